@@ -1,0 +1,172 @@
+#include "base/container/Container.h"
+
+#include "base/log/ExceptionLog.h"
+
+#include <algorithm>
+
+Container::Binding& Container::Binding::Eager()
+{
+    IsEager = true;
+    return *this;
+}
+
+Container::Container(std::string name, Container* parent) :
+    _name(std::move(name)), _parent(parent),
+    _creating(parent ? parent->_creating : std::make_shared<std::vector<std::string_view>>())
+{
+}
+
+Container::~Container()
+{
+    Dispose();
+}
+
+Container& Container::AddChild(std::string name)
+{
+    return *_children.emplace_back(std::make_unique<Container>(std::move(name), this));
+}
+
+void* Container::Find(TypeId type)
+{
+    for (Container* container = this; container; container = container->_parent)
+    {
+        const auto own = container->_byContract.find(type);
+        if (own != container->_byContract.end())
+            return container->Resolve(*own->second.front(), type);
+        const auto exported = container->_exports.find(type);
+        if (exported != container->_exports.end())
+            return exported->second.front()->Find(type);
+    }
+    return nullptr;
+}
+
+void Container::FindAll(TypeId type, const std::function<void(void*)>& add)
+{
+    for (Container* container = this; container; container = container->_parent)
+        container->FindOwn(type, add);
+}
+
+void Container::FindOwn(TypeId type, const std::function<void(void*)>& add)
+{
+    const auto own = _byContract.find(type);
+    if (own != _byContract.end())
+        for (Binding* binding : own->second)
+            add(Resolve(*binding, type));
+    const auto exported = _exports.find(type);
+    if (exported != _exports.end())
+        for (Container* child : exported->second)
+            child->FindOwn(type, add);
+}
+
+void* Container::Resolve(Binding& binding, TypeId type)
+{
+    void* instance = Instance(binding);
+    for (const Binding::Contract& contract : binding.Contracts)
+        if (contract.Type == type)
+            return contract.Cast(instance);
+    return nullptr;
+}
+
+void* Container::Instance(Binding& binding)
+{
+    if (binding.Instance)
+        return binding.Instance;
+    if (binding.IsBeingCreated)
+        throw MissingBinding(
+            "constructors in container " + _name + " need each other: " + PathTo(binding.Name) +
+            "; let one of them ask in a Construct method");
+    binding.IsBeingCreated = true;
+    _creating->push_back(binding.Name);
+    // Also when a constructor throws.
+    const std::shared_ptr<void> end(
+        nullptr,
+        [&](void*)
+        {
+            _creating->pop_back();
+            binding.IsBeingCreated = false;
+        });
+    binding.Instance = binding.Create(*this);
+    if (binding.Construct)
+        binding.Construct(*this, binding.Instance);
+    return binding.Instance;
+}
+
+std::string Container::PathTo(std::string_view name) const
+{
+    std::string path;
+    for (const std::string_view step : *_creating)
+        path += std::string(step) + " -> ";
+    return path + std::string(name);
+}
+
+void Container::ThrowMissing(TypeId type)
+{
+    throw MissingBinding("no binding in container " + _name + " for " + PathTo(type->Name));
+}
+
+void Container::Start()
+{
+    for (size_t i = 0; i < _children.size(); ++i)
+        _children[i]->Start();
+    for (size_t i = 0; i < _bindings.size(); ++i)
+        if (_bindings[i]->IsEager || _bindings[i]->HasHooks)
+            Instance(*_bindings[i]);
+    std::vector<IInitializable*> initializables;
+    for (const auto& binding : _bindings)
+    {
+        if (!binding->HasHooks)
+            continue;
+        if (IInitializable* hook = binding->AsInitializable(binding->Instance))
+            initializables.push_back(hook);
+        if (ITickable* hook = binding->AsTickable(binding->Instance))
+            _tickables.push_back(hook);
+        if (ILateTickable* hook = binding->AsLateTickable(binding->Instance))
+            _lateTickables.push_back(hook);
+        if (IDisposable* hook = binding->AsDisposable(binding->Instance))
+            _disposables.push_back(hook);
+    }
+    for (IInitializable* hook : initializables)
+        Guarded("Initialize", [&] { hook->Initialize(); });
+}
+
+void Container::CreateAll()
+{
+    for (const auto& child : _children)
+        child->CreateAll();
+    for (size_t i = 0; i < _bindings.size(); ++i)
+        Instance(*_bindings[i]);
+}
+
+void Container::Tick()
+{
+    for (size_t i = 0; i < _tickables.size(); ++i)
+        Guarded("Tick", [&] { _tickables[i]->Tick(); });
+    for (const auto& child : _children)
+        child->Tick();
+}
+
+void Container::LateTick()
+{
+    for (size_t i = 0; i < _lateTickables.size(); ++i)
+        Guarded("LateTick", [&] { _lateTickables[i]->LateTick(); });
+    for (const auto& child : _children)
+        child->LateTick();
+}
+
+void Container::Dispose()
+{
+    for (const auto& child : _children)
+        child->Dispose();
+    for (; !_disposables.empty(); _disposables.pop_back())
+        Guarded("Dispose", [&] { _disposables.back()->Dispose(); });
+    _tickables.clear();
+    _lateTickables.clear();
+    for (auto owned = _owned.rbegin(); owned != _owned.rend(); ++owned)
+        (*owned)->Retire();
+    while (!_owned.empty())
+        _owned.pop_back();
+    _children.clear();
+    _bindings.clear();
+    _byContract.clear();
+    _exports.clear();
+}

@@ -1,0 +1,269 @@
+#pragma once
+
+#include "base/container/Injection.h"
+#include "base/container/TypeId.h"
+#include "base/objects/Object.h"
+
+#include <functional>
+#include <memory>
+#include <stdexcept>
+#include <string>
+#include <unordered_map>
+#include <vector>
+
+// What the container calls on the objects that it made or was given.
+class IInitializable
+{
+public:
+    virtual ~IInitializable() = default;
+    // Once, when everything is bound and the eager objects exist.
+    virtual void Initialize() = 0;
+};
+
+class ITickable
+{
+public:
+    virtual ~ITickable() = default;
+    virtual void Tick() = 0;
+};
+
+class ILateTickable
+{
+public:
+    virtual ~ILateTickable() = default;
+    // After the updates and tweens of the frame.
+    virtual void LateTick() = 0;
+};
+
+class IDisposable
+{
+public:
+    virtual ~IDisposable() = default;
+    virtual void Dispose() = 0;
+};
+
+class MissingBinding : public std::runtime_error
+{
+    using std::runtime_error::runtime_error;
+};
+
+// Says which services exist, creates them when somebody asks and owns them.
+//
+//     container.Bind<Combo>();                           // one for everybody, created on the first request
+//     container.Bind<CalendarBadge, IBadge>().Eager();   // found as IBadge, too; created when the container starts
+//     container.BindInstance<SoundManager>(sounds);      // owned by somebody else
+//     container.BindChild<NavBar, IBadge>("NavBar", install);  // lives in a container of its own
+//     container.New<LevelInfo>(id);                      // an object of the caller: given arguments first
+class Container : public Object
+{
+public:
+    class Binding
+    {
+    public:
+        Binding& Eager();
+
+    private:
+        friend class Container;
+        struct Contract
+        {
+            TypeId Type;
+            void* (*Cast)(void* object);
+        };
+
+        std::string_view Name;
+        std::vector<Contract> Contracts;
+        std::function<void*(Container&)> Create;
+        // Runs when the object can already be found, so that two services may need each other.
+        void (*Construct)(Container&, void* object) = nullptr;
+        void* Instance = nullptr;
+        bool HasHooks = false;
+        bool IsEager = false;
+        bool IsBeingCreated = false;
+        IInitializable* (*AsInitializable)(void*) = nullptr;
+        ITickable* (*AsTickable)(void*) = nullptr;
+        ILateTickable* (*AsLateTickable)(void*) = nullptr;
+        IDisposable* (*AsDisposable)(void*) = nullptr;
+    };
+
+    explicit Container(std::string name, Container* parent = nullptr);
+    ~Container() override;
+
+    // Binds a class to itself and to the named interfaces.
+    template <class T, class... Interfaces>
+    Binding& Bind()
+    {
+        Binding& binding = AddBinding<T, Interfaces...>();
+        binding.Create = [](Container& container) -> void*
+        {
+            T* object = container.Create<T>();
+            container._owned.emplace_back(object);
+            return object;
+        };
+        binding.Construct = [](Container& container, void* object)
+        { Injection::ConstructAll(container, *static_cast<T*>(object)); };
+        return binding;
+    }
+
+    template <class T, class... Interfaces>
+    Binding& BindInstance(T& instance)
+    {
+        Binding& binding = AddBinding<T, Interfaces...>();
+        binding.Instance = &instance;
+        return binding;
+    }
+
+    // Binds whatever the function answers; it is asked once and keeps the ownership.
+    template <class T, class... Interfaces>
+    Binding& BindMethod(std::function<T&(Container&)> find)
+    {
+        Binding& binding = AddBinding<T, Interfaces...>();
+        binding.Create = [find = std::move(find)](Container& container) -> void* { return &find(container); };
+        return binding;
+    }
+
+    // A container of its own below this one. The named classes are found from here, too.
+    template <class... Exports>
+    Container& BindChild(std::string name, const std::function<void(Container&)>& install)
+    {
+        Container& child = AddChild(std::move(name));
+        install(child);
+        (Export<Exports>(child), ...);
+        return child;
+    }
+
+    // A new object that the caller owns.
+    template <class T, class... Given>
+    std::unique_ptr<T> New(Given&&... given)
+    {
+        std::unique_ptr<T> object(Create<T>(std::forward<Given>(given)...));
+        Injection::ConstructAll(*this, *object);
+        return object;
+    }
+
+    template <class T>
+    T& Get()
+    {
+        void* found = Find(TypeIdOf<T>());
+        if (!found)
+            ThrowMissing(TypeIdOf<T>());
+        return *static_cast<T*>(found);
+    }
+
+    template <class T>
+    T* TryGet()
+    {
+        return static_cast<T*>(Find(TypeIdOf<T>()));
+    }
+
+    template <class T>
+    std::vector<T*> GetAll()
+    {
+        std::vector<T*> result;
+        FindAll(TypeIdOf<T>(), [&](void* found) { result.push_back(static_cast<T*>(found)); });
+        return result;
+    }
+
+    // Creates the eager objects, then initialises all that want it; children first.
+    void Start();
+    // Creates every object: a test finds missing bindings with it.
+    void CreateAll();
+
+    void Tick();
+    void LateTick();
+    // Ends the hooks and all objects, the youngest first.
+    void Dispose();
+
+    const std::string& Name() const { return _name; }
+
+private:
+    template <class T, class... Given>
+    T* Create(Given&&... given)
+    {
+        constexpr size_t count = Injection::CountArguments<T, std::tuple<Given&&...>>();
+        return Injection::Create<T>(*this, std::make_index_sequence<count>(), std::forward<Given>(given)...);
+    }
+
+    template <class T, class... Interfaces>
+    Binding& AddBinding()
+    {
+        static_assert(std::is_base_of_v<Object, T>, "a service is an Object");
+        Binding& binding = *_bindings.emplace_back(std::make_unique<Binding>());
+        binding.Name = TypeName<T>();
+        AddContract<T, T>(binding);
+        (AddContract<T, Interfaces>(binding), ...);
+        binding.HasHooks = std::is_base_of_v<IInitializable, T> || std::is_base_of_v<ITickable, T> ||
+                           std::is_base_of_v<ILateTickable, T> || std::is_base_of_v<IDisposable, T>;
+        binding.AsInitializable = &CastTo<T, IInitializable>;
+        binding.AsTickable = &CastTo<T, ITickable>;
+        binding.AsLateTickable = &CastTo<T, ILateTickable>;
+        binding.AsDisposable = &CastTo<T, IDisposable>;
+        return binding;
+    }
+
+    template <class T, class Interface>
+    void AddContract(Binding& binding)
+    {
+        binding.Contracts.push_back(
+            {TypeIdOf<Interface>(),
+             [](void* object) -> void* { return static_cast<Interface*>(static_cast<T*>(object)); }});
+        _byContract[TypeIdOf<Interface>()].push_back(&binding);
+    }
+
+    template <class T, class Interface>
+    static Interface* CastTo(void* object)
+    {
+        if constexpr (std::is_base_of_v<Interface, T>)
+            return static_cast<T*>(object);
+        else
+            return nullptr;
+    }
+
+    template <class T>
+    void Export(Container& child)
+    {
+        _exports[TypeIdOf<T>()].push_back(&child);
+    }
+
+    Container& AddChild(std::string name);
+    void* Find(TypeId type);
+    void FindAll(TypeId type, const std::function<void(void*)>& add);
+    void FindOwn(TypeId type, const std::function<void(void*)>& add);
+    void* Resolve(Binding& binding, TypeId type);
+    void* Instance(Binding& binding);
+    std::string PathTo(std::string_view name) const;
+    [[noreturn]] void ThrowMissing(TypeId type);
+
+    std::string _name;
+    Container* _parent = nullptr;
+    std::vector<std::unique_ptr<Binding>> _bindings;
+    std::unordered_map<TypeId, std::vector<Binding*>> _byContract;
+    std::unordered_map<TypeId, std::vector<Container*>> _exports;
+    std::vector<std::unique_ptr<Container>> _children;
+    std::vector<std::unique_ptr<Object>> _owned;
+    std::vector<ITickable*> _tickables;
+    std::vector<ILateTickable*> _lateTickables;
+    std::vector<IDisposable*> _disposables;
+    // The classes that are being created right now, in this and all related containers: a fault names the way to it.
+    std::shared_ptr<std::vector<std::string_view>> _creating;
+};
+
+template <class T>
+T& Injection::Request<T&>::Find(Container& container)
+{
+    if constexpr (std::is_same_v<std::remove_const_t<T>, Container>)
+        return container;
+    else
+        return container.Get<std::remove_const_t<T>>();
+}
+
+template <class T>
+T* Injection::Request<T*>::Find(Container& container)
+{
+    return container.TryGet<std::remove_const_t<T>>();
+}
+
+template <class T>
+std::vector<T*> Injection::Request<std::vector<T*>>::Find(Container& container)
+{
+    return container.GetAll<T>();
+}

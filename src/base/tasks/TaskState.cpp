@@ -1,0 +1,69 @@
+#include "base/tasks/TaskState.h"
+
+#include "base/log/ExceptionLog.h"
+
+void TaskWaiter::Leave()
+{
+    if (!_state)
+        return;
+    (_previous ? _previous->_next : _state->_first) = _next;
+    (_next ? _next->_previous : _state->_last) = _previous;
+    _state = nullptr;
+    _previous = _next = nullptr;
+}
+
+TaskState::~TaskState()
+{
+    // Nobody waited for this task, so nobody else can report its error.
+    if (_status == TaskStatus::Failed && !_isErrorKnown)
+        ExceptionLog::Write("task", _error);
+}
+
+void TaskState::ThrowIfFailed()
+{
+    _isErrorKnown = true;
+    if (_status == TaskStatus::Cancelled)
+        throw TaskCancelled();
+    if (_status == TaskStatus::Failed)
+        std::rethrow_exception(_error);
+}
+
+void TaskState::Add(TaskWaiter& waiter)
+{
+    waiter._state = this;
+    waiter._previous = _last;
+    (_last ? _last->_next : _first) = &waiter;
+    _last = &waiter;
+}
+
+bool TaskState::End(TaskStatus status, std::exception_ptr error)
+{
+    if (IsEnded())
+        return false;
+    const auto self = shared_from_this();
+    _status = status;
+    _error = std::move(error);
+    while (_first)
+    {
+        TaskWaiter& waiter = *_first;
+        waiter.Leave();
+        waiter.OnTaskEnd();
+    }
+    return true;
+}
+
+bool TaskState::EndWithError(std::exception_ptr error)
+{
+    try
+    {
+        std::rethrow_exception(error);
+    }
+    catch (const TaskCancelled&)
+    {
+        return End(TaskStatus::Cancelled);
+    }
+    catch (...)
+    {
+        return End(TaskStatus::Failed, std::move(error));
+    }
+}

@@ -1,0 +1,125 @@
+#include "base/container/Container.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+struct IBadge
+{
+    virtual ~IBadge() = default;
+    virtual int Count() = 0;
+};
+
+struct Coins : Object
+{
+    int Amount = 3;
+};
+
+struct CoinBadge : Object, IBadge
+{
+    explicit CoinBadge(Coins& coins) : _coins(coins) {}
+    int Count() override { return _coins.Amount; }
+    Coins& _coins;
+};
+
+struct EmptyBadge : Object, IBadge
+{
+    int Count() override { return 0; }
+};
+
+struct Menu : Object, ITickable
+{
+    Menu(std::vector<IBadge*> badges, Coins* coins) : Badges(std::move(badges)), MyCoins(coins) {}
+    void Tick() override { ++Ticks; }
+    std::vector<IBadge*> Badges;
+    Coins* MyCoins;
+    int Ticks = 0;
+};
+
+struct Dialogs;
+struct Router : Object
+{
+    void Construct(Dialogs& dialogs) { MyDialogs = &dialogs; }
+    Dialogs* MyDialogs = nullptr;
+};
+
+struct Dialogs : Object
+{
+    explicit Dialogs(Router& router) : MyRouter(router) {}
+    Router& MyRouter;
+};
+
+struct Level : Object
+{
+    Level(int id, Coins& coins) : Id(id), MyCoins(coins) {}
+    int Id;
+    Coins& MyCoins;
+};
+
+struct Chicken;
+struct Egg : Object
+{
+    explicit Egg(Chicken&) {}
+};
+struct Chicken : Object
+{
+    explicit Chicken(Egg&) {}
+};
+struct Lonely : Object
+{
+    explicit Lonely(Level&) {}
+};
+}
+
+TEST(ContainerTest, FindsServicesListsAndGivenArguments)
+{
+    Container project("Project");
+    project.Bind<Coins>();
+    project.Bind<EmptyBadge, IBadge>();
+    Container scene("Scene", &project);
+    scene.Bind<Menu>();
+    scene.BindChild<CoinBadge, IBadge>("Bar", [](Container& bar) { bar.Bind<CoinBadge, IBadge>(); });
+    scene.Start();
+    Menu& menu = scene.Get<Menu>();
+    ASSERT_EQ(menu.Badges.size(), 2u);
+    EXPECT_EQ(menu.Badges[0]->Count(), 3);
+    EXPECT_EQ(menu.MyCoins, &project.Get<Coins>());
+    EXPECT_EQ(&scene.Get<CoinBadge>(), menu.Badges[0]);
+    scene.Tick();
+    EXPECT_EQ(menu.Ticks, 1);
+    const auto level = scene.New<Level>(7);
+    EXPECT_EQ(level->Id, 7);
+    EXPECT_EQ(&level->MyCoins, menu.MyCoins);
+    EXPECT_EQ(scene.TryGet<Router>(), nullptr);
+}
+
+TEST(ContainerTest, ServicesThatNeedEachOtherMeetInConstruct)
+{
+    Container container("Main");
+    container.Bind<Router>();
+    container.Bind<Dialogs>();
+    EXPECT_EQ(container.Get<Router>().MyDialogs, &container.Get<Dialogs>());
+    EXPECT_EQ(&container.Get<Dialogs>().MyRouter, &container.Get<Router>());
+}
+
+TEST(ContainerTest, NamesTheWayToAFault)
+{
+    Container container("Main");
+    container.Bind<Chicken>();
+    container.Bind<Egg>();
+    container.Bind<Lonely>();
+    const auto message = [&](auto get)
+    {
+        try
+        {
+            get();
+            return std::string();
+        }
+        catch (const MissingBinding& error)
+        {
+            return std::string(error.what());
+        }
+    };
+    EXPECT_EQ(message([&] { container.Get<Lonely>(); }), "no binding in container Main for Lonely -> Level");
+    EXPECT_NE(message([&] { container.Get<Egg>(); }).find("Egg -> Chicken -> Egg"), std::string::npos);
+}

@@ -1,0 +1,13 @@
+#pragma once
+
+#include <filesystem>
+#include <optional>
+#include <string>
+#include <string_view>
+
+// The bytes of a file, or nothing when it cannot be read.
+std::optional<std::string> ReadWholeFile(const std::filesystem::path& path);
+
+// Replaces a file in one step: whoever reads it finds the old or the new text, never a part, also after a crash.
+// Only its owner may read it. Throws a filesystem_error that says what is wrong.
+void WriteWholeFile(const std::filesystem::path& path, std::string_view text);

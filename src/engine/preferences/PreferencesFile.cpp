@@ -1,0 +1,180 @@
+#include "engine/preferences/PreferencesFile.h"
+
+#include "base/files/WholeFile.h"
+#include "base/log/ExceptionLog.h"
+
+#include <charconv>
+#include <optional>
+#include <string_view>
+
+// One line per key: key, tab, kind, tab, value. The last line holds the sum over all bytes before it, so that a file
+// that was cut off or damaged is noticed.
+namespace
+{
+constexpr std::string_view EndMark = "end\t";
+
+uint64_t Sum(std::string_view text)
+{
+    uint64_t sum = 14695981039346656037ull;
+    for (const char letter : text)
+        sum = (sum ^ uint8_t(letter)) * 1099511628211ull;
+    return sum;
+}
+
+void AppendEscaped(std::string& out, std::string_view text)
+{
+    for (const char letter : text)
+    {
+        if (letter == '\\')
+            out += "\\\\";
+        else if (letter == '\n')
+            out += "\\n";
+        else if (letter == '\t')
+            out += "\\t";
+        else
+            out += letter;
+    }
+}
+
+std::string Unescape(std::string_view text)
+{
+    std::string result;
+    result.reserve(text.size());
+    for (size_t i = 0; i < text.size(); ++i)
+    {
+        const bool isEscape = text[i] == '\\' && i + 1 < text.size();
+        const char letter = isEscape ? text[++i] : text[i];
+        result += !isEscape ? letter : letter == 'n' ? '\n' : letter == 't' ? '\t' : letter;
+    }
+    return result;
+}
+
+template <class Number>
+void AppendNumber(std::string& out, Number number)
+{
+    char digits[32];
+    out.append(digits, std::to_chars(digits, digits + sizeof(digits), number).ptr);
+}
+
+template <class Number>
+std::optional<Number> ReadNumber(std::string_view text)
+{
+    Number number{};
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    if (error != std::errc() || end != text.data() + text.size())
+        return std::nullopt;
+    return number;
+}
+
+std::string Write(const PreferenceValues& values)
+{
+    std::string text;
+    for (const auto& [key, value] : values)
+    {
+        AppendEscaped(text, key);
+        if (const int32_t* number = std::get_if<int32_t>(&value))
+        {
+            text += "\tint\t";
+            AppendNumber(text, *number);
+        }
+        else if (const float* real = std::get_if<float>(&value))
+        {
+            text += "\tfloat\t";
+            AppendNumber(text, *real);
+        }
+        else
+        {
+            text += "\ttext\t";
+            AppendEscaped(text, std::get<std::string>(value));
+        }
+        text += '\n';
+    }
+    const uint64_t sum = Sum(text);
+    text += EndMark;
+    AppendNumber(text, sum);
+    text += '\n';
+    return text;
+}
+
+std::optional<PreferenceValue> ReadValue(std::string_view kind, std::string_view text)
+{
+    if (kind == "text")
+        return Unescape(text);
+    if (kind == "int")
+        return ReadNumber<int32_t>(text);
+    if (kind == "float")
+        return ReadNumber<float>(text);
+    return std::nullopt;
+}
+
+// Nothing when the text is not a complete file.
+std::optional<PreferenceValues> Read(std::string_view text)
+{
+    PreferenceValues values;
+    for (size_t begin = 0; begin < text.size();)
+    {
+        const size_t end = text.find('\n', begin);
+        if (end == text.npos)
+            return std::nullopt;
+        const std::string_view line = text.substr(begin, end - begin);
+        const size_t kind = line.find('\t');
+        const size_t value = line.find('\t', kind + 1);
+        if (kind == line.npos)
+            return std::nullopt;
+        if (value == line.npos)
+        {
+            const bool isComplete = line.starts_with(EndMark) && end + 1 == text.size() &&
+                                    ReadNumber<uint64_t>(line.substr(EndMark.size())) == Sum(text.substr(0, begin));
+            return isComplete ? std::optional(std::move(values)) : std::nullopt;
+        }
+        auto read = ReadValue(line.substr(kind + 1, value - kind - 1), line.substr(value + 1));
+        if (!read)
+            return std::nullopt;
+        values.insert_or_assign(Unescape(line.substr(0, kind)), std::move(*read));
+        begin = end + 1;
+    }
+    return std::nullopt;
+}
+
+void Log(std::string_view message)
+{
+    ExceptionLog::Write("preferences", message);
+}
+}
+
+PreferencesFile::PreferencesFile(std::filesystem::path path) : _path(std::move(path)) {}
+
+std::filesystem::path PreferencesFile::Beside(const char* ending) const
+{
+    std::filesystem::path path = _path;
+    path += ending;
+    return path;
+}
+
+PreferenceValues PreferencesFile::Load()
+{
+    const auto lastGood = Beside(".last");
+    if (const auto text = ReadWholeFile(_path))
+    {
+        if (auto values = Read(*text))
+        {
+            Guarded("preferences", [&] { WriteWholeFile(lastGood, *text); });
+            return std::move(*values);
+        }
+    }
+    std::error_code error;
+    if (std::filesystem::exists(_path, error))
+    {
+        std::filesystem::rename(_path, Beside(".broken"), error);
+        Log("the file was broken and is kept as " + Beside(".broken").string() + "; the last good copy is used");
+    }
+    const auto text = ReadWholeFile(lastGood);
+    auto values = text ? Read(*text) : std::nullopt;
+    return values ? std::move(*values) : PreferenceValues();
+}
+
+void PreferencesFile::Save(const PreferenceValues& values) const
+{
+    std::filesystem::create_directories(_path.parent_path());
+    WriteWholeFile(_path, Write(values));
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <cstdint>
+#include <filesystem>
+#include <functional>
+#include <map>
+#include <string>
+#include <variant>
+
+using PreferenceValue = std::variant<int32_t, float, std::string>;
+using PreferenceValues = std::map<std::string, PreferenceValue, std::less<>>;
+
+// The player's saved data on the disk: one file, the last good copy beside it, and a broken one under a third name.
+class PreferencesFile
+{
+public:
+    explicit PreferencesFile(std::filesystem::path path);
+
+    // Reads the file, or the last good copy when the file is missing or broken. A new player gets an empty answer.
+    PreferenceValues Load();
+    // Throws a filesystem_error when the disk refuses.
+    void Save(const PreferenceValues& values) const;
+
+private:
+    std::filesystem::path Beside(const char* ending) const;
+
+    std::filesystem::path _path;
+};

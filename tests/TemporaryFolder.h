@@ -1,0 +1,30 @@
+#pragma once
+
+#include <cstdlib>
+#include <filesystem>
+#include <string>
+
+// An empty folder that is gone after the test.
+class TemporaryFolder
+{
+public:
+    TemporaryFolder()
+    {
+        std::string name = (std::filesystem::temp_directory_path() / "tessarine-XXXXXX").string();
+        _path = mkdtemp(name.data());
+    }
+    TemporaryFolder(const TemporaryFolder&) = delete;
+    ~TemporaryFolder()
+    {
+        std::error_code error;
+        std::filesystem::remove_all(_path, error);
+    }
+
+    const std::filesystem::path& Path() const
+    {
+        return _path;
+    }
+
+private:
+    std::filesystem::path _path;
+};

@@ -1,0 +1,342 @@
+// Turns the drawings of content/art into PNG files and writes the index that the game reads at its start.
+//
+//     make_pictures content/art build/…/resources
+//
+// resources/pictures.txt has one line a picture, sorted by name, fields separated by one blank:
+//
+//     panels/card 128 144 40 40 40 60 0 0 0 16 1
+//     icons/coin 96 96 0 0 0 0 0 0 0 0 0.5 1 2
+//
+//     name                      folder and file name of the drawing
+//     width height              size of the whole picture in canvas units
+//     left top right bottom     insets of a stretched panel, from the picture's edges; all 0: never cut
+//     left top right bottom     room for the shadow: the box that counts in a layout is smaller by this
+//     scale …                   the sizes there are, ascending, in pixels for each canvas unit
+//
+// The file of a size is resources/pictures/NAME@SCALE.png, with the scale as it is written in the index. Take the
+// smallest scale that is at least 0.8 times the wanted one, else the last. The pixels cover the picture exactly.
+//
+// Finished files are kept in the user's cache folder under a hash of the drawing, so another worktree or a clean
+// build only links them.
+
+#include <algorithm>
+#include <atomic>
+#include <cmath>
+#include <cstdint>
+#include <cstdio>
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+#include <iostream>
+#include <iterator>
+#include <set>
+#include <spawn.h>
+#include <sstream>
+#include <stdexcept>
+#include <string>
+#include <sys/wait.h>
+#include <thread>
+#include <unistd.h>
+#include <vector>
+
+namespace fs = std::filesystem;
+
+namespace
+{
+// A line of insets.txt: what holds for all pictures whose name fits.
+struct Panel
+{
+    std::string Name;
+    int Insets[4];
+    int Room[4];
+};
+
+// One PNG to be made.
+struct Job
+{
+    fs::path Drawing;
+    fs::path Cached;
+    fs::path Target;
+    int Width;
+    int Height;
+};
+
+std::string ReadFile(const fs::path& path)
+{
+    std::ifstream file(path, std::ios::binary);
+    if (!file)
+    {
+        throw std::runtime_error("cannot read " + path.string());
+    }
+    return {std::istreambuf_iterator<char>(file), {}};
+}
+
+// A name fits a pattern in which each star stands for any text.
+bool Fits(const char* name, const char* pattern)
+{
+    if (*pattern == '*')
+    {
+        return Fits(name, pattern + 1) || (*name && Fits(name + 1, pattern));
+    }
+    return *name == *pattern && (!*name || Fits(name + 1, pattern + 1));
+}
+
+std::vector<Panel> ReadPanels(const fs::path& path)
+{
+    std::vector<Panel> panels;
+    std::istringstream lines(ReadFile(path));
+    for (std::string line; std::getline(lines, line);)
+    {
+        if (line.empty() || line[0] == '#')
+        {
+            continue;
+        }
+        std::istringstream fields(line);
+        Panel panel;
+        fields >> panel.Name;
+        for (int& value : panel.Insets)
+        {
+            fields >> value;
+        }
+        for (int& value : panel.Room)
+        {
+            fields >> value;
+        }
+        if (!fields)
+        {
+            throw std::runtime_error(path.string() + ": a name and eight numbers are needed: " + line);
+        }
+        panels.push_back(panel);
+    }
+    return panels;
+}
+
+// Reads width or height of the drawing from its first tag.
+int ReadSize(const std::string& svg, const std::string& attribute, const fs::path& path)
+{
+    const auto tag = svg.find("<svg");
+    const auto at = svg.find(" " + attribute + "=\"", tag);
+    if (tag == std::string::npos || at == std::string::npos || at > svg.find('>', tag))
+    {
+        throw std::runtime_error(path.string() + ": the drawing needs a " + attribute + " in its first tag");
+    }
+    return std::atoi(svg.c_str() + at + attribute.size() + 3);
+}
+
+// Small pictures are shown in many sizes, on small windows at a quarter of their own size; large ones and panels in
+// one.
+std::vector<std::string> Scales(const std::string& name, int width, int height, bool stretched)
+{
+    if (stretched || std::max(width, height) > 240)
+    {
+        return {"1"};
+    }
+    if (name.starts_with("items/chest-"))
+    {
+        return {"0.5", "1", "2", "4"}; // an opened chest fills half of its dialog
+    }
+    return {"0.5", "1", "2"};
+}
+
+std::string Hash(const std::string& text)
+{
+    std::uint64_t hash = 14695981039346656037u;
+    for (const unsigned char c : text)
+    {
+        hash = (hash ^ c) * 1099511628211u;
+    }
+    char result[17];
+    std::snprintf(result, sizeof result, "%016llx", static_cast<unsigned long long>(hash));
+    return result;
+}
+
+// The folder that all worktrees of a user share.
+fs::path CacheFolder(const fs::path& target)
+{
+    if (const char* cache = std::getenv("XDG_CACHE_HOME"); cache && *cache)
+    {
+        return fs::path(cache) / "tessarine/pictures";
+    }
+    if (const char* home = std::getenv("HOME"); home && *home)
+    {
+        return fs::path(home) / ".cache/tessarine/pictures";
+    }
+    return target / ".cache";
+}
+
+bool Draw(const Job& job, const fs::path& output)
+{
+    const std::string width = std::to_string(job.Width);
+    const std::string height = std::to_string(job.Height);
+    std::string program = "rsvg-convert";
+    std::string drawing = job.Drawing.string();
+    std::string file = output.string();
+    const char* arguments[] = {program.c_str(), "-w",   width.c_str(), "-h", height.c_str(), "-o", file.c_str(),
+                               drawing.c_str(), nullptr};
+    pid_t process;
+    int status = 0;
+    return posix_spawnp(&process, program.c_str(), nullptr, nullptr, const_cast<char**>(arguments), environ) == 0 &&
+           waitpid(process, &status, 0) == process && status == 0;
+}
+
+// Draws the picture unless the cache has it, and links it to its place.
+bool Make(const Job& job)
+{
+    std::error_code error;
+    if (!fs::exists(job.Cached))
+    {
+        const fs::path fresh = job.Cached.string() + "." + std::to_string(getpid());
+        if (!Draw(job, fresh))
+        {
+            fs::remove(fresh, error);
+            return false;
+        }
+        fs::rename(fresh, job.Cached);
+    }
+    if (fs::equivalent(job.Cached, job.Target, error))
+    {
+        return true;
+    }
+    fs::remove(job.Target, error);
+    fs::create_hard_link(job.Cached, job.Target, error);
+    return !error || fs::copy_file(job.Cached, job.Target);
+}
+
+// Works through the jobs with one thread a core; gives the drawings that failed.
+std::set<fs::path> MakeAll(const std::vector<Job>& jobs)
+{
+    std::atomic<std::size_t> next = 0;
+    std::vector<char> failed(jobs.size());
+    std::vector<std::thread> threads;
+    for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); i++)
+    {
+        threads.emplace_back(
+            [&]
+            {
+                for (std::size_t job; (job = next++) < jobs.size();)
+                {
+                    failed[job] = !Make(jobs[job]);
+                }
+            });
+    }
+    std::set<fs::path> result;
+    for (auto& thread : threads)
+    {
+        thread.join();
+    }
+    for (std::size_t i = 0; i < jobs.size(); i++)
+    {
+        if (failed[i])
+        {
+            result.insert(jobs[i].Drawing);
+        }
+    }
+    return result;
+}
+
+// Removes what earlier drawings left, so that the game never finds a picture that has gone.
+void RemoveOthers(const fs::path& folder, const std::vector<Job>& jobs)
+{
+    std::set<fs::path> wanted;
+    for (const Job& job : jobs)
+    {
+        wanted.insert(job.Target);
+    }
+    std::vector<fs::path> old;
+    for (const auto& entry : fs::recursive_directory_iterator(folder))
+    {
+        if (entry.is_regular_file() && entry.path().extension() == ".png" && !wanted.contains(entry.path()))
+        {
+            old.push_back(entry.path());
+        }
+    }
+    for (const fs::path& path : old)
+    {
+        fs::remove(path);
+    }
+}
+
+int Run(const fs::path& art, const fs::path& resources)
+{
+    const auto panels = ReadPanels(art / "insets.txt");
+    const fs::path pictures = resources / "pictures";
+    const fs::path cache = CacheFolder(resources);
+    fs::create_directories(pictures);
+    fs::create_directories(cache);
+
+    std::vector<Job> jobs;
+    std::vector<std::string> lines;
+    for (const auto& entry : fs::recursive_directory_iterator(art))
+    {
+        if (entry.path().extension() != ".svg")
+        {
+            continue;
+        }
+        const std::string svg = ReadFile(entry.path());
+        const std::string name = fs::relative(entry.path(), art).replace_extension().generic_string();
+        const int width = ReadSize(svg, "width", entry.path());
+        const int height = ReadSize(svg, "height", entry.path());
+        const auto panel = std::find_if(
+            panels.begin(), panels.end(), [&](const Panel& each) { return Fits(name.c_str(), each.Name.c_str()); });
+        const Panel found = panel == panels.end() ? Panel{} : *panel;
+        const bool stretched = std::any_of(std::begin(found.Insets), std::end(found.Insets), [](int i) { return i; });
+
+        std::ostringstream line;
+        line << name << ' ' << width << ' ' << height;
+        for (const int value : found.Insets)
+        {
+            line << ' ' << value;
+        }
+        for (const int value : found.Room)
+        {
+            line << ' ' << value;
+        }
+        const std::string hash = Hash(svg);
+        fs::create_directories((pictures / name).parent_path());
+        for (const std::string& scale : Scales(name, width, height, stretched))
+        {
+            line << ' ' << scale;
+            const double factor = std::atof(scale.c_str());
+            const int pixelWidth = static_cast<int>(std::ceil(width * factor));
+            const int pixelHeight = static_cast<int>(std::ceil(height * factor));
+            const std::string size = std::to_string(pixelWidth) + "x" + std::to_string(pixelHeight);
+            jobs.push_back(
+                {entry.path(), cache / (hash + "-" + size + ".png"), pictures / (name + "@" + scale + ".png"),
+                 pixelWidth, pixelHeight});
+        }
+        lines.push_back(line.str());
+    }
+
+    for (const fs::path& drawing : MakeAll(jobs))
+    {
+        std::cerr << drawing.string() << ": rsvg-convert could not draw this file\n";
+        return 1;
+    }
+    RemoveOthers(pictures, jobs);
+    std::sort(lines.begin(), lines.end());
+    std::ofstream index(resources / "pictures.txt", std::ios::binary);
+    for (const std::string& line : lines)
+    {
+        index << line << '\n';
+    }
+    index.close();
+    return index ? 0 : 1;
+}
+}
+
+int main(int count, char** arguments)
+{
+    try
+    {
+        if (count == 3)
+        {
+            return Run(arguments[1], arguments[2]);
+        }
+        std::cerr << "usage: make_pictures ART_FOLDER RESOURCES_FOLDER\n";
+    }
+    catch (const std::exception& error)
+    {
+        std::cerr << error.what() << '\n';
+    }
+    return 1;
+}

@@ -18,19 +18,28 @@ struct Coins : Object
 struct CoinBadge : Object, IBadge
 {
     explicit CoinBadge(Coins& coins) : _coins(coins) {}
-    int Count() override { return _coins.Amount; }
+    int Count() override
+    {
+        return _coins.Amount;
+    }
     Coins& _coins;
 };
 
 struct EmptyBadge : Object, IBadge
 {
-    int Count() override { return 0; }
+    int Count() override
+    {
+        return 0;
+    }
 };
 
 struct Menu : Object, ITickable
 {
     Menu(std::vector<IBadge*> badges, Coins* coins) : Badges(std::move(badges)), MyCoins(coins) {}
-    void Tick() override { ++Ticks; }
+    void Tick() override
+    {
+        ++Ticks;
+    }
     std::vector<IBadge*> Badges;
     Coins* MyCoins;
     int Ticks = 0;
@@ -39,7 +48,10 @@ struct Menu : Object, ITickable
 struct Dialogs;
 struct Router : Object
 {
-    void Construct(Dialogs& dialogs) { MyDialogs = &dialogs; }
+    void Construct(Dialogs& dialogs)
+    {
+        MyDialogs = &dialogs;
+    }
     Dialogs* MyDialogs = nullptr;
 };
 

@@ -15,7 +15,10 @@ public:
         struct Note
         {
             std::string& log;
-            ~Note() { log += "released "; }
+            ~Note()
+            {
+                log += "released ";
+            }
         } note{Log()};
         const int a = co_await first;
         Log() += "first ";

@@ -10,9 +10,10 @@ Container::Binding& Container::Binding::Eager()
     return *this;
 }
 
-Container::Container(std::string name, Container* parent) :
-    _name(std::move(name)), _parent(parent),
-    _creating(parent ? parent->_creating : std::make_shared<std::vector<std::string_view>>())
+Container::Container(std::string name, Container* parent)
+    : _name(std::move(name)),
+      _parent(parent),
+      _creating(parent ? parent->_creating : std::make_shared<std::vector<std::string_view>>())
 {
 }
 

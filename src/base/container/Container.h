@@ -173,7 +173,10 @@ public:
     // Ends the hooks and all objects, the youngest first.
     void Dispose();
 
-    const std::string& Name() const { return _name; }
+    const std::string& Name() const
+    {
+        return _name;
+    }
 
 private:
     template <class T, class... Given>
@@ -203,9 +206,9 @@ private:
     template <class T, class Interface>
     void AddContract(Binding& binding)
     {
-        binding.Contracts.push_back(
-            {TypeIdOf<Interface>(),
-             [](void* object) -> void* { return static_cast<Interface*>(static_cast<T*>(object)); }});
+        binding.Contracts.push_back({TypeIdOf<Interface>(), [](void* object) -> void* {
+                                         return static_cast<Interface*>(static_cast<T*>(object));
+                                     }});
         _byContract[TypeIdOf<Interface>()].push_back(&binding);
     }
 

@@ -74,8 +74,8 @@ template <class T, class Given, class Indexes>
 struct IsConstructible;
 
 template <class T, class... Given, size_t... Index>
-struct IsConstructible<T, std::tuple<Given...>, std::index_sequence<Index...>> :
-    std::is_constructible<T, Given..., ArgumentAt<T, Index>...>
+struct IsConstructible<T, std::tuple<Given...>, std::index_sequence<Index...>>
+    : std::is_constructible<T, Given..., ArgumentAt<T, Index>...>
 {
 };
 
@@ -89,7 +89,8 @@ constexpr size_t CountArguments()
         return Count;
     else
     {
-        static_assert(Count < MaxArguments, "no constructor fits: parameters are Service&, Service* or std::vector<I*>");
+        static_assert(
+            Count < MaxArguments, "no constructor fits: parameters are Service&, Service* or std::vector<I*>");
         return CountArguments<T, Given, Count + 1>();
     }
 }

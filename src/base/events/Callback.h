@@ -24,9 +24,10 @@ public:
 
     template <class Owner, class Function>
         requires std::is_base_of_v<Object, Owner>
-    Callback(Owner* owner, Function function) :
-        _owner(owner), _hasOwner(true), _function([owner, function](const Args&... values) mutable
-                                                  { Call(function, *owner, values...); })
+    Callback(Owner* owner, Function function)
+        : _owner(owner),
+          _hasOwner(true),
+          _function([owner, function](const Args&... values) mutable { Call(function, *owner, values...); })
     {
         if constexpr (std::is_member_function_pointer_v<Function>)
         {
@@ -43,7 +44,10 @@ public:
     }
 
     // True while a call would do something.
-    explicit operator bool() const { return _function && (!_hasOwner || _owner); }
+    explicit operator bool() const
+    {
+        return _function && (!_hasOwner || _owner);
+    }
 
     void operator()(const Args&... values) const
     {
@@ -51,7 +55,10 @@ public:
             _function(values...);
     }
 
-    bool IsOwnedBy(const Object* owner) const { return _hasOwner && _owner.Get() == owner; }
+    bool IsOwnedBy(const Object* owner) const
+    {
+        return _hasOwner && _owner.Get() == owner;
+    }
 
     // The same method of the same object. Functions without a name are never the same.
     bool IsSame(const Callback& other) const

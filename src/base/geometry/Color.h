@@ -15,16 +15,17 @@ struct Color
     // Color::Hex(0xFF7A59)
     static constexpr Color Hex(uint32_t rgb, float alpha = 1)
     {
-        return {
-            float(rgb >> 16 & 255) / 255.f, float(rgb >> 8 & 255) / 255.f, float(rgb & 255) / 255.f, alpha};
+        return {float(rgb >> 16 & 255) / 255.f, float(rgb >> 8 & 255) / 255.f, float(rgb & 255) / 255.f, alpha};
     }
 
-    constexpr Color WithAlpha(float alpha) const { return {R, G, B, alpha}; }
+    constexpr Color WithAlpha(float alpha) const
+    {
+        return {R, G, B, alpha};
+    }
     bool operator==(const Color&) const = default;
 };
 
 inline Color Lerp(Color from, Color to, float time)
 {
-    return {
-        Lerp(from.R, to.R, time), Lerp(from.G, to.G, time), Lerp(from.B, to.B, time), Lerp(from.A, to.A, time)};
+    return {Lerp(from.R, to.R, time), Lerp(from.G, to.G, time), Lerp(from.B, to.B, time), Lerp(from.A, to.A, time)};
 }

@@ -9,15 +9,36 @@ struct Vec2
     float X = 0;
     float Y = 0;
 
-    friend Vec2 operator+(Vec2 a, Vec2 b) { return {a.X + b.X, a.Y + b.Y}; }
-    friend Vec2 operator-(Vec2 a, Vec2 b) { return {a.X - b.X, a.Y - b.Y}; }
-    friend Vec2 operator*(Vec2 a, Vec2 b) { return {a.X * b.X, a.Y * b.Y}; }
-    friend Vec2 operator*(Vec2 a, float factor) { return {a.X * factor, a.Y * factor}; }
-    Vec2& operator+=(Vec2 other) { return *this = *this + other; }
-    Vec2& operator-=(Vec2 other) { return *this = *this - other; }
+    friend Vec2 operator+(Vec2 a, Vec2 b)
+    {
+        return {a.X + b.X, a.Y + b.Y};
+    }
+    friend Vec2 operator-(Vec2 a, Vec2 b)
+    {
+        return {a.X - b.X, a.Y - b.Y};
+    }
+    friend Vec2 operator*(Vec2 a, Vec2 b)
+    {
+        return {a.X * b.X, a.Y * b.Y};
+    }
+    friend Vec2 operator*(Vec2 a, float factor)
+    {
+        return {a.X * factor, a.Y * factor};
+    }
+    Vec2& operator+=(Vec2 other)
+    {
+        return *this = *this + other;
+    }
+    Vec2& operator-=(Vec2 other)
+    {
+        return *this = *this - other;
+    }
     bool operator==(const Vec2&) const = default;
 
-    float Length() const { return std::hypot(X, Y); }
+    float Length() const
+    {
+        return std::hypot(X, Y);
+    }
 };
 
 inline float Lerp(float from, float to, float time)
@@ -38,11 +59,26 @@ struct Rect
     float Width = 0;
     float Height = 0;
 
-    float Right() const { return X + Width; }
-    float Top() const { return Y + Height; }
-    Vec2 Size() const { return {Width, Height}; }
-    Vec2 Center() const { return {X + Width / 2, Y + Height / 2}; }
-    bool Contains(Vec2 point) const { return point.X >= X && point.X < Right() && point.Y >= Y && point.Y < Top(); }
+    float Right() const
+    {
+        return X + Width;
+    }
+    float Top() const
+    {
+        return Y + Height;
+    }
+    Vec2 Size() const
+    {
+        return {Width, Height};
+    }
+    Vec2 Center() const
+    {
+        return {X + Width / 2, Y + Height / 2};
+    }
+    bool Contains(Vec2 point) const
+    {
+        return point.X >= X && point.X < Right() && point.Y >= Y && point.Y < Top();
+    }
     bool operator==(const Rect&) const = default;
 
     // What both have in common; empty when they lie apart.
@@ -50,7 +86,8 @@ struct Rect
     {
         const float x = std::max(X, other.X);
         const float y = std::max(Y, other.Y);
-        return {x, y, std::max(0.f, std::min(Right(), other.Right()) - x), std::max(0.f, std::min(Top(), other.Top()) - y)};
+        return {
+            x, y, std::max(0.f, std::min(Right(), other.Right()) - x), std::max(0.f, std::min(Top(), other.Top()) - y)};
     }
 };
 
@@ -91,11 +128,8 @@ struct Transform
     Transform operator*(const Transform& inner) const
     {
         return {
-            XX * inner.XX + YX * inner.XY,
-            XY * inner.XX + YY * inner.XY,
-            XX * inner.YX + YX * inner.YY,
-            XY * inner.YX + YY * inner.YY,
-            *this * inner.Origin};
+            XX * inner.XX + YX * inner.XY, XY * inner.XX + YY * inner.XY, XX * inner.YX + YX * inner.YY,
+            XY * inner.YX + YY * inner.YY, *this * inner.Origin};
     }
 
     // A transform that flattens everything has no way back; it answers the origin.

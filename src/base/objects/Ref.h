@@ -33,9 +33,13 @@ public:
     }
 
     Ref(T& target) : Ref(&target) {}
-    Ref(const Ref& other) : _target(other._target) { Hold(other._link); }
-    Ref(Ref&& other) noexcept :
-        _target(std::exchange(other._target, nullptr)), _link(std::exchange(other._link, nullptr))
+    Ref(const Ref& other) : _target(other._target)
+    {
+        Hold(other._link);
+    }
+    Ref(Ref&& other) noexcept
+        : _target(std::exchange(other._target, nullptr)),
+          _link(std::exchange(other._link, nullptr))
     {
     }
 
@@ -65,14 +69,32 @@ public:
     }
 
     // The object, or null when it is gone.
-    T* Get() const { return _link && !_link->IsGone ? _target : nullptr; }
+    T* Get() const
+    {
+        return _link && !_link->IsGone ? _target : nullptr;
+    }
 
-    T* operator->() const { return &Checked(); }
-    T& operator*() const { return Checked(); }
-    explicit operator bool() const { return Get() != nullptr; }
+    T* operator->() const
+    {
+        return &Checked();
+    }
+    T& operator*() const
+    {
+        return Checked();
+    }
+    explicit operator bool() const
+    {
+        return Get() != nullptr;
+    }
 
-    friend bool operator==(const Ref& a, const Ref& b) { return a.Get() == b.Get(); }
-    friend bool operator==(const Ref& a, const T* b) { return a.Get() == b; }
+    friend bool operator==(const Ref& a, const Ref& b)
+    {
+        return a.Get() == b.Get();
+    }
+    friend bool operator==(const Ref& a, const T* b)
+    {
+        return a.Get() == b;
+    }
 
 private:
     static const Object* AsObject(const T* target)
@@ -97,7 +119,6 @@ private:
         if (_link)
             ++_link->Holders;
     }
-
 
     T* _target = nullptr;
     ObjectLink* _link = nullptr;

@@ -9,7 +9,10 @@
 class TaskCancelled : public std::exception
 {
 public:
-    const char* what() const noexcept override { return "cancelled"; }
+    const char* what() const noexcept override
+    {
+        return "cancelled";
+    }
 };
 
 // Hears when its CancelSource gives up. A default token never does.
@@ -23,7 +26,10 @@ public:
         Registration() = default;
         Registration(Registration&& other) noexcept = default;
         Registration& operator=(Registration&& other) noexcept;
-        ~Registration() { Remove(); }
+        ~Registration()
+        {
+            Remove();
+        }
         void Remove();
 
     private:
@@ -53,8 +59,14 @@ public:
     // Is cancelled together with another token, too.
     explicit CancelSource(const CancelToken& linked);
 
-    CancelToken Token() const { return _token; }
-    bool IsCancelled() const { return _token.IsCancelled(); }
+    CancelToken Token() const
+    {
+        return _token;
+    }
+    bool IsCancelled() const
+    {
+        return _token.IsCancelled();
+    }
     void Cancel();
 
 private:

@@ -37,8 +37,14 @@ public:
         return task;
     }
 
-    bool IsEnded() const { return _state->IsEnded(); }
-    TaskStatus Status() const { return _state->Status(); }
+    bool IsEnded() const
+    {
+        return _state->IsEnded();
+    }
+    TaskStatus Status() const
+    {
+        return _state->Status();
+    }
 
     // The value of a task that is done; throws what the task threw.
     Value Result() const
@@ -64,9 +70,15 @@ public:
     }
 
     class Awaiter;
-    Awaiter operator co_await() const { return Awaiter(_state); }
+    Awaiter operator co_await() const
+    {
+        return Awaiter(_state);
+    }
 
-    const std::shared_ptr<TaskResult<T>>& State() const { return _state; }
+    const std::shared_ptr<TaskResult<T>>& State() const
+    {
+        return _state;
+    }
 
 private:
     // Ends like another task, unless it was ended before.
@@ -109,7 +121,10 @@ class Task<T>::Awaiter : TaskWaiter
 public:
     explicit Awaiter(std::shared_ptr<TaskResult<T>> state) : _state(std::move(state)) {}
 
-    bool await_ready() const { return _state->IsEnded(); }
+    bool await_ready() const
+    {
+        return _state->IsEnded();
+    }
 
     template <class Promise>
     void await_suspend(std::coroutine_handle<Promise> handle)
@@ -127,7 +142,10 @@ public:
     }
 
 private:
-    void OnTaskEnd() override { _frame->Resume(); }
+    void OnTaskEnd() override
+    {
+        _frame->Resume();
+    }
 
     std::shared_ptr<TaskResult<T>> _state;
     TaskFrame* _frame = nullptr;
@@ -137,15 +155,27 @@ template <class T>
 class TaskPromiseBase : public TaskFrame
 {
 public:
-    Task<T> get_return_object() { return Task<T>(_state); }
-    std::suspend_never initial_suspend() const noexcept { return {}; }
+    Task<T> get_return_object()
+    {
+        return Task<T>(_state);
+    }
+    std::suspend_never initial_suspend() const noexcept
+    {
+        return {};
+    }
 
-    void unhandled_exception() { _error = std::current_exception(); }
+    void unhandled_exception()
+    {
+        _error = std::current_exception();
+    }
 
     // The frame is freed first, so that whoever waits finds everything released.
     struct FinalAwaiter
     {
-        bool await_ready() const noexcept { return false; }
+        bool await_ready() const noexcept
+        {
+            return false;
+        }
 
         template <class Promise>
         void await_suspend(std::coroutine_handle<Promise> handle) const noexcept
@@ -162,7 +192,10 @@ public:
         void await_resume() const noexcept {}
     };
 
-    FinalAwaiter final_suspend() noexcept { return {}; }
+    FinalAwaiter final_suspend() noexcept
+    {
+        return {};
+    }
 
     // Whoever waits for a task whose object has died is told that it was cancelled.
     ~TaskPromiseBase()
@@ -191,7 +224,10 @@ template <>
 class TaskPromiseResult<void> : public TaskPromiseBase<void>
 {
 public:
-    void return_void() { _state->Slot().emplace(); }
+    void return_void()
+    {
+        _state->Slot().emplace();
+    }
 };
 
 // What a parameter of a task may be: the body lives longer than the call, so it needs values of its own.

@@ -22,7 +22,10 @@ public:
     // Called when the body begins to wait. False when it was abandoned meanwhile: its memory is gone then.
     bool Pause();
 
-    void SetHandle(std::coroutine_handle<> handle) { _handle = handle; }
+    void SetHandle(std::coroutine_handle<> handle)
+    {
+        _handle = handle;
+    }
     void SetOwner(const Object& owner);
 
 private:

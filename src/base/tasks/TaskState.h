@@ -23,7 +23,10 @@ class TaskWaiter
 public:
     TaskWaiter() = default;
     TaskWaiter(const TaskWaiter&) = delete;
-    virtual ~TaskWaiter() { Leave(); }
+    virtual ~TaskWaiter()
+    {
+        Leave();
+    }
 
     void Leave();
 
@@ -43,9 +46,18 @@ class TaskState : public std::enable_shared_from_this<TaskState>
 public:
     virtual ~TaskState();
 
-    TaskStatus Status() const { return _status; }
-    bool IsEnded() const { return _status != TaskStatus::Running; }
-    const std::exception_ptr& Error() const { return _error; }
+    TaskStatus Status() const
+    {
+        return _status;
+    }
+    bool IsEnded() const
+    {
+        return _status != TaskStatus::Running;
+    }
+    const std::exception_ptr& Error() const
+    {
+        return _error;
+    }
 
     // Throws what the task threw.
     void ThrowIfFailed();
@@ -85,9 +97,15 @@ public:
         return End(TaskStatus::Done);
     }
 
-    const std::optional<Value>& Result() const { return _value; }
+    const std::optional<Value>& Result() const
+    {
+        return _value;
+    }
     // Lets the body of a task store its value before its locals are gone; End follows.
-    std::optional<Value>& Slot() { return _value; }
+    std::optional<Value>& Slot()
+    {
+        return _value;
+    }
 
 private:
     std::optional<Value> _value;

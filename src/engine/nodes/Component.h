@@ -1,0 +1,97 @@
+#pragma once
+
+#include "base/objects/Object.h"
+#include "engine/nodes/Node.h"
+
+class Canvas;
+
+// The behaviour or the looks of a node. Steps are public so that the node sees which of them a class has:
+// only those are called.
+//
+// A component asks for services in a public method Construct(A&, B&), which runs before all steps.
+class Component : public Object
+{
+public:
+    Node& GetNode() const
+    {
+        return *_node;
+    }
+
+    // Once, after everything of its template is built and has its services; also on inactive nodes.
+    virtual void OnCreate() {}
+    // At each change of "active in the tree".
+    virtual void OnEnable() {}
+    virtual void OnDisable() {}
+    // Once, in the first frame in which the node is active, before its first update.
+    virtual void OnStart() {}
+    virtual void OnUpdate(float /*seconds*/) {}
+    // After the tweens of the frame.
+    virtual void OnLateUpdate() {}
+    // In the layout pass after the size of the node has changed.
+    virtual void OnResize() {}
+    virtual void OnDestroy() {}
+
+    virtual void OnPause(bool /*isPaused*/) {}
+    virtual void OnFocus(bool /*hasFocus*/) {}
+    virtual void OnQuit() {}
+
+    virtual void Draw(Canvas& /*canvas*/) {}
+
+    // Components of the same node.
+    template <class T>
+    T* Find() const
+    {
+        return _node->Find<T>();
+    }
+
+private:
+    friend class Node;
+    friend class Scene;
+
+    Node* _node = nullptr;
+    void (*_construct)(Container&, Component&) = nullptr;
+    const struct ComponentTraits* _traits = nullptr;
+    bool _isCreated = false;
+    // Has its services and may take steps.
+    bool _isReady = false;
+    bool _isEnabled = false;
+    bool _isStarted = false;
+};
+
+// Which steps a class has. Calling only those keeps a frame of ten thousand components short.
+struct ComponentTraits
+{
+    std::string_view Name;
+    bool HasStart;
+    bool HasUpdate;
+    bool HasLateUpdate;
+    bool HasResize;
+    bool HasAppSteps;
+    bool Draws;
+
+    template <class T>
+    static const ComponentTraits* Of()
+    {
+#define IS_OVERRIDDEN(step) !std::is_same_v<decltype(&T::step), decltype(&Component::step)>
+        static constexpr ComponentTraits traits{
+            TypeName<T>(),           IS_OVERRIDDEN(OnStart),
+            IS_OVERRIDDEN(OnUpdate), IS_OVERRIDDEN(OnLateUpdate),
+            IS_OVERRIDDEN(OnResize), IS_OVERRIDDEN(OnPause) || IS_OVERRIDDEN(OnFocus) || IS_OVERRIDDEN(OnQuit),
+            IS_OVERRIDDEN(Draw)};
+#undef IS_OVERRIDDEN
+        return &traits;
+    }
+};
+
+template <class T, class... Args>
+T& Node::Add(Args&&... args)
+{
+    static_assert(std::is_base_of_v<Component, T>);
+    auto component = std::make_unique<T>(std::forward<Args>(args)...);
+    T& result = *component;
+    result._construct = [](Container& container, Component& self)
+    { Injection::ConstructAll(container, static_cast<T&>(self)); };
+    result._traits = ComponentTraits::Of<T>();
+    Adopt(std::move(component));
+    return result;
+}

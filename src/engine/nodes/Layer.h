@@ -1,0 +1,14 @@
+#pragma once
+
+// What lies over what, back to front. Within a layer the order counts, then the place in the tree.
+enum class Layer
+{
+    NavBarHidden,
+    Default,
+    NavBar,
+    Foreground,
+    Tutorial,
+    Dialog,
+    Cursor,
+    Loading,
+};

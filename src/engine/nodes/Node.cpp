@@ -1,0 +1,336 @@
+#include "engine/nodes/Node.h"
+
+#include "engine/nodes/Scene.h"
+
+#include <algorithm>
+
+Node::Node(Scene& scene, std::string name) : _scene(scene), _name(std::move(name)) {}
+
+Node::~Node()
+{
+    if (_layer)
+        std::erase(_scene._layerNodes, this);
+}
+
+Node& Node::AddNode(std::string name, const Place& place)
+{
+    auto child = std::make_unique<Node>(_scene, std::move(name));
+    child->_place = place;
+    Node& result = *child;
+    Attach(std::move(child));
+    return result;
+}
+
+bool Node::IsBelow(const Node& ancestor) const
+{
+    for (const Node* node = _parent; node; node = node->_parent)
+        if (node == &ancestor)
+            return true;
+    return false;
+}
+
+size_t Node::Index() const
+{
+    if (!_parent)
+        return 0;
+    const auto& siblings = _parent->_children;
+    return std::find_if(siblings.begin(), siblings.end(), [this](const auto& node) { return node.get() == this; }) -
+           siblings.begin();
+}
+
+void Node::SetIndex(size_t index)
+{
+    if (!_parent)
+        return;
+    auto& siblings = _parent->_children;
+    const size_t from = Index();
+    const size_t to = std::min(index, siblings.size() - 1);
+    if (from == to)
+        return;
+    if (from < to)
+        std::rotate(siblings.begin() + from, siblings.begin() + from + 1, siblings.begin() + to + 1);
+    else
+        std::rotate(siblings.begin() + to, siblings.begin() + from, siblings.begin() + from + 1);
+    _parent->MarkChanged();
+}
+
+void Node::SetParent(Node& parent, Keep keep)
+{
+    if (&parent == _parent)
+        return;
+    const Transform world = ToWorld();
+    const Vec2 size = _size;
+    float turn = 0;
+    Vec2 scale{1, 1};
+    for (const Node* node = _parent; node; node = node->_parent)
+    {
+        turn += node->_rotation;
+        scale = scale * node->_scale;
+    }
+    parent.Attach(_parent->Release(*this));
+    if (keep == Keep::Pose)
+        return;
+    for (const Node* node = _parent; node; node = node->_parent)
+    {
+        turn -= node->_rotation;
+        scale = {scale.X / node->_scale.X, scale.Y / node->_scale.Y};
+    }
+    SetSize(size);
+    SetRotation(_rotation + turn);
+    SetScale(_scale * scale);
+    SetWorldPosition(world.Origin);
+}
+
+Node* Node::FindNode(std::string_view path) const
+{
+    const size_t slash = path.find('/');
+    const std::string_view name = path.substr(0, slash);
+    for (const auto& child : _children)
+    {
+        if (child->_name == name)
+        {
+            if (slash == path.npos)
+                return child.get();
+            if (Node* found = child->FindNode(path.substr(slash + 1)))
+                return found;
+        }
+        if (Node* found = child->FindNode(path))
+            return found;
+    }
+    return nullptr;
+}
+
+void Node::Destroy()
+{
+    if (IsRetired() || !_parent)
+        return;
+    SetActive(false);
+    _scene.CallDestroy(*this);
+    RetireAll();
+    _scene._graves.push_back(_parent->Release(*this));
+}
+
+void Node::DestroyChildren()
+{
+    while (!_children.empty())
+        _children.back()->Destroy();
+}
+
+void Node::RetireAll()
+{
+    Retire();
+    for (const auto& component : _components)
+        component->Retire();
+    for (const auto& child : _children)
+        child->RetireAll();
+}
+
+void Node::Adopt(std::unique_ptr<Component> component)
+{
+    component->_node = this;
+    _components.push_back(std::move(component));
+    _scene.Notice(*this);
+    MarkChanged();
+}
+
+std::unique_ptr<Node> Node::Release(Node& child)
+{
+    const auto place = _children.begin() + child.Index();
+    std::unique_ptr<Node> released = std::move(*place);
+    _children.erase(place);
+    child._parent = nullptr;
+    MarkChanged();
+    return released;
+}
+
+void Node::Attach(std::unique_ptr<Node> child)
+{
+    Node& node = *child;
+    node._parent = this;
+    _children.push_back(std::move(child));
+    node.UpdateSize();
+    node.UpdateActive();
+    node._hasChanged = false;
+    node.MarkChanged();
+}
+
+void Node::SetActive(bool isActive)
+{
+    if (_isActive == isActive)
+        return;
+    _isActive = isActive;
+    UpdateActive();
+    if (_parent)
+        _parent->MarkChanged();
+}
+
+void Node::UpdateActive()
+{
+    const bool isActiveInTree = _isActive && (!_parent || _parent->_isActiveInTree);
+    if (_isActiveInTree == isActiveInTree)
+        return;
+    _isActiveInTree = isActiveInTree;
+    // By index: a step may add components and children.
+    for (size_t i = 0; i < _components.size() && _isActiveInTree == isActiveInTree; ++i)
+        _scene.SetEnabled(*_components[i], isActiveInTree);
+    for (size_t i = 0; i < _children.size() && _isActiveInTree == isActiveInTree; ++i)
+        _children[i]->UpdateActive();
+}
+
+void Node::SetPlace(const Place& place)
+{
+    _place = place;
+    UpdateSize();
+    MarkChanged();
+}
+
+void Node::SetPosition(Vec2 position)
+{
+    if (_place.Position == position)
+        return;
+    _place.Position = position;
+    MarkChanged();
+}
+
+void Node::SetAnchors(Vec2 min, Vec2 max)
+{
+    _place.AnchorMin = min;
+    _place.AnchorMax = max;
+    UpdateSize();
+    MarkChanged();
+}
+
+void Node::SetPivot(Vec2 pivot)
+{
+    _place.Pivot = pivot;
+    MarkChanged();
+}
+
+void Node::SetSizeDelta(Vec2 sizeDelta)
+{
+    if (_place.SizeDelta == sizeDelta)
+        return;
+    _place.SizeDelta = sizeDelta;
+    UpdateSize();
+}
+
+void Node::SetSize(Vec2 size)
+{
+    SetSizeDelta(_place.SizeDelta + size - _size);
+}
+
+void Node::UpdateSize()
+{
+    const Vec2 anchored = _parent ? _parent->_size * (_place.AnchorMax - _place.AnchorMin) : Vec2{};
+    const Vec2 size = anchored + _place.SizeDelta;
+    if (_size == size)
+        return;
+    _size = size;
+    MarkChanged();
+    _scene.NoticeResize(*this);
+    for (const auto& child : _children)
+        if (child->_place.AnchorMin != child->_place.AnchorMax)
+            child->UpdateSize();
+}
+
+Rect Node::Area() const
+{
+    return {-_place.Pivot.X * _size.X, -_place.Pivot.Y * _size.Y, _size.X, _size.Y};
+}
+
+void Node::SetScale(Vec2 scale)
+{
+    if (_scale == scale)
+        return;
+    _scale = scale;
+    MarkChanged();
+}
+
+void Node::SetRotation(float degrees)
+{
+    if (_rotation == degrees)
+        return;
+    _rotation = degrees;
+    MarkChanged();
+}
+
+Vec2 Node::AnchorPoint() const
+{
+    if (!_parent)
+        return {};
+    const Rect area = _parent->Area();
+    return Vec2{area.X, area.Y} +
+           area.Size() * (_place.AnchorMin + (_place.AnchorMax - _place.AnchorMin) * _place.Pivot);
+}
+
+Transform Node::ToParent() const
+{
+    return Transform::Of(AnchorPoint() + _place.Position, _rotation, _scale);
+}
+
+Transform Node::ToWorld() const
+{
+    return _parent ? _parent->ToWorld() * ToParent() : ToParent();
+}
+
+void Node::SetWorldPosition(Vec2 position)
+{
+    SetPosition((_parent ? _parent->WorldToLocal(position) : position) - AnchorPoint());
+}
+
+void Node::SetOpacity(float opacity)
+{
+    // An ease that overshoots must not.
+    opacity = std::clamp(opacity, 0.f, 1.f);
+    if (_opacity == opacity)
+        return;
+    _opacity = opacity;
+    MarkChanged();
+}
+
+void Node::SetMask(bool isMask)
+{
+    _isMask = isMask;
+    MarkChanged();
+}
+
+void Node::SetStill(bool isStill)
+{
+    _isStill = isStill;
+    MarkChanged();
+}
+
+void Node::SetLayer(Layer layer, int order)
+{
+    if (!_layer)
+        _scene._layerNodes.push_back(this);
+    _layer = LayerPlace{layer, order};
+    MarkChanged();
+}
+
+void Node::ClearLayer()
+{
+    if (!_layer)
+        return;
+    std::erase(_scene._layerNodes, this);
+    _layer.reset();
+    MarkChanged();
+}
+
+Container& Node::GetContainer() const
+{
+    for (const Node* node = this; node; node = node->_parent)
+        if (node->_container)
+            return *node->_container;
+    return _scene._container;
+}
+
+void Node::MarkChanged()
+{
+    for (Node* node = this; node && !node->_hasChanged; node = node->_parent)
+    {
+        if (!node->_isActiveInTree)
+            return;
+        node->_hasChanged = true;
+    }
+}

@@ -1,0 +1,326 @@
+#pragma once
+
+#include "base/container/Injection.h"
+#include "base/container/TypeId.h"
+#include "base/objects/Ref.h"
+#include "engine/nodes/Layer.h"
+#include "engine/nodes/Place.h"
+
+#include <memory>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <type_traits>
+#include <vector>
+
+class Component;
+class Scene;
+
+// Records tell distances of flying things in world units; everything else is measured in canvas units.
+constexpr float WorldUnit = 100;
+
+// A thing in the tree of a scene. Its parent owns it, it owns its components; everybody else holds a Ref.
+// Places are canvas units with y up; children are drawn and touched in their order, the last one on top.
+class Node final : public Object
+{
+public:
+    Node(Scene& scene, std::string name);
+    ~Node() override;
+
+    const std::string& Name() const
+    {
+        return _name;
+    }
+    void SetName(std::string name)
+    {
+        _name = std::move(name);
+    }
+    Scene& GetScene() const
+    {
+        return _scene;
+    }
+
+    // --- tree ---
+    Node& AddNode(std::string name, const Place& place = Place::Fill());
+    Node* Parent() const
+    {
+        return _parent;
+    }
+    const std::vector<std::unique_ptr<Node>>& Children() const
+    {
+        return _children;
+    }
+    bool IsBelow(const Node& ancestor) const;
+
+    size_t Index() const;
+    // Beyond the end means last.
+    void SetIndex(size_t index);
+    void MoveToFront()
+    {
+        SetIndex(SIZE_MAX);
+    }
+    void MoveToBack()
+    {
+        SetIndex(0);
+    }
+
+    enum class Keep
+    {
+        Pose,        // position, size and scale within the parent
+        ScreenPlace, // where it is seen now
+    };
+    void SetParent(Node& parent, Keep keep = Keep::Pose);
+
+    // The first node below this one with that name or path of names ("NavBar/Dive"), inactive ones included.
+    Node* FindNode(std::string_view path) const;
+
+    // The object is gone at once for everybody else; its memory goes at the end of the frame.
+    void Destroy();
+    void DestroyChildren();
+
+    // --- components ---
+    template <class T, class... Args>
+    T& Add(Args&&... args);
+
+    const std::vector<std::unique_ptr<Component>>& Components() const
+    {
+        return _components;
+    }
+
+    // By class or by interface: on this node, the first one in order of addition.
+    template <class T>
+    T* Find() const;
+    // The nearest one above, beginning at the parent.
+    template <class T>
+    T* FindAbove() const;
+    // On this node and below, depth first, inactive nodes included.
+    template <class T>
+    std::vector<T*> FindAllBelow() const;
+    template <class T>
+    T* FindBelow() const;
+
+    // --- active ---
+    void SetActive(bool isActive);
+    bool IsActive() const
+    {
+        return _isActive;
+    }
+    bool IsActiveInTree() const
+    {
+        return _isActiveInTree;
+    }
+
+    // --- pose ---
+    const Place& GetPlace() const
+    {
+        return _place;
+    }
+    void SetPlace(const Place& place);
+    Vec2 Position() const
+    {
+        return _place.Position;
+    }
+    void SetPosition(Vec2 position);
+    void SetAnchors(Vec2 min, Vec2 max);
+    void SetPivot(Vec2 pivot);
+    Vec2 SizeDelta() const
+    {
+        return _place.SizeDelta;
+    }
+    void SetSizeDelta(Vec2 sizeDelta);
+    // Whatever the anchors are.
+    void SetSize(Vec2 size);
+    Vec2 Size() const
+    {
+        return _size;
+    }
+    // The node's own rectangle; its pivot is the origin.
+    Rect Area() const;
+
+    Vec2 Scale() const
+    {
+        return _scale;
+    }
+    void SetScale(Vec2 scale);
+    void SetScale(float scale)
+    {
+        SetScale(Vec2{scale, scale});
+    }
+    // Degrees, counter-clockwise; reads back as set.
+    float Rotation() const
+    {
+        return _rotation;
+    }
+    void SetRotation(float degrees);
+
+    // From the node to its parent, and to the world: the middle of the screen is its origin.
+    Transform ToParent() const;
+    Transform ToWorld() const;
+    Vec2 WorldPosition() const
+    {
+        return ToWorld().Origin;
+    }
+    void SetWorldPosition(Vec2 position);
+    Vec2 WorldToLocal(Vec2 point) const
+    {
+        return ToWorld().Inverse() * point;
+    }
+
+    // --- looks that go down the tree ---
+    // Multiplies the opacity of everything below without changing it.
+    float Opacity() const
+    {
+        return _opacity;
+    }
+    void SetOpacity(float opacity);
+    // Touches go through this node and everything below.
+    bool IsTouchable() const
+    {
+        return _isTouchable;
+    }
+    void SetTouchable(bool isTouchable)
+    {
+        _isTouchable = isTouchable;
+    }
+    // Cuts off what lies outside the node's area.
+    bool IsMask() const
+    {
+        return _isMask;
+    }
+    void SetMask(bool isMask);
+    // Scenery: it is kept as one picture until something below it changes. Nothing that answers a touch lies here.
+    bool IsStill() const
+    {
+        return _isStill;
+    }
+    void SetStill(bool isStill);
+
+    // Draws and touches this node and everything below in another layer than its parents.
+    struct LayerPlace
+    {
+        Layer Id;
+        int Order = 0;
+        bool operator==(const LayerPlace&) const = default;
+    };
+    const std::optional<LayerPlace>& OwnLayer() const
+    {
+        return _layer;
+    }
+    void SetLayer(Layer layer, int order = 0);
+    void ClearLayer();
+
+    // Services of everything below come from this container.
+    void SetContainer(Container& container)
+    {
+        _container = &container;
+    }
+    Container& GetContainer() const;
+
+    // Something that is seen has changed: a new picture is needed.
+    void MarkChanged();
+    bool HasChanged() const
+    {
+        return _hasChanged;
+    }
+    // For whoever has drawn the node.
+    void ClearChanged()
+    {
+        _hasChanged = false;
+    }
+
+private:
+    friend class Scene;
+
+    void Adopt(std::unique_ptr<Component> component);
+    std::unique_ptr<Node> Release(Node& child);
+    void Attach(std::unique_ptr<Node> child);
+    // Where the anchors put the pivot within the parent.
+    Vec2 AnchorPoint() const;
+    void UpdateSize();
+    void UpdateActive();
+    void RetireAll();
+
+    template <class T>
+    static T* As(Component& component);
+    template <class T, class Visit>
+    bool VisitBelow(const Visit& visit) const;
+
+    Scene& _scene;
+    std::string _name;
+    Node* _parent = nullptr;
+    std::vector<std::unique_ptr<Node>> _children;
+    std::vector<std::unique_ptr<Component>> _components;
+    Container* _container = nullptr;
+
+    Place _place;
+    Vec2 _size;
+    Vec2 _scale{1, 1};
+    float _rotation = 0;
+    float _opacity = 1;
+    std::optional<LayerPlace> _layer;
+    bool _isActive = true;
+    bool _isActiveInTree = false;
+    bool _isTouchable = true;
+    bool _isMask = false;
+    bool _isStill = false;
+    bool _hasChanged = false;
+};
+
+#include "engine/nodes/Component.h"
+
+template <class T>
+T* Node::As(Component& component)
+{
+    if constexpr (std::is_same_v<T, Component>)
+        return &component;
+    else
+        return dynamic_cast<T*>(&component);
+}
+
+template <class T>
+T* Node::Find() const
+{
+    for (const auto& component : _components)
+        if (T* found = As<T>(*component))
+            return found;
+    return nullptr;
+}
+
+template <class T>
+T* Node::FindAbove() const
+{
+    for (const Node* node = _parent; node; node = node->_parent)
+        if (T* found = node->Find<T>())
+            return found;
+    return nullptr;
+}
+
+// Calls visit for each match until it answers true.
+template <class T, class Visit>
+bool Node::VisitBelow(const Visit& visit) const
+{
+    for (const auto& component : _components)
+        if (T* found = As<T>(*component))
+            if (visit(*found))
+                return true;
+    for (const auto& child : _children)
+        if (child->VisitBelow<T>(visit))
+            return true;
+    return false;
+}
+
+template <class T>
+std::vector<T*> Node::FindAllBelow() const
+{
+    std::vector<T*> result;
+    VisitBelow<T>([&](T& found) { return result.push_back(&found), false; });
+    return result;
+}
+
+template <class T>
+T* Node::FindBelow() const
+{
+    T* result = nullptr;
+    VisitBelow<T>([&](T& found) { return result = &found, true; });
+    return result;
+}

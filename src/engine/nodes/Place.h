@@ -1,0 +1,93 @@
+#pragma once
+
+#include "base/geometry/Geometry.h"
+
+// Where a node lies within its parent: anchors as parts of the parent (0 to 1), the pivot as a part of the node.
+// The functions count inwards from the named edge, always positive.
+struct Place
+{
+    Vec2 AnchorMin{0.5f, 0.5f};
+    Vec2 AnchorMax{0.5f, 0.5f};
+    Vec2 Pivot{0.5f, 0.5f};
+    // From the anchors to the pivot; y up.
+    Vec2 Position;
+    // The size itself where the anchors meet, else what it is larger than the distance between them.
+    Vec2 SizeDelta;
+
+    static Place Center(Vec2 size, Vec2 offset = {})
+    {
+        return At({0.5f, 0.5f}, size, offset);
+    }
+    static Place Top(Vec2 size, float top = 0, float x = 0)
+    {
+        return At({0.5f, 1}, size, {x, -top});
+    }
+    static Place Bottom(Vec2 size, float bottom = 0, float x = 0)
+    {
+        return At({0.5f, 0}, size, {x, bottom});
+    }
+    static Place Left(Vec2 size, float left = 0, float y = 0)
+    {
+        return At({0, 0.5f}, size, {left, y});
+    }
+    static Place Right(Vec2 size, float right = 0, float y = 0)
+    {
+        return At({1, 0.5f}, size, {-right, y});
+    }
+    static Place TopLeft(Vec2 size, float left = 0, float top = 0)
+    {
+        return At({0, 1}, size, {left, -top});
+    }
+    static Place TopRight(Vec2 size, float right = 0, float top = 0)
+    {
+        return At({1, 1}, size, {-right, -top});
+    }
+    static Place BottomLeft(Vec2 size, float left = 0, float bottom = 0)
+    {
+        return At({0, 0}, size, {left, bottom});
+    }
+    static Place BottomRight(Vec2 size, float right = 0, float bottom = 0)
+    {
+        return At({1, 0}, size, {-right, bottom});
+    }
+
+    // As boxes stand in drawings: from the parent's upper left corner, y down. The pivot is the middle.
+    static Place Box(float x, float y, float width, float height)
+    {
+        return {{0, 1}, {0, 1}, {0.5f, 0.5f}, {x + width / 2, -y - height / 2}, {width, height}};
+    }
+
+    // The whole parent without these margins.
+    static Place Fill(float left = 0, float top = 0, float right = 0, float bottom = 0)
+    {
+        return Stretch({0, 0}, {1, 1}, {left, top, right, bottom});
+    }
+
+    // The full width, hanging from the upper or standing on the lower edge.
+    static Place TopRow(float height, float top = 0, float left = 0, float right = 0)
+    {
+        return {{0, 1}, {1, 1}, {0.5f, 1}, {(left - right) / 2, -top}, {-left - right, height}};
+    }
+    static Place BottomRow(float height, float bottom = 0, float left = 0, float right = 0)
+    {
+        return {{0, 0}, {1, 0}, {0.5f, 0}, {(left - right) / 2, bottom}, {-left - right, height}};
+    }
+
+    // Between two points of the parent, without these margins.
+    static Place Stretch(Vec2 anchorMin, Vec2 anchorMax, Insets margins = {})
+    {
+        return {
+            anchorMin,
+            anchorMax,
+            {0.5f, 0.5f},
+            {(margins.Left - margins.Right) / 2, (margins.Bottom - margins.Top) / 2},
+            {-margins.Left - margins.Right, -margins.Top - margins.Bottom}};
+    }
+
+private:
+    // Anchor and pivot at the same corner, edge or middle.
+    static Place At(Vec2 corner, Vec2 size, Vec2 position)
+    {
+        return {corner, corner, corner, position, size};
+    }
+};

@@ -1,0 +1,179 @@
+#include "engine/nodes/Scene.h"
+
+#include "base/log/ExceptionLog.h"
+
+#include <algorithm>
+
+Scene::Scene(Container& container, Vec2 size) : _container(container), _root(std::make_unique<Node>(*this, "Scene"))
+{
+    _root->_isActiveInTree = true;
+    _root->SetPlace(Place::Center(size));
+}
+
+Scene::~Scene()
+{
+    CallDestroy(*_root);
+    _root->RetireAll();
+}
+
+void Scene::SetSize(Vec2 size)
+{
+    _root->SetSize(size);
+}
+
+void Scene::Create(Node& node)
+{
+    // A step may build further nodes.
+    while (CreateNew(node))
+        continue;
+}
+
+bool Scene::CreateNew(Node& node)
+{
+    std::vector<Ref<Component>> fresh;
+    for (Component* component : node.FindAllBelow<Component>())
+        if (!component->_isCreated)
+            fresh.push_back(component);
+    for (auto& component : fresh)
+    {
+        component->_isCreated = true;
+        // Without its services a component would only fail again in each of its steps.
+        if (!Guarded(
+                component->_traits->Name, [&] { component->_construct(component->_node->GetContainer(), *component); }))
+            component = nullptr;
+    }
+    for (const auto& component : fresh)
+        if (component)
+            Guarded(component->_traits->Name, [&] { component->OnCreate(); });
+    for (const auto& component : fresh)
+    {
+        if (!component)
+            continue;
+        component->_isReady = true;
+        SetEnabled(*component, component->_node->IsActiveInTree());
+    }
+    return !fresh.empty();
+}
+
+void Scene::SetEnabled(Component& component, bool isEnabled)
+{
+    if (!component._isReady || component._isEnabled == isEnabled)
+        return;
+    component._isEnabled = isEnabled;
+    const ComponentTraits& traits = *component._traits;
+    const auto setStep = [&](StepList& list, bool isWanted)
+    {
+        if (isWanted)
+            isEnabled ? list.Add(component) : list.Remove(component);
+    };
+    setStep(_updates, traits.HasUpdate);
+    setStep(_lateUpdates, traits.HasLateUpdate);
+    setStep(_appSteps, traits.HasAppSteps);
+    if (isEnabled && traits.HasStart && !component._isStarted)
+        _toStart.push_back(component);
+    Guarded(traits.Name, [&] { isEnabled ? component.OnEnable() : component.OnDisable(); });
+}
+
+void Scene::CallDestroy(Node& node)
+{
+    for (Component* component : node.FindAllBelow<Component>())
+    {
+        SetEnabled(*component, false);
+        if (component->_isReady)
+            Guarded(component->_traits->Name, [&] { component->OnDestroy(); });
+    }
+}
+
+void Scene::Notice(Node& node)
+{
+    _toCreate.push_back(node);
+    NoticeResize(node);
+}
+
+void Scene::NoticeResize(Node& node)
+{
+    for (const auto& component : node.Components())
+        if (component->_traits->HasResize)
+            return _resized.push_back(node);
+}
+
+void Scene::Start()
+{
+    for (const auto& node : std::exchange(_toCreate, {}))
+        if (node)
+            Create(*node);
+    for (const auto& component : std::exchange(_toStart, {}))
+    {
+        if (!component || !component->_isEnabled || component->_isStarted)
+            continue;
+        component->_isStarted = true;
+        Guarded(component->_traits->Name, [&] { component->OnStart(); });
+    }
+}
+
+void Scene::Update(float seconds)
+{
+    _updates.Run([seconds](Component& component) { component.OnUpdate(seconds); });
+}
+
+void Scene::LateUpdate()
+{
+    _lateUpdates.Run([](Component& component) { component.OnLateUpdate(); });
+}
+
+void Scene::Layout()
+{
+    // Whoever answers a new size may change others. Two that never agree must not stop the game.
+    constexpr int maxRounds = 20;
+    for (int round = 0; round < maxRounds && !_resized.empty(); ++round)
+        for (const auto& node : std::exchange(_resized, {}))
+            for (size_t i = 0; node && i < node->Components().size(); ++i)
+            {
+                Component& component = *node->Components()[i];
+                if (component._isReady && component._traits->HasResize)
+                    Guarded(component._traits->Name, [&] { component.OnResize(); });
+            }
+}
+
+void Scene::EndFrame()
+{
+    std::exchange(_graves, {}).clear();
+}
+
+void Scene::NotifyPause(bool isPaused)
+{
+    _appSteps.Run([isPaused](Component& component) { component.OnPause(isPaused); });
+}
+
+void Scene::NotifyFocus(bool hasFocus)
+{
+    _appSteps.Run([hasFocus](Component& component) { component.OnFocus(hasFocus); });
+}
+
+void Scene::NotifyQuit()
+{
+    _appSteps.Run([](Component& component) { component.OnQuit(); });
+}
+
+void Scene::StepList::Remove(const Component& component)
+{
+    const auto found = std::find(_components.begin(), _components.end(), &component);
+    if (found == _components.end())
+        return;
+    if (_isRunning)
+        *found = nullptr;
+    else
+        _components.erase(found);
+}
+
+void Scene::StepList::Run(const std::function<void(Component&)>& step)
+{
+    _isRunning = true;
+    // Who joins meanwhile waits for the next frame.
+    const size_t count = _components.size();
+    for (size_t i = 0; i < count; ++i)
+        if (Component* component = _components[i])
+            Guarded(component->_traits->Name, [&] { step(*component); });
+    _isRunning = false;
+    std::erase(_components, nullptr);
+}

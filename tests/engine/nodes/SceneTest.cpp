@@ -1,0 +1,112 @@
+#include "engine/nodes/Scene.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+struct Journal : Object
+{
+    std::string Text;
+};
+
+struct Writer : Component
+{
+    void Construct(Journal& journal)
+    {
+        _journal = &journal;
+    }
+    void Write(std::string_view step)
+    {
+        _journal->Text += GetNode().Name() + "." + std::string(step) + " ";
+    }
+    Journal* _journal = nullptr;
+};
+
+struct Witness : Writer
+{
+    using Super = Writer;
+    void OnCreate() override
+    {
+        Write("create");
+    }
+    void OnEnable() override
+    {
+        Write("enable");
+    }
+    void OnDisable() override
+    {
+        Write("disable");
+    }
+    void OnStart() override
+    {
+        Write("start");
+    }
+    void OnUpdate(float) override
+    {
+        Write("update");
+    }
+    void OnResize() override
+    {
+        Write("resize");
+    }
+    void OnDestroy() override
+    {
+        Write("destroy");
+    }
+};
+
+struct SceneTest : testing::Test
+{
+    Container container{"Main"};
+    Journal& journal = (container.Bind<Journal>(), container.Get<Journal>());
+    Scene scene{container, {1080, 1920}};
+
+    std::string Take()
+    {
+        return std::exchange(journal.Text, "");
+    }
+};
+}
+
+TEST_F(SceneTest, TakesTheStepsOfALifeInOrder)
+{
+    Node& parent = scene.Root().AddNode("a");
+    Node& child = parent.AddNode("b", Place::Box(10, 20, 100, 50));
+    child.SetActive(false);
+    parent.Add<Witness>();
+    child.Add<Witness>();
+    scene.Create(parent);
+    EXPECT_EQ(Take(), "a.create b.create a.enable ");
+    scene.Start();
+    scene.Update(0);
+    EXPECT_EQ(Take(), "a.start a.update ");
+    scene.Layout();
+    EXPECT_EQ(Take(), "a.resize b.resize ");
+    child.SetActive(true);
+    const Ref<Node> ref = child;
+    parent.Destroy();
+    EXPECT_EQ(Take(), "b.enable a.disable b.disable a.destroy b.destroy ");
+    EXPECT_FALSE(ref);
+    scene.EndFrame();
+    scene.Start();
+    scene.Update(0);
+    EXPECT_EQ(Take(), "");
+}
+
+TEST_F(SceneTest, PlacesNodesByAnchorsAndKeepsTheirPlaceOnTheScreen)
+{
+    Node& page = scene.Root().AddNode("page");
+    EXPECT_EQ(page.Size(), (Vec2{1080, 1920}));
+    Node& box = page.AddNode("box", Place::Box(0, 0, 100, 100));
+    EXPECT_EQ(box.WorldPosition(), (Vec2{-490, 910}));
+    Node& bottom = page.AddNode("bottom", Place::Bottom({560, 168}, 40));
+    EXPECT_EQ(bottom.ToWorld() * bottom.Area().Center(), (Vec2{0, -960 + 40 + 84}));
+    scene.SetSize({1440, 1920});
+    EXPECT_EQ(box.WorldPosition(), (Vec2{-670, 910}));
+    Node& other = scene.Root().AddNode("other", Place::Center({400, 400}, {100, 100}));
+    other.SetScale(2);
+    box.SetParent(other, Node::Keep::ScreenPlace);
+    EXPECT_EQ(box.WorldPosition(), (Vec2{-670, 910}));
+    EXPECT_EQ(box.Scale(), (Vec2{0.5f, 0.5f}));
+    EXPECT_EQ(scene.Root().FindNode("other/box"), &box);
+}

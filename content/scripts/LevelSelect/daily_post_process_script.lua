@@ -1,0 +1,3 @@
+function processWords()
+  return table.concat(words, ";")
+end

@@ -1,0 +1,19 @@
+local function choose(accept)
+  local ids = {}
+  for id, level in pairs(meta_data) do
+    if accept(id, level) then ids[#ids + 1] = id end
+  end
+  table.sort(ids)
+  return ids[1] and ids[math.random(#ids)]
+end
+
+function getNextLevelId()
+  local recent = {}
+  for _, id in ipairs(daily_last_ids) do recent[id] = true end
+  local function daily(_, level) return level.nm == 0 end
+  local function fits(id, level)
+    return daily(id, level) and level.wc >= daily_min_count_fishes + 2 and level.wc <= daily_max_words_count
+  end
+  return choose(function(id, level) return fits(id, level) and not recent[id] end)
+    or choose(fits) or choose(daily) or choose(function() return true end)
+end

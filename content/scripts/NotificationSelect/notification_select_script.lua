@@ -1,0 +1,1 @@
+-- Reminders choose their text here once the game sends any.

@@ -1,0 +1,250 @@
+#include "base/json/Json.h"
+
+#include "base/errors/Errors.h"
+#include "base/json/JsonText.h"
+
+#include <limits>
+
+namespace
+{
+// What a message calls a value: its own text when it is short, else what kind of thing it is.
+std::string Shown(const Json& value)
+{
+    if (value.IsArray())
+        return "the list";
+    if (value.IsObject())
+        return "the object";
+    std::string text = value.Write();
+    return text.size() <= 60 ? text : text.substr(0, 57) + "...";
+}
+
+[[noreturn]] void Refuse(const Json& value, const char* expected)
+{
+    throw FormatError(Shown(value) + " is not " + expected);
+}
+
+// Writes a document compactly, or indented when the depth is not negative.
+void Append(std::string& out, const Json& value, int depth)
+{
+    const bool isIndented = depth >= 0;
+    const auto newLine = [&](int level)
+    {
+        if (isIndented)
+            out.append("\n").append(size_t(level) * 2, ' ');
+    };
+    const int inner = isIndented ? depth + 1 : depth;
+    switch (value.GetKind())
+    {
+    case Json::Kind::Null:
+        out += "null";
+        break;
+    case Json::Kind::Bool:
+        out += value.AsBool() ? "true" : "false";
+        break;
+    case Json::Kind::Number:
+        out += value.NumberText();
+        break;
+    case Json::Kind::Text:
+        JsonText::AppendText(out, value.AsText());
+        break;
+    case Json::Kind::Array:
+        out += '[';
+        for (const Json& item : value.Items())
+        {
+            if (&item != &value.Items().front())
+                out += ',';
+            newLine(inner);
+            Append(out, item, inner);
+        }
+        if (!value.Items().empty())
+            newLine(depth);
+        out += ']';
+        break;
+    case Json::Kind::Object:
+        out += '{';
+        for (const JsonMember& member : value.Members())
+        {
+            if (&member != &value.Members().front())
+                out += ',';
+            newLine(inner);
+            JsonText::AppendText(out, member.Name);
+            out += isIndented ? ": " : ":";
+            Append(out, member.Value, inner);
+        }
+        if (!value.Members().empty())
+            newLine(depth);
+        out += '}';
+        break;
+    }
+}
+}
+
+Json::Json() = default;
+Json::Json(bool value) : _value(value) {}
+Json::Json(int32_t value) : Json(int64_t(value)) {}
+Json::Json(std::string text) : _value(std::move(text)) {}
+Json::Json(std::string_view text) : _value(std::string(text)) {}
+Json::Json(const char* text) : _value(std::string(text)) {}
+Json::Json(const Json& other) = default;
+Json::Json(Json&& other) noexcept = default;
+Json& Json::operator=(const Json& other) = default;
+Json& Json::operator=(Json&& other) noexcept = default;
+Json::~Json() = default;
+
+Json::Json(int64_t value)
+{
+    JsonText::AppendNumber(_value.emplace<Number>().Text, value);
+}
+
+Json::Json(double value)
+{
+    JsonText::AppendNumber(_value.emplace<Number>().Text, value);
+}
+
+Json Json::Array()
+{
+    Json array;
+    array._value.emplace<std::vector<Json>>();
+    return array;
+}
+
+Json Json::Object()
+{
+    Json object;
+    object._value.emplace<std::vector<JsonMember>>();
+    return object;
+}
+
+bool Json::AsBool() const
+{
+    if (const bool* value = std::get_if<bool>(&_value))
+        return *value;
+    Refuse(*this, "true or false");
+}
+
+int32_t Json::AsInt() const
+{
+    const int64_t value = AsInt64();
+    if (value != int32_t(value))
+        Refuse(*this, "a 32-bit number");
+    return int32_t(value);
+}
+
+int64_t Json::AsInt64() const
+{
+    if (const auto value = JsonText::WholeNumber(NumberText()))
+        return *value;
+    Refuse(*this, "a whole number");
+}
+
+double Json::AsDouble() const
+{
+    if (const auto value = JsonText::Real(NumberText()))
+        return *value;
+    Refuse(*this, "within the range of a number");
+}
+
+const std::string& Json::AsText() const
+{
+    if (const std::string* value = std::get_if<std::string>(&_value))
+        return *value;
+    Refuse(*this, "a text");
+}
+
+const std::string& Json::NumberText() const
+{
+    if (const Number* value = std::get_if<Number>(&_value))
+        return value->Text;
+    Refuse(*this, "a number");
+}
+
+const std::vector<Json>& Json::Items() const
+{
+    if (const auto* value = std::get_if<std::vector<Json>>(&_value))
+        return *value;
+    Refuse(*this, "a list");
+}
+
+const std::vector<JsonMember>& Json::Members() const
+{
+    if (const auto* value = std::get_if<std::vector<JsonMember>>(&_value))
+        return *value;
+    Refuse(*this, "an object");
+}
+
+const Json* Json::Find(std::string_view name) const
+{
+    if (!IsObject())
+        return nullptr;
+    for (const JsonMember& member : Members())
+        if (member.Name == name)
+            return &member.Value;
+    return nullptr;
+}
+
+const Json& Json::At(std::string_view name) const
+{
+    Members();
+    if (const Json* value = Find(name))
+        return *value;
+    throw MissingKey("missing member \"" + std::string(name) + "\"");
+}
+
+const Json& Json::At(size_t index) const
+{
+    if (index < Items().size())
+        return Items()[index];
+    throw RangeError("no item " + std::to_string(index) + " in a list of " + std::to_string(Items().size()));
+}
+
+Json& Json::Add(Json item)
+{
+    Items();
+    return std::get<std::vector<Json>>(_value).emplace_back(std::move(item));
+}
+
+Json& Json::Set(std::string_view name, Json value)
+{
+    Members();
+    auto& members = std::get<std::vector<JsonMember>>(_value);
+    for (JsonMember& member : members)
+        if (member.Name == name)
+            return member.Value = std::move(value);
+    return members.emplace_back(JsonMember{std::string(name), std::move(value)}).Value;
+}
+
+std::string Json::Write() const
+{
+    std::string out;
+    Append(out, *this, -1);
+    return out;
+}
+
+std::string Json::WriteIndented() const
+{
+    std::string out;
+    Append(out, *this, 0);
+    return out;
+}
+
+bool Json::operator==(const Json& other) const
+{
+    if (GetKind() != other.GetKind())
+        return false;
+    switch (GetKind())
+    {
+    case Kind::Null:
+        return true;
+    case Kind::Bool:
+        return AsBool() == other.AsBool();
+    case Kind::Number:
+        return NumberText() == other.NumberText();
+    case Kind::Text:
+        return AsText() == other.AsText();
+    case Kind::Array:
+        return Items() == other.Items();
+    case Kind::Object:
+        return Members() == other.Members();
+    }
+    return false;
+}

@@ -20,10 +20,7 @@ public:
         std::filesystem::remove_all(_path, error);
     }
 
-    const std::filesystem::path& Path() const
-    {
-        return _path;
-    }
+    const std::filesystem::path& Path() const { return _path; }
 
 private:
     std::filesystem::path _path;

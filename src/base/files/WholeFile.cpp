@@ -18,19 +18,10 @@ class OpenFile
 {
 public:
     OpenFile(const std::filesystem::path& path, int flags) : _handle(open(path.c_str(), flags | O_CLOEXEC, 0600)) {}
-    ~OpenFile()
-    {
-        Close();
-    }
+    ~OpenFile() { Close(); }
 
-    bool IsOpen() const
-    {
-        return _handle >= 0;
-    }
-    int Handle() const
-    {
-        return _handle;
-    }
+    bool IsOpen() const { return _handle >= 0; }
+    int Handle() const { return _handle; }
 
     bool Close()
     {

@@ -20,36 +20,18 @@ public:
     float GetFloat(std::string_view key, float defaultValue = 0) const;
     std::string GetString(std::string_view key, std::string_view defaultValue = {}) const;
 
-    void SetInt(std::string_view key, int32_t value)
-    {
-        Set(key, value);
-    }
-    void SetFloat(std::string_view key, float value)
-    {
-        Set(key, value);
-    }
-    void SetString(std::string_view key, std::string_view value)
-    {
-        Set(key, std::string(value));
-    }
+    void SetInt(std::string_view key, int32_t value) { Set(key, value); }
+    void SetFloat(std::string_view key, float value) { Set(key, value); }
+    void SetString(std::string_view key, std::string_view value) { Set(key, std::string(value)); }
 
-    bool HasKey(std::string_view key) const
-    {
-        return _values.contains(key);
-    }
+    bool HasKey(std::string_view key) const { return _values.contains(key); }
     void DeleteKey(std::string_view key);
     void DeleteAll();
 
     // For developer tools and tests.
-    const PreferenceValues& Values() const
-    {
-        return _values;
-    }
+    const PreferenceValues& Values() const { return _values; }
 
-    bool IsDirty() const
-    {
-        return _isDirty;
-    }
+    bool IsDirty() const { return _isDirty; }
     // Writes all changes in one step. The frame loop calls it; a disk that refuses is asked again the next time.
     void Flush();
 

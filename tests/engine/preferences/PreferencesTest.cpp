@@ -11,10 +11,7 @@ namespace
 class PreferencesTest : public testing::Test
 {
 protected:
-    ~PreferencesTest() override
-    {
-        ExceptionLog::Clear();
-    }
+    ~PreferencesTest() override { ExceptionLog::Clear(); }
 
     const TemporaryFolder _folder;
     const std::filesystem::path _file = _folder.Path() / "player" / "preferences";

@@ -1,0 +1,40 @@
+#include "engine/frame/AppLifeCycleController.h"
+
+#include "base/log/ExceptionLog.h"
+
+#include <algorithm>
+
+void AppLifeCycleController::AddLifeCycleItem(ILifeCycleSubscriber& subscriber)
+{
+    RemoveLifeCycleItem(subscriber);
+    _subscribers.push_back(&subscriber);
+}
+
+void AppLifeCycleController::RemoveLifeCycleItem(ILifeCycleSubscriber& subscriber)
+{
+    std::erase(_subscribers, &subscriber);
+}
+
+template <class Function>
+void AppLifeCycleController::Tell(Function function)
+{
+    const auto told = _subscribers;
+    for (ILifeCycleSubscriber* subscriber : told)
+        if (std::find(_subscribers.begin(), _subscribers.end(), subscriber) != _subscribers.end())
+            Guarded("life cycle", [&] { function(*subscriber); });
+}
+
+void AppLifeCycleController::NotifyFocus(bool hasFocus)
+{
+    Tell([&](ILifeCycleSubscriber& subscriber) { subscriber.OnAppFocus(hasFocus); });
+}
+
+void AppLifeCycleController::NotifyPause(bool isPaused)
+{
+    Tell([&](ILifeCycleSubscriber& subscriber) { subscriber.OnAppPause(isPaused); });
+}
+
+void AppLifeCycleController::NotifyQuit()
+{
+    Tell([](ILifeCycleSubscriber& subscriber) { subscriber.OnAppQuit(); });
+}

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "engine/frame/Clocks.h"
+#include "engine/frame/MainThreadQueue.h"
+#include "engine/frame/WaitList.h"
+#include "engine/frame/Workers.h"
+
+// Everything that waits for a moment of the frame. The frame loop owns one and calls its three phases.
+//
+//     clocks.BeginFrame(seconds);
+//     queues.RunEarlyUpdate();     // before the pointer events
+//     queues.RunPostedWork();      // before the updates
+//     queues.RunEndOfFrame();      // after drawing
+class FrameQueues : public Object
+{
+public:
+    FrameQueues(Clocks& clocks, int threads);
+    // Calls off whatever still waits. The objects of the game are gone before.
+    ~FrameQueues() override;
+
+    // The one of the running game, for waits and worker jobs.
+    static FrameQueues& Running();
+
+    void RunEarlyUpdate();
+    void RunPostedWork();
+    void RunEndOfFrame();
+
+    MainThreadQueue& Posted() { return _posted; }
+    Workers& GetWorkers() { return _workers; }
+
+    Task<> NextUpdate(const CancelToken& token);
+    Task<> NextFrame(const CancelToken& token);
+    Task<> EndOfFrame(const CancelToken& token);
+    Task<> Until(std::function<bool()> condition, const CancelToken& token);
+    Task<> EarlyUntil(std::function<bool()> condition, const CancelToken& token);
+    Task<> Seconds(double seconds, const CancelToken& token);
+    Task<> RealSeconds(double seconds, const CancelToken& token);
+
+    // How many waits are left; none may outlive its scene.
+    int CountWaits() const;
+
+private:
+    Clocks& _clocks;
+    MainThreadQueue _posted;
+    ConditionWaits _early;
+    ConditionWaits _updates;
+    ConditionWaits _endOfFrame;
+    TimedWaits _gameTime;
+    TimedWaits _realTime;
+    Workers _workers;
+    FrameQueues* _previous;
+};

@@ -1,0 +1,59 @@
+#pragma once
+
+#include <cstdint>
+
+// Dates are counted in ticks of 100 nanoseconds since the first day of the year 1.
+constexpr int64_t TicksPerSecond = 10'000'000;
+
+// The clocks outside the game. Only the start of the program decides which ones they are.
+class IMachineClock
+{
+public:
+    virtual ~IMachineClock() = default;
+
+    // Runs evenly since the process started, also while the game is paused.
+    virtual double RealSeconds() const = 0;
+    // The date of the device in UTC. It may jump, also backwards.
+    virtual int64_t UtcTicks() const = 0;
+    // What the time zone adds to a date in UTC.
+    virtual int64_t LocalOffsetTicks(int64_t utcTicks) const = 0;
+
+    // Told at each frame how long it takes.
+    virtual void OnFrame(double seconds) = 0;
+};
+
+class SystemClock : public IMachineClock
+{
+public:
+    SystemClock();
+
+    double RealSeconds() const override;
+    int64_t UtcTicks() const override;
+    int64_t LocalOffsetTicks(int64_t utcTicks) const override;
+    void OnFrame(double) override {}
+
+private:
+    double _start;
+};
+
+// Follows the frames, so that a scripted session gives the same result at any speed; tests move its hands.
+class ManualClock : public IMachineClock
+{
+public:
+    double RealSeconds() const override { return _realSeconds; }
+    int64_t UtcTicks() const override;
+    int64_t LocalOffsetTicks(int64_t) const override { return _localOffset; }
+    void OnFrame(double seconds) override { Pass(seconds); }
+
+    // Time goes by without a frame.
+    void Pass(double seconds) { _realSeconds += seconds; }
+    // Changes the date only.
+    void SetUtcTicks(int64_t ticks) { _utcAtStart += ticks - UtcTicks(); }
+    void SetLocalOffsetTicks(int64_t ticks) { _localOffset = ticks; }
+
+private:
+    double _realSeconds = 0;
+    // 1 March 2026.
+    int64_t _utcAtStart = TicksPerSecond * 739'675 * 86'400;
+    int64_t _localOffset = 0;
+};

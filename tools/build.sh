@@ -1,0 +1,34 @@
+# What ./play and ./test share; they load this file from the top folder.
+
+# Installs the packages of packages.txt that are missing. Without any, it neither asks nor needs the network.
+InstallPackages()
+{
+    local packages missing install
+    packages=$(grep -v '^#' packages.txt)
+    missing=$(comm -23 <(sort <<<"$packages") \
+        <(dpkg-query -W -f '${db:Status-Status} ${Package}\n' $packages 2>/dev/null | sed -n 's/^installed //p' | sort))
+    [ -z "$missing" ] && return
+
+    install="apt-get update && apt-get install -y --no-install-recommends $(echo $missing)"
+    echo "Installing $(echo $missing)" >&2
+    if [ "$(id -u)" = 0 ]; then
+        DEBIAN_FRONTEND=noninteractive sh -c "$install" >&2 && return
+    elif command -v sudo >/dev/null; then
+        sudo DEBIAN_FRONTEND=noninteractive sh -c "$install" >&2 && return
+    fi
+    echo "Some packages are missing. Run this as root, then start again:" >&2
+    echo "    $install" >&2
+    exit 1
+}
+
+# Build FOLDER TYPE TARGET: builds a target in build/FOLDER and is silent when there is nothing to do.
+Build()
+{
+    local folder=build/$1 log
+    if [ ! -f "$folder/build.ninja" ]; then
+        echo "Building for the first time; this takes a few minutes" >&2
+        log=$(cmake -S . -B "$folder" -G Ninja -DCMAKE_BUILD_TYPE="$2" 2>&1) || { echo "$log" >&2; exit 1; }
+    fi
+    ninja -C "$folder" --quiet "$3" | grep -vE "^(ninja: no work to do|-- )" >&2
+    [ "${PIPESTATUS[0]}" = 0 ] || exit 1
+}

@@ -37,6 +37,12 @@ public:
 
     virtual void Draw(Canvas& /*canvas*/) {}
 
+    // Has its services and is active in the tree.
+    bool IsEnabled() const
+    {
+        return _isEnabled;
+    }
+
     // Components of the same node.
     template <class T>
     T* Find() const

@@ -1,0 +1,198 @@
+#include "engine/input/PointerInput.h"
+
+#include "base/log/ExceptionLog.h"
+#include "engine/input/TouchSearch.h"
+
+namespace
+{
+// A finger that moves less than this still taps.
+constexpr float DragDistance = 20;
+
+// Calls all components of the node that listen to this event. The ends of presses and drags also reach hidden nodes,
+// so that nothing stays half-way.
+template <class Handler>
+void Send(const Ref<Node>& receiver, void (Handler::*method)(PointerEvent&), PointerEvent& event, bool isEnd = false)
+{
+    Node* node = receiver.Get();
+    for (size_t i = 0; node && !node->IsRetired() && i < node->Components().size(); ++i)
+    {
+        Component& component = *node->Components()[i];
+        Handler* handler = component.IsEnabled() || isEnd ? dynamic_cast<Handler*>(&component) : nullptr;
+        if (handler)
+            Guarded("pointer event", [&] { (handler->*method)(event); });
+    }
+}
+
+// The nearest node that listens to any of the three events of a drag.
+Node* FindDragHandler(Node* node)
+{
+    while (node && !node->Find<IDrag>() && !node->Find<IBeginDrag>() && !node->Find<IEndDrag>())
+        node = node->Parent();
+    return node;
+}
+}
+
+void PointerInput::Down(Vec2 point, int64_t finger)
+{
+    if (_finger)
+        return;
+    _finger = finger;
+    _queue.push_back({Kind::Down, point});
+}
+
+void PointerInput::Move(Vec2 point, int64_t finger)
+{
+    if (_finger == finger)
+        _queue.push_back({Kind::Move, point});
+}
+
+void PointerInput::Up(Vec2 point, int64_t finger)
+{
+    if (_finger != finger)
+        return;
+    _finger.reset();
+    _queue.push_back({Kind::Up, point});
+}
+
+void PointerInput::Interrupt()
+{
+    if (!_finger)
+        return;
+    _finger.reset();
+    _queue.push_back({Kind::Interrupt, _queue.empty() ? _position : _queue.back().Point});
+}
+
+void PointerInput::Dispatch(Scene& scene)
+{
+    _isBackPressed = std::exchange(_isBackQueued, false);
+    const bool isLocked = _lock.IsLocked();
+    if (isLocked)
+        Cancel();
+    bool hasChanged = false;
+    while (!_queue.empty())
+    {
+        const Motion motion = _queue.front();
+        if (motion.Type != Kind::Move && std::exchange(hasChanged, true))
+            break;
+        _queue.pop_front();
+        const Vec2 delta = motion.Point - _position;
+        _position = motion.Point;
+        _isHeld = motion.Type == Kind::Down || motion.Type == Kind::Move;
+        if (motion.Type == Kind::Interrupt)
+            Cancel();
+        else if (motion.Type == Kind::Down && !isLocked)
+            Begin(scene);
+        else if (motion.Type == Kind::Move && _press)
+            Follow(scene, delta);
+        else if (motion.Type == Kind::Up && _press)
+            End(scene);
+    }
+    if (_lock.IsLocked())
+        Cancel();
+    _lock.CountFrame();
+}
+
+void PointerInput::NotifyTouch()
+{
+    if (_isHeld)
+        _lock.OnTouchEvent();
+}
+
+Vec2 PointerInput::FromWindow(Vec2 pixel, Vec2 windowSize, Vec2 sceneSize)
+{
+    return {(pixel.X / windowSize.X - 0.5f) * sceneSize.X, (0.5f - pixel.Y / windowSize.Y) * sceneSize.Y};
+}
+
+PointerEvent PointerInput::EventAt(Node* target) const
+{
+    return {_position, _press->Start, {}, target, _press->Dragged};
+}
+
+void PointerInput::Begin(Scene& scene)
+{
+    Node* target = TouchSearch::FindTarget(scene, _position);
+    _press = Press{_position};
+    _press->Pressed = TouchSearch::FindHandler<IPointerDown>(target);
+    // Who waits for the end only gets it, too.
+    if (!_press->Pressed)
+        _press->Pressed = TouchSearch::FindHandler<IPointerUp>(target);
+    _press->Clicked = TouchSearch::FindHandler<IPointerClick>(target);
+    _press->Dragged = FindDragHandler(target);
+    PointerEvent event = EventAt(target);
+    Enter(event);
+    Send(_press->Pressed, &IPointerDown::OnPointerDown, event);
+}
+
+void PointerInput::Follow(Scene& scene, Vec2 delta)
+{
+    PointerEvent event = EventAt(TouchSearch::FindTarget(scene, _position));
+    event.Delta = delta;
+    Enter(event);
+    if (!_press->IsDragging && (_position - _press->Start).Length() >= DragDistance)
+        BeginDrag(event);
+    if (_press->IsDragging)
+        Send(_press->Dragged, &IDrag::OnDrag, event);
+}
+
+void PointerInput::BeginDrag(PointerEvent& event)
+{
+    if (!_press->Dragged)
+        return;
+    _press->IsDragging = true;
+    Send(_press->Dragged, &IBeginDrag::OnBeginDrag, event);
+    if (event.DragTarget != _press->Dragged)
+    {
+        Send(_press->Dragged, &IEndDrag::OnEndDrag, event, true);
+        _press->Dragged = event.DragTarget;
+        Send(_press->Dragged, &IBeginDrag::OnBeginDrag, event);
+    }
+    // A button in a list that is dragged is let go.
+    if (_press->Clicked != _press->Dragged)
+        _press->Clicked = nullptr;
+    if (_press->Pressed != _press->Dragged)
+        Send(std::exchange(_press->Pressed, nullptr), &IPointerUp::OnPointerUp, event, true);
+}
+
+void PointerInput::End(Scene& scene)
+{
+    Node* target = TouchSearch::FindTarget(scene, _position);
+    PointerEvent event = EventAt(target);
+    const Press press = *_press;
+    Send(press.Pressed, &IPointerUp::OnPointerUp, event, true);
+    Exit(event);
+    if (press.IsDragging)
+        Send(press.Dragged, &IEndDrag::OnEndDrag, event, true);
+    _press.reset();
+    if (press.Clicked && press.Clicked == TouchSearch::FindHandler<IPointerClick>(target))
+        Send(press.Clicked, &IPointerClick::OnPointerClick, event);
+}
+
+void PointerInput::Cancel()
+{
+    if (!_press)
+        return;
+    PointerEvent event = EventAt(nullptr);
+    const Press press = *_press;
+    Exit(event);
+    Send(press.Pressed, &IPointerUp::OnPointerUp, event, true);
+    if (press.IsDragging)
+        Send(press.Dragged, &IEndDrag::OnEndDrag, event, true);
+    _press.reset();
+}
+
+void PointerInput::Enter(PointerEvent& event)
+{
+    Node* node = event.Target.Get();
+    while (node && !node->Find<IPointerEnter>() && !node->Find<IPointerExit>())
+        node = node->Parent();
+    if (_press->Entered == node)
+        return;
+    Exit(event);
+    _press->Entered = node;
+    Send(_press->Entered, &IPointerEnter::OnPointerEnter, event);
+}
+
+void PointerInput::Exit(PointerEvent& event)
+{
+    Send(std::exchange(_press->Entered, nullptr), &IPointerExit::OnPointerExit, event, true);
+}

@@ -1,0 +1,142 @@
+#include "engine/input/TouchSearch.h"
+
+#include "engine/input/ISwitchable.h"
+#include "engine/input/PointerEvent.h"
+#include "engine/input/TouchArea.h"
+#include "engine/nodes/LayerOrder.h"
+
+namespace
+{
+// Looks from the front to the back. The first target that lies under the point wins; a small control also answers
+// beside its area, unless the point lies on another control or another one is nearer.
+class Search
+{
+public:
+    Search(Scene& scene, Vec2 point)
+    {
+        const std::vector<Node*> layers = FindLayers(scene);
+        for (size_t i = layers.size(); i > 0 && !_found; --i)
+        {
+            Node& layer = *layers[i - 1];
+            if (IsReached(layer, point))
+                Visit(layer, layer.WorldToLocal(point), true);
+        }
+    }
+
+    Node* Result() const
+    {
+        return _nearest && !(_found && _isControl) ? _nearest : _found;
+    }
+
+private:
+    // Masks and switched-off touches above a layer hold for it, too.
+    static bool IsReached(const Node& layer, Vec2 point)
+    {
+        for (const Node* node = layer.Parent(); node; node = node->Parent())
+            if (!node->IsTouchable() || (node->IsMask() && !node->Area().Contains(node->WorldToLocal(point))))
+                return false;
+        return true;
+    }
+
+    void Visit(Node& node, Vec2 point, bool isLayer = false)
+    {
+        if (!node.IsActive() || !node.IsTouchable() || (node.OwnLayer() && !isLayer))
+            return;
+        if (node.IsMask() && !node.Area().Contains(point))
+            return;
+        const auto& children = node.Children();
+        for (size_t i = children.size(); i > 0 && !_found; --i)
+            Visit(*children[i - 1], children[i - 1]->ToParent().Inverse() * point);
+        if (!_found)
+            Test(node, point);
+    }
+
+    void Test(Node& node, Vec2 point)
+    {
+        for (const auto& component : node.Components())
+        {
+            const auto* target = dynamic_cast<const ITouchTarget*>(component.get());
+            if (!target || !component->IsEnabled() || !target->IsTouchTarget())
+                continue;
+            const Rect area = node.Area();
+            const Vec2 reach = target->MinTouchSize();
+            if (area.Contains(point))
+            {
+                _found = &node;
+                _isControl = _isControl || reach != Vec2{};
+                continue;
+            }
+            const Vec2 offset = point - area.Center();
+            const Vec2 beside{std::abs(offset.X) - area.Width / 2, std::abs(offset.Y) - area.Height / 2};
+            const float distance = Vec2{std::max(beside.X, 0.f), std::max(beside.Y, 0.f)}.Length();
+            const bool isInReach = std::abs(offset.X) <= std::max(reach.X, area.Width) / 2 &&
+                                   std::abs(offset.Y) <= std::max(reach.Y, area.Height) / 2;
+            if (isInReach && (!_nearest || distance < _distance))
+            {
+                _nearest = &node;
+                _distance = distance;
+            }
+        }
+    }
+
+    Node* _found = nullptr;
+    bool _isControl = false;
+    Node* _nearest = nullptr;
+    float _distance = 0;
+};
+
+std::string PathTo(const Node& node)
+{
+    const Node* parent = node.Parent();
+    return parent && parent->Parent() ? PathTo(*parent) + "/" + node.Name() : node.Name();
+}
+
+Node* FindClickHandler(Node* node)
+{
+    for (; node; node = node->Parent())
+        if (node->Find<IPointerClick>() || node->Find<IPointerDown>())
+            return node;
+    return nullptr;
+}
+}
+
+Node* TouchSearch::FindTarget(Scene& scene, Vec2 point)
+{
+    return Search(scene, point).Result();
+}
+
+Vec2 TouchSearch::PlaceOf(const Node& node)
+{
+    return node.ToWorld() * node.Area().Center();
+}
+
+std::string TouchSearch::WhyUntouchable(Node& node)
+{
+    const std::string name = PathTo(node);
+    for (const Node* above = &node; above; above = above->Parent())
+    {
+        if (!above->IsActive())
+            return name + " is hidden" + (above == &node ? "" : " with " + PathTo(*above));
+        if (!above->IsTouchable())
+            return name + " lets touches through" + (above == &node ? "" : " with " + PathTo(*above));
+    }
+    const Vec2 point = PlaceOf(node);
+    Scene& scene = node.GetScene();
+    if (!scene.Root().Area().Contains(point))
+        return name + " lies outside the screen";
+    for (const Node* above = node.Parent(); above; above = above->Parent())
+        if (above->IsMask() && !above->Area().Contains(above->WorldToLocal(point)))
+            return name + " lies outside the visible part of " + PathTo(*above);
+
+    Node* target = FindTarget(scene, point);
+    if (!target)
+        return name + " does not answer to touches";
+    Node* handler = FindClickHandler(target);
+    const bool isOwn = target == &node || target->IsBelow(node) || (handler && handler == FindClickHandler(&node));
+    if (!isOwn)
+        return name + " is covered by " + PathTo(*target);
+    if (!handler)
+        return name + " does not answer to touches";
+    const auto* control = handler->Find<ISwitchable>();
+    return control && !control->IsInteractable() ? name + " is switched off" : "";
+}

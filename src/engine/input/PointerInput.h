@@ -20,10 +20,7 @@ public:
     void Up(Vec2 point, int64_t finger = 0);
     // The finger belongs to another window now: what is pressed gets its end, but no click.
     void Interrupt();
-    void PressBack()
-    {
-        _isBackQueued = true;
-    }
+    void PressBack() { _isBackQueued = true; }
 
     // Once a frame, before all updates. The finger goes down or up at most once in a frame, so that whoever looks
     // at it frame by frame misses nothing; the rest waits.
@@ -32,19 +29,10 @@ public:
     void NotifyTouch();
 
     // Whether a finger is down and where it is, also under the lock.
-    bool IsHeld() const
-    {
-        return _isHeld;
-    }
-    Vec2 Position() const
-    {
-        return _position;
-    }
+    bool IsHeld() const { return _isHeld; }
+    Vec2 Position() const { return _position; }
     // The back key went down in this frame. It is dead under the lock.
-    bool IsBackPressed() const
-    {
-        return _isBackPressed && !_lock.IsLocked();
-    }
+    bool IsBackPressed() const { return _isBackPressed && !_lock.IsLocked(); }
 
     // From the pixels of a window to the world of a scene that fills it.
     static Vec2 FromWindow(Vec2 pixel, Vec2 windowSize, Vec2 sceneSize);

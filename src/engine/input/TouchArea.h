@@ -7,15 +7,9 @@ class ITouchTarget
 {
 public:
     virtual ~ITouchTarget() = default;
-    virtual bool IsTouchTarget() const
-    {
-        return true;
-    }
+    virtual bool IsTouchTarget() const { return true; }
     // A smaller node answers for this size around its middle, as far as no other target is nearer.
-    virtual Vec2 MinTouchSize() const
-    {
-        return {};
-    }
+    virtual Vec2 MinTouchSize() const { return {}; }
 };
 
 // Makes a node answer to touches, whatever it shows.
@@ -26,10 +20,7 @@ public:
     static constexpr Vec2 FingerSize{144, 144};
 
     explicit TouchArea(Vec2 minSize = {}) : _minSize(minSize) {}
-    Vec2 MinTouchSize() const override
-    {
-        return _minSize;
-    }
+    Vec2 MinTouchSize() const override { return _minSize; }
 
 private:
     Vec2 _minSize;

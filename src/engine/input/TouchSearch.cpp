@@ -23,10 +23,7 @@ public:
         }
     }
 
-    Node* Result() const
-    {
-        return _nearest && !(_found && _isControl) ? _nearest : _found;
-    }
+    Node* Result() const { return _nearest && !(_found && _isControl) ? _nearest : _found; }
 
 private:
     // Masks and switched-off touches above a layer hold for it, too.

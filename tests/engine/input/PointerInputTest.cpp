@@ -15,30 +15,15 @@ void Write(const Component& component, std::string_view what)
 
 struct Presses : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
-    void OnPointerDown(PointerEvent&) override
-    {
-        Write(*this, "down");
-    }
-    void OnPointerUp(PointerEvent&) override
-    {
-        Write(*this, "up");
-    }
-    void OnPointerEnter(PointerEvent&) override
-    {
-        Write(*this, "enter");
-    }
-    void OnPointerExit(PointerEvent&) override
-    {
-        Write(*this, "exit");
-    }
+    void OnPointerDown(PointerEvent&) override { Write(*this, "down"); }
+    void OnPointerUp(PointerEvent&) override { Write(*this, "up"); }
+    void OnPointerEnter(PointerEvent&) override { Write(*this, "enter"); }
+    void OnPointerExit(PointerEvent&) override { Write(*this, "exit"); }
 };
 
 struct Clicks : Component, IPointerClick
 {
-    void OnPointerClick(PointerEvent&) override
-    {
-        Write(*this, "click");
-    }
+    void OnPointerClick(PointerEvent&) override { Write(*this, "click"); }
 };
 
 struct Drags : Component, IBeginDrag, IDrag, IEndDrag
@@ -49,14 +34,8 @@ struct Drags : Component, IBeginDrag, IDrag, IEndDrag
         if (HandOver)
             event.DragTarget = HandOver;
     }
-    void OnDrag(PointerEvent& event) override
-    {
-        Write(*this, "drag" + std::to_string(int(event.Position.Y)));
-    }
-    void OnEndDrag(PointerEvent&) override
-    {
-        Write(*this, "end");
-    }
+    void OnDrag(PointerEvent& event) override { Write(*this, "drag" + std::to_string(int(event.Position.Y))); }
+    void OnEndDrag(PointerEvent&) override { Write(*this, "end"); }
     Ref<Node> HandOver;
 };
 
@@ -134,12 +113,7 @@ TEST_F(PointerInputTest, HandsADragOver)
     list.Find<Drags>()->HandOver = pager;
     input.Down({200, 0});
     input.Move({200, 50});
-    input.Up({200, 50});
-    Frame();
-    input.Down({200, 0});
-    input.Move({200, 50});
-    Frame();
-    EXPECT_EQ(Frame(), "");
+    EXPECT_EQ(Frame(), "list.begin list.end pager.begin pager.drag50 ");
     input.Up({200, 50});
     EXPECT_EQ(Frame(), "pager.end ");
 }
@@ -250,8 +224,9 @@ TEST_F(PointerInputTest, TellsWhyANodeCannotBeTapped)
     EXPECT_EQ(TouchSearch::WhyUntouchable(button), "");
     Node& label = button.AddNode("label");
     EXPECT_EQ(TouchSearch::WhyUntouchable(label), "");
-    EXPECT_EQ(TouchSearch::WhyUntouchable(scene.Root().AddNode("empty", Place::Bottom({10, 10}))),
-              "empty does not answer to touches");
+    EXPECT_EQ(
+        TouchSearch::WhyUntouchable(scene.Root().AddNode("empty", Place::Bottom({10, 10}))),
+        "empty does not answer to touches");
     Node& cover = AddTarget(scene.Root(), "cover", Place::Fill());
     scene.Start();
     EXPECT_EQ(TouchSearch::WhyUntouchable(button), "list/button is covered by cover");

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "base/json/Archive.h"
+
+// The player's settings as the cloud keeps them.
+struct GeneralSettingsSnapshot
+{
+    // The main-level progress of each language.
+    OrderedMap<std::string, int> Levels;
+    int Coins = 0;
+    bool NoAds = false;
+    bool IsWelcomeGiftCollected = false;
+
+    void Fields(Archive& a)
+    {
+        a("Levels", Levels);
+        a("Coins", Coins);
+        a("NoAds", NoAds);
+        a("IsWelcomeGiftCollected", IsWelcomeGiftCollected);
+    }
+};

@@ -1,0 +1,36 @@
+#include "game/player/ProtectedText.h"
+
+#include "base/errors/Errors.h"
+#include "base/texts/Base64.h"
+
+#include <charconv>
+
+namespace
+{
+// Never change it: every value saved so far would read as absent.
+constexpr std::string_view Marker = "TessaCove1#";
+}
+
+std::string ProtectedText::Encode(std::string_view value)
+{
+    return Base64::Encode(std::string(Marker).append(value));
+}
+
+std::string ProtectedText::Decode(std::string_view text)
+{
+    const std::string decoded = Base64::Decode(text);
+    return decoded.starts_with(Marker) ? decoded.substr(Marker.size()) : "";
+}
+
+int ProtectedText::DecodeInt(std::string_view text, int defaultValue)
+{
+    const std::string decoded = Decode(text);
+    if (decoded.empty())
+        return defaultValue;
+    int value = 0;
+    const char* last = decoded.data() + decoded.size();
+    const auto [end, error] = std::from_chars(decoded.data(), last, value);
+    if (error != std::errc() || end != last)
+        throw FormatError("no whole number of 32 bits");
+    return value;
+}

@@ -1,0 +1,111 @@
+#include "game/player/PlayerSettings.h"
+
+#include "base/log/ExceptionLog.h"
+#include "game/app/AppVersion.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+class PlayerSettingsTest : public testing::Test
+{
+protected:
+    ~PlayerSettingsTest() override
+    {
+        ExceptionLog::Clear();
+    }
+
+    Preferences _preferences;
+    PacksConfig _packs{{{10}, {20}, {30}}};
+    PlayerSettings _player{_preferences, _packs};
+};
+}
+
+TEST_F(PlayerSettingsTest, ProtectsNumbersAndReadsBrokenOnesAsAbsent)
+{
+    _player.CoinsCount = -15;
+    EXPECT_EQ(_preferences.GetString("_CoinsAmount"), "VGVzc2FDb3ZlMSMtMTU=");
+    EXPECT_EQ(_player.CoinsCount, -15);
+
+    // Neither the marker alone nor a foreign text nor a number of another kind is worth a word.
+    _preferences.SetString("_CoinsAmount", "VGVzc2FDb3ZlMSM=");
+    EXPECT_EQ(_player.CoinsCount, 0);
+    _preferences.SetString("_CoinsAmount", "MTU=");
+    EXPECT_EQ(_player.CoinsCount, 0);
+    _preferences.SetInt("_CoinsAmount", 15);
+    EXPECT_EQ(_player.CoinsCount, 0);
+    EXPECT_TRUE(ExceptionLog::Entries().empty());
+
+    for (const char* broken : {"no Base64", "VGVzc2FDb3ZlMSMyMTQ3NDgzNjQ4", "VGVzc2FDb3ZlMSM1eA=="})
+    {
+        _preferences.SetString("_CoinsAmount", broken);
+        EXPECT_EQ(_player.CoinsCount, 0) << broken;
+    }
+    EXPECT_EQ(ExceptionLog::Entries().size(), 1u);
+}
+
+TEST_F(PlayerSettingsTest, KeepsAnOwnProgressForEachLanguage)
+{
+    _player.TotalLevelId = 35;
+    _player.IsGameElementUnLock("Crab") = true;
+    _player.LocaleName = "ru";
+    EXPECT_EQ(_player.TotalLevelId, 0);
+    EXPECT_FALSE(_player.IsGameElementUnLock("Crab"));
+    EXPECT_EQ(_player.TotalLevelId.In("en"), 35);
+    EXPECT_TRUE(_preferences.HasKey("_l_TotalLevelId_en"));
+    EXPECT_TRUE(_preferences.HasKey("_IsGameElementUnLock_Crab_en"));
+}
+
+TEST_F(PlayerSettingsTest, SpendsNoMoreCoinsThanThereAre)
+{
+    std::vector<std::pair<int, int>> changes;
+    _player.OnCoinsChanged.Add(
+        &_player, [&changes](PlayerSettings&, int delta, int count) { changes.emplace_back(delta, count); });
+    const EventParameters source{{"source", "shop"}};
+    _player.CoinsCount = 10;
+    EXPECT_FALSE(_player.TryChangeCoinsCount(-11, source));
+    EXPECT_TRUE(_player.TryChangeCoinsCount(0, source));
+    EXPECT_TRUE(changes.empty());
+    EXPECT_TRUE(_player.TryChangeCoinsCount(-10, source));
+    EXPECT_EQ(_player.CoinsCount, 0);
+    EXPECT_EQ(changes, (std::vector<std::pair<int, int>>{{-10, 0}}));
+}
+
+TEST_F(PlayerSettingsTest, RemembersTheLastWords)
+{
+    _preferences.SetString("_LastWordsFoundPropertyNameen", "cat#1;bad;#0;dog#0");
+    EXPECT_EQ(_player.LastWordsFound(), (std::vector<FoundWord>{{"cat", true}, {"dog", false}}));
+    _player.AddLastFoundWord("bird", true, 2);
+    EXPECT_EQ(_player.LastWordsFound(), (std::vector<FoundWord>{{"dog", false}, {"bird", true}}));
+}
+
+TEST_F(PlayerSettingsTest, RestoresACloudCopyWithoutLosingPurchasesOrBoards)
+{
+    _player.SetNoAds(true);
+    _player.TotalLevelId = 7;
+    _player.BoardState = "english board";
+    _player.TotalLevelId.In("ru") = 7;
+    _player.BoardState.In("ru") = "russian board";
+    _player.TotalLevelId.In("de") = 3;
+    _player.SetSnapshot(
+        ReadRecord<GeneralSettingsSnapshot>(R"({"Levels":{"en":7,"ru":9},"Coins":50,"IsWelcomeGiftCollected":true})"));
+
+    EXPECT_TRUE(_player.NoAds());
+    EXPECT_EQ(_player.BoardState, "english board");
+    EXPECT_EQ(_player.BoardState.In("ru"), "");
+    EXPECT_EQ(
+        WriteRecord(_player.GetSnapshot()),
+        R"({"Levels":{"en":7,"ru":9,"de":3,"fr":0,"es":0,"pt":0,"it":0,"uk":0},"Coins":50,"NoAds":true,)"
+        R"("IsWelcomeGiftCollected":true})");
+}
+
+TEST(AppVersionTest, PacksItsPartsFromTheLeft)
+{
+    const std::pair<const char*, int> cases[] = {
+        {"1", 10000000},     {"2.5", 25000000},   {"2.11.01", 21101000},  {"2.5.3", 25030000},
+        {"3.1.9", 31090000}, {"2.123", 20000000}, {"5.25.100", 52500000}, {"5.25.10.7.9", 52510700}};
+    for (const auto& [text, packed] : cases)
+        EXPECT_EQ(AppVersion(text).Value, packed) << text;
+    EXPECT_ANY_THROW(AppVersion("5."));
+    EXPECT_ANY_THROW(AppVersion("5.x"));
+}

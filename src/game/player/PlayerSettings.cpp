@@ -1,11 +1,13 @@
 #include "game/player/PlayerSettings.h"
 
+#include "game/analytics/AppAnalytics.h"
 #include "game/app/GlobalEventManager.h"
 #include "game/texts/LocaleNames.h"
 
-PlayerSettings::PlayerSettings(Preferences& preferences, const PacksConfig& packs)
+PlayerSettings::PlayerSettings(Preferences& preferences, const PacksConfig& packs, AppAnalytics& analytics)
     : BasePlayerSettings(preferences),
-      _packs(packs)
+      _packs(packs),
+      _analytics(analytics)
 {
 }
 
@@ -53,7 +55,7 @@ Saved<bool> PlayerSettings::IsGameElementTutorialShown(const std::string& key, c
     return {this, "_IsGameElementTutorialShown_" + key + "_" + locale};
 }
 
-bool PlayerSettings::TryChangeCoinsCount(int delta, const EventParameters& parameters)
+bool PlayerSettings::TryChangeCoinsCount(int delta, const Json& parameters)
 {
     const int64_t count = int64_t(CoinsCount) + delta;
     if (count < 0)
@@ -61,7 +63,7 @@ bool PlayerSettings::TryChangeCoinsCount(int delta, const EventParameters& param
     if (delta != 0)
     {
         CoinsCount = int(std::min<int64_t>(count, std::numeric_limits<int>::max()));
-        OnCoinsChanged(delta, CoinsCount, parameters);
+        _analytics.TrackCoinsChangeEvent(delta, CoinsCount, parameters);
     }
     return true;
 }
@@ -69,7 +71,7 @@ bool PlayerSettings::TryChangeCoinsCount(int delta, const EventParameters& param
 void PlayerSettings::SetNoAds(bool value)
 {
     _noAds = value;
-    OnNoAdsChanged(value);
+    _analytics.TrackNoAdsEnabledProperty(value);
 }
 
 Saved<int, SavedForm::Protected> PlayerSettings::StoreRewardedShowCount(const std::string& bundleName)

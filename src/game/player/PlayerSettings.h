@@ -1,7 +1,5 @@
 #pragma once
 
-#include "base/events/Event.h"
-#include "game/analytics/EventParameters.h"
 #include "game/levels/packs/PacksConfig.h"
 #include "game/player/FoundWords.h"
 #include "game/player/GeneralSettingsSnapshot.h"
@@ -10,13 +8,14 @@
 #include <string>
 #include <vector>
 
+class AppAnalytics;
 class GlobalEventManager;
 
 // The player's coins, main levels, choices and counters.
 class PlayerSettings : public BasePlayerSettings
 {
 public:
-    PlayerSettings(Preferences& preferences, const PacksConfig& packs);
+    PlayerSettings(Preferences& preferences, const PacksConfig& packs, AppAnalytics& analytics);
 
     // The main level that the player has reached, counted from 0.
     Saved<int, SavedForm::Protected> TotalLevelId{this, PerLocale{"_l_TotalLevelId_"}};
@@ -49,19 +48,13 @@ public:
 
     // Features spend and grant coins with TryChangeCoinsCount; only a restore writes the balance itself.
     Saved<int, SavedForm::Protected> CoinsCount{this, "_CoinsAmount"};
-    // False and no change when the player has too few coins. The parameters name the source for analytics.
-    bool TryChangeCoinsCount(int delta, const EventParameters& parameters);
-    // The change, the new balance and the parameters.
-    Event<int, int, EventParameters> OnCoinsChanged;
+    // False and no change when the player has too few coins. BiAnalyticsHelper makes the parameters.
+    bool TryChangeCoinsCount(int delta, const Json& parameters);
 
     Saved<int, SavedForm::Protected> EnergyCount{this, "_EnergyCount"};
 
-    bool NoAds() const
-    {
-        return _noAds;
-    }
+    bool NoAds() const { return _noAds; }
     void SetNoAds(bool value);
-    Event<bool> OnNoAdsChanged;
 
     Saved<int, SavedForm::Protected> StoreRewardedShowCount(const std::string& bundleName);
     // Purchases of one offer and of all.
@@ -107,10 +100,7 @@ public:
     Saved<bool> FirestoreProgressSaveStatus{this, "_FirestoreProgressSaveStatus"};
     Saved<bool> IsFirestoreProgressRestored{this, "_IsFirestoreProgressRestored"};
     Saved<std::string> SessionCode{this, "_scode"};
-    bool IsAuthorized() const
-    {
-        return !SessionCode.Get().empty();
-    }
+    bool IsAuthorized() const { return !SessionCode.Get().empty(); }
 
     // Developer tools jump to another level with it.
     void SetupCheatLevel(int levelId, GlobalEventManager& events);
@@ -121,6 +111,7 @@ public:
 
 private:
     const PacksConfig& _packs;
+    AppAnalytics& _analytics;
     Saved<bool> _noAds{this, "_NoAds"};
     Saved<std::string> _lastWordsFound{this, PerLocale{"_LastWordsFoundPropertyName"}};
 };

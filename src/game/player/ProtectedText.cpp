@@ -1,7 +1,7 @@
 #include "game/player/ProtectedText.h"
 
 #include "base/errors/Errors.h"
-#include "base/texts/Base64.h"
+#include "base/text/Base64.h"
 
 #include <charconv>
 

@@ -1,6 +1,7 @@
 #include "game/player/PlayerSettings.h"
 
 #include "base/log/ExceptionLog.h"
+#include "game/analytics/AppAnalytics.h"
 #include "game/app/AppVersion.h"
 
 #include <gtest/gtest.h>
@@ -10,14 +11,12 @@ namespace
 class PlayerSettingsTest : public testing::Test
 {
 protected:
-    ~PlayerSettingsTest() override
-    {
-        ExceptionLog::Clear();
-    }
+    ~PlayerSettingsTest() override { ExceptionLog::Clear(); }
 
     Preferences _preferences;
+    AppAnalytics _analytics;
     PacksConfig _packs{{{10}, {20}, {30}}};
-    PlayerSettings _player{_preferences, _packs};
+    PlayerSettings _player{_preferences, _packs, _analytics};
 };
 }
 
@@ -58,17 +57,14 @@ TEST_F(PlayerSettingsTest, KeepsAnOwnProgressForEachLanguage)
 
 TEST_F(PlayerSettingsTest, SpendsNoMoreCoinsThanThereAre)
 {
-    std::vector<std::pair<int, int>> changes;
-    _player.OnCoinsChanged.Add(
-        &_player, [&changes](PlayerSettings&, int delta, int count) { changes.emplace_back(delta, count); });
-    const EventParameters source{{"source", "shop"}};
+    const Json source = AnalyticsParameters({{"source", "shop"}});
     _player.CoinsCount = 10;
     EXPECT_FALSE(_player.TryChangeCoinsCount(-11, source));
     EXPECT_TRUE(_player.TryChangeCoinsCount(0, source));
-    EXPECT_TRUE(changes.empty());
+    EXPECT_FALSE(_analytics.FindEvent("coins_change"));
     EXPECT_TRUE(_player.TryChangeCoinsCount(-10, source));
     EXPECT_EQ(_player.CoinsCount, 0);
-    EXPECT_EQ(changes, (std::vector<std::pair<int, int>>{{-10, 0}}));
+    EXPECT_EQ(_analytics.FindEvent("coins_change")->Parameters.At("delta").AsInt(), -10);
 }
 
 TEST_F(PlayerSettingsTest, RemembersTheLastWords)

@@ -1,4 +1,4 @@
-#include "base/texts/Base64.h"
+#include "base/text/Base64.h"
 
 #include "base/errors/Errors.h"
 

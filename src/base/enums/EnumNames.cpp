@@ -1,33 +1,15 @@
 #include "base/enums/EnumNames.h"
 
 #include "base/errors/Errors.h"
+#include "base/text/Numbers.h"
+#include "base/text/Split.h"
 
 #include <algorithm>
-#include <charconv>
-
-namespace
-{
-std::string_view Trimmed(std::string_view text)
-{
-    constexpr std::string_view Spaces = " \t\r\n";
-    const size_t begin = text.find_first_not_of(Spaces);
-    return begin == text.npos ? std::string_view() : text.substr(begin, text.find_last_not_of(Spaces) - begin + 1);
-}
-
-std::optional<int> Number(std::string_view text)
-{
-    int value = 0;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
-    if (error != std::errc() || end != text.data() + text.size())
-        return {};
-    return value;
-}
-}
 
 EnumNames::EnumNames(std::string_view type, std::string_view declaration) : _type(type)
 {
     int next = 0;
-    while (!Trimmed(declaration).empty())
+    while (!Trim(declaration).empty())
     {
         const size_t comma = std::min(declaration.find(','), declaration.size());
         const std::string_view entry = declaration.substr(0, comma);
@@ -36,13 +18,13 @@ EnumNames::EnumNames(std::string_view type, std::string_view declaration) : _typ
         const size_t equals = entry.find('=');
         if (equals != entry.npos)
         {
-            const std::string_view text = Trimmed(entry.substr(equals + 1));
+            const std::string_view text = Trim(entry.substr(equals + 1));
             const std::optional<int> value = Find(text);
             if (!value)
                 throw ArgumentError(_type + ": write \"" + std::string(text) + "\" as a plain number");
             next = *value;
         }
-        _entries.push_back({std::string(Trimmed(entry.substr(0, equals))), next});
+        _entries.push_back({std::string(Trim(entry.substr(0, equals))), next});
         _values.push_back(next++);
     }
     std::sort(_values.begin(), _values.end());
@@ -62,7 +44,7 @@ std::optional<int> EnumNames::Find(std::string_view text) const
     for (const Entry& entry : _entries)
         if (entry.Name == text)
             return entry.Value;
-    return Number(text);
+    return TryParseInt(text);
 }
 
 bool EnumNames::Contains(int value) const

@@ -2,6 +2,7 @@
 
 #include "base/errors/Errors.h"
 #include "base/json/JsonText.h"
+#include "base/text/Letters.h"
 
 #include <algorithm>
 
@@ -21,15 +22,6 @@ struct Archive::Members
     size_t Next = 0;
     std::vector<bool> Asked;
 };
-
-namespace
-{
-bool EqualIgnoringCase(std::string_view a, std::string_view b)
-{
-    const auto lower = [](char letter) { return letter >= 'A' && letter <= 'Z' ? char(letter + 32) : letter; };
-    return std::equal(a.begin(), a.end(), b.begin(), b.end(), [&](char x, char y) { return lower(x) == lower(y); });
-}
-}
 
 Archive::Archive(const Json& document, JsonForm form) : _isReading(true), _form(form), _node(&document) {}
 Archive::Archive(JsonForm form) : _isReading(false), _form(form) {}

@@ -1,5 +1,6 @@
 #include "base/errors/Errors.h"
 #include "base/json/Json.h"
+#include "base/text/Letters.h"
 
 #include <algorithm>
 #include <cstring>
@@ -262,31 +263,6 @@ private:
             return 0x10000 + ((high - 0xD800) << 10) + (low - 0xDC00);
         _at = back;
         return Replacement;
-    }
-
-    static void AppendLetter(std::string& text, uint32_t code)
-    {
-        const auto tail = [&](int shift) { text += char(0x80 | (code >> shift & 0x3F)); };
-        if (code < 0x80)
-            text += char(code);
-        else if (code < 0x800)
-        {
-            text += char(0xC0 | code >> 6);
-            tail(0);
-        }
-        else if (code < 0x10000)
-        {
-            text += char(0xE0 | code >> 12);
-            tail(6);
-            tail(0);
-        }
-        else
-        {
-            text += char(0xF0 | code >> 18);
-            tail(12);
-            tail(6);
-            tail(0);
-        }
     }
 
     const char* _begin;

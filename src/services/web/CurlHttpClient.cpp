@@ -1,0 +1,19 @@
+#include "services/web/CurlHttpClient.h"
+
+#include "engine/frame/Wait.h"
+
+Task<HttpResponse> CurlHttpClient::Get(HttpRequest request, CancelToken token)
+{
+    const HttpTransfers::Running running(_transfers, request);
+    while (true)
+    {
+        co_await Wait::NextFrame(token);
+        if (running.IsDone())
+            break;
+        request.OnProgress(running.Progress());
+    }
+    const HttpTransfer& transfer = running.Transfer();
+    if (transfer.End == HttpEnd::Success)
+        co_return FromStatus(transfer.Code, transfer.Body);
+    co_return HttpResponse{transfer.End, transfer.Code, transfer.Error, {}};
+}

@@ -1,0 +1,174 @@
+#include "services/web/HttpTransfers.h"
+
+#include <curl/curl.h>
+
+namespace
+{
+HttpEnd EndOf(CURLcode code)
+{
+    switch (code)
+    {
+    case CURLE_OK:
+        return HttpEnd::Success;
+    case CURLE_PARTIAL_FILE:
+    case CURLE_WRITE_ERROR:
+    case CURLE_BAD_CONTENT_ENCODING:
+    case CURLE_WEIRD_SERVER_REPLY:
+        return HttpEnd::DataError;
+    default:
+        return HttpEnd::ConnectionError;
+    }
+}
+
+size_t AddBytes(const char* bytes, size_t, size_t count, void* transfer)
+{
+    static_cast<HttpTransfer*>(transfer)->Body.append(bytes, count);
+    return count;
+}
+
+int SetProgress(void* transfer, curl_off_t total, curl_off_t loaded, curl_off_t, curl_off_t)
+{
+    static_cast<HttpTransfer*>(transfer)->Progress = total > 0 ? float(double(loaded) / double(total)) : 0;
+    return 0;
+}
+}
+
+// The library's side of one download.
+class HttpTransfers::Connection
+{
+public:
+    Connection(CURLM* multi, std::shared_ptr<HttpTransfer> transfer)
+        : _multi(multi),
+          _curl(curl_easy_init()),
+          _transfer(std::move(transfer))
+    {
+        for (const std::string& header : _transfer->Headers)
+            _headers = curl_slist_append(_headers, header.c_str());
+        Set(CURLOPT_URL, _transfer->Url.c_str());
+        Set(CURLOPT_HTTPHEADER, _headers);
+        Set(CURLOPT_PROTOCOLS_STR, "http,https");
+        Set(CURLOPT_FOLLOWLOCATION, 1L);
+        Set(CURLOPT_MAXREDIRS, 10L);
+        Set(CURLOPT_ACCEPT_ENCODING, "");
+        Set(CURLOPT_TIMEOUT_MS, long(_transfer->TimeLimit * 1000));
+        Set(CURLOPT_CONNECTTIMEOUT_MS, long(_transfer->SilenceLimit * 1000));
+        Set(CURLOPT_LOW_SPEED_LIMIT, 1L);
+        Set(CURLOPT_LOW_SPEED_TIME, long(_transfer->SilenceLimit));
+        Set(CURLOPT_NOSIGNAL, 1L);
+        // A name that is still being looked up must not hold up the end of the game.
+        Set(CURLOPT_QUICK_EXIT, 1L);
+        Set(CURLOPT_WRITEFUNCTION, &AddBytes);
+        Set(CURLOPT_WRITEDATA, _transfer.get());
+        Set(CURLOPT_NOPROGRESS, 0L);
+        Set(CURLOPT_XFERINFOFUNCTION, &SetProgress);
+        Set(CURLOPT_XFERINFODATA, _transfer.get());
+        curl_multi_add_handle(_multi, _curl);
+    }
+
+    ~Connection()
+    {
+        curl_multi_remove_handle(_multi, _curl);
+        curl_easy_cleanup(_curl);
+        curl_slist_free_all(_headers);
+    }
+
+    CURL* Handle() const { return _curl; }
+    bool IsCancelled() const { return _transfer->IsCancelled; }
+
+    void Finish(CURLcode result)
+    {
+        long code = 0;
+        curl_easy_getinfo(_curl, CURLINFO_RESPONSE_CODE, &code);
+        _transfer->Code = int(code);
+        _transfer->End = EndOf(result);
+        _transfer->Error = result == CURLE_OK ? "" : curl_easy_strerror(result);
+        _transfer->IsDone = true;
+    }
+
+private:
+    template <class Value>
+    void Set(CURLoption option, Value value)
+    {
+        curl_easy_setopt(_curl, option, value);
+    }
+
+    CURLM* _multi;
+    CURL* _curl;
+    curl_slist* _headers = nullptr;
+    std::shared_ptr<HttpTransfer> _transfer;
+};
+
+HttpTransfers::HttpTransfers() : _multi(curl_multi_init()), _thread([this] { RunThread(); }) {}
+
+HttpTransfers::~HttpTransfers()
+{
+    _isStopping = true;
+    curl_multi_wakeup(_multi);
+    _thread.join();
+    curl_multi_cleanup(_multi);
+}
+
+HttpTransfers::Running::Running(HttpTransfers& transfers, const HttpRequest& request)
+    : _transfers(transfers),
+      _transfer(std::make_shared<HttpTransfer>())
+{
+    _transfer->Url = request.Url;
+    for (const auto& [name, value] : request.Headers)
+        _transfer->Headers.push_back(name + ": " + value);
+    _transfer->TimeLimit = request.TimeLimit;
+    _transfer->SilenceLimit = request.SilenceLimit;
+    {
+        const std::lock_guard lock(_transfers._mutex);
+        _transfers._new.push_back(_transfer);
+    }
+    curl_multi_wakeup(_transfers._multi);
+}
+
+HttpTransfers::Running::~Running()
+{
+    if (_transfer->IsDone)
+        return;
+    _transfer->IsCancelled = true;
+    curl_multi_wakeup(_transfers._multi);
+}
+
+void HttpTransfers::RunThread()
+{
+    while (!_isStopping)
+    {
+        StartNew();
+        DropCancelled();
+        int running = 0;
+        curl_multi_perform(_multi, &running);
+        EndFinished();
+        curl_multi_poll(_multi, nullptr, 0, 1000, nullptr);
+    }
+    _connections.clear();
+}
+
+void HttpTransfers::StartNew()
+{
+    const std::lock_guard lock(_mutex);
+    for (; !_new.empty(); _new.pop_front())
+    {
+        auto connection = std::make_unique<Connection>(_multi, std::move(_new.front()));
+        _connections.emplace(connection->Handle(), std::move(connection));
+    }
+}
+
+void HttpTransfers::DropCancelled()
+{
+    std::erase_if(_connections, [](const auto& entry) { return entry.second->IsCancelled(); });
+}
+
+void HttpTransfers::EndFinished()
+{
+    int left = 0;
+    while (const CURLMsg* message = curl_multi_info_read(_multi, &left))
+    {
+        if (message->msg != CURLMSG_DONE)
+            continue;
+        const auto connection = _connections.extract(message->easy_handle);
+        connection.mapped()->Finish(message->data.result);
+    }
+}

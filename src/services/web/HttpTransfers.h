@@ -1,0 +1,69 @@
+#pragma once
+
+#include "services/web/HttpClient.h"
+
+#include <atomic>
+#include <deque>
+#include <map>
+#include <memory>
+#include <mutex>
+#include <thread>
+
+// One download, shared by the game and the thread that fetches. The result may be read when it is done.
+struct HttpTransfer
+{
+    std::string Url;
+    std::vector<std::string> Headers;
+    double TimeLimit = 0;
+    double SilenceLimit = 0;
+
+    HttpEnd End = HttpEnd::Success;
+    int Code = 0;
+    std::string Error;
+    std::string Body;
+
+    std::atomic<float> Progress = 0;
+    std::atomic<bool> IsCancelled = false;
+    std::atomic<bool> IsDone = false;
+};
+
+// The thread that fetches all downloads side by side.
+class HttpTransfers
+{
+public:
+    HttpTransfers();
+    ~HttpTransfers();
+
+    // A download that is called off when nobody holds it any more.
+    class Running
+    {
+    public:
+        Running(HttpTransfers& transfers, const HttpRequest& request);
+        Running(const Running&) = delete;
+        ~Running();
+
+        bool IsDone() const { return _transfer->IsDone; }
+        float Progress() const { return _transfer->Progress; }
+        const HttpTransfer& Transfer() const { return *_transfer; }
+
+    private:
+        HttpTransfers& _transfers;
+        std::shared_ptr<HttpTransfer> _transfer;
+    };
+
+private:
+    class Connection;
+
+    void RunThread();
+    void StartNew();
+    void EndFinished();
+    void DropCancelled();
+
+    void* _multi;
+    std::mutex _mutex;
+    std::deque<std::shared_ptr<HttpTransfer>> _new;
+    // Only the thread touches these.
+    std::map<void*, std::unique_ptr<Connection>> _connections;
+    std::atomic<bool> _isStopping = false;
+    std::thread _thread;
+};

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/frame/FrameQueues.h"
+
+#include <gtest/gtest.h>
+
+// Frames without a game: for tests of whatever waits.
+class FrameFixture : public testing::Test
+{
+protected:
+    void Step(double seconds = 0.1)
+    {
+        Time.BeginFrame(seconds);
+        Queues.RunEarlyUpdate();
+        Queues.RunPostedWork();
+        Queues.RunEndOfFrame();
+    }
+
+    ManualClock Machine;
+    Clocks Time{Machine};
+    FrameQueues Queues{Time, 0};
+};

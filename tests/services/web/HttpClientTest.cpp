@@ -1,0 +1,147 @@
+#include "FrameFixture.h"
+#include "services/web/CurlHttpClient.h"
+#include "services/web/ScriptedHttpClient.h"
+
+#include <arpa/inet.h>
+#include <netinet/in.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+namespace
+{
+// Accepts connections on this machine and answers each with the next text; without one it stays silent.
+class SmallServer
+{
+public:
+    explicit SmallServer(std::vector<std::string> answers) : _answers(std::move(answers))
+    {
+        sockaddr_in address{};
+        address.sin_family = AF_INET;
+        address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+        socklen_t size = sizeof(address);
+        bind(_socket, reinterpret_cast<sockaddr*>(&address), size);
+        getsockname(_socket, reinterpret_cast<sockaddr*>(&address), &size);
+        listen(_socket, 8);
+        _port = ntohs(address.sin_port);
+        _thread = std::thread([this] { Run(); });
+    }
+
+    ~SmallServer()
+    {
+        shutdown(_socket, SHUT_RDWR);
+        _thread.join();
+        close(_socket);
+        for (const int open : _open)
+            close(open);
+    }
+
+    std::string Url() const { return "http://127.0.0.1:" + std::to_string(_port) + "/a"; }
+
+private:
+    void Run()
+    {
+        for (size_t i = 0;; ++i)
+        {
+            const int client = accept(_socket, nullptr, nullptr);
+            if (client < 0)
+                return;
+            char request[4096];
+            const bool hasRequest = recv(client, request, sizeof(request), 0) > 0;
+            if (hasRequest && i < _answers.size())
+            {
+                send(client, _answers[i].data(), _answers[i].size(), MSG_NOSIGNAL);
+                close(client);
+            }
+            else
+            {
+                _open.push_back(client);
+            }
+        }
+    }
+
+    std::vector<std::string> _answers;
+    std::vector<int> _open;
+    int _socket = socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0);
+    int _port = 0;
+    std::thread _thread;
+};
+
+class HttpClientTest : public FrameFixture
+{
+protected:
+    static HttpRequest Request(const std::string& url, double timeLimit = 20)
+    {
+        HttpRequest request;
+        request.Url = url;
+        request.TimeLimit = timeLimit;
+        return request;
+    }
+
+    HttpResponse Wait(const Task<HttpResponse>& task)
+    {
+        for (int i = 0; i < 20'000 && !task.IsEnded(); ++i)
+        {
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+            Step(0.001);
+        }
+        return task.Result();
+    }
+};
+}
+
+TEST_F(HttpClientTest, ANetworkTransferHasFourEnds)
+{
+    const SmallServer server(
+        {"HTTP/1.1 200 OK\r\nContent-Length: 5\r\n\r\nhello", "HTTP/1.1 404 Not Found\r\nContent-Length: 0\r\n\r\n",
+         "HTTP/1.1 200 OK\r\nContent-Length: 50\r\n\r\nhello"});
+    CurlHttpClient client;
+    const auto first = client.Get(Request(server.Url()));
+    EXPECT_FALSE(first.IsEnded());
+    EXPECT_EQ(Wait(first).Body, "hello");
+
+    const HttpResponse missing = Wait(client.Get(Request(server.Url())));
+    EXPECT_EQ(missing.End, HttpEnd::ProtocolError);
+    EXPECT_EQ(missing.Code, 404);
+    EXPECT_NE(missing.Error.find("404"), std::string::npos);
+
+    EXPECT_EQ(Wait(client.Get(Request(server.Url()))).End, HttpEnd::DataError);
+    // The server is silent from now on.
+    const HttpResponse late = Wait(client.Get(Request(server.Url(), 0.05)));
+    EXPECT_EQ(late.End, HttpEnd::ConnectionError);
+    EXPECT_NE(late.Error, "");
+    EXPECT_EQ(Wait(client.Get(Request("file:///etc/passwd"))).End, HttpEnd::ConnectionError);
+
+    // One is cancelled, the other still runs when the client goes.
+    CancelSource source;
+    const auto cancelled = client.Get(Request(server.Url()), source.Token());
+    const auto left = client.Get(Request(server.Url()));
+    Step();
+    source.Cancel();
+    EXPECT_EQ(cancelled.Status(), TaskStatus::Cancelled);
+}
+
+TEST_F(HttpClientTest, AScriptedServerAnswersInALaterFrame)
+{
+    ScriptedHttpClient client;
+    client.Handle(
+        "https://a/", [](const HttpRequest& request) { return ScriptedHttpClient::Ok("root " + request.Url); });
+    client.Handle("https://a/deep/", [](const HttpRequest&) { return ScriptedHttpClient::Status(503); });
+    const auto answer = client.Get(Request("https://a/b"));
+    EXPECT_FALSE(answer.IsEnded());
+    Step();
+    EXPECT_EQ(answer.Result().Body, "root https://a/b");
+    EXPECT_EQ(Wait(client.Get(Request("https://a/deep/x"))).Code, 503);
+    EXPECT_EQ(Wait(client.Get(Request("https://b/"))).End, HttpEnd::ConnectionError);
+
+    client.SetDelay(5);
+    const auto late = client.Get(Request("https://a/", 3));
+    Step();
+    Step(2);
+    EXPECT_FALSE(late.IsEnded());
+    Step(1);
+    EXPECT_EQ(late.Result().End, HttpEnd::ConnectionError);
+
+    client.SetDelay(0);
+    client.SetOnline(false);
+    EXPECT_EQ(Wait(client.Get(Request("https://a/"))).End, HttpEnd::ConnectionError);
+}

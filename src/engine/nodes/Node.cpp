@@ -58,6 +58,8 @@ void Node::SetParent(Node& parent, Keep keep)
 {
     if (&parent == _parent)
         return;
+    if (!_home)
+        _home = _parent;
     const Transform world = ToWorld();
     const Vec2 size = _size;
     float turn = 0;

@@ -70,6 +70,8 @@ public:
         ScreenPlace, // where it is seen now
     };
     void SetParent(Node& parent, Keep keep = Keep::Pose);
+    // Where the node was built, while it lives under another parent; else null.
+    Node* Home() const { return _home.Get() == _parent ? nullptr : _home.Get(); }
 
     // The first node below this one with that name or path of names ("NavBar/Dive"), inactive ones included.
     Node* FindNode(std::string_view path) const;
@@ -248,6 +250,7 @@ private:
     Scene& _scene;
     std::string _name;
     Node* _parent = nullptr;
+    Ref<Node> _home;
     std::vector<std::unique_ptr<Node>> _children;
     std::vector<std::unique_ptr<Component>> _components;
     Container* _container = nullptr;

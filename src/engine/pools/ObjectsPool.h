@@ -1,0 +1,121 @@
+#pragma once
+
+#include "engine/nodes/Scene.h"
+#include "engine/pools/PoolableObject.h"
+
+#include <string>
+#include <typeindex>
+#include <unordered_map>
+#include <vector>
+
+// Keeps idle copies of templates, hands them out and takes them back. Idle copies lie on inactive holders below the
+// pool's own node, which is active: what is given back may still finish a movement there.
+class ObjectsPool : public Component
+{
+public:
+    // Makes the first copies when the pool is created, or earlier when somebody already asks for one.
+    bool NeedFillInitial = false;
+
+    void OnCreate() override;
+    void OnUpdate(float seconds) override;
+
+    // How many copies of the class wait to be taken.
+    template <class T>
+    int CountIdle() const
+    {
+        const auto kind = _kinds.find(typeid(T));
+        return kind == _kinds.end() ? 0 : int(kind->second.Idle.size());
+    }
+    // All copies that have not been given back.
+    std::vector<PoolableObject*> FindInUse() const;
+
+protected:
+    struct Template
+    {
+        std::string Name;
+        PoolableObject& (*Create)(Node& parent);
+        int InitialSize = 1;
+        // Each take gets a new copy, which is destroyed some time after it was given back.
+        bool IsDisposable = false;
+    };
+    void AddTemplate(std::type_index type, Template source);
+    // The copy is active, below the pool's node.
+    PoolableObject& Take(std::type_index type, std::string_view name);
+    void Return(PoolableObject& object);
+
+private:
+    struct Kind
+    {
+        Template Source;
+        Ref<Node> Holder;
+        std::vector<Ref<PoolableObject>> Idle;
+    };
+    struct Leaving
+    {
+        Ref<Node> Target;
+        float Seconds;
+    };
+
+    PoolableObject& MakeCopy(const Kind& kind);
+    Node& HolderOf(Kind& kind);
+    void FillInitial();
+
+    std::unordered_map<std::type_index, Kind> _kinds;
+    std::vector<std::type_index> _order;
+    std::vector<Ref<PoolableObject>> _copies;
+    std::vector<Leaving> _leaving;
+    bool _isFilled = false;
+};
+
+// The pool of everything that has this base class. A copy is found by its exact class.
+//
+//     pool.AddTemplate<CoinView>({.InitialSize = 25});
+//     CoinView& coin = pool.GetFromPool<CoinView>(parent);
+//     pool.ReturnToPool(coin);
+template <class TObjectBehaviour>
+class BaseObjectsPool : public ObjectsPool
+{
+public:
+    struct Settings
+    {
+        int InitialSize = 1;
+        bool IsDisposable = false;
+    };
+
+    // The class lays itself out in a function static T& Build(Node& parent).
+    template <class T>
+    void AddTemplate(Settings settings = {})
+    {
+        static_assert(std::is_base_of_v<TObjectBehaviour, T>);
+        const auto create = [](Node& parent) -> PoolableObject& { return parent.GetScene().Create<T>(parent); };
+        ObjectsPool::AddTemplate(
+            typeid(T), {std::string(TypeName<T>()), create, settings.InitialSize, settings.IsDisposable});
+    }
+
+    template <class T>
+    T& GetFromPool()
+    {
+        return static_cast<T&>(Take(typeid(T), TypeName<T>()));
+    }
+
+    // Keeps the local pose of the copy.
+    template <class T>
+    T& GetFromPool(Node& parent)
+    {
+        T& object = GetFromPool<T>();
+        object.GetNode().SetParent(parent);
+        return object;
+    }
+
+    // At a place of the world.
+    template <class T>
+    T& GetFromPool(Vec2 position, Node& parent)
+    {
+        T& object = GetFromPool<T>(parent);
+        object.GetNode().SetWorldPosition(position);
+        return object;
+    }
+
+    // Harmless for a copy that is idle already.
+    virtual void ReturnToPool(TObjectBehaviour& object) { Return(object); }
+};

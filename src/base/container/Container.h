@@ -92,6 +92,7 @@ public:
     template <class T, class... Interfaces>
     Binding& Bind()
     {
+        static_assert(std::is_base_of_v<Object, T>, "a service is an Object");
         Binding& binding = AddBinding<T, Interfaces...>();
         binding.Create = [](Container& container) -> void*
         {
@@ -189,7 +190,6 @@ private:
     template <class T, class... Interfaces>
     Binding& AddBinding()
     {
-        static_assert(std::is_base_of_v<Object, T>, "a service is an Object");
         Binding& binding = *_bindings.emplace_back(std::make_unique<Binding>());
         binding.Name = TypeName<T>();
         AddContract<T, T>(binding);

@@ -1,0 +1,141 @@
+#include "engine/app/App.h"
+
+#include "base/log/ExceptionLog.h"
+#include "engine/app/IPainter.h"
+
+#include <utility>
+
+App::App(AppWorld world)
+    : _world(std::move(world)),
+      _clocks(*_world.Clock),
+      _queues(_clocks, _world.Threads),
+      _preferences(_world.DataFolder / "player.dat"),
+      _files(_world.DataFolder / "files"),
+      _texts(_world.Resources / "documents.pack"),
+      _pointer(_input),
+      _services("App")
+{
+    _services.BindInstance(*this);
+    _services.BindInstance(_clocks);
+    _services.BindInstance(_queues);
+    _services.BindInstance(_lifeCycle);
+    _services.BindInstance(_preferences);
+    _services.BindInstance(_files);
+    _services.BindInstance(_texts);
+    _services.BindInstance(_input);
+    _services.BindInstance(_pointer);
+}
+
+App::~App()
+{
+    _stage.reset();
+    _services.Dispose();
+}
+
+void App::Show(std::string name, Stage::Builder build)
+{
+    _nextStage = [this, name = std::move(name), build = std::move(build)]
+    {
+        _stage = std::make_unique<Stage>(name, _services, CanvasSize(_world.WindowSize));
+        build(*_stage);
+        _stage->Start();
+    };
+}
+
+void App::Step(double seconds)
+{
+    if (_isPaused)
+        return;
+    _clocks.BeginFrame(seconds);
+    ChangeStage();
+    _queues.RunEarlyUpdate();
+    if (_stage)
+        _pointer.Dispatch(_stage->Nodes);
+    if (_stage)
+        _stage->Nodes.Start();
+    _queues.RunPostedWork();
+    if (_stage)
+        UpdateStage(float(_clocks.FrameTime()));
+    _queues.RunEndOfFrame();
+    if (_stage)
+        _stage->Nodes.EndFrame();
+    _preferences.Flush();
+    if (_painter)
+        _painter->Present();
+}
+
+void App::ChangeStage()
+{
+    if (const auto next = std::exchange(_nextStage, nullptr))
+    {
+        _stage.reset();
+        next();
+    }
+}
+
+void App::UpdateStage(float seconds)
+{
+    _services.Tick();
+    _stage->Services.Tick();
+    _stage->Nodes.Update(seconds);
+    _pointer.NotifyTouch();
+    _stage->Nodes.LateUpdate();
+    _stage->Services.LateTick();
+    _services.LateTick();
+    _stage->Nodes.Layout();
+    if (_painter)
+        _painter->Draw(_stage->Nodes);
+}
+
+void App::SetWindowSize(Vec2 pixels)
+{
+    _world.WindowSize = pixels;
+    if (_stage)
+        _stage->Nodes.SetSize(CanvasSize(pixels));
+}
+
+void App::SetPaused(bool isPaused)
+{
+    if (std::exchange(_isPaused, isPaused) == isPaused)
+        return;
+    if (_stage)
+        _stage->Nodes.NotifyPause(isPaused);
+    _lifeCycle.NotifyPause(isPaused);
+    if (isPaused)
+        Store();
+}
+
+void App::SetFocus(bool hasFocus)
+{
+    if (std::exchange(_hasFocus, hasFocus) == hasFocus)
+        return;
+    if (_stage)
+        _stage->Nodes.NotifyFocus(hasFocus);
+    _lifeCycle.NotifyFocus(hasFocus);
+    if (!hasFocus)
+        Store();
+}
+
+void App::Quit()
+{
+    if (_stage)
+        _stage->Nodes.NotifyQuit();
+    _lifeCycle.NotifyQuit();
+    Store();
+}
+
+void App::Store()
+{
+    // State that is written late in a frame belongs to it, too.
+    if (_stage)
+        _stage->Services.LateTick();
+    _services.LateTick();
+    _preferences.Flush();
+}
+
+Vec2 App::CanvasSize(Vec2 window)
+{
+    constexpr float phone = 9.f / 16;
+    const float aspect = window.X / window.Y;
+    return aspect <= phone ? Vec2{1080, 1080 / aspect} : Vec2{1920 * aspect, 1920};
+}

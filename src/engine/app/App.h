@@ -1,0 +1,83 @@
+#pragma once
+
+#include "engine/app/Stage.h"
+#include "engine/frame/AppLifeCycleController.h"
+#include "engine/frame/FrameQueues.h"
+#include "engine/input/PointerInput.h"
+#include "engine/preferences/Preferences.h"
+#include "engine/resources/Files.h"
+#include "engine/resources/TextResources.h"
+
+#include <filesystem>
+#include <memory>
+
+class IPainter;
+
+// The world that the game runs in. The start of the program, tests and journeys choose it.
+struct AppWorld
+{
+    std::unique_ptr<IMachineClock> Clock;
+    // Where the player's data lie.
+    std::filesystem::path DataFolder;
+    // Where pictures, texts, sounds and fonts lie.
+    std::filesystem::path Resources;
+    // In pixels.
+    Vec2 WindowSize{1080, 1920};
+    // 0 does all work on the main thread, so that every run is the same.
+    int Threads = 0;
+};
+
+// The running game: owns everything and takes one step a frame.
+class App : public Object
+{
+public:
+    explicit App(AppWorld world);
+    ~App() override;
+
+    // Services that live as long as the process: those of the engine, and what the game adds.
+    Container& Services() { return _services; }
+
+    // Replaces the stage at the beginning of the next frame.
+    void Show(std::string name, Stage::Builder build);
+    // Null before the first frame.
+    Stage* CurrentStage() { return _stage.get(); }
+
+    // One frame. Nothing moves while the game is paused.
+    void Step(double seconds);
+
+    // What the system reports.
+    PointerInput& Pointer() { return _pointer; }
+    void SetWindowSize(Vec2 pixels);
+    void SetPaused(bool isPaused);
+    void SetFocus(bool hasFocus);
+    // The last words: everything is stored afterwards.
+    void Quit();
+
+    // Shows the scene from now on; without one the game runs unseen.
+    void SetPainter(IPainter* painter) { _painter = painter; }
+
+    // Canvas units: 1080 wide on phones, 1920 high on everything wider.
+    static Vec2 CanvasSize(Vec2 window);
+
+private:
+    void ChangeStage();
+    void UpdateStage(float seconds);
+    // Writes what the last moments have changed; the system may end the process at any time.
+    void Store();
+
+    AppWorld _world;
+    Clocks _clocks;
+    FrameQueues _queues;
+    AppLifeCycleController _lifeCycle;
+    Preferences _preferences;
+    Files _files;
+    TextResources _texts;
+    InputController _input;
+    PointerInput _pointer;
+    Container _services;
+    std::unique_ptr<Stage> _stage;
+    std::function<void()> _nextStage;
+    IPainter* _painter = nullptr;
+    bool _isPaused = false;
+    bool _hasFocus = true;
+};

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "base/enums/Enum.h"
+
+// Where the banner stands.
+ENUM(BannerPlacements, GameScreen = 0, FinalScreen = 1)
+
+// What a rewarded video pays for.
+ENUM(
+    RewardedPlacements, None = 0, Store = 1, RewardedHint = 2, DailyBonus = 3, CalendarReward = 4, AquariumStore = 5,
+    BonusWords = 6, Bingo = 7, MoneyBox = 8, StoreBundleInShop = 9, StoreBundleInOffer = 10,
+    RewardChestInBonusWords = 11, RewardChestInBingo = 12, RewardChestInCompleteLevels = 13,
+    RewardChestInWeeklyQuest = 14, ActivityDialog = 15, RewardChestInCustomEvent = 16, RewardEnergyInRestoreDialog = 17,
+    RewardedHintInCrossword = 18, RewardChestInDepthSecrets = 19, StoreCoinsInShop = 20, Roulette = 21, RewardRoad = 22,
+    RewardedNoCoinsDialog = 23, RewardedHintInCell = 24, DailyLevel = 25, RewardChestInAquariums = 26,
+    RewardChestInTournamnet = 27)

@@ -1,0 +1,7 @@
+#pragma once
+
+class Container;
+
+// Binds the services of features that are not built yet. They answer, but have nothing to show.
+// A feature that comes takes its lines out.
+void InstallNeighbours(Container& container);

@@ -1,0 +1,8 @@
+#include "game/dive/DepthSecretsPlayerSettings.h"
+
+void DepthSecretsPlayerSettings::ResetLevelOpened()
+{
+    IsLevelOpened.Delete();
+    BoardState = "";
+    BoardModel = "";
+}

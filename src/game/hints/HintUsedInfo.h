@@ -1,0 +1,20 @@
+#pragma once
+
+#include "base/objects/Ref.h"
+#include "game/hints/HintType.h"
+
+class WordController;
+
+// A letter in the row of a word.
+struct HintAffectedCharacterInfo
+{
+    Ref<WordController> Word;
+    int CharIndex = 0;
+};
+
+// What a helper has done.
+struct HintUsedInfo
+{
+    std::vector<HintAffectedCharacterInfo> AffectedCharacters;
+    HintType Type = HintType::None;
+};

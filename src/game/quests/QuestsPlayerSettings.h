@@ -1,0 +1,11 @@
+#pragma once
+
+#include "game/player/Saved.h"
+
+class QuestsPlayerSettings : public BasePlayerSettings
+{
+public:
+    using BasePlayerSettings::BasePlayerSettings;
+
+    Saved<bool> IsDailyQuestsUnlocked{this, "_IsDailyQuestsUnlocked"};
+};

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "base/objects/Object.h"
+
+// The login calendar.
+class CalendarRewardPlayerSettings : public Object
+{
+public:
+    // Whether today's reward waits.
+    bool CanBeShown() const { return _canBeShown; }
+    // For tests.
+    void SetCanBeShown(bool value) { _canBeShown = value; }
+
+private:
+    bool _canBeShown = false;
+};

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "base/objects/Object.h"
+#include "game/rewards/ItemType.h"
+
+// The player's helpers and spins.
+class InventoryController : public Object
+{
+public:
+    int GetItemAmount(ItemType) const { return 0; }
+    bool HasItem(ItemType type) const { return GetItemAmount(type) > 0; }
+};

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "game/player/Saved.h"
+
+class InventoryPlayerSettings : public BasePlayerSettings
+{
+public:
+    using BasePlayerSettings::BasePlayerSettings;
+
+    Saved<int, SavedForm::Protected> ItemFreeSpinAmount{this, "_ItemFreeSpinAmount"};
+    Saved<int, SavedForm::Protected> ItemPurchasedSpinAmount{this, "_ItemPurchasedFreeSpinAmount"};
+};

@@ -1,0 +1,191 @@
+#include "base/dates/DateText.h"
+
+#include "base/errors/Errors.h"
+#include "base/json/Archive.h"
+#include "base/text/Format.h"
+
+#include <array>
+#include <cstdlib>
+
+namespace
+{
+// Reads a text piece by piece; a piece that does not fit makes the whole reading fail.
+class DateReader
+{
+public:
+    explicit DateReader(std::string_view text) : _text(text) {}
+
+    bool HasFailed() const { return _hasFailed; }
+    bool IsAtEnd() const { return _text.empty(); }
+
+    bool Take(char letter)
+    {
+        if (!_text.starts_with(letter))
+            return false;
+        _text.remove_prefix(1);
+        return true;
+    }
+
+    void Expect(char letter) { _hasFailed |= !Take(letter); }
+
+    int Number(int digits)
+    {
+        int value = 0;
+        for (; digits > 0; --digits)
+            value = value * 10 + Digit();
+        return value;
+    }
+
+    // Digits behind the point as ticks; more than seven are cut off.
+    int64_t Fraction()
+    {
+        int64_t ticks = Digit();
+        int count = 1;
+        for (; !_text.empty() && _text[0] >= '0' && _text[0] <= '9'; ++count)
+        {
+            const int digit = Digit();
+            if (count < 7)
+                ticks = ticks * 10 + digit;
+        }
+        for (; count < 7; ++count)
+            ticks *= 10;
+        return ticks;
+    }
+
+private:
+    int Digit()
+    {
+        if (_text.empty() || _text[0] < '0' || _text[0] > '9')
+        {
+            _hasFailed = true;
+            return 0;
+        }
+        const int digit = _text[0] - '0';
+        _text.remove_prefix(1);
+        return digit;
+    }
+
+    std::string_view _text;
+    bool _hasFailed = false;
+};
+
+std::string Part(const DateTime& date, std::string_view part)
+{
+    const auto number = [&](int value) { return FormatValue(int64_t(value), part.size() > 1 ? "d2" : "d"); };
+    switch (part[0])
+    {
+    case 'y':
+        return part.size() > 2 ? FormatValue(int64_t(date.Year()), "d4") : number(date.Year() % 100);
+    case 'M':
+        return number(date.Month());
+    case 'd':
+        return number(date.Day());
+    case 'H':
+        return number(date.Hour());
+    case 'h':
+        return number((date.Hour() + 11) % 12 + 1);
+    case 'm':
+        return number(date.Minute());
+    case 's':
+        return number(date.Second());
+    case 'f':
+        return Format("{0:d7}", date.Ticks() % TimeSpan::TicksPerSecond).substr(0, part.size());
+    default:
+        return std::string(part);
+    }
+}
+}
+
+std::string FormatValue(const DateTime& date, std::string_view form)
+{
+    if (form.empty())
+        form = "MM/dd/yyyy HH:mm:ss";
+    std::string text;
+    while (!form.empty())
+    {
+        const size_t length = std::min(form.find_first_not_of(form[0]), form.size());
+        text += Part(date, form.substr(0, length));
+        form.remove_prefix(length);
+    }
+    return text;
+}
+
+std::string ToIsoText(DateTime date, const TimeZone& zone)
+{
+    std::string text = FormatValue(date, "yyyy-MM-ddTHH:mm:ss");
+    if (date.Ticks() % TimeSpan::TicksPerSecond != 0)
+    {
+        text += FormatValue(date, ".fffffff");
+        text.resize(text.find_last_not_of('0') + 1);
+    }
+    if (date.Kind() == DateKind::Utc)
+        return text + "Z";
+    if (date.Kind() == DateKind::None)
+        return text;
+    const TimeSpan offset = zone.OffsetOfLocal(date);
+    return text + (offset.Ticks < 0 ? "-" : "+") +
+           Format("{0:d2}:{1:d2}", std::abs(offset.Hours()), std::abs(offset.Minutes()));
+}
+
+std::optional<DateTime> ParseIsoText(std::string_view text, const TimeZone& zone)
+{
+    DateReader reader(text);
+    const int year = reader.Number(4);
+    reader.Expect('-');
+    const int month = reader.Number(2);
+    reader.Expect('-');
+    const int day = reader.Number(2);
+    std::array<int, 3> time{};
+    int64_t fraction = 0;
+    DateKind kind = DateKind::None;
+    TimeSpan offset;
+    if (!reader.IsAtEnd())
+    {
+        if (!reader.Take(' '))
+            reader.Expect('T');
+        time[0] = reader.Number(2);
+        reader.Expect(':');
+        time[1] = reader.Number(2);
+        if (reader.Take(':'))
+            time[2] = reader.Number(2);
+        if (reader.Take('.'))
+            fraction = reader.Fraction();
+        const bool isAhead = reader.Take('+');
+        if (reader.Take('Z'))
+            kind = DateKind::Utc;
+        else if (isAhead || reader.Take('-'))
+        {
+            kind = DateKind::Local;
+            const int hours = reader.Number(2);
+            reader.Take(':');
+            offset = TimeSpan::FromMinutes(hours * 60 + reader.Number(2));
+            if (!isAhead)
+                offset = -offset;
+        }
+    }
+    if (reader.HasFailed() || !reader.IsAtEnd())
+        return {};
+    try
+    {
+        const DateTime date = DateTime(year, month, day, time[0], time[1], time[2], kind) + TimeSpan{fraction};
+        if (kind != DateKind::Local || zone.OffsetOfLocal(date) == offset)
+            return date;
+        return (date - offset).WithKind(DateKind::Utc).ToLocal(zone);
+    }
+    catch (const RangeError&)
+    {
+        return {};
+    }
+}
+
+void ArchiveValue(Archive& archive, DateTime& date)
+{
+    std::string text = archive.IsReading() ? "" : ToIsoText(date, DeviceTimeZone());
+    archive.Value(text);
+    if (!archive.IsReading())
+        return;
+    const std::optional<DateTime> read = ParseIsoText(text, DeviceTimeZone());
+    if (!read)
+        archive.Refuse("a date");
+    date = *read;
+}

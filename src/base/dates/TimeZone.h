@@ -1,0 +1,33 @@
+#pragma once
+
+#include "base/dates/DateTime.h"
+
+// How far local clocks are ahead of UTC.
+class TimeZone
+{
+public:
+    virtual ~TimeZone() = default;
+
+    virtual TimeSpan OffsetOfUtc(DateTime utc) const = 0;
+
+    // Of a local time that comes twice or never in the nights of a clock change, winter time counts.
+    TimeSpan OffsetOfLocal(DateTime local) const;
+};
+
+// The time zone that the device is set to.
+class DeviceTimeZone : public TimeZone
+{
+public:
+    TimeSpan OffsetOfUtc(DateTime utc) const override;
+};
+
+// The same offset all year round.
+class FixedTimeZone : public TimeZone
+{
+public:
+    explicit FixedTimeZone(TimeSpan offset) : _offset(offset) {}
+    TimeSpan OffsetOfUtc(DateTime) const override { return _offset; }
+
+private:
+    TimeSpan _offset;
+};

@@ -16,8 +16,10 @@
 #include "game/consent/RateAppController.h"
 #include "game/daily/CollectionsPlayerSettings.h"
 #include "game/daily/DailyMechanicsController.h"
+#include "game/dive/DepthSecretsMechanicResolver.h"
 #include "game/dive/DepthSecretsPlayerSettings.h"
 #include "game/events/EventMachineController.h"
+#include "game/events/EventMechanicResolvers.h"
 #include "game/events/EventMechanicsManager.h"
 #include "game/events/ScheduleEventsButtonController.h"
 #include "game/notifications/NotificationAppLaunchHandler.h"
@@ -35,7 +37,12 @@
 #include "game/rewards/ResourceBalanceRewardRebalancer.h"
 #include "game/rewards/RewardChestMechanicController.h"
 #include "game/rewards/RewardRoadPlayerSettings.h"
+#include "game/store/EconomySettings.h"
+#include "game/store/PromotionsDialogPlacementController.h"
+#include "game/store/PurchasesController.h"
+#include "game/store/SaleController.h"
 #include "game/tournament/TournamentController.h"
+#include "game/tournament/TournamentMechanicResolver.h"
 
 void InstallNeighbours(Container& container)
 {
@@ -69,6 +76,11 @@ void InstallNeighbours(Container& container)
     container.Bind<CalendarRewardPlayerSettings>();
     container.Bind<RewardRoadPlayerSettings>();
 
+    container.Bind<EconomySettings>();
+    container.Bind<PurchasesController, IPurchaser>();
+    container.Bind<SaleController>();
+    container.Bind<PromotionsDialogPlacementController>();
+
     container.Bind<DailyMechanicsController>();
     container.Bind<DailyMechanicsGameManager>();
     container.Bind<DailyMechanicPlayerSettings>();
@@ -86,4 +98,10 @@ void InstallNeighbours(Container& container)
     container.Bind<QuestsNotificationsQueue>();
     container.Bind<QuestsPlayerSettings>();
     container.Bind<TournamentController>();
+
+    container.Bind<CustomEventMechanicResolver, ISoftLaunchMechanicResolver>();
+    container.Bind<MarathonEventMechanicResolver, ISoftLaunchMechanicResolver>();
+    container.Bind<DepthSecretsMechanicResolver, ISoftLaunchMechanicResolver>();
+    container.Bind<LeaderboardMechanicResolver, ISoftLaunchMechanicResolver>();
+    container.Bind<TournamentMechanicResolver, ISoftLaunchMechanicResolver>();
 }

@@ -79,6 +79,11 @@ Saved<int, SavedForm::Protected> PlayerSettings::StoreRewardedShowCount(const st
     return {this, "_StoreRewardedShowCount_" + bundleName};
 }
 
+Saved<GoodsData> PlayerSettings::Goods(const std::string& offerId)
+{
+    return {this, "_$_" + offerId};
+}
+
 Saved<int> PlayerSettings::IAPCount(const std::string& offerId)
 {
     return {this, "_IAPCount_" + offerId};
@@ -88,6 +93,16 @@ void PlayerSettings::IncreaseIAPCount(const std::string& offerId, int delta)
 {
     IAPCount(offerId) += delta;
     IAPTotalCount += delta;
+}
+
+DateTime PlayerSettings::InstallDateTime() const
+{
+    return DateTime::UnixEpoch().WithKind(DateKind::None).AddHours(InstallDate);
+}
+
+Saved<DateTime> PlayerSettings::DialogLastShowDate(const std::string& dialogId)
+{
+    return {this, "_DialogLastShowDate_" + dialogId};
 }
 
 void PlayerSettings::SetupCheatLevel(int levelId, GlobalEventManager& events)

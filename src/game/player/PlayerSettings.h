@@ -3,6 +3,7 @@
 #include "game/levels/packs/PacksConfig.h"
 #include "game/player/FoundWords.h"
 #include "game/player/GeneralSettingsSnapshot.h"
+#include "game/player/GoodsData.h"
 #include "game/player/Saved.h"
 
 #include <string>
@@ -52,11 +53,14 @@ public:
     bool TryChangeCoinsCount(int delta, const Json& parameters);
 
     Saved<int, SavedForm::Protected> EnergyCount{this, "_EnergyCount"};
+    Saved<DateTime> EnergyLastSavedUpdateTime{this, "_EnergyLastSavedUpdateTime"};
 
     bool NoAds() const { return _noAds; }
     void SetNoAds(bool value);
 
     Saved<int, SavedForm::Protected> StoreRewardedShowCount(const std::string& bundleName);
+    // What a running purchase still owes the player; deleted when it was handed over.
+    Saved<GoodsData> Goods(const std::string& offerId);
     // Purchases of one offer and of all.
     Saved<int> IAPCount(const std::string& offerId);
     Saved<int> IAPTotalCount{this, "_IAPTotalCount"};
@@ -72,6 +76,9 @@ public:
     Saved<int> ApplicationOpensCount{this, "_ApplicationOpensCount"};
     // Hours since 1970.
     Saved<int> InstallDate{this, "_InstallDate", -1};
+    DateTime InstallDateTime() const;
+    Saved<DateTime> LastSessionDate{this, "_LastSessionDate"};
+    Saved<DateTime> LastSessionDateUtc{this, "_LastSessionDateUtc"};
     Saved<int> TodayStartSessionCount{this, "_TodayStartSessionCount", -1};
     Saved<int> TodayCompleteLevels{this, "_TodayCompleteLevels"};
     Saved<int> LaunchDaysCount{this, "_LaunchDaysCount"};
@@ -85,6 +92,7 @@ public:
     Saved<bool> EnabledEngineLogger{this, "_EnabledEngineLogger"};
     Saved<bool> IsSyncPlayerSetting{this, "_IsSyncPlayerSetting", true};
     Saved<bool> IsDeviceIdTrack{this, "_IsDeviceIdTrack"};
+    Saved<DateTime> DialogLastShowDate(const std::string& dialogId);
 
     Saved<std::string> LastCommonLevelsDatabaseUrlId{this, "_LastCommonLevelsDatabaseUrlId", "2000-01-01"};
     Saved<std::string> LastCrosswordLevelsDatabaseUrlId{this, "_LastCrosswordLevelsDatabaseUrlId", "2000-01-01"};

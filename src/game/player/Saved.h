@@ -55,15 +55,9 @@ public:
         }
     }
 
-    void Set(const T& value)
-    {
-        Form::Write(_settings._preferences, Key(), value);
-    }
+    void Set(const T& value) { Form::Write(_settings._preferences, Key(), value); }
 
-    operator T() const
-    {
-        return Get();
-    }
+    operator T() const { return Get(); }
 
     Saved& operator=(const T& value)
     {
@@ -71,32 +65,17 @@ public:
         return *this;
     }
 
-    Saved& operator=(const Saved& other)
-    {
-        return *this = other.Get();
-    }
+    Saved& operator=(const Saved& other) { return *this = other.Get(); }
 
-    Saved& operator+=(const T& value)
-    {
-        return *this = T(Get() + value);
-    }
+    Saved& operator+=(const T& value) { return *this = T(Get() + value); }
 
-    bool IsStored() const
-    {
-        return _settings._preferences.HasKey(Key());
-    }
+    bool IsStored() const { return _settings._preferences.HasKey(Key()); }
 
     // From now on it reads as the default.
-    void Delete()
-    {
-        _settings._preferences.DeleteKey(Key());
-    }
+    void Delete() { _settings._preferences.DeleteKey(Key()); }
 
     // The same value of another language.
-    Saved In(std::string_view locale) const
-    {
-        return Saved(&_settings, _key + std::string(locale), _default);
-    }
+    Saved In(std::string_view locale) const { return Saved(&_settings, _key + std::string(locale), _default); }
 
     friend bool operator==(const Saved& a, const T& b)
         requires(!std::is_arithmetic_v<T>)
@@ -105,10 +84,7 @@ public:
     }
 
 private:
-    std::string Key() const
-    {
-        return _isPerLocale ? _key + _settings.CurrentLocale() : _key;
-    }
+    std::string Key() const { return _isPerLocale ? _key + _settings.CurrentLocale() : _key; }
 
     BasePlayerSettings& _settings;
     const std::string _key;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/dates/DateTime.h"
 #include "base/json/PlainRecords.h"
 #include "base/json/Records.h"
 #include "engine/preferences/Preferences.h"
@@ -12,7 +13,11 @@
 // How values stand in the preferences. A text that cannot be read is an error.
 namespace SavedForm
 {
-// Numbers and texts as they are, flags as 1 and 0, everything else as JSON.
+// Dates are saved as the text of a number that holds ticks and kind.
+DateTime ReadDate(const std::string& text, DateTime defaultValue);
+std::string DateToText(DateTime date);
+
+// Numbers and texts as they are, flags as 1 and 0, enumerators by number, records, lists and maps as JSON.
 struct Open
 {
     template <class T>
@@ -26,6 +31,10 @@ struct Open
             return preferences.GetFloat(key, defaultValue);
         else if constexpr (std::is_same_v<T, std::string>)
             return preferences.GetString(key, defaultValue);
+        else if constexpr (NamedEnum<T>)
+            return T(preferences.GetInt(key, int(defaultValue)));
+        else if constexpr (std::is_same_v<T, DateTime>)
+            return ReadDate(preferences.GetString(key), defaultValue);
         else
         {
             const std::string text = preferences.GetString(key);
@@ -36,12 +45,14 @@ struct Open
     template <class T>
     static void Write(Preferences& preferences, std::string_view key, const T& value)
     {
-        if constexpr (std::is_same_v<T, bool> || std::is_same_v<T, int>)
-            preferences.SetInt(key, value);
+        if constexpr (std::is_same_v<T, bool> || std::is_same_v<T, int> || NamedEnum<T>)
+            preferences.SetInt(key, int(value));
         else if constexpr (std::is_same_v<T, float>)
             preferences.SetFloat(key, value);
         else if constexpr (std::is_same_v<T, std::string>)
             preferences.SetString(key, value);
+        else if constexpr (std::is_same_v<T, DateTime>)
+            preferences.SetString(key, DateToText(value));
         else
             preferences.SetString(key, WriteRecord(value));
     }

@@ -95,6 +95,23 @@ TEST_F(PlayerSettingsTest, RestoresACloudCopyWithoutLosingPurchasesOrBoards)
         R"("IsWelcomeGiftCollected":true})");
 }
 
+TEST_F(PlayerSettingsTest, KeepsDatesAndGoods)
+{
+    EXPECT_EQ(_player.InstallDateTime(), DateTime(1969, 12, 31, 23));
+    const DateTime date(2026, 3, 1, 10, 0, 0, DateKind::Utc);
+    _player.LastSessionDateUtc = date;
+    EXPECT_EQ(_preferences.GetString("_LastSessionDateUtc"), std::to_string(date.Ticks() | 1ll << 62));
+    EXPECT_EQ(_player.LastSessionDateUtc, date);
+    _preferences.SetString("_LastSessionDateUtc", "yesterday");
+    EXPECT_EQ(_player.LastSessionDateUtc, DateTime());
+
+    _player.Goods("offer") = {{{ContainerItemType::Coins, 100}}, "shop", CurrencySourceType::Shop};
+    EXPECT_EQ(_preferences.GetString("_$_offer"), R"({"Goods":{"Coins":100},"Source":"shop","SourceType":5})");
+    EXPECT_EQ(_player.Goods("offer").Get().Goods.At(ContainerItemType::Coins), 100);
+    _player.Goods("offer").Delete();
+    EXPECT_FALSE(_player.Goods("offer").IsStored());
+}
+
 TEST(AppVersionTest, PacksItsPartsFromTheLeft)
 {
     const std::pair<const char*, int> cases[] = {

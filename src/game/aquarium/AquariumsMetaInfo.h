@@ -1,0 +1,48 @@
+#pragma once
+
+#include "base/collections/OrderedMap.h"
+#include "base/json/Archive.h"
+#include "base/objects/Object.h"
+#include "game/aquarium/AquariumId.h"
+
+#include <string>
+#include <vector>
+
+class TextResources;
+
+struct AquariumItemInfo
+{
+    std::string ItemId;
+    int UnlockLevel = 0;
+    // In shells.
+    int Cost = 0;
+
+    void Fields(Archive& a)
+    {
+        a("itemId", ItemId);
+        a("unlockLevel", UnlockLevel);
+        a("cost", Cost);
+    }
+};
+
+struct AquariumInfo
+{
+    ::AquariumId AquariumId = ::AquariumId::Italy;
+    std::vector<AquariumItemInfo> Items;
+
+    void Fields(Archive& a)
+    {
+        a("aquariumId", AquariumId);
+        a("items", Items);
+    }
+};
+
+// All aquariums in the order in which the player fills them.
+class AquariumsMetaInfo : public Object
+{
+public:
+    explicit AquariumsMetaInfo(const TextResources& texts);
+    explicit AquariumsMetaInfo(std::vector<AquariumInfo> aquariums) : Aquariums(std::move(aquariums)) {}
+
+    const std::vector<AquariumInfo> Aquariums;
+};

@@ -1,0 +1,63 @@
+#pragma once
+
+#include "base/collections/OrderedMap.h"
+
+#include <string>
+#include <string_view>
+#include <variant>
+#include <vector>
+
+using ConditionValue = std::variant<int, float, bool, std::string>;
+using ConditionArguments = OrderedMap<std::string, ConditionValue>;
+
+// Whoever knows the present values of named arguments.
+class IConditionArguments
+{
+public:
+    virtual ~IConditionArguments() = default;
+    virtual ConditionArguments GetArguments(const std::vector<std::string>& names) const = 0;
+};
+
+// A text from outside that decides whether something is offered: [IapTotal] == 0 && [DaySessionNumber] >= 2.
+// All its clauses must hold. Text between clauses is skipped; a wrong operator or constant is an error.
+class Condition
+{
+public:
+    // A blank text always holds, one without any clause never.
+    explicit Condition(std::string_view text);
+
+    // A missing argument and one of another kind than its constant are errors.
+    bool IsMatch(const ConditionArguments& arguments) const;
+    bool IsMatch(const IConditionArguments& arguments) const
+    {
+        return IsMatch(arguments.GetArguments(ArgumentNames()));
+    }
+
+    // Each name once.
+    std::vector<std::string> ArgumentNames() const;
+
+private:
+    friend class ConditionParser;
+
+    enum class Operator
+    {
+        Equal,
+        NotEqual,
+        Less,
+        More,
+        LessEqual,
+        MoreEqual
+    };
+
+    struct Clause
+    {
+        std::string Argument;
+        Operator Comparison;
+        ConditionValue Constant;
+    };
+
+    static bool Compare(const ConditionValue& value, const Clause& clause);
+
+    std::vector<Clause> _clauses;
+    bool _neverHolds = false;
+};

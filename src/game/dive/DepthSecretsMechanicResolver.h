@@ -1,7 +1,0 @@
-#pragma once
-
-#include "game/config/gates/ISoftLaunchMechanicResolver.h"
-
-class DepthSecretsMechanicResolver : public MechanicGate<SoftLaunchMechanicType::Crossword>
-{
-};

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "base/json/Archive.h"
+#include "game/analytics/CurrencySourceType.h"
+#include "game/rewards/ContainerItemType.h"
+
+#include <string>
+
+// Goods of a purchase, kept until the player has got them.
+struct GoodsData
+{
+    OrderedMap<ContainerItemType, int> Goods;
+    // Where they were bought, for analytics.
+    std::string Source;
+    CurrencySourceType SourceType = CurrencySourceType::Meta;
+
+    void Fields(Archive& a)
+    {
+        a("Goods", Goods);
+        a("Source", Source);
+        a("SourceType", SourceType);
+    }
+
+    // What is reported when the player gets them.
+    Json ToAnalyticsParameters() const;
+};

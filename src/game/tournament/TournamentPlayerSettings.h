@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/player/Saved.h"
+
+// Where the player stands in the weekly tournament.
+class TournamentPlayerSettings : public BasePlayerSettings
+{
+public:
+    using BasePlayerSettings::BasePlayerSettings;
+
+    Saved<std::string> UserId{this, "_TournamentUserId"};
+    Saved<std::string> RoomId{this, "_TournamentRoomId"};
+    Saved<bool> HasRoom{this, "_TournamentHasRoom"};
+    Saved<int> LeagueLast{this, "_TournamentLeagueLast"};
+    Saved<int> Score{this, "_TournamentScore"};
+    Saved<std::string> CurrentWeek{this, "_TournamentCurrentWeek"};
+    Saved<int> LastSeenPlace{this, "_TournamentLastSeenPlace"};
+    Saved<DateTime> LastToogleNotificationPlaceShownDate{this, "_TournamentLastToogleNotificationPlaceShown"};
+    Saved<DateTime> LastToogleNotificationFinishedShownDate{this, "_TournamentLastToogleNotificationFinishedShown"};
+    Saved<bool> IsTutorialShown{this, "_TournamentIsTutorialShown"};
+    // Each new day begins with false.
+    Saved<bool> IsConnectedToday{this, "_TournamentIsConnectedToday"};
+};

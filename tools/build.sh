@@ -9,7 +9,7 @@ InstallPackages()
         <(dpkg-query -W -f '${db:Status-Status} ${Package}\n' $packages 2>/dev/null | sed -n 's/^installed //p' | sort))
     [ -z "$missing" ] && return
 
-    install="apt-get update && apt-get install -y --no-install-recommends $(echo $missing)"
+    install="apt-get -q update && apt-get -q install -y --no-install-recommends $(echo $missing)"
     echo "Installing $(echo $missing)" >&2
     if [ "$(id -u)" = 0 ]; then
         DEBIAN_FRONTEND=noninteractive sh -c "$install" >&2 && return

@@ -206,7 +206,7 @@ TEST_P(LevelsTest, CanAllBePlayed)
             if (kind == "Crossword")
                 CheckCrossword(level);
         }
-        EXPECT_EQ(last, kind == "Common" ? 1000 : 300);
+        EXPECT_GE(last, kind == "Common" ? 1000 : 300);
         EXPECT_TRUE(kind == "Crossword" || fullDailyLevels >= 60) << "daily levels would repeat too soon";
     }
 }

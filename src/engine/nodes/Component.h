@@ -29,6 +29,8 @@ public:
     virtual void OnLateUpdate() {}
     // In the layout pass after the size of the node has changed.
     virtual void OnResize() {}
+    // In the layout pass after the size of the node, or number, order or sizes of its children have changed.
+    virtual void OnArrange() {}
     virtual void OnDestroy() {}
 
     virtual void OnPause(bool /*isPaused*/) {}
@@ -62,6 +64,7 @@ private:
     bool _isReady = false;
     bool _isEnabled = false;
     bool _isStarted = false;
+    bool _isToArrange = false;
 };
 
 // Which steps a class has. Calling only those keeps a frame of ten thousand components short.
@@ -72,6 +75,7 @@ struct ComponentTraits
     bool HasUpdate;
     bool HasLateUpdate;
     bool HasResize;
+    bool HasArrange;
     bool HasAppSteps;
     bool Draws;
 
@@ -82,7 +86,7 @@ struct ComponentTraits
         static constexpr ComponentTraits traits{
             TypeName<T>(),           IS_OVERRIDDEN(OnStart),
             IS_OVERRIDDEN(OnUpdate), IS_OVERRIDDEN(OnLateUpdate),
-            IS_OVERRIDDEN(OnResize), IS_OVERRIDDEN(OnPause) || IS_OVERRIDDEN(OnFocus) || IS_OVERRIDDEN(OnQuit),
+            IS_OVERRIDDEN(OnResize), IS_OVERRIDDEN(OnArrange), IS_OVERRIDDEN(OnPause) || IS_OVERRIDDEN(OnFocus) || IS_OVERRIDDEN(OnQuit),
             IS_OVERRIDDEN(Draw)};
 #undef IS_OVERRIDDEN
         return &traits;

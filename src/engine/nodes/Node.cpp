@@ -51,6 +51,7 @@ void Node::SetIndex(size_t index)
         std::rotate(siblings.begin() + from, siblings.begin() + from + 1, siblings.begin() + to + 1);
     else
         std::rotate(siblings.begin() + to, siblings.begin() + from, siblings.begin() + from + 1);
+    _scene.NoticeArrange(_parent);
     _parent->MarkChanged();
 }
 
@@ -81,6 +82,11 @@ void Node::SetParent(Node& parent, Keep keep)
     SetRotation(_rotation + turn);
     SetScale(_scale * scale);
     SetWorldPosition(world.Origin);
+}
+
+void Node::RequestArrange()
+{
+    _scene.NoticeArrange(this);
 }
 
 Node* Node::FindNode(std::string_view path) const
@@ -141,6 +147,7 @@ std::unique_ptr<Node> Node::Release(Node& child)
     std::unique_ptr<Node> released = std::move(*place);
     _children.erase(place);
     child._parent = nullptr;
+    _scene.NoticeArrange(this);
     MarkChanged();
     return released;
 }
@@ -150,6 +157,7 @@ void Node::Attach(std::unique_ptr<Node> child)
     Node& node = *child;
     node._parent = this;
     _children.push_back(std::move(child));
+    _scene.NoticeArrange(this);
     node.UpdateSize();
     node.UpdateActive();
     node._hasChanged = false;
@@ -162,6 +170,7 @@ void Node::SetActive(bool isActive)
         return;
     _isActive = isActive;
     UpdateActive();
+    _scene.NoticeArrange(_parent);
     if (_parent)
         _parent->MarkChanged();
 }

@@ -73,6 +73,9 @@ public:
     // Where the node was built, while it lives under another parent; else null.
     Node* Home() const { return _home.Get() == _parent ? nullptr : _home.Get(); }
 
+    // The layout groups of this node place its children anew in the next layout pass.
+    void RequestArrange();
+
     // The first node below this one with that name or path of names ("NavBar/Dive"), inactive ones included.
     Node* FindNode(std::string_view path) const;
 

@@ -14,6 +14,8 @@ struct Place
     // The size itself where the anchors meet, else what it is larger than the distance between them.
     Vec2 SizeDelta;
 
+    bool operator==(const Place&) const = default;
+
     static Place Center(Vec2 size, Vec2 offset = {})
     {
         return At({0.5f, 0.5f}, size, offset);

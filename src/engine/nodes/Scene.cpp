@@ -92,9 +92,20 @@ void Scene::Notice(Node& node)
 
 void Scene::NoticeResize(Node& node)
 {
+    NoticeArrange(&node);
+    NoticeArrange(node.Parent());
     for (const auto& component : node.Components())
         if (component->_traits->HasResize)
             return _resized.push_back(node);
+}
+
+void Scene::NoticeArrange(Node* node)
+{
+    if (!node)
+        return;
+    for (const auto& component : node->Components())
+        if (component->_traits->HasArrange && !std::exchange(component->_isToArrange, true))
+            _toArrange.push_back(*component);
 }
 
 void Scene::Start()
@@ -123,16 +134,58 @@ void Scene::LateUpdate()
 
 void Scene::Layout()
 {
+    LayoutWhere([](const Node&) { return true; });
+}
+
+void Scene::Layout(const Node& node)
+{
+    LayoutWhere([&node](const Node& other) { return &other == &node || other.IsBelow(node); });
+}
+
+void Scene::LayoutWhere(const std::function<bool(const Node&)>& isWanted)
+{
     // Whoever answers a new size may change others. Two that never agree must not stop the game.
     constexpr int maxRounds = 20;
-    for (int round = 0; round < maxRounds && !_resized.empty(); ++round)
+    bool isDone = false;
+    for (int round = 0; round < maxRounds && !isDone; ++round)
+    {
+        isDone = true;
         for (const auto& node : std::exchange(_resized, {}))
+        {
+            if (node && !isWanted(*node))
+            {
+                _resized.push_back(node);
+                continue;
+            }
             for (size_t i = 0; node && i < node->Components().size(); ++i)
             {
                 Component& component = *node->Components()[i];
-                if (component._isReady && component._traits->HasResize)
-                    Guarded(component._traits->Name, [&] { component.OnResize(); });
+                if (!component._traits->HasResize)
+                    continue;
+                if (!component._isReady)
+                {
+                    // It hears of its size as soon as it can answer.
+                    _resized.push_back(node);
+                    break;
+                }
+                Guarded(component._traits->Name, [&] { component.OnResize(); });
+                isDone = false;
             }
+        }
+        for (const auto& component : std::exchange(_toArrange, {}))
+        {
+            if (!component)
+                continue;
+            if (!component->_isCreated || !isWanted(component->GetNode()))
+            {
+                _toArrange.push_back(component);
+                continue;
+            }
+            component->_isToArrange = false;
+            Guarded(component->_traits->Name, [&] { component->OnArrange(); });
+            isDone = false;
+        }
+    }
 }
 
 void Scene::EndFrame()

@@ -38,6 +38,8 @@ public:
     void Update(float seconds);
     void LateUpdate();
     void Layout();
+    // The same at once for one node and what lies below it, for whoever wants to measure it now.
+    void Layout(const Node& node);
     // Frees what was destroyed.
     void EndFrame();
 
@@ -73,6 +75,8 @@ private:
     // What nodes tell their scene.
     void Notice(Node& node);
     void NoticeResize(Node& node);
+    void NoticeArrange(Node* node);
+    void LayoutWhere(const std::function<bool(const Node&)>& isWanted);
     void SetEnabled(Component& component, bool isEnabled);
     void CallDestroy(Node& node);
 
@@ -84,6 +88,7 @@ private:
     std::vector<std::unique_ptr<Node>> _graves;
     std::vector<Ref<Node>> _toCreate;
     std::vector<Ref<Node>> _resized;
+    std::vector<Ref<Component>> _toArrange;
     std::vector<Ref<Component>> _toStart;
     StepList _updates;
     StepList _lateUpdates;

@@ -12,13 +12,17 @@
 #include "game/analytics/BiAnalytics.h"
 #include "game/analytics/BiAnalyticsHelper.h"
 #include "game/analytics/SegmentationService.h"
+#include "game/aquarium/GameAquariumShellsCountView.h"
 #include "game/consent/ConsentManager.h"
 #include "game/consent/RateAppController.h"
 #include "game/daily/CollectionsPlayerSettings.h"
 #include "game/daily/DailyMechanicsController.h"
+#include "game/dive/DepthSecretsMechanicResolver.h"
 #include "game/dive/DepthSecretsPlayerSettings.h"
 #include "game/events/EventMachineController.h"
+#include "game/events/EventMechanicResolvers.h"
 #include "game/events/EventMechanicsManager.h"
+#include "game/events/ScheduleEventsButtonAnimator.h"
 #include "game/events/ScheduleEventsButtonController.h"
 #include "game/notifications/NotificationAppLaunchHandler.h"
 #include "game/notifications/NotificationPermissionRequester.h"
@@ -28,14 +32,23 @@
 #include "game/quests/QuestsNotificationsQueue.h"
 #include "game/quests/QuestsPlayerSettings.h"
 #include "game/rewards/CalendarRewardPlayerSettings.h"
+#include "game/rewards/FinalScreenRewardProgressView.h"
 #include "game/rewards/InventoryController.h"
 #include "game/rewards/InventoryPlayerSettings.h"
 #include "game/rewards/LevelCompletionRewardController.h"
 #include "game/rewards/MoneyBoxController.h"
+#include "game/rewards/MoneyBoxGameView.h"
 #include "game/rewards/ResourceBalanceRewardRebalancer.h"
 #include "game/rewards/RewardChestMechanicController.h"
 #include "game/rewards/RewardRoadPlayerSettings.h"
+#include "game/rewards/RouletteGameButtonView.h"
+#include "game/store/EconomySettings.h"
+#include "game/store/PromotionsDialogPlacementController.h"
+#include "game/store/PurchasesController.h"
+#include "game/store/SaleController.h"
+#include "game/tournament/RatingViewSwitcherController.h"
 #include "game/tournament/TournamentController.h"
+#include "game/tournament/TournamentMechanicResolver.h"
 
 void InstallNeighbours(Container& container)
 {
@@ -69,6 +82,11 @@ void InstallNeighbours(Container& container)
     container.Bind<CalendarRewardPlayerSettings>();
     container.Bind<RewardRoadPlayerSettings>();
 
+    container.Bind<EconomySettings>();
+    container.Bind<PurchasesController, IPurchaser>();
+    container.Bind<SaleController>();
+    container.Bind<PromotionsDialogPlacementController>();
+
     container.Bind<DailyMechanicsController>();
     container.Bind<DailyMechanicsGameManager>();
     container.Bind<DailyMechanicPlayerSettings>();
@@ -86,4 +104,19 @@ void InstallNeighbours(Container& container)
     container.Bind<QuestsNotificationsQueue>();
     container.Bind<QuestsPlayerSettings>();
     container.Bind<TournamentController>();
+
+    // What the final screen shows beside the level itself.
+    container.Bind<ScheduleEventsButtonAnimator>();
+    container.Bind<RatingViewSwitcherController>();
+    container.Bind<FinalScreenRewardProgressView>();
+    container.Bind<MoneyBoxGameView>();
+    container.Bind<RouletteGameButtonView>();
+    container.Bind<GameAquariumShellsCountView>();
+
+    // The gates, in the order in which they are opened.
+    container.Bind<CustomEventMechanicResolver, ISoftLaunchMechanicResolver>();
+    container.Bind<MarathonEventMechanicResolver, ISoftLaunchMechanicResolver>();
+    container.Bind<DepthSecretsMechanicResolver, ISoftLaunchMechanicResolver>();
+    container.Bind<LeaderboardMechanicResolver, ISoftLaunchMechanicResolver>();
+    container.Bind<TournamentMechanicResolver, ISoftLaunchMechanicResolver>();
 }

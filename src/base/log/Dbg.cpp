@@ -1,0 +1,70 @@
+#include "base/log/Dbg.h"
+
+#include "base/log/ExceptionLog.h"
+#include "base/log/GameExceptions.h"
+
+#include <atomic>
+#include <cstdio>
+#include <mutex>
+
+namespace
+{
+std::atomic<bool> isLoggerEnabled = false;
+std::mutex mutex;
+std::function<void(LogLevel, const std::string&)> customWriter;
+
+void WriteToConsole(LogLevel level, const std::string& message)
+{
+    const char* mark = level == LogLevel::Error ? "error: " : level == LogLevel::Warning ? "warning: " : "";
+    std::fprintf(stderr, "%s%s\n", mark, message.c_str());
+}
+}
+
+void Dbg::SetupLoggerEnabled(bool isEnabled)
+{
+    isLoggerEnabled = isEnabled;
+}
+
+bool Dbg::IsEnabled()
+{
+    return isLoggerEnabled;
+}
+
+void Dbg::SetWriter(std::function<void(LogLevel, const std::string&)> writer)
+{
+    const std::lock_guard lock(mutex);
+    customWriter = std::move(writer);
+}
+
+void Dbg::Write(LogLevel level, std::initializer_list<LogValue> values)
+{
+    std::string message;
+    for (const LogValue& value : values)
+        message += (value.IsAbsent() ? "Null" : value.Text()) + " ";
+    const std::lock_guard lock(mutex);
+    if (customWriter)
+        customWriter(level, message);
+    else
+        WriteToConsole(level, message);
+}
+
+void Dbg::LogException(const std::exception& exception)
+{
+    ExceptionLog::Write(ClassName(exception), exception.what());
+}
+
+void Dbg::LogException(const std::exception_ptr& exception)
+{
+    try
+    {
+        std::rethrow_exception(exception);
+    }
+    catch (const std::exception& known)
+    {
+        LogException(known);
+    }
+    catch (...)
+    {
+        ExceptionLog::Write("exception", "unknown error");
+    }
+}

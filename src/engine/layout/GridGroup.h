@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/layout/LayoutGroup.h"
+
+struct GridSettings
+{
+    Vec2 CellSize{100, 100};
+    Vec2 Spacing;
+    Insets Margins;
+    // One of both is fixed, the other follows from the number of children.
+    int Columns = 0;
+    int Rows = 0;
+    // Where the cells stand in the room that they do not need: 0 left or top, 1 right or bottom.
+    Vec2 Align{0.5f, 0};
+    // The node takes the size that its cells need.
+    bool FitsWidth = false;
+    bool FitsHeight = false;
+};
+
+// Places its children in cells of equal size, row by row from the upper left.
+class GridGroup : public LayoutGroup
+{
+public:
+    explicit GridGroup(const GridSettings& settings) : _settings(settings) {}
+
+    const GridSettings& GetSettings() const { return _settings; }
+    void SetSettings(const GridSettings& settings);
+    void OnArrange() override;
+
+private:
+    GridSettings _settings;
+};

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "base/events/Event.h"
+#include "engine/nodes/Component.h"
+
+// What rounded corners, cameras and system bars take from the edges of the screen, in canvas units.
+class SafeArea : public Object
+{
+public:
+    const Insets& Margins() const { return _margins; }
+    void SetMargins(const Insets& margins)
+    {
+        if (_margins == margins)
+            return;
+        _margins = margins;
+        OnChange();
+    }
+
+    Event<> OnChange;
+
+private:
+    Insets _margins;
+};
+
+// Keeps its node within the part of the screen that is always seen and reached.
+class SafeAreaFitter : public Component
+{
+public:
+    void Construct(SafeArea& area)
+    {
+        _area = &area;
+        area.OnChange.Add(this, &SafeAreaFitter::Fit);
+    }
+    void OnCreate() override { Fit(); }
+
+private:
+    void Fit()
+    {
+        const Insets& margins = _area->Margins();
+        GetNode().SetPlace(Place::Fill(margins.Left, margins.Top, margins.Right, margins.Bottom));
+    }
+
+    SafeArea* _area = nullptr;
+};

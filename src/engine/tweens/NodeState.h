@@ -1,0 +1,73 @@
+#pragma once
+
+#include "engine/tweens/TweenTarget.h"
+#include "engine/tweens/ValueState.h"
+
+#include <functional>
+#include <utility>
+
+// Something of a node that can be read and set.
+template <class T>
+struct NodeProperty
+{
+    T (*Read)(const Node& node);
+    void (*Write)(Node& node, const T& value);
+};
+
+// Moves a property of a node from where it is to its target.
+template <class T>
+class NodeState : public ValueState<T>
+{
+public:
+    NodeState(const TweenTarget& target, const NodeProperty<T>& property, T to, double seconds)
+        : ValueState<T>(std::move(to), seconds),
+          _target(target),
+          _property(property)
+    {
+    }
+
+    const Object* Target() const override { return _target.Named.Get(); }
+    const Object* MovedNode() const override { return _target.Moved.Get(); }
+
+protected:
+    bool IsTargetGone() const override { return !_target.Moved; }
+    T Read() override { return _property.Read(*_target.Moved); }
+    void Write(const T& value) override { _property.Write(*_target.Moved, value); }
+
+private:
+    TweenTarget _target;
+    NodeProperty<T> _property;
+};
+
+// Where something is after a part of its way, 0 to 1, told from its start.
+using Way = std::function<Vec2(Vec2 start, float part)>;
+
+// Leads a property of a node along a way of its own.
+class WayState : public TweenState
+{
+public:
+    WayState(const TweenTarget& target, const NodeProperty<Vec2>& property, Way way, double seconds)
+        : TweenState(seconds),
+          _target(target),
+          _property(property),
+          _way(std::move(way))
+    {
+    }
+
+    const Object* Target() const override { return _target.Named.Get(); }
+    const Object* MovedNode() const override { return _target.Moved.Get(); }
+
+protected:
+    bool IsTargetGone() const override { return !_target.Moved; }
+    void Begin() override { _start = _property.Read(*_target.Moved); }
+    void Show(double time) override
+    {
+        _property.Write(*_target.Moved, _way(_start, ApplyEase(Options.Curve, PartAt(time))));
+    }
+
+private:
+    TweenTarget _target;
+    NodeProperty<Vec2> _property;
+    Way _way;
+    Vec2 _start;
+};

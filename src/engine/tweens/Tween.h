@@ -1,0 +1,132 @@
+#pragma once
+
+#include "engine/tweens/TweenHandle.h"
+#include "engine/tweens/TweenTarget.h"
+#include "engine/tweens/ValueState.h"
+
+#include <concepts>
+#include <functional>
+#include <type_traits>
+#include <vector>
+
+enum class RotateMode
+{
+    Shortest,  // to the angle, at most half a turn
+    Beyond360, // to the angle as it is told: -360 is one full turn clockwise
+    AddWorld,  // by the angle
+    AddLocal,
+};
+
+enum class PathKind
+{
+    Straight,
+    Smooth,
+};
+
+// A movement that plays by itself from the next tween phase on; nothing moves or is called before.
+//
+//     Tween::Move(node, {0, 40}, 0.3f).SetEase(Ease::OutBack).OnComplete(this, &T::OnArrive);
+//
+// It starts from where its target is when it begins. It goes on for inactive nodes and ends, with OnKill, when its
+// target is gone. Targets are nodes or any of their components; Tweens::Kill(target) finds their tweens.
+// A default Tween is none: that is harmless everywhere. Keep running tweens as Tween, sequences too.
+class Tween : public TweenHandle<Tween>
+{
+public:
+    Tween() = default;
+    explicit Tween(std::shared_ptr<TweenState> state) : TweenHandle(std::move(state)) {}
+    template <class Other>
+    Tween(const TweenHandle<Other>& other) : TweenHandle(other.State())
+    {
+    }
+
+    // --- within the parent ---
+    static Tween Move(const TweenTarget& target, Vec2 position, float seconds);
+    static Tween MoveX(const TweenTarget& target, float x, float seconds);
+    static Tween MoveY(const TweenTarget& target, float y, float seconds);
+    static Tween Scale(const TweenTarget& target, Vec2 scale, float seconds);
+    static Tween Scale(const TweenTarget& target, float scale, float seconds);
+    static Tween ScaleX(const TweenTarget& target, float scale, float seconds);
+    static Tween ScaleY(const TweenTarget& target, float scale, float seconds);
+    static Tween Resize(const TweenTarget& target, Vec2 size, float seconds);
+    // Degrees, counter-clockwise.
+    static Tween Rotate(
+        const TweenTarget& target, float degrees, float seconds, RotateMode mode = RotateMode::Shortest);
+    // The opacity of the node and everything below.
+    static Tween Fade(const TweenTarget& target, float opacity, float seconds);
+
+    // --- anywhere on the screen ---
+    static Tween MoveWorld(const TweenTarget& target, Vec2 position, float seconds);
+    // Flies in arcs. Height is told in world units, as records do: 1 is a hundred canvas units; 0 flies straight.
+    static Tween Jump(const TweenTarget& target, Vec2 worldPosition, float height, int arcs, float seconds);
+    // From where it is through the points, at a constant speed before the ease.
+    static Tween Path(
+        const TweenTarget& target, std::vector<Vec2> worldPoints, float seconds, PathKind kind = PathKind::Straight);
+
+    // --- out and back to the start ---
+    // Swings as often a second as vibrato says; elasticity is how far it swings to the other side, 0 to 1.
+    static Tween PunchPosition(
+        const TweenTarget& target, Vec2 by, float seconds, int vibrato = 10, float elasticity = 1);
+    static Tween PunchScale(const TweenTarget& target, Vec2 by, float seconds, int vibrato = 10, float elasticity = 1);
+    static Tween PunchScale(const TweenTarget& target, float by, float seconds, int vibrato = 10, float elasticity = 1)
+    {
+        return PunchScale(target, Vec2{by, by}, seconds, vibrato, elasticity);
+    }
+    static Tween PunchRotation(
+        const TweenTarget& target, float degrees, float seconds, int vibrato = 10, float elasticity = 1);
+
+    struct ShakeOptions
+    {
+        int Vibrato = 10;      // moves a second
+        float Randomness = 90; // how far the direction may change with each move, in degrees
+        bool IsSnapping = false;
+        bool FadesOut = true;
+    };
+    static Tween ShakePosition(const TweenTarget& target, Vec2 strength, float seconds, const ShakeOptions& options);
+    static Tween ShakePosition(const TweenTarget& target, Vec2 strength, float seconds)
+    {
+        return ShakePosition(target, strength, seconds, ShakeOptions());
+    }
+
+    // Any other value of an object. It begins at a value or at what a getter answers, and is handed to a method or
+    // function whose parameter tells the type: float, int (whole numbers, only when they change), Vec2, Color.
+    //
+    //     Tween::Value(this, 0, 250, 0.5f, &Counter::ShowCoins);
+    //     Tween::Value(_image.Get(), &Image::Fill, 1, 0.3f, &Image::SetFill);
+    template <class Owner, class From, class To, class Write>
+    static Tween Value(Owner* owner, From from, To to, float seconds, Write write);
+
+private:
+    // The type that a method or a function of the owner takes.
+    template <class Function>
+    struct Taken : Taken<decltype(&Function::operator())>
+    {
+    };
+    template <class Class, class Result, class T>
+    struct Taken<Result (Class::*)(T)> : std::type_identity<std::remove_cvref_t<T>>
+    {
+    };
+    template <class Class, class Result, class Owner, class T>
+    struct Taken<Result (Class::*)(Owner&, T)> : std::type_identity<std::remove_cvref_t<T>>
+    {
+    };
+    template <class Class, class Result, class Owner, class T>
+    struct Taken<Result (Class::*)(Owner&, T) const> : std::type_identity<std::remove_cvref_t<T>>
+    {
+    };
+
+    static Tween Start(std::shared_ptr<TweenState> state);
+};
+
+template <class Owner, class From, class To, class Write>
+Tween Tween::Value(Owner* owner, From from, To to, float seconds, Write write)
+{
+    using T = typename Taken<Write>::type;
+    std::function<T()> read;
+    if constexpr (std::is_invocable_v<From&, Owner&>)
+        read = [owner, from]() mutable { return T(std::invoke(from, *owner)); };
+    else
+        read = [value = T(from)] { return value; };
+    return Start(std::make_shared<OwnedValueState<T>>(
+        *owner, std::move(read), T(to), seconds, Callback<T>(owner, std::move(write))));
+}

@@ -1,0 +1,113 @@
+#pragma once
+
+#include "engine/tweens/TweenState.h"
+
+#include <memory>
+#include <utility>
+
+// What tweens and sequences have in common. Handles are cheap to copy, and harmless when their tween has ended.
+// Self is the type that the settings answer, so that they can be written in one line.
+template <class Self>
+class TweenHandle
+{
+public:
+    const Self& SetEase(Ease ease) const
+    {
+        return With([&](auto& state) { state.Options.Curve = ease; });
+    }
+    // In a sequence, too, the wait belongs to the tween: it counts towards its length.
+    const Self& SetDelay(float seconds) const
+    {
+        return With([&](auto& state) { state.Options.Delay = seconds > 0 ? seconds : 0; });
+    }
+    // Less than 0 rounds means for ever. Within a sequence an endless tween plays one round.
+    const Self& SetLoops(int rounds, Loop kind = Loop::Restart) const
+    {
+        return With([&](auto& state) { state.Options.Rounds = rounds, state.Options.Kind = kind; });
+    }
+    // The target is added to where the tween starts.
+    const Self& SetRelative() const
+    {
+        return With([](auto& state) { state.Options.IsRelative = true; });
+    }
+    // An object or a text by which Tweens::Kill and the like find it.
+    const Self& SetTag(const TweenTag& tag) const
+    {
+        return With([&](auto& state) { state.Options.Tag = tag; });
+    }
+    // Runs on real frame time, whatever the game's time scale is.
+    const Self& SetUnscaled() const
+    {
+        return With([](auto& state) { state.Options.IsUnscaled = true; });
+    }
+
+    // Each takes a callback, or an owner and a method or function of its own: OnComplete(this, &T::OnArrive).
+    // Several listeners are called in their order.
+    template <class... Listener>
+    const Self& OnStart(Listener... listener) const
+    {
+        return With([&](auto& state) { state.OnStart.Add(std::move(listener)...); });
+    }
+    template <class... Listener>
+    const Self& OnUpdate(Listener... listener) const
+    {
+        return With([&](auto& state) { state.OnUpdate.Add(std::move(listener)...); });
+    }
+    template <class... Listener>
+    const Self& OnComplete(Listener... listener) const
+    {
+        return With([&](auto& state) { state.OnComplete.Add(std::move(listener)...); });
+    }
+    // At every end: completed, killed, or the target is gone.
+    template <class... Listener>
+    const Self& OnKill(Listener... listener) const
+    {
+        return With([&](auto& state) { state.OnKill.Add(std::move(listener)...); });
+    }
+
+    // Stops at once, also in the middle of a frame; Play goes on from there, or begins. For a tween within a sequence
+    // both mean the whole sequence.
+    const Self& Pause() const
+    {
+        return With([](auto& state) { state.SetPaused(true); });
+    }
+    const Self& Play() const
+    {
+        return With([](auto& state) { state.SetPaused(false); });
+    }
+    // The value stays where it is, and only OnKill is called.
+    void Kill() const
+    {
+        With([](auto& state) { state.Kill(); });
+    }
+    // Jumps to the end and calls everything that is left to be called, inside this call.
+    void Complete() const
+    {
+        With([](auto& state) { state.Complete(); });
+    }
+
+    bool IsPlaying() const { return _state && _state->IsPlaying(); }
+    bool IsEnded() const { return !_state || _state->IsEnded(); }
+
+    // co_await sequence.Wait(token): ends with the tween, also when that is killed.
+    Task<> Wait() const { return _state ? _state->Wait() : Task<>::From(); }
+    Task<> Wait(const CancelToken& token) const { return Wait().With(token); }
+
+    const std::shared_ptr<TweenState>& State() const { return _state; }
+    friend bool operator==(const TweenHandle& a, const TweenHandle& b) { return a._state == b._state; }
+
+protected:
+    TweenHandle() = default;
+    explicit TweenHandle(std::shared_ptr<TweenState> state) : _state(std::move(state)) {}
+
+private:
+    template <class Action>
+    const Self& With(Action action) const
+    {
+        if (_state)
+            action(*_state);
+        return static_cast<const Self&>(*this);
+    }
+
+    std::shared_ptr<TweenState> _state;
+};

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "base/objects/Ref.h"
+
+#include <string>
+#include <string_view>
+
+// What tweens are found by: an object or a text.
+class TweenTag
+{
+public:
+    TweenTag() = default;
+    TweenTag(const Object& object) : _object(object) {}
+    TweenTag(const Object* object) : _object(object) {}
+    template <class T>
+    TweenTag(const Ref<T>& object) : _object(object)
+    {
+    }
+    TweenTag(std::string_view text) : _text(text) {}
+    TweenTag(const char* text) : _text(text) {}
+
+    // Nothing is never the same, nor is an object that is gone.
+    bool IsSame(const TweenTag& other) const
+    {
+        return _object ? _object == other._object : !_text.empty() && _text == other._text;
+    }
+
+    bool IsSame(const Object* other) const { return other && _object.Get() == other; }
+
+private:
+    Ref<const Object> _object;
+    std::string _text;
+};

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/nodes/Node.h"
+
+// The node that a tween moves, named by itself or by one of its components.
+class TweenTarget
+{
+public:
+    TweenTarget(Node& node) : Moved(node), Named(node) {}
+    TweenTarget(Component& component) : Moved(component.GetNode()), Named(component) {}
+    template <class T>
+    TweenTarget(const Ref<T>& target) : TweenTarget(*target)
+    {
+    }
+    template <class T>
+    TweenTarget(T* target) : TweenTarget(*Ref<T>(target))
+    {
+    }
+
+    Ref<Node> Moved;
+    // Tweens::Kill finds the tween by this object.
+    Ref<const Object> Named;
+};

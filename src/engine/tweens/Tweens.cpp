@@ -1,0 +1,105 @@
+#include "engine/tweens/Tweens.h"
+
+#include <algorithm>
+#include <stdexcept>
+#include <utility>
+
+namespace
+{
+Tweens* running = nullptr;
+}
+
+Tweens::Tweens() : _previous(std::exchange(running, this)) {}
+
+Tweens::~Tweens()
+{
+    // Somebody who is called off may begin new ones.
+    while (!_tweens.empty())
+        for (const auto& tween : std::exchange(_tweens, {}))
+            if (!tween->IsPart())
+                tween->Drop();
+    running = _previous;
+}
+
+Tweens& Tweens::Running()
+{
+    if (!running)
+        throw std::logic_error("no game is running that could play a tween");
+    return *running;
+}
+
+// Those that begin meanwhile are left out, and nothing is taken out of the list before its end.
+template <class Action>
+int Tweens::ForEach(const TweenTag& tag, Action action)
+{
+    int found = 0;
+    for (size_t i = 0, count = _tweens.size(); i < count; ++i)
+    {
+        const auto tween = _tweens[i];
+        if (tween->IsEnded() || tween->IsPart())
+            continue;
+        if (!tag.IsSame(tween->Options.Tag) && !tag.IsSame(tween->Target()) && !tag.IsSame(tween->MovedNode()))
+            continue;
+        action(*tween);
+        ++found;
+    }
+    return found;
+}
+
+int Tweens::Kill(const TweenTag& tag)
+{
+    return Running().ForEach(tag, [](TweenState& tween) { tween.Kill(); });
+}
+
+int Tweens::Complete(const TweenTag& tag)
+{
+    return Running().ForEach(tag, [](TweenState& tween) { tween.Complete(); });
+}
+
+bool Tweens::IsAnyPlaying(const TweenTag& tag)
+{
+    int playing = 0;
+    Running().ForEach(tag, [&](TweenState& tween) { playing += tween.IsPlaying(); });
+    return playing > 0;
+}
+
+void Tweens::Update(float seconds, float unscaledSeconds)
+{
+    for (size_t i = 0, count = _tweens.size(); i < count; ++i)
+    {
+        TweenState& tween = *_tweens[i];
+        if (!tween.IsPart())
+            Guarded("tween", [&] { tween.Advance(tween.Options.IsUnscaled ? unscaledSeconds : seconds); });
+    }
+    BuryEnded();
+}
+
+void Tweens::BuryEnded()
+{
+    size_t kept = 0;
+    for (auto& tween : _tweens)
+    {
+        if (tween->IsPart())
+            tween = nullptr;
+        else if (tween->IsEnded())
+            _ended.push_back(std::move(tween));
+        else
+            std::swap(_tweens[kept++], tween);
+    }
+    _tweens.resize(kept);
+    // Their callbacks may hold a handle of the tween itself.
+    for (const auto& tween : _ended)
+        tween->Drop();
+    _ended.clear();
+}
+
+void Tweens::Add(std::shared_ptr<TweenState> tween)
+{
+    _tweens.push_back(std::move(tween));
+}
+
+int Tweens::Count() const
+{
+    return int(std::count_if(
+        _tweens.begin(), _tweens.end(), [](const auto& tween) { return !tween->IsEnded() && !tween->IsPart(); }));
+}

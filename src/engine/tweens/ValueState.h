@@ -1,0 +1,93 @@
+#pragma once
+
+#include "base/events/Callback.h"
+#include "base/geometry/Color.h"
+#include "engine/tweens/TweenState.h"
+
+#include <cmath>
+#include <concepts>
+#include <functional>
+#include <utility>
+
+// A value on its way; whole numbers stay whole.
+template <class T>
+T Mix(const T& from, const T& to, float part)
+{
+    if constexpr (std::integral<T>)
+        return from + T(std::nearbyint((double(to) - double(from)) * double(part)));
+    else
+        return Lerp(from, to, part);
+}
+
+inline Color operator+(Color a, Color b)
+{
+    return {a.R + b.R, a.G + b.G, a.B + b.B, a.A + b.A};
+}
+
+// Moves a value from where it is at the beginning to its target.
+template <class T>
+class ValueState : public TweenState
+{
+public:
+    ValueState(T to, double seconds) : TweenState(seconds), _to(std::move(to)) {}
+
+protected:
+    virtual T Read() = 0;
+    virtual void Write(const T& value) = 0;
+    virtual T EndFor(const T& start) const { return Options.IsRelative ? start + _to : _to; }
+
+    void Begin() override
+    {
+        _start = Read();
+        _end = EndFor(_start);
+    }
+
+    void Show(double time) override
+    {
+        float progress = ApplyEase(Options.Curve, PartAt(time));
+        if (Options.Kind == Loop::Incremental)
+            progress += float(RoundAt(time).Index);
+        Write(progress == 1 ? _end : Mix(_start, _end, progress));
+    }
+
+    T _to;
+
+private:
+    T _start{};
+    T _end{};
+};
+
+// A value that belongs to any object: it is read and shown through functions of its owner.
+template <class T>
+class OwnedValueState : public ValueState<T>
+{
+public:
+    OwnedValueState(const Object& owner, std::function<T()> read, T to, double seconds, Callback<T> write)
+        : ValueState<T>(std::move(to), seconds),
+          _owner(owner),
+          _read(std::move(read)),
+          _write(std::move(write))
+    {
+    }
+
+    const Object* Target() const override { return _owner.Get(); }
+    void Drop() override
+    {
+        ValueState<T>::Drop();
+        _read = nullptr;
+        _write = nullptr;
+    }
+
+protected:
+    bool IsTargetGone() const override { return !_owner; }
+    T Read() override { return _read(); }
+    void Write(const T& value) override
+    {
+        Guarded("tween", [&] { _write(value); });
+    }
+
+private:
+    Ref<const Object> _owner;
+    std::function<T()> _read;
+    Callback<T> _write;
+};

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "game/config/gates/ISoftLaunchMechanicResolver.h"
+
+class CustomEventMechanicResolver : public MechanicGate<SoftLaunchMechanicType::CustomEvent>
+{
+};
+
+class MarathonEventMechanicResolver : public MechanicGate<SoftLaunchMechanicType::KnowledgeEvent>
+{
+};

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "game/config/gates/ISoftLaunchMechanicResolver.h"
+
+class TournamentMechanicResolver : public MechanicGate<SoftLaunchMechanicType::Tournament>
+{
+};
+
+class LeaderboardMechanicResolver : public MechanicGate<SoftLaunchMechanicType::Leaderboard>
+{
+};

@@ -2,8 +2,11 @@
 
 #include <compare>
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <string_view>
+
+class Archive;
 
 // A length of time in ticks of 100 nanoseconds; it may be negative.
 struct TimeSpan
@@ -46,3 +49,9 @@ TimeSpan operator-(TimeSpan a, TimeSpan b);
 
 // "1.02:03:04.5": days and fractions only when there are any.
 std::string FormatValue(TimeSpan value, std::string_view form);
+
+// Reads what FormatValue writes.
+std::optional<TimeSpan> ParseTimeSpan(std::string_view text);
+
+// Records hold lengths of time as such texts.
+void ArchiveValue(Archive& archive, TimeSpan& value);

@@ -19,9 +19,12 @@
 #include "game/daily/DailyMechanicsController.h"
 #include "game/dive/DepthSecretsMechanicResolver.h"
 #include "game/dive/DepthSecretsPlayerSettings.h"
+#include "game/events/CustomEventPlayerSettings.h"
 #include "game/events/EventMachineController.h"
 #include "game/events/EventMechanicResolvers.h"
 #include "game/events/EventMechanicsManager.h"
+#include "game/events/EventSchedulePlayerSettings.h"
+#include "game/events/machine/EventMachineModelSourcePrefs.h"
 #include "game/events/ScheduleEventsButtonAnimator.h"
 #include "game/events/ScheduleEventsButtonController.h"
 #include "game/notifications/NotificationAppLaunchHandler.h"
@@ -96,6 +99,9 @@ void InstallNeighbours(Container& container)
 
     container.Bind<FakeContestEventController>();
     container.Bind<EventMachineController>();
+    container.Bind<EventMachineModelSourcePrefs>();
+    container.Bind<EventSchedulePlayerSettings>();
+    container.Bind<CustomEventPlayerSettings>();
     container.Bind<EventMechanicsManager>();
     container.Bind<ScheduleEventsButtonController>();
     container.Bind<FakeContestMainScreenButtonView>();

@@ -1,6 +1,7 @@
 #include "engine/pools/ObjectsPool.h"
 
 #include "base/log/ExceptionLog.h"
+#include "engine/tweens/Tweens.h"
 
 #include <stdexcept>
 
@@ -103,6 +104,8 @@ void ObjectsPool::Return(PoolableObject& object)
     Guarded(object.GetNode().Name(), [&] { object.OnReset(); });
     object._use.Cancel();
     Node& node = object.GetNode();
+    Tweens::Kill(object);
+    Tweens::Kill(node);
     SendGuestsHome(node, node);
     node.SetActive(false);
     const auto kind = _kinds.find(typeid(object));

@@ -1,4 +1,6 @@
 #include "engine/pools/ObjectsPool.h"
+#include "engine/tweens/Tween.h"
+#include "engine/tweens/Tweens.h"
 
 #include <gtest/gtest.h>
 
@@ -27,6 +29,7 @@ struct Letter : Piece
 
 struct ObjectsPoolTest : testing::Test
 {
+    Tweens tweens;
     Container container{"Main"};
     Scene scene{container, {1000, 1000}};
     BaseObjectsPool<Piece>& pool = scene.Root().AddNode("PiecesPool").Add<BaseObjectsPool<Piece>>();
@@ -51,11 +54,13 @@ TEST_F(ObjectsPoolTest, CallsTheHooksInTheirOrder)
     EXPECT_EQ(tile.GetNode().WorldPosition(), (Vec2{30, 40}));
     const PoolRef<Tile> use = tile;
     const CancelToken token = tile.UseToken();
+    Tween::Fade(tile, 0, 1);
     pool.ReturnToPool(tile);
     pool.ReturnToPool(tile);
     EXPECT_EQ(Take(), "reset ");
     EXPECT_FALSE(use);
     EXPECT_TRUE(token.IsCancelled());
+    EXPECT_FALSE(Tweens::IsAnyPlaying(tile));
     EXPECT_FALSE(tile.GetNode().IsActiveInTree());
     EXPECT_EQ(&pool.GetFromPool<Tile>(board), &tile);
     EXPECT_EQ(Take(), "setup-inactive enable ");

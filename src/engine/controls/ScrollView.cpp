@@ -1,0 +1,187 @@
+#include "engine/controls/ScrollView.h"
+
+namespace
+{
+// What is left of the speed after a second.
+constexpr float SpeedLeft = 0.135f;
+constexpr float SlowestSpeed = 5;
+// The spring at the edges settles in about three times this.
+constexpr float SpringSeconds = 0.1f;
+// A drag inside another scroll view that goes further than this across the own axis belongs to the outer one.
+constexpr float SidewaysDistance = 15;
+
+// Beyond an edge the content follows the finger less and less, and never further than the view is long.
+float Resist(float distance, float viewSize)
+{
+    const float sign = distance < 0 ? -1 : 1;
+    return viewSize > 0 ? sign * viewSize * (1 - 1 / (std::abs(distance) * 0.55f / viewSize + 1)) : 0;
+}
+
+// Draws something that is out of place back without swinging. Answers where it is after a frame; changes its speed.
+float Spring(float distance, float& speed, float seconds)
+{
+    const float pull = 2 / SpringSeconds;
+    const float time = pull * seconds;
+    const float decay = 1 / (1 + time + 0.48f * time * time + 0.235f * time * time * time);
+    const float push = (speed + pull * distance) * seconds;
+    speed = (speed - pull * push) * decay;
+    return (distance + push) * decay;
+}
+
+// How far the content goes in a frame when nobody holds it.
+float Step(float wayBack, float& speed, float seconds)
+{
+    if (std::abs(wayBack) > 0.5f)
+        return wayBack + Spring(-wayBack, speed, seconds);
+    if (wayBack != 0)
+    {
+        speed = 0;
+        return wayBack;
+    }
+    speed *= std::pow(SpeedLeft, seconds);
+    if (std::abs(speed) < SlowestSpeed)
+        speed = 0;
+    return speed * seconds;
+}
+
+// Along one axis: what brings the content back within the view. A content that fits stands at the left or at the top.
+float FindWayBack(float viewStart, float viewEnd, float start, float end, bool beginsAtEnd)
+{
+    const bool fits = end - start <= viewEnd - viewStart;
+    float way = 0;
+    if (fits ? !beginsAtEnd : start > viewStart)
+        way = viewStart - start;
+    else if (fits || end < viewEnd)
+        way = viewEnd - end;
+    // Long lists have places that are not exact: they must come to rest, too.
+    return std::abs(way) < 0.05f ? 0 : way;
+}
+}
+
+Rect ScrollView::ContentArea() const
+{
+    const Rect area = _content->Area();
+    const Transform toView = _content->ToParent();
+    const Vec2 low = toView * Vec2{area.X, area.Y};
+    const Vec2 high = toView * Vec2{area.Right(), area.Top()};
+    return {low.X, low.Y, high.X - low.X, high.Y - low.Y};
+}
+
+Vec2 ScrollView::WayBack() const
+{
+    const Rect view = GetNode().Area();
+    const Rect content = ContentArea();
+    return {
+        IsAlong(Axis::Horizontal) ? FindWayBack(view.X, view.Right(), content.X, content.Right(), false) : 0,
+        IsAlong(Axis::Vertical) ? FindWayBack(view.Y, view.Top(), content.Y, content.Top(), true) : 0};
+}
+
+Vec2 ScrollView::NormalizedPosition() const
+{
+    const Rect view = GetNode().Area();
+    const Rect content = ContentArea();
+    const Vec2 hidden = content.Size() - view.Size();
+    return {hidden.X > 0 ? (view.X - content.X) / hidden.X : 0, hidden.Y > 0 ? (view.Y - content.Y) / hidden.Y : 1};
+}
+
+void ScrollView::SetNormalizedPosition(Vec2 position)
+{
+    const Rect view = GetNode().Area();
+    const Rect content = ContentArea();
+    const Vec2 hidden = content.Size() - view.Size();
+    _velocity = {};
+    MoveContent(
+        {hidden.X > 0 ? view.X - position.X * hidden.X - content.X : view.X - content.X,
+         hidden.Y > 0 ? view.Y - position.Y * hidden.Y - content.Y : view.Top() - content.Top()});
+}
+
+void ScrollView::MoveContent(Vec2 by)
+{
+    if (!IsAlong(Axis::Horizontal))
+        by.X = 0;
+    if (!IsAlong(Axis::Vertical))
+        by.Y = 0;
+    if (by == Vec2{})
+        return;
+    _content->SetPosition(_content->Position() + by);
+    OnScroll();
+}
+
+void ScrollView::SetScrollable(bool isScrollable)
+{
+    _isScrollable = isScrollable;
+    if (!isScrollable)
+        OnDisable();
+}
+
+void ScrollView::OnDisable()
+{
+    _isDragging = false;
+    _velocity = {};
+}
+
+bool ScrollView::HandOver(PointerEvent& event) const
+{
+    const auto* outer = GetNode().FindAbove<ScrollView>();
+    if (!outer)
+        return false;
+    const float sideways = std::abs(event.Position.X - event.PressPosition.X);
+    const float upwards = std::abs(event.Position.Y - event.PressPosition.Y);
+    const bool isAcross = _axis == Axis::Vertical     ? sideways > SidewaysDistance || sideways > upwards
+                          : _axis == Axis::Horizontal ? upwards > SidewaysDistance || upwards > sideways
+                                                      : false;
+    if (_isScrollable && !isAcross)
+        return false;
+    event.DragTarget = outer->GetNode();
+    return true;
+}
+
+void ScrollView::OnBeginDrag(PointerEvent& event)
+{
+    if (HandOver(event) || !_isScrollable)
+        return;
+    _isDragging = true;
+    _velocity = {};
+    _dragStart = GetNode().WorldToLocal(event.Position);
+    _contentStart = _lastPosition = _content->Position();
+}
+
+void ScrollView::OnDrag(PointerEvent& event)
+{
+    if (!_isDragging)
+        return;
+    const Vec2 target = _contentStart + GetNode().WorldToLocal(event.Position) - _dragStart;
+    MoveContent(target - _content->Position());
+    const Vec2 back = WayBack();
+    if (back == Vec2{})
+        return;
+    const Vec2 view = GetNode().Size();
+    const bool isElastic = _edge == Edge::Elastic;
+    MoveContent(
+        {isElastic ? back.X - Resist(back.X, view.X) : back.X, isElastic ? back.Y - Resist(back.Y, view.Y) : back.Y});
+}
+
+void ScrollView::OnEndDrag(PointerEvent&)
+{
+    _isDragging = false;
+    if (!_hasInertia)
+        _velocity = {};
+}
+
+void ScrollView::OnUpdate(float seconds)
+{
+    if (seconds <= 0 || !_content)
+        return;
+    if (_isDragging)
+    {
+        const Vec2 moved = _content->Position() - std::exchange(_lastPosition, _content->Position());
+        _velocity = Lerp(_velocity, moved * (1 / seconds), std::min(1.f, seconds * 10));
+        return;
+    }
+    const Vec2 back = WayBack();
+    if (!_isScrollable || (back == Vec2{} && _velocity == Vec2{}))
+        return;
+    MoveContent({Step(back.X, _velocity.X, seconds), Step(back.Y, _velocity.Y, seconds)});
+    if (_edge == Edge::Clamped)
+        MoveContent(WayBack());
+}

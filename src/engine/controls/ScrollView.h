@@ -1,0 +1,78 @@
+#pragma once
+
+#include "base/events/Event.h"
+#include "engine/input/PointerEvent.h"
+#include "engine/input/TouchArea.h"
+
+// Moves a content that is larger than its node. The node shows only what lies within it.
+class ScrollView : public Component, public ITouchTarget, public IBeginDrag, public IDrag, public IEndDrag
+{
+public:
+    enum class Axis
+    {
+        Vertical,
+        Horizontal,
+        Both,
+    };
+    enum class Edge
+    {
+        // Gives way and springs back.
+        Elastic,
+        Clamped,
+    };
+
+    // The content is a child of this component's node.
+    explicit ScrollView(Node& content, Axis axis = Axis::Vertical, Edge edge = Edge::Elastic)
+        : _content(content),
+          _axis(axis),
+          _edge(edge)
+    {
+    }
+
+    Node& Content() const { return *_content; }
+
+    // The content has moved.
+    Event<> OnScroll;
+
+    // How far it is scrolled, 0 to 1: from left to right and from the bottom to the top.
+    Vec2 NormalizedPosition() const;
+    void SetNormalizedPosition(Vec2 position);
+    void SetHorizontalPosition(float position) { SetNormalizedPosition({position, NormalizedPosition().Y}); }
+    void SetVerticalPosition(float position) { SetNormalizedPosition({NormalizedPosition().X, position}); }
+
+    // Switched off, it stays where it is and gives all drags to the scroll view around it.
+    bool IsScrollable() const { return _isScrollable; }
+    void SetScrollable(bool isScrollable);
+    // Goes on by itself when the finger lets go.
+    void SetInertia(bool hasInertia) { _hasInertia = hasInertia; }
+    void StopMovement() { _velocity = {}; }
+    bool IsDragging() const { return _isDragging; }
+
+    void OnCreate() override { GetNode().SetMask(true); }
+    void OnDisable() override;
+    void OnUpdate(float seconds) override;
+    void OnBeginDrag(PointerEvent& event) override;
+    void OnDrag(PointerEvent& event) override;
+    void OnEndDrag(PointerEvent& event) override;
+
+private:
+    bool HandOver(PointerEvent& event) const;
+    bool IsAlong(Axis axis) const { return _axis == axis || _axis == Axis::Both; }
+    Rect ContentArea() const;
+    // How far the content would have to move back to lie within its edges.
+    Vec2 WayBack() const;
+    void MoveContent(Vec2 by);
+
+    Ref<Node> _content;
+    Axis _axis;
+    Edge _edge;
+    bool _hasInertia = true;
+    bool _isScrollable = true;
+    bool _isDragging = false;
+    // Where the finger and the content were when the drag began.
+    Vec2 _dragStart;
+    Vec2 _contentStart;
+    Vec2 _lastPosition;
+    // Canvas units a second.
+    Vec2 _velocity;
+};

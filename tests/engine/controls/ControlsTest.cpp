@@ -1,0 +1,151 @@
+#include "engine/controls/Button.h"
+#include "engine/controls/ScrollView.h"
+#include "engine/controls/Toggle.h"
+#include "engine/input/PointerInput.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+struct ControlsTest : testing::Test, Object
+{
+    Container container{"Main"};
+    Scene scene{container, {1000, 1000}};
+    InputController lock;
+    PointerInput input{lock};
+    std::string journal;
+
+    void Frame(float seconds = 0.02f)
+    {
+        input.Dispatch(scene);
+        scene.Start();
+        scene.Update(seconds);
+        scene.Layout();
+        scene.EndFrame();
+    }
+
+    // Presses and moves; the finger stays down.
+    void Drag(Vec2 from, Vec2 to)
+    {
+        input.Down(from);
+        input.Move(to);
+        Frame();
+    }
+    void Lift(Vec2 point)
+    {
+        input.Up(point);
+        Frame();
+    }
+
+    ScrollView& AddScroll(Node& parent, std::string name, ScrollView::Axis axis, Vec2 size, Vec2 contentSize)
+    {
+        Node& node = parent.AddNode(std::move(name), Place::Center(size));
+        Node& content = node.AddNode("content", Place::TopLeft(contentSize));
+        return node.Add<ScrollView>(content, axis);
+    }
+};
+}
+
+TEST_F(ControlsTest, AButtonNeedsTheWholeTap)
+{
+    Node& node = scene.Root().AddNode("button", Place::Center({300, 300}));
+    auto& button = node.Add<Button>();
+    button.OnClick.Add(this, [](ControlsTest& self) { self.journal += "click "; });
+    button.OnLookChange.Add(this, [&button](ControlsTest& self) { self.journal += button.IsDown() ? "down " : "up "; });
+    Frame();
+    Drag({0, 0}, {0, 300});
+    EXPECT_EQ(journal, "down up ");
+    input.Move({0, 0});
+    Lift({0, 0});
+    EXPECT_EQ(journal, "down up down up click ");
+    journal.clear();
+    Drag({0, 0}, {0, 300});
+    Lift({0, 300});
+    EXPECT_EQ(journal, "down up ");
+    // A button that vanishes under the finger is not down when it comes back.
+    Drag({0, 0}, {0, 0});
+    node.SetActive(false);
+    node.SetActive(true);
+    EXPECT_FALSE(button.IsDown());
+    Lift({0, 0});
+    journal.clear();
+    button.SetInteractable(false);
+    Drag({0, 0}, {0, 0});
+    Lift({0, 0});
+    EXPECT_EQ(journal, "up ");
+}
+
+TEST_F(ControlsTest, TogglesOfAGroupTellTheOldOneFirst)
+{
+    auto& group = scene.Root().Add<ToggleGroup>();
+    std::vector<Toggle*> toggles;
+    for (int i = 0; i < 2; ++i)
+    {
+        auto& toggle = scene.Root().AddNode("tab", Place::Center({200, 200}, {i * 200.f, 0})).Add<Toggle>(i == 0);
+        toggle.OnValueChanged.Add(
+            this, [i](ControlsTest& self, bool isOn) { self.journal += std::to_string(i) + (isOn ? "on " : "off "); });
+        group.Add(toggle);
+        toggles.push_back(&toggle);
+    }
+    Frame();
+    Drag({200, 0}, {200, 0});
+    Lift({200, 0});
+    EXPECT_EQ(journal, "0off 1on ");
+    EXPECT_EQ(group.Active(), toggles[1]);
+    Drag({200, 0}, {200, 0});
+    Lift({200, 0});
+    toggles[1]->SetOn(true);
+    EXPECT_EQ(journal, "0off 1on ");
+}
+
+TEST_F(ControlsTest, AListFollowsTheFingerGlidesAndComesToRest)
+{
+    auto& list = AddScroll(scene.Root(), "list", ScrollView::Axis::Vertical, {400, 400}, {400, 2400});
+    Frame();
+    EXPECT_FLOAT_EQ(list.NormalizedPosition().Y, 1);
+    Drag({0, 0}, {0, 30});
+    input.Move({100, 130});
+    Frame();
+    EXPECT_EQ(list.Content().Position(), (Vec2{0, 100}));
+    Lift({100, 130});
+    Frame();
+    EXPECT_GT(list.Content().Position().Y, 101);
+    list.SetVerticalPosition(0);
+    EXPECT_EQ(list.Content().Position(), (Vec2{0, 2000}));
+
+    // Beyond its end it follows less, and comes back.
+    Drag({0, 0}, {0, 30});
+    input.Move({0, 180});
+    Frame();
+    EXPECT_GT(list.Content().Position().Y, 2040);
+    EXPECT_LT(list.Content().Position().Y, 2150);
+    Lift({0, 180});
+    for (int i = 0; i < 50; ++i)
+        Frame();
+    EXPECT_NEAR(list.Content().Position().Y, 2000, 0.1f);
+    scene.Root().ClearChanged();
+    Frame();
+    EXPECT_FALSE(scene.Root().HasChanged());
+}
+
+TEST_F(ControlsTest, AListInAPagerLeavesItTheSidewaysDrags)
+{
+    auto& pager = AddScroll(scene.Root(), "pager", ScrollView::Axis::Horizontal, {1000, 1000}, {3000, 1000});
+    auto& list = AddScroll(pager.Content(), "list", ScrollView::Axis::Vertical, {3000, 1000}, {3000, 2000});
+    Frame();
+    const auto dragged = [&](Vec2 to)
+    {
+        Drag({0, 0}, to);
+        const std::string result = std::string(list.IsDragging() ? "list" : "") + (pager.IsDragging() ? "pager" : "");
+        Lift(to);
+        EXPECT_FALSE(list.IsDragging() || pager.IsDragging());
+        return result;
+    };
+    EXPECT_EQ(dragged({10, 40}), "list");
+    EXPECT_EQ(dragged({20, 40}), "pager");
+    EXPECT_EQ(dragged({30, 0}), "pager");
+    list.SetScrollable(false);
+    EXPECT_EQ(dragged({10, 40}), "pager");
+    pager.SetScrollable(false);
+    EXPECT_EQ(dragged({30, 0}), "");
+}

@@ -1,0 +1,129 @@
+#pragma once
+
+#include "engine/drawing/LineMesh.h"
+#include "engine/drawing/PictureTextures.h"
+#include "engine/drawing/TextLayout.h"
+#include "engine/drawing/WordTextures.h"
+
+#include <filesystem>
+#include <functional>
+#include <optional>
+#include <span>
+
+// What a part of the scene looked like, kept in a texture.
+struct Snapshot
+{
+    TexturePointer Texture;
+    // Where it stood in the window, and how the canvas was placed then.
+    SDL_Rect Area{};
+    Transform ToPixels;
+};
+
+// A corner of a coloured triangle.
+struct ColorPoint
+{
+    Vec2 Place;
+    Color Tint;
+};
+
+// Draws in canvas units with y up, each node within the place of its parent.
+class Canvas
+{
+public:
+    Canvas(SDL_Renderer& renderer, PictureLoader& pictures, Fonts& fonts);
+
+    // Starts a new picture. The size is that of the whole screen; its middle is the origin.
+    void Begin(Vec2 size);
+    // Writes the finished picture as a PNG file; before it is presented.
+    bool Save(const std::filesystem::path& file);
+    // Graphics cards of phones may lose their memory.
+    void Forget();
+
+    // Where and how strongly things are drawn.
+    struct Pen
+    {
+        Transform ToPixels;
+        float Opacity = 1;
+        // In pixels.
+        SDL_Rect Clip{};
+    };
+
+    // While it lives, everything is drawn within this place of the present one.
+    class Within
+    {
+    public:
+        Within(Canvas& canvas, const Transform& transform, float opacity = 1) : _canvas(canvas), _before(canvas._pen)
+        {
+            canvas._pen.ToPixels = _before.ToPixels * transform;
+            canvas._pen.Opacity = _before.Opacity * opacity;
+        }
+        ~Within()
+        {
+            _canvas.SetPen(_before);
+        }
+        Within(const Within&) = delete;
+        Within& operator=(const Within&) = delete;
+
+    private:
+        Canvas& _canvas;
+        const Pen _before;
+    };
+
+    // Cuts off what lies outside, until the present Within ends.
+    void Clip(const Rect& area);
+
+    // The area is the picture's box; its shadow may lie outside. A panel keeps its corners, times the corner scale.
+    void DrawPicture(const Picture& picture, const Rect& area, Color tint = {});
+    void DrawPanel(const Picture& picture, const Rect& area, Color tint = {}, float cornerScale = 1);
+    // The part of a picture that a clock's hand has passed, from the top; 0 to 1.
+    void DrawSector(const Picture& picture, const Rect& area, float part, Color tint = {});
+
+    void FillRect(const Rect& area, Color color);
+    // Three points each.
+    void DrawTriangles(std::span<const ColorPoint> points);
+    void DrawLine(std::span<const Vec2> points, float width, Color from, Color to, bool isClosed = false);
+    // Degrees clockwise from the top.
+    void DrawArc(Vec2 middle, float radius, float from, float to, float width, Color color);
+
+    // The outline is a rim around the letters, in canvas units.
+    void DrawText(const TextLayout& text, Color color, float outline = 0, Color outlineColor = {});
+
+    // Keeps what the function draws in a texture instead of showing it.
+    void Take(Snapshot& snapshot, const std::function<void()>& draw);
+    // False when the node has been turned or scaled since: the snapshot must be taken again.
+    bool Fits(const Snapshot& snapshot) const;
+    void DrawSnapshot(const Snapshot& snapshot);
+    // While only the size of a snapshot is found out, nothing is drawn.
+    bool IsMeasuring() const
+    {
+        return _measured.has_value();
+    }
+
+private:
+    float Scale() const;
+    bool IsUpright() const;
+    void SetPen(const Pen& pen);
+    void SetClip(const SDL_Rect& clip);
+
+    void DrawTexture(const PictureTexture& texture, const Rect& area, Color tint);
+    void DrawWords(const TextLayout& text, Color color, float outline, bool isTinted);
+    // An opaque thing replaces what lies below, which is faster than mixing.
+    void Submit(
+        SDL_Texture* texture, std::span<const SDL_Vertex> vertices, std::span<const int> indices, bool isOpaque);
+    void Measure(std::span<const SDL_Vertex> vertices);
+
+    SDL_Renderer& _renderer;
+    PictureTextures _pictures;
+    WordTextures _words;
+    const SDL_BlendMode _blend;
+
+    Pen _pen;
+    // Pixels for each canvas unit of a node that is not scaled.
+    float _unit = 1;
+    // Nothing has been drawn since the window or texture was cleared.
+    bool _isEmpty = true;
+    std::optional<SDL_Rect> _measured;
+    // Kept for their memory.
+    Mesh _mesh;
+    std::vector<Vec2> _path;
+};

@@ -1,0 +1,9 @@
+#pragma once
+
+// How heavy letters are: the three cuts of the game's typeface.
+enum class FontWeight
+{
+    Bold,
+    ExtraBold,
+    Black,
+};

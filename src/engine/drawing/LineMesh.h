@@ -1,0 +1,27 @@
+#pragma once
+
+#include "base/geometry/Color.h"
+#include "base/geometry/Geometry.h"
+
+#include <SDL2/SDL_render.h>
+#include <span>
+#include <vector>
+
+// Triangles as the renderer takes them: pixels with y down, colours multiplied by their alpha.
+struct Mesh
+{
+    std::vector<SDL_Vertex> Vertices;
+    std::vector<int> Indices;
+
+    void Clear()
+    {
+        Vertices.clear();
+        Indices.clear();
+    }
+};
+
+SDL_Color ToVertexColor(Color color);
+
+// Draws a line through the points with round joints and ends and smooth edges. Nothing overlaps, so it may be
+// transparent. The colour runs from the first point to the last; a closed line has no ends.
+void AddLine(Mesh& mesh, std::span<const Vec2> points, float width, Color from, Color to, bool isClosed = false);

@@ -1,0 +1,26 @@
+#include "engine/drawing/PictureTextures.h"
+
+#include <SDL2/SDL_render.h>
+
+void DestroyTexture::operator()(SDL_Texture* texture) const
+{
+    SDL_DestroyTexture(texture);
+}
+
+const PictureTexture& PictureTextures::Get(const Picture& picture, float scale)
+{
+    const PictureSize size = PictureSize::For(picture, scale);
+    const auto [found, isNew] = _textures.try_emplace({&picture, size});
+    PictureTexture& result = found->second;
+    if (!isNew)
+        return result;
+    const PicturePixels pixels = _loader.Take(picture, size);
+    result.Width = pixels.Width;
+    result.Height = pixels.Height;
+    result.Scale = pixels.Scale;
+    result.IsOpaque = pixels.IsOpaque;
+    result.Texture.reset(
+        SDL_CreateTexture(&_renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, pixels.Width, pixels.Height));
+    SDL_UpdateTexture(result.Texture.get(), nullptr, pixels.Values.data(), pixels.Width * 4);
+    return result;
+}

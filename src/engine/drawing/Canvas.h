@@ -57,10 +57,7 @@ public:
             canvas._pen.ToPixels = _before.ToPixels * transform;
             canvas._pen.Opacity = _before.Opacity * opacity;
         }
-        ~Within()
-        {
-            _canvas.SetPen(_before);
-        }
+        ~Within() { _canvas.SetPen(_before); }
         Within(const Within&) = delete;
         Within& operator=(const Within&) = delete;
 
@@ -94,10 +91,7 @@ public:
     bool Fits(const Snapshot& snapshot) const;
     void DrawSnapshot(const Snapshot& snapshot);
     // While only the size of a snapshot is found out, nothing is drawn.
-    bool IsMeasuring() const
-    {
-        return _measured.has_value();
-    }
+    bool IsMeasuring() const { return _measured.has_value(); }
 
 private:
     float Scale() const;

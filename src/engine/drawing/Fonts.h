@@ -49,10 +49,7 @@ private:
     struct Hash
     {
         using is_transparent = void;
-        size_t operator()(std::string_view text) const
-        {
-            return std::hash<std::string_view>()(text);
-        }
+        size_t operator()(std::string_view text) const { return std::hash<std::string_view>()(text); }
     };
 
     // One font object for each use: changing the size or the outline empties its own store of letters.

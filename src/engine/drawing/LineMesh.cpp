@@ -27,10 +27,7 @@ public:
         _strength = std::min(1.f, width);
     }
 
-    float Half() const
-    {
-        return _half;
-    }
+    float Half() const { return _half; }
     void SetColor(Color color)
     {
         _full = ToVertexColor(color.WithAlpha(color.A * _strength));
@@ -91,15 +88,9 @@ public:
     }
 
 private:
-    int Steps(float angle) const
-    {
-        return std::max(2, int(std::ceil(angle * std::sqrt(_half + 1))));
-    }
+    int Steps(float angle) const { return std::max(2, int(std::ceil(angle * std::sqrt(_half + 1)))); }
 
-    void AddVertex(Vec2 place, SDL_Color color)
-    {
-        _mesh.Vertices.push_back({{place.X, place.Y}, color, {0, 0}});
-    }
+    void AddVertex(Vec2 place, SDL_Color color) { _mesh.Vertices.push_back({{place.X, place.Y}, color, {0, 0}}); }
 
     Mesh& _mesh;
     float _half;

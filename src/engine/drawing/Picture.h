@@ -29,12 +29,6 @@ struct Picture
     std::vector<PictureFile> Files;
     bool IsMissing = false;
 
-    Vec2 FullSize() const
-    {
-        return {Size.X + Room.Left + Room.Right, Size.Y + Room.Top + Room.Bottom};
-    }
-    bool IsPanel() const
-    {
-        return Corners != Insets{};
-    }
+    Vec2 FullSize() const { return {Size.X + Room.Left + Room.Right, Size.Y + Room.Top + Room.Bottom}; }
+    bool IsPanel() const { return Corners != Insets{}; }
 };

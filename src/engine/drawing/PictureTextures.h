@@ -34,10 +34,7 @@ public:
     // The one that looks best with that many pixels for each canvas unit.
     const PictureTexture& Get(const Picture& picture, float scale);
     // After the graphics card has lost them.
-    void Clear()
-    {
-        _textures.clear();
-    }
+    void Clear() { _textures.clear(); }
 
 private:
     SDL_Renderer& _renderer;

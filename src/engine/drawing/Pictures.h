@@ -22,10 +22,7 @@ private:
     struct Hash
     {
         using is_transparent = void;
-        size_t operator()(std::string_view text) const
-        {
-            return std::hash<std::string_view>()(text);
-        }
+        size_t operator()(std::string_view text) const { return std::hash<std::string_view>()(text); }
     };
 
     std::filesystem::path _folder;

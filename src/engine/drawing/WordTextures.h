@@ -54,10 +54,7 @@ private:
         {
             return std::hash<std::string_view>()(key.Word) ^ key.Look * 0x9E3779B97F4A7C15;
         }
-        size_t operator()(const Key& key) const
-        {
-            return (*this)(KeyView{key.Look, key.Word});
-        }
+        size_t operator()(const Key& key) const { return (*this)(KeyView{key.Look, key.Word}); }
     };
     struct Equal
     {

@@ -181,6 +181,8 @@ void Node::UpdateActive()
     if (_isActiveInTree == isActiveInTree)
         return;
     _isActiveInTree = isActiveInTree;
+    // While hidden it may have changed unnoticed.
+    _hasChanged = isActiveInTree;
     // By index: a step may add components and children.
     for (size_t i = 0; i < _components.size() && _isActiveInTree == isActiveInTree; ++i)
         _scene.SetEnabled(*_components[i], isActiveInTree);
@@ -192,7 +194,7 @@ void Node::SetPlace(const Place& place)
 {
     _place = place;
     UpdateSize();
-    MarkChanged();
+    MarkMoved();
 }
 
 void Node::SetPosition(Vec2 position)
@@ -200,7 +202,7 @@ void Node::SetPosition(Vec2 position)
     if (_place.Position == position)
         return;
     _place.Position = position;
-    MarkChanged();
+    MarkMoved();
 }
 
 void Node::SetAnchors(Vec2 min, Vec2 max)
@@ -208,7 +210,7 @@ void Node::SetAnchors(Vec2 min, Vec2 max)
     _place.AnchorMin = min;
     _place.AnchorMax = max;
     UpdateSize();
-    MarkChanged();
+    MarkMoved();
 }
 
 void Node::SetPivot(Vec2 pivot)
@@ -254,7 +256,7 @@ void Node::SetScale(Vec2 scale)
     if (_scale == scale)
         return;
     _scale = scale;
-    MarkChanged();
+    MarkMoved();
 }
 
 void Node::SetRotation(float degrees)
@@ -262,7 +264,7 @@ void Node::SetRotation(float degrees)
     if (_rotation == degrees)
         return;
     _rotation = degrees;
-    MarkChanged();
+    MarkMoved();
 }
 
 Vec2 Node::AnchorPoint() const
@@ -296,7 +298,7 @@ void Node::SetOpacity(float opacity)
     if (_opacity == opacity)
         return;
     _opacity = opacity;
-    MarkChanged();
+    MarkMoved();
 }
 
 void Node::SetMask(bool isMask)
@@ -334,6 +336,12 @@ Container& Node::GetContainer() const
         if (node->_container)
             return *node->_container;
     return _scene._container;
+}
+
+void Node::MarkMoved()
+{
+    if (_isActiveInTree)
+        (_parent ? _parent : this)->MarkChanged();
 }
 
 void Node::MarkChanged()

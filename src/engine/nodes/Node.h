@@ -243,6 +243,8 @@ private:
     Vec2 AnchorPoint() const;
     void UpdateSize();
     void UpdateActive();
+    // The node looks as before, but its parent does not: what is kept of the node stays good.
+    void MarkMoved();
     void RetireAll();
 
     template <class T>

@@ -1,0 +1,103 @@
+#include "engine/drawing/ScenePainter.h"
+
+#include "base/log/ExceptionLog.h"
+#include "engine/nodes/LayerOrder.h"
+
+#include <utility>
+
+namespace
+{
+void ClearChanged(Node& node)
+{
+    if (!node.HasChanged())
+        return;
+    node.ClearChanged();
+    for (const auto& child : node.Children())
+        ClearChanged(*child);
+}
+
+// One thing alone needs no texture to fade: only where things overlap would the lower ones shine through.
+bool IsGroup(const Node& node)
+{
+    return node.Children().size() + node.Components().size() > 1;
+}
+}
+
+bool ScenePainter::Draw(Scene& scene, Canvas& canvas)
+{
+    if (_isFresh && !scene.Root().HasChanged())
+        return false;
+    _isFresh = true;
+    for (auto& [node, kept] : _kept)
+        kept.IsUsed = false;
+    canvas.Begin(scene.Root().Size());
+    for (Node* layer : FindLayers(scene))
+        DrawLayer(*layer, canvas);
+    std::erase_if(_kept, [](const auto& entry) { return !entry.second.IsUsed; });
+    ClearChanged(scene.Root());
+    return true;
+}
+
+void ScenePainter::Forget()
+{
+    _kept.clear();
+    _isFresh = false;
+}
+
+// Masks and opacities above a layer hold for it, too.
+void ScenePainter::DrawLayer(Node& layer, Canvas& canvas)
+{
+    std::vector<Node*> path;
+    for (Node* node = layer.Parent(); node; node = node->Parent())
+        path.push_back(node);
+    const std::function<void()> drawWithin = [&]
+    {
+        if (path.empty())
+            return DrawNode(layer, canvas);
+        Node& node = *path.back();
+        path.pop_back();
+        const Canvas::Within within(canvas, node.ToParent(), node.Opacity());
+        if (node.IsMask())
+            canvas.Clip(node.Area());
+        drawWithin();
+    };
+    drawWithin();
+}
+
+void ScenePainter::DrawNode(Node& node, Canvas& canvas)
+{
+    if (!node.IsActive() || node.Opacity() <= 0)
+        return;
+    const Canvas::Within within(canvas, node.ToParent(), node.Opacity());
+    const bool isFading = node.Opacity() < 1 && IsGroup(node);
+    if (!canvas.IsMeasuring() && (isFading || (node.IsStill() && !_isKeeping)))
+        DrawKept(node, canvas);
+    else
+        DrawContent(node, canvas);
+}
+
+void ScenePainter::DrawKept(Node& node, Canvas& canvas)
+{
+    const auto [found, isNew] = _kept.try_emplace(&node);
+    Kept& kept = found->second;
+    kept.IsUsed = true;
+    if (isNew || node.HasChanged() || !canvas.Fits(kept.Picture))
+    {
+        const bool wasKeeping = std::exchange(_isKeeping, _isKeeping || node.IsStill());
+        canvas.Take(kept.Picture, [&] { DrawContent(node, canvas); });
+        _isKeeping = wasKeeping;
+    }
+    canvas.DrawSnapshot(kept.Picture);
+}
+
+void ScenePainter::DrawContent(Node& node, Canvas& canvas)
+{
+    if (node.IsMask())
+        canvas.Clip(node.Area());
+    for (const auto& component : node.Components())
+        if (component->IsEnabled())
+            Guarded("Draw", [&] { component->Draw(canvas); });
+    for (const auto& child : node.Children())
+        if (!child->OwnLayer())
+            DrawNode(*child, canvas);
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/drawing/Canvas.h"
+#include "engine/nodes/Scene.h"
+
+#include <unordered_map>
+
+// Draws a scene, and only what has to be drawn: nothing while nothing changes, still scenery from a texture.
+class ScenePainter
+{
+public:
+    // Answers whether there is a new picture. The caller then presents it.
+    bool Draw(Scene& scene, Canvas& canvas);
+
+    // The window was uncovered or resized: the next picture is drawn in any case.
+    void Refresh() { _isFresh = false; }
+    // The graphics card has lost its textures.
+    void Forget();
+
+private:
+    struct Kept
+    {
+        Snapshot Picture;
+        bool IsUsed = true;
+    };
+
+    void DrawLayer(Node& layer, Canvas& canvas);
+    void DrawNode(Node& node, Canvas& canvas);
+    void DrawKept(Node& node, Canvas& canvas);
+    void DrawContent(Node& node, Canvas& canvas);
+
+    std::unordered_map<const Node*, Kept> _kept;
+    bool _isFresh = false;
+    // Within scenery that is being kept, further scenery is simply drawn.
+    bool _isKeeping = false;
+};

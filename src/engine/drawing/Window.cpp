@@ -1,0 +1,60 @@
+#include "engine/drawing/Window.h"
+
+#include <cstdint>
+#include <SDL2/SDL.h>
+#include <stdexcept>
+#include <string_view>
+
+Window::Window(const std::string& title, int width, int height, Kind kind) : _kind(kind)
+{
+    // All of these count only before the renderer exists; naming a driver would switch batching off.
+    SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengles2");
+    SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+    SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
+    if (kind == Kind::Offscreen)
+        SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
+        throw std::runtime_error(std::string("There is no display to open a window on: ") + SDL_GetError());
+
+    const std::string_view driver = SDL_GetCurrentVideoDriver();
+    const char* wanted = SDL_GetHint(SDL_HINT_VIDEODRIVER);
+    // Where nobody asked for it, SDL falls back to a window that nobody can see.
+    const bool hasNoDisplay = driver == "offscreen" && (!wanted || driver != wanted);
+    if (!hasNoDisplay)
+        _window = SDL_CreateWindow(
+            title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+            kind == Kind::Shown ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : 0);
+    if (_window)
+        _renderer = SDL_CreateRenderer(_window, -1, SDL_RENDERER_TARGETTEXTURE);
+    SDL_RendererInfo info{};
+    if (_renderer)
+        SDL_GetRendererInfo(_renderer, &info);
+    // Another driver would draw differently without a word.
+    if (_renderer && std::string_view(info.name) == "opengles2")
+        return;
+    const std::string reason = hasNoDisplay ? "There is no display to open a window on."
+                                            : std::string("This machine cannot draw (OpenGL ES 2): ") + SDL_GetError();
+    SDL_DestroyRenderer(_renderer);
+    SDL_DestroyWindow(_window);
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    throw std::runtime_error(reason);
+}
+
+Window::~Window()
+{
+    SDL_DestroyRenderer(_renderer);
+    SDL_DestroyWindow(_window);
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+void Window::Present()
+{
+    if (_kind == Kind::Offscreen)
+    {
+        // Nothing waits for these pictures to be finished; they would pile up for seconds.
+        const SDL_Rect corner{0, 0, 1, 1};
+        uint32_t pixel = 0;
+        SDL_RenderReadPixels(_renderer, &corner, SDL_PIXELFORMAT_RGBA32, &pixel, 4);
+    }
+    SDL_RenderPresent(_renderer);
+}

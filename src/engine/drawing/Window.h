@@ -1,0 +1,35 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+struct SDL_Renderer;
+struct SDL_Window;
+
+// The window on the player's screen with its renderer, or one that nobody sees: for pictures of tests and journeys.
+class Window
+{
+public:
+    enum class Kind
+    {
+        Shown,
+        Offscreen,
+    };
+
+    // Fails with a clear sentence when there is no display or no way to draw.
+    Window(const std::string& title, int width, int height, Kind kind = Kind::Shown);
+    ~Window();
+    Window(const Window&) = delete;
+    Window& operator=(const Window&) = delete;
+
+    SDL_Renderer& Renderer() const { return *_renderer; }
+    SDL_Window& Handle() const { return *_window; }
+
+    // Shows what has been drawn since the last call.
+    void Present();
+
+private:
+    SDL_Window* _window = nullptr;
+    SDL_Renderer* _renderer = nullptr;
+    Kind _kind;
+};

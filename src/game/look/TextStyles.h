@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/drawing/TextLayout.h"
+
+// All sizes and weights of text. Nothing is smaller than 32.
+namespace Style
+{
+constexpr TextStyle Cheer{FontWeight::Black, 100, 1.15f};
+constexpr TextStyle MainButton{FontWeight::Black, 76, 1.1f};
+constexpr TextStyle Title{FontWeight::Black, 58, 1.17f};
+constexpr TextStyle Button{FontWeight::Black, 46, 1.1f};
+constexpr TextStyle SmallButton{FontWeight::Black, 42, 1.1f};
+constexpr TextStyle Counter{FontWeight::Black, 44};
+constexpr TextStyle RowLabel{FontWeight::ExtraBold, 42, 1.2f};
+constexpr TextStyle Body{FontWeight::Bold, 40, 1.28f};
+constexpr TextStyle SecondLine{FontWeight::Bold, 36, 1.28f};
+constexpr TextStyle TabLabel{FontWeight::ExtraBold, 32, 1.2f};
+constexpr TextStyle Chip{FontWeight::Black, 32, 1.2f};
+constexpr TextStyle Badge{FontWeight::Black, 32, 1.2f};
+
+// The letter of a slot, tile or pebble, by its side or radius.
+constexpr TextStyle SlotLetter(float side)
+{
+    return {FontWeight::Black, side * 0.68f};
+}
+constexpr TextStyle PebbleLetter(float radius)
+{
+    return {FontWeight::Black, radius * 1.24f};
+}
+}

@@ -1,0 +1,202 @@
+#include "engine/drawing/ColorRect.h"
+#include "engine/drawing/Image.h"
+#include "engine/drawing/Label.h"
+#include "engine/drawing/ParticleView.h"
+#include "engine/drawing/ScenePainter.h"
+#include "engine/drawing/Window.h"
+#include "engine/resources/ResourceFolder.h"
+
+#include "base/log/ExceptionLog.h"
+
+#include <gtest/gtest.h>
+#include <SDL2/SDL_render.h>
+
+namespace
+{
+// Counts how often it is drawn.
+class CountedRect : public ColorRect
+{
+public:
+    using ColorRect::ColorRect;
+    void Draw(Canvas& canvas) override
+    {
+        // The first pass only finds out how large a texture must be.
+        Draws += !canvas.IsMeasuring();
+        ColorRect::Draw(canvas);
+    }
+    int Draws = 0;
+};
+
+constexpr Color red = Color::Hex(0xFF0000);
+constexpr Color green = Color::Hex(0x00FF00);
+constexpr Color blue = Color::Hex(0x0000FF);
+
+// A window of 200 × 200 that nobody sees; one pixel is one canvas unit.
+class DrawingTest : public testing::Test
+{
+protected:
+    DrawingTest()
+    {
+        Services.BindInstance(Art);
+        Services.BindInstance(Letters);
+    }
+
+    bool Draw()
+    {
+        Stage.Start();
+        Stage.Layout();
+        const bool isDrawn = Painter.Draw(Stage, Paper);
+        Stage.EndFrame();
+        return isDrawn;
+    }
+
+    // Pixels from the upper left corner.
+    uint32_t At(int x, int y)
+    {
+        const SDL_Rect area{x, y, 1, 1};
+        uint32_t pixel = 0;
+        SDL_RenderReadPixels(&View.Renderer(), &area, SDL_PIXELFORMAT_BGRA32, &pixel, 4);
+        return pixel & 0xFFFFFF;
+    }
+
+    Pictures Art{ResourceFolder()};
+    Fonts Letters{ResourceFolder() / "fonts"};
+    PictureLoader Loader{Art};
+    Window View{"test", 200, 200, Window::Kind::Offscreen};
+    Canvas Paper{View.Renderer(), Loader, Letters};
+    ScenePainter Painter;
+    Container Services{"Test"};
+    Scene Stage{Services, {200, 200}};
+};
+}
+
+TEST_F(DrawingTest, NothingIsDrawnWhileNothingChanges)
+{
+    Node& node = Stage.Root().AddNode("Rect", Place::Center({100, 100}));
+    node.Add<ColorRect>(red);
+    EXPECT_TRUE(Draw());
+    EXPECT_EQ(At(100, 100), 0xFF0000u);
+    EXPECT_FALSE(Draw());
+    node.SetPosition({-60, 0});
+    EXPECT_TRUE(Draw());
+    EXPECT_EQ(At(100, 100), 0u);
+    EXPECT_FALSE(Draw());
+    Painter.Refresh();
+    EXPECT_TRUE(Draw());
+}
+
+TEST_F(DrawingTest, StillSceneryIsDrawnOnceAndAgainOnlyWhenItChanges)
+{
+    Node& scenery = Stage.Root().AddNode("Scenery", Place::Fill());
+    scenery.SetStill(true);
+    auto& ground = scenery.AddNode("Ground", Place::Fill()).Add<CountedRect>(blue);
+    Node& fish = Stage.Root().AddNode("Fish", Place::Center({20, 20}));
+    fish.Add<ColorRect>(red);
+    Draw();
+    for (const float x : {30.f, 60.f})
+    {
+        fish.SetPosition({x, 0});
+        EXPECT_TRUE(Draw());
+    }
+    EXPECT_EQ(ground.Draws, 1);
+    EXPECT_EQ(At(160, 100), 0xFF0000u);
+    EXPECT_EQ(At(100, 100), 0x0000FFu);
+
+    // As a whole it may move and fade.
+    scenery.SetPosition({50, 0});
+    Draw();
+    EXPECT_EQ(ground.Draws, 1);
+    EXPECT_EQ(At(20, 20), 0u);
+    EXPECT_EQ(At(199, 20), 0x0000FFu);
+
+    ground.SetColor(green);
+    Draw();
+    EXPECT_EQ(ground.Draws, 2);
+    EXPECT_EQ(At(199, 20), 0x00FF00u);
+
+    // What changes while it is hidden is not forgotten.
+    scenery.SetActive(false);
+    ground.SetColor(blue);
+    scenery.SetActive(true);
+    Draw();
+    EXPECT_EQ(At(199, 20), 0x0000FFu);
+}
+
+TEST_F(DrawingTest, AGroupFadesAsAWhole)
+{
+    Node& group = Stage.Root().AddNode("Group", Place::Fill());
+    group.AddNode("Below", Place::Fill()).Add<ColorRect>(red);
+    group.AddNode("Above", Place::Fill()).Add<ColorRect>(blue);
+    group.SetOpacity(0.5f);
+    Draw();
+    // The red one does not shine through.
+    EXPECT_NEAR(double(At(100, 100)), 0x80, 1);
+}
+
+TEST_F(DrawingTest, MasksCutWhatLiesOutsideAllOfThem)
+{
+    Node& outer = Stage.Root().AddNode("Outer", Place::TopLeft({100, 100}));
+    outer.SetMask(true);
+    Node& inner = outer.AddNode("Inner", Place::Center({100, 100}, {50, -50}));
+    inner.SetMask(true);
+    inner.AddNode("Rect", Place::Center({400, 400})).Add<ColorRect>(red);
+    Draw();
+    EXPECT_EQ(At(75, 75), 0xFF0000u);
+    EXPECT_EQ(At(25, 75), 0u);
+    EXPECT_EQ(At(125, 125), 0u);
+}
+
+TEST_F(DrawingTest, PanelsKeepTheirCornersAndStretchTheMiddle)
+{
+    Stage.Root().AddNode("Ground", Place::Fill()).Add<ColorRect>(Color{});
+    auto& bar = Stage.Root().AddNode("Bar", Place::Center({160, 64})).Add<Image>("panels/plain-pill", red);
+    Draw();
+    // A pill of 64 has round ends of 32, however long it is.
+    EXPECT_EQ(At(20, 68), 0xFFFFFFu);
+    EXPECT_EQ(At(100, 69), 0xFF0000u);
+    EXPECT_EQ(At(60, 69), 0xFF0000u);
+    EXPECT_EQ(At(22, 100), 0xFF0000u);
+    bar.SetFill(0.5f);
+    Draw();
+    EXPECT_EQ(At(90, 100), 0xFF0000u);
+    EXPECT_EQ(At(98, 72), 0xFFFFFFu);
+    EXPECT_EQ(At(110, 100), 0xFFFFFFu);
+}
+
+TEST_F(DrawingTest, AMissingPictureIsSeenAndLoggedOnce)
+{
+    ExceptionLog::Clear();
+    for (const char* name : {"A", "B"})
+        Stage.Root().AddNode(name, Place::Center({96, 96})).Add<Image>("icons/nowhere");
+    Draw();
+    EXPECT_NE(At(100, 100), 0u);
+    EXPECT_EQ(ExceptionLog::Entries().size(), 1u);
+    ExceptionLog::Clear();
+}
+
+TEST_F(DrawingTest, ParticlesFlyTheSameWayForTheSameSeed)
+{
+    ParticleStyle style;
+    style.Burst = 10;
+    style.Life = {0.4f, 0.4f};
+    auto& sparks = Stage.Root().AddNode("Sparks").Add<ParticleView>(style, 7);
+    const auto play = [&]
+    {
+        sparks.SetSeed(7);
+        sparks.Play();
+        Stage.Update(0.1f);
+        Stage.Update(0.1f);
+        Draw();
+        std::vector<uint32_t> pixels;
+        for (int y = 0; y < 200; y += 10)
+            for (int x = 0; x < 200; x += 10)
+                pixels.push_back(At(x, y));
+        return pixels;
+    };
+    Draw();
+    const auto first = play();
+    EXPECT_EQ(sparks.Count(), 10u);
+    Stage.Update(1);
+    EXPECT_FALSE(sparks.IsAlive());
+    EXPECT_EQ(play(), first);
+}

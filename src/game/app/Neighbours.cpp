@@ -16,7 +16,9 @@
 #include "game/consent/ConsentManager.h"
 #include "game/consent/RateAppController.h"
 #include "game/daily/CollectionsPlayerSettings.h"
+#include "game/daily/DailyLevelController.h"
 #include "game/daily/DailyMechanicsController.h"
+#include "game/dive/DepthSecretsEnergyController.h"
 #include "game/dive/DepthSecretsMechanicResolver.h"
 #include "game/dive/DepthSecretsPlayerSettings.h"
 #include "game/events/CustomEventPlayerSettings.h"
@@ -30,6 +32,7 @@
 #include "game/notifications/NotificationAppLaunchHandler.h"
 #include "game/notifications/NotificationPermissionRequester.h"
 #include "game/notifications/NotificationsManager.h"
+#include "game/profile/ProfilePlayerSettings.h"
 #include "game/profile/UserProfile.h"
 #include "game/quests/QuestsEvents.h"
 #include "game/quests/QuestsNotificationsQueue.h"
@@ -75,6 +78,7 @@ void InstallNeighbours(Container& container)
     container.Bind<NotificationAppLaunchHandler>();
     container.Bind<UserProfileProvider, IUserProfileProvider>();
     container.Bind<AvatarsService, IAvatarsService>();
+    container.Bind<ProfilePlayerSettings>();
 
     container.Bind<InventoryController>();
     container.Bind<InventoryPlayerSettings>();
@@ -90,12 +94,14 @@ void InstallNeighbours(Container& container)
     container.Bind<SaleController>();
     container.Bind<PromotionsDialogPlacementController>();
 
+    container.Bind<DailyLevelController>();
     container.Bind<DailyMechanicsController>();
     container.Bind<DailyMechanicsGameManager>();
     container.Bind<DailyMechanicPlayerSettings>();
     container.Bind<EventStateController>();
     container.Bind<CollectionsPlayerSettings>();
     container.Bind<DepthSecretsPlayerSettings>();
+    container.Bind<DepthSecretsEnergyController, IDepthSecretsEnergyTimerController>();
 
     container.Bind<FakeContestEventController>();
     container.Bind<EventMachineController>();

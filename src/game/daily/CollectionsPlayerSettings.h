@@ -10,4 +10,5 @@ class CollectionsPlayerSettings : public Object
 public:
     // The ids of the items that the player has found.
     std::vector<std::string> GetCompleteItems() const { return {}; }
+    std::string StoreCollectionsState() const { return {}; }
 };

@@ -15,4 +15,6 @@ public:
 
     // Forgets the running crossword.
     void ResetLevelOpened();
+
+    std::string StoreState() const { return {}; }
 };

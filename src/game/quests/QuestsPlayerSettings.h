@@ -8,4 +8,6 @@ public:
     using BasePlayerSettings::BasePlayerSettings;
 
     Saved<bool> IsDailyQuestsUnlocked{this, "_IsDailyQuestsUnlocked"};
+
+    std::string StoreQuestsState() const { return {}; }
 };

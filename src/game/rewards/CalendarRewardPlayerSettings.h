@@ -2,6 +2,8 @@
 
 #include "base/objects/Object.h"
 
+#include <string>
+
 // The login calendar.
 class CalendarRewardPlayerSettings : public Object
 {
@@ -10,6 +12,8 @@ public:
     bool CanBeShown() const { return _canBeShown; }
     // For tests.
     void SetCanBeShown(bool value) { _canBeShown = value; }
+
+    std::string StoreCalendarRewardState() const { return {}; }
 
 private:
     bool _canBeShown = false;

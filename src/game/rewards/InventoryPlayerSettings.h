@@ -9,4 +9,6 @@ public:
 
     Saved<int, SavedForm::Protected> ItemFreeSpinAmount{this, "_ItemFreeSpinAmount"};
     Saved<int, SavedForm::Protected> ItemPurchasedSpinAmount{this, "_ItemPurchasedFreeSpinAmount"};
+
+    std::string StoreInventoryState() const { return {}; }
 };

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "game/time/timers/ITimerController.h"
+
+// Counts down to the next energy for the dive.
+class IDepthSecretsEnergyTimerController : public ITimerController
+{
+};
+
+class DepthSecretsEnergyController : public Object, public IDepthSecretsEnergyTimerController
+{
+public:
+    int TotalSeconds() const override { return 0; }
+    bool IsUpdateTimer() const override { return false; }
+};

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/time/MyDtTime.h"
+
+#include <string>
+
+namespace LeaderboardHelper
+{
+// Names the running month in saved data, as in "2026_03".
+inline std::string GetMonthIntervalName(const MyDtTime& time)
+{
+    return FormatValue(time.UtcNow(), "yyyy_MM");
+}
+}

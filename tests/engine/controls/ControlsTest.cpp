@@ -1,4 +1,5 @@
 #include "engine/controls/Button.h"
+#include "engine/controls/InputField.h"
 #include "engine/controls/ScrollView.h"
 #include "engine/controls/Toggle.h"
 #include "engine/input/PointerInput.h"
@@ -148,4 +149,20 @@ TEST_F(ControlsTest, AListInAPagerLeavesItTheSidewaysDrags)
     EXPECT_EQ(dragged({10, 40}), "pager");
     pager.SetScrollable(false);
     EXPECT_EQ(dragged({30, 0}), "");
+}
+
+TEST_F(ControlsTest, TheTappedFieldGetsTheLetters)
+{
+    container.Bind<TextInput>();
+    auto& typed = container.Get<TextInput>();
+    auto& field = scene.Root().AddNode("name", Place::Center({600, 100})).Add<InputField>();
+    Frame();
+    typed.Type("x");
+    Drag({0, 0}, {0, 0});
+    Lift({0, 0});
+    typed.Type("Zoë");
+    typed.Erase();
+    EXPECT_EQ(field.Text(), "Zo");
+    field.GetNode().SetActive(false);
+    EXPECT_FALSE(typed.IsWanted());
 }

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "base/objects/Object.h"
+
+#include <string>
+#include <vector>
+
+enum class RingerMode
+{
+    Unknown = 0,
+    Normal = 1,
+    Vibrate = 2,
+    Silent = 3
+};
+
+// What the machine and the installation tell about themselves. The start of the program fills it in, tests change it at
+// any time; whoever asks reads the present value.
+class Device : public Object
+{
+public:
+    bool IsDevelopment = false;
+    std::string Version = "1.0.0";
+    int VersionCode = 1;
+    // The store that installed the game; empty when there was none.
+    std::string Installer;
+    // Configuration documents and conditions know this platform only.
+    std::string Platform = "android";
+    int ApiLevel = 29;
+
+    // A tag such as "pt-BR".
+    std::string Language = "en";
+
+    // "WIFI", "4G", …; "-" without a network.
+    std::string NetworkClass = "WIFI";
+    std::vector<std::string> NetworkInterfaces = {"lo", "wlan0"};
+    bool IsConnected = true;
+    bool IsAirplaneMode = false;
+
+    int MusicVolume = 15;
+    int MaxMusicVolume = 15;
+    RingerMode Ringer = RingerMode::Normal;
+
+    // 0 when unknown.
+    float DotsPerInch = 0;
+};

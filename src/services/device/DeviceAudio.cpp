@@ -1,0 +1,65 @@
+#include "services/device/DeviceAudio.h"
+
+#include "engine/frame/Wait.h"
+
+#include <algorithm>
+
+float DeviceAudio::ClampInterval(float seconds)
+{
+    // Also for what is not a number.
+    return seconds >= 0.5f ? std::min(seconds, 3600.0f) : 0.5f;
+}
+
+Task<> DeviceAudio::InitializeAsync(DeviceAudioConfig config, CancelToken token)
+{
+    token.ThrowIfCancelled();
+    if (_isRunning)
+        co_return;
+    _isRunning = true;
+    _defaultCheckInterval = _checkInterval = ClampInterval(config.CheckInterval);
+    _watching = CancelSource();
+    Watch(_watching.Token());
+}
+
+void DeviceAudio::ResetCheckInterval()
+{
+    if (_isRunning)
+        _checkInterval = _defaultCheckInterval;
+}
+
+void DeviceAudio::Stop()
+{
+    _isRunning = false;
+    _snapshot = {};
+    _watching.Cancel();
+}
+
+Task<> DeviceAudio::Watch(CancelToken token)
+{
+    Check();
+    while (!token.IsCancelled())
+    {
+        co_await Wait::RealSeconds(_checkInterval, token);
+        Check();
+    }
+}
+
+void DeviceAudio::Check()
+{
+    const int max = _device.MaxMusicVolume;
+    const float volume = max < 1 ? 1 : std::clamp(float(_device.MusicVolume) / float(max), 0.0f, 1.0f);
+    const AudioSnapshot previous = _snapshot;
+    _snapshot = {volume, _device.Ringer};
+    if (_snapshot == previous)
+        return;
+    for (const auto& listener : Event(SnapshotChanged).TakeAll())
+    {
+        try
+        {
+            listener(previous, _snapshot);
+        }
+        catch (...)
+        {
+        }
+    }
+}

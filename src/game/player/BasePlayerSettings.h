@@ -3,6 +3,7 @@
 #include "base/objects/Object.h"
 #include "engine/preferences/Preferences.h"
 
+#include <exception>
 #include <set>
 #include <string>
 #include <string_view>
@@ -21,7 +22,7 @@ protected:
     friend class Saved;
 
     // Logs a value that cannot be read, each once.
-    void ReportUnreadable(const std::string& key) const;
+    void ReportUnreadable(const std::string& key, const std::exception& error) const;
 
     Preferences& _preferences;
 

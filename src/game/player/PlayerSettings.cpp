@@ -1,5 +1,6 @@
 #include "game/player/PlayerSettings.h"
 
+#include "base/log/Dbg.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/app/GlobalEventManager.h"
 #include "game/texts/LocaleNames.h"
@@ -98,6 +99,12 @@ void PlayerSettings::IncreaseIAPCount(const std::string& offerId, int delta)
 DateTime PlayerSettings::InstallDateTime() const
 {
     return DateTime::UnixEpoch().WithKind(DateKind::None).AddHours(InstallDate);
+}
+
+void PlayerSettings::SetEnabledEngineLogger(bool value)
+{
+    _enabledEngineLogger = value;
+    Dbg::SetupLoggerEnabled(value);
 }
 
 Saved<DateTime> PlayerSettings::DialogLastShowDate(const std::string& dialogId)

@@ -89,7 +89,9 @@ public:
     Saved<std::string> LocaleName{this, "_LocaleName", "en"};
     Saved<bool> IsSoundMuted{this, "_IsSoundMuted"};
     Saved<bool> IsMusicMuted{this, "_IsMusicMuted"};
-    Saved<bool> EnabledEngineLogger{this, "_EnabledEngineLogger"};
+    // Whether the game writes its log.
+    bool EnabledEngineLogger() const { return _enabledEngineLogger; }
+    void SetEnabledEngineLogger(bool value);
     Saved<bool> IsSyncPlayerSetting{this, "_IsSyncPlayerSetting", true};
     Saved<bool> IsDeviceIdTrack{this, "_IsDeviceIdTrack"};
     Saved<DateTime> DialogLastShowDate(const std::string& dialogId);
@@ -120,6 +122,7 @@ public:
 private:
     const PacksConfig& _packs;
     AppAnalytics& _analytics;
+    Saved<bool> _enabledEngineLogger{this, "_EnabledEngineLogger"};
     Saved<bool> _noAds{this, "_NoAds"};
     Saved<std::string> _lastWordsFound{this, PerLocale{"_LastWordsFoundPropertyName"}};
 };

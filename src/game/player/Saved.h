@@ -48,9 +48,9 @@ public:
         {
             return Form::Read(_settings._preferences, key, _default);
         }
-        catch (const std::exception&)
+        catch (const std::exception& error)
         {
-            _settings.ReportUnreadable(key);
+            _settings.ReportUnreadable(key, error);
             return _default;
         }
     }

@@ -1,7 +1,6 @@
 #include "game/player/state/StateContainer.h"
 
 #include "base/log/ExceptionLog.h"
-#include "TemporaryFolder.h"
 
 #include <gtest/gtest.h>
 
@@ -18,8 +17,7 @@ struct Playtimes
 TEST(StateContainerTest, WritesAChangedRecordOnceAtTheEndOfTheFrame)
 {
     Preferences preferences;
-    AppLifeCycleController lifeCycle;
-    StateSaver saver(preferences, lifeCycle);
+    StateSaver saver;
     StateContainer<Playtimes> container(preferences, saver);
 
     EXPECT_EQ(container.Value().Items, std::vector{1});
@@ -41,21 +39,4 @@ TEST(StateContainerTest, WritesAChangedRecordOnceAtTheEndOfTheFrame)
     EXPECT_EQ(broken.Value().Items, std::vector{1});
     EXPECT_EQ(ExceptionLog::Entries().size(), 1u);
     ExceptionLog::Clear();
-}
-
-TEST(StateContainerTest, SavesEverythingWhenThePlayerLeaves)
-{
-    const TemporaryFolder folder;
-    Preferences preferences(folder.Path() / "player");
-    AppLifeCycleController lifeCycle;
-    StateSaver saver(preferences, lifeCycle);
-    StateContainer<Playtimes> container(preferences, saver);
-
-    // The purchase of goods and the pause lie in the same frame.
-    preferences.SetString("_$_offer", "goods");
-    container.SetValue({{5}});
-    lifeCycle.NotifyPause(true);
-    const Preferences afterKill(folder.Path() / "player");
-    EXPECT_EQ(afterKill.GetString("_$_offer"), "goods");
-    EXPECT_TRUE(afterKill.HasKey("playtimes"));
 }

@@ -1,6 +1,7 @@
 #include "game/config/conditions/Condition.h"
 
 #include "base/errors/Errors.h"
+#include "base/log/Dbg.h"
 #include "base/log/ExceptionLog.h"
 #include "game/config/conditions/ConditionParser.h"
 
@@ -22,7 +23,9 @@ bool Condition::IsMatch(const ConditionArguments& arguments) const
                                    const ConditionValue* value = arguments.Find(clause.Argument);
                                    if (!value)
                                        throw ArgumentError("Argument [" + clause.Argument + "] is absent.");
-                                   return Compare(*value, clause);
+                                   const bool holds = Compare(*value, clause);
+                                   Dbg::Log("[Condition]", clause.Argument, holds ? "holds" : "does not hold");
+                                   return holds;
                                });
 }
 

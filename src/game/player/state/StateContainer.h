@@ -1,6 +1,8 @@
 #pragma once
 
 #include "base/json/Records.h"
+#include "base/log/ExceptionLog.h"
+#include "engine/preferences/Preferences.h"
 #include "game/player/state/StateSaver.h"
 
 #include <optional>

@@ -11,6 +11,7 @@
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/BiAnalytics.h"
 #include "game/analytics/BiAnalyticsHelper.h"
+#include "game/analytics/BiWordTrackers.h"
 #include "game/analytics/SegmentationService.h"
 #include "game/aquarium/GameAquariumShellsCountView.h"
 #include "game/consent/ConsentManager.h"
@@ -61,6 +62,8 @@ void InstallNeighbours(Container& container)
     container.Bind<AppAnalytics>();
     container.Bind<BiAnalytics>();
     container.Bind<BiAnalyticsHelper>();
+    container.Bind<BiWordsSelectedTracker>();
+    container.Bind<BiWordInstantTracker>();
     container.Bind<AnalyticsPlayerSettings>();
     container.Bind<SegmentationService>();
 

@@ -1,14 +1,20 @@
 #pragma once
 
-#include "base/objects/Object.h"
+#include "base/collections/OrderedMap.h"
+#include "game/player/Saved.h"
 
-#include <string>
-#include <vector>
-
-class CollectionsPlayerSettings : public Object
+// What the player has collected in the calendar.
+class CollectionsPlayerSettings : public BasePlayerSettings
 {
 public:
-    // The ids of the items that the player has found.
-    std::vector<std::string> GetCompleteItems() const { return {}; }
+    using BasePlayerSettings::BasePlayerSettings;
+
+    // The ids of the items.
+    std::vector<std::string> GetCompleteItems() const { return _completeItems.Get().Keys(); }
+
     std::string StoreCollectionsState() const { return {}; }
+
+private:
+    // Each with whether the player has seen that it is new.
+    Saved<OrderedMap<std::string, bool>> _completeItems{this, "_CompleteCollectionItems"};
 };

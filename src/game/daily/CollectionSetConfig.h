@@ -1,0 +1,25 @@
+#pragma once
+
+#include "base/json/Archive.h"
+
+struct CollectionItemConfig
+{
+    std::string ItemId;
+
+    void Fields(Archive& a) { a("item_id", ItemId); }
+};
+
+// A set of the calendar's collection; its last item is the rare one.
+struct CollectionSetConfig
+{
+    std::string CollectionId;
+    int Priority = 0;
+    std::vector<CollectionItemConfig> Items;
+
+    void Fields(Archive& a)
+    {
+        a("collection_id", CollectionId);
+        a("priority", Priority);
+        a("items", Items);
+    }
+};

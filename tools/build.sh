@@ -29,6 +29,6 @@ Build()
         echo "Building for the first time; this takes a few minutes" >&2
         log=$(cmake -S . -B "$folder" -G Ninja -DCMAKE_BUILD_TYPE="$2" 2>&1) || { echo "$log" >&2; exit 1; }
     fi
-    ninja -C "$folder" --quiet "$3" | grep -vE "^(ninja: no work to do|-- )" >&2
+    ninja -C "$folder" --quiet "$3" 2>&1 | grep -vE "^(ninja: no work to do|-- )" >&2
     [ "${PIPESTATUS[0]}" = 0 ] || exit 1
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "base/container/TypeId.h"
+#include "engine/input/InputController.h"
 #include "engine/tweens/TweenState.h"
 
 #include <memory>
@@ -84,6 +86,14 @@ public:
     void Complete() const
     {
         With([](auto& state) { state.Complete(); });
+    }
+
+    // Blocks touches from now on until the tween ends, is killed or thrown away. The locker names the lock.
+    template <class Locker>
+    const Self& HoldInput(InputController& input, const Locker&) const
+    {
+        return With([&](auto& state)
+                    { state.HoldUntilEnd(std::make_shared<InputController::Hold>(input, TypeName<Locker>())); });
     }
 
     bool IsPlaying() const { return _state && _state->IsPlaying(); }

@@ -44,6 +44,12 @@ void TweenState::Kill()
     Release();
 }
 
+void TweenState::HoldUntilEnd(std::shared_ptr<void> held)
+{
+    if (!_isEnded)
+        _held = std::move(held);
+}
+
 Task<> TweenState::Wait()
 {
     if (_isEnded)
@@ -55,6 +61,9 @@ Task<> TweenState::Wait()
 
 void TweenState::Advance(double seconds)
 {
+    // A paused one, too, ends with its target.
+    if (!_isEnded && IsTargetGone())
+        Kill();
     if (IsHalted())
         return;
     const double time = _time + seconds;

@@ -58,6 +58,27 @@ public:
     // Whatever shall be given back at the end of the tween.
     void HoldUntilEnd(std::shared_ptr<void> held);
 
+    // The frame moves on.
+    void Advance(double seconds);
+    // Whatever is still to come is called off; nothing is called.
+    virtual void Drop();
+
+    // By what the target was named, and the node behind it.
+    virtual const Object* Target() const { return nullptr; }
+    virtual const Object* MovedNode() const { return nullptr; }
+
+protected:
+    friend class SequenceState;
+    // Times that lie closer together than a tenth of a millisecond are the same.
+    static constexpr double Tolerance = 1e-4;
+
+    // A round and the time within it.
+    struct Round
+    {
+        int Index;
+        double Time;
+    };
+
     // The first moment of the movement, after its delay: here it learns from where it starts.
     virtual void Begin() {}
     // Shows the state after that time since Begin.

@@ -7,6 +7,7 @@
 #include <cmath>
 #include <concepts>
 #include <functional>
+#include <optional>
 #include <utility>
 
 // A value on its way; whole numbers stay whole.
@@ -38,6 +39,7 @@ protected:
 
     void Begin() override
     {
+        _shown.reset();
         _start = Read();
         _end = EndFor(_start);
     }
@@ -47,7 +49,11 @@ protected:
         float progress = ApplyEase(Options.Curve, PartAt(time));
         if (Options.Kind == Loop::Incremental)
             progress += float(RoundAt(time).Index);
-        Write(progress == 1 ? _end : Mix(_start, _end, progress));
+        const T value = progress == 1 ? _end : Mix(_start, _end, progress);
+        if constexpr (std::integral<T>)
+            if (value == std::exchange(_shown, value))
+                return;
+        Write(value);
     }
 
     T _to;
@@ -55,6 +61,7 @@ protected:
 private:
     T _start{};
     T _end{};
+    std::optional<T> _shown;
 };
 
 // A value that belongs to any object: it is read and shown through functions of its owner.

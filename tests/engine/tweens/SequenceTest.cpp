@@ -55,7 +55,9 @@ TEST_F(SequenceTest, DrivesItsTweensAlone)
     EXPECT_EQ(Take(), "");
     Run(0.5f);
     EXPECT_EQ(Take(), "end ");
-    EXPECT_THROW(Sequence().Append(part).Append(part), std::logic_error);
+
+    const Tween twice = Tween::MoveX(node, 1, 1);
+    EXPECT_THROW(Sequence().Append(twice).Append(twice), std::logic_error);
 }
 
 TEST_F(SequenceTest, AnEaseBendsTheWholeTime)

@@ -18,6 +18,7 @@ App::App(AppWorld world)
     _services.BindInstance(*this);
     _services.BindInstance(_clocks);
     _services.BindInstance(_queues);
+    _services.BindInstance(_tweens);
     _services.BindInstance(_lifeCycle);
     _services.BindInstance(_preferences);
     _services.BindInstance(_files);
@@ -79,6 +80,7 @@ void App::UpdateStage(float seconds)
     _stage->Services.Tick();
     _stage->Nodes.Update(seconds);
     _pointer.NotifyTouch();
+    _tweens.Update(seconds, float(_clocks.UnscaledFrameTime()));
     _stage->Nodes.LateUpdate();
     _stage->Services.LateTick();
     _services.LateTick();

@@ -7,6 +7,7 @@
 #include "engine/preferences/Preferences.h"
 #include "engine/resources/Files.h"
 #include "engine/resources/TextResources.h"
+#include "engine/tweens/Tweens.h"
 
 #include <filesystem>
 #include <memory>
@@ -68,6 +69,7 @@ private:
     AppWorld _world;
     Clocks _clocks;
     FrameQueues _queues;
+    Tweens _tweens;
     AppLifeCycleController _lifeCycle;
     Preferences _preferences;
     Files _files;

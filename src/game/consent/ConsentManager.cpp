@@ -1,10 +1,8 @@
 #include "game/consent/ConsentManager.h"
 
-#include "engine/frame/Wait.h"
-
 Task<> ConsentManager::Request()
 {
-    co_await Wait::NextFrame();
-    _status = TypeConsentStatus::NotRequired;
+    const ConsentAnswer answer = co_await _form.Request();
+    _status = answer == ConsentAnswer::NotRequired ? TypeConsentStatus::NotRequired : TypeConsentStatus::Obtained;
     OnConsentStatusChanged();
 }

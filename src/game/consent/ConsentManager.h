@@ -1,13 +1,15 @@
 #pragma once
 
 #include "base/events/Event.h"
-#include "base/tasks/Task.h"
 #include "game/consent/TypeConsentStatus.h"
+#include "services/consent/ConsentForm.h"
 
-// Asks the player to agree to the processing of data. Nobody has to be asked yet.
+// Asks the player to agree to the processing of data.
 class ConsentManager : public Object
 {
 public:
+    explicit ConsentManager(IConsentForm& form) : _form(form) {}
+
     // Answers in a later frame.
     Task<> Request();
 
@@ -15,5 +17,6 @@ public:
     Event<> OnConsentStatusChanged;
 
 private:
+    IConsentForm& _form;
     TypeConsentStatus _status = TypeConsentStatus::Unknown;
 };

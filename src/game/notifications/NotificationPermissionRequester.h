@@ -1,20 +1,26 @@
 #pragma once
 
-#include "engine/frame/Wait.h"
+#include "base/objects/Object.h"
+#include "services/consent/ConsentForm.h"
 
 class INotificationPermissionRequester
 {
 public:
     virtual ~INotificationPermissionRequester() = default;
-    // Asks the player unless the answer is known; ends in a later frame.
+    // Asks the player unless the answer is known.
     virtual Task<> RequestPermission() = 0;
     virtual bool IsNotificationsAllowed() const = 0;
 };
 
-// Here everybody may show notifications.
 class NotificationPermissionRequester : public Object, public INotificationPermissionRequester
 {
 public:
-    Task<> RequestPermission() override { co_await Wait::NextFrame(); }
-    bool IsNotificationsAllowed() const override { return true; }
+    explicit NotificationPermissionRequester(INotificationPermission& permission) : _permission(permission) {}
+
+    Task<> RequestPermission() override { _isAllowed = co_await _permission.Request(); }
+    bool IsNotificationsAllowed() const override { return _isAllowed; }
+
+private:
+    INotificationPermission& _permission;
+    bool _isAllowed = false;
 };

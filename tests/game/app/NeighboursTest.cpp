@@ -7,6 +7,7 @@
 #include "game/notifications/NotificationPermissionRequester.h"
 #include "game/player/PlayerSettings.h"
 #include "game/rewards/RewardChestMechanicController.h"
+#include "services/consent/LocalConsent.h"
 
 #include <gtest/gtest.h>
 
@@ -20,6 +21,8 @@ protected:
         _container.BindInstance(_preferences);
         _container.BindInstance(_packs);
         _container.Bind<PlayerSettings>();
+        _container.Bind<LocalConsentForm, IConsentForm>();
+        _container.Bind<LocalNotificationPermission, INotificationPermission>();
         InstallNeighbours(_container);
     }
 
@@ -54,6 +57,8 @@ TEST_F(NeighboursTest, AnswersComeInALaterFrame)
     RunFrame();
     RunFrame();
     EXPECT_TRUE(consent.IsEnded() && permission.IsEnded());
+    EXPECT_EQ(_container.Get<ConsentManager>().ConsentStatus(), TypeConsentStatus::NotRequired);
+    EXPECT_TRUE(_container.Get<INotificationPermissionRequester>().IsNotificationsAllowed());
 }
 
 TEST_F(NeighboursTest, AChestPaysBeforeItIsShown)

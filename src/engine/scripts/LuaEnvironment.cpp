@@ -1,0 +1,248 @@
+#include "engine/scripts/LuaEnvironment.h"
+
+#include "engine/frame/Wait.h"
+
+#include <cstdlib>
+#include <ctime>
+#include <lua.hpp>
+
+// An error of the interpreter jumps out of the function without running destructors. So whatever runs inside Protect
+// keeps no object with a destructor on its stack while it talks to the interpreter.
+namespace
+{
+constexpr size_t MaxMemory = 16 << 20;
+constexpr int InstructionsBetweenLooks = 10;
+
+// What scripts may use. Patterns, repetition and metatables are missing on purpose: each can run for ever inside one
+// instruction, where no limit reaches it.
+constexpr const char* BaseFunctions[] = {"assert", "error",  "ipairs", "next",   "pairs",    "pcall",    "rawequal",
+                                         "rawget", "rawlen", "rawset", "select", "tonumber", "tostring", "type"};
+constexpr const char* StringFunctions[] = {"byte", "char", "format", "len", "lower", "reverse", "sub", "upper"};
+constexpr const char* TableFunctions[] = {"concat", "insert", "pack", "remove", "sort", "unpack"};
+
+double Seconds(clockid_t clock)
+{
+    timespec time{};
+    clock_gettime(clock, &time);
+    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
+}
+
+// Copies functions of the table at the top into the one below it and drops the upper one.
+template <size_t Count>
+void Allow(lua_State* state, const char* const (&names)[Count])
+{
+    for (const char* name : names)
+    {
+        lua_getfield(state, -1, name);
+        lua_setfield(state, -3, name);
+    }
+    lua_pop(state, 1);
+}
+
+// Leaves the table of the common globals on the stack.
+void PushGlobals(lua_State* state, uint32_t seed)
+{
+    lua_newtable(state);
+    luaL_requiref(state, "_G", luaopen_base, 0);
+    Allow(state, BaseFunctions);
+
+    luaL_requiref(state, "math", luaopen_math, 0);
+    lua_getfield(state, -1, "randomseed");
+    lua_pushinteger(state, seed);
+    lua_call(state, 1, 0);
+    lua_setfield(state, -2, "math");
+    luaL_requiref(state, "utf8", luaopen_utf8, 0);
+    lua_setfield(state, -2, "utf8");
+
+    lua_newtable(state);
+    luaL_requiref(state, "table", luaopen_table, 0);
+    Allow(state, TableFunctions);
+    lua_setfield(state, -2, "table");
+
+    lua_newtable(state);
+    luaL_requiref(state, "string", luaopen_string, 0);
+    Allow(state, StringFunctions);
+    // Texts have methods, too: text:upper().
+    lua_pushliteral(state, "");
+    lua_getmetatable(state, -1);
+    lua_pushvalue(state, -3);
+    lua_setfield(state, -2, "__index");
+    lua_pop(state, 2);
+    lua_setfield(state, -2, "string");
+}
+
+void Push(lua_State* state, const Json& value)
+{
+    luaL_checkstack(state, 4, "too many tables in each other");
+    switch (value.GetKind())
+    {
+    case Json::Kind::Null:
+        return lua_pushnil(state);
+    case Json::Kind::Bool:
+        return lua_pushboolean(state, value.AsBool());
+    case Json::Kind::Number:
+        if (lua_stringtonumber(state, value.NumberText().c_str()) == 0)
+            lua_pushnil(state);
+        return;
+    case Json::Kind::Text:
+        lua_pushlstring(state, value.AsText().data(), value.AsText().size());
+        return;
+    case Json::Kind::Array:
+        lua_createtable(state, int(value.Items().size()), 0);
+        for (size_t i = 0; i < value.Items().size(); ++i)
+        {
+            Push(state, value.Items()[i]);
+            lua_rawseti(state, -2, lua_Integer(i + 1));
+        }
+        return;
+    case Json::Kind::Object:
+        lua_createtable(state, 0, int(value.Members().size()));
+        for (const JsonMember& member : value.Members())
+        {
+            lua_pushlstring(state, member.Name.data(), member.Name.size());
+            Push(state, member.Value);
+            lua_rawset(state, -3);
+        }
+        return;
+    }
+}
+
+// The registry holds the script's own globals under this key.
+const char ScriptGlobals = 0;
+}
+
+LuaEnvironment::LuaEnvironment(uint32_t seed, double maxSeconds)
+    : _maxSeconds(maxSeconds),
+      _state(lua_newstate(&LuaEnvironment::Allocate, this))
+{
+    if (!_state)
+        throw ScriptError("no memory for scripts");
+    *static_cast<LuaEnvironment**>(lua_getextraspace(_state)) = this;
+    Protect(
+        [seed](lua_State* state)
+        {
+            lua_newtable(state);
+            lua_newtable(state);
+            PushGlobals(state, seed);
+            lua_setfield(state, -2, "__index");
+            lua_setmetatable(state, -2);
+            lua_rawsetp(state, LUA_REGISTRYINDEX, &ScriptGlobals);
+        });
+}
+
+LuaEnvironment::~LuaEnvironment()
+{
+    Retire();
+    lua_close(_state);
+}
+
+void* LuaEnvironment::Allocate(void* self, void* block, size_t oldSize, size_t newSize)
+{
+    size_t& memory = static_cast<LuaEnvironment*>(self)->_memory;
+    const size_t size = block ? oldSize : 0;
+    if (newSize > size && memory + newSize - size > MaxMemory)
+        return nullptr;
+    void* result = nullptr;
+    if (newSize == 0)
+        std::free(block);
+    else if (result = std::realloc(block, newSize); !result)
+        return nullptr;
+    memory = memory + newSize - size;
+    return result;
+}
+
+bool LuaEnvironment::IsTimeUp() const
+{
+    // The processor's clock counts only the script's own work but takes long to read, so it is asked last.
+    return Seconds(CLOCK_MONOTONIC) - _startTime > _maxSeconds &&
+           Seconds(CLOCK_THREAD_CPUTIME_ID) - _startWork > _maxSeconds;
+}
+
+void LuaEnvironment::OnInstructions(lua_State* state, lua_Debug*)
+{
+    if (!(*static_cast<LuaEnvironment**>(lua_getextraspace(state)))->IsTimeUp())
+        return;
+    // From now on at every instruction: a loop around pcall would catch the error again and again.
+    lua_sethook(state, &LuaEnvironment::OnInstructions, LUA_MASKCOUNT, 1);
+    luaL_error(state, "the script took too long");
+}
+
+void LuaEnvironment::Protect(const std::function<void(lua_State*)>& function)
+{
+    _startTime = Seconds(CLOCK_MONOTONIC);
+    _startWork = Seconds(CLOCK_THREAD_CPUTIME_ID);
+    lua_sethook(_state, &LuaEnvironment::OnInstructions, LUA_MASKCOUNT, InstructionsBetweenLooks);
+    lua_settop(_state, 0);
+    lua_pushcfunction(
+        _state,
+        [](lua_State* state)
+        {
+            const auto* inside = static_cast<const std::function<void(lua_State*)>*>(lua_touserdata(state, 1));
+            (*inside)(state);
+            return 0;
+        });
+    lua_pushlightuserdata(_state, const_cast<std::function<void(lua_State*)>*>(&function));
+    if (lua_pcall(_state, 1, 0, 0) == LUA_OK)
+        return;
+    const bool isText = lua_type(_state, -1) == LUA_TSTRING;
+    const std::string message = isText ? lua_tostring(_state, -1) : "an error without a text";
+    lua_settop(_state, 0);
+    throw ScriptError(message);
+}
+
+void LuaEnvironment::Run(const std::string& source)
+{
+    Protect(
+        [&source](lua_State* state)
+        {
+            // Text only: a broken compiled script can crash the interpreter.
+            if (luaL_loadbufferx(state, source.data(), source.size(), "=script", "t") != LUA_OK)
+                lua_error(state);
+            lua_rawgetp(state, LUA_REGISTRYINDEX, &ScriptGlobals);
+            lua_setupvalue(state, -2, 1);
+            lua_call(state, 0, 0);
+        });
+}
+
+void LuaEnvironment::Set(const std::string& name, const Json& value)
+{
+    Protect(
+        [&](lua_State* state)
+        {
+            lua_rawgetp(state, LUA_REGISTRYINDEX, &ScriptGlobals);
+            lua_pushlstring(state, name.data(), name.size());
+            Push(state, value);
+            lua_rawset(state, -3);
+        });
+}
+
+std::optional<std::string> LuaEnvironment::Call(const std::string& function)
+{
+    std::optional<std::string> result;
+    Protect(
+        [&](lua_State* state)
+        {
+            lua_rawgetp(state, LUA_REGISTRYINDEX, &ScriptGlobals);
+            lua_pushlstring(state, function.data(), function.size());
+            if (lua_rawget(state, -2) == LUA_TNIL)
+                return;
+            lua_call(state, 0, 1);
+            if (lua_isnil(state, -1))
+                return;
+            size_t length = 0;
+            const char* text = lua_tolstring(state, -1, &length);
+            if (!text)
+                luaL_error(state, "the function returned no text");
+            result.emplace(text, length);
+        });
+    return result;
+}
+
+Task<> LuaEnvironment::CollectGarbage()
+{
+    while (true)
+    {
+        co_await Wait::RealSeconds(1);
+        lua_gc(_state, LUA_GCSTEP, 0);
+    }
+}

@@ -1,0 +1,92 @@
+#include "engine/scripts/LuaEnvironment.h"
+
+#include <chrono>
+#include <gtest/gtest.h>
+
+TEST(LuaEnvironmentTest, KeepsWhatTheScriptDefines)
+{
+    LuaEnvironment script(1);
+    script.Run("count = 0  function next_id() count = count + 1  return count .. ':' .. coins .. ':' .. #words end");
+    EXPECT_THROW(script.Call("next_id"), ScriptError);
+    script.Set("coins", 5);
+    script.Set("words", Json::Parse(R"(["art","rat"])"));
+    EXPECT_EQ(script.Call("next_id"), "2:5:2");
+    script.Set("coins", 7);
+    EXPECT_EQ(script.Call("next_id"), "3:7:2");
+    EXPECT_EQ(script.Call("missing"), std::nullopt);
+    script.Run("function none() return nil end  function number() return 12 end  function bad() return {} end");
+    EXPECT_EQ(script.Call("none"), std::nullopt);
+    EXPECT_EQ(script.Call("number"), "12");
+    EXPECT_THROW(script.Call("bad"), ScriptError);
+}
+
+TEST(LuaEnvironmentTest, ShowsValuesAsPlainTables)
+{
+    LuaEnvironment script(1);
+    script.Set("meta", Json::Parse(R"({"a":{"nm":3,"share":0.5,"is":true,"none":null},"b":{"nm":4}})"));
+    script.Set("list", Json::Parse(R"([3,1,2])"));
+    script.Run(R"(
+        function test()
+            local sum = 0
+            for _, level in pairs(meta) do sum = sum + level.nm end
+            for i, value in ipairs(list) do sum = sum + i * value end
+            table.sort(list)
+            return table.concat(list, ";") .. " " .. sum .. " " .. tostring(meta.a.share) .. " " .. math.type(sum)
+                .. " " .. ("ä"):len() .. " " .. utf8.len("ä") .. " " .. tostring(meta.a.none)
+        end)");
+    EXPECT_EQ(script.Call("test"), "1;2;3 18 0.5 integer 2 1 nil");
+}
+
+TEST(LuaEnvironmentTest, RepeatsItsRandomNumbers)
+{
+    const auto draw = [](uint32_t seed)
+    {
+        LuaEnvironment script(seed);
+        script.Run("function f() return math.random(1000000) .. ' ' .. math.random(1000000) end");
+        return script.Call("f");
+    };
+    EXPECT_EQ(draw(5), draw(5));
+    EXPECT_NE(draw(5), draw(6));
+}
+
+// Scripts come from the network: each of these must end as an ordinary failure, and soon.
+TEST(LuaEnvironmentTest, EndsHostileScripts)
+{
+    const char* const scripts[] = {
+        "while true do end",
+        "while true do pcall(function() while true do end end) end",
+        "local function f() return pcall(f) end f() while true do f() end",
+        "local t = {} for i = 1, 1e12 do t[i] = i end",
+        "local s = 'x' while true do s = s .. s end",
+        "local t = {} while true do t = {t} end",
+        "while true do pcall(function() local s = 'x' while true do s = s .. s end end) end",
+        "local function f() return f() + 1 end f()",
+        "local t = {} for i = 1, 3e5 do t[i] = i end while true do table.sort(t, function(a, b) return a > b end) end",
+        "table.unpack({}, 1, 1e8)",
+        "error()",
+        "error({})",
+        "return io.open('x')",
+        "os.exit()",
+        "require('os')",
+        "load('return 1')()",
+        "('x'):rep(1e9)",
+        "string.rep('x', 1e9)",
+        "string.find('x', 'x')",
+        "('x'):gsub('x', 'y')",
+        "setmetatable({}, {})",
+        "coroutine.wrap(function() while true do end end)()",
+        "\x1bLua broken",
+        "this is no script"};
+    for (const char* source : scripts)
+    {
+        const auto start = std::chrono::steady_clock::now();
+        LuaEnvironment script(1, 0.02);
+        EXPECT_THROW(script.Run(source), ScriptError) << source;
+        const std::chrono::duration<double> time = std::chrono::steady_clock::now() - start;
+        EXPECT_LT(time.count(), 5) << source;
+    }
+    LuaEnvironment script(1, 0.02);
+    EXPECT_THROW(script.Set("big", std::string(20 << 20, 'x')), ScriptError);
+    EXPECT_THROW(script.Run("while true do end"), ScriptError);
+    script.Run("x = 1");
+}

@@ -1,9 +1,7 @@
 #include "game/player/ProtectedText.h"
 
-#include "base/errors/Errors.h"
 #include "base/text/Base64.h"
-
-#include <charconv>
+#include "base/text/Numbers.h"
 
 namespace
 {
@@ -25,12 +23,5 @@ std::string ProtectedText::Decode(std::string_view text)
 int ProtectedText::DecodeInt(std::string_view text, int defaultValue)
 {
     const std::string decoded = Decode(text);
-    if (decoded.empty())
-        return defaultValue;
-    int value = 0;
-    const char* last = decoded.data() + decoded.size();
-    const auto [end, error] = std::from_chars(decoded.data(), last, value);
-    if (error != std::errc() || end != last)
-        throw FormatError("no whole number of 32 bits");
-    return value;
+    return decoded.empty() ? defaultValue : ParseInt(decoded);
 }

@@ -31,20 +31,14 @@ public:
     PacksConfig();
     explicit PacksConfig(std::vector<PackConfig> packs);
 
-    int PacksCount() const
-    {
-        return int(Packs.size());
-    }
+    int PacksCount() const { return int(Packs.size()); }
     // The number of levels in all packs.
     int TotalScore() const;
 
     LevelId ScoreToLevelInfo(int totalLevelId) const;
     LevelId LevelInfoToScore(int packId, int levelInPackId) const;
     // Whether the level lies behind the last one of the last pack.
-    bool IsLevelOverCap(int totalLevelId) const
-    {
-        return totalLevelId >= TotalScore();
-    }
+    bool IsLevelOverCap(int totalLevelId) const { return totalLevelId >= TotalScore(); }
 
     const std::vector<PackConfig> Packs;
     // Endless play goes round from the first level of the pack before this one.

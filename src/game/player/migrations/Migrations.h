@@ -1,0 +1,59 @@
+#pragma once
+
+class AquariumsMetaInfo;
+class MyDtTime;
+class PacksConfig;
+class Preferences;
+
+// What a migration works on: the player's saved data, and what it needs to understand them.
+struct SavedGame
+{
+    Preferences& Data;
+    const PacksConfig& Packs;
+    const AquariumsMetaInfo& Aquariums;
+    const MyDtTime& Time;
+};
+
+// Each brings saved data into the form of its version. All of them bear missing and unreadable values, and a second run
+// over their own work.
+
+// The helpers become elements that are unlocked.
+void Migration_2_5(SavedGame& game);
+// Saved boards become records.
+void Migration_2_6(SavedGame& game);
+// Event items on letters are counted from 0.
+void Migration_2_7(SavedGame& game);
+// Saved boards carry versions.
+void Migration_2_11_1(SavedGame& game);
+// Levels in progress are marked.
+void Migration_2_12(SavedGame& game);
+
+// The last words tell whether they were extra words.
+void Migration_2_14(SavedGame& game);
+// Statistics are estimated for players who had none.
+void Migration_2_15_1(SavedGame& game);
+void Migration_2_16_24(SavedGame& game);
+// Timers take the place of single dates.
+void Migration_2_18(SavedGame& game);
+// Spins move into the inventory.
+void Migration_2_24(SavedGame& game);
+// The running event moves into the event machine.
+void Migration_2_26(SavedGame& game);
+
+void Migration_3_0(SavedGame& game);
+// Storable spins are collected ones.
+void Migration_3_1_9(SavedGame& game);
+// Quests are stored as lists, and the question for a rating has a cooldown.
+void Migration_4_6(SavedGame& game);
+// One number of the level takes the place of pack and level.
+void Migration_4_8(SavedGame& game);
+
+// The monthly collection becomes a record of the calendar.
+void Migration_5_2(SavedGame& game);
+// The aquarium counts targets instead of stars.
+void Migration_5_6(SavedGame& game);
+void Migration_5_9(SavedGame& game);
+// The number of the level is protected.
+void Migration_5_10(SavedGame& game);
+void Migration_5_18(SavedGame& game);
+void Migration_5_25(SavedGame& game);

@@ -4,6 +4,6 @@
 #include "engine/resources/TextResources.h"
 
 AquariumsMetaInfo::AquariumsMetaInfo(const TextResources& texts)
-    : AquariumsMetaInfo(ReadRecord<std::vector<AquariumInfo>>(Json::Parse(texts.LoadText("Configs/AquariumSettings"))))
+    : Aquariums(ReadRecord<std::vector<AquariumInfo>>(texts.LoadText("Configs/AquariumSettings")))
 {
 }

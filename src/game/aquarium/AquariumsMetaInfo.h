@@ -42,7 +42,6 @@ class AquariumsMetaInfo : public Object
 {
 public:
     explicit AquariumsMetaInfo(const TextResources& texts);
-    explicit AquariumsMetaInfo(std::vector<AquariumInfo> aquariums) : Aquariums(std::move(aquariums)) {}
 
     const std::vector<AquariumInfo> Aquariums;
 };

@@ -1,6 +1,6 @@
 #include "game/player/ProtectedText.h"
 
-#include "base/text/Base64.h"
+#include "base/hashes/Hashes.h"
 #include "base/text/Numbers.h"
 
 namespace
@@ -11,12 +11,12 @@ constexpr std::string_view Marker = "TessaCove1#";
 
 std::string ProtectedText::Encode(std::string_view value)
 {
-    return Base64::Encode(std::string(Marker).append(value));
+    return ToBase64(std::string(Marker).append(value));
 }
 
 std::string ProtectedText::Decode(std::string_view text)
 {
-    const std::string decoded = Base64::Decode(text);
+    const std::string decoded = FromBase64(text);
     return decoded.starts_with(Marker) ? decoded.substr(Marker.size()) : "";
 }
 

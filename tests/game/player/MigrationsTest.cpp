@@ -1,4 +1,5 @@
 #include "base/log/ExceptionLog.h"
+#include "engine/resources/TextResources.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/consent/RateAppPlayerSettings.h"
@@ -13,7 +14,7 @@
 
 namespace
 {
-std::vector<AquariumInfo> ThreeAquariums()
+const TextResources& AddThreeAquariums(TextResources& texts)
 {
     std::vector<AquariumInfo> aquariums;
     for (const AquariumId id : {AquariumId::Italy, AquariumId::France, AquariumId::PirateBay})
@@ -23,7 +24,8 @@ std::vector<AquariumInfo> ThreeAquariums()
         for (int i = 0; i < 20; ++i)
             aquarium.Items.push_back({"item" + std::to_string(i)});
     }
-    return aquariums;
+    texts.Set("Configs/AquariumSettings", WriteRecord(aquariums));
+    return texts;
 }
 
 // Saved data of an older version, in a game with packs of 20 levels, on 10 April.
@@ -59,7 +61,8 @@ protected:
     MyDtTime _time{_clocks};
     Preferences _data;
     PacksConfig _packs{{{20}, {20}, {20}, {20}, {20}}};
-    AquariumsMetaInfo _aquariums{ThreeAquariums()};
+    TextResources _texts;
+    AquariumsMetaInfo _aquariums{AddThreeAquariums(_texts)};
     AppAnalytics _analytics;
     PlayerSettings _player{_data, _packs, _analytics};
 };

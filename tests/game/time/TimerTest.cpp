@@ -1,6 +1,10 @@
 #include "base/errors/Errors.h"
 #include "base/log/ExceptionLog.h"
+#include "engine/drawing/Fonts.h"
+#include "engine/nodes/Scene.h"
+#include "engine/resources/ResourceFolder.h"
 #include "game/time/timers/RealTimeTimerController.h"
+#include "game/time/timers/TimerView.h"
 
 #include <gtest/gtest.h>
 
@@ -69,4 +73,45 @@ TEST_F(TimerTest, GoesOnWhileTheGameIsClosed)
     EXPECT_FALSE(_factory.NewTimer("sale")->IsUpdateTimer());
     EXPECT_EQ(ExceptionLog::Entries().size(), 1u);
     ExceptionLog::Clear();
+}
+
+TEST_F(TimerTest, IsShownWhileItRuns)
+{
+    Fonts fonts(ResourceFolder() / "fonts");
+    Container container("Test");
+    container.BindInstance(fonts);
+    Scene scene(container, {1080, 1920});
+    Node& chip = scene.Root().AddNode("Chip");
+    Node& text = chip.AddNode("Text");
+    auto& label = text.Add<Label>("Play");
+    auto& view = text.Add<TimerView>();
+    const auto timer = _factory.NewTimer("sale");
+    scene.Start();
+    view.AddTimerObject(chip);
+    view.Initialize(*timer);
+    view.SetEndText("Over");
+    EXPECT_FALSE(chip.IsActive());
+    EXPECT_EQ(label.Text(), "Over");
+
+    timer->StartTimer(_time.Now(), TimeSpan::FromSeconds(3725));
+    scene.Update(0.02f);
+    EXPECT_TRUE(chip.IsActive());
+    EXPECT_EQ(label.Text(), "1:02:05");
+    view.SetShortFormats("{0}d ;{0}h ;{0}m;{0}s");
+    scene.Update(0.02f);
+    EXPECT_EQ(label.Text(), "1h 2m");
+
+    timer->StopTimer();
+    scene.Update(0.02f);
+    EXPECT_FALSE(chip.IsActive());
+    EXPECT_EQ(label.Text(), "Over");
+}
+
+TEST(TimeTextTest, ShowsTheTwoLargestUnits)
+{
+    const std::pair<int, const char*> cases[] = {
+        {0, "0s"}, {59, "59s"}, {60, "1m"}, {3600, "1h"}, {7260, "2h 1m"}, {86400, "1d"}, {2 * 86400 + 18059, "2d 5h"}};
+    for (const auto& [seconds, text] : cases)
+        EXPECT_EQ(ShortTimeText(seconds, "{0}d ;{0}h ;{0}m;{0}s"), text) << seconds;
+    EXPECT_EQ(TimeText(65, ClockFormat()), "01:05");
 }

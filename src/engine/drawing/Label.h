@@ -19,7 +19,15 @@ public:
     void Construct(Fonts& fonts) { _fonts = &fonts; }
 
     const std::string& Text() const { return _text; }
-    void SetText(std::string text) { Set(_text, std::move(text)); }
+    void SetText(std::string text)
+    {
+        if (text == _text)
+            return;
+        Set(_text, std::move(text));
+        // What stands beside the text follows its length.
+        if (Node* parent = GetNode().Parent())
+            parent->RequestArrange();
+    }
     const TextStyle& Style() const { return _style; }
     void SetStyle(const TextStyle& style) { Set(_style, style); }
     void SetAlign(AlignX x, AlignY y = AlignY::Middle)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/container/Container.h"
 #include "base/objects/Object.h"
 #include "engine/nodes/Node.h"
 

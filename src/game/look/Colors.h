@@ -42,6 +42,8 @@ constexpr Color Ahead = Color::Hex(0xD5DEE4);
 // Text that comes second: on sky or sea; blue on paper; on grey. Green text on paper is KelpDeep.
 constexpr Color TextOnSky = Color::Hex(0x2E5570);
 constexpr Color TextBlue = Color::Hex(0x0B6B95);
+// What to write into an empty field.
+constexpr Color TextHint = Color::Hex(0x5A6F82);
 constexpr Color TextOnGrey = Color::Hex(0x465B6C);
 
 // Behind dialogs; between rows.

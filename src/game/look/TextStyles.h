@@ -14,9 +14,17 @@ constexpr TextStyle Counter{FontWeight::Black, 44};
 constexpr TextStyle RowLabel{FontWeight::ExtraBold, 42, 1.2f};
 constexpr TextStyle Body{FontWeight::Bold, 40, 1.28f};
 constexpr TextStyle SecondLine{FontWeight::Bold, 36, 1.28f};
+constexpr TextStyle ToastText{FontWeight::ExtraBold, 38, 1.2f};
 constexpr TextStyle TabLabel{FontWeight::ExtraBold, 32, 1.2f};
+constexpr TextStyle TabLabelActive{FontWeight::Black, 34, 1.2f};
 constexpr TextStyle Chip{FontWeight::Black, 32, 1.2f};
 constexpr TextStyle Badge{FontWeight::Black, 32, 1.2f};
+
+// On a button of this height.
+constexpr TextStyle ButtonText(float height)
+{
+    return {FontWeight::Black, height >= 128 ? height * 0.43f : height > 85 ? height * 0.4f : 34, 1.1f};
+}
 
 // The letter of a slot, tile or pebble, by its side or radius.
 constexpr TextStyle SlotLetter(float side)

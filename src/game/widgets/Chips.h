@@ -1,0 +1,37 @@
+#pragma once
+
+#include "game/widgets/Caption.h"
+#include "game/widgets/Shapes.h"
+
+// White shows a price or a time, Kelp what the player has, Violet what is free.
+enum class ChipKind
+{
+    White,
+    Kelp,
+    Violet,
+    Sun,
+};
+
+// A small note, mostly on the lower edge of a round button. It is as wide as its text and icon.
+class Chip : public Component
+{
+public:
+    explicit Chip(Caption& caption) : _caption(caption) {}
+
+    void SetText(std::string text) { _caption->Text()->SetText(std::move(text)); }
+    void SetIcon(std::string icon);
+    void SetKind(ChipKind kind);
+
+    void OnArrange() override;
+
+private:
+    Ref<Caption> _caption;
+};
+
+// The place needs no size.
+Chip& AddChip(Node& parent, Place place, ChipKind kind, std::string text, std::string icon = "");
+// Where a chip lies on a round button.
+constexpr float ChipBelowMiddle = 74;
+
+// A number or "!" over the upper right corner of a node.
+Label& AddBadge(Node& node, std::string text);

@@ -1,0 +1,28 @@
+#include "game/widgets/Field.h"
+
+void FieldLook::OnCreate()
+{
+    Find<InputField>()->OnTextChanged.Add(this, &FieldLook::Show);
+    Find<InputField>()->OnFocusChanged.Add(this, [](FieldLook& self) { self.Show(); });
+    Show();
+}
+
+void FieldLook::Show()
+{
+    const auto* field = Find<InputField>();
+    const bool showsHint = field->Text().empty() && !field->HasFocus();
+    _text->SetText(showsHint ? _hint : field->HasFocus() ? field->Text() + "|" : field->Text());
+    _text->SetStyle(showsHint ? Style::Body : Style::Counter);
+    _text->SetColor(showsHint ? Colors::TextHint : Colors::Ink);
+}
+
+InputField& AddField(Node& parent, const Place& place, std::string hint)
+{
+    Image& panel = AddImage(parent, place, "panels/field");
+    Node& node = panel.GetNode();
+    node.SetName("Field");
+    auto& field = node.Add<InputField>();
+    Label& text = AddLabel(node, Place::Fill(36, 0, 36, 0), Style::Body, "", Colors::Ink, AlignX::Left);
+    node.Add<FieldLook>(text, std::move(hint));
+    return field;
+}

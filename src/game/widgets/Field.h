@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/controls/InputField.h"
+#include "game/widgets/Shapes.h"
+
+// Shows the text of the input field beside it, or what to write while it is empty.
+class FieldLook : public Component
+{
+public:
+    FieldLook(Label& text, std::string hint) : _text(text), _hint(std::move(hint)) {}
+    void OnCreate() override;
+
+private:
+    void Show();
+
+    Ref<Label> _text;
+    std::string _hint;
+};
+
+// 104 to 112 high.
+InputField& AddField(Node& parent, const Place& place, std::string hint);

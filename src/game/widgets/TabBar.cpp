@@ -1,0 +1,47 @@
+#include "game/widgets/TabBar.h"
+
+#include "engine/layout/LayoutElement.h"
+#include "engine/layout/LineGroup.h"
+
+namespace
+{
+constexpr float Height = 192;
+}
+
+void TabLook::OnCreate()
+{
+    Find<Toggle>()->OnValueChanged.Add(this, &TabLook::Show);
+    Show();
+}
+
+void TabLook::Show()
+{
+    const bool isOn = Find<Toggle>()->IsOn();
+    _panel->GetNode().SetActive(isOn);
+    _icon->GetNode().SetPlace(isOn ? Place::Top({104, 104}, -18) : Place::Top({80, 80}, 12));
+    _label->GetNode().SetPlace(Place::TopRow(40, isOn ? 92 : 98, 4, 4));
+    _label->SetStyle(isOn ? Style::TabLabelActive : Style::TabLabel);
+    _label->SetColor(isOn ? Colors::White : Colors::InkSoft);
+}
+
+Node& AddTabBar(Node& parent)
+{
+    Node& bar = parent.AddNode("TabBar", Place::BottomRow(Height));
+    bar.Add<Image>("panels/tab-bar");
+    bar.Add<ToggleGroup>();
+    bar.Add<HorizontalGroup>(LineSettings{.FillsAcross = true});
+    return bar;
+}
+
+Toggle& AddTab(Node& bar, std::string icon, std::string text, bool isOn)
+{
+    Node& node = bar.AddNode(text);
+    node.Add<LayoutElement>(LayoutWish{.MinWidth = 0, .Share = 1});
+    auto& toggle = node.Add<Toggle>(isOn);
+    bar.Find<ToggleGroup>()->Add(toggle);
+    Image& panel = AddImage(node, Place::Top({192, 180}, -36), "panels/tab-active");
+    Image& picture = AddImage(node, Place::Top({80, 80}, 12), std::move(icon));
+    Label& label = AddLabel(node, Place::TopRow(40), Style::TabLabel, std::move(text));
+    node.Add<TabLook>(panel, picture, label);
+    return toggle;
+}

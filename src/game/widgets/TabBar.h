@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/controls/Toggle.h"
+#include "game/widgets/Shapes.h"
+
+// A tab rises on a panel of its own while it is chosen.
+class TabLook : public Component
+{
+public:
+    TabLook(Image& panel, Image& icon, Label& label) : _panel(panel), _icon(icon), _label(label) {}
+    void OnCreate() override;
+
+    Image& Icon() const { return *_icon; }
+    Label& Text() const { return *_label; }
+
+private:
+    void Show();
+
+    Ref<Image> _panel;
+    Ref<Image> _icon;
+    Ref<Label> _label;
+};
+
+// The bar at the lower edge of the screen, a toggle group. Its tabs share the width.
+Node& AddTabBar(Node& parent);
+Toggle& AddTab(Node& bar, std::string icon, std::string text, bool isOn = false);

@@ -1,0 +1,161 @@
+#include "base/log/ExceptionLog.h"
+#include "engine/drawing/ScenePainter.h"
+#include "engine/drawing/Window.h"
+#include "engine/resources/ResourceFolder.h"
+#include "engine/tweens/Tweens.h"
+#include "game/widgets/Bars.h"
+#include "game/widgets/Buttons.h"
+#include "game/widgets/Cards.h"
+#include "game/widgets/Chips.h"
+#include "game/widgets/Counter.h"
+#include "game/widgets/DialogPanel.h"
+#include "game/widgets/Field.h"
+#include "game/widgets/Switch.h"
+#include "game/widgets/TabBar.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+constexpr float PageHeight = 5944;
+
+// All widgets on one page, at the same places as in the picture 22-components of the design guide.
+class WidgetsTest : public testing::Test
+{
+protected:
+    WidgetsTest()
+    {
+        ExceptionLog::Clear();
+        Services.BindInstance(Art);
+        Services.BindInstance(Letters);
+        Services.Bind<TextInput>();
+    }
+
+    void Settle()
+    {
+        Stage.Start();
+        Stage.Layout();
+        Moves.Update(1);
+        Stage.Layout();
+    }
+
+    static void Press(Button& button)
+    {
+        PointerEvent event;
+        button.OnPointerEnter(event);
+        button.OnPointerDown(event);
+    }
+
+    void AddButtons()
+    {
+        struct Row
+        {
+            float Y, Height, TextSize;
+        };
+        constexpr std::array texts{"Play", "Open", "Collect", "Watch", "Later"};
+        for (const Row row : {Row{236, 144, 38}, Row{568, 104, 36}, Row{816, 80, 34}})
+        {
+            const ButtonOptions options{.Text = TextStyle{FontWeight::Black, row.TextSize}};
+            const float below = row.Y + row.Height + (row.Height < 100 ? 16 : row.Height < 128 ? 16 : 20);
+            for (size_t i = 0; i < texts.size(); ++i)
+            {
+                const float x = 28 + 172 * float(i);
+                const auto kind = ButtonKind(i);
+                AddButton(Page, Place::Box(x, row.Y, 160, row.Height), kind, texts[i], options);
+                Press(AddButton(Page, Place::Box(x, below, 160, row.Height), kind, texts[i], options));
+            }
+            AddButton(Page, Place::Box(888, row.Y, 160, row.Height), Coral, "Buy", options).SetInteractable(false);
+        }
+        AddIconButton(Page, Place::Box(28, 1162, 112, 112), "glyphs/back");
+        AddIconButton(Page, Place::Box(158, 1162, 112, 112), "glyphs/close", Colors::CoralDeep);
+        AddIconButton(Page, Place::Box(288, 1162, 112, 112), "glyphs/gear", Colors::InkSoft);
+        Press(AddIconButton(Page, Place::Box(418, 1162, 112, 112), "glyphs/gear", Colors::InkSoft));
+        AddRoundButton(Page, Place::Box(554, 1160, 120, 120), "icons/hint-crab");
+        Press(AddRoundButton(Page, Place::Box(696, 1160, 120, 120), "icons/hint-crab"));
+        AddRoundButton(Page, Place::Box(838, 1160, 120, 120), "glyphs/lock", Colors::Ink).SetInteractable(false);
+        AddRoundButton(Page, Place::Box(972, 1176, 88, 88), "glyphs/forward", Colors::Ink);
+    }
+
+    void AddNumbers()
+    {
+        AddCounter(Page, Place::TopLeft({}, 40, 2730), "icons/coin", "1,240", true);
+        AddCounter(Page, Place::TopLeft({}, 372, 2730), "icons/shell", "46");
+        AddChip(Page, Place::TopLeft({}, 588, 2744), ChipKind::White, "80", "icons/coin");
+        AddChip(Page, Place::TopLeft({}, 728, 2744), ChipKind::Kelp, "3");
+        AddChip(Page, Place::TopLeft({}, 816, 2744), ChipKind::Violet, "Free");
+        AddBadge(Page.AddNode("new", Place::Box(870, 2752, 100, 100)), "3");
+        AddBadge(Page.AddNode("new", Place::Box(934, 2752, 100, 100)), "!");
+        AddProgressBar(Page, Place::Box(40, 2942, 300, 40), BarKind::Kelp).SetValue(0.63f);
+        AddProgressBar(Page, Place::Box(364, 2942, 300, 40), BarKind::Sun).SetValue(0.486f);
+        AddProgressBar(Page, Place::Box(688, 2942, 300, 40), BarKind::Violet).SetValue(0.3836f);
+        AddStepBar(Page, Place::Box(40, 3006, 588, 40), 3, 5);
+        AddImage(Page, Place::Box(664, 2992, 376, 68), "panels/plain", Color::Hex(0x0F5C8C));
+        AddProgressBar(Page, Place::Box(684, 3006, 336, 40), BarKind::Sun, Ground::DeepWater).SetValue(0.59f);
+        AddSwitch(Page, Place::TopLeft({}, 40, 3094), true);
+        AddSwitch(Page, Place::TopLeft({}, 200, 3094));
+    }
+
+    void AddCards()
+    {
+        constexpr std::array texts{"card", "own place", "event", "league"};
+        for (size_t i = 0; i < texts.size(); ++i)
+        {
+            Image& card = AddCard(Page, Place::Box(40 + 254 * float(i), 3314, 238, 128), CardKind(i));
+            AddLabel(
+                card.GetNode(), Place::Fill(0, 0, 0, 8), {FontWeight::Black, 40}, texts[i],
+                i < 2 ? Colors::Ink : Colors::White);
+        }
+        AddField(Page, Place::Box(40, 3474, 476, 104), "Your name");
+        AddToast(Page, Place::Box(540, 3474, 500, 104), "icons/offline", "No connection");
+        AddTip(Page, Place::Box(40, 3738, 476, 112), 238);
+        Image& row = AddRow(Page, Place::Box(40, 3990, 1000, 144), "icons/gift", "List row");
+        AddButton(row.GetNode(), Place::Right({232, 104}, 32, 4), Ocean, "Open");
+        Node& bar = AddTabBar(Page);
+        Toggle& first = AddTab(bar, "icons/trophy", "Tournament");
+        AddTab(bar, "icons/aquarium", "Aquarium");
+        AddTab(bar, "icons/cove", "Cove", true);
+        AddTab(bar, "icons/calendar", "Calendar");
+        AddTab(bar, "icons/dive", "Dive");
+        EXPECT_FALSE(first.IsOn());
+    }
+
+    // Where the page of the design guide shows letters.
+    void AddDialog()
+    {
+        Node& area = Page.AddNode("Area", Place::Box(0, 1360, 1080, 1260));
+        AddColor(area, Place::Fill(), Colors::Dim);
+        DialogPanel& dialog = AddDialogPanel(area, {.Height = 1216, .Title = "Settings"});
+        Node& panel = dialog.GetNode();
+        AddLabel(panel, Place::Top({800, 200}, 200), Style::Body, "A tap beside the dialog closes it.");
+        AddButton(panel, Place::Bottom({560, 168}, 40), Coral, "Play", {.Picture = "glyphs/play"});
+        AddButton(panel, Place::Bottom({680, 152}, 240), Kelp, "Collect everything that is here");
+        AddButton(panel, Place::Bottom({560, 128}, 420), Violet, "One more spin", {.Picture = "glyphs/video"});
+        AddButton(panel, Place::Bottom({232, 112}, 570), Ocean, "Open");
+        AddButton(panel, Place::Bottom({560, 136}, 700), Coral, "Decorate", {.Picture = "icons/basket"});
+    }
+
+    Tweens Moves;
+    Pictures Art{ResourceFolder()};
+    Fonts Letters{ResourceFolder() / "fonts"};
+    PictureLoader Loader{Art};
+    Container Services{"Test"};
+    Scene Stage{Services, {1080, PageHeight}};
+    Node& Page = Stage.Root().AddNode("Page");
+};
+}
+
+TEST_F(WidgetsTest, ShowAllTheirStates)
+{
+    AddImage(Page, Place::Fill(), "scenes/ground-quiet");
+    AddButtons();
+    AddNumbers();
+    AddCards();
+    AddDialog();
+    Settle();
+    Window window("test", 540, int(PageHeight / 2), Window::Kind::Offscreen);
+    Canvas canvas(window.Renderer(), Loader, Letters);
+    ScenePainter().Draw(Stage, canvas);
+    // For people: to be laid beside the picture of the design guide.
+    EXPECT_TRUE(canvas.Save(testing::TempDir() + "widgets.png"));
+    EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>());
+}

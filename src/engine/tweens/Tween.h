@@ -9,6 +9,9 @@
 #include <type_traits>
 #include <vector>
 
+class Graphic;
+class Image;
+
 enum class RotateMode
 {
     Shortest,  // to the angle, at most half a turn
@@ -55,6 +58,11 @@ public:
     // The opacity of the node and everything below.
     static Tween Fade(const TweenTarget& target, float opacity, float seconds);
 
+    // --- looks of one graphic, whatever lies below it ---
+    static Tween Color(const Ref<Graphic>& graphic, ::Color color, float seconds);
+    static Tween Alpha(const Ref<Graphic>& graphic, float alpha, float seconds);
+    static Tween Fill(const Ref<Image>& image, float fill, float seconds);
+
     // --- anywhere on the screen ---
     static Tween MoveWorld(const TweenTarget& target, Vec2 position, float seconds);
     // Flies in arcs. Height is told in world units, as records do: 1 is a hundred canvas units; 0 flies straight.
@@ -92,9 +100,14 @@ public:
     // function whose parameter tells the type: float, int (whole numbers, only when they change), Vec2, Color.
     //
     //     Tween::Value(this, 0, 250, 0.5f, &Counter::ShowCoins);
-    //     Tween::Value(_image.Get(), &Image::Fill, 1, 0.3f, &Image::SetFill);
+    //     Tween::Value(_list, &ScrollList::Offset, 0, 0.3f, &ScrollList::SetOffset);
     template <class Owner, class From, class To, class Write>
-    static Tween Value(Owner* owner, From from, To to, float seconds, Write write);
+    static Tween Value(const Ref<Owner>& owner, From from, To to, float seconds, Write write);
+    template <class Owner, class From, class To, class Write>
+    static Tween Value(Owner* owner, From from, To to, float seconds, Write write)
+    {
+        return Value(Ref<Owner>(owner), from, to, seconds, write);
+    }
 
 private:
     // The type that a method or a function of the owner takes.
@@ -119,7 +132,7 @@ private:
 };
 
 template <class Owner, class From, class To, class Write>
-Tween Tween::Value(Owner* owner, From from, To to, float seconds, Write write)
+Tween Tween::Value(const Ref<Owner>& owner, From from, To to, float seconds, Write write)
 {
     using T = typename Taken<Write>::type;
     std::function<T()> read;
@@ -127,6 +140,9 @@ Tween Tween::Value(Owner* owner, From from, To to, float seconds, Write write)
         read = [owner, from]() mutable { return T(std::invoke(from, *owner)); };
     else
         read = [value = T(from)] { return value; };
+    const Node* node = nullptr;
+    if constexpr (std::is_base_of_v<Component, Owner>)
+        node = &owner->GetNode();
     return Start(std::make_shared<OwnedValueState<T>>(
-        *owner, std::move(read), T(to), seconds, Callback<T>(owner, std::move(write))));
+        *owner, node, std::move(read), T(to), seconds, Callback<T>(&*owner, std::move(write))));
 }

@@ -17,15 +17,15 @@ public:
     {
         return With([&](auto& state) { state.Options.Curve = ease; });
     }
-    // In a sequence, too, the wait belongs to the tween: it counts towards its length.
+    // In a sequence, too, the wait belongs to the tween. Delay and loops are told before it joins one.
     const Self& SetDelay(float seconds) const
     {
-        return With([&](auto& state) { state.Options.Delay = seconds > 0 ? seconds : 0; });
+        return With([&](auto& state) { state.SetDelay(seconds); });
     }
     // Less than 0 rounds means for ever. Within a sequence an endless tween plays one round.
     const Self& SetLoops(int rounds, Loop kind = Loop::Restart) const
     {
-        return With([&](auto& state) { state.Options.Rounds = rounds, state.Options.Kind = kind; });
+        return With([&](auto& state) { state.SetLoops(rounds, kind); });
     }
     // The target is added to where the tween starts.
     const Self& SetRelative() const

@@ -3,8 +3,30 @@
 #include <algorithm>
 #include <cmath>
 #include <limits>
+#include <stdexcept>
+#include <utility>
 
 TweenState::TweenState(double seconds) : _duration(seconds > 0 ? seconds : 0) {}
+
+// A sequence has counted on the length of its parts.
+void TweenState::RequireFree() const
+{
+    if (_parent)
+        throw std::logic_error("the tween is a part of a sequence and keeps its length");
+}
+
+void TweenState::SetDelay(double seconds)
+{
+    RequireFree();
+    Options.Delay = std::max(0.0, seconds);
+}
+
+void TweenState::SetLoops(int rounds, Loop kind)
+{
+    RequireFree();
+    Options.Rounds = rounds;
+    Options.Kind = kind;
+}
 
 bool TweenState::IsPlaying() const
 {
@@ -135,6 +157,8 @@ void TweenState::Seek(double time)
         _hasStarted = true;
         _time = Options.Delay;
         OnStart();
+        if (!_isEnded && IsTargetGone())
+            Kill();
         if (IsHalted())
             return;
         _time = time;
@@ -142,7 +166,7 @@ void TweenState::Seek(double time)
     if (!_hasBegun)
     {
         _hasBegun = true;
-        Begin();
+        Guarded("tween", [&] { Begin(); });
     }
     Show(std::max(0.0, time - Options.Delay));
     if (!IsHalted())

@@ -42,6 +42,9 @@ public:
     Event<> OnComplete;
     Event<> OnKill;
 
+    void SetDelay(double seconds);
+    void SetLoops(int rounds, Loop kind);
+
     bool IsEnded() const { return _isEnded; }
     bool IsPart() const { return _parent != nullptr; }
     bool IsPlaying() const;
@@ -109,6 +112,7 @@ protected:
     double _time = 0;
 
 private:
+    void RequireFree() const;
     void Release();
 
     TweenState* _parent = nullptr;

@@ -28,14 +28,14 @@ Tweens& Tweens::Running()
     return *running;
 }
 
-// Those that begin meanwhile are left out, and nothing is taken out of the list before its end.
+// Those that begin meanwhile are left out. Objects that go after the game find nothing.
 template <class Action>
-int Tweens::ForEach(const TweenTag& tag, Action action)
+int Tweens::ForEachRunning(const TweenTag& tag, Action action)
 {
     int found = 0;
-    for (size_t i = 0, count = _tweens.size(); i < count; ++i)
+    for (size_t i = 0, count = running ? running->_tweens.size() : 0; i < count; ++i)
     {
-        const auto tween = _tweens[i];
+        const auto tween = running->_tweens[i];
         if (tween->IsEnded() || tween->IsPart())
             continue;
         if (!tag.IsSame(tween->Options.Tag) && !tag.IsSame(tween->Target()) && !tag.IsSame(tween->MovedNode()))
@@ -48,18 +48,18 @@ int Tweens::ForEach(const TweenTag& tag, Action action)
 
 int Tweens::Kill(const TweenTag& tag)
 {
-    return Running().ForEach(tag, [](TweenState& tween) { tween.Kill(); });
+    return ForEachRunning(tag, [](TweenState& tween) { tween.Kill(); });
 }
 
 int Tweens::Complete(const TweenTag& tag)
 {
-    return Running().ForEach(tag, [](TweenState& tween) { tween.Complete(); });
+    return ForEachRunning(tag, [](TweenState& tween) { tween.Complete(); });
 }
 
 bool Tweens::IsAnyPlaying(const TweenTag& tag)
 {
     int playing = 0;
-    Running().ForEach(tag, [&](TweenState& tween) { playing += tween.IsPlaying(); });
+    ForEachRunning(tag, [&](TweenState& tween) { playing += tween.IsPlaying(); });
     return playing > 0;
 }
 

@@ -36,7 +36,7 @@ public:
 
 private:
     template <class Action>
-    int ForEach(const TweenTag& tag, Action action);
+    static int ForEachRunning(const TweenTag& tag, Action action);
     void BuryEnded();
 
     std::vector<std::shared_ptr<TweenState>> _tweens;

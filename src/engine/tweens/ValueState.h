@@ -69,15 +69,18 @@ template <class T>
 class OwnedValueState : public ValueState<T>
 {
 public:
-    OwnedValueState(const Object& owner, std::function<T()> read, T to, double seconds, Callback<T> write)
+    OwnedValueState(
+        const Object& owner, const Object* node, std::function<T()> read, T to, double seconds, Callback<T> write)
         : ValueState<T>(std::move(to), seconds),
           _owner(owner),
+          _node(node),
           _read(std::move(read)),
           _write(std::move(write))
     {
     }
 
     const Object* Target() const override { return _owner.Get(); }
+    const Object* MovedNode() const override { return _node.Get(); }
     void Drop() override
     {
         ValueState<T>::Drop();
@@ -95,6 +98,7 @@ protected:
 
 private:
     Ref<const Object> _owner;
+    Ref<const Object> _node; // the owner's, if it has one
     std::function<T()> _read;
     Callback<T> _write;
 };

@@ -1,6 +1,7 @@
 #include "TweenFixture.h"
 
 #include "base/log/ExceptionLog.h"
+#include "engine/drawing/Image.h"
 
 #include <cmath>
 
@@ -206,6 +207,21 @@ TEST_F(TweenTest, MovesAnyValueOfAnObject)
     counter.reset();
     Run(0.5f);
     EXPECT_EQ(Take(), "gone ");
+}
+
+TEST_F(TweenTest, ColoursAndFillsAGraphic)
+{
+    Image& image = node.Add<Image>("", Color{0, 0, 0, 0});
+    const Ref<Image> ref = image;
+    Tween::Color(ref, {1, 0.5f, 0, 1}, 1).SetEase(Ease::Linear);
+    Tween::Fill(&image, 0, 1).SetEase(Ease::Linear);
+    Run(0.5f);
+    EXPECT_EQ(image.GetColor(), Color(0.5f, 0.25f, 0, 0.5f));
+    EXPECT_EQ(image.Fill(), 0.5f);
+    EXPECT_EQ(Tweens::Kill(image), 2);
+    Tween::Alpha(image, 1, 1);
+    EXPECT_EQ(Tweens::Complete(node), 1);
+    EXPECT_EQ(image.GetColor(), Color(0.5f, 0.25f, 0, 1));
 }
 
 TEST_F(TweenTest, IsFoundByItsTagOrItsTarget)

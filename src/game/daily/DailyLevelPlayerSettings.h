@@ -1,7 +1,10 @@
 #pragma once
 
 #include "game/daily/CalendarMonthInfo.h"
+#include "game/daily/DailyLevelOpenState.h"
 #include "game/player/Saved.h"
+
+#include <map>
 
 // The unfinished daily level.
 struct StartedDailyLevelData
@@ -40,11 +43,26 @@ class DailyLevelPlayerSettings : public BasePlayerSettings
 public:
     using BasePlayerSettings::BasePlayerSettings;
 
+    // The day whose level is played, and how the player got into it. Nothing of it is saved.
+    DateTime SelectedDate;
+    DailyLevelOpenState OpenState = DailyLevelOpenState::Free;
+
     CalendarMonthInfo GetMonthInfo(int year, int month);
     void SetMonthInfo(int year, int month, const CalendarMonthInfo& monthInfo);
 
     // The daily levels completed so far.
     Saved<int> PassedLevels{this, PerLocale{"_RuvuvovodAnalyticsPassedLevels_"}};
+    // The started level of that day, if there is one.
+    std::optional<StartedDailyLevelData> GetStartedLevelDataByDateTime(DateTime date) const;
+
+    // The level chosen for a day: it stays the same while the game runs. Empty until one is chosen.
+    std::string GetLevelId(DateTime date) const;
+    void SetLevelId(DateTime date, const std::string& levelId);
+
+    // The last 20 levels, the oldest first: they shall not come again soon.
+    std::vector<std::string> GetLastDailyLevelIds() const;
+    void AddLastDailyLevelIds(const std::string& levelId);
+
     // IsStored tells whether there is one.
     Saved<StartedDailyLevelData> StartedLevelData{this, PerLocale{"_DailyLevelStarted"}};
     Saved<CompletedDailyLevelData> LastCompletedDailyLevel{this, PerLocale{"DailyLevelLastCompeted"}};
@@ -55,4 +73,8 @@ public:
 
 private:
     Saved<CalendarMonthInfo> MonthInfo(int year, int month);
+
+    Saved<std::vector<std::string>, SavedForm::Plain> _lastDailyLevelIds{this, PerLocale{"_DailyLevelLasdIds_"}};
+    // By language and day.
+    std::map<std::pair<std::string, int64_t>, std::string> _levelIds;
 };

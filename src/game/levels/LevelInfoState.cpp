@@ -3,8 +3,23 @@
 #include "base/json/PlainRecords.h"
 #include "base/text/Letters.h"
 
-#include <exception>
-#include <utility>
+#include <algorithm>
+
+// Records that several owners share are written like others.
+template <IsRecord T>
+static void ArchiveValue(Archive& archive, std::shared_ptr<T>& record)
+{
+    if (archive.IsReading())
+        record = std::make_shared<T>();
+    Archived::Any<T>(archive, record.get());
+}
+
+void CharacterInfo::SetCharacterOpen()
+{
+    IsCharacterOpen = true;
+    EventMechanicType = ::EventMechanicType::None;
+    DailyFishSpriteIndex = EmptyDailyFishSpriteIndex;
+}
 
 void CharacterInfo::Fields(Archive& a)
 {
@@ -15,7 +30,30 @@ void CharacterInfo::Fields(Archive& a)
     a("HintType", HintType);
 }
 
-WordInfo::WordInfo(std::string word) : Word(std::move(word)), Characters(CountLetters(Word)) {}
+WordInfo::WordInfo(const std::string& word) : Word(word)
+{
+    for (size_t count = CountLetters(word); count > 0; --count)
+        Characters.push_back(std::make_shared<CharacterInfo>());
+}
+
+WordInfo::WordInfo(const std::string& word, const std::vector<CharacterInfo>& characters, bool isGuessed) : Word(word)
+{
+    for (const CharacterInfo& character : characters)
+        Characters.push_back(std::make_shared<CharacterInfo>(character));
+    IsGuessed = isGuessed || !HasHiddenCharacter();
+}
+
+int WordInfo::GetFirstHiddenCharacterIndex() const
+{
+    const auto isHidden = [](const auto& character) { return !character->IsCharacterOpen; };
+    const auto hidden = std::find_if(Characters.begin(), Characters.end(), isHidden);
+    return hidden == Characters.end() ? -1 : int(hidden - Characters.begin());
+}
+
+bool WordInfo::IsCharacterOpen(int position) const
+{
+    return position < int(Characters.size()) && Characters.at(size_t(position))->IsCharacterOpen;
+}
 
 void WordInfo::Fields(Archive& a)
 {
@@ -44,6 +82,11 @@ void ExtraLevelData::Fields(Archive& a)
     a("owc", OriginalWordsCount);
     a("addwds", AddedWords);
     a("remwds", RemovedWords);
+}
+
+bool LevelInfoState::HasUnguessedWord() const
+{
+    return std::any_of(Words.begin(), Words.end(), [](const auto& word) { return !word->IsGuessed; });
 }
 
 void LevelInfoState::Fields(Archive& a)

@@ -4,45 +4,62 @@
 #include "game/events/EventMechanicType.h"
 #include "game/hints/HintType.h"
 
+#include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
 
-// One letter slot of a board.
+// One letter of a target word, as the board keeps it between two visits.
 struct CharacterInfo
 {
+    static constexpr int EmptyDailyFishSpriteIndex = -1;
+
     bool IsCharacterOpen = false;
-    // What a timed event placed on the letter.
+    // The event's item that lies on the letter.
     ::EventMechanicType EventMechanicType = ::EventMechanicType::None;
-    // The picture of the daily level's fish on the letter; -1 for none.
-    int DailyFishSpriteIndex = -1;
+    int DailyFishSpriteIndex = EmptyDailyFishSpriteIndex;
     int BingoNum = 0;
+    // The helper that lies on the letter.
     ::HintType HintType = ::HintType::None;
 
+    bool HasDailyFish() const { return DailyFishSpriteIndex != EmptyDailyFishSpriteIndex; }
+    // The event's item and the fish go with it.
+    void SetCharacterOpen();
+
     void Fields(Archive& a);
 };
 
+// One target word. Its row on the board and the level share this record; crossing words share the letter they cross in.
 struct WordInfo
 {
-    WordInfo() = default;
-    // All letters are closed.
-    explicit WordInfo(std::string word);
-
     std::string Word;
-    std::vector<CharacterInfo> Characters;
+    std::vector<std::shared_ptr<CharacterInfo>> Characters;
     bool IsGuessed = false;
+
+    WordInfo() = default;
+    // With all letters closed.
+    explicit WordInfo(const std::string& word);
+    // A word without closed letters counts as guessed.
+    WordInfo(const std::string& word, const std::vector<CharacterInfo>& characters, bool isGuessed);
+
+    // -1 when all are open.
+    int GetFirstHiddenCharacterIndex() const;
+    bool HasHiddenCharacter() const { return GetFirstHiddenCharacterIndex() >= 0; }
+    // False behind the end of the word.
+    bool IsCharacterOpen(int position) const;
 
     void Fields(Archive& a);
 };
 
-// What is counted while a level is played; analytics read it.
+// What reports want to know of a level; it is saved with its board.
 struct ExtraLevelData
 {
+    // Empty when no script has chosen the level.
     std::string LevelId;
     std::string AnalyticsPackId;
     int OpenCount = 0;
-    ::EventMechanicType EventMechanic = ::EventMechanicType::None;
-    ::EventMechanicType LevelMechanic = ::EventMechanicType::None;
+    EventMechanicType EventMechanic = EventMechanicType::None;
+    EventMechanicType LevelMechanic = EventMechanicType::None;
     // In seconds.
     float PlayTime = 0;
     int CollectedEventItems = 0;
@@ -54,7 +71,7 @@ struct ExtraLevelData
     int WrongWordsFound = 0;
     // No word was found since the last hint.
     bool IsHintUsedAfterLastWord = false;
-    // What the script that works over the words of a level has done.
+    // What the script has made of the level's words.
     bool IsPostProcessEnabled = false;
     int OriginalWordsCount = 0;
     std::vector<std::string> AddedWords;
@@ -63,12 +80,13 @@ struct ExtraLevelData
     void Fields(Archive& a);
 };
 
-// A level in progress, as it is saved and found again.
+// A level in progress, exactly as the player left it.
 struct LevelInfoState
 {
     std::string Version;
     std::string ConfigVer = "0.0.0";
-    std::vector<WordInfo> Words;
+    // In the order of the board.
+    std::vector<std::shared_ptr<WordInfo>> Words;
     std::vector<std::string> ExtraWords;
     bool IsLevelWithEventMechanics = false;
     bool IsUseHintOnLevel = false;
@@ -77,12 +95,14 @@ struct LevelInfoState
     ExtraLevelData ExtraData;
     bool IsCrosswordLevel = false;
 
+    bool HasUnguessedWord() const;
+
     void Fields(Archive& a);
 };
 
 namespace LevelInfoHelper
 {
 std::string SerializeLevelInfoState(const LevelInfoState& state);
-// An empty or broken text gives an empty board.
+// A text that is empty or broken gives an empty board.
 LevelInfoState DeserializeLevelInfoState(std::string_view text);
 }

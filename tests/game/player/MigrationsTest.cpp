@@ -71,11 +71,11 @@ protected:
 std::string Describe(const std::string& state)
 {
     std::string text;
-    for (const WordInfo& word : LevelInfoHelper::DeserializeLevelInfoState(state).Words)
+    for (const auto& word : LevelInfoHelper::DeserializeLevelInfoState(state).Words)
     {
-        text += (text.empty() ? "" : " ") + word.Word + (word.IsGuessed ? "!(" : "(");
-        for (size_t i = 0; i < word.Characters.size(); ++i)
-            text += word.Characters[i].IsCharacterOpen ? word.Word[i] : '-';
+        text += (text.empty() ? "" : " ") + word->Word + (word->IsGuessed ? "!(" : "(");
+        for (size_t i = 0; i < word->Characters.size(); ++i)
+            text += word->Characters[i]->IsCharacterOpen ? word->Word[i] : '-';
         text += ")";
     }
     return text;
@@ -225,17 +225,17 @@ TEST_F(MigrationsTest, ReadsBothFormsOfOldBoards)
     }
 
     LevelInfoState board;
-    board.Words.emplace_back("cat");
+    board.Words.push_back(std::make_shared<WordInfo>("cat"));
     for (int i = 0; i < 3; ++i)
-        board.Words[0].Characters[size_t(i)].EventMechanicType = EventMechanicType(std::array{-1, 0, 2}[size_t(i)]);
+        board.Words[0]->Characters[size_t(i)]->EventMechanicType = EventMechanicType(std::array{-1, 0, 2}[size_t(i)]);
     _data.SetString("_BoardStatede7", LevelInfoHelper::SerializeLevelInfoState(board));
     SavedGame game = Game();
     // The second run finds nothing to do.
     Migration_2_7(game);
     Migration_2_7(game);
     const LevelInfoState moved = LevelInfoHelper::DeserializeLevelInfoState(_data.GetString("_BoardStatede7"));
-    EXPECT_EQ(moved.Words[0].Characters[0].EventMechanicType, EventMechanicType::None);
-    EXPECT_EQ(moved.Words[0].Characters[2].EventMechanicType, EventMechanicType::Octopus);
+    EXPECT_EQ(moved.Words[0]->Characters[0]->EventMechanicType, EventMechanicType::None);
+    EXPECT_EQ(moved.Words[0]->Characters[2]->EventMechanicType, EventMechanicType::Octopus);
 }
 
 TEST_F(MigrationsTest, MovesSpinsIntoTheInventory)

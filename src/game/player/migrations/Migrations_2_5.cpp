@@ -38,13 +38,13 @@ void OpenLetters(WordInfo& word, const std::string& hint, bool isByPlace)
     if (!isByPlace)
     {
         for (int i = 0; i < ParseInt(hint); ++i)
-            word.Characters.at(size_t(i)).IsCharacterOpen = true;
+            word.Characters.at(size_t(i))->IsCharacterOpen = true;
         return;
     }
     for (const std::string& place : Split(hint, "#"))
     {
         if (!place.empty())
-            word.Characters.at(size_t(ParseInt(place))).IsCharacterOpen = true;
+            word.Characters.at(size_t(ParseInt(place)))->IsCharacterOpen = true;
     }
 }
 
@@ -64,13 +64,13 @@ LevelInfoState ConvertOldState(const std::string& text)
     const std::vector<std::string> words = Split(lines.back(), ";");
     for (size_t i = 0; i < words.size(); i += 2)
     {
-        WordInfo& word = board.Words.emplace_back(words[i]);
+        WordInfo& word = *board.Words.emplace_back(std::make_shared<WordInfo>(words[i]));
         if (const auto place = std::ranges::find(found, word.Word); place != found.end())
         {
             found.erase(place);
             word.IsGuessed = true;
-            for (CharacterInfo& letter : word.Characters)
-                letter.IsCharacterOpen = true;
+            for (const auto& letter : word.Characters)
+                letter->IsCharacterOpen = true;
         }
         else if (i + 1 < words.size())
             OpenLetters(word, words[i + 1], isByPlace);
@@ -124,17 +124,14 @@ void Migration_2_7(SavedGame& game)
             [&](const std::string& key, const std::string& text)
             {
                 LevelInfoState board = LevelInfoHelper::DeserializeLevelInfoState(text);
-                std::vector<CharacterInfo*> letters;
-                for (WordInfo& word : board.Words)
-                {
-                    for (CharacterInfo& letter : word.Characters)
-                        letters.push_back(&letter);
-                }
+                std::vector<std::shared_ptr<CharacterInfo>> letters;
+                for (const auto& word : board.Words)
+                    letters.insert(letters.end(), word->Characters.begin(), word->Characters.end());
                 // Only boards that call none -1 count from there.
-                const auto isOldNone = [](const CharacterInfo* letter) { return int(letter->EventMechanicType) == -1; };
+                const auto isOldNone = [](const auto& letter) { return int(letter->EventMechanicType) == -1; };
                 if (std::ranges::any_of(letters, isOldNone))
                 {
-                    for (CharacterInfo* letter : letters)
+                    for (const auto& letter : letters)
                         letter->EventMechanicType = EventMechanicType(int(letter->EventMechanicType) + 1);
                 }
                 game.Data.SetString(key, LevelInfoHelper::SerializeLevelInfoState(board));

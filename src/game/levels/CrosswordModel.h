@@ -1,0 +1,49 @@
+#pragma once
+
+#include "base/json/Archive.h"
+
+#include <compare>
+#include <string>
+#include <string_view>
+#include <vector>
+
+// Rows count downwards, columns to the right.
+struct CrosswordCell
+{
+    int Row = 0;
+    int Column = 0;
+
+    auto operator<=>(const CrosswordCell&) const = default;
+};
+
+// Records hold a cell as a list of two numbers.
+void ArchiveValue(Archive& archive, CrosswordCell& cell);
+
+struct CrosswordWordModel
+{
+    CrosswordCell Position;
+    std::string Word;
+    bool IsHorizontal = false;
+
+    CrosswordCell GetCharPosition(int charIndex) const;
+    CrosswordCell GetLastPosition() const;
+    // The cells of all letters.
+    std::vector<CrosswordCell> GeneratePositions() const;
+    // Which letter of this word lies in the other one; -1 when they do not cross.
+    int GetCharIndexIntersectingWord(const CrosswordWordModel& other) const;
+
+    void Fields(Archive& a);
+};
+
+struct CrosswordModel
+{
+    // Height counts the columns and Width the rows: the level documents have them that way round.
+    int Height = 0;
+    int Width = 0;
+    std::vector<CrosswordWordModel> Words;
+
+    // The word, or null when the crossword lacks it.
+    const CrosswordWordModel* FindWord(std::string_view word) const;
+
+    void Fields(Archive& a);
+};

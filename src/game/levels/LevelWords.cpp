@@ -1,0 +1,79 @@
+#include "game/levels/LevelWords.h"
+
+#include "base/random/Picks.h"
+#include "base/text/Letters.h"
+
+#include <algorithm>
+
+namespace
+{
+// One order serves all languages: their letters do not contradict each other.
+constexpr std::u32string_view Alphabet = U"abcçdefghijklmnñopqrstuvwxyzабвгґдеёєжзиіїйклмнопрстуфхцчшщъыьэюя";
+
+char32_t WithoutAccent(char32_t letter)
+{
+    constexpr std::u32string_view accented = U"àáâãäåèéêëìíîïòóôõöùúûüýÿß";
+    constexpr std::u32string_view plain = U"aaaaaaeeeeiiiiooooouuuuyys";
+    static_assert(accented.size() == plain.size());
+    const size_t place = accented.find(letter);
+    return place == accented.npos ? letter : plain[place];
+}
+
+// Unknown letters come last.
+std::vector<size_t> AlphabetPlaces(std::string_view word)
+{
+    std::vector<size_t> places;
+    while (!word.empty())
+        places.push_back(Alphabet.find(WithoutAccent(ToLower(TakeLetter(word)))));
+    return places;
+}
+}
+
+bool LevelWords::IsEarlierInAlphabet(std::string_view a, std::string_view b)
+{
+    const auto placesOfA = AlphabetPlaces(a);
+    const auto placesOfB = AlphabetPlaces(b);
+    return placesOfA != placesOfB ? placesOfA < placesOfB : a < b;
+}
+
+std::vector<std::string> LevelWords::Order(std::vector<std::string> words, bool isAlphabetical, Random& random)
+{
+    if (isAlphabetical)
+        std::sort(words.begin(), words.end(), &IsEarlierInAlphabet);
+    else
+        words = Shuffle(std::move(words), random);
+    std::stable_sort(
+        words.begin(), words.end(),
+        [](const std::string& a, const std::string& b) { return CountLetters(a) < CountLetters(b); });
+    return words;
+}
+
+std::u32string LevelWords::WheelLetters(const std::vector<std::string>& words)
+{
+    std::u32string pool;
+    for (const std::string& word : words)
+    {
+        std::u32string rest = pool;
+        for (const char32_t letter : ToLetters(word))
+        {
+            const size_t place = rest.find(letter);
+            if (place == rest.npos)
+                pool += letter;
+            else
+                rest.erase(place, 1);
+        }
+    }
+    return pool;
+}
+
+std::vector<std::string> LevelWords::Without(
+    const std::vector<std::string>& words, const std::vector<std::string>& others)
+{
+    std::vector<std::string> result;
+    const auto holds = [](const std::vector<std::string>& list, const std::string& word)
+    { return std::find(list.begin(), list.end(), word) != list.end(); };
+    for (const std::string& word : words)
+        if (!holds(others, word) && !holds(result, word))
+            result.push_back(word);
+    return result;
+}

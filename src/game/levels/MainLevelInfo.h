@@ -1,0 +1,26 @@
+#pragma once
+
+#include "game/levels/DefaultLevelInfoBase.h"
+
+class PlayerSettings;
+
+// A level of the player's way through the packs.
+class MainLevelInfo : public DefaultLevelInfoBase
+{
+public:
+    MainLevelInfo(
+        int totalLevelId, ILevelSelectService& selectService, ILevelPostProcessService& postProcessService,
+        const PacksConfig& packs, CommonLevelsDatabase& database, const ILevelsConfig& config, Random& random,
+        PlayerSettings& player);
+
+    bool IsTutorialLevel() const override { return PackId == 0 && LevelInPackId < 2; }
+    void SaveLevelInfoState() override;
+    void SetLevelOpened(bool isOpened) override;
+    bool IsReopen() const override;
+
+protected:
+    std::optional<LevelInfoState> TryLoadLevelInfoState() override;
+
+private:
+    PlayerSettings& _player;
+};

@@ -1,0 +1,132 @@
+#pragma once
+
+#include "base/json/Records.h"
+#include "game/levels/database/JsonProvider.h"
+#include "game/levels/database/LevelProviders.h"
+#include "game/levels/database/LevelRecords.h"
+
+#include <map>
+#include <unordered_set>
+
+// The levels and words of one language. What all levels have in common and the words are read at once, the words of a
+// level when somebody asks for it.
+template <class Metadata, class WordData>
+class LevelDatabase : public Object
+{
+public:
+    // Called when a broken document gave way to the one that came with the game.
+    Event<> OnDocumentReset;
+    Event<> OnMetadataUpdated;
+
+    LevelDatabase(const JsonProvider& documents, std::string locale) : _documents(documents), _locale(std::move(locale))
+    {
+    }
+
+    // Broken documents that came with the game are an error.
+    void Setup()
+    {
+        const auto metadata = LoadDocument<Metadata>("meta", " meta data");
+        _version = metadata.Version;
+        for (const Metadata& record : metadata.Data)
+            _metadata.Set(record.Id, record);
+        AddWords(LoadDocument<std::string>("words_list", " words list").Data);
+    }
+
+    const OrderedMap<std::string, Metadata>& GetMetadataAll() const { return _metadata; }
+    int Version() const { return _version; }
+
+    void UpdateMetadata(const Metadata& metadata)
+    {
+        _metadata.Set(metadata.Id, metadata);
+        OnMetadataUpdated();
+    }
+
+    bool HasWord(const std::string& word) const { return _wordSet.contains(word); }
+    // In the order in which they came.
+    const std::deque<std::string>& GetAllWords() const { return _words; }
+
+    void AddWords(const std::vector<std::string>& words)
+    {
+        _wordSet.reserve(_wordSet.size() + words.size());
+        for (const std::string& word : words)
+            if (!_wordSet.contains(word))
+                _wordSet.insert(_words.emplace_back(word));
+    }
+
+    // The words of a level, or null when it cannot be loaded.
+    const std::vector<WordData>* FindLevel(const std::string& levelId)
+    {
+        if (const auto known = _levels.find(levelId); known != _levels.end())
+            return &known->second;
+        if (!JsonProvider::IsLevelId(levelId))
+        {
+            ExceptionLog::Write("level", "\"" + levelId + "\" is no level");
+            return nullptr;
+        }
+
+        std::vector<WordData> words;
+        const auto load = [&] { words = ReadLevel(_documents.Load(_locale, levelId)); };
+        if (!Guarded("[DBG] Failed to parse " + levelId + ".json", load))
+        {
+            _documents.Reset(_locale, levelId);
+            if (!Guarded("Can't parse JSON: " + levelId + ". Wrong format", load))
+                return nullptr;
+        }
+        return &_levels.emplace(levelId, std::move(words)).first->second;
+    }
+
+private:
+    // An empty word could never be found.
+    static std::vector<WordData> ReadLevel(const std::string& text)
+    {
+        auto words = ReadRecord<LevelsDataWrapper<WordData>>(text).Data;
+        std::erase_if(words, [](const WordData& word) { return word.Word.empty(); });
+        if (words.empty())
+            throw FormatError("a level without words");
+        return words;
+    }
+
+    template <class T>
+    static LevelsDataWrapper<T> ReadDocument(const std::string& text)
+    {
+        auto document = ReadRecord<LevelsDataWrapper<T>>(text);
+        if constexpr (std::is_same_v<T, Metadata>)
+        {
+            std::unordered_set<std::string_view> ids;
+            for (const T& record : document.Data)
+                if (!ids.insert(record.Id).second)
+                    throw FormatError("two levels with the id " + record.Id);
+        }
+        return document;
+    }
+
+    template <class T>
+    LevelsDataWrapper<T> LoadDocument(const std::string& name, const std::string& title)
+    {
+        LevelsDataWrapper<T> document;
+        if (Guarded(
+                "[DBG] Failed to parse " + _locale + title,
+                [&] { document = ReadDocument<T>(_documents.Load(_locale, name)); }))
+            return document;
+        _documents.Reset(_locale, name);
+        const std::string text = _documents.Load(_locale, name);
+        try
+        {
+            document = ReadDocument<T>(text);
+        }
+        catch (const std::exception&)
+        {
+            throw ArgumentError("Can't parse JSON: " + text + ". Wrong format");
+        }
+        OnDocumentReset();
+        return document;
+    }
+
+    const JsonProvider& _documents;
+    const std::string _locale;
+    int _version = 0;
+    OrderedMap<std::string, Metadata> _metadata;
+    std::map<std::string, std::vector<WordData>> _levels;
+    std::deque<std::string> _words;
+    std::unordered_set<std::string_view> _wordSet;
+};

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "base/collections/OrderedMap.h"
+#include "base/events/Event.h"
+
+#include <deque>
+#include <string>
+#include <vector>
+
+// What the levels of the current language tell about themselves, by level id.
+template <class Metadata>
+class IMetadataProvider
+{
+public:
+    virtual ~IMetadataProvider() = default;
+    virtual const Metadata& GetMetadata(const std::string& levelId) = 0;
+    virtual const OrderedMap<std::string, Metadata>& GetMetadataAll() = 0;
+    // Language and version, as reports name them: "de_ver_7".
+    virtual std::string GetMetadataVersion() = 0;
+
+    // A download has changed the current language.
+    Event<> OnMetadataUpdated;
+};
+
+template <class WordData>
+class ILevelsProvider
+{
+public:
+    virtual ~ILevelsProvider() = default;
+    // The words of the level, or of the player's next one when that level cannot be loaded.
+    virtual const std::vector<WordData>& GetLevel(const std::string& levelId) = 0;
+};
+
+// All words of the current language, in lower case; other cases are other words.
+class IWordListProvider
+{
+public:
+    virtual ~IWordListProvider() = default;
+    virtual bool HasWord(const std::string& word) = 0;
+    virtual const std::deque<std::string>& GetAllWords() = 0;
+};

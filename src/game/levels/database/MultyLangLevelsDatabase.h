@@ -1,0 +1,95 @@
+#pragma once
+
+#include "base/dates/DateText.h"
+#include "base/dates/TimeZone.h"
+#include "game/levels/database/LevelDatabase.h"
+#include "game/player/Saved.h"
+
+#include <memory>
+
+// The levels of one kind in all languages. It answers for the current one; a language that was loaded stays loaded.
+template <class Metadata, class WordData>
+class MultyLangLevelsDatabase : public Object,
+                                public IMetadataProvider<Metadata>,
+                                public ILevelsProvider<WordData>,
+                                public IWordListProvider
+{
+public:
+    using Database = LevelDatabase<Metadata, WordData>;
+
+    // A newer version of the game brings newer levels, but files from downloads would still hide them. Comes before the
+    // first Setup.
+    void DropOutdatedDocuments()
+    {
+        const std::string actual = _documents.ActualUrlId();
+        const auto lastDate = ParseIsoText(_lastUrlId.Get(), FixedTimeZone({}));
+        if (lastDate && *lastDate >= ParseIsoText(actual, FixedTimeZone({})))
+            return;
+        _documents.ResetAll();
+        _lastUrlId = actual;
+    }
+
+    // Makes a language the current one.
+    void Setup(const std::string& locale)
+    {
+        GetByLocale(locale);
+        _currentLocale = locale;
+    }
+
+    Database& GetByLocale(const std::string& locale)
+    {
+        if (const auto known = _databases.find(locale); known != _databases.end())
+            return *known->second;
+        auto database = std::make_unique<Database>(_documents, locale);
+        database->OnDocumentReset.Add(this, &MultyLangLevelsDatabase::OnDocumentReset);
+        database->Setup();
+        database->OnMetadataUpdated.Add(
+            this, [locale](MultyLangLevelsDatabase& self) { self.OnMetadataUpdatedByLocale(locale); });
+        return *_databases.emplace(locale, std::move(database)).first->second;
+    }
+
+    const Metadata& GetMetadata(const std::string& levelId) override { return Current().GetMetadataAll().At(levelId); }
+    const OrderedMap<std::string, Metadata>& GetMetadataAll() override { return Current().GetMetadataAll(); }
+    std::string GetMetadataVersion() override { return _currentLocale + "_ver_" + std::to_string(Current().Version()); }
+
+    const std::vector<WordData>& GetLevel(const std::string& levelId) override
+    {
+        if (const std::vector<WordData>* level = Current().FindLevel(levelId))
+            return *level;
+        const std::string defaultId = GetDefaultLevelId(_currentLocale);
+        if (const std::vector<WordData>* level = Current().FindLevel(defaultId))
+            return *level;
+        throw MissingKey("neither level \"" + levelId + "\" nor " + defaultId + " can be loaded");
+    }
+
+    bool HasWord(const std::string& word) override { return Current().HasWord(word); }
+    const std::deque<std::string>& GetAllWords() override { return Current().GetAllWords(); }
+
+protected:
+    // The saved id is the date of the last update.
+    MultyLangLevelsDatabase(JsonProvider documents, Saved<std::string>& lastUrlId)
+        : _documents(std::move(documents)),
+          _lastUrlId(lastUrlId)
+    {
+    }
+
+    // The level that comes when the wanted one cannot be loaded: the next one by its number.
+    virtual std::string GetDefaultLevelId(const std::string& locale) const = 0;
+
+private:
+    void OnMetadataUpdatedByLocale(const std::string& locale)
+    {
+        if (locale == _currentLocale)
+            this->OnMetadataUpdated();
+    }
+
+    // What updates had brought is lost, so they have to come again.
+    void OnDocumentReset() { _lastUrlId = _documents.ActualUrlId(); }
+
+    Database& Current() { return GetByLocale(_currentLocale); }
+
+    const JsonProvider _documents;
+    Saved<std::string>& _lastUrlId;
+    std::string _currentLocale;
+    std::map<std::string, std::unique_ptr<Database>> _databases;
+};

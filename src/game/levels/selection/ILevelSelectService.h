@@ -1,0 +1,23 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+// Chooses the next level of one mode.
+class ILevelSelectService
+{
+public:
+    virtual ~ILevelSelectService() = default;
+    // Empty when no script has an answer.
+    virtual std::string ResolveNextLevel() = 0;
+};
+
+// May change the words of a level for this player.
+class ILevelPostProcessService
+{
+public:
+    virtual ~ILevelPostProcessService() = default;
+    // Tells, too, whether the words went through a script at all.
+    virtual std::vector<std::string> ProcessWords(
+        const std::string& levelId, const std::vector<std::string>& words, bool& isEnabled) = 0;
+};

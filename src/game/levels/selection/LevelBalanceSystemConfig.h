@@ -1,0 +1,27 @@
+#pragma once
+
+#include "base/json/Archive.h"
+#include "game/analytics/SkillSegmentType.h"
+
+// For which levels a script may change the words, and how much for which players.
+struct LevelBalanceSystemConfig
+{
+    bool IsEnabled = false;
+    // Both belong to the range.
+    int StartLevelId = 0;
+    int EndLevelId = 0;
+    // Levels with as many words or fewer stay as they are.
+    int LevelWordCountMin = 0;
+    OrderedMap<SkillSegmentType, float> SegmentRate;
+    OrderedMap<SkillSegmentType, bool> UseHardestWordsFirst;
+
+    void Fields(Archive& a)
+    {
+        a("enabled", IsEnabled);
+        a("start_level", StartLevelId);
+        a("end_level", EndLevelId);
+        a("level_word_count_min", LevelWordCountMin);
+        a("segment_rate", SegmentRate);
+        a("use_hardest_words_first", UseHardestWordsFirst);
+    }
+};

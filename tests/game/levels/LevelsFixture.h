@@ -1,0 +1,88 @@
+#pragma once
+
+#include "base/log/ExceptionLog.h"
+#include "base/random/Random.h"
+#include "engine/frame/MachineClock.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/daily/DailyLevelConfig.h"
+#include "game/daily/DailyLevelPlayerSettings.h"
+#include "game/dive/DepthSecretsPlayerSettings.h"
+#include "game/levels/database/CommonLevelsDatabase.h"
+#include "game/levels/database/CrosswordLevelsDatabase.h"
+#include "game/levels/ILevelsConfig.h"
+#include "game/levels/selection/ILevelSelectService.h"
+#include "game/levels/selection/LevelBalanceSystemConfig.h"
+#include "game/player/PlayerSettings.h"
+#include "TemporaryFolder.h"
+
+#include <gtest/gtest.h>
+#include <map>
+
+// Answers as a test wants it.
+struct TestLevelsConfig : ILevelsConfig
+{
+    bool SortWordsAlphabetically() const override { return IsAlphabetical; }
+    std::string GetStringValue(const std::string& key) const override
+    {
+        const auto found = Texts.find(key);
+        return found == Texts.end() ? "" : found->second;
+    }
+    const LevelBalanceSystemConfig& GetLevelBalanceSystemConfig() const override { return Balance; }
+    const DailyLevelConfig& GetDailyLevelConfig() const override { return Daily; }
+
+    bool IsAlphabetical = true;
+    std::map<std::string, std::string> Texts;
+    LevelBalanceSystemConfig Balance;
+    DailyLevelConfig Daily;
+};
+
+struct ChosenLevel : ILevelSelectService, ILevelPostProcessService
+{
+    std::string ResolveNextLevel() override { return Id; }
+    std::vector<std::string> ProcessWords(
+        const std::string&, const std::vector<std::string>& words, bool& isEnabled) override
+    {
+        isEnabled = !Processed.empty();
+        return isEnabled ? Processed : words;
+    }
+
+    std::string Id;
+    // Empty leaves the words as they are.
+    std::vector<std::string> Processed;
+};
+
+// The services behind the levels, over a folder of their own.
+class LevelsFixture : public testing::Test
+{
+protected:
+    LevelsFixture() { ExceptionLog::Clear(); }
+    ~LevelsFixture() override { ExceptionLog::Clear(); }
+
+    // Documents of one language that come with the game.
+    void AddLevels(const std::string& kind, const std::string& meta, const std::map<std::string, std::string>& levels)
+    {
+        const std::string folder = "Levels4/" + kind + "/en/";
+        Texts.Set(folder + "meta", R"({"ver":3,"data":[)" + meta + "]}");
+        Texts.Set(folder + "words_list", R"({"ver":1,"data":["art","rat","tar","star"]})");
+        Texts.Set("Levels4/" + kind + "/actual_url_id", "2025-01-01");
+        for (const auto& [id, words] : levels)
+            Texts.Set(folder + id, R"({"ver":1,"data":[)" + words + "]}");
+    }
+
+    TemporaryFolder Folder;
+    Files PlayerFiles{Folder.Path()};
+    TextResources Texts;
+    ManualClock Machine;
+    Clocks Time{Machine};
+    Preferences Saves;
+    PacksConfig Packs;
+    AppAnalytics Analytics;
+    PlayerSettings Player{Saves, Packs, Analytics};
+    DailyLevelPlayerSettings Daily{Saves};
+    DepthSecretsPlayerSettings Dive{Saves};
+    CommonLevelsDatabase Common{Texts, PlayerFiles, Time, Player};
+    CrosswordLevelsDatabase Crosswords{Texts, PlayerFiles, Time, Player, Dive};
+    TestLevelsConfig Config;
+    Random Chance{1};
+    ChosenLevel Chosen;
+};

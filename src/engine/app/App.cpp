@@ -12,6 +12,8 @@ App::App(AppWorld world)
       _preferences(_world.DataFolder / "player.dat"),
       _files(_world.DataFolder / "files"),
       _texts(_world.Resources / "documents.pack"),
+      _pictures(_world.Resources),
+      _fonts(_world.Resources / "fonts"),
       _pointer(_input),
       _services("App")
 {
@@ -23,6 +25,8 @@ App::App(AppWorld world)
     _services.BindInstance(_preferences);
     _services.BindInstance(_files);
     _services.BindInstance(_texts);
+    _services.BindInstance(_pictures);
+    _services.BindInstance(_fonts);
     _services.BindInstance(_input);
     _services.BindInstance(_pointer);
 }

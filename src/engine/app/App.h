@@ -1,6 +1,8 @@
 #pragma once
 
 #include "engine/app/Stage.h"
+#include "engine/drawing/Fonts.h"
+#include "engine/drawing/Pictures.h"
 #include "engine/frame/AppLifeCycleController.h"
 #include "engine/frame/FrameQueues.h"
 #include "engine/input/PointerInput.h"
@@ -74,6 +76,8 @@ private:
     Preferences _preferences;
     Files _files;
     TextResources _texts;
+    Pictures _pictures;
+    Fonts _fonts;
     InputController _input;
     PointerInput _pointer;
     Container _services;

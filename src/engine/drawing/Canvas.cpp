@@ -142,6 +142,8 @@ void Canvas::DrawTexture(const PictureTexture& texture, const Rect& area, Color 
         from = {std::round(from.X), std::round(from.Y)};
         to = from + Vec2{float(texture.Width), float(texture.Height)};
     }
+    else
+        Smooth(texture);
     std::array<SDL_Vertex, 4> corners{
         {{{from.X, from.Y}, color, {0, 0}},
          {{to.X, from.Y}, color, {1, 0}},
@@ -157,9 +159,20 @@ void Canvas::DrawTexture(const PictureTexture& texture, const Rect& area, Color 
     Submit(texture.Texture.get(), corners, quad, texture.IsOpaque && color.a == 255);
 }
 
+void Canvas::Smooth(const PictureTexture& texture)
+{
+    if (!texture.IsExact)
+        return;
+    // The change would also reach what is drawn but not yet carried out.
+    SDL_RenderFlush(&_renderer);
+    SDL_SetTextureScaleMode(texture.Texture.get(), SDL_ScaleModeLinear);
+    texture.IsExact = false;
+}
+
 void Canvas::DrawPanel(const Picture& picture, const Rect& area, Color tint, float cornerScale)
 {
     const PictureTexture& texture = _pictures.Get(picture, Scale() * cornerScale);
+    Smooth(texture);
     const Rect full = WithRoom(picture, area, {cornerScale, cornerScale});
     Insets corners = picture.Corners;
     const Vec2 size = picture.FullSize();
@@ -200,6 +213,7 @@ void Canvas::DrawSector(const Picture& picture, const Rect& area, float part, Co
         return;
     const Vec2 stretch = Stretch(picture, area);
     const PictureTexture& texture = _pictures.Get(picture, Scale() * std::max(stretch.X, stretch.Y));
+    Smooth(texture);
     const Rect full = WithRoom(picture, area, stretch);
     const SDL_Color color = ToVertexColor(tint.WithAlpha(tint.A * _pen.Opacity));
     _mesh.Clear();
@@ -384,6 +398,8 @@ void Canvas::Take(Snapshot& snapshot, const std::function<void()>& draw)
             SDL_RectEmpty(&area)
                 ? nullptr
                 : SDL_CreateTexture(&_renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, area.w, area.h));
+    if (snapshot.Texture)
+        SDL_SetTextureScaleMode(snapshot.Texture.get(), SDL_ScaleModeNearest);
     snapshot.Area = area;
     snapshot.ToPixels = before.ToPixels;
     if (snapshot.Texture)

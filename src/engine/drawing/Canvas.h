@@ -99,6 +99,8 @@ private:
     void SetPen(const Pen& pen);
     void SetClip(const SDL_Rect& clip);
 
+    // From now on the texture is drawn with mixed pixels: scaled or turned.
+    void Smooth(const PictureTexture& texture);
     void DrawTexture(const PictureTexture& texture, const Rect& area, Color tint);
     void DrawWords(const TextLayout& text, Color color, float outline, bool isTinted);
     // An opaque thing replaces what lies below, which is faster than mixing.

@@ -21,6 +21,7 @@ const PictureTexture& PictureTextures::Get(const Picture& picture, float scale)
     result.IsOpaque = pixels.IsOpaque;
     result.Texture.reset(
         SDL_CreateTexture(&_renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, pixels.Width, pixels.Height));
+    SDL_SetTextureScaleMode(result.Texture.get(), SDL_ScaleModeNearest);
     SDL_UpdateTexture(result.Texture.get(), nullptr, pixels.Values.data(), pixels.Width * 4);
     return result;
 }

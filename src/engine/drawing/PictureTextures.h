@@ -23,6 +23,8 @@ struct PictureTexture
     // Pixels for each canvas unit.
     float Scale = 1;
     bool IsOpaque = false;
+    // It has only been drawn pixel on pixel, which needs no smoothing and takes two thirds of the time.
+    mutable bool IsExact = true;
 };
 
 // Makes textures of pictures when they are first drawn.

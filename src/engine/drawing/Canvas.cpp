@@ -48,6 +48,7 @@ Canvas::Canvas(SDL_Renderer& renderer, PictureLoader& pictures, Fonts& fonts)
 void Canvas::Begin(Vec2 size)
 {
     _words.Trim();
+    _pictures.Trim();
     SDL_SetRenderTarget(&_renderer, nullptr);
     int width = 0;
     int height = 0;
@@ -310,6 +311,8 @@ void Canvas::DrawWords(const TextLayout& text, Color color, float outline, bool 
     const bool keepsLetters = swelling > 0.75f && swelling < 1.3f;
     const float drawn = keepsLetters ? _unit : _unit * std::exp2(std::round(std::log2(swelling) * 2) / 2);
     const bool isSharp = IsUpright() && std::abs(scale - drawn) < 0.001f * drawn;
+    // Smooth edges need a clear pixel around the letters.
+    const int margin = isSharp ? 0 : 1;
     const int rim = outline > 0 ? std::max(1, int(std::lround(outline * drawn))) : 0;
     if (text.Size * drawn < 1)
         return;
@@ -328,8 +331,8 @@ void Canvas::DrawWords(const TextLayout& text, Color color, float outline, bool 
         std::array<SDL_Vertex, 4> corners;
         for (int i = 0; i < 4; ++i)
         {
-            const int x = i % 2 ? letters.Width : 0;
-            const int y = i / 2 ? letters.Height : 0;
+            const int x = i % 2 ? letters.Width + margin : -margin;
+            const int y = i / 2 ? letters.Height + margin : -margin;
             const Vec2 offset{float(letters.Left + x), float(letters.Top + y)};
             const Vec2 place = isSharp ? Vec2{std::round(start.X), std::round(start.Y)} + offset
                                        : _pen.ToPixels * (word.Start + Vec2{offset.X, -offset.Y} * (1 / drawn));

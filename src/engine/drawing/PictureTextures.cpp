@@ -7,11 +7,27 @@ void DestroyTexture::operator()(SDL_Texture* texture) const
     SDL_DestroyTexture(texture);
 }
 
+void PictureTextures::Trim()
+{
+    constexpr int largePixels = 300'000;
+    constexpr int tenSeconds = 600;
+    if (++_now % 60 != 0)
+        return;
+    std::erase_if(
+        _textures,
+        [this](const auto& entry)
+        {
+            const PictureTexture& texture = entry.second;
+            return texture.Width * texture.Height > largePixels && texture.LastUse < _now - tenSeconds;
+        });
+}
+
 const PictureTexture& PictureTextures::Get(const Picture& picture, float scale)
 {
     const PictureSize size = PictureSize::For(picture, scale);
     const auto [found, isNew] = _textures.try_emplace({&picture, size});
     PictureTexture& result = found->second;
+    result.LastUse = _now;
     if (!isNew)
         return result;
     const PicturePixels pixels = _loader.Take(picture, size);

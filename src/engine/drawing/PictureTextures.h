@@ -25,6 +25,7 @@ struct PictureTexture
     bool IsOpaque = false;
     // It has only been drawn pixel on pixel, which needs no smoothing and takes two thirds of the time.
     mutable bool IsExact = true;
+    int LastUse = 0;
 };
 
 // Makes textures of pictures when they are first drawn.
@@ -35,6 +36,9 @@ public:
 
     // The one that looks best with that many pixels for each canvas unit.
     const PictureTexture& Get(const Picture& picture, float scale);
+    // Before each new picture of the screen: forgets large ones that have not been drawn for long, such as scenery that
+    // is kept elsewhere or belongs to another screen.
+    void Trim();
     // After the graphics card has lost them.
     void Clear() { _textures.clear(); }
 
@@ -42,4 +46,5 @@ private:
     SDL_Renderer& _renderer;
     PictureLoader& _loader;
     std::map<std::pair<const Picture*, PictureSize>, PictureTexture> _textures;
+    int _now = 0;
 };

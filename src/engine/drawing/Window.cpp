@@ -16,6 +16,8 @@ Window::Window(const std::string& title, int width, int height, Kind kind) : _ki
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
         throw std::runtime_error(std::string("There is no display to open a window on: ") + SDL_GetError());
 
+    // Nothing lies behind anything here.
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
     const std::string_view driver = SDL_GetCurrentVideoDriver();
     const char* wanted = SDL_GetHint(SDL_HINT_VIDEODRIVER);
     // Where nobody asked for it, SDL falls back to a window that nobody can see.

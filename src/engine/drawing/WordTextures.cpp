@@ -6,8 +6,10 @@
 
 namespace
 {
-constexpr int pageSize = 1024;
-constexpr size_t mostPages = 4;
+constexpr int pageWidth = 1024;
+constexpr int pageHeight = 512;
+constexpr int gap = 2;
+constexpr size_t mostPages = 6;
 
 uint32_t Alpha(const SDL_Surface& surface, int x, int y)
 {
@@ -64,22 +66,23 @@ const WordTexture& WordTextures::Get(FontWeight weight, float pixels, int outlin
 
 WordTexture WordTextures::Place(int width, int height)
 {
-    // One pixel apart, so that smooth edges never show a neighbour.
+    // Clear pixels all around: edges of turned or swelling words are mixed with them.
     const auto hasRoom = [&](Page& page)
     {
-        if (page.X + width + 1 > page.Width)
+        if (page.X + width + gap > page.Width)
         {
             page.Y += page.RowHeight;
-            page.X = 0;
+            page.X = gap;
             page.RowHeight = 0;
         }
-        return page.X + width + 1 <= page.Width && page.Y + height + 1 <= page.Height;
+        return page.X + width + gap <= page.Width && page.Y + height + gap <= page.Height;
     };
     if (_pages.empty() || !hasRoom(_pages.back()))
     {
         Page page;
-        page.Width = std::max(pageSize, width + 1);
-        page.Height = std::max(pageSize, height + 1);
+        page.X = page.Y = gap;
+        page.Width = std::max(pageWidth, width + 2 * gap);
+        page.Height = std::max(pageHeight, height + 2 * gap);
         page.Texture.reset(
             SDL_CreateTexture(&_renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, page.Width, page.Height));
         const std::vector<uint32_t> empty(size_t(page.Width) * size_t(page.Height));
@@ -88,8 +91,8 @@ WordTexture WordTextures::Place(int width, int height)
     }
     Page& page = _pages.back();
     WordTexture result{page.Texture.get(), page.X, page.Y, width, height, page.Width, page.Height};
-    page.X += width + 1;
-    page.RowHeight = std::max(page.RowHeight, height + 1);
+    page.X += width + gap;
+    page.RowHeight = std::max(page.RowHeight, height + gap);
     return result;
 }
 

@@ -15,9 +15,9 @@ void ButtonLook::SetPanels(Panels panels)
     Show(false);
 }
 
-void ButtonLook::SetText(std::string text)
+void ButtonLook::SetText(Phrase phrase)
 {
-    _face->Find<Caption>()->Text()->SetText(std::move(text));
+    ::SetText(*_face->Find<Caption>()->Text(), std::move(phrase));
 }
 
 void ButtonLook::SetPicture(std::string picture)

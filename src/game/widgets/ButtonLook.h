@@ -2,6 +2,7 @@
 
 #include "engine/controls/Button.h"
 #include "engine/tweens/Tween.h"
+#include "game/texts/LocalizedText.h"
 #include "game/widgets/Caption.h"
 
 #include <string>
@@ -25,7 +26,7 @@ public:
 
     void SetPanels(Panels panels);
     // For buttons with a text or picture on them.
-    void SetText(std::string text);
+    void SetText(Phrase phrase);
     void SetPicture(std::string picture);
 
     void OnCreate() override;

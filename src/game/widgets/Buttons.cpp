@@ -46,17 +46,17 @@ Button& AddPictureButton(
 }
 }
 
-Button& AddButton(Node& parent, const Place& place, ButtonKind kind, std::string text, const ButtonOptions& options)
+Button& AddButton(Node& parent, const Place& place, ButtonKind kind, Phrase phrase, const ButtonOptions& options)
 {
     const float height = place.SizeDelta.Y;
     const TextStyle style = options.Text.value_or(Style::ButtonText(height));
     const float pictureSize = options.PictureSize.value_or(style.Size * (IsGlyph(options.Picture) ? 0.87f : 1.5f));
-    Button& button = AddFrame(parent, text, place, PanelsFor(kind, height), 14);
+    Button& button = AddFrame(parent, phrase.Text(), place, PanelsFor(kind, height), 14);
     Node& face = *button.GetNode().FindNode("Face");
     const Color ink = IsGlyph(options.Picture) ? TextOn(kind) : Colors::White;
     Image& image = AddImage(face, Place::Center({pictureSize, pictureSize}), options.Picture, ink);
     image.GetNode().SetName("Picture");
-    Label& label = AddLabel(face, Place::Fill(), style, std::move(text), TextOn(kind));
+    Label& label = AddLabel(face, Place::Fill(), style, std::move(phrase), TextOn(kind));
     face.Add<Caption>(&image, &label, std::clamp(style.Size / 3, 16.f, 24.f));
     return button;
 }

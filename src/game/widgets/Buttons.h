@@ -25,9 +25,8 @@ struct ButtonOptions
     std::optional<TextStyle> Text;
 };
 
-// A button with a text, a picture or both. Its node has the text as its name.
-Button& AddButton(
-    Node& parent, const Place& place, ButtonKind kind, std::string text, const ButtonOptions& options = {});
+// A button with a text, a picture or both. Its node has the text or its key as its name.
+Button& AddButton(Node& parent, const Place& place, ButtonKind kind, Phrase phrase, const ButtonOptions& options = {});
 void SetButtonKind(Button& button, ButtonKind kind);
 
 // The square paper button with a glyph: 112 in headers, 104 in dialogs.

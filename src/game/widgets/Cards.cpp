@@ -21,14 +21,14 @@ Image& AddCard(Node& parent, const Place& place, CardKind kind)
     return card;
 }
 
-Image& AddRow(Node& parent, const Place& place, std::string icon, std::string text, CardKind kind)
+Image& AddRow(Node& parent, const Place& place, std::string icon, Phrase phrase, CardKind kind)
 {
     constexpr float iconSize = 100;
     constexpr float textStart = 176;
     Image& card = AddCard(parent, place, kind);
     Node& node = card.GetNode();
     AddImage(node, Place::Left({iconSize, iconSize}, 84 - iconSize / 2, Lip / 2), std::move(icon));
-    AddLabel(node, Place::Fill(textStart, 0, 40, Lip), Style::RowLabel, std::move(text), TextOn(kind), AlignX::Left);
+    AddLabel(node, Place::Fill(textStart, 0, 40, Lip), Style::RowLabel, std::move(phrase), TextOn(kind), AlignX::Left);
     return card;
 }
 
@@ -39,11 +39,11 @@ Image& AddTip(Node& parent, const Place& place, float pointer)
     return card;
 }
 
-Image& AddToast(Node& parent, const Place& place, std::string icon, std::string text)
+Image& AddToast(Node& parent, const Place& place, std::string icon, Phrase phrase)
 {
     Image& toast = AddImage(parent, place, "panels/toast");
     Node& node = toast.GetNode();
     AddImage(node, Place::Left({68, 68}, 30), std::move(icon));
-    AddLabel(node, Place::Fill(112, 0, 36, 0), Style::ToastText, std::move(text), Colors::White, AlignX::Left);
+    AddLabel(node, Place::Fill(112, 0, 36, 0), Style::ToastText, std::move(phrase), Colors::White, AlignX::Left);
     return toast;
 }

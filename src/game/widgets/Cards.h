@@ -15,10 +15,10 @@ enum class CardKind
 Image& AddCard(Node& parent, const Place& place, CardKind kind = CardKind::Paper);
 
 // A row of a list, 144 high: an icon and a text on a card. A button stands 32 from its right edge.
-Image& AddRow(Node& parent, const Place& place, std::string icon, std::string text, CardKind kind = CardKind::Paper);
+Image& AddRow(Node& parent, const Place& place, std::string icon, Phrase phrase, CardKind kind = CardKind::Paper);
 
 // A card that points down at something; the middle of the pointer lies that far from the left.
 Image& AddTip(Node& parent, const Place& place, float pointer);
 
 // A white text on dark ground beside an icon: a short message.
-Image& AddToast(Node& parent, const Place& place, std::string icon, std::string text);
+Image& AddToast(Node& parent, const Place& place, std::string icon, Phrase phrase);

@@ -34,19 +34,19 @@ void Chip::OnArrange()
     GetNode().SetSize({std::max(width, MinWidth), Height});
 }
 
-Chip& AddChip(Node& parent, Place place, ChipKind kind, std::string text, std::string icon)
+Chip& AddChip(Node& parent, Place place, ChipKind kind, Phrase phrase, std::string icon)
 {
     place.SizeDelta = {MinWidth, Height};
     Node& node = parent.AddNode("Chip", place);
     node.Add<Image>(PanelNames.at(size_t(kind)));
     Image& picture = AddImage(node, Place::Center({40, 40}), std::move(icon));
-    Label& label = AddLabel(node, Place::Fill(), Style::Chip, std::move(text), TextOn(kind));
+    Label& label = AddLabel(node, Place::Fill(), Style::Chip, std::move(phrase), TextOn(kind));
     return node.Add<Chip>(node.Add<Caption>(&picture, &label, 9.f));
 }
 
-Label& AddBadge(Node& node, std::string text)
+Label& AddBadge(Node& node, Phrase phrase)
 {
     Image& badge = AddImage(node, Place::TopRight({60, 60}, -12, -12), "panels/badge");
     badge.GetNode().SetName("Badge");
-    return AddLabel(badge.GetNode(), Place::Fill(6, 0, 6, 0), Style::Badge, std::move(text), Colors::White);
+    return AddLabel(badge.GetNode(), Place::Fill(6, 0, 6, 0), Style::Badge, std::move(phrase), Colors::White);
 }

@@ -18,7 +18,7 @@ class Chip : public Component
 public:
     explicit Chip(Caption& caption) : _caption(caption) {}
 
-    void SetText(std::string text) { _caption->Text()->SetText(std::move(text)); }
+    void SetText(Phrase phrase) { ::SetText(*_caption->Text(), std::move(phrase)); }
     void SetIcon(std::string icon);
     void SetKind(ChipKind kind);
 
@@ -29,9 +29,9 @@ private:
 };
 
 // The place needs no size.
-Chip& AddChip(Node& parent, Place place, ChipKind kind, std::string text, std::string icon = "");
+Chip& AddChip(Node& parent, Place place, ChipKind kind, Phrase phrase, std::string icon = "");
 // Where a chip lies on a round button.
 constexpr float ChipBelowMiddle = 74;
 
 // A number or "!" over the upper right corner of a node.
-Label& AddBadge(Node& node, std::string text);
+Label& AddBadge(Node& node, Phrase phrase);

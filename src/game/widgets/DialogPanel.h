@@ -21,7 +21,7 @@ struct DialogPanelOptions
 {
     float Height = 900;
     float Width = 936;
-    std::string Title;
+    Phrase Title;
     bool HasClose = true;
 };
 

@@ -11,12 +11,12 @@ void FieldLook::Show()
 {
     const auto* field = Find<InputField>();
     const bool showsHint = field->Text().empty() && !field->HasFocus();
-    _text->SetText(showsHint ? _hint : field->HasFocus() ? field->Text() + "|" : field->Text());
+    SetText(*_text, showsHint ? _hint : field->HasFocus() ? field->Text() + "|" : field->Text());
     _text->SetStyle(showsHint ? Style::Body : Style::Counter);
     _text->SetColor(showsHint ? Colors::TextHint : Colors::Ink);
 }
 
-InputField& AddField(Node& parent, const Place& place, std::string hint)
+InputField& AddField(Node& parent, const Place& place, Phrase hint)
 {
     Image& panel = AddImage(parent, place, "panels/field");
     Node& node = panel.GetNode();

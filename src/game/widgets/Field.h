@@ -7,15 +7,15 @@
 class FieldLook : public Component
 {
 public:
-    FieldLook(Label& text, std::string hint) : _text(text), _hint(std::move(hint)) {}
+    FieldLook(Label& text, Phrase hint) : _text(text), _hint(std::move(hint)) {}
     void OnCreate() override;
 
 private:
     void Show();
 
     Ref<Label> _text;
-    std::string _hint;
+    Phrase _hint;
 };
 
 // 104 to 112 high.
-InputField& AddField(Node& parent, const Place& place, std::string hint);
+InputField& AddField(Node& parent, const Place& place, Phrase hint);

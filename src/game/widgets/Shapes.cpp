@@ -6,10 +6,11 @@ Image& AddImage(Node& parent, const Place& place, std::string picture, Color tin
     return node.Add<Image>(std::move(picture), tint);
 }
 
-Label& AddLabel(Node& parent, const Place& place, const TextStyle& style, std::string text, Color color, AlignX align)
+Label& AddLabel(Node& parent, const Place& place, const TextStyle& style, Phrase phrase, Color color, AlignX align)
 {
-    Node& node = parent.AddNode(text.empty() ? "Text" : text, place);
-    auto& label = node.Add<Label>(std::move(text), style, color);
+    Node& node = parent.AddNode(phrase.Text().empty() ? "Text" : phrase.Text(), place);
+    auto& label = node.Add<Label>("", style, color);
+    SetText(label, std::move(phrase));
     label.SetAlign(align);
     return label;
 }

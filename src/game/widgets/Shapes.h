@@ -5,13 +5,14 @@
 #include "engine/drawing/Label.h"
 #include "game/look/Colors.h"
 #include "game/look/TextStyles.h"
+#include "game/texts/LocalizedText.h"
 
 #include <string>
 
 // What every screen is made of: a node with a picture, a text or a plain colour. The node has the name of what it
-// shows; whoever needs it by another name changes it.
+// shows, a translated text that of its key; whoever needs it by another name changes it.
 Image& AddImage(Node& parent, const Place& place, std::string picture, Color tint = Colors::White);
 Label& AddLabel(
-    Node& parent, const Place& place, const TextStyle& style, std::string text = "", Color color = Colors::Ink,
+    Node& parent, const Place& place, const TextStyle& style, Phrase phrase = "", Color color = Colors::Ink,
     AlignX align = AlignX::Center);
 ColorRect& AddColor(Node& parent, const Place& place, Color color);

@@ -33,15 +33,15 @@ Node& AddTabBar(Node& parent)
     return bar;
 }
 
-Toggle& AddTab(Node& bar, std::string icon, std::string text, bool isOn)
+Toggle& AddTab(Node& bar, std::string icon, Phrase phrase, bool isOn)
 {
-    Node& node = bar.AddNode(text);
+    Node& node = bar.AddNode(phrase.Text());
     node.Add<LayoutElement>(LayoutWish{.MinWidth = 0, .Share = 1});
     auto& toggle = node.Add<Toggle>(isOn);
     bar.Find<ToggleGroup>()->Add(toggle);
     Image& panel = AddImage(node, Place::Top({192, 180}, -36), "panels/tab-active");
     Image& picture = AddImage(node, Place::Top({80, 80}, 12), std::move(icon));
-    Label& label = AddLabel(node, Place::TopRow(40), Style::TabLabel, std::move(text));
+    Label& label = AddLabel(node, Place::TopRow(40), Style::TabLabel, std::move(phrase));
     node.Add<TabLook>(panel, picture, label);
     return toggle;
 }

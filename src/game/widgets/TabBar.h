@@ -23,4 +23,4 @@ private:
 
 // The bar at the lower edge of the screen, a toggle group. Its tabs share the width.
 Node& AddTabBar(Node& parent);
-Toggle& AddTab(Node& bar, std::string icon, std::string text, bool isOn = false);
+Toggle& AddTab(Node& bar, std::string icon, Phrase phrase, bool isOn = false);

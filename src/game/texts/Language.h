@@ -1,0 +1,48 @@
+#pragma once
+
+#include "base/enums/Enum.h"
+
+// Every language that a device may speak, first without and then with its region. Names and numbers never change.
+// clang-format off
+ENUM(Language,
+    Afrikaans, Arabic, Basque, Belarusian, Bulgarian, Catalan, Chinese, Czech, Danish, Dutch, English, Estonian,
+    Faroese, Finnish, French, German, Greek, Hebrew, Hungarian, Icelandic, Indonesian, Italian, Japanese, Korean,
+    Latvian, Lithuanian, Norwegian, Polish, Portuguese, Romanian, Russian, SerboCroatian, Slovak, Slovenian, Spanish,
+    Swedish, Thai, Turkish, Ukrainian, Vietnamese, ChineseSimplified, ChineseTraditional, Unknown,
+    AfrikaansSouthAfrica, AmharicEthiopia, ArabicUnitedArabEmirates, ArabicBahrain, ArabicAlgeria, ArabicEgypt,
+    ArabicIraq, ArabicJordan, ArabicKuwait, ArabicLebanon, ArabicLibya, ArabicMorocco, ArabicOman, ArabicQatar,
+    ArabicSaudiArabia, ArabicSyria, ArabicTunisia, ArabicYemen, AssameseIndia, AzerbaijaniCyrillicAzerbaijan,
+    AzerbaijaniLatinAzerbaijan, BelarusianBelarus, BulgarianBulgaria, BanglaBangladesh, BanglaIndia, TibetanChina,
+    BretonFrance, BosnianCyrillicBosniaHerzegovina, BosnianLatinBosniaHerzegovina, CatalanSpain,
+    CatalanSpainValencia, CzechCzechRepublic, WelshUnitedKingdom, DanishDenmark, GermanAustria, GermanSwitzerland,
+    GermanGermany, GermanLiechtenstein, GermanLuxembourg, LowerSorbianGermany, GreekGreece, EnglishAustralia,
+    EnglishBelize, EnglishCanada, EnglishUnitedKingdom, EnglishHongKongSARChina, EnglishIreland, EnglishIndia,
+    EnglishJamaica, EnglishMalaysia, EnglishNewZealand, EnglishPhilippines, EnglishSingapore, EnglishTrinidadTobago,
+    EnglishUnitedStates, EnglishSouthAfrica, EnglishZimbabwe, SpanishArgentina, SpanishBolivia, SpanishChile,
+    SpanishColombia, SpanishCostaRica, SpanishCuba, SpanishDominicanRepublic, SpanishEcuador, SpanishSpain,
+    SpanishGuatemala, SpanishHonduras, SpanishMexico, SpanishNicaragua, SpanishPanama, SpanishPeru,
+    SpanishPuertoRico, SpanishParaguay, SpanishElSalvador, SpanishUnitedStates, SpanishUruguay, SpanishVenezuela,
+    EstonianEstonia, BasqueSpain, PersianIran, FinnishFinland, FilipinoPhilippines, FaroeseFaroeIslands,
+    FrenchBelgium, FrenchCanada, FrenchCongoKinshasa, FrenchSwitzerland, FrenchCtedIvoire, FrenchCameroon,
+    FrenchFrance, FrenchHaiti, FrenchLuxembourg, FrenchMorocco, FrenchMonaco, FrenchMali, FrenchRunion,
+    FrenchSenegal, WesternFrisianNetherlands, IrishIreland, ScottishGaelicUnitedKingdom, GalicianSpain,
+    SwissGermanFrance, GujaratiIndia, HausaLatinNigeria, HawaiianUnitedStates, HebrewIsrael, HindiIndia,
+    CroatianBosniaHerzegovina, CroatianCroatia, UpperSorbianGermany, HungarianHungary, ArmenianArmenia,
+    IndonesianIndonesia, IgboNigeria, SichuanYiChina, IcelandicIceland, ItalianSwitzerland, ItalianItaly,
+    JapaneseJapan, GeorgianGeorgia, KazakhKazakhstan, KalaallisutGreenland, KhmerCambodia, KannadaIndia,
+    KonkaniIndia, KoreanSouthKorea, KyrgyzKyrgyzstan, LuxembourgishLuxembourg, LaoLaos, LithuanianLithuania,
+    LatvianLatvia, MacedonianMacedonia, MalayalamIndia, MongolianMongolia, MarathiIndia, MalayBrunei, MalayMalaysia,
+    MalteseMalta, BurmeseMyanmarBurma, NorwegianBokmlNorway, NepaliIndia, NepaliNepal, DutchBelgium,
+    DutchNetherlands, NorwegianNynorskNorway, NorthernSothoSouthAfrica, OromoEthiopia, OdiaIndia,
+    PunjabiArabicPakistan, PolishPoland, PashtoAfghanistan, PortugueseBrazil, PortuguesePortugal, RomanshSwitzerland,
+    RomanianMoldova, RomanianRomania, RussianMoldova, RussianRussia, KinyarwandaRwanda, SakhaRussia,
+    NorthernSamiFinland, NorthernSamiNorway, NorthernSamiSweden, SinhalaSriLanka, SlovakSlovakia, SlovenianSlovenia,
+    InariSamiFinland, SomaliSomalia, AlbanianAlbania, SerbianCyrillicBosniaHerzegovina, SerbianCyrillicMontenegro,
+    SerbianCyrillicSerbia, SerbianLatinBosniaHerzegovina, SerbianLatinMontenegro, SerbianLatinSerbia,
+    SouthernSothoSouthAfrica, SwedishFinland, SwedishSweden, SwahiliKenya, TamilIndia, TamilSriLanka, TeluguIndia,
+    TajikCyrillicTajikistan, ThaiThailand, TigrinyaEritrea, TigrinyaEthiopia, TurkmenTurkmenistan, TswanaBotswana,
+    TswanaSouthAfrica, TurkishTurkey, TsongaSouthAfrica, TatarRussia, UyghurChina, UkrainianUkraine, UrduIndia,
+    UrduPakistan, UzbekCyrillicUzbekistan, UzbekLatinUzbekistan, VietnameseVietnam, XhosaSouthAfrica, YorubaNigeria,
+    ChineseTraditionalHongKongSARChina = 246, ChineseTraditionalMacauSARChina, ChineseSimplifiedSingapore,
+    ZuluSouthAfrica = 250)
+// clang-format on

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "base/text/Format.h"
+
+#include <string>
+#include <vector>
+
+class LocalizationController;
+
+// What a label says: a text of the language files or one that the game made itself.
+//
+//     "Level.Title"             a key in the code follows the player's language
+//     {"Level.Title", 25}       with what fills its places
+//     Phrase::Key(name + ".Title")
+//     player.Name               any std::string is shown as it is, and so are literals such as "!" or "+5"
+class Phrase
+{
+public:
+    Phrase() = default;
+    Phrase(const char* text) : _text(text), _isKey(LooksLikeKey(_text)) {}
+    Phrase(std::string text) : _text(std::move(text)) {}
+
+    template <class First, class... Others>
+    Phrase(const char* key, const First& first, const Others&... others) : Phrase(Key(key, first, others...))
+    {
+    }
+
+    // For keys that are put together.
+    template <class... Arguments>
+    static Phrase Key(std::string key, const Arguments&... arguments)
+    {
+        Phrase phrase(std::move(key));
+        phrase._isKey = true;
+        phrase._arguments = {FormatArgument(arguments).Text("")...};
+        return phrase;
+    }
+
+    bool IsKey() const { return _isKey; }
+    // The key or the text itself.
+    const std::string& Text() const { return _text; }
+    std::string In(const LocalizationController& texts) const;
+
+private:
+    // Words without blanks, joined by dots.
+    static bool LooksLikeKey(std::string_view text);
+
+    std::string _text;
+    std::vector<std::string> _arguments;
+    bool _isKey = false;
+};

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "base/collections/OrderedMap.h"
+
+#include <map>
+#include <string>
+
+class AppAnalytics;
+
+// Texts that arrived while the game runs, by language. They are never stored.
+class RuntimeTranslations
+{
+public:
+    explicit RuntimeTranslations(AppAnalytics& analytics) : _analytics(analytics) {}
+
+    // From locale name to text; later texts replace earlier ones.
+    void Add(const std::string& key, const OrderedMap<std::string, std::string>& values);
+    // A missing text shows its key in brackets and is reported.
+    std::string Get(const std::string& locale, const std::string& key) const;
+    bool ContainsKey(const std::string& locale, const std::string& key) const;
+
+private:
+    AppAnalytics& _analytics;
+    // By locale, then by key.
+    std::map<std::string, std::map<std::string, std::string>> _translations;
+};

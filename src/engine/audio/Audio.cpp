@@ -1,0 +1,81 @@
+#include "engine/audio/Audio.h"
+
+#include "base/files/WholeFile.h"
+#include "base/log/ExceptionLog.h"
+#include "engine/audio/AudioSource.h"
+#include "engine/frame/Wait.h"
+
+#include <SDL.h>
+#include <stdexcept>
+
+Audio::Audio(Clocks& clocks, std::filesystem::path folder) : _clocks(clocks), _folder(std::move(folder)) {}
+
+Audio::~Audio()
+{
+    if (_device == 0)
+        return;
+    SDL_CloseAudioDevice(_device);
+    SDL_QuitSubSystem(SDL_INIT_AUDIO);
+}
+
+void Audio::Open()
+{
+    if (_device != 0)
+        return;
+    SDL_AudioSpec wanted{};
+    wanted.freq = SampleRate;
+    wanted.format = AUDIO_F32SYS;
+    wanted.channels = 2;
+    // A hundredth of a second: a letter sounds when the finger touches it.
+    wanted.samples = 512;
+    wanted.userdata = &_mixer;
+    wanted.callback = [](void* mixer, uint8_t* bytes, int size)
+    { static_cast<Mixer*>(mixer)->Mix(reinterpret_cast<float*>(bytes), size_t(size) / (2 * sizeof(float))); };
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0)
+        return ExceptionLog::Write("audio", std::string("the game is silent: ") + SDL_GetError());
+    _device = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
+    if (_device == 0)
+    {
+        ExceptionLog::Write("audio", std::string("the game is silent: ") + SDL_GetError());
+        return SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    }
+    for (const auto& [name, sound] : _sounds)
+        Prepare(sound);
+    for (AudioSource* source : _sources)
+        source->BeHeard();
+    SDL_PauseAudioDevice(_device, 0);
+}
+
+AudioClip Audio::Load(const std::string& name, float volume)
+{
+    auto& sound = _sounds[name];
+    if (!sound)
+    {
+        sound = Read(name);
+        if (_device != 0)
+            Prepare(sound);
+    }
+    return {sound, volume};
+}
+
+std::shared_ptr<Sound> Audio::Read(const std::string& name) const
+{
+    try
+    {
+        auto bytes = ReadWholeFile(_folder / (name + ".ogg"));
+        if (!bytes)
+            throw std::runtime_error("there is no sound " + name);
+        return std::make_shared<Sound>(name, std::move(*bytes));
+    }
+    catch (...)
+    {
+        ExceptionLog::Write("audio", std::current_exception());
+        return std::make_shared<Sound>(name);
+    }
+}
+
+void Audio::Prepare(const std::shared_ptr<Sound>& sound) const
+{
+    if (!sound->IsMusic())
+        RunOnWorker([sound] { sound->Decode(); });
+}

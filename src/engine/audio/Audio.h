@@ -1,0 +1,47 @@
+#pragma once
+
+#include "base/objects/Object.h"
+#include "engine/audio/Mixer.h"
+#include "engine/frame/Clocks.h"
+
+#include <filesystem>
+
+// A sound as one name of the game uses it.
+struct AudioClip
+{
+    std::shared_ptr<const Sound> What;
+    // Evens out names that share a file.
+    float Volume = 1;
+};
+
+class AudioSource;
+
+// All sounds of the game. It is silent until Open finds a sound card; everything else works the same without one.
+class Audio : public Object
+{
+public:
+    Audio(Clocks& clocks, std::filesystem::path folder);
+    ~Audio() override;
+
+    // Finding the sound card takes a moment: call it after the first picture. What plays by then is heard.
+    void Open();
+
+    // A file of the folder, without extension. A missing or broken one is silent and logged once.
+    AudioClip Load(const std::string& name, float volume = 1);
+
+private:
+    friend class AudioSource;
+
+    // Null while the game is silent.
+    Mixer* Output() { return _device != 0 ? &_mixer : nullptr; }
+    std::shared_ptr<Sound> Read(const std::string& name) const;
+    void Prepare(const std::shared_ptr<Sound>& sound) const;
+
+    Clocks& _clocks;
+    std::filesystem::path _folder;
+    std::map<std::string, std::shared_ptr<Sound>> _sounds;
+    Mixer _mixer;
+    uint32_t _device = 0;
+    std::vector<AudioSource*> _sources;
+    int _lastSource = 0;
+};

@@ -1,0 +1,79 @@
+#include "engine/audio/AudioSource.h"
+
+#include <algorithm>
+#include <cmath>
+
+AudioSource::AudioSource(Audio& audio) : _audio(audio), _id(++audio._lastSource)
+{
+    _audio._sources.push_back(this);
+    UpdateGain();
+}
+
+AudioSource::~AudioSource()
+{
+    std::erase(_audio._sources, this);
+    if (Mixer* output = _audio.Output())
+        output->Remove(_id);
+}
+
+void AudioSource::BeHeard()
+{
+    UpdateGain();
+    if (IsPlaying())
+        _audio.Output()->Start({_id, _playing.What, _playing.Volume, _isPlayingLoop});
+}
+
+void AudioSource::SetVolume(float volume)
+{
+    _volume = std::clamp(volume, 0.0f, 1.0f);
+    UpdateGain();
+}
+
+void AudioSource::SetMuted(bool isMuted)
+{
+    _isMuted = isMuted;
+    UpdateGain();
+}
+
+void AudioSource::UpdateGain()
+{
+    if (Mixer* output = _audio.Output())
+        output->SetGain(_id, _isMuted ? 0 : _volume);
+}
+
+void AudioSource::Play()
+{
+    if (!_clip.What)
+        return;
+    _playing = _clip;
+    _isPlayingLoop = _isLooping;
+    _startTime = _audio._clocks.RealTime();
+    if (Mixer* output = _audio.Output())
+        output->Start({_id, _clip.What, _clip.Volume, _isLooping});
+}
+
+void AudioSource::Stop()
+{
+    _playing = {};
+    if (Mixer* output = _audio.Output())
+        output->Stop(_id);
+}
+
+bool AudioSource::IsPlaying() const
+{
+    if (!_playing.What || _playing.What->Seconds() <= 0)
+        return false;
+    return _isPlayingLoop || _audio._clocks.RealTime() - _startTime < _playing.What->Seconds();
+}
+
+double AudioSource::PlayTime() const
+{
+    return IsPlaying() ? std::fmod(_audio._clocks.RealTime() - _startTime, _playing.What->Seconds()) : 0;
+}
+
+void AudioSource::PlayOneShot(const AudioClip& clip, float scale)
+{
+    Mixer* output = _audio.Output();
+    if (output && clip.What)
+        output->Start({_id, clip.What, clip.Volume * scale, false, true});
+}

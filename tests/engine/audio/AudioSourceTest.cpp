@@ -1,0 +1,74 @@
+#include "engine/audio/AudioSource.h"
+#include "base/log/ExceptionLog.h"
+#include "FrameFixture.h"
+
+#include <cstdlib>
+
+namespace
+{
+class AudioSourceTest : public FrameFixture
+{
+protected:
+    ~AudioSourceTest() override { ExceptionLog::Clear(); }
+
+    Audio _audio{Time, std::filesystem::path(__FILE__).parent_path() / "../../../content/sounds"};
+};
+}
+
+TEST_F(AudioSourceTest, KeepsItsStatesWithoutASoundCard)
+{
+    AudioSource source(_audio);
+    source.Play();
+    EXPECT_FALSE(source.IsPlaying());
+    source.SetClip(_audio.Load("jackpot", 0.8f));
+    source.Play();
+    source.SetMuted(true);
+    source.SetVolume(0);
+    EXPECT_TRUE(source.IsPlaying());
+    Step(1);
+    EXPECT_DOUBLE_EQ(source.PlayTime(), 1);
+    source.Play();
+    EXPECT_EQ(source.PlayTime(), 0);
+    Step(60);
+    EXPECT_FALSE(source.IsPlaying());
+
+    source.SetLoop(true);
+    source.Play();
+    Step(60);
+    EXPECT_TRUE(source.IsPlaying());
+    source.Stop();
+    EXPECT_FALSE(source.IsPlaying());
+    EXPECT_TRUE(source.IsMuted());
+    EXPECT_EQ(source.Volume(), 0);
+}
+
+TEST_F(AudioSourceTest, AMissingSoundIsSilentAndLoggedOnce)
+{
+    AudioSource source(_audio);
+    source.SetClip(_audio.Load("no-such-sound"));
+    _audio.Load("no-such-sound");
+    source.SetLoop(true);
+    source.Play();
+    EXPECT_FALSE(source.IsPlaying());
+    EXPECT_EQ(ExceptionLog::Entries().size(), 1u);
+}
+
+TEST_F(AudioSourceTest, OpensADeviceWhileSoundsPlay)
+{
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    AudioSource music(_audio);
+    music.SetClip(_audio.Load("main-theme"));
+    music.SetLoop(true);
+    music.Play();
+    const AudioClip button = _audio.Load("button");
+    _audio.Open();
+    EXPECT_TRUE(ExceptionLog::Entries().empty());
+    Step();
+    for (int i = 0; i < 20; ++i)
+    {
+        AudioSource effect(_audio);
+        effect.PlayOneShot(button);
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    EXPECT_TRUE(button.What->IsDecoded());
+}

@@ -1,5 +1,6 @@
 #include "engine/audio/AudioSource.h"
 #include "base/log/ExceptionLog.h"
+#include "engine/resources/ResourceFolder.h"
 #include "FrameFixture.h"
 
 #include <cstdlib>
@@ -11,7 +12,7 @@ class AudioSourceTest : public FrameFixture
 protected:
     ~AudioSourceTest() override { ExceptionLog::Clear(); }
 
-    Audio _audio{Time, std::filesystem::path(__FILE__).parent_path() / "../../../content/sounds"};
+    Audio _audio{Time, ResourceFolder() / "sounds"};
 };
 }
 

@@ -1,5 +1,6 @@
 #include "engine/audio/Mixer.h"
 #include "base/files/WholeFile.h"
+#include "engine/resources/ResourceFolder.h"
 
 #include <cmath>
 #include <gtest/gtest.h>
@@ -8,7 +9,7 @@ namespace
 {
 std::shared_ptr<Sound> Load(const std::string& name)
 {
-    const std::filesystem::path folder = std::filesystem::path(__FILE__).parent_path() / "../../../content/sounds";
+    const auto folder = ResourceFolder() / "sounds";
     const auto sound = std::make_shared<Sound>(name, ReadWholeFile(folder / (name + ".ogg")).value());
     if (!sound->IsMusic())
         sound->Decode();

@@ -1,10 +1,9 @@
 #include "engine/drawing/Fonts.h"
 
+#include "base/files/WholeFile.h"
 #include "base/log/ExceptionLog.h"
 
 #include <cmath>
-#include <fstream>
-#include <iterator>
 #include <SDL2/SDL_ttf.h>
 #include <utf8proc.h>
 
@@ -13,12 +12,12 @@ namespace
 // Large enough that rounding to whole pixels does not matter.
 constexpr int measuredSize = 1000;
 
-std::vector<char> ReadFont(const std::filesystem::path& path)
+std::string ReadFont(const std::filesystem::path& path)
 {
-    std::ifstream file(path, std::ios::binary);
+    std::optional<std::string> file = ReadWholeFile(path);
     if (!file)
         ExceptionLog::Write("Fonts", "missing font " + path.string());
-    return {std::istreambuf_iterator<char>(file), {}};
+    return std::move(file).value_or("");
 }
 
 int PixelWidth(TTF_Font* font, const std::string& text)
@@ -43,7 +42,7 @@ Fonts::Fonts(const std::filesystem::path& folder)
 {
     TTF_Init();
     constexpr std::array names{"Nunito_700Bold.ttf", "Nunito_800ExtraBold.ttf", "Nunito_900Black.ttf"};
-    const std::vector<char>* present = nullptr;
+    const std::string* present = nullptr;
     for (size_t i = 0; i < names.size(); ++i)
     {
         _cuts[i].File = ReadFont(folder / names[i]);
@@ -69,7 +68,7 @@ Fonts::~Fonts()
     TTF_Quit();
 }
 
-Fonts::Font Fonts::Open(const std::vector<char>& file) const
+Fonts::Font Fonts::Open(const std::string& file) const
 {
     if (file.empty())
         return nullptr;

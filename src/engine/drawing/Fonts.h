@@ -8,7 +8,6 @@
 #include <string>
 #include <string_view>
 #include <unordered_map>
-#include <vector>
 
 struct SDL_Surface;
 struct _TTF_Font;
@@ -55,14 +54,14 @@ private:
     // One font object for each use: changing the size or the outline empties its own store of letters.
     struct Cut
     {
-        std::vector<char> File;
+        std::string File;
         Font Measured;
         Font Drawn;
         Font Outlined;
         std::unordered_map<std::string, float, Hash, std::equal_to<>> Widths;
     };
 
-    Font Open(const std::vector<char>& file) const;
+    Font Open(const std::string& file) const;
 
     std::array<Cut, 3> _cuts;
 };

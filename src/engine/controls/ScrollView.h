@@ -51,6 +51,8 @@ public:
     void OnCreate() override { GetNode().SetMask(true); }
     void OnDisable() override;
     void OnUpdate(float seconds) override;
+    // A touch stops what still glides.
+    void OnBeforeDrag(PointerEvent&) override { StopMovement(); }
     void OnBeginDrag(PointerEvent& event) override;
     void OnDrag(PointerEvent& event) override;
     void OnEndDrag(PointerEvent& event) override;

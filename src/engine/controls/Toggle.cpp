@@ -21,6 +21,7 @@ void ToggleGroup::Add(Toggle& toggle)
     if (toggle._group)
         toggle._group->Remove(toggle);
     toggle._group = this;
+    std::erase_if(_toggles, [](const auto& other) { return !other; });
     _toggles.push_back(toggle);
     if (toggle.IsOn())
         TurnOthersOff(toggle);

@@ -62,6 +62,8 @@ class IBeginDrag
 {
 public:
     virtual ~IBeginDrag() = default;
+    // A finger is down from which a drag may come.
+    virtual void OnBeforeDrag(PointerEvent& /*event*/) {}
     virtual void OnBeginDrag(PointerEvent& event) = 0;
 };
 

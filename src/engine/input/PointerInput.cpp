@@ -120,6 +120,7 @@ void PointerInput::Begin(Scene& scene)
     _press->Dragged = FindDragHandler(target);
     PointerEvent event = EventAt(target);
     Enter(event);
+    Send(_press->Dragged, &IBeginDrag::OnBeforeDrag, event);
     Send(_press->Pressed, &IPointerDown::OnPointerDown, event);
 }
 

@@ -107,9 +107,11 @@ Vec2 TouchSearch::PlaceOf(const Node& node)
     return node.ToWorld() * node.Area().Center();
 }
 
-std::string TouchSearch::WhyUntouchable(Node& node)
+std::string TouchSearch::WhyUntouchable(Node& node, const InputController& lock)
 {
     const std::string name = PathTo(node);
+    if (lock.IsLocked())
+        return name + " cannot be touched while input is locked by " + lock.DescribeLockers().front();
     for (const Node* above = &node; above; above = above->Parent())
     {
         if (!above->IsActive())

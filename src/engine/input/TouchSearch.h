@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/input/InputController.h"
 #include "engine/nodes/Scene.h"
 
 #include <string>
@@ -23,5 +24,5 @@ Node* FindHandler(Node* node)
 Vec2 PlaceOf(const Node& node);
 
 // Why a tap on the node would not reach it, as a sentence for people; empty when it would.
-std::string WhyUntouchable(Node& node);
+std::string WhyUntouchable(Node& node, const InputController& lock);
 }

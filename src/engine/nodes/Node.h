@@ -70,8 +70,10 @@ public:
         ScreenPlace, // where it is seen now
     };
     void SetParent(Node& parent, Keep keep = Keep::Pose);
-    // Where the node was built, while it lives under another parent; else null.
+    // Where the node belongs, while it is a guest under another parent; else null. It belongs where it was built.
     Node* Home() const { return _home.Get() == _parent ? nullptr : _home.Get(); }
+    // From now on it belongs to its present parent.
+    void StayHere() { _home = nullptr; }
 
     // The layout groups of this node place its children anew in the next layout pass.
     void RequestArrange();

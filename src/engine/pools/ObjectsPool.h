@@ -104,6 +104,7 @@ public:
     {
         T& object = GetFromPool<T>();
         object.GetNode().SetParent(parent);
+        object.GetNode().StayHere();
         return object;
     }
 

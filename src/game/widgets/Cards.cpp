@@ -21,14 +21,16 @@ Image& AddCard(Node& parent, const Place& place, CardKind kind)
     return card;
 }
 
-Image& AddRow(Node& parent, const Place& place, std::string icon, Phrase phrase, CardKind kind)
+Image& AddRow(Node& parent, const Place& place, std::string icon, Phrase phrase, float buttonWidth, CardKind kind)
 {
     constexpr float iconSize = 100;
     constexpr float textStart = 176;
     Image& card = AddCard(parent, place, kind);
     Node& node = card.GetNode();
     AddImage(node, Place::Left({iconSize, iconSize}, 84 - iconSize / 2, Lip / 2), std::move(icon));
-    AddLabel(node, Place::Fill(textStart, 0, 40, Lip), Style::RowLabel, std::move(phrase), TextOn(kind), AlignX::Left);
+    AddLabel(
+        node, Place::Fill(textStart, 0, buttonWidth > 0 ? buttonWidth + 56 : 40, Lip), Style::RowLabel,
+        std::move(phrase), TextOn(kind), AlignX::Left);
     return card;
 }
 

@@ -14,8 +14,11 @@ enum class CardKind
 // The ground that things stand on.
 Image& AddCard(Node& parent, const Place& place, CardKind kind = CardKind::Paper);
 
-// A row of a list, 144 high: an icon and a text on a card. A button stands 32 from its right edge.
-Image& AddRow(Node& parent, const Place& place, std::string icon, Phrase phrase, CardKind kind = CardKind::Paper);
+// A row of a list, 144 high: an icon and a text on a card. The text keeps clear of a button of that width, which the
+// caller adds 32 from the right edge.
+Image& AddRow(
+    Node& parent, const Place& place, std::string icon, Phrase phrase, float buttonWidth = 0,
+    CardKind kind = CardKind::Paper);
 
 // A card that points down at something; the middle of the pointer lies that far from the left.
 Image& AddTip(Node& parent, const Place& place, float pointer);

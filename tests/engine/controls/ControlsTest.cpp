@@ -111,6 +111,11 @@ TEST_F(ControlsTest, AListFollowsTheFingerGlidesAndComesToRest)
     Lift({100, 130});
     Frame();
     EXPECT_GT(list.Content().Position().Y, 101);
+    Drag({0, 0}, {0, 0});
+    const float stopped = list.Content().Position().Y;
+    Frame();
+    EXPECT_EQ(list.Content().Position().Y, stopped);
+    Lift({0, 0});
     list.SetVerticalPosition(0);
     EXPECT_EQ(list.Content().Position(), (Vec2{0, 2000}));
 

@@ -221,20 +221,24 @@ TEST_F(PointerInputTest, LetsSmallNeighboursMeetHalfway)
 
 TEST_F(PointerInputTest, TellsWhyANodeCannotBeTapped)
 {
-    EXPECT_EQ(TouchSearch::WhyUntouchable(button), "");
+    EXPECT_EQ(TouchSearch::WhyUntouchable(button, lock), "");
     Node& label = button.AddNode("label");
-    EXPECT_EQ(TouchSearch::WhyUntouchable(label), "");
+    EXPECT_EQ(TouchSearch::WhyUntouchable(label, lock), "");
     EXPECT_EQ(
-        TouchSearch::WhyUntouchable(scene.Root().AddNode("empty", Place::Bottom({10, 10}))),
+        TouchSearch::WhyUntouchable(scene.Root().AddNode("empty", Place::Bottom({10, 10})), lock),
         "empty does not answer to touches");
     Node& cover = AddTarget(scene.Root(), "cover", Place::Fill());
     scene.Start();
-    EXPECT_EQ(TouchSearch::WhyUntouchable(button), "list/button is covered by cover");
+    EXPECT_EQ(TouchSearch::WhyUntouchable(button, lock), "list/button is covered by cover");
     cover.SetActive(false);
     list.SetActive(false);
-    EXPECT_EQ(TouchSearch::WhyUntouchable(button), "list/button is hidden with list");
+    EXPECT_EQ(TouchSearch::WhyUntouchable(button, lock), "list/button is hidden with list");
     list.SetActive(true);
     list.SetMask(true);
     button.SetPosition({0, 450});
-    EXPECT_EQ(TouchSearch::WhyUntouchable(button), "list/button lies outside the visible part of list");
+    EXPECT_EQ(TouchSearch::WhyUntouchable(button, lock), "list/button lies outside the visible part of list");
+    lock.Lock(scene);
+    EXPECT_EQ(
+        TouchSearch::WhyUntouchable(button, lock),
+        "list/button cannot be touched while input is locked by Scene (0 frames)");
 }

@@ -101,7 +101,10 @@ TEST_F(ObjectsPoolTest, SendsGuestsHomeBeforeACopySleeps)
     hand.SetParent(tile.GetNode());
     Node& part = tile.GetNode().AddNode("part");
     part.SetParent(tile.GetNode().AddNode("slot"));
+    Letter& letter = pool.GetFromPool<Letter>(tile.GetNode());
     pool.ReturnToPool(tile);
     EXPECT_EQ(hand.Parent(), &board);
+    // What the copy took for itself stays with it.
+    EXPECT_EQ(letter.GetNode().Parent(), &tile.GetNode());
     EXPECT_TRUE(part.IsBelow(tile.GetNode()));
 }

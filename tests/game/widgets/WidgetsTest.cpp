@@ -10,6 +10,7 @@
 #include "game/widgets/Counter.h"
 #include "game/widgets/DialogPanel.h"
 #include "game/widgets/Field.h"
+#include "game/widgets/List.h"
 #include "game/widgets/Switch.h"
 #include "game/widgets/TabBar.h"
 
@@ -108,8 +109,12 @@ protected:
         AddField(Page, Place::Box(40, 3474, 476, 104), "Your name");
         AddToast(Page, Place::Box(540, 3474, 500, 104), "icons/offline", "No connection");
         AddTip(Page, Place::Box(40, 3738, 476, 112), 238);
-        Image& row = AddRow(Page, Place::Box(40, 3990, 1000, 144), "icons/gift", "List row");
-        AddButton(row.GetNode(), Place::Right({232, 104}, 32, 4), Ocean, "Open");
+        ScrollView& list = AddList(Page, Place::Box(0, 3990, 1080, 420), 16, {40, 16, 40, 40});
+        for (const std::string name : {"first", "second", "third"})
+        {
+            Image& row = AddRow(list.Content(), Place::Top({0, 144}), "icons/gift", "The " + name + " row", 232);
+            AddButton(row.GetNode(), Place::Right({232, 104}, 32, 4), Ocean, "Open");
+        }
         Node& bar = AddTabBar(Page);
         Toggle& first = AddTab(bar, "icons/trophy", "Tournament");
         AddTab(bar, "icons/aquarium", "Aquarium");

@@ -1,14 +1,18 @@
 #pragma once
 
+#include "base/random/Random.h"
 #include "engine/app/Stage.h"
 #include "engine/drawing/Fonts.h"
 #include "engine/drawing/Pictures.h"
 #include "engine/frame/AppLifeCycleController.h"
+#include "engine/frame/ForeignScreens.h"
 #include "engine/frame/FrameQueues.h"
 #include "engine/input/PointerInput.h"
+#include "engine/input/TextInput.h"
 #include "engine/preferences/Preferences.h"
 #include "engine/resources/Files.h"
 #include "engine/resources/TextResources.h"
+#include "engine/tweens/AnimationsManager.h"
 #include "engine/tweens/Tweens.h"
 
 #include <filesystem>
@@ -28,6 +32,8 @@ struct AppWorld
     Vec2 WindowSize{1080, 1920};
     // 0 does all work on the main thread, so that every run is the same.
     int Threads = 0;
+    // Where chance begins; another one for each start of a real game.
+    uint32_t Seed = 1;
 };
 
 // The running game: owns everything and takes one step a frame.
@@ -50,6 +56,8 @@ public:
 
     // What the system reports.
     PointerInput& Pointer() { return _pointer; }
+    TextInput& Keyboard() { return _textInput; }
+    Vec2 WindowSize() const { return _world.WindowSize; }
     void SetWindowSize(Vec2 pixels);
     void SetPaused(bool isPaused);
     void SetFocus(bool hasFocus);
@@ -80,6 +88,12 @@ private:
     Fonts _fonts;
     InputController _input;
     PointerInput _pointer;
+    TextInput _textInput;
+    Pictures _pictures;
+    Fonts _fonts;
+    AnimationsManager _animations;
+    ForeignScreens _foreignScreens;
+    Random _random;
     Container _services;
     std::unique_ptr<Stage> _stage;
     std::function<void()> _nextStage;

@@ -16,38 +16,14 @@ struct Place
 
     bool operator==(const Place&) const = default;
 
-    static Place Center(Vec2 size, Vec2 offset = {})
-    {
-        return At({0.5f, 0.5f}, size, offset);
-    }
-    static Place Top(Vec2 size, float top = 0, float x = 0)
-    {
-        return At({0.5f, 1}, size, {x, -top});
-    }
-    static Place Bottom(Vec2 size, float bottom = 0, float x = 0)
-    {
-        return At({0.5f, 0}, size, {x, bottom});
-    }
-    static Place Left(Vec2 size, float left = 0, float y = 0)
-    {
-        return At({0, 0.5f}, size, {left, y});
-    }
-    static Place Right(Vec2 size, float right = 0, float y = 0)
-    {
-        return At({1, 0.5f}, size, {-right, y});
-    }
-    static Place TopLeft(Vec2 size, float left = 0, float top = 0)
-    {
-        return At({0, 1}, size, {left, -top});
-    }
-    static Place TopRight(Vec2 size, float right = 0, float top = 0)
-    {
-        return At({1, 1}, size, {-right, -top});
-    }
-    static Place BottomLeft(Vec2 size, float left = 0, float bottom = 0)
-    {
-        return At({0, 0}, size, {left, bottom});
-    }
+    static Place Center(Vec2 size, Vec2 offset = {}) { return At({0.5f, 0.5f}, size, offset); }
+    static Place Top(Vec2 size, float top = 0, float x = 0) { return At({0.5f, 1}, size, {x, -top}); }
+    static Place Bottom(Vec2 size, float bottom = 0, float x = 0) { return At({0.5f, 0}, size, {x, bottom}); }
+    static Place Left(Vec2 size, float left = 0, float y = 0) { return At({0, 0.5f}, size, {left, y}); }
+    static Place Right(Vec2 size, float right = 0, float y = 0) { return At({1, 0.5f}, size, {-right, y}); }
+    static Place TopLeft(Vec2 size, float left = 0, float top = 0) { return At({0, 1}, size, {left, -top}); }
+    static Place TopRight(Vec2 size, float right = 0, float top = 0) { return At({1, 1}, size, {-right, -top}); }
+    static Place BottomLeft(Vec2 size, float left = 0, float bottom = 0) { return At({0, 0}, size, {left, bottom}); }
     static Place BottomRight(Vec2 size, float right = 0, float bottom = 0)
     {
         return At({1, 0}, size, {-right, bottom});
@@ -63,6 +39,20 @@ struct Place
     static Place Fill(float left = 0, float top = 0, float right = 0, float bottom = 0)
     {
         return Stretch({0, 0}, {1, 1}, {left, top, right, bottom});
+    }
+
+    // As boxes stand in drawings of the whole screen, 1080 × 1920 with y down. On a larger screen the edges of the box
+    // keep to these parts of it, also counted from the upper left corner.
+    static Place OnScreen(const Rect& box, Vec2 from, Vec2 to)
+    {
+        const Vec2 screen{1080, 1920};
+        const Vec2 middle = box.Center() - (from + to) * 0.5f * screen;
+        return {
+            {from.X, 1 - to.Y},
+            {to.X, 1 - from.Y},
+            {0.5f, 0.5f},
+            {middle.X, -middle.Y},
+            box.Size() - (to - from) * screen};
     }
 
     // The full width, hanging from the upper or standing on the lower edge.
@@ -88,8 +78,5 @@ struct Place
 
 private:
     // Anchor and pivot at the same corner, edge or middle.
-    static Place At(Vec2 corner, Vec2 size, Vec2 position)
-    {
-        return {corner, corner, corner, position, size};
-    }
+    static Place At(Vec2 corner, Vec2 size, Vec2 position) { return {corner, corner, corner, position, size}; }
 };

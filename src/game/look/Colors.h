@@ -74,6 +74,9 @@ constexpr Color RouteShadow = Color::Hex(0x06263F, 0.25f);
 constexpr Color Route = Color::Hex(0xFFFFFF, 0.28f);
 constexpr Color RoutePassed = Color::Hex(0xBFF3EE);
 
+// The one letter of the game's name that has no other colour.
+constexpr Color LogoRed = Color::Hex(0xBF4126);
+
 constexpr Color Ladder = Color::Hex(0x5FB4D8);
 
 // Water of the dive map, from the surface down, and its bands.

@@ -35,4 +35,8 @@ constexpr TextStyle PebbleLetter(float radius)
 {
     return {FontWeight::Black, radius * 1.24f};
 }
+constexpr TextStyle LogoLetter(float radius)
+{
+    return {FontWeight::Black, radius * 1.3f};
+}
 }

@@ -1,7 +1,7 @@
 #include "engine/frame/ForeignScreens.h"
+#include "base/files/TemporaryFolder.h"
 #include "engine/frame/FocusAwareStopwatch.h"
 #include "FrameFixture.h"
-#include "TemporaryFolder.h"
 
 using ForeignScreensTest = FrameFixture;
 

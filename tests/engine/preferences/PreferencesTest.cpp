@@ -1,7 +1,7 @@
 #include "engine/preferences/Preferences.h"
+#include "base/files/TemporaryFolder.h"
 #include "base/files/WholeFile.h"
 #include "base/log/ExceptionLog.h"
-#include "TemporaryFolder.h"
 
 #include <gtest/gtest.h>
 #include <limits>

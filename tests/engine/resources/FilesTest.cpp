@@ -1,8 +1,8 @@
 #include "engine/resources/Files.h"
 #include "base/errors/Errors.h"
+#include "base/files/TemporaryFolder.h"
 #include "base/files/WholeFile.h"
 #include "engine/resources/ZipArchive.h"
-#include "TemporaryFolder.h"
 #include "ZipBuilder.h"
 
 #include <gtest/gtest.h>

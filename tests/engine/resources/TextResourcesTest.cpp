@@ -1,7 +1,7 @@
 #include "engine/resources/TextResources.h"
 #include "base/errors/Errors.h"
+#include "base/files/TemporaryFolder.h"
 #include "base/files/WholeFile.h"
-#include "TemporaryFolder.h"
 
 #include <gtest/gtest.h>
 

@@ -1,0 +1,185 @@
+#include "engine/app/GameLoop.h"
+
+#include <algorithm>
+#include <SDL2/SDL.h>
+
+namespace
+{
+constexpr double frameTime = 1. / 60;
+// After a moment in which the machine was busy the game goes on from there instead of jumping.
+constexpr double longestFrame = 0.1;
+
+double Now()
+{
+    return double(SDL_GetPerformanceCounter()) / double(SDL_GetPerformanceFrequency());
+}
+
+bool IsTouch(const SDL_Event& event)
+{
+    return event.type == SDL_MOUSEBUTTONDOWN || event.type == SDL_MOUSEBUTTONUP || event.type == SDL_FINGERDOWN ||
+           event.type == SDL_FINGERUP || event.type == SDL_KEYDOWN || event.type == SDL_QUIT;
+}
+}
+
+GameLoop::GameLoop(App& app, Screen& screen) : _app(app), _screen(screen), _lastFrame(Now())
+{
+    SDL_StopTextInput();
+}
+
+void GameLoop::Run()
+{
+    double due = Now();
+    while (!_isOver)
+    {
+        RunFrame();
+        due = std::max(due + frameTime, Now() - frameTime);
+        SleepUntil(due);
+    }
+    _app.Quit();
+}
+
+void GameLoop::RunFrame()
+{
+    SDL_Event event;
+    while (SDL_PollEvent(&event))
+        Handle(event);
+    const double now = Now();
+    _app.Step(std::min(now - _lastFrame, longestFrame));
+    _lastFrame = now;
+
+    if (_hasKeyboard == _app.Keyboard().IsWanted())
+        return;
+    _hasKeyboard = !_hasKeyboard;
+    _hasKeyboard ? SDL_StartTextInput() : SDL_StopTextInput();
+}
+
+void GameLoop::SleepUntil(double time)
+{
+    SDL_Event event;
+    while (!_isOver)
+    {
+        const int milliseconds = int((time - Now()) * 1000);
+        if (_isPaused ? !SDL_WaitEvent(&event) : milliseconds <= 0 || !SDL_WaitEventTimeout(&event, milliseconds))
+            return;
+        Handle(event);
+        if (IsTouch(event))
+            return;
+    }
+}
+
+void GameLoop::Handle(const SDL_Event& event)
+{
+    int width = 1;
+    int height = 1;
+    SDL_GetWindowSize(&_screen.GetWindow().Handle(), &width, &height);
+    const auto mouse = [&](int x, int y) { return ToWorld({float(x) / float(width), float(y) / float(height)}); };
+    PointerInput& pointer = _app.Pointer();
+    // Fingers come as such; their second coming as a mouse is left out.
+    switch (event.type)
+    {
+    case SDL_QUIT:
+        _isOver = true;
+        break;
+    case SDL_MOUSEBUTTONDOWN:
+        if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID)
+            pointer.Down(mouse(event.button.x, event.button.y));
+        break;
+    case SDL_MOUSEMOTION:
+        if (event.motion.which != SDL_TOUCH_MOUSEID)
+            pointer.Move(mouse(event.motion.x, event.motion.y));
+        break;
+    case SDL_MOUSEBUTTONUP:
+        if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID)
+            pointer.Up(mouse(event.button.x, event.button.y));
+        break;
+    case SDL_FINGERDOWN:
+        pointer.Down(ToWorld({event.tfinger.x, event.tfinger.y}), event.tfinger.fingerId);
+        break;
+    case SDL_FINGERMOTION:
+        pointer.Move(ToWorld({event.tfinger.x, event.tfinger.y}), event.tfinger.fingerId);
+        break;
+    case SDL_FINGERUP:
+        pointer.Up(ToWorld({event.tfinger.x, event.tfinger.y}), event.tfinger.fingerId);
+        break;
+    case SDL_KEYDOWN:
+        HandleKey(event);
+        break;
+    case SDL_TEXTINPUT:
+        _app.Keyboard().Type(event.text.text);
+        break;
+    case SDL_WINDOWEVENT:
+        HandleWindow(event);
+        break;
+    case SDL_APP_DIDENTERBACKGROUND:
+        SetPaused(true);
+        break;
+    case SDL_APP_WILLENTERFOREGROUND:
+        SetPaused(false);
+        break;
+    case SDL_RENDER_TARGETS_RESET:
+        _screen.ForgetKept();
+        break;
+    case SDL_RENDER_DEVICE_RESET:
+        _screen.ForgetAll();
+        break;
+    }
+}
+
+void GameLoop::HandleKey(const SDL_Event& event)
+{
+    switch (event.key.keysym.sym)
+    {
+    case SDLK_ESCAPE:
+    case SDLK_AC_BACK:
+        if (!event.key.repeat)
+            _app.Pointer().PressBack();
+        break;
+    case SDLK_BACKSPACE:
+        _app.Keyboard().Erase();
+        break;
+    case SDLK_RETURN:
+    case SDLK_KP_ENTER:
+        _app.Keyboard().Finish();
+        break;
+    }
+}
+
+void GameLoop::HandleWindow(const SDL_Event& event)
+{
+    switch (event.window.event)
+    {
+    case SDL_WINDOWEVENT_SIZE_CHANGED:
+        _app.SetWindowSize({float(std::max(1, event.window.data1)), float(std::max(1, event.window.data2))});
+        _screen.Refresh();
+        break;
+    case SDL_WINDOWEVENT_EXPOSED:
+        _screen.Refresh();
+        break;
+    case SDL_WINDOWEVENT_MINIMIZED:
+        SetPaused(true);
+        break;
+    case SDL_WINDOWEVENT_RESTORED:
+        SetPaused(false);
+        break;
+    case SDL_WINDOWEVENT_FOCUS_LOST:
+        _app.Pointer().Interrupt();
+        _app.SetFocus(false);
+        break;
+    case SDL_WINDOWEVENT_FOCUS_GAINED:
+        _app.SetFocus(true);
+        break;
+    }
+}
+
+Vec2 GameLoop::ToWorld(Vec2 part) const
+{
+    return PointerInput::FromWindow(part, {1, 1}, App::CanvasSize(_app.WindowSize()));
+}
+
+void GameLoop::SetPaused(bool isPaused)
+{
+    _isPaused = isPaused;
+    _app.SetPaused(isPaused);
+    // The pause belongs to no frame.
+    _lastFrame = Now();
+}

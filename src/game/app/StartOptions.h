@@ -1,0 +1,29 @@
+#pragma once
+
+#include "base/geometry/Geometry.h"
+
+#include <filesystem>
+#include <string>
+#include <vector>
+
+// What the player of ./play has asked for.
+struct StartOptions
+{
+    // In pixels; the smallest window that the game is made for.
+    Vec2 Size{540, 960};
+    // Empty means that of the system.
+    std::string Language;
+    // Empty means the folder of this user.
+    std::filesystem::path Data;
+    std::filesystem::path Journey;
+    bool IsBenchmark = false;
+    bool IsFresh = false;
+    bool IsHelp = false;
+
+    // Fails with a sentence for the player.
+    static StartOptions Parse(const std::vector<std::string>& arguments);
+    static const char* Help();
+};
+
+// "1080x1920". Fails with a sentence for the player.
+Vec2 ParseSize(const std::string& text);

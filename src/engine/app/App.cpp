@@ -15,8 +15,6 @@ App::App(AppWorld world)
       _pictures(_world.Resources),
       _fonts(_world.Resources / "fonts"),
       _pointer(_input),
-      _pictures(_world.Resources),
-      _fonts(_world.Resources / "fonts"),
       _foreignScreens(_lifeCycle, _preferences),
       _random(_world.Seed),
       _services("App")
@@ -34,8 +32,6 @@ App::App(AppWorld world)
     _services.BindInstance(_input);
     _services.BindInstance(_pointer);
     _services.BindInstance(_textInput);
-    _services.BindInstance(_pictures);
-    _services.BindInstance(_fonts);
     _services.BindInstance(_animations);
     _services.BindInstance(_foreignScreens);
     _services.BindInstance(_random);

@@ -89,8 +89,6 @@ private:
     InputController _input;
     PointerInput _pointer;
     TextInput _textInput;
-    Pictures _pictures;
-    Fonts _fonts;
     AnimationsManager _animations;
     ForeignScreens _foreignScreens;
     Random _random;

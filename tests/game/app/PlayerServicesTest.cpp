@@ -4,7 +4,7 @@
 #include "game/analytics/AppAnalytics.h"
 #include "game/player/coins/CoinsCounterService.h"
 #include "game/player/PlayerSettings.h"
-#include "TemporaryFolder.h"
+#include "base/files/TemporaryFolder.h"
 
 #include <gtest/gtest.h>
 

@@ -13,7 +13,7 @@
 #include "game/levels/selection/ILevelSelectService.h"
 #include "game/levels/selection/LevelBalanceSystemConfig.h"
 #include "game/player/PlayerSettings.h"
-#include "TemporaryFolder.h"
+#include "base/files/TemporaryFolder.h"
 
 #include <gtest/gtest.h>
 #include <map>

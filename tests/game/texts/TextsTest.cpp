@@ -8,7 +8,7 @@
 #include "game/texts/LanguageHelper.h"
 #include "game/texts/LocalizationUtils.h"
 #include "game/texts/LocalizedText.h"
-#include "TemporaryFolder.h"
+#include "base/files/TemporaryFolder.h"
 
 #include <gtest/gtest.h>
 

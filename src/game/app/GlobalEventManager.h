@@ -2,14 +2,9 @@
 
 #include "base/events/Event.h"
 #include "base/objects/Object.h"
+#include "services/web/WebResourceDownloader.h"
 
 #include <string>
-
-enum class DownloadEventType
-{
-    Start = 0,
-    Finish = 1
-};
 
 // What concerns many features that do not know each other. Call an event to raise it.
 class GlobalEventManager : public Object

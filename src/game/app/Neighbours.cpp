@@ -14,6 +14,7 @@
 #include "game/analytics/BiWordTrackers.h"
 #include "game/analytics/SegmentationService.h"
 #include "game/aquarium/GameAquariumShellsCountView.h"
+#include "game/config/gates/SoftLaunchController.h"
 #include "game/consent/ConsentManager.h"
 #include "game/consent/RateAppController.h"
 #include "game/daily/CollectionsPlayerSettings.h"
@@ -134,4 +135,5 @@ void InstallNeighbours(Container& container)
     container.Bind<DepthSecretsMechanicResolver, ISoftLaunchMechanicResolver>();
     container.Bind<LeaderboardMechanicResolver, ISoftLaunchMechanicResolver>();
     container.Bind<TournamentMechanicResolver, ISoftLaunchMechanicResolver>();
+    container.Bind<SoftLaunchController>();
 }

@@ -3,6 +3,6 @@
 class Container;
 
 // Binds the services of features that are not built yet. They answer, but have nothing to show.
-// They ask for Preferences, PlayerSettings and both forms of services/consent. A feature that comes takes its lines
-// out.
+// They ask for Preferences, PlayerSettings, both forms of services/consent and what InstallConfiguration binds. A
+// feature that comes takes its lines out.
 void InstallNeighbours(Container& container);

@@ -27,11 +27,16 @@ struct RewardChestConfig
     std::string ChestId;
     GetBonusType BonusType = GetBonusType::InApp;
     std::vector<RewardSlot> Reward;
+    // What the shop asks for the second half.
+    Json PaymentConfig;
+    Json DiscountPaymentConfig;
 
     void Fields(Archive& a)
     {
         a("chest_id", ChestId);
         a("get_bonus_type", BonusType);
         a("reward", Reward);
+        a("payment_config", PaymentConfig);
+        a("discount_payment_config", DiscountPaymentConfig);
     }
 };

@@ -1,11 +1,16 @@
 #pragma once
 
-#include "base/objects/Object.h"
+#include "game/config/RemoteValues.h"
 
 // Prices and gifts.
 class EconomySettings : public Object
 {
 public:
+    explicit EconomySettings(const RemoteValues& config) : _config(config) {}
+
     // What a new player begins with.
-    int InitCoinsAmount() const { return 350; }
+    int InitCoinsAmount() const { return _config.EconomyInitCoinsAmount(); }
+
+private:
+    const RemoteValues& _config;
 };

@@ -10,24 +10,6 @@
 namespace
 {
 template <class Number>
-std::string WriteNumber(Number number)
-{
-    char digits[64];
-    return {digits, std::to_chars(digits, digits + sizeof(digits), number).ptr};
-}
-
-std::string WriteText(const RemoteValue& value)
-{
-    if (const auto* text = std::get_if<std::string>(&value))
-        return *text;
-    if (const auto* flag = std::get_if<bool>(&value))
-        return *flag ? "true" : "false";
-    if (const auto* number = std::get_if<int64_t>(&value))
-        return WriteNumber(*number);
-    return WriteNumber(std::get<double>(value));
-}
-
-template <class Number>
 Number ReadNumber(std::string_view key, std::string_view text)
 {
     Number number{};
@@ -56,7 +38,7 @@ Task<> LocalRemoteConfiguration::SetDefaults(std::map<std::string, RemoteValue> 
 {
     co_await Wait::NextFrame();
     for (const auto& [key, value] : values)
-        _defaults.insert_or_assign(key, WriteText(value));
+        _defaults.insert_or_assign(key, RemoteValueText(value));
 }
 
 Task<> LocalRemoteConfiguration::Fetch(double cacheSeconds)
@@ -124,7 +106,10 @@ bool LocalRemoteConfiguration::GetBool(std::string_view key) const
 
 void LocalRemoteConfiguration::OnUpdated(const std::vector<std::string>& keys)
 {
+    if (!_listener || !_server.IsOnline)
+        return;
+    // The new values come with the message; they count when they are activated.
+    _fetched = Values(_server.Values().begin(), _server.Values().end());
     // From another thread, as the real cloud does it; waiting for its end keeps scripted sessions repeatable.
-    if (_listener)
-        std::thread([&] { _listener({keys, RemoteUpdateError::None}); }).join();
+    std::thread([&] { _listener({keys, RemoteUpdateError::None}); }).join();
 }

@@ -1,13 +1,13 @@
 #pragma once
 
 #include "base/tasks/Task.h"
+#include "services/cloud/RemoteValue.h"
 
 #include <cstdint>
 #include <functional>
 #include <map>
 #include <string>
 #include <string_view>
-#include <variant>
 #include <vector>
 
 enum class FetchStatus
@@ -48,8 +48,6 @@ struct RemoteUpdate
     std::vector<std::string> Keys;
     RemoteUpdateError Error = RemoteUpdateError::None;
 };
-
-using RemoteValue = std::variant<int64_t, double, bool, std::string>;
 
 // Settings that can be changed without a new version of the game.
 class IRemoteConfiguration

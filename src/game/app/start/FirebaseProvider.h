@@ -1,0 +1,34 @@
+#pragma once
+
+#include "base/events/Event.h"
+#include "base/tasks/CompletionSource.h"
+#include "services/cloud/CloudBackend.h"
+
+// Starts the cloud's library once and tells everybody whether it can be used in this run.
+class FirebaseProvider : public Object
+{
+public:
+    explicit FirebaseProvider(ICloudBackend& backend) : _backend(backend) {}
+
+    // Begins the check. A bad result is final.
+    void CheckAndFixDependencies();
+    // Ends with the check: true when the cloud can be used.
+    Task<bool> WaitUntilInitialized() const { return _check.GetTask(); }
+    bool IsInitialized() const { return _isInitialized; }
+    bool IsDependenciesAvailable() const { return _isInitialized; }
+
+    // Raised once, after a good check.
+    Event<> Initialized;
+
+    // How the cloud's analytics name this installation; empty until it has answered.
+    const std::string& FirebaseAnalyticsId() const { return _analyticsId; }
+
+private:
+    Task<> Check();
+    Task<> RequestFirebaseId();
+
+    ICloudBackend& _backend;
+    CompletionSource<bool> _check;
+    bool _isInitialized = false;
+    std::string _analyticsId;
+};

@@ -1,0 +1,58 @@
+#pragma once
+
+#include "base/json/Archive.h"
+
+// Who takes part in an experiment.
+struct EarlyTestConditions
+{
+    std::string Platform;
+    std::optional<bool> NewInstall;
+    // As in ">=5.25".
+    std::string AppVersion;
+    std::optional<bool> IsDevBuild;
+
+    void Fields(Archive& a)
+    {
+        a("platform", Platform);
+        a("new_install", NewInstall);
+        a("app_version", AppVersion);
+        a("is_dev_build", IsDevBuild);
+    }
+};
+
+struct EarlyTestExperiment
+{
+    std::string Id;
+    bool Enabled = false;
+    // How many of 100 players take part; every second one of them gets the new values.
+    int EligibleUsers = 0;
+    std::optional<EarlyTestConditions> Conditions;
+    // New built-in values by key.
+    Json Configs;
+    // The analytics property that names the group, and its two values.
+    std::string Keyword;
+    std::string KeywordBase;
+    std::string KeywordTest;
+    // Puts everybody into one group, without a roll.
+    std::optional<bool> ForceTestGroup;
+
+    void Fields(Archive& a)
+    {
+        a("id", Id);
+        a("enabled", Enabled);
+        a("eligible_users", EligibleUsers);
+        a("conditions", Conditions);
+        a("configs", Configs);
+        a("keyword", Keyword);
+        a("keyword_base", KeywordBase);
+        a("keyword_test", KeywordTest);
+        a("force_test_group", ForceTestGroup);
+    }
+};
+
+struct EarlyTestConfig
+{
+    std::vector<EarlyTestExperiment> Experiments;
+
+    void Fields(Archive& a) { a("experiments", Experiments); }
+};

@@ -1,0 +1,321 @@
+#include "game/config/experiments/EarlyTestService.h"
+
+#include "base/json/Records.h"
+#include "base/log/Dbg.h"
+#include "base/log/ExceptionLog.h"
+#include "base/random/Random.h"
+#include "base/text/Letters.h"
+#include "base/text/Split.h"
+#include "engine/frame/Wait.h"
+#include "game/app/Consts.h"
+#include "game/config/experiments/VersionCondition.h"
+#include "game/player/PlayerSettings.h"
+
+#include <algorithm>
+
+namespace
+{
+constexpr const char* FilePath = "/LanternHarbor/EarlyTest/early_test_config.json";
+constexpr const char* CacheFolder = "EarlyTest";
+constexpr const char* CacheFile = "EarlyTest/early_test_config.json";
+constexpr const char* RollsKey = "_EarlyTestRolls";
+constexpr double RequestTimeout = 10;
+constexpr int RollsCount = 100;
+
+void Log(const std::string& message)
+{
+    Dbg::Log(Consts::EarlyTestTag, message);
+}
+
+std::string About(const EarlyTestExperiment& experiment)
+{
+    return "Experiment '" + experiment.Id + "': ";
+}
+
+// The new value in the form of the old one. A value that has no such form is taken as it is.
+RemoteValue ToRemoteValue(const Json& value, const RemoteValue& current)
+{
+    if (value.IsObject() || value.IsArray())
+        return value.Write();
+    if (value.IsText())
+        return value.AsText();
+    if (std::holds_alternative<std::string>(current))
+        return value.Write();
+    if (value.IsBool())
+        return value.AsBool();
+    if (std::holds_alternative<int64_t>(current))
+    {
+        try
+        {
+            return value.AsInt64();
+        }
+        catch (const FormatError& error)
+        {
+            Dbg::LogWarning(
+                Consts::EarlyTestTag,
+                "Can't convert '" + value.Write() + "' to Int32: " + error.what() + ". Raw value is used");
+        }
+    }
+    return value.AsDouble();
+}
+}
+
+EarlyTestService::EarlyTestService(
+    HttpClient& http, const ServerHosts& hosts, const Files& files, Preferences& preferences, PlayerSettings& player,
+    AppAnalytics& analytics, const Device& device, Random& random, const Clocks& clocks)
+    : _http(http),
+      _files(files),
+      _preferences(preferences),
+      _player(player),
+      _analytics(analytics),
+      _device(device),
+      _random(random),
+      _clocks(clocks)
+{
+    if (const auto cached = _files.Read(CacheFile))
+        _cachedConfig = Parse(*cached);
+    if (hosts.EarlyTests.empty())
+        _networkStatus = NetworkLoadStatus::RequestFailed;
+    else
+        Load(ServerHosts::Address(hosts.EarlyTests, FilePath));
+}
+
+std::optional<EarlyTestConfig> EarlyTestService::Parse(const std::string& text)
+{
+    if (Trim(text).empty())
+        return {};
+    try
+    {
+        const Json document = Json::Parse(text);
+        return document.IsNull() ? std::nullopt : std::optional(ReadRecord<EarlyTestConfig>(document));
+    }
+    catch (const std::exception& error)
+    {
+        Log(std::string("Config parse error: ") + error.what());
+        return {};
+    }
+}
+
+Task<> EarlyTestService::Load(std::string url)
+{
+    HttpRequest request{url};
+    request.Headers = {{"Cache-Control", "no-cache"}};
+    request.TimeLimit = RequestTimeout;
+    const HttpResponse response = co_await _http.Get(std::move(request));
+    _networkStatus = TakeResponse(response);
+}
+
+EarlyTestService::NetworkLoadStatus EarlyTestService::TakeResponse(const HttpResponse& response)
+{
+    if (!response.IsSuccess())
+    {
+        Log(Format(
+            "Config request failed: {0} (code {1}). Cached config will be used: {2}", response.Error, response.Code,
+            _cachedConfig.has_value()));
+        if (response.End == HttpEnd::ProtocolError)
+            _analytics.TrackEarlyExpConfigUnavailable();
+        return NetworkLoadStatus::RequestFailed;
+    }
+    _networkConfig = Parse(response.Body);
+    if (!_networkConfig)
+    {
+        Log(Format("Config parse failed. Cached config will be used: {0}", _cachedConfig.has_value()));
+        _analytics.TrackEarlyExpConfigUnavailable();
+        return NetworkLoadStatus::ParseFailed;
+    }
+    Guarded(
+        "EarlyTestService::Save",
+        [&]
+        {
+            _files.CreateFolder(CacheFolder);
+            _files.Write(CacheFile, response.Body);
+        });
+    // It came too late for this run, but those who are out must roll again the next time.
+    if (_isApplied)
+        ForgetDisabled(_networkConfig->Experiments);
+    Log(Format("Config loaded from network. Experiments: {0}", _networkConfig->Experiments.size()));
+    return NetworkLoadStatus::Success;
+}
+
+Task<> EarlyTestService::WaitForConfig(double timeoutSeconds) const
+{
+    if (IsLoadFinished())
+        co_return;
+    const double deadline = _clocks.RealTime() + timeoutSeconds;
+    co_await Wait::Until([this, deadline] { return IsLoadFinished() || _clocks.RealTime() >= deadline; });
+    if (!IsLoadFinished())
+        Log(Format(
+            "Config wait timeout ({0} sec). Cached config will be used: {1}", timeoutSeconds,
+            _cachedConfig.has_value()));
+}
+
+void EarlyTestService::ApplyToDefaults(RCConsts& consts)
+{
+    if (std::exchange(_isApplied, true))
+        return;
+    const auto& config = _networkConfig ? _networkConfig : _cachedConfig;
+    Log(Format(
+        "=== Distribution start === config source: {0}, load finished: {1}",
+        _networkConfig  ? "network"
+        : _cachedConfig ? "cache"
+                        : "none",
+        IsLoadFinished()));
+    if (!config)
+    {
+        ReportMissingConfig();
+        Log("=== Distribution end === no config, player is not in any experiment");
+        return;
+    }
+
+    const Rolls saved = LoadRolls();
+    Rolls rolls = saved;
+    ForgetVanished(config->Experiments, rolls);
+    for (const EarlyTestExperiment& experiment : config->Experiments)
+        if (IsInTestGroup(experiment, rolls))
+        {
+            ApplyValues(experiment, consts);
+            _appliedExperimentIds.push_back(experiment.Id);
+        }
+    if (rolls != saved)
+        SaveRolls(rolls);
+    const std::string ids = Join(_appliedExperimentIds, ", ");
+    Log("=== Distribution end === test group in: " + (ids.empty() ? "none (default settings)" : ids));
+}
+
+void EarlyTestService::ForgetVanished(const std::vector<EarlyTestExperiment>& experiments, Rolls& rolls) const
+{
+    for (const std::string& id : rolls.Keys())
+    {
+        const auto isIt = [&](const EarlyTestExperiment& experiment) { return experiment.Id == id; };
+        if (std::any_of(experiments.begin(), experiments.end(), isIt))
+            continue;
+        rolls.Remove(id);
+        Log("Experiment '" + id + "' not found in config, saved data removed");
+        _analytics.TrackEarlyExpSkipped("test_not_found", id);
+    }
+}
+
+void EarlyTestService::ForgetDisabled(const std::vector<EarlyTestExperiment>& experiments) const
+{
+    Rolls rolls = LoadRolls();
+    bool isChanged = false;
+    for (const EarlyTestExperiment& experiment : experiments)
+        if (!experiment.Enabled && rolls.Remove(experiment.Id))
+        {
+            isChanged = true;
+            Log("Experiment '" + experiment.Id + "' is disabled, saved data removed");
+        }
+    if (isChanged)
+        SaveRolls(rolls);
+}
+
+bool EarlyTestService::IsInTestGroup(const EarlyTestExperiment& experiment, Rolls& rolls) const
+{
+    if (experiment.Id.empty())
+    {
+        Log("Experiment skipped: empty experiment or id");
+        return false;
+    }
+    if (!experiment.Enabled)
+    {
+        const bool hadRoll = rolls.Remove(experiment.Id);
+        Log(About(experiment) + "RESULT = skipped (disabled)" + (hadRoll ? ", saved roll removed" : ""));
+        return false;
+    }
+    if (const std::string failed = FindFailedCondition(experiment.Conditions); !failed.empty())
+    {
+        Log(About(experiment) + "RESULT = skipped (condition '" + failed + "' failed), roll not generated");
+        return false;
+    }
+
+    bool isTest = experiment.ForceTestGroup.value_or(false);
+    if (!experiment.ForceTestGroup)
+    {
+        if (!rolls.Contains(experiment.Id))
+            rolls.Add(experiment.Id, _random.Range(0, RollsCount));
+        const int roll = rolls.At(experiment.Id);
+        if (roll >= experiment.EligibleUsers)
+        {
+            Log(Format(
+                "{0}roll {1} >= eligible_users {2} -> RESULT = OUT of experiment (default settings)", About(experiment),
+                roll, experiment.EligibleUsers));
+            _analytics.TrackEarlyExpSkipped("not_eligible", experiment.Id);
+            return false;
+        }
+        isTest = roll % 2 == 0;
+    }
+    Log(About(experiment) +
+        "RESULT = " + (isTest ? "TEST group (experiment settings)" : "CONTROL group (default settings)") +
+        (experiment.ForceTestGroup ? " [FORCED]" : ""));
+
+    const std::string& group = isTest ? experiment.KeywordTest : experiment.KeywordBase;
+    if (!experiment.Keyword.empty() && !group.empty())
+        _analytics.TrackEarlyTestProperty(experiment.Keyword, group);
+    _analytics.TrackEarlyExpAssigned(experiment.Id, experiment.Keyword, group);
+    return isTest;
+}
+
+std::string EarlyTestService::FindFailedCondition(const std::optional<EarlyTestConditions>& conditions) const
+{
+    const EarlyTestConditions wanted = conditions.value_or(EarlyTestConditions());
+    // Without the condition an experiment is for players only.
+    if (wanted.IsDevBuild.value_or(false) != _device.IsDevelopment)
+        return "is_dev_build";
+    const std::string platform = ToLower(Trim(wanted.Platform));
+    if (!platform.empty() && platform != "any" && platform != "all" && platform != _device.Platform)
+        return "platform";
+    if (wanted.NewInstall.value_or(false) && _player.ApplicationOpensCount != 0)
+        return "new_install";
+    if (!Trim(wanted.AppVersion).empty() && !IsVersionConditionMet(_device.Version, wanted.AppVersion))
+        return "app_version";
+    return {};
+}
+
+// Experiments cannot add keys.
+void EarlyTestService::ApplyValues(const EarlyTestExperiment& experiment, RCConsts& consts) const
+{
+    if (!experiment.Configs.IsObject() || experiment.Configs.Members().empty())
+        return Log(About(experiment) + "configs is empty, nothing replaced");
+    for (const auto& [key, value] : experiment.Configs.Members())
+    {
+        const RemoteValue* current = consts.TryGetDefaultJson(key);
+        if (key.empty())
+            Log(About(experiment) + "empty config key, skipped");
+        else if (!current)
+            Log(About(experiment) + "config '" + key + "' not found in RCConsts defaults, skipped");
+        else if (value.IsNull())
+            Log(About(experiment) + "config '" + key + "' body is null, skipped");
+        else
+        {
+            const RemoteValue replacement = ToRemoteValue(value, *current);
+            consts.SetDefaultJson(key, replacement);
+            Log("Experiment '" + experiment.Id + "' applied: " + key + " = " + RemoteValueText(replacement));
+        }
+    }
+}
+
+void EarlyTestService::ReportMissingConfig() const
+{
+    if (!IsLoadFinished())
+    {
+        Log("No config: wait timeout");
+        return _analytics.TrackEarlyExpTimeoutSkip();
+    }
+    const std::string reason = _networkStatus == NetworkLoadStatus::ParseFailed ? "bad_config" : "no_config";
+    Log("No config: " + reason);
+    _analytics.TrackEarlyExpSkipped(reason);
+}
+
+EarlyTestService::Rolls EarlyTestService::LoadRolls() const
+{
+    Rolls rolls;
+    if (const std::string text = _preferences.GetString(RollsKey); !text.empty())
+        Guarded("EarlyTestService::LoadRolls", [&] { rolls = ReadRecord<Rolls>(text); });
+    return rolls;
+}
+
+void EarlyTestService::SaveRolls(const Rolls& rolls) const
+{
+    _preferences.SetString(RollsKey, WriteRecord(rolls));
+    Log("Saved rolls updated: " + WriteRecord(rolls));
+}

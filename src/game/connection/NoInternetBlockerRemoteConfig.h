@@ -1,0 +1,26 @@
+#pragma once
+
+#include "game/config/documents/JsonConfig.h"
+
+// Whether a dialog stops the game while the device is offline.
+struct NoInternetBlockerConfig
+{
+    bool IsEnabled = false;
+    // Seconds after the start of the game without any check.
+    int StartCheckSec = 0;
+    // The player may close the dialog without a connection.
+    bool ClosingDialogEnabled = false;
+
+    void Fields(Archive& a)
+    {
+        a("is_enabled", IsEnabled);
+        a("start_check_sec", StartCheckSec);
+        a("closing_dialog_enabled", ClosingDialogEnabled);
+    }
+};
+
+class NoInternetBlockerRemoteConfig : public CachedJsonConfig<NoInternetBlockerConfig>
+{
+public:
+    NoInternetBlockerRemoteConfig() : CachedJsonConfig("no_internet_dialog_config") {}
+};

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "game/config/documents/JsonConfig.h"
+#include "game/rewards/RewardChestConfig.h"
+
+// How many extra words bring a prize, and which one.
+struct BonusWordsConfig
+{
+    // After so many prizes the goal begins to grow.
+    int FirstStep = 0;
+    int WinAmountMin = 0;
+    int WinAmountMax = 0;
+    int Increase = 0;
+    // The first goal, and how many prizes have the same one later.
+    int Collect = 0;
+    int CoinsPrize = 0;
+    float CoinsPrizeExtraFactor = 0;
+    int TutorialPriority = 0;
+    OrderedMap<GetBonusType, RewardChestConfig> Rewards;
+
+    void Fields(Archive& a)
+    {
+        a("bonusWordsFirstStep", FirstStep);
+        a("bonusWordsWinAmountMin", WinAmountMin);
+        a("bonusWordsWinAmountMax", WinAmountMax);
+        a("bonusWordsIncrease", Increase);
+        a("bonusWordsCollect", Collect);
+        a("coinsPrize", CoinsPrize);
+        a("coinsPrizeExtraFactor", CoinsPrizeExtraFactor);
+        a("tutorialPriority", TutorialPriority);
+        a("RewardConfig", Rewards);
+    }
+};
+
+class BonusWordsRemoteConfig : public JsonConfig<BonusWordsConfig>
+{
+public:
+    BonusWordsRemoteConfig() : JsonConfig("bonus_words_config") {}
+};

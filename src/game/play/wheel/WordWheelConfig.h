@@ -1,0 +1,41 @@
+#pragma once
+
+#include "game/config/documents/JsonConfig.h"
+
+// How far from its centre a letter of the wheel is hit.
+struct CombineCharacterData
+{
+    float MinRadius = 0;
+    float MaxRadius = 0;
+    float DeadZoneAngle = 0;
+    float BaseLetterRadius = 0;
+    float BaseInputRadius = 0;
+
+    void Fields(Archive& a)
+    {
+        a("minRadius", MinRadius);
+        a("maxRadius", MaxRadius);
+        a("deadZoneAngle", DeadZoneAngle);
+        a("baseLetterRadius", BaseLetterRadius);
+        a("baseInputRadius", BaseInputRadius);
+    }
+};
+
+struct WordWheelConfig
+{
+    bool OnlyLetterAreaInput = false;
+    // By the number of letters.
+    OrderedMap<int, CombineCharacterData> Patterns;
+
+    void Fields(Archive& a)
+    {
+        a("only_letter_area_input", OnlyLetterAreaInput);
+        a("patterns", Patterns);
+    }
+};
+
+class WordWheelRemoteConfig : public JsonConfig<WordWheelConfig>
+{
+public:
+    WordWheelRemoteConfig() : JsonConfig("word_wheel_config") {}
+};

@@ -1,0 +1,11 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <variant>
+
+// What a key of the remote configuration can hold.
+using RemoteValue = std::variant<int64_t, double, bool, std::string>;
+
+// The value as the cloud would send it.
+std::string RemoteValueText(const RemoteValue& value);

@@ -2,6 +2,7 @@
 
 #include "base/log/ExceptionLog.h"
 #include "engine/app/IPainter.h"
+#include "engine/layout/SafeArea.h"
 
 #include <utility>
 
@@ -19,6 +20,7 @@ App::App(AppWorld world)
       _random(_world.Seed),
       _services("App")
 {
+    _services.Bind<SafeArea>();
     _services.BindInstance(*this);
     _services.BindInstance(_clocks);
     _services.BindInstance(_queues);

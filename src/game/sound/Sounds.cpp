@@ -1,0 +1,9 @@
+#include "game/sound/Sounds.h"
+
+#include "game/sound/PlayerSoundController.h"
+
+void InstallSounds(Container& scene)
+{
+    scene.Bind<SoundManager>();
+    scene.Bind<PlayerSoundController>().Eager();
+}

@@ -22,6 +22,8 @@ public:
     Sequence Mute(float seconds, Ease ease);
     Sequence UnMute(float seconds, Ease ease);
 
+    bool IsHeard() const { return Source.IsPlaying() && !Source.IsMuted() && Source.Volume() > 0; }
+
 protected:
     const PlayerSettings& Player;
     AudioClip Clip;

@@ -34,6 +34,9 @@ public:
 
     ArrayAudioPlayer& GetArrayAudioPlayer(ArrayAudioPlayerName name) { return *_arrayAudioPlayers.at(name); }
 
+    // Plays and is not silenced in any way; separate sounds do not count. Journeys ask.
+    bool IsHeard(AudioName name) const { return _audioPlayers.at(name)->IsHeard(); }
+
     void MuteAll();
     void UnmuteAll();
     void OnAppPause(bool isPaused) override { isPaused ? MuteAll() : UnmuteAll(); }

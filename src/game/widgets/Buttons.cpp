@@ -1,5 +1,7 @@
 #include "game/widgets/Buttons.h"
 
+#include "game/sound/ControlSound.h"
+
 #include <algorithm>
 #include <array>
 
@@ -19,17 +21,31 @@ Color TextOn(ButtonKind kind)
     return kind == Coral || kind == Paper ? Colors::Ink : Colors::White;
 }
 
+AudioName SoundOf(ButtonKind kind)
+{
+    return kind == Coral ? AudioName::ButtonPlay : kind == Kelp ? AudioName::ButtonTake : AudioName::ButtonCommon;
+}
+
+AudioName SoundOf(std::string_view picture)
+{
+    return picture == "glyphs/close"  ? AudioName::ButtonClose
+           : picture == "glyphs/back" ? AudioName::ButtonBack
+                                      : AudioName::ButtonCommon;
+}
+
 bool IsGlyph(std::string_view picture)
 {
     return picture.starts_with("glyphs/");
 }
 
 // Everything but the caption.
-Button& AddFrame(Node& parent, std::string name, const Place& place, const ButtonLook::Panels& panels, float margin)
+Button& AddFrame(
+    Node& parent, std::string name, const Place& place, const ButtonLook::Panels& panels, float margin, AudioName sound)
 {
     Node& node = parent.AddNode(std::move(name), place);
     node.Add<Image>(panels.Up);
     auto& button = node.Add<Button>();
+    node.Add<ButtonAudioController>(sound);
     Node& face = node.AddNode("Face", Place::Fill(margin, 0, margin, panels.Lip));
     node.Add<ButtonLook>(panels, face);
     return button;
@@ -38,7 +54,7 @@ Button& AddFrame(Node& parent, std::string name, const Place& place, const Butto
 Button& AddPictureButton(
     Node& parent, const Place& place, std::string picture, const ButtonLook::Panels& panels, float size, Color color)
 {
-    Button& button = AddFrame(parent, picture, place, panels, 0);
+    Button& button = AddFrame(parent, picture, place, panels, 0, SoundOf(picture));
     Node& face = *button.GetNode().FindNode("Face");
     Image& image = AddImage(face, Place::Center({size, size}), std::move(picture), color);
     face.Add<Caption>(&image, nullptr, 0.f);
@@ -51,7 +67,8 @@ Button& AddButton(Node& parent, const Place& place, ButtonKind kind, Phrase phra
     const float height = place.SizeDelta.Y;
     const TextStyle style = options.Text.value_or(Style::ButtonText(height));
     const float pictureSize = options.PictureSize.value_or(style.Size * (IsGlyph(options.Picture) ? 0.87f : 1.5f));
-    Button& button = AddFrame(parent, phrase.Text(), place, PanelsFor(kind, height), 14);
+    Button& button =
+        AddFrame(parent, phrase.Text(), place, PanelsFor(kind, height), 14, options.Sound.value_or(SoundOf(kind)));
     Node& face = *button.GetNode().FindNode("Face");
     const Color ink = IsGlyph(options.Picture) ? TextOn(kind) : Colors::White;
     Image& image = AddImage(face, Place::Center({pictureSize, pictureSize}), options.Picture, ink);

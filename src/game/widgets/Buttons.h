@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/sound/AudioName.h"
 #include "game/widgets/ButtonLook.h"
 #include "game/widgets/Shapes.h"
 
@@ -23,6 +24,8 @@ struct ButtonOptions
     // Both follow the height of the button if they are not set.
     std::optional<float> PictureSize;
     std::optional<TextStyle> Text;
+    // What a tap sounds like; the kind of the button tells it if it is not set.
+    std::optional<AudioName> Sound;
 };
 
 // A button with a text, a picture or both. Its node has the text or its key as its name.

@@ -3,6 +3,7 @@
 #include "engine/tweens/Tween.h"
 #include "engine/tweens/Tweens.h"
 #include "game/look/Motion.h"
+#include "game/sound/ControlSound.h"
 
 void SwitchLook::OnCreate()
 {
@@ -29,6 +30,7 @@ Toggle& AddSwitch(Node& parent, Place place, bool isOn)
     Node& node = parent.AddNode("Switch", place);
     node.Add<Image>();
     auto& toggle = node.Add<Toggle>(isOn);
+    node.Add<ToggleAudioController>(AudioName::ButtonCommon);
     Image& thumb = AddImage(node, Place::Center({60, 60}, {0, 2}), "panels/toggle-thumb");
     node.Add<SwitchLook>(thumb.GetNode());
     return toggle;

@@ -38,16 +38,14 @@ std::string SystemLanguage()
     return language;
 }
 
-std::unique_ptr<Screen> OpenScreen(App& app)
+std::unique_ptr<GameWindow> OpenWindow(App& app)
 try
 {
-    return std::make_unique<Screen>(
-        app.Services().Get<Pictures>(), app.Services().Get<Fonts>(), app.WindowSize(), Window::Kind::Shown,
-        app.CurrentStage()->Nodes);
+    return std::make_unique<GameWindow>(app);
 }
 catch (const std::exception& error)
 {
-    throw std::runtime_error(std::string(error.what()) + " ./play --journey FILE plays a script without a window.");
+    throw std::runtime_error(std::string(error.what()) + "\n./play --journey FILE plays a script without a window.");
 }
 
 int Play(const StartOptions& options)
@@ -75,10 +73,11 @@ int Play(const StartOptions& options)
     StartGame(app);
     // Builds the first scene, so that its pictures are read while the window opens.
     app.Step(0);
-    const auto screen = OpenScreen(app);
-    app.SetPainter(screen.get());
-    GameLoop(app, *screen).Run();
-    app.SetPainter(nullptr);
+    const auto window = OpenWindow(app);
+    GameLoop loop(app, *window);
+    loop.RunFrame();
+    app.Services().Get<Audio>().Open();
+    loop.Run();
     return 0;
 }
 }

@@ -32,6 +32,7 @@ void SequenceState::Insert(double time, const std::shared_ptr<TweenState>& child
     child->Reset();
     if (child->Options.Rounds < 0)
         child->Options.Rounds = 1; // what follows would never come
+    time += std::exchange(child->Options.Delay, 0);
     const double length = child->Length();
     _parts.push_back({child, nullptr, time, length});
     AddMark({time, _parts.size() - 1, false});
@@ -105,6 +106,12 @@ void SequenceState::Reset()
     _hasPlayed = false;
 }
 
+void SequenceState::Enter(bool isBackward, bool isTurn)
+{
+    _isMirrored = isBackward;
+    _turn = isTurn ? _position : -1;
+}
+
 bool SequenceState::IsWayBack() const
 {
     return (Options.Kind == Loop::Yoyo && _round % 2 == 1) != _isMirrored;
@@ -176,7 +183,7 @@ void SequenceState::EnterRound(int round, bool isAhead)
 
 bool SequenceState::Move(double to)
 {
-    const bool isForward = to >= _position;
+    const bool isForward = to != _position ? to > _position : !IsWayBack();
     const bool calls = isForward != IsWayBack();
     while (isForward ? _passed < _marks.size() && _marks[_passed].Time <= to + Tolerance
                      : _passed > 0 && _marks[_passed - 1].Time >= to - Tolerance)
@@ -197,10 +204,11 @@ bool SequenceState::Move(double to)
 bool SequenceState::Cross(const Mark& mark, bool isForward, bool calls)
 {
     const auto pass = [&] { _passed += isForward ? 1 : size_t(-1); };
+    const bool isTurn = std::abs(mark.Time - _turn) <= Tolerance;
     if (const auto function = _parts[mark.Part].Function)
     {
         pass();
-        if (calls && std::abs(mark.Time - _turn) > Tolerance)
+        if (calls && !isTurn)
             Guarded("tween callback", [&] { (*function)(); });
         return !IsHalted();
     }
@@ -212,7 +220,7 @@ bool SequenceState::Cross(const Mark& mark, bool isForward, bool calls)
         pass();
         _parts[mark.Part].IsActive = true;
         if (calls)
-            child.Enter(!isForward);
+            child.Enter(!isForward, isTurn);
         child.Seek(isForward ? 0 : length);
         return !IsHalted();
     }

@@ -26,7 +26,7 @@ protected:
     bool IsPointless() const override;
     void EndParts() override;
     void Reset() override;
-    void Enter(bool isBackward) override { _isMirrored = isBackward; }
+    void Enter(bool isBackward, bool isTurn) override;
 
 private:
     struct Part

@@ -92,8 +92,8 @@ protected:
     virtual void EndParts() {}
     // Forgets where it started.
     virtual void Reset();
-    // A sequence reaches this part, perhaps on its way back.
-    virtual void Enter(bool /*isBackward*/) {}
+    // A sequence reaches this part, perhaps on its way back, perhaps where it has just turned.
+    virtual void Enter(bool /*isBackward*/, bool /*isTurn*/) {}
 
     double Length() const;
     double Duration() const { return _duration; }

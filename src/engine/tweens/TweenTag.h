@@ -3,7 +3,7 @@
 #include "base/objects/Ref.h"
 
 #include <string>
-#include <string_view>
+#include <utility>
 
 // What tweens are found by: an object or a text.
 class TweenTag
@@ -16,7 +16,7 @@ public:
     TweenTag(const Ref<T>& object) : _object(object)
     {
     }
-    TweenTag(std::string_view text) : _text(text) {}
+    TweenTag(std::string text) : _text(std::move(text)) {}
     TweenTag(const char* text) : _text(text) {}
 
     // Nothing is never the same, nor is an object that is gone.

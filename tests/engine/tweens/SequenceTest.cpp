@@ -111,6 +111,24 @@ TEST_F(SequenceTest, GoesThereAndBack)
     EXPECT_EQ(Take(), "b a b c d ");
 }
 
+TEST_F(SequenceTest, CallsAndEndsTheSameInLongAndShortFrames)
+{
+    for (const int frames : {1, 200})
+    {
+        node.SetPosition({});
+        Sequence inner;
+        inner.AppendCallback(Note("turn")).Append(Tween::MoveX(node, 10, 0.3f)).SetLoops(3, Loop::Yoyo);
+        Sequence outer;
+        outer.Append(inner)
+            .Insert(0.5, Tween::MoveY(node, 50, 0.1f).SetDelay(0.1f))
+            .Insert(0.5, Tween::MoveY(node, 10, 0.2f))
+            .SetLoops(2, Loop::Yoyo);
+        Run(3, frames);
+        EXPECT_EQ(Take(), "turn turn turn turn ") << frames;
+        EXPECT_EQ(node.Position(), Vec2()) << frames;
+    }
+}
+
 TEST_F(SequenceTest, IncrementalRoundsGoOnFromWhereTheLastEnded)
 {
     Sequence sequence;

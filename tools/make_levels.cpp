@@ -9,7 +9,7 @@
 // | Levels4/Common/actual_url_id, also Crossword| words/date.txt: raise it with every change        |
 // | Configs/KEY, Configs/Android/KEY            | configs/                                          |
 // | Lua/LevelSelect/main_select_script, …       | scripts/                                          |
-// | Texts/en                                    | texts/                                            |
+// | Texts/en, Texts/translit_map                | texts/                                            |
 //
 // They all lie in one file, resources/documents.pack. Names have slashes and no extension. All numbers are 32 bits,
 // little endian; offsets count from the start of the file, so it can be mapped into memory and searched as it is:
@@ -225,6 +225,7 @@ int Run(const fs::path& content, const fs::path& resources)
     AddFiles(documents, content / "configs", ".json", "Configs/");
     AddFiles(documents, content / "scripts", ".lua", "Lua/");
     AddFiles(documents, content / "texts", ".json", "Texts/");
+    AddFiles(documents, content / "texts", ".txt", "Texts/");
 
     // A running game may have the old file mapped: it keeps that one, and the new one takes its name.
     const fs::path fresh = resources / "documents.new";

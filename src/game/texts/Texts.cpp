@@ -2,6 +2,7 @@
 
 #include "base/container/Container.h"
 #include "game/texts/LocalizationUtils.h"
+#include "game/texts/TranslitService.h"
 
 void InstallTexts(Container& container)
 {
@@ -9,5 +10,6 @@ void InstallTexts(Container& container)
     container.Bind<LocalizationProvider>();
     container.Bind<LocalizationController>();
     container.Bind<LocalizationUtils>();
+    container.Bind<TranslitService>();
     container.Get<LocalizationController>();
 }

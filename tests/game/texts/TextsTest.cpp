@@ -1,4 +1,5 @@
 #include "game/texts/Texts.h"
+#include "base/files/TemporaryFolder.h"
 #include "base/log/ExceptionLog.h"
 #include "engine/drawing/Fonts.h"
 #include "engine/nodes/Scene.h"
@@ -8,7 +9,7 @@
 #include "game/texts/LanguageHelper.h"
 #include "game/texts/LocalizationUtils.h"
 #include "game/texts/LocalizedText.h"
-#include "base/files/TemporaryFolder.h"
+#include "game/texts/TranslitService.h"
 
 #include <gtest/gtest.h>
 
@@ -165,4 +166,12 @@ TEST_F(TextsTest, StandOnLabelsInTheLanguageOfThePlayer)
     EXPECT_EQ(name.Text(), "Play");
     EXPECT_EQ(hidden.Text(), "Anna");
     EXPECT_TRUE(ExceptionLog::Entries().empty());
+}
+
+TEST_F(TextsTest, WriteRussianNamesInLatinLetters)
+{
+    Start("en");
+    const auto& names = Services.Get<TranslitService>();
+    EXPECT_EQ(names.TranslitPlayerName("Игрок_25"), "Player_25");
+    EXPECT_EQ(names.TranslitPlayerName("Щукарь Ёж-7 Ann"), "Shchukar Yozh-7 Ann");
 }

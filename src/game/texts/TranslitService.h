@@ -1,0 +1,24 @@
+#pragma once
+
+#include "base/objects/Object.h"
+
+#include <string>
+#include <string_view>
+#include <unordered_map>
+
+class TextResources;
+
+// Writes Russian names in Latin letters, for players who do not read Russian.
+class TranslitService : public Object
+{
+public:
+    explicit TranslitService(const TextResources& resources);
+
+    std::string TranslitString(std::string_view text) const;
+    // The name that players have who never chose one becomes English, too.
+    std::string TranslitPlayerName(std::string_view playerName) const;
+
+private:
+    // By small letter.
+    std::unordered_map<char32_t, std::string> _translations;
+};

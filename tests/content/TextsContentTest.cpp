@@ -1,0 +1,94 @@
+#include "base/files/WholeFile.h"
+#include "base/json/Json.h"
+#include "base/text/Split.h"
+#include "engine/resources/ResourceFolder.h"
+#include "engine/resources/TextResources.h"
+#include "game/texts/LocaleNames.h"
+
+#include <gtest/gtest.h>
+#include <iostream>
+#include <map>
+#include <regex>
+#include <set>
+
+namespace
+{
+namespace fs = std::filesystem;
+using Texts = std::map<std::string, std::string>;
+
+constexpr auto PatternsKey = ".casesSelectionPattern";
+
+Texts ReadTexts(std::string_view locale)
+{
+    static const TextResources resources(ResourceFolder() / "documents.pack");
+    Texts texts;
+    const Json document = Json::Parse(resources.LoadText("Texts/" + std::string(locale)));
+    for (const JsonMember& text : document.Members())
+        texts[text.Name] = text.Value.AsText();
+    return texts;
+}
+
+std::set<std::string> FindAll(const std::string& text, const std::regex& pattern)
+{
+    std::set<std::string> found;
+    for (std::sregex_iterator match(text.begin(), text.end(), pattern), end; match != end; ++match)
+        found.insert((*match)[1]);
+    return found;
+}
+
+// Everything in quotes that code, scripts or documents of the game say.
+std::set<std::string> FindQuoted()
+{
+    // The folder of sounds is a link into the sources.
+    const fs::path content = fs::canonical(ResourceFolder() / "sounds").parent_path();
+    static const std::regex quoted(R"re("([A-Za-z][\w.]*)")re");
+    std::set<std::string> found;
+    for (const fs::path& folder : {content.parent_path() / "src/game", content / "configs", content / "scripts"})
+        for (const auto& file : fs::recursive_directory_iterator(folder))
+            if (file.is_regular_file())
+                found.merge(FindAll(*ReadWholeFile(file.path()), quoted));
+    return found;
+}
+}
+
+TEST(TextsContentTest, EveryLanguageSaysTheSame)
+{
+    static const std::regex place(R"((\{\d+[^}]*\}))");
+    static const std::regex forms(R"(<#\d:([^#]*)#>)");
+    const Texts english = ReadTexts("en");
+    for (const std::string_view locale : LocaleNames)
+    {
+        const Texts texts = ReadTexts(locale);
+        const size_t formCount = Split(texts.at(PatternsKey), ";").size();
+        for (const auto& [key, source] : english)
+        {
+            const auto text = texts.find(key);
+            if (text == texts.end() || text->second.empty())
+            {
+                ADD_FAILURE() << key << " has no text in " << locale;
+                continue;
+            }
+            EXPECT_EQ(FindAll(text->second, place), FindAll(source, place)) << key << " in " << locale;
+            for (const std::string& words : FindAll(text->second, forms))
+                EXPECT_EQ(Split(words, ";").size(), formCount) << key << " in " << locale;
+        }
+        for (const auto& [key, text] : texts)
+            EXPECT_TRUE(english.contains(key)) << key << " in " << locale << " has no English text";
+    }
+}
+
+TEST(TextsContentTest, EveryKeyInTheCodeHasAText)
+{
+    const Texts english = ReadTexts("en");
+    const std::set<std::string> quoted = FindQuoted();
+    static const std::regex key(R"([A-Z]\w*(\.\w+)+)");
+    for (const std::string& word : quoted)
+        if (std::regex_match(word, key))
+            EXPECT_TRUE(english.contains(word)) << word << " is used but has no text";
+
+    std::string unused;
+    for (const auto& [name, text] : english)
+        if (name != PatternsKey && !quoted.contains(name))
+            unused += " " + name;
+    std::cout << "Texts that nothing names:" << unused << "\n";
+}

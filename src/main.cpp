@@ -38,14 +38,16 @@ std::string SystemLanguage()
     return language;
 }
 
-std::unique_ptr<GameWindow> OpenWindow(App& app)
+std::unique_ptr<Screen> OpenScreen(App& app)
 try
 {
-    return std::make_unique<GameWindow>(app);
+    return std::make_unique<Screen>(
+        app.Services().Get<Pictures>(), app.Services().Get<Fonts>(), app.WindowSize(), Window::Kind::Shown,
+        app.CurrentStage()->Nodes);
 }
 catch (const std::exception& error)
 {
-    throw std::runtime_error(std::string(error.what()) + "\n./play --journey FILE plays a script without a window.");
+    throw std::runtime_error(std::string(error.what()) + " ./play --journey FILE plays a script without a window.");
 }
 
 int Play(const StartOptions& options)
@@ -73,11 +75,10 @@ int Play(const StartOptions& options)
     StartGame(app);
     // Builds the first scene, so that its pictures are read while the window opens.
     app.Step(0);
-    const auto window = OpenWindow(app);
-    GameLoop loop(app, *window);
-    loop.RunFrame();
-    app.Services().Get<Audio>().Open();
-    loop.Run();
+    const auto screen = OpenScreen(app);
+    app.SetPainter(screen.get());
+    GameLoop(app, *screen).Run();
+    app.SetPainter(nullptr);
     return 0;
 }
 }

@@ -2,7 +2,6 @@
 
 #include "base/random/Random.h"
 #include "engine/app/Stage.h"
-#include "engine/audio/Audio.h"
 #include "engine/drawing/Fonts.h"
 #include "engine/drawing/Pictures.h"
 #include "engine/frame/AppLifeCycleController.h"
@@ -87,7 +86,6 @@ private:
     TextResources _texts;
     Pictures _pictures;
     Fonts _fonts;
-    Audio _audio;
     InputController _input;
     PointerInput _pointer;
     TextInput _textInput;

@@ -1,6 +1,7 @@
 #pragma once
 
-#include "engine/app/GameWindow.h"
+#include "engine/app/App.h"
+#include "engine/app/Screen.h"
 
 union SDL_Event;
 
@@ -8,7 +9,7 @@ union SDL_Event;
 class GameLoop
 {
 public:
-    GameLoop(App& app, GameWindow& window);
+    GameLoop(App& app, Screen& screen);
     void Run();
     // One frame with everything that the system has reported before.
     void RunFrame();
@@ -24,7 +25,7 @@ private:
     void SleepUntil(double time);
 
     App& _app;
-    GameWindow& _window;
+    Screen& _screen;
     double _lastFrame;
     bool _isPaused = false;
     bool _isOver = false;

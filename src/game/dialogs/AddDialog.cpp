@@ -1,0 +1,21 @@
+#include "game/dialogs/AddDialog.h"
+
+#include "engine/controls/ClickArea.h"
+#include "game/dialogs/DialogAnimator.h"
+
+void LayOutDialog(BaseDialogController& dialog, const DialogOptions& options)
+{
+    Node& root = dialog.GetNode();
+    ColorRect& background = AddColor(root, Place::Fill(), Colors::Dim);
+    background.GetNode().Add<ClickArea>().OnClick.Add(&dialog, &BaseDialogController::OnBackgroundClick);
+    Node& content = root.AddNode("Content");
+    DialogPanel& panel = AddDialogPanel(content, {options.Height, options.Width, options.Title, options.HasClose});
+    dialog.SetPanel(panel.GetNode());
+    dialog.SetCloseOnBackgroundClick(options.ClosesOnBackgroundClick);
+    if (Button* close = panel.Close())
+    {
+        close->GetNode().SetName("CloseButton");
+        dialog.AddCloseButton(*close);
+    }
+    root.Add<DialogAnimator>(background, content);
+}

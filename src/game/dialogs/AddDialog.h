@@ -1,0 +1,26 @@
+#pragma once
+
+#include "game/dialogs/BaseDialogController.h"
+#include "game/widgets/DialogPanel.h"
+
+struct DialogOptions
+{
+    Phrase Title;
+    float Height = 900;
+    float Width = 936;
+    // For dialogs that only inform; off where a choice is asked.
+    bool ClosesOnBackgroundClick = true;
+    bool HasClose = true;
+};
+
+// Dims the screen and puts the panel of the dialog in the middle, with its way of coming and going.
+void LayOutDialog(BaseDialogController& dialog, const DialogOptions& options);
+
+// A dialog of this class with its panel; its node has the name of the class.
+template <class T>
+T& AddDialog(Node& parent, const DialogOptions& options)
+{
+    T& dialog = parent.AddNode(std::string(TypeName<T>())).template Add<T>();
+    LayOutDialog(dialog, options);
+    return dialog;
+}

@@ -1,0 +1,80 @@
+#include "game/dialogs/BaseDialogController.h"
+
+#include "base/log/Dbg.h"
+#include "game/dialogs/BaseDialogAnimator.h"
+#include "game/dialogs/DialogsManager.h"
+#include "game/sound/SoundManager.h"
+
+void BaseDialogController::Construct(SoundManager& sounds, DialogsManager& dialogs, InputController& input)
+{
+    _sounds = &sounds;
+    _dialogs = &dialogs;
+    _input = &input;
+}
+
+void BaseDialogController::OnInitialize()
+{
+    _animator = Find<BaseDialogAnimator>();
+    if (!_animator)
+    {
+        Dbg::LogError("[Dialog Controller]", GetNode().Name(), "can't work without animator.");
+        return;
+    }
+    _animator->Setup();
+    for (const auto& button : _closeButtons)
+        button->OnClick.Add(this, [](BaseDialogController& self) { self.OnCloseButtonClicked(); });
+}
+
+void BaseDialogController::CloseDialog()
+{
+    if (!IsCancelable())
+        return;
+    _dialogs->CloseDialog(*this);
+    _dialogs->CloseAllToasts();
+}
+
+void BaseDialogController::SetInteractableButtons(bool isInteractable)
+{
+    _isInteractable = isInteractable;
+    for (const auto& button : _closeButtons)
+        button->SetInteractable(isInteractable);
+}
+
+void BaseDialogController::OnBackgroundClick()
+{
+    if (_closesOnBackgroundClick && _isInteractable)
+        CloseDialog();
+}
+
+void BaseDialogController::ShowDialog(Callback<> onComplete)
+{
+    _isOpened = true;
+    _sounds->PlaySound(_showSound);
+    if (NeedLockInputOnAnimate())
+        _input->Lock(*this, GetNode().Name());
+    _animator->PlayShowAnimation(
+        {this, [onComplete](BaseDialogController& self)
+         {
+             self._input->Unlock(self);
+             onComplete();
+             self.OnDialogAnimationComplete();
+         }});
+}
+
+void BaseDialogController::CloseDialogByManager(Callback<> onComplete)
+{
+    _isOpened = false;
+    _sounds->PlaySound(_hideSound);
+    if (NeedLockInputOnAnimate())
+        _input->Lock(*this, GetNode().Name());
+    _animator->PlayCloseAnimation(
+        {this, [onComplete](BaseDialogController& self)
+         {
+             self._input->Unlock(self);
+             // Taken first: a listener may open this very dialog again and listen to its next end.
+             const auto listeners = self.OnClosed.TakeAll();
+             onComplete();
+             for (const auto& listener : listeners)
+                 Guarded("OnClosed", [&] { listener(); });
+         }});
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/controls/ClickArea.h"
+
+// Takes every touch that would go through an open dialog, or to one that is still moving.
+class DialogLocker : public Component
+{
+public:
+    static DialogLocker& Build(Node& parent)
+    {
+        Node& node = parent.AddNode("DialogLocker");
+        node.Add<ClickArea>();
+        node.SetActive(false);
+        return node.Add<DialogLocker>();
+    }
+
+    // Directly above the dialog: it cannot be touched.
+    void Cover(const Component& dialog) { MoveTo(dialog, true); }
+    // Directly below: only the dialog can be touched.
+    void Support(const Component& dialog) { MoveTo(dialog, false); }
+    void SetActive(bool isActive) { GetNode().SetActive(isActive); }
+
+private:
+    void MoveTo(const Component& dialog, bool isAbove)
+    {
+        SetActive(true);
+        // Out of the way first, so that the other one's index stays what it is.
+        GetNode().MoveToFront();
+        GetNode().SetIndex(dialog.GetNode().Index() + (isAbove ? 1 : 0));
+    }
+};

@@ -1,0 +1,75 @@
+#pragma once
+
+#include "base/container/Container.h"
+#include "engine/input/PointerInput.h"
+#include "game/screens/router/RouterView.h"
+
+class AppAnalytics;
+class DialogsManager;
+
+// Shows one of the two screens, the main menu or the game level, and leads the back key to whoever is in front.
+class GameRouterController : public Object, public IInitializable, public ITickable
+{
+public:
+    GameRouterController(PointerInput& pointer, InputController& input, AppAnalytics& analytics)
+        : _pointer(pointer),
+          _input(input),
+          _analytics(analytics)
+    {
+    }
+    void Construct(DialogsManager& dialogs) { _dialogs = &dialogs; }
+
+    // The first view of a type counts.
+    void RegisterScreen(RouterView& view, RouterElementType type);
+
+    void Initialize() override;
+    void Tick() override;
+    void OnBackPressed();
+
+    // The target screen is set up inside the call. It plays by itself and must not be killed; both callbacks come
+    // while it plays. Nothing happens when the target is shown already.
+    Sequence SwitchView(
+        RouterElementType target, Callback<> onActiveViewHide = {}, Callback<> onViewSwitched = {},
+        bool isAnimated = true);
+    Sequence SwitchToPreviousView(
+        Callback<> onActiveViewHide = {}, Callback<> onViewSwitched = {}, bool isAnimated = true)
+    {
+        return SwitchView(_previous, std::move(onActiveViewHide), std::move(onViewSwitched), isAnimated);
+    }
+
+    // Takes the screen away while a dialog covers it completely.
+    void SetCurrentRouterElementVisible(bool isVisible) { View(_current).GetNode().SetActive(isVisible); }
+    // Current is always active.
+    bool IsRouterElementActive(RouterElementType type) const
+    {
+        return type == RouterElementType::Current || View(type).IsActive();
+    }
+    bool IsBannerAvailable() const { return IsRouterElementActive(RouterElementType::GameLevel); }
+
+    RouterElementType CurrentRouterElement() const { return _current; }
+    RouterElementType PreviousRouterElement() const { return _previous; }
+
+    // Whoever must not be left with the back key switches it off.
+    bool IsBackAvailable() const { return _isBackAvailable; }
+    void SetBackAvailable(bool isAvailable) { _isBackAvailable = isAvailable; }
+
+private:
+    struct Screen
+    {
+        RouterElementType Type;
+        Ref<RouterView> View;
+    };
+
+    RouterView& View(RouterElementType type) const;
+    void OnSwitchBegin();
+    void OnSwitchEnd();
+
+    PointerInput& _pointer;
+    InputController& _input;
+    AppAnalytics& _analytics;
+    DialogsManager* _dialogs = nullptr;
+    std::vector<Screen> _screens;
+    RouterElementType _previous = RouterElementType::MainMenu;
+    RouterElementType _current = RouterElementType::MainMenu;
+    bool _isBackAvailable = true;
+};

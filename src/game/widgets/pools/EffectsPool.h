@@ -1,0 +1,46 @@
+#pragma once
+
+#include "engine/drawing/ParticleView.h"
+#include "engine/pools/ObjectsPool.h"
+#include "engine/tweens/Tween.h"
+
+// A burst of particles on a node with a ParticleView.
+class PoolableParticlesEffect : public PoolableObject
+{
+public:
+    explicit PoolableParticlesEffect(bool isLooped = false) : _isLooped(isLooped) {}
+
+    // Some time after the start; never for a looped effect.
+    Event<> OnParticlesPlayed;
+
+    void OnInitialize() override { _particles = Find<ParticleView>(); }
+    void OnSetup() override;
+    void OnReset() override;
+
+protected:
+    ParticleView& Particles() const { return *_particles; }
+
+private:
+    Ref<ParticleView> _particles;
+    Tween _played;
+    bool _isLooped;
+};
+
+// Effects come back by themselves, unless they are looped.
+class EffectsPool : public BaseObjectsPool<PoolableParticlesEffect>
+{
+public:
+    template <class T>
+    T& GetFromPool(Vec2 position, Node& parent)
+    {
+        T& effect = BaseObjectsPool::GetFromPool<T>(position, parent);
+        effect.OnParticlesPlayed.Add(
+            this,
+            [effect = PoolRef<PoolableParticlesEffect>(effect)](EffectsPool& self)
+            {
+                if (effect)
+                    self.ReturnToPool(*effect);
+            });
+        return effect;
+    }
+};

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "engine/pools/ObjectsPool.h"
+
+class SoundManager;
+class UIElementsPool;
+
+// Something small that flies over the screen and gives itself back: a coin, a bubble, a label.
+class PoolableUIElement : public PoolableObject
+{
+public:
+    void Construct(UIElementsPool& pool, SoundManager& sounds)
+    {
+        _pool = &pool;
+        _sounds = &sounds;
+    }
+
+protected:
+    UIElementsPool& Pool() const { return *_pool; }
+    SoundManager& Sounds() const { return *_sounds; }
+
+private:
+    UIElementsPool* _pool = nullptr;
+    SoundManager* _sounds = nullptr;
+};
+
+class UIElementsPool : public BaseObjectsPool<PoolableUIElement>
+{
+public:
+    using BaseObjectsPool::GetFromPool;
+
+    template <class T>
+    T& GetFromPool(float size, Node& parent)
+    {
+        T& element = GetFromPool<T>(parent);
+        element.GetNode().SetScale(size);
+        return element;
+    }
+
+    template <class T>
+    T& GetFromPool(Vec2 position, float size, Node& parent)
+    {
+        T& element = GetFromPool<T>(position, parent);
+        element.GetNode().SetScale(size);
+        return element;
+    }
+
+    void ReturnToPool(PoolableUIElement& element) override
+    {
+        element.GetNode().SetScale(1);
+        BaseObjectsPool::ReturnToPool(element);
+    }
+};

@@ -12,6 +12,8 @@ namespace
 constexpr float pi = 3.14159265f;
 // Larger than any window, with room for what slides in from outside.
 constexpr SDL_Rect everywhere{-8192, -8192, 16384, 16384};
+// Every phone can do this.
+constexpr int largestTexture = 4096;
 constexpr std::array quad{0, 1, 2, 1, 2, 3};
 
 // Colours are multiplied by their alpha, in textures as in vertices: only so can a texture hold what was drawn before.
@@ -88,6 +90,19 @@ float Canvas::Scale() const
     return std::hypot(_pen.ToPixels.XX, _pen.ToPixels.XY);
 }
 
+bool Canvas::IsSeen(const Rect& area) const
+{
+    if (_pen.Opacity <= 0)
+        return false;
+    const Vec2 middle = _pen.ToPixels * area.Center();
+    const Transform& pixels = _pen.ToPixels;
+    const float x = (std::abs(pixels.XX) * area.Width + std::abs(pixels.YX) * area.Height) / 2;
+    const float y = (std::abs(pixels.XY) * area.Width + std::abs(pixels.YY) * area.Height) / 2;
+    const SDL_Rect& clip = _pen.Clip;
+    return middle.X + x > float(clip.x) && middle.X - x < float(clip.x + clip.w) && middle.Y + y > float(clip.y) &&
+           middle.Y - y < float(clip.y + clip.h);
+}
+
 bool Canvas::IsUpright() const
 {
     const Transform& pixels = _pen.ToPixels;
@@ -125,8 +140,9 @@ void Canvas::Clip(const Rect& area)
 void Canvas::DrawPicture(const Picture& picture, const Rect& area, Color tint)
 {
     const Vec2 stretch = Stretch(picture, area);
-    const PictureTexture& texture = _pictures.Get(picture, Scale() * std::max(stretch.X, stretch.Y));
-    DrawTexture(texture, WithRoom(picture, area, stretch), tint);
+    const Rect full = WithRoom(picture, area, stretch);
+    if (IsSeen(full))
+        DrawTexture(_pictures.Get(picture, Scale() * std::max(stretch.X, stretch.Y)), full, tint);
 }
 
 void Canvas::DrawTexture(const PictureTexture& texture, const Rect& area, Color tint)
@@ -172,9 +188,11 @@ void Canvas::Smooth(const PictureTexture& texture)
 
 void Canvas::DrawPanel(const Picture& picture, const Rect& area, Color tint, float cornerScale)
 {
+    const Rect full = WithRoom(picture, area, {cornerScale, cornerScale});
+    if (!IsSeen(full))
+        return;
     const PictureTexture& texture = _pictures.Get(picture, Scale() * cornerScale);
     Smooth(texture);
-    const Rect full = WithRoom(picture, area, {cornerScale, cornerScale});
     Insets corners = picture.Corners;
     const Vec2 size = picture.FullSize();
     // Corners that meet are squeezed together.
@@ -297,6 +315,10 @@ void Canvas::DrawArc(Vec2 middle, float radius, float from, float to, float widt
 
 void Canvas::DrawText(const TextLayout& text, Color color, float outline, Color outlineColor)
 {
+    // Accents and tails reach over the lines.
+    const Rect& area = text.Area;
+    if (!IsSeen({area.X - text.Size, area.Y - text.Size, area.Width + 2 * text.Size, area.Height + 2 * text.Size}))
+        return;
     if (outline > 0)
         DrawWords(text, outlineColor, outline, false);
     DrawWords(text, color, 0, true);
@@ -383,7 +405,7 @@ void Canvas::Measure(std::span<const SDL_Vertex> vertices)
         SDL_UnionRect(&seen, &*_measured, &*_measured);
 }
 
-void Canvas::Take(Snapshot& snapshot, const std::function<void()>& draw)
+bool Canvas::Take(Snapshot& snapshot, const std::function<void()>& draw)
 {
     const Pen before = _pen;
     const bool wasEmpty = _isEmpty;
@@ -396,6 +418,11 @@ void Canvas::Take(Snapshot& snapshot, const std::function<void()>& draw)
     const SDL_Rect area = *_measured;
     _measured.reset();
 
+    if (area.w > largestTexture || area.h > largestTexture)
+    {
+        _pen = before;
+        return false;
+    }
     if (area.w != snapshot.Area.w || area.h != snapshot.Area.h || !snapshot.Texture)
         snapshot.Texture.reset(
             SDL_RectEmpty(&area)
@@ -420,6 +447,7 @@ void Canvas::Take(Snapshot& snapshot, const std::function<void()>& draw)
     _isEmpty = wasEmpty;
     _pen = before;
     SDL_RenderSetClipRect(&_renderer, &_pen.Clip);
+    return true;
 }
 
 bool Canvas::Fits(const Snapshot& snapshot) const

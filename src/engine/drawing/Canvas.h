@@ -85,8 +85,8 @@ public:
     // The outline is a rim around the letters, in canvas units.
     void DrawText(const TextLayout& text, Color color, float outline = 0, Color outlineColor = {});
 
-    // Keeps what the function draws in a texture instead of showing it.
-    void Take(Snapshot& snapshot, const std::function<void()>& draw);
+    // Keeps what the function draws in a texture instead of showing it. False when it is too large for that.
+    bool Take(Snapshot& snapshot, const std::function<void()>& draw);
     // False when the node has been turned or scaled since: the snapshot must be taken again.
     bool Fits(const Snapshot& snapshot) const;
     void DrawSnapshot(const Snapshot& snapshot);
@@ -95,6 +95,8 @@ public:
 
 private:
     float Scale() const;
+    // Things outside cost nothing, not even the loading of their pictures.
+    bool IsSeen(const Rect& area) const;
     bool IsUpright() const;
     void SetPen(const Pen& pen);
     void SetClip(const SDL_Rect& clip);

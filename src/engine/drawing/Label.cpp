@@ -19,7 +19,7 @@ Vec2 Label::PreferredSize(float width) const
     if (!_fonts)
         return {};
     const TextFit fit = std::isinf(width) ? TextFit::Free : TextFit::Paragraph;
-    return TextLayout(*_fonts, _text, _style, {{0, 0, width, INFINITY}, AlignX::Left, AlignY::Top, fit}).Extent;
+    return TextLayout(*_fonts, _text, _style, {{0, 0, width, INFINITY}, AlignX::Left, AlignY::Top, fit}).Area.Size();
 }
 
 void Label::Draw(Canvas& canvas)

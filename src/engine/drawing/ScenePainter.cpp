@@ -84,8 +84,13 @@ void ScenePainter::DrawKept(Node& node, Canvas& canvas)
     if (isNew || node.HasChanged() || !canvas.Fits(kept.Picture))
     {
         const bool wasKeeping = std::exchange(_isKeeping, _isKeeping || node.IsStill());
-        canvas.Take(kept.Picture, [&] { DrawContent(node, canvas); });
+        const bool isTaken = canvas.Take(kept.Picture, [&] { DrawContent(node, canvas); });
         _isKeeping = wasKeeping;
+        if (!isTaken)
+        {
+            _kept.erase(&node);
+            return DrawContent(node, canvas);
+        }
     }
     canvas.DrawSnapshot(kept.Picture);
 }

@@ -210,16 +210,21 @@ void Shorten(std::vector<Part>& parts, Fonts& fonts, FontWeight weight, float bl
 void Arrange(TextLayout& layout, const std::vector<Line>& lines, float blank, float lineHeight, const TextBox& box)
 {
     const float size = layout.Size;
-    layout.Extent = {Widest(lines, blank) * size, lineHeight * float(lines.size())};
     const Rect& area = box.Area;
-    const float free = area.Height - layout.Extent.Y;
-    const float above = box.Y == AlignY::Top ? 0 : box.Y == AlignY::Middle ? free / 2 : free;
+    const float left = box.X == AlignX::Left ? 0 : box.X == AlignX::Center ? 0.5f : 1;
+    const float above = box.Y == AlignY::Top ? 0 : box.Y == AlignY::Middle ? 0.5f : 1;
+    // Where something of this width begins.
+    const auto startOf = [&](float width) { return left == 0 ? area.X : area.X + (area.Width - width) * left; };
+    const float width = Widest(lines, blank) * size;
+    const float height = lineHeight * float(lines.size());
+    const float top = above == 0 ? area.Top() : area.Top() - (area.Height - height) * above;
+    layout.Area = {startOf(width), top - height, width, height};
+
     // Capitals stand in the middle of their line.
-    float baseline = area.Top() - above - lineHeight / 2 - capitalMiddle * size;
+    float baseline = top - lineHeight / 2 - capitalMiddle * size;
     for (const Line& line : lines)
     {
-        const float rest = area.Width - WidthOf(line, blank) * size;
-        float x = area.X + (box.X == AlignX::Left ? 0 : box.X == AlignX::Center ? rest / 2 : rest);
+        float x = startOf(WidthOf(line, blank) * size);
         for (const Part& part : line)
         {
             if (&part != line.data())

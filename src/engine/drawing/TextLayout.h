@@ -80,7 +80,7 @@ struct TextLayout
     FontWeight Weight = FontWeight::Bold;
     // Of the letters, after shrinking.
     float Size = 0;
-    // Of the whole text.
-    Vec2 Extent;
+    // Where the whole text stands.
+    Rect Area;
     std::vector<Word> Words;
 };

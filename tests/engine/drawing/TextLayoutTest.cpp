@@ -36,7 +36,7 @@ protected:
 TEST_F(TextLayoutTest, ALabelShrinksFirstAndThenWrapsIntoEvenLines)
 {
     const std::string text = "Fortschritt vom Server wiederherstellen";
-    const float full = Lay(text, {5000, 500}, TextFit::Label).Extent.X;
+    const float full = Lay(text, {5000, 500}, TextFit::Label).Area.Width;
 
     const TextLayout shrunk = Lay(text, {full * 0.85f, 500}, TextFit::Label);
     EXPECT_EQ(Lines(shrunk), "Fortschritt_vom_Server_wiederherstellen");
@@ -49,10 +49,10 @@ TEST_F(TextLayoutTest, ALabelShrinksFirstAndThenWrapsIntoEvenLines)
 
     // Never cut, whatever the place: a single long word, or room for one line only.
     const TextLayout narrow = Lay("Wiederherstellungsvorgang", {300, 500}, TextFit::Label);
-    EXPECT_LE(narrow.Extent.X, 300.5f);
+    EXPECT_LE(narrow.Area.Width, 300.5f);
     EXPECT_EQ(Lines(narrow), "Wiederherstellungsvorgang");
     const TextLayout flat = Lay(text, {full * 0.5f, 60}, TextFit::Label);
-    EXPECT_LE(flat.Extent.X, full * 0.5f + 1);
+    EXPECT_LE(flat.Area.Width, full * 0.5f + 1);
 }
 
 TEST_F(TextLayoutTest, AParagraphKeepsItsSizeWhileItHasRoom)
@@ -60,18 +60,18 @@ TEST_F(TextLayoutTest, AParagraphKeepsItsSizeWhileItHasRoom)
     const std::string text = "Монеты, ракушки и все ваши помощники полностью сохранятся.";
     const TextLayout roomy = Lay(text, {700, 400}, TextFit::Paragraph);
     EXPECT_FLOAT_EQ(roomy.Size, 50);
-    EXPECT_LE(roomy.Extent.X, 700);
+    EXPECT_LE(roomy.Area.Width, 700);
     EXPECT_LT(Lay(text, {700, 120}, TextFit::Paragraph).Size, 50);
     EXPECT_EQ(Lines(Lay("one\n\ntwo", {700, 400}, TextFit::Paragraph)), "one|two");
-    EXPECT_FLOAT_EQ(Lay("one\n\ntwo", {700, 400}, TextFit::Paragraph).Extent.Y, 180);
+    EXPECT_FLOAT_EQ(Lay("one\n\ntwo", {700, 400}, TextFit::Paragraph).Area.Height, 180);
 }
 
 TEST_F(TextLayoutTest, LongNamesEndInAnEllipsis)
 {
     const TextLayout layout = Lay("Переверзенцева Александра", {400, 80}, TextFit::Ellipsis);
     EXPECT_EQ(layout.Words.back().Text, "…");
-    EXPECT_LE(layout.Extent.X, 400);
-    EXPECT_GT(layout.Extent.X, 340);
+    EXPECT_LE(layout.Area.Width, 400);
+    EXPECT_GT(layout.Area.Width, 340);
     EXPECT_EQ(Lines(Lay("Ann", {400, 80}, TextFit::Ellipsis)), "Ann");
 }
 
@@ -80,7 +80,7 @@ TEST_F(TextLayoutTest, MarksColourAndHideWithoutMovingAnything)
     const TextLayout marked =
         Lay("Wait.<alpha=#00>..</alpha> <color=#FF0000>now</color> 3 < 4", {900, 80}, TextFit::Label);
     const TextLayout plain = Lay("Wait... now 3 < 4", {900, 80}, TextFit::Label);
-    EXPECT_NEAR(marked.Extent.X, plain.Extent.X, 1);
+    EXPECT_NEAR(marked.Area.Width, plain.Area.Width, 1);
     EXPECT_EQ(Lines(marked), "Wait._.._now_3_<_4");
     EXPECT_EQ(marked.Words[1].Alpha, 0);
     EXPECT_EQ(marked.Words[2].Alpha, 1);
@@ -92,6 +92,6 @@ TEST_F(TextLayoutTest, CapitalsStandInTheMiddleOfTheirPlace)
 {
     const TextLayout layout = Lay("Play", {300, 100}, TextFit::Label, AlignX::Right);
     EXPECT_FLOAT_EQ(layout.Words[0].Start.Y, 50 - 0.35f * 50);
-    EXPECT_FLOAT_EQ(layout.Words[0].Start.X, 300 - layout.Extent.X);
+    EXPECT_FLOAT_EQ(layout.Words[0].Start.X, 300 - layout.Area.Width);
     EXPECT_TRUE(Lay("", {300, 100}, TextFit::Label).Words.empty());
 }

@@ -6,9 +6,12 @@
 #include "game/config/gates/SoftLaunchController.h"
 #include "game/config/RemoteConfigService.h"
 #include "game/connection/NoInternetBlockerRemoteConfig.h"
+#include "game/daily/DailyLevelConfig.h"
 #include "game/daily/WhirpoolCollectionRemoteConfig.h"
 #include "game/dialogs/placements/PromotionDialogsPlacementsRemoteConfig.h"
 #include "game/dialogs/queues/MainMenuDialogsRemoteConfig.h"
+#include "game/levels/selection/LevelBalanceSystemConfig.h"
+#include "game/levels/unlocking/UnLockerConfig.h"
 #include "game/play/combo/ComboRemoteConfig.h"
 #include "game/play/extras/BonusWordsConfig.h"
 #include "game/play/wheel/WordWheelConfig.h"
@@ -36,4 +39,7 @@ void InstallConfiguration(Container& container)
     container.Bind<AdBlockerRemoteConfig, IJsonConfig>();
     container.Bind<NoInternetBlockerRemoteConfig, IJsonConfig>();
     container.Bind<WhirpoolCollectionRemoteConfig, IJsonConfig>();
+    container.Bind<RuvuvovodDailyLevelRemoteConfig, IJsonConfig>();
+    container.Bind<LevelBalanceSystemRemoteConfig, IJsonConfig>();
+    container.Bind<GameElementsUnlockRemoteConfig, IJsonConfig>();
 }

@@ -1,10 +1,41 @@
 #include "game/app/LevelServices.h"
 
+#include "game/levels/LevelInfoFactory.h"
 #include "game/levels/metrics/AdvertiseMetrics.h"
 #include "game/levels/metrics/DayMetrics.h"
 #include "game/levels/metrics/LevelMetrics.h"
 #include "game/levels/metrics/SessionMetrics.h"
+#include "game/levels/selection/LevelPostProcessServices.h"
+#include "game/levels/selection/LevelSelectServices.h"
+#include "game/levels/unlocking/UnLockerController.h"
+#include "game/play/LevelEvents.h"
 #include "game/play/MainLevelCompleteNotifier.h"
+#include "game/tutorials/TutorialsController.h"
+
+void InstallLevels(Container& scene)
+{
+    InstallMetrics(scene);
+    scene.Bind<CommonLevelsDatabase>();
+    scene.Bind<CrosswordLevelsDatabase>();
+
+    scene.Bind<PlayerDimensions>();
+    scene.Bind<MainLevelResolveContext>();
+    scene.Bind<DailyLevelResolveContext>();
+    scene.Bind<CrosswordLevelResolveContext>();
+    scene.Bind<LevelPostProcessContext>();
+    scene.Bind<LuaLogger>();
+    scene.Bind<ScriptSources>();
+    scene.Bind<MainLevelSelectService>();
+    scene.Bind<DailyLevelSelectService>();
+    scene.Bind<CrosswordLevelSelectService>();
+    scene.Bind<MainLevelPostProcessService>();
+    scene.Bind<UnchangedWordsService>();
+    scene.Bind<LevelInfoFactory>();
+
+    scene.Bind<LevelEvents>();
+    scene.Bind<TutorialsController>();
+    scene.Bind<UnLockerController>().Eager();
+}
 
 void InstallMetrics(Container& scene)
 {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/json/Archive.h"
+#include "game/config/documents/JsonConfig.h"
 
 #include <string>
 #include <vector>
@@ -29,4 +29,10 @@ struct DailyLevelConfig
         a("ruvuvovod_letter_opening", LetterOpeningMode);
         a("coin_level_price", LevelPrice);
     }
+};
+
+class RuvuvovodDailyLevelRemoteConfig : public JsonConfig<DailyLevelConfig>
+{
+public:
+    RuvuvovodDailyLevelRemoteConfig() : JsonConfig("ruvuvovod_daily_level_config") {}
 };

@@ -5,7 +5,7 @@
 
 DailyLevelInfo::DailyLevelInfo(
     ILevelSelectService& selectService, ILevelPostProcessService& postProcessService, const PacksConfig& packs,
-    CommonLevelsDatabase& database, const ILevelsConfig& config, Random& random, DailyLevelPlayerSettings& settings,
+    CommonLevelsDatabase& database, const RemoteValues& config, Random& random, DailyLevelPlayerSettings& settings,
     AppAnalytics& analytics)
     : DefaultLevelInfoBase(0, selectService, postProcessService, packs, database, config, random),
       _settings(settings),

@@ -11,7 +11,7 @@ class DailyLevelInfo : public DefaultLevelInfoBase
 public:
     DailyLevelInfo(
         ILevelSelectService& selectService, ILevelPostProcessService& postProcessService, const PacksConfig& packs,
-        CommonLevelsDatabase& database, const ILevelsConfig& config, Random& random, DailyLevelPlayerSettings& settings,
+        CommonLevelsDatabase& database, const RemoteValues& config, Random& random, DailyLevelPlayerSettings& settings,
         AppAnalytics& analytics);
 
     // Whether the player has played a part of it before.

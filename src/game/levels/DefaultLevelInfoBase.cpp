@@ -5,7 +5,7 @@
 
 DefaultLevelInfoBase::DefaultLevelInfoBase(
     int totalLevelId, ILevelSelectService& selectService, ILevelPostProcessService& postProcessService,
-    const PacksConfig& packs, CommonLevelsDatabase& database, const ILevelsConfig& config, Random& random)
+    const PacksConfig& packs, CommonLevelsDatabase& database, const RemoteValues& config, Random& random)
     : LevelInfo(selectService, postProcessService, config, random),
       _database(database)
 {

@@ -15,7 +15,7 @@ public:
 protected:
     DefaultLevelInfoBase(
         int totalLevelId, ILevelSelectService& selectService, ILevelPostProcessService& postProcessService,
-        const PacksConfig& packs, CommonLevelsDatabase& database, const ILevelsConfig& config, Random& random);
+        const PacksConfig& packs, CommonLevelsDatabase& database, const RemoteValues& config, Random& random);
 
     std::vector<std::string> LoadWords(const std::string& levelId, std::string& packId) override;
 

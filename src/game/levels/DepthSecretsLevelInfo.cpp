@@ -9,8 +9,7 @@
 
 DepthSecretsLevelInfo::DepthSecretsLevelInfo(
     int totalLevelId, ILevelSelectService& selectService, ILevelPostProcessService& postProcessService,
-    CrosswordLevelsDatabase& database, const ILevelsConfig& config, Random& random,
-    DepthSecretsPlayerSettings& settings)
+    CrosswordLevelsDatabase& database, const RemoteValues& config, Random& random, DepthSecretsPlayerSettings& settings)
     : LevelInfo(selectService, postProcessService, config, random),
       _database(database),
       _settings(settings)

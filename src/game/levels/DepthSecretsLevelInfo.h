@@ -23,7 +23,7 @@ class DepthSecretsLevelInfo : public LevelInfo
 public:
     DepthSecretsLevelInfo(
         int totalLevelId, ILevelSelectService& selectService, ILevelPostProcessService& postProcessService,
-        CrosswordLevelsDatabase& database, const ILevelsConfig& config, Random& random,
+        CrosswordLevelsDatabase& database, const RemoteValues& config, Random& random,
         DepthSecretsPlayerSettings& settings);
 
     CrosswordModel Crossword;

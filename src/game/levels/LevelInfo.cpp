@@ -1,7 +1,7 @@
 #include "game/levels/LevelInfo.h"
 
 #include "base/random/Picks.h"
-#include "game/levels/ILevelsConfig.h"
+#include "game/config/RemoteValues.h"
 #include "game/levels/LevelWords.h"
 #include "game/levels/selection/ILevelSelectService.h"
 
@@ -9,7 +9,7 @@
 #include <limits>
 
 LevelInfo::LevelInfo(
-    ILevelSelectService& selectService, ILevelPostProcessService& postProcessService, const ILevelsConfig& config,
+    ILevelSelectService& selectService, ILevelPostProcessService& postProcessService, const RemoteValues& config,
     Random& random)
     : _selectService(selectService),
       _postProcessService(postProcessService),

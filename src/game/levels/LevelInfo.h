@@ -10,8 +10,8 @@
 
 class ILevelPostProcessService;
 class ILevelSelectService;
-class ILevelsConfig;
 class Random;
+class RemoteValues;
 
 // The level that is being played: its words, the letters of the wheel and the board that is saved.
 // Making one continues the saved board of its kind, or chooses a new level when there is nothing left to find on it.
@@ -58,7 +58,7 @@ public:
 
 protected:
     LevelInfo(
-        ILevelSelectService& selectService, ILevelPostProcessService& postProcessService, const ILevelsConfig& config,
+        ILevelSelectService& selectService, ILevelPostProcessService& postProcessService, const RemoteValues& config,
         Random& random);
 
     // Each kind calls it at the end of its constructor, when its own answers are ready.
@@ -73,6 +73,6 @@ private:
 
     ILevelSelectService& _selectService;
     ILevelPostProcessService& _postProcessService;
-    const ILevelsConfig& _config;
+    const RemoteValues& _config;
     Random& _random;
 };

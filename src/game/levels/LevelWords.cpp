@@ -4,6 +4,7 @@
 #include "base/text/Letters.h"
 
 #include <algorithm>
+#include <map>
 
 namespace
 {
@@ -12,6 +13,8 @@ constexpr std::u32string_view Alphabet = U"abcçdefghijklmnñopqrstuvwxyzабв�
 
 char32_t WithoutAccent(char32_t letter)
 {
+    if (letter < 0x80)
+        return letter;
     constexpr std::u32string_view accented = U"àáâãäåèéêëìíîïòóôõöùúûüýÿß";
     constexpr std::u32string_view plain = U"aaaaaaeeeeiiiiooooouuuuyys";
     static_assert(accented.size() == plain.size());
@@ -19,32 +22,33 @@ char32_t WithoutAccent(char32_t letter)
     return place == accented.npos ? letter : plain[place];
 }
 
-// Unknown letters come last.
-std::vector<size_t> AlphabetPlaces(std::string_view word)
+// Sorts the word by its length, then by the alphabet, and last by accents.
+std::u32string OrderKey(std::string_view word)
 {
-    std::vector<size_t> places;
-    while (!word.empty())
-        places.push_back(Alphabet.find(WithoutAccent(ToLower(TakeLetter(word)))));
-    return places;
+    const std::u32string letters = ToLetters(word);
+    std::u32string key{char32_t(letters.size())};
+    for (const char32_t letter : letters)
+        key += char32_t(Alphabet.find(WithoutAccent(letter)));
+    return key + letters;
 }
-}
-
-bool LevelWords::IsEarlierInAlphabet(std::string_view a, std::string_view b)
-{
-    const auto placesOfA = AlphabetPlaces(a);
-    const auto placesOfB = AlphabetPlaces(b);
-    return placesOfA != placesOfB ? placesOfA < placesOfB : a < b;
 }
 
 std::vector<std::string> LevelWords::Order(std::vector<std::string> words, bool isAlphabetical, Random& random)
 {
-    if (isAlphabetical)
-        std::sort(words.begin(), words.end(), &IsEarlierInAlphabet);
-    else
+    if (!isAlphabetical)
+    {
         words = Shuffle(std::move(words), random);
-    std::stable_sort(
-        words.begin(), words.end(),
-        [](const std::string& a, const std::string& b) { return CountLetters(a) < CountLetters(b); });
+        std::stable_sort(
+            words.begin(), words.end(),
+            [](const std::string& a, const std::string& b) { return CountLetters(a) < CountLetters(b); });
+        return words;
+    }
+    std::multimap<std::u32string, std::string> ordered;
+    for (std::string& word : words)
+        ordered.emplace(OrderKey(word), std::move(word));
+    words.clear();
+    for (auto& [key, word] : ordered)
+        words.push_back(std::move(word));
     return words;
 }
 

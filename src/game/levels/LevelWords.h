@@ -3,16 +3,13 @@
 #include "base/random/Random.h"
 
 #include <string>
-#include <string_view>
 #include <vector>
 
 // Pure calculations with the words of a level.
 namespace LevelWords
 {
-// Whether a comes before b in the alphabets of the game's languages: ä stands with a, ñ after n, ґ after г.
-bool IsEarlierInAlphabet(std::string_view a, std::string_view b);
-
-// The words in the order of the board: short ones first, equally long ones by the alphabet or by chance.
+// The words in the order of the board: short ones first, equally long ones by the alphabet of their language or by
+// chance. In the alphabets ä stands with a, ñ after n, ґ after г.
 std::vector<std::string> Order(std::vector<std::string> words, bool isAlphabetical, Random& random);
 
 // The fewest letters that spell each of the words, in the order in which they are first needed.

@@ -4,7 +4,7 @@
 
 MainLevelInfo::MainLevelInfo(
     int totalLevelId, ILevelSelectService& selectService, ILevelPostProcessService& postProcessService,
-    const PacksConfig& packs, CommonLevelsDatabase& database, const ILevelsConfig& config, Random& random,
+    const PacksConfig& packs, CommonLevelsDatabase& database, const RemoteValues& config, Random& random,
     PlayerSettings& player)
     : DefaultLevelInfoBase(totalLevelId, selectService, postProcessService, packs, database, config, random),
       _player(player)

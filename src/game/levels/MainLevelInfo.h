@@ -10,7 +10,7 @@ class MainLevelInfo : public DefaultLevelInfoBase
 public:
     MainLevelInfo(
         int totalLevelId, ILevelSelectService& selectService, ILevelPostProcessService& postProcessService,
-        const PacksConfig& packs, CommonLevelsDatabase& database, const ILevelsConfig& config, Random& random,
+        const PacksConfig& packs, CommonLevelsDatabase& database, const RemoteValues& config, Random& random,
         PlayerSettings& player);
 
     bool IsTutorialLevel() const override { return PackId == 0 && LevelInPackId < 2; }

@@ -75,7 +75,7 @@ protected:
     Files PlayerFiles{Folder.Path()};
     TextResources Texts{ResourceFolder() / "documents.pack"};
     Preferences Saved;
-    PacksConfig Packs{{{10}}};
+    PacksConfig Packs;
     Device Hardware;
     Random Dice{1};
     ScriptedHttpClient Web;

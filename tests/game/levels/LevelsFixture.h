@@ -1,39 +1,27 @@
 #pragma once
 
+#include "base/files/TemporaryFolder.h"
 #include "base/log/ExceptionLog.h"
 #include "base/random/Random.h"
 #include "engine/frame/MachineClock.h"
+#include "engine/resources/ResourceFolder.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/daily/DailyLevelConfig.h"
+#include "game/config/RemoteValues.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/dive/DepthSecretsPlayerSettings.h"
 #include "game/levels/database/CommonLevelsDatabase.h"
 #include "game/levels/database/CrosswordLevelsDatabase.h"
-#include "game/levels/ILevelsConfig.h"
 #include "game/levels/selection/ILevelSelectService.h"
-#include "game/levels/selection/LevelBalanceSystemConfig.h"
 #include "game/player/PlayerSettings.h"
-#include "base/files/TemporaryFolder.h"
+#include "services/cloud/LocalRemoteConfiguration.h"
 
 #include <gtest/gtest.h>
 #include <map>
 
-// Answers as a test wants it.
-struct TestLevelsConfig : ILevelsConfig
+// The single settings, without a cloud.
+struct TestValues : RemoteValues
 {
-    bool SortWordsAlphabetically() const override { return IsAlphabetical; }
-    std::string GetStringValue(const std::string& key) const override
-    {
-        const auto found = Texts.find(key);
-        return found == Texts.end() ? "" : found->second;
-    }
-    const LevelBalanceSystemConfig& GetLevelBalanceSystemConfig() const override { return Balance; }
-    const DailyLevelConfig& GetDailyLevelConfig() const override { return Daily; }
-
-    bool IsAlphabetical = true;
-    std::map<std::string, std::string> Texts;
-    LevelBalanceSystemConfig Balance;
-    DailyLevelConfig Daily;
+    TestValues(RCConsts& consts, IRemoteConfiguration& cloud) : RemoteValues(consts, cloud) {}
 };
 
 struct ChosenLevel : ILevelSelectService, ILevelPostProcessService
@@ -82,7 +70,12 @@ protected:
     DepthSecretsPlayerSettings Dive{Saves};
     CommonLevelsDatabase Common{Texts, PlayerFiles, Time, Player};
     CrosswordLevelsDatabase Crosswords{Texts, PlayerFiles, Time, Player, Dive};
-    TestLevelsConfig Config;
+    TextResources Packed{ResourceFolder() / "documents.pack"};
+    ServerHosts Hosts;
+    RCConsts Consts{Packed, Hosts};
+    CloudServer Server;
+    LocalRemoteConfiguration Remote{Server, Time};
+    TestValues Config{Consts, Remote};
     Random Chance{1};
     ChosenLevel Chosen;
 };

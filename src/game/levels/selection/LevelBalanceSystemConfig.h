@@ -1,7 +1,7 @@
 #pragma once
 
-#include "base/json/Archive.h"
 #include "game/analytics/SkillSegmentType.h"
+#include "game/config/documents/JsonConfig.h"
 
 // For which levels a script may change the words, and how much for which players.
 struct LevelBalanceSystemConfig
@@ -24,4 +24,10 @@ struct LevelBalanceSystemConfig
         a("segment_rate", SegmentRate);
         a("use_hardest_words_first", UseHardestWordsFirst);
     }
+};
+
+class LevelBalanceSystemRemoteConfig : public JsonConfig<LevelBalanceSystemConfig>
+{
+public:
+    LevelBalanceSystemRemoteConfig() : JsonConfig("lbs_config") {}
 };

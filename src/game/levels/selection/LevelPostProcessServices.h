@@ -1,0 +1,42 @@
+#pragma once
+
+#include "game/levels/selection/ILevelSelectService.h"
+#include "game/levels/selection/LevelPostProcessContext.h"
+#include "game/levels/selection/LevelScript.h"
+
+class AppAnalytics;
+class PlayerSettings;
+
+// Lets a script change the words of main levels, as far as the configuration wants it.
+class MainLevelPostProcessService : public LevelScript, public ILevelPostProcessService
+{
+public:
+    MainLevelPostProcessService(
+        LevelPostProcessContext& context, const LevelBalanceSystemRemoteConfig& config, ScriptSources& sources,
+        const PlayerSettings& player, AppAnalytics& analytics);
+
+    std::vector<std::string> ProcessWords(
+        const std::string& levelId, const std::vector<std::string>& words, bool& isEnabled) override;
+    // Reports when the player has left the levels whose words may change.
+    void OnLevelComplete(const std::string& locale, int totalLevelId);
+
+private:
+    bool IsEnabled(int wordsCount) const;
+
+    LevelPostProcessContext& _context;
+    const LevelBalanceSystemRemoteConfig& _config;
+    const PlayerSettings& _player;
+    AppAnalytics& _analytics;
+};
+
+// Daily levels and crosswords keep their words.
+class UnchangedWordsService : public Object, public ILevelPostProcessService
+{
+public:
+    std::vector<std::string> ProcessWords(
+        const std::string&, const std::vector<std::string>& words, bool& isEnabled) override
+    {
+        isEnabled = false;
+        return words;
+    }
+};

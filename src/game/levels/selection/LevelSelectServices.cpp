@@ -1,0 +1,31 @@
+#include "game/levels/selection/LevelSelectServices.h"
+
+#include "game/app/Consts.h"
+
+MainLevelSelectService::MainLevelSelectService(
+    CommonLevelsDatabase& levels, MainLevelResolveContext& context, ScriptSources& sources, GlobalEventManager& events)
+    : LevelSelectService(
+          {"MainLevelSelectService", "select_main_level_lua_script", Consts::MainResourcesSelectScriptPath,
+           "getNextLevelId"},
+          context, levels, sources, events)
+{
+}
+
+DailyLevelSelectService::DailyLevelSelectService(
+    CommonLevelsDatabase& levels, DailyLevelResolveContext& context, ScriptSources& sources, GlobalEventManager& events)
+    : LevelSelectService(
+          {"DailyLevelSelectService", "select_daily_level_lua_script", Consts::DailyResourcesSelectScriptPath,
+           "getNextLevelId"},
+          context, levels, sources, events)
+{
+}
+
+CrosswordLevelSelectService::CrosswordLevelSelectService(
+    CrosswordLevelsDatabase& levels, CrosswordLevelResolveContext& context, ScriptSources& sources,
+    GlobalEventManager& events)
+    : LevelSelectService(
+          {"CrosswordLevelSelectService", "select_crossword_level_lua_script",
+           Consts::CrosswordResourcesSelectScriptPath, "getNextLevelId"},
+          context, levels, sources, events)
+{
+}

@@ -1,0 +1,41 @@
+#include "game/levels/selection/LuaScriptExecutor.h"
+
+#include "base/log/Dbg.h"
+#include "base/log/ExceptionLog.h"
+
+LuaScriptExecutor::LuaScriptExecutor(
+    const std::string& script, ILevelResolveContext& context, const LuaLogger& logger, uint32_t seed)
+    : _context(context),
+      _logger(logger),
+      _lua(seed)
+{
+    if (script.empty())
+        Dbg::Log("[Lua] =>", "Expression is empty");
+    else
+        Guarded("Lua", [&] { _lua.Run(script); });
+    _lua.CollectGarbage();
+}
+
+void LuaScriptExecutor::SetGlobal(const std::string& name, const Json& value)
+{
+    Guarded("Lua", [&] { _lua.Set(name, value); });
+}
+
+std::optional<std::string> LuaScriptExecutor::Execute(const std::string& luaMethodName)
+{
+    std::optional<std::string> result;
+    Guarded(
+        "Lua Execute Error",
+        [&]
+        {
+            _logger.LogMethod(luaMethodName);
+            for (const auto& [name, value] : _context.GetDimensionsMap())
+            {
+                _lua.Set(name, value);
+                _logger.LogDimension(name, value);
+            }
+            result = _lua.Call(luaMethodName);
+            _logger.LogResult(luaMethodName, result);
+        });
+    return result;
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/scripts/LuaEnvironment.h"
+#include "game/levels/selection/ILevelResolveContext.h"
+#include "game/levels/selection/LuaLogger.h"
+
+// A loaded script whose functions can be called. Before each call it gets the newest values of its context.
+// Whatever goes wrong is logged, and the call has no answer.
+class LuaScriptExecutor : public Object
+{
+public:
+    LuaScriptExecutor(const std::string& script, ILevelResolveContext& context, const LuaLogger& logger, uint32_t seed);
+
+    // A value that stays the same for all calls.
+    void SetGlobal(const std::string& name, const Json& value);
+    std::optional<std::string> Execute(const std::string& luaMethodName);
+
+private:
+    ILevelResolveContext& _context;
+    const LuaLogger& _logger;
+    LuaEnvironment _lua;
+};

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "game/levels/selection/ILevelResolveContext.h"
+
+class AdvertiseMetrics;
+class AnalyticsPlayerSettings;
+class CommonLevelsDatabase;
+class DayMetrics;
+class InventoryController;
+class LevelMetrics;
+class PacksConfig;
+class PlayerSettings;
+class SessionMetrics;
+class TextResources;
+
+// What scripts may know about the player.
+class PlayerDimensions : public Object
+{
+public:
+    PlayerDimensions(
+        PlayerSettings& player, const PacksConfig& packs, CommonLevelsDatabase& levels,
+        const AnalyticsPlayerSettings& analytics, const InventoryController& inventory, SessionMetrics& sessions,
+        DayMetrics& days, LevelMetrics& playedLevels, AdvertiseMetrics& advertisements, const TextResources& texts);
+
+    // Coins, helpers and spins.
+    void AddInventory(Dimensions& values) const;
+    // The player's way through the main levels.
+    void AddMainProgress(Dimensions& values) const;
+
+private:
+    PlayerSettings& _player;
+    const PacksConfig& _packs;
+    CommonLevelsDatabase& _levels;
+    const AnalyticsPlayerSettings& _analytics;
+    const InventoryController& _inventory;
+    SessionMetrics& _sessions;
+    DayMetrics& _days;
+    LevelMetrics& _playedLevels;
+    AdvertiseMetrics& _advertisements;
+    // Of the levels that came with the game, in the language in which it started.
+    int _levelMetaVersion = 0;
+};
+
+// How many levels of the current language have a number.
+template <class Database>
+int MaxLevelNumber(Database& database)
+{
+    int count = 0;
+    for (const auto& [id, level] : database.GetMetadataAll())
+        count += level.Number > 0;
+    return count;
+}

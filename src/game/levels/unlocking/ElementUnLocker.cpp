@@ -1,0 +1,123 @@
+#include "game/levels/unlocking/ElementUnLocker.h"
+
+#include "game/config/gates/SoftLaunchController.h"
+#include "game/levels/unlocking/UnLockerConfig.h"
+#include "game/player/PlayerSettings.h"
+#include "game/tutorials/TutorialsController.h"
+
+namespace
+{
+constexpr int Never = -1;
+
+bool IsMechanicOff(const UnLockerConfig& config, const SoftLaunchController& softLaunch)
+{
+    const auto mechanic =
+        config.Softlaunch.empty() ? std::nullopt : FindEnum<SoftLaunchMechanicType>(config.Softlaunch);
+    return mechanic && !softLaunch.IsUnlocked(*mechanic);
+}
+}
+
+void ElementUnLocker::Construct(
+    UnLockerController& controller, TutorialsController& tutorials, SoftLaunchController& softLaunch,
+    GameElementsUnlockRemoteConfig& config, PlayerSettings& player)
+{
+    controller.RegisterUnLocker(*this, _updateEvent);
+    _tutorials = &tutorials;
+    _softLaunch = &softLaunch;
+    _config = &config;
+    _player = &player;
+}
+
+void ElementUnLocker::UpdateUnLocker()
+{
+    if (_player->IsGameElementUnLock(EnumName(Element)) && !IsLockedBySoftlaunch())
+        UnLockGameElement();
+    else if (!UpdateState())
+        return OnUpdated();
+    if (HasNewTutorial())
+        QueueTutorial();
+    OnUpdated();
+}
+
+bool ElementUnLocker::UpdateState()
+{
+    const UnLockerConfig* config = FindConfig();
+    if (!config)
+        return false;
+    const int level = _player->TotalLevelId;
+    if ((config->UnLockedShow != Never && level >= config->UnLockedShow) || AdditionalUnLockCondition(level))
+    {
+        _player->IsGameElementUnLock(EnumName(Element)) = true;
+        UnLockGameElement();
+        return true;
+    }
+    if (config->LockedShow == Never || level < config->LockedShow)
+    {
+        _view->LockBack(config->UnLockedShow);
+        return false;
+    }
+    GetNode().SetActive(true);
+    _view->ShowLocked(config->UnLockedShow);
+    return false;
+}
+
+bool ElementUnLocker::UpdateAndCheckIsTutorialActive()
+{
+    return UpdateState() && HasNewTutorial();
+}
+
+void ElementUnLocker::ResetUnLockerTutorial()
+{
+    if (HasNewTutorial())
+    {
+        _tutorials->RemoveTutorial(*_tutorialMoment, _tutorialPriority);
+        _tutorials->OnTutorialClose(*_tutorialMoment, false);
+        _view->ResetTutorial();
+    }
+    _view->ResetElement();
+}
+
+bool ElementUnLocker::IsLockedBySoftlaunch() const
+{
+    const UnLockerConfig* config = _config->Find(Element);
+    return config && IsMechanicOff(*config, *_softLaunch);
+}
+
+const UnLockerConfig* ElementUnLocker::FindConfig() const
+{
+    const UnLockerConfig* config = _config->Find(Element);
+    return config && !IsMechanicOff(*config, *_softLaunch) ? config : nullptr;
+}
+
+bool ElementUnLocker::HasNewTutorial() const
+{
+    return _tutorialMoment && !_player->IsGameElementTutorialShown(EnumName(Element));
+}
+
+void ElementUnLocker::UnLockGameElement()
+{
+    GetNode().SetActive(true);
+    _view->Unlock();
+}
+
+void ElementUnLocker::QueueTutorial()
+{
+    const UnLockerConfig* config = FindConfig();
+    if (!config)
+        return;
+    _tutorialPriority = config->TutorialPriority == -1 ? config->LockedShow : config->TutorialPriority;
+    _tutorials->AddTutorial(
+        *_tutorialMoment, _tutorialPriority, [self = Ref(this)] { return self && self->ShowTutorial(); },
+        _isSingleTutorial);
+}
+
+bool ElementUnLocker::ShowTutorial()
+{
+    return _view->ShowTutorial(Callback<bool>(this, &ElementUnLocker::OnTutorialConfirm));
+}
+
+void ElementUnLocker::OnTutorialConfirm(bool needInterruptQueue)
+{
+    _player->IsGameElementTutorialShown(EnumName(Element)) = true;
+    _tutorials->OnTutorialClose(*_tutorialMoment, needInterruptQueue);
+}

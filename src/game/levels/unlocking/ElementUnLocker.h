@@ -1,0 +1,80 @@
+#pragma once
+
+#include "base/events/Event.h"
+#include "engine/nodes/Component.h"
+#include "game/levels/unlocking/ILockableElement.h"
+#include "game/levels/unlocking/UnLockElementType.h"
+#include "game/levels/unlocking/UnLockerController.h"
+#include "game/tutorials/ShowTutorialEventType.h"
+
+#include <optional>
+
+class GameElementsUnlockRemoteConfig;
+class PlayerSettings;
+class SoftLaunchController;
+class TutorialsController;
+struct UnLockerConfig;
+
+// Shows, locks or hides an element of the screen by the level that the player has reached:
+//
+//     button.Add<ElementUnLocker>(UnLockElementType::Dictionary, view, UnLockerUpdateEvent::OnLevelStart)
+//         .SetTutorial(ShowTutorialEventType::OnWordFound);
+//
+// What was open once stays open in that language.
+class ElementUnLocker : public Component
+{
+public:
+    ElementUnLocker(UnLockElementType element, Ref<ILockableElement> view, UnLockerUpdateEvent updateEvent)
+        : Element(element),
+          _view(std::move(view)),
+          _updateEvent(updateEvent)
+    {
+    }
+
+    // The element is explained when it opens. Other tutorials may follow by themselves unless it is a single one.
+    void SetTutorial(ShowTutorialEventType moment, bool isSingle = true)
+    {
+        _tutorialMoment = moment;
+        _isSingleTutorial = isSingle;
+    }
+
+    void Construct(
+        UnLockerController& controller, TutorialsController& tutorials, SoftLaunchController& softLaunch,
+        GameElementsUnlockRemoteConfig& config, PlayerSettings& player);
+
+    const UnLockElementType Element;
+    // After every look at the element.
+    Event<> OnUpdated;
+
+    void UpdateUnLocker();
+    // Looks at the level only; true when the element is open.
+    bool UpdateState();
+    // Whether it is open and still has to be explained.
+    bool UpdateAndCheckIsTutorialActive();
+    void ResetUnLockerTutorial();
+    bool IsLockedBySoftlaunch() const;
+
+protected:
+    // Another reason to open the element before its level.
+    virtual bool AdditionalUnLockCondition(int /*levelId*/) const { return false; }
+
+private:
+    // The record, unless there is none or its mechanic is off.
+    const UnLockerConfig* FindConfig() const;
+    bool HasNewTutorial() const;
+    void UnLockGameElement();
+    void QueueTutorial();
+    bool ShowTutorial();
+    void OnTutorialConfirm(bool needInterruptQueue);
+
+    Ref<ILockableElement> _view;
+    const UnLockerUpdateEvent _updateEvent;
+    std::optional<ShowTutorialEventType> _tutorialMoment;
+    bool _isSingleTutorial = true;
+    int _tutorialPriority = 0;
+
+    TutorialsController* _tutorials = nullptr;
+    SoftLaunchController* _softLaunch = nullptr;
+    GameElementsUnlockRemoteConfig* _config = nullptr;
+    PlayerSettings* _player = nullptr;
+};

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "game/hints/HintType.h"
+#include "game/levels/unlocking/ElementUnLocker.h"
+#include "game/rewards/ItemType.h"
+
+class InventoryController;
+
+// Opens the button of a helper early for a player who owns such a helper.
+class HintElementUnLocker : public ElementUnLocker
+{
+public:
+    using Super = ElementUnLocker;
+
+    HintElementUnLocker(
+        UnLockElementType element, Ref<ILockableElement> view, UnLockerUpdateEvent updateEvent, ItemType item)
+        : ElementUnLocker(element, std::move(view), updateEvent),
+          _item(item)
+    {
+    }
+
+    void Construct(InventoryController& inventory) { _inventory = &inventory; }
+
+    // Other helpers have no element; they are an error.
+    static UnLockElementType HintToElementType(HintType hintType);
+
+protected:
+    bool AdditionalUnLockCondition(int levelId) const override;
+
+private:
+    const ItemType _item;
+    InventoryController* _inventory = nullptr;
+};

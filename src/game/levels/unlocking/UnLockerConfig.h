@@ -1,0 +1,34 @@
+#pragma once
+
+#include "game/config/documents/MergedJsonConfig.h"
+#include "game/levels/unlocking/UnLockElementType.h"
+
+// When an element shows and when it opens. Levels are total level ids; -1 stands for never.
+struct UnLockerConfig
+{
+    int LockedShow = 0;
+    int UnLockedShow = 0;
+    int TutorialPriority = 0;
+    bool ForceHide = false;
+    // The mechanic that must be on.
+    std::string Softlaunch;
+
+    void Fields(Archive& a)
+    {
+        a("LockedShow", LockedShow);
+        a("UnLockedShow", UnLockedShow);
+        a("TutorialPriority", TutorialPriority);
+        a("ForceHide", ForceHide);
+        a("Softlaunch", Softlaunch);
+    }
+};
+
+// By the names of the elements.
+class GameElementsUnlockRemoteConfig : public MergedJsonConfig<std::string, UnLockerConfig>
+{
+public:
+    GameElementsUnlockRemoteConfig() : MergedJsonConfig("unlock_game_elements_config") {}
+
+    // Null for an element without a record.
+    const UnLockerConfig* Find(UnLockElementType element) const { return GetConfigData().Find(EnumName(element)); }
+};

@@ -1,0 +1,55 @@
+#include "game/levels/unlocking/UnLockerController.h"
+
+#include "game/app/GlobalEventManager.h"
+#include "game/levels/unlocking/ElementUnLocker.h"
+#include "game/play/LevelEvents.h"
+#include "game/tutorials/TutorialsController.h"
+
+UnLockerController::UnLockerController(LevelEvents& level, GlobalEventManager& events, TutorialsController& tutorials)
+    : _tutorials(tutorials)
+{
+    level.OnLevelStart.Add(
+        this, [](UnLockerController& self) { self.UpdateLockers(UnLockerUpdateEvent::OnLevelStart); });
+    level.OnLevelComplete.Add(
+        this, [](UnLockerController& self) { self.UpdateLockers(UnLockerUpdateEvent::OnLevelEnd); });
+    level.OnLevelClear.Add(
+        this, [](UnLockerController& self) { self.ResetUnLockerTutorial(UnLockerUpdateEvent::OnLevelStart); });
+    events.OnPlayerSettingsRestored.Add(this, &UnLockerController::UpdateUnLockersByEnvironment);
+    events.OnLocaleChanged.Add(this, &UnLockerController::UpdateUnLockersByEnvironment);
+}
+
+void UnLockerController::RegisterUnLocker(ElementUnLocker& unLocker, UnLockerUpdateEvent updateEvent)
+{
+    _unLockers[updateEvent].push_back(unLocker);
+}
+
+std::vector<Ref<ElementUnLocker>> UnLockerController::GetUnlockersByEvent(UnLockerUpdateEvent type) const
+{
+    std::vector<Ref<ElementUnLocker>> present;
+    if (const auto found = _unLockers.find(type); found != _unLockers.end())
+        for (const auto& unLocker : found->second)
+            if (unLocker)
+                present.push_back(unLocker);
+    return present;
+}
+
+void UnLockerController::UpdateLockers(UnLockerUpdateEvent type)
+{
+    for (const auto& unLocker : GetUnlockersByEvent(type))
+        Guarded("unlocking", [&] { unLocker->UpdateUnLocker(); });
+}
+
+void UnLockerController::ResetUnLockerTutorial(UnLockerUpdateEvent type)
+{
+    for (const auto& unLocker : GetUnlockersByEvent(type))
+        Guarded("unlocking", [&] { unLocker->ResetUnLockerTutorial(); });
+}
+
+void UnLockerController::UpdateUnLockersByEnvironment()
+{
+    _tutorials.RemoveAllTutorials();
+    for (const auto& [type, unLockers] : _unLockers)
+        ResetUnLockerTutorial(type);
+    UpdateLockers(UnLockerUpdateEvent::OnNavBarEnabled);
+    UpdateLockers(UnLockerUpdateEvent::OnMainMenuEnable);
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "base/objects/Ref.h"
+
+#include <map>
+#include <vector>
+
+class ElementUnLocker;
+class GlobalEventManager;
+class LevelEvents;
+class TutorialsController;
+
+// The moments at which elements look whether they are open.
+enum class UnLockerUpdateEvent
+{
+    OnLevelStart = 0,
+    OnLevelEnd = 1,
+    OnNavBarEnabled = 2,
+    OnMainMenuEnable = 3,
+    OnLeaderboardEnabled = 4,
+    OnAquariumEnabled = 5,
+    OnRuvuvovodEnabled = 6,
+    OnDiveEnabled = 7
+};
+
+// Lets the elements of the screens open and lock. Levels tell by themselves; screens call UpdateLockers when they show.
+class UnLockerController : public Object
+{
+public:
+    UnLockerController(LevelEvents& level, GlobalEventManager& events, TutorialsController& tutorials);
+
+    void RegisterUnLocker(ElementUnLocker& unLocker, UnLockerUpdateEvent updateEvent);
+    void UpdateLockers(UnLockerUpdateEvent type);
+    std::vector<Ref<ElementUnLocker>> GetUnlockersByEvent(UnLockerUpdateEvent type) const;
+
+    // After a change of the language or of all saved data.
+    void UpdateUnLockersByEnvironment();
+
+private:
+    void ResetUnLockerTutorial(UnLockerUpdateEvent type);
+
+    TutorialsController& _tutorials;
+    std::map<UnLockerUpdateEvent, std::vector<Ref<ElementUnLocker>>> _unLockers;
+};

@@ -1,0 +1,140 @@
+#include "base/text/Split.h"
+#include "game/app/LevelServices.h"
+#include "game/config/ConfigurationFixture.h"
+#include "game/daily/DailyLevelPlayerSettings.h"
+#include "game/levels/LevelInfoFactory.h"
+#include "game/levels/MainLevelInfo.h"
+#include "game/levels/selection/LevelPostProcessServices.h"
+#include "game/levels/selection/LevelSelectServices.h"
+#include "game/player/state/StateSaver.h"
+#include "game/time/MyDtTime.h"
+
+namespace
+{
+// The packaged levels with the packaged scripts and a cloud that can replace them.
+class LevelSelectionTest : public ConfigurationFixture
+{
+protected:
+    void StartLevels()
+    {
+        Install();
+        Services->Bind<StateSaver>();
+        Services->Bind<MyDtTime>();
+        Services->Bind<DailyLevelPlayerSettings>();
+        InstallLevels(*Services);
+        Services->Start();
+        Get<CommonLevelsDatabase>().Setup("en");
+        Get<CrosswordLevelsDatabase>().Setup("en");
+        ConnectCloud();
+        ExceptionLog::Clear();
+    }
+
+    void Push(const std::string& key, const std::string& text)
+    {
+        Cloud.SetValue(key, text);
+        Cloud.PushUpdate({key});
+        Steps(5);
+    }
+
+    std::string Next() { return Get<MainLevelSelectService>().ResolveNextLevel(); }
+
+    static constexpr auto MainScript = "select_main_level_lua_script";
+};
+}
+
+TEST_F(LevelSelectionTest, MainLevelsComeInTheirOrderAndGoRoundAtTheEnd)
+{
+    StartLevels();
+    auto& player = Get<PlayerSettings>();
+    EXPECT_EQ(Next(), "en_base_res_1_1");
+    player.TotalLevelId = 999;
+    EXPECT_EQ(Next(), "en_base_res_1000_1");
+    player.TotalLevelId = 1000;
+    EXPECT_EQ(Get<LevelInfoFactory>().CreateMain(1000)->LevelId(), Next());
+
+    player.LocaleName = "de";
+    Get<CommonLevelsDatabase>().Setup("de");
+    Get<GlobalEventManager>().OnLocaleChanged("de");
+    EXPECT_EQ(Next(), "de_base_res_1_1");
+    EXPECT_TRUE(ExceptionLog::Entries().empty());
+}
+
+TEST_F(LevelSelectionTest, DailyLevelsAndCrosswordsAreChosenByTheirScripts)
+{
+    StartLevels();
+    auto& daily = Get<DailyLevelPlayerSettings>();
+    std::vector<std::string> last;
+    for (int day = 1; day <= 25; ++day)
+    {
+        daily.SelectedDate = DateTime(2026, 5, day);
+        const auto level = Get<LevelInfoFactory>().CreateDaily();
+        EXPECT_TRUE(level->LevelId().starts_with("en_daily_res_"));
+        EXPECT_GE(level->Words.size(), 8u);
+        EXPECT_EQ(std::count(last.begin(), last.end(), level->LevelId()), 0);
+        last = daily.GetLastDailyLevelIds();
+    }
+    EXPECT_EQ(last.size(), 20u);
+    EXPECT_EQ(Get<LevelInfoFactory>().CreateDepthSecrets(0)->LevelId(), "en_cross_res_1_1");
+    EXPECT_TRUE(ExceptionLog::Entries().empty());
+}
+
+// A broken script of a server costs one attempt; then the game's own one counts until the next start.
+TEST_F(LevelSelectionTest, TheBuiltInScriptStepsIn)
+{
+    for (const char* broken :
+         {"", "function getNextLevelId() return '' end", "function getNextLevelId() return coins.x end", "no script",
+          "while true do end", "function getNextLevelId() local s = 'x' while true do s = s .. s end end"})
+    {
+        Cloud.SetValue(MainScript, broken);
+        StartLevels();
+        EXPECT_EQ(Next(), "en_base_res_1_1") << broken;
+        Push(MainScript, "function getNextLevelId() return 'other' end");
+        EXPECT_EQ(Next(), "en_base_res_1_1") << broken;
+    }
+}
+
+TEST_F(LevelSelectionTest, ANewScriptCountsFromTheNextLevelOn)
+{
+    StartLevels();
+    EXPECT_EQ(Next(), "en_base_res_1_1");
+    Push(
+        MainScript, "local calls = 0 function getNextLevelId() calls = calls + 1 "
+                    "return calls .. lang .. total_level_id .. coins_amount .. #last_used_words end");
+    EXPECT_EQ(Next(), "1en000");
+    Get<PlayerSettings>().CoinsCount = 7;
+    EXPECT_EQ(Next(), "2en070");
+    Push("post_process_main_level_lua_script", "");
+    EXPECT_EQ(Next(), "3en070");
+}
+
+TEST_F(LevelSelectionTest, AScriptMayChangeTheWordsOfSomeLevels)
+{
+    Cloud.SetValue(
+        "lbs_config",
+        R"({"version":"2.0.0","config":{"enabled":true,"start_level":2,"end_level":4,"level_word_count_min":2}})");
+    Cloud.SetValue(
+        "post_process_main_level_lua_script", "function processWords() table.remove(words) return table.concat(words, "
+                                              "';') end");
+    StartLevels();
+    auto& service = Get<MainLevelPostProcessService>();
+    const std::string id = "en_base_res_3_1";
+    const std::pair<int, std::string> cases[] = {{1, "a b c"}, {2, "a b"}, {4, "a b"}, {5, "a b c"}};
+    for (const auto& [level, words] : cases)
+    {
+        Get<PlayerSettings>().TotalLevelId = level;
+        bool isEnabled = false;
+        EXPECT_EQ(Join(service.ProcessWords(id, {"a", "b", "c"}, isEnabled), " "), words) << level;
+        EXPECT_EQ(isEnabled, words == "a b");
+        service.ProcessWords(id, {"a", "b"}, isEnabled);
+        EXPECT_FALSE(isEnabled);
+    }
+    service.OnLevelComplete("en", 3);
+    EXPECT_FALSE(Get<AppAnalytics>().FindEvent("lbs_disabled"));
+    service.OnLevelComplete("en", 4);
+    EXPECT_TRUE(Get<AppAnalytics>().FindEvent("lbs_disabled"));
+}
+
+TEST(LuaLoggerTest, ShowsValuesInAReadableForm)
+{
+    EXPECT_EQ(LuaLogger::FormatValue(Json::Parse(R"({"a":[1,"b",null],"c":true})")), "{a: [1, b, null], c: true}");
+}

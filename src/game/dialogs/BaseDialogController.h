@@ -12,7 +12,7 @@ class SoundManager;
 // A window over the screens. DialogsManager opens it by its class; what stands in it belongs to its Panel.
 //
 //     class WordMeaningDialog : public BaseDialogController …
-//     auto& dialog = AddDialog<WordMeaningDialog>(parent, {.Title = "WordMeaning.Title", .Height = 900});
+//     auto& dialog = AddDialog<DictionaryDialog>(parent, {.Title = "Dictionary.Title", .Height = 900});
 //     dialog._text = AddLabel(dialog.Panel(), Place::Fill(64, 200, 64, 220), Style::Body);
 class BaseDialogController : public PoolableDialog
 {

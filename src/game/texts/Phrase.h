@@ -35,6 +35,7 @@ public:
         return phrase;
     }
 
+    bool IsEmpty() const { return _text.empty(); }
     bool IsKey() const { return _isKey; }
     // The key or the text itself.
     const std::string& Text() const { return _text; }

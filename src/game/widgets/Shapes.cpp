@@ -8,7 +8,7 @@ Image& AddImage(Node& parent, const Place& place, std::string picture, Color tin
 
 Label& AddLabel(Node& parent, const Place& place, const TextStyle& style, Phrase phrase, Color color, AlignX align)
 {
-    Node& node = parent.AddNode(phrase.Text().empty() ? "Text" : phrase.Text(), place);
+    Node& node = parent.AddNode(phrase.IsEmpty() ? "Text" : phrase.Text(), place);
     auto& label = node.Add<Label>("", style, color);
     SetText(label, std::move(phrase));
     label.SetAlign(align);

@@ -10,6 +10,7 @@
 #include "game/texts/LocalizationUtils.h"
 #include "game/texts/LocalizedText.h"
 #include "game/texts/TranslitService.h"
+#include "game/time/timers/TimerView.h"
 
 #include <gtest/gtest.h>
 
@@ -166,6 +167,27 @@ TEST_F(TextsTest, StandOnLabelsInTheLanguageOfThePlayer)
     EXPECT_EQ(name.Text(), "Play");
     EXPECT_EQ(hidden.Text(), "Anna");
     EXPECT_TRUE(ExceptionLog::Entries().empty());
+}
+
+TEST_F(TextsTest, FormatTimesInTheLanguageOfThePlayer)
+{
+    LocalizationUtils& texts = Start("en");
+    struct Timer : Object, ITimerController
+    {
+        bool IsUpdateTimer() const override { return true; }
+        int TotalSeconds() const override { return 3725; }
+    } timer;
+    Scene scene(Services, {1080, 1920});
+    auto& label = scene.Root().Add<Label>();
+    auto& view = scene.Root().Add<TimerView>();
+    view.SetShortFormats("Timer.Format");
+    view.Initialize(timer);
+    scene.Create(scene.Root());
+    scene.Update(0.1f);
+    EXPECT_EQ(label.Text(), "1h 2m");
+    texts.SetLocaleName("ru");
+    scene.Update(0.1f);
+    EXPECT_EQ(label.Text(), "1ч 2м");
 }
 
 TEST_F(TextsTest, WriteRussianNamesInLatinLetters)

@@ -1,5 +1,7 @@
 #include "game/time/timers/TimerView.h"
 
+#include "game/texts/LocalizationController.h"
+
 #include <utility>
 
 void TimerView::SetUnits(std::vector<TimeUnitFormat> units)
@@ -8,17 +10,16 @@ void TimerView::SetUnits(std::vector<TimeUnitFormat> units)
     _shownSeconds = -1;
 }
 
-void TimerView::SetShortFormats(std::string formats)
+void TimerView::SetShortFormats(Phrase formats)
 {
     _shortFormats = std::move(formats);
     _shownSeconds = -1;
 }
 
-void TimerView::SetEndText(std::string text)
+void TimerView::SetEndText(Phrase text)
 {
     _endText = std::move(text);
-    if (_controller)
-        ShowState();
+    ShowState();
 }
 
 void TimerView::AddTimerObject(Node& node)
@@ -45,6 +46,24 @@ void TimerView::RemoveTimerController()
     _controller = nullptr;
 }
 
+void TimerView::OnEnable()
+{
+    if (_texts)
+        _texts->OnLanguageChange.Add(this, &TimerView::ShowState);
+    ShowState();
+}
+
+void TimerView::OnDisable()
+{
+    if (_texts)
+        _texts->OnLanguageChange.Remove(this, &TimerView::ShowState);
+}
+
+std::string TimerView::TextOf(const Phrase& phrase) const
+{
+    return _texts ? phrase.In(*_texts) : phrase.Text();
+}
+
 void TimerView::OnUpdate(float)
 {
     if (!_controller)
@@ -57,11 +76,13 @@ void TimerView::OnUpdate(float)
     const int seconds = _controller->TotalSeconds();
     if (std::exchange(_shownSeconds, seconds) != seconds)
         Find<Label>()->SetText(
-            _shortFormats.empty() ? TimeText(seconds, _units) : ShortTimeText(seconds, _shortFormats));
+            _shortFormats.IsEmpty() ? TimeText(seconds, _units) : ShortTimeText(seconds, TextOf(_shortFormats)));
 }
 
 void TimerView::ShowState()
 {
+    if (!_controller)
+        return;
     _isRunning = _controller->IsUpdateTimer();
     for (const Ref<Node>& node : _timerObjects)
     {
@@ -69,6 +90,6 @@ void TimerView::ShowState()
             node->SetActive(_isRunning);
     }
     _shownSeconds = -1;
-    if (!_isRunning && !_endText.empty())
-        Find<Label>()->SetText(_endText);
+    if (!_isRunning && !_endText.IsEmpty())
+        Find<Label>()->SetText(TextOf(_endText));
 }

@@ -2,6 +2,7 @@
 
 #include "base/objects/Ref.h"
 #include "engine/drawing/Label.h"
+#include "game/texts/Phrase.h"
 #include "game/time/timers/ITimerController.h"
 #include "game/time/timers/TimeText.h"
 
@@ -11,12 +12,15 @@
 class TimerView : public Component
 {
 public:
+    // Without texts, as in tests, keys stand for themselves.
+    void Construct(LocalizationController* texts) { _texts = texts; }
+
     // Another way to write the time than that of a clock.
     void SetUnits(std::vector<TimeUnitFormat> units);
-    // Writes short times with the formats of the player's language, see ShortTimeText.
-    void SetShortFormats(std::string formats);
+    // Writes short times with the formats of the player's language, see ShortTimeText: "Timer.Format".
+    void SetShortFormats(Phrase formats);
     // What the label says when the timer stands. Without it the last time stays.
-    void SetEndText(std::string text);
+    void SetEndText(Phrase text);
     // Seen only while the timer runs.
     void AddTimerObject(Node& node);
 
@@ -25,16 +29,20 @@ public:
     void RemoveTimerController();
     bool HasTimerController() const { return bool(_controller); }
 
+    void OnEnable() override;
+    void OnDisable() override;
     void OnUpdate(float seconds) override;
 
 private:
     void ShowState();
+    std::string TextOf(const Phrase& phrase) const;
 
     std::vector<TimeUnitFormat> _units = ClockFormat();
-    std::string _shortFormats;
-    std::string _endText;
+    Phrase _shortFormats;
+    Phrase _endText;
     std::vector<Ref<Node>> _timerObjects;
     Ref<ITimerController> _controller;
+    LocalizationController* _texts = nullptr;
     bool _isRunning = false;
     // What the label shows; -1 means that it has to be written anew.
     int _shownSeconds = -1;

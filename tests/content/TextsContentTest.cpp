@@ -42,11 +42,12 @@ std::set<std::string> FindQuoted()
     // The folder of sounds is a link into the sources.
     const fs::path content = fs::canonical(ResourceFolder() / "sounds").parent_path();
     static const std::regex quoted(R"re("([A-Za-z][\w.]*)")re");
+    static const std::regex comment("//.*");
     std::set<std::string> found;
     for (const fs::path& folder : {content.parent_path() / "src/game", content / "configs", content / "scripts"})
         for (const auto& file : fs::recursive_directory_iterator(folder))
             if (file.is_regular_file())
-                found.merge(FindAll(*ReadWholeFile(file.path()), quoted));
+                found.merge(FindAll(std::regex_replace(*ReadWholeFile(file.path()), comment, ""), quoted));
     return found;
 }
 }

@@ -1,6 +1,8 @@
 #include "base/files/TemporaryFolder.h"
 #include "engine/app/GameLoop.h"
+#include "engine/journeys/Journey.h"
 #include "engine/resources/ResourceFolder.h"
+#include "game/app/PlayedWorld.h"
 #include "game/app/StartGame.h"
 #include "game/app/StartOptions.h"
 #include "services/cloud/CloudServer.h"
@@ -38,16 +40,23 @@ std::string SystemLanguage()
     return language;
 }
 
-std::unique_ptr<Screen> OpenScreen(App& app)
+int PlayJourney(const std::filesystem::path& script)
+{
+    PlayedWorld world;
+    const auto failures = Journey(world, std::filesystem::absolute(script), std::filesystem::current_path()).Play();
+    for (const std::string& failure : failures)
+        std::printf("%s\n", failure.c_str());
+    return failures.empty() ? 0 : 1;
+}
+
+std::unique_ptr<GameWindow> OpenWindow(App& app)
 try
 {
-    return std::make_unique<Screen>(
-        app.Services().Get<Pictures>(), app.Services().Get<Fonts>(), app.WindowSize(), Window::Kind::Shown,
-        app.CurrentStage()->Nodes);
+    return std::make_unique<GameWindow>(app);
 }
 catch (const std::exception& error)
 {
-    throw std::runtime_error(std::string(error.what()) + " ./play --journey FILE plays a script without a window.");
+    throw std::runtime_error(std::string(error.what()) + "\n./play --journey FILE plays a script without a window.");
 }
 
 int Play(const StartOptions& options)
@@ -75,10 +84,11 @@ int Play(const StartOptions& options)
     StartGame(app);
     // Builds the first scene, so that its pictures are read while the window opens.
     app.Step(0);
-    const auto screen = OpenScreen(app);
-    app.SetPainter(screen.get());
-    GameLoop(app, *screen).Run();
-    app.SetPainter(nullptr);
+    const auto window = OpenWindow(app);
+    GameLoop loop(app, *window);
+    loop.RunFrame();
+    app.Services().Get<Audio>().Open();
+    loop.Run();
     return 0;
 }
 }
@@ -90,7 +100,7 @@ int main(int count, char** arguments)
         const auto options = StartOptions::Parse({arguments + 1, arguments + count});
         if (options.IsHelp)
             return std::fputs(StartOptions::Help(), stdout), 0;
-        return Play(options);
+        return options.Journey.empty() ? Play(options) : PlayJourney(options.Journey);
     }
     catch (const std::exception& error)
     {

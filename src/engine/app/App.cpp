@@ -15,6 +15,7 @@ App::App(AppWorld world)
       _texts(_world.Resources / "documents.pack"),
       _pictures(_world.Resources),
       _fonts(_world.Resources / "fonts"),
+      _audio(_clocks, _world.Resources / "sounds"),
       _pointer(_input),
       _foreignScreens(_lifeCycle, _preferences),
       _random(_world.Seed),
@@ -31,6 +32,7 @@ App::App(AppWorld world)
     _services.BindInstance(_texts);
     _services.BindInstance(_pictures);
     _services.BindInstance(_fonts);
+    _services.BindInstance(_audio);
     _services.BindInstance(_input);
     _services.BindInstance(_pointer);
     _services.BindInstance(_textInput);
@@ -40,6 +42,11 @@ App::App(AppWorld world)
 }
 
 App::~App()
+{
+    Close();
+}
+
+void App::Close()
 {
     _stage.reset();
     _services.Dispose();

@@ -2,6 +2,7 @@
 
 #include "base/random/Random.h"
 #include "engine/app/Stage.h"
+#include "engine/audio/Audio.h"
 #include "engine/drawing/Fonts.h"
 #include "engine/drawing/Pictures.h"
 #include "engine/frame/AppLifeCycleController.h"
@@ -63,6 +64,8 @@ public:
     void SetFocus(bool hasFocus);
     // The last words: everything is stored afterwards.
     void Quit();
+    // Ends the stage and all services; the destructor does the same.
+    void Close();
 
     // Shows the scene from now on; without one the game runs unseen.
     void SetPainter(IPainter* painter) { _painter = painter; }
@@ -86,6 +89,7 @@ private:
     TextResources _texts;
     Pictures _pictures;
     Fonts _fonts;
+    Audio _audio;
     InputController _input;
     PointerInput _pointer;
     TextInput _textInput;

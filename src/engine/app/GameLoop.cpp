@@ -21,7 +21,7 @@ bool IsTouch(const SDL_Event& event)
 }
 }
 
-GameLoop::GameLoop(App& app, Screen& screen) : _app(app), _screen(screen), _lastFrame(Now())
+GameLoop::GameLoop(App& app, GameWindow& window) : _app(app), _window(window), _lastFrame(Now())
 {
     SDL_StopTextInput();
 }
@@ -71,7 +71,7 @@ void GameLoop::Handle(const SDL_Event& event)
 {
     int width = 1;
     int height = 1;
-    SDL_GetWindowSize(&_screen.GetWindow().Handle(), &width, &height);
+    SDL_GetWindowSize(&_window.Handle(), &width, &height);
     const auto mouse = [&](int x, int y) { return ToWorld({float(x) / float(width), float(y) / float(height)}); };
     PointerInput& pointer = _app.Pointer();
     // Fingers come as such; their second coming as a mouse is left out.
@@ -117,10 +117,8 @@ void GameLoop::Handle(const SDL_Event& event)
         SetPaused(false);
         break;
     case SDL_RENDER_TARGETS_RESET:
-        _screen.ForgetKept();
-        break;
     case SDL_RENDER_DEVICE_RESET:
-        _screen.ForgetAll();
+        _window.GetScreen().Restore();
         break;
     }
 }
@@ -150,10 +148,10 @@ void GameLoop::HandleWindow(const SDL_Event& event)
     {
     case SDL_WINDOWEVENT_SIZE_CHANGED:
         _app.SetWindowSize({float(std::max(1, event.window.data1)), float(std::max(1, event.window.data2))});
-        _screen.Refresh();
+        _window.GetScreen().Refresh();
         break;
     case SDL_WINDOWEVENT_EXPOSED:
-        _screen.Refresh();
+        _window.GetScreen().Refresh();
         break;
     case SDL_WINDOWEVENT_MINIMIZED:
         SetPaused(true);

@@ -1,7 +1,6 @@
 #pragma once
 
-#include "engine/app/App.h"
-#include "engine/app/Screen.h"
+#include "engine/app/GameWindow.h"
 
 union SDL_Event;
 
@@ -9,7 +8,7 @@ union SDL_Event;
 class GameLoop
 {
 public:
-    GameLoop(App& app, Screen& screen);
+    GameLoop(App& app, GameWindow& window);
     void Run();
     // One frame with everything that the system has reported before.
     void RunFrame();
@@ -25,7 +24,7 @@ private:
     void SleepUntil(double time);
 
     App& _app;
-    Screen& _screen;
+    GameWindow& _window;
     double _lastFrame;
     bool _isPaused = false;
     bool _isOver = false;

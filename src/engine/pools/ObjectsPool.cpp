@@ -126,11 +126,11 @@ void ObjectsPool::OnUpdate(float seconds)
     std::erase_if(_leaving, [](const Leaving& leaving) { return !leaving.Target; });
 }
 
-std::vector<PoolableObject*> ObjectsPool::FindInUse() const
+std::vector<PoolableObject*> ObjectsPool::FindCopies(bool areInUse) const
 {
     std::vector<PoolableObject*> result;
     for (const auto& copy : _copies)
-        if (copy && copy->IsInUse())
+        if (copy && copy->IsInUse() == areInUse)
             result.push_back(copy.Get());
     return result;
 }

@@ -27,7 +27,8 @@ public:
         return kind == _kinds.end() ? 0 : int(kind->second.Idle.size());
     }
     // All copies that have not been given back.
-    std::vector<PoolableObject*> FindInUse() const;
+    std::vector<PoolableObject*> FindInUse() const { return FindCopies(true); }
+    std::vector<PoolableObject*> FindIdle() const { return FindCopies(false); }
 
 protected:
     struct Template
@@ -56,6 +57,7 @@ private:
         float Seconds;
     };
 
+    std::vector<PoolableObject*> FindCopies(bool areInUse) const;
     PoolableObject& MakeCopy(const Kind& kind);
     Node& HolderOf(Kind& kind);
     void FillInitial();

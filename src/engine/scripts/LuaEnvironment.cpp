@@ -1,6 +1,7 @@
 #include "engine/scripts/LuaEnvironment.h"
 
 #include "engine/frame/Wait.h"
+#include "engine/scripts/LuaValues.h"
 
 #include <cstdlib>
 #include <ctime>
@@ -69,42 +70,6 @@ void PushGlobals(lua_State* state, uint32_t seed)
     lua_setfield(state, -2, "__index");
     lua_pop(state, 2);
     lua_setfield(state, -2, "string");
-}
-
-void Push(lua_State* state, const Json& value)
-{
-    luaL_checkstack(state, 4, "too many tables in each other");
-    switch (value.GetKind())
-    {
-    case Json::Kind::Null:
-        return lua_pushnil(state);
-    case Json::Kind::Bool:
-        return lua_pushboolean(state, value.AsBool());
-    case Json::Kind::Number:
-        if (lua_stringtonumber(state, value.NumberText().c_str()) == 0)
-            lua_pushnil(state);
-        return;
-    case Json::Kind::Text:
-        lua_pushlstring(state, value.AsText().data(), value.AsText().size());
-        return;
-    case Json::Kind::Array:
-        lua_createtable(state, int(value.Items().size()), 0);
-        for (size_t i = 0; i < value.Items().size(); ++i)
-        {
-            Push(state, value.Items()[i]);
-            lua_rawseti(state, -2, lua_Integer(i + 1));
-        }
-        return;
-    case Json::Kind::Object:
-        lua_createtable(state, 0, int(value.Members().size()));
-        for (const JsonMember& member : value.Members())
-        {
-            lua_pushlstring(state, member.Name.data(), member.Name.size());
-            Push(state, member.Value);
-            lua_rawset(state, -3);
-        }
-        return;
-    }
 }
 
 // The registry holds the script's own globals under this key.
@@ -211,7 +176,7 @@ void LuaEnvironment::Set(const std::string& name, const Json& value)
         {
             lua_rawgetp(state, LUA_REGISTRYINDEX, &ScriptGlobals);
             lua_pushlstring(state, name.data(), name.size());
-            Push(state, value);
+            PushJson(state, value);
             lua_rawset(state, -3);
         });
 }

@@ -1,0 +1,180 @@
+#include "engine/journeys/GeneralWords.h"
+
+#include "base/dates/DateText.h"
+#include "base/dates/TimeZone.h"
+#include "base/log/ExceptionLog.h"
+#include "engine/drawing/Label.h"
+#include "engine/input/TouchSearch.h"
+#include "engine/journeys/JourneyPlayer.h"
+
+#include <cstdio>
+
+namespace
+{
+int64_t ParseDate(const std::string& text)
+{
+    const auto date = ParseIsoText(text, FixedTimeZone({}));
+    if (!date)
+        throw FormatError("a date is written as 2026-03-01 or 2026-03-01T18:30:00, not as " + text);
+    return date->Ticks();
+}
+
+Vec2 ParseSize(const std::string& text)
+{
+    Vec2 size;
+    if (std::sscanf(text.c_str(), "%fx%f", &size.X, &size.Y) != 2)
+        throw FormatError("a size is written as 1080x1920, not as " + text);
+    return size;
+}
+
+JourneyPlayer::Options ReadOptions(const Json& table, const JourneyFolders& folders)
+{
+    JourneyPlayer::Options options;
+    if (const Json* size = table.Find("size"))
+        options.Size = ParseSize(size->AsText());
+    if (const Json* seed = table.Find("seed"))
+        options.Seed = uint32_t(seed->AsInt());
+    if (const Json* date = table.Find("date"))
+        options.Date = ParseDate(date->AsText());
+    if (const Json* data = table.Find("data"))
+        options.Data = folders.Data / data->AsText();
+    return options;
+}
+
+Json ToJson(const PreferenceValue* value)
+{
+    if (!value)
+        return {};
+    if (const auto* number = std::get_if<int32_t>(value))
+        return Json(*number);
+    if (const auto* number = std::get_if<float>(value))
+        return Json(double(*number));
+    return Json(std::get<std::string>(*value));
+}
+
+void Save(Preferences& saved, const std::string& key, const Json& value)
+{
+    if (value.IsText())
+        saved.SetString(key, value.AsText());
+    else if (value.IsNumber() && value.NumberText().find_first_of(".e") == std::string::npos)
+        saved.SetInt(key, value.AsInt());
+    else if (value.IsNumber())
+        saved.SetFloat(key, float(value.AsDouble()));
+    else if (value.IsBool())
+        saved.SetInt(key, value.AsBool());
+    else
+        saved.DeleteKey(key);
+}
+
+// What stands on the node and below it, from the first shown text on.
+std::string TextOf(const Node& node)
+{
+    for (const Label* label : node.FindAllBelow<Label>())
+        if (JourneyPlayer::IsVisible(label->GetNode()) && !label->Text().empty())
+            return label->Text();
+    return "";
+}
+
+void AddProcessWords(JourneyWords& words)
+{
+    words.Add("kill", [](JourneyPlayer& player) { player.Kill(); });
+    words.Add("restart", [](JourneyPlayer& player) { player.Restart(); });
+    words.Add("pause", [](JourneyPlayer& player) { player.SetPaused(true); });
+    words.Add("resume", [](JourneyPlayer& player) { player.SetPaused(false); });
+    words.Add("clock", [](JourneyPlayer& player, std::string date) { player.SetDate(ParseDate(date)); });
+    words.Add("frame", [](JourneyPlayer& player) { player.RunFrame(); });
+    words.Add("run", [](JourneyPlayer& player, double seconds) { player.Run(seconds); });
+    words.Add(
+        "saved",
+        [](JourneyPlayer& player, std::string key)
+        {
+            const PreferenceValues& values = player.Saved().Values();
+            const auto found = values.find(key);
+            return ToJson(found == values.end() ? nullptr : &found->second);
+        });
+    words.Add("save", [](JourneyPlayer& player, std::string key, Json value) { Save(player.Saved(), key, value); });
+}
+
+void AddFingerWords(JourneyWords& words)
+{
+    words.Add("tap", [](JourneyPlayer& player, std::string name) { player.Tap(name); });
+    words.Add(
+        "drag",
+        [](JourneyPlayer& player, std::string from, std::string to) {
+            player.Drag({TouchSearch::PlaceOf(player.Find(from)), TouchSearch::PlaceOf(player.Find(to))});
+        });
+    words.Add(
+        "back",
+        [](JourneyPlayer& player)
+        {
+            player.Game().Pointer().PressBack();
+            player.RunFrame();
+        });
+    words.Add(
+        "write",
+        [](JourneyPlayer& player, std::string text)
+        {
+            if (!player.Game().Keyboard().IsWanted())
+                throw InvalidState("nobody reads what is written; tap on a text field first");
+            player.Game().Keyboard().Type(text);
+            player.RunFrame();
+        });
+}
+
+void AddEyeWords(JourneyWords& words)
+{
+    words.Add("text", [](JourneyPlayer& player, std::string name) { return TextOf(player.Find(name)); });
+    words.Add("visible", [](JourneyPlayer& player, std::string name) { return !player.FindAll(name).empty(); });
+    // The texts of all nodes with this name, as many as there are.
+    words.Add(
+        "nodes",
+        [](JourneyPlayer& player, std::string name)
+        {
+            std::vector<std::string> texts;
+            for (const Node* node : player.FindAll(name))
+                texts.push_back(TextOf(*node));
+            return texts;
+        });
+    // From the back to the front.
+    words.Add(
+        "dialogs",
+        [](JourneyPlayer& player)
+        {
+            std::vector<std::string> names;
+            if (Stage* stage = player.Game().CurrentStage())
+                for (const Node* node : stage->Nodes.LayerNodes())
+                    if (node->OwnLayer()->Id == Layer::Dialog)
+                        for (const auto& child : node->Children())
+                            if (JourneyPlayer::IsVisible(*child))
+                                names.push_back(child->Name());
+            return names;
+        });
+}
+}
+
+void AddGeneralWords(JourneyWords& words, IJourneyWorld& world, const JourneyFolders& folders)
+{
+    AddProcessWords(words);
+    AddFingerWords(words);
+    AddEyeWords(words);
+    words.Add(
+        "start",
+        [&world, folders](JourneyPlayer& player, Json options)
+        {
+            player.Kill();
+            world.Reset(options);
+            player.Start(ReadOptions(options, folders));
+        });
+    words.Add(
+        "picture", [folders](JourneyPlayer& player, std::string file) { player.TakePicture(folders.Pictures / file); });
+    words.Add("log", [](std::string text) { std::printf("%s\n", text.c_str()); });
+    // Whoever reads them has expected them.
+    words.Add(
+        "exceptions",
+        []
+        {
+            const std::vector<std::string> entries = ExceptionLog::Entries();
+            ExceptionLog::Clear();
+            return entries;
+        });
+}

@@ -1,0 +1,153 @@
+#include "engine/journeys/Journey.h"
+
+#include "base/log/ExceptionLog.h"
+#include "engine/journeys/GeneralWords.h"
+#include "engine/journeys/LeftOvers.h"
+#include "engine/scripts/LuaValues.h"
+
+#include <cstdio>
+#include <lua.hpp>
+
+namespace
+{
+// What is easier to say in the language of the scripts.
+constexpr const char* prelude = R"(
+function runUntil(condition, seconds)
+    seconds = seconds or 10
+    for _ = 1, seconds * 60 do
+        if condition() then return end
+        frame()
+    end
+    if not condition() then error("this has not happened within " .. seconds .. " seconds", 2) end
+end
+)";
+}
+
+Journey::Journey(IJourneyWorld& world, std::filesystem::path script, std::filesystem::path pictures)
+    : _script(std::move(script)),
+      _pictures(std::move(pictures)),
+      _player(world)
+{
+    _services.BindInstance(_player);
+    AddGeneralWords(_words, world, {_script.parent_path(), _pictures});
+    _words.Add(
+        "check",
+        [this](bool condition, std::optional<std::string> message)
+        {
+            if (!condition)
+                Fail(Position() + ": " + message.value_or("this is not so"));
+        });
+    world.AddWords(_words);
+    OpenState();
+}
+
+Journey::~Journey()
+{
+    lua_close(_state);
+}
+
+std::vector<std::string> Journey::Play()
+{
+    ExceptionLog::Clear();
+    _failures.clear();
+    lua_pushcfunction(_state, &Journey::OnError);
+    const bool isRead = luaL_loadfile(_state, _script.c_str()) == LUA_OK;
+    if (!isRead || lua_pcall(_state, 0, 0, 1) != LUA_OK)
+        Fail(lua_tostring(_state, -1));
+    if (_player.IsRunning())
+        for (const std::string& finding : FindLeftOvers(_player))
+            _failures.push_back(_script.filename().string() + ": at the end " + finding);
+    for (const std::string& entry : ExceptionLog::Entries())
+        _failures.push_back(_script.filename().string() + ": the game has logged " + entry);
+    ExceptionLog::Clear();
+    return _failures;
+}
+
+void Journey::OpenState()
+{
+    _state = luaL_newstate();
+    luaL_openlibs(_state);
+    *static_cast<Journey**>(lua_getextraspace(_state)) = this;
+    // Scripts load others from their folder: require "helpers".
+    lua_getglobal(_state, "package");
+    lua_pushstring(_state, (_script.parent_path() / "?.lua").c_str());
+    lua_setfield(_state, -2, "path");
+    lua_pop(_state, 1);
+    for (const auto& [name, word] : _words.All())
+    {
+        lua_pushlightuserdata(_state, const_cast<JourneyWords::Word*>(&word));
+        lua_pushcclosure(_state, &Journey::CallWord, 1);
+        lua_setglobal(_state, name.c_str());
+    }
+    luaL_dostring(_state, prelude);
+}
+
+// An error of the interpreter jumps over destructors, so it is raised when all objects are gone.
+int Journey::CallWord(lua_State* state)
+{
+    bool hasFailed = false;
+    try
+    {
+        auto& journey = **static_cast<Journey**>(lua_getextraspace(state));
+        const auto& word = *static_cast<const JourneyWords::Word*>(lua_touserdata(state, lua_upvalueindex(1)));
+        std::vector<Json> arguments;
+        for (int i = 1; i <= lua_gettop(state); ++i)
+            arguments.push_back(ReadJson(state, i));
+        const bool isRunning = journey._player.IsRunning();
+        PushJson(state, word(isRunning ? journey._player.Services() : journey._services, arguments));
+    }
+    catch (const std::exception& error)
+    {
+        hasFailed = true;
+        lua_pushstring(state, error.what());
+    }
+    if (!hasFailed)
+        return 1;
+    luaL_where(state, 1);
+    lua_insert(state, -2);
+    lua_concat(state, 2);
+    return lua_error(state);
+}
+
+int Journey::OnError(lua_State* state)
+{
+    const auto& journey = **static_cast<Journey**>(lua_getextraspace(state));
+    const std::string position = journey.Position();
+    const char* message = luaL_tolstring(state, 1, nullptr);
+    // The message names the inner place already.
+    const size_t from = position.find(" (from");
+    lua_pushstring(state, (message + (from == position.npos ? "" : position.substr(from))).c_str());
+    return 1;
+}
+
+std::string Journey::Position() const
+{
+    std::string result;
+    lua_Debug call;
+    for (int level = 0; lua_getstack(_state, level, &call); ++level)
+    {
+        lua_getinfo(_state, "Sl", &call);
+        if (call.currentline <= 0 || call.source[0] != '@')
+            continue;
+        const std::string place =
+            std::filesystem::path(call.source + 1).filename().string() + ":" + std::to_string(call.currentline);
+        result += result.empty() ? place : " (from " + place + ")";
+    }
+    return result;
+}
+
+void Journey::Fail(std::string message)
+{
+    const std::string folder = _script.parent_path().string() + "/";
+    for (size_t at = 0; (at = message.find(folder)) != message.npos;)
+        message.erase(at, folder.size());
+    _failures.push_back(message);
+    if (!_player.IsRunning())
+        return;
+    // "shop.lua:12: …" becomes "shop-12.png".
+    const size_t line = message.find(".lua:");
+    const std::string name = line == message.npos
+                                 ? "failure"
+                                 : message.substr(0, line) + "-" + std::to_string(std::atoi(&message[line + 5]));
+    Guarded("journey", [&] { _player.TakePicture(_pictures / (name + ".png")); });
+}

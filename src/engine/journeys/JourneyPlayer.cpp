@@ -1,0 +1,237 @@
+#include "engine/journeys/JourneyPlayer.h"
+
+#include "engine/input/TouchSearch.h"
+#include "engine/nodes/LayerOrder.h"
+#include "engine/resources/ResourceFolder.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace
+{
+// Whether the names above the node, from the inside out, contain those of the path.
+bool Fits(const Node& node, std::string_view path)
+{
+    const size_t slash = path.rfind('/');
+    if (node.Name() != (slash == path.npos ? path : path.substr(slash + 1)))
+        return false;
+    if (slash == path.npos)
+        return true;
+    for (const Node* above = node.Parent(); above; above = above->Parent())
+        if (Fits(*above, path.substr(0, slash)))
+            return true;
+    return false;
+}
+
+void Collect(Node& node, std::string_view path, std::vector<Node*>& result)
+{
+    if (Fits(node, path))
+        result.push_back(&node);
+    for (const auto& child : node.Children())
+        if (!child->OwnLayer())
+            Collect(*child, path, result);
+}
+}
+
+void JourneyPlayer::Start(const Options& options)
+{
+    Kill();
+    _options = options;
+    _folder.emplace();
+    if (!options.Data.empty())
+        std::filesystem::copy(options.Data, _folder->Path(), std::filesystem::copy_options::recursive);
+    _date = options.Date.value_or(ManualClock().UtcTicks());
+    Open();
+}
+
+void JourneyPlayer::Open()
+{
+    if (_saved)
+        _saved->Flush();
+    _saved.reset();
+    auto clock = std::make_unique<ManualClock>();
+    _clock = clock.get();
+    _clock->SetUtcTicks(_date);
+    _app = std::make_unique<App>(AppWorld{
+        .Clock = std::move(clock),
+        .DataFolder = _folder->Path(),
+        .Resources = ResourceFolder(),
+        .WindowSize = _options.Size,
+        .Seed = _options.Seed,
+    });
+    _app->Services().BindInstance(*this);
+    _world.StartGame(*_app);
+    RunFrame();
+}
+
+void JourneyPlayer::Kill()
+{
+    if (!_app)
+        return;
+    _date = _clock->UtcTicks();
+    _isPaused = false;
+    _window.reset();
+    _app.reset();
+    _clock = nullptr;
+}
+
+void JourneyPlayer::Quit()
+{
+    if (_app)
+        _app->Quit();
+    Kill();
+}
+
+void JourneyPlayer::Restart()
+{
+    if (!_folder)
+        return Start({});
+    Quit();
+    Open();
+}
+
+App& JourneyPlayer::Game() const
+{
+    if (!_app)
+        throw InvalidState("the game does not run; use start or restart");
+    return *_app;
+}
+
+Container& JourneyPlayer::Services() const
+{
+    Stage* stage = Game().CurrentStage();
+    return stage ? stage->Services : Game().Services();
+}
+
+void JourneyPlayer::RunFrame()
+{
+    constexpr double seconds = 1. / FramesPerSecond;
+    if (_isPaused)
+        _clock->Pass(seconds);
+    else
+        Game().Step(seconds);
+}
+
+void JourneyPlayer::Run(double seconds)
+{
+    for (int i = 0; i < std::lround(seconds * FramesPerSecond); ++i)
+        RunFrame();
+}
+
+std::vector<Node*> JourneyPlayer::FindAll(const std::string& path) const
+{
+    std::vector<Node*> result;
+    if (Stage* stage = Game().CurrentStage())
+    {
+        for (Node* layer : FindLayers(stage->Nodes))
+            Collect(*layer, path, result);
+        std::erase_if(result, [](const Node* node) { return !IsVisible(*node); });
+    }
+    return result;
+}
+
+Node& JourneyPlayer::Find(const std::string& path) const
+{
+    const std::vector<Node*> seen = FindAll(path);
+    if (!seen.empty())
+        return *seen.back();
+    Stage* stage = Game().CurrentStage();
+    if (Node* hidden = stage ? stage->Nodes.Root().FindNode(path) : nullptr)
+        return *hidden;
+    throw MissingKey("there is no " + path);
+}
+
+bool JourneyPlayer::IsVisible(const Node& node)
+{
+    if (!node.IsActiveInTree())
+        return false;
+    for (const Node* above = &node; above; above = above->Parent())
+        if (above->Opacity() <= 0 || (above->OwnLayer() && above->OwnLayer()->Id == Layer::NavBarHidden))
+            return false;
+    const Rect area = node.Area();
+    const Transform world = node.ToWorld();
+    const Vec2 a = world * Vec2{area.X, area.Y};
+    const Vec2 b = world * Vec2{area.Right(), area.Top()};
+    const Rect screen = node.GetScene().Root().Area();
+    return std::max(a.X, b.X) >= screen.X && std::min(a.X, b.X) <= screen.Right() && std::max(a.Y, b.Y) >= screen.Y &&
+           std::min(a.Y, b.Y) <= screen.Top();
+}
+
+void JourneyPlayer::Tap(const std::string& path)
+{
+    // Of several the one that can be reached: dialogs lie over each other.
+    for (Node* node : FindAll(path))
+        if (TouchSearch::WhyUntouchable(*node, Game().Services().Get<InputController>()).empty())
+            return Tap(*node);
+    Tap(Find(path));
+}
+
+void JourneyPlayer::Tap(Node& node)
+{
+    const std::string reason = TouchSearch::WhyUntouchable(node, Game().Services().Get<InputController>());
+    if (!reason.empty())
+        throw InvalidState(reason);
+    Drag({TouchSearch::PlaceOf(node)});
+}
+
+void JourneyPlayer::Drag(const std::vector<Vec2>& places)
+{
+    // As fast as a quick finger.
+    constexpr float step = 40;
+    PointerInput& pointer = Game().Pointer();
+    Vec2 place = places.at(0);
+    pointer.Down(place);
+    RunFrame();
+    for (const Vec2 next : places)
+        while (place != next)
+        {
+            const float distance = (next - place).Length();
+            place = distance <= step ? next : Lerp(place, next, step / distance);
+            pointer.Move(place);
+            RunFrame();
+        }
+    pointer.Up(place);
+    RunFrame();
+}
+
+void JourneyPlayer::SetPaused(bool isPaused)
+{
+    _isPaused = isPaused;
+    if (isPaused)
+        Game().SetFocus(false);
+    Game().SetPaused(isPaused);
+    if (!isPaused)
+        Game().SetFocus(true);
+}
+
+void JourneyPlayer::SetDate(int64_t utcTicks)
+{
+    _date = utcTicks;
+    if (_clock)
+        _clock->SetUtcTicks(utcTicks);
+}
+
+Preferences& JourneyPlayer::Saved()
+{
+    if (_app)
+        return _app->Services().Get<Preferences>();
+    if (!_folder)
+        throw InvalidState("there is no player yet; use start");
+    if (!_saved)
+        _saved = std::make_unique<Preferences>(_folder->Path() / "player.dat");
+    return *_saved;
+}
+
+void JourneyPlayer::TakePicture(const std::filesystem::path& file)
+{
+    Stage* stage = Game().CurrentStage();
+    if (!stage)
+        throw InvalidState("there is nothing to see yet");
+    if (!_window)
+        _window = std::make_unique<GameWindow>(*_app, Window::Kind::Offscreen);
+    // Frames between two pictures are not drawn.
+    _app->SetPainter(nullptr);
+    if (!_window->GetScreen().Save(stage->Nodes, file))
+        throw InvalidState("cannot write " + file.string());
+    _window->GetScreen().Present();
+}

@@ -1,0 +1,77 @@
+#pragma once
+
+#include "base/files/TemporaryFolder.h"
+#include "engine/app/GameWindow.h"
+#include "engine/journeys/IJourneyWorld.h"
+
+#include <optional>
+
+// Plays the game as somebody with a finger would, and can end and start it again. Time only passes in its frames, so
+// the same journey gives the same result at any speed. Words find it as a service.
+class JourneyPlayer : public Object
+{
+public:
+    explicit JourneyPlayer(IJourneyWorld& world) : _world(world) {}
+    ~JourneyPlayer() override { Kill(); }
+
+    struct Options
+    {
+        Vec2 Size{540, 960};
+        uint32_t Seed = 1;
+        // In UTC, as ticks.
+        std::optional<int64_t> Date;
+        // A folder with the data of a player; it stays as it is.
+        std::filesystem::path Data;
+    };
+    // A new player starts the game; the world is reset before.
+    void Start(const Options& options);
+    // The process ends without a word, as the system ends it; or the player closes the game.
+    void Kill();
+    void Quit();
+    // Stored data stay.
+    void Restart();
+
+    bool IsRunning() const { return _app != nullptr; }
+    // It is an error when the game does not run.
+    App& Game() const;
+    // Those of the present stage; without one those of the game.
+    Container& Services() const;
+
+    static constexpr int FramesPerSecond = 60;
+    void RunFrame();
+    void Run(double seconds);
+
+    // The frontmost node with that name or path of names ("NavBar/Dive") that is seen, else a hidden one.
+    Node& Find(const std::string& path) const;
+    std::vector<Node*> FindAll(const std::string& path) const;
+    static bool IsVisible(const Node& node);
+
+    // Fails and says why when the finger would not reach the node.
+    void Tap(const std::string& path);
+    void Tap(Node& node);
+    // Through these places of the world, down at the first and up at the last one.
+    void Drag(const std::vector<Vec2>& places);
+
+    void SetPaused(bool isPaused);
+    void SetDate(int64_t utcTicks);
+
+    Preferences& Saved();
+    // Writes what the player would see now as a PNG file.
+    void TakePicture(const std::filesystem::path& file);
+
+private:
+    void Open();
+
+    IJourneyWorld& _world;
+    Options _options;
+    std::optional<TemporaryFolder> _folder;
+    int64_t _date = 0;
+    // Belongs to the game.
+    ManualClock* _clock = nullptr;
+    std::unique_ptr<App> _app;
+    bool _isPaused = false;
+    // Opened for the first picture only: most journeys need none.
+    std::unique_ptr<GameWindow> _window;
+    // The player's data while the game does not run.
+    std::unique_ptr<Preferences> _saved;
+};

@@ -1,0 +1,43 @@
+#include "game/app/PlayedWorld.h"
+
+#include "engine/app/App.h"
+#include "game/app/StartGame.h"
+
+void PlayedWorld::Reset(const Json& options)
+{
+    _device = std::make_unique<Device>();
+    _cloud = std::make_unique<CloudServer>();
+    _web = std::make_unique<ScriptedHttpClient>();
+    if (const Json* language = options.Find("language"))
+        _device->Language = language->AsText();
+    if (const Json* online = options.Find("online"))
+        SetOnline(online->AsBool());
+}
+
+void PlayedWorld::StartGame(App& app)
+{
+    app.Services().BindInstance(*_device);
+    app.Services().BindInstance(*_cloud);
+    app.Services().BindInstance<ScriptedHttpClient, HttpClient>(*_web);
+    ::StartGame(app);
+}
+
+void PlayedWorld::SetOnline(bool isOnline)
+{
+    _device->IsConnected = isOnline;
+    _cloud->IsOnline = isOnline;
+    _web->SetOnline(isOnline);
+}
+
+void PlayedWorld::AddWords(JourneyWords& words)
+{
+    words.Add("online", [this](bool isOnline) { SetOnline(isOnline); });
+    // A document of the remote configuration, as text or as a table; the running game is told at once.
+    words.Add(
+        "remote",
+        [this](std::string key, Json document)
+        {
+            _cloud->SetValue(key, document.IsText() ? document.AsText() : document.Write());
+            _cloud->PushUpdate({key});
+        });
+}

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/journeys/IJourneyWorld.h"
+#include "services/cloud/CloudServer.h"
+#include "services/device/Device.h"
+#include "services/web/ScriptedHttpClient.h"
+
+#include <memory>
+
+// The game as journeys play it: device, cloud and servers are played, too. Here is the place where features add their
+// words.
+class PlayedWorld : public IJourneyWorld
+{
+public:
+    PlayedWorld() { Reset({}); }
+
+    void Reset(const Json& options) override;
+    void StartGame(App& app) override;
+    void AddWords(JourneyWords& words) override;
+
+private:
+    void SetOnline(bool isOnline);
+
+    std::unique_ptr<Device> _device;
+    std::unique_ptr<CloudServer> _cloud;
+    std::unique_ptr<ScriptedHttpClient> _web;
+};

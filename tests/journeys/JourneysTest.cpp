@@ -1,0 +1,46 @@
+#include "engine/journeys/Journey.h"
+#include "engine/resources/ResourceFolder.h"
+#include "game/app/PlayedWorld.h"
+
+#include <algorithm>
+#include <gtest/gtest.h>
+
+namespace
+{
+// All scripts beside this file; those in folders below are loaded by others.
+std::vector<std::string> FindScripts()
+{
+    std::vector<std::string> names;
+    for (const auto& file : std::filesystem::directory_iterator(ResourceFolder() / "journeys"))
+        if (file.path().extension() == ".lua")
+            names.push_back(file.path().stem());
+    std::sort(names.begin(), names.end());
+    return names;
+}
+
+// Each script is a test of its own. Its pictures lie in the folder "pictures-of-journeys" beside the program.
+class JourneysTest : public testing::TestWithParam<std::string>
+{
+};
+}
+
+TEST_P(JourneysTest, Ends)
+{
+    const auto pictures = ResourceFolder().parent_path() / "pictures-of-journeys" / GetParam();
+    std::filesystem::remove_all(pictures);
+    std::filesystem::create_directories(pictures);
+    PlayedWorld world;
+    for (const std::string& failure :
+         Journey(world, ResourceFolder() / "journeys" / (GetParam() + ".lua"), pictures).Play())
+        ADD_FAILURE() << failure;
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    All, JourneysTest, testing::ValuesIn(FindScripts()),
+    [](const auto& test)
+    {
+        std::string name = test.param;
+        std::replace_if(
+            name.begin(), name.end(), [](unsigned char letter) { return !std::isalnum(letter); }, '_');
+        return name;
+    });

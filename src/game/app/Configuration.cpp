@@ -10,6 +10,7 @@
 #include "game/daily/WhirpoolCollectionRemoteConfig.h"
 #include "game/dialogs/placements/PromotionDialogsPlacementsRemoteConfig.h"
 #include "game/dialogs/queues/MainMenuDialogsRemoteConfig.h"
+#include "game/levels/database/LevelsDatabaseRemoteConfig.h"
 #include "game/levels/selection/LevelBalanceSystemConfig.h"
 #include "game/levels/unlocking/UnLockerConfig.h"
 #include "game/play/combo/ComboRemoteConfig.h"
@@ -37,6 +38,8 @@ void InstallConfiguration(Container& container)
     container.Bind<AdvertisingInitTimeoutRemoteConfig, IJsonConfig>();
     container.Bind<AdMediationRemoteConfig, IJsonConfig>();
     container.Bind<AdBlockerRemoteConfig, IJsonConfig>();
+    container.Bind<LevelsDatabaseCommonRemoteConfig, IJsonConfig>();
+    container.Bind<LevelsDatabaseCrosswordRemoteConfig, IJsonConfig>();
     container.Bind<NoInternetBlockerRemoteConfig, IJsonConfig>();
     container.Bind<WhirpoolCollectionRemoteConfig, IJsonConfig>();
     container.Bind<RuvuvovodDailyLevelRemoteConfig, IJsonConfig>();

@@ -1,5 +1,6 @@
 #include "game/app/LevelServices.h"
 
+#include "game/levels/database/LevelsUpdateServices.h"
 #include "game/levels/LevelInfoFactory.h"
 #include "game/levels/metrics/AdvertiseMetrics.h"
 #include "game/levels/metrics/DayMetrics.h"
@@ -17,6 +18,8 @@ void InstallLevels(Container& scene)
     InstallMetrics(scene);
     scene.Bind<CommonLevelsDatabase>();
     scene.Bind<CrosswordLevelsDatabase>();
+    scene.Bind<CommonLevelsDatabaseUpdateService>().Eager();
+    scene.Bind<CrosswordLevelsDatabaseUpdateService>().Eager();
 
     scene.Bind<PlayerDimensions>();
     scene.Bind<MainLevelResolveContext>();

@@ -19,7 +19,6 @@ class Device : public Object
 {
 public:
     bool IsDevelopment = false;
-    std::string Version = "1.0.0";
     int VersionCode = 1;
     // The store that installed the game; empty when there was none.
     std::string Installer;

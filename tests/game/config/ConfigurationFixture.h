@@ -19,7 +19,6 @@
 class ConfigurationFixture : public FrameFixture
 {
 protected:
-    ConfigurationFixture() { Hardware.Version = "5.25"; }
     // Broken documents are logged.
     ~ConfigurationFixture() override { ExceptionLog::Clear(); }
 

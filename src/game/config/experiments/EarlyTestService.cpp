@@ -7,6 +7,7 @@
 #include "base/text/Letters.h"
 #include "base/text/Split.h"
 #include "engine/frame/Wait.h"
+#include "game/app/AppVersion.h"
 #include "game/app/Consts.h"
 #include "game/config/experiments/VersionCondition.h"
 #include "game/player/PlayerSettings.h"
@@ -266,7 +267,7 @@ std::string EarlyTestService::FindFailedCondition(const std::optional<EarlyTestC
         return "platform";
     if (wanted.NewInstall.value_or(false) && _player.ApplicationOpensCount != 0)
         return "new_install";
-    if (!Trim(wanted.AppVersion).empty() && !IsVersionConditionMet(_device.Version, wanted.AppVersion))
+    if (!Trim(wanted.AppVersion).empty() && !IsVersionConditionMet(AppVersion::Current, wanted.AppVersion))
         return "app_version";
     return {};
 }

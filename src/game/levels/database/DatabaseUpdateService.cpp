@@ -1,0 +1,120 @@
+#include "game/levels/database/DatabaseUpdateService.h"
+
+#include "base/dates/DateText.h"
+#include "base/log/Dbg.h"
+#include "base/log/GameExceptions.h"
+#include "base/text/Letters.h"
+#include "engine/frame/Wait.h"
+
+namespace
+{
+constexpr double LongestSilence = 60;
+
+std::optional<DateTime> ParseUrlId(const std::string& text)
+{
+    return ParseIsoText(text, FixedTimeZone({}));
+}
+}
+
+DatabaseUpdateService::DatabaseUpdateService(
+    HttpClient& http, const Files& files, std::string kind, Saved<std::string>& lastUrlId)
+    : _http(http),
+      _files(files),
+      _kind(std::move(kind)),
+      _lastUrlId(lastUrlId)
+{
+}
+
+void DatabaseUpdateService::OnRemoteDataFetched(const OrderedMap<std::string, std::string>& config)
+{
+    _offers.push_back(FindNewPackages(config));
+    if (!_isRunning)
+        ProccessDownload();
+}
+
+// A mistake in the configuration ends the search; what stands before it is good.
+std::vector<DatabaseUpdateService::Offer> DatabaseUpdateService::FindNewPackages(
+    const OrderedMap<std::string, std::string>& config) const
+{
+    std::vector<Offer> packages;
+    auto last = ParseUrlId(_lastUrlId);
+    for (const auto& [urlId, url] : config)
+    {
+        const auto date = ParseUrlId(urlId);
+        if (!date)
+        {
+            Dbg::LogException(KV_AnalyticsHelperException(
+                "Error while parse " + ToUpper(_kind) + " levels database update config url id: " + urlId));
+            break;
+        }
+        if (last >= date)
+            continue;
+        if (url.empty())
+        {
+            Dbg::LogException(KV_AnalyticsHelperException("Url for key: [" + urlId + "] is empty"));
+            break;
+        }
+        packages.push_back({urlId, url});
+        last = date;
+    }
+    return packages;
+}
+
+Task<> DatabaseUpdateService::ProccessDownload()
+{
+    _isRunning = true;
+    while (!_offers.empty())
+    {
+        const auto packages = std::move(_offers.front());
+        _offers.pop_front();
+        try
+        {
+            for (const Offer& package : packages)
+            {
+                co_await Apply(package.Url);
+                _lastUrlId = package.UrlId;
+            }
+        }
+        catch (...)
+        {
+            Dbg::LogException(std::current_exception());
+        }
+    }
+    _isRunning = false;
+}
+
+Task<> DatabaseUpdateService::Apply(std::string url)
+{
+    HttpRequest request{url};
+    request.SilenceLimit = LongestSilence;
+    HttpResponse response = co_await _http.Get(std::move(request));
+    if (!response.IsSuccess())
+        throw std::runtime_error("cannot download levels: " + response.Error + " url: " + url);
+
+    // Other threads get values of their own: the game may end meanwhile.
+    const std::filesystem::path levelsFolder = _files.PathOf("Levels4");
+    const auto unpack = [levelsFolder, kind = _kind, body = std::move(response.Body)]
+    {
+        const std::string zip = kind + "/upd.zip";
+        const Files levels(levelsFolder);
+        levels.CreateFolder(kind);
+        levels.Write(zip, body);
+        return LevelsPackage::Unpack(levelsFolder, zip);
+    };
+    LevelsPackage package;
+    try
+    {
+        package = co_await RunOnWorker(unpack);
+    }
+    catch (const std::exception&)
+    {
+        Dbg::LogError("Error while unziping file upd.zip");
+        throw;
+    }
+    for (const auto& [name, locale, text, isMetadata] : package.Documents)
+    {
+        std::string merged = isMetadata ? MergeMetadata(locale, text) : MergeWordsList(locale, text);
+        co_await RunOnWorker([levelsFolder, name = name, merged = std::move(merged)]
+                             { Files(levelsFolder).Write(name, merged); });
+    }
+}

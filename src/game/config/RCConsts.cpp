@@ -70,6 +70,7 @@ const std::vector<Default>& ScalarDefaults()
         {"shuffle_autoshown", true},
         {"first_levels_auto_start", 5},
         {"app_exit_button_enabled", true},
+        {"Ruvuvovod_name_change", "Ruvuvovod"},
     };
     return defaults;
 }

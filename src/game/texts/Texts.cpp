@@ -1,7 +1,7 @@
 #include "game/texts/Texts.h"
 
 #include "base/container/Container.h"
-#include "game/texts/LocalizationUtils.h"
+#include "game/texts/ABTestLocalization.h"
 #include "game/texts/TranslitService.h"
 
 void InstallTexts(Container& container)
@@ -10,6 +10,7 @@ void InstallTexts(Container& container)
     container.Bind<LocalizationProvider>();
     container.Bind<LocalizationController>();
     container.Bind<LocalizationUtils>();
+    container.Bind<ABTestLocalizationHelper>();
     container.Bind<TranslitService>();
     container.Get<LocalizationController>();
 }

@@ -17,7 +17,7 @@ App::App(AppWorld world)
       _fonts(_world.Resources / "fonts"),
       _audio(_clocks, _world.Resources / "sounds"),
       _pointer(_input),
-      _foreignScreens(_lifeCycle, _preferences),
+      _foreignScreens(*this),
       _random(_world.Seed),
       _services("App")
 {

@@ -6,7 +6,7 @@
 #include "engine/drawing/Fonts.h"
 #include "engine/drawing/Pictures.h"
 #include "engine/frame/AppLifeCycleController.h"
-#include "engine/frame/ForeignScreens.h"
+#include "engine/app/ForeignScreens.h"
 #include "engine/frame/FrameQueues.h"
 #include "engine/input/PointerInput.h"
 #include "engine/input/TextInput.h"

@@ -11,7 +11,7 @@
 #include "services/cloud/LocalRemoteConfiguration.h"
 #include "services/consent/LocalConsent.h"
 #include "services/web/ScriptedHttpClient.h"
-#include "TemporaryFolder.h"
+#include "base/files/TemporaryFolder.h"
 
 #include <memory>
 

@@ -9,7 +9,7 @@
 #include "game/sound/ControlSound.h"
 #include "game/sound/PlayerSoundController.h"
 #include "game/sound/Sounds.h"
-#include "TemporaryFolder.h"
+#include "base/files/TemporaryFolder.h"
 
 #include <filesystem>
 #include <set>

@@ -1,10 +1,10 @@
 #pragma once
 
 #include "base/tasks/Task.h"
-#include "engine/frame/AppLifeCycleController.h"
-#include "engine/preferences/Preferences.h"
 
 #include <memory>
+
+class App;
 
 // Something that covers the game and takes all input: a full-screen ad, a purchase sheet, a sign-in page.
 class IForeignScreen
@@ -19,7 +19,7 @@ public:
 class ForeignScreens : public Object
 {
 public:
-    ForeignScreens(AppLifeCycleController& lifeCycle, Preferences& preferences);
+    explicit ForeignScreens(App& app) : _app(app) {}
 
     // Opens at the end of the frame, when everything is saved: the process may be killed behind the screen.
     // The task goes on in a frame after the player's return.
@@ -28,7 +28,6 @@ public:
     bool IsOpen() const { return _isOpen; }
 
 private:
-    AppLifeCycleController& _lifeCycle;
-    Preferences& _preferences;
+    App& _app;
     bool _isOpen = false;
 };

@@ -17,7 +17,6 @@
 #include "game/config/gates/SoftLaunchController.h"
 #include "game/consent/ConsentManager.h"
 #include "game/consent/RateAppController.h"
-#include "game/daily/CollectionsPlayerSettings.h"
 #include "game/daily/DailyLevelController.h"
 #include "game/daily/DailyMechanicsController.h"
 #include "game/dive/DepthSecretsEnergyController.h"
@@ -103,7 +102,6 @@ void InstallNeighbours(Container& container)
     container.Bind<DailyMechanicsGameManager>();
     container.Bind<DailyMechanicPlayerSettings>();
     container.Bind<EventStateController>();
-    container.Bind<CollectionsPlayerSettings>();
     container.Bind<DepthSecretsPlayerSettings>();
     container.Bind<DepthSecretsEnergyController, IDepthSecretsEnergyTimerController>();
 

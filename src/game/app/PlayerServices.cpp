@@ -6,6 +6,7 @@
 #include "game/app/GlobalEventManager.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/consent/RateAppPlayerSettings.h"
+#include "game/daily/CollectionsPlayerSettings.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/player/coins/CoinsCounterService.h"
 #include "game/player/migrations/MigrationsManager.h"
@@ -30,6 +31,7 @@ void InstallPlayerData(Container& container)
     container.Bind<PlayerProgressSettings>();
     container.Bind<PlayerProgressFigures>();
     container.Bind<DailyLevelPlayerSettings>();
+    container.Bind<CollectionsPlayerSettings>();
     container.Bind<RateAppPlayerSettings>();
     container.Bind<TournamentPlayerSettings>();
     container.Bind<AquariumsMetaInfo>();

@@ -1,10 +1,11 @@
 #include "game/app/PlayerServices.h"
+#include "base/files/TemporaryFolder.h"
 #include "engine/app/App.h"
 #include "engine/resources/ResourceFolder.h"
 #include "game/analytics/AppAnalytics.h"
+#include "game/daily/WhirpoolCollectionRemoteConfig.h"
 #include "game/player/coins/CoinsCounterService.h"
 #include "game/player/PlayerSettings.h"
-#include "base/files/TemporaryFolder.h"
 
 #include <gtest/gtest.h>
 
@@ -17,6 +18,7 @@ struct PlayerRun
         : Game({std::make_unique<ManualClock>(), folder, ResourceFolder()})
     {
         Game.Services().Bind<AppAnalytics>();
+        Game.Services().Bind<WhirpoolCollectionRemoteConfig>();
         InstallPlayerData(Game.Services());
         Game.Show("Main", [](Stage& stage) { InstallPlayerServices(stage.Services); });
     }

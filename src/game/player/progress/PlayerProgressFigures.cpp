@@ -1,7 +1,9 @@
 #include "game/player/progress/PlayerProgressFigures.h"
 
 #include "game/aquarium/AquariumPlayerSettings.h"
+#include "game/daily/CollectionsPlayerSettings.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
+#include "game/daily/WhirpoolCollectionRemoteConfig.h"
 #include "game/player/PlayerSettings.h"
 #include "game/player/progress/PlayerProgressSettings.h"
 
@@ -9,12 +11,15 @@
 
 PlayerProgressFigures::PlayerProgressFigures(
     PlayerSettings& player, PlayerProgressSettings& progress, DailyLevelPlayerSettings& dailyLevels,
-    AquariumPlayerSettings& aquariums, const AquariumsMetaInfo& aquariumsInfo)
+    AquariumPlayerSettings& aquariums, const AquariumsMetaInfo& aquariumsInfo,
+    const CollectionsPlayerSettings& collections, const WhirpoolCollectionRemoteConfig& collectionsConfig)
     : _player(player),
       _progress(progress),
       _dailyLevels(dailyLevels),
       _aquariums(aquariums),
-      _aquariumsInfo(aquariumsInfo)
+      _aquariumsInfo(aquariumsInfo),
+      _collections(collections),
+      _collectionsConfig(collectionsConfig)
 {
 }
 
@@ -48,4 +53,14 @@ int PlayerProgressFigures::AquariumsCompleted() const
 {
     return int(std::ranges::count_if(
         _aquariumsInfo.Aquariums, [this](const AquariumInfo& aquarium) { return _aquariums.IsComplete(aquarium); }));
+}
+
+int PlayerProgressFigures::CollectionsCompleted() const
+{
+    const std::vector<std::string> owned = _collections.GetCompleteItems();
+    const auto isOwned = [&](const CollectionItemConfig& item)
+    { return std::ranges::find(owned, item.ItemId) != owned.end(); };
+    return int(std::ranges::count_if(
+        _collectionsConfig.GetConfigData(),
+        [&](const CollectionSetConfig& collection) { return std::ranges::all_of(collection.Items, isOwned); }));
 }

@@ -4,9 +4,11 @@
 
 class AquariumPlayerSettings;
 class AquariumsMetaInfo;
+class CollectionsPlayerSettings;
 class DailyLevelPlayerSettings;
 class PlayerProgressSettings;
 class PlayerSettings;
+class WhirpoolCollectionRemoteConfig;
 
 // The figures of the player's profile that are counted together.
 class PlayerProgressFigures : public Object
@@ -14,7 +16,8 @@ class PlayerProgressFigures : public Object
 public:
     PlayerProgressFigures(
         PlayerSettings& player, PlayerProgressSettings& progress, DailyLevelPlayerSettings& dailyLevels,
-        AquariumPlayerSettings& aquariums, const AquariumsMetaInfo& aquariumsInfo);
+        AquariumPlayerSettings& aquariums, const AquariumsMetaInfo& aquariumsInfo,
+        const CollectionsPlayerSettings& collections, const WhirpoolCollectionRemoteConfig& collectionsConfig);
 
     // Main and daily levels.
     int LevelsPassed() const;
@@ -23,6 +26,8 @@ public:
     int DaysInWeekPlayed() const;
     int FishCollected() const;
     int AquariumsCompleted() const;
+    // Sets of the calendar of which the player has every item.
+    int CollectionsCompleted() const;
 
 private:
     PlayerSettings& _player;
@@ -30,4 +35,6 @@ private:
     DailyLevelPlayerSettings& _dailyLevels;
     AquariumPlayerSettings& _aquariums;
     const AquariumsMetaInfo& _aquariumsInfo;
+    const CollectionsPlayerSettings& _collections;
+    const WhirpoolCollectionRemoteConfig& _collectionsConfig;
 };

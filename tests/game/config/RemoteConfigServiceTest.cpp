@@ -1,6 +1,7 @@
 #include "game/config/ConfigurationFixture.h"
 #include "game/config/gates/SoftLaunchController.h"
 #include "game/connection/NoInternetBlockerRemoteConfig.h"
+#include "game/levels/unlocking/UnLockerConfig.h"
 #include "game/play/combo/ComboRemoteConfig.h"
 
 namespace
@@ -28,6 +29,10 @@ TEST_F(RemoteConfigServiceTest, EveryPackagedDocumentFitsItsRecord)
         const Json text = Json::Parse(document->JsonText());
         EXPECT_EQ(document->FindUnknownMembers(text.At("config")), std::vector<std::string>()) << name;
     }
+    for (const auto element : EnumValues<UnLockElementType>())
+        EXPECT_TRUE(Get<GameElementsUnlockRemoteConfig>().Find(element)) << EnumName(element);
+    // A mechanic without a gate would be logged.
+    EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>());
 }
 
 // No wait for the cloud or for the file of the early tests.

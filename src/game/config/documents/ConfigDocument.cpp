@@ -3,6 +3,7 @@
 #include "base/errors/Errors.h"
 #include "base/hashes/Hashes.h"
 #include "base/log/Dbg.h"
+#include "base/log/ExceptionLog.h"
 #include "engine/frame/Wait.h"
 #include "game/app/Consts.h"
 #include "game/config/documents/ConfigTexts.h"
@@ -37,7 +38,7 @@ void ConfigDocument::Setup(ConfigTexts& texts)
         if (auto copy = texts.LoadCopy(_name))
             Parse(std::move(*copy));
     if (_keepsDefault)
-        ReadDefault(Json::Parse(texts.GetDefaultConfigText(_name)).Find("config"));
+        Guarded(_name, [&] { ReadDefault(Json::Parse(texts.GetDefaultConfigText(_name)).Find("config")); });
 }
 
 void ConfigDocument::OnRemoteDataFetched(Callback<std::string> onParseComplete)
@@ -63,7 +64,7 @@ Task<> ConfigDocument::Take(Callback<std::string> onParseComplete)
     }
     catch (...)
     {
-        Dbg::LogException(std::current_exception());
+        ExceptionLog::Write(_name, std::current_exception());
     }
     co_await Wait::NextUpdate();
     onParseComplete(_name);

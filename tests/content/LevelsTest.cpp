@@ -114,7 +114,6 @@ void CheckCrossword(const std::string& id, const CrosswordModel& crossword)
 
 TEST_P(LevelsTest, MainAndDailyLevelsCanBeSolved)
 {
-    Levels.Setup(GetParam());
     const std::u32string alphabet = Alphabet();
     int last = 0;
     int fullDailyLevels = 0;
@@ -149,7 +148,6 @@ TEST_P(LevelsTest, MainAndDailyLevelsCanBeSolved)
 
 TEST_P(LevelsTest, CrosswordsCanBeSolved)
 {
-    Dives.Setup(GetParam());
     const std::u32string alphabet = Alphabet();
     int last = 0;
     for (const auto& [id, metadata] : Dives.GetMetadataAll())

@@ -11,7 +11,7 @@ class SoundManager;
 
 // A window over the screens. DialogsManager opens it by its class; what stands in it belongs to its Panel.
 //
-//     class WordMeaningDialog : public BaseDialogController …
+//     class DictionaryDialog : public BaseDialogController …
 //     auto& dialog = AddDialog<DictionaryDialog>(parent, {.Title = "Dictionary.Title", .Height = 900});
 //     dialog._text = AddLabel(dialog.Panel(), Place::Fill(64, 200, 64, 220), Style::Body);
 class BaseDialogController : public PoolableDialog

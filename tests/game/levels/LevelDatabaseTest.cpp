@@ -20,7 +20,7 @@ protected:
 
 TEST_F(LevelDatabaseTest, CopiesItsDocumentsAndPrefersThoseOfThePlayer)
 {
-    Common.Setup("en");
+    Common.Setup();
     EXPECT_TRUE(PlayerFiles.Exists(Meta) && PlayerFiles.Exists("Levels4/Common/en/words_list.json"));
     EXPECT_EQ(Common.GetMetadataVersion(), "en_ver_3");
     EXPECT_TRUE(Common.HasWord("star"));
@@ -29,7 +29,7 @@ TEST_F(LevelDatabaseTest, CopiesItsDocumentsAndPrefersThoseOfThePlayer)
 
     PlayerFiles.Write("Levels4/Common/en/x.json", R"({"ver":9,"data":[{"w":"new"}]})");
     CommonLevelsDatabase next(Texts, PlayerFiles, Time, Player);
-    next.Setup("en");
+    next.Setup();
     EXPECT_EQ(next.GetLevel("x").at(0).Word, "new");
     EXPECT_TRUE(ExceptionLog::Entries().empty());
 }
@@ -37,7 +37,7 @@ TEST_F(LevelDatabaseTest, CopiesItsDocumentsAndPrefersThoseOfThePlayer)
 // Ids come from scripts of a server. None may reach another document, and the player always gets a level.
 TEST_F(LevelDatabaseTest, TakesTheNextLevelWhenAnIdCannotBeLoaded)
 {
-    Common.Setup("en");
+    Common.Setup();
     PlayerFiles.Write("x.json", "{}");
     for (const std::string id : {"", "meta", "words_list", "../x", "../../../x", "a\\x", "c:x", "x\n", "no", "empty"})
         EXPECT_EQ(FirstWord(id), "art") << id;
@@ -56,11 +56,11 @@ TEST_F(LevelDatabaseTest, ReplacesBrokenDocumentsAndAsksForTheUpdatesAgain)
         PlayerFiles.CreateFolder("Levels4/Common/en");
         PlayerFiles.Write(Meta, broken);
         CommonLevelsDatabase database(Texts, PlayerFiles, Time, Player);
-        database.Setup("en");
+        database.Setup();
         EXPECT_EQ(database.GetMetadataVersion(), "en_ver_3") << broken;
         EXPECT_EQ(Player.LastCommonLevelsDatabaseUrlId, "2025-01-01") << broken;
     }
-    EXPECT_THROW(Common.Setup("de"), ArgumentError);
+    EXPECT_THROW(Common.GetByLocale("fr"), ArgumentError);
 }
 
 TEST_F(LevelDatabaseTest, DropsDownloadsThatAreOlderThanTheGame)
@@ -71,7 +71,7 @@ TEST_F(LevelDatabaseTest, DropsDownloadsThatAreOlderThanTheGame)
         Player.LastCommonLevelsDatabaseUrlId = lastId;
         PlayerFiles.CreateFolder("Levels4/Common/en");
         PlayerFiles.Write(Meta, R"({"ver":2,"data":[]})");
-        Common.DropOutdatedDocuments();
+        const CommonLevelsDatabase database(Texts, PlayerFiles, Time, Player);
         EXPECT_EQ(PlayerFiles.Exists(Meta), !isDropped) << lastId;
         EXPECT_EQ(Player.LastCommonLevelsDatabaseUrlId, isDropped ? "2025-01-01" : lastId);
     }
@@ -79,12 +79,9 @@ TEST_F(LevelDatabaseTest, DropsDownloadsThatAreOlderThanTheGame)
 
 TEST_F(LevelDatabaseTest, TellsWhenTheCurrentLanguageChanges)
 {
-    for (const char* name : {"meta", "words_list"})
-        Texts.Set(std::string("Levels4/Common/de/") + name, R"({"ver":1,"data":[]})");
     int updates = 0;
     Common.OnMetadataUpdated.Add([&] { ++updates; });
-    Common.Setup("de");
-    Common.Setup("en");
+    Common.Setup();
     Common.GetByLocale("de").UpdateMetadata({"y", 3, 4});
     EXPECT_EQ(updates, 0);
     Common.GetByLocale("en").UpdateMetadata({"x", 7, 4});

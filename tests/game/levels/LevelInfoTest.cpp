@@ -21,8 +21,8 @@ protected:
             "Crossword", "",
             {{"c", R"({"w":"star","h":true,"p":[0,0]},{"w":"art","h":false,"p":[0,2]},{"w":"tar","h":true,"p":[2,2]},)"
                    R"({"w":"rat","h":true,"p":[4,0]})"}});
-        Common.Setup("en");
-        Crosswords.Setup("en");
+        Common.Setup();
+        Crosswords.Setup();
         Chosen.Id = "a";
     }
 

@@ -23,8 +23,6 @@ protected:
         Services->Bind<DailyLevelPlayerSettings>();
         InstallLevels(*Services);
         Services->Start();
-        Get<CommonLevelsDatabase>().Setup("en");
-        Get<CrosswordLevelsDatabase>().Setup("en");
         ConnectCloud();
         ExceptionLog::Clear();
     }
@@ -53,7 +51,6 @@ TEST_F(LevelSelectionTest, MainLevelsComeInTheirOrderAndGoRoundAtTheEnd)
     EXPECT_EQ(Get<LevelInfoFactory>().CreateMain(1000)->LevelId(), Next());
 
     player.LocaleName = "de";
-    Get<CommonLevelsDatabase>().Setup("de");
     Get<GlobalEventManager>().OnLocaleChanged("de");
     EXPECT_EQ(Next(), "de_base_res_1_1");
     EXPECT_TRUE(ExceptionLog::Entries().empty());

@@ -46,15 +46,25 @@ protected:
     LevelsFixture() { ExceptionLog::Clear(); }
     ~LevelsFixture() override { ExceptionLog::Clear(); }
 
-    // Documents of one language that come with the game.
+    // Documents that come with the game, in English and German.
     void AddLevels(const std::string& kind, const std::string& meta, const std::map<std::string, std::string>& levels)
     {
-        const std::string folder = "Levels4/" + kind + "/en/";
-        Texts.Set(folder + "meta", R"({"ver":3,"data":[)" + meta + "]}");
-        Texts.Set(folder + "words_list", R"({"ver":1,"data":["art","rat","tar","star"]})");
-        Texts.Set("Levels4/" + kind + "/actual_url_id", "2025-01-01");
-        for (const auto& [id, words] : levels)
-            Texts.Set(folder + id, R"({"ver":1,"data":[)" + words + "]}");
+        for (const std::string locale : {"en", "de"})
+        {
+            const std::string folder = "Levels4/" + kind + "/" + locale + "/";
+            Texts.Set(folder + "meta", R"({"ver":3,"data":[)" + meta + "]}");
+            Texts.Set(folder + "words_list", R"({"ver":1,"data":["art","rat","tar","star"]})");
+            for (const auto& [id, words] : levels)
+                Texts.Set(folder + id, R"({"ver":1,"data":[)" + words + "]}");
+        }
+    }
+
+    // The date of the levels that come with the game.
+    static TextResources& WithDates(TextResources& texts)
+    {
+        for (const char* kind : {"Common", "Crossword"})
+            texts.Set("Levels4/" + std::string(kind) + "/actual_url_id", "2025-01-01");
+        return texts;
     }
 
     TemporaryFolder Folder;
@@ -68,7 +78,7 @@ protected:
     PlayerSettings Player{Saves, Packs, Analytics};
     DailyLevelPlayerSettings Daily{Saves};
     DepthSecretsPlayerSettings Dive{Saves};
-    CommonLevelsDatabase Common{Texts, PlayerFiles, Time, Player};
+    CommonLevelsDatabase Common{WithDates(Texts), PlayerFiles, Time, Player};
     CrosswordLevelsDatabase Crosswords{Texts, PlayerFiles, Time, Player, Dive};
     TextResources Packed{ResourceFolder() / "documents.pack"};
     ServerHosts Hosts;

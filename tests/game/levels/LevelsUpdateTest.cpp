@@ -23,9 +23,8 @@ protected:
         Install();
         Services->Bind<CommonLevelsDatabase>();
         Services->Bind<CommonLevelsDatabaseUpdateService>().Eager();
-        Get<CommonLevelsDatabase>().DropOutdatedDocuments();
         Services->Start();
-        Get<CommonLevelsDatabase>().Setup("en");
+        Get<CommonLevelsDatabase>().Setup();
         ConnectCloud();
     }
 

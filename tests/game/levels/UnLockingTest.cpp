@@ -1,9 +1,12 @@
 #include "engine/nodes/Scene.h"
 #include "game/config/ConfigurationFixture.h"
+#include "game/config/gates/SoftLaunchMechanicType.h"
 #include "game/levels/unlocking/HintElementUnLocker.h"
 #include "game/levels/unlocking/UnLockerConfig.h"
 #include "game/play/LevelEvents.h"
 #include "game/tutorials/TutorialsController.h"
+
+#include <set>
 
 namespace
 {
@@ -76,4 +79,20 @@ TEST_F(UnLockingTest, AnElementShowsOpensAndStaysOpen)
 
     Get<PlayerSettings>().LocaleName = "de";
     EXPECT_EQ(AtLevel(1), "hidden5 ");
+}
+
+TEST_F(UnLockingTest, EveryElementHasARecordAndAPriorityOfItsOwn)
+{
+    Install();
+    Services->Start();
+    const auto& config = Get<GameElementsUnlockRemoteConfig>();
+    std::set<int> priorities;
+    for (const UnLockElementType element : EnumValues<UnLockElementType>())
+    {
+        const UnLockerConfig* record = config.Find(element);
+        ASSERT_TRUE(record) << EnumName(element);
+        EXPECT_TRUE(priorities.insert(record->TutorialPriority).second) << EnumName(element);
+        EXPECT_TRUE(record->Softlaunch.empty() || FindEnum<SoftLaunchMechanicType>(record->Softlaunch));
+    }
+    EXPECT_EQ(config.GetConfigData().Count(), priorities.size());
 }

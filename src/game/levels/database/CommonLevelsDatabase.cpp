@@ -5,8 +5,7 @@
 CommonLevelsDatabase::CommonLevelsDatabase(
     const TextResources& resources, const Files& files, const Clocks& clocks, PlayerSettings& player)
     : MultyLangLevelsDatabase(
-          JsonProvider("Levels4/Common", resources, files, clocks), player.LastCommonLevelsDatabaseUrlId),
-      _player(player)
+          JsonProvider("Levels4/Common", resources, files, clocks), player, player.LastCommonLevelsDatabaseUrlId)
 {
 }
 

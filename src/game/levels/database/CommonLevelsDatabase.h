@@ -3,8 +3,6 @@
 #include "game/levels/database/MultyLangLevelsDatabase.h"
 #include "game/levels/database/WordRecords.h"
 
-class PlayerSettings;
-
 // The main and the daily levels.
 class CommonLevelsDatabase : public MultyLangLevelsDatabase<CommonMetadata, CommonWordData>
 {
@@ -14,7 +12,4 @@ public:
 
 protected:
     std::string GetDefaultLevelId(const std::string& locale) const override;
-
-private:
-    PlayerSettings& _player;
 };

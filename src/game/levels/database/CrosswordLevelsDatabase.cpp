@@ -7,7 +7,7 @@ CrosswordLevelsDatabase::CrosswordLevelsDatabase(
     const TextResources& resources, const Files& files, const Clocks& clocks, PlayerSettings& player,
     DepthSecretsPlayerSettings& dive)
     : MultyLangLevelsDatabase(
-          JsonProvider("Levels4/Crossword", resources, files, clocks), player.LastCrosswordLevelsDatabaseUrlId),
+          JsonProvider("Levels4/Crossword", resources, files, clocks), player, player.LastCrosswordLevelsDatabaseUrlId),
       _dive(dive)
 {
 }

@@ -4,7 +4,6 @@
 #include "game/levels/database/WordRecords.h"
 
 class DepthSecretsPlayerSettings;
-class PlayerSettings;
 
 // The crosswords of the dive.
 class CrosswordLevelsDatabase : public MultyLangLevelsDatabase<CrosswordMetadata, CrosswordWordData>

@@ -3,11 +3,12 @@
 #include "base/dates/DateText.h"
 #include "base/dates/TimeZone.h"
 #include "game/levels/database/LevelDatabase.h"
-#include "game/player/Saved.h"
+#include "game/player/PlayerSettings.h"
 
 #include <memory>
 
-// The levels of one kind in all languages. It answers for the current one; a language that was loaded stays loaded.
+// The levels of one kind in all languages. It answers for the one that the player has chosen. A language is loaded when
+// somebody first asks, and stays loaded.
 template <class Metadata, class WordData>
 class MultyLangLevelsDatabase : public Object,
                                 public IMetadataProvider<Metadata>,
@@ -17,24 +18,8 @@ class MultyLangLevelsDatabase : public Object,
 public:
     using Database = LevelDatabase<Metadata, WordData>;
 
-    // A newer version of the game brings newer levels, but files from downloads would still hide them. Comes before the
-    // first Setup.
-    void DropOutdatedDocuments()
-    {
-        const std::string actual = _documents.ActualUrlId();
-        const auto lastDate = ParseIsoText(_lastUrlId.Get(), FixedTimeZone({}));
-        if (lastDate && *lastDate >= ParseIsoText(actual, FixedTimeZone({})))
-            return;
-        _documents.ResetAll();
-        _lastUrlId = actual;
-    }
-
-    // Makes a language the current one.
-    void Setup(const std::string& locale)
-    {
-        GetByLocale(locale);
-        _currentLocale = locale;
-    }
+    // Loads the current language now, so that nobody waits for it later.
+    void Setup() { Current(); }
 
     Database& GetByLocale(const std::string& locale)
     {
@@ -50,13 +35,16 @@ public:
 
     const Metadata& GetMetadata(const std::string& levelId) override { return Current().GetMetadataAll().At(levelId); }
     const OrderedMap<std::string, Metadata>& GetMetadataAll() override { return Current().GetMetadataAll(); }
-    std::string GetMetadataVersion() override { return _currentLocale + "_ver_" + std::to_string(Current().Version()); }
+    std::string GetMetadataVersion() override
+    {
+        return _player.CurrentLocale() + "_ver_" + std::to_string(Current().Version());
+    }
 
     const std::vector<WordData>& GetLevel(const std::string& levelId) override
     {
         if (const std::vector<WordData>* level = Current().FindLevel(levelId))
             return *level;
-        const std::string defaultId = GetDefaultLevelId(_currentLocale);
+        const std::string defaultId = GetDefaultLevelId(_player.CurrentLocale());
         if (const std::vector<WordData>* level = Current().FindLevel(defaultId))
             return *level;
         throw MissingKey("neither level \"" + levelId + "\" nor " + defaultId + " can be loaded");
@@ -67,29 +55,43 @@ public:
 
 protected:
     // The saved id is the date of the last update.
-    MultyLangLevelsDatabase(JsonProvider documents, Saved<std::string>& lastUrlId)
-        : _documents(std::move(documents)),
+    MultyLangLevelsDatabase(JsonProvider documents, PlayerSettings& player, Saved<std::string>& lastUrlId)
+        : _player(player),
+          _documents(std::move(documents)),
           _lastUrlId(lastUrlId)
     {
+        DropOutdatedDocuments();
     }
 
     // The level that comes when the wanted one cannot be loaded: the next one by its number.
     virtual std::string GetDefaultLevelId(const std::string& locale) const = 0;
 
+    PlayerSettings& _player;
+
 private:
     void OnMetadataUpdatedByLocale(const std::string& locale)
     {
-        if (locale == _currentLocale)
+        if (locale == _player.CurrentLocale())
             this->OnMetadataUpdated();
+    }
+
+    // A newer version of the game brings newer levels, but files from downloads would still hide them.
+    void DropOutdatedDocuments()
+    {
+        const std::string actual = _documents.ActualUrlId();
+        const auto lastDate = ParseIsoText(_lastUrlId.Get(), FixedTimeZone({}));
+        if (lastDate && *lastDate >= ParseIsoText(actual, FixedTimeZone({})))
+            return;
+        _documents.ResetAll();
+        _lastUrlId = actual;
     }
 
     // What updates had brought is lost, so they have to come again.
     void OnDocumentReset() { _lastUrlId = _documents.ActualUrlId(); }
 
-    Database& Current() { return GetByLocale(_currentLocale); }
+    Database& Current() { return GetByLocale(_player.CurrentLocale()); }
 
     const JsonProvider _documents;
     Saved<std::string>& _lastUrlId;
-    std::string _currentLocale;
     std::map<std::string, std::unique_ptr<Database>> _databases;
 };

@@ -1,28 +1,35 @@
 #include "game/app/StartGame.h"
 
+#include "base/log/Dbg.h"
 #include "engine/app/App.h"
-#include "engine/tweens/Tween.h"
-#include "game/screens/splash/SplashView.h"
-
-namespace
-{
-// Fills the bar.
-class Splash : public Component
-{
-public:
-    void OnStart() override
-    {
-        auto& view = *Find<SplashView>();
-        view.SetTitle("Filling the cove …");
-        Tween::Value(this, 0.f, 1.f, 1.2f, &Splash::Show);
-    }
-
-private:
-    void Show(float progress) { Find<SplashView>()->ShowProgress(progress, std::to_string(int(progress * 100)) + "%"); }
-};
-}
+#include "game/app/Configuration.h"
+#include "game/app/Neighbours.h"
+#include "game/app/PlayerServices.h"
+#include "game/app/start/AppBootstrap.h"
+#include "game/app/start/SplashScreenController.h"
+#include "game/player/PlayerSettings.h"
+#include "game/texts/Texts.h"
+#include "services/cloud/CloudBackend.h"
+#include "services/cloud/LocalRemoteConfiguration.h"
+#include "services/consent/LocalConsent.h"
+#include "services/device/InternetConnectionInfoService.h"
 
 void StartGame(App& app)
 {
-    app.Show("Splash", [](Stage& stage) { SplashView::Build(stage.Nodes.Root()).GetNode().Add<Splash>(); });
+    Container& services = app.Services();
+    services.Bind<LocalCloudBackend, ICloudBackend>();
+    services.Bind<LocalRemoteConfiguration, IRemoteConfiguration>();
+    services.Bind<LocalConsentForm, IConsentForm>();
+    services.Bind<LocalNotificationPermission, INotificationPermission>();
+    services.Bind<InternetConnectionInfoService>();
+
+    InstallPlayerData(services);
+    InstallNeighbours(services);
+    Dbg::SetupLoggerEnabled(services.Get<PlayerSettings>().EnabledEngineLogger());
+    InstallTexts(services);
+    InstallConfiguration(services);
+    services.Bind<AppBootstrap>();
+    services.Start();
+
+    app.Show("Splash", [](Stage& stage) { SplashScreenController::Build(stage.Nodes.Root()); });
 }

@@ -30,5 +30,13 @@ Task<> FirebaseProvider::Check()
 
 Task<> FirebaseProvider::RequestFirebaseId()
 {
-    _analyticsId = co_await _backend.RequestAnalyticsId();
+    try
+    {
+        _analyticsId = co_await _backend.RequestAnalyticsId();
+    }
+    catch (const std::exception& error)
+    {
+        // Without a connection the installation has no name in this run.
+        Dbg::LogWarning("The cloud does not name this installation:", error.what());
+    }
 }

@@ -1,0 +1,29 @@
+#include "game/app/MainStage.h"
+
+#include "engine/app/Stage.h"
+#include "engine/tweens/AnimationsManager.h"
+#include "game/app/LevelServices.h"
+#include "game/app/PlayerServices.h"
+#include "game/app/start/GameInitializer.h"
+#include "game/dialogs/Dialogs.h"
+#include "game/screens/router/GameRouterController.h"
+#include "game/sound/Sounds.h"
+
+void BuildMainStage(Stage& stage)
+{
+    Container& services = stage.Services;
+    // First of all: old saved data are brought up to date before anybody reads them.
+    InstallPlayerServices(services);
+    InstallSounds(services);
+    InstallMetrics(services);
+    services.Bind<AnimationsManager>();
+    services.Bind<RouterViewConfig>();
+    services.Bind<GameRouterController>();
+
+    InstallLevels(services);
+    Node& root = stage.Nodes.Root();
+    root.AddNode("GameInitializer").Add<GameInitializer>();
+    RouterView::AddTo(root.AddNode("GameLevel"), RouterElementType::GameLevel);
+    RouterView::AddTo(root.AddNode("MainMenu"), RouterElementType::MainMenu);
+    InstallDialogs(services, root);
+}

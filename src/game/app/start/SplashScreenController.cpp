@@ -1,0 +1,67 @@
+#include "game/app/start/SplashScreenController.h"
+
+#include "base/log/Dbg.h"
+#include "base/random/Random.h"
+#include "base/text/Format.h"
+#include "engine/app/App.h"
+#include "engine/tweens/Tween.h"
+#include "game/app/Consts.h"
+#include "game/app/MainStage.h"
+#include "game/app/start/AppBootstrap.h"
+#include "game/levels/packs/PacksConfig.h"
+#include "game/screens/splash/SplashView.h"
+
+namespace
+{
+// The bar rises to the first mark at once, and to the second when the services are ready.
+constexpr float ServicesMark = 0.45f;
+constexpr float SceneMark = 0.99f;
+constexpr float RiseSeconds = 0.15f;
+}
+
+SplashScreenController& SplashScreenController::Build(Node& parent)
+{
+    return SplashView::Build(parent).GetNode().Add<SplashScreenController>();
+}
+
+void SplashScreenController::Construct(App& app, AppBootstrap& bootstrap, Random& random)
+{
+    _app = &app;
+    _bootstrap = &bootstrap;
+    _random = &random;
+}
+
+void SplashScreenController::OnStart()
+{
+    Run();
+}
+
+Task<> SplashScreenController::Run()
+{
+    try
+    {
+        Tween::Value(this, 0.f, ServicesMark, RiseSeconds, &SplashScreenController::RaiseProgress);
+        co_await _bootstrap->Start(_quitting.Token());
+        _bootstrap->InitAdvertising(_quitting.Token());
+        co_await LoadMainScene();
+    }
+    catch (const TaskCancelled&)
+    {
+        Dbg::Log(Consts::RCTag, "SplashScreenController.Start canceled: application is quitting");
+    }
+}
+
+Task<> SplashScreenController::LoadMainScene()
+{
+    const Tween rise = Tween::Value(this, ServicesMark, SceneMark, RiseSeconds, &SplashScreenController::RaiseProgress);
+    co_await rise.Wait(_quitting.Token());
+    co_await _bootstrap->RequestNotificationPermission().With(_quitting.Token());
+    RaiseProgress(1);
+    _app->Show("Main", BuildMainStage);
+}
+
+void SplashScreenController::RaiseProgress(float progress)
+{
+    _progress = std::max(_progress, progress);
+    Find<SplashView>()->ShowProgress(_progress, Format("{0:d}%", int(_progress * 100)));
+}

@@ -36,13 +36,6 @@ WordInfo::WordInfo(const std::string& word) : Word(word)
         Characters.push_back(std::make_shared<CharacterInfo>());
 }
 
-WordInfo::WordInfo(const std::string& word, const std::vector<CharacterInfo>& characters, bool isGuessed) : Word(word)
-{
-    for (const CharacterInfo& character : characters)
-        Characters.push_back(std::make_shared<CharacterInfo>(character));
-    IsGuessed = isGuessed || !HasHiddenCharacter();
-}
-
 int WordInfo::GetFirstHiddenCharacterIndex() const
 {
     const auto isHidden = [](const auto& character) { return !character->IsCharacterOpen; };

@@ -39,8 +39,6 @@ struct WordInfo
     WordInfo() = default;
     // With all letters closed.
     explicit WordInfo(const std::string& word);
-    // A word without closed letters counts as guessed.
-    WordInfo(const std::string& word, const std::vector<CharacterInfo>& characters, bool isGuessed);
 
     // -1 when all are open.
     int GetFirstHiddenCharacterIndex() const;

@@ -6,6 +6,7 @@
 #include "game/app/PlayerServices.h"
 #include "game/app/start/GameInitializer.h"
 #include "game/dialogs/Dialogs.h"
+#include "game/play/panel/GamePanel.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/sound/Sounds.h"
 
@@ -15,7 +16,6 @@ void BuildMainStage(Stage& stage)
     // First of all: old saved data are brought up to date before anybody reads them.
     InstallPlayerServices(services);
     InstallSounds(services);
-    InstallMetrics(services);
     services.Bind<AnimationsManager>();
     services.Bind<RouterViewConfig>();
     services.Bind<GameRouterController>();
@@ -23,7 +23,7 @@ void BuildMainStage(Stage& stage)
     InstallLevels(services);
     Node& root = stage.Nodes.Root();
     root.AddNode("GameInitializer").Add<GameInitializer>();
-    RouterView::AddTo(root.AddNode("GameLevel"), RouterElementType::GameLevel);
+    GamePanel::Build(root);
     RouterView::AddTo(root.AddNode("MainMenu"), RouterElementType::MainMenu);
     InstallDialogs(services, root);
 }

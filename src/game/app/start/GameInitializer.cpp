@@ -29,11 +29,9 @@ void GameInitializer::Construct(
 
 void GameInitializer::OnCreate()
 {
-    _commonLevels->DropOutdatedDocuments();
-    _crosswordLevels->DropOutdatedDocuments();
-    OnLocaleChanged(_player->LocaleName);
+    LoadLevels();
     TrackStartAppEvents();
-    _events->OnLocaleChanged.Add(this, &GameInitializer::OnLocaleChanged);
+    _events->OnLocaleChanged.Add(this, &GameInitializer::LoadLevels);
     Dbg::Log(Format("[LoadTest] AppInitializer AWAKE: {0} sec", _clocks->RealTime()));
 }
 
@@ -52,10 +50,10 @@ void GameInitializer::TrackStartAppEvents()
     OnConsentStatusChanged();
 }
 
-void GameInitializer::OnLocaleChanged(const std::string& locale)
+void GameInitializer::LoadLevels()
 {
-    _commonLevels->Setup(locale);
-    _crosswordLevels->Setup(locale);
+    _commonLevels->Setup();
+    _crosswordLevels->Setup();
 }
 
 void GameInitializer::OnConsentStatusChanged()

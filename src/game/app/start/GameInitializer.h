@@ -29,7 +29,7 @@ public:
 
 private:
     void TrackStartAppEvents();
-    void OnLocaleChanged(const std::string& locale);
+    void LoadLevels();
     void OnConsentStatusChanged();
 
     CommonLevelsDatabase* _commonLevels = nullptr;

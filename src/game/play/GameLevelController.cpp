@@ -1,0 +1,236 @@
+#include "game/play/GameLevelController.h"
+
+#include "base/errors/Errors.h"
+#include "engine/frame/Wait.h"
+#include "engine/tweens/AnimationsManager.h"
+#include "engine/tweens/Sequence.h"
+#include "game/app/GlobalEventManager.h"
+#include "game/daily/DailyLevelPlayerSettings.h"
+#include "game/hints/HintUsedInfo.h"
+#include "game/play/board/GameplayController.h"
+#include "game/play/board/WordReports.h"
+#include "game/play/LevelEvents.h"
+#include "game/quests/QuestsNotificationsQueue.h"
+#include "game/screens/router/GameRouterController.h"
+#include "game/tutorials/TutorialsController.h"
+
+namespace
+{
+constexpr float FadeSeconds = 0.3f;
+// After the last word, and after everything that celebrates it.
+constexpr float SecondsBeforeEnd = 0.3f;
+}
+
+void GameLevelController::Construct(
+    GameRouterController& router, LevelEvents& events, GameplayController& gameplay, WordReports& reports,
+    InputController& input, AnimationsManager& animations, TutorialsController& tutorials,
+    GlobalEventManager& globalEvents, QuestsEvents& quests, QuestsNotificationsQueue& questsQueue,
+    DailyLevelPlayerSettings& dailyLevels)
+{
+    _router = &router;
+    _events = &events;
+    _gameplay = &gameplay;
+    _reports = &reports;
+    _input = &input;
+    _animations = &animations;
+    _tutorials = &tutorials;
+    _globalEvents = &globalEvents;
+    _quests = &quests;
+    _questsQueue = &questsQueue;
+    _dailyLevels = &dailyLevels;
+}
+
+void GameLevelController::StartDailyLevelGame(DateTime selectedDate, DailyLevelOpenState openState)
+{
+    _dailyLevels->SelectedDate = selectedDate;
+    _dailyLevels->OpenState = openState;
+    StartGame(::GameType::Ruvuvovod);
+}
+
+void GameLevelController::StartGame(::GameType type)
+{
+    SwitchMode(type);
+    _input->Lock(*this);
+    if (!MakeLevel())
+        return;
+
+    for (const Ref<Node>& view : {_header, _board})
+    {
+        view->SetActive(true);
+        Tween::Fade(view, 1, FadeSeconds);
+    }
+    _isLevelComplete = false;
+    if (_gameplay->Setup(*_level))
+        return OnAllWordsGuessed(false);
+
+    _reports->OnLevelStart(*_level);
+    _mode->StartGame();
+    _events->OnLevelStart(_level.get());
+    _globalEvents->OnPlayerSettingsRestored.Add(this, &GameLevelController::OnPlayerSettingsRestored);
+
+    Sequence start;
+    start.AppendCallback(this, &GameLevelController::OnStartAnimationEnd);
+    _animations->AddAnimation(AnimationStreamType::StartGame, start);
+}
+
+void GameLevelController::SwitchMode(::GameType type)
+{
+    if (_mode)
+        _mode->ResetController();
+    Ref<BaseGameController> target;
+    for (BaseGameController* mode : GetNode().FindAllBelow<BaseGameController>())
+    {
+        if (mode->GameType() == type)
+            target = mode;
+        mode->GetNode().SetActive(mode->GameType() == type);
+    }
+    if (!target)
+        throw MissingKey("there is no mode " + EnumName(type));
+    _mode = target;
+}
+
+bool GameLevelController::MakeLevel()
+{
+    _mode->Setup();
+    if (Guarded("level", [&] { _level = _mode->SetupLevelInfo(); }))
+        return true;
+    _mode->ResetController();
+    _mode = nullptr;
+    _input->Unlock(*this);
+    GoToMainMenu();
+    return false;
+}
+
+// The game screen may be on its way in.
+Task<> GameLevelController::GoToMainMenu()
+{
+    co_await Wait::Until([this] { return _router->IsBackAvailable(); });
+    _router->SwitchView(RouterElementType::MainMenu);
+}
+
+void GameLevelController::OnStartAnimationEnd()
+{
+    _input->Unlock(*this);
+    if (_tutorials->HasAnyTutorial(ShowTutorialEventType::OnStartLevel))
+        _tutorials->ShowTutorial(ShowTutorialEventType::OnStartLevel, false);
+}
+
+// The level may have been left while the letters flew.
+void GameLevelController::OnWordGuessed(const std::string& word)
+{
+    if (_mode)
+        _mode->OnWordGuessed(word);
+}
+
+void GameLevelController::OnHintUsed(const HintUsedInfo& hint, bool isRewarded, bool isTutorial)
+{
+    _mode->OnHintUsed(hint);
+    ExtraLevelData& counters = _level->ExtraData();
+    if (isTutorial)
+        return;
+    if (isRewarded)
+        ++counters.RewardedHintUsed;
+    else if (hint.Type == HintType::Hint1)
+        ++counters.Hint1Used;
+    else if (hint.Type == HintType::Hint2)
+        ++counters.Hint2Used;
+    else if (hint.Type == HintType::Hint3)
+        ++counters.Hint3Used;
+}
+
+void GameLevelController::SaveProgress()
+{
+    _isLevelComplete = true;
+    _level->SaveLevelInfoState();
+    _mode->SaveProgress();
+}
+
+void GameLevelController::OnAllWordsGuessed(bool isLevelStarted)
+{
+    _tutorials->LockTutorials(ShowTutorialEventType::OnStartLevel);
+    if (!_isLevelComplete)
+        SaveProgress();
+    _events->OnLevelComplete();
+    _questsQueue->Suspend();
+    if (!isLevelStarted)
+        return CompleteLevel(false);
+
+    _input->Lock(*this);
+    Sequence end;
+    end.AppendInterval(SecondsBeforeEnd)
+        .AppendCallback(this, [](GameLevelController& self) { self.CompleteLevel(true); });
+    _animations->AddAnimation(AnimationStreamType::EndGame, end);
+}
+
+void GameLevelController::CompleteLevel(bool isLevelStarted)
+{
+    LevelCompleteEventData data = _mode->GetCompleteEventData();
+    data.WithMistake = _gameplay->IsMadeMistake;
+    _quests->OnLevelComplete(data);
+
+    Sequence fading;
+    fading.Append(Tween::Fade(_header, 0, FadeSeconds))
+        .Join(Tween::Fade(_board, 0, FadeSeconds))
+        .AppendCallback(this, [isLevelStarted](GameLevelController& self) { self.ShowFinalScreen(isLevelStarted); });
+    _animations->AddAnimation(AnimationStreamType::EndGame, fading);
+}
+
+void GameLevelController::ShowFinalScreen(bool isLevelStarted)
+{
+    _header->SetActive(false);
+    _board->SetActive(false);
+    _mode->CompleteGame(isLevelStarted, {this, [](GameLevelController& self) { self._events->OnFinalScreenShown(); }});
+    _reports->OnLevelComplete(*_level);
+    ClearLevel();
+}
+
+void GameLevelController::ClearLevel()
+{
+    _tutorials->UnlockTutorials(ShowTutorialEventType::OnStartLevel);
+    _input->Unlock(*this);
+    _events->OnLevelClear();
+    _globalEvents->OnPlayerSettingsRestored.Remove(this, &GameLevelController::OnPlayerSettingsRestored);
+}
+
+void GameLevelController::OnBack()
+{
+    if (!_mode || _isLevelComplete || _tutorials->HasAnyTutorial(ShowTutorialEventType::OnStartLevel))
+        return;
+    SaveBoard();
+    LeaveLevel();
+}
+
+// Other data have taken the place of the player's: the running level belongs to neither of them any more.
+void GameLevelController::OnPlayerSettingsRestored()
+{
+    if (_mode && !_isLevelComplete)
+        LeaveLevel();
+}
+
+void GameLevelController::LeaveLevel()
+{
+    _reports->OnLevelLeave();
+    const Ref<BaseGameController> left = std::exchange(_mode, nullptr);
+    left->ResetController();
+    left->GetNode().SetActive(false);
+    left->OnBack({this, &GameLevelController::ClearLevel});
+}
+
+void GameLevelController::OnPause(bool isPaused)
+{
+    if (isPaused)
+        SaveBoard();
+    SetWordTrackingPaused(isPaused);
+}
+
+void GameLevelController::SaveBoard()
+{
+    if (IsPlaying())
+        _level->SaveLevelInfoState();
+}
+
+void GameLevelController::SetWordTrackingPaused(bool isPaused)
+{
+    if (_level)
+        _reports->SetPaused(*_level, isPaused);
+}

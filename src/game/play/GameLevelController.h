@@ -1,0 +1,93 @@
+#pragma once
+
+#include "base/dates/DateTime.h"
+#include "base/tasks/Task.h"
+#include "game/daily/DailyLevelOpenState.h"
+#include "game/play/BaseGameController.h"
+#include "game/screens/router/RouterObjectsManager.h"
+
+class AnimationsManager;
+class DailyLevelPlayerSettings;
+class GameplayController;
+class GameRouterController;
+class GlobalEventManager;
+class InputController;
+class LevelEvents;
+class QuestsNotificationsQueue;
+class TutorialsController;
+class WordReports;
+
+// Leads through a level of any mode, from its start to its final screen, and tells everybody with LevelEvents.
+class GameLevelController : public Component, public IRouterBackListener
+{
+public:
+    // What goes when the level is complete.
+    GameLevelController(Node& header, Node& board) : _header(header), _board(board) {}
+    void Construct(
+        GameRouterController& router, LevelEvents& events, GameplayController& gameplay, WordReports& reports,
+        InputController& input, AnimationsManager& animations, TutorialsController& tutorials,
+        GlobalEventManager& globalEvents, QuestsEvents& quests, QuestsNotificationsQueue& questsQueue,
+        DailyLevelPlayerSettings& dailyLevels);
+
+    // Each goes on with the level that was left there. The game screen is shown or about to be.
+    void StartMainGame() { StartGame(::GameType::Base); }
+    void StartDailyLevelGame(DateTime selectedDate, DailyLevelOpenState openState);
+    void StartDepthSecretsGame() { StartGame(::GameType::Crossword); }
+
+    // Null before the first level.
+    LevelInfo* Level() const { return _level.get(); }
+    ::GameType GameType() const { return _mode ? _mode->GameType() : ::GameType::None; }
+    // From the start of a level until its last word is found or the player leaves.
+    bool IsPlaying() const { return _mode && _level && !_isLevelComplete; }
+    // Does nothing for a level that is complete or left: its board is not the player's any more.
+    void SaveBoard();
+
+    // What happens on the board.
+    void OnWordGuessed(const std::string& word);
+    void OnWordAlreadyFound(const std::string& word) { _mode->OnWordAlreadyFound(word); }
+    void OnHintUsed(const HintUsedInfo& hint, bool isRewarded, bool isTutorial);
+    void OnHit4Used(int count) { _level->ExtraData().Hint4Used = count; }
+    // The last word is judged: saves the level and what it brings.
+    void SaveProgress();
+    // The last word has landed, or there was none to find.
+    void OnAllWordsGuessed(bool isLevelStarted);
+    void SetWordTrackingPaused(bool isPaused);
+
+    // Leaves the level, unless it is complete or a tutorial waits for its start.
+    void OnBack() override;
+
+    void OnPause(bool isPaused) override;
+    void OnQuit() override { SaveBoard(); }
+
+private:
+    void StartGame(::GameType type);
+    void SwitchMode(::GameType type);
+    // False when there is no level to play.
+    bool MakeLevel();
+    Task<> GoToMainMenu();
+    void OnStartAnimationEnd();
+
+    void CompleteLevel(bool isLevelStarted);
+    void ShowFinalScreen(bool isLevelStarted);
+    void LeaveLevel();
+    void ClearLevel();
+    void OnPlayerSettingsRestored();
+
+    Ref<Node> _header;
+    Ref<Node> _board;
+    GameRouterController* _router = nullptr;
+    LevelEvents* _events = nullptr;
+    GameplayController* _gameplay = nullptr;
+    WordReports* _reports = nullptr;
+    InputController* _input = nullptr;
+    AnimationsManager* _animations = nullptr;
+    TutorialsController* _tutorials = nullptr;
+    GlobalEventManager* _globalEvents = nullptr;
+    QuestsEvents* _quests = nullptr;
+    QuestsNotificationsQueue* _questsQueue = nullptr;
+    DailyLevelPlayerSettings* _dailyLevels = nullptr;
+
+    Ref<BaseGameController> _mode;
+    std::unique_ptr<LevelInfo> _level;
+    bool _isLevelComplete = false;
+};

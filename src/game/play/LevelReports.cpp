@@ -1,0 +1,57 @@
+#include "game/play/LevelReports.h"
+
+#include "game/advertising/AdsController.h"
+#include "game/advertising/Advertise.h"
+#include "game/analytics/SegmentationService.h"
+#include "game/notifications/NotificationsManager.h"
+#include "game/play/GameLevelController.h"
+#include "game/play/LevelEvents.h"
+#include "game/player/PlayerSettings.h"
+
+LevelReports::LevelReports(
+    LevelEvents& events, const GameLevelController& levelController, PlayerSettings& player,
+    INotificationsManager& notifications, SegmentationService& segmentation, Advertise& advertise, AdsController& ads)
+    : _levelController(levelController),
+      _player(player),
+      _notifications(notifications),
+      _segmentation(segmentation),
+      _advertise(advertise),
+      _ads(ads)
+{
+    events.OnLevelStart.Add(this, &LevelReports::OnLevelStart);
+    events.OnLevelComplete.Add(this, &LevelReports::OnLevelComplete);
+    events.OnLevelClear.Add(this, &LevelReports::OnLevelClear);
+}
+
+void LevelReports::OnLevelStart(LevelInfo* level)
+{
+    _ads.Banner().ShowAsync(BannerPlacements::GameScreen, false);
+    SetAdsExtraData(*level);
+    _segmentation.OnLevelStart(level->TotalLevelId);
+}
+
+void LevelReports::OnLevelComplete()
+{
+    _ads.Banner().Hide();
+    const LevelInfo& level = *_levelController.Level();
+    _segmentation.OnLevelFinished(level);
+    _player.TodayCompleteLevels = _player.TodayCompleteLevels + 1;
+    _player.RewardedHintsUsed(level.LevelInPackId).Delete();
+    _notifications.UpdateScheduleAll();
+}
+
+void LevelReports::OnLevelClear()
+{
+    _ads.Banner().Hide();
+    _notifications.UpdateScheduleAll();
+}
+
+void LevelReports::SetAdsExtraData(const LevelInfo& level)
+{
+    if (!_advertise.IsInitialized())
+        return;
+    _advertise.CleanLevelExtraData();
+    const GameType type = _levelController.GameType();
+    if (type == GameType::Base || type == GameType::Ruvuvovod)
+        _advertise.SetExtraData(type == GameType::Base ? "lvl" : "dlvl", std::to_string(level.TotalLevelId));
+}

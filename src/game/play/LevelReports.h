@@ -1,0 +1,35 @@
+#pragma once
+
+#include "base/objects/Object.h"
+
+class AdsController;
+class Advertise;
+class GameLevelController;
+class INotificationsManager;
+class LevelEvents;
+class LevelInfo;
+class PlayerSettings;
+class SegmentationService;
+
+// Tells reminders, advertisements and the measurement of skill how the levels go, and counts those of the day.
+class LevelReports : public Object
+{
+public:
+    LevelReports(
+        LevelEvents& events, const GameLevelController& levelController, PlayerSettings& player,
+        INotificationsManager& notifications, SegmentationService& segmentation, Advertise& advertise,
+        AdsController& ads);
+
+private:
+    void OnLevelStart(LevelInfo* level);
+    void OnLevelComplete();
+    void OnLevelClear();
+    void SetAdsExtraData(const LevelInfo& level);
+
+    const GameLevelController& _levelController;
+    PlayerSettings& _player;
+    INotificationsManager& _notifications;
+    SegmentationService& _segmentation;
+    Advertise& _advertise;
+    AdsController& _ads;
+};

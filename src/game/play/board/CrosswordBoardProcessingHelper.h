@@ -1,0 +1,13 @@
+#pragma once
+
+#include "game/play/board/WordController.h"
+
+// Keeps a crossword consistent: a letter that two words share is open in both.
+namespace CrosswordBoardProcessingHelper
+{
+// Opens the letters of a word in the words that cross it. As a hint they count for words that are not guessed yet, and
+// may complete them.
+void TryOpenCharactersInIntersectingWords(
+    const CrosswordModel& crossword, const std::vector<Ref<WordController>>& words, const std::string& word,
+    bool forceAsHint, bool isAnimated);
+}

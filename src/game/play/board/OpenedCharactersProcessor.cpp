@@ -1,0 +1,34 @@
+#include "game/play/board/OpenedCharactersProcessor.h"
+
+#include "base/log/ExceptionLog.h"
+#include "game/play/board/GameplayController.h"
+#include "game/play/GameLevelController.h"
+#include "game/play/LevelEvents.h"
+
+void OpenedCharactersProcessor::Construct(
+    GameplayController& gameplay, GameLevelController& levelController, LevelEvents& events)
+{
+    _gameplay = &gameplay;
+    _levelController = &levelController;
+    events.OnLevelClear.Add(this, &OpenedCharactersProcessor::OnLevelClear);
+}
+
+void OpenedCharactersProcessor::AddCharacter(WordCharacterController& letter, bool isHint)
+{
+    _letters.push_back({letter, isHint});
+}
+
+void OpenedCharactersProcessor::OnUpdate(float)
+{
+    if (_letters.empty())
+        return;
+    while (!_letters.empty())
+    {
+        // Taken out first: letters that appear meanwhile are added behind.
+        const Opened opened = _letters.front();
+        _letters.pop_front();
+        if (opened.Letter)
+            Guarded("opened letter", [&] { _gameplay->UpdateOpenCharacter(*opened.Letter, opened.IsHint); });
+    }
+    _levelController->SaveBoard();
+}

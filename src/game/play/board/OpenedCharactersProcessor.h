@@ -1,0 +1,34 @@
+#pragma once
+
+#include "game/play/board/WordCharacterController.h"
+
+#include <deque>
+
+class GameLevelController;
+class GameplayController;
+class LevelEvents;
+
+// Gathers the letters that have appeared on the board and reports them in the next frame. Then the board is saved,
+// once.
+class OpenedCharactersProcessor : public Component
+{
+public:
+    void Construct(GameplayController& gameplay, GameLevelController& levelController, LevelEvents& events);
+
+    void AddCharacter(WordCharacterController& letter, bool isHint);
+
+    void OnUpdate(float seconds) override;
+
+private:
+    struct Opened
+    {
+        PoolRef<WordCharacterController> Letter;
+        bool IsHint = false;
+    };
+
+    void OnLevelClear() { _letters.clear(); }
+
+    GameplayController* _gameplay = nullptr;
+    GameLevelController* _levelController = nullptr;
+    std::deque<Opened> _letters;
+};

@@ -1,0 +1,145 @@
+#include "game/play/board/WordCharacterController.h"
+
+#include "base/text/Letters.h"
+#include "engine/tweens/Tweens.h"
+#include "game/play/board/OpenedCharactersProcessor.h"
+#include "game/sound/SoundManager.h"
+#include "game/widgets/Shapes.h"
+
+namespace
+{
+constexpr float PopSeconds = 0.12f;
+constexpr float HighLightSeconds = 0.15f;
+constexpr float PopScale = 1.12f;
+// The darker edge below a tile lifts its letter.
+constexpr float Lip = 0.05f;
+}
+
+WordCharacterController& WordCharacterController::Build(Node& parent)
+{
+    Node& root = parent.AddNode("Slot");
+    auto& slot = root.Add<WordCharacterController>();
+    Node& content = root.AddNode("Content");
+    slot._content = content;
+    slot._glow = AddImage(content, Place::Stretch({-0.125f, -0.125f}, {1.125f, 1.125f}), "panels/slot-glow");
+    slot._tile = AddImage(content, Place::Fill(), SlotPicture(LetterState::Empty));
+    slot._outline = AddImage(content, Place::Fill(), "panels/slot-last");
+    slot._letter = AddLabel(content, Place::Stretch({0, Lip}, {1, 1}), Style::SlotLetter(88), "", Colors::White);
+    return slot;
+}
+
+void WordCharacterController::Construct(OpenedCharactersProcessor& openedCharacters, SoundManager& sounds)
+{
+    _openedCharacters = &openedCharacters;
+    _sounds = &sounds;
+}
+
+void WordCharacterController::Setup(
+    BoardIndex index, std::shared_ptr<CharacterInfo> info, std::string letter, bool isDeep)
+{
+    _index = index;
+    _info = std::move(info);
+    _character = std::move(letter);
+    _isDeep = isDeep;
+    _isShown = false;
+    SetContentEnabled(true);
+    _glow->SetAlpha(0);
+    _outline->SetAlpha(0);
+    _letter->SetText("");
+    SetLook(LetterState::Empty);
+    ResetPose();
+}
+
+void WordCharacterController::SetSize(Vec2 size)
+{
+    GetNode().SetSize(size);
+    _letter->SetStyle(Style::SlotLetter(size.X));
+}
+
+void WordCharacterController::SetupOpenCharacter(LetterState state, bool isShown)
+{
+    Tweens::Kill(this);
+    SetLook(state);
+    ResetPose();
+    _outline->SetAlpha(0);
+    _letter->SetText(ToUpper(_character));
+    _isShown = _isShown || isShown;
+}
+
+void WordCharacterController::PlayShowCharacterAnimation(LetterState state, bool isHint)
+{
+    // The level may have been left while the letter flew.
+    if (!IsInUse())
+        return;
+    if (_isShown)
+    {
+        if (_state != LetterState::Found)
+            SetLook(isHint ? state : LetterState::Found);
+        PlayPulseAnimation(_state);
+        return;
+    }
+    SetupOpenCharacter(state, true);
+    _info->SetCharacterOpen();
+    _openedCharacters->AddCharacter(*this, isHint);
+    PlayPop(true);
+}
+
+void WordCharacterController::PlayPulseAnimation(LetterState state)
+{
+    _tile->SetPicture(SlotPicture(state, _isDeep));
+    PlayPop(false);
+}
+
+Sequence WordCharacterController::PlayHighLightAnimation()
+{
+    Sequence sequence;
+    sequence
+        .AppendCallback(
+            this,
+            [](WordCharacterController& self)
+            {
+                self._sounds->PlaySound(AudioName::ProgressCounter);
+                if (!self._isShown)
+                    Tween::Alpha(self._outline, 1, HighLightSeconds * 2).SetTag(&self);
+            })
+        .Append(Tween::Scale(*_content, PopScale, HighLightSeconds))
+        .Append(Tween::Scale(*_content, 1, HighLightSeconds));
+    return sequence;
+}
+
+void WordCharacterController::OnReset()
+{
+    Tweens::Kill(this);
+    _info.reset();
+}
+
+void WordCharacterController::SetLook(LetterState state)
+{
+    _state = state;
+    ShowLook();
+}
+
+void WordCharacterController::ShowLook()
+{
+    _tile->SetPicture(SlotPicture(_state, _isDeep));
+}
+
+void WordCharacterController::ResetPose()
+{
+    _content->SetScale(1);
+    _content->SetRotation(0);
+}
+
+// Ends with the look that the slot has by then, however many of them overlap.
+void WordCharacterController::PlayPop(bool isGlowing)
+{
+    ResetPose();
+    Sequence sequence;
+    sequence.Append(Tween::Scale(*_content, PopScale, PopSeconds)).Append(Tween::Scale(*_content, 1, PopSeconds));
+    if (isGlowing)
+    {
+        _glow->SetAlpha(1);
+        sequence.Insert(PopSeconds, Tween::Alpha(_glow, 0, PopSeconds * 2));
+    }
+    sequence.SetTag(this).OnComplete(this, &WordCharacterController::ShowLook);
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "base/events/Event.h"
+#include "base/geometry/Geometry.h"
+#include "base/tasks/Task.h"
+#include "engine/nodes/Component.h"
+
+class LevelInfo;
+class WordsListController;
+
+// Gives the words their places on the board, with the largest slots that fit: in columns, or as they cross.
+class WordsBoardController : public Component
+{
+public:
+    void Construct(WordsListController& words) { _words = &words; }
+
+    // Raised at the end of the frame in which the words have got new places.
+    Event<> OnBoardLayout;
+
+    void LayoutWords(LevelInfo& level);
+    Vec2 CellSize() const { return {_cellSize, _cellSize}; }
+
+    void OnResize() override;
+
+private:
+    Task<> AnnounceLayout();
+
+    WordsListController* _words = nullptr;
+    Ref<LevelInfo> _level;
+    float _cellSize = 0;
+    bool _isAnnouncing = false;
+};

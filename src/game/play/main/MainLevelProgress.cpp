@@ -1,0 +1,33 @@
+#include "game/play/main/MainLevelProgress.h"
+
+#include "game/account/SyncController.h"
+#include "game/levels/LevelInfo.h"
+#include "game/play/MainLevelCompleteNotifier.h"
+#include "game/player/PlayerSettings.h"
+#include "game/player/progress/PlayerProgressSettings.h"
+#include "game/rewards/LevelCompletionRewardController.h"
+#include "game/tournament/TournamentController.h"
+
+CompleteGameInfo MainLevelProgress::Complete(const LevelInfo& level, int seconds)
+{
+    _notifier.OnCompleted({seconds, level.Words});
+    const int completed = _player.TotalLevelId;
+    // Behind the last pack its levels go on.
+    const LevelId next = _packs.ScoreToLevelInfo(completed + 1);
+    _player.TotalLevelId = next.TotalLevelId;
+    _player.BoardState = "";
+
+    CompleteGameInfo info{next.PackId, next.LevelInPackId};
+    info.IsPackComplete = next.PackId != _packs.ScoreToLevelInfo(completed).PackId;
+    info.ComboAmount = level.State.RatingCollected;
+    info.PreviousRating = _progress.RatingScore;
+    info.PreviousTournamentRating = _tournament.IsUserConnected() ? _tournament.UserScore() : 0;
+    _progress.RatingScore = info.PreviousRating + info.ComboAmount;
+    _progress.AddMonthRaiting(info.ComboAmount);
+    _tournament.UpdateUserScore(info.ComboAmount);
+
+    if (level.IsScoringLevel && _reward.IsUnlock())
+        _reward.UpdateRewardComplete();
+    _sync.SetFirestoreNeedToSave();
+    return info;
+}

@@ -1,0 +1,44 @@
+#include "game/play/main/MainLevelReports.h"
+
+#include "game/advertising/AdRevenueService.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/analytics/BiAnalytics.h"
+#include "game/analytics/BiAnalyticsHelper.h"
+#include "game/levels/LevelInfo.h"
+#include "game/player/PlayerSettings.h"
+#include "game/player/progress/PlayerProgressSettings.h"
+#include "game/player/sessions/DailySessionCounterService.h"
+
+void MainLevelReports::OnStart(LevelInfo& level)
+{
+    if (level.IsScoringLevel)
+    {
+        _analytics.TrackProgressionStart(level.PackId, level.LevelInPackId);
+        _analytics.TrackLevelInfoLevelState(
+            _player.LocaleName, level, level.IsReopen() ? LevelStateType::Reopen : LevelStateType::Start);
+    }
+    _biHelper.LastStartedLevelId = std::max<int>(_player.TotalLevelId, level.TotalLevelId);
+    _bi.SendEvent("level_started", _biHelper.GetLevelStatedEventParameters(level));
+}
+
+void MainLevelReports::OnProgress(const LevelInfo& level, const CompleteGameInfo& info)
+{
+    if (info.IsPackComplete)
+        _analytics.TrackPackComplete(level.PackId, _sessions.GetTotalPlaingTimeSec());
+    _adRevenue.OnLevelComplete();
+    if (level.IsScoringLevel)
+    {
+        _analytics.TrackProgressionComplete(
+            level.PackId, level.LevelInPackId, _player.TotalLevelId, _player.TotalLevelId, _player.PlayingLevelTime,
+            _sessions.GetTotalPlaingTimeSec());
+        _player.PlayingLevelTime = 0;
+    }
+    _analytics.TrackRatingProperty(_progress.RatingScore);
+}
+
+void MainLevelReports::OnComplete(const LevelInfo& level)
+{
+    if (level.IsScoringLevel)
+        _analytics.TrackLevelInfoLevelState(_player.LocaleName, level, LevelStateType::Complete);
+    _bi.SendEvent("level_completed", _biHelper.GetLevelCompletedEventParameters(level));
+}

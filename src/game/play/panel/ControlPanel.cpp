@@ -1,0 +1,44 @@
+#include "game/play/panel/ControlPanel.h"
+
+#include "engine/app/App.h"
+#include "engine/layout/LayoutElement.h"
+#include "game/play/panel/DeviceCategory.h"
+#include "services/device/Device.h"
+
+namespace
+{
+// On phones and tablets.
+constexpr float MinHeights[] = {816, 816};
+}
+
+ControlPanel& ControlPanel::Build(Node& parent)
+{
+    Node& root = parent.AddNode("ControlPanel", Place::BottomRow(DesignHeight));
+    root.Add<LayoutElement>(LayoutWish{.MinHeight = DesignHeight});
+    auto& panel = root.Add<ControlPanel>();
+    panel._content = root.AddNode("Content", Place::Center({1080, DesignHeight}));
+    return panel;
+}
+
+void ControlPanel::Construct(const App& app, const Device& device)
+{
+    _app = &app;
+    _device = &device;
+}
+
+void ControlPanel::UpdateMinHeight()
+{
+    const DeviceCategory category = GetDeviceCategory(_app->WindowSize(), _device->DotsPerInch);
+    Find<LayoutElement>()->SetMinHeight(MinHeights[size_t(category)]);
+}
+
+void ControlPanel::OnResize()
+{
+    UpdateMinHeight();
+    const Vec2 size = GetNode().Size();
+    const float scale = size.Y / DesignHeight;
+    if (scale <= 0)
+        return;
+    _content->SetScale(scale);
+    _content->SetSize(size * (1 / scale));
+}

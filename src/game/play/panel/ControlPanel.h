@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+
+class App;
+class Device;
+
+// The lowest part of the game screen, where the finger is at home: letters and helpers. The screen leaves it at least
+// the height that suits the device; what stands on it is drawn for one height and scales with the panel.
+class ControlPanel : public Component
+{
+public:
+    static constexpr float DesignHeight = 816;
+
+    static ControlPanel& Build(Node& parent);
+    void Construct(const App& app, const Device& device);
+
+    // Everything on the panel belongs here: at least 1080 × 816 units.
+    Node& Content() const { return *_content; }
+
+    void OnCreate() override { UpdateMinHeight(); }
+    void OnResize() override;
+
+private:
+    void UpdateMinHeight();
+
+    const App* _app = nullptr;
+    const Device* _device = nullptr;
+    Ref<Node> _content;
+};

@@ -1,0 +1,56 @@
+#include "game/play/panel/GameHeader.h"
+
+#include "game/levels/LevelInfo.h"
+#include "game/levels/packs/PacksConfig.h"
+#include "game/levels/unlocking/ElementUnLocker.h"
+#include "game/play/panel/BackButtonController.h"
+#include "game/player/coins/CoinCountView.h"
+#include "game/widgets/Buttons.h"
+#include "game/widgets/Counter.h"
+
+namespace
+{
+void AddBackButton(Node& parent)
+{
+    Node& button = AddIconButton(parent, Place::TopLeft({112, 112}, 40, 64), "glyphs/back").GetNode();
+    button.SetName("BackButton");
+    auto& view = button.Add<BackButtonController>();
+    button.Add<ElementUnLocker>(UnLockElementType::GameScreenBackButton, view, UnLockerUpdateEvent::OnLevelStart);
+}
+}
+
+GameHeader& GameHeader::Build(Node& parent)
+{
+    Node& root = parent.AddNode("Header", Place::TopRow(232));
+    auto& header = root.Add<GameHeader>();
+    AddBackButton(root);
+
+    Node& ring = AddImage(root, Place::Top({88, 88}, 76, -168), "panels/ring-small").GetNode();
+    header._ring = ring.AddNode("Progress").Add<ArcView>(37.f, 9.f, Colors::Kelp);
+    header._picture = AddImage(ring, Place::Center({48, 48}), "");
+    header._title = AddLabel(root, Place::Top({280, 52}, 74, 32), Style::Counter, "", Colors::Ink, AlignX::Left);
+    header._title->GetNode().SetName("LevelTitle");
+    header._subtitle =
+        AddLabel(root, Place::Top({280, 44}, 124, 32), Style::SecondLine, "", Colors::TextOnSky, AlignX::Left);
+
+    Counter& coins = AddCounter(root, Place::TopRight({}, 40, 80), "icons/coin");
+    coins.GetNode().SetName("CoinCounter");
+    coins.GetNode().Add<CoinCountView>();
+    return header;
+}
+
+void GameHeader::ShowMainLevel(const LevelInfo& level)
+{
+    const PackConfig& pack = _packs->Packs.at(size_t(level.PackId));
+    Show(
+        {"Level.Title", level.TotalLevelId + 1}, Phrase::Key("Pack" + std::to_string(level.PackId) + ".Title"),
+        pack.IconSprite, float(level.LevelInPackId) / float(pack.LevelsCount));
+}
+
+void GameHeader::Show(Phrase title, Phrase subtitle, std::string picture, float progress)
+{
+    SetText(*_title, std::move(title));
+    SetText(*_subtitle, std::move(subtitle));
+    _picture->SetPicture(std::move(picture));
+    _ring->SetFill(progress);
+}

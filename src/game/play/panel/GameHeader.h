@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/drawing/ArcView.h"
+#include "engine/drawing/Image.h"
+#include "engine/drawing/Label.h"
+#include "game/texts/Phrase.h"
+
+class GameLevelController;
+class LevelInfo;
+class PacksConfig;
+
+// The upper edge of the game screen: the way back, what is played, and the player's coins.
+class GameHeader : public Component
+{
+public:
+    static GameHeader& Build(Node& parent);
+    void Construct(const PacksConfig& packs) { _packs = &packs; }
+
+    // A level of a pack, and how far the pack has come.
+    void ShowMainLevel(const LevelInfo& level);
+    // The picture stands in a ring that is filled from 0 to 1.
+    void Show(Phrase title, Phrase subtitle, std::string picture, float progress);
+
+private:
+    const PacksConfig* _packs = nullptr;
+    Ref<Label> _title;
+    Ref<Label> _subtitle;
+    Ref<Image> _picture;
+    Ref<ArcView> _ring;
+};

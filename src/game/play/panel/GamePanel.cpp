@@ -1,0 +1,98 @@
+#include "game/play/panel/GamePanel.h"
+
+#include "engine/layout/LayoutElement.h"
+#include "engine/layout/LineGroup.h"
+#include "game/levels/unlocking/ElementUnLocker.h"
+#include "game/play/board/FoundWordsCounter.h"
+#include "game/play/board/GameplayController.h"
+#include "game/play/board/OpenedCharactersProcessor.h"
+#include "game/play/board/WordHighlighter.h"
+#include "game/play/board/WordReports.h"
+#include "game/play/board/WordsBoardController.h"
+#include "game/play/board/WordsListController.h"
+#include "game/play/board/WrongWordNotice.h"
+#include "game/play/finish/MainLevelFinalScreenController.h"
+#include "game/play/GameLevelController.h"
+#include "game/play/LevelPlayTime.h"
+#include "game/play/LevelReports.h"
+#include "game/play/main/MainGameController.h"
+#include "game/play/main/MainLevelProgress.h"
+#include "game/play/main/MainLevelReports.h"
+#include "game/play/panel/ControlPanel.h"
+#include "game/play/panel/GameHeader.h"
+#include "game/screens/router/RouterView.h"
+
+namespace
+{
+// Below the header, and above the strip of chosen letters.
+constexpr Insets BoardMargins{40, 232, 40, 152};
+
+void BuildBoard(Node& area, Container& services)
+{
+    Node& board = area.AddNode("Board", Place::Stretch({0, 0}, {1, 1}, BoardMargins));
+    services.BindInstance(board.Add<WordsListController>());
+    services.BindInstance(board.Add<WordsBoardController>());
+    area.AddNode("Strip", Place::BottomRow(96, 20, 40, 40));
+
+    Node& lastWord = area.AddNode("LastWord");
+    auto& highlighter = lastWord.Add<WordHighlighter>();
+    lastWord.Add<ElementUnLocker>(
+        UnLockElementType::GameScreenLastWordHighLight, highlighter, UnLockerUpdateEvent::OnLevelStart);
+}
+
+Node& BuildLayout(Node& parent, Container& services)
+{
+    Node& layout = parent.AddNode("Layout");
+    layout.Add<VerticalGroup>(LineSettings{.FillsAcross = true});
+    Node& area = layout.AddNode("BoardArea");
+    area.Add<LayoutElement>(LayoutWish{.MinHeight = 0, .Share = 1});
+    BuildBoard(area, services);
+    services.BindInstance(ControlPanel::Build(layout));
+    return layout;
+}
+
+void BuildPool(Node& parent, Container& services)
+{
+    auto& pool = parent.AddNode("Entities").Add<GameEntitiesPool>();
+    pool.AddTemplate<WordController>({.InitialSize = 12});
+    pool.AddTemplate<WordCharacterController>({.InitialSize = 40});
+    services.BindInstance(pool);
+}
+
+void InstallServices(Container& services)
+{
+    services.Bind<WordReports>();
+    services.Bind<FoundWordsCounter>().Eager();
+    services.Bind<WrongWordNotice>().Eager();
+    services.Bind<LevelReports>().Eager();
+    services.Bind<MainLevelProgress>();
+    services.Bind<MainLevelReports>();
+}
+}
+
+GamePanel& GamePanel::Build(Node& parent)
+{
+    Container& services =
+        parent.GetContainer()
+            .BindChild<GameLevelController, GameplayController, OpenedCharactersProcessor, WordsListController>(
+                "GamePanel", &InstallServices);
+    Node& root = parent.AddNode("GamePanel");
+    root.SetContainer(services);
+    auto& panel = root.Add<GamePanel>();
+
+    root.AddNode("Scenery").SetStill(true);
+    Node& layout = BuildLayout(root, services);
+    GameHeader& header = GameHeader::Build(root);
+    services.BindInstance(header);
+    services.BindInstance(MainLevelFinalScreenController::Build(root));
+
+    services.BindInstance(root.Add<GameLevelController>(header.GetNode(), layout));
+    services.BindInstance(root.Add<GameplayController>());
+    services.BindInstance(root.Add<OpenedCharactersProcessor>());
+    root.Add<LevelPlayTime>();
+    root.AddNode("MainGame").Add<MainGameController>();
+
+    BuildPool(root, services);
+    RouterView::AddTo(root, RouterElementType::GameLevel);
+    return panel;
+}

@@ -1,0 +1,131 @@
+#pragma once
+
+#include "base/files/TemporaryFolder.h"
+#include "base/log/ExceptionLog.h"
+#include "engine/app/App.h"
+#include "engine/resources/ResourceFolder.h"
+#include "game/app/Configuration.h"
+#include "game/app/MainStage.h"
+#include "game/app/Neighbours.h"
+#include "game/app/PlayerServices.h"
+#include "game/play/board/GameplayController.h"
+#include "game/play/board/WordsListController.h"
+#include "game/play/GameLevelController.h"
+#include "game/player/PlayerSettings.h"
+#include "game/screens/router/GameRouterController.h"
+#include "game/texts/Texts.h"
+#include "services/cloud/CloudBackend.h"
+#include "services/cloud/LocalRemoteConfiguration.h"
+#include "services/consent/LocalConsent.h"
+#include "services/device/Device.h"
+#include "services/web/ScriptedHttpClient.h"
+
+#include <gtest/gtest.h>
+
+// A word as the finger forms it. Its letters fly until Land is called.
+struct TypedWord : Object, IWordController
+{
+    explicit TypedWord(std::string word) : Word(std::move(word)) {}
+
+    std::string GetWord() const override { return Word; }
+    Vec2 GetSpawnEffectsAnchor() const override { return {}; }
+    void ReleaseCharacters(SelectWordResult result) override { Released = result; }
+    void AcceptWord(WordController& row, Callback<> onComplete) override
+    {
+        Row = row;
+        OnComplete = std::move(onComplete);
+    }
+    void Land()
+    {
+        for (const auto& letter : Row->Characters())
+        {
+            letter->PlayShowCharacterAnimation(LetterState::Found, false);
+            std::exchange(OnComplete, {})();
+        }
+    }
+
+    std::string Word;
+    Ref<WordController> Row;
+    Callback<> OnComplete;
+    SelectWordResult Released = SelectWordResult::None;
+};
+
+// The main scene of the game, over a folder with the player's data.
+class PlayFixture : public testing::Test
+{
+protected:
+    PlayFixture()
+    {
+        ExceptionLog::Clear();
+        Start();
+    }
+    ~PlayFixture() override { EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>()); }
+
+    void Start()
+    {
+        Web = std::make_unique<ScriptedHttpClient>();
+        Game = std::make_unique<App>(AppWorld{
+            .Clock = std::make_unique<ManualClock>(), .DataFolder = Folder.Path(), .Resources = ResourceFolder()});
+        Container& services = Game->Services();
+        services.BindInstance(Hardware);
+        services.BindInstance(Cloud);
+        services.BindInstance<ScriptedHttpClient, HttpClient>(*Web);
+        services.Bind<LocalCloudBackend, ICloudBackend>();
+        services.Bind<LocalRemoteConfiguration, IRemoteConfiguration>();
+        services.Bind<LocalConsentForm, IConsentForm>();
+        services.Bind<LocalNotificationPermission, INotificationPermission>();
+        InstallNeighbours(services);
+        InstallConfiguration(services);
+        InstallPlayerData(services);
+        InstallTexts(services);
+        services.Start();
+        Game->Show("Main", &BuildMainStage);
+        Run(0.1);
+    }
+
+    // The process dies here and now; the player comes back to the game screen.
+    void Restart()
+    {
+        Game.reset();
+        Start();
+        OpenLevel();
+    }
+
+    void OpenLevel()
+    {
+        Get<GameRouterController>().SwitchView(
+            RouterElementType::GameLevel, {&Levels(), &GameLevelController::StartMainGame});
+        Run(1);
+    }
+
+    void Run(double seconds)
+    {
+        for (; seconds > 0; seconds -= 0.02)
+            Game->Step(0.02);
+    }
+
+    SelectWordResult Select(const std::string& text)
+    {
+        TypedWord word(text);
+        const SelectWordResult result = Get<GameplayController>().OnWordSelected(word, false);
+        if (word.Row)
+            word.Land();
+        Run(0.1);
+        return result;
+    }
+
+    template <class T>
+    T& Get()
+    {
+        return Game->CurrentStage()->Services.Get<T>();
+    }
+    GameLevelController& Levels() { return Get<GameLevelController>(); }
+    const std::vector<std::string>& Words() { return Levels().Level()->Words; }
+    PlayerSettings& Player() { return Get<PlayerSettings>(); }
+
+    TemporaryFolder Folder;
+    Device Hardware;
+    CloudServer Cloud;
+    std::unique_ptr<ScriptedHttpClient> Web;
+    std::unique_ptr<App> Game;
+};

@@ -5,6 +5,7 @@
 #include "game/app/PlayedWorld.h"
 #include "game/app/StartGame.h"
 #include "game/app/StartOptions.h"
+#include "game/developer/benchmark/Benchmark.h"
 #include "services/cloud/CloudServer.h"
 #include "services/device/Device.h"
 #include "services/web/CurlHttpClient.h"
@@ -13,6 +14,7 @@
 #include <cstdlib>
 #include <optional>
 #include <random>
+#include <unistd.h>
 
 namespace
 {
@@ -47,6 +49,18 @@ int PlayJourney(const std::filesystem::path& script)
     for (const std::string& failure : failures)
         std::printf("%s\n", failure.c_str());
     return failures.empty() ? 0 : 1;
+}
+
+// Without a display it starts again on a virtual one.
+int Measure(const char* program)
+{
+    if (Environment("DISPLAY").empty() && Environment("WAYLAND_DISPLAY").empty())
+    {
+        execlp("xvfb-run", "xvfb-run", "-a", "-s", "-screen 0 1080x1920x24 -noreset", program, "--benchmark", nullptr);
+        throw std::runtime_error("There is no display; the package xvfb brings a virtual one.");
+    }
+    RunBenchmark();
+    return 0;
 }
 
 std::unique_ptr<GameWindow> OpenWindow(App& app)
@@ -100,6 +114,8 @@ int main(int count, char** arguments)
         const auto options = StartOptions::Parse({arguments + 1, arguments + count});
         if (options.IsHelp)
             return std::fputs(StartOptions::Help(), stdout), 0;
+        if (options.IsBenchmark)
+            return Measure(arguments[0]);
         return options.Journey.empty() ? Play(options) : PlayJourney(options.Journey);
     }
     catch (const std::exception& error)

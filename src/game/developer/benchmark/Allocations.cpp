@@ -1,0 +1,33 @@
+#include "game/developer/benchmark/Allocations.h"
+
+#include <atomic>
+#include <cstdlib>
+#include <new>
+
+namespace
+{
+std::atomic<uint64_t> count = 0;
+}
+
+uint64_t CountAllocations()
+{
+    return count.load(std::memory_order_relaxed);
+}
+
+void* operator new(size_t size)
+{
+    count.fetch_add(1, std::memory_order_relaxed);
+    if (void* memory = std::malloc(size ? size : 1))
+        return memory;
+    throw std::bad_alloc();
+}
+
+void operator delete(void* memory) noexcept
+{
+    std::free(memory);
+}
+
+void operator delete(void* memory, size_t) noexcept
+{
+    std::free(memory);
+}

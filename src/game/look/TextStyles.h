@@ -14,6 +14,7 @@ constexpr TextStyle Counter{FontWeight::Black, 44};
 constexpr TextStyle RowLabel{FontWeight::ExtraBold, 42, 1.2f};
 constexpr TextStyle Body{FontWeight::Bold, 40, 1.28f};
 constexpr TextStyle SecondLine{FontWeight::Bold, 36, 1.28f};
+constexpr TextStyle SplashText{FontWeight::ExtraBold, 36, 1.2f};
 constexpr TextStyle ToastText{FontWeight::ExtraBold, 38, 1.2f};
 constexpr TextStyle TabLabel{FontWeight::ExtraBold, 32, 1.2f};
 constexpr TextStyle TabLabelActive{FontWeight::Black, 34, 1.2f};

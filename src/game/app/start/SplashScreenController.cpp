@@ -24,15 +24,16 @@ SplashScreenController& SplashScreenController::Build(Node& parent)
     return SplashView::Build(parent).GetNode().Add<SplashScreenController>();
 }
 
-void SplashScreenController::Construct(App& app, AppBootstrap& bootstrap, Random& random)
+void SplashScreenController::Construct(App& app, AppBootstrap& bootstrap, const PacksConfig& packs, Random& random)
 {
     _app = &app;
     _bootstrap = &bootstrap;
-    _random = &random;
+    _packIcon = packs.Packs.at(random.Range(0, packs.PacksCount())).IconSprite;
 }
 
 void SplashScreenController::OnStart()
 {
+    Find<SplashView>()->ShowPack(_packIcon);
     Run();
 }
 

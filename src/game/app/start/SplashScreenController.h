@@ -6,6 +6,7 @@
 
 class App;
 class AppBootstrap;
+class PacksConfig;
 class Random;
 class SplashView;
 
@@ -14,7 +15,7 @@ class SplashScreenController : public Component
 {
 public:
     static SplashScreenController& Build(Node& parent);
-    void Construct(App& app, AppBootstrap& bootstrap, Random& random);
+    void Construct(App& app, AppBootstrap& bootstrap, const PacksConfig& packs, Random& random);
 
     void OnStart() override;
     void OnQuit() override { _quitting.Cancel(); }
@@ -27,7 +28,7 @@ private:
 
     App* _app = nullptr;
     AppBootstrap* _bootstrap = nullptr;
-    Random* _random = nullptr;
+    std::string _packIcon;
     float _progress = 0;
     CancelSource _quitting;
 };

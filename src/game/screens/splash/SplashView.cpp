@@ -1,7 +1,6 @@
 #include "game/screens/splash/SplashView.h"
 
-#include "game/look/Colors.h"
-#include "game/look/TextStyles.h"
+#include "game/widgets/Shapes.h"
 
 namespace
 {
@@ -110,8 +109,8 @@ SplashView& SplashView::Build(Node& parent)
     for (const Pebble& pebble : name)
         AddPebble(still, pebble);
 
-    view._title = still.AddNode("Title", Place::Bottom({900, 60}, 282))
-                      .Add<Label>("", TextStyle{FontWeight::ExtraBold, Style::SecondLine.Size}, Colors::White);
+    AddLabel(still, Place::Bottom({900, 60}, 282), Style::SplashText, "Loading.Title", Colors::White);
+    view._pack = still.AddNode("Pack", Place::Bottom({84, 84}, 354)).Add<Image>("map/pack");
     still.AddNode("Track", Place::Bottom({680, 48}, 220)).Add<Image>("panels/track-deep").SetCornerScale(1.2f);
     view._bar = root.AddNode("Bar", Place::Bottom({670, 38}, 225)).Add<Image>("panels/fill-sun");
     view._bar->SetCornerScale(1.2f);
@@ -124,4 +123,9 @@ void SplashView::ShowProgress(float progress, std::string text)
 {
     _bar->SetFill(progress);
     _percent->SetText(std::move(text));
+}
+
+void SplashView::ShowPack(const std::string& icon)
+{
+    AddImage(_pack->GetNode(), Place::Center({60, 60}), icon);
 }

@@ -9,13 +9,13 @@ class SplashView : public Component
 public:
     static SplashView& Build(Node& parent);
 
-    // "Filling the cove …"
-    void SetTitle(std::string text) { _title->SetText(std::move(text)); }
+    // One of the places that the game leads to; once.
+    void ShowPack(const std::string& icon);
     // From 0 to 1; the text is written by the caller.
     void ShowProgress(float progress, std::string text);
 
 private:
-    Ref<Label> _title;
+    Ref<Image> _pack;
     Ref<Label> _percent;
     Ref<Image> _bar;
 };

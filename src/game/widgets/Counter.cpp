@@ -27,7 +27,10 @@ Counter& AddCounter(Node& parent, Place place, std::string icon, std::string tex
     Node& node = parent.AddNode("Counter " + icon, place);
     node.Add<Image>("panels/counter");
     const float size = icon == "icons/coin" ? CoinSize : IconSize;
-    Image& picture = AddImage(node, Place::Left({size, size}, 44 - size / 2), std::move(icon));
+    // It pulses around its middle.
+    Image& picture = AddImage(node, Place::Center({size, size}), std::move(icon));
+    picture.GetNode().SetAnchors({0, 0.5f}, {0, 0.5f});
+    picture.GetNode().SetPosition({44, 0});
     Label& number = AddLabel(node, Place::Fill(TextStart), Style::Counter, std::move(text), Colors::Ink, AlignX::Left);
     number.SetFit(TextFit::Free);
     Button* plus = nullptr;

@@ -13,6 +13,7 @@ public:
     void SetText(std::string text) { _number->SetText(std::move(text)); }
     // Where flying coins and the like arrive.
     Image& Icon() const { return *_icon; }
+    Label& Number() const { return *_number; }
     Button* Plus() const { return _plus.Get(); }
 
     void OnArrange() override;

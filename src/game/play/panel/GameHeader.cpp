@@ -6,7 +6,6 @@
 #include "game/play/panel/BackButtonController.h"
 #include "game/player/coins/CoinCountView.h"
 #include "game/widgets/Buttons.h"
-#include "game/widgets/Counter.h"
 
 namespace
 {
@@ -33,9 +32,7 @@ GameHeader& GameHeader::Build(Node& parent)
     header._subtitle =
         AddLabel(root, Place::Top({280, 44}, 124, 32), Style::SecondLine, "", Colors::TextOnSky, AlignX::Left);
 
-    Counter& coins = AddCounter(root, Place::TopRight({}, 40, 80), "icons/coin");
-    coins.GetNode().SetName("CoinCounter");
-    coins.GetNode().Add<CoinCountView>();
+    AddCoinCountView(root, Place::TopRight({}, 40, 80));
     return header;
 }
 

@@ -1,22 +1,63 @@
 #pragma once
 
-#include "base/text/Numbers.h"
-#include "game/player/coins/CoinsCounterService.h"
-#include "game/widgets/Counter.h"
+#include "engine/drawing/Image.h"
+#include "engine/tweens/Sequence.h"
 
-// Lets the counter of its node show the player's coins.
+#include <vector>
+
+class CoinsCounterService;
+class Counter;
+class UIElementsPool;
+
+// The coin counter of a screen. Whoever gives or takes coins changes the balance first and then calls one of these:
+//
+//     player.TryChangeCoinsCount(100, source);
+//     coins.CollectCoins(chest.WorldPosition(), {0.3f, 0.3f}, 100, 10);      // they fly in
+//     coins.PlayCounterAnimation(-80, CoinsCounterService::CountAnimationDuration);
+//
+// The number never exceeds the balance and ends on it.
 class CoinCountView : public Component
 {
 public:
-    void Construct(CoinsCounterService& coins)
+    static constexpr int MaxCoinsCountInEffect = 25;
+
+    void Construct(UIElementsPool& pool, CoinsCounterService& counter)
     {
-        coins.OnCoinsCounterTextChanged.Add(this, &CoinCountView::Show);
-        _coins = &coins;
+        _pool = &pool;
+        _counter = &counter;
     }
-    void OnEnable() override { Show(GroupedText(_coins->CoinsCounterValue())); }
+
+    // Switched off, the number reaches the balance only some time after the last coin.
+    bool NeedValidate = true;
+
+    // The target of flying coins.
+    Image& CoinIconImage() const;
+
+    // The number runs without flying coins.
+    Sequence PlayCounterAnimation(
+        int deltaCoinsCount, float duration, Callback<> onStart = nullptr, Callback<> onFinish = nullptr);
+
+    // Coins appear around a world position, each shifted by up to the offset in world units, and fly to the icon. The
+    // number grows as they land. Both calls may be empty.
+    Sequence CollectCoins(
+        Vec2 spawnPosition, Vec2 randomOffset, int deltaCoinsAmount, int particlesCount,
+        const Callback<>& onComplete = nullptr, const Callback<>& onHit = nullptr);
+    // Only the flight: the number stays.
+    Sequence PlayCollectCoinsAnimation(
+        const std::vector<Vec2>& spawnPositions, const Callback<>& onHit, const Callback<>& onComplete);
+    std::vector<Vec2> GenerateSpawnPositions(Vec2 spawnPosition, Vec2 offset, int coinsCount) const;
+
+    virtual void PlayPulseCoinIconAnimation();
+    void Validate();
 
 private:
-    void Show(const std::string& text) { Find<Counter>()->SetText(text); }
+    void OnPulseEnd();
 
-    CoinsCounterService* _coins = nullptr;
+    UIElementsPool* _pool = nullptr;
+    CoinsCounterService* _counter = nullptr;
 };
+
+// Only the looks: icon and number.
+Counter& AddCoinCounter(Node& parent, const Place& place, bool hasPlusButton = false);
+// The place needs no size. With the plus button more can be bought.
+CoinCountView& AddCoinCountView(Node& parent, const Place& place, bool hasPlusButton = false);

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "base/random/Random.h"
+#include "engine/drawing/ParticleView.h"
 #include "engine/pools/ObjectsPool.h"
 
 class SoundManager;
@@ -18,6 +20,7 @@ public:
 protected:
     UIElementsPool& Pool() const { return *_pool; }
     SoundManager& Sounds() const { return *_sounds; }
+    float Pick(FloatRange range) const;
 
 private:
     UIElementsPool* _pool = nullptr;
@@ -27,6 +30,9 @@ private:
 class UIElementsPool : public BaseObjectsPool<PoolableUIElement>
 {
 public:
+    // Its own, so that nothing in the game depends on what has flown.
+    Random Chance{1};
+
     using BaseObjectsPool::GetFromPool;
 
     template <class T>
@@ -51,3 +57,8 @@ public:
         BaseObjectsPool::ReturnToPool(element);
     }
 };
+
+inline float PoolableUIElement::Pick(FloatRange range) const
+{
+    return _pool->Chance.Range(range.Min, range.Max);
+}

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/tweens/Sequence.h"
+#include "game/widgets/pools/UIElementsPool.h"
+
+// Lets a swarm of small things fly from where they were earned to where they are counted. Whoever takes the effect
+// from its pool gives it back when it is over; the things that fly come back by themselves.
+template <class TCollectObject>
+class BaseCollectEffect : public PoolableUIElement
+{
+public:
+    // Called for each thing that arrives, while it is still there.
+    using HitCallback = Callback<TCollectObject*>;
+
+    // From world positions to the middle of the target, where that is now. The height is told in world units.
+    virtual Sequence PlayAnimation(
+        const std::vector<Vec2>& spawnPositions, const Node& target, float jumpPower, const HitCallback& onHit,
+        const Callback<>& onComplete)
+    {
+        const Vec2 targetPosition = target.ToWorld() * target.Area().Center();
+        Sequence swarm;
+        for (const Vec2 position : spawnPositions)
+        {
+            auto& object = Pool().template GetFromPool<TCollectObject>(position, GetNode());
+            InitCollectObject(object);
+            const PoolRef<TCollectObject> flying(object);
+            const auto giveBack = [flying](UIElementsPool& pool)
+            {
+                if (flying)
+                    pool.ReturnToPool(*flying);
+            };
+            const auto arrive = [flying, onHit, giveBack](UIElementsPool& pool)
+            {
+                onHit(flying.Get());
+                giveBack(pool);
+            };
+            swarm.Insert(0, object.PlayCollectAnimation(targetPosition, jumpPower, Callback<>(&Pool(), arrive)));
+            // When the flight is broken off.
+            swarm.OnKill(&Pool(), giveBack);
+        }
+        swarm.OnComplete(onComplete);
+        return swarm;
+    }
+
+protected:
+    // Dresses a thing before it flies.
+    virtual void InitCollectObject(TCollectObject&) {}
+};

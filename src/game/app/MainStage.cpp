@@ -6,6 +6,7 @@
 #include "game/app/PlayerServices.h"
 #include "game/app/start/GameInitializer.h"
 #include "game/dialogs/Dialogs.h"
+#include "game/effects/Effects.h"
 #include "game/play/panel/GamePanel.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/sound/Sounds.h"
@@ -25,5 +26,6 @@ void BuildMainStage(Stage& stage)
     root.AddNode("GameInitializer").Add<GameInitializer>();
     GamePanel::Build(root);
     RouterView::AddTo(root.AddNode("MainMenu"), RouterElementType::MainMenu);
+    InstallEffects(services, root);
     InstallDialogs(services, root);
 }

@@ -2,6 +2,7 @@
 
 #include "engine/app/App.h"
 #include "game/app/StartGame.h"
+#include "game/play/PlayWords.h"
 
 void PlayedWorld::Reset(const Json& options)
 {
@@ -31,6 +32,7 @@ void PlayedWorld::SetOnline(bool isOnline)
 
 void PlayedWorld::AddWords(JourneyWords& words)
 {
+    AddPlayWords(words);
     words.Add("online", [this](bool isOnline) { SetOnline(isOnline); });
     // A document of the remote configuration, as text or as a table; the running game is told at once.
     words.Add(

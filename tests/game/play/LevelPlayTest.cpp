@@ -1,22 +1,278 @@
+#include "engine/controls/Button.h"
+#include "game/app/GlobalEventManager.h"
+#include "game/dialogs/DialogsManager.h"
+#include "game/levels/LevelInfoFactory.h"
+#include "game/play/board/CrosswordBoardProcessingHelper.h"
+#include "game/play/LevelEvents.h"
 #include "game/play/PlayFixture.h"
+#include "game/player/progress/PlayerProgressSettings.h"
+#include "game/tutorials/TutorialsController.h"
 
 namespace
 {
 class LevelPlayTest : public PlayFixture
 {
+protected:
+    // Its letters never land.
+    void Throw(const std::string& text)
+    {
+        TypedWord word(text);
+        EXPECT_EQ(Get<GameplayController>().OnWordSelected(word, false), SelectWordResult::Found);
+    }
+
+    using PlayFixture::OpenLevel;
+    void OpenLevel(int level)
+    {
+        Player().TotalLevelId = level;
+        PlayFixture::OpenLevel();
+    }
+
+    std::vector<std::string> Lockers() { return Get<InputController>().DescribeLockers(); }
+};
+
+// A dive without anything around it.
+struct TestDive : BaseGameController
+{
+    void Construct(LevelInfoFactory& levels, WordsListController& words)
+    {
+        Levels = &levels;
+        Words = &words;
+    }
+    ::GameType GameType() const override { return ::GameType::Crossword; }
+    std::unique_ptr<LevelInfo> SetupLevelInfo() override
+    {
+        auto level = Levels->CreateDepthSecrets(0);
+        Crossword = dynamic_cast<DepthSecretsLevelInfo&>(*level).Crossword;
+        return level;
+    }
+    void StartGame() override {}
+    void OnWordGuessed(const std::string& word) override
+    {
+        CrosswordBoardProcessingHelper::TryOpenCharactersInIntersectingWords(
+            Crossword, Words->Words(), word, true, true);
+    }
+    LevelCompleteEventData GetCompleteEventData() override { return {}; }
+    void CompleteGame(bool, Callback<> onComplete) override { onComplete(); }
+    void OnBack(Callback<> onGameViewHide) override { onGameViewHide(); }
+
+    LevelInfoFactory* Levels = nullptr;
+    WordsListController* Words = nullptr;
+    CrosswordModel Crossword;
 };
 }
 
 TEST_F(LevelPlayTest, OneLevelLeadsToTheNext)
 {
+    std::string seen;
+    Get<LevelEvents>().OnLevelStart.Add([&](LevelInfo* const& level) { seen += std::to_string(level->TotalLevelId); });
+    Get<LevelEvents>().OnLevelComplete.Add([&] { seen += " complete"; });
+    Get<LevelEvents>().OnLevelClear.Add([&] { seen += " clear"; });
+    Get<LevelEvents>().OnFinalScreenShown.Add([&] { seen += " final\n"; });
     OpenLevel();
-    for (int level = 0; level < 3; ++level)
+    for (int level = 0; level < 5; ++level)
     {
         ASSERT_EQ(Levels().Level()->TotalLevelId, level);
-        EXPECT_EQ(Get<InputController>().DescribeLockers(), std::vector<std::string>());
+        EXPECT_EQ(Lockers(), std::vector<std::string>());
         for (const std::string& word : std::vector(Words()))
             EXPECT_EQ(Select(word), SelectWordResult::Found);
         Run(4);
     }
-    EXPECT_EQ(Player().TotalLevelId, 3);
+    EXPECT_EQ(
+        seen, "0 complete clear final\n1 complete clear final\n2 complete clear final\n3 complete clear final\n"
+              "4 complete clear final\n");
+
+    // From now on the player goes on by the button.
+    EXPECT_EQ(Player().TotalLevelId, 5);
+    EXPECT_EQ(Player().BoardState.Get(), "");
+    EXPECT_EQ(Lockers(), std::vector<std::string>());
+    Game->CurrentStage()->Nodes.Root().FindNode("ContinueButton")->Find<Button>()->Click();
+    Run(1);
+    EXPECT_EQ(Levels().Level()->TotalLevelId, 5);
+}
+
+TEST_F(LevelPlayTest, NothingIsLostWhenTheGameEndsWhileLettersFly)
+{
+    OpenLevel(57);
+    const std::vector<std::string> words = Words();
+    Levels().Level()->State.RatingCollected = 7;
+    for (size_t i = 0; i < words.size(); ++i)
+    {
+        ASSERT_EQ(Words(), words);
+        EXPECT_EQ(Levels().Level()->AlreadyFoundWords().size(), i);
+        Throw(words[i]);
+        Game->Step(0.02);
+        Restart();
+        EXPECT_EQ(Lockers(), std::vector<std::string>());
+    }
+    // The last word has completed the level.
+    EXPECT_EQ(Levels().Level()->TotalLevelId, 58);
+    EXPECT_NE(Words(), words);
+    EXPECT_EQ(Get<PlayerProgressSettings>().RatingScore, 7);
+}
+
+TEST_F(LevelPlayTest, AWordThatIsOpenAlreadyEndsTheLevel)
+{
+    OpenLevel(57);
+    const std::vector<std::string> words = Words();
+    for (size_t i = 1; i < words.size(); ++i)
+        Select(words[i]);
+    for (const auto& letter : Levels().Level()->WordInfos().at(0)->Characters)
+        letter->SetCharacterOpen();
+    Levels().SaveBoard();
+    Game->Step(0.02);
+    Restart();
+
+    ASSERT_EQ(Words(), words);
+    EXPECT_EQ(Select(words[0]), SelectWordResult::Found);
+    Run(3);
+    EXPECT_EQ(Lockers(), std::vector<std::string>());
+    EXPECT_EQ(Player().TotalLevelId, 58);
+    EXPECT_TRUE(Game->CurrentStage()->Nodes.Root().FindNode("ContinueButton")->IsActiveInTree());
+}
+
+// The board on the screen belongs to the data that were there before.
+TEST_F(LevelPlayTest, RestoredDataBringTheirOwnLevel)
+{
+    OpenLevel(57);
+    const std::vector<std::string> words = Words();
+    for (const bool isFlying : {false, true})
+    {
+        Player().TotalLevelId = 30;
+        Player().BoardState = "";
+        TypedWord word(words.at(size_t(isFlying)));
+        if (isFlying)
+            Get<GameplayController>().OnWordSelected(word, false);
+        Player().BoardState = "";
+        Get<GlobalEventManager>().OnPlayerSettingsRestored(false);
+        Run(0.1);
+        if (isFlying)
+            word.Land();
+        // What is under way may not write the old board either.
+        EXPECT_EQ(Select(words.at(2)), SelectWordResult::None);
+        Game->SetPaused(true);
+        Game->SetPaused(false);
+        Run(1);
+        EXPECT_EQ(Get<GameRouterController>().CurrentRouterElement(), RouterElementType::MainMenu);
+        EXPECT_EQ(Player().BoardState.Get(), "");
+        EXPECT_EQ(Lockers(), std::vector<std::string>());
+
+        OpenLevel(30);
+        EXPECT_EQ(Levels().Level()->TotalLevelId, 30);
+        EXPECT_NE(Words(), words);
+        Levels().OnBack();
+        Run(1);
+        Player().BoardState = "";
+        OpenLevel(57);
+    }
+}
+
+TEST_F(LevelPlayTest, TheBackKeyLeavesALevelAsItIs)
+{
+    OpenLevel(57);
+    const std::string first = Words().front();
+    Select(first);
+    Get<TutorialsController>().AddTutorial(
+        ShowTutorialEventType::OnStartLevel, 1, [] { return true; }, true);
+    Levels().OnBack();
+    Run(1);
+    EXPECT_TRUE(Levels().IsPlaying());
+
+    Get<TutorialsController>().RemoveAllTutorials();
+    Levels().OnBack();
+    Run(1);
+    EXPECT_EQ(Get<GameRouterController>().CurrentRouterElement(), RouterElementType::MainMenu);
+    EXPECT_EQ(Get<WordsListController>().Words().size(), 0u);
+
+    OpenLevel();
+    EXPECT_EQ(Levels().Level()->AlreadyFoundWords(), std::vector{first});
+}
+
+TEST_F(LevelPlayTest, ALevelThatCannotBeLoadedLeadsBack)
+{
+    Game->Services().Get<TextResources>().Set("Levels4/Common/en/en_base_res_58_1", "broken");
+    OpenLevel(57);
+    Run(1);
+    EXPECT_EQ(Get<GameRouterController>().CurrentRouterElement(), RouterElementType::MainMenu);
+    EXPECT_EQ(Lockers(), std::vector<std::string>());
+    EXPECT_EQ(Player().TotalLevelId, 57);
+    ExceptionLog::Clear();
+}
+
+TEST_F(LevelPlayTest, HintsCompleteWords)
+{
+    OpenLevel(57);
+    std::string found;
+    Get<GameplayController>().OnWordFound.Add(
+        [&](SelectWordResult const& result, std::string const& word, bool const& isHint)
+        { found += EnumName(result) + " " + word + (isHint ? " hint\n" : "\n"); });
+    const auto words = Get<WordsListController>().Words();
+    std::string expected;
+    for (const auto& word : words)
+    {
+        expected += "Found " + word->GetWord() + " hint\n";
+        while (word->HasHiddenCharacter())
+            word->OnShowHint(-1);
+    }
+    Run(3);
+    EXPECT_EQ(found, expected);
+    EXPECT_EQ(Player().TotalLevelId, 58);
+    EXPECT_EQ(Lockers(), std::vector<std::string>());
+}
+
+TEST_F(LevelPlayTest, AWrongWordIsExplainedAtTheSecondTry)
+{
+    OpenLevel(57);
+    const auto countToasts = [&] { return Get<DialogsManager>().ActiveDialogs().size(); };
+    EXPECT_EQ(Select("x"), SelectWordResult::NotFound);
+    EXPECT_FALSE(Get<GameplayController>().IsMadeMistake);
+    Select("xyz");
+    EXPECT_TRUE(Get<GameplayController>().IsMadeMistake);
+    Select("xy");
+    Select("xyz");
+    EXPECT_EQ(countToasts(), 0u);
+    Select("XYZ");
+    EXPECT_EQ(countToasts(), 1u);
+    EXPECT_EQ(Levels().Level()->ExtraData().WrongWordsFound, 5);
+}
+
+TEST_F(LevelPlayTest, TimeStandsDuringTutorials)
+{
+    OpenLevel(57);
+    const float before = Levels().Level()->ExtraData().PlayTime;
+    EXPECT_GT(before, 0);
+    Get<TutorialsController>().MarkImmediateTutorial(ShowTutorialEventType::OnStartLevel);
+    Run(1);
+    EXPECT_EQ(Levels().Level()->ExtraData().PlayTime, before);
+}
+
+// Words that cross share their letters, and a word whose letters have all come from others is found.
+TEST_F(LevelPlayTest, ACrosswordCanBeFinishedAfterEachRestart)
+{
+    bool isComplete = false;
+    const auto open = [&]
+    {
+        Levels().GetNode().AddNode("Dive").Add<TestDive>();
+        Run(0.1);
+        Get<LevelEvents>().OnLevelComplete.Add([&] { isComplete = true; });
+        Get<GameRouterController>().SwitchView(
+            RouterElementType::GameLevel, {&Levels(), &GameLevelController::StartDepthSecretsGame});
+        Run(1);
+    };
+    open();
+    const std::vector<std::string> words = Words();
+    for (const std::string& word : words)
+    {
+        ASSERT_EQ(Words(), words);
+        if (!Get<WordsListController>().GetGuessWord(word))
+            continue;
+        Throw(word);
+        Game->Step(0.02);
+        if (isComplete || word == words.back())
+            break;
+        Game.reset();
+        Start();
+        open();
+        EXPECT_EQ(Lockers(), std::vector<std::string>());
+    }
+    EXPECT_FALSE(Levels().IsPlaying());
 }

@@ -34,19 +34,20 @@ void LineView::DrawPattern(Canvas& canvas) const
     for (size_t i = 1; i < _points.size(); ++i)
         total += (_points[i] - _points[i - 1]).Length();
     const float step = total / float(std::max(1, _patternCount));
+    const float length = std::min(step, _width * picture.Size.X / picture.Size.Y);
     float next = step / 2;
     float passed = 0;
     for (size_t i = 1; i < _points.size(); ++i)
     {
         const Vec2 way = _points[i] - _points[i - 1];
-        const float length = way.Length();
+        const float distance = way.Length();
         const float degrees = std::atan2(way.Y, way.X) * 57.29578f;
-        for (; length > 0 && next <= passed + length; next += step)
+        for (; distance > 0 && next <= passed + distance; next += step)
         {
-            const Vec2 place = _points[i - 1] + way * ((next - passed) / length);
+            const Vec2 place = _points[i - 1] + way * ((next - passed) / distance);
             const Canvas::Within within(canvas, Transform::Of(place, degrees, {1, 1}));
-            canvas.DrawPicture(picture, {-step / 2, -_width / 2, step, _width}, GetColor());
+            canvas.DrawPicture(picture, {-length / 2, -_width / 2, length, _width}, GetColor());
         }
-        passed += length;
+        passed += distance;
     }
 }

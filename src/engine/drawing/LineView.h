@@ -29,7 +29,8 @@ public:
         SetColor(from);
         Set(_endColor, to);
     }
-    // Shows a picture this many times along the line instead of a colour, as for a dotted path.
+    // Shows a picture this many times along the line instead of a colour, as for a dotted path. It is as high as the
+    // line is wide.
     void SetPattern(std::string picture, int count);
 
     void Draw(Canvas& canvas) override;

@@ -4,6 +4,7 @@
 #include "engine/nodes/Component.h"
 #include "game/play/board/IWordController.h"
 #include "game/play/board/WordJudge.h"
+#include "game/play/IWordJudge.h"
 
 class GameLevelController;
 class InputController;
@@ -17,7 +18,7 @@ class WordsBoardController;
 class WordsListController;
 
 // Judges every word that the player forms: changes the level, tells the neighbours, saves, and only then shows it.
-class GameplayController : public Component
+class GameplayController : public Component, public IWordJudge
 {
 public:
     void Construct(
@@ -36,7 +37,7 @@ public:
     // Builds the board. True when every word is guessed already.
     bool Setup(LevelInfo& level);
     // None, and nothing happens, while no level is played.
-    SelectWordResult OnWordSelected(IWordController& word, bool isUseHint);
+    SelectWordResult OnWordSelected(IWordController& word, bool isUseHint) override;
     // Each letter that has appeared is told once, a frame later.
     void UpdateOpenCharacter(WordCharacterController& letter, bool isHint);
     // A helper was used.

@@ -20,6 +20,9 @@
 #include "game/play/main/MainLevelReports.h"
 #include "game/play/panel/ControlPanel.h"
 #include "game/play/panel/GameHeader.h"
+#include "game/play/scenery/LevelScenery.h"
+#include "game/play/wheel/CombineCharacterShuffleButtonView.h"
+#include "game/play/wheel/Wheel.h"
 #include "game/screens/router/RouterView.h"
 
 namespace
@@ -51,12 +54,20 @@ Node& BuildLayout(Node& parent, Container& services)
     return layout;
 }
 
-void BuildPool(Node& parent, Container& services)
+GameEntitiesPool& BuildPool(Node& parent, Container& services)
 {
     auto& pool = parent.AddNode("Entities").Add<GameEntitiesPool>();
     pool.AddTemplate<WordController>({.InitialSize = 12});
     pool.AddTemplate<WordCharacterController>({.InitialSize = 40});
     services.BindInstance(pool);
+    return pool;
+}
+
+void AddShuffleButton(Node& controls)
+{
+    auto& view = CombineCharacterShuffleButtonView::Build(controls, Place::Top({120, 120}, 540, -432));
+    view.GetNode().Add<ElementUnLocker>(
+        UnLockElementType::GameScreenShuffleButton, view, UnLockerUpdateEvent::OnLevelStart);
 }
 
 void InstallServices(Container& services)
@@ -80,19 +91,22 @@ GamePanel& GamePanel::Build(Node& parent)
     root.SetContainer(services);
     auto& panel = root.Add<GamePanel>();
 
-    root.AddNode("Scenery").SetStill(true);
+    LevelScenery::Build(root);
     Node& layout = BuildLayout(root, services);
     GameHeader& header = GameHeader::Build(root);
     services.BindInstance(header);
     services.BindInstance(MainLevelFinalScreenController::Build(root));
 
     services.BindInstance(root.Add<GameLevelController>(header.GetNode(), layout));
-    services.BindInstance(root.Add<GameplayController>());
+    services.BindInstance<GameplayController, IWordJudge>(root.Add<GameplayController>());
     services.BindInstance(root.Add<OpenedCharactersProcessor>());
     root.Add<LevelPlayTime>();
     root.AddNode("MainGame").Add<MainGameController>();
 
-    BuildPool(root, services);
+    GameEntitiesPool& pool = BuildPool(root, services);
+    Node& controls = layout.FindBelow<ControlPanel>()->Content();
+    InstallWheel(services, controls, *layout.FindNode("BoardArea/Strip"), pool);
+    AddShuffleButton(controls);
     RouterView::AddTo(root, RouterElementType::GameLevel);
     return panel;
 }

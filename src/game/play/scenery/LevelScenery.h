@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "game/play/GameType.h"
+
+#include <optional>
+
+class GameLevelController;
+class LevelEvents;
+
+// What lies behind a level: the beach by day, at dawn for daily levels, and the sea bed for dives.
+class LevelScenery : public Component
+{
+public:
+    static LevelScenery& Build(Node& parent);
+    // Follows the levels that are played; without them somebody else says what to show.
+    void Construct(LevelEvents* events, GameLevelController* levels);
+
+    void Show(GameType type);
+
+private:
+    void OnLevelStart();
+
+    GameLevelController* _levels = nullptr;
+    std::optional<GameType> _type;
+};

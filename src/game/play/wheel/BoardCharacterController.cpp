@@ -1,0 +1,75 @@
+#include "game/play/wheel/BoardCharacterController.h"
+
+#include "base/text/Letters.h"
+#include "engine/tweens/Tweens.h"
+#include "game/widgets/Shapes.h"
+
+namespace
+{
+constexpr float SelectedScale = 1.06f;
+constexpr float ScaleSeconds = 0.12f;
+constexpr float ColorSeconds = 0.1f;
+
+const std::string IdlePicture = "panels/pebble-idle";
+
+std::string PebblePicture(LetterState state)
+{
+    switch (state)
+    {
+    case LetterState::Found:
+        return "panels/pebble-found";
+    case LetterState::Wrong:
+        return "panels/pebble-wrong";
+    case LetterState::Repeat:
+        return "panels/pebble-repeat";
+    case LetterState::Extra:
+        return "panels/pebble-extra";
+    default:
+        return IdlePicture;
+    }
+}
+}
+
+BoardCharacterController& BoardCharacterController::Build(Node& parent)
+{
+    Node& node = parent.AddNode("Letter", Place::Center({180, 180}));
+    auto& letter = node.Add<BoardCharacterController>();
+    letter._stone = FadingImage::AddTo(node, IdlePicture);
+    letter._text = AddLabel(node, Place::Fill(), Style::PebbleLetter(90));
+    return letter;
+}
+
+void BoardCharacterController::Setup(std::string character, float size)
+{
+    _character = std::move(character);
+    GetNode().SetSize({size, size});
+    _text->SetStyle(Style::PebbleLetter(size / 2));
+    _text->SetText(ToUpper(_character));
+}
+
+void BoardCharacterController::PlaySelectAnimation()
+{
+    Tweens::Kill(this);
+    GetNode().SetScale(1);
+    _stone->FadeTo("panels/pebble-selected", ColorSeconds);
+    Tween::Scale(this, SelectedScale, ScaleSeconds);
+    Tween::Color(_text, Colors::White, ColorSeconds).SetTag(this);
+}
+
+void BoardCharacterController::PlayUnselectAnimation(LetterState result)
+{
+    Tweens::Kill(this);
+    GetNode().SetScale(SelectedScale);
+    _stone->Show(PebblePicture(result));
+    _stone->FadeTo(IdlePicture, ColorSeconds);
+    Tween::Scale(this, 1.f, ScaleSeconds);
+    Tween::Color(_text, Colors::Ink, ColorSeconds).SetTag(this);
+}
+
+void BoardCharacterController::OnReset()
+{
+    Tweens::Kill(this);
+    GetNode().SetScale(1);
+    _stone->Show(IdlePicture);
+    _text->SetColor(Colors::Ink);
+}

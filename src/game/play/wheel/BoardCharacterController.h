@@ -1,0 +1,29 @@
+#pragma once
+
+#include "game/play/board/LetterState.h"
+#include "game/widgets/FadingImage.h"
+#include "game/widgets/pools/GameEntitiesPool.h"
+
+class Label;
+
+// A pebble with a letter on the wheel.
+class BoardCharacterController : public PoolableGameEntity
+{
+public:
+    static BoardCharacterController& Build(Node& parent);
+
+    // One letter, as the level has it.
+    const std::string& Character() const { return _character; }
+    void Setup(std::string character, float size);
+
+    void PlaySelectAnimation();
+    // Flashes what came of the word and goes back to rest.
+    void PlayUnselectAnimation(LetterState result);
+
+    void OnReset() override;
+
+private:
+    std::string _character;
+    Ref<FadingImage> _stone;
+    Ref<Label> _text;
+};

@@ -1,0 +1,292 @@
+#include "game/play/wheel/CombineCharacterController.h"
+
+#include "base/log/ExceptionLog.h"
+#include "base/random/Picks.h"
+#include "base/text/Letters.h"
+#include "engine/input/PointerInput.h"
+#include "engine/tweens/Tweens.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/app/Consts.h"
+#include "game/levels/LevelInfo.h"
+#include "game/play/IWordJudge.h"
+#include "game/play/LevelEvents.h"
+#include "game/play/wheel/CombineCharacterDataService.h"
+#include "game/play/wheel/CombineCharacterField.h"
+#include "game/play/wheel/CombineCharacterMath.h"
+#include "game/play/wheel/CombineCharacterPathDrawer.h"
+#include "game/play/wheel/CombineCharacterTracker.h"
+#include "game/play/wheel/CombineCharacterTutorial.h"
+#include "game/play/wheel/CombineCharacterZoneProcessor.h"
+#include "game/play/word/SelectedWordController.h"
+#include "game/sound/SoundManager.h"
+#include "game/widgets/Shapes.h"
+
+namespace
+{
+constexpr float CircleRadius = 214;
+constexpr float ShuffleSeconds = 0.2f;
+
+// The same letters in the same or the opposite order.
+bool IsSamePath(const std::string& word, const std::string& other)
+{
+    if (word.empty() || other.empty())
+        return false;
+    const std::u32string letters = ToLetters(other);
+    return word == other || word == FromLetters(std::u32string(letters.rbegin(), letters.rend()));
+}
+}
+
+CombineCharacterController& CombineCharacterController::Build(Node& parent, const Place& place)
+{
+    Node& node = parent.AddNode("Wheel", place);
+    auto& wheel = node.Add<CombineCharacterController>();
+    wheel._field = node.Add<CombineCharacterField>();
+    wheel._water = AddImage(node, Place::Center({692, 700}, {0, -4}), "scenes/pool");
+    wheel._guidingPath = CombineCharacterPathDrawerTutorial::Build(node);
+    wheel._path = CombineCharacterPathDrawer::Build(node);
+    wheel._circle = node.AddNode("Letters", Place::Center({2 * CircleRadius, 2 * CircleRadius}));
+    wheel._guidingHand = CombineCharacterTutorial::Build(node);
+    return wheel;
+}
+
+void CombineCharacterController::Construct(
+    PointerInput& pointer, GameEntitiesPool& pool, CombineCharacterDataService& data,
+    CombineCharacterZoneProcessor& zones, CombineCharacterTracker& tracker, SelectedWordController& word,
+    IWordJudge& judge, LevelEvents& events, AppAnalytics& analytics, Random& random, SoundManager* sounds)
+{
+    _pointer = &pointer;
+    _pool = &pool;
+    _data = &data;
+    _zones = &zones;
+    _tracker = &tracker;
+    _word = &word;
+    _judge = &judge;
+    _analytics = &analytics;
+    _random = &random;
+    _sounds = sounds;
+    zones.OnCharacterEnter.Add(this, &CombineCharacterController::OnCharacterEnter);
+    events.OnLevelStart.Add(this, [](CombineCharacterController& self, LevelInfo* level) { self.Setup(*level); });
+    events.OnLevelComplete.Add(&tracker, &CombineCharacterTracker::TrackData);
+}
+
+void CombineCharacterController::Setup(LevelInfo& level)
+{
+    OnBack();
+    Tweens::Kill(this);
+    for (const auto& letter : std::exchange(_boardCharacter, {}))
+        _pool->ReturnToPool(*letter);
+    _level = level;
+
+    const bool isDeep = level.State.IsCrosswordLevel;
+    _water->SetPicture(isDeep ? "scenes/pool-deep" : "scenes/pool");
+    _path->SetDeep(isDeep);
+
+    const int count = int(level.Characters.size());
+    const float size = 2 * _data->GetCombineCharacterData(count).BaseLetterRadius;
+    for (const char32_t character : level.Characters)
+    {
+        auto& letter = _pool->GetFromPool<BoardCharacterController>(*_circle);
+        _boardCharacter.push_back(letter);
+        letter.Setup(FromLetters({&character, 1}), size);
+    }
+    for (size_t i = 0; i < _boardCharacter.size(); ++i)
+        _boardCharacter[i]->GetNode().SetPosition(PlaceOf(i));
+    _zones->OnCharactersSetup(_boardCharacter);
+    _field->Forget();
+    _tracker->ResetData();
+    _tracker->CacheWords(level.Words);
+    _tracker->CachePatternSize(count);
+    _isInteractable = true;
+
+    _lastHintWord.clear();
+    HideTutorial();
+    if (level.IsTutorialLevel())
+        GuideToNextWord();
+    else
+        HideTutorialDottedPath();
+}
+
+void CombineCharacterController::OnUpdate(float)
+{
+    if (!_pointer->IsHeld() && !IsInputIntercepted)
+        return SelectWord();
+    if (_usedCharacters.empty())
+        return;
+    std::vector<Vec2> path;
+    for (const auto& letter : _usedCharacters)
+        path.push_back(letter->GetNode().WorldPosition());
+    _path->UpdatePath(std::move(path), _pointer->Position());
+    _word->ClearWordController();
+}
+
+void CombineCharacterController::OnCharacterEnter(BoardCharacterController* letter)
+{
+    if (_isInteractable)
+        UseCharacter(*letter);
+}
+
+void CombineCharacterController::UseCharacter(BoardCharacterController& letter)
+{
+    const size_t count = _usedCharacters.size();
+    if (std::find(_usedCharacters.begin(), _usedCharacters.end(), &letter) == _usedCharacters.end())
+        AddUsedCharacter(letter);
+    else if (count >= 2 && _usedCharacters[count - 2] == &letter)
+        CancelLastCharacter();
+}
+
+void CombineCharacterController::AddUsedCharacter(BoardCharacterController& letter)
+{
+    HideTutorial();
+    letter.PlaySelectAnimation();
+    _usedCharacters.push_back(letter);
+    _word->AppendCharacter(letter.Character());
+    if (_sounds)
+        _sounds->GetArrayAudioPlayer(ArrayAudioPlayerName::SelectCharacter)
+            .PlaySoundByIndex(int(_usedCharacters.size()) - 1);
+}
+
+void CombineCharacterController::CancelLastCharacter()
+{
+    _usedCharacters.back()->PlayUnselectAnimation(LetterState::Letter);
+    _usedCharacters.pop_back();
+    _word->ReleaseLastCharacter();
+}
+
+void CombineCharacterController::SelectWord()
+{
+    if (_usedCharacters.empty())
+        return;
+    const std::string word = _word->GetWord();
+    SelectWordResult result = SelectWordResult::None;
+    Guarded("OnWordSelected", [&] { result = _judge->OnWordSelected(*_word, false); });
+    ClearPath(result);
+    // The judge has answered the word. If it could not, the word must not be tried in every frame.
+    _word->ClearTiles();
+    Guarded("OnWordSelected", [&] { ReportWord(result, word); });
+    if (_level && _level->IsTutorialLevel())
+        GuideToNextWord();
+}
+
+void CombineCharacterController::ReportWord(SelectWordResult result, const std::string& word)
+{
+    if (result == SelectWordResult::Found)
+        _tracker->CacheCorrectWord(CorrectWordAnalyticsType::Correct);
+    else if (result == SelectWordResult::ExtraWord)
+        _tracker->CacheCorrectWord(CorrectWordAnalyticsType::Bonus);
+    else if (result == SelectWordResult::NotFound)
+    {
+        const bool isShort = CountLetters(word) < Consts::MinExtraWordLength;
+        _tracker->CacheWrongWord(isShort ? WrongWordAnalyticsType::LowLetter : WrongWordAnalyticsType::Wrong);
+        _tracker->CacheIncorrectLetterWord(word);
+    }
+}
+
+void CombineCharacterController::ClearPath(SelectWordResult result)
+{
+    for (const auto& letter : std::exchange(_usedCharacters, {}))
+        letter->PlayUnselectAnimation(StateOf(result));
+    _path->ClearPath();
+}
+
+void CombineCharacterController::OnBack()
+{
+    _word->ClearWordController();
+    _word->ClearTiles();
+    ClearPath(SelectWordResult::None);
+}
+
+Vec2 CombineCharacterController::PlaceOf(size_t index) const
+{
+    return CombineCharacterMath::GetCircularPosition(int(index), int(_boardCharacter.size()), _circle->Size().Y / 2);
+}
+
+void CombineCharacterController::ShuffleCharacters()
+{
+    if (!std::exchange(_isInteractable, false))
+        return;
+    HideTutorial();
+    HideTutorialDottedPath();
+    OnBack();
+    _analytics->TrackHintShuffleUse(_level->TotalLevelId);
+    Sequence sequence;
+    for (const auto& letter : _boardCharacter)
+        sequence.Join(Tween::Move(letter, {}, ShuffleSeconds).SetEase(Ease::InQuad));
+    sequence.SetTag(this).OnComplete(this, &CombineCharacterController::MixLetters);
+}
+
+void CombineCharacterController::MixLetters()
+{
+    if (_sounds)
+        _sounds->PlaySound(AudioName::Shuffle);
+    ShuffleNonAlloc(_boardCharacter, *_random);
+    Sequence sequence;
+    for (size_t i = 0; i < _boardCharacter.size(); ++i)
+        sequence.Join(Tween::Move(_boardCharacter[i], PlaceOf(i), ShuffleSeconds).SetEase(Ease::OutBack));
+    sequence.SetTag(this).OnComplete(this, &CombineCharacterController::OnShuffled);
+}
+
+void CombineCharacterController::OnShuffled()
+{
+    _isInteractable = true;
+    _zones->OnCharactersSetup(_boardCharacter);
+    if (_level->IsTutorialLevel())
+        GuideToNextWord();
+    // A finger that was faster than the letters counts now.
+    if (_pointer->IsHeld())
+        _zones->EnterAgain();
+}
+
+void CombineCharacterController::GuideToNextWord()
+{
+    const auto& words = _level->WordInfos();
+    const auto next = std::find_if(words.begin(), words.end(), [](const auto& word) { return !word->IsGuessed; });
+    if (next == words.end())
+    {
+        HideTutorial();
+        HideTutorialDottedPath();
+        return;
+    }
+    ShowTutorial((*next)->Word);
+    ShowTutorialDottedPath((*next)->Word, 0);
+}
+
+void CombineCharacterController::ShowTutorial(std::string_view hintWord)
+{
+    if (hintWord.empty())
+        HideTutorial();
+    else
+        _guidingHand->ShowTutorial(GetTutorialPath(hintWord));
+}
+
+void CombineCharacterController::HideTutorial()
+{
+    _guidingHand->HideTutorial();
+}
+
+Sequence CombineCharacterController::ShowTutorialDottedPath(const std::string& hintWord, float delay)
+{
+    const bool isSame = IsSamePath(hintWord, _lastHintWord);
+    _lastHintWord = hintWord;
+    return _guidingPath->ShowPath(GetTutorialPath(hintWord), isSame).SetDelay(delay);
+}
+
+Sequence CombineCharacterController::HideTutorialDottedPath()
+{
+    return _guidingPath->HidePath();
+}
+
+std::vector<Vec2> CombineCharacterController::GetTutorialPath(std::string_view word) const
+{
+    std::vector<Vec2> path;
+    std::vector<const BoardCharacterController*> used;
+    for (const char32_t character : ToLetters(word))
+        for (const auto& letter : _boardCharacter)
+            if (EqualIgnoringCase(letter->Character(), FromLetters({&character, 1})) &&
+                std::find(used.begin(), used.end(), letter.Get()) == used.end())
+            {
+                used.push_back(letter.Get());
+                path.push_back(letter->GetNode().WorldPosition());
+                break;
+            }
+    return path;
+}

@@ -1,0 +1,102 @@
+#pragma once
+
+#include "engine/tweens/Sequence.h"
+#include "game/play/board/IWordController.h"
+#include "game/play/wheel/BoardCharacterController.h"
+#include "game/screens/router/RouterObjectsManager.h"
+
+#include <string_view>
+#include <vector>
+
+class AppAnalytics;
+class CombineCharacterDataService;
+class CombineCharacterField;
+class CombineCharacterPathDrawer;
+class CombineCharacterPathDrawerTutorial;
+class CombineCharacterTracker;
+class CombineCharacterTutorial;
+class CombineCharacterZoneProcessor;
+class IWordJudge;
+class LevelEvents;
+class LevelInfo;
+class PointerInput;
+class Random;
+class SelectedWordController;
+class SoundManager;
+
+// The wheel: the finger chains letters, and when it is lifted, the word is judged. Entering the letter before the last
+// one takes the last one back.
+class CombineCharacterController : public Component, public IRouterBackListener
+{
+public:
+    using Letters = std::vector<Ref<BoardCharacterController>>;
+
+    static CombineCharacterController& Build(Node& parent, const Place& place);
+    void Construct(
+        PointerInput& pointer, GameEntitiesPool& pool, CombineCharacterDataService& data,
+        CombineCharacterZoneProcessor& zones, CombineCharacterTracker& tracker, SelectedWordController& word,
+        IWordJudge& judge, LevelEvents& events, AppAnalytics& analytics, Random& random, SoundManager* sounds);
+
+    // Lays out the letters of a level; it happens by itself when the level starts.
+    void Setup(LevelInfo& level);
+
+    // Clockwise from the top.
+    const Letters& BoardCharacter() const { return _boardCharacter; }
+    // The chain, in the order in which it was chosen.
+    const Letters& UsedCharacters() const { return _usedCharacters; }
+    // One step of the chain, wherever the finger is.
+    void UseCharacter(BoardCharacterController& letter);
+    // No while the letters are being shuffled.
+    bool IsInteractable() const { return _isInteractable; }
+    // While somebody else chooses letters, the chain waits although no finger is down.
+    bool IsInputIntercepted = false;
+
+    void ShuffleCharacters();
+
+    // The guiding path of the first levels. An empty word hides the hand.
+    void ShowTutorial(std::string_view hintWord);
+    void HideTutorial();
+    Sequence ShowTutorialDottedPath(const std::string& hintWord, float delay);
+    Sequence HideTutorialDottedPath();
+
+    void OnUpdate(float seconds) override;
+    void OnBack() override;
+
+private:
+    void OnCharacterEnter(BoardCharacterController* letter);
+    void AddUsedCharacter(BoardCharacterController& letter);
+    void CancelLastCharacter();
+    void SelectWord();
+    void ReportWord(SelectWordResult result, const std::string& word);
+    void ClearPath(SelectWordResult result);
+
+    Vec2 PlaceOf(size_t index) const;
+    void MixLetters();
+    void OnShuffled();
+    void GuideToNextWord();
+    std::vector<Vec2> GetTutorialPath(std::string_view word) const;
+
+    PointerInput* _pointer = nullptr;
+    GameEntitiesPool* _pool = nullptr;
+    CombineCharacterDataService* _data = nullptr;
+    CombineCharacterZoneProcessor* _zones = nullptr;
+    CombineCharacterTracker* _tracker = nullptr;
+    SelectedWordController* _word = nullptr;
+    IWordJudge* _judge = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    Random* _random = nullptr;
+    SoundManager* _sounds = nullptr;
+
+    Ref<Image> _water;
+    Ref<CombineCharacterField> _field;
+    Ref<CombineCharacterPathDrawerTutorial> _guidingPath;
+    Ref<CombineCharacterPathDrawer> _path;
+    Ref<Node> _circle;
+    Ref<CombineCharacterTutorial> _guidingHand;
+
+    Ref<LevelInfo> _level;
+    Letters _boardCharacter;
+    Letters _usedCharacters;
+    bool _isInteractable = false;
+    std::string _lastHintWord;
+};

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "base/events/Event.h"
+#include "engine/input/PointerEvent.h"
+#include "engine/input/TouchArea.h"
+
+#include <vector>
+
+class InputController;
+class PointerInput;
+
+// Where the finger forms words: the letters and the water around them. Events tell places of the world.
+//
+// A found word blocks touches until its first letter has landed. A finger that comes down meanwhile, or was down
+// before, counts afterwards with all its way: fast players lose no letter.
+class CombineCharacterField : public TouchArea, public IPointerDown, public IPointerUp, public IDrag
+{
+public:
+    void Construct(PointerInput& pointer, InputController& input);
+
+    Event<Vec2> OnPointerDownEvent;
+    Event<Vec2> OnDragEvent;
+    Event<> OnPointerUpEvent;
+
+    // A finger whose events were cut off has to come down anew.
+    void Forget();
+
+    void OnPointerDown(PointerEvent& event) override;
+    void OnPointerUp(PointerEvent& event) override;
+    void OnDrag(PointerEvent& event) override { OnDragEvent(event.Position); }
+
+    void OnUpdate(float seconds) override;
+
+private:
+    enum class Finger
+    {
+        Up,
+        // Its events come by themselves.
+        Pressing,
+        // Came down while touches were blocked.
+        Waiting,
+        // Its events were cut off: it is followed frame by frame.
+        Followed,
+        // Belongs to somebody else.
+        Foreign,
+    };
+
+    bool IsUnder(Vec2 point) const;
+    void GoOn();
+    void Release();
+
+    PointerInput* _pointer = nullptr;
+    InputController* _input = nullptr;
+    Finger _finger = Finger::Up;
+    // Where it was while touches were blocked.
+    std::vector<Vec2> _way;
+};

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+
+#include <span>
+#include <vector>
+
+class Image;
+class LineView;
+
+// A soft curve through all points but the last, to which it runs straight. Each part gets this many points.
+std::vector<Vec2> SmoothPath(std::span<const Vec2> points, int pointsPerPart);
+
+// The line that follows the finger from letter to letter, with its shadow and the light under the finger.
+class CombineCharacterPathDrawer : public Component
+{
+public:
+    static CombineCharacterPathDrawer& Build(Node& parent);
+
+    // In deep water everything is a little brighter.
+    void SetDeep(bool isDeep);
+    // Places of the world, in the order of the chain.
+    void UpdatePath(std::vector<Vec2> letters, Vec2 pointer);
+    void ClearPath();
+
+private:
+    Ref<Image> _light;
+    Ref<LineView> _shadow;
+    Ref<LineView> _line;
+};

@@ -1,0 +1,73 @@
+#include "game/play/wheel/CombineCharacterShuffleButtonView.h"
+
+#include "engine/tweens/Tween.h"
+#include "game/config/RemoteConfigService.h"
+#include "game/levels/LevelInfo.h"
+#include "game/levels/unlocking/UnLockElementType.h"
+#include "game/play/GameLevelController.h"
+#include "game/play/LevelEvents.h"
+#include "game/play/wheel/CombineCharacterController.h"
+#include "game/player/PlayerSettings.h"
+#include "game/widgets/Buttons.h"
+
+namespace
+{
+// Fewer letters have hardly another order.
+constexpr size_t CharactersToUnlock = 4;
+constexpr float ShowDelay = 1;
+constexpr float ShowSeconds = 1;
+}
+
+CombineCharacterShuffleButtonView& CombineCharacterShuffleButtonView::Build(Node& parent, const Place& place)
+{
+    Node& node = AddRoundButton(parent, place, "glyphs/shuffle", Colors::Ocean).GetNode();
+    node.SetName("ShuffleButton");
+    node.FindNode("Face")->FindBelow<Image>()->GetNode().SetSize({76, 76});
+    return node.Add<CombineCharacterShuffleButtonView>();
+}
+
+void CombineCharacterShuffleButtonView::Construct(
+    CombineCharacterController& wheel, GameLevelController& levelController, LevelEvents& events,
+    PlayerSettings& player, RemoteConfigService& config)
+{
+    _levelController = &levelController;
+    _player = &player;
+    _config = &config;
+    Find<Button>()->OnClick.Add(&wheel, &CombineCharacterController::ShuffleCharacters);
+    events.OnLevelStart.Add(this, &CombineCharacterShuffleButtonView::OnLevelStart);
+    Hide();
+}
+
+void CombineCharacterShuffleButtonView::OnLevelStart(LevelInfo* level)
+{
+    if (!_config->ShuffleAutoShown())
+        return;
+    if (_levelController->GameType() != GameType::Base || level->Characters.size() >= CharactersToUnlock)
+        Show();
+    else
+        Hide();
+}
+
+void CombineCharacterShuffleButtonView::Unlock()
+{
+    if (!_config->ShuffleAutoShown())
+        Show();
+}
+
+void CombineCharacterShuffleButtonView::ShowLocked(int)
+{
+    if (!_config->ShuffleAutoShown())
+        Hide();
+}
+
+void CombineCharacterShuffleButtonView::Show()
+{
+    GetNode().SetActive(true);
+    auto isKnown =
+        _player->IsGameElementTutorialShown(std::string(EnumName(UnLockElementType::GameScreenShuffleButton)));
+    if (isKnown)
+        return;
+    isKnown = true;
+    GetNode().SetScale(0);
+    Tween::Scale(this, 1.f, ShowSeconds).SetDelay(ShowDelay).SetEase(Ease::OutBack);
+}

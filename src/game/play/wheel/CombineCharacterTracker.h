@@ -1,0 +1,63 @@
+#pragma once
+
+#include "base/enums/Enum.h"
+#include "base/objects/Object.h"
+#include "game/analytics/GameInputData.h"
+
+#include <optional>
+#include <string>
+#include <vector>
+
+class AppAnalytics;
+class Clocks;
+
+// Where a press on the wheel has landed: on a letter, between two of them, or beside the ring.
+ENUM(CombineCharacterTapType, Correct, DeadZone, MissClick)
+ENUM(CorrectWordAnalyticsType, Correct, Bonus)
+// Too short to be a word at all is another kind of wrong.
+ENUM(WrongWordAnalyticsType, Wrong, LowLetter)
+
+// Measures how well the player's finger gets along with the wheel, level by level.
+class CombineCharacterTracker : public Object
+{
+public:
+    CombineCharacterTracker(AppAnalytics& analytics, const Clocks& clocks) : _analytics(analytics), _clocks(clocks) {}
+
+    // A level begins.
+    void ResetData();
+    void CacheWords(std::vector<std::string> words) { _words = std::move(words); }
+    void CachePatternSize(int count) { _data.PatternSize = count; }
+
+    void CacheAreaTap(CombineCharacterTapType type);
+    void CacheCorrectWord(CorrectWordAnalyticsType type);
+    void CacheWrongWord(WrongWordAnalyticsType type);
+    // Counts the word when one letter too many or too few makes it one of the level's.
+    void CacheIncorrectLetterWord(const std::string& word);
+
+    // The level is complete.
+    void TrackData();
+
+private:
+    // A mean that grows by one sample after the other.
+    struct Mean
+    {
+        int Count = 0;
+        void Add(float& mean, float sample);
+    };
+
+    void EndStreak();
+    float SecondsSince(const std::optional<double>& start) const;
+
+    AppAnalytics& _analytics;
+    const Clocks& _clocks;
+    GameInputData _data;
+    std::vector<std::string> _words;
+    int _streak = 0;
+    bool _isFirstTap = true;
+    // Game time, while they run: from the first press for a word, and from the last one on a letter.
+    std::optional<double> _wordStart;
+    std::optional<double> _swipeStart;
+    Mean _selectedWords;
+    Mean _correctSwipes;
+    Mean _wrongSwipes;
+};

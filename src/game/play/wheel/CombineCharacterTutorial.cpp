@@ -1,0 +1,87 @@
+#include "game/play/wheel/CombineCharacterTutorial.h"
+
+#include "engine/drawing/LineView.h"
+#include "engine/tweens/Tweens.h"
+#include "game/widgets/Shapes.h"
+
+namespace
+{
+constexpr float Width = 20;
+// From dot to dot.
+constexpr float DotStep = 36;
+constexpr float FadeSeconds = 0.2f;
+constexpr float StepSeconds = 0.5f;
+}
+
+CombineCharacterPathDrawerTutorial& CombineCharacterPathDrawerTutorial::Build(Node& parent)
+{
+    Node& node = parent.AddNode("GuidingPath");
+    auto& path = node.Add<CombineCharacterPathDrawerTutorial>();
+    path._line = node.Add<LineView>(Width, Colors::Path.WithAlpha(0));
+    node.SetActive(false);
+    return path;
+}
+
+Sequence CombineCharacterPathDrawerTutorial::ShowPath(std::vector<Vec2> positions, bool isPathEqual)
+{
+    Sequence sequence;
+    if (!isPathEqual && _isShown)
+        sequence.Append(FadeOut());
+    sequence.AppendCallback(
+        this,
+        [positions = std::move(positions)](CombineCharacterPathDrawerTutorial& self)
+        {
+            self.SetPath(positions);
+            self.GetNode().SetActive(true);
+        });
+    _isShown = true;
+    return sequence.Append(Tween::Alpha(_line, 1, FadeSeconds));
+}
+
+Sequence CombineCharacterPathDrawerTutorial::HidePath()
+{
+    Sequence sequence;
+    if (std::exchange(_isShown, false))
+        sequence.Append(FadeOut());
+    return sequence;
+}
+
+void CombineCharacterPathDrawerTutorial::SetPath(const std::vector<Vec2>& positions)
+{
+    float length = 0;
+    for (size_t i = 1; i < positions.size(); ++i)
+        length += (positions[i] - positions[i - 1]).Length();
+    _line->SetPattern("glyphs/disc", std::max(1, int(length / DotStep)));
+    _line->SetWorldPoints(positions);
+}
+
+Tween CombineCharacterPathDrawerTutorial::FadeOut()
+{
+    return Tween::Alpha(_line, 0, FadeSeconds);
+}
+
+CombineCharacterTutorial& CombineCharacterTutorial::Build(Node& parent)
+{
+    Node& node = parent.AddNode("GuidingHand", Place::Center({}));
+    auto& hand = node.Add<CombineCharacterTutorial>();
+    // The tip of the finger is the place that counts.
+    AddImage(node, Place::Center({120, 120}, {24, -52}), "icons/hand");
+    node.SetActive(false);
+    return hand;
+}
+
+void CombineCharacterTutorial::ShowTutorial(const std::vector<Vec2>& path)
+{
+    if (path.size() < 2)
+        return;
+    Tweens::Kill(this);
+    GetNode().SetActive(true);
+    GetNode().SetWorldPosition(path.front());
+    Tween::Path(this, path, StepSeconds * float(path.size() - 1)).SetEase(Ease::InOutSine).SetLoops(-1);
+}
+
+void CombineCharacterTutorial::HideTutorial()
+{
+    Tweens::Kill(this);
+    GetNode().SetActive(false);
+}

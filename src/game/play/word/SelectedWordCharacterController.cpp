@@ -1,0 +1,105 @@
+#include "game/play/word/SelectedWordCharacterController.h"
+
+#include "base/text/Letters.h"
+#include "engine/tweens/Sequence.h"
+#include "engine/tweens/Tweens.h"
+#include "game/widgets/Shapes.h"
+
+namespace
+{
+constexpr float MoveSeconds = 0.25f;
+constexpr float FadeSeconds = 0.15f;
+constexpr float ColorSeconds = 0.1f;
+constexpr float AcceptSeconds = 0.35f;
+constexpr float SwollenScale = 1.15f;
+constexpr Vec2 ShakeOffset{24, 0};
+// The darker edge below a tile lifts its letter.
+constexpr float Lip = 0.05f;
+
+const std::string TilePicture = SlotPicture(LetterState::Letter);
+
+float WidthOf(const Node& node)
+{
+    const Transform toWorld = node.ToWorld();
+    return node.Size().X * Vec2{toWorld.XX, toWorld.XY}.Length();
+}
+}
+
+SelectedWordCharacterController& SelectedWordCharacterController::Build(Node& parent)
+{
+    Node& node = parent.AddNode("Tile", Place::Center({96, 96}));
+    auto& tile = node.Add<SelectedWordCharacterController>();
+    tile._tile = FadingImage::AddTo(node, TilePicture);
+    tile._text = AddLabel(node, Place::Stretch({0, Lip}, {1, 1}), Style::SlotLetter(96));
+    return tile;
+}
+
+void SelectedWordCharacterController::Setup(std::string_view character)
+{
+    _character = ToLower(character);
+    _text->SetText(ToUpper(character));
+}
+
+void SelectedWordCharacterController::PlayHideAnimation(LetterState result, Callback<> onComplete)
+{
+    ResetAnimations();
+    ShowResult(result);
+    const float scale = GetNode().Scale().X;
+    Sequence sequence;
+    if (result == LetterState::Extra)
+        sequence.Append(Tween::Scale(this, scale * SwollenScale, MoveSeconds))
+            .Append(Tween::Scale(this, scale, MoveSeconds));
+    else
+        sequence.Append(Tween::PunchPosition(this, ShakeOffset, MoveSeconds, 1, 0))
+            .Append(Tween::PunchPosition(this, ShakeOffset * -1, MoveSeconds, 1, 0));
+    sequence.Append(Tween::Fade(this, 0, FadeSeconds)).SetTag(this).OnComplete(std::move(onComplete));
+}
+
+void SelectedWordCharacterController::PlayAcceptAnimation(const Node& target, Callback<> onComplete)
+{
+    ResetAnimations();
+    _isAccept = true;
+    ShowResult(LetterState::Found);
+    const float scale = GetNode().Scale().X * WidthOf(target) / std::max(1.f, WidthOf(GetNode()));
+    Sequence sequence;
+    sequence.Append(Tween::MoveWorld(this, target.WorldPosition(), AcceptSeconds).SetEase(Ease::Linear))
+        .Join(Tween::Scale(this, scale, AcceptSeconds).SetEase(Ease::Linear))
+        .SetEase(Ease::InQuad)
+        .SetTag(this)
+        .OnComplete(this, [](SelectedWordCharacterController& self) { self._isAccept = false; })
+        .OnComplete(std::move(onComplete));
+}
+
+void SelectedWordCharacterController::Disable()
+{
+    if (!_isAccept)
+        GetNode().SetActive(false);
+}
+
+void SelectedWordCharacterController::OnReset()
+{
+    ResetAnimations();
+    _isAccept = false;
+    GetNode().SetScale(1);
+}
+
+void SelectedWordCharacterController::OnResize()
+{
+    _text->SetStyle(Style::SlotLetter(GetNode().Size().X));
+}
+
+// The size stays: the panel, out of which the tile has come, may be smaller than the screen.
+void SelectedWordCharacterController::ResetAnimations()
+{
+    Tweens::Kill(this);
+    _tile->Show(TilePicture);
+    _text->SetColor(Colors::Ink);
+    GetNode().SetOpacity(1);
+}
+
+void SelectedWordCharacterController::ShowResult(LetterState result)
+{
+    _tile->FadeTo(SlotPicture(result), ColorSeconds);
+    if (result != LetterState::Letter)
+        Tween::Color(_text, Colors::White, ColorSeconds).SetTag(this);
+}

@@ -1,0 +1,132 @@
+#include "game/play/word/SelectedWordController.h"
+
+#include "base/log/GameExceptions.h"
+#include "engine/layout/GridGroup.h"
+#include "game/play/board/WordController.h"
+#include "game/sound/SoundManager.h"
+
+namespace
+{
+constexpr float Gap = 8;
+}
+
+SelectedWordController& SelectedWordController::Build(Node& parent)
+{
+    Node& node = parent.AddNode("SelectedWord");
+    auto& word = node.Add<SelectedWordController>();
+    word._grid = node.Add<GridGroup>(GridSettings{.Spacing = {Gap, 0}, .Rows = 1, .Align = {0.5f, 0.5f}});
+    return word;
+}
+
+void SelectedWordController::Construct(GameEntitiesPool& pool, SoundManager* sounds)
+{
+    _pool = &pool;
+    _sounds = sounds;
+}
+
+void SelectedWordController::AppendCharacter(std::string_view letter)
+{
+    auto& tile = _pool->GetFromPool<Tile>(GetNode());
+    _characters.push_back(tile);
+    tile.Setup(letter);
+    LayoutTiles();
+}
+
+void SelectedWordController::ReleaseLastCharacter()
+{
+    if (_characters.empty())
+        return;
+    _pool->ReturnToPool(*_characters.back());
+    _characters.pop_back();
+    LayoutTiles();
+}
+
+void SelectedWordController::ClearWordController()
+{
+    for (const auto& tile : std::exchange(_previousCharacters, {}))
+        if (tile)
+            tile->Disable();
+}
+
+void SelectedWordController::ClearTiles()
+{
+    while (!_characters.empty())
+        ReleaseLastCharacter();
+}
+
+std::string SelectedWordController::GetWord() const
+{
+    std::string word;
+    for (const auto& tile : _characters)
+        word += tile->Character();
+    return word;
+}
+
+void SelectedWordController::ReleaseCharacters(SelectWordResult result)
+{
+    for (const auto& tile : std::exchange(_characters, {}))
+    {
+        LetGo(*tile);
+        tile->PlayHideAnimation(StateOf(result), {_pool, [tile](GameEntitiesPool& pool) { pool.ReturnToPool(*tile); }});
+    }
+    LayoutTiles();
+}
+
+void SelectedWordController::AcceptWord(WordController& acceptedWord, Callback<> onComplete)
+{
+    if (_sounds)
+        _sounds->PlaySound(AudioName::WordMatchFly);
+    const auto tiles = std::exchange(_characters, {});
+    LayoutTiles();
+    size_t index = 0;
+    try
+    {
+        for (; index < tiles.size(); ++index)
+        {
+            const PoolRef<WordCharacterController> slot = *acceptedWord.Characters().at(index);
+            slot->Info().SetCharacterOpen();
+            LetGo(*tiles[index]);
+            const auto onLanded =
+                [tile = tiles[index], slot, onFirst = index == 0 ? onComplete : Callback<>()](GameEntitiesPool& pool)
+            {
+                // The level may have been left during the flight.
+                if (slot)
+                    slot->PlayShowCharacterAnimation(LetterState::Found, false);
+                pool.ReturnToPool(*tile);
+                onFirst();
+            };
+            tiles[index]->PlayAcceptAnimation(slot->GetNode(), {_pool, onLanded});
+        }
+    }
+    catch (const std::exception& error)
+    {
+        std::vector<std::string> letters;
+        for (const auto& tile : tiles)
+            letters.push_back(tile->Character());
+        for (size_t rest = index; rest < tiles.size(); ++rest)
+            _pool->ReturnToPool(*tiles[rest]);
+        throw KV_DebugDataHelperException(
+            {{"index", int(index)},
+             {"Characters.Count", int(tiles.size())},
+             {"Charactesr", letters},
+             {"characterController", letters.at(index)},
+             {"wordController", acceptedWord.GetWord()}},
+            error);
+    }
+}
+
+void SelectedWordController::LayoutTiles()
+{
+    const Vec2 room = GetNode().Size();
+    const float count = float(_characters.size());
+    const float side = count == 0 ? room.Y : std::min(room.Y, (room.X - Gap * (count - 1)) / count);
+    GridSettings settings = _grid->GetSettings();
+    settings.CellSize = {side, side};
+    _grid->SetSettings(settings);
+}
+
+void SelectedWordController::LetGo(Tile& tile)
+{
+    _previousCharacters.push_back(tile);
+    tile.GetNode().SetParent(_pool->GetNode(), Node::Keep::ScreenPlace);
+}

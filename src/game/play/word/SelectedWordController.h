@@ -1,0 +1,45 @@
+#pragma once
+
+#include "game/play/board/IWordController.h"
+#include "game/play/word/SelectedWordCharacterController.h"
+
+#include <vector>
+
+class GameEntitiesPool;
+class GridGroup;
+class SoundManager;
+
+// The row of tiles above the wheel: the word that the player is forming.
+class SelectedWordController : public Component, public IWordController
+{
+public:
+    static SelectedWordController& Build(Node& parent);
+    void Construct(GameEntitiesPool& pool, SoundManager* sounds);
+
+    const std::vector<Ref<SelectedWordCharacterController>>& Characters() const { return _characters; }
+    void AppendCharacter(std::string_view letter);
+    void ReleaseLastCharacter();
+    // Tiles of earlier words vanish as soon as the next word begins; those on their way to the board go on.
+    void ClearWordController();
+    // The strip is empty at once.
+    void ClearTiles();
+
+    // In lower case.
+    std::string GetWord() const override;
+    Vec2 GetSpawnEffectsAnchor() const override { return GetNode().WorldPosition(); }
+    void ReleaseCharacters(SelectWordResult result) override;
+    void AcceptWord(WordController& acceptedWord, Callback<> onComplete) override;
+
+private:
+    using Tile = SelectedWordCharacterController;
+
+    void LayoutTiles();
+    // The tile leaves the strip, but not its place on the screen.
+    void LetGo(Tile& tile);
+
+    GameEntitiesPool* _pool = nullptr;
+    SoundManager* _sounds = nullptr;
+    Ref<GridGroup> _grid;
+    std::vector<Ref<Tile>> _characters;
+    std::vector<PoolRef<Tile>> _previousCharacters;
+};

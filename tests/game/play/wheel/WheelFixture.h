@@ -1,0 +1,113 @@
+#pragma once
+
+#include "../../levels/LevelsFixture.h"
+#include "engine/drawing/Fonts.h"
+#include "engine/drawing/Pictures.h"
+#include "engine/input/PointerInput.h"
+#include "engine/input/TextInput.h"
+#include "engine/tweens/Tweens.h"
+#include "game/levels/LevelInfo.h"
+#include "game/play/IWordJudge.h"
+#include "game/play/LevelEvents.h"
+#include "game/play/wheel/CombineCharacterController.h"
+#include "game/play/wheel/CombineCharacterMath.h"
+#include "game/play/wheel/Wheel.h"
+#include "game/play/wheel/WordWheelConfig.h"
+#include "game/play/word/SelectedWordController.h"
+
+// The packaged measures of the wheel.
+struct PackagedWheelConfig : WordWheelRemoteConfig
+{
+    PackagedWheelConfig()
+    {
+        const Json document =
+            Json::Parse(TextResources(ResourceFolder() / "documents.pack").LoadText("Configs/" + Name()));
+        ReadConfig(&document.At("config"));
+    }
+};
+
+struct WheelLevel : LevelInfo
+{
+    WheelLevel(ChosenLevel& chosen, const RemoteValues& config, Random& random)
+        : LevelInfo(chosen, chosen, config, random)
+    {
+    }
+    bool IsTutorialLevel() const override { return IsTutorial; }
+    bool HasWordInDictionary(const std::string&) const override { return false; }
+    void SaveLevelInfoState() override {}
+    bool IsReopen() const override { return false; }
+    std::vector<std::string> LoadWords(const std::string&, std::string&) override { return {}; }
+    std::optional<LevelInfoState> TryLoadLevelInfoState() override { return {}; }
+
+    bool IsTutorial = false;
+};
+
+// A wheel under a finger, frame by frame. Every word gets the same answer.
+class WheelFixture : public LevelsFixture, public IWordJudge
+{
+protected:
+    WheelFixture()
+    {
+        Services.BindInstance(Time);
+        Services.BindInstance(Analytics);
+        Services.BindInstance(Chance);
+        Services.BindInstance(Art);
+        Services.BindInstance(Letters);
+        Services.BindInstance(Blocks);
+        Services.BindInstance(Finger);
+        Services.BindInstance(Events);
+        Services.BindInstance<WordWheelRemoteConfig>(Measures);
+        Services.BindInstance<WheelFixture, IWordJudge>(*this);
+        Services.Bind<TextInput>();
+        auto& pool = Stage.Root().AddNode("Pool").Add<GameEntitiesPool>();
+        Services.BindInstance(pool);
+        InstallWheel(Services, Panel, Strip, pool);
+        Frame();
+    }
+
+    void Frame(float seconds = 1 / 60.f)
+    {
+        Time.BeginFrame(seconds);
+        Finger.Dispatch(Stage);
+        Stage.Start();
+        Stage.Update(seconds);
+        Moves.Update(seconds);
+        Stage.LateUpdate();
+        Stage.Layout();
+        Stage.EndFrame();
+    }
+
+    void StartLevel(std::u32string letters)
+    {
+        Level.Characters = std::move(letters);
+        Events.OnLevelStart(&Level);
+        Frame();
+    }
+
+    CombineCharacterController& Wheel() { return Services.Get<CombineCharacterController>(); }
+    SelectedWordController& Word() { return Services.Get<SelectedWordController>(); }
+    Vec2 PlaceOf(size_t letter) { return Wheel().BoardCharacter().at(letter)->GetNode().WorldPosition(); }
+
+    SelectWordResult OnWordSelected(IWordController& word, bool) override
+    {
+        Words.push_back(word.GetWord());
+        word.ReleaseCharacters(Answer);
+        return Answer;
+    }
+
+    Tweens Moves;
+    Pictures Art{ResourceFolder()};
+    Fonts Letters{ResourceFolder() / "fonts"};
+    InputController Blocks;
+    PointerInput Finger{Blocks};
+    LevelEvents Events;
+    PackagedWheelConfig Measures;
+    WheelLevel Level{Chosen, Config, Chance};
+    Container Services{"Test"};
+    Scene Stage{Services, {1080, 1920}};
+    Node& Panel = Stage.Root().AddNode("Panel", Place::Bottom({1080, 816}));
+    Node& Strip = Stage.Root().AddNode("Strip", Place::Bottom({1000, 96}, 836));
+
+    SelectWordResult Answer = SelectWordResult::NotFound;
+    std::vector<std::string> Words;
+};

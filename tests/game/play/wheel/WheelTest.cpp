@@ -1,0 +1,177 @@
+#include "WheelFixture.h"
+
+#include "game/play/wheel/CombineCharacterPathDrawer.h"
+
+namespace
+{
+const std::u32string Alphabet = U"abcdefg";
+
+// From one letter to another in a bow: the middle lies this far beside the straight way.
+Vec2 OnBow(Vec2 from, Vec2 to, float bow, float part)
+{
+    const Vec2 way = to - from;
+    const Vec2 aside = Vec2{-way.Y, way.X} * (1 / way.Length());
+    return from + way * part + aside * (bow * 4 * part * (1 - part));
+}
+}
+
+// Every pair of letters on every wheel, in both directions, with bows to both sides; the finger is seen at many places
+// or only at a few.
+TEST_F(WheelFixture, ChoosesExactlyTheLettersThatTheFingerMeans)
+{
+    for (size_t count = 3; count <= 7; ++count)
+    {
+        StartLevel(Alphabet.substr(0, count));
+        for (size_t from = 0; from < count; ++from)
+            for (size_t to = 0; to < count; ++to)
+                for (const float bow : {-20.f, 0.f, 20.f})
+                    for (const int motions : {1, 3, 40})
+                    {
+                        if (from == to)
+                            continue;
+                        Words.clear();
+                        Finger.Down(PlaceOf(from));
+                        for (int i = 1; i <= motions; ++i)
+                            Finger.Move(OnBow(PlaceOf(from), PlaceOf(to), bow, float(i) / float(motions)));
+                        Finger.Up(PlaceOf(to));
+                        Frame();
+                        Frame();
+                        const std::string expected{char('a' + from), char('a' + to)};
+                        EXPECT_EQ(Words, std::vector{expected}) << count << " letters, bow " << bow << ", " << motions;
+                    }
+    }
+}
+
+TEST_F(WheelFixture, CollectsLettersThatAFastFingerOnlyPasses)
+{
+    StartLevel(U"abcdef");
+    Finger.Down(PlaceOf(0));
+    Finger.Move(PlaceOf(1));
+    Finger.Move(PlaceOf(2));
+    Finger.Move(PlaceOf(3));
+    Finger.Up(PlaceOf(3));
+    Frame();
+    EXPECT_EQ(Word().GetWord(), "abcd") << "the whole way counts in the very next frame";
+    Frame();
+    EXPECT_EQ(Words, std::vector<std::string>{"abcd"});
+    EXPECT_EQ(Word().GetWord(), "");
+}
+
+TEST_F(WheelFixture, TakesTheLastLetterBack)
+{
+    StartLevel(U"abcde");
+    const auto expect = [&](size_t letter, const char* word)
+    {
+        Finger.Move(PlaceOf(letter));
+        Frame();
+        EXPECT_EQ(Word().GetWord(), word);
+    };
+    Finger.Down(PlaceOf(0));
+    expect(0, "a");
+    expect(1, "ab");
+    expect(2, "abc");
+    expect(1, "ab");
+    expect(0, "a");
+    expect(1, "ab");
+    expect(2, "abc");
+    // Neither the last letter nor earlier ones do anything.
+    expect(0, "abc");
+    expect(2, "abc");
+}
+
+TEST_F(WheelFixture, GoesOnWithAFingerThatWasBlocked)
+{
+    StartLevel(U"abcde");
+    Object found;
+    const auto swipe = [&](size_t letter)
+    {
+        Finger.Move(PlaceOf(letter));
+        Frame();
+    };
+    // A word has just been found, and the player is faster than its letters.
+    Blocks.Lock(found, "Found");
+    Finger.Down(PlaceOf(0));
+    Frame();
+    swipe(1);
+    EXPECT_EQ(Word().GetWord(), "");
+    Blocks.Unlock(found);
+    swipe(2);
+    EXPECT_EQ(Word().GetWord(), "abc");
+    // The same in the middle of a word.
+    Blocks.Lock(found, "Found");
+    swipe(3);
+    EXPECT_EQ(Word().GetWord(), "abc");
+    Blocks.Unlock(found);
+    swipe(4);
+    EXPECT_EQ(Word().GetWord(), "abcde");
+    Finger.Up(PlaceOf(4));
+    Frame();
+    EXPECT_EQ(Words, std::vector<std::string>{"abcde"});
+
+    // A finger from elsewhere, or one that waits since the level before, chooses nothing.
+    Finger.Down({0, 900});
+    Frame();
+    swipe(1);
+    Finger.Up({});
+    Frame();
+    Blocks.Lock(found, "Found");
+    Finger.Down(PlaceOf(0));
+    Frame();
+    StartLevel(U"abcde");
+    Blocks.Unlock(found);
+    swipe(1);
+    EXPECT_EQ(Word().GetWord(), "");
+}
+
+TEST_F(WheelFixture, ShufflesTheLettersButNotTheirPlaces)
+{
+    StartLevel(U"abcdefg");
+    const auto letters = Wheel().BoardCharacter();
+    std::vector<Vec2> places;
+    for (size_t i = 0; i < letters.size(); ++i)
+        places.push_back(PlaceOf(i));
+
+    Wheel().ShuffleCharacters();
+    Wheel().ShuffleCharacters();
+    // The finger comes too early, but it stays.
+    Finger.Down(places[3]);
+    for (int i = 0; i < 20; ++i)
+        Frame();
+    EXPECT_EQ(Word().GetWord(), "");
+    for (int i = 0; i < 10; ++i)
+        Frame();
+    EXPECT_NE(Wheel().BoardCharacter(), letters);
+    EXPECT_TRUE(std::is_permutation(letters.begin(), letters.end(), Wheel().BoardCharacter().begin()));
+    for (size_t i = 0; i < letters.size(); ++i)
+        EXPECT_LT((PlaceOf(i) - places[i]).Length(), 0.01f);
+    EXPECT_EQ(Word().GetWord(), Wheel().BoardCharacter()[3]->Character());
+}
+
+TEST_F(WheelFixture, AnswersEachLetterOnceAndGivesEverythingBack)
+{
+    StartLevel(U"abc");
+    for (const SelectWordResult result : EnumValues<SelectWordResult>())
+    {
+        Answer = result;
+        Finger.Down(PlaceOf(0));
+        Frame();
+        Finger.Up(PlaceOf(0));
+        Frame();
+        EXPECT_TRUE(Wheel().UsedCharacters().empty());
+    }
+    EXPECT_EQ(Words.size(), 5u);
+    for (int i = 0; i < 60; ++i)
+        Frame();
+    EXPECT_EQ(Services.Get<GameEntitiesPool>().FindInUse().size(), 3u);
+    EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>());
+}
+
+TEST(SmoothPathTest, RunsThroughAllPoints)
+{
+    const std::vector<Vec2> points{{0, 0}, {0, 100}, {0, 0}, {100, 0}};
+    const std::vector<Vec2> line = SmoothPath(points, 20);
+    ASSERT_EQ(line.size(), 60u);
+    for (size_t i = 0; i < points.size(); ++i)
+        EXPECT_EQ(line[i == 0 ? 0 : i * 20 - 1], points[i]);
+    EXPECT_TRUE(SmoothPath(std::vector<Vec2>{{1, 1}}, 20).empty());
+}

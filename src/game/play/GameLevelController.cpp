@@ -111,7 +111,7 @@ Task<> GameLevelController::GoToMainMenu()
 void GameLevelController::OnStartAnimationEnd()
 {
     _input->Unlock(*this);
-    if (_tutorials->HasAnyTutorial(ShowTutorialEventType::OnStartLevel))
+    if (IsPlaying() && _tutorials->HasAnyTutorial(ShowTutorialEventType::OnStartLevel))
         _tutorials->ShowTutorial(ShowTutorialEventType::OnStartLevel, false);
 }
 

@@ -219,6 +219,27 @@ TEST_F(LevelPlayTest, HintsCompleteWords)
     EXPECT_EQ(Lockers(), std::vector<std::string>());
 }
 
+TEST_F(LevelPlayTest, TheLastWordIsPointedAt)
+{
+    OpenLevel(57);
+    const auto countMarks = [&]
+    {
+        int marks = 0;
+        for (const Image* image : Levels().GetNode().FindAllBelow<Image>())
+            marks += image->PictureName() == "panels/slot-last" && image->Alpha() == 1 && image->IsEnabled();
+        return marks;
+    };
+    const std::vector<std::string> words = Words();
+    for (size_t i = 1; i < words.size(); ++i)
+    {
+        EXPECT_EQ(countMarks(), 0);
+        Select(words[i]);
+    }
+    Get<WordsListController>().Words().front()->OnShowHint(0);
+    Run(4);
+    EXPECT_EQ(countMarks(), int(words.front().size()) - 1);
+}
+
 TEST_F(LevelPlayTest, AWrongWordIsExplainedAtTheSecondTry)
 {
     OpenLevel(57);

@@ -1,12 +1,13 @@
 #include "game/play/PlayWords.h"
 
 #include "base/text/Letters.h"
-#include "engine/journeys/JourneyWords.h"
+#include "engine/journeys/JourneyPlayer.h"
 #include "game/levels/database/CommonLevelsDatabase.h"
 #include "game/levels/LevelWords.h"
 #include "game/play/board/GameplayController.h"
 #include "game/play/board/WordController.h"
 #include "game/play/GameLevelController.h"
+#include "game/play/wheel/CombineCharacterController.h"
 
 #include <algorithm>
 
@@ -25,10 +26,40 @@ bool CanBeFormed(std::u32string word, std::u32string letters)
     std::sort(letters.begin(), letters.end());
     return std::includes(letters.begin(), letters.end(), word.begin(), word.end());
 }
+
+// As soon as the wheel takes touches.
+void Swipe(JourneyPlayer& player, const CombineCharacterController& wheel, const std::string& word)
+{
+    const InputController& input = player.Services().Get<InputController>();
+    for (int frames = 0; input.IsLocked(); ++frames)
+    {
+        if (frames == 10 * JourneyPlayer::FramesPerSecond)
+            throw InvalidState("no swipe of " + word + ": touches are blocked by " + input.DescribeLockers().front());
+        player.RunFrame();
+    }
+    const std::vector<Vec2> way = wheel.GetTutorialPath(word);
+    if (way.empty() || way.size() != CountLetters(word))
+        throw ArgumentError("the wheel does not have the letters of " + word);
+    player.Drag(way);
+}
 }
 
 void AddPlayWords(JourneyWords& words)
 {
+    // Drags across the letters of the word.
+    words.Add(
+        "swipe",
+        [](JourneyPlayer& player, CombineCharacterController& wheel, std::string word) { Swipe(player, wheel, word); });
+    // Finds the rest of the words.
+    words.Add(
+        "solve",
+        [](JourneyPlayer& player, CombineCharacterController& wheel, GameLevelController& levels)
+        {
+            const auto targets = RunningLevel(levels).WordInfos();
+            for (const auto& target : targets)
+                if (!target->IsGuessed)
+                    Swipe(player, wheel, target->Word);
+        });
     // As the player sees it.
     words.Add("level", [](GameLevelController& levels) { return RunningLevel(levels).TotalLevelId + 1; });
     words.Add("letters", [](GameLevelController& levels) { return FromLetters(RunningLevel(levels).Characters); });

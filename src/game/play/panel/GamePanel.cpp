@@ -21,6 +21,7 @@
 #include "game/play/panel/ControlPanel.h"
 #include "game/play/panel/GameHeader.h"
 #include "game/play/scenery/LevelScenery.h"
+#include "game/play/wheel/CombineCharacterController.h"
 #include "game/play/wheel/CombineCharacterShuffleButtonView.h"
 #include "game/play/wheel/Wheel.h"
 #include "game/screens/router/RouterView.h"
@@ -83,10 +84,10 @@ void InstallServices(Container& services)
 
 GamePanel& GamePanel::Build(Node& parent)
 {
-    Container& services =
-        parent.GetContainer()
-            .BindChild<GameLevelController, GameplayController, OpenedCharactersProcessor, WordsListController>(
-                "GamePanel", &InstallServices);
+    Container& services = parent.GetContainer()
+                              .BindChild<
+                                  CombineCharacterController, GameLevelController, GameplayController,
+                                  OpenedCharactersProcessor, WordsListController>("GamePanel", &InstallServices);
     Node& root = parent.AddNode("GamePanel");
     root.SetContainer(services);
     auto& panel = root.Add<GamePanel>();

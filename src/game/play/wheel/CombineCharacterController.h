@@ -53,6 +53,8 @@ public:
 
     void ShuffleCharacters();
 
+    // The letters of a word, as places of the world. What the wheel does not have is left out.
+    std::vector<Vec2> GetTutorialPath(std::string_view word) const;
     // The guiding path of the first levels. An empty word hides the hand.
     void ShowTutorial(std::string_view hintWord);
     void HideTutorial();
@@ -74,7 +76,6 @@ private:
     void MixLetters();
     void OnShuffled();
     void GuideToNextWord();
-    std::vector<Vec2> GetTutorialPath(std::string_view word) const;
 
     PointerInput* _pointer = nullptr;
     GameEntitiesPool* _pool = nullptr;

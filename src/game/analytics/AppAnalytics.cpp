@@ -102,6 +102,21 @@ void AppAnalytics::TrackMainScreenBackClickEvent(const std::string& source)
     AddEvent("main_screen_back_click", {{"source", source}});
 }
 
+void AppAnalytics::TrackSoundEnableChange(bool isEnabled)
+{
+    AddEvent("sound_enable", {{"isEnable", isEnabled ? "True" : "False"}});
+}
+
+void AppAnalytics::TrackMusicEnableChange(bool isEnabled)
+{
+    AddEvent("music_enable", {{"isEnable", isEnabled ? "True" : "False"}});
+}
+
+void AppAnalytics::TrackLanguageChange(const std::string& previousLocale, const std::string& newLocale)
+{
+    AddEvent("settings_change_language", {{"language", previousLocale + "-" + newLocale}});
+}
+
 void AppAnalytics::TrackTournamentNotificationOpenEvent(const std::string& value)
 {
     AddEvent("tournament_notification_open", {{"value", value}});

@@ -49,6 +49,9 @@ public:
     void TrackTabBarSwipeEvent(NavBarMenuElementType tab);
     void TrackFrameActivateLockedEvent(NavBarMenuElementType tab);
     void TrackMainScreenBackClickEvent(const std::string& source);
+    void TrackSoundEnableChange(bool isEnabled);
+    void TrackMusicEnableChange(bool isEnabled);
+    void TrackLanguageChange(const std::string& previousLocale, const std::string& newLocale);
     void TrackTournamentNotificationOpenEvent(const std::string& value);
     void TrackAquariumsInfoEvent();
 

@@ -12,6 +12,8 @@ constexpr TextStyle Button{FontWeight::Black, 46, 1.1f};
 constexpr TextStyle SmallButton{FontWeight::Black, 42, 1.1f};
 constexpr TextStyle Counter{FontWeight::Black, 44};
 constexpr TextStyle RowLabel{FontWeight::ExtraBold, 42, 1.2f};
+// At the right end of a row.
+constexpr TextStyle RowValue{FontWeight::ExtraBold, 38, 1.2f};
 constexpr TextStyle Body{FontWeight::Bold, 40, 1.28f};
 constexpr TextStyle SecondLine{FontWeight::Bold, 36, 1.28f};
 constexpr TextStyle SplashText{FontWeight::ExtraBold, 36, 1.2f};

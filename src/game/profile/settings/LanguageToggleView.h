@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/controls/Toggle.h"
+#include "game/sound/SoundManager.h"
+#include "game/widgets/Shapes.h"
+
+// A language to choose, written in itself. The chosen one is blue, has a tick and can be heard.
+class LanguageToggleView : public Component
+{
+public:
+    static Toggle& AddTo(Node& parent, const Place& place);
+
+    LanguageToggleView(Label& name, Image& tick) : _name(name), _tick(tick) {}
+    void Construct(SoundManager& sounds) { _sounds = &sounds; }
+
+    void SetName(const std::string& name) { _name->SetText(name); }
+    void SetSelected(bool isSelected);
+
+private:
+    Ref<Label> _name;
+    Ref<Image> _tick;
+    SoundManager* _sounds = nullptr;
+};

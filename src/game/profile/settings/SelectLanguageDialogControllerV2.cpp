@@ -1,0 +1,70 @@
+#include "game/profile/settings/SelectLanguageDialogControllerV2.h"
+
+#include "game/dialogs/AddDialog.h"
+#include "game/player/PlayerSettings.h"
+#include "game/profile/settings/LanguageToggleView.h"
+#include "game/texts/LanguageHelper.h"
+#include "game/texts/LocaleNames.h"
+#include "game/texts/LocalizationController.h"
+
+SelectLanguageDialogControllerV2& SelectLanguageDialogControllerV2::Build(Node& parent)
+{
+    constexpr float top = DialogHeadHeight + 32;
+    constexpr float height = 104;
+    constexpr float step = height + 12;
+    auto& dialog = AddDialog<SelectLanguageDialogControllerV2>(
+        parent, {.Title = "Dialog.SelectLanguage.Title", .Height = top + step * float(LocaleNames.size()) + 36});
+    dialog._toggleGroup = dialog.Panel().Add<ToggleGroup>();
+    float y = top;
+    for (const std::string_view locale : LocaleNames)
+    {
+        Toggle& toggle = LanguageToggleView::AddTo(dialog.Panel(), Place::TopRow(height, y, 40, 40));
+        toggle.GetNode().SetName(std::string(locale));
+        dialog._toggleGroup->Add(toggle);
+        dialog._languageButtons.emplace(locale, toggle);
+        y += step;
+    }
+    return dialog;
+}
+
+void SelectLanguageDialogControllerV2::Construct(PlayerSettings& player, const LocalizationController& texts)
+{
+    _player = &player;
+    _texts = &texts;
+}
+
+void SelectLanguageDialogControllerV2::OnInitialize()
+{
+    BaseDialogController::OnInitialize();
+    for (const auto& [locale, toggle] : _languageButtons)
+        toggle->Find<LanguageToggleView>()->SetName(_texts->Get("lang.Name", LanguageHelper::GetLanguage(locale)));
+}
+
+void SelectLanguageDialogControllerV2::OnSetup()
+{
+    const std::string current = _player->LocaleName;
+    for (const auto& [locale, toggle] : _languageButtons)
+    {
+        toggle->SetOn(locale == current);
+        toggle->Find<LanguageToggleView>()->SetSelected(locale == current);
+    }
+    // Only now, or the preparation would count as a choice.
+    for (const auto& [locale, toggle] : _languageButtons)
+        toggle->OnValueChanged.Add(
+            this, [locale](SelectLanguageDialogControllerV2& self, bool isOn) { self.OnLocaleSelect(isOn, locale); });
+}
+
+void SelectLanguageDialogControllerV2::OnReset()
+{
+    for (const auto& [locale, toggle] : _languageButtons)
+        toggle->OnValueChanged.RemoveAll(this);
+    _onLanguageSelectDelegate = {};
+}
+
+void SelectLanguageDialogControllerV2::OnLocaleSelect(bool isOn, const std::string& locale)
+{
+    _languageButtons.at(locale)->Find<LanguageToggleView>()->SetSelected(isOn);
+    if (isOn)
+        _onLanguageSelectDelegate(locale);
+    CloseDialog();
+}

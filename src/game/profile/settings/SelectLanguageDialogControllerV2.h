@@ -1,0 +1,36 @@
+#pragma once
+
+#include "game/dialogs/BaseDialogController.h"
+
+#include <map>
+
+class LocalizationController;
+class PlayerSettings;
+class Toggle;
+class ToggleGroup;
+
+// Lists the languages of the game and tells its opener which one the player picks.
+class SelectLanguageDialogControllerV2 : public BaseDialogController
+{
+public:
+    using Super = BaseDialogController;
+    static SelectLanguageDialogControllerV2& Build(Node& parent);
+    void Construct(PlayerSettings& player, const LocalizationController& texts);
+
+    // Told right after the dialog was opened. It gets the name of the locale.
+    void SetOnSelectAction(Callback<std::string> action) { _onLanguageSelectDelegate = std::move(action); }
+
+    void OnInitialize() override;
+    void OnSetup() override;
+    void OnReset() override;
+
+private:
+    void OnLocaleSelect(bool isOn, const std::string& locale);
+
+    PlayerSettings* _player = nullptr;
+    const LocalizationController* _texts = nullptr;
+    Ref<ToggleGroup> _toggleGroup;
+    // By locale.
+    std::map<std::string, Ref<Toggle>> _languageButtons;
+    Callback<std::string> _onLanguageSelectDelegate;
+};

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "game/dialogs/BaseDialogController.h"
+#include "game/texts/LocalizationUtils.h"
+
+class AppAnalytics;
+class GameRouterController;
+class PlayerSettings;
+class PlayerSoundController;
+class Toggle;
+
+// Sounds, music and language, and the version of the game.
+class SettingsDialogController : public BaseDialogController
+{
+public:
+    using Super = BaseDialogController;
+    static SettingsDialogController& Build(Node& parent);
+    void Construct(
+        GameRouterController& router, PlayerSettings& player, PlayerSoundController& sounds, LocalizationUtils& texts,
+        AppAnalytics& analytics);
+
+    void OnInitialize() override;
+
+protected:
+    void ShowDialog(Callback<> onComplete) override;
+    // The main menu is what the player comes back to.
+    void CloseDialogByManager(Callback<> onComplete) override;
+
+private:
+    // Turns the switches to what is true now; whatever turns is reported.
+    void UpdateToggles();
+    void OnSoundToggleStateChanges(bool isOn);
+    void OnMusicToggleStateChanges(bool isOn);
+    void OnSelectLanguageClick();
+    void OnLocaleSelected(const std::string& locale);
+
+    GameRouterController* _router = nullptr;
+    PlayerSettings* _player = nullptr;
+    PlayerSoundController* _playerSounds = nullptr;
+    LocalizationUtils* _texts = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    Ref<Toggle> _soundToggle;
+    Ref<Toggle> _musicToggle;
+    Ref<Button> _languageButton;
+};

@@ -1,0 +1,40 @@
+#include "game/profile/settings/SettingsRow.h"
+
+#include "game/sound/ControlSound.h"
+#include "game/widgets/Switch.h"
+
+namespace
+{
+constexpr float Margin = 40;
+constexpr float TextStart = 160;
+
+// The label ends that far from the right edge.
+Node& AddSettingsRow(Node& rows, std::string icon, Phrase phrase, float valueWidth)
+{
+    Node& row = rows.AddNode(phrase.Text(), Place::TopRow(SettingsRowHeight));
+    Node& tile = AddImage(row, Place::Left({88, 88}, Margin), "panels/plain", Colors::TileWater).GetNode();
+    AddImage(tile, Place::Center({62, 62}), std::move(icon));
+    AddLabel(
+        row, Place::Fill(TextStart, 0, valueWidth, 0), Style::RowLabel, std::move(phrase), Colors::Ink, AlignX::Left);
+    AddColor(row, Place::BottomRow(3, 0, TextStart, Margin), Colors::Divider).GetNode().SetName("Divider");
+    return row;
+}
+}
+
+Toggle& AddSwitchRow(Node& rows, std::string icon, Phrase phrase)
+{
+    return AddSwitch(AddSettingsRow(rows, std::move(icon), std::move(phrase), 200), Place::Right({}, Margin));
+}
+
+LinkRow AddLinkRow(Node& rows, std::string icon, Phrase phrase)
+{
+    constexpr float valueWidth = 290;
+    Node& row = AddSettingsRow(rows, std::move(icon), std::move(phrase), 104 + valueWidth + 16);
+    Label& value = AddLabel(
+        row, Place::Right({valueWidth, SettingsRowHeight}, 104), Style::RowValue, "", Colors::TextBlue, AlignX::Right);
+    value.GetNode().SetName("Value");
+    AddImage(row, Place::Right({48, 48}, 44), "glyphs/forward", Colors::InkSoft);
+    auto& button = row.Add<Button>();
+    row.Add<ButtonAudioController>(AudioName::ButtonCommon);
+    return {button, value};
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/controls/Button.h"
+#include "engine/controls/Toggle.h"
+#include "game/widgets/Shapes.h"
+
+// One line of the settings: an icon, what it is about, and on the right a switch or an arrow.
+constexpr float SettingsRowHeight = 120;
+
+Toggle& AddSwitchRow(Node& rows, std::string icon, Phrase phrase);
+
+// Leads on to something; its value stands before the arrow.
+struct LinkRow
+{
+    Button& Row;
+    Label& Value;
+};
+LinkRow AddLinkRow(Node& rows, std::string icon, Phrase phrase);

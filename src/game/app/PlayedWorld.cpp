@@ -1,8 +1,12 @@
 #include "game/app/PlayedWorld.h"
 
 #include "engine/app/App.h"
+#include "engine/journeys/JourneyPlayer.h"
+#include "game/app/DialogTemplates.h"
 #include "game/app/StartGame.h"
+#include "game/dialogs/DialogsManager.h"
 #include "game/play/PlayWords.h"
+#include "game/texts/LocalizationUtils.h"
 
 void PlayedWorld::Reset(const Json& options)
 {
@@ -33,6 +37,14 @@ void PlayedWorld::SetOnline(bool isOnline)
 void PlayedWorld::AddWords(JourneyWords& words)
 {
     AddPlayWords(words);
+    words.Add(
+        "open",
+        [](JourneyPlayer& player, DialogsManager& dialogs, std::string name)
+        {
+            OpenDialog(dialogs, name);
+            player.RunFrame();
+        });
+    words.Add("language", [](LocalizationUtils& texts, std::string locale) { texts.SetLocaleName(locale); });
     words.Add("online", [this](bool isOnline) { SetOnline(isOnline); });
     // A document of the remote configuration, as text or as a table; the running game is told at once.
     words.Add(

@@ -1,12 +1,13 @@
 #include "game/dialogs/Dialogs.h"
 
+#include "game/app/DialogTemplates.h"
 #include "game/dialogs/DialogAnimator.h"
 #include "game/dialogs/DialogsManager.h"
 
 void InstallDialogs(Container& scene, Node& root)
 {
     auto& pool = root.AddNode("DialogsPool").Add<DialogsPool>();
-    pool.AddTemplate<NotificationDialog>();
+    AddDialogTemplates(pool);
     scene.BindInstance(pool);
     scene.BindInstance(DialogsManager::Build(root));
     scene.Bind<DialogAnimatorConfig>();

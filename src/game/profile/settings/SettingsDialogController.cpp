@@ -1,5 +1,6 @@
 #include "game/profile/settings/SettingsDialogController.h"
 
+#include "engine/layout/LineGroup.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/app/AppVersion.h"
 #include "game/dialogs/AddDialog.h"

@@ -11,12 +11,14 @@ constexpr float TextStart = 160;
 // The label ends that far from the right edge.
 Node& AddSettingsRow(Node& rows, std::string icon, Phrase phrase, float valueWidth)
 {
+    const bool isFirst = rows.Children().empty();
     Node& row = rows.AddNode(phrase.Text(), Place::TopRow(SettingsRowHeight));
+    if (!isFirst)
+        AddColor(row, Place::TopRow(3, -2, TextStart, Margin), Colors::Divider);
     Node& tile = AddImage(row, Place::Left({88, 88}, Margin), "panels/plain", Colors::TileWater).GetNode();
     AddImage(tile, Place::Center({62, 62}), std::move(icon));
     AddLabel(
         row, Place::Fill(TextStart, 0, valueWidth, 0), Style::RowLabel, std::move(phrase), Colors::Ink, AlignX::Left);
-    AddColor(row, Place::BottomRow(3, 0, TextStart, Margin), Colors::Divider).GetNode().SetName("Divider");
     return row;
 }
 }

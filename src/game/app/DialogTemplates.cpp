@@ -1,0 +1,44 @@
+#include "game/app/DialogTemplates.h"
+
+#include "base/errors/Errors.h"
+#include "game/dialogs/DialogsManager.h"
+#include "game/profile/settings/SelectLanguageDialogControllerV2.h"
+#include "game/profile/settings/SettingsDialogController.h"
+
+namespace
+{
+struct DialogTemplate
+{
+    std::string_view Name;
+    void (*AddTo)(DialogsPool& pool);
+    void (*Open)(DialogsManager& dialogs);
+};
+
+template <class T>
+DialogTemplate Dialog()
+{
+    return {
+        TypeName<T>(), [](DialogsPool& pool) { pool.AddTemplate<T>(); },
+        [](DialogsManager& dialogs) { dialogs.ShowDialog<T>(); }};
+}
+
+const DialogTemplate templates[] = {
+    Dialog<SettingsDialogController>(),
+    Dialog<SelectLanguageDialogControllerV2>(),
+};
+}
+
+void AddDialogTemplates(DialogsPool& pool)
+{
+    pool.AddTemplate<NotificationDialog>();
+    for (const DialogTemplate& dialog : templates)
+        dialog.AddTo(pool);
+}
+
+void OpenDialog(DialogsManager& dialogs, std::string_view name)
+{
+    for (const DialogTemplate& dialog : templates)
+        if (dialog.Name == name)
+            return dialog.Open(dialogs);
+    throw MissingKey("there is no dialog " + std::string(name));
+}

@@ -29,7 +29,7 @@ Sequence CoinView::PlayReboundAnimation(Vec2 worldPosition, Callback<> onComplet
     const float height = Pick(_config->ReboundJumpPower);
     Sequence rebound;
     rebound.Append(Tween::Fade(this, 0, _config->AlphaDuration))
-        .Join(Tween::Jump(this, end, height, _config->ReboundNumJumps, _config->ReboundDuration))
+        .Join(Tween::Jump(this, end, height, 1, _config->ReboundDuration))
         .AppendCallback(std::move(onComplete))
         .SetTag(this);
     return rebound;

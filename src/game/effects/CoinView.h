@@ -15,7 +15,6 @@ struct CoinViewConfig : Object
     float ReboundDuration = 0.5f;
     FloatRange ReboundOffset{-2, 2};
     FloatRange ReboundJumpPower{0.1f, 0.7f};
-    int ReboundNumJumps = 1;
 };
 
 // A coin that appears where something was earned and flies to where coins are counted.

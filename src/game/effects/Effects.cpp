@@ -1,18 +1,35 @@
 #include "game/effects/Effects.h"
 
+#include "game/effects/BubbleView.h"
 #include "game/effects/CollectCoinsEffect.h"
-#include "game/widgets/pools/EffectsPool.h"
+#include "game/effects/CollectRatingEffect.h"
+#include "game/effects/EnergyView.h"
+#include "game/effects/ShellView.h"
+#include "game/effects/Sparks.h"
 
 void InstallEffects(Container& scene, Node& root)
 {
+    scene.Bind<BubbleViewAnimationSettings>();
     scene.Bind<CoinViewConfig>();
+    scene.Bind<EnergyViewConfig>();
+    scene.Bind<RatingItemConfig>();
+    scene.Bind<ShellViewConfig>();
 
     auto& elements = root.AddNode("UIElementsPool").Add<UIElementsPool>();
     elements.NeedFillInitial = true;
     elements.AddTemplate<CoinView>({.InitialSize = 25});
+    elements.AddTemplate<RatingItemView>({.InitialSize = 10});
+    elements.AddTemplate<EnergyView>({.InitialSize = 3});
+    elements.AddTemplate<ShellView>();
+    elements.AddTemplate<BubbleView>({.InitialSize = 8});
     elements.AddTemplate<CollectCoinsEffect>({.InitialSize = 2});
+    elements.AddTemplate<CollectRatingEffect>();
     scene.BindInstance(elements);
 
     auto& effects = root.AddNode("EffectsPool").Add<EffectsPool>();
+    effects.NeedFillInitial = true;
+    effects.AddTemplate<ChangeLevelEffect>();
+    effects.AddTemplate<ChangePackEffect>();
+    effects.AddTemplate<CollectEnergyEffect>();
     scene.BindInstance(effects);
 }

@@ -1,0 +1,26 @@
+#include "game/effects/RatingItemView.h"
+
+#include "game/effects/FlyInArc.h"
+#include "game/widgets/Shapes.h"
+
+RatingItemView& RatingItemView::Build(Node& parent)
+{
+    return AddImage(parent, Place::Center({72, 72}), "icons/star").GetNode().Add<RatingItemView>();
+}
+
+void RatingItemView::OnSetup()
+{
+    GetNode().SetOpacity(0);
+    _queueIndex = -1;
+}
+
+Sequence RatingItemView::PlayCollectAnimation(Vec2 worldPosition, float jumpPower, Callback<> onComplete)
+{
+    const float appearDuration = _config->AppearDuration + _config->AppearInterval * float(_queueIndex);
+    Sequence flight;
+    flight.Append(Tween::Fade(this, 1, appearDuration))
+        .Append(FlyInArc(*this, worldPosition, jumpPower, _config->JumpDuration).SetEase(_config->JumpEase))
+        .AppendCallback(std::move(onComplete))
+        .SetTag(this);
+    return flight;
+}

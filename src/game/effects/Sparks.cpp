@@ -1,0 +1,40 @@
+#include "game/effects/Sparks.h"
+
+#include "game/look/Colors.h"
+
+namespace
+{
+template <class T>
+T& AddSparks(Node& parent, int count, FloatRange speed, FloatRange size)
+{
+    const ParticleStyle style{
+        .Picture = "glyphs/spark",
+        .Burst = count,
+        .Life = {0.6f, 0.8f},
+        .Speed = speed,
+        .Gravity = -240,
+        .Size = size,
+        .EndScale = 0.3f,
+        .Spin = {-90, 90},
+        .FadeIn = 0.15f,
+        .FadeOut = 0.5f};
+    Node& node = parent.AddNode("Sparks", Place::Center({}));
+    node.Add<ParticleView>(style).SetColor(Colors::Glow);
+    return node.Add<T>();
+}
+}
+
+ChangeLevelEffect& ChangeLevelEffect::Build(Node& parent)
+{
+    return AddSparks<ChangeLevelEffect>(parent, 16, {260, 480}, {40, 80});
+}
+
+ChangePackEffect& ChangePackEffect::Build(Node& parent)
+{
+    return AddSparks<ChangePackEffect>(parent, 20, {300, 620}, {48, 96});
+}
+
+CollectEnergyEffect& CollectEnergyEffect::Build(Node& parent)
+{
+    return AddSparks<CollectEnergyEffect>(parent, 12, {140, 300}, {28, 56});
+}

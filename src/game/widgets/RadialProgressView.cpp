@@ -1,0 +1,53 @@
+#include "game/widgets/RadialProgressView.h"
+
+#include "engine/tweens/Tweens.h"
+#include "game/sound/SoundManager.h"
+#include "game/widgets/Shapes.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+void RadialProgressView::SetValue(float value)
+{
+    Tweens::Kill(this);
+    Show(value);
+}
+
+Tween RadialProgressView::MoveTo(float value, float secondsForAll, float maxSeconds)
+{
+    Tweens::Complete(this);
+    const float seconds = std::min(std::abs(value - _value) * secondsForAll, maxSeconds);
+    return Tween::Value(this, &RadialProgressView::Value, value, seconds, &RadialProgressView::Move);
+}
+
+void RadialProgressView::Move(float value)
+{
+    const bool isNewPercent = std::lround(value * 100) != std::lround(_value * 100);
+    Show(value);
+    if (IsPlaySound && isNewPercent && _sounds)
+        _sounds->PlaySound(AudioName::ProgressCounter);
+}
+
+void RadialProgressView::Show(float value)
+{
+    _value = value;
+    if (value > 0)
+        _arc->SetFill(value);
+    else
+        _arc->SetSegments({});
+}
+
+RadialProgressView& AddRing(Node& parent, const Place& place, RingKind kind, Color color)
+{
+    constexpr std::array panels{"panels/ring-small", "panels/ring-small-deep", "panels/ring-medal"};
+    const float size = place.SizeDelta.X;
+    const bool isMedal = kind == RingKind::Medal;
+    const float radius = isMedal ? size * 133 / 312 : size * 37 / 88;
+    const float width = isMedal ? size * 28 / 312 : size * 9 / 88;
+    Node& node = AddImage(parent, place, panels.at(size_t(kind))).GetNode();
+    node.SetName("Ring");
+    auto& ring = node.Add<RadialProgressView>(node.AddNode("Progress").Add<ArcView>(radius, width, color));
+    ring.IsPlaySound = isMedal;
+    return ring;
+}

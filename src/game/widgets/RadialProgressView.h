@@ -1,0 +1,44 @@
+#pragma once
+
+#include "engine/drawing/ArcView.h"
+#include "engine/tweens/Tween.h"
+#include "game/look/Colors.h"
+
+class SoundManager;
+
+// How far something has come, on a ring that fills clockwise from the top. What stands within it is added to its node.
+class RadialProgressView : public Component
+{
+public:
+    explicit RadialProgressView(ArcView& arc) : _arc(arc) {}
+    void Construct(SoundManager* sounds) { _sounds = sounds; }
+
+    // Each per cent is heard while it moves.
+    bool IsPlaySound = false;
+
+    // 0 to 1.
+    float Value() const { return _value; }
+    void SetValue(float value);
+    // The whole ring would take that many seconds, but no way takes more than the greatest number.
+    Tween MoveTo(float value, float secondsForAll, float maxSeconds);
+
+private:
+    void Show(float value);
+    void Move(float value);
+
+    Ref<ArcView> _arc;
+    SoundManager* _sounds = nullptr;
+    float _value = 0;
+};
+
+enum class RingKind
+{
+    // 88 in headers, 126 around a daily level.
+    Small,
+    SmallDeep,
+    // 312, the great one of a completed level.
+    Medal,
+};
+
+// The line keeps its proportion to the size of the ring.
+RadialProgressView& AddRing(Node& parent, const Place& place, RingKind kind, Color color = Colors::Kelp);

@@ -12,7 +12,8 @@
 namespace
 {
 constexpr float FadeSeconds = 0.2f;
-constexpr float RingSeconds = 0.6f;
+// For the whole ring.
+constexpr float RingSeconds = 4;
 // How long the short version stands.
 constexpr float SecondsToRead = 1;
 }
@@ -26,9 +27,8 @@ MainLevelFinalScreenController& MainLevelFinalScreenController::Build(Node& pare
     AddImage(root, Place::BottomRow(550), "scenes/sea-cheer");
     AddImage(root, Place::BottomRow(180), "scenes/sand-strip");
 
-    Node& ring = AddImage(root, Place::Top({312, 312}, 284), "panels/ring-medal").GetNode();
-    screen._ring = ring.AddNode("Progress").Add<ArcView>(133.f, 28.f, Colors::Kelp);
-    screen._packPicture = AddImage(ring, Place::Center({170, 170}), "");
+    screen._ring = AddRing(root, Place::Top({312, 312}, 284), RingKind::Medal);
+    screen._packPicture = AddImage(screen._ring->GetNode(), Place::Center({170, 170}), "");
     screen._congratulation = AddLabel(root, Place::Top({960, 130}, 650), Style::Cheer);
     screen._packProgress = AddLabel(root, Place::Top({960, 60}, 770), Style::Body, "", Colors::TextOnSky);
     screen._continue =
@@ -62,9 +62,9 @@ Sequence MainLevelFinalScreenController::PlayLevelCompleteAnimation(Callback<> o
 
     const float levels = float(_packs->Packs.at(size_t(_player->PackId())).LevelsCount);
     const float progress = std::min(float(_player->LevelInPackId()) / levels, 1.f);
+    _ring->SetValue(0);
     Sequence sequence;
-    sequence.Append(Tween::Fade(this, 1, FadeSeconds))
-        .Append(Tween::Value(_ring, 0, progress, RingSeconds, &ArcView::SetFill));
+    sequence.Append(Tween::Fade(this, 1, FadeSeconds)).Append(_ring->MoveTo(progress, RingSeconds, 1));
     if (_player->TotalLevelId < _config->FirstLevelAutoStart())
         sequence.AppendInterval(SecondsToRead).AppendCallback(this, &MainLevelFinalScreenController::Continue);
     else

@@ -1,10 +1,10 @@
 #pragma once
 
 #include "engine/controls/Button.h"
-#include "engine/drawing/ArcView.h"
 #include "engine/drawing/Image.h"
 #include "engine/drawing/Label.h"
 #include "engine/tweens/Sequence.h"
+#include "game/widgets/RadialProgressView.h"
 
 class InputController;
 class LocalizationUtils;
@@ -33,7 +33,7 @@ private:
     void ShowButton();
     void OnFaded();
 
-    Ref<ArcView> _ring;
+    Ref<RadialProgressView> _ring;
     Ref<Image> _packPicture;
     Ref<Label> _congratulation;
     Ref<Label> _packProgress;

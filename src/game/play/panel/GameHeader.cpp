@@ -24,9 +24,8 @@ GameHeader& GameHeader::Build(Node& parent)
     auto& header = root.Add<GameHeader>();
     AddBackButton(root);
 
-    Node& ring = AddImage(root, Place::Top({88, 88}, 76, -168), "panels/ring-small").GetNode();
-    header._ring = ring.AddNode("Progress").Add<ArcView>(37.f, 9.f, Colors::Kelp);
-    header._picture = AddImage(ring, Place::Center({48, 48}), "");
+    header._ring = AddRing(root, Place::Top({88, 88}, 76, -168), RingKind::Small);
+    header._picture = AddImage(header._ring->GetNode(), Place::Center({48, 48}), "");
     header._title = AddLabel(root, Place::Top({280, 52}, 74, 32), Style::Counter, "", Colors::Ink, AlignX::Left);
     header._title->GetNode().SetName("LevelTitle");
     header._subtitle =
@@ -49,5 +48,5 @@ void GameHeader::Show(Phrase title, Phrase subtitle, std::string picture, float 
     SetText(*_title, std::move(title));
     SetText(*_subtitle, std::move(subtitle));
     _picture->SetPicture(std::move(picture));
-    _ring->SetFill(progress);
+    _ring->SetValue(progress);
 }

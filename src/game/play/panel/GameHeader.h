@@ -1,9 +1,9 @@
 #pragma once
 
-#include "engine/drawing/ArcView.h"
 #include "engine/drawing/Image.h"
 #include "engine/drawing/Label.h"
 #include "game/texts/Phrase.h"
+#include "game/widgets/RadialProgressView.h"
 
 class GameLevelController;
 class LevelInfo;
@@ -26,5 +26,5 @@ private:
     Ref<Label> _title;
     Ref<Label> _subtitle;
     Ref<Image> _picture;
-    Ref<ArcView> _ring;
+    Ref<RadialProgressView> _ring;
 };

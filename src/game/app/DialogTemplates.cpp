@@ -2,6 +2,7 @@
 
 #include "base/errors/Errors.h"
 #include "game/dialogs/DialogsManager.h"
+#include "game/dialogs/toasts/LayerNotificationDialog.h"
 #include "game/profile/settings/SelectLanguageDialogControllerV2.h"
 #include "game/profile/settings/SettingsDialogController.h"
 
@@ -31,6 +32,7 @@ const DialogTemplate templates[] = {
 void AddDialogTemplates(DialogsPool& pool)
 {
     pool.AddTemplate<NotificationDialog>();
+    pool.AddTemplate<LayerNotificationDialog>();
     for (const DialogTemplate& dialog : templates)
         dialog.AddTo(pool);
 }

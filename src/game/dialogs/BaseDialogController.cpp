@@ -48,14 +48,15 @@ void BaseDialogController::OnBackgroundClick()
 
 void BaseDialogController::ShowDialog(Callback<> onComplete)
 {
-    _isOpened = true;
+    _isOpened = _isAppearing = true;
     _sounds->PlaySound(_showSound);
     if (NeedLockInputOnAnimate())
         _input->Lock(*this, GetNode().Name());
     _animator->PlayShowAnimation(
         {this, [onComplete](BaseDialogController& self)
          {
-             self._input->Unlock(self);
+             self._isAppearing = false;
+             self.Unlock();
              onComplete();
              self.OnDialogAnimationComplete();
          }});
@@ -70,7 +71,7 @@ void BaseDialogController::CloseDialogByManager(Callback<> onComplete)
     _animator->PlayCloseAnimation(
         {this, [onComplete](BaseDialogController& self)
          {
-             self._input->Unlock(self);
+             self.Unlock();
              // Taken first: a listener may open this very dialog again and listen to its next end.
              const auto listeners = self.OnClosed.TakeAll();
              onComplete();

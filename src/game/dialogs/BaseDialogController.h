@@ -64,6 +64,9 @@ protected:
 private:
     friend class DialogsManager;
 
+    // Touches are free again when it is taken away in the middle of a movement.
+    void Unlock() { _input->Unlock(*this); }
+
     SoundManager* _sounds = nullptr;
     DialogsManager* _dialogs = nullptr;
     InputController* _input = nullptr;
@@ -75,4 +78,6 @@ private:
     bool _closesOnBackgroundClick = false;
     bool _isInteractable = true;
     bool _isOpened = false;
+    // On its way to its place.
+    bool _isAppearing = false;
 };

@@ -19,7 +19,7 @@ void DialogAnimator::PlayShowAnimation(Callback<> onComplete)
         sequence.Join(Tween::Move(*_content, _config->ShowPosition, seconds).SetEase(_config->ShowContentEase));
     else
         _content->SetPosition(_config->ShowPosition);
-    sequence.AppendCallback(std::move(onComplete));
+    sequence.AppendCallback(std::move(onComplete)).SetTag(GetNode());
 }
 
 void DialogAnimator::PlayCloseAnimation(Callback<> onComplete)
@@ -29,5 +29,5 @@ void DialogAnimator::PlayCloseAnimation(Callback<> onComplete)
     sequence.Append(Tween::Alpha(_background, 0, seconds)).Join(Tween::Fade(*_content, 0, seconds));
     if (_isSliding)
         sequence.Join(Tween::Move(*_content, _config->HidePosition, seconds).SetEase(_config->HideEase));
-    sequence.AppendCallback(std::move(onComplete));
+    sequence.AppendCallback(std::move(onComplete)).SetTag(GetNode());
 }

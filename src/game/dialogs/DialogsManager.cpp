@@ -2,7 +2,18 @@
 
 #include "game/advertising/AdsController.h"
 #include "game/analytics/AppAnalytics.h"
+#include "game/dialogs/BaseDialogAnimator.h"
 #include "game/screens/router/GameRouterController.h"
+
+#include <algorithm>
+
+namespace
+{
+bool IsToast(const BaseDialogController& dialog)
+{
+    return dynamic_cast<const NotificationDialog*>(&dialog);
+}
+}
 
 DialogsManager& DialogsManager::Build(Node& parent)
 {
@@ -30,12 +41,10 @@ BaseDialogController& DialogsManager::Open(BaseDialogController& dialog, bool is
     _locker->Cover(dialog);
     _dialogs.push_back(dialog);
     dialog.ShowDialog(
-        {this,
-         [dialog = PoolRef<BaseDialogController>(dialog), onComplete = std::move(onComplete)](DialogsManager& self)
+        {this, [onComplete = std::move(onComplete)](DialogsManager& self)
          {
              onComplete();
-             if (dialog)
-                 self._locker->Support(*dialog);
+             self.UpdateLocker();
          }});
     if (!isBannerStaying || !dialog.IsStayBanner())
         HideBanner();
@@ -54,51 +63,59 @@ NotificationDialog& DialogsManager::OpenToast(NotificationDialog& toast, DialogN
 
 void DialogsManager::CloseDialog(BaseDialogController& dialog, Callback<> onComplete)
 {
-    const auto listed = std::find(_dialogs.begin(), _dialogs.end(), &dialog);
-    if (listed == _dialogs.end())
+    if (std::find(_dialogs.begin(), _dialogs.end(), &dialog) == _dialogs.end())
         return;
-    _dialogs.erase(listed);
-    const bool isToast = dynamic_cast<NotificationDialog*>(&dialog);
+    // Who waits until it stands gets an answer before it goes.
+    if (dialog._isAppearing)
+        dialog._animator->Complete();
+    if (std::erase(_dialogs, &dialog) == 0)
+        return;
+    const bool isToast = IsToast(dialog);
     if (!isToast)
         _locker->Cover(dialog);
     dialog.CloseDialogByManager(
         {this, [dialog = Ref<BaseDialogController>(dialog), onComplete = std::move(onComplete)](DialogsManager& self)
          {
-             self.OnDialogClosed(*dialog);
+             self.Release(*dialog);
              onComplete();
          }});
-    if (!isToast && !HasDialogsBesideToasts() && _router->IsBannerAvailable())
+    if (!isToast && !NewestBesideToasts() && _router->IsBannerAvailable())
         _ads->Banner().Show();
-}
-
-// The dialog goes back to its pool; what lies below it now can be touched again.
-void DialogsManager::OnDialogClosed(BaseDialogController& dialog)
-{
-    const bool isToast = dynamic_cast<NotificationDialog*>(&dialog);
-    _pool->ReturnToPool(dialog);
-    if (isToast)
-        return;
-    // A dialog that is still coming or going keeps the locker above itself.
-    BaseDialogController* top = nullptr;
-    for (const auto& open : _dialogs)
-        if (!dynamic_cast<NotificationDialog*>(open.Get()))
-            top = open.Get();
-    if (top)
-        _locker->Support(*top);
-    else
-        _locker->SetActive(false);
 }
 
 void DialogsManager::CloseDialogImmediately(BaseDialogController& dialog)
 {
     dialog.OnClosed.Clear();
-    _pool->ReturnToPool(dialog);
     std::erase(_dialogs, &dialog);
+    dialog._isOpened = dialog._isAppearing = false;
+    dialog.Unlock();
+    Release(dialog);
 }
 
-bool DialogsManager::HasDialogsBesideToasts() const
+void DialogsManager::Release(BaseDialogController& dialog)
 {
-    return FindAll<BaseDialogController>().size() > FindAll<NotificationDialog>().size();
+    _pool->ReturnToPool(dialog);
+    if (!IsToast(dialog))
+        UpdateLocker();
+}
+
+void DialogsManager::UpdateLocker()
+{
+    const BaseDialogController* newest = NewestBesideToasts();
+    if (!newest)
+        _locker->SetActive(false);
+    else if (newest->_isAppearing)
+        _locker->Cover(*newest);
+    else
+        _locker->Support(*newest);
+}
+
+BaseDialogController* DialogsManager::NewestBesideToasts() const
+{
+    for (auto dialog = _dialogs.rbegin(); dialog != _dialogs.rend(); ++dialog)
+        if (*dialog && !IsToast(**dialog))
+            return dialog->Get();
+    return nullptr;
 }
 
 BaseDialogController* DialogsManager::LastDialog() const

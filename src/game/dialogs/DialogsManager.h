@@ -51,7 +51,7 @@ public:
         if (T* dialog = GetDialog<T>())
             CloseDialog(*dialog, std::move(onComplete));
     }
-    // Without sound, movement and event.
+    // Without sound, movement and event. Its listeners are forgotten.
     void CloseDialogImmediately(BaseDialogController& dialog);
     template <class T>
     void CloseAllDialogsImmediately()
@@ -100,8 +100,11 @@ private:
 
     BaseDialogController& Open(BaseDialogController& dialog, bool isBannerStaying, Callback<> onComplete);
     NotificationDialog& OpenToast(NotificationDialog& toast, DialogNotificationScreen screen);
-    void OnDialogClosed(BaseDialogController& dialog);
-    bool HasDialogsBesideToasts() const;
+    // Gives the dialog back to its pool.
+    void Release(BaseDialogController& dialog);
+    // What lies below the newest dialog cannot be touched; toasts do not count.
+    void UpdateLocker();
+    BaseDialogController* NewestBesideToasts() const;
 
     GameRouterController* _router = nullptr;
     AdsController* _ads = nullptr;

@@ -11,24 +11,34 @@ namespace
 constexpr float ShowTime = 1.5f;
 constexpr float AdditionalShowTimePerCharacter = 0.025f;
 
-const char* KeyOf(NotificationDialogType type)
+constexpr const char* CommonIcon = "icons/bell";
+
+struct Message
+{
+    const char* Key;
+    const char* Icon;
+};
+
+Message MessageOf(NotificationDialogType type)
 {
     switch (type)
     {
     case NotificationDialogType::NoInternetConnection:
-        return "Dialog.NoInternetConnection.Message";
+        return {"Dialog.NoInternetConnection.Message", "icons/offline"};
     case NotificationDialogType::RewardedVideoNotAvailable:
-        return "Dialog.Notification.RewardedVideo.NotAvailable";
+        return {"Dialog.Notification.RewardedVideo.NotAvailable", "icons/video"};
     case NotificationDialogType::DailyBonusNotAvailable:
-        return "Dialog.Notification.DailyBonus.NotAvailable";
+        return {"Dialog.Notification.DailyBonus.NotAvailable", "icons/gift"};
     case NotificationDialogType::RouletteNotAvailable:
-        return "Roulette.NotAvailable";
+        return {"Roulette.NotAvailable", "icons/spin"};
     case NotificationDialogType::NotEnoughCoins:
-        return "Dialog.DailyBonus.Coin.Message";
+        return {"Dialog.DailyBonus.Coin.Message", "icons/coin"};
     case NotificationDialogType::SyncConnectSuccess:
-        return "Firestore.SyncNotification.Success";
     case NotificationDialogType::SyncConnectFail:
-        return "Firestore.SyncNotification.Failed";
+        return {
+            type == NotificationDialogType::SyncConnectSuccess ? "Firestore.SyncNotification.Success"
+                                                               : "Firestore.SyncNotification.Failed",
+            "icons/save"};
     }
     throw RangeError("no message has this number");
 }
@@ -41,7 +51,8 @@ NotificationDialog& NotificationDialog::Build(Node& parent)
 
 void NotificationDialog::LayOut(NotificationDialog& toast)
 {
-    Image& panel = AddToast(toast.GetNode(), Place::Top({920, 112}), "icons/bell", "");
+    Image& panel = AddToast(toast.GetNode(), Place::Top({920, 112}), CommonIcon, "");
+    toast._icon = panel.GetNode().Children().front()->Find<Image>();
     toast._label = panel.GetNode().FindBelow<Label>();
     toast.SetPanel(panel.GetNode());
     toast.SetSounds(AudioName::DialogNotificationIn, AudioName::DialogNotificationOut);
@@ -60,7 +71,9 @@ void NotificationDialog::SetupDialog(const std::string& text)
 
 void NotificationDialog::SetupDialog(NotificationDialogType type)
 {
-    SetupDialog(_texts->LocalizedString(KeyOf(type)));
+    const Message message = MessageOf(type);
+    SetupDialog(_texts->LocalizedString(message.Key));
+    _icon->SetPicture(message.Icon);
 }
 
 void NotificationDialog::SetupDialogByScreen(DialogNotificationScreen screen)
@@ -78,4 +91,6 @@ void NotificationDialog::ShowDialog(Callback<> onComplete)
 void NotificationDialog::OnReset()
 {
     _timer.Kill();
+    _label->SetText("");
+    _icon->SetPicture(CommonIcon);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/enums/Enum.h"
+#include "engine/drawing/Image.h"
 #include "engine/drawing/Label.h"
 #include "engine/tweens/Tween.h"
 #include "game/dialogs/BaseDialogController.h"
@@ -34,25 +35,21 @@ public:
 
 protected:
     template <class T>
-    static T& BuildAs(Node& parent);
+    static T& BuildAs(Node& parent)
+    {
+        T& toast = parent.AddNode(std::string(TypeName<T>())).template Add<T>();
+        LayOut(toast);
+        return toast;
+    }
 
     bool NeedLockInputOnAnimate() const override { return false; }
     void ShowDialog(Callback<> onComplete) override;
-
-    LocalizationUtils& Texts() const { return *_texts; }
 
 private:
     static void LayOut(NotificationDialog& toast);
 
     LocalizationUtils* _texts = nullptr;
     Ref<Label> _label;
+    Ref<Image> _icon;
     Tween _timer;
 };
-
-template <class T>
-T& NotificationDialog::BuildAs(Node& parent)
-{
-    T& toast = parent.AddNode(std::string(TypeName<T>())).template Add<T>();
-    LayOut(toast);
-    return toast;
-}

@@ -33,17 +33,23 @@ void NotificationDialogAnimator::SetScreen(DialogNotificationScreen screen)
     const ToastPlace place = PlaceOn(screen);
     _content->SetSize(place.Size);
     _showPosition = place.Position;
-    _content->SetPosition(HidePosition);
+    _content->SetPosition(Below(HidePosition));
 }
 
 void NotificationDialogAnimator::PlayShowAnimation(Callback<> onComplete)
 {
-    _content->SetPosition(HidePosition);
-    Tween::Move(*_content, _showPosition, ShowSeconds).SetEase(Ease::OutBack).OnComplete(std::move(onComplete));
+    _content->SetPosition(Below(HidePosition));
+    Sequence sequence;
+    sequence.Append(Tween::Move(*_content, Below(_showPosition), ShowSeconds).SetEase(Ease::OutBack))
+        .AppendCallback(std::move(onComplete))
+        .SetTag(GetNode());
 }
 
 void NotificationDialogAnimator::PlayCloseAnimation(Callback<> onComplete)
 {
-    _content->SetPosition(_showPosition);
-    Tween::Move(*_content, HidePosition, HideSeconds).OnComplete(std::move(onComplete));
+    _content->SetPosition(Below(_showPosition));
+    Sequence sequence;
+    sequence.Append(Tween::Move(*_content, Below(HidePosition), HideSeconds))
+        .AppendCallback(std::move(onComplete))
+        .SetTag(GetNode());
 }

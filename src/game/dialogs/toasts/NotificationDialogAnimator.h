@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/layout/SafeArea.h"
 #include "game/dialogs/BaseDialogAnimator.h"
 #include "game/dialogs/toasts/NotificationDialog.h"
 
@@ -8,6 +9,7 @@ class NotificationDialogAnimator : public BaseDialogAnimator
 {
 public:
     explicit NotificationDialogAnimator(Node& content) : _content(content) {}
+    void Construct(const SafeArea& area) { _area = &area; }
 
     void SetScreen(DialogNotificationScreen screen);
 
@@ -16,6 +18,10 @@ public:
     void PlayCloseAnimation(Callback<> onComplete) override;
 
 private:
+    // Cameras and system bars push it down.
+    Vec2 Below(Vec2 position) const { return position - Vec2{0, _area->Margins().Top}; }
+
     Ref<Node> _content;
+    const SafeArea* _area = nullptr;
     Vec2 _showPosition;
 };

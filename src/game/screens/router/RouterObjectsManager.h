@@ -9,7 +9,7 @@ class IRouterStartListener
 public:
     virtual ~IRouterStartListener() = default;
     // Once, when the game starts.
-    virtual void OnStart() = 0;
+    virtual void OnRouterStart() = 0;
 };
 
 class IRouterSetupListener
@@ -43,7 +43,7 @@ public:
     // contents of tabs, hears from somebody else.
     void UpdateListeners();
 
-    void InvokeStartEvent() { Call(_startListeners, &IRouterStartListener::OnStart); }
+    void InvokeStartEvent() { Call(_startListeners, &IRouterStartListener::OnRouterStart); }
     void InvokeSetupEvent() { Call(_setupListeners, &IRouterSetupListener::OnSetup); }
     void InvokeResetEvent() { Call(_resetListeners, &IRouterResetListener::OnReset); }
     void InvokeBackListeners() { Call(_backListeners, &IRouterBackListener::OnBack); }

@@ -1,5 +1,6 @@
 #include "game/play/scenery/LevelScenery.h"
 
+#include "engine/nodes/Scene.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/LevelEvents.h"
 #include "game/widgets/Shapes.h"
@@ -106,6 +107,8 @@ void LevelScenery::Construct(LevelEvents* events, GameLevelController* levels)
 void LevelScenery::OnLevelStart()
 {
     Show(_levels->GameType());
+    // New layers are seen in this frame already.
+    GetNode().GetScene().Create(GetNode());
 }
 
 void LevelScenery::Show(GameType type)

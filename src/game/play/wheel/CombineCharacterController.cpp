@@ -16,7 +16,9 @@
 #include "game/play/wheel/CombineCharacterPathDrawer.h"
 #include "game/play/wheel/CombineCharacterTracker.h"
 #include "game/play/wheel/CombineCharacterTutorial.h"
+#include "game/play/wheel/CombineCharacterZoneDrawer.h"
 #include "game/play/wheel/CombineCharacterZoneProcessor.h"
+#include "game/play/wheel/WaterRings.h"
 #include "game/play/word/SelectedWordController.h"
 #include "game/sound/SoundManager.h"
 #include "game/widgets/Shapes.h"
@@ -42,10 +44,12 @@ CombineCharacterController& CombineCharacterController::Build(Node& parent, cons
     auto& wheel = node.Add<CombineCharacterController>();
     wheel._field = node.Add<CombineCharacterField>();
     wheel._water = AddImage(node, Place::Center({692, 700}, {0, -4}), "scenes/pool");
+    wheel._rings = WaterRings::Build(node);
     wheel._guidingPath = CombineCharacterPathDrawerTutorial::Build(node);
     wheel._path = CombineCharacterPathDrawer::Build(node);
     wheel._circle = node.AddNode("Letters", Place::Center({2 * CircleRadius, 2 * CircleRadius}));
     wheel._guidingHand = CombineCharacterTutorial::Build(node);
+    wheel._zoneDrawer = CombineCharacterZoneDrawer::Build(node);
     return wheel;
 }
 
@@ -73,29 +77,15 @@ void CombineCharacterController::Setup(LevelInfo& level)
 {
     OnBack();
     Tweens::Kill(this);
-    for (const auto& letter : std::exchange(_boardCharacter, {}))
-        _pool->ReturnToPool(*letter);
     _level = level;
-
     const bool isDeep = level.State.IsCrosswordLevel;
     _water->SetPicture(isDeep ? "scenes/pool-deep" : "scenes/pool");
     _path->SetDeep(isDeep);
-
-    const int count = int(level.Characters.size());
-    const float size = 2 * _data->GetCombineCharacterData(count).BaseLetterRadius;
-    for (const char32_t character : level.Characters)
-    {
-        auto& letter = _pool->GetFromPool<BoardCharacterController>(*_circle);
-        _boardCharacter.push_back(letter);
-        letter.Setup(FromLetters({&character, 1}), size);
-    }
-    for (size_t i = 0; i < _boardCharacter.size(); ++i)
-        _boardCharacter[i]->GetNode().SetPosition(PlaceOf(i));
-    _zones->OnCharactersSetup(_boardCharacter);
+    PlaceLetters(level.Characters);
     _field->Forget();
     _tracker->ResetData();
     _tracker->CacheWords(level.Words);
-    _tracker->CachePatternSize(count);
+    _tracker->CachePatternSize(int(_boardCharacter.size()));
     _isInteractable = true;
 
     _lastHintWord.clear();
@@ -104,6 +94,30 @@ void CombineCharacterController::Setup(LevelInfo& level)
         GuideToNextWord();
     else
         HideTutorialDottedPath();
+}
+
+void CombineCharacterController::PlaceLetters(const std::u32string& characters)
+{
+    for (const auto& letter : std::exchange(_boardCharacter, {}))
+        _pool->ReturnToPool(*letter);
+    const CombineCharacterData& data = _data->GetCombineCharacterData(int(characters.size()));
+    for (const char32_t character : characters)
+    {
+        auto& letter = _pool->GetFromPool<BoardCharacterController>(*_circle);
+        _boardCharacter.push_back(letter);
+        letter.Setup(FromLetters({&character, 1}), 2 * data.BaseLetterRadius);
+    }
+    std::vector<Vec2> places;
+    for (size_t i = 0; i < _boardCharacter.size(); ++i)
+    {
+        places.push_back(PlaceOf(i));
+        _boardCharacter[i]->GetNode().SetPosition(places.back());
+    }
+    _zones->OnCharactersSetup(_boardCharacter);
+    if (_data->IsDebugEnabled)
+        _zoneDrawer->Show(data, places);
+    else
+        _zoneDrawer->Hide();
 }
 
 void CombineCharacterController::OnUpdate(float)
@@ -138,6 +152,7 @@ void CombineCharacterController::AddUsedCharacter(BoardCharacterController& lett
 {
     HideTutorial();
     letter.PlaySelectAnimation();
+    _rings->Spread(letter.GetNode().WorldPosition(), letter.GetNode().Size().X);
     _usedCharacters.push_back(letter);
     _word->AppendCharacter(letter.Character());
     if (_sounds)

@@ -15,6 +15,7 @@ class CombineCharacterPathDrawer;
 class CombineCharacterPathDrawerTutorial;
 class CombineCharacterTracker;
 class CombineCharacterTutorial;
+class CombineCharacterZoneDrawer;
 class CombineCharacterZoneProcessor;
 class IWordJudge;
 class LevelEvents;
@@ -23,6 +24,7 @@ class PointerInput;
 class Random;
 class SelectedWordController;
 class SoundManager;
+class WaterRings;
 
 // The wheel: the finger chains letters, and when it is lifted, the word is judged. Entering the letter before the last
 // one takes the last one back.
@@ -72,6 +74,7 @@ private:
     void ReportWord(SelectWordResult result, const std::string& word);
     void ClearPath(SelectWordResult result);
 
+    void PlaceLetters(const std::u32string& characters);
     Vec2 PlaceOf(size_t index) const;
     void MixLetters();
     void OnShuffled();
@@ -89,11 +92,13 @@ private:
     SoundManager* _sounds = nullptr;
 
     Ref<Image> _water;
+    Ref<WaterRings> _rings;
     Ref<CombineCharacterField> _field;
     Ref<CombineCharacterPathDrawerTutorial> _guidingPath;
     Ref<CombineCharacterPathDrawer> _path;
     Ref<Node> _circle;
     Ref<CombineCharacterTutorial> _guidingHand;
+    Ref<CombineCharacterZoneDrawer> _zoneDrawer;
 
     Ref<LevelInfo> _level;
     Letters _boardCharacter;

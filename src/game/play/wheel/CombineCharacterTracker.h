@@ -34,6 +34,7 @@ public:
     // Counts the word when one letter too many or too few makes it one of the level's.
     void CacheIncorrectLetterWord(const std::string& word);
 
+    const GameInputData& Data() const { return _data; }
     // The level is complete.
     void TrackData();
 

@@ -76,8 +76,22 @@ void CombineCharacterTutorial::ShowTutorial(const std::vector<Vec2>& path)
         return;
     Tweens::Kill(this);
     GetNode().SetActive(true);
-    GetNode().SetWorldPosition(path.front());
-    Tween::Path(this, path, StepSeconds * float(path.size() - 1)).SetEase(Ease::InOutSine).SetLoops(-1);
+    _path.clear();
+    for (const Vec2 point : path)
+    {
+        GetNode().SetWorldPosition(point);
+        _path.push_back(GetNode().Position());
+    }
+    const float steps = float(path.size() - 1);
+    Tween::Value(this, 0, steps, StepSeconds * steps, &CombineCharacterTutorial::Point)
+        .SetEase(Ease::InOutSine)
+        .SetLoops(-1);
+}
+
+void CombineCharacterTutorial::Point(float progress)
+{
+    const size_t step = std::min(size_t(progress), _path.size() - 2);
+    GetNode().SetPosition(Lerp(_path[step], _path[step + 1], progress - float(step)));
 }
 
 void CombineCharacterTutorial::HideTutorial()

@@ -34,4 +34,11 @@ public:
     // A single letter needs no hand. Places of the world.
     void ShowTutorial(const std::vector<Vec2>& path);
     void HideTutorial();
+
+private:
+    // From 0 at the first point to the number of the last one.
+    void Point(float progress);
+
+    // Places within the parent, which may move or grow meanwhile.
+    std::vector<Vec2> _path;
 };

@@ -56,6 +56,17 @@ TEST_F(SwipesTest, BringTheLettersToTheBoard)
         EXPECT_FALSE(Get<InputController>().IsLocked());
     }
     Press(rows[3]->GetWord());
-    Run(0.3);
+    Run(0.14);
     Save("real-level");
+}
+
+TEST_F(SwipesTest, FollowTheGuidingPathOfTheFirstLevels)
+{
+    OpenLevel();
+    Run(0.7);
+    Save("tutorial-1");
+    Run(0.5);
+    Swipe(Words()[0]);
+    Run(1.2);
+    Save("tutorial-2");
 }

@@ -1,6 +1,7 @@
 #include "engine/drawing/ScenePainter.h"
 #include "engine/drawing/Window.h"
 #include "game/play/scenery/LevelScenery.h"
+#include "game/play/wheel/CombineCharacterDataService.h"
 #include "WheelFixture.h"
 
 namespace
@@ -53,10 +54,12 @@ TEST_F(WheelPicturesTest, ShowTheLevelOnEveryScreen)
     Scenery.Show(GameType::Ruvuvovod);
     for (const size_t count : {3, 4, 5, 7})
     {
+        Services.Get<CombineCharacterDataService>().IsDebugEnabled = count == 7;
         StartLevel(std::u32string(U"rastexyz").substr(0, count));
         Save("letters-" + std::to_string(count), {1080, 1920});
     }
 
+    Services.Get<CombineCharacterDataService>().IsDebugEnabled = false;
     Scenery.Show(GameType::Crossword);
     Level.State.IsCrosswordLevel = true;
     StartLevel(U"coaen");

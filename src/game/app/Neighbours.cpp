@@ -133,5 +133,5 @@ void InstallNeighbours(Container& container)
     container.Bind<DepthSecretsMechanicResolver, ISoftLaunchMechanicResolver>();
     container.Bind<LeaderboardMechanicResolver, ISoftLaunchMechanicResolver>();
     container.Bind<TournamentMechanicResolver, ISoftLaunchMechanicResolver>();
-    container.Bind<SoftLaunchController>();
+    container.Bind<SoftLaunchController, IRemoteConfigOnLoadedListener>();
 }

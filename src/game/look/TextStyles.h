@@ -8,6 +8,9 @@ namespace Style
 constexpr TextStyle Cheer{FontWeight::Black, 100, 1.15f};
 constexpr TextStyle MainButton{FontWeight::Black, 76, 1.1f};
 constexpr TextStyle Title{FontWeight::Black, 58, 1.17f};
+// On the main menu: the level that comes next, and its pack.
+constexpr TextStyle LevelTitle{FontWeight::Black, 64, 1.17f};
+constexpr TextStyle PackTitle{FontWeight::ExtraBold, 38, 1.2f};
 constexpr TextStyle Button{FontWeight::Black, 46, 1.1f};
 constexpr TextStyle SmallButton{FontWeight::Black, 42, 1.1f};
 constexpr TextStyle Counter{FontWeight::Black, 44};

@@ -2,12 +2,13 @@
 
 #include "game/config/gates/ISoftLaunchMechanicResolver.h"
 #include "game/config/gates/SoftLaunchRemoteConfig.h"
+#include "game/config/IRemoteConfigOnLoadedListener.h"
 
 class AppAnalytics;
 
 // Says which mechanics are on. The newest document counts until the main menu has waited long enough for it; from then
 // on nothing changes until the next start.
-class SoftLaunchController : public Object
+class SoftLaunchController : public Object, public IRemoteConfigOnLoadedListener
 {
 public:
     // Two resolvers of one mechanic are an error.
@@ -19,7 +20,7 @@ public:
     Event<SoftLaunchMechanicType, bool> MechanicStatusChangedEvent;
 
     // Starts and stops the mechanics, once in a run.
-    void OnLoaded();
+    void OnLoaded() override;
     // A document that comes from now on comes late, and is reported.
     void DebugOnNavBarInitialized() { _isNavBarInitialized = true; }
 

@@ -1,0 +1,155 @@
+#include "game/levels/packs/GameProgressArcView.h"
+
+#include "engine/drawing/ArcView.h"
+#include "engine/nodes/Scene.h"
+#include "game/app/GlobalEventManager.h"
+#include "game/levels/packs/PackLogoArcView.h"
+#include "game/player/PlayerSettings.h"
+#include "game/profile/AvatarView.h"
+#include "game/widgets/Chips.h"
+
+#include <algorithm>
+#include <numbers>
+
+namespace
+{
+constexpr float Radius = 740;
+// Its middle lies so far below the screen.
+constexpr float Depth = 20;
+constexpr float SegmentAngle = 24;
+constexpr float Top = 90;
+// How far the arc can be turned: until the first pack starts at the top, or the last one ends here.
+constexpr float LastEnd = 120;
+
+Vec2 PlaceAt(float angle)
+{
+    const float radians = angle * std::numbers::pi_v<float> / 180;
+    return {-Radius * std::cos(radians), Radius * std::sin(radians)};
+}
+
+float AngleOf(Vec2 place)
+{
+    return std::atan2(place.Y, -place.X) * 180 / std::numbers::pi_v<float>;
+}
+
+ArcView& AddArc(Node& parent, const char* name, float width)
+{
+    return parent.AddNode(name, Place::Center({})).Add<ArcView>(Radius, width);
+}
+}
+
+GameProgressArcView& GameProgressArcView::Build(Node& parent)
+{
+    Node& node = parent.AddNode("PackPath", {.AnchorMin = {0.5f, 0}, .AnchorMax = {0.5f, 0}, .Position = {0, -Depth}});
+    auto& view = node.Add<GameProgressArcView>();
+    Node& picture = node.AddNode("Picture", Place::Center({}));
+    picture.SetStill(true);
+    view._picture = picture;
+    AddArc(picture, "Edge", 40).SetSegments({{-Top, Top, Colors::PackPathEdge}});
+    AddArc(picture, "Ground", 32).SetSegments({{-Top, Top, Colors::Paper}});
+    view._way = AddArc(picture, "Way", 20);
+    view._avatar = AvatarView::Build(node, Place::Center({120, 120}));
+    view._infinityLevels = AddChip(view._avatar->GetNode(), Place::Center({}, {0, -64}), ChipKind::White, "");
+    // The finger turns the arc on the path only; everywhere else it moves the page.
+    for (float angle = 10; angle <= 170; angle += 10)
+        node.AddNode("Touch", Place::Center({140, 140}, PlaceAt(angle))).Add<TouchArea>();
+    return view;
+}
+
+void GameProgressArcView::Construct(
+    PlayerSettings& player, const PacksConfig& packs, GlobalEventManager& events, IUserProfileProvider& profile,
+    IAvatarsService& avatars)
+{
+    _player = &player;
+    _packs = &packs;
+    _profile = &profile;
+    events.OnPlayerSettingsRestored.Add(this, &GameProgressArcView::OnPlayerSettingsRestored);
+    avatars.AvatarChanged.Add(this, &GameProgressArcView::OnAvatarChanged);
+}
+
+void GameProgressArcView::OnNavBarStart()
+{
+    for (const PackConfig& pack : _packs->Packs)
+    {
+        PackLogoArcView& logo = PackLogoArcView::Build(*_picture, pack.IconSprite);
+        GetNode().GetScene().Create(logo.GetNode());
+        _packLogoViews.push_back(logo);
+    }
+}
+
+void GameProgressArcView::OnNavBarActivate()
+{
+    _angleOffset = GetPlayerProgressAngle() - Top;
+    for (int i = 0; i < _packs->PacksCount(); ++i)
+        _packLogoViews[size_t(i)]->SetLocked(i > _player->PackId());
+    _avatar->SetAvatar(_profile->GetUserProfile().Avatar);
+    UpdateArcView();
+}
+
+void GameProgressArcView::OnPlayerSettingsRestored()
+{
+    _profile->Update();
+    OnNavBarActivate();
+}
+
+void GameProgressArcView::OnAvatarChanged(const AvatarChangedEventArgs& change)
+{
+    _avatar->SetAvatar(change.Current);
+}
+
+// The last pack has no end, so there the player stays at its start.
+float GameProgressArcView::GetPlayerProgressAngle() const
+{
+    const int pack = _player->PackId();
+    const bool isLast = pack == _packs->PacksCount() - 1;
+    const float part = isLast ? 0 : float(_player->LevelInPackId()) / float(_packs->Packs.at(size_t(pack)).LevelsCount);
+    return SegmentAngle * (float(pack) + part);
+}
+
+void GameProgressArcView::OnDrag(PointerEvent& event)
+{
+    const Vec2 now = GetNode().WorldToLocal(event.Position);
+    const float change = AngleOf(now - event.Delta) - AngleOf(now);
+    const float end = SegmentAngle * float(_packs->PacksCount()) - LastEnd;
+    _angleOffset = std::min(std::max(_angleOffset + change, -Top), end);
+    UpdateArcView();
+}
+
+void GameProgressArcView::UpdateArcView()
+{
+    for (size_t i = 0; i < _packLogoViews.size(); ++i)
+    {
+        const float angle = SegmentAngle * float(i) - _angleOffset;
+        Node& logo = _packLogoViews[i]->GetNode();
+        logo.SetActive(angle >= 0 && angle <= 180);
+        logo.SetPosition(PlaceAt(angle));
+    }
+
+    const float running = SegmentAngle * float(_player->PackId());
+    const float player = GetPlayerProgressAngle();
+    const float end = SegmentAngle * float(_packs->PacksCount());
+    std::vector<ArcView::Segment> segments;
+    const auto add = [&](float from, float to, Color color)
+    {
+        from = std::clamp(from - _angleOffset - Top, -Top, Top);
+        to = std::clamp(to - _angleOffset - Top, -Top, Top);
+        if (from < to)
+            segments.push_back({from, to, color});
+    };
+    add(0, running, Colors::Lagoon);
+    add(running, player, Colors::Kelp);
+    add(player, end, Colors::Ahead);
+    _way->SetSegments(std::move(segments));
+    UpdatePlayerAvatarView();
+}
+
+void GameProgressArcView::UpdatePlayerAvatarView()
+{
+    const float angle = GetPlayerProgressAngle() - _angleOffset;
+    _avatar->GetNode().SetActive(angle > 0 && angle < 180);
+    _avatar->GetNode().SetPosition(PlaceAt(angle));
+    // Behind the last level of the last pack the player sees how far he has come.
+    const bool isEndless = _packs->IsLevelOverCap(_player->TotalLevelId);
+    _infinityLevels->GetNode().SetActive(isEndless);
+    _infinityLevels->SetText(std::to_string(_player->TotalLevelId + 1 - _packs->TotalScore()));
+}

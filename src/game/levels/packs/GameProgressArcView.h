@@ -1,0 +1,54 @@
+#pragma once
+
+#include "engine/input/PointerEvent.h"
+#include "game/screens/navigation/NavBarFrameRouterController.h"
+
+class ArcView;
+class AvatarView;
+class Chip;
+class GlobalEventManager;
+class IAvatarsService;
+class IUserProfileProvider;
+class PackLogoArcView;
+class PacksConfig;
+class PlayerSettings;
+struct AvatarChangedEventArgs;
+
+// The way through the packs, an arc over the hill of the main menu, with the player's portrait where he stands. It
+// turns under the finger, to look at what lies behind and ahead.
+//
+// Angles are degrees from the left end of the arc, over its top at 90, to its right end at 180.
+class GameProgressArcView : public Component, public IDrag, public INavBarStartListener, public INavBarActivateListener
+{
+public:
+    static GameProgressArcView& Build(Node& parent);
+    void Construct(
+        PlayerSettings& player, const PacksConfig& packs, GlobalEventManager& events, IUserProfileProvider& profile,
+        IAvatarsService& avatars);
+
+    void OnNavBarStart() override;
+    // Brings the player to the top.
+    void OnNavBarActivate() override;
+    void OnDrag(PointerEvent& event) override;
+
+    // How far the arc is turned: the first pack starts at this angle on the other side of 0.
+    float AngleOffset() const { return _angleOffset; }
+    // Where the player is on an arc that is not turned.
+    float GetPlayerProgressAngle() const;
+
+private:
+    void OnPlayerSettingsRestored();
+    void OnAvatarChanged(const AvatarChangedEventArgs& change);
+    void UpdateArcView();
+    void UpdatePlayerAvatarView();
+
+    PlayerSettings* _player = nullptr;
+    const PacksConfig* _packs = nullptr;
+    IUserProfileProvider* _profile = nullptr;
+    Ref<Node> _picture;
+    Ref<ArcView> _way;
+    Ref<AvatarView> _avatar;
+    Ref<Chip> _infinityLevels;
+    std::vector<Ref<PackLogoArcView>> _packLogoViews;
+    float _angleOffset = 0;
+};

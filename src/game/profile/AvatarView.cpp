@@ -1,0 +1,30 @@
+#include "game/profile/AvatarView.h"
+
+#include "game/widgets/Shapes.h"
+
+#include <array>
+
+namespace
+{
+// By the ids of the avatars.
+constexpr std::array portraits{"otter",   "axolotl", "bear", "cat",    "octopus", "parrot",
+                               "penguin", "puffin",  "seal", "turtle", "walrus",  "whale"};
+// How much of the frame the portrait fills.
+constexpr float PortraitPart = 0.88f;
+}
+
+AvatarView& AvatarView::Build(Node& parent, const Place& place)
+{
+    Node& node = AddImage(parent, place, "panels/avatar-frame").GetNode();
+    node.SetName("Avatar");
+    auto& view = node.Add<AvatarView>();
+    view._portrait = AddImage(node, Place::Center(place.SizeDelta * PortraitPart), "");
+    view.SetAvatar({});
+    return view;
+}
+
+void AvatarView::SetAvatar(const ProfileAvatar& avatar)
+{
+    const bool isKnown = avatar.Id >= 0 && size_t(avatar.Id) < portraits.size();
+    _portrait->SetPicture(std::string("creatures/avatar-") + portraits[isKnown ? size_t(avatar.Id) : 0]);
+}

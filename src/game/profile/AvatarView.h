@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/drawing/Image.h"
+#include "game/profile/UserProfile.h"
+
+// A portrait in its round frame.
+class AvatarView : public Component
+{
+public:
+    // The place is that of the frame.
+    static AvatarView& Build(Node& parent, const Place& place);
+
+    void SetAvatar(const ProfileAvatar& avatar);
+
+private:
+    Ref<Image> _portrait;
+};

@@ -1,0 +1,98 @@
+#include "game/screens/menu/CoveView.h"
+
+#include "game/screens/scenery/IdleLife.h"
+#include "game/screens/scenery/LaggingLayer.h"
+#include "game/screens/scenery/SceneryPart.h"
+#include "game/widgets/Shapes.h"
+
+namespace
+{
+// Where the horizon of a taller screen lies: it takes this part of the additional height above itself.
+constexpr float horizon = 0.55f;
+constexpr Vec2 middle{0.5f, horizon};
+
+constexpr SceneryPart sky[] = {
+    {"scenes/sky-day", {0, 0, 1080, 704}, {0, 0}, {1, horizon}},
+    {"scenes/rays", {-208, -480, 1900, 1900}, {0.69f, horizon}, {0.69f, horizon}},
+    {"scenes/sun-glow", {412, 140, 660, 660}, {0.69f, horizon}, {0.69f, horizon}},
+    {"scenes/sun", {668, 396, 148, 148}, {0.69f, horizon}, {0.69f, horizon}},
+};
+
+constexpr SceneryPart coasts[] = {
+    {"scenes/coast-left", {0, 570, 420, 130}, {0, horizon}, {0, horizon}},
+    {"scenes/coast-right", {690, 550, 390, 150}, {1, horizon}, {1, horizon}},
+    {"scenes/gull", {276, 474, 48, 24}, {0.3f, horizon}, {0.3f, horizon}},
+    {"scenes/gull", {334, 448, 32, 16}, {0.3f, horizon}, {0.3f, horizon}},
+    {"scenes/gull", {622, 291, 36, 18}, {0.6f, horizon}, {0.6f, horizon}},
+};
+
+constexpr SceneryPart clouds[] = {
+    {"scenes/cloud-1", {230, 263.8f, 200, 108.3f}, {0.3f, horizon / 2}, {0.3f, horizon / 2}},
+    {"scenes/cloud-2", {726, 231.2f, 148, 61.7f}, {0.75f, horizon / 2}, {0.75f, horizon / 2}, 0.85f},
+    {"scenes/cloud-1", {422, 174, 96, 52}, {0.45f, horizon / 2}, {0.45f, horizon / 2}, 0.7f},
+};
+
+constexpr SceneryPart sea{"scenes/sea-bay", {0, 700, 1080, 700}, {0, horizon}, {1, 1}};
+
+constexpr SceneryPart lights[] = {
+    {"scenes/streaks", {0, 720, 1080, 400}, {0, horizon}, {1, 1}},
+    {"scenes/glitter", {542, 700, 400, 300}, {0.69f, horizon}, {0.69f, horizon}},
+};
+
+constexpr SceneryPart sailboat{"scenes/sailboat", {756.4f, 690.5f, 111.1f, 123}, {0.8f, horizon}, {0.8f, horizon}};
+constexpr SceneryPart island{"scenes/island", {178, 474, 720, 500}, middle, middle};
+
+constexpr SceneryPart hill[] = {
+    {"scenes/hill", {-180, 1126, 1440, 794}, {0.5f, 1}, {0.5f, 1}},
+    {"scenes/grass", {0, 1558.9f, 124, 110.2f}, {0, 1}, {0, 1}},
+    {"scenes/grass", {70, 1616.7f, 84, 74.7f}, {0, 1}, {0, 1}},
+    {"scenes/find-starfish", {970, 1584, 68, 68}, {1, 1}, {1, 1}, 1, 16},
+    {"scenes/find-stones", {904, 1641.8f, 64, 40.4f}, {1, 1}, {1, 1}},
+};
+
+constexpr float cloudSpeed = 12;
+constexpr float waterSeconds = 4;
+
+Node& AddLayer(Node& parent, Node& page, const char* name, float nearness)
+{
+    Node& layer = parent.AddNode(name);
+    layer.Add<LaggingLayer>(page, nearness);
+    return layer;
+}
+
+Node& AddStill(Node& parent)
+{
+    Node& still = parent.AddNode("Still");
+    still.SetStill(true);
+    return still;
+}
+}
+
+void AddCove(Node& parent, Node& page)
+{
+    Node& cove = parent.AddNode("Cove");
+    auto& life = cove.Add<IdleLife>();
+
+    Node& skyLayer = AddStill(AddLayer(cove, page, "Sky", 0));
+    skyLayer.SetMask(true);
+    AddSceneryParts(skyLayer, sky);
+
+    Node& farLayer = AddLayer(cove, page, "Far", 0.2f);
+    AddSceneryParts(AddStill(farLayer), coasts);
+    for (const SceneryPart& cloud : clouds)
+        life.AddDrift(AddSceneryPart(farLayer, cloud).GetNode(), cloudSpeed);
+
+    Node& seaLayer = AddLayer(cove, page, "Sea", 0.5f);
+    Node& water = AddStill(seaLayer);
+    AddSceneryPart(water, sea);
+    // The light on the horizon.
+    AddColor(water, Place::OnScreen({0, 698, 1080, 8}, {0, horizon}, {1, horizon}), Colors::White.WithAlpha(0.4f));
+    for (const SceneryPart& light : lights)
+        life.AddSway(AddSceneryPart(seaLayer, light).GetNode(), {8, 0}, waterSeconds);
+
+    Node& bay = AddLayer(cove, page, "Bay", 0.7f);
+    life.AddSway(AddSceneryPart(bay, sailboat).GetNode(), {8, 0}, 2 * waterSeconds);
+    AddSceneryPart(AddStill(bay), island);
+
+    AddSceneryParts(AddStill(cove), hill);
+}

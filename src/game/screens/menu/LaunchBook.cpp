@@ -1,0 +1,38 @@
+#include "game/screens/menu/LaunchBook.h"
+
+#include "game/analytics/AppAnalytics.h"
+#include "game/analytics/BiAnalyticsHelper.h"
+#include "game/app/start/FirebaseProvider.h"
+#include "game/player/coins/CoinsCounterService.h"
+#include "game/player/PlayerSettings.h"
+#include "game/store/EconomySettings.h"
+#include "game/time/MyDtTime.h"
+
+namespace
+{
+// For players who came before the date was recorded.
+constexpr int UnknownInstallDate = 1;
+}
+
+bool LaunchBook::CountLaunch()
+{
+    _player.ApplicationOpensCount += 1;
+    const bool isFirst = _player.ApplicationOpensCount == 1;
+    if (_player.InstallDate < 0)
+    {
+        const TimeSpan since1970 = _time.UtcNow() - DateTime(1970, 1, 1);
+        _player.InstallDate = isFirst ? int(since1970.TotalHours()) : UnknownInstallDate;
+        _analytics.TrackInstallDate(std::to_string(_player.InstallDate.Get()));
+    }
+    _analytics.TrackNoGoogleServices(!_firebase.IsDependenciesAvailable());
+    return isFirst;
+}
+
+void LaunchBook::WelcomeNewPlayer()
+{
+    _analytics.TrackNewInstallEvent();
+    _player.TryChangeCoinsCount(
+        _economy.InitCoinsAmount(), BiAnalyticsHelper::BuildIncomeParameters(
+                                        "coins_on_start", CurrencySourceType::Core, CurrencyMonetizationType::Free));
+    _coins.Validate();
+}

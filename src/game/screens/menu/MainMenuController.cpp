@@ -1,0 +1,114 @@
+#include "game/screens/menu/MainMenuController.h"
+
+#include "game/analytics/AppAnalytics.h"
+#include "game/dialogs/DialogsManager.h"
+#include "game/events/ScheduleEventsButtonController.h"
+#include "game/levels/packs/GameProgressArcView.h"
+#include "game/levels/unlocking/UnLockerController.h"
+#include "game/play/IMainGame.h"
+#include "game/player/PlayerSettings.h"
+#include "game/screens/menu/CoveView.h"
+#include "game/screens/menu/LaunchBook.h"
+#include "game/screens/menu/MenuHeader.h"
+#include "game/screens/router/GameRouterController.h"
+#include "game/texts/LocalizationUtils.h"
+#include "game/tutorials/TutorialsController.h"
+#include "game/widgets/Buttons.h"
+
+MainMenuController& MainMenuController::Build(Node& page)
+{
+    Node& node = page.AddNode("MainMenu");
+    auto& menu = node.Add<MainMenuController>();
+    AddCove(node, page);
+    GameProgressArcView::Build(node);
+
+    menu._levelTitle = AddLabel(node, Place::Bottom({720, 80}, 544), Style::LevelTitle);
+    menu._levelTitle->GetNode().SetName("LevelTitle");
+    menu._packTitle = AddLabel(node, Place::Bottom({720, 52}, 496), Style::PackTitle, "", Colors::InkSoft);
+    menu._packTitle->GetNode().SetName("PackTitle");
+    Button& play = AddButton(node, Place::Bottom({560, 168}, 296), Coral, "Play.Title", {.Picture = "glyphs/play"});
+    play.GetNode().SetName("PlayButton");
+    play.OnClick.Add(&menu, &MainMenuController::OnPlayClick);
+
+    AddMenuHeader(node).OnClick.Add(&menu, &MainMenuController::OnSettingsClick);
+    return menu;
+}
+
+void MainMenuController::Construct(
+    PlayerSettings& player, AppAnalytics& analytics, GlobalEventManager& events, LocalizationUtils& texts,
+    LaunchBook& launches, GameRouterController& router, IMainGame* game, DialogsManager& dialogs,
+    UnLockerController& unLockers, TutorialsController& tutorials, ScheduleEventsButtonController& eventButtons,
+    FakeContestMainScreenButtonView& contestButton)
+{
+    _player = &player;
+    _analytics = &analytics;
+    _launches = &launches;
+    _router = &router;
+    _game = game;
+    _dialogs = &dialogs;
+    _unLockers = &unLockers;
+    _tutorials = &tutorials;
+    _eventButtons = &eventButtons;
+    _contestButton = &contestButton;
+    texts.OnLocaleChangedEvent.Add(this, &MainMenuController::UpdatePackProgressView);
+    events.OnPlayerSettingsRestored.Add(this, &MainMenuController::UpdatePackProgressView);
+}
+
+void MainMenuController::OnCreate()
+{
+    _analytics->TrackCoinsCountEvent(_player->CoinsCount);
+    _analytics->TrackPlayerLocalTime();
+}
+
+void MainMenuController::OnEnable()
+{
+    _eventButtons->OnSetup();
+}
+
+void MainMenuController::OnNavBarStart()
+{
+    if (_launches->CountLaunch())
+    {
+        StartLevel(false);
+        _launches->WelcomeNewPlayer();
+    }
+    UpdatePackProgressView();
+}
+
+void MainMenuController::OnNavBarActivate()
+{
+    _contestButton->SetCanUpdatePlace(true);
+    UpdatePackProgressView();
+    _unLockers->UpdateLockers(UnLockerUpdateEvent::OnMainMenuEnable);
+    ShowNews();
+}
+
+void MainMenuController::ShowNews()
+{
+    if (!_dialogs->IsExistDialogs())
+        _tutorials->ShowTutorial(ShowTutorialEventType::OnMainMenuEnable, false);
+}
+
+void MainMenuController::OnNavBarReset()
+{
+    _eventButtons->OnReset();
+}
+
+void MainMenuController::UpdatePackProgressView()
+{
+    SetText(*_levelTitle, {"Level.Title", _player->TotalLevelId + 1});
+    SetText(*_packTitle, Phrase::Key("Pack" + std::to_string(_player->PackId()) + ".Title"));
+}
+
+void MainMenuController::StartLevel(bool isAnimated)
+{
+    _router->SwitchView(RouterElementType::GameLevel, {this, &MainMenuController::StartMainGame}, {}, isAnimated);
+}
+
+void MainMenuController::StartMainGame()
+{
+    if (_game)
+        _game->StartMainGame();
+}
+
+void MainMenuController::OnSettingsClick() {}

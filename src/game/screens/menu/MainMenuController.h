@@ -1,0 +1,65 @@
+#pragma once
+
+#include "game/screens/navigation/NavBarFrameContent.h"
+#include "game/screens/navigation/NavBarFrameRouterController.h"
+
+class AppAnalytics;
+class DialogsManager;
+class FakeContestMainScreenButtonView;
+class GameRouterController;
+class GlobalEventManager;
+class IMainGame;
+class Label;
+class LaunchBook;
+class LocalizationUtils;
+class PlayerSettings;
+class ScheduleEventsButtonController;
+class TutorialsController;
+class UnLockerController;
+
+// The page of the cove: shows the level that comes next and starts it. A new player is sent straight into the first
+// level.
+class MainMenuController : public NavBarFrameContent,
+                           public INavBarStartListener,
+                           public INavBarActivateListener,
+                           public INavBarResetListener
+{
+public:
+    using Super = NavBarFrameContent;
+
+    static MainMenuController& Build(Node& page);
+    void Construct(
+        PlayerSettings& player, AppAnalytics& analytics, GlobalEventManager& events, LocalizationUtils& texts,
+        LaunchBook& launches, GameRouterController& router, IMainGame* game, DialogsManager& dialogs,
+        UnLockerController& unLockers, TutorialsController& tutorials, ScheduleEventsButtonController& eventButtons,
+        FakeContestMainScreenButtonView& contestButton);
+
+    void OnCreate() override;
+    void OnEnable() override;
+    void OnNavBarStart() override;
+    void OnNavBarActivate() override;
+    void OnNavBarReset() override;
+
+    void OnPlayClick() { StartLevel(true); }
+    void OnSettingsClick();
+
+private:
+    void StartLevel(bool isAnimated);
+    void StartMainGame();
+    void UpdatePackProgressView();
+    void ShowNews();
+
+    PlayerSettings* _player = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    LaunchBook* _launches = nullptr;
+    GameRouterController* _router = nullptr;
+    IMainGame* _game = nullptr;
+    DialogsManager* _dialogs = nullptr;
+    UnLockerController* _unLockers = nullptr;
+    TutorialsController* _tutorials = nullptr;
+    ScheduleEventsButtonController* _eventButtons = nullptr;
+    FakeContestMainScreenButtonView* _contestButton = nullptr;
+
+    Ref<Label> _levelTitle;
+    Ref<Label> _packTitle;
+};

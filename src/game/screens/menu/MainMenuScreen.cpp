@@ -1,0 +1,53 @@
+#include "game/screens/menu/MainMenuScreen.h"
+
+#include "base/container/Container.h"
+#include "game/screens/menu/LaunchBook.h"
+#include "game/screens/menu/MainMenuController.h"
+#include "game/screens/navigation/badges/NotificationProviders.h"
+#include "game/screens/navigation/badges/TimerProviders.h"
+#include "game/screens/navigation/NavBarController.h"
+#include "game/screens/navigation/PageGround.h"
+#include "game/screens/router/RouterView.h"
+#include "game/widgets/Shapes.h"
+
+namespace
+{
+// The page of a feature that is not built yet.
+void AddEmptyPage(Node& page, const NavBarTab& tab)
+{
+    auto& content = page.AddNode(EnumName(tab.Type) + "Screen").Add<NavBarFrameContent>();
+    AddPageGround(content.Pane());
+    AddLabel(content.Pane(), Place::TopRow(112, 64, 176, 176), Style::Title, tab.Name);
+    content.SetLockable(tab);
+}
+
+void BindTabs(Container& scene)
+{
+    scene.Bind<NavBarPlayerSettings>();
+    scene.Bind<TournamentNotificationProvider, INavBarToggleNotificationProvider>();
+    scene.Bind<AquariumNotificationProvider, INavBarToggleNotificationProvider>();
+    scene.Bind<MainNotificationProvider, INavBarToggleNotificationProvider>();
+    scene.Bind<RuvuvovodNotificationProvider, INavBarToggleNotificationProvider>();
+    scene.Bind<DiveNotificationProvider, INavBarToggleNotificationProvider>();
+    scene.Bind<TournamentTimerProvider, INavBarToggleTimerProvider>();
+    scene.Bind<AquariumTimerProvider, INavBarToggleTimerProvider>();
+    scene.Bind<MainTimerProvider, INavBarToggleTimerProvider>();
+    scene.Bind<RuvuvovodTimerProvider, INavBarToggleTimerProvider>();
+    scene.Bind<DiveTimerProvider, INavBarToggleTimerProvider>();
+}
+}
+
+void InstallMainMenu(Container& scene, Node& root)
+{
+    scene.Bind<LaunchBook>();
+    BindTabs(scene);
+    Node& screen = root.AddNode("MainMenuScreen");
+    NavBarController& navBar = NavBarController::Build(screen);
+    scene.BindInstance(navBar);
+    for (const NavBarTab& tab : NavBarTabs)
+        if (tab.Type == NavBarMenuElementType::Main)
+            scene.BindInstance(MainMenuController::Build(navBar.Page(tab.Type)));
+        else
+            AddEmptyPage(navBar.Page(tab.Type), tab);
+    RouterView::AddTo(screen, RouterElementType::MainMenu);
+}

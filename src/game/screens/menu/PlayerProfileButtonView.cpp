@@ -1,0 +1,34 @@
+#include "game/screens/menu/PlayerProfileButtonView.h"
+
+#include "engine/controls/Button.h"
+#include "game/levels/unlocking/ElementUnLocker.h"
+#include "game/profile/AvatarView.h"
+#include "game/sound/ControlSound.h"
+
+PlayerProfileButtonView& PlayerProfileButtonView::Build(Node& parent, const Place& place)
+{
+    Node& node = parent.AddNode("ProfileButton", place);
+    auto& view = node.Add<PlayerProfileButtonView>();
+    view._avatar = AvatarView::Build(node, Place::Center(place.SizeDelta));
+    node.Add<Button>();
+    node.Add<ButtonAudioController>(AudioName::ButtonCommon);
+    node.Add<ElementUnLocker>(UnLockElementType::PlayerProfile, Ref(view), UnLockerUpdateEvent::OnMainMenuEnable);
+    node.SetActive(false);
+    return view;
+}
+
+void PlayerProfileButtonView::Construct(IUserProfileProvider& profile, IAvatarsService& avatars)
+{
+    _profile = &profile;
+    avatars.AvatarChanged.Add(this, &PlayerProfileButtonView::OnAvatarChanged);
+}
+
+void PlayerProfileButtonView::OnEnable()
+{
+    _avatar->SetAvatar(_profile->GetUserProfile().Avatar);
+}
+
+void PlayerProfileButtonView::OnAvatarChanged(const AvatarChangedEventArgs& change)
+{
+    _avatar->SetAvatar(change.Current);
+}

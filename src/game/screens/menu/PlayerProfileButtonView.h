@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "game/levels/unlocking/ILockableElement.h"
+
+class IAvatarsService;
+class IUserProfileProvider;
+struct AvatarChangedEventArgs;
+class AvatarView;
+
+// The player's portrait at the top of the main menu. It is there from the level on at which players get a profile.
+class PlayerProfileButtonView : public Component, public ILockableElement
+{
+public:
+    static PlayerProfileButtonView& Build(Node& parent, const Place& place);
+    void Construct(IUserProfileProvider& profile, IAvatarsService& avatars);
+
+    void OnEnable() override;
+    void LockBack(int) override { GetNode().SetActive(false); }
+
+private:
+    void OnAvatarChanged(const AvatarChangedEventArgs& change);
+
+    IUserProfileProvider* _profile = nullptr;
+    Ref<AvatarView> _avatar;
+};

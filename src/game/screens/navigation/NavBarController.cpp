@@ -1,0 +1,295 @@
+#include "game/screens/navigation/NavBarController.h"
+
+#include "engine/frame/Wait.h"
+#include "engine/input/InputController.h"
+#include "game/advertising/RewardedAdAvailableEventService.h"
+#include "game/config/gates/SoftLaunchController.h"
+#include "game/config/RemoteConfigService.h"
+#include "game/levels/unlocking/UnLockerController.h"
+#include "game/screens/navigation/NavBarFrame.h"
+#include "game/widgets/TabBar.h"
+
+#include <algorithm>
+
+namespace
+{
+// The longest wait for the remote configuration.
+constexpr double FetchDelay = 0.5;
+// After this time all pages have their places, and those out of view are switched off.
+constexpr double SettleSeconds = 0.5;
+constexpr float SwapSeconds = 0.3f;
+// A shorter swipe springs back: a part of the width.
+constexpr float DragPercentToSwipe = 0.1f;
+}
+
+NavBarController& NavBarController::Build(Node& parent)
+{
+    Node& node = parent.AddNode("Pages");
+    Node& pages = node.AddNode("Content");
+    node.Add<ScrollView>(pages, ScrollView::Axis::Horizontal).SetInertia(false);
+    auto& controller = node.Add<NavBarController>();
+
+    Node& bar = AddTabBar(parent);
+    bar.SetName("NavBar");
+    controller._bar = bar;
+    controller.SetButtonsVisible(true);
+    for (const NavBarTab& tab : NavBarTabs)
+    {
+        auto& toggle = NavBarToggleController::Build(bar, tab, NavBarFrame::Build(pages, tab.Type));
+        toggle.OnSelect.Add(&controller, &NavBarController::OnSelect);
+        controller._toggles.push_back(toggle);
+    }
+    return controller;
+}
+
+void NavBarController::Construct(
+    InputController& input, const Clocks& clocks, RemoteConfigService& config, SoftLaunchController& gates,
+    UnLockerController& unLockers, RewardedAdAvailableEventService& videos,
+    std::vector<IRemoteConfigOnLoadedListener*> onLoadedListeners)
+{
+    _input = &input;
+    _clocks = &clocks;
+    _config = &config;
+    _gates = &gates;
+    _unLockers = &unLockers;
+    _videos = &videos;
+    _onLoadedListeners = std::move(onLoadedListeners);
+    gates.MechanicStatusChangedEvent.Add(this, &NavBarController::OnMechanicStatusChanged);
+    Scroll().OnScroll.Add(this, &NavBarController::UpdateVisibility);
+}
+
+Node& NavBarController::Page(NavBarMenuElementType type) const
+{
+    return GetToggleByType(type)->Frame().GetNode();
+}
+
+NavBarToggleController* NavBarController::GetToggleByType(NavBarMenuElementType type) const
+{
+    for (const auto& toggle : _toggles)
+        if (toggle->Type() == type)
+            return toggle.Get();
+    return nullptr;
+}
+
+void NavBarController::OnRouterStart()
+{
+    AwaitRemoteConfigFetch();
+    Initialize();
+}
+
+Task<> NavBarController::AwaitRemoteConfigFetch()
+{
+    for (double waited = 0; !_config->IsRemoteDataFetched() && waited < FetchDelay; waited += _clocks->FrameTime())
+        co_await Wait::EndOfFrame();
+    for (IRemoteConfigOnLoadedListener* listener : _onLoadedListeners)
+        listener->OnLoaded();
+}
+
+void NavBarController::Initialize()
+{
+    for (const auto& toggle : _toggles)
+        if (toggle->IsEnabled())
+        {
+            _activeToggles.push_back(toggle);
+            toggle->Frame().StartFrame();
+        }
+    Arrange();
+    _isInitialized = true;
+    _gates->DebugOnNavBarInitialized();
+    _videos->Start();
+}
+
+void NavBarController::OnMechanicStatusChanged(SoftLaunchMechanicType type, bool isEnabled)
+{
+    // Before that the bar has no tabs yet; it asks for the gates when it sets them up.
+    if (!_isInitialized)
+        return;
+    for (const auto& toggle : _toggles)
+        if (toggle->Gate() == type)
+            isEnabled ? InsertToggle(*toggle) : RemoveToggle(*toggle);
+}
+
+void NavBarController::InsertToggle(NavBarToggleController& toggle)
+{
+    const auto isThere = [this](const auto& one)
+    { return std::find(_activeToggles.begin(), _activeToggles.end(), one) != _activeToggles.end(); };
+    if (isThere(Ref(toggle)))
+        return;
+    std::vector<Ref<NavBarToggleController>> toggles;
+    for (const auto& one : _toggles)
+        if (one == &toggle || isThere(one))
+            toggles.push_back(one);
+    _activeToggles = std::move(toggles);
+    toggle.Frame().StartFrame();
+    Arrange();
+    if (GetNode().IsActiveInTree())
+        toggle.Frame().SetupFrame();
+    UpdateVisibility();
+}
+
+void NavBarController::RemoveToggle(NavBarToggleController& toggle)
+{
+    if (std::erase(_activeToggles, Ref(toggle)) == 0)
+        return;
+    if (toggle.IsOn())
+        ToFrame(NavBarMenuElementType::Main);
+    Arrange();
+    UpdateVisibility();
+}
+
+// Pages and buttons of the tabs that are there stand side by side; the others are not seen.
+void NavBarController::Arrange()
+{
+    _swap.Complete();
+    for (const auto& toggle : _toggles)
+        toggle->SetVisible(false);
+    const float count = float(_activeToggles.size());
+    Scroll().Content().SetPlace({.AnchorMin = {0, 0}, .AnchorMax = {count, 1}, .Pivot = {0, 0.5f}});
+    for (size_t i = 0; i < _activeToggles.size(); ++i)
+    {
+        _activeToggles[i]->SetVisible(true);
+        _activeToggles[i]->Frame().GetNode().SetPlace(Place::Stretch({float(i) / count, 0}, {float(i + 1) / count, 1}));
+    }
+    Rebuild();
+}
+
+// Brings the page of the lit tab into view at once.
+void NavBarController::Rebuild()
+{
+    for (const auto& toggle : _activeToggles)
+        if (toggle->IsOn())
+            _current = toggle;
+    if (_current && !_swap.IsPlaying())
+        Scroll().SetHorizontalPosition(CalculateNormalizedFramePosition());
+}
+
+float NavBarController::CalculateNormalizedFramePosition() const
+{
+    const auto place = std::find(_activeToggles.begin(), _activeToggles.end(), _current) - _activeToggles.begin();
+    return _activeToggles.size() < 2 ? 0 : float(place) / float(_activeToggles.size() - 1);
+}
+
+void NavBarController::OnSetup()
+{
+    Rebuild();
+    SetButtonsVisible(true);
+    for (const auto& toggle : _activeToggles)
+        toggle->Frame().SetupFrame();
+    _unLockers->UpdateLockers(UnLockerUpdateEvent::OnNavBarEnabled);
+    ShowPages();
+    _isHomeAvailable = true;
+}
+
+Task<> NavBarController::ShowPages()
+{
+    co_await Wait::EndOfFrame();
+    ActivateFrame();
+    co_await Wait::Seconds(SettleSeconds);
+    for (const auto& toggle : _toggles)
+        toggle->Frame().LockUpdateVisibility(false);
+    UpdateVisibility();
+}
+
+void NavBarController::UpdateVisibility()
+{
+    for (const auto& toggle : _activeToggles)
+        toggle->Frame().UpdateVisibility();
+}
+
+void NavBarController::OnReset()
+{
+    for (const auto& toggle : _activeToggles)
+        toggle->Frame().ResetFrame();
+    _lastActiveFrame = nullptr;
+}
+
+void NavBarController::ActivateFrame()
+{
+    NavBarFrame& frame = _current->Frame();
+    if (_lastActiveFrame == &frame)
+        return;
+    frame.ActivateFrame();
+    if (_lastActiveFrame)
+        _lastActiveFrame->HideFrame();
+    _lastActiveFrame = frame;
+}
+
+void NavBarController::OnSelect(NavBarToggleController* toggle)
+{
+    _current = toggle;
+    _swap.Kill();
+    _swap = Tween::Value(
+                &Scroll(), [](ScrollView& scroll) { return scroll.NormalizedPosition().X; },
+                CalculateNormalizedFramePosition(), SwapSeconds, &ScrollView::SetHorizontalPosition)
+                .HoldInput(*_input, *this)
+                .OnComplete(this, &NavBarController::OnSwapEnd);
+}
+
+void NavBarController::OnSwapEnd()
+{
+    ActivateFrame();
+    for (const auto& toggle : _toggles)
+        toggle->Frame().SetDragging(false);
+}
+
+void NavBarController::OnBeginDrag(PointerEvent& event)
+{
+    if (_isDragLocked)
+        return;
+    _dragStart = event.Position.X;
+    _current->Frame().FreezeFrame();
+    for (const auto& toggle : _toggles)
+        toggle->Frame().SetDragging(true);
+}
+
+void NavBarController::OnEndDrag(PointerEvent& event)
+{
+    const float way = (_dragStart - event.Position.X) / GetNode().Size().X;
+    if (_isDragLocked || way == 0)
+        return;
+    const int change = std::abs(way) < DragPercentToSwipe ? 0 : way < 0 ? -1 : 1;
+    const auto place = std::find(_activeToggles.begin(), _activeToggles.end(), _current) - _activeToggles.begin();
+    const auto target = std::clamp<int64_t>(place + change, 0, int64_t(_activeToggles.size()) - 1);
+    if (target == place)
+        OnSelect(_current.Get());
+    else
+        _activeToggles[size_t(target)]->Select();
+}
+
+void NavBarController::ToFrame(NavBarMenuElementType type)
+{
+    for (const auto& toggle : _activeToggles)
+        if (toggle->Type() == type)
+            return toggle->Select();
+}
+
+void NavBarController::OnHome()
+{
+    if (_isHomeAvailable)
+        ToFrame(NavBarMenuElementType::Main);
+}
+
+void NavBarController::SetDragLocked(bool isLocked)
+{
+    _isDragLocked = isLocked;
+    Scroll().SetScrollable(!isLocked);
+}
+
+void NavBarController::SetOnlyInteractableToggle(NavBarMenuElementType type)
+{
+    for (const auto& toggle : _activeToggles)
+        toggle->SetInteractable(toggle->Type() == type);
+    SetDragLocked(true);
+}
+
+void NavBarController::SetAllTogglesInteractable()
+{
+    for (const auto& toggle : _toggles)
+        toggle->SetInteractable(true);
+    SetDragLocked(false);
+}
+
+void NavBarController::SetButtonsVisible(bool areVisible)
+{
+    _bar->SetLayer(areVisible ? Layer::NavBar : Layer::NavBarHidden);
+}

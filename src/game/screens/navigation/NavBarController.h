@@ -1,0 +1,106 @@
+#pragma once
+
+#include "engine/controls/ScrollView.h"
+#include "engine/tweens/Tween.h"
+#include "game/screens/navigation/NavBarToggleController.h"
+#include "game/screens/router/RouterObjectsManager.h"
+
+class Clocks;
+class InputController;
+class IRemoteConfigOnLoadedListener;
+class RemoteConfigService;
+class RewardedAdAvailableEventService;
+class SoftLaunchController;
+class UnLockerController;
+
+// The pages of the main menu, side by side, and the bar below that leads to them. A tap on a tab or a swipe brings a
+// page into view.
+class NavBarController : public Component,
+                         public IBeginDrag,
+                         public IEndDrag,
+                         public IRouterStartListener,
+                         public IRouterSetupListener,
+                         public IRouterResetListener,
+                         public IRouterBackListener
+{
+public:
+    // The contents of the pages are built afterwards, each below its Page.
+    static NavBarController& Build(Node& parent);
+    void Construct(
+        InputController& input, const Clocks& clocks, RemoteConfigService& config, SoftLaunchController& gates,
+        UnLockerController& unLockers, RewardedAdAvailableEventService& videos,
+        std::vector<IRemoteConfigOnLoadedListener*> onLoadedListeners);
+
+    Node& Page(NavBarMenuElementType type) const;
+    // Null for a tab that the bar never has.
+    NavBarToggleController* GetToggleByType(NavBarMenuElementType type) const;
+
+    // Chooses a tab. Nothing happens when it is not there.
+    void ToFrame(NavBarMenuElementType type);
+    // To the cove.
+    void OnHome();
+    // The page in view, or the one that is on its way.
+    NavBarMenuElementType GetCurrentActiveFrameType() const { return _current->Type(); }
+    bool IsCurrentActiveFrameEqualsTo(NavBarMenuElementType type) const { return _current && _current->Type() == type; }
+
+    // Whether home and the back key lead to the cove.
+    bool IsHomeAvailable() const { return _isHomeAvailable; }
+    void SetHomeAvailable(bool isAvailable) { _isHomeAvailable = isAvailable; }
+    // For tutorials: the pages cannot be swiped, or only one tab answers.
+    void SetDragLocked(bool isLocked);
+    void SetOnlyInteractableToggle(NavBarMenuElementType type);
+    void SetAllTogglesInteractable();
+    // Hidden, the bar lies behind the pages but goes on.
+    void SetButtonsVisible(bool areVisible);
+
+    // A tab comes or goes while the game runs. The page in view stays, unless it is the one that goes.
+    void InsertToggle(NavBarToggleController& toggle);
+    void RemoveToggle(NavBarToggleController& toggle);
+
+    void OnRouterStart() override;
+    void OnSetup() override;
+    void OnReset() override;
+    void OnBack() override { OnHome(); }
+
+    void OnResize() override { Rebuild(); }
+    void OnBeginDrag(PointerEvent& event) override;
+    void OnEndDrag(PointerEvent& event) override;
+
+private:
+    Task<> AwaitRemoteConfigFetch();
+    void Initialize();
+    void OnMechanicStatusChanged(SoftLaunchMechanicType type, bool isEnabled);
+    void Arrange();
+    void Rebuild();
+
+    Task<> ShowPages();
+    void UpdateVisibility();
+    void OnSelect(NavBarToggleController* toggle);
+    void OnSwapEnd();
+    void ActivateFrame();
+
+    // Where the page stands among those that are there, 0 to 1.
+    float CalculateNormalizedFramePosition() const;
+    ScrollView& Scroll() const { return *Find<ScrollView>(); }
+
+    InputController* _input = nullptr;
+    const Clocks* _clocks = nullptr;
+    RemoteConfigService* _config = nullptr;
+    SoftLaunchController* _gates = nullptr;
+    UnLockerController* _unLockers = nullptr;
+    RewardedAdAvailableEventService* _videos = nullptr;
+    std::vector<IRemoteConfigOnLoadedListener*> _onLoadedListeners;
+
+    Ref<Node> _bar;
+    // All tabs, and those that are there now; both from left to right.
+    std::vector<Ref<NavBarToggleController>> _toggles;
+    std::vector<Ref<NavBarToggleController>> _activeToggles;
+    Ref<NavBarToggleController> _current;
+    // Has come into view last.
+    Ref<NavBarFrame> _lastActiveFrame;
+    Tween _swap;
+    bool _isInitialized = false;
+    bool _isHomeAvailable = false;
+    bool _isDragLocked = false;
+    float _dragStart = 0;
+};

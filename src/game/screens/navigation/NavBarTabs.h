@@ -1,0 +1,55 @@
+#pragma once
+
+#include "game/config/gates/SoftLaunchMechanicType.h"
+#include "game/levels/unlocking/UnLockElementType.h"
+#include "game/screens/navigation/NavBarMenuElementType.h"
+
+#include <array>
+
+// What a tab and its page look like.
+struct NavBarTab
+{
+    NavBarMenuElementType Type;
+    const char* Icon;
+    // Also the title of the page.
+    const char* Name;
+    // The tab is there only while this mechanic is on.
+    SoftLaunchMechanicType Gate = SoftLaunchMechanicType::None;
+
+    // What the page says until the player reaches its level, and how reports name it.
+    UnLockElementType Element = UnLockElementType::Tournament;
+    const char* LockedMessage = "NavBar.Locked.Message";
+    const char* AnalyticsSource = "";
+};
+
+// From left to right.
+constexpr std::array NavBarTabs{
+    NavBarTab{
+        .Type = NavBarMenuElementType::Tournament,
+        .Icon = "icons/trophy",
+        .Name = "NavBar.Tournament",
+        .Gate = SoftLaunchMechanicType::Tournament,
+        .Element = UnLockElementType::Tournament,
+        .AnalyticsSource = "tournament"},
+    NavBarTab{
+        .Type = NavBarMenuElementType::Aquariums,
+        .Icon = "icons/aquarium",
+        .Name = "NavBar.Aquariums",
+        .Element = UnLockElementType::Aquarium,
+        .LockedMessage = "Aquarium.Locked.Message",
+        .AnalyticsSource = "aquarium"},
+    NavBarTab{.Type = NavBarMenuElementType::Main, .Icon = "icons/cove", .Name = "NavBar.Main"},
+    NavBarTab{
+        .Type = NavBarMenuElementType::Ruvuvovod,
+        .Icon = "icons/calendar",
+        .Name = "NavBar.Ruvuvovod",
+        .Element = UnLockElementType::Ruvuvovod,
+        .AnalyticsSource = "ruvuvovod"},
+    NavBarTab{
+        .Type = NavBarMenuElementType::Dive,
+        .Icon = "icons/dive",
+        .Name = "NavBar.Dive",
+        .Gate = SoftLaunchMechanicType::Crossword,
+        .Element = UnLockElementType::DepthSecrets,
+        .AnalyticsSource = "depth"},
+};

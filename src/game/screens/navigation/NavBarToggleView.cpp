@@ -1,0 +1,31 @@
+#include "game/screens/navigation/NavBarToggleView.h"
+
+#include "game/widgets/Chips.h"
+
+NavBarToggleView& NavBarToggleView::Build(Node& tab, bool showsCount)
+{
+    auto& view = tab.Add<NavBarToggleView>();
+    view._showsCount = showsCount;
+    Node& corner = tab.AddNode("Corner", Place::Top({80, 80}, 12));
+    view._badge = AddBadge(corner, "!");
+    view._badge->GetNode().Parent()->SetPlace(Place::TopRight({60, 60}, -42, -28));
+    view.SetNotification(-1);
+
+    // On the upper edge of the bar.
+    Chip& chip = AddChip(tab, Place::Top({}, -60), ChipKind::White, "");
+    chip.GetNode().SetName("Timer");
+    view._timer = chip.GetNode().FindBelow<Label>()->GetNode().Add<TimerView>();
+    view._timer->AddTimerObject(chip.GetNode());
+    return view;
+}
+
+void NavBarToggleView::SetNotification(int count)
+{
+    _badge->GetNode().Parent()->SetActive(count >= 0);
+    _badge->SetText(!_showsCount ? "!" : count > 0 ? std::to_string(count) : "");
+}
+
+void NavBarToggleView::SetTimer(ITimerController& timer)
+{
+    _timer->Initialize(timer);
+}

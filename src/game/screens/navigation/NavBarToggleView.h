@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/drawing/Label.h"
+#include "game/time/timers/TimerView.h"
+
+// What stands on a tab beside its icon and name: a badge and a countdown.
+class NavBarToggleView : public Component
+{
+public:
+    // Some tabs only say that there is news, not how much.
+    static NavBarToggleView& Build(Node& tab, bool showsCount);
+
+    // Below 0 there is no badge.
+    void SetNotification(int count);
+    // Seen only while the countdown runs.
+    void SetTimer(ITimerController& timer);
+
+private:
+    Ref<Label> _badge;
+    Ref<TimerView> _timer;
+    bool _showsCount = true;
+};

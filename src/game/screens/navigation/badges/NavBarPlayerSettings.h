@@ -1,0 +1,20 @@
+#pragma once
+
+#include "base/collections/OrderedMap.h"
+#include "game/player/Saved.h"
+#include "game/screens/navigation/NavBarMenuElementType.h"
+
+// The news behind the tabs: texts by their keys. Only the keys count.
+using NavBarNotifications = OrderedMap<std::string, std::string>;
+
+// Keeps the badges of the tabs for the next start.
+class NavBarPlayerSettings : public BasePlayerSettings
+{
+public:
+    using BasePlayerSettings::BasePlayerSettings;
+
+    Saved<NavBarNotifications, SavedForm::Plain> NavBarNotification(NavBarMenuElementType type)
+    {
+        return {this, "_NavBarNotification_" + EnumName(type)};
+    }
+};

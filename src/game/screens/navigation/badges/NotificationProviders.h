@@ -1,0 +1,74 @@
+#pragma once
+
+#include "game/screens/navigation/badges/NavBarToggleNotificationBase.h"
+
+class DailyLevelController;
+class NavBarController;
+class PlayerSettings;
+
+class TournamentNotificationProvider : public NavBarToggleNotificationBase
+{
+public:
+    explicit TournamentNotificationProvider(NavBarPlayerSettings& settings)
+        : NavBarToggleNotificationBase(NavBarMenuElementType::Tournament, settings)
+    {
+    }
+};
+
+// Tells how many things the aquarium's shop offers that the player can pay for. The shop reports it at each start.
+class AquariumNotificationProvider : public Object, public INavBarToggleNotificationProvider
+{
+public:
+    explicit AquariumNotificationProvider(PlayerSettings& player) : _player(player) {}
+
+    NavBarMenuElementType Type() const override { return NavBarMenuElementType::Aquariums; }
+    int Count() const override { return _count; }
+
+    // The value is the number of things; the key does not matter.
+    void AddNotification(const std::string& key, const std::string& value) override;
+    void RemoveNotification(const std::string&) override {}
+    void ClearNotifications() override { SetCount(None); }
+
+private:
+    void SetCount(int count);
+
+    PlayerSettings& _player;
+    int _count = None;
+};
+
+class MainNotificationProvider : public NavBarToggleNotificationBase
+{
+public:
+    explicit MainNotificationProvider(NavBarPlayerSettings& settings)
+        : NavBarToggleNotificationBase(NavBarMenuElementType::Main, settings)
+    {
+    }
+};
+
+// Says that the next daily level can be played.
+class RuvuvovodNotificationProvider : public NavBarToggleNotificationBase
+{
+public:
+    // The calendar takes it away when it is looked at.
+    static constexpr const char* DailyTimerEndKey = "daily_timer_end";
+
+    RuvuvovodNotificationProvider(
+        NavBarPlayerSettings& settings, const NavBarController& navBar, DailyLevelController& dailyLevel);
+
+private:
+    void OnDailyTimerEnd();
+
+    const NavBarController& _navBar;
+};
+
+class DiveNotificationProvider : public NavBarToggleNotificationBase
+{
+public:
+    // The energy adds it, the dive takes it away.
+    static constexpr const char* EnergyFullKey = "energy_full";
+
+    explicit DiveNotificationProvider(NavBarPlayerSettings& settings)
+        : NavBarToggleNotificationBase(NavBarMenuElementType::Dive, settings)
+    {
+    }
+};

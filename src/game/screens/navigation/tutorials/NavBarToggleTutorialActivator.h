@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "engine/tweens/Tween.h"
+#include "game/levels/unlocking/ILockableElement.h"
+
+// Introduces a tab of the navigation bar: a hand points at it until it is chosen.
+class NavBarToggleTutorialActivator : public Component, public ILockableElement
+{
+public:
+    // Adds what is shown above the tab. Nothing of it is seen yet.
+    void SetText(const char* key);
+
+    bool ShowTutorial(const Callback<bool>& onConfirm) override;
+    void ResetTutorial() override;
+    // The tab was chosen; also when nothing is shown.
+    virtual void OnConfirmTutorial();
+
+private:
+    Ref<Node> _pointer;
+    Ref<Node> _hand;
+    Tween _pointing;
+    Callback<bool> _onConfirm;
+};

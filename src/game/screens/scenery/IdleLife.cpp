@@ -1,0 +1,46 @@
+#include "game/screens/scenery/IdleLife.h"
+
+#include <cmath>
+#include <numbers>
+
+namespace
+{
+constexpr float PicturesPerSecond = 12;
+}
+
+void IdleLife::AddDrift(Node& node, float unitsPerSecond)
+{
+    _movers.push_back({.Moved = node, .Speed = unitsPerSecond, .Start = node.Position()});
+}
+
+void IdleLife::AddSway(Node& node, Vec2 distance, float seconds)
+{
+    _movers.push_back({.Moved = node, .Distance = distance, .Seconds = seconds, .Start = node.Position()});
+}
+
+void IdleLife::OnUpdate(float seconds)
+{
+    _time += seconds;
+    if (_time - _shownTime < 1 / PicturesPerSecond)
+        return;
+    _shownTime = _time;
+    for (const Mover& mover : _movers)
+        if (mover.Moved)
+            mover.Moved->SetPosition(PlaceOf(mover, _time));
+}
+
+Vec2 IdleLife::PlaceOf(const Mover& mover, float time)
+{
+    if (mover.Speed == 0)
+    {
+        const float swing = std::sin(time / mover.Seconds * 2 * std::numbers::pi_v<float>);
+        return mover.Start + Vec2{std::round(mover.Distance.X * swing), std::round(mover.Distance.Y * swing)};
+    }
+    // It comes in again on the left when it has gone on the right.
+    const Node& node = *mover.Moved;
+    const float screen = node.Parent()->Size().X;
+    const float half = node.Size().X / 2;
+    const float left = -half - node.GetPlace().AnchorMin.X * screen;
+    const float way = std::fmod(mover.Start.X - left + std::round(mover.Speed * time), screen + 2 * half);
+    return {left + way, mover.Start.Y};
+}

@@ -1,13 +1,13 @@
 #include "game/app/MainStage.h"
 
 #include "engine/app/Stage.h"
-#include "engine/tweens/AnimationsManager.h"
 #include "game/app/LevelServices.h"
 #include "game/app/PlayerServices.h"
 #include "game/app/start/GameInitializer.h"
 #include "game/dialogs/Dialogs.h"
 #include "game/effects/Effects.h"
 #include "game/play/panel/GamePanel.h"
+#include "game/screens/menu/MainMenuScreen.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/sound/Sounds.h"
 
@@ -17,7 +17,6 @@ void BuildMainStage(Stage& stage)
     // First of all: old saved data are brought up to date before anybody reads them.
     InstallPlayerServices(services);
     InstallSounds(services);
-    services.Bind<AnimationsManager>();
     services.Bind<RouterViewConfig>();
     services.Bind<GameRouterController>();
 
@@ -25,7 +24,7 @@ void BuildMainStage(Stage& stage)
     Node& root = stage.Nodes.Root();
     root.AddNode("GameInitializer").Add<GameInitializer>();
     GamePanel::Build(root);
-    RouterView::AddTo(root.AddNode("MainMenu"), RouterElementType::MainMenu);
+    InstallMainMenu(services, root);
     InstallEffects(services, root);
     InstallDialogs(services, root);
 }

@@ -5,7 +5,7 @@
 #include "game/events/ScheduleEventsButtonController.h"
 #include "game/levels/packs/GameProgressArcView.h"
 #include "game/levels/unlocking/UnLockerController.h"
-#include "game/play/IMainGame.h"
+#include "game/play/GameLevelController.h"
 #include "game/player/PlayerSettings.h"
 #include "game/screens/menu/CoveView.h"
 #include "game/screens/menu/LaunchBook.h"
@@ -36,7 +36,7 @@ MainMenuController& MainMenuController::Build(Node& page)
 
 void MainMenuController::Construct(
     PlayerSettings& player, AppAnalytics& analytics, GlobalEventManager& events, LocalizationUtils& texts,
-    LaunchBook& launches, GameRouterController& router, IMainGame* game, DialogsManager& dialogs,
+    LaunchBook& launches, GameRouterController& router, GameLevelController& game, DialogsManager& dialogs,
     UnLockerController& unLockers, TutorialsController& tutorials, ScheduleEventsButtonController& eventButtons,
     FakeContestMainScreenButtonView& contestButton)
 {
@@ -44,7 +44,7 @@ void MainMenuController::Construct(
     _analytics = &analytics;
     _launches = &launches;
     _router = &router;
-    _game = game;
+    _game = &game;
     _dialogs = &dialogs;
     _unLockers = &unLockers;
     _tutorials = &tutorials;
@@ -102,13 +102,7 @@ void MainMenuController::UpdatePackProgressView()
 
 void MainMenuController::StartLevel(bool isAnimated)
 {
-    _router->SwitchView(RouterElementType::GameLevel, {this, &MainMenuController::StartMainGame}, {}, isAnimated);
-}
-
-void MainMenuController::StartMainGame()
-{
-    if (_game)
-        _game->StartMainGame();
+    _router->SwitchView(RouterElementType::GameLevel, {_game, &GameLevelController::StartMainGame}, {}, isAnimated);
 }
 
 void MainMenuController::OnSettingsClick() {}

@@ -6,9 +6,9 @@
 class AppAnalytics;
 class DialogsManager;
 class FakeContestMainScreenButtonView;
+class GameLevelController;
 class GameRouterController;
 class GlobalEventManager;
-class IMainGame;
 class Label;
 class LaunchBook;
 class LocalizationUtils;
@@ -30,7 +30,7 @@ public:
     static MainMenuController& Build(Node& page);
     void Construct(
         PlayerSettings& player, AppAnalytics& analytics, GlobalEventManager& events, LocalizationUtils& texts,
-        LaunchBook& launches, GameRouterController& router, IMainGame* game, DialogsManager& dialogs,
+        LaunchBook& launches, GameRouterController& router, GameLevelController& game, DialogsManager& dialogs,
         UnLockerController& unLockers, TutorialsController& tutorials, ScheduleEventsButtonController& eventButtons,
         FakeContestMainScreenButtonView& contestButton);
 
@@ -45,7 +45,6 @@ public:
 
 private:
     void StartLevel(bool isAnimated);
-    void StartMainGame();
     void UpdatePackProgressView();
     void ShowNews();
 
@@ -53,7 +52,7 @@ private:
     AppAnalytics* _analytics = nullptr;
     LaunchBook* _launches = nullptr;
     GameRouterController* _router = nullptr;
-    IMainGame* _game = nullptr;
+    GameLevelController* _game = nullptr;
     DialogsManager* _dialogs = nullptr;
     UnLockerController* _unLockers = nullptr;
     TutorialsController* _tutorials = nullptr;

@@ -79,6 +79,8 @@ protected:
         InstallPlayerData(services);
         InstallTexts(services);
         services.Start();
+        // New players do not begin on the main menu.
+        services.Get<PlayerSettings>().ApplicationOpensCount += 1;
         Game->Show("Main", &BuildMainStage);
         Run(0.1);
     }

@@ -27,6 +27,8 @@ namespace
 {
 constexpr float CircleRadius = 214;
 constexpr float ShuffleSeconds = 0.2f;
+// The level is seen before the hand comes.
+constexpr float GuideDelay = 0.4f;
 
 // The same letters in the same or the opposite order.
 bool IsSamePath(const std::string& word, const std::string& other)
@@ -89,11 +91,11 @@ void CombineCharacterController::Setup(LevelInfo& level)
     _isInteractable = true;
 
     _lastHintWord.clear();
-    HideTutorial();
-    if (level.IsTutorialLevel())
-        GuideToNextWord();
-    else
-        HideTutorialDottedPath();
+    StopGuiding();
+    Sequence()
+        .AppendInterval(GuideDelay)
+        .AppendCallback(this, &CombineCharacterController::GuideToNextWord)
+        .SetTag(this);
 }
 
 void CombineCharacterController::PlaceLetters(const std::u32string& characters)
@@ -130,7 +132,6 @@ void CombineCharacterController::OnUpdate(float)
     for (const auto& letter : _usedCharacters)
         path.push_back(letter->GetNode().WorldPosition());
     _path->UpdatePath(std::move(path), _pointer->Position());
-    _word->ClearWordController();
 }
 
 void CombineCharacterController::OnCharacterEnter(BoardCharacterController* letter)
@@ -150,10 +151,11 @@ void CombineCharacterController::UseCharacter(BoardCharacterController& letter)
 
 void CombineCharacterController::AddUsedCharacter(BoardCharacterController& letter)
 {
-    HideTutorial();
+    _guidingHand->HideTutorial();
     letter.PlaySelectAnimation();
     _rings->Spread(letter.GetNode().WorldPosition(), letter.GetNode().Size().X);
     _usedCharacters.push_back(letter);
+    _word->ClearWordController();
     _word->AppendCharacter(letter.Character());
     if (_sounds)
         _sounds->GetArrayAudioPlayer(ArrayAudioPlayerName::SelectCharacter)
@@ -178,7 +180,7 @@ void CombineCharacterController::SelectWord()
     // The judge has answered the word. If it could not, the word must not be tried in every frame.
     _word->ClearTiles();
     Guarded("OnWordSelected", [&] { ReportWord(result, word); });
-    if (_level && _level->IsTutorialLevel())
+    if (_level)
         GuideToNextWord();
 }
 
@@ -219,8 +221,7 @@ void CombineCharacterController::ShuffleCharacters()
 {
     if (!std::exchange(_isInteractable, false))
         return;
-    HideTutorial();
-    HideTutorialDottedPath();
+    StopGuiding();
     OnBack();
     _analytics->TrackHintShuffleUse(_level->TotalLevelId);
     Sequence sequence;
@@ -244,8 +245,7 @@ void CombineCharacterController::OnShuffled()
 {
     _isInteractable = true;
     _zones->OnCharactersSetup(_boardCharacter);
-    if (_level->IsTutorialLevel())
-        GuideToNextWord();
+    GuideToNextWord();
     // A finger that was faster than the letters counts now.
     if (_pointer->IsHeld())
         _zones->EnterAgain();
@@ -255,39 +255,19 @@ void CombineCharacterController::GuideToNextWord()
 {
     const auto& words = _level->WordInfos();
     const auto next = std::find_if(words.begin(), words.end(), [](const auto& word) { return !word->IsGuessed; });
-    if (next == words.end())
-    {
-        HideTutorial();
-        HideTutorialDottedPath();
-        return;
-    }
-    ShowTutorial((*next)->Word);
-    ShowTutorialDottedPath((*next)->Word, 0);
+    if (!_level->IsTutorialLevel() || next == words.end())
+        return StopGuiding();
+    const std::string& word = (*next)->Word;
+    const std::vector<Vec2> path = GetTutorialPath(word);
+    if (_usedCharacters.empty())
+        _guidingHand->ShowTutorial(path);
+    _guidingPath->ShowPath(path, IsSamePath(word, std::exchange(_lastHintWord, word)));
 }
 
-void CombineCharacterController::ShowTutorial(std::string_view hintWord)
-{
-    if (hintWord.empty())
-        HideTutorial();
-    else
-        _guidingHand->ShowTutorial(GetTutorialPath(hintWord));
-}
-
-void CombineCharacterController::HideTutorial()
+void CombineCharacterController::StopGuiding()
 {
     _guidingHand->HideTutorial();
-}
-
-Sequence CombineCharacterController::ShowTutorialDottedPath(const std::string& hintWord, float delay)
-{
-    const bool isSame = IsSamePath(hintWord, _lastHintWord);
-    _lastHintWord = hintWord;
-    return _guidingPath->ShowPath(GetTutorialPath(hintWord), isSame).SetDelay(delay);
-}
-
-Sequence CombineCharacterController::HideTutorialDottedPath()
-{
-    return _guidingPath->HidePath();
+    _guidingPath->HidePath();
 }
 
 std::vector<Vec2> CombineCharacterController::GetTutorialPath(std::string_view word) const

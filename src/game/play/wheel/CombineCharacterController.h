@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/tweens/Sequence.h"
 #include "game/play/board/IWordController.h"
 #include "game/play/wheel/BoardCharacterController.h"
 #include "game/screens/router/RouterObjectsManager.h"
@@ -57,11 +56,6 @@ public:
 
     // The letters of a word, as places of the world. What the wheel does not have is left out.
     std::vector<Vec2> GetTutorialPath(std::string_view word) const;
-    // The guiding path of the first levels. An empty word hides the hand.
-    void ShowTutorial(std::string_view hintWord);
-    void HideTutorial();
-    Sequence ShowTutorialDottedPath(const std::string& hintWord, float delay);
-    Sequence HideTutorialDottedPath();
 
     void OnUpdate(float seconds) override;
     void OnBack() override;
@@ -78,7 +72,9 @@ private:
     Vec2 PlaceOf(size_t index) const;
     void MixLetters();
     void OnShuffled();
+    // The first levels show how to find their words.
     void GuideToNextWord();
+    void StopGuiding();
 
     PointerInput* _pointer = nullptr;
     GameEntitiesPool* _pool = nullptr;

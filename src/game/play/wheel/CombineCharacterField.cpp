@@ -11,7 +11,7 @@ void CombineCharacterField::Construct(PointerInput& pointer, InputController& in
 
 void CombineCharacterField::Forget()
 {
-    if (_finger == Finger::Waiting || _finger == Finger::Followed)
+    if (_finger != Finger::Up && _finger != Finger::Pressing)
         _finger = Finger::Foreign;
 }
 
@@ -32,17 +32,35 @@ void CombineCharacterField::OnPointerUp(PointerEvent&)
 
 void CombineCharacterField::OnUpdate(float)
 {
-    if (!_pointer->IsHeld())
-        return Release();
+    if (_pointer->IsHeld())
+        OnFingerDown();
+    else
+        OnFingerUp();
+}
+
+void CombineCharacterField::OnFingerDown()
+{
     const Vec2 position = _pointer->Position();
-    const bool isLocked = _input->IsLocked();
+    if (_finger == Finger::Gone)
+        Release();
     if (_finger == Finger::Up)
-        _finger = isLocked && IsUnder(position) ? Finger::Waiting : Finger::Foreign;
+        _finger = _input->IsLocked() && IsUnder(position) ? Finger::Waiting : Finger::Foreign;
     if (_finger != Finger::Waiting && _finger != Finger::Followed)
         return;
     _way.push_back(position);
-    if (!isLocked)
+    if (!_input->IsLocked())
         GoOn();
+}
+
+void CombineCharacterField::OnFingerUp()
+{
+    if (_finger == Finger::Waiting)
+        _finger = Finger::Gone;
+    if (_finger == Finger::Gone && _input->IsLocked())
+        return;
+    if (_finger == Finger::Gone)
+        GoOn();
+    Release();
 }
 
 bool CombineCharacterField::IsUnder(Vec2 point) const
@@ -53,7 +71,7 @@ bool CombineCharacterField::IsUnder(Vec2 point) const
 void CombineCharacterField::GoOn()
 {
     const std::vector<Vec2> way = std::exchange(_way, {});
-    if (_finger == Finger::Waiting)
+    if (_finger != Finger::Followed)
     {
         // Something else may lie over the wheel by now.
         _finger = IsUnder(way.front()) ? Finger::Followed : Finger::Foreign;

@@ -39,12 +39,16 @@ private:
         Pressing,
         // Came down while touches were blocked.
         Waiting,
+        // Came and went meanwhile.
+        Gone,
         // Its events were cut off: it is followed frame by frame.
         Followed,
         // Belongs to somebody else.
         Foreign,
     };
 
+    void OnFingerDown();
+    void OnFingerUp();
     bool IsUnder(Vec2 point) const;
     void GoOn();
     void Release();

@@ -108,6 +108,21 @@ TEST_F(WheelFixture, GoesOnWithAFingerThatWasBlocked)
     Frame();
     EXPECT_EQ(Words, std::vector<std::string>{"abcde"});
 
+    // Or the whole word was faster.
+    Blocks.Lock(found, "Found");
+    for (const size_t first : {2, 0})
+    {
+        Finger.Down(PlaceOf(first));
+        Frame();
+        swipe(first + 1);
+        Finger.Up(PlaceOf(first + 1));
+        Frame();
+    }
+    Blocks.Unlock(found);
+    Frame();
+    Frame();
+    EXPECT_EQ(Words, (std::vector<std::string>{"abcde", "ab"})) << "the last one counts";
+
     // A finger from elsewhere, or one that waits since the level before, chooses nothing.
     Finger.Down({0, 900});
     Frame();

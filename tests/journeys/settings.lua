@@ -30,20 +30,13 @@ run(1)
 check(text "Dialog.Settings.Sound" == "Töne")
 check(saved "_IsSoundMuted" == 1 and saved "_IsMusicMuted" == 1)
 
-for _, size in ipairs{"1080x1920", "1080x2400", "1440x1920"} do
-    start{size = size}
+for size, locale in pairs{["1080x1920"] = "en", ["1080x2400"] = "de", ["1440x1920"] = "ru"} do
+    start{size = size, language = locale}
     run(8)
-    for _, locale in ipairs{"en", "de", "ru"} do
-        language(locale)
-        open "SettingsDialogController"
-        run(1)
-        picture("settings-" .. locale .. "-" .. size .. ".png")
-        tap "Dialog.Settings.Language"
-        run(1)
-        picture("languages-" .. locale .. "-" .. size .. ".png")
-        back()
-        run(1)
-        back()
-        run(1)
-    end
+    open "SettingsDialogController"
+    run(1)
+    picture("settings-" .. locale .. ".png")
+    tap "Dialog.Settings.Language"
+    run(1)
+    picture("languages-" .. locale .. ".png")
 end

@@ -1,10 +1,13 @@
 #include "game/app/DialogTemplates.h"
 
 #include "base/errors/Errors.h"
+#include "game/connection/CheckInternetConnectionDialogController.h"
+#include "game/connection/NoInternetBlockerDialogController.h"
 #include "game/dialogs/DialogsManager.h"
 #include "game/dialogs/toasts/LayerNotificationDialog.h"
 #include "game/profile/settings/SelectLanguageDialogControllerV2.h"
 #include "game/profile/settings/SettingsDialogController.h"
+#include "game/screens/loading/LoadingScreenController.h"
 
 namespace
 {
@@ -24,8 +27,9 @@ DialogTemplate Dialog()
 }
 
 const DialogTemplate templates[] = {
-    Dialog<SettingsDialogController>(),
-    Dialog<SelectLanguageDialogControllerV2>(),
+    Dialog<SettingsDialogController>(),          Dialog<SelectLanguageDialogControllerV2>(),
+    Dialog<NoInternetBlockerDialogController>(), Dialog<CheckInternetConnectionDialogController>(),
+    Dialog<LoadingScreenController>(),
 };
 }
 

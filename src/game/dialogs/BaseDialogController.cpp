@@ -40,6 +40,12 @@ void BaseDialogController::SetInteractableButtons(bool isInteractable)
         button->SetInteractable(isInteractable);
 }
 
+void BaseDialogController::SetCloseButtonsVisible(bool areVisible)
+{
+    for (const auto& button : _closeButtons)
+        button->GetNode().SetActive(areVisible);
+}
+
 void BaseDialogController::OnBackgroundClick()
 {
     if (_closesOnBackgroundClick && _isInteractable)

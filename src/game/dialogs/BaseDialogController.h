@@ -32,6 +32,7 @@ public:
     // A button that closes the dialog.
     void AddCloseButton(Button& button) { _closeButtons.push_back(button); }
     void SetInteractableButtons(bool isInteractable);
+    void SetCloseButtonsVisible(bool areVisible);
     // A tap beside the panel closes the dialog: for dialogs that only inform.
     void SetCloseOnBackgroundClick(bool isClosing) { _closesOnBackgroundClick = isClosing; }
     void SetSounds(AudioName show, AudioName hide)

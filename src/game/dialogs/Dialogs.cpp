@@ -1,6 +1,7 @@
 #include "game/dialogs/Dialogs.h"
 
 #include "game/app/DialogTemplates.h"
+#include "game/connection/InternetConnectionNotificationService.h"
 #include "game/dialogs/DialogAnimator.h"
 #include "game/dialogs/DialogsManager.h"
 
@@ -11,4 +12,5 @@ void InstallDialogs(Container& scene, Node& root)
     scene.BindInstance(pool);
     scene.BindInstance(DialogsManager::Build(root));
     scene.Bind<DialogAnimatorConfig>();
+    scene.Bind<InternetConnectionNotificationService>();
 }

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "base/events/Event.h"
+#include "engine/nodes/Component.h"
+
+class InternetConnectionInfoService;
+
+// Shows some things only online and others only offline. It looks once a second, while its node is active.
+class CheckInternetConnectionComponent : public Component
+{
+public:
+    void Construct(const InternetConnectionInfoService& connection) { _connection = &connection; }
+
+    void ShowOnline(Node& node) { _activeOnHasConnection.push_back(node); }
+    void ShowOffline(Node& node) { _activeOnHasNoConnection.push_back(node); }
+
+    bool IsInternetReachable() const { return _isInternetReachable; }
+    // Only when it has changed.
+    Event<bool> OnInternetStatusChanged;
+
+    void OnEnable() override { TestConnection(); }
+    void OnUpdate(float seconds) override;
+
+private:
+    void TestConnection();
+
+    const InternetConnectionInfoService* _connection = nullptr;
+    std::vector<Ref<Node>> _activeOnHasConnection;
+    std::vector<Ref<Node>> _activeOnHasNoConnection;
+    float _checkInternetTime = 0;
+    bool _isInternetReachable = false;
+};

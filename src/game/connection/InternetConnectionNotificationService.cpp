@@ -1,0 +1,30 @@
+#include "game/connection/InternetConnectionNotificationService.h"
+
+#include "engine/frame/Clocks.h"
+#include "game/connection/NoInternetBlockerDialogController.h"
+#include "game/dialogs/DialogsManager.h"
+#include "game/player/PlayerSettings.h"
+#include "services/device/InternetConnectionInfoService.h"
+
+InternetConnectionNotificationService::InternetConnectionNotificationService(
+    DialogsManager& dialogs, NoInternetBlockerRemoteConfig& remoteConfig,
+    const InternetConnectionInfoService& connection, const PlayerSettings& player, const Clocks& clocks)
+    : _dialogs(dialogs),
+      _connection(connection),
+      _player(player),
+      _clocks(clocks)
+{
+    remoteConfig.SubscribeAndApply(this, &InternetConnectionNotificationService::UpdateConfig);
+}
+
+void InternetConnectionNotificationService::TriggerCheckInternet(const Callback<>& onComplete)
+{
+    if (_player.NoAds() || !Config.IsEnabled || !IsStartCooldownPassed() || _connection.IsConnected())
+        return onComplete();
+    _dialogs.ShowDialog<NoInternetBlockerDialogController>().OnClosed.Add(onComplete);
+}
+
+bool InternetConnectionNotificationService::IsStartCooldownPassed() const
+{
+    return _clocks.RealTime() > Config.StartCheckSec;
+}

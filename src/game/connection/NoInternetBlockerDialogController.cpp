@@ -1,0 +1,62 @@
+#include "game/connection/NoInternetBlockerDialogController.h"
+
+#include "game/connection/InternetConnectionNotificationService.h"
+#include "game/dialogs/AddDialog.h"
+#include "game/dialogs/DialogsManager.h"
+#include "services/device/InternetConnectionInfoService.h"
+
+namespace
+{
+constexpr float HeightWithButton = 720;
+constexpr float HeightWithoutButton = 560;
+}
+
+NoInternetBlockerDialogController& NoInternetBlockerDialogController::Build(Node& parent)
+{
+    auto& dialog = AddDialog<NoInternetBlockerDialogController>(
+        parent, {.Title = "Dialog.NoInternetBlocker.Title", .Height = HeightWithButton});
+    AddImage(dialog.Panel(), Place::Top({192, 192}, DialogHeadHeight + 8), "icons/offline");
+    AddLabel(
+        dialog.Panel(), Place::TopRow(140, DialogHeadHeight + 204, 64, 64), Style::Body,
+        "Dialog.NoInternetBlocker.Message");
+    dialog._repeatButton = AddButton(
+        dialog.Panel(), Place::Bottom({560, 152}, 40), Ocean, "Dialog.NoInternetBlocker.Repeat",
+        {.Text = Style::Title});
+    return dialog;
+}
+
+void NoInternetBlockerDialogController::Construct(
+    const InternetConnectionInfoService& connection, const InternetConnectionNotificationService& notifications)
+{
+    _connection = &connection;
+    _notifications = &notifications;
+}
+
+bool NoInternetBlockerDialogController::IsCancelable() const
+{
+    return _notifications->Config.ClosingDialogEnabled;
+}
+
+void NoInternetBlockerDialogController::OnInitialize()
+{
+    BaseDialogController::OnInitialize();
+    _repeatButton->OnClick.Add(this, &NoInternetBlockerDialogController::OnRepeatClick);
+}
+
+void NoInternetBlockerDialogController::OnSetup()
+{
+    _repeatButton->GetNode().SetActive(!IsCancelable());
+    SetCloseButtonsVisible(IsCancelable());
+    Panel().SetSize({Panel().Size().X, IsCancelable() ? HeightWithoutButton : HeightWithButton});
+}
+
+void NoInternetBlockerDialogController::OnRepeatClick()
+{
+    if (_connection->IsConnected())
+    {
+        _shakeTween.Complete();
+        Dialogs().CloseDialog(*this);
+    }
+    else if (!_shakeTween.IsPlaying())
+        _shakeTween = Tween::ShakePosition(Panel(), {24, 0}, 0.4f, {.Randomness = 0});
+}

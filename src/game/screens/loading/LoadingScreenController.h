@@ -1,0 +1,21 @@
+#pragma once
+
+#include "game/dialogs/BaseDialogController.h"
+
+class Label;
+
+// Covers everything while something takes its time.
+class LoadingScreenController : public BaseDialogController
+{
+public:
+    static LoadingScreenController& Build(Node& parent);
+
+    // Right after it was opened: whether it says that it is loading.
+    void SetupScreen(bool isShowLoadingView);
+
+    bool IsPassive() const override { return true; }
+    void OnReset() override { SetupScreen(false); }
+
+private:
+    Ref<Label> _loadingText;
+};

@@ -7,6 +7,7 @@
 #include "game/dialogs/Dialogs.h"
 #include "game/effects/Effects.h"
 #include "game/play/panel/GamePanel.h"
+#include "game/rewards/RewardChestMechanicController.h"
 #include "game/screens/menu/MainMenuScreen.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/sound/Sounds.h"
@@ -26,5 +27,7 @@ void BuildMainStage(Stage& stage)
     GamePanel::Build(root);
     InstallMainMenu(services, root);
     InstallEffects(services, root);
+    // Its coins fly to the counter of this scene.
+    services.Bind<RewardChestMechanicController>();
     InstallDialogs(services, root);
 }

@@ -6,6 +6,7 @@
 #include "game/effects/EnergyView.h"
 #include "game/effects/ShellView.h"
 #include "game/effects/Sparks.h"
+#include "game/player/coins/HideableCoinsCountView.h"
 
 void InstallEffects(Container& scene, Node& root)
 {
@@ -32,4 +33,9 @@ void InstallEffects(Container& scene, Node& root)
     effects.AddTemplate<ChangePackEffect>();
     effects.AddTemplate<CollectEnergyEffect>();
     scene.BindInstance(effects);
+
+    // Coins may come out of a dialog.
+    auto& coins = AddHideableCoinsCountView(root, 80);
+    coins.GetNode().SetLayer(Layer::Dialog, 2);
+    scene.BindInstance(coins);
 }

@@ -5,16 +5,19 @@
 #include "base/tasks/Task.h"
 #include "game/advertising/AdPlacements.h"
 #include "game/analytics/CurrencySourceType.h"
+#include "game/player/coins/HideableCoinsCountView.h"
 #include "game/player/PlayerSettings.h"
 #include "game/rewards/RewardChestConfig.h"
 
-// Gives the player what is in a chest and shows it.
+// Gives the player what is in a chest and lets its coins fly to a counter.
 class RewardScreenController : public Object
 {
 public:
-    explicit RewardScreenController(PlayerSettings& player) : _player(player) {}
+    // Without a counter it only pays.
+    RewardScreenController(PlayerSettings& player, HideableCoinsCountView* coins) : _player(player), _coins(coins) {}
 
     void Setup(const RewardChestConfig& chest) { _chest = chest; }
+    // The chest stands at a world position.
     void ShowScreen(
         Vec2 startRewardPosition, CurrencySourceType sourceType, CurrencyMonetizationType monetizationType,
         bool isOpenInstant, Callback<> onComplete);
@@ -22,10 +25,13 @@ public:
     Event<> OnHide;
 
 private:
-    void DeliverCoins(CurrencySourceType sourceType, CurrencyMonetizationType monetizationType);
+    // Answers how many.
+    int DeliverCoins(CurrencySourceType sourceType, CurrencyMonetizationType monetizationType);
+    void ShowCoins(Vec2 startPosition, int count, Callback<> onComplete);
     Task<> HideLater(Callback<> onComplete);
 
     PlayerSettings& _player;
+    Ref<HideableCoinsCountView> _coins;
     RewardChestConfig _chest;
 };
 
@@ -33,7 +39,7 @@ private:
 class RewardChestMechanicController : public Object
 {
 public:
-    explicit RewardChestMechanicController(PlayerSettings& player) : _screen(player) {}
+    RewardChestMechanicController(PlayerSettings& player, HideableCoinsCountView* coins) : _screen(player, coins) {}
 
     bool IsRewardChestInSequenceMain() const { return true; }
     bool IsCurrentChestBonus() const { return false; }

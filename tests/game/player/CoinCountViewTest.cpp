@@ -2,6 +2,7 @@
 #include "game/effects/CoinView.h"
 #include "game/effects/EffectsFixture.h"
 #include "game/player/coins/HideableCoinsCountView.h"
+#include "game/rewards/RewardChestMechanicController.h"
 
 namespace
 {
@@ -117,4 +118,23 @@ TEST_F(CoinCountViewTest, HidesAfterTheLastCoin)
     view.Hide(false);
     Run(0.1f);
     EXPECT_FALSE(node.IsActive());
+}
+
+TEST_F(CoinCountViewTest, CoinsFlyOutOfAChest)
+{
+    Game.CurrentStage()->Services.Bind<RewardChestMechanicController>();
+    auto& screen = Get<RewardChestMechanicController>().GetRewardScreenInSequence(
+        {"words", GetBonusType::RewardedVideo, {{RewardSlotType::Main, {{ContainerItemType::Coins, {52}}}}}},
+        CurrencySourceType::Core, RewardedPlacements::RewardChestInBonusWords);
+    int hidden = 0;
+    screen.OnHide.Add([&] { ++hidden; });
+    screen.ShowScreen({0, -200}, CurrencySourceType::Core, CurrencyMonetizationType::Free, true, {});
+    EXPECT_EQ(Player.CoinsCount, 402);
+    Run(1);
+    EXPECT_EQ(Counter.CoinsCounterValue(), 350);
+    EXPECT_EQ(hidden, 0);
+    Watch(2);
+    EXPECT_EQ(hidden, 1);
+    Run(3);
+    EXPECT_FALSE(Get<HideableCoinsCountView>().GetNode().IsActive());
 }

@@ -55,6 +55,7 @@ void HideableCoinsCountView::OnUpdate(float seconds)
 HideableCoinsCountView& AddHideableCoinsCountView(Node& parent, float top)
 {
     Node& node = AddCoinCounter(parent, Place::TopRight({}, 0, top)).GetNode();
+    node.SetName("HideableCoinCounter");
     node.SetActive(false);
     return node.Add<HideableCoinsCountView>();
 }

@@ -1,0 +1,16 @@
+#include "game/effects/LightEffect.h"
+
+#include "game/effects/SelfStartingAnimations.h"
+#include "game/widgets/Shapes.h"
+
+Node& AddLightEffect(Node& parent, const Place& place)
+{
+    Node& light = parent.AddNode("Light", place);
+    light.Add<ScaleAnimation>(1.08f, 1.2f);
+    // The crowns have the same rays: as strong as each other, they would flicker where they meet.
+    Node& back = AddImage(light, Place::Fill(), "scenes/rays").GetNode();
+    back.SetOpacity(0.4f);
+    back.Add<RotationAnimation>(-360.f, 20.f);
+    AddImage(light, Place::Fill(), "scenes/rays").GetNode().Add<RotationAnimation>(360.f, 30.f);
+    return light;
+}

@@ -1,0 +1,66 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "engine/tweens/Tween.h"
+
+// A movement of its node that begins whenever the node is shown, unless it waits to be played.
+class SelfStartingAnimation : public Component
+{
+public:
+    bool IsPlayAutomatically = true;
+
+    virtual void Play() = 0;
+    // Back to where it started.
+    virtual void Stop() = 0;
+
+    void OnEnable() override;
+    void OnDisable() override { Stop(); }
+};
+
+// Turns for ever: to the left with positive degrees.
+class RotationAnimation : public SelfStartingAnimation
+{
+public:
+    RotationAnimation(float degrees, float duration) : _degrees(degrees), _duration(duration) {}
+    void Play() override;
+    void Stop() override;
+
+private:
+    float _degrees;
+    float _duration;
+};
+
+// Grows and shrinks again, over and over. Each step takes that long, and there may be a pause after both.
+class ScaleAnimation : public SelfStartingAnimation
+{
+public:
+    ScaleAnimation(float targetScale, float stepDuration, float repeatDelay = 0)
+        : _targetScale(targetScale),
+          _stepDuration(stepDuration),
+          _repeatDelay(repeatDelay)
+    {
+    }
+    void Play() override;
+    void Stop() override;
+
+private:
+    float _targetScale;
+    float _stepDuration;
+    float _repeatDelay;
+};
+
+// Shakes its head once: a lock that does not open. It waits to be played.
+class TwitchAnimation : public SelfStartingAnimation
+{
+public:
+    TwitchAnimation(float degrees, float stepDuration) : _degrees(degrees), _stepDuration(stepDuration)
+    {
+        IsPlayAutomatically = false;
+    }
+    void Play() override;
+    void Stop() override;
+
+private:
+    float _degrees;
+    float _stepDuration;
+};

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+
+// A hand that taps the place below it for as long as it is shown.
+class TutorialCursorView : public Component
+{
+public:
+    void OnEnable() override;
+    void OnDisable() override;
+};
+
+// The place needs no size.
+TutorialCursorView& AddTutorialCursor(Node& parent, Place place);

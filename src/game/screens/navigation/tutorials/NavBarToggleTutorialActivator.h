@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/nodes/Component.h"
-#include "engine/tweens/Tween.h"
 #include "game/levels/unlocking/ILockableElement.h"
 
 // Introduces a tab of the navigation bar: a hand points at it until it is chosen.
@@ -18,7 +17,5 @@ public:
 
 private:
     Ref<Node> _pointer;
-    Ref<Node> _hand;
-    Tween _pointing;
     Callback<bool> _onConfirm;
 };

@@ -26,18 +26,24 @@ public:
     Node* Result() const { return _nearest && !(_found && _isControl) ? _nearest : _found; }
 
 private:
+    // What has no size, as before it grows, would lie under every point.
+    static bool IsTouchable(const Node& node)
+    {
+        return node.IsTouchable() && node.Scale().X != 0 && node.Scale().Y != 0;
+    }
+
     // Masks and switched-off touches above a layer hold for it, too.
     static bool IsReached(const Node& layer, Vec2 point)
     {
         for (const Node* node = layer.Parent(); node; node = node->Parent())
-            if (!node->IsTouchable() || (node->IsMask() && !node->Area().Contains(node->WorldToLocal(point))))
+            if (!IsTouchable(*node) || (node->IsMask() && !node->Area().Contains(node->WorldToLocal(point))))
                 return false;
         return true;
     }
 
     void Visit(Node& node, Vec2 point, bool isLayer = false)
     {
-        if (!node.IsActive() || !node.IsTouchable() || (node.OwnLayer() && !isLayer))
+        if (!node.IsActive() || !IsTouchable(node) || (node.OwnLayer() && !isLayer))
             return;
         if (node.IsMask() && !node.Area().Contains(point))
             return;

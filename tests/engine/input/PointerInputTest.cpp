@@ -195,6 +195,9 @@ TEST_F(PointerInputTest, FindsWhatIsDrawnOnTop)
     EXPECT_EQ(TargetAt({0, 0}), "button");
     cover.SetLayer(Layer::Tutorial);
     EXPECT_EQ(TargetAt({0, 0}), "cover");
+    cover.SetScale(0);
+    EXPECT_EQ(TargetAt({0, 0}), "button") << "what has not grown yet covers nothing";
+    cover.SetScale(1);
     cover.SetTouchable(false);
     EXPECT_EQ(TargetAt({0, 0}), "button");
     list.SetTouchable(false);

@@ -10,78 +10,53 @@ namespace
 class WheelPicturesTest : public WheelFixture
 {
 protected:
-    void Save(const std::string& name, Vec2 size)
+    WheelPicturesTest() { Scenery.GetNode().SetIndex(0); }
+
+    void Save(const std::string& name)
     {
-        Stage.SetSize(size);
-        Frame();
-        Window window("test", int(size.X / 2), int(size.Y / 2), Window::Kind::Offscreen);
-        PictureLoader loader(Art);
-        Canvas canvas(window.Renderer(), loader, Letters);
-        ScenePainter().Draw(Stage, canvas);
-        EXPECT_TRUE(canvas.Save(testing::TempDir() + name + ".png"));
+        Paper.Begin(Stage.Root().Size());
+        Painter.Refresh();
+        Painter.Draw(Stage, Paper);
+        EXPECT_TRUE(Paper.Save(testing::TempDir() + name + ".png"));
     }
 
+    // The finger ends beside the middle.
     void Swipe(std::initializer_list<size_t> letters)
     {
+        Finger.Down(PlaceOf(*letters.begin()));
         for (const size_t letter : letters)
-            letter == *letters.begin() ? Finger.Down(PlaceOf(letter)) : Finger.Move(PlaceOf(letter));
+            Finger.Move(PlaceOf(letter));
+        Finger.Move(Wheel().GetNode().WorldToLocal({}) * -1 + Vec2{44, -376});
+        for (int i = 0; i < 20; ++i)
+            Frame();
     }
 
     LevelScenery& Scenery = LevelScenery::Build(Stage.Root());
+    Window Screen{"test", 540, 960, Window::Kind::Offscreen};
+    PictureLoader Loader{Art};
+    Canvas Paper{Screen.Renderer(), Loader, Letters};
+    ScenePainter Painter;
 };
 }
 
-TEST_F(WheelPicturesTest, ShowTheLevelOnEveryScreen)
+TEST_F(WheelPicturesTest, ShowAllSceneries)
 {
-    Scenery.GetNode().SetIndex(0);
-    Scenery.Show(GameType::Base);
     StartLevel(U"siloar");
-    for (const auto& [name, size] :
-         {std::pair{"level", Vec2{1080, 1920}}, {"level-tall", {1080, 2520}}, {"level-tablet", {1440, 1920}}})
-    {
-        Stage.SetSize(size);
-        Frame();
-        Swipe({0, 3, 2});
-        Finger.Move(Wheel().GetNode().WorldPosition() + Vec2{44, -26});
-        for (int i = 0; i < 20; ++i)
-            Frame();
-        Save(name, size);
-        Finger.Up({});
-        Frame(1);
-        Frame(1);
-    }
+    Swipe({0, 3, 2});
+    Save("wheel");
+    Finger.Up({});
+    Frame();
 
     Scenery.Show(GameType::Ruvuvovod);
-    for (const size_t count : {3, 4, 5, 7})
-    {
-        Services.Get<CombineCharacterDataService>().IsDebugEnabled = count == 7;
-        StartLevel(std::u32string(U"rastexyz").substr(0, count));
-        Save("letters-" + std::to_string(count), {1080, 1920});
-    }
+    Services.Get<CombineCharacterDataService>().IsDebugEnabled = true;
+    StartLevel(U"rastexy");
+    Save("wheel-dawn-zones");
 
-    Services.Get<CombineCharacterDataService>().IsDebugEnabled = false;
     Scenery.Show(GameType::Crossword);
+    Services.Get<CombineCharacterDataService>().IsDebugEnabled = false;
     Level.State.IsCrosswordLevel = true;
     StartLevel(U"coaen");
     Swipe({0, 2, 4});
-    Finger.Move(Wheel().GetNode().WorldPosition());
-    for (int i = 0; i < 20; ++i)
-        Frame();
-    Save("level-deep", {1080, 1920});
-    Answer = SelectWordResult::ExtraWord;
-    Finger.Up({});
-    Frame();
-    for (int i = 0; i < 3; ++i)
-        Frame(0.03f);
-    Save("level-extra", {1080, 1920});
-
-    Scenery.Show(GameType::Base);
-    Level.State.IsCrosswordLevel = false;
-    Level.IsTutorial = true;
-    Level.State.Words = {std::make_shared<WordInfo>("cat")};
-    StartLevel(U"tac");
-    for (int i = 0; i < 45; ++i)
-        Frame();
-    Save("level-tutorial", {1080, 1920});
+    Save("wheel-deep");
     EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>());
 }

@@ -6,7 +6,6 @@
 #include "game/app/StartGame.h"
 #include "game/dialogs/DialogsManager.h"
 #include "game/play/PlayWords.h"
-#include "game/texts/LocalizationUtils.h"
 #include "game/screens/menu/MenuWords.h"
 
 void PlayedWorld::Reset(const Json& options)
@@ -45,7 +44,6 @@ void PlayedWorld::AddWords(JourneyWords& words)
             OpenDialog(dialogs, name);
             player.RunFrame();
         });
-    words.Add("language", [](LocalizationUtils& texts, std::string locale) { texts.SetLocaleName(locale); });
     AddMenuWords(words);
     words.Add("online", [this](bool isOnline) { SetOnline(isOnline); });
     // A document of the remote configuration, as text or as a table; the running game is told at once.

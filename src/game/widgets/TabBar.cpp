@@ -19,7 +19,7 @@ void TabLook::Show()
     const bool isOn = Find<Toggle>()->IsOn();
     _panel->GetNode().SetActive(isOn);
     _icon->GetNode().SetPlace(isOn ? Place::Top({104, 104}, -18) : Place::Top({80, 80}, 12));
-    _label->GetNode().SetPlace(Place::TopRow(40, isOn ? 92 : 98, 4, 4));
+    _label->GetNode().SetPlace(isOn ? Place::Top({176, 40}, 92) : Place::TopRow(40, 98, 4, 4));
     _label->SetStyle(isOn ? Style::TabLabelActive : Style::TabLabel);
     _label->SetColor(isOn ? Colors::White : Colors::InkSoft);
 }

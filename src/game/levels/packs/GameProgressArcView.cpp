@@ -45,8 +45,8 @@ GameProgressArcView& GameProgressArcView::Build(Node& parent)
     Node& picture = node.AddNode("Picture", Place::Center({}));
     picture.SetStill(true);
     view._picture = picture;
-    AddArc(picture, "Edge", 40).SetSegments({{-Top, Top, Colors::PackPathEdge}});
-    AddArc(picture, "Ground", 32).SetSegments({{-Top, Top, Colors::Paper}});
+    view._edge = AddArc(picture, "Edge", 40);
+    view._ground = AddArc(picture, "Ground", 32);
     view._way = AddArc(picture, "Way", 20);
     view._avatar = AvatarView::Build(node, Place::Center({120, 120}));
     view._infinityLevels = AddChip(view._avatar->GetNode(), Place::Center({}, {0, -64}), ChipKind::White, "");
@@ -136,6 +136,15 @@ void GameProgressArcView::UpdateArcView()
         if (from < to)
             segments.push_back({from, to, color});
     };
+    add(0, end, Colors::White);
+    // The whole way, under its colours.
+    if (!segments.empty())
+    {
+        const ArcView::Segment whole = segments.front();
+        _edge->SetSegments({{whole.From, whole.To, Colors::PackPathEdge}});
+        _ground->SetSegments({{whole.From, whole.To, Colors::Paper}});
+        segments.clear();
+    }
     add(0, running, Colors::Lagoon);
     add(running, player, Colors::Kelp);
     add(player, end, Colors::Ahead);

@@ -46,6 +46,8 @@ private:
     const PacksConfig* _packs = nullptr;
     IUserProfileProvider* _profile = nullptr;
     Ref<Node> _picture;
+    Ref<ArcView> _edge;
+    Ref<ArcView> _ground;
     Ref<ArcView> _way;
     Ref<AvatarView> _avatar;
     Ref<Chip> _infinityLevels;

@@ -5,6 +5,8 @@
 #include "game/screens/scenery/SceneryPart.h"
 #include "game/widgets/Shapes.h"
 
+#include <algorithm>
+
 namespace
 {
 // Where the horizon of a taller screen lies: it takes this part of the additional height above itself.
@@ -13,9 +15,9 @@ constexpr Vec2 middle{0.5f, horizon};
 
 constexpr SceneryPart sky[] = {
     {"scenes/sky-day", {0, 0, 1080, 704}, {0, 0}, {1, horizon}},
-    {"scenes/rays", {-208, -480, 1900, 1900}, {0.69f, horizon}, {0.69f, horizon}},
-    {"scenes/sun-glow", {412, 140, 660, 660}, {0.69f, horizon}, {0.69f, horizon}},
-    {"scenes/sun", {668, 396, 148, 148}, {0.69f, horizon}, {0.69f, horizon}},
+    {"scenes/rays", {-208, -480, 1900, 1900}, {0.69f, 0.42f}, {0.69f, 0.42f}},
+    {"scenes/sun-glow", {412, 140, 660, 660}, {0.69f, 0.42f}, {0.69f, 0.42f}},
+    {"scenes/sun", {668, 396, 148, 148}, {0.69f, 0.42f}, {0.69f, 0.42f}},
 };
 
 constexpr SceneryPart coasts[] = {
@@ -34,8 +36,10 @@ constexpr SceneryPart clouds[] = {
 
 constexpr SceneryPart sea{"scenes/sea-bay", {0, 700, 1080, 700}, {0, horizon}, {1, 1}};
 
+constexpr SceneryPart deepSea{"scenes/sea-bay", {0, 1400, 1080, 520}, {0, 1}, {1, 1}};
+
 constexpr SceneryPart lights[] = {
-    {"scenes/streaks", {0, 720, 1080, 400}, {0, horizon}, {1, 1}},
+    {"scenes/streaks", {0, 720, 1080, 400}, {0, 0.7f}, {1, 0.7f}},
     {"scenes/glitter", {542, 700, 400, 300}, {0.69f, horizon}, {0.69f, horizon}},
 };
 
@@ -44,14 +48,22 @@ constexpr SceneryPart island{"scenes/island", {178, 474, 720, 500}, middle, midd
 
 constexpr SceneryPart hill[] = {
     {"scenes/hill", {-180, 1126, 1440, 794}, {0.5f, 1}, {0.5f, 1}},
-    {"scenes/grass", {0, 1558.9f, 124, 110.2f}, {0, 1}, {0, 1}},
-    {"scenes/grass", {70, 1616.7f, 84, 74.7f}, {0, 1}, {0, 1}},
-    {"scenes/find-starfish", {970, 1584, 68, 68}, {1, 1}, {1, 1}, 1, 16},
-    {"scenes/find-stones", {904, 1641.8f, 64, 40.4f}, {1, 1}, {1, 1}},
+    {"scenes/grass", {0, 1558.9f, 124, 110.2f}, {0.5f, 1}, {0.5f, 1}},
+    {"scenes/grass", {70, 1616.7f, 84, 74.7f}, {0.5f, 1}, {0.5f, 1}},
+    {"scenes/find-starfish", {970, 1584, 68, 68}, {0.5f, 1}, {0.5f, 1}, 1, 16},
+    {"scenes/find-stones", {904, 1641.8f, 64, 40.4f}, {0.5f, 1}, {0.5f, 1}},
 };
 
 constexpr float cloudSpeed = 12;
 constexpr float waterSeconds = 4;
+
+// What stands in the bay is larger on a taller screen.
+class Growing : public Component
+{
+public:
+    void OnCreate() override { OnResize(); }
+    void OnResize() override { GetNode().SetScale(std::clamp(GetNode().Size().Y / 1920, 1.f, 1.18f)); }
+};
 
 Node& AddLayer(Node& parent, Node& page, const char* name, float nearness)
 {
@@ -85,12 +97,15 @@ void AddCove(Node& parent, Node& page)
     Node& seaLayer = AddLayer(cove, page, "Sea", 0.5f);
     Node& water = AddStill(seaLayer);
     AddSceneryPart(water, sea);
+    // Beside the hill of a wide screen the water goes on.
+    AddSceneryPart(water, deepSea).GetNode().SetScale({1, -1});
     // The light on the horizon.
     AddColor(water, Place::OnScreen({0, 698, 1080, 8}, {0, horizon}, {1, horizon}), Colors::White.WithAlpha(0.4f));
     for (const SceneryPart& light : lights)
         life.AddSway(AddSceneryPart(seaLayer, light).GetNode(), {8, 0}, waterSeconds);
 
     Node& bay = AddLayer(cove, page, "Bay", 0.7f);
+    bay.Add<Growing>();
     life.AddSway(AddSceneryPart(bay, sailboat).GetNode(), {8, 0}, 2 * waterSeconds);
     AddSceneryPart(AddStill(bay), island);
 

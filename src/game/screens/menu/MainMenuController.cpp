@@ -7,6 +7,7 @@
 #include "game/levels/unlocking/UnLockerController.h"
 #include "game/play/GameLevelController.h"
 #include "game/player/PlayerSettings.h"
+#include "game/profile/settings/SettingsDialogController.h"
 #include "game/screens/menu/CoveView.h"
 #include "game/screens/menu/LaunchBook.h"
 #include "game/screens/menu/MenuHeader.h"
@@ -105,4 +106,7 @@ void MainMenuController::StartLevel(bool isAnimated)
     _router->SwitchView(RouterElementType::GameLevel, {_game, &GameLevelController::StartMainGame}, {}, isAnimated);
 }
 
-void MainMenuController::OnSettingsClick() {}
+void MainMenuController::OnSettingsClick()
+{
+    _dialogs->ShowDialog<SettingsDialogController>();
+}

@@ -18,6 +18,7 @@ void AddEmptyPage(Node& page, const NavBarTab& tab)
     auto& content = page.AddNode(EnumName(tab.Type) + "Screen").Add<NavBarFrameContent>();
     AddPageGround(content.Pane());
     AddLabel(content.Pane(), Place::TopRow(112, 64, 176, 176), Style::Title, tab.Name);
+    AddImage(content.Pane(), Place::Center({320, 320}), tab.Icon);
     content.SetLockable(tab);
 }
 

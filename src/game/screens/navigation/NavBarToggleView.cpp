@@ -1,13 +1,13 @@
 #include "game/screens/navigation/NavBarToggleView.h"
 
 #include "game/widgets/Chips.h"
+#include "game/widgets/TabBar.h"
 
 NavBarToggleView& NavBarToggleView::Build(Node& tab, bool showsCount)
 {
     auto& view = tab.Add<NavBarToggleView>();
     view._showsCount = showsCount;
-    Node& corner = tab.AddNode("Corner", Place::Top({80, 80}, 12));
-    view._badge = AddBadge(corner, "!");
+    view._badge = AddBadge(tab.Find<TabLook>()->Icon().GetNode(), "!");
     view._badge->GetNode().Parent()->SetPlace(Place::TopRight({60, 60}, -42, -28));
     view.SetNotification(-1);
 

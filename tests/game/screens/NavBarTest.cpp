@@ -1,0 +1,159 @@
+#include "base/log/ExceptionLog.h"
+#include "engine/input/TouchSearch.h"
+#include "engine/journeys/JourneyPlayer.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/app/PlayedWorld.h"
+#include "game/config/gates/SoftLaunchController.h"
+#include "game/dialogs/DialogsManager.h"
+#include "game/player/PlayerSettings.h"
+#include "game/screens/navigation/badges/NotificationProviders.h"
+#include "game/screens/navigation/NavBarController.h"
+
+#include <gtest/gtest.h>
+
+using enum NavBarMenuElementType;
+
+namespace
+{
+// A player who comes back to the main menu.
+class NavBarTest : public testing::Test
+{
+protected:
+    NavBarTest()
+    {
+        ExceptionLog::Clear();
+        const TemporaryFolder data;
+        {
+            Preferences saved(data.Path() / "player.dat");
+            saved.SetInt("_ApplicationOpensCount", 1);
+            saved.Flush();
+        }
+        Player.Start({.Size = {1080, 1920}, .Data = data.Path()});
+        while (!Player.Services().TryGet<NavBarController>())
+            Player.RunFrame();
+        Player.Run(1);
+    }
+    ~NavBarTest() override { EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>()); }
+
+    template <class T>
+    T& Get()
+    {
+        return Player.Services().Get<T>();
+    }
+    NavBarController& Bar() { return Get<NavBarController>(); }
+
+    void SetGate(SoftLaunchMechanicType type, bool isOpen)
+    {
+        Get<SoftLaunchController>().MechanicStatusChangedEvent(type, isOpen);
+        Player.Run(0.5);
+    }
+
+    void Swipe(float x)
+    {
+        Player.Drag({{0, 200}, {x, 200}});
+        Player.Run(0.5);
+    }
+
+    // The page that fills the screen, if its tab is the one that is lit.
+    std::optional<NavBarMenuElementType> PageInView()
+    {
+        std::optional<NavBarMenuElementType> seen;
+        for (const NavBarTab& tab : NavBarTabs)
+        {
+            const Node& page = Bar().Page(tab.Type);
+            const bool isSeen = page.IsActiveInTree() && std::abs(page.WorldPosition().X) < 1;
+            if (isSeen != Bar().GetToggleByType(tab.Type)->IsOn() || (isSeen && seen))
+                return {};
+            if (isSeen)
+                seen = tab.Type;
+        }
+        return seen;
+    }
+
+    PlayedWorld World;
+    JourneyPlayer Player{World};
+};
+}
+
+TEST_F(NavBarTest, TabsComeAndGoBesideThePageInView)
+{
+    const int opens = Get<PlayerSettings>().ApplicationOpensCount;
+    for (const NavBarMenuElementType type : {Aquariums, Main, Ruvuvovod})
+    {
+        Player.Tap("NavBar/" + EnumName(type));
+        Player.Run(0.5);
+        EXPECT_EQ(PageInView(), type);
+        SetGate(SoftLaunchMechanicType::Tournament, true);
+        EXPECT_EQ(PageInView(), type);
+        SetGate(SoftLaunchMechanicType::Tournament, true);
+        SetGate(SoftLaunchMechanicType::Crossword, true);
+        for (const NavBarTab& tab : NavBarTabs)
+        {
+            Player.Tap("NavBar/" + EnumName(tab.Type));
+            Player.Run(0.5);
+            EXPECT_EQ(PageInView(), tab.Type);
+        }
+        // The page in view is the one that goes.
+        SetGate(SoftLaunchMechanicType::Crossword, false);
+        EXPECT_EQ(PageInView(), Main);
+        SetGate(SoftLaunchMechanicType::Tournament, false);
+        EXPECT_EQ(PageInView(), Main);
+    }
+
+    // Nothing has started twice.
+    EXPECT_EQ(Get<PlayerSettings>().ApplicationOpensCount, opens);
+    Player.Tap("SettingsButton");
+    Player.Run(1);
+    EXPECT_EQ(Get<DialogsManager>().ActiveDialogs().size(), 1u);
+}
+
+TEST_F(NavBarTest, ASwipeTurnsThePage)
+{
+    Swipe(-90);
+    EXPECT_EQ(PageInView(), Main);
+    Swipe(-300);
+    EXPECT_EQ(PageInView(), Ruvuvovod);
+    Swipe(-300);
+    EXPECT_EQ(PageInView(), Ruvuvovod);
+    Swipe(300);
+    Swipe(300);
+    EXPECT_EQ(PageInView(), Aquariums);
+    EXPECT_NE(Get<AppAnalytics>().FindEvent("tab_bar_swipe"), nullptr);
+
+    Bar().SetOnlyInteractableToggle(Ruvuvovod);
+    Swipe(-300);
+    EXPECT_ANY_THROW(Player.Tap("NavBar/Main"));
+    EXPECT_EQ(PageInView(), Aquariums);
+    Bar().SetAllTogglesInteractable();
+    Player.Game().Pointer().PressBack();
+    Player.Run(0.5);
+    EXPECT_EQ(PageInView(), Main);
+}
+
+TEST_F(NavBarTest, BadgesAreKept)
+{
+    int changes = 0;
+    auto& badge = Get<DiveNotificationProvider>();
+    badge.OnChanged.Add([&](int) { ++changes; });
+    badge.AddNotification("energy_full", "Energy is full.");
+    badge.AddNotification("energy_full", "Energy is full.");
+    EXPECT_EQ(changes, 1);
+    EXPECT_EQ(badge.Count(), 1);
+    const auto& saved = Player.Saved().Values();
+    EXPECT_EQ(
+        std::get<std::string>(saved.at("_NavBarNotification_Dive")),
+        R"({"_":[{"k":"energy_full","v":"Energy is full."}]})");
+    badge.RemoveNotification("energy_full");
+    EXPECT_EQ(badge.Count(), INavBarToggleNotificationProvider::None);
+    EXPECT_FALSE(saved.contains("_NavBarNotification_Dive"));
+
+    // It has no badge while it is closed, and none for nothing.
+    auto& aquarium = Get<AquariumNotificationProvider>();
+    aquarium.AddNotification("", "3");
+    EXPECT_EQ(aquarium.Count(), INavBarToggleNotificationProvider::None);
+    Get<PlayerSettings>().IsGameElementUnLock("Aquarium") = true;
+    aquarium.AddNotification("", "3");
+    EXPECT_EQ(aquarium.Count(), 3);
+    aquarium.AddNotification("", "0");
+    EXPECT_EQ(aquarium.Count(), INavBarToggleNotificationProvider::None);
+}

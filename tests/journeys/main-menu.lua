@@ -1,0 +1,57 @@
+local function open()
+    runUntil(function() return not visible "Splash" end, 3)
+    run(1)
+end
+
+-- A new player begins with the first level, everybody else on the main menu.
+start{}
+open()
+check(screen() == "level")
+check(coins() == 350)
+check(saved "_ApplicationOpensCount" == 1)
+restart()
+open()
+check(screen() == "menu")
+check(coins() == 350)
+check(saved "_ApplicationOpensCount" == 2)
+picture "menu.png"
+
+-- Nothing answers while the screens change.
+tap "PlayButton"
+run(0.1)
+back()
+run(1)
+check(screen() == "level")
+back()
+run(1)
+check(screen() == "menu")
+
+-- A page that is not open yet says when it will be, and leads back.
+tab "Ruvuvovod"
+run(1)
+check(text "LockedPane" == "Calendar")
+picture "locked.png"
+language "ru"
+check(text "NavBar/Main" == "Бухта")
+tap "BackButton"
+run(1)
+check(visible "PlayButton")
+check(text "LevelTitle" == "Уровень 1")
+check(not visible "NavBar/Dive")
+
+-- With everything switched on there are five tabs from the first moment on.
+local mechanics = {}
+for _, name in ipairs{"CustomEvent", "Crossword", "Leaderboard", "Teams", "DailyBonus", "Roulette", "CalendarOld",
+    "CalendarNew", "RewardRoad", "RewardedHintTutorial", "RvCellHint", "KnowledgeEvent", "ActivitiesBlock", "ShopGift",
+    "Tournament"} do
+    mechanics[name] = true
+end
+remote("soft_launch_config", {version = "9.0.0", config = {mechanics = mechanics}})
+restart()
+runUntil(function() return visible "PlayButton" end, 3)
+for _, type in ipairs{"Tournament", "Dive", "Main"} do
+    tab(type)
+    run(0.5)
+end
+check(visible "PlayButton")
+picture "five-tabs.png"

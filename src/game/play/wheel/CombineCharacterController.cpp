@@ -179,9 +179,8 @@ void CombineCharacterController::SelectWord()
     ClearPath(result);
     // The judge has answered the word. If it could not, the word must not be tried in every frame.
     _word->ClearTiles();
-    Guarded("OnWordSelected", [&] { ReportWord(result, word); });
-    if (_level)
-        GuideToNextWord();
+    ReportWord(result, word);
+    GuideToNextWord();
 }
 
 void CombineCharacterController::ReportWord(SelectWordResult result, const std::string& word)

@@ -91,6 +91,8 @@ protected:
     SelectWordResult OnWordSelected(IWordController& word, bool) override
     {
         Words.push_back(word.GetWord());
+        if (IsBroken)
+            throw std::runtime_error("no answer");
         word.ReleaseCharacters(Answer);
         return Answer;
     }
@@ -109,5 +111,6 @@ protected:
     Node& Strip = Stage.Root().AddNode("Strip", Place::Bottom({1000, 96}, 836));
 
     SelectWordResult Answer = SelectWordResult::NotFound;
+    bool IsBroken = false;
     std::vector<std::string> Words;
 };

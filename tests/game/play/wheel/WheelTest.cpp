@@ -181,6 +181,20 @@ TEST_F(WheelFixture, AnswersEachLetterOnceAndGivesEverythingBack)
     EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>());
 }
 
+TEST_F(WheelFixture, TriesAWordOnlyOnceWhenTheAnswerFails)
+{
+    StartLevel(U"abc");
+    IsBroken = true;
+    Finger.Down(PlaceOf(0));
+    Frame();
+    Finger.Up({});
+    for (int i = 0; i < 3; ++i)
+        Frame();
+    EXPECT_EQ(Words.size(), 1u);
+    EXPECT_EQ(Word().GetWord(), "");
+    EXPECT_EQ(ExceptionLog::Entries().size(), 1u);
+}
+
 TEST(SmoothPathTest, RunsThroughAllPoints)
 {
     const std::vector<Vec2> points{{0, 0}, {0, 100}, {0, 0}, {100, 0}};

@@ -2,10 +2,11 @@
 
 #include "game/analytics/AppAnalytics.h"
 #include "game/config/gates/ISoftLaunchMechanicResolver.h"
+#include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/screens/navigation/badges/TimerProviders.h"
 #include "game/screens/navigation/NavBarFrame.h"
 #include "game/screens/navigation/NavBarToggleView.h"
-#include "game/screens/navigation/tutorials/NavBarToggleTutorialActivator.h"
+#include "game/screens/navigation/tutorials/NavBarToggleTutorials.h"
 #include "game/sound/SoundManager.h"
 #include "game/widgets/TabBar.h"
 
@@ -21,6 +22,17 @@ Provider* FindByType(const std::vector<Provider*>& providers, NavBarMenuElementT
         std::find_if(providers.begin(), providers.end(), [type](Provider* one) { return one->Type() == type; });
     return found == providers.end() ? nullptr : *found;
 }
+
+// Introduces the tab when its page opens.
+template <class Activator>
+void AddTutorial(Node& toggle, const NavBarTab& tab, const char* text)
+{
+    Node& node = toggle.AddNode("Tutorial");
+    auto& activator = node.Add<Activator>();
+    activator.SetText(text);
+    node.Add<ElementUnLocker>(tab.Element, activator, UnLockerUpdateEvent::OnNavBarEnabled)
+        .SetTutorial(ShowTutorialEventType::OnMainMenuEnable);
+}
 }
 
 NavBarToggleController& NavBarToggleController::Build(Node& bar, const NavBarTab& tab, NavBarFrame& frame)
@@ -29,6 +41,10 @@ NavBarToggleController& NavBarToggleController::Build(Node& bar, const NavBarTab
     node.SetName(EnumName(tab.Type));
     NavBarToggleView::Build(
         node, tab.Type != NavBarMenuElementType::Ruvuvovod && tab.Type != NavBarMenuElementType::Dive);
+    if (tab.Type == NavBarMenuElementType::Tournament)
+        AddTutorial<NavBarTournamentToggleTutorialActivator>(node, tab, "NavBar.Tournament.Tutorial");
+    if (tab.Type == NavBarMenuElementType::Dive)
+        AddTutorial<NavBarDiveToggleTutorialActivator>(node, tab, "NavBar.Dive.Tutorial");
     return node.Add<NavBarToggleController>(tab, frame);
 }
 

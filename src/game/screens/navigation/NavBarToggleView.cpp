@@ -7,15 +7,15 @@ NavBarToggleView& NavBarToggleView::Build(Node& tab, bool showsCount)
 {
     auto& view = tab.Add<NavBarToggleView>();
     view._showsCount = showsCount;
-    view._badge = AddBadge(tab.Find<TabLook>()->Icon().GetNode(), "!");
-    view._badge->GetNode().Parent()->SetPlace(Place::TopRight({60, 60}, -42, -28));
-    view.SetNotification(-1);
-
-    // On the upper edge of the bar.
-    Chip& chip = AddChip(tab, Place::Top({}, -60), ChipKind::White, "");
+    // Both keep to the icon, which rises with its tab.
+    Node& icon = tab.Find<TabLook>()->Icon().GetNode();
+    Chip& chip = AddChip(icon, Place::Top({}, -72), ChipKind::White, "");
     chip.GetNode().SetName("Timer");
     view._timer = chip.GetNode().FindBelow<Label>()->GetNode().Add<TimerView>();
     view._timer->AddTimerObject(chip.GetNode());
+    view._badge = AddBadge(icon, "!");
+    view._badge->GetNode().Parent()->SetPlace(Place::TopRight({60, 60}, -42, -28));
+    view.SetNotification(-1);
     return view;
 }
 

@@ -1,0 +1,28 @@
+#include "game/screens/navigation/tutorials/NavBarToggleTutorials.h"
+
+#include "game/analytics/AppAnalytics.h"
+#include "game/player/PlayerSettings.h"
+#include "game/screens/navigation/NavBarController.h"
+#include "game/tournament/TournamentPlayerSettings.h"
+
+bool NavBarTournamentToggleTutorialActivator::ShowTutorial(const Callback<bool>& onConfirm)
+{
+    if (_tournament->IsTutorialShown)
+        return false;
+    _analytics->TrackTournamentNotificationOpenEvent("activation");
+    _player->IsGameElementTutorialShown("Tournament") = true;
+    return NavBarToggleTutorialActivator::ShowTutorial(onConfirm);
+}
+
+bool NavBarDiveToggleTutorialActivator::ShowTutorial(const Callback<bool>& onConfirm)
+{
+    _navBar->SetOnlyInteractableToggle(NavBarMenuElementType::Dive);
+    NavBarToggleTutorialActivator::ShowTutorial(onConfirm);
+    return false;
+}
+
+void NavBarDiveToggleTutorialActivator::OnConfirmTutorial()
+{
+    NavBarToggleTutorialActivator::OnConfirmTutorial();
+    _navBar->SetAllTogglesInteractable();
+}

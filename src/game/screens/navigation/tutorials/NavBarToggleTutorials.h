@@ -1,0 +1,40 @@
+#pragma once
+
+#include "game/screens/navigation/tutorials/NavBarToggleTutorialActivator.h"
+
+class AppAnalytics;
+class NavBarController;
+class PlayerSettings;
+class TournamentPlayerSettings;
+
+class NavBarTournamentToggleTutorialActivator : public NavBarToggleTutorialActivator
+{
+public:
+    void Construct(PlayerSettings& player, TournamentPlayerSettings& tournament, AppAnalytics& analytics)
+    {
+        _player = &player;
+        _tournament = &tournament;
+        _analytics = &analytics;
+    }
+
+    // Not for players who know the tournament from another language.
+    bool ShowTutorial(const Callback<bool>& onConfirm) override;
+
+private:
+    PlayerSettings* _player = nullptr;
+    TournamentPlayerSettings* _tournament = nullptr;
+    AppAnalytics* _analytics = nullptr;
+};
+
+// Until the player has tapped on it, no other tab answers.
+class NavBarDiveToggleTutorialActivator : public NavBarToggleTutorialActivator
+{
+public:
+    void Construct(NavBarController& navBar) { _navBar = &navBar; }
+
+    bool ShowTutorial(const Callback<bool>& onConfirm) override;
+    void OnConfirmTutorial() override;
+
+private:
+    NavBarController* _navBar = nullptr;
+};

@@ -5,6 +5,9 @@
 #include "game/connection/NoInternetBlockerDialogController.h"
 #include "game/dialogs/DialogsManager.h"
 #include "game/dialogs/toasts/LayerNotificationDialog.h"
+#include "game/play/extras/BonusWordsDialogController.h"
+#include "game/play/meanings/DictionaryDialogController.h"
+#include "game/play/meanings/WordDescriptionDialogController.h"
 #include "game/profile/settings/SelectLanguageDialogControllerV2.h"
 #include "game/profile/settings/SettingsDialogController.h"
 #include "game/screens/loading/LoadingScreenController.h"
@@ -29,7 +32,8 @@ DialogTemplate Dialog()
 const DialogTemplate templates[] = {
     Dialog<SettingsDialogController>(),          Dialog<SelectLanguageDialogControllerV2>(),
     Dialog<NoInternetBlockerDialogController>(), Dialog<CheckInternetConnectionDialogController>(),
-    Dialog<LoadingScreenController>(),
+    Dialog<LoadingScreenController>(),           Dialog<BonusWordsDialogController>(),
+    Dialog<DictionaryDialogController>(),        Dialog<WordDescriptionDialogController>(),
 };
 }
 

@@ -6,8 +6,10 @@
 #include "game/app/start/GameInitializer.h"
 #include "game/dialogs/Dialogs.h"
 #include "game/effects/Effects.h"
+#include "game/play/meanings/Meanings.h"
 #include "game/play/panel/GamePanel.h"
 #include "game/rewards/RewardChestMechanicController.h"
+#include "game/screens/BlackScreen.h"
 #include "game/screens/menu/MainMenuScreen.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/sound/Sounds.h"
@@ -22,10 +24,12 @@ void BuildMainStage(Stage& stage)
     services.Bind<GameRouterController>();
 
     InstallLevels(services);
+    InstallMeanings(services);
     Node& root = stage.Nodes.Root();
     root.AddNode("GameInitializer").Add<GameInitializer>();
     GamePanel::Build(root);
     InstallMainMenu(services, root);
+    services.BindInstance(BlackScreen::Build(root));
     InstallEffects(services, root);
     // Its coins fly to the counter of this scene.
     services.Bind<RewardChestMechanicController>();

@@ -46,6 +46,20 @@ void PlayedWorld::AddWords(JourneyWords& words)
         });
     AddMenuWords(words);
     words.Add("online", [this](bool isOnline) { SetOnline(isOnline); });
+    // What a server answers at all addresses that begin like this: a text, or the number of an error.
+    words.Add(
+        "serve",
+        [this](std::string address, Json answer)
+        {
+            _web->Handle(
+                address,
+                [answer](const HttpRequest&) {
+                    return answer.IsNumber() ? ScriptedHttpClient::Status(answer.AsInt())
+                                             : ScriptedHttpClient::Ok(answer.AsText());
+                });
+        });
+    // How long every server takes to answer.
+    words.Add("answerTime", [this](double seconds) { _web->SetDelay(seconds); });
     // A document of the remote configuration, as text or as a table; the running game is told at once.
     words.Add(
         "remote",

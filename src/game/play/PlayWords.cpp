@@ -8,6 +8,7 @@
 #include "game/play/board/WordController.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/wheel/CombineCharacterController.h"
+#include "game/screens/router/GameRouterController.h"
 
 #include <algorithm>
 
@@ -46,6 +47,15 @@ void Swipe(JourneyPlayer& player, const CombineCharacterController& wheel, const
 
 void AddPlayWords(JourneyWords& words)
 {
+    // Goes to the level that waits for the player, unless it is played already.
+    words.Add(
+        "play",
+        [](JourneyPlayer& player, GameRouterController& router, GameLevelController& levels)
+        {
+            if (!levels.IsPlaying())
+                router.SwitchView(RouterElementType::GameLevel, {&levels, &GameLevelController::StartMainGame});
+            player.Run(1);
+        });
     // Drags across the letters of the word.
     words.Add(
         "swipe",

@@ -3,6 +3,7 @@
 #include "base/text/Letters.h"
 #include "engine/controls/ClickArea.h"
 #include "engine/tweens/Tweens.h"
+#include "game/play/meanings/WordDescriptionOpener.h"
 
 #include <algorithm>
 
@@ -17,6 +18,12 @@ WordController& WordController::Build(Node& parent)
     auto& word = root.Add<WordController>();
     root.Add<ClickArea>().OnClick.Add(&word, &WordController::OnClick);
     return word;
+}
+
+void WordController::Construct(GameEntitiesPool& pool, WordDescriptionOpener& descriptions)
+{
+    _pool = &pool;
+    _descriptions = &descriptions;
 }
 
 void WordController::Setup(int row, std::shared_ptr<WordInfo> word, bool isDeep)
@@ -123,6 +130,9 @@ WordCharacterController* WordController::Find(int letter) const
 
 void WordController::OnClick()
 {
-    if (IsGuessed())
-        PlayPulseAnimation(LetterState::Found);
+    if (!IsGuessed())
+        return;
+    PlayPulseAnimation(LetterState::Found);
+    if (_descriptions->CanOpen())
+        _descriptions->Open("game", GetWord());
 }

@@ -3,13 +3,15 @@
 #include "game/play/board/IWordController.h"
 #include "game/play/board/WordCharacterController.h"
 
+class WordDescriptionOpener;
+
 // A target word on the board: a row or column of slots. It can be judged like a chosen word when hints have opened it.
 class WordController : public PoolableGameEntity, public IWordController
 {
 public:
     using Super = PoolableGameEntity;
     static WordController& Build(Node& parent);
-    void Construct(GameEntitiesPool& pool) { _pool = &pool; }
+    void Construct(GameEntitiesPool& pool, WordDescriptionOpener& descriptions);
 
     void Setup(int row, std::shared_ptr<WordInfo> word, bool isDeep);
 
@@ -47,6 +49,7 @@ private:
     void OnClick();
 
     GameEntitiesPool* _pool = nullptr;
+    WordDescriptionOpener* _descriptions = nullptr;
     std::shared_ptr<::WordInfo> _word;
     std::vector<Ref<WordCharacterController>> _characters;
 };

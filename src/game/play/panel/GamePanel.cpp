@@ -11,6 +11,8 @@
 #include "game/play/board/WordsBoardController.h"
 #include "game/play/board/WordsListController.h"
 #include "game/play/board/WrongWordNotice.h"
+#include "game/play/extras/BonusWordsController.h"
+#include "game/play/extras/BonusWordsProgressView.h"
 #include "game/play/finish/MainLevelFinalScreenController.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/LevelPlayTime.h"
@@ -18,6 +20,7 @@
 #include "game/play/main/MainGameController.h"
 #include "game/play/main/MainLevelProgress.h"
 #include "game/play/main/MainLevelReports.h"
+#include "game/play/meanings/DictionaryButtonView.h"
 #include "game/play/panel/ControlPanel.h"
 #include "game/play/panel/GameHeader.h"
 #include "game/play/scenery/LevelScenery.h"
@@ -71,11 +74,17 @@ void AddShuffleButton(Node& controls)
         UnLockElementType::GameScreenShuffleButton, view, UnLockerUpdateEvent::OnLevelStart);
 }
 
+void AddExtraWords(Node& controls)
+{
+    BonusWordsProgressView::Build(controls, {{0.5f, 1}, {0.5f, 1}, {0.5f, 0.5f}, {-432, -120}, {120, 120}});
+}
+
 void InstallServices(Container& services)
 {
     services.Bind<WordReports>();
     services.Bind<FoundWordsCounter>().Eager();
     services.Bind<WrongWordNotice>().Eager();
+    services.Bind<BonusWordsController>().Eager();
     services.Bind<LevelReports>().Eager();
     services.Bind<MainLevelProgress>();
     services.Bind<MainLevelReports>();
@@ -84,10 +93,11 @@ void InstallServices(Container& services)
 
 GamePanel& GamePanel::Build(Node& parent)
 {
-    Container& services = parent.GetContainer()
-                              .BindChild<
-                                  CombineCharacterController, GameLevelController, GameplayController,
-                                  OpenedCharactersProcessor, WordsListController>("GamePanel", &InstallServices);
+    Container& services =
+        parent.GetContainer()
+            .BindChild<
+                CombineCharacterController, GameLevelController, GameplayController, OpenedCharactersProcessor,
+                WordsListController, BonusWordsController>("GamePanel", &InstallServices);
     Node& root = parent.AddNode("GamePanel");
     root.SetContainer(services);
     auto& panel = root.Add<GamePanel>();
@@ -108,6 +118,8 @@ GamePanel& GamePanel::Build(Node& parent)
     Node& controls = layout.FindBelow<ControlPanel>()->Content();
     InstallWheel(services, controls, *layout.FindNode("BoardArea/Strip"), pool);
     AddShuffleButton(controls);
+    AddExtraWords(controls);
+    DictionaryButtonView::Build(header.GetNode(), Place::Box(176, 64, 112, 112));
     RouterView::AddTo(root, RouterElementType::GameLevel);
     return panel;
 }

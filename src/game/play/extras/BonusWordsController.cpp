@@ -1,0 +1,68 @@
+#include "game/play/extras/BonusWordsController.h"
+
+#include "base/text/Letters.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/levels/LevelInfo.h"
+#include "game/levels/unlocking/UnLockerConfig.h"
+#include "game/play/board/GameplayController.h"
+#include "game/play/GameLevelController.h"
+#include "game/player/PlayerSettings.h"
+
+#include <algorithm>
+
+int GetBonusWordsGoal(const BonusWordsConfig& config, int countOfWins)
+{
+    // A document without it would leave a bottle that is always full, or none at all.
+    const int collect = std::max(config.Collect, 1);
+    if (countOfWins < config.FirstStep)
+        return collect;
+    const int steps = config.FirstStep < 1 ? countOfWins / collect : 1 + (countOfWins - config.FirstStep) / collect;
+    return std::max(std::min(config.WinAmountMin + steps * config.Increase, config.WinAmountMax), 1);
+}
+
+BonusWordsController::BonusWordsController(
+    GameplayController& gameplay, GameLevelController& levels, PlayerSettings& player,
+    const BonusWordsRemoteConfig& config, const GameElementsUnlockRemoteConfig& unlockConfig, AppAnalytics& analytics)
+    : _levels(levels),
+      _player(player),
+      _config(config),
+      _unlockConfig(unlockConfig),
+      _analytics(analytics)
+{
+    gameplay.OnWordFound.Add(this, &BonusWordsController::OnWordFound);
+}
+
+int BonusWordsController::CurrentProgress() const
+{
+    return _player.CurrentBonusWordsProgreess;
+}
+
+int BonusWordsController::MaxProgress() const
+{
+    return GetBonusWordsGoal(_config.GetConfigData(), _player.CountOfBonusWordsWins);
+}
+
+void BonusWordsController::OnWordFound(SelectWordResult result, const std::string& word)
+{
+    if (result == SelectWordResult::AlreadyFound && _levels.Level()->IsExtraWord(ToLower(word)))
+        OnRepeat(ToLower(word));
+    if (result != SelectWordResult::ExtraWord || !IsCollecting())
+        return;
+    _player.CurrentBonusWordsProgreess = std::min(CurrentProgress() + 1, MaxProgress());
+    _analytics.TrackBonusWordsCollectEvent(_levels.GameType());
+}
+
+bool BonusWordsController::IsCollecting() const
+{
+    if (_levels.GameType() != GameType::Base)
+        return true;
+    const UnLockerConfig* element = _unlockConfig.Find(UnLockElementType::BonusWords);
+    return element && _levels.Level()->TotalLevelId >= element->UnLockedShow;
+}
+
+void BonusWordsController::OnPrizeReceived()
+{
+    _player.CountOfBonusWordsWins = _player.CountOfBonusWordsWins + 1;
+    _player.CurrentBonusWordsProgreess = 0;
+    OnWinEvent();
+}

@@ -1,0 +1,92 @@
+#include "game/play/extras/BonusWordsDialogController.h"
+
+#include "game/analytics/AppAnalytics.h"
+#include "game/dialogs/AddDialog.h"
+#include "game/play/extras/BonusWordsController.h"
+#include "game/rewards/ResourceBalanceRewardRebalancer.h"
+#include "game/rewards/RewardChestMechanicController.h"
+#include "game/widgets/ProgressView.h"
+
+BonusWordsDialogController& BonusWordsDialogController::Build(Node& parent)
+{
+    auto& dialog = AddDialog<BonusWordsDialogController>(parent, {.Title = "ExtraWords.Title", .Height = 888});
+    Node& panel = dialog.Panel();
+    dialog._effect = AddImage(panel, Place::Top({520, 520}, 96), "glyphs/glow", Colors::Glow).GetNode();
+    dialog._chestIcon = AddImage(panel, Place::Top({280, 280}, 216), "");
+
+    AddImage(panel, Place::TopLeft({96, 96}, 88, 524), "icons/bottle");
+    dialog._progress = AddProgressView(panel, Place::TopLeft({520, 48}, 192, 548), BarKind::Violet);
+
+    dialog._prizeNotReadyPanel =
+        AddLabel(panel, Place::Bottom({776, 208}, 48), Style::Body, "ExtraWords.Hint").GetNode();
+    dialog._getButton =
+        AddButton(panel, Place::Bottom({680, 152}, 64), Kelp, "ExtraWords.Take", {.Text = Style::Title});
+    return dialog;
+}
+
+void BonusWordsDialogController::Construct(
+    BonusWordsController& bonusWords, RewardChestMechanicController& chests,
+    IResourceBalanceRewardRebalancer& rebalancer, AppAnalytics& analytics)
+{
+    _bonusWords = &bonusWords;
+    _chests = &chests;
+    _rebalancer = &rebalancer;
+    _analytics = &analytics;
+}
+
+void BonusWordsDialogController::OnInitialize()
+{
+    BaseDialogController::OnInitialize();
+    _getButton->OnClick.Add(this, &BonusWordsDialogController::OnGetPrize);
+}
+
+void BonusWordsDialogController::OnSetup()
+{
+    _chestIcon->SetPicture(_chests->IsCurrentChestBonus() ? "items/chest-violet" : "items/chest-teal");
+    SetSounds(
+        _bonusWords->IsProgressFull() ? AudioName::DialogBonusWordsProgressFull : AudioName::DialogNeutral,
+        AudioName::DialogOut);
+}
+
+void BonusWordsDialogController::SetupDialog()
+{
+    const bool isReady = _bonusWords->IsProgressFull();
+    _getButton->GetNode().SetActive(isReady);
+    _effect->SetActive(isReady);
+    _prizeNotReadyPanel->SetActive(!isReady);
+    _progress->SetProgress(_bonusWords->CurrentProgress(), _bonusWords->MaxProgress());
+}
+
+void BonusWordsDialogController::OnGetPrize()
+{
+    _isGivingPrize = true;
+    _analytics->TrackClickBonusWordsTakeEvent();
+    _getButton->GetNode().SetActive(false);
+    _effect->SetActive(false);
+    _chestIcon->SetPicture(_chestIcon->PictureName() + "-open");
+    RewardScreenController& screen = _chests->GetRewardScreenInSequence(
+        ChoosePrize(), CurrencySourceType::Core, RewardedPlacements::RewardChestInBonusWords);
+    _rewardScreen = screen;
+    screen.OnHide.Add(this, &BonusWordsDialogController::OnRewardScreenHidden);
+    const Node& chest = _chestIcon->GetNode();
+    screen.ShowScreen(
+        chest.ToWorld() * chest.Area().Center(), CurrencySourceType::Core, CurrencyMonetizationType::Free, true, {});
+    _bonusWords->OnPrizeReceived();
+}
+
+// The last chest of the row holds another prize than those before.
+RewardChestConfig BonusWordsDialogController::ChoosePrize() const
+{
+    const bool isMain = _chests->IsRewardChestInSequenceMain();
+    const RewardChestConfig& prize = isMain ? _bonusWords->RewardPrizeConfig() : _bonusWords->InAppPrizeConfig();
+    const auto mechanic =
+        isMain ? ResourceBalanceMechanicType::BonusWordsRewarded : ResourceBalanceMechanicType::BonusWordsInApp;
+    return _rebalancer->RebalanceReward(mechanic, prize).value_or(prize);
+}
+
+void BonusWordsDialogController::OnRewardScreenHidden()
+{
+    _rewardScreen->OnHide.Remove(this, &BonusWordsDialogController::OnRewardScreenHidden);
+    _isGivingPrize = false;
+    CloseDialog();
+}

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "engine/drawing/Image.h"
+#include "game/dialogs/BaseDialogController.h"
+
+class AppAnalytics;
+class BonusWordsController;
+class IResourceBalanceRewardRebalancer;
+class ProgressView;
+class RewardChestMechanicController;
+class RewardScreenController;
+struct RewardChestConfig;
+
+// Shows how full the bottle of extra words is, and hands out its prize.
+class BonusWordsDialogController : public BaseDialogController
+{
+public:
+    using Super = BaseDialogController;
+    static BonusWordsDialogController& Build(Node& parent);
+    void Construct(
+        BonusWordsController& bonusWords, RewardChestMechanicController& chests,
+        IResourceBalanceRewardRebalancer& rebalancer, AppAnalytics& analytics);
+
+    // While the prize comes out of its chest the dialog stays.
+    bool IsCancelable() const override { return !_isGivingPrize; }
+    void OnInitialize() override;
+    void OnSetup() override;
+    void SetupDialog();
+
+private:
+    void OnGetPrize();
+    RewardChestConfig ChoosePrize() const;
+    void OnRewardScreenHidden();
+
+    BonusWordsController* _bonusWords = nullptr;
+    RewardChestMechanicController* _chests = nullptr;
+    IResourceBalanceRewardRebalancer* _rebalancer = nullptr;
+    AppAnalytics* _analytics = nullptr;
+
+    Ref<Node> _effect;
+    Ref<Image> _chestIcon;
+    Ref<ProgressView> _progress;
+    Ref<Node> _prizeNotReadyPanel;
+    Ref<Button> _getButton;
+    Ref<RewardScreenController> _rewardScreen;
+    bool _isGivingPrize = false;
+};

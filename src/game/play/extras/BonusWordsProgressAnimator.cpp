@@ -1,0 +1,144 @@
+#include "game/play/extras/BonusWordsProgressAnimator.h"
+
+#include "base/text/Letters.h"
+#include "engine/tweens/Tweens.h"
+#include "game/effects/EnergyView.h"
+#include "game/effects/Sparks.h"
+#include "game/sound/SoundManager.h"
+
+namespace
+{
+constexpr float GrowSeconds = 0.2f;
+constexpr float PunchSeconds = 0.3f;
+constexpr float PunchScale = 0.15f;
+constexpr float PulseSeconds = 1.6f;
+constexpr float PulseScale = 0.2f;
+constexpr float FillSeconds = 0.4f;
+constexpr float EmptySeconds = 0.3f;
+constexpr float TipMargin = 40;
+}
+
+void BonusWordsProgressAnimator::Construct(UIElementsPool& pool, EffectsPool& effects, SoundManager& sounds)
+{
+    _pool = &pool;
+    _effects = &effects;
+    _sounds = &sounds;
+}
+
+void BonusWordsProgressAnimator::SetBarFillAmount(float fill)
+{
+    _fill = fill;
+    // Round ends would leave a dot of nothing.
+    _parts.Bar->GetNode().SetActive(fill > 0);
+    _parts.Bar->SetFill(fill);
+    OnFillBarChanged(fill);
+}
+
+void BonusWordsProgressAnimator::SetInitialScale(bool isMaximized)
+{
+    _isMaximized = isMaximized;
+    GetNode().SetScale(isMaximized ? 1 : 0);
+}
+
+Sequence BonusWordsProgressAnimator::PlayMaximazeElementAnimation()
+{
+    Sequence growing;
+    if (!std::exchange(_isMaximized, true))
+        growing.Append(Tween::Scale(*this, 1, GrowSeconds).SetEase(Ease::OutBack));
+    return growing;
+}
+
+Sequence BonusWordsProgressAnimator::PlayCollectEnergyAnimation(
+    Vec2 spawnPosition, bool isRebound, Callback<> onComplete)
+{
+    // Beside the bottle, which may still be growing.
+    auto& energy = _pool->GetFromPool<EnergyView>(spawnPosition, *GetNode().Parent());
+    const Vec2 target = GetNode().WorldPosition();
+    Sequence flight;
+    flight.Append(
+        energy.PlayAnimation(target, {_sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::EnergyFly); }}));
+    if (isRebound)
+        flight.Append(energy.PlayReboundAnimation(target));
+    else
+        flight.AppendCallback(this, &BonusWordsProgressAnimator::OnEnergyArrived);
+    flight.OnKill(
+        _pool,
+        [energy = PoolRef<EnergyView>(energy)](UIElementsPool& pool)
+        {
+            if (energy)
+                pool.ReturnToPool(*energy);
+        });
+    flight.OnComplete(std::move(onComplete));
+    return flight;
+}
+
+void BonusWordsProgressAnimator::OnEnergyArrived()
+{
+    Tweens::Kill(*_parts.Bottle);
+    _parts.Bottle->SetScale(1);
+    Tween::PunchScale(*_parts.Bottle, PunchScale, PunchSeconds, 1);
+    _effects->GetFromPool<CollectEnergyEffect>(GetNode().WorldPosition(), *GetNode().Parent());
+    _sounds->PlaySound(AudioName::BonusWordEnergyCollect);
+}
+
+void BonusWordsProgressAnimator::UpdateSliderAnimate(float targetValue)
+{
+    MoveBar(targetValue, FillSeconds);
+}
+
+void BonusWordsProgressAnimator::ResetSliderAnimate()
+{
+    MoveBar(0, EmptySeconds);
+}
+
+void BonusWordsProgressAnimator::MoveBar(float targetValue, float seconds)
+{
+    _filling.Kill();
+    _filling = Tween::Value(this, _fill, targetValue, seconds, &BonusWordsProgressAnimator::SetBarFillAmount);
+}
+
+void BonusWordsProgressAnimator::PlayPulseAnimation()
+{
+    if (_pulse.IsPlaying())
+        return;
+    _parts.Light->SetActive(true);
+    _parts.Light->SetScale(1);
+    _pulse = Tween::PunchScale(*_parts.Light, PulseScale, PulseSeconds, 1).SetLoops(-1);
+}
+
+void BonusWordsProgressAnimator::StopPulseAnimation()
+{
+    _pulse.Kill();
+    _parts.Light->SetActive(false);
+}
+
+void BonusWordsProgressAnimator::ShowTip(const std::string& word)
+{
+    const std::string text = ToUpper(word);
+    if (_tip.IsPlaying() && _parts.TipText->Text() == text)
+        return;
+    _tip.Kill();
+    _parts.TipText->SetText(text);
+    Node& tip = *_parts.Tip;
+    tip.SetSize({_parts.TipText->PreferredSize().X + 2 * TipMargin, tip.Size().Y});
+    tip.MoveToFront();
+    tip.SetActive(true);
+    tip.SetScale(0);
+    tip.SetOpacity(0);
+    Sequence showing;
+    showing.Append(Tween::Scale(tip, 1, 0.3f))
+        .Join(Tween::Fade(tip, 1, 0.2f))
+        .AppendInterval(1.7f)
+        .Append(Tween::Scale(tip, 0, 0.3f))
+        .Join(Tween::Fade(tip, 0, 0.25f))
+        .AppendCallback(&tip, [](Node& self) { self.SetActive(false); });
+    _tip = showing;
+}
+
+void BonusWordsProgressAnimator::OnDisable()
+{
+    StopPulseAnimation();
+    _filling.Kill();
+    _tip.Kill();
+    _parts.Tip->SetActive(false);
+}

@@ -1,0 +1,166 @@
+#include "game/play/extras/BonusWordsProgressView.h"
+
+#include "base/math/Arithmetic.h"
+#include "engine/tweens/AnimationsManager.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/dialogs/DialogsManager.h"
+#include "game/levels/unlocking/ElementUnLocker.h"
+#include "game/play/board/GameplayController.h"
+#include "game/play/extras/BonusWordsController.h"
+#include "game/play/extras/BonusWordsDialogController.h"
+#include "game/play/extras/BonusWordsProgressAnimator.h"
+#include "game/player/PlayerSettings.h"
+#include "game/tutorials/GameElementTutorial.h"
+#include "game/tutorials/TutorialsController.h"
+#include "game/widgets/Cards.h"
+
+namespace
+{
+constexpr Vec2 BottleSize{120, 120};
+constexpr float BarRadius = 53;
+constexpr float BarWidth = 8;
+
+// Right of the bottle, pointing at it.
+Node& AddRepeatedWordTip(Node& root, Ref<Label>& text)
+{
+    Node& tip = AddCard(root, {{1, 0.5f}, {1, 0.5f}, {0, 0.5f}, {44, 0}, {200, 112}}).GetNode();
+    tip.SetName("RepeatedWord");
+    Image& pointer = AddImage(tip, {{0, 0.5f}, {0, 0.5f}, {0.5f, 0.5f}, {-14, 4}, {64, 40}}, "panels/pointer");
+    pointer.GetNode().SetRotation(-90);
+    text = AddLabel(tip, Place::Fill(0, 0, 0, 8), Style::RowLabel, "");
+    tip.SetActive(false);
+    return tip;
+}
+}
+
+BonusWordsProgressView& BonusWordsProgressView::Build(Node& parent, const Place& place)
+{
+    Node& root = parent.AddNode("ExtraWords", place);
+    root.SetActive(false);
+    auto& view = root.Add<BonusWordsProgressView>();
+
+    BonusWordsProgressAnimator::Parts parts;
+    parts.Light = AddImage(root, Place::Center(BottleSize * 1.7f), "glyphs/glow").GetNode();
+    parts.Light->SetActive(false);
+    Button& bottle = AddRoundButton(root, Place::Center(BottleSize), "icons/bottle");
+    bottle.GetNode().SetName("Bottle");
+    bottle.OnClick.Add(&view, &BonusWordsProgressView::OnProgressClick);
+    parts.Bottle = bottle.GetNode();
+    parts.Bar = bottle.GetNode().FindNode("Face")->AddNode("Bar").Add<ArcView>(BarRadius, BarWidth, Colors::Violet);
+    view._progressText = AddChip(root, Place::Center({}, {0, -ChipBelowMiddle}), ChipKind::White, "");
+    parts.Tip = AddRepeatedWordTip(root, parts.TipText);
+    view._animator = root.Add<BonusWordsProgressAnimator>(parts);
+
+    view._tutorial = GameElementTutorial::AddTo(root, place.Position.X, "ExtraWords.Tutorial");
+    root.Add<ElementUnLocker>(UnLockElementType::BonusWords, view, UnLockerUpdateEvent::OnLevelStart)
+        .SetTutorial(ShowTutorialEventType::OnBonusWordFound);
+    return view;
+}
+
+void BonusWordsProgressView::Construct(
+    BonusWordsController& bonusWords, GameplayController& gameplay, DialogsManager& dialogs,
+    TutorialsController& tutorials, AnimationsManager& animations, PlayerSettings& player, AppAnalytics& analytics)
+{
+    _bonusWords = &bonusWords;
+    _dialogs = &dialogs;
+    _tutorials = &tutorials;
+    _animations = &animations;
+    _player = &player;
+    _analytics = &analytics;
+    gameplay.OnExtraWordShown.Add(this, &BonusWordsProgressView::CollectProgress);
+    bonusWords.OnRepeat.Add(this, &BonusWordsProgressView::OnRepeatWordFound);
+    bonusWords.OnWinEvent.Add(this, &BonusWordsProgressView::ResetProgress);
+    _animator->OnFillBarChanged.Add(this, &BonusWordsProgressView::OnProgressChanged);
+}
+
+void BonusWordsProgressView::OnEnable()
+{
+    _animator->SetInitialScale(IsTutorialShown() || _bonusWords->IsProgressFull());
+    _animator->SetBarFillAmount(_bonusWords->NormalizedProgress());
+}
+
+void BonusWordsProgressView::OnDisable()
+{
+    _tutorial->HideTutorial();
+    _isProgressFull = false;
+}
+
+bool BonusWordsProgressView::IsTutorialShown() const
+{
+    return _player->IsGameElementTutorialShown(EnumName(UnLockElementType::BonusWords));
+}
+
+// Nothing flies to a bottle that is not there yet.
+void BonusWordsProgressView::CollectProgress(Vec2 spawnPosition)
+{
+    if (!IsEnabled())
+        return;
+    _animator->PlayMaximazeElementAnimation();
+    _animations->AddParallelAnimation(
+        AnimationStreamType::EndGame,
+        _animator->PlayCollectEnergyAnimation(
+            spawnPosition, _isProgressFull, {this, &BonusWordsProgressView::OnEnergyCollected}));
+}
+
+void BonusWordsProgressView::OnEnergyCollected()
+{
+    _tutorials->ShowTutorialQueued(ShowTutorialEventType::OnBonusWordFound, false);
+    if (IsEnabled() && !_isProgressFull)
+        _animator->UpdateSliderAnimate(_bonusWords->NormalizedProgress());
+}
+
+void BonusWordsProgressView::OnProgressChanged(float value)
+{
+    const int percent = RoundToInt(value * 100);
+    const bool isFull = percent >= 100;
+    _progressText->SetKind(isFull ? ChipKind::Kelp : ChipKind::White);
+    _progressText->SetText(isFull ? Phrase("Dictionary.Progress.Take") : Phrase(std::to_string(percent) + "%"));
+    if (!isFull || std::exchange(_isProgressFull, true))
+        return;
+    _animator->PlayPulseAnimation();
+    if (_player->IsQuestAlreadyCompleted)
+        return;
+    _player->IsQuestAlreadyCompleted = true;
+    if (!_onTutorialConfirm)
+        _tutorial->ShowTutorialCursor();
+}
+
+void BonusWordsProgressView::OnProgressClick()
+{
+    _tutorial->HideTutorial();
+    ConfirmTutorial();
+    _dialogs->ShowDialogWithStayBanner<BonusWordsDialogController>().SetupDialog();
+    _analytics->TrackClickBonusWordsGameScreenEvent(_isProgressFull);
+}
+
+void BonusWordsProgressView::OnRepeatWordFound(const std::string& word)
+{
+    if (IsEnabled())
+        _animator->ShowTip(word);
+}
+
+void BonusWordsProgressView::ResetProgress()
+{
+    _isProgressFull = false;
+    _tutorial->HideTutorialCursor();
+    _animator->StopPulseAnimation();
+    _animator->ResetSliderAnimate();
+}
+
+bool BonusWordsProgressView::ShowTutorial(const Callback<bool>& onTutorialConfirm)
+{
+    _onTutorialConfirm = onTutorialConfirm;
+    _tutorial->ShowTutorial({this, &BonusWordsProgressView::ConfirmTutorial});
+    return true;
+}
+
+void BonusWordsProgressView::ConfirmTutorial()
+{
+    std::exchange(_onTutorialConfirm, {})(false);
+}
+
+void BonusWordsProgressView::ResetTutorial()
+{
+    _tutorial->HideTutorial();
+    _onTutorialConfirm = {};
+}

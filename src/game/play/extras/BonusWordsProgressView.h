@@ -1,0 +1,56 @@
+#pragma once
+
+#include "game/levels/unlocking/ILockableElement.h"
+#include "game/widgets/Buttons.h"
+#include "game/widgets/Chips.h"
+
+class AnimationsManager;
+class AppAnalytics;
+class BonusWordsController;
+class BonusWordsProgressAnimator;
+class DialogsManager;
+class GameElementTutorial;
+class GameplayController;
+class PlayerSettings;
+class TutorialsController;
+
+// The bottle beside the wheel: extra words fill it, and a tap shows the prize.
+class BonusWordsProgressView : public Component, public ILockableElement
+{
+public:
+    // In the middle of its place, which lies that far from the middle of the screen.
+    static BonusWordsProgressView& Build(Node& parent, const Place& place);
+    void Construct(
+        BonusWordsController& bonusWords, GameplayController& gameplay, DialogsManager& dialogs,
+        TutorialsController& tutorials, AnimationsManager& animations, PlayerSettings& player, AppAnalytics& analytics);
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+    bool ShowTutorial(const Callback<bool>& onTutorialConfirm) override;
+    void ResetTutorial() override;
+    void LockBack(int) override { GetNode().SetActive(false); }
+
+private:
+    void CollectProgress(Vec2 spawnPosition);
+    void OnEnergyCollected();
+    void OnProgressChanged(float value);
+    void OnProgressClick();
+    void OnRepeatWordFound(const std::string& word);
+    void ResetProgress();
+    void ConfirmTutorial();
+    bool IsTutorialShown() const;
+
+    BonusWordsController* _bonusWords = nullptr;
+    DialogsManager* _dialogs = nullptr;
+    TutorialsController* _tutorials = nullptr;
+    AnimationsManager* _animations = nullptr;
+    PlayerSettings* _player = nullptr;
+    AppAnalytics* _analytics = nullptr;
+
+    Ref<BonusWordsProgressAnimator> _animator;
+    Ref<GameElementTutorial> _tutorial;
+    Ref<Chip> _progressText;
+    Callback<bool> _onTutorialConfirm;
+    bool _isProgressFull = false;
+};

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "base/objects/Object.h"
+#include "game/play/meanings/IMeaningWordsProvider.h"
+
+#include <map>
+
+class HttpClient;
+
+// Finds meanings on a file server: one small file for each word.
+class DataFromServerFilesMeaningWordsProvider : public Object, public IMeaningWordsProvider
+{
+public:
+    explicit DataFromServerFilesMeaningWordsProvider(HttpClient& web) : _web(web) {}
+
+    // With the places {lang} and {word}.
+    void RefreshUrl(std::string url);
+
+    Task<std::optional<MeaningWordData>> GetMeaningWordAsync(RequestWordData request, CancelToken token) override;
+
+private:
+    std::string AddressOf(const RequestWordData& request) const;
+
+    HttpClient& _web;
+    std::string _url;
+    // Files that were read, by word; those of one language.
+    std::string _language;
+    std::map<std::string, MeaningWordData> _cache;
+};
+
+// Reads the file of a word; other members than "desc" do not count.
+MeaningWordData ParseMeaning(const std::string& word, const std::string& text);

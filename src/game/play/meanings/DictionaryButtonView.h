@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/controls/Button.h"
+#include "game/levels/unlocking/ILockableElement.h"
+
+class AppAnalytics;
+class DialogsManager;
+class GameLevelController;
+class LevelEvents;
+class PlayerSettings;
+
+// Opens the list of found words. It pops up with the first word after it was unlocked, and stays from then on.
+class DictionaryButtonView : public Component, public ILockableElement
+{
+public:
+    static DictionaryButtonView& Build(Node& parent, const Place& place);
+    void Construct(
+        DialogsManager& dialogs, GameLevelController& levels, LevelEvents& events, PlayerSettings& player,
+        AppAnalytics& analytics);
+
+    bool ShowTutorial(const Callback<bool>& onTutorialConfirm) override;
+    void LockBack(int) override { GetNode().SetActive(false); }
+
+private:
+    void OnLevelStart();
+    void OnButtonClick();
+
+    DialogsManager* _dialogs = nullptr;
+    GameLevelController* _levels = nullptr;
+    PlayerSettings* _player = nullptr;
+    AppAnalytics* _analytics = nullptr;
+};

@@ -1,0 +1,50 @@
+#include "game/play/meanings/DictionaryDialogController.h"
+
+#include "game/analytics/AppAnalytics.h"
+#include "game/dialogs/AddDialog.h"
+#include "game/play/meanings/DictionaryWordInfoView.h"
+#include "game/play/meanings/WordDescriptionOpener.h"
+#include "game/player/PlayerSettings.h"
+#include "game/widgets/List.h"
+
+DictionaryDialogController& DictionaryDialogController::Build(Node& parent)
+{
+    auto& dialog = AddDialog<DictionaryDialogController>(parent, {.Title = "Dictionary.Title", .Height = 1480});
+    dialog._list = AddList(
+        dialog.Panel(), Place::Fill(40, DialogHeadHeight, 40, 40), 16,
+        {.Left = 0, .Top = 24, .Right = 0, .Bottom = 24});
+    return dialog;
+}
+
+void DictionaryDialogController::Construct(
+    PlayerSettings& player, WordDescriptionOpener& descriptions, AppAnalytics& analytics)
+{
+    _player = &player;
+    _descriptions = &descriptions;
+    _analytics = &analytics;
+}
+
+void DictionaryDialogController::SetupDialog(GameType gameType)
+{
+    const std::vector<FoundWord> words = _player->LastWordsFound();
+    Node& content = _list->Content();
+    while (content.Children().size() > words.size())
+        content.Children().back()->Destroy();
+    while (content.Children().size() < words.size())
+        content.GetScene().Create<DictionaryWordInfoView>(content).OnInfoClick.Add(
+            this, &DictionaryDialogController::OnInfoClick);
+
+    const bool hasMeanings = _descriptions->CanOpen();
+    for (size_t i = 0; i < words.size(); ++i)
+    {
+        const FoundWord& word = words[words.size() - 1 - i];
+        content.Children()[i]->Find<DictionaryWordInfoView>()->UpdateView(int(i), word.Word, word.IsExtra, hasMeanings);
+    }
+    _list->SetVerticalPosition(1);
+    _analytics->TrackDictionaryClick(gameType);
+}
+
+void DictionaryDialogController::OnInfoClick(const std::string& word)
+{
+    _descriptions->Open("dictionary", word);
+}

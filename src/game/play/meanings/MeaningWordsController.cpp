@@ -1,0 +1,49 @@
+#include "game/play/meanings/MeaningWordsController.h"
+
+#include "base/text/Letters.h"
+#include "game/config/RemoteValues.h"
+#include "game/play/meanings/DataFromServerFilesMeaningWordsProvider.h"
+
+namespace
+{
+// The server has names of its own for some languages.
+std::string ServerLanguage(const std::string& locale)
+{
+    return EqualIgnoringCase(locale, "uk") ? "ua" : locale;
+}
+
+std::string KeyOf(const RequestWordData& request)
+{
+    return ToLower(request.Language) + "|" + ToLower(request.Word);
+}
+}
+
+bool MeaningWordsController::IsAvailable() const
+{
+    return !_config.MeaningWordsServerUrl().empty();
+}
+
+Task<ResponseWordData> MeaningWordsController::GetMeaningWordAsync(RequestWordData request, CancelToken token)
+{
+    if (const std::string url = _config.MeaningWordsServerUrl(); url != _currentUrl)
+    {
+        _currentUrl = url;
+        _files.RefreshUrl(url);
+        _sessionCache.clear();
+    }
+    const std::string key = KeyOf(request);
+    if (const auto known = _sessionCache.find(key); known != _sessionCache.end())
+        co_return known->second;
+
+    request.Language = ServerLanguage(request.Language);
+    ResponseWordData response = co_await _service.GetMeaningWordAsync(request, token);
+    // What was not found may be there the next time.
+    if (response.Meaning)
+        _sessionCache.insert_or_assign(key, response);
+    co_return response;
+}
+
+bool MeaningWordsController::HasCachedMeaning(const RequestWordData& request) const
+{
+    return _sessionCache.contains(KeyOf(request));
+}

@@ -1,0 +1,191 @@
+#include "game/play/meanings/WordDescriptionDialogController.h"
+
+#include "base/log/Dbg.h"
+#include "base/text/Letters.h"
+#include "engine/tweens/Tweens.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/dialogs/AddDialog.h"
+#include "game/dialogs/DialogsManager.h"
+#include "game/play/meanings/MeaningWordsController.h"
+#include "game/play/meanings/WordMeaningLoadingAnimation.h"
+#include "game/texts/LocalizationUtils.h"
+#include "game/widgets/List.h"
+#include "services/device/InternetConnectionInfoService.h"
+
+#include <algorithm>
+
+namespace
+{
+constexpr float DialogHeight = 920;
+constexpr Vec2 ContentSize{808, 456};
+constexpr float StateFadeDuration = 0.15f;
+
+// What a look-up says of a word that nobody has explained yet.
+bool IsMissingWord(const std::string& error)
+{
+    return error.find("Not has description for") != std::string::npos || error.find("404") != std::string::npos;
+}
+
+Node& AddMessage(Node& panel, std::string icon, const char* text)
+{
+    Node& message = panel.AddNode("Message");
+    AddImage(message, Place::Top({176, 176}, 40), std::move(icon));
+    AddLabel(message, Place::TopRow(200, 240), Style::Body, text);
+    return message;
+}
+}
+
+WordDescriptionDialogController& WordDescriptionDialogController::Build(Node& parent)
+{
+    auto& dialog = AddDialog<WordDescriptionDialogController>(parent, {.Height = DialogHeight});
+    Node& panel = dialog.Panel();
+    dialog._title = panel.Find<DialogPanel>()->Title();
+
+    Node& content = panel.AddNode("Meaning", Place::Top(ContentSize, 200));
+    dialog._scroll = AddList(content, Place::Fill());
+    dialog._description = AddLabel(dialog._scroll->Content(), Place::Top(ContentSize), Style::Body, "");
+    dialog._description->SetFit(TextFit::Paragraph);
+    dialog._panels[size_t(State::Loading)] = WordMeaningLoadingAnimation::Build(content).GetNode();
+    dialog._panels[size_t(State::Meaning)] = dialog._scroll->GetNode();
+    dialog._panels[size_t(State::NoInternet)] = AddMessage(content, "icons/offline", "WordMeaning.NoInternet");
+    dialog._panels[size_t(State::Error)] = AddMessage(content, "icons/lifebuoy", "WordMeaning.Error");
+    dialog._panels[size_t(State::NotFound)] = AddMessage(content, "icons/book", "WordMeaning.NotFound");
+
+    dialog._playButton =
+        AddButton(panel, Place::Bottom({600, 152}, 64), Coral, "WordMeaning.Play", {.Text = Style::Title});
+    return dialog;
+}
+
+void WordDescriptionDialogController::Construct(
+    MeaningWordsController& meanings, InternetConnectionInfoService& connection, LocalizationUtils& texts,
+    AppAnalytics& analytics)
+{
+    _meanings = &meanings;
+    _connection = &connection;
+    _texts = &texts;
+    _analytics = &analytics;
+}
+
+void WordDescriptionDialogController::OnInitialize()
+{
+    BaseDialogController::OnInitialize();
+    _playButton->OnClick.Add(this, &WordDescriptionDialogController::OnPlayButtonClicked);
+}
+
+void WordDescriptionDialogController::SetupDialog(const std::string& word)
+{
+    _title->SetText(FirstCharToUpper(ToLower(word)));
+    _loading.Cancel();
+    _loading = CancelSource();
+    _pendingResult.reset();
+    ShowState(_isShown ? State::Loading : State::Empty, false);
+
+    const RequestWordData request{_texts->GetLocaleName(), ToLower(word)};
+    if (_connection->IsConnected() || _meanings->HasCachedMeaning(request))
+        Load(request, _loading.Token());
+    else
+        SetResult({State::NoInternet, WordsMeaningDialogState::NoConnection, ""});
+}
+
+Task<> WordDescriptionDialogController::Load(RequestWordData request, CancelToken token)
+{
+    Result result{State::Error, WordsMeaningDialogState::Error, ""};
+    try
+    {
+        const ResponseWordData response = co_await _meanings->GetMeaningWordAsync(request, token);
+        for (const std::string& error : response.Errors)
+            Dbg::LogWarning("[MeaningWords] '" + request.Word + "':", error);
+        result = Judge(response);
+    }
+    catch (const TaskCancelled&)
+    {
+    }
+    catch (const std::exception& error)
+    {
+        Dbg::LogException(error);
+    }
+    if (!token.IsCancelled())
+        SetResult(result);
+}
+
+WordDescriptionDialogController::Result WordDescriptionDialogController::Judge(const ResponseWordData& response)
+{
+    if (response.Meaning)
+        return {State::Meaning, WordsMeaningDialogState::WordDefinition, response.Meaning->Descriptions.front()};
+    const auto& errors = response.Errors;
+    if (!errors.empty() && std::all_of(errors.begin(), errors.end(), IsMissingWord))
+        return {State::NotFound, WordsMeaningDialogState::NoDefinition, ""};
+    return {State::Error, WordsMeaningDialogState::Error, ""};
+}
+
+void WordDescriptionDialogController::SetResult(Result result)
+{
+    _pendingResult = std::move(result);
+    if (_isShown)
+        ShowResult();
+}
+
+void WordDescriptionDialogController::ShowResult()
+{
+    const Result result = *std::exchange(_pendingResult, std::nullopt);
+    ShowDescription(result.Description);
+    ShowState(result.Panel, true);
+    _analytics->TrackWordsMeaningDialogState(result.Report);
+}
+
+void WordDescriptionDialogController::ShowState(State state, bool isFading)
+{
+    for (size_t i = 0; i < _panels.size(); ++i)
+    {
+        const Ref<Node>& panel = _panels[i];
+        if (!panel)
+            continue;
+        Tweens::Kill(*panel);
+        panel->SetActive(i == size_t(state));
+        panel->SetOpacity(isFading ? 0 : 1);
+        if (isFading && panel->IsActive())
+            Tween::Fade(*panel, 1, StateFadeDuration).SetUnscaled();
+    }
+    _playButton->GetNode().SetActive(state != State::Empty && state != State::Loading);
+}
+
+// A short text stands in the middle, a long one is scrolled.
+void WordDescriptionDialogController::ShowDescription(const std::string& text)
+{
+    _description->SetText(text);
+    const float height = _description->PreferredSize(ContentSize.X).Y;
+    _description->GetNode().SetSize({ContentSize.X, std::max(height, ContentSize.Y)});
+    _scroll->SetVerticalPosition(1);
+}
+
+// The player is back in the level, wherever the dialog was opened.
+void WordDescriptionDialogController::OnPlayButtonClicked()
+{
+    for (const auto& dialog : std::vector(Dialogs().ActiveDialogs()))
+        if (dialog->IsCancelable() && !dialog->IsPassive())
+            Dialogs().CloseDialog(*dialog);
+    Dialogs().CloseAllToasts();
+}
+
+void WordDescriptionDialogController::ShowDialog(Callback<> onComplete)
+{
+    _isShown = false;
+    BaseDialogController::ShowDialog(std::move(onComplete));
+}
+
+void WordDescriptionDialogController::OnDialogAnimationComplete()
+{
+    _isShown = true;
+    if (_pendingResult)
+        ShowResult();
+    else
+        ShowState(State::Loading, false);
+}
+
+void WordDescriptionDialogController::CloseDialogByManager(Callback<> onComplete)
+{
+    _isShown = false;
+    _pendingResult.reset();
+    _loading.Cancel();
+    BaseDialogController::CloseDialogByManager(std::move(onComplete));
+}

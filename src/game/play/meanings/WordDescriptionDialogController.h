@@ -1,0 +1,80 @@
+#pragma once
+
+#include "base/tasks/CancelToken.h"
+#include "base/tasks/Task.h"
+#include "engine/drawing/Label.h"
+#include "game/analytics/WordsMeaningDialogState.h"
+#include "game/dialogs/BaseDialogController.h"
+
+#include <array>
+#include <optional>
+
+class AppAnalytics;
+class InternetConnectionInfoService;
+class LocalizationUtils;
+class MeaningWordsController;
+class ScrollView;
+struct RequestWordData;
+struct ResponseWordData;
+
+// Shows what a word means, as soon as that is known.
+class WordDescriptionDialogController : public BaseDialogController
+{
+public:
+    using Super = BaseDialogController;
+    static WordDescriptionDialogController& Build(Node& parent);
+    void Construct(
+        MeaningWordsController& meanings, InternetConnectionInfoService& connection, LocalizationUtils& texts,
+        AppAnalytics& analytics);
+
+    enum class State
+    {
+        Empty,
+        Loading,
+        Meaning,
+        NoInternet,
+        Error,
+        NotFound,
+    };
+
+    void OnInitialize() override;
+    void SetupDialog(const std::string& word);
+
+protected:
+    void ShowDialog(Callback<> onComplete) override;
+    void OnDialogAnimationComplete() override;
+    void CloseDialogByManager(Callback<> onComplete) override;
+
+private:
+    struct Result
+    {
+        State Panel;
+        WordsMeaningDialogState Report;
+        std::string Description;
+    };
+
+    Task<> Load(RequestWordData request, CancelToken token);
+    static Result Judge(const ResponseWordData& response);
+    // Waits until the dialog stands.
+    void SetResult(Result result);
+    void ShowResult();
+    void ShowState(State state, bool isFading);
+    void ShowDescription(const std::string& text);
+    void OnPlayButtonClicked();
+
+    MeaningWordsController* _meanings = nullptr;
+    InternetConnectionInfoService* _connection = nullptr;
+    LocalizationUtils* _texts = nullptr;
+    AppAnalytics* _analytics = nullptr;
+
+    Ref<Label> _title;
+    Ref<Label> _description;
+    Ref<ScrollView> _scroll;
+    // By state; none for Empty.
+    std::array<Ref<Node>, 6> _panels;
+    Ref<Button> _playButton;
+
+    CancelSource _loading;
+    std::optional<Result> _pendingResult;
+    bool _isShown = false;
+};

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/drawing/Label.h"
+
+class LocalizationUtils;
+
+// A loupe goes round over a book, and dots run behind the text, while a word is looked up.
+class WordMeaningLoadingAnimation : public Component
+{
+public:
+    static WordMeaningLoadingAnimation& Build(Node& parent);
+    void Construct(const LocalizationUtils& texts) { _texts = &texts; }
+
+    void OnEnable() override;
+    void OnUpdate(float seconds) override;
+
+private:
+    void Apply();
+
+    const LocalizationUtils* _texts = nullptr;
+    Ref<Node> _loupe;
+    Ref<Label> _text;
+    std::string _baseText;
+    float _time = 0;
+};

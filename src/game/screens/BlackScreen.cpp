@@ -1,0 +1,52 @@
+#include "game/screens/BlackScreen.h"
+
+#include "engine/controls/ClickArea.h"
+#include "engine/tweens/Tweens.h"
+#include "game/screens/router/GameRouterController.h"
+#include "game/widgets/Shapes.h"
+
+namespace
+{
+constexpr float ShownAlpha = 0.7f;
+constexpr float FadeSeconds = 0.3f;
+}
+
+BlackScreen& BlackScreen::Build(Node& parent)
+{
+    Node& root = parent.AddNode("BlackScreen");
+    root.SetLayer(Layer::Tutorial);
+    auto& screen = root.Add<BlackScreen>();
+    ColorRect& blocker = AddColor(root, Place::Fill(), Colors::Navy.WithAlpha(0));
+    blocker.GetNode().Add<ClickArea>().OnClick.Add(&screen, &BlackScreen::OnClick);
+    blocker.GetNode().SetActive(false);
+    screen._blocker = blocker;
+    return screen;
+}
+
+void BlackScreen::ShowBlackScreen(Callback<> onLockerClick)
+{
+    ++_requests;
+    _onLockerClick = std::move(onLockerClick);
+    _router->SetBackAvailable(false);
+    Tweens::Kill(*_blocker);
+    _blocker->GetNode().SetActive(true);
+    Tween::Alpha(_blocker, ShownAlpha, FadeSeconds);
+}
+
+void BlackScreen::HideBlackScreen()
+{
+    if (_requests == 0 || --_requests > 0)
+        return;
+    _onLockerClick = {};
+    _router->SetBackAvailable(true);
+    Tweens::Kill(*_blocker);
+    Tween::Alpha(_blocker, 0, FadeSeconds)
+        .OnComplete(this, [](BlackScreen& self) { self._blocker->GetNode().SetActive(false); });
+}
+
+// The callback may end the tutorial and let the next one begin.
+void BlackScreen::OnClick()
+{
+    const Callback<> onLockerClick = _onLockerClick;
+    onLockerClick();
+}

@@ -1,0 +1,84 @@
+#include "game/tutorials/GameElementTutorial.h"
+
+#include "engine/tweens/Tween.h"
+#include "engine/tweens/Tweens.h"
+#include "game/effects/TutorialCursorView.h"
+#include "game/screens/BlackScreen.h"
+#include "game/widgets/Cards.h"
+
+namespace
+{
+constexpr float TipWidth = 1000;
+constexpr Insets TipMargins{48, 36, 48, 44};
+constexpr float TipGap = 64;
+constexpr float FadeSeconds = 0.3f;
+// From the lower right; the tip of the finger lies on the element.
+constexpr Vec2 CursorPlace{104, -28};
+constexpr float CursorAngle = 45;
+// Above the black screen.
+constexpr int LiftedOrder = 2;
+
+void FadeIn(Node& node)
+{
+    Tweens::Kill(node);
+    node.SetActive(true);
+    node.SetOpacity(0);
+    Tween::Fade(node, 1, FadeSeconds);
+}
+}
+
+GameElementTutorial& GameElementTutorial::AddTo(Node& element, float x, const char* message)
+{
+    auto& tutorial = element.Add<GameElementTutorial>();
+    const float pointer = 0.5f + x / TipWidth;
+    Image& tip = AddTip(element, {{0.5f, 1}, {0.5f, 1}, {pointer, 0}, {0, TipGap}, {TipWidth, 0}}, pointer * TipWidth);
+    tutorial._tip = tip.GetNode();
+    tutorial._text = AddLabel(
+        tip.GetNode(), Place::Fill(TipMargins.Left, TipMargins.Top, TipMargins.Right, TipMargins.Bottom), Style::Body,
+        message);
+    tutorial._cursor = AddTutorialCursor(element, Place::Center({}, CursorPlace)).GetNode();
+    tutorial._cursor->SetRotation(CursorAngle);
+    tutorial._tip->SetActive(false);
+    tutorial._cursor->SetActive(false);
+    return tutorial;
+}
+
+void GameElementTutorial::ShowTutorial(const Callback<>& onBlockPanelClick)
+{
+    HideTutorial();
+    _isDimmed = true;
+    _layer = GetNode().OwnLayer();
+    GetNode().SetLayer(Layer::Tutorial, LiftedOrder);
+    _blackScreen->ShowBlackScreen(
+        {this, [onBlockPanelClick](GameElementTutorial& self)
+         {
+             if (!onBlockPanelClick)
+                 return;
+             self.HideTutorial();
+             onBlockPanelClick();
+         }});
+
+    const float height = _text->PreferredSize(TipWidth - TipMargins.Left - TipMargins.Right).Y;
+    _tip->SetSize({TipWidth, height + TipMargins.Top + TipMargins.Bottom});
+    FadeIn(*_tip);
+    FadeIn(*_cursor);
+}
+
+void GameElementTutorial::ShowTutorialCursor()
+{
+    HideTutorial();
+    FadeIn(*_cursor);
+}
+
+void GameElementTutorial::HideTutorial()
+{
+    _tip->SetActive(false);
+    _cursor->SetActive(false);
+    if (!std::exchange(_isDimmed, false))
+        return;
+    _blackScreen->HideBlackScreen();
+    if (_layer)
+        GetNode().SetLayer(_layer->Id, _layer->Order);
+    else
+        GetNode().ClearLayer();
+}

@@ -1,18 +1,15 @@
 #include "game/app/MainStage.h"
 
 #include "engine/app/Stage.h"
-#include "game/app/LevelServices.h"
-#include "game/app/PlayerServices.h"
+#include "game/app/composition/Composition.h"
 #include "game/app/start/GameInitializer.h"
-#include "game/dialogs/Dialogs.h"
-#include "game/effects/Effects.h"
+#include "game/app/start/PlatformServicesInitializer.h"
 #include "game/play/meanings/Meanings.h"
 #include "game/play/panel/GamePanel.h"
 #include "game/rewards/RewardChestMechanicController.h"
 #include "game/screens/BlackScreen.h"
 #include "game/screens/menu/MainMenuScreen.h"
 #include "game/screens/router/GameRouterController.h"
-#include "game/sound/Sounds.h"
 
 void BuildMainStage(Stage& stage)
 {
@@ -20,6 +17,7 @@ void BuildMainStage(Stage& stage)
     // First of all: old saved data are brought up to date before anybody reads them.
     InstallPlayerServices(services);
     InstallSounds(services);
+    services.Bind<PlatformServicesInitializer>();
     services.Bind<RouterViewConfig>();
     services.Bind<GameRouterController>();
 

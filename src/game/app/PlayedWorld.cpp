@@ -2,11 +2,12 @@
 
 #include "engine/app/App.h"
 #include "engine/journeys/JourneyPlayer.h"
-#include "game/app/DialogTemplates.h"
+#include "game/app/composition/DialogTemplates.h"
 #include "game/app/StartGame.h"
 #include "game/dialogs/DialogsManager.h"
 #include "game/play/PlayWords.h"
 #include "game/screens/menu/MenuWords.h"
+#include "game/texts/LocalizationUtils.h"
 
 void PlayedWorld::Reset(const Json& options)
 {

@@ -1,6 +1,3 @@
 #pragma once
 
-class Container;
-
-// Binds the sounds of the main scene; the music begins with it.
-void InstallSounds(Container& scene);
+#include "game/app/composition/Composition.h"

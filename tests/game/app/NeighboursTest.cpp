@@ -1,4 +1,4 @@
-#include "game/app/Neighbours.h"
+#include "game/app/composition/Composition.h"
 
 #include "game/config/ConfigurationFixture.h"
 #include "game/consent/ConsentManager.h"

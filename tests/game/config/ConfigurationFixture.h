@@ -1,17 +1,14 @@
 #pragma once
 
+#include "base/files/TemporaryFolder.h"
 #include "base/log/ExceptionLog.h"
 #include "base/random/Random.h"
 #include "engine/resources/ResourceFolder.h"
 #include "FrameFixture.h"
-#include "game/app/Configuration.h"
-#include "game/app/Neighbours.h"
+#include "game/app/composition/Composition.h"
 #include "game/config/RemoteConfigService.h"
 #include "game/player/PlayerSettings.h"
-#include "services/cloud/LocalRemoteConfiguration.h"
-#include "services/consent/LocalConsent.h"
 #include "services/web/ScriptedHttpClient.h"
-#include "base/files/TemporaryFolder.h"
 
 #include <memory>
 
@@ -36,11 +33,8 @@ protected:
         Services->BindInstance<ScriptedHttpClient, HttpClient>(Web);
         Services->BindInstance(Cloud);
         Services->Bind<GlobalEventManager>();
-        Services->Bind<LocalRemoteConfiguration, IRemoteConfiguration>();
-        Services->Bind<LocalCloudBackend, ICloudBackend>();
+        InstallWorld(*Services);
         Services->Bind<PlayerSettings>();
-        Services->Bind<LocalConsentForm, IConsentForm>();
-        Services->Bind<LocalNotificationPermission, INotificationPermission>();
         InstallConfiguration(*Services);
         InstallNeighbours(*Services);
     }

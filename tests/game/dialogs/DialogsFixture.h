@@ -3,13 +3,11 @@
 #include "base/log/ExceptionLog.h"
 #include "engine/app/App.h"
 #include "engine/journeys/JourneyPlayer.h"
+#include "game/app/composition/Composition.h"
 #include "game/app/PlayedWorld.h"
-#include "game/app/PlayerServices.h"
 #include "game/dialogs/AddDialog.h"
-#include "game/dialogs/Dialogs.h"
 #include "game/dialogs/DialogsManager.h"
 #include "game/screens/router/GameRouterController.h"
-#include "game/sound/Sounds.h"
 
 #include <gtest/gtest.h>
 

@@ -6,11 +6,10 @@
 #include "engine/drawing/Screen.h"
 #include "engine/resources/ResourceFolder.h"
 #include "game/analytics/AppAnalytics.h"
+#include "game/app/composition/Composition.h"
 #include "game/app/GlobalEventManager.h"
-#include "game/effects/Effects.h"
 #include "game/player/coins/CoinsCounterService.h"
 #include "game/player/PlayerSettings.h"
-#include "game/sound/Sounds.h"
 #include "game/widgets/pools/EffectsPool.h"
 #include "game/widgets/pools/UIElementsPool.h"
 

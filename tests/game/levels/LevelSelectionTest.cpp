@@ -1,5 +1,5 @@
 #include "base/text/Split.h"
-#include "game/app/LevelServices.h"
+#include "game/app/composition/Composition.h"
 #include "game/config/ConfigurationFixture.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/levels/LevelInfoFactory.h"

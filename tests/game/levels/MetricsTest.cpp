@@ -1,7 +1,7 @@
 #include "FrameFixture.h"
 #include "game/advertising/AdRevenueService.h"
+#include "game/app/composition/Composition.h"
 #include "game/app/GlobalEventManager.h"
-#include "game/app/LevelServices.h"
 #include "game/levels/metrics/AdvertiseMetrics.h"
 #include "game/levels/metrics/DayMetrics.h"
 #include "game/levels/metrics/LevelMetrics.h"

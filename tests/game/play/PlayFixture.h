@@ -4,19 +4,14 @@
 #include "base/log/ExceptionLog.h"
 #include "engine/app/App.h"
 #include "engine/resources/ResourceFolder.h"
-#include "game/app/Configuration.h"
+#include "game/app/composition/Composition.h"
 #include "game/app/MainStage.h"
-#include "game/app/Neighbours.h"
-#include "game/app/PlayerServices.h"
 #include "game/play/board/GameplayController.h"
 #include "game/play/board/WordsListController.h"
 #include "game/play/GameLevelController.h"
 #include "game/player/PlayerSettings.h"
 #include "game/screens/router/GameRouterController.h"
-#include "game/texts/Texts.h"
-#include "services/cloud/CloudBackend.h"
-#include "services/cloud/LocalRemoteConfiguration.h"
-#include "services/consent/LocalConsent.h"
+#include "services/cloud/CloudServer.h"
 #include "services/device/Device.h"
 #include "services/web/ScriptedHttpClient.h"
 
@@ -70,10 +65,7 @@ protected:
         services.BindInstance(Hardware);
         services.BindInstance(Cloud);
         services.BindInstance<ScriptedHttpClient, HttpClient>(*Web);
-        services.Bind<LocalCloudBackend, ICloudBackend>();
-        services.Bind<LocalRemoteConfiguration, IRemoteConfiguration>();
-        services.Bind<LocalConsentForm, IConsentForm>();
-        services.Bind<LocalNotificationPermission, INotificationPermission>();
+        InstallWorld(services);
         InstallNeighbours(services);
         InstallConfiguration(services);
         InstallPlayerData(services);

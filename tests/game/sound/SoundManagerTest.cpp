@@ -1,3 +1,4 @@
+#include "base/files/TemporaryFolder.h"
 #include "base/log/Dbg.h"
 #include "base/log/ExceptionLog.h"
 #include "engine/nodes/Scene.h"
@@ -6,10 +7,9 @@
 #include "engine/tweens/Tweens.h"
 #include "FrameFixture.h"
 #include "game/analytics/AppAnalytics.h"
+#include "game/app/composition/Composition.h"
 #include "game/sound/ControlSound.h"
 #include "game/sound/PlayerSoundController.h"
-#include "game/sound/Sounds.h"
-#include "base/files/TemporaryFolder.h"
 
 #include <filesystem>
 #include <set>

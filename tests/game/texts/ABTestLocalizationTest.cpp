@@ -1,6 +1,6 @@
 #include "game/texts/ABTestLocalization.h"
+#include "game/app/composition/Composition.h"
 #include "game/config/ConfigurationFixture.h"
-#include "game/texts/Texts.h"
 
 namespace
 {

@@ -1,4 +1,3 @@
-#include "game/texts/Texts.h"
 #include "base/files/TemporaryFolder.h"
 #include "base/log/ExceptionLog.h"
 #include "engine/drawing/Fonts.h"
@@ -6,6 +5,7 @@
 #include "engine/preferences/Preferences.h"
 #include "engine/resources/ResourceFolder.h"
 #include "game/analytics/AppAnalytics.h"
+#include "game/app/composition/Composition.h"
 #include "game/texts/LanguageHelper.h"
 #include "game/texts/LocalizationUtils.h"
 #include "game/texts/LocalizedText.h"

@@ -1,6 +1,7 @@
 #include "game/app/start/AppBootstrap.h"
 
 #include "base/log/Dbg.h"
+#include "base/log/ExceptionLog.h"
 #include "engine/frame/Wait.h"
 #include "game/advertising/Advertise.h"
 #include "game/advertising/AdvertisingRemoteConfigs.h"
@@ -32,24 +33,29 @@ AppBootstrap::AppBootstrap(
 
 Task<> AppBootstrap::Start(CancelToken token)
 {
+    if (_connection.IsConnected())
+        co_await Attempt(_consent.Request().With(token));
+    co_await Attempt(InitializeFirebase(token));
+    co_await Wait::NextFrame(token);
+    Guarded("start of analytics", [this] { _analytics.Initialize(); });
+    co_await Wait::NextFrame(token);
+    co_await Wait::Until([this] { return _config.IsDefaultConfigsLoaded(); }, token);
+}
+
+Task<> AppBootstrap::Attempt(Task<> step)
+{
     try
     {
-        if (_connection.IsConnected())
-            co_await _consent.Request().With(token);
-        co_await InitializeFirebase(token);
+        co_await step;
     }
     catch (const TaskCancelled&)
     {
         throw;
     }
-    catch (const std::exception& error)
+    catch (...)
     {
-        Dbg::LogException(error);
+        Dbg::LogException(std::current_exception());
     }
-    co_await Wait::NextFrame(token);
-    _analytics.Initialize();
-    co_await Wait::NextFrame(token);
-    co_await Wait::Until([this] { return _config.IsDefaultConfigsLoaded(); }, token);
 }
 
 // A cloud that cannot be used does not hold up the start.
@@ -86,5 +92,5 @@ Task<> AppBootstrap::InitAdvertising(CancelToken token)
 Task<> AppBootstrap::RequestNotificationPermission()
 {
     if (_player.ApplicationOpensCount >= 1)
-        co_await _permission.RequestPermission();
+        co_await Attempt(_permission.RequestPermission());
 }

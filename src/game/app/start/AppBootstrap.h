@@ -33,6 +33,8 @@ public:
 
 private:
     Task<> InitializeFirebase(CancelToken token);
+    // Waits for a step of the start; its error is logged.
+    Task<> Attempt(Task<> step);
 
     FirebaseProvider& _firebase;
     RemoteConfigService& _config;

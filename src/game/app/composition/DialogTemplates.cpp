@@ -1,4 +1,4 @@
-#include "game/app/DialogTemplates.h"
+#include "game/app/composition/DialogTemplates.h"
 
 #include "base/errors/Errors.h"
 #include "game/connection/CheckInternetConnectionDialogController.h"

@@ -1,6 +1,6 @@
-#include "game/dialogs/Dialogs.h"
+#include "game/app/composition/Composition.h"
 
-#include "game/app/DialogTemplates.h"
+#include "game/app/composition/DialogTemplates.h"
 #include "game/connection/InternetConnectionNotificationService.h"
 #include "game/dialogs/DialogAnimator.h"
 #include "game/dialogs/DialogsManager.h"

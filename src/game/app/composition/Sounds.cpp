@@ -1,4 +1,4 @@
-#include "game/sound/Sounds.h"
+#include "game/app/composition/Composition.h"
 
 #include "game/sound/PlayerSoundController.h"
 

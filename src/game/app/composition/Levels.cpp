@@ -1,4 +1,4 @@
-#include "game/app/LevelServices.h"
+#include "game/app/composition/Composition.h"
 
 #include "game/levels/database/LevelsUpdateServices.h"
 #include "game/levels/LevelInfoFactory.h"

@@ -1,4 +1,4 @@
-#include "game/texts/Texts.h"
+#include "game/app/composition/Composition.h"
 
 #include "base/container/Container.h"
 #include "game/texts/ABTestLocalization.h"

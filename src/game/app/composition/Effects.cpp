@@ -1,4 +1,4 @@
-#include "game/effects/Effects.h"
+#include "game/app/composition/Composition.h"
 
 #include "game/effects/BubbleView.h"
 #include "game/effects/CollectCoinsEffect.h"

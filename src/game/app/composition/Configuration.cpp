@@ -1,4 +1,4 @@
-#include "game/app/Configuration.h"
+#include "game/app/composition/Composition.h"
 
 #include "base/container/Container.h"
 #include "game/advertising/AdvertisingRemoteConfigs.h"

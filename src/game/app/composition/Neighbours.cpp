@@ -1,4 +1,4 @@
-#include "game/app/Neighbours.h"
+#include "game/app/composition/Composition.h"
 
 #include "base/container/Container.h"
 #include "game/account/SyncController.h"

@@ -1,4 +1,4 @@
-#include "game/app/PlayerServices.h"
+#include "game/app/composition/Composition.h"
 
 #include "base/container/Container.h"
 #include "engine/resources/TextResources.h"

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "base/container/Container.h"
+#include "base/tasks/Task.h"
+
+class IOnlineServices;
+class IPurchaser;
+
+// Starts the platform's services with the main scene, and then the shop, which needs them.
+class PlatformServicesInitializer : public Object, public IInitializable
+{
+public:
+    PlatformServicesInitializer(IOnlineServices& services, IPurchaser& purchaser)
+        : _services(services),
+          _purchaser(purchaser)
+    {
+    }
+
+    void Initialize() override { Start(); }
+
+private:
+    // Without the services nothing can be bought until the next start of the game.
+    Task<> Start();
+
+    IOnlineServices& _services;
+    IPurchaser& _purchaser;
+};

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/events/Callback.h"
 #include "engine/nodes/Scene.h"
 #include "engine/pools/PoolableObject.h"
 
@@ -121,4 +122,17 @@ public:
 
     // Harmless for a copy that is idle already.
     virtual void ReturnToPool(TObjectBehaviour& object) { Return(object); }
+
+    // The same as a callback, for the end of an animation: flight.OnKill(pool.GiveBack(coin)). It does nothing when
+    // this use of the copy is over by then.
+    template <class T>
+    Callback<> GiveBack(T& object)
+    {
+        const auto giveBack = [used = PoolRef<T>(object)](BaseObjectsPool& pool)
+        {
+            if (used)
+                pool.ReturnToPool(*used);
+        };
+        return {this, giveBack};
+    }
 };

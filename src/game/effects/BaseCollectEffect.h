@@ -23,20 +23,15 @@ public:
         {
             auto& object = Pool().template GetFromPool<TCollectObject>(position, GetNode());
             InitCollectObject(object);
-            const PoolRef<TCollectObject> flying(object);
-            const auto giveBack = [flying](UIElementsPool& pool)
+            const Callback<> giveBack = Pool().GiveBack(object);
+            const auto arrive = [onHit, giveBack](TCollectObject& arriving)
             {
-                if (flying)
-                    pool.ReturnToPool(*flying);
+                onHit(&arriving);
+                giveBack();
             };
-            const auto arrive = [flying, onHit, giveBack](UIElementsPool& pool)
-            {
-                onHit(flying.Get());
-                giveBack(pool);
-            };
-            swarm.Insert(0, object.PlayCollectAnimation(targetPosition, jumpPower, Callback<>(&Pool(), arrive)));
+            swarm.Insert(0, object.PlayCollectAnimation(targetPosition, jumpPower, Callback<>(&object, arrive)));
             // When the flight is broken off.
-            swarm.OnKill(&Pool(), giveBack);
+            swarm.OnKill(giveBack);
         }
         swarm.OnComplete(onComplete);
         return swarm;

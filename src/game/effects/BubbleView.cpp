@@ -19,12 +19,7 @@ Sequence BubbleView::PlayAnimation(Vec2 worldPosition, Callback<> onComplete, bo
         .AppendCallback(std::move(onComplete))
         .Append(Tween::Fade(this, 0, _config->DefaultFadeDuration))
         .SetTag(this);
-    const auto giveBack = [bubble = PoolRef<BubbleView>(*this)](UIElementsPool& pool)
-    {
-        if (bubble)
-            pool.ReturnToPool(*bubble);
-    };
-    return flight.OnKill(&Pool(), giveBack);
+    return flight.OnKill(Pool().GiveBack(*this));
 }
 
 void BubbleView::PlayPop()

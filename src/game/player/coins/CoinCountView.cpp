@@ -48,14 +48,11 @@ Sequence CoinCountView::PlayCollectCoinsAnimation(
         self.PlayPulseCoinIconAnimation();
         onHit();
     };
-    const Sequence flight = effect.PlayAnimation(
-        spawnPositions, CoinIconImage().GetNode(), jumpPower, CollectCoinsEffect::HitCallback(this, hit), onComplete);
-    const auto giveBack = [effect = PoolRef<CollectCoinsEffect>(effect)](UIElementsPool& pool)
-    {
-        if (effect)
-            pool.ReturnToPool(*effect);
-    };
-    return flight.OnKill(_pool, giveBack);
+    return effect
+        .PlayAnimation(
+            spawnPositions, CoinIconImage().GetNode(), jumpPower, CollectCoinsEffect::HitCallback(this, hit),
+            onComplete)
+        .OnKill(_pool->GiveBack(effect));
 }
 
 std::vector<Vec2> CoinCountView::GenerateSpawnPositions(Vec2 spawnPosition, Vec2 offset, int coinsCount) const

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/text/Numbers.h"
 #include "engine/drawing/Label.h"
 #include "game/player/coins/CoinsCounterService.h"
 
@@ -12,10 +13,10 @@ public:
         _counter = &counter;
         counter.OnCoinsCounterTextChanged.Add(this, &CoinsCountText::UpdateCoinsCount);
     }
-    void OnCreate() override { UpdateCoinsCount(std::to_string(_counter->CoinsCounterValue())); }
+    void OnCreate() override { UpdateCoinsCount(); }
 
 private:
-    void UpdateCoinsCount(std::string value) { Find<Label>()->SetText(std::move(value)); }
+    void UpdateCoinsCount() { Find<Label>()->SetText(GroupedText(_counter->CoinsCounterValue())); }
 
     CoinsCounterService* _counter = nullptr;
 };

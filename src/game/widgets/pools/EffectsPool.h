@@ -34,13 +34,7 @@ public:
     T& GetFromPool(Vec2 position, Node& parent)
     {
         T& effect = BaseObjectsPool::GetFromPool<T>(position, parent);
-        effect.OnParticlesPlayed.Add(
-            this,
-            [effect = PoolRef<PoolableParticlesEffect>(effect)](EffectsPool& self)
-            {
-                if (effect)
-                    self.ReturnToPool(*effect);
-            });
+        effect.OnParticlesPlayed.Add(GiveBack(effect));
         return effect;
     }
 };

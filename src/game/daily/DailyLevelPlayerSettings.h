@@ -68,6 +68,8 @@ public:
     Saved<CompletedDailyLevelData> LastCompletedDailyLevel{this, PerLocale{"DailyLevelLastCompeted"}};
     // A level was opened and is not complete.
     Saved<bool> IsLevelOpened{this, PerLocale{"_IsDailyLevelOpened"}};
+    // The month that the player saw last, such as "2026-03".
+    Saved<std::string> LastMonth{this, PerLocale{"_DailyLevelLastMonth"}};
     Saved<bool> IsDailyLevelTutorialShown{this, PerLocale{"_IsDailyLevelTutorialShown"}};
     Saved<bool> IsFishTutorialShown{this, PerLocale{"_IsDailyLevelIsFishTutorialShown"}};
 

@@ -4,6 +4,7 @@
 #include "game/connection/CheckInternetConnectionDialogController.h"
 #include "game/connection/NoInternetBlockerDialogController.h"
 #include "game/dialogs/DialogsManager.h"
+#include "game/dialogs/PlannedDialogs.h"
 #include "game/dialogs/toasts/LayerNotificationDialog.h"
 #include "game/play/extras/BonusWordsDialogController.h"
 #include "game/play/meanings/DictionaryDialogController.h"
@@ -29,12 +30,28 @@ DialogTemplate Dialog()
         [](DialogsManager& dialogs) { dialogs.ShowDialog<T>(); }};
 }
 
+// clang-format off
 const DialogTemplate templates[] = {
-    Dialog<SettingsDialogController>(),          Dialog<SelectLanguageDialogControllerV2>(),
-    Dialog<NoInternetBlockerDialogController>(), Dialog<CheckInternetConnectionDialogController>(),
-    Dialog<LoadingScreenController>(),           Dialog<BonusWordsDialogController>(),
-    Dialog<DictionaryDialogController>(),        Dialog<WordDescriptionDialogController>(),
+    Dialog<SettingsDialogController>(),
+    Dialog<SelectLanguageDialogControllerV2>(),
+    Dialog<NoInternetBlockerDialogController>(),
+    Dialog<CheckInternetConnectionDialogController>(),
+    Dialog<LoadingScreenController>(),
+    Dialog<BonusWordsDialogController>(),
+    Dialog<DictionaryDialogController>(),
+    Dialog<WordDescriptionDialogController>(),
+    Dialog<ActivitiesDialogController>(),
+    Dialog<FirestoreSyncDialogController>(),
+    Dialog<RewardRoadDialogController>(),
+    Dialog<WelcomeGiftDialogController>(),
+    Dialog<CalendarNewDialogController>(),
+    Dialog<CalendarRewardDialogController>(),
+    Dialog<MoneyBoxDialogController>(),
+    Dialog<RuvuvovodUpdateDialogController>(),
+    Dialog<FakeContestDialogController>(),
+    Dialog<DailyMechanicTutorialDialogController>(),
 };
+// clang-format on
 }
 
 void AddDialogTemplates(DialogsPool& pool)

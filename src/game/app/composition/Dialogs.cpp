@@ -4,6 +4,10 @@
 #include "game/connection/InternetConnectionNotificationService.h"
 #include "game/dialogs/DialogAnimator.h"
 #include "game/dialogs/DialogsManager.h"
+#include "game/dialogs/placements/CustomDialogPlacementController.h"
+#include "game/dialogs/queues/MainGameDialogs.h"
+#include "game/dialogs/queues/MainMenuDialogs.h"
+#include "game/dialogs/queues/StoreDialogs.h"
 
 void InstallDialogs(Container& scene, Node& root)
 {
@@ -13,4 +17,12 @@ void InstallDialogs(Container& scene, Node& root)
     scene.BindInstance(DialogsManager::Build(root));
     scene.Bind<DialogAnimatorConfig>();
     scene.Bind<InternetConnectionNotificationService>();
+
+    scene.Bind<DialogPlacementsArgumentCollector>();
+    scene.Bind<CustomDialogPlacementController>();
+    scene.Bind<DialogsQueueController>();
+    scene.Bind<MainMenuOffers>();
+    scene.Bind<MainMenuDialogs>();
+    scene.Bind<MainGameDialogs>();
+    scene.Bind<StoreDialogs>();
 }

@@ -1,0 +1,74 @@
+#pragma once
+
+#include "base/container/TypeId.h"
+#include "base/enums/Enum.h"
+#include "base/events/Event.h"
+#include "game/screens/RouterElementType.h"
+
+#include <deque>
+#include <map>
+
+class BaseDialogController;
+class DialogsManager;
+class GameRouterController;
+
+// Where dialogs queue up.
+ENUM(DialogsPlacement, MainMenu, MainGame, DailyGame, MainGameBeforeTutorial, ShopClosed)
+
+// Lets dialogs that want to open by themselves come one after another: the next one opens when its screen is shown and
+// no dialog is open.
+//
+//     queue.AddDialog(DialogsPlacement::MainGame, this, &Contest::ShowResults);   // returns the dialog, or null
+//     queue.ShowNextDialog(DialogsPlacement::MainGame);
+class DialogsQueueController : public Object
+{
+public:
+    DialogsQueueController(DialogsManager& dialogs, GameRouterController& router) : _dialogs(dialogs), _router(router)
+    {
+    }
+
+    // The queue goes on when the dialog has closed, or at once when there was nothing to show.
+    template <class Owner>
+    void AddDialog(DialogsPlacement placement, Owner* owner, BaseDialogController* (Owner::*open)())
+    {
+        AddDialogAction(placement, MakeAction(placement, owner, open));
+    }
+    // Before all others, as soon as possible.
+    template <class Owner>
+    void AddDialogWithHighPriority(DialogsPlacement placement, Owner* owner, BaseDialogController* (Owner::*open)())
+    {
+        AddActionWithHighPriority(placement, MakeAction(placement, owner, open));
+    }
+
+    // An action that calls ShowNextDialog itself when it is over. One that forgets it stops the queue.
+    void AddDialogAction(DialogsPlacement placement, Callback<> action);
+    void AddActionWithHighPriority(DialogsPlacement placement, Callback<> action);
+
+    void ClearActions(DialogsPlacement placement) { _actions[placement].clear(); }
+    bool HasAvailableDialogs(DialogsPlacement placement) { return !_actions[placement].empty(); }
+    void ShowNextDialog(DialogsPlacement placement);
+
+    // Raised when a queue has nothing more to show. Its listeners hear it once.
+    Event<DialogsPlacement> OnDialogsShown;
+
+private:
+    template <class Owner>
+    Callback<> MakeAction(DialogsPlacement placement, Owner* owner, BaseDialogController* (Owner::*open)())
+    {
+        return {
+            this, [placement, owner = Ref<Owner>(owner), open](DialogsQueueController& self)
+            {
+                BaseDialogController* dialog = nullptr;
+                Guarded(TypeName<Owner>(), [&] { dialog = ((*owner).*open)(); });
+                self.ContinueAfter(dialog, placement);
+            }};
+    }
+    void ContinueAfter(BaseDialogController* dialog, DialogsPlacement placement);
+
+    // The screen that must be shown.
+    static RouterElementType ScreenOf(DialogsPlacement placement);
+
+    DialogsManager& _dialogs;
+    GameRouterController& _router;
+    std::map<DialogsPlacement, std::deque<Callback<>>> _actions;
+};

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "base/objects/Object.h"
+
+class BaseDialogController;
+class CustomDialogPlacementController;
+class DialogsQueueController;
+class PromotionsDialogPlacementController;
+
+// What may open when the player leaves the shop.
+class StoreDialogs : public Object
+{
+public:
+    StoreDialogs(
+        DialogsQueueController& queue, PromotionsDialogPlacementController& promotions,
+        CustomDialogPlacementController& customDialogs)
+        : _queue(queue),
+          _promotions(promotions),
+          _customDialogs(customDialogs)
+    {
+    }
+
+    // Each time the shop opens. ShowNextDialog(DialogsPlacement::ShopClosed) begins with them.
+    void SetupDialogs();
+
+private:
+    BaseDialogController* ShowPromotionDialog();
+    BaseDialogController* ShowStaticDialogPromotion();
+
+    DialogsQueueController& _queue;
+    PromotionsDialogPlacementController& _promotions;
+    CustomDialogPlacementController& _customDialogs;
+};

@@ -2,6 +2,7 @@
 
 #include "game/analytics/AppAnalytics.h"
 #include "game/dialogs/DialogsManager.h"
+#include "game/dialogs/queues/MainMenuDialogs.h"
 #include "game/events/ScheduleEventsButtonController.h"
 #include "game/levels/packs/GameProgressArcView.h"
 #include "game/levels/unlocking/UnLockerController.h"
@@ -39,7 +40,7 @@ void MainMenuController::Construct(
     PlayerSettings& player, AppAnalytics& analytics, GlobalEventManager& events, LocalizationUtils& texts,
     LaunchBook& launches, GameRouterController& router, GameLevelController& game, DialogsManager& dialogs,
     UnLockerController& unLockers, TutorialsController& tutorials, ScheduleEventsButtonController& eventButtons,
-    FakeContestMainScreenButtonView& contestButton)
+    FakeContestMainScreenButtonView& contestButton, DialogsQueueController& dialogsQueue, MainMenuDialogs& greetings)
 {
     _player = &player;
     _analytics = &analytics;
@@ -51,6 +52,8 @@ void MainMenuController::Construct(
     _tutorials = &tutorials;
     _eventButtons = &eventButtons;
     _contestButton = &contestButton;
+    _dialogsQueue = &dialogsQueue;
+    _greetings = &greetings;
     texts.OnLocaleChangedEvent.Add(this, &MainMenuController::UpdatePackProgressView);
     events.OnPlayerSettingsRestored.Add(this, &MainMenuController::UpdatePackProgressView);
 }
@@ -86,8 +89,19 @@ void MainMenuController::OnNavBarActivate()
 
 void MainMenuController::ShowNews()
 {
-    if (!_dialogs->IsExistDialogs())
-        _tutorials->ShowTutorial(ShowTutorialEventType::OnMainMenuEnable, false);
+    _dialogsQueue->OnDialogsShown.Remove(this, &MainMenuController::OnDialogsShown);
+    _dialogsQueue->OnDialogsShown.Add(this, &MainMenuController::OnDialogsShown);
+    _greetings->InitMainMenuDialogs();
+}
+
+void MainMenuController::OnDialogsShown(DialogsPlacement placement)
+{
+    if (placement != DialogsPlacement::MainMenu)
+        return;
+    if (!_tutorials->HasAnyTutorial(ShowTutorialEventType::OnMainMenuEnable))
+        return _tutorials->OnTutorialsQueueComplete(ShowTutorialEventType::OnMainMenuEnable);
+    _tutorials->MarkDeactivateTutorials(ShowTutorialEventType::OnMainMenuEnable);
+    _tutorials->ShowTutorial(ShowTutorialEventType::OnMainMenuEnable, false);
 }
 
 void MainMenuController::OnNavBarReset()

@@ -4,6 +4,7 @@
 #include "game/screens/navigation/NavBarFrameRouterController.h"
 
 class AppAnalytics;
+class DialogsQueueController;
 class DialogsManager;
 class FakeContestMainScreenButtonView;
 class GameLevelController;
@@ -12,10 +13,12 @@ class GlobalEventManager;
 class Label;
 class LaunchBook;
 class LocalizationUtils;
+class MainMenuDialogs;
 class PlayerSettings;
 class ScheduleEventsButtonController;
 class TutorialsController;
 class UnLockerController;
+enum class DialogsPlacement : int;
 
 // The page of the cove: shows the level that comes next and starts it. A new player is sent straight into the first
 // level.
@@ -32,7 +35,8 @@ public:
         PlayerSettings& player, AppAnalytics& analytics, GlobalEventManager& events, LocalizationUtils& texts,
         LaunchBook& launches, GameRouterController& router, GameLevelController& game, DialogsManager& dialogs,
         UnLockerController& unLockers, TutorialsController& tutorials, ScheduleEventsButtonController& eventButtons,
-        FakeContestMainScreenButtonView& contestButton);
+        FakeContestMainScreenButtonView& contestButton, DialogsQueueController& dialogsQueue,
+        MainMenuDialogs& greetings);
 
     void OnCreate() override;
     void OnEnable() override;
@@ -46,7 +50,9 @@ public:
 private:
     void StartLevel(bool isAnimated);
     void UpdatePackProgressView();
+    // First the dialogs that are due, then the tutorials.
     void ShowNews();
+    void OnDialogsShown(DialogsPlacement placement);
 
     PlayerSettings* _player = nullptr;
     AppAnalytics* _analytics = nullptr;
@@ -58,6 +64,8 @@ private:
     TutorialsController* _tutorials = nullptr;
     ScheduleEventsButtonController* _eventButtons = nullptr;
     FakeContestMainScreenButtonView* _contestButton = nullptr;
+    DialogsQueueController* _dialogsQueue = nullptr;
+    MainMenuDialogs* _greetings = nullptr;
 
     Ref<Label> _levelTitle;
     Ref<Label> _packTitle;

@@ -1,47 +1,17 @@
-#include "base/log/ExceptionLog.h"
-#include "engine/input/TouchSearch.h"
-#include "engine/journeys/JourneyPlayer.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/app/PlayedWorld.h"
 #include "game/config/gates/SoftLaunchController.h"
 #include "game/dialogs/DialogsManager.h"
 #include "game/player/PlayerSettings.h"
+#include "game/screens/MainMenuFixture.h"
 #include "game/screens/navigation/badges/NotificationProviders.h"
-#include "game/screens/navigation/NavBarController.h"
-
-#include <gtest/gtest.h>
 
 using enum NavBarMenuElementType;
 
 namespace
 {
-// A player who comes back to the main menu.
-class NavBarTest : public testing::Test
+class NavBarTest : public MainMenuFixture
 {
 protected:
-    NavBarTest()
-    {
-        ExceptionLog::Clear();
-        const TemporaryFolder data;
-        {
-            Preferences saved(data.Path() / "player.dat");
-            saved.SetInt("_ApplicationOpensCount", 1);
-            saved.Flush();
-        }
-        Player.Start({.Size = {1080, 1920}, .Data = data.Path()});
-        while (!Player.Services().TryGet<NavBarController>())
-            Player.RunFrame();
-        Player.Run(1);
-    }
-    ~NavBarTest() override { EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>()); }
-
-    template <class T>
-    T& Get()
-    {
-        return Player.Services().Get<T>();
-    }
-    NavBarController& Bar() { return Get<NavBarController>(); }
-
     void SetGate(SoftLaunchMechanicType type, bool isOpen)
     {
         Get<SoftLaunchController>().MechanicStatusChangedEvent(type, isOpen);
@@ -69,9 +39,6 @@ protected:
         }
         return seen;
     }
-
-    PlayedWorld World;
-    JourneyPlayer Player{World};
 };
 }
 

@@ -15,6 +15,7 @@ constexpr float FadeSeconds = 0.3f;
 // From the lower right; the tip of the finger lies on the element.
 constexpr Vec2 CursorPlace{104, -28};
 constexpr float CursorAngle = 45;
+constexpr float RightEdge = 400;
 // Above the black screen.
 constexpr int LiftedOrder = 2;
 
@@ -36,8 +37,11 @@ GameElementTutorial& GameElementTutorial::AddTo(Node& element, float x, const ch
     tutorial._text = AddLabel(
         tip.GetNode(), Place::Fill(TipMargins.Left, TipMargins.Top, TipMargins.Right, TipMargins.Bottom), Style::Body,
         message);
-    tutorial._cursor = AddTutorialCursor(element, Place::Center({}, CursorPlace)).GetNode();
-    tutorial._cursor->SetRotation(CursorAngle);
+    // At the right edge of the screen it comes from the other side.
+    const float side = x > RightEdge ? -1 : 1;
+    tutorial._cursor = AddTutorialCursor(element, Place::Center({}, CursorPlace * Vec2{side, 1})).GetNode();
+    tutorial._cursor->SetRotation(CursorAngle * side);
+    tutorial._cursor->SetScale({side, 1});
     tutorial._tip->SetActive(false);
     tutorial._cursor->SetActive(false);
     return tutorial;

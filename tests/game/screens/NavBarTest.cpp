@@ -4,6 +4,9 @@
 #include "game/player/PlayerSettings.h"
 #include "game/screens/MainMenuFixture.h"
 #include "game/screens/navigation/badges/NotificationProviders.h"
+#include "game/screens/navigation/tutorials/NavBarToggleTutorials.h"
+#include "game/screens/router/GameRouterController.h"
+#include "game/tournament/TournamentPlayerSettings.h"
 
 using enum NavBarMenuElementType;
 
@@ -123,4 +126,15 @@ TEST_F(NavBarTest, BadgesAreKept)
     EXPECT_EQ(aquarium.Count(), 3);
     aquarium.AddNotification("", "0");
     EXPECT_EQ(aquarium.Count(), INavBarToggleNotificationProvider::None);
+}
+
+// Whoever has seen it in another language gets the next tutorial instead.
+TEST_F(NavBarTest, TheTournamentIsIntroducedOnce)
+{
+    auto& tutorial = *Bar().GetToggleByType(Tournament)->GetNode().FindBelow<NavBarTournamentToggleTutorialActivator>();
+    EXPECT_TRUE(tutorial.ShowTutorial({}));
+    tutorial.OnConfirmTutorial();
+    Get<TournamentPlayerSettings>().IsTutorialShown = true;
+    EXPECT_FALSE(tutorial.ShowTutorial({}));
+    EXPECT_TRUE(Get<GameRouterController>().IsBackAvailable());
 }

@@ -38,12 +38,12 @@ ArcView& AddArc(Node& parent, const char* name, float width)
 }
 }
 
-GameProgressArcView& GameProgressArcView::Build(Node& parent)
+GameProgressArcView& GameProgressArcView::Build(Node& parent, Node& ground)
 {
-    Node& node = parent.AddNode("PackPath", {.AnchorMin = {0.5f, 0}, .AnchorMax = {0.5f, 0}, .Position = {0, -Depth}});
+    const Place place{.AnchorMin = {0.5f, 0}, .AnchorMax = {0.5f, 0}, .Position = {0, -Depth}};
+    Node& node = parent.AddNode("PackPath", place);
     auto& view = node.Add<GameProgressArcView>();
-    Node& picture = node.AddNode("Picture", Place::Center({}));
-    picture.SetStill(true);
+    Node& picture = ground.AddNode("PackPathPicture", place);
     view._picture = picture;
     view._edge = AddArc(picture, "Edge", 40);
     view._ground = AddArc(picture, "Ground", 32);

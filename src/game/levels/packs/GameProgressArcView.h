@@ -21,7 +21,8 @@ struct AvatarChangedEventArgs;
 class GameProgressArcView : public Component, public IDrag, public INavBarStartListener, public INavBarActivateListener
 {
 public:
-    static GameProgressArcView& Build(Node& parent);
+    // The way itself is drawn on the ground, so that it is kept with its picture.
+    static GameProgressArcView& Build(Node& parent, Node& ground);
     void Construct(
         PlayerSettings& player, const PacksConfig& packs, GlobalEventManager& events, IUserProfileProvider& profile,
         IAvatarsService& avatars);

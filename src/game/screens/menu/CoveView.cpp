@@ -1,8 +1,8 @@
 #include "game/screens/menu/CoveView.h"
 
 #include "game/screens/scenery/IdleLife.h"
-#include "game/screens/scenery/LaggingLayer.h"
 #include "game/screens/scenery/SceneryPart.h"
+#include "game/screens/scenery/SlidingScenery.h"
 #include "game/widgets/Shapes.h"
 
 #include <algorithm>
@@ -55,7 +55,7 @@ constexpr SceneryPart hill[] = {
 };
 
 constexpr float cloudSpeed = 12;
-constexpr float waterSeconds = 4;
+constexpr float swaySeconds = 8;
 
 // What stands in the bay is larger on a taller screen.
 class Growing : public Component
@@ -65,49 +65,50 @@ public:
     void OnResize() override { GetNode().SetScale(std::clamp(GetNode().Size().Y / 1920, 1.f, 1.18f)); }
 };
 
-Node& AddLayer(Node& parent, Node& page, const char* name, float nearness)
+// A layer of what stands still, kept as a picture of its own while the page slides.
+Node& AddLayer(SlidingScenery& cove, Node& parent, const char* name, float nearness)
 {
     Node& layer = parent.AddNode(name);
-    layer.Add<LaggingLayer>(page, nearness);
+    layer.SetStill(true);
+    cove.AddLayer(layer, nearness);
     return layer;
 }
-
-Node& AddStill(Node& parent)
-{
-    Node& still = parent.AddNode("Still");
-    still.SetStill(true);
-    return still;
-}
 }
 
-void AddCove(Node& parent, Node& page)
+Node& AddCove(Node& parent, Node& page)
 {
-    Node& cove = parent.AddNode("Cove");
-    auto& life = cove.Add<IdleLife>();
+    Node& node = parent.AddNode("Cove");
+    Node& still = node.AddNode("Still");
+    auto& cove = node.Add<SlidingScenery>(page, still);
 
-    Node& skyLayer = AddStill(AddLayer(cove, page, "Sky", 0));
+    Node& skyLayer = AddLayer(cove, still, "Sky", 0);
     skyLayer.SetMask(true);
     AddSceneryParts(skyLayer, sky);
+    AddSceneryParts(AddLayer(cove, still, "Coasts", 0.2f), coasts);
 
-    Node& farLayer = AddLayer(cove, page, "Far", 0.2f);
-    AddSceneryParts(AddStill(farLayer), coasts);
-    for (const SceneryPart& cloud : clouds)
-        life.AddDrift(AddSceneryPart(farLayer, cloud).GetNode(), cloudSpeed);
-
-    Node& seaLayer = AddLayer(cove, page, "Sea", 0.5f);
-    Node& water = AddStill(seaLayer);
-    AddSceneryPart(water, sea);
+    Node& seaLayer = AddLayer(cove, still, "Sea", 0.5f);
+    AddSceneryPart(seaLayer, sea);
     // Beside the hill of a wide screen the water goes on.
-    AddSceneryPart(water, deepSea).GetNode().SetScale({1, -1});
+    AddSceneryPart(seaLayer, deepSea).GetNode().SetScale({1, -1});
     // The light on the horizon.
-    AddColor(water, Place::OnScreen({0, 698, 1080, 8}, {0, horizon}, {1, horizon}), Colors::White.WithAlpha(0.4f));
-    for (const SceneryPart& light : lights)
-        life.AddSway(AddSceneryPart(seaLayer, light).GetNode(), {8, 0}, waterSeconds);
+    AddColor(seaLayer, Place::OnScreen({0, 698, 1080, 8}, {0, horizon}, {1, horizon}), Colors::White.WithAlpha(0.4f));
+    AddSceneryParts(seaLayer, lights);
 
-    Node& bay = AddLayer(cove, page, "Bay", 0.7f);
-    bay.Add<Growing>();
-    life.AddSway(AddSceneryPart(bay, sailboat).GetNode(), {8, 0}, 2 * waterSeconds);
-    AddSceneryPart(AddStill(bay), island);
+    Node& islandLayer = AddLayer(cove, still, "Island", 0.7f);
+    islandLayer.Add<Growing>();
+    AddSceneryPart(islandLayer, island);
 
-    AddSceneryParts(AddStill(cove), hill);
+    Node& hillLayer = AddLayer(cove, still, "Hill", 1);
+    AddSceneryParts(hillLayer, hill);
+
+    auto& life = node.Add<IdleLife>();
+    Node& cloudLayer = node.AddNode("Clouds");
+    cove.AddLayer(cloudLayer, 0.2f);
+    for (const SceneryPart& cloud : clouds)
+        life.AddDrift(AddSceneryPart(cloudLayer, cloud).GetNode(), cloudSpeed);
+    Node& boatLayer = node.AddNode("Boats");
+    boatLayer.Add<Growing>();
+    cove.AddLayer(boatLayer, 0.7f);
+    life.AddSway(AddSceneryPart(boatLayer, sailboat).GetNode(), {8, 0}, swaySeconds);
+    return hillLayer;
 }

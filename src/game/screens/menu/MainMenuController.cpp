@@ -21,8 +21,8 @@ MainMenuController& MainMenuController::Build(Node& page)
 {
     Node& node = page.AddNode("MainMenu");
     auto& menu = node.Add<MainMenuController>();
-    AddCove(node, page);
-    GameProgressArcView::Build(node);
+    Node& hill = AddCove(node, page);
+    GameProgressArcView::Build(node, hill);
 
     menu._levelTitle = AddLabel(node, Place::Bottom({720, 80}, 544), Style::LevelTitle);
     menu._levelTitle->GetNode().SetName("LevelTitle");

@@ -23,13 +23,15 @@ Provider* FindByType(const std::vector<Provider*>& providers, NavBarMenuElementT
     return found == providers.end() ? nullptr : *found;
 }
 
-// Introduces the tab when its page opens.
+// Introduces the tab when its page opens. The tab stands that far right of the middle.
 template <class Activator>
-void AddTutorial(Node& toggle, const NavBarTab& tab, const char* text)
+void AddTutorial(Node& toggle, const NavBarTab& tab, float x, const char* text)
 {
+    Node& ground = AddImage(toggle, Place::Fill(6, 6, 6, 16), "panels/plain", Colors::Paper).GetNode();
+    ground.MoveToBack();
+    ground.SetActive(false);
     Node& node = toggle.AddNode("Tutorial");
-    auto& activator = node.Add<Activator>();
-    activator.SetText(text);
+    auto& activator = node.Add<Activator>(GameElementTutorial::AddTo(toggle, x, text), ground);
     node.Add<ElementUnLocker>(tab.Element, activator, UnLockerUpdateEvent::OnNavBarEnabled)
         .SetTutorial(ShowTutorialEventType::OnMainMenuEnable);
 }
@@ -42,9 +44,9 @@ NavBarToggleController& NavBarToggleController::Build(Node& bar, const NavBarTab
     NavBarToggleView::Build(
         node, tab.Type != NavBarMenuElementType::Ruvuvovod && tab.Type != NavBarMenuElementType::Dive);
     if (tab.Type == NavBarMenuElementType::Tournament)
-        AddTutorial<NavBarTournamentToggleTutorialActivator>(node, tab, "NavBar.Tournament.Tutorial");
+        AddTutorial<NavBarTournamentToggleTutorialActivator>(node, tab, -432, "NavBar.Tournament.Tutorial");
     if (tab.Type == NavBarMenuElementType::Dive)
-        AddTutorial<NavBarDiveToggleTutorialActivator>(node, tab, "NavBar.Dive.Tutorial");
+        AddTutorial<NavBarDiveToggleTutorialActivator>(node, tab, 432, "NavBar.Dive.Tutorial");
     return node.Add<NavBarToggleController>(tab, frame);
 }
 

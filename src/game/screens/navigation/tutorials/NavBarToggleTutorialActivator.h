@@ -1,14 +1,14 @@
 #pragma once
 
-#include "engine/nodes/Component.h"
 #include "game/levels/unlocking/ILockableElement.h"
+#include "game/tutorials/GameElementTutorial.h"
 
-// Introduces a tab of the navigation bar: a hand points at it until it is chosen.
+// Introduces a tab of the navigation bar until it is chosen.
 class NavBarToggleTutorialActivator : public Component, public ILockableElement
 {
 public:
-    // Adds what is shown above the tab. Nothing of it is seen yet.
-    void SetText(const char* key);
+    // The ground stands for the bar, which is dimmed meanwhile.
+    NavBarToggleTutorialActivator(GameElementTutorial& tutorial, Node& ground) : _tutorial(tutorial), _ground(ground) {}
 
     bool ShowTutorial(const Callback<bool>& onConfirm) override;
     void ResetTutorial() override;
@@ -16,6 +16,7 @@ public:
     virtual void OnConfirmTutorial();
 
 private:
-    Ref<Node> _pointer;
+    Ref<GameElementTutorial> _tutorial;
+    Ref<Node> _ground;
     Callback<bool> _onConfirm;
 };

@@ -10,6 +10,7 @@ class TournamentPlayerSettings;
 class NavBarTournamentToggleTutorialActivator : public NavBarToggleTutorialActivator
 {
 public:
+    using NavBarToggleTutorialActivator::NavBarToggleTutorialActivator;
     void Construct(PlayerSettings& player, TournamentPlayerSettings& tournament, AppAnalytics& analytics)
     {
         _player = &player;
@@ -30,6 +31,7 @@ private:
 class NavBarDiveToggleTutorialActivator : public NavBarToggleTutorialActivator
 {
 public:
+    using NavBarToggleTutorialActivator::NavBarToggleTutorialActivator;
     void Construct(NavBarController& navBar) { _navBar = &navBar; }
 
     bool ShowTutorial(const Callback<bool>& onConfirm) override;

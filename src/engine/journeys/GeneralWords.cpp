@@ -27,31 +27,6 @@ Vec2 ParseSize(const std::string& text)
     return size;
 }
 
-JourneyPlayer::Options ReadOptions(const Json& table, const JourneyFolders& folders)
-{
-    JourneyPlayer::Options options;
-    if (const Json* size = table.Find("size"))
-        options.Size = ParseSize(size->AsText());
-    if (const Json* seed = table.Find("seed"))
-        options.Seed = uint32_t(seed->AsInt());
-    if (const Json* date = table.Find("date"))
-        options.Date = ParseDate(date->AsText());
-    if (const Json* data = table.Find("data"))
-        options.Data = folders.Data / data->AsText();
-    return options;
-}
-
-Json ToJson(const PreferenceValue* value)
-{
-    if (!value)
-        return {};
-    if (const auto* number = std::get_if<int32_t>(value))
-        return Json(*number);
-    if (const auto* number = std::get_if<float>(value))
-        return Json(double(*number));
-    return Json(std::get<std::string>(*value));
-}
-
 void Save(Preferences& saved, const std::string& key, const Json& value)
 {
     if (value.IsText())
@@ -64,6 +39,37 @@ void Save(Preferences& saved, const std::string& key, const Json& value)
         saved.SetInt(key, value.AsBool());
     else
         saved.DeleteKey(key);
+}
+
+JourneyPlayer::Options ReadOptions(const Json& table, const JourneyFolders& folders)
+{
+    JourneyPlayer::Options options;
+    if (const Json* size = table.Find("size"))
+        options.Size = ParseSize(size->AsText());
+    if (const Json* seed = table.Find("seed"))
+        options.Seed = uint32_t(seed->AsInt());
+    if (const Json* date = table.Find("date"))
+        options.Date = ParseDate(date->AsText());
+    if (const Json* data = table.Find("data"))
+        options.Data = folders.Data / data->AsText();
+    if (const Json* saved = table.Find("saved"))
+        options.Save = [values = *saved](Preferences& data)
+        {
+            for (const auto& [key, value] : values.Members())
+                Save(data, key, value);
+        };
+    return options;
+}
+
+Json ToJson(const PreferenceValue* value)
+{
+    if (!value)
+        return {};
+    if (const auto* number = std::get_if<int32_t>(value))
+        return Json(*number);
+    if (const auto* number = std::get_if<float>(value))
+        return Json(double(*number));
+    return Json(std::get<std::string>(*value));
 }
 
 // What stands on the node and below it, from the first shown text on.

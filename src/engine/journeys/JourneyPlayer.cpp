@@ -41,6 +41,8 @@ void JourneyPlayer::Start(const Options& options)
     if (!options.Data.empty())
         std::filesystem::copy(options.Data, _folder->Path(), std::filesystem::copy_options::recursive);
     _date = options.Date.value_or(ManualClock().UtcTicks());
+    if (options.Save)
+        options.Save(Saved());
     Open();
 }
 

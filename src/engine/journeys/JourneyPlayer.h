@@ -22,6 +22,8 @@ public:
         std::optional<int64_t> Date;
         // A folder with the data of a player; it stays as it is.
         std::filesystem::path Data;
+        // Writes what an earlier version of the game has left.
+        std::function<void(Preferences&)> Save;
     };
     // A new player starts the game; the world is reset before.
     void Start(const Options& options);

@@ -2,22 +2,31 @@
 
 #include "engine/app/App.h"
 #include "engine/journeys/JourneyPlayer.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/analytics/BiAnalyticsHelper.h"
 #include "game/app/composition/DialogTemplates.h"
 #include "game/app/StartGame.h"
 #include "game/dialogs/DialogsManager.h"
 #include "game/play/PlayWords.h"
+#include "game/player/PlayerSettings.h"
 #include "game/screens/menu/MenuWords.h"
-#include "game/texts/LocalizationUtils.h"
+#include "services/consent/LocalConsent.h"
+
+#include <algorithm>
 
 void PlayedWorld::Reset(const Json& options)
 {
     _device = std::make_unique<Device>();
     _cloud = std::make_unique<CloudServer>();
+    _permissionDelay = 0;
     _web = std::make_unique<ScriptedHttpClient>();
     if (const Json* language = options.Find("language"))
         _device->Language = language->AsText();
     if (const Json* online = options.Find("online"))
         SetOnline(online->AsBool());
+    const Json* broken = options.Find("broken");
+    _broken = broken ? broken->AsText() : "";
+    _cloud->StartStatus = _broken == "cloud";
 }
 
 void PlayedWorld::StartGame(App& app)
@@ -26,6 +35,10 @@ void PlayedWorld::StartGame(App& app)
     app.Services().BindInstance(*_cloud);
     app.Services().BindInstance<ScriptedHttpClient, HttpClient>(*_web);
     ::StartGame(app);
+    app.Services().Get<LocalConsentForm>().IsBroken = _broken == "consent";
+    auto& permission = app.Services().Get<LocalNotificationPermission>();
+    permission.IsBroken = _broken == "permission";
+    permission.Delay = _permissionDelay;
 }
 
 void PlayedWorld::SetOnline(bool isOnline)
@@ -47,6 +60,22 @@ void PlayedWorld::AddWords(JourneyWords& words)
         });
     AddMenuWords(words);
     words.Add("online", [this](bool isOnline) { SetOnline(isOnline); });
+    // How often something was reported in this run of the game.
+    words.Add(
+        "reported",
+        [](AppAnalytics& analytics, std::string name)
+        {
+            const auto& events = analytics.Events();
+            return int(std::ranges::count_if(events, [&](const AnalyticsEvent& event) { return event.Name == name; }));
+        });
+    words.Add(
+        "earn",
+        [](PlayerSettings& player, int coins)
+        {
+            player.TryChangeCoinsCount(
+                coins, BiAnalyticsHelper::BuildIncomeParameters(
+                           "journey", CurrencySourceType::Core, CurrencyMonetizationType::Free));
+        });
     // What a server answers at all addresses that begin like this: a text, or the number of an error.
     words.Add(
         "serve",
@@ -59,6 +88,8 @@ void PlayedWorld::AddWords(JourneyWords& words)
                                              : ScriptedHttpClient::Ok(answer.AsText());
                 });
         });
+    // How long the player looks at the question for notifications, from the next start on.
+    words.Add("permissionTime", [this](double seconds) { _permissionDelay = seconds; });
     // How long every server takes to answer.
     words.Add("answerTime", [this](double seconds) { _web->SetDelay(seconds); });
     // A document of the remote configuration, as text or as a table; the running game is told at once.

@@ -24,4 +24,7 @@ private:
     std::unique_ptr<Device> _device;
     std::unique_ptr<CloudServer> _cloud;
     std::unique_ptr<ScriptedHttpClient> _web;
+    // Which part of the system fails: "cloud", "consent" or "permission".
+    std::string _broken;
+    double _permissionDelay = 0;
 };

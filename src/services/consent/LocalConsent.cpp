@@ -2,14 +2,25 @@
 
 #include "engine/frame/Wait.h"
 
-Task<ConsentAnswer> LocalConsentForm::Request()
+#include <stdexcept>
+
+Task<> PlayedQuestion::WaitForPlayer()
 {
     co_await Wait::NextFrame();
+    if (Delay > 0)
+        co_await Wait::RealSeconds(Delay);
+    if (IsBroken)
+        throw std::runtime_error("the system cannot ask the player");
+}
+
+Task<ConsentAnswer> LocalConsentForm::Request()
+{
+    co_await WaitForPlayer();
     co_return Answer;
 }
 
 Task<bool> LocalNotificationPermission::Request()
 {
-    co_await Wait::NextFrame();
+    co_await WaitForPlayer();
     co_return IsGranted;
 }

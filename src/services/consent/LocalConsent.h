@@ -3,15 +3,27 @@
 #include "base/objects/Object.h"
 #include "services/consent/ConsentForm.h"
 
-// Answers in the next frame, without showing anything.
-class LocalConsentForm : public Object, public IConsentForm
+// Questions of the system as tests and journeys play them: nothing is shown, and the answer comes in the next frame.
+class PlayedQuestion : public Object
+{
+public:
+    // Seconds until the player answers.
+    double Delay = 0;
+    // The system fails instead.
+    bool IsBroken = false;
+
+protected:
+    Task<> WaitForPlayer();
+};
+
+class LocalConsentForm : public PlayedQuestion, public IConsentForm
 {
 public:
     ConsentAnswer Answer = ConsentAnswer::NotRequired;
     Task<ConsentAnswer> Request() override;
 };
 
-class LocalNotificationPermission : public Object, public INotificationPermission
+class LocalNotificationPermission : public PlayedQuestion, public INotificationPermission
 {
 public:
     bool IsGranted = true;

@@ -1,0 +1,39 @@
+-- How the game begins, whatever the world outside does.
+local function watchTheStart()
+    local sawMenu = false
+    runUntil(function()
+        sawMenu = sawMenu or visible "PlayButton"
+        return not visible "Splash"
+    end, 4)
+    for _ = 1, 60 do
+        frame()
+        sawMenu = sawMenu or visible "PlayButton"
+    end
+    return sawMenu
+end
+
+-- The first launch leads straight into the first level, without a glimpse of the menu.
+start{date = "2026-03-01"}
+check(not watchTheStart(), "the menu was seen")
+check(level() == 1)
+check(coins() == 350)
+check(reported "new_install" == 1)
+check(saved "_ApplicationOpensCount" == 1)
+
+-- The second one asks for notifications before the menu appears.
+permissionTime(2)
+restart()
+runUntil(function() return text "Percent" == "99%" end, 1)
+run(1)
+check(visible "Splash")
+check(watchTheStart(), "the menu has not appeared")
+check(text "LevelTitle" == "Level 1")
+check(reported "new_install" == 0)
+
+-- A part of the world that fails does not keep the player from the menu.
+for _, options in ipairs{{online = false}, {broken = "cloud"}, {broken = "consent"}, {broken = "permission"}} do
+    options.saved = {_ApplicationOpensCount = 3, _ApplicationVersion = 52500000}
+    start(options)
+    check(watchTheStart(), "no menu with a broken " .. (options.broken or "connection"))
+    exceptions()
+end

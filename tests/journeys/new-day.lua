@@ -1,0 +1,17 @@
+-- A day that begins while the menu is open is noticed within a minute, and so is a clock that was set back.
+start{date = "2026-03-01T10:00:00", saved = {_ApplicationOpensCount = 3, _ApplicationVersion = 52500000}}
+run(3)
+local days = saved "_LaunchDaysCount"
+check(saved "_TodayStartSessionCount" == 1)
+restart()
+run(3)
+check(saved "_TodayStartSessionCount" == 2)
+check(saved "_LaunchDaysCount" == days)
+
+for _, date in ipairs{"2026-03-02T10:00:00", "2026-03-01T10:00:00"} do
+    clock(date)
+    run(61)
+    days = days + 1
+    check(saved "_LaunchDaysCount" == days, "on " .. date)
+    check(saved "_TodayStartSessionCount" == 1)
+end

@@ -1,0 +1,45 @@
+-- Players of older versions find everything where they left it, at the first glance and after each start.
+local function open()
+    runUntil(function() return not visible "Splash" end, 4)
+end
+
+local function update(version, saves, look)
+    saves._ApplicationVersion = version
+    saves._ApplicationOpensCount = 3
+    start{date = "2026-04-10T12:00:00", saved = saves}
+    open()
+    look()
+    check(reported "migrate_version" == 1)
+    check(saved "_ApplicationVersion" == 52500000)
+    restart()
+    open()
+    look()
+    check(reported "migrate_version" == 0)
+end
+
+local function isLevel(number)
+    return function() check(text "LevelTitle" == "Level " .. number, text "LevelTitle") end
+end
+
+update(24000000, {_UnlockedPackIden = 1, _UnlockedLevelIden1 = 4, _BoardStateen1 = "cat\ncat;0;dog;2"}, isLevel(15))
+update(40500000, {_UnlockedPackIden = 1, _UnlockedLevelIden1 = 4, _DelayRateAppProperty = "638000000000000000"},
+    isLevel(15))
+update(50100000, {_l_TotalLevelId_en = 24, _MonthCollectionProgress = 40}, isLevel(25))
+update(50900000, {_l_TotalLevelId_ru = 57, _LocaleName = "ru"}, function()
+    check(text "LevelTitle" == "Уровень 58", text "LevelTitle")
+end)
+
+-- What is damaged is lost, everything else stays.
+start{saved = {
+    _ApplicationVersion = 52500000,
+    _ApplicationOpensCount = 3,
+    _CoinsAmount = "VGVzc2FDb3ZlMSN4",
+    _t_daily_level = "{",
+    _LastSessionDate = "yesterday",
+    _l_TotalLevelId_en = "VGVzc2FDb3ZlMSMyNA==",
+}}
+open()
+check(text "LevelTitle" == "Level 25", text "LevelTitle")
+check(coins() == 0)
+local logged = exceptions()
+check(#logged <= 3, table.concat(logged, "\n"))

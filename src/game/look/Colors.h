@@ -42,6 +42,7 @@ constexpr Color Ahead = Color::Hex(0xD5DEE4);
 // Text that comes second: on sky or sea; blue on paper; on grey. Green text on paper is KelpDeep.
 constexpr Color TextOnSky = Color::Hex(0x2E5570);
 constexpr Color TextBlue = Color::Hex(0x0B6B95);
+constexpr Color TextCoral = Color::Hex(0xA3402A);
 // What to write into an empty field.
 constexpr Color TextHint = Color::Hex(0x5A6F82);
 constexpr Color TextOnGrey = Color::Hex(0x465B6C);
@@ -55,6 +56,11 @@ constexpr Color TileWater = Color::Hex(0xE3F6F4);
 constexpr Color TileReward = Color::Hex(0xFFF1CF);
 constexpr Color TileEvent = Color::Hex(0xE7E1FB);
 constexpr Color Glow = Color::Hex(0xFFE9A8);
+// A tile behind a picture of that colour.
+inline Color TileOf(Color color)
+{
+    return Lerp(White, color, 0.22f);
+}
 
 // The finger's path on the wheel, with its shadow; in shallow and in deep water.
 constexpr Color Path = Color::Hex(0x1C8FC0);

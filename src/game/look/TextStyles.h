@@ -5,7 +5,7 @@
 // All sizes and weights of text. Nothing is smaller than 32.
 namespace Style
 {
-constexpr TextStyle Cheer{FontWeight::Black, 100, 1.15f};
+constexpr TextStyle Cheer{FontWeight::Black, 112, 1.1f};
 constexpr TextStyle MainButton{FontWeight::Black, 76, 1.1f};
 constexpr TextStyle Title{FontWeight::Black, 58, 1.17f};
 // On the main menu: the level that comes next, and its pack.
@@ -20,6 +20,13 @@ constexpr TextStyle RowValue{FontWeight::ExtraBold, 38, 1.2f};
 constexpr TextStyle Body{FontWeight::Bold, 40, 1.28f};
 constexpr TextStyle SecondLine{FontWeight::Bold, 36, 1.28f};
 constexpr TextStyle SplashText{FontWeight::ExtraBold, 36, 1.2f};
+// Behind a completed level: below the cheer, and on the cards.
+constexpr TextStyle BelowCheer{FontWeight::ExtraBold, 40, 1.2f};
+constexpr TextStyle CardTitle{FontWeight::Black, 36, 1.2f};
+constexpr TextStyle CardText{FontWeight::Bold, 38, 1.26f};
+// Several words in a row.
+constexpr TextStyle ComboTitle{FontWeight::Black, 56, 1.1f};
+constexpr TextStyle ComboCounter{FontWeight::Black, 48, 1.1f};
 constexpr TextStyle ToastText{FontWeight::ExtraBold, 38, 1.2f};
 constexpr TextStyle TabLabel{FontWeight::ExtraBold, 32, 1.2f};
 constexpr TextStyle TabLabelActive{FontWeight::Black, 34, 1.2f};

@@ -75,7 +75,8 @@ TEST_F(LevelPlayTest, OneLevelLeadsToTheNext)
         EXPECT_EQ(Lockers(), std::vector<std::string>());
         for (const std::string& word : std::vector(Words()))
             EXPECT_EQ(Select(word), SelectWordResult::Found);
-        Run(4);
+        // The first levels lead on by themselves, soon enough.
+        Run(5.4);
     }
     EXPECT_EQ(
         seen, "0 complete clear final\n1 complete clear final\n2 complete clear final\n3 complete clear final\n"
@@ -107,7 +108,7 @@ TEST_F(LevelPlayTest, NothingIsLostWhenTheGameEndsWhileLettersFly)
     // The last word has completed the level.
     EXPECT_EQ(Levels().Level()->TotalLevelId, 58);
     EXPECT_NE(Words(), words);
-    EXPECT_EQ(Get<PlayerProgressSettings>().RatingScore, 7);
+    EXPECT_EQ(Get<PlayerProgressSettings>().RatingScore, 7 + int(words.size()));
 }
 
 TEST_F(LevelPlayTest, AWordThatIsOpenAlreadyEndsTheLevel)
@@ -124,7 +125,7 @@ TEST_F(LevelPlayTest, AWordThatIsOpenAlreadyEndsTheLevel)
 
     ASSERT_EQ(Words(), words);
     EXPECT_EQ(Select(words[0]), SelectWordResult::Found);
-    Run(3);
+    Run(5);
     EXPECT_EQ(Lockers(), std::vector<std::string>());
     EXPECT_EQ(Player().TotalLevelId, 58);
     EXPECT_TRUE(Game->CurrentStage()->Nodes.Root().FindNode("ContinueButton")->IsActiveInTree());
@@ -213,7 +214,7 @@ TEST_F(LevelPlayTest, HintsCompleteWords)
         while (word->HasHiddenCharacter())
             word->OnShowHint(-1);
     }
-    Run(3);
+    Run(5);
     EXPECT_EQ(found, expected);
     EXPECT_EQ(Player().TotalLevelId, 58);
     EXPECT_EQ(Lockers(), std::vector<std::string>());

@@ -7,6 +7,8 @@
 #include "game/dialogs/PlannedDialogs.h"
 #include "game/dialogs/toasts/LayerNotificationDialog.h"
 #include "game/play/extras/BonusWordsDialogController.h"
+#include "game/play/facts/FactInfoDialogController.h"
+#include "game/play/finish/InfinityLevelsInfoDialogController.h"
 #include "game/play/meanings/DictionaryDialogController.h"
 #include "game/play/meanings/WordDescriptionDialogController.h"
 #include "game/profile/settings/SelectLanguageDialogControllerV2.h"
@@ -50,6 +52,8 @@ const DialogTemplate templates[] = {
     Dialog<RuvuvovodUpdateDialogController>(),
     Dialog<FakeContestDialogController>(),
     Dialog<DailyMechanicTutorialDialogController>(),
+    Dialog<FactInfoDialogController>(),
+    Dialog<InfinityLevelsInfoDialogController>(),
 };
 // clang-format on
 }

@@ -1,117 +1,267 @@
 #include "game/play/finish/MainLevelFinalScreenController.h"
 
-#include "base/random/Random.h"
-#include "base/text/Format.h"
+#include "base/random/Picks.h"
 #include "base/text/Split.h"
+#include "engine/frame/Wait.h"
 #include "engine/input/InputController.h"
+#include "engine/layout/LineGroup.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/app/GlobalEventManager.h"
 #include "game/config/RemoteValues.h"
+#include "game/dialogs/DialogsManager.h"
+#include "game/levels/LevelInfo.h"
+#include "game/levels/packs/PacksConfig.h"
+#include "game/play/facts/MainLevelFactView.h"
+#include "game/play/finish/CheerScenery.h"
+#include "game/play/finish/FinalScreenFeatures.h"
+#include "game/play/finish/FinalScreenRatingViewAnimator.h"
+#include "game/play/finish/InfinityLevelsInfoDialogController.h"
+#include "game/play/finish/PackProgressView.h"
 #include "game/player/PlayerSettings.h"
+#include "game/screens/router/GameRouterController.h"
+#include "game/sound/SoundManager.h"
 #include "game/texts/LocalizationUtils.h"
+#include "game/tournament/RatingViewSwitcherController.h"
 #include "game/widgets/Buttons.h"
 
 namespace
 {
+constexpr float StartDelay = 0.1f;
 constexpr float FadeSeconds = 0.2f;
-// For the whole ring.
-constexpr float RingSeconds = 4;
+constexpr float SceneSeconds = 0.3f;
 // How long the short version stands.
 constexpr float SecondsToRead = 1;
+constexpr float SecondsBeforeCards = 0.5f;
+
+struct Star
+{
+    Vec2 Place;
+    float Size;
+    // Clockwise.
+    float Turn;
+};
+// Round the medal, from the upper edge of the screen; they appear from the outside in.
+constexpr Star Stars[] = {
+    {{-292, -480}, 53.8f, -8},
+    {{292, -480}, 53.8f, 8},
+    {{-236, -344}, 76.8f, -18},
+    {{236, -344}, 76.8f, 18},
+    {{0, -232}, 90.2f, 0}};
+
+Node& AddStars(Node& parent)
+{
+    Node& stars = parent.AddNode("Stars");
+    for (const Star& star : Stars)
+    {
+        Node& node = AddImage(stars, Place::Top({star.Size, star.Size}), "icons/star").GetNode();
+        node.SetPivot({0.5f, 0.5f});
+        node.SetPosition(star.Place);
+        node.SetRotation(-star.Turn);
+    }
+    return stars;
+}
 }
 
 MainLevelFinalScreenController& MainLevelFinalScreenController::Build(Node& parent)
 {
     Node& root = parent.AddNode("FinalScreen");
     auto& screen = root.Add<MainLevelFinalScreenController>();
-    AddImage(root, Place::Fill(), "scenes/sky-cheer");
-    AddImage(root, Place::Top({2900, 2900}, -1010), "scenes/rays");
-    AddImage(root, Place::BottomRow(550), "scenes/sea-cheer");
-    AddImage(root, Place::BottomRow(180), "scenes/sand-strip");
+    screen._scenery = AddCheerScenery(root);
+    screen._stars = AddStars(root);
+    screen._pack = PackProgressView::Build(root);
+    screen._congratulation = AddLabel(root, Place::Top({1000, 130}, 647), Style::Cheer);
+    screen._congratulation->GetNode().SetName("Cheer");
+    screen._rating = FinalScreenRatingViewAnimator::Build(root, Place::TopLeft({}, 40, 80), screen._pack->Medal());
 
-    screen._ring = AddRing(root, Place::Top({312, 312}, 284), RingKind::Medal);
-    screen._packPicture = AddImage(screen._ring->GetNode(), Place::Center({170, 170}), "");
-    screen._congratulation = AddLabel(root, Place::Top({960, 130}, 650), Style::Cheer);
-    screen._packProgress = AddLabel(root, Place::Top({960, 60}, 770), Style::Body, "", Colors::TextOnSky);
-    screen._continue =
+    // The cards stand in the middle between the texts and the sea, as many as there are.
+    Node& cards = root.AddNode("Cards", Place::OnScreen({72, 864, 936, 520}, {0.5f, 0.5f}, {0.5f, 0.5f}));
+    cards.Add<VerticalGroup>(LineSettings{.Spacing = 32});
+    screen._fact = MainLevelFactView::Build(cards, Place::Top({936, 216}));
+
+    screen._continueButton =
         AddButton(root, Place::Bottom({680, 168}, 264), Coral, "Level.Title", {.Picture = "glyphs/play"});
-    screen._continue->GetNode().SetName("ContinueButton");
-    screen._continue->OnClick.Add(&screen, &MainLevelFinalScreenController::Continue);
+    screen._continueButton->GetNode().SetName("ContinueButton");
+    screen._continueButton->OnClick.Add(&screen, &MainLevelFinalScreenController::Continue);
     root.SetActive(false);
     return screen;
 }
 
 void MainLevelFinalScreenController::Construct(
     PlayerSettings& player, const PacksConfig& packs, const LocalizationUtils& texts, const RemoteValues& config,
-    InputController& input, Random& random)
+    FinalScreenFeatures& features, RatingViewSwitcherController& ratings, GameRouterController& router,
+    DialogsManager& dialogs, AppAnalytics& analytics, SoundManager& sounds, InputController& input, Random& random,
+    GlobalEventManager& events)
 {
     _player = &player;
     _packs = &packs;
     _texts = &texts;
     _config = &config;
+    _features = &features;
+    _ratings = &ratings;
+    _router = &router;
+    _dialogs = &dialogs;
+    _analytics = &analytics;
+    _sounds = &sounds;
     _input = &input;
     _random = &random;
+    _ratings->SetPlainAnimator(*_rating);
+    events.OnPlayerSettingsRestored.Add(this, &MainLevelFinalScreenController::OnPlayerSettingsRestored);
 }
 
-Sequence MainLevelFinalScreenController::PlayLevelCompleteAnimation(Callback<> onContinue)
+Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
+    LevelInfo& completedLevel, CompleteGameInfo info, Callback<> onContinue)
 {
-    _onContinue = std::move(onContinue);
-    _input->Lock(*this);
-    ShowTexts();
-    _continue->GetNode().SetActive(false);
-    GetNode().SetActive(true);
-    GetNode().SetOpacity(0);
+    Hide();
+    const CancelToken token = _showing.Token();
+    const bool isShort = _player->TotalLevelId < _config->FirstLevelAutoStart();
+    Setup(completedLevel, info);
+    if (_packs->IsLevelOverCap(_player->TotalLevelId) && !_player->IsInfinityLevelsInfoDialogShown)
+        co_await ShowEndlessLevelsNotice(token);
 
-    const float levels = float(_packs->Packs.at(size_t(_player->PackId())).LevelsCount);
-    const float progress = std::min(float(_player->LevelInPackId()) / levels, 1.f);
-    _ring->SetValue(0);
+    _input->Lock(*this);
+    _dialogs->CloseAllToasts();
+    _analytics->TrackFinalScreenEvent();
+    _sounds->PlaySound(info.IsPackComplete ? AudioName::LevelPackComplete : AudioName::LevelComplete);
+    GetNode().SetActive(true);
+    co_await PlayProgress(info.IsPackComplete).Wait(token);
+    if (!isShort)
+        co_await PlayGains(info).Wait(token);
+    if (!info.IsPackComplete)
+        _features->ShowInterstitial();
+    _input->Unlock(*this);
+    co_await _features->CheckConnection().With(token);
+
+    if (isShort)
+    {
+        co_await Wait::Seconds(SecondsToRead, token);
+        ContinueFromFinalScreen(std::move(onContinue));
+        co_return;
+    }
+    _input->Lock(*this);
+    co_await Wait::Seconds(SecondsBeforeCards, token);
+    co_await ShowCards().Wait(token);
+    _input->Unlock(*this);
+    co_await _features->ShowReward(FadeSeconds).With(token);
+    co_await _features->ShowEvents().With(token);
+    co_await Wait::Until([this] { return !_dialogs->IsExistDialogs(); }, token);
+    _features->OnScreenStands();
+    _continueAction = std::move(onContinue);
+}
+
+Task<> MainLevelFinalScreenController::ShowEndlessLevelsNotice(CancelToken token)
+{
+    _player->IsInfinityLevelsInfoDialogShown = true;
+    const Ref<BaseDialogController> dialog = _dialogs->ShowDialogWithStayBanner<InfinityLevelsInfoDialogController>();
+    co_await Wait::Until([dialog] { return !dialog || !dialog->IsOpened(); }, token);
+}
+
+void MainLevelFinalScreenController::Setup(const LevelInfo& completedLevel, const CompleteGameInfo& info)
+{
+    _features->Setup(completedLevel.IsScoringLevel);
+    _pack->SetupView(PackProgress::BeforeLevel(*_packs, _player->TotalLevelId, info.IsPackComplete));
+    _fact->InitializeView(completedLevel);
+    _congratulation->SetText(PickDelightPhrase());
+    _continueButton->Find<ButtonLook>()->SetText({"Level.Title", _player->TotalLevelId + 1});
+
+    _scenery->SetOpacity(0);
+    _congratulation->GetNode().SetOpacity(0);
+    _rating->GetNode().SetOpacity(0);
+    _continueButton->GetNode().SetOpacity(0);
+    _stars->SetOpacity(1);
+    for (const auto& star : _stars->Children())
+        star->SetScale(0);
+}
+
+std::string MainLevelFinalScreenController::PickDelightPhrase() const
+{
+    if (_player->TotalLevelId == 1)
+        return _texts->LocalizedString("Dialog.Final.DelightPhrases.Tutorial");
+    return GetRandomItem(Split(_texts->LocalizedString("Dialog.Final.DelightPhrases"), ";"), *_random);
+}
+
+// The medal comes from the header, the sky brightens, and the ring fills.
+Sequence MainLevelFinalScreenController::PlayProgress(bool isPackComplete)
+{
     Sequence sequence;
-    sequence.Append(Tween::Fade(this, 1, FadeSeconds)).Append(_ring->MoveTo(progress, RingSeconds, 1));
-    if (_player->TotalLevelId < _config->FirstLevelAutoStart())
-        sequence.AppendInterval(SecondsToRead).AppendCallback(this, &MainLevelFinalScreenController::Continue);
+    sequence.AppendInterval(StartDelay)
+        .Append(_pack->GetShowAnimation())
+        .Join(Tween::Fade(_scenery, 1, SceneSeconds))
+        .Append(Tween::Fade(_congratulation, 1, FadeSeconds))
+        .Join(_pack->GetTextAnimation(1));
+    double time = StartDelay + SceneSeconds;
+    for (const auto& star : _stars->Children())
+        sequence.Insert(time += 0.05, Tween::Scale(*star, 1, 0.25f).SetEase(Ease::OutBack));
+    sequence.Append(_pack->PlayProgressAnimation());
+    if (isPackComplete)
+        sequence.Append(
+            _pack->GetSwitchPackAnimation(PackProgress::BeforeLevel(*_packs, _player->TotalLevelId, false)));
     else
-        sequence.AppendCallback(this, &MainLevelFinalScreenController::ShowButton);
+        sequence.Append(_pack->GetLevelCompleteAnimation());
     return sequence;
 }
 
-void MainLevelFinalScreenController::ShowTexts()
+Sequence MainLevelFinalScreenController::PlayGains(const CompleteGameInfo& info)
 {
-    const int level = _player->TotalLevelId;
-    const int packId = _player->PackId();
-    const PackConfig& pack = _packs->Packs.at(size_t(packId));
-    const auto phrases = Split(_texts->LocalizedString("Dialog.Final.DelightPhrases"), ";");
-    _congratulation->SetText(
-        level == 1 ? _texts->LocalizedString("Dialog.Final.DelightPhrases.Tutorial")
-                   : std::string(phrases.at(size_t(_random->Range(0, int(phrases.size()))))));
-    _packProgress->SetText(
-        _texts->LocalizedString(Format("Pack{0}.Title", packId)) + " · " +
-        _texts->LocalizedString("Dialog.Final.PackProgress", _player->LevelInPackId(), pack.LevelsCount));
-    _packPicture->SetPicture(pack.IconSprite);
-    _continue->Find<ButtonLook>()->SetText({"Level.Title", level + 1});
+    Sequence sequence;
+    return sequence
+        .Append(_ratings->GetRatingAnimator().PlayCollectAnimation(
+            info.PreviousRating, info.PreviousTournamentRating, info.ComboAmount))
+        .Join(_features->GetAppearAnimation());
 }
 
-void MainLevelFinalScreenController::ShowButton()
+Sequence MainLevelFinalScreenController::ShowCards()
 {
-    _continue->GetNode().SetActive(true);
-    _input->Unlock(*this);
+    _sounds->PlaySound(AudioName::ButtonContinueLevel);
+    Sequence sequence;
+    return sequence.Append(_fact->PlayToggleAnimation(true)).Join(Tween::Fade(_continueButton, 1, FadeSeconds));
 }
 
 void MainLevelFinalScreenController::Continue()
 {
-    if (!_onContinue)
+    if (!_continueAction)
         return;
-    _input->Lock(*this);
-    Tween::Fade(this, 0, FadeSeconds).OnComplete(this, &MainLevelFinalScreenController::OnFaded);
+    _dialogs->CloseAllToasts();
+    ContinueFromFinalScreen(std::exchange(_continueAction, {}));
 }
 
-void MainLevelFinalScreenController::OnFaded()
+Task<> MainLevelFinalScreenController::ContinueFromFinalScreen(Callback<> onComplete)
 {
-    const Callback<> onContinue = std::exchange(_onContinue, {});
+    const CancelToken token = _showing.Token();
+    _input->Lock(*this);
+    _router->SetBackAvailable(false);
+    _features->OnLeave();
+
+    Sequence fading;
+    fading.Append(_fact->PlayToggleAnimation(false))
+        .Join(_features->GetFadeAnimation(FadeSeconds))
+        .Join(_ratings->GetRatingAnimator().GetEndGameFadeAnimation())
+        .Join(_pack->GetTextAnimation(0))
+        .Join(Tween::Fade(_congratulation, 0, FadeSeconds))
+        .Join(Tween::Fade(_stars, 0, FadeSeconds))
+        .Join(Tween::Fade(_continueButton, 0, FadeSeconds));
+    fading.Append(_pack->GetHideAnimation()).Join(Tween::Fade(_scenery, 0, SceneSeconds));
+    co_await fading.Wait(token);
     Hide();
-    onContinue();
+    onComplete();
 }
 
 void MainLevelFinalScreenController::Hide()
 {
-    _onContinue = {};
+    _showing.Cancel();
+    _showing = CancelSource();
+    _continueAction = {};
+    if (!GetNode().IsActive())
+        return;
+    _features->Reset();
+    _router->SetBackAvailable(true);
     _input->Unlock(*this);
     GetNode().SetActive(false);
+}
+
+// The next level is another one now.
+void MainLevelFinalScreenController::OnPlayerSettingsRestored()
+{
+    _continueButton->Find<ButtonLook>()->SetText({"Level.Title", _player->TotalLevelId + 1});
+    const PackProgress progress = PackProgress::BeforeLevel(*_packs, _player->TotalLevelId, false);
+    _pack->ShowPack(progress, progress.End());
 }

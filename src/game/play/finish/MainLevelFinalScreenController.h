@@ -1,17 +1,29 @@
 #pragma once
 
+#include "base/tasks/CancelToken.h"
+#include "base/tasks/Task.h"
 #include "engine/controls/Button.h"
-#include "engine/drawing/Image.h"
 #include "engine/drawing/Label.h"
 #include "engine/tweens/Sequence.h"
-#include "game/widgets/RadialProgressView.h"
+#include "game/play/main/CompleteGameInfo.h"
 
+class AppAnalytics;
+class DialogsManager;
+class FinalScreenFeatures;
+class FinalScreenRatingViewAnimator;
+class GameRouterController;
+class GlobalEventManager;
 class InputController;
+class LevelInfo;
 class LocalizationUtils;
+class MainLevelFactView;
+class PackProgressView;
 class PacksConfig;
 class PlayerSettings;
 class Random;
+class RatingViewSwitcherController;
 class RemoteValues;
+class SoundManager;
 
 // Celebrates a completed main level and leads on to the next one: by itself after the first levels, later by a button.
 class MainLevelFinalScreenController : public Component
@@ -20,30 +32,47 @@ public:
     static MainLevelFinalScreenController& Build(Node& parent);
     void Construct(
         PlayerSettings& player, const PacksConfig& packs, const LocalizationUtils& texts, const RemoteValues& config,
-        InputController& input, Random& random);
+        FinalScreenFeatures& features, RatingViewSwitcherController& ratings, GameRouterController& router,
+        DialogsManager& dialogs, AppAnalytics& analytics, SoundManager& sounds, InputController& input, Random& random,
+        GlobalEventManager& events);
 
-    // The player is on the next level already.
-    Sequence PlayLevelCompleteAnimation(Callback<> onContinue);
-    // Fades out, then goes on.
+    // The player is on the next level already. Ends when the screen stands, or when it leaves by itself.
+    Task<> PlayLevelCompleteAnimation(LevelInfo& completedLevel, CompleteGameInfo info, Callback<> onContinue);
+    // The button: nothing happens before the screen stands, nor a second time.
     void Continue();
     void Hide();
 
 private:
-    void ShowTexts();
-    void ShowButton();
-    void OnFaded();
+    Task<> ShowEndlessLevelsNotice(CancelToken token);
+    void Setup(const LevelInfo& completedLevel, const CompleteGameInfo& info);
+    Sequence PlayProgress(bool isPackComplete);
+    Sequence PlayGains(const CompleteGameInfo& info);
+    Sequence ShowCards();
+    Task<> ContinueFromFinalScreen(Callback<> onComplete);
+    std::string PickDelightPhrase() const;
+    void OnPlayerSettingsRestored();
 
-    Ref<RadialProgressView> _ring;
-    Ref<Image> _packPicture;
+    Ref<Node> _scenery;
+    Ref<Node> _stars;
+    Ref<PackProgressView> _pack;
     Ref<Label> _congratulation;
-    Ref<Label> _packProgress;
-    Ref<Button> _continue;
+    Ref<FinalScreenRatingViewAnimator> _rating;
+    Ref<MainLevelFactView> _fact;
+    Ref<Button> _continueButton;
 
     PlayerSettings* _player = nullptr;
     const PacksConfig* _packs = nullptr;
     const LocalizationUtils* _texts = nullptr;
     const RemoteValues* _config = nullptr;
+    FinalScreenFeatures* _features = nullptr;
+    RatingViewSwitcherController* _ratings = nullptr;
+    GameRouterController* _router = nullptr;
+    DialogsManager* _dialogs = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    SoundManager* _sounds = nullptr;
     InputController* _input = nullptr;
     Random* _random = nullptr;
-    Callback<> _onContinue;
+
+    CancelSource _showing;
+    Callback<> _continueAction;
 };

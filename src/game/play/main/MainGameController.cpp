@@ -13,12 +13,11 @@
 #include "game/player/PlayerSettings.h"
 #include "game/rewards/RouletteGameButtonView.h"
 #include "game/screens/router/GameRouterController.h"
-#include "game/sound/SoundManager.h"
 
 void MainGameController::Construct(
     LevelInfoFactory& levels, MainLevelProgress& progress, MainLevelReports& reports, PlayerSettings& player,
     MainLevelPostProcessService& postProcess, GameLevelController& levelController, GameRouterController& router,
-    WordsListController& words, GameHeader& header, MainLevelFinalScreenController& finalScreen, SoundManager& sounds,
+    WordsListController& words, GameHeader& header, MainLevelFinalScreenController& finalScreen,
     DailyMechanicsGameManager& dailyMechanics, EventMechanicsManager& eventMechanics, RouletteGameButtonView& roulette)
 {
     _levels = &levels;
@@ -31,7 +30,6 @@ void MainGameController::Construct(
     _words = &words;
     _header = &header;
     _finalScreen = &finalScreen;
-    _sounds = &sounds;
     _dailyMechanics = &dailyMechanics;
     _eventMechanics = &eventMechanics;
     _roulette = &roulette;
@@ -86,9 +84,14 @@ void MainGameController::CompleteGame(bool, Callback<> onComplete)
     _postProcess->OnLevelComplete(_player->LocaleName, _level->TotalLevelId);
     _reports->OnComplete(*_level);
     _roulette->ConfirmTutorial();
-    _sounds->PlaySound(_completeGameInfo.IsPackComplete ? AudioName::LevelPackComplete : AudioName::LevelComplete);
-    _finalScreen->PlayLevelCompleteAnimation({_levelController, &GameLevelController::StartMainGame})
-        .OnComplete(std::move(onComplete));
+    ShowFinalScreen(std::move(onComplete));
+}
+
+Task<> MainGameController::ShowFinalScreen(Callback<> onComplete)
+{
+    co_await _finalScreen->PlayLevelCompleteAnimation(
+        *_level, _completeGameInfo, {_levelController, &GameLevelController::StartMainGame});
+    onComplete();
 }
 
 void MainGameController::OnBack(Callback<> onGameViewHide)

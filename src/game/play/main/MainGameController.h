@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/tasks/Task.h"
 #include "game/play/BaseGameController.h"
 #include "game/play/main/CompleteGameInfo.h"
 
@@ -15,7 +16,6 @@ class MainLevelProgress;
 class MainLevelReports;
 class PlayerSettings;
 class RouletteGameButtonView;
-class SoundManager;
 class WordsListController;
 
 // Main levels: one follows the other through the packs.
@@ -26,7 +26,7 @@ public:
         LevelInfoFactory& levels, MainLevelProgress& progress, MainLevelReports& reports, PlayerSettings& player,
         MainLevelPostProcessService& postProcess, GameLevelController& levelController, GameRouterController& router,
         WordsListController& words, GameHeader& header, MainLevelFinalScreenController& finalScreen,
-        SoundManager& sounds, DailyMechanicsGameManager& dailyMechanics, EventMechanicsManager& eventMechanics,
+        DailyMechanicsGameManager& dailyMechanics, EventMechanicsManager& eventMechanics,
         RouletteGameButtonView& roulette);
 
     ::GameType GameType() const override { return ::GameType::Base; }
@@ -44,6 +44,7 @@ public:
     void OnPause(bool isPaused) override;
 
 private:
+    Task<> ShowFinalScreen(Callback<> onComplete);
     void ApplyPlayingTime();
 
     LevelInfoFactory* _levels = nullptr;
@@ -56,7 +57,6 @@ private:
     WordsListController* _words = nullptr;
     GameHeader* _header = nullptr;
     MainLevelFinalScreenController* _finalScreen = nullptr;
-    SoundManager* _sounds = nullptr;
     DailyMechanicsGameManager* _dailyMechanics = nullptr;
     EventMechanicsManager* _eventMechanics = nullptr;
     RouletteGameButtonView* _roulette = nullptr;

@@ -1,6 +1,8 @@
 #include "game/play/main/MainLevelProgress.h"
 
 #include "game/account/SyncController.h"
+#include "game/aquarium/AquariumPlayerSettings.h"
+#include "game/config/RemoteValues.h"
 #include "game/levels/LevelInfo.h"
 #include "game/play/MainLevelCompleteNotifier.h"
 #include "game/player/PlayerSettings.h"
@@ -26,6 +28,9 @@ CompleteGameInfo MainLevelProgress::Complete(const LevelInfo& level, int seconds
     _progress.AddMonthRaiting(info.ComboAmount);
     _tournament.UpdateUserScore(info.ComboAmount);
 
+    // The first levels have a short final screen, without gains.
+    if (next.TotalLevelId >= _config.FirstLevelAutoStart())
+        _aquarium.ShellsCount = _aquarium.ShellsCount + 1;
     if (level.IsScoringLevel && _reward.IsUnlock())
         _reward.UpdateRewardComplete();
     _sync.SetFirestoreNeedToSave();

@@ -3,12 +3,14 @@
 #include "base/objects/Object.h"
 #include "game/play/main/CompleteGameInfo.h"
 
+class AquariumPlayerSettings;
 class LevelCompletionRewardController;
 class LevelInfo;
 class MainLevelCompleteNotifier;
 class PacksConfig;
 class PlayerProgressSettings;
 class PlayerSettings;
+class RemoteValues;
 class SyncController;
 class TournamentController;
 
@@ -17,12 +19,14 @@ class MainLevelProgress : public Object
 {
 public:
     MainLevelProgress(
-        PlayerSettings& player, PlayerProgressSettings& progress, const PacksConfig& packs,
-        TournamentController& tournament, LevelCompletionRewardController& reward, SyncController& sync,
-        MainLevelCompleteNotifier& notifier)
+        PlayerSettings& player, PlayerProgressSettings& progress, AquariumPlayerSettings& aquarium,
+        const PacksConfig& packs, const RemoteValues& config, TournamentController& tournament,
+        LevelCompletionRewardController& reward, SyncController& sync, MainLevelCompleteNotifier& notifier)
         : _player(player),
           _progress(progress),
+          _aquarium(aquarium),
           _packs(packs),
+          _config(config),
           _tournament(tournament),
           _reward(reward),
           _sync(sync),
@@ -36,7 +40,9 @@ public:
 private:
     PlayerSettings& _player;
     PlayerProgressSettings& _progress;
+    AquariumPlayerSettings& _aquarium;
     const PacksConfig& _packs;
+    const RemoteValues& _config;
     TournamentController& _tournament;
     LevelCompletionRewardController& _reward;
     SyncController& _sync;

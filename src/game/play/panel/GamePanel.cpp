@@ -11,8 +11,12 @@
 #include "game/play/board/WordsBoardController.h"
 #include "game/play/board/WordsListController.h"
 #include "game/play/board/WrongWordNotice.h"
+#include "game/play/combo/ComboController.h"
+#include "game/play/combo/ComboNotificationView.h"
 #include "game/play/extras/BonusWordsController.h"
 #include "game/play/extras/BonusWordsProgressView.h"
+#include "game/play/facts/MainLevelFactsList.h"
+#include "game/play/finish/FinalScreenFeatures.h"
 #include "game/play/finish/MainLevelFinalScreenController.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/LevelPlayTime.h"
@@ -40,6 +44,7 @@ void BuildBoard(Node& area, Container& services)
     services.BindInstance(board.Add<WordsListController>());
     services.BindInstance(board.Add<WordsBoardController>());
     area.AddNode("Strip", Place::BottomRow(96, 20, 40, 40));
+    services.BindInstance(ComboNotificationView::Build(area, Place::BottomRow(BoardMargins.Bottom)));
 
     Node& lastWord = area.AddNode("LastWord");
     auto& highlighter = lastWord.Add<WordHighlighter>();
@@ -88,6 +93,9 @@ void InstallServices(Container& services)
     services.Bind<LevelReports>().Eager();
     services.Bind<MainLevelProgress>();
     services.Bind<MainLevelReports>();
+    services.Bind<ComboController>().Eager();
+    services.Bind<MainLevelFactsList>();
+    services.Bind<FinalScreenFeatures>();
 }
 }
 

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "base/events/Event.h"
+#include "game/play/SelectWordResult.h"
+
+#include <string>
+#include <vector>
+
+class AnimationsManager;
+class AppAnalytics;
+class ComboNotificationView;
+class ComboRemoteConfig;
+class GameLevelController;
+class GameplayController;
+class LevelEvents;
+class LevelInfo;
+class Random;
+
+// Gives points for found words: the more in a row, the more for each. They are saved with the level and go to the
+// player's rating when it is complete. Only a wrong word ends the row.
+class ComboController : public Object
+{
+public:
+    static constexpr int MaxComboAmount = 5;
+
+    ComboController(
+        LevelEvents& events, GameplayController& gameplay, const GameLevelController& levels,
+        const ComboRemoteConfig& config, ComboNotificationView& notification, AnimationsManager& animations,
+        AppAnalytics& analytics, Random& random);
+
+    // The points of the last word.
+    Event<int> OnComboPointsChanged;
+
+    // The key of the praise for so many words in a row, or nothing. The steps are those that get praise.
+    static std::string ComboMessageKey(int comboStep, const std::vector<int>& steps, Random& random);
+
+private:
+    void OnLevelStart(LevelInfo* level);
+    void OnWordFound(SelectWordResult result, const std::string& word);
+    void AddWord();
+    void EndCombo();
+
+    const GameLevelController& _levels;
+    const ComboRemoteConfig& _config;
+    ComboNotificationView& _notification;
+    AnimationsManager& _animations;
+    AppAnalytics& _analytics;
+    Random& _random;
+
+    Ref<LevelInfo> _level;
+    int _currentComboStep = 0;
+};

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/drawing/Label.h"
+#include "engine/tweens/Sequence.h"
+
+class SoundManager;
+enum class AudioName : int;
+
+// The points of the last word, counted up between the board and the wheel, and praise for several words in a row.
+class ComboNotificationView : public Component
+{
+public:
+    static ComboNotificationView& Build(Node& parent, const Place& place);
+    void Construct(SoundManager& sounds) { _sounds = &sounds; }
+
+    // Counts from a number on. Without a title there is no praise. The power, 0 to 1, is how much it was.
+    Sequence PlayAnimation(const std::string& titleKey, int startCount, int comboAmount, float power);
+    void Reset();
+    void OnEnable() override { Reset(); }
+
+private:
+    void ShowTitle(Sequence& sequence);
+    Sequence PlayCounting(int startCount, int comboAmount);
+    void Play(AudioName sound);
+
+    SoundManager* _sounds = nullptr;
+    Ref<Label> _title;
+    Ref<Node> _counterGroup;
+    Ref<Label> _counter;
+    Ref<Node> _delta;
+};

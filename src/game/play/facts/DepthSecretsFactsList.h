@@ -1,0 +1,22 @@
+#pragma once
+
+#include "game/texts/LocalizationUtils.h"
+
+// What there is to know about the deep: one fact for each dive, in the player's language.
+class DepthSecretsFactsList : public Object
+{
+public:
+    explicit DepthSecretsFactsList(const LocalizationUtils& texts) : _texts(texts) {}
+
+    int GetFactsCount() const { return 226; }
+    std::string GetTitle(int depth) const { return _texts.LocalizedString("Facts.Crossword.Title", depth); }
+    // Empty when there is none.
+    std::string GetFact(int depthId) const
+    {
+        const std::string key = Format("Facts.Crossword_{0}", depthId);
+        return _texts.HasLocalizedString(key) ? _texts.LocalizedString(key) : "";
+    }
+
+private:
+    const LocalizationUtils& _texts;
+};

@@ -1,0 +1,57 @@
+#include "game/play/facts/MainLevelFactView.h"
+
+#include "game/analytics/AppAnalytics.h"
+#include "game/config/RemoteValues.h"
+#include "game/levels/LevelInfo.h"
+#include "game/levels/packs/PacksConfig.h"
+
+namespace
+{
+// New players are not to read in their first levels.
+constexpr int MinLevelIdToShow = 2;
+}
+
+MainLevelFactView& MainLevelFactView::Build(Node& parent, const Place& place)
+{
+    auto& view = parent.AddNode("FactCard", place).Add<MainLevelFactView>();
+    LayOut(view);
+    return view;
+}
+
+void MainLevelFactView::Construct(
+    const PacksConfig& packs, const MainLevelFactsList& facts, const RemoteValues& config, AppAnalytics& analytics,
+    Random& random)
+{
+    _packs = &packs;
+    _facts = &facts;
+    _config = &config;
+    _analytics = &analytics;
+    _random = &random;
+}
+
+void MainLevelFactView::InitializeView(const LevelInfo& level)
+{
+    FactView::InitializeView();
+    _totalLevelId = level.TotalLevelId;
+    _info = ChooseFact(*_packs, _totalLevelId, *_random);
+    const PackConfig& pack = _packs->Packs.at(size_t(level.PackId));
+    if (std::string fact = _facts->GetFact(_info); !fact.empty())
+        Setup(std::move(fact), "Facts.Title", pack.IconSprite, pack.Tint);
+}
+
+bool MainLevelFactView::IsFactsEnabled() const
+{
+    return IsFactExists() && _config->FactsEnable() && _totalLevelId >= MinLevelIdToShow;
+}
+
+void MainLevelFactView::ExpandAction(const std::string& factMessage, const std::string& icon, Color color)
+{
+    _analytics->TrackFactOpenEvent();
+    FactView::ExpandAction(factMessage, icon, color);
+}
+
+void MainLevelFactView::OnRated(bool isLiked)
+{
+    _analytics->TrackFactRating(_info, isLiked);
+    FactView::OnRated(isLiked);
+}

@@ -1,0 +1,107 @@
+#include "game/play/finish/FinalScreenFeatures.h"
+
+#include "base/tasks/CompletionSource.h"
+#include "game/advertising/AdsController.h"
+#include "game/advertising/CompleteLevelInterstitial.h"
+#include "game/connection/InternetConnectionNotificationService.h"
+#include "game/daily/DailyMechanicsController.h"
+#include "game/events/ScheduleEventsButtonAnimator.h"
+#include "game/events/ScheduleEventsButtonController.h"
+#include "game/quests/QuestsNotificationsQueue.h"
+#include "game/rewards/FinalScreenRewardProgressView.h"
+#include "game/rewards/LevelCompletionRewardController.h"
+#include "game/rewards/ResourceBalanceRewardRebalancer.h"
+#include "game/rewards/RewardChestMechanicController.h"
+#include "game/screens/router/GameRouterController.h"
+#include "game/tutorials/TutorialsController.h"
+
+void FinalScreenFeatures::Setup(bool isScoringLevel)
+{
+    _quests.Unsuspend();
+    _eventState.SetupState();
+    _events.OnSetup();
+    _isRewardShown = isScoringLevel && _reward.IsUnlock();
+    if (_isRewardShown)
+        _rewardView.EnableView();
+    else
+        _rewardView.DisableView();
+}
+
+void FinalScreenFeatures::Reset()
+{
+    _events.OnReset();
+}
+
+Sequence FinalScreenFeatures::GetAppearAnimation()
+{
+    return _eventsAnimator.GetEndGameAppearAnimation();
+}
+
+Sequence FinalScreenFeatures::GetFadeAnimation(float seconds)
+{
+    Sequence sequence;
+    return sequence.Append(_eventsAnimator.GetEndGameFadeAnimation()).Join(_rewardView.GetFadeAnimation(seconds));
+}
+
+void FinalScreenFeatures::ShowInterstitial()
+{
+    _interstitial.ShowAdMainLevel();
+}
+
+Task<> FinalScreenFeatures::CheckConnection()
+{
+    const CompletionSource<> checked;
+    _connection.TriggerCheckInternet({this, [checked](FinalScreenFeatures&) { checked.SetResult(); }});
+    return checked.GetTask();
+}
+
+Task<> FinalScreenFeatures::ShowReward(float fadeSeconds)
+{
+    if (!_isRewardShown)
+        co_return;
+    co_await _rewardView.GetAppearAnimation(fadeSeconds).Wait();
+    co_await _rewardView.PlayUpdateViewAnimation().Wait();
+    if (!_reward.IsComplete())
+        co_return;
+    co_await _rewardView.GetFadeAnimation(fadeSeconds).Wait();
+    _rewardView.DisableView();
+    co_await OpenReward();
+}
+
+Task<> FinalScreenFeatures::OpenReward()
+{
+    const bool isMain = _chests.IsRewardChestInSequenceMain();
+    const RewardChestConfig chest = _reward.RewardConfig(isMain ? GetBonusType::RewardedVideo : GetBonusType::InApp);
+    const auto rebalanced = _rebalancer.RebalanceReward(
+        isMain ? ResourceBalanceMechanicType::LevelCompletionRewarded
+               : ResourceBalanceMechanicType::LevelCompletionInApp,
+        chest);
+    const CompletionSource<> hidden;
+    _chests
+        .GetRewardScreenInSequence(
+            rebalanced.value_or(chest), CurrencySourceType::Core, RewardedPlacements::RewardChestInCompleteLevels)
+        .ShowScreen(
+            _rewardView.RewardChestPosition(), CurrencySourceType::Core, CurrencyMonetizationType::Free, false,
+            {this, [hidden](FinalScreenFeatures&) { hidden.SetResult(); }});
+    co_await hidden.GetTask();
+}
+
+Task<> FinalScreenFeatures::ShowEvents()
+{
+    const CompletionSource<> shown;
+    _events.DoFinalScreenAction({this, [shown](FinalScreenFeatures&) { shown.SetResult(); }});
+    return shown.GetTask();
+}
+
+void FinalScreenFeatures::OnScreenStands()
+{
+    if (_router.IsBannerAvailable())
+        _ads.Banner().Show(BannerPlacements::FinalScreen, false);
+    _tutorials.ShowTutorial(ShowTutorialEventType::OnEndLevel, false);
+    _contestButton.SetCanUpdatePlace(true);
+}
+
+void FinalScreenFeatures::OnLeave()
+{
+    _ads.Banner().Hide();
+}

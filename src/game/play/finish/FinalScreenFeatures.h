@@ -1,0 +1,84 @@
+#pragma once
+
+#include "base/tasks/Task.h"
+#include "engine/tweens/Sequence.h"
+
+class AdsController;
+class CompleteLevelInterstitial;
+class EventStateController;
+class FakeContestMainScreenButtonView;
+class FinalScreenRewardProgressView;
+class GameRouterController;
+class InternetConnectionNotificationService;
+class IResourceBalanceRewardRebalancer;
+class LevelCompletionRewardController;
+class QuestsNotificationsQueue;
+class RewardChestMechanicController;
+class ScheduleEventsButtonAnimator;
+class ScheduleEventsButtonController;
+class TutorialsController;
+
+// What other parts of the game bring to the final screen of a main level: the chest for completed levels, the buttons
+// of running events, quests, advertisements and tutorials.
+class FinalScreenFeatures : public Object
+{
+public:
+    FinalScreenFeatures(
+        AdsController& ads, CompleteLevelInterstitial& interstitial, EventStateController& eventState,
+        FakeContestMainScreenButtonView& contestButton, FinalScreenRewardProgressView& rewardView,
+        GameRouterController& router, InternetConnectionNotificationService& connection,
+        IResourceBalanceRewardRebalancer& rebalancer, LevelCompletionRewardController& reward,
+        QuestsNotificationsQueue& quests, RewardChestMechanicController& chests,
+        ScheduleEventsButtonAnimator& eventsAnimator, ScheduleEventsButtonController& events,
+        TutorialsController& tutorials)
+        : _ads(ads),
+          _interstitial(interstitial),
+          _eventState(eventState),
+          _contestButton(contestButton),
+          _rewardView(rewardView),
+          _router(router),
+          _connection(connection),
+          _rebalancer(rebalancer),
+          _reward(reward),
+          _quests(quests),
+          _chests(chests),
+          _eventsAnimator(eventsAnimator),
+          _events(events),
+          _tutorials(tutorials)
+    {
+    }
+
+    void Setup(bool isScoringLevel);
+    void Reset();
+    Sequence GetAppearAnimation();
+    Sequence GetFadeAnimation(float seconds);
+
+    void ShowInterstitial();
+    // Ends when the player may go on.
+    Task<> CheckConnection();
+    // Moves the chest on, and opens it when it is due.
+    Task<> ShowReward(float fadeSeconds);
+    Task<> ShowEvents();
+    // The player can look around now.
+    void OnScreenStands();
+    void OnLeave();
+
+private:
+    Task<> OpenReward();
+
+    AdsController& _ads;
+    CompleteLevelInterstitial& _interstitial;
+    EventStateController& _eventState;
+    FakeContestMainScreenButtonView& _contestButton;
+    FinalScreenRewardProgressView& _rewardView;
+    GameRouterController& _router;
+    InternetConnectionNotificationService& _connection;
+    IResourceBalanceRewardRebalancer& _rebalancer;
+    LevelCompletionRewardController& _reward;
+    QuestsNotificationsQueue& _quests;
+    RewardChestMechanicController& _chests;
+    ScheduleEventsButtonAnimator& _eventsAnimator;
+    ScheduleEventsButtonController& _events;
+    TutorialsController& _tutorials;
+    bool _isRewardShown = false;
+};

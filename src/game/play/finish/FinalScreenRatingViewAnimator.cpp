@@ -1,0 +1,91 @@
+#include "game/play/finish/FinalScreenRatingViewAnimator.h"
+
+#include "base/text/Numbers.h"
+#include "engine/tweens/Tweens.h"
+#include "game/effects/CollectRatingEffect.h"
+#include "game/player/progress/PlayerProgressSettings.h"
+#include "game/widgets/Counter.h"
+
+#include <algorithm>
+
+namespace
+{
+constexpr float FadeSeconds = 0.2f;
+constexpr int MaxItems = 10;
+constexpr float JumpPower = 1;
+constexpr float PunchScale = 0.15f;
+constexpr float PunchSeconds = 0.2f;
+}
+
+FinalScreenRatingViewAnimator& FinalScreenRatingViewAnimator::Build(Node& parent, const Place& place, Node& source)
+{
+    Counter& counter = AddCounter(parent, place, "icons/trophy");
+    counter.GetNode().SetName("Rating");
+    auto& view = counter.GetNode().Add<FinalScreenRatingViewAnimator>();
+    view._source = source;
+    return view;
+}
+
+void FinalScreenRatingViewAnimator::ShowRating(int rating)
+{
+    _shownRating = rating;
+    Find<Counter>()->SetText(GroupedText(rating));
+}
+
+// Nobody has to wait until the last star has arrived.
+Sequence FinalScreenRatingViewAnimator::PlayCollectAnimation(int previousRating, int, int comboAmount)
+{
+    ShowRating(previousRating);
+    GetNode().SetOpacity(0);
+    Sequence sequence;
+    return sequence.Append(Tween::Fade(this, 1, FadeSeconds))
+        .AppendCallback(this, [comboAmount](FinalScreenRatingViewAnimator& self) { self.CollectPoints(comboAmount); });
+}
+
+void FinalScreenRatingViewAnimator::CollectPoints(int amount)
+{
+    if (amount <= 0)
+        return;
+    const int count = std::min(amount, MaxItems);
+    auto& effect = _pool->GetFromPool<CollectRatingEffect>(GetNode());
+    const auto hit = [points = amount / count](FinalScreenRatingViewAnimator& self) { self.OnItemArrive(points); };
+    const auto giveBack = [effect = PoolRef<CollectRatingEffect>(effect)](UIElementsPool& pool)
+    {
+        if (effect)
+            pool.ReturnToPool(*effect);
+    };
+    effect
+        .PlayAnimation(
+            PickStarts(count), Find<Counter>()->Icon().GetNode(), JumpPower,
+            CollectRatingEffect::HitCallback(this, hit), nullptr)
+        .OnKill(_pool, giveBack)
+        .OnKill(this, [](FinalScreenRatingViewAnimator& self) { self.ShowRating(self._progress->RatingScore); });
+}
+
+std::vector<Vec2> FinalScreenRatingViewAnimator::PickStarts(int count) const
+{
+    const Vec2 middle = _source->ToWorld() * _source->Area().Center();
+    std::vector<Vec2> starts;
+    for (int i = 0; i < count; ++i)
+    {
+        const float x = _pool->Chance.Range(-0.5f, 0.5f);
+        const float y = _pool->Chance.Range(-0.5f, 0.5f);
+        starts.push_back(middle + Vec2{x, y} * WorldUnit);
+    }
+    return starts;
+}
+
+void FinalScreenRatingViewAnimator::OnItemArrive(int points)
+{
+    ShowRating(_shownRating + points);
+    Image& icon = Find<Counter>()->Icon();
+    Tweens::Kill(icon);
+    icon.GetNode().SetScale(1);
+    Tween::PunchScale(icon, PunchScale, PunchSeconds, 1, 1);
+}
+
+Sequence FinalScreenRatingViewAnimator::GetEndGameFadeAnimation()
+{
+    Sequence sequence;
+    return sequence.Append(Tween::Fade(this, 0, FadeSeconds));
+}

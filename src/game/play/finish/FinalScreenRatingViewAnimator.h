@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "game/play/finish/IFinalScreenRaitingAnimator.h"
+
+class Counter;
+class PlayerProgressSettings;
+class UIElementsPool;
+
+// The player's rating on the final screen, which grows by the points of the level.
+class FinalScreenRatingViewAnimator : public Component, public IFinalScreenRaitingAnimator
+{
+public:
+    // The points fly from the middle of a node.
+    static FinalScreenRatingViewAnimator& Build(Node& parent, const Place& place, Node& source);
+    void Construct(PlayerProgressSettings& progress, UIElementsPool& pool)
+    {
+        _progress = &progress;
+        _pool = &pool;
+    }
+
+    Sequence GetEndGameFadeAnimation() override;
+    Sequence PlayCollectAnimation(int previousRating, int previousTournamentRating, int comboAmount) override;
+
+private:
+    void ShowRating(int rating);
+    void CollectPoints(int amount);
+    void OnItemArrive(int points);
+    std::vector<Vec2> PickStarts(int count) const;
+
+    PlayerProgressSettings* _progress = nullptr;
+    UIElementsPool* _pool = nullptr;
+    Ref<Node> _source;
+    int _shownRating = 0;
+};

@@ -1,0 +1,14 @@
+#include "game/play/finish/InfinityLevelsInfoDialogController.h"
+
+#include "game/dialogs/AddDialog.h"
+
+InfinityLevelsInfoDialogController& InfinityLevelsInfoDialogController::Build(Node& parent)
+{
+    auto& dialog =
+        AddDialog<InfinityLevelsInfoDialogController>(parent, {.Title = "EndlessLevels.Title", .Height = 960});
+    Node& panel = dialog.Panel();
+    AddImage(panel, Place::Top({260, 260}, 232), "icons/dive");
+    AddLabel(panel, Place::Fill(72, 500, 72, 256), Style::Body, "EndlessLevels.Message").SetFit(TextFit::Paragraph);
+    dialog.AddCloseButton(AddButton(panel, Place::Bottom({600, 168}, 64), Coral, "EndlessLevels.Button"));
+    return dialog;
+}

@@ -1,0 +1,131 @@
+#include "game/play/finish/PackProgressView.h"
+
+#include "game/effects/Sparks.h"
+#include "game/levels/packs/PacksConfig.h"
+#include "game/sound/SoundManager.h"
+#include "game/texts/LocalizationUtils.h"
+#include "game/widgets/Shapes.h"
+
+namespace
+{
+constexpr float MoveSeconds = 0.3f;
+constexpr float PulseSeconds = 0.15f;
+constexpr float PulseScale = 1.12f;
+// The next pack's picture swells on its way in.
+constexpr float SwitchSeconds = 0.35f;
+constexpr float SwitchScale = 1.2f;
+constexpr float FadeSeconds = 0.2f;
+
+constexpr Vec2 MedalPlace{0, -440};
+// The small ring of the header.
+constexpr Vec2 HeaderPlace{-168, -120};
+constexpr float HeaderScale = 88.f / 312;
+}
+
+PackProgressView& PackProgressView::Build(Node& parent)
+{
+    auto& view = parent.AddNode("PackProgress").Add<PackProgressView>();
+    view._ring = AddRing(view.GetNode(), Place::Top({312, 312}), RingKind::Medal);
+    Node& medal = view._ring->GetNode();
+    medal.SetPivot({0.5f, 0.5f});
+    view._arc = *medal.FindNode("Progress");
+    view._packIconImage = AddImage(medal, Place::Center({170, 170}), "");
+    view._text = AddLabel(view.GetNode(), Place::Top({960, 60}, 770), Style::BelowCheer, "", Colors::TextOnSky);
+    view._text->GetNode().SetName("PackProgressText");
+    return view;
+}
+
+void PackProgressView::Construct(
+    const PacksConfig& packs, const LocalizationUtils& texts, SoundManager& sounds, EffectsPool& effects)
+{
+    _packs = &packs;
+    _texts = &texts;
+    _sounds = &sounds;
+    _effects = &effects;
+}
+
+void PackProgressView::SetupView(const PackProgress& progress)
+{
+    ShowPack(progress, progress.Start());
+    Medal().SetPosition(HeaderPlace);
+    Medal().SetScale(HeaderScale);
+    _text->GetNode().SetOpacity(0);
+}
+
+void PackProgressView::ShowPack(const PackProgress& progress, float fill)
+{
+    _progress = progress;
+    _packIconImage->SetPicture(_packs->Packs.at(size_t(progress.PackId)).IconSprite);
+    _ring->SetValue(fill);
+    UpdateText();
+}
+
+// The distance on the open sea grows with the ring.
+void PackProgressView::UpdateText()
+{
+    const std::string way =
+        _progress.IsEndless()
+            ? Format("{0:0.00} ", float(_progress.EndlessLevels - 1) + _ring->Value()) +
+                  _texts->LocalizedString("InfinityLevels.Progress.Postfix")
+            : _texts->LocalizedString("Dialog.Final.PackProgress", _progress.LevelsDone, _progress.LevelsCount);
+    _text->SetText(_texts->LocalizedString(Format("Pack{0}.Title", _progress.PackId)) + " · " + way);
+}
+
+Sequence PackProgressView::GetShowAnimation()
+{
+    Sequence sequence;
+    return sequence.Append(Tween::Move(_ring, MedalPlace, MoveSeconds).SetEase(Ease::OutCubic))
+        .Join(Tween::Scale(_ring, 1, MoveSeconds).SetEase(Ease::OutCubic));
+}
+
+Sequence PackProgressView::GetHideAnimation()
+{
+    Sequence sequence;
+    return sequence.Append(Tween::Move(_ring, HeaderPlace, MoveSeconds).SetEase(Ease::InOutCubic))
+        .Join(Tween::Scale(_ring, HeaderScale, MoveSeconds).SetEase(Ease::InOutCubic));
+}
+
+Tween PackProgressView::GetTextAnimation(float opacity)
+{
+    return Tween::Fade(_text, opacity, FadeSeconds);
+}
+
+Tween PackProgressView::PlayProgressAnimation()
+{
+    constexpr float secondsForAll = 4;
+    constexpr float maxSeconds = 1;
+    return _ring->MoveTo(_progress.End(), secondsForAll, maxSeconds)
+        .SetEase(Ease::OutQuad)
+        .OnUpdate(this, &PackProgressView::UpdateText);
+}
+
+Sequence PackProgressView::GetLevelCompleteAnimation()
+{
+    Sequence sequence;
+    return sequence
+        .AppendCallback(
+            this, [](PackProgressView& self)
+            { self._effects->GetFromPool<ChangeLevelEffect>(self.Medal().WorldPosition(), self.Medal()); })
+        .Append(Tween::Scale(_packIconImage, PulseScale, PulseSeconds).SetEase(Ease::OutQuad))
+        .AppendCallback(_sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::LevelProgress); })
+        .Append(Tween::Scale(_packIconImage, 1, PulseSeconds).SetEase(Ease::InQuad));
+}
+
+Sequence PackProgressView::GetSwitchPackAnimation(const PackProgress& next)
+{
+    const auto showNext = [next](PackProgressView& self)
+    {
+        self.ShowPack(next, next.End());
+        self._effects->GetFromPool<ChangePackEffect>(self.Medal().WorldPosition(), self.Medal());
+    };
+    Sequence sequence;
+    return sequence.AppendCallback(_sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::LevelSwitchPacks); })
+        .Append(Tween::Scale(_packIconImage, SwitchScale, SwitchSeconds).SetEase(Ease::OutQuad))
+        .Append(Tween::Scale(_packIconImage, 0, FadeSeconds).SetEase(Ease::InQuad))
+        .Join(Tween::Fade(_arc, 0, FadeSeconds))
+        .Join(Tween::Fade(_text, 0, FadeSeconds))
+        .AppendCallback(this, showNext)
+        .Append(Tween::Scale(_packIconImage, 1, SwitchSeconds).SetEase(Ease::OutBack))
+        .Join(Tween::Fade(_arc, 1, FadeSeconds))
+        .Join(Tween::Fade(_text, 1, FadeSeconds));
+}

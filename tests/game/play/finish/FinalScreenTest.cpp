@@ -1,0 +1,115 @@
+#include "engine/controls/Button.h"
+#include "game/aquarium/AquariumPlayerSettings.h"
+#include "game/dialogs/DialogsManager.h"
+#include "game/levels/packs/PacksConfig.h"
+#include "game/play/finish/InfinityLevelsInfoDialogController.h"
+#include "game/play/finish/PackProgress.h"
+#include "game/play/PlayFixture.h"
+#include "game/player/progress/PlayerProgressSettings.h"
+
+namespace
+{
+class FinalScreenTest : public PlayFixture
+{
+protected:
+    void Complete(int level)
+    {
+        Player().TotalLevelId = level;
+        OpenLevel();
+        for (const std::string& word : std::vector(Words()))
+            Select(word);
+    }
+
+    Node& Find(const std::string& name) { return *Game->CurrentStage()->Nodes.Root().FindNode("FinalScreen/" + name); }
+    std::string Text(const std::string& name) { return Find(name).FindBelow<Label>()->Text(); }
+};
+}
+
+TEST(PackProgressTest, AllPlacesOfAPack)
+{
+    const PacksConfig packs({{10, "", {}}, {20, "", {}}});
+    struct Case
+    {
+        int NextLevel;
+        bool IsPackComplete;
+        int PackId;
+        int LevelsDone;
+        int EndlessLevels;
+        float Start;
+    };
+    for (const Case& expected : std::vector<Case>{
+             {1, false, 0, 1, 0, 0},
+             {9, false, 0, 9, 0, 0.8f},
+             {10, true, 0, 10, 0, 0.9f},
+             {12, false, 1, 2, 0, 0.05f},
+             {29, false, 1, 19, 0, 0.9f},
+             {30, false, 1, 20, 1, 0},
+             {41, false, 1, 31, 12, 0}})
+    {
+        const PackProgress progress = PackProgress::BeforeLevel(packs, expected.NextLevel, expected.IsPackComplete);
+        EXPECT_EQ(progress.PackId, expected.PackId);
+        EXPECT_EQ(progress.LevelsDone, expected.LevelsDone);
+        EXPECT_EQ(progress.EndlessLevels, expected.EndlessLevels);
+        EXPECT_FLOAT_EQ(progress.Start(), expected.Start);
+    }
+}
+
+TEST_F(FinalScreenTest, TheButtonWorksOnceTheScreenStands)
+{
+    Get<PlayerProgressSettings>().RatingScore = 2300;
+    Complete(57);
+    const int points = Levels().Level()->State.RatingCollected;
+    Button& button = *Find("ContinueButton").Find<Button>();
+    Run(2);
+    button.Click();
+    Run(5);
+    EXPECT_EQ(Text("Rating"), "2,3" + std::to_string(points));
+    EXPECT_EQ(Text("ContinueButton"), "Level 59");
+    EXPECT_EQ(Levels().Level()->TotalLevelId, 57);
+
+    button.Click();
+    button.Click();
+    Run(2);
+    EXPECT_EQ(Levels().Level()->TotalLevelId, 58);
+    EXPECT_EQ(Get<InputController>().DescribeLockers(), std::vector<std::string>());
+}
+
+TEST_F(FinalScreenTest, TheLastLevelOfAPackLeadsToTheNextPack)
+{
+    Complete(9);
+    Run(3);
+    EXPECT_EQ(Text("PackProgressText"), "Starfish Beach · 10 of 10");
+    Run(5);
+    EXPECT_EQ(Text("PackProgressText"), "Nautilus Reef · 0 of 20");
+}
+
+TEST_F(FinalScreenTest, BehindTheLastPackTheSeaIsOpen)
+{
+    Complete(999);
+    Run(3);
+    auto* notice = Get<DialogsManager>().GetDialog<InfinityLevelsInfoDialogController>();
+    ASSERT_TRUE(notice);
+    notice->CloseDialog();
+    Run(8);
+    EXPECT_EQ(Text("PackProgressText"), "Whelk Island · 1.00 km");
+    EXPECT_EQ(Text("ContinueButton"), "Level 1001");
+
+    Find("ContinueButton").Find<Button>()->Click();
+    Run(2);
+    for (const std::string& word : std::vector(Words()))
+        Select(word);
+    Run(8);
+    EXPECT_FALSE(Get<DialogsManager>().IsExistDialogs());
+    EXPECT_EQ(Text("PackProgressText"), "Whelk Island · 2.00 km");
+}
+
+// Wherever the game is ended, the player has them.
+TEST_F(FinalScreenTest, EveryLevelAfterTheFirstOnesBringsAShell)
+{
+    Complete(3);
+    EXPECT_EQ(Get<AquariumPlayerSettings>().ShellsCount, 0);
+    Run(6);
+    for (const std::string& word : std::vector(Words()))
+        Select(word);
+    EXPECT_EQ(Get<AquariumPlayerSettings>().ShellsCount, 1);
+}

@@ -1,7 +1,9 @@
 -- The player's choices hold at once, everywhere, and after the next start.
 start{size = "1080x1920"}
 run(8)
-open "SettingsDialogController"
+back()
+run(1)
+tap "SettingsButton"
 run(1)
 tap "Dialog.Settings.Sound/Switch"
 check(saved "_IsSoundMuted" == 1)
@@ -33,7 +35,9 @@ check(saved "_IsSoundMuted" == 1 and saved "_IsMusicMuted" == 1)
 for size, locale in pairs{["1080x1920"] = "en", ["1080x2400"] = "de", ["1440x1920"] = "ru"} do
     start{size = size, language = locale}
     run(8)
-    open "SettingsDialogController"
+    back()
+    run(1)
+    tap "SettingsButton"
     run(1)
     picture("settings-" .. locale .. ".png")
     tap "Dialog.Settings.Language"

@@ -10,6 +10,7 @@
 #include "game/play/board/GameplayController.h"
 #include "game/play/board/WordReports.h"
 #include "game/play/LevelEvents.h"
+#include "game/play/StartDialogs.h"
 #include "game/quests/QuestsNotificationsQueue.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/tutorials/TutorialsController.h"
@@ -25,7 +26,7 @@ void GameLevelController::Construct(
     GameRouterController& router, LevelEvents& events, GameplayController& gameplay, WordReports& reports,
     InputController& input, AnimationsManager& animations, TutorialsController& tutorials,
     GlobalEventManager& globalEvents, QuestsEvents& quests, QuestsNotificationsQueue& questsQueue,
-    DailyLevelPlayerSettings& dailyLevels)
+    DailyLevelPlayerSettings& dailyLevels, StartDialogs& startDialogs)
 {
     _router = &router;
     _events = &events;
@@ -38,6 +39,7 @@ void GameLevelController::Construct(
     _quests = &quests;
     _questsQueue = &questsQueue;
     _dailyLevels = &dailyLevels;
+    _startDialogs = &startDialogs;
 }
 
 void GameLevelController::StartDailyLevelGame(DateTime selectedDate, DailyLevelOpenState openState)
@@ -111,8 +113,8 @@ Task<> GameLevelController::GoToMainMenu()
 void GameLevelController::OnStartAnimationEnd()
 {
     _input->Unlock(*this);
-    if (IsPlaying() && _tutorials->HasAnyTutorial(ShowTutorialEventType::OnStartLevel))
-        _tutorials->ShowTutorial(ShowTutorialEventType::OnStartLevel, false);
+    if (IsPlaying())
+        _startDialogs->Show(GameType());
 }
 
 // The level may have been left while the letters flew.

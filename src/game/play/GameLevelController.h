@@ -14,6 +14,7 @@ class GlobalEventManager;
 class InputController;
 class LevelEvents;
 class QuestsNotificationsQueue;
+class StartDialogs;
 class TutorialsController;
 class WordReports;
 
@@ -27,7 +28,7 @@ public:
         GameRouterController& router, LevelEvents& events, GameplayController& gameplay, WordReports& reports,
         InputController& input, AnimationsManager& animations, TutorialsController& tutorials,
         GlobalEventManager& globalEvents, QuestsEvents& quests, QuestsNotificationsQueue& questsQueue,
-        DailyLevelPlayerSettings& dailyLevels);
+        DailyLevelPlayerSettings& dailyLevels, StartDialogs& startDialogs);
 
     // Each goes on with the level that was left there. The game screen is shown or about to be.
     void StartMainGame() { StartGame(::GameType::Base); }
@@ -86,6 +87,7 @@ private:
     QuestsEvents* _quests = nullptr;
     QuestsNotificationsQueue* _questsQueue = nullptr;
     DailyLevelPlayerSettings* _dailyLevels = nullptr;
+    StartDialogs* _startDialogs = nullptr;
 
     Ref<BaseGameController> _mode;
     std::unique_ptr<LevelInfo> _level;

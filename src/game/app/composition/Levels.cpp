@@ -11,6 +11,7 @@
 #include "game/levels/unlocking/UnLockerController.h"
 #include "game/play/LevelEvents.h"
 #include "game/play/MainLevelCompleteNotifier.h"
+#include "game/play/StartDialogs.h"
 #include "game/tutorials/TutorialsController.h"
 
 void InstallLevels(Container& scene)
@@ -37,6 +38,7 @@ void InstallLevels(Container& scene)
 
     scene.Bind<LevelEvents>();
     scene.Bind<TutorialsController>();
+    scene.Bind<StartDialogs>();
     scene.Bind<UnLockerController>().Eager();
 }
 

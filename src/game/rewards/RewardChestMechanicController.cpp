@@ -39,7 +39,7 @@ void RewardScreenController::ShowCoins(Vec2 startPosition, int count, Callback<>
     const int particles = std::clamp(count / coinsPerParticle, 1, maxParticles);
     Sequence flight;
     flight.Append(_coins->Show())
-        .Append(_coins->CollectCoins(startPosition, {0.4f, 0.3f}, count, particles))
+        .Join(_coins->CollectCoins(startPosition, {0.4f, 0.3f}, count, particles))
         // Also when it is broken off: somebody waits for the end.
         .OnKill(std::move(onComplete))
         .OnKill(this, [](RewardScreenController& self) { self.OnHide(); });

@@ -120,6 +120,28 @@ TEST_F(CoinCountViewTest, HidesAfterTheLastCoin)
     EXPECT_FALSE(node.IsActive());
 }
 
+TEST_F(CoinCountViewTest, CoinsFlyToWhereTheCounterSlidesIn)
+{
+    HideableCoinsCountView& view = AddHideableCoinsCountView(Root(), 80);
+    Run(0.02f);
+    const Node& icon = view.CoinIconImage().GetNode();
+    int arrived = 0;
+    const auto hit = [&]
+    {
+        const Vec2 coin = view.GetNode().FindBelow<CoinView>()->GetNode().WorldPosition();
+        EXPECT_LT((coin - icon.WorldPosition()).Length(), 1);
+        ++arrived;
+    };
+    for (int i = 1; i <= 2; ++i)
+    {
+        view.Show();
+        view.CollectCoins({}, {}, 0, 1, nullptr, Callback<>(hit));
+        Run(6);
+        EXPECT_EQ(arrived, i);
+        EXPECT_FALSE(view.GetNode().IsActive());
+    }
+}
+
 TEST_F(CoinCountViewTest, CoinsFlyOutOfAChest)
 {
     Game.CurrentStage()->Services.Bind<RewardChestMechanicController>();

@@ -43,7 +43,7 @@ public:
         Vec2 spawnPosition, Vec2 randomOffset, int deltaCoinsAmount, int particlesCount,
         const Callback<>& onComplete = nullptr, const Callback<>& onHit = nullptr);
     // Only the flight: the number stays.
-    Sequence PlayCollectCoinsAnimation(
+    virtual Sequence PlayCollectCoinsAnimation(
         const std::vector<Vec2>& spawnPositions, const Callback<>& onHit, const Callback<>& onComplete);
     std::vector<Vec2> GenerateSpawnPositions(Vec2 spawnPosition, Vec2 offset, int coinsCount) const;
 

@@ -1,5 +1,6 @@
 #include "game/player/coins/HideableCoinsCountView.h"
 
+#include "engine/nodes/Scene.h"
 #include "game/widgets/Counter.h"
 
 namespace
@@ -34,6 +35,18 @@ void HideableCoinsCountView::OnHidden()
     // It may have been shown again on its way out.
     if (!_isVisible)
         GetNode().SetActive(false);
+}
+
+Sequence HideableCoinsCountView::PlayCollectCoinsAnimation(
+    const std::vector<Vec2>& spawnPositions, const Callback<>& onHit, const Callback<>& onComplete)
+{
+    // The coins fly to where the icon will be when it has slid in.
+    const float x = GetNode().Position().X;
+    SetX(VisibleX);
+    GetNode().GetScene().Layout(GetNode());
+    const Sequence flight = CoinCountView::PlayCollectCoinsAnimation(spawnPositions, onHit, onComplete);
+    SetX(x);
+    return flight;
 }
 
 void HideableCoinsCountView::PlayPulseCoinIconAnimation()

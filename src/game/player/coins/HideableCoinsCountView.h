@@ -12,6 +12,8 @@ public:
     Tween Show(float hideTime = 3);
     Tween Hide(bool isAnimated);
 
+    Sequence PlayCollectCoinsAnimation(
+        const std::vector<Vec2>& spawnPositions, const Callback<>& onHit, const Callback<>& onComplete) override;
     void PlayPulseCoinIconAnimation() override;
     void OnUpdate(float seconds) override;
 

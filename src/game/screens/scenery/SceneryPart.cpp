@@ -4,6 +4,8 @@ Image& AddSceneryPart(Node& parent, const SceneryPart& part)
 {
     Node& node = parent.AddNode(part.Picture, Place::OnScreen(part.Box, part.From, part.To));
     node.SetRotation(-part.Turn);
+    if (part.IsMirrored)
+        node.SetScale({-1, 1});
     return node.Add<Image>(part.Picture, Color().WithAlpha(part.Opacity));
 }
 

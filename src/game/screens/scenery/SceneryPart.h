@@ -13,6 +13,7 @@ struct SceneryPart
     Vec2 From;
     Vec2 To;
     float Opacity = 1;
+    bool IsMirrored = false;
     // Degrees clockwise.
     float Turn = 0;
 };

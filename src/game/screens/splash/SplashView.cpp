@@ -1,24 +1,14 @@
 #include "game/screens/splash/SplashView.h"
 
+#include "game/screens/scenery/SceneryPart.h"
 #include "game/widgets/Shapes.h"
 
 namespace
 {
-// A part of the drawing. The anchors say to which parts of a larger screen it keeps.
-struct Part
-{
-    const char* Picture;
-    Rect Box;
-    Vec2 From;
-    Vec2 To;
-    float Opacity = 1;
-    bool IsMirrored = false;
-};
-
 // The horizon stays at a third of the height.
 constexpr float horizon = 1.f / 3;
 
-constexpr Part scenery[] = {
+constexpr SceneryPart scenery[] = {
     {"scenes/sky-day", {0, 0, 1080, 680}, {0, 0}, {1, horizon}},
     {"scenes/sun-glow", {500, 0, 600, 600}, {0.75f, horizon}, {0.75f, horizon}},
     {"scenes/sun", {734, 234, 132, 132}, {0.75f, horizon}, {0.75f, horizon}},
@@ -78,14 +68,6 @@ constexpr Pebble name[] = {
     {"E", {822, 1042}, 92, 5, Colors::Violet},
 };
 
-void AddPart(Node& parent, const Part& part)
-{
-    Node& node = parent.AddNode(part.Picture, Place::OnScreen(part.Box, part.From, part.To));
-    node.Add<Image>(part.Picture, Colors::White.WithAlpha(part.Opacity));
-    if (part.IsMirrored)
-        node.SetScale({-1, 1});
-}
-
 void AddPebble(Node& parent, const Pebble& pebble)
 {
     const float side = 2 * pebble.Radius;
@@ -104,8 +86,7 @@ SplashView& SplashView::Build(Node& parent)
     auto& view = root.Add<SplashView>();
     Node& still = root.AddNode("Scenery");
     still.SetStill(true);
-    for (const Part& part : scenery)
-        AddPart(still, part);
+    AddSceneryParts(still, scenery);
     for (const Pebble& pebble : name)
         AddPebble(still, pebble);
 

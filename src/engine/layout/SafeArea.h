@@ -42,3 +42,20 @@ private:
 
     SafeArea* _area = nullptr;
 };
+
+// Keeps the room that the upper edge takes free in the column that its node stands in.
+class SafeAreaTop : public Component
+{
+public:
+    void Construct(SafeArea& area)
+    {
+        _area = &area;
+        area.OnChange.Add(this, &SafeAreaTop::Fit);
+    }
+    void OnCreate() override { Fit(); }
+
+private:
+    void Fit() { GetNode().SetSize({GetNode().Size().X, _area->Margins().Top}); }
+
+    SafeArea* _area = nullptr;
+};

@@ -1,4 +1,5 @@
 #include "engine/controls/Button.h"
+#include "engine/layout/SafeArea.h"
 #include "game/app/GlobalEventManager.h"
 #include "game/dialogs/DialogsManager.h"
 #include "game/levels/LevelInfoFactory.h"
@@ -297,4 +298,17 @@ TEST_F(LevelPlayTest, ACrosswordCanBeFinishedAfterEachRestart)
         EXPECT_EQ(Lockers(), std::vector<std::string>());
     }
     EXPECT_FALSE(Levels().IsPlaying());
+}
+
+TEST_F(LevelPlayTest, HeaderAndBoardKeepClearOfTheCamera)
+{
+    OpenLevel();
+    const Node& board = Get<WordsListController>().GetNode();
+    const Node& back = *Game->CurrentStage()->Nodes.Root().FindNode("BackButton");
+    const float top = board.ToWorld().Origin.Y + board.Area().Top();
+    const float backY = back.WorldPosition().Y;
+    Get<SafeArea>().SetMargins({0, 100, 0, 0});
+    Run(0.1);
+    EXPECT_EQ(back.WorldPosition().Y, backY - 100);
+    EXPECT_EQ(board.ToWorld().Origin.Y + board.Area().Top(), top - 100);
 }

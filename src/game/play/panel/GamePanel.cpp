@@ -2,6 +2,7 @@
 
 #include "engine/layout/LayoutElement.h"
 #include "engine/layout/LineGroup.h"
+#include "engine/layout/SafeArea.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/play/board/FoundWordsCounter.h"
 #include "game/play/board/GameplayController.h"
@@ -56,6 +57,7 @@ Node& BuildLayout(Node& parent, Container& services)
 {
     Node& layout = parent.AddNode("Layout");
     layout.Add<VerticalGroup>(LineSettings{.FillsAcross = true});
+    layout.AddNode("SafeArea", Place::Top({})).Add<SafeAreaTop>();
     Node& area = layout.AddNode("BoardArea");
     area.Add<LayoutElement>(LayoutWish{.MinHeight = 0, .Share = 1});
     BuildBoard(area, services);
@@ -112,7 +114,7 @@ GamePanel& GamePanel::Build(Node& parent)
 
     LevelScenery::Build(root);
     Node& layout = BuildLayout(root, services);
-    GameHeader& header = GameHeader::Build(root);
+    GameHeader& header = GameHeader::Build(root.AddNode("SafeArea").Add<SafeAreaFitter>().GetNode());
     services.BindInstance(header);
     services.BindInstance(MainLevelFinalScreenController::Build(root));
 

@@ -4,12 +4,12 @@
 #include "engine/tweens/Tweens.h"
 #include "game/effects/TutorialCursorView.h"
 #include "game/screens/BlackScreen.h"
+#include "game/tutorials/TutorialMessage.h"
 #include "game/widgets/Cards.h"
 
 namespace
 {
 constexpr float TipWidth = 1000;
-constexpr Insets TipMargins{48, 36, 48, 44};
 constexpr float TipGap = 64;
 constexpr float FadeSeconds = 0.3f;
 // From the lower right; the tip of the finger lies on the element.
@@ -33,16 +33,13 @@ GameElementTutorial& GameElementTutorial::AddTo(Node& element, float x, const ch
     auto& tutorial = element.Add<GameElementTutorial>();
     const float pointer = 0.5f + x / TipWidth;
     Image& tip = AddTip(element, {{0.5f, 1}, {0.5f, 1}, {pointer, 0}, {0, TipGap}, {TipWidth, 0}}, pointer * TipWidth);
-    tutorial._tip = tip.GetNode();
-    tutorial._text = AddLabel(
-        tip.GetNode(), Place::Fill(TipMargins.Left, TipMargins.Top, TipMargins.Right, TipMargins.Bottom), Style::Body,
-        message);
+    tutorial._tip = TutorialMessage::AddTo(tip, message);
     // At the right edge of the screen it comes from the other side.
     const float side = x > RightEdge ? -1 : 1;
     tutorial._cursor = AddTutorialCursor(element, Place::Center({}, CursorPlace * Vec2{side, 1})).GetNode();
     tutorial._cursor->SetRotation(CursorAngle * side);
     tutorial._cursor->SetScale({side, 1});
-    tutorial._tip->SetActive(false);
+    tutorial._tip->GetNode().SetActive(false);
     tutorial._cursor->SetActive(false);
     return tutorial;
 }
@@ -62,9 +59,8 @@ void GameElementTutorial::ShowTutorial(const Callback<>& onBlockPanelClick)
              onBlockPanelClick();
          }});
 
-    const float height = _text->PreferredSize(TipWidth - TipMargins.Left - TipMargins.Right).Y;
-    _tip->SetSize({TipWidth, height + TipMargins.Top + TipMargins.Bottom});
-    FadeIn(*_tip);
+    _tip->FitHeight();
+    FadeIn(_tip->GetNode());
     FadeIn(*_cursor);
 }
 
@@ -76,7 +72,7 @@ void GameElementTutorial::ShowTutorialCursor()
 
 void GameElementTutorial::HideTutorial()
 {
-    _tip->SetActive(false);
+    _tip->GetNode().SetActive(false);
     _cursor->SetActive(false);
     if (!std::exchange(_isDimmed, false))
         return;

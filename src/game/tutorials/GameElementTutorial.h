@@ -1,11 +1,12 @@
 #pragma once
 
 #include "base/events/Callback.h"
-#include "engine/drawing/Label.h"
+#include "engine/nodes/Component.h"
 
 #include <optional>
 
 class BlackScreen;
+class TutorialMessage;
 
 // Introduces an element of the screen: everything else is dimmed, a tip says what it is for and a hand points at it.
 // The element itself can be touched.
@@ -25,8 +26,7 @@ public:
 
 private:
     BlackScreen* _blackScreen = nullptr;
-    Ref<Node> _tip;
-    Ref<Label> _text;
+    Ref<TutorialMessage> _tip;
     Ref<Node> _cursor;
     // Where the element is drawn when nobody points at it.
     std::optional<Node::LayerPlace> _layer;

@@ -9,6 +9,7 @@
 #include "game/play/extras/BonusWordsController.h"
 #include "game/play/extras/BonusWordsDialogController.h"
 #include "game/play/extras/BonusWordsProgressAnimator.h"
+#include "game/play/GameLevelController.h"
 #include "game/player/PlayerSettings.h"
 #include "game/tutorials/GameElementTutorial.h"
 #include "game/tutorials/TutorialsController.h"
@@ -58,10 +59,12 @@ BonusWordsProgressView& BonusWordsProgressView::Build(Node& parent, const Place&
 }
 
 void BonusWordsProgressView::Construct(
-    BonusWordsController& bonusWords, GameplayController& gameplay, DialogsManager& dialogs,
-    TutorialsController& tutorials, AnimationsManager& animations, PlayerSettings& player, AppAnalytics& analytics)
+    BonusWordsController& bonusWords, GameplayController& gameplay, GameLevelController& levels,
+    DialogsManager& dialogs, TutorialsController& tutorials, AnimationsManager& animations, PlayerSettings& player,
+    AppAnalytics& analytics)
 {
     _bonusWords = &bonusWords;
+    _levels = &levels;
     _dialogs = &dialogs;
     _tutorials = &tutorials;
     _animations = &animations;
@@ -104,8 +107,12 @@ void BonusWordsProgressView::CollectProgress(Vec2 spawnPosition)
 
 void BonusWordsProgressView::OnEnergyCollected()
 {
-    _tutorials->ShowTutorialQueued(ShowTutorialEventType::OnBonusWordFound, false);
-    if (IsEnabled() && !_isProgressFull)
+    if (!IsEnabled())
+        return;
+    // The spark may arrive when the last word is found already.
+    if (_levels->IsPlaying())
+        _tutorials->ShowTutorialQueued(ShowTutorialEventType::OnBonusWordFound, false);
+    if (!_isProgressFull)
         _animator->UpdateSliderAnimate(_bonusWords->NormalizedProgress());
 }
 

@@ -10,6 +10,7 @@ class BonusWordsController;
 class BonusWordsProgressAnimator;
 class DialogsManager;
 class GameElementTutorial;
+class GameLevelController;
 class GameplayController;
 class PlayerSettings;
 class TutorialsController;
@@ -21,8 +22,9 @@ public:
     // In the middle of its place, which lies that far from the middle of the screen.
     static BonusWordsProgressView& Build(Node& parent, const Place& place);
     void Construct(
-        BonusWordsController& bonusWords, GameplayController& gameplay, DialogsManager& dialogs,
-        TutorialsController& tutorials, AnimationsManager& animations, PlayerSettings& player, AppAnalytics& analytics);
+        BonusWordsController& bonusWords, GameplayController& gameplay, GameLevelController& levels,
+        DialogsManager& dialogs, TutorialsController& tutorials, AnimationsManager& animations, PlayerSettings& player,
+        AppAnalytics& analytics);
 
     void OnEnable() override;
     void OnDisable() override;
@@ -42,6 +44,7 @@ private:
     bool IsTutorialShown() const;
 
     BonusWordsController* _bonusWords = nullptr;
+    GameLevelController* _levels = nullptr;
     DialogsManager* _dialogs = nullptr;
     TutorialsController* _tutorials = nullptr;
     AnimationsManager* _animations = nullptr;

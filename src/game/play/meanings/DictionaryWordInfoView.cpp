@@ -12,7 +12,7 @@ DictionaryWordInfoView& DictionaryWordInfoView::Build(Node& parent)
     row._background = background;
     row._index = AddLabel(root, Place::Left({88, 64}, 24), Style::RowLabel, "", Colors::InkSoft, AlignX::Right);
     row._text = AddLabel(root, Place::Fill(136, 0, 232, 0), Style::RowLabel, "", Colors::Ink, AlignX::Left);
-    row._extraWordIcon = AddImage(root, Place::Right({80, 80}, 136), "icons/bottle");
+    row._extraWordIcon = AddImage(root, Place::Right({80, 80}), "icons/bottle");
     row._infoButton = AddRoundButton(root, Place::Right({88, 88}, 24, 3), "glyphs/info", Colors::Ocean);
     row._infoButton->GetNode().SetName("InfoButton");
     row._infoButton->OnClick.Add(&row, &DictionaryWordInfoView::OnClick);
@@ -26,5 +26,6 @@ void DictionaryWordInfoView::UpdateView(int index, const std::string& word, bool
     _text->SetText(FirstCharToUpper(word));
     _background->SetColor(isExtraWord ? Colors::TileEvent : Colors::TileWater);
     _extraWordIcon->GetNode().SetActive(isExtraWord);
+    _extraWordIcon->GetNode().SetPosition({hasMeaning ? -136.f : -24.f, 0});
     _infoButton->GetNode().SetActive(hasMeaning);
 }

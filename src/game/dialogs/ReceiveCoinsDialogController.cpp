@@ -1,0 +1,15 @@
+#include "game/dialogs/ReceiveCoinsDialogController.h"
+
+#include "game/dialogs/AddDialog.h"
+
+ReceiveCoinsDialogController& ReceiveCoinsDialogController::Build(Node& parent)
+{
+    auto& dialog = AddDialog<ReceiveCoinsDialogController>(parent, {.Height = 560});
+    dialog._messageText = AddLabel(dialog.Panel(), Place::Fill(80, 200, 80, 80), Style::Body);
+    return dialog;
+}
+
+void ReceiveCoinsDialogController::SetupDialog(int coinsCount)
+{
+    SetText(*_messageText, {"Dialog.ReceiveCoins.Message", coinsCount});
+}

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "base/events/Callback.h"
+#include "base/tasks/Task.h"
+#include "engine/nodes/Component.h"
+#include "game/tutorials/ShowTutorialEventType.h"
+
+#include <functional>
+
+class BlackScreen;
+class LevelEvents;
+class TutorialMessage;
+class TutorialsController;
+class WordCharacterController;
+class WordsBoardController;
+
+// Points at a letter of the board and tells what is special about it. Each feature that does so has one of its own:
+//
+//     _tutorial->Setup(letter, text, [] { return true; }, {this, &T::OnTutorialConfirmed});
+//     _tutorial->ShowTutorial(ShowTutorialEventType::OnStartLevel, priority);
+class CharacterTutorial : public Component
+{
+public:
+    // The parent covers the screen.
+    static CharacterTutorial& Build(Node& parent);
+    void Construct(
+        TutorialsController& tutorials, BlackScreen& blackScreen, LevelEvents& events, WordsBoardController& board);
+
+    // Whether to show it is asked when its turn comes. The end of the level forgets all this.
+    void Setup(
+        WordCharacterController& letter, const std::string& message, std::function<bool()> canShowTutorial,
+        Callback<> onTutorialConfirmed);
+    // With a condition its turn lasts until that holds, and longer.
+    void ShowTutorial(ShowTutorialEventType type, int priority, std::function<bool()> condition = {});
+    // Ends the tutorial, shown or not, as if the player had confirmed it.
+    void Hide();
+
+private:
+    bool Begin(const std::function<bool()>& condition);
+    Task<> ShowLater(std::function<bool()> condition, CancelToken token);
+    void ShowOnCharacter();
+    void UpdateTutorialPosition();
+    void ResetTutorial();
+
+    TutorialsController* _tutorials = nullptr;
+    BlackScreen* _blackScreen = nullptr;
+
+    Ref<TutorialMessage> _panel;
+    Ref<Node> _cursor;
+
+    Ref<WordCharacterController> _letter;
+    std::function<bool()> _canShowTutorial;
+    Callback<> _onTutorialConfirmed;
+    ShowTutorialEventType _type = ShowTutorialEventType::OnStartLevel;
+    int _priority = 0;
+    CancelSource _waiting;
+    // Its turn has come.
+    bool _isActive = false;
+    bool _isShown = false;
+};

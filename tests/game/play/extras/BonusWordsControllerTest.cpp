@@ -1,0 +1,70 @@
+#include "game/play/extras/BonusWordsController.h"
+
+#include "base/text/Letters.h"
+#include "game/levels/database/CommonLevelsDatabase.h"
+#include "game/play/PlayFixture.h"
+
+namespace
+{
+constexpr int FirstLevelWithBottle = 3;
+
+class BonusWordsControllerTest : public PlayFixture
+{
+protected:
+    // The wheel is not asked: any word of the language that is not on the board will do.
+    std::string ExtraWord()
+    {
+        for (const std::string& word : Get<CommonLevelsDatabase>().GetAllWords())
+            if (JudgeWord(*Levels().Level(), word).Result == SelectWordResult::ExtraWord)
+                return word;
+        return "";
+    }
+    BonusWordsController& Bottle() { return Get<BonusWordsController>(); }
+};
+}
+
+TEST(BonusWordsGoalTest, GrowsWithThePrizes)
+{
+    BonusWordsConfig config{.WinAmountMin = 10, .WinAmountMax = 14, .Increase = 2, .Collect = 3};
+    const auto goals = [&]
+    {
+        std::vector<int> result;
+        for (int wins = 0; wins < 11; ++wins)
+            result.push_back(GetBonusWordsGoal(config, wins));
+        return result;
+    };
+    EXPECT_EQ(goals(), (std::vector{10, 10, 10, 12, 12, 12, 14, 14, 14, 14, 14}));
+    config.FirstStep = 2;
+    EXPECT_EQ(goals(), (std::vector{3, 3, 12, 12, 12, 14, 14, 14, 14, 14, 14}));
+    config = {};
+    EXPECT_EQ(GetBonusWordsGoal(config, 5), 1);
+}
+
+TEST_F(BonusWordsControllerTest, ExtraWordsFillTheBottle)
+{
+    OpenLevel();
+    EXPECT_EQ(Select(ExtraWord()), SelectWordResult::ExtraWord);
+    EXPECT_EQ(Bottle().CurrentProgress(), 0);
+
+    Player().TotalLevelId = FirstLevelWithBottle;
+    Run(0.1);
+    Restart();
+    std::vector<std::string> repeated;
+    Bottle().OnRepeat.Add([&](const std::string& word) { repeated.push_back(word); });
+    const std::string word = ExtraWord();
+    EXPECT_EQ(Select(ToUpper(word)), SelectWordResult::ExtraWord);
+    EXPECT_EQ(Select(ToUpper(word)), SelectWordResult::AlreadyFound);
+    EXPECT_EQ(Select(Words().front()), SelectWordResult::Found);
+    EXPECT_EQ(Select(Words().front()), SelectWordResult::AlreadyFound);
+    EXPECT_EQ(repeated, std::vector{word});
+    EXPECT_EQ(Bottle().CurrentProgress(), 1);
+
+    Player().CurrentBonusWordsProgreess = Bottle().MaxProgress();
+    Select(ExtraWord());
+    EXPECT_EQ(Bottle().CurrentProgress(), Bottle().MaxProgress());
+    Bottle().OnPrizeReceived();
+    EXPECT_EQ(Bottle().CurrentProgress(), 0);
+    EXPECT_EQ(Player().CountOfBonusWordsWins, 1);
+    Player().LocaleName = "de";
+    EXPECT_EQ(Player().CountOfBonusWordsWins, 0);
+}

@@ -1,0 +1,56 @@
+-- A tap on a found word tells what it means, or why not.
+start{}
+run(6)
+play()
+local word = words()[1]
+swipe(word)
+run(2)
+tap "Word"
+run(1)
+check(#dialogs() == 0, "without a server there is nothing to show")
+
+remote("meaning_words", {url_to_server = "https://words.test/{lang}/{word}.json"})
+run(1)
+local function look()
+    tap "Word"
+    run(1.5)
+end
+local function leave()
+    tap "WordMeaning.Play"
+    run(1)
+    check(#dialogs() == 0)
+end
+
+online(false)
+look()
+check(visible "WordMeaning.NoInternet")
+leave()
+
+online(true)
+serve("https://words.test/", 404)
+look()
+check(visible "WordMeaning.NotFound")
+leave()
+
+serve("https://words.test/", "no meaning")
+look()
+check(visible "WordMeaning.Error")
+leave()
+
+-- Closed while it is still looking: the next look-up does not wait for this one.
+answerTime(8)
+look()
+check(visible "Loading" and not visible "WordMeaning.Play")
+back()
+run(1)
+answerTime(0)
+serve("https://words.test/en/" .. word, '{"desc":["The first meaning", "The second meaning"]}')
+look()
+check(text "Meaning" == "The first meaning", text "Meaning")
+leave()
+
+-- What was found once needs no connection.
+online(false)
+look()
+check(text "Meaning" == "The first meaning", text "Meaning")
+leave()

@@ -32,6 +32,7 @@ public:
     // Where two words cross, the vertical one draws the letter: this leads from the hidden letter to the shown one.
     std::map<BoardIndex, BoardIndex> HiddenToShownCharacters;
 
+    bool IsCrossword() const override { return true; }
     bool HasWordInDictionary(const std::string& word) const override;
     void SaveLevelInfoState() override;
     void SetLevelOpened(bool isOpened) override;

@@ -49,6 +49,8 @@ public:
     // The first levels of all are explained step by step.
     virtual bool IsTutorialLevel() const { return false; }
     virtual bool IsTutorialDialogInfoLevel() const { return false; }
+    // Crosswords lie in deep water, where everything looks a little different.
+    virtual bool IsCrossword() const { return false; }
     // Whether the language has the word; upper and lower case differ.
     virtual bool HasWordInDictionary(const std::string& word) const = 0;
     virtual void SaveLevelInfoState() = 0;

@@ -5,12 +5,14 @@
 #include "engine/tweens/AnimationsManager.h"
 #include "engine/tweens/Sequence.h"
 #include "game/app/GlobalEventManager.h"
+#include "game/config/RemoteConfigService.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/hints/HintUsedInfo.h"
 #include "game/play/board/GameplayController.h"
 #include "game/play/board/WordReports.h"
 #include "game/play/LevelEvents.h"
 #include "game/play/StartDialogs.h"
+#include "game/play/panel/BackButtonController.h"
 #include "game/quests/QuestsNotificationsQueue.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/tutorials/TutorialsController.h"
@@ -26,7 +28,7 @@ void GameLevelController::Construct(
     GameRouterController& router, LevelEvents& events, GameplayController& gameplay, WordReports& reports,
     InputController& input, AnimationsManager& animations, TutorialsController& tutorials,
     GlobalEventManager& globalEvents, QuestsEvents& quests, QuestsNotificationsQueue& questsQueue,
-    DailyLevelPlayerSettings& dailyLevels, StartDialogs& startDialogs)
+    DailyLevelPlayerSettings& dailyLevels, StartDialogs& startDialogs, const RemoteConfigService& config)
 {
     _router = &router;
     _events = &events;
@@ -40,6 +42,7 @@ void GameLevelController::Construct(
     _questsQueue = &questsQueue;
     _dailyLevels = &dailyLevels;
     _startDialogs = &startDialogs;
+    _config = &config;
 }
 
 void GameLevelController::StartDailyLevelGame(DateTime selectedDate, DailyLevelOpenState openState)
@@ -194,9 +197,15 @@ void GameLevelController::ClearLevel()
     _globalEvents->OnPlayerSettingsRestored.Remove(this, &GameLevelController::OnPlayerSettingsRestored);
 }
 
+// Developers can always go back.
+bool GameLevelController::IsWayBackShown() const
+{
+    return _header->FindBelow<BackButtonController>()->GetNode().IsActiveInTree() || _config->IsCheatPanelEnabled();
+}
+
 void GameLevelController::OnBack()
 {
-    if (!_mode || _isLevelComplete || _tutorials->HasAnyTutorial(ShowTutorialEventType::OnStartLevel))
+    if (!IsPlaying() || !IsWayBackShown() || _tutorials->HasAnyTutorial(ShowTutorialEventType::OnStartLevel))
         return;
     SaveBoard();
     LeaveLevel();

@@ -15,6 +15,7 @@ class InputController;
 class LevelEvents;
 class QuestsNotificationsQueue;
 class StartDialogs;
+class RemoteConfigService;
 class TutorialsController;
 class WordReports;
 
@@ -28,7 +29,7 @@ public:
         GameRouterController& router, LevelEvents& events, GameplayController& gameplay, WordReports& reports,
         InputController& input, AnimationsManager& animations, TutorialsController& tutorials,
         GlobalEventManager& globalEvents, QuestsEvents& quests, QuestsNotificationsQueue& questsQueue,
-        DailyLevelPlayerSettings& dailyLevels, StartDialogs& startDialogs);
+        DailyLevelPlayerSettings& dailyLevels, StartDialogs& startDialogs, const RemoteConfigService& config);
 
     // Each goes on with the level that was left there. The game screen is shown or about to be.
     void StartMainGame() { StartGame(::GameType::Base); }
@@ -54,7 +55,7 @@ public:
     void OnAllWordsGuessed(bool isLevelStarted);
     void SetWordTrackingPaused(bool isPaused);
 
-    // Leaves the level, unless it is complete or a tutorial waits for its start.
+    // Leaves the level, unless it is complete, shows no way back yet or a tutorial waits for its start.
     void OnBack() override;
 
     void OnPause(bool isPaused) override;
@@ -68,6 +69,7 @@ private:
     Task<> GoToMainMenu();
     void OnStartAnimationEnd();
 
+    bool IsWayBackShown() const;
     void CompleteLevel(bool isLevelStarted);
     void ShowFinalScreen(bool isLevelStarted);
     void LeaveLevel();
@@ -88,6 +90,7 @@ private:
     QuestsNotificationsQueue* _questsQueue = nullptr;
     DailyLevelPlayerSettings* _dailyLevels = nullptr;
     StartDialogs* _startDialogs = nullptr;
+    const RemoteConfigService* _config = nullptr;
 
     Ref<BaseGameController> _mode;
     std::unique_ptr<LevelInfo> _level;

@@ -3,6 +3,7 @@
 #include "game/levels/LevelInfo.h"
 #include "game/levels/packs/PacksConfig.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
+#include "game/play/LevelEvents.h"
 #include "game/play/panel/BackButtonController.h"
 #include "game/player/coins/CoinCountView.h"
 #include "game/widgets/Buttons.h"
@@ -33,6 +34,18 @@ GameHeader& GameHeader::Build(Node& parent)
 
     AddCoinCountView(root, Place::TopRight({}, 40, 80));
     return header;
+}
+
+void GameHeader::Construct(const PacksConfig& packs, LevelEvents& events)
+{
+    _packs = &packs;
+    events.OnLevelStart.Add(this, &GameHeader::OnLevelStart);
+}
+
+void GameHeader::OnLevelStart(LevelInfo* level)
+{
+    _title->SetColor(level->IsCrossword() ? Colors::White : Colors::Ink);
+    _subtitle->SetColor(level->IsCrossword() ? Colors::White : Colors::TextOnSky);
 }
 
 void GameHeader::ShowMainLevel(const LevelInfo& level)

@@ -6,6 +6,7 @@
 #include "game/widgets/RadialProgressView.h"
 
 class GameLevelController;
+class LevelEvents;
 class LevelInfo;
 class PacksConfig;
 
@@ -14,7 +15,7 @@ class GameHeader : public Component
 {
 public:
     static GameHeader& Build(Node& parent);
-    void Construct(const PacksConfig& packs) { _packs = &packs; }
+    void Construct(const PacksConfig& packs, LevelEvents& events);
 
     // A level of a pack, and how far the pack has come.
     void ShowMainLevel(const LevelInfo& level);
@@ -22,6 +23,9 @@ public:
     void Show(Phrase title, Phrase subtitle, std::string picture, float progress);
 
 private:
+    // Dark on the sky, white in deep water.
+    void OnLevelStart(LevelInfo* level);
+
     const PacksConfig* _packs = nullptr;
     Ref<Label> _title;
     Ref<Label> _subtitle;

@@ -80,7 +80,7 @@ void CombineCharacterController::Setup(LevelInfo& level)
     OnBack();
     Tweens::Kill(this);
     _level = level;
-    const bool isDeep = level.State.IsCrosswordLevel;
+    const bool isDeep = level.IsCrossword();
     _water->SetPicture(isDeep ? "scenes/pool-deep" : "scenes/pool");
     _path->SetDeep(isDeep);
     PlaceLetters(level.Characters);

@@ -33,6 +33,7 @@ struct WheelLevel : LevelInfo
     {
     }
     bool IsTutorialLevel() const override { return IsTutorial; }
+    bool IsCrossword() const override { return IsDeep; }
     bool HasWordInDictionary(const std::string&) const override { return false; }
     void SaveLevelInfoState() override {}
     bool IsReopen() const override { return false; }
@@ -40,6 +41,7 @@ struct WheelLevel : LevelInfo
     std::optional<LevelInfoState> TryLoadLevelInfoState() override { return {}; }
 
     bool IsTutorial = false;
+    bool IsDeep = false;
 };
 
 // A wheel under a finger, frame by frame. Every word gets the same answer.

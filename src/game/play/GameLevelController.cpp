@@ -11,8 +11,8 @@
 #include "game/play/board/GameplayController.h"
 #include "game/play/board/WordReports.h"
 #include "game/play/LevelEvents.h"
-#include "game/play/StartDialogs.h"
 #include "game/play/panel/BackButtonController.h"
+#include "game/play/StartDialogs.h"
 #include "game/quests/QuestsNotificationsQueue.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/tutorials/TutorialsController.h"
@@ -43,6 +43,12 @@ void GameLevelController::Construct(
     _dailyLevels = &dailyLevels;
     _startDialogs = &startDialogs;
     _config = &config;
+}
+
+void GameLevelController::StartMainGame()
+{
+    _startDialogs->OfferBeforeDailyLevel();
+    StartGame(::GameType::Base);
 }
 
 void GameLevelController::StartDailyLevelGame(DateTime selectedDate, DailyLevelOpenState openState)
@@ -116,8 +122,7 @@ Task<> GameLevelController::GoToMainMenu()
 void GameLevelController::OnStartAnimationEnd()
 {
     _input->Unlock(*this);
-    if (IsPlaying())
-        _startDialogs->Show(GameType());
+    _startDialogs->Show();
 }
 
 // The level may have been left while the letters flew.
@@ -172,6 +177,7 @@ void GameLevelController::CompleteLevel(bool isLevelStarted)
     LevelCompleteEventData data = _mode->GetCompleteEventData();
     data.WithMistake = _gameplay->IsMadeMistake;
     _quests->OnLevelComplete(data);
+    _startDialogs->Stop();
 
     Sequence fading;
     fading.Append(Tween::Fade(_header, 0, FadeSeconds))

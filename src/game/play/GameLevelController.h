@@ -32,7 +32,7 @@ public:
         DailyLevelPlayerSettings& dailyLevels, StartDialogs& startDialogs, const RemoteConfigService& config);
 
     // Each goes on with the level that was left there. The game screen is shown or about to be.
-    void StartMainGame() { StartGame(::GameType::Base); }
+    void StartMainGame();
     void StartDailyLevelGame(DateTime selectedDate, DailyLevelOpenState openState);
     void StartDepthSecretsGame() { StartGame(::GameType::Crossword); }
 

@@ -1,42 +1,79 @@
 #include "game/play/StartDialogs.h"
 
 #include "game/connection/InternetConnectionNotificationService.h"
+#include "game/dialogs/BaseDialogController.h"
+#include "game/dialogs/placements/DialogPlacementsArgumentCollector.h"
+#include "game/dialogs/placements/DialogPlacementType.h"
 #include "game/dialogs/queues/DialogsQueueController.h"
 #include "game/dialogs/queues/MainGameDialogs.h"
+#include "game/play/GameLevelController.h"
+#include "game/store/PromotionsDialogPlacementController.h"
 #include "game/tutorials/TutorialsController.h"
 
-void StartDialogs::Show(GameType type)
+StartDialogs::StartDialogs(
+    const GameLevelController& levels, DialogsQueueController& queue, MainGameDialogs& mainGame,
+    PromotionsDialogPlacementController& promotions, TutorialsController& tutorials,
+    InternetConnectionNotificationService& connection, DialogPlacementsArgumentCollector& arguments)
+    : _levels(levels),
+      _queue(queue),
+      _mainGame(mainGame),
+      _promotions(promotions),
+      _tutorials(tutorials),
+      _connection(connection)
 {
-    _type = type;
+    arguments.AddArgument(
+        "PlayingLevel", this, &StartDialogs::PlayingLevel, DialogPlacementsArgumentCollector::Existing::Replace);
+}
+
+void StartDialogs::OfferBeforeDailyLevel()
+{
+    if (!std::exchange(_hasDailyOffer, true))
+        _queue.AddDialogAction(DialogsPlacement::DailyGame, {this, &StartDialogs::ShowDailyOffer});
+}
+
+void StartDialogs::Stop()
+{
     _queue.OnDialogsShown.Remove(this, &StartDialogs::OnDialogsShown);
+}
+
+void StartDialogs::Show()
+{
+    Stop();
     _queue.OnDialogsShown.Add(this, &StartDialogs::OnDialogsShown);
     _connection.TriggerCheckInternet({this, &StartDialogs::ShowDialogsOrTutorials});
 }
 
 void StartDialogs::ShowDialogsOrTutorials()
 {
-    _dialogs.SetupStartQueue();
-    if (_type == GameType::Base && ShowNext(DialogsPlacement::MainGameBeforeTutorial))
+    if (!_levels.IsPlaying())
         return;
-    if (_tutorials.HasAnyTutorial(ShowTutorialEventType::OnStartLevel))
-        return _tutorials.ShowTutorial(ShowTutorialEventType::OnStartLevel, false);
-    if (_type == GameType::Base)
-        ShowNext(DialogsPlacement::MainGame);
-    else if (_type == GameType::Ruvuvovod)
-        ShowNext(DialogsPlacement::DailyGame);
+    _mainGame.SetupStartQueue();
+    const bool isMain = _levels.GameType() == GameType::Base;
+    if (isMain && _queue.HasAvailableDialogs(DialogsPlacement::MainGameBeforeTutorial))
+        _queue.ShowNextDialog(DialogsPlacement::MainGameBeforeTutorial);
+    else if (_tutorials.HasAnyTutorial(ShowTutorialEventType::OnStartLevel))
+        _tutorials.ShowTutorial(ShowTutorialEventType::OnStartLevel, false);
+    else if (isMain)
+        _queue.ShowNextDialog(DialogsPlacement::MainGame);
+    else if (_levels.GameType() == GameType::Ruvuvovod && _queue.HasAvailableDialogs(DialogsPlacement::DailyGame))
+        _queue.ShowNextDialog(DialogsPlacement::DailyGame);
 }
 
-// Now the turn is with the tutorials and all others.
 void StartDialogs::OnDialogsShown(DialogsPlacement placement)
 {
     if (placement == DialogsPlacement::MainGameBeforeTutorial)
         ShowDialogsOrTutorials();
 }
 
-bool StartDialogs::ShowNext(DialogsPlacement placement)
+void StartDialogs::ShowDailyOffer()
 {
-    const bool hasDialogs = _queue.HasAvailableDialogs(placement);
-    if (hasDialogs)
-        _queue.ShowNextDialog(placement);
-    return hasDialogs;
+    _hasDailyOffer = false;
+    if (BaseDialogController* offer =
+            _promotions.TriggerAndMemorizePlacement(DialogPlacementType::DaylyLevelGameScreen))
+        offer->OnClosed.Add(this, &StartDialogs::ShowDialogsOrTutorials);
+}
+
+int StartDialogs::PlayingLevel() const
+{
+    return _levels.Level() && _levels.GameType() == GameType::Base ? _levels.Level()->TotalLevelId + 1 : 0;
 }

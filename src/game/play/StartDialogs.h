@@ -1,39 +1,45 @@
 #pragma once
 
 #include "base/objects/Object.h"
-#include "game/play/GameType.h"
 
+class DialogPlacementsArgumentCollector;
 class DialogsQueueController;
+class GameLevelController;
 class InternetConnectionNotificationService;
 class MainGameDialogs;
+class PromotionsDialogPlacementController;
 class TutorialsController;
 enum class DialogsPlacement : int;
 
-// What comes between the board and the player when a level begins: a missing connection, dialogs or a tutorial.
+// What opens by itself when a level has begun: the dialogs and tutorials that are due, one after another, and before
+// them a word about a missing connection.
 class StartDialogs : public Object
 {
 public:
     StartDialogs(
-        InternetConnectionNotificationService& connection, DialogsQueueController& queue, MainGameDialogs& dialogs,
-        TutorialsController& tutorials)
-        : _connection(connection),
-          _queue(queue),
-          _dialogs(dialogs),
-          _tutorials(tutorials)
-    {
-    }
+        const GameLevelController& levels, DialogsQueueController& queue, MainGameDialogs& mainGame,
+        PromotionsDialogPlacementController& promotions, TutorialsController& tutorials,
+        InternetConnectionNotificationService& connection, DialogPlacementsArgumentCollector& arguments);
 
+    // The player has come to main levels: the next daily one begins with an offer.
+    void OfferBeforeDailyLevel();
     // The board is ready.
-    void Show(GameType type);
+    void Show();
+    // The level is complete.
+    void Stop();
 
 private:
     void ShowDialogsOrTutorials();
     void OnDialogsShown(DialogsPlacement placement);
-    bool ShowNext(DialogsPlacement placement);
+    void ShowDailyOffer();
+    // As the player counts it; 0 when no main level is played.
+    int PlayingLevel() const;
 
-    InternetConnectionNotificationService& _connection;
+    const GameLevelController& _levels;
     DialogsQueueController& _queue;
-    MainGameDialogs& _dialogs;
+    MainGameDialogs& _mainGame;
+    PromotionsDialogPlacementController& _promotions;
     TutorialsController& _tutorials;
-    GameType _type = GameType::None;
+    InternetConnectionNotificationService& _connection;
+    bool _hasDailyOffer = false;
 };

@@ -11,7 +11,6 @@
 #include "game/levels/unlocking/UnLockerController.h"
 #include "game/play/LevelEvents.h"
 #include "game/play/MainLevelCompleteNotifier.h"
-#include "game/play/StartDialogs.h"
 #include "game/tutorials/TutorialsController.h"
 
 void InstallLevels(Container& scene)
@@ -38,7 +37,6 @@ void InstallLevels(Container& scene)
 
     scene.Bind<LevelEvents>();
     scene.Bind<TutorialsController>();
-    scene.Bind<StartDialogs>();
     scene.Bind<UnLockerController>().Eager();
 }
 

@@ -9,6 +9,7 @@ namespace
 {
 // On phones and tablets.
 constexpr float MinHeights[] = {816, 816};
+constexpr float ShrunkScale = 0.85f;
 }
 
 ControlPanel& ControlPanel::Build(Node& parent)
@@ -29,7 +30,13 @@ void ControlPanel::Construct(const App& app, const Device& device)
 void ControlPanel::UpdateMinHeight()
 {
     const DeviceCategory category = GetDeviceCategory(_app->WindowSize(), _device->DotsPerInch);
-    Find<LayoutElement>()->SetMinHeight(MinHeights[size_t(category)]);
+    Find<LayoutElement>()->SetMinHeight(MinHeights[size_t(category)] * (_isShrunk ? ShrunkScale : 1));
+}
+
+void ControlPanel::SetShrunk(bool isShrunk)
+{
+    _isShrunk = isShrunk;
+    UpdateMinHeight();
 }
 
 void ControlPanel::OnResize()

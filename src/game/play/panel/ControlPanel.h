@@ -18,6 +18,9 @@ public:
     // Everything on the panel belongs here: at least 1080 × 816 units.
     Node& Content() const { return *_content; }
 
+    // Leaves a little more room to the board.
+    void SetShrunk(bool isShrunk);
+
     void OnCreate() override { UpdateMinHeight(); }
     void OnResize() override;
 
@@ -27,4 +30,5 @@ private:
     const App* _app = nullptr;
     const Device* _device = nullptr;
     Ref<Node> _content;
+    bool _isShrunk = false;
 };

@@ -26,9 +26,11 @@
 #include "game/play/main/MainLevelProgress.h"
 #include "game/play/main/MainLevelReports.h"
 #include "game/play/meanings/DictionaryButtonView.h"
+#include "game/play/panel/AdBannerPanel.h"
 #include "game/play/panel/ControlPanel.h"
 #include "game/play/panel/GameHeader.h"
 #include "game/play/scenery/LevelScenery.h"
+#include "game/play/StartDialogs.h"
 #include "game/play/wheel/CombineCharacterController.h"
 #include "game/play/wheel/CombineCharacterShuffleButtonView.h"
 #include "game/play/wheel/Wheel.h"
@@ -62,6 +64,7 @@ Node& BuildLayout(Node& parent, Container& services)
     area.Add<LayoutElement>(LayoutWish{.MinHeight = 0, .Share = 1});
     BuildBoard(area, services);
     services.BindInstance(ControlPanel::Build(layout));
+    AdBannerPanel::Build(layout);
     return layout;
 }
 
@@ -93,6 +96,7 @@ void InstallServices(Container& services)
     services.Bind<WrongWordNotice>().Eager();
     services.Bind<BonusWordsController>().Eager();
     services.Bind<LevelReports>().Eager();
+    services.Bind<StartDialogs>();
     services.Bind<MainLevelProgress>();
     services.Bind<MainLevelReports>();
     services.Bind<ComboController>().Eager();
@@ -112,7 +116,7 @@ GamePanel& GamePanel::Build(Node& parent)
     root.SetContainer(services);
     auto& panel = root.Add<GamePanel>();
 
-    LevelScenery::Build(root);
+    services.BindInstance(LevelScenery::Build(root));
     Node& layout = BuildLayout(root, services);
     GameHeader& header = GameHeader::Build(root.AddNode("SafeArea").Add<SafeAreaFitter>().GetNode());
     services.BindInstance(header);

@@ -2,6 +2,7 @@
 #include "engine/app/GameLoop.h"
 #include "engine/journeys/Journey.h"
 #include "engine/resources/ResourceFolder.h"
+#include "game/app/Consts.h"
 #include "game/app/PlayedWorld.h"
 #include "game/app/StartGame.h"
 #include "game/app/StartOptions.h"
@@ -99,7 +100,7 @@ int Play(const StartOptions& options)
     // Builds the first scene, so that its pictures are read while the window opens.
     app.Step(0);
     const auto window = OpenWindow(app);
-    GameLoop loop(app, *window);
+    GameLoop loop(app, *window, Consts::SystemTargetFrameRate);
     loop.RunFrame();
     app.Services().Get<Audio>().Open();
     loop.Run();

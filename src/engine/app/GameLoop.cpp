@@ -5,7 +5,6 @@
 
 namespace
 {
-constexpr double frameTime = 1. / 60;
 // After a moment in which the machine was busy the game goes on from there instead of jumping.
 constexpr double longestFrame = 0.1;
 
@@ -21,7 +20,11 @@ bool IsTouch(const SDL_Event& event)
 }
 }
 
-GameLoop::GameLoop(App& app, GameWindow& window) : _app(app), _window(window), _lastFrame(Now())
+GameLoop::GameLoop(App& app, GameWindow& window, int framesPerSecond)
+    : _app(app),
+      _window(window),
+      _frameTime(1. / framesPerSecond),
+      _lastFrame(Now())
 {
     SDL_StopTextInput();
 }
@@ -32,7 +35,7 @@ void GameLoop::Run()
     while (!_isOver)
     {
         RunFrame();
-        due = std::max(due + frameTime, Now() - frameTime);
+        due = std::max(due + _frameTime, Now() - _frameTime);
         SleepUntil(due);
     }
     _app.Quit();

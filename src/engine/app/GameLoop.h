@@ -4,11 +4,11 @@
 
 union SDL_Event;
 
-// Plays the game in its window until the player closes it: 60 frames a second, asleep between them.
+// Plays the game in its window until the player closes it, and sleeps between the frames.
 class GameLoop
 {
 public:
-    GameLoop(App& app, GameWindow& window);
+    GameLoop(App& app, GameWindow& window, int framesPerSecond);
     void Run();
     // One frame with everything that the system has reported before.
     void RunFrame();
@@ -25,6 +25,7 @@ private:
 
     App& _app;
     GameWindow& _window;
+    const double _frameTime;
     double _lastFrame;
     bool _isPaused = false;
     bool _isOver = false;

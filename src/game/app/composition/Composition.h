@@ -30,6 +30,11 @@ void InstallSounds(Container& scene);
 void InstallLevels(Container& scene);
 // What is remembered about the player for the choice of levels; a part of the levels.
 void InstallMetrics(Container& scene);
+// What words mean.
+void InstallMeanings(Container& scene);
+// The main menu and the game level, and what leads from one to the other. GamePanel.cpp and MainMenuScreen.cpp bind
+// what only their screen knows.
+void InstallScreens(Container& scene, Node& root);
 // The pools of what flies and glows, and their settings. They lie below the root of the scene.
 void InstallEffects(Container& scene, Node& root);
 // The layer of dialogs and toasts, and what opens them.

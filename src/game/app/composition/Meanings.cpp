@@ -1,4 +1,4 @@
-#include "game/play/meanings/Meanings.h"
+#include "game/app/composition/Composition.h"
 
 #include "base/container/Container.h"
 #include "game/play/meanings/DataFromServerFilesMeaningWordsProvider.h"

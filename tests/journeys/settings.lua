@@ -24,6 +24,8 @@ check(saved "_LocaleName" == "de")
 back()
 run(1)
 check(not visible "SettingsDialogController")
+check(text "PlayButton" == "Spielen" and text "NavBar/Main" == "Bucht")
+check(coins() == 350)
 
 restart()
 run(8)

@@ -1,9 +1,8 @@
 #include "game/dialogs/AddDialog.h"
 
 #include "engine/controls/ClickArea.h"
-#include "game/dialogs/DialogAnimator.h"
 
-void LayOutDialog(BaseDialogController& dialog, const DialogOptions& options)
+DialogParts LayOutDialog(BaseDialogController& dialog, const DialogOptions& options)
 {
     Node& root = dialog.GetNode();
     ColorRect& background = AddColor(root, Place::Fill(), Colors::Dim);
@@ -17,5 +16,5 @@ void LayOutDialog(BaseDialogController& dialog, const DialogOptions& options)
         close->GetNode().SetName("CloseButton");
         dialog.AddCloseButton(*close);
     }
-    root.Add<DialogAnimator>(background, content);
+    return {background, content};
 }

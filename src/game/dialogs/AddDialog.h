@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/dialogs/BaseDialogController.h"
+#include "game/dialogs/DialogAnimator.h"
 #include "game/widgets/DialogPanel.h"
 
 struct DialogOptions
@@ -13,14 +14,21 @@ struct DialogOptions
     bool HasClose = true;
 };
 
-// Dims the screen and puts the panel of the dialog in the middle, with its way of coming and going.
-void LayOutDialog(BaseDialogController& dialog, const DialogOptions& options);
+// What the animator of a dialog moves.
+struct DialogParts
+{
+    ColorRect& Background;
+    Node& Content;
+};
+// Dims the screen and puts the panel of the dialog in the middle.
+DialogParts LayOutDialog(BaseDialogController& dialog, const DialogOptions& options);
 
 // A dialog of this class with its panel; its node has the name of the class.
-template <class T>
+template <class T, class Animator = DialogAnimator>
 T& AddDialog(Node& parent, const DialogOptions& options)
 {
     T& dialog = parent.AddNode(std::string(TypeName<T>())).template Add<T>();
-    LayOutDialog(dialog, options);
+    const DialogParts parts = LayOutDialog(dialog, options);
+    dialog.GetNode().template Add<Animator>(parts.Background, parts.Content);
     return dialog;
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/dialogs/AddDialog.h"
+#include "game/dialogs/CalendarNewDialogAnimator.h"
 #include "game/dialogs/placements/BaseCustomViewDialogController.h"
 
 // Dialogs of features that are not built yet. Nothing in the running game asks for them; tests do, to see queues and
@@ -28,6 +29,12 @@ class WelcomeGiftDialogController : public PlannedDialog<WelcomeGiftDialogContro
 
 class CalendarNewDialogController : public PlannedDialog<CalendarNewDialogController>
 {
+public:
+    static CalendarNewDialogController& Build(Node& parent)
+    {
+        return AddDialog<CalendarNewDialogController, CalendarNewDialogAnimator>(
+            parent, {.Title = "CalendarNewDialogController"});
+    }
 };
 class CalendarRewardDialogController : public PlannedDialog<CalendarRewardDialogController>
 {

@@ -66,6 +66,33 @@ TEST_F(QueuesTest, TheMenuGreetsOnceWithEverythingThatIsDue)
     EXPECT_EQ(Greet(), "FakeContestDialogController ");
 }
 
+// The whole game, as it greets a player who comes back from the first level.
+TEST(MainMenuGreetingTest, DialogsComeBeforeTutorials)
+{
+    PlayedWorld world;
+    JourneyPlayer player(world);
+    player.Start({.Size = {540, 960}});
+    player.Run(8);
+    Container& services = player.Services();
+    services.Get<FakeContestEventController>().SetWaitsForPlayer(true);
+    services.Get<CalendarRewardPlayerSettings>().SetCanBeShown(true);
+    const auto& dialogs = services.Get<DialogsManager>();
+    const auto pressBack = [&]
+    {
+        player.Game().Pointer().PressBack();
+        player.Run(1.5);
+        const BaseDialogController* dialog = dialogs.LastDialog();
+        return dialog ? dialog->GetNode().Name() : "";
+    };
+    EXPECT_EQ(pressBack(), "FakeContestDialogController");
+    EXPECT_EQ(pressBack(), "");
+    player.Tap("PlayButton");
+    player.Run(4);
+    EXPECT_EQ(pressBack(), "CalendarRewardDialogController");
+    EXPECT_EQ(pressBack(), "");
+    EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>());
+}
+
 TEST_F(QueuesTest, EachSessionOfADayHasAnotherOffer)
 {
     SetDocument("main_menu_dialogs", R"(["RewardRoad", "Calendar"])");

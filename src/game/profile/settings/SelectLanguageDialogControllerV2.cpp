@@ -13,7 +13,9 @@ SelectLanguageDialogControllerV2& SelectLanguageDialogControllerV2::Build(Node& 
     constexpr float height = 104;
     constexpr float step = height + 12;
     auto& dialog = AddDialog<SelectLanguageDialogControllerV2>(
-        parent, {.Title = "Dialog.SelectLanguage.Title", .Height = top + step * float(LocaleNames.size()) + 36});
+        parent, {.Title = "Dialog.SelectLanguage.Title",
+                 .Height = top + step * float(LocaleNames.size()) + 36,
+                 .ClosesOnBackgroundClick = false});
     dialog._toggleGroup = dialog.Panel().Add<ToggleGroup>();
     float y = top;
     for (const std::string_view locale : LocaleNames)

@@ -2,8 +2,11 @@
 
 #include "base/text/Numbers.h"
 #include "engine/tweens/Tweens.h"
+#include "game/play/word/SelectedWordController.h"
 #include "game/sound/SoundManager.h"
 #include "game/widgets/Chips.h"
+
+#include <algorithm>
 
 namespace
 {
@@ -42,9 +45,17 @@ ComboNotificationView& ComboNotificationView::Build(Node& parent, const Place& p
 
     Chip& delta = AddChip(root, Place::Center({}), ChipKind::Sun, "+1");
     delta.GetNode().SetAnchors({0.5f, 0}, {0.5f, 0});
-    delta.GetNode().SetPosition({150, CounterEnd.Y});
+    delta.GetNode().SetPosition({116, CounterEnd.Y});
     view._delta = delta.GetNode();
     return view;
+}
+
+// The letters of the next word take its place.
+void ComboNotificationView::OnUpdate(float seconds)
+{
+    const float change = seconds / HideSeconds;
+    const float opacity = GetNode().Opacity() + (_nextWord->Characters().empty() ? change : -change);
+    GetNode().SetOpacity(std::clamp(opacity, 0.f, 1.f));
 }
 
 void ComboNotificationView::Reset()
@@ -72,14 +83,15 @@ Sequence ComboNotificationView::PlayAnimation(const std::string& titleKey, int s
         ShowTitle(sequence);
     }
     const float deltaScale = Lerp(DeltaMinScale, DeltaMaxScale, power);
-    return sequence
-        .Insert(StartDelay, Tween::Move(_counterGroup, CounterEnd, CounterAppearSeconds).SetEase(Ease::OutQuad))
+    sequence.Insert(StartDelay, Tween::Move(_counterGroup, CounterEnd, CounterAppearSeconds).SetEase(Ease::OutQuad))
         .Insert(StartDelay, Tween::Fade(_counterGroup, 1, CounterAppearSeconds))
         .Insert(StartDelay, Tween::Scale(_delta, deltaScale, CounterAppearSeconds).SetEase(Ease::OutBack))
         .Insert(StartDelay + CounterAppearSeconds, PlayCounting(startCount, comboAmount))
         .AppendInterval(CounterShowSeconds)
         .Append(Tween::Fade(_counterGroup, 0, HideSeconds))
         .Join(Tween::Scale(_delta, 0, HideSeconds));
+    _playing = sequence;
+    return sequence;
 }
 
 void ComboNotificationView::ShowTitle(Sequence& sequence)

@@ -3,6 +3,7 @@
 #include "engine/drawing/Label.h"
 #include "engine/tweens/Sequence.h"
 
+class SelectedWordController;
 class SoundManager;
 enum class AudioName : int;
 
@@ -11,12 +12,19 @@ class ComboNotificationView : public Component
 {
 public:
     static ComboNotificationView& Build(Node& parent, const Place& place);
-    void Construct(SoundManager& sounds) { _sounds = &sounds; }
+    void Construct(SoundManager& sounds, const SelectedWordController& nextWord)
+    {
+        _sounds = &sounds;
+        _nextWord = &nextWord;
+    }
 
     // Counts from a number on. Without a title there is no praise. The power, 0 to 1, is how much it was.
     Sequence PlayAnimation(const std::string& titleKey, int startCount, int comboAmount, float power);
     void Reset();
+    bool IsPlaying() const { return _playing.IsPlaying(); }
+
     void OnEnable() override { Reset(); }
+    void OnUpdate(float seconds) override;
 
 private:
     void ShowTitle(Sequence& sequence);
@@ -24,6 +32,8 @@ private:
     void Play(AudioName sound);
 
     SoundManager* _sounds = nullptr;
+    const SelectedWordController* _nextWord = nullptr;
+    Tween _playing;
     Ref<Label> _title;
     Ref<Node> _counterGroup;
     Ref<Label> _counter;

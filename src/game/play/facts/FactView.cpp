@@ -21,9 +21,9 @@ constexpr float HeightBesideText = 120;
 
 void FactView::LayOut(FactView& view)
 {
-    Node& card = AddCard(view.GetNode(), Place::Fill()).GetNode();
+    view._content = view.GetNode().AddNode("Content");
+    Node& card = AddCard(*view._content, Place::Fill()).GetNode();
     card.Add<ClickArea>().OnClick.Add(&view, &FactView::OnExpandAction);
-    view._card = card;
     view._packBackgroundImage = AddImage(card, Place::TopLeft({144, 144}, 32, 32), "panels/plain");
     view._packIconImage = AddImage(view._packBackgroundImage->GetNode(), Place::Center({112, 112}), "");
     view._titleText =
@@ -38,7 +38,7 @@ void FactView::InitializeView()
 {
     _isRated = false;
     _factMessage.clear();
-    _card->SetOpacity(0);
+    _content->SetOpacity(0);
     GetNode().SetActive(false);
 }
 
@@ -77,9 +77,9 @@ Sequence FactView::PlayToggleAnimation(bool isShown)
     GetNode().SetActive(IsFactsEnabled());
     if (!IsFactsEnabled())
         return sequence;
-    _card->SetPosition({0, isShown ? HideYOffset : 0});
-    return sequence.Append(Tween::Fade(_card, isShown ? 1 : 0, FadeSeconds))
-        .Join(Tween::MoveY(_card, isShown ? 0 : HideYOffset, FadeSeconds).SetEase(Ease::OutQuad));
+    _content->SetPosition({0, isShown ? HideYOffset : 0});
+    return sequence.Append(Tween::Fade(_content, isShown ? 1 : 0, FadeSeconds))
+        .Join(Tween::MoveY(_content, isShown ? 0 : HideYOffset, FadeSeconds).SetEase(Ease::OutQuad));
 }
 
 void FactView::OnExpandAction()
@@ -90,7 +90,7 @@ void FactView::OnExpandAction()
 
 void FactView::ExpandAction(const std::string& factMessage, const std::string& icon, Color color)
 {
-    Tween::Fade(_card, 0, FadeSeconds);
+    Tween::Fade(_content, 0, FadeSeconds);
     auto& dialog = _dialogs->ShowDialogWithStayBanner<FactInfoDialogController>();
     dialog.SetupDialog(factMessage, icon, color, _isRated, {this, &FactView::OnRated});
     dialog.OnClosed.Add(this, &FactView::OnDialogClosed);
@@ -98,5 +98,5 @@ void FactView::ExpandAction(const std::string& factMessage, const std::string& i
 
 void FactView::OnDialogClosed()
 {
-    Tween::Fade(_card, 1, FadeSeconds);
+    Tween::Fade(_content, 1, FadeSeconds);
 }

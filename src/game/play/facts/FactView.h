@@ -34,6 +34,8 @@ public:
 protected:
     // The card on its node, which is as wide as the place says.
     static void LayOut(FactView& view);
+    // Comes and goes with everything that is on it.
+    Node& Content() const { return *_content; }
 
     virtual void OnRated(bool /*isLiked*/) { _isRated = true; }
     virtual bool IsFactsEnabled() const { return false; }
@@ -44,7 +46,7 @@ private:
 
     DialogsManager* _dialogs = nullptr;
     const LocalizationUtils* _texts = nullptr;
-    Ref<Node> _card;
+    Ref<Node> _content;
     Ref<Label> _factMessageText;
     Ref<Label> _titleText;
     Ref<Image> _packIconImage;

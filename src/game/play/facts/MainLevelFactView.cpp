@@ -4,17 +4,27 @@
 #include "game/config/RemoteValues.h"
 #include "game/levels/LevelInfo.h"
 #include "game/levels/packs/PacksConfig.h"
+#include "game/widgets/Shapes.h"
 
 namespace
 {
 // New players are not to read in their first levels.
 constexpr int MinLevelIdToShow = 2;
+
+// It looks over the upper edge.
+void AddOtter(Node& card)
+{
+    AddImage(card, Place::TopLeft({176, 104}, 732, -96), "creatures/otter-peek").GetNode().MoveToBack();
+    for (const float left : {738.f, 850.f})
+        AddImage(card, Place::TopLeft({52, 44}, left, -12), "creatures/otter-paw");
+}
 }
 
 MainLevelFactView& MainLevelFactView::Build(Node& parent, const Place& place)
 {
     auto& view = parent.AddNode("FactCard", place).Add<MainLevelFactView>();
     LayOut(view);
+    AddOtter(view.Content());
     return view;
 }
 

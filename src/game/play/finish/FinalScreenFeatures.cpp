@@ -5,6 +5,8 @@
 #include "game/advertising/CompleteLevelInterstitial.h"
 #include "game/connection/InternetConnectionNotificationService.h"
 #include "game/daily/DailyMechanicsController.h"
+#include "game/dialogs/BaseDialogController.h"
+#include "game/dialogs/placements/DialogPlacementType.h"
 #include "game/events/ScheduleEventsButtonAnimator.h"
 #include "game/events/ScheduleEventsButtonController.h"
 #include "game/quests/QuestsNotificationsQueue.h"
@@ -13,6 +15,7 @@
 #include "game/rewards/ResourceBalanceRewardRebalancer.h"
 #include "game/rewards/RewardChestMechanicController.h"
 #include "game/screens/router/GameRouterController.h"
+#include "game/store/PromotionsDialogPlacementController.h"
 #include "game/tutorials/TutorialsController.h"
 
 void FinalScreenFeatures::Setup(bool isScoringLevel)
@@ -97,8 +100,16 @@ void FinalScreenFeatures::OnScreenStands()
 {
     if (_router.IsBannerAvailable())
         _ads.Banner().Show(BannerPlacements::FinalScreen, false);
-    _tutorials.ShowTutorial(ShowTutorialEventType::OnEndLevel, false);
+    if (BaseDialogController* offer = _promotions.TriggerAndMemorizePlacement(DialogPlacementType::FinalScreen))
+        offer->OnClosed.Add(this, &FinalScreenFeatures::ShowTutorial);
+    else
+        ShowTutorial();
     _contestButton.SetCanUpdatePlace(true);
+}
+
+void FinalScreenFeatures::ShowTutorial()
+{
+    _tutorials.ShowTutorial(ShowTutorialEventType::OnEndLevel, false);
 }
 
 void FinalScreenFeatures::OnLeave()

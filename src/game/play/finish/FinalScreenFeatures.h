@@ -12,6 +12,7 @@ class GameRouterController;
 class InternetConnectionNotificationService;
 class IResourceBalanceRewardRebalancer;
 class LevelCompletionRewardController;
+class PromotionsDialogPlacementController;
 class QuestsNotificationsQueue;
 class RewardChestMechanicController;
 class ScheduleEventsButtonAnimator;
@@ -28,9 +29,9 @@ public:
         FakeContestMainScreenButtonView& contestButton, FinalScreenRewardProgressView& rewardView,
         GameRouterController& router, InternetConnectionNotificationService& connection,
         IResourceBalanceRewardRebalancer& rebalancer, LevelCompletionRewardController& reward,
-        QuestsNotificationsQueue& quests, RewardChestMechanicController& chests,
-        ScheduleEventsButtonAnimator& eventsAnimator, ScheduleEventsButtonController& events,
-        TutorialsController& tutorials)
+        PromotionsDialogPlacementController& promotions, QuestsNotificationsQueue& quests,
+        RewardChestMechanicController& chests, ScheduleEventsButtonAnimator& eventsAnimator,
+        ScheduleEventsButtonController& events, TutorialsController& tutorials)
         : _ads(ads),
           _interstitial(interstitial),
           _eventState(eventState),
@@ -40,6 +41,7 @@ public:
           _connection(connection),
           _rebalancer(rebalancer),
           _reward(reward),
+          _promotions(promotions),
           _quests(quests),
           _chests(chests),
           _eventsAnimator(eventsAnimator),
@@ -65,6 +67,7 @@ public:
 
 private:
     Task<> OpenReward();
+    void ShowTutorial();
 
     AdsController& _ads;
     CompleteLevelInterstitial& _interstitial;
@@ -75,6 +78,7 @@ private:
     InternetConnectionNotificationService& _connection;
     IResourceBalanceRewardRebalancer& _rebalancer;
     LevelCompletionRewardController& _reward;
+    PromotionsDialogPlacementController& _promotions;
     QuestsNotificationsQueue& _quests;
     RewardChestMechanicController& _chests;
     ScheduleEventsButtonAnimator& _eventsAnimator;

@@ -5,6 +5,7 @@
 #include "engine/frame/Wait.h"
 #include "engine/input/InputController.h"
 #include "engine/layout/LineGroup.h"
+#include "engine/layout/SafeArea.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/app/GlobalEventManager.h"
 #include "game/config/RemoteValues.h"
@@ -66,20 +67,21 @@ MainLevelFinalScreenController& MainLevelFinalScreenController::Build(Node& pare
 {
     Node& root = parent.AddNode("FinalScreen");
     auto& screen = root.Add<MainLevelFinalScreenController>();
-    screen._scenery = AddCheerScenery(root);
-    screen._stars = AddStars(root);
-    screen._pack = PackProgressView::Build(root);
-    screen._congratulation = AddLabel(root, Place::Top({1000, 130}, 647), Style::Cheer);
+    screen._scenery = CheerScenery::Build(root);
+    Node& content = root.AddNode("Content").Add<SafeAreaFitter>().GetNode();
+    screen._stars = AddStars(content);
+    screen._pack = PackProgressView::Build(content);
+    screen._congratulation = AddLabel(content, Place::Top({1000, 130}, 647), Style::Cheer);
     screen._congratulation->GetNode().SetName("Cheer");
-    screen._rating = FinalScreenRatingViewAnimator::Build(root, Place::TopLeft({}, 40, 80), screen._pack->Medal());
+    screen._rating = FinalScreenRatingViewAnimator::Build(content, Place::TopLeft({}, 40, 80), screen._pack->Medal());
 
     // The cards stand in the middle between the texts and the sea, as many as there are.
-    Node& cards = root.AddNode("Cards", Place::OnScreen({72, 864, 936, 520}, {0.5f, 0.5f}, {0.5f, 0.5f}));
+    Node& cards = content.AddNode("Cards", Place::OnScreen({72, 864, 936, 520}, {0.5f, 0}, {0.5f, 1}));
     cards.Add<VerticalGroup>(LineSettings{.Spacing = 32});
     screen._fact = MainLevelFactView::Build(cards, Place::Top({936, 216}));
 
     screen._continueButton =
-        AddButton(root, Place::Bottom({680, 168}, 264), Coral, "Level.Title", {.Picture = "glyphs/play"});
+        AddButton(content, Place::Bottom({680, 168}, 264), Coral, "Level.Title", {.Picture = "glyphs/play"});
     screen._continueButton->GetNode().SetName("ContinueButton");
     screen._continueButton->OnClick.Add(&screen, &MainLevelFinalScreenController::Continue);
     root.SetActive(false);
@@ -114,7 +116,7 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
     Hide();
     const CancelToken token = _showing.Token();
     const bool isShort = _player->TotalLevelId < _config->FirstLevelAutoStart();
-    Setup(completedLevel, info);
+    Setup(completedLevel, info, isShort);
     if (_packs->IsLevelOverCap(_player->TotalLevelId) && !_player->IsInfinityLevelsInfoDialogShown)
         co_await ShowEndlessLevelsNotice(token);
 
@@ -155,15 +157,20 @@ Task<> MainLevelFinalScreenController::ShowEndlessLevelsNotice(CancelToken token
     co_await Wait::Until([dialog] { return !dialog || !dialog->IsOpened(); }, token);
 }
 
-void MainLevelFinalScreenController::Setup(const LevelInfo& completedLevel, const CompleteGameInfo& info)
+void MainLevelFinalScreenController::Setup(const LevelInfo& completedLevel, const CompleteGameInfo& info, bool isShort)
 {
+    _leaving.Kill();
+    GetNode().SetActive(false);
+    GetNode().SetTouchable(true);
+    GetNode().SetOpacity(1);
     _features->Setup(completedLevel.IsScoringLevel);
     _pack->SetupView(PackProgress::BeforeLevel(*_packs, _player->TotalLevelId, info.IsPackComplete));
     _fact->InitializeView(completedLevel);
     _congratulation->SetText(PickDelightPhrase());
     _continueButton->Find<ButtonLook>()->SetText({"Level.Title", _player->TotalLevelId + 1});
 
-    _scenery->SetOpacity(0);
+    _scenery->SetOtter(isShort);
+    _scenery->GetNode().SetOpacity(0);
     _congratulation->GetNode().SetOpacity(0);
     _rating->GetNode().SetOpacity(0);
     _continueButton->GetNode().SetOpacity(0);
@@ -188,16 +195,17 @@ Sequence MainLevelFinalScreenController::PlayProgress(bool isPackComplete)
         .Join(Tween::Fade(_scenery, 1, SceneSeconds))
         .Append(Tween::Fade(_congratulation, 1, FadeSeconds))
         .Join(_pack->GetTextAnimation(1));
-    double time = StartDelay + SceneSeconds;
-    for (const auto& star : _stars->Children())
-        sequence.Insert(time += 0.05, Tween::Scale(*star, 1, 0.25f).SetEase(Ease::OutBack));
     sequence.Append(_pack->PlayProgressAnimation());
     if (isPackComplete)
         sequence.Append(
             _pack->GetSwitchPackAnimation(PackProgress::BeforeLevel(*_packs, _player->TotalLevelId, false)));
     else
         sequence.Append(_pack->GetLevelCompleteAnimation());
-    return sequence;
+
+    double time = StartDelay + SceneSeconds;
+    for (const auto& star : _stars->Children())
+        sequence.Insert(time += 0.05, Tween::Scale(*star, 1, 0.25f).SetEase(Ease::OutBack));
+    return sequence.Insert(time, _scenery->GetOtterAnimation());
 }
 
 Sequence MainLevelFinalScreenController::PlayGains(const CompleteGameInfo& info)
@@ -250,12 +258,15 @@ void MainLevelFinalScreenController::Hide()
     _showing.Cancel();
     _showing = CancelSource();
     _continueAction = {};
-    if (!GetNode().IsActive())
+    if (!GetNode().IsActive() || _leaving.IsPlaying())
         return;
     _features->Reset();
     _router->SetBackAvailable(true);
     _input->Unlock(*this);
-    GetNode().SetActive(false);
+    // The header appears meanwhile: its small ring takes the place of the medal.
+    GetNode().SetTouchable(false);
+    _leaving = Tween::Fade(this, 0, SceneSeconds)
+                   .OnComplete(this, [](MainLevelFinalScreenController& self) { self.GetNode().SetActive(false); });
 }
 
 // The next level is another one now.

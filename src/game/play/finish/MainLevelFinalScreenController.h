@@ -8,6 +8,7 @@
 #include "game/play/main/CompleteGameInfo.h"
 
 class AppAnalytics;
+class CheerScenery;
 class DialogsManager;
 class FinalScreenFeatures;
 class FinalScreenRatingViewAnimator;
@@ -44,7 +45,7 @@ public:
 
 private:
     Task<> ShowEndlessLevelsNotice(CancelToken token);
-    void Setup(const LevelInfo& completedLevel, const CompleteGameInfo& info);
+    void Setup(const LevelInfo& completedLevel, const CompleteGameInfo& info, bool isShort);
     Sequence PlayProgress(bool isPackComplete);
     Sequence PlayGains(const CompleteGameInfo& info);
     Sequence ShowCards();
@@ -52,7 +53,7 @@ private:
     std::string PickDelightPhrase() const;
     void OnPlayerSettingsRestored();
 
-    Ref<Node> _scenery;
+    Ref<CheerScenery> _scenery;
     Ref<Node> _stars;
     Ref<PackProgressView> _pack;
     Ref<Label> _congratulation;
@@ -74,5 +75,6 @@ private:
     Random* _random = nullptr;
 
     CancelSource _showing;
+    Tween _leaving;
     Callback<> _continueAction;
 };

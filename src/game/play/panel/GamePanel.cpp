@@ -29,6 +29,7 @@
 #include "game/play/panel/AdBannerPanel.h"
 #include "game/play/panel/ControlPanel.h"
 #include "game/play/panel/GameHeader.h"
+#include "game/play/panel/LevelStatisticsView.h"
 #include "game/play/scenery/LevelScenery.h"
 #include "game/play/StartDialogs.h"
 #include "game/play/wheel/CombineCharacterController.h"
@@ -48,6 +49,9 @@ void BuildBoard(Node& area, Container& services)
     services.BindInstance(board.Add<WordsBoardController>());
     area.AddNode("Strip", Place::BottomRow(96, 20, 40, 40));
     services.BindInstance(ComboNotificationView::Build(area, Place::BottomRow(BoardMargins.Bottom)));
+    auto& statistics = LevelStatisticsView::Build(area, Place::BottomRow(96, 20, 40, 40));
+    statistics.GetNode().Add<ElementUnLocker>(
+        UnLockElementType::GameScreenStatisticText, statistics, UnLockerUpdateEvent::OnLevelStart);
 
     Node& lastWord = area.AddNode("LastWord");
     auto& highlighter = lastWord.Add<WordHighlighter>();

@@ -25,7 +25,8 @@ Node& AddSettingsRow(Node& rows, std::string icon, Phrase phrase, float valueWid
 
 Toggle& AddSwitchRow(Node& rows, std::string icon, Phrase phrase)
 {
-    return AddSwitch(AddSettingsRow(rows, std::move(icon), std::move(phrase), 200), Place::Right({}, Margin));
+    // On, as for most players: a switch that turns when the dialog opens acts as if it was tapped.
+    return AddSwitch(AddSettingsRow(rows, std::move(icon), std::move(phrase), 200), Place::Right({}, Margin), true);
 }
 
 LinkRow AddLinkRow(Node& rows, std::string icon, Phrase phrase)

@@ -30,7 +30,7 @@ Node& AddMessage(Node& panel, std::string icon, const char* text)
 {
     Node& message = panel.AddNode("Message");
     AddImage(message, Place::Top({176, 176}, 40), std::move(icon));
-    AddLabel(message, Place::TopRow(200, 240), Style::Body, text);
+    AddLabel(message, Place::TopRow(200, 240), Style::Body, text).SetFit(TextFit::Paragraph);
     return message;
 }
 }

@@ -77,7 +77,8 @@ void GameLevelController::StartGame(::GameType type)
     _reports->OnLevelStart(*_level);
     _mode->StartGame();
     _events->OnLevelStart(_level.get());
-    _globalEvents->OnPlayerSettingsRestored.Add(this, &GameLevelController::OnPlayerSettingsRestored);
+    _globalEvents->OnPlayerSettingsRestored.Add(this, &GameLevelController::OnOtherProgress);
+    _globalEvents->OnLocaleChanged.Add(this, &GameLevelController::OnOtherProgress);
 
     Sequence start;
     start.AppendCallback(this, &GameLevelController::OnStartAnimationEnd);
@@ -200,7 +201,8 @@ void GameLevelController::ClearLevel()
     _tutorials->UnlockTutorials(ShowTutorialEventType::OnStartLevel);
     _input->Unlock(*this);
     _events->OnLevelClear();
-    _globalEvents->OnPlayerSettingsRestored.Remove(this, &GameLevelController::OnPlayerSettingsRestored);
+    _globalEvents->OnPlayerSettingsRestored.Remove(this, &GameLevelController::OnOtherProgress);
+    _globalEvents->OnLocaleChanged.Remove(this, &GameLevelController::OnOtherProgress);
 }
 
 // Developers can always go back.
@@ -217,8 +219,8 @@ void GameLevelController::OnBack()
     LeaveLevel();
 }
 
-// Other data have taken the place of the player's: the running level belongs to neither of them any more.
-void GameLevelController::OnPlayerSettingsRestored()
+// A copy from the cloud, or another language with a progress of its own: the board must not be saved there.
+void GameLevelController::OnOtherProgress()
 {
     if (_mode && !_isLevelComplete)
         LeaveLevel();

@@ -74,7 +74,7 @@ private:
     void ShowFinalScreen(bool isLevelStarted);
     void LeaveLevel();
     void ClearLevel();
-    void OnPlayerSettingsRestored();
+    void OnOtherProgress();
 
     Ref<Node> _header;
     Ref<Node> _board;

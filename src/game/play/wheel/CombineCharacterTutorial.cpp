@@ -24,6 +24,7 @@ CombineCharacterPathDrawerTutorial& CombineCharacterPathDrawerTutorial::Build(No
 
 Sequence CombineCharacterPathDrawerTutorial::ShowPath(std::vector<Vec2> positions, bool isPathEqual)
 {
+    Tweens::Kill(this);
     Sequence sequence;
     if (!isPathEqual && _isShown)
         sequence.Append(FadeOut());
@@ -35,15 +36,18 @@ Sequence CombineCharacterPathDrawerTutorial::ShowPath(std::vector<Vec2> position
             self.GetNode().SetActive(true);
         });
     _isShown = true;
-    return sequence.Append(Tween::Alpha(_line, 1, FadeSeconds));
+    return sequence.Append(Tween::Alpha(_line, 1, FadeSeconds)).SetTag(this);
 }
 
 Sequence CombineCharacterPathDrawerTutorial::HidePath()
 {
     Sequence sequence;
-    if (std::exchange(_isShown, false))
-        sequence.Append(FadeOut());
-    return sequence;
+    if (!std::exchange(_isShown, false))
+        return sequence;
+    Tweens::Kill(this);
+    return sequence.Append(FadeOut())
+        .AppendCallback(this, [](CombineCharacterPathDrawerTutorial& self) { self.GetNode().SetActive(false); })
+        .SetTag(this);
 }
 
 void CombineCharacterPathDrawerTutorial::SetPath(const std::vector<Vec2>& positions)

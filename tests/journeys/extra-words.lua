@@ -48,15 +48,19 @@ for _, screen in ipairs{{"en", "1080x1920"}, {"de", "1080x2400"}, {"ru", "1440x1
     show "prize"
     local coins = tonumber(text "CoinCounter")
     tap "ExtraWords.Take"
-    run(0.8)
+    run(0.9)
     show "coins"
     runUntil(function() return not visible "BonusWordsDialogController" end, 4)
     run(1)
     check(text "Chip" == "0%", text "Chip")
     check(tonumber(text "CoinCounter") == coins + 20, text "CoinCounter")
 
-    -- A found word tells its meaning.
     solveUntil(5)
+    swipe(extra())
+    run(2.5)
+    check(text "Chip" == "10%", text "Chip")
+
+    -- A found word tells its meaning.
     swipe(words()[1])
     run(2)
     serve(server .. language, '{"desc":["A small boat with one sail, made for calm water close to the shore."]}')

@@ -43,15 +43,9 @@ void BonusWordsDialogController::OnInitialize()
 
 void BonusWordsDialogController::OnSetup()
 {
-    _chestIcon->SetPicture(_chests->IsCurrentChestBonus() ? "items/chest-violet" : "items/chest-teal");
-    SetSounds(
-        _bonusWords->IsProgressFull() ? AudioName::DialogBonusWordsProgressFull : AudioName::DialogNeutral,
-        AudioName::DialogOut);
-}
-
-void BonusWordsDialogController::SetupDialog()
-{
     const bool isReady = _bonusWords->IsProgressFull();
+    _chestIcon->SetPicture(_chests->IsCurrentChestBonus() ? "items/chest-violet" : "items/chest-teal");
+    SetSounds(isReady ? AudioName::DialogBonusWordsProgressFull : AudioName::DialogNeutral, AudioName::DialogOut);
     _getButton->GetNode().SetActive(isReady);
     _effect->SetActive(isReady);
     _prizeNotReadyPanel->SetActive(!isReady);

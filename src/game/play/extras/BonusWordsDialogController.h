@@ -25,7 +25,6 @@ public:
     bool IsCancelable() const override { return !_isGivingPrize; }
     void OnInitialize() override;
     void OnSetup() override;
-    void SetupDialog();
 
 private:
     void OnGetPrize();

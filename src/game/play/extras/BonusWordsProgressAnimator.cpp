@@ -40,12 +40,10 @@ void BonusWordsProgressAnimator::SetInitialScale(bool isMaximized)
     GetNode().SetScale(isMaximized ? 1 : 0);
 }
 
-Sequence BonusWordsProgressAnimator::PlayMaximazeElementAnimation()
+void BonusWordsProgressAnimator::PlayMaximazeElementAnimation()
 {
-    Sequence growing;
     if (!std::exchange(_isMaximized, true))
-        growing.Append(Tween::Scale(*this, 1, GrowSeconds).SetEase(Ease::OutBack));
-    return growing;
+        Tween::Scale(this, 1, GrowSeconds).SetEase(Ease::OutBack);
 }
 
 Sequence BonusWordsProgressAnimator::PlayCollectEnergyAnimation(

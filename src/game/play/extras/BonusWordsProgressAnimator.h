@@ -30,7 +30,7 @@ public:
 
     // A new player sees the bottle with the first extra word.
     void SetInitialScale(bool isMaximized);
-    Sequence PlayMaximazeElementAnimation();
+    void PlayMaximazeElementAnimation();
     // A spark flies from the word to the bottle, or falls off when that is full.
     Sequence PlayCollectEnergyAnimation(Vec2 spawnPosition, bool isRebound, Callback<> onComplete);
 

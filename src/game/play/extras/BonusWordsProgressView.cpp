@@ -122,8 +122,10 @@ void BonusWordsProgressView::OnProgressChanged(float value)
     const bool isFull = percent >= 100;
     _progressText->SetKind(isFull ? ChipKind::Kelp : ChipKind::White);
     _progressText->SetText(isFull ? Phrase("Dictionary.Progress.Take") : Phrase(std::to_string(percent) + "%"));
-    if (!isFull || std::exchange(_isProgressFull, true))
+    if (std::exchange(_isProgressFull, isFull) == isFull)
         return;
+    if (!isFull)
+        return _animator->StopPulseAnimation();
     _animator->PlayPulseAnimation();
     if (_player->IsQuestAlreadyCompleted)
         return;
@@ -136,7 +138,7 @@ void BonusWordsProgressView::OnProgressClick()
 {
     _tutorial->HideTutorial();
     ConfirmTutorial();
-    _dialogs->ShowDialogWithStayBanner<BonusWordsDialogController>().SetupDialog();
+    _dialogs->ShowDialogWithStayBanner<BonusWordsDialogController>();
     _analytics->TrackClickBonusWordsGameScreenEvent(_isProgressFull);
 }
 
@@ -148,9 +150,7 @@ void BonusWordsProgressView::OnRepeatWordFound(const std::string& word)
 
 void BonusWordsProgressView::ResetProgress()
 {
-    _isProgressFull = false;
     _tutorial->HideTutorialCursor();
-    _animator->StopPulseAnimation();
     _animator->ResetSliderAnimate();
 }
 

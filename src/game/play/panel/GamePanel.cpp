@@ -88,11 +88,6 @@ void AddShuffleButton(Node& controls)
         UnLockElementType::GameScreenShuffleButton, view, UnLockerUpdateEvent::OnLevelStart);
 }
 
-void AddExtraWords(Node& controls)
-{
-    BonusWordsProgressView::Build(controls, {{0.5f, 1}, {0.5f, 1}, {0.5f, 0.5f}, {-432, -120}, {120, 120}});
-}
-
 void InstallServices(Container& services)
 {
     services.Bind<WordReports>();
@@ -136,7 +131,7 @@ GamePanel& GamePanel::Build(Node& parent)
     Node& controls = layout.FindBelow<ControlPanel>()->Content();
     InstallWheel(services, controls, *layout.FindNode("BoardArea/Strip"), pool);
     AddShuffleButton(controls);
-    AddExtraWords(controls);
+    BonusWordsProgressView::Build(controls, {{0.5f, 1}, {0.5f, 1}, {0.5f, 0.5f}, {-432, -120}, {120, 120}});
     DictionaryButtonView::Build(header.GetNode(), Place::Box(176, 64, 112, 112));
     RouterView::AddTo(root, RouterElementType::GameLevel);
     return panel;

@@ -11,7 +11,7 @@
 namespace
 {
 // The letters of the word leave the place first.
-constexpr float StartDelay = 0.1f;
+constexpr float StartDelay = 0.2f;
 constexpr float TitleAppearSeconds = 0.15f;
 constexpr float TitleScaleSeconds = 0.1f;
 constexpr float TitleShowSeconds = 0.4f;

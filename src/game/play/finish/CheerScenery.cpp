@@ -37,6 +37,7 @@ CheerScenery& CheerScenery::Build(Node& parent)
     Node& sky = root.AddNode("Sky");
     sky.SetStill(true);
     AddSceneryParts(sky, Sky);
+    scenery._sky = sky;
 
     scenery._otter = AddImage(root, Place::Bottom({176, 104}), "creatures/otter-peek").GetNode();
     scenery._otter->SetScale(OtterScale);
@@ -44,6 +45,7 @@ CheerScenery& CheerScenery::Build(Node& parent)
     Node& sea = root.AddNode("Sea");
     sea.SetStill(true);
     AddSceneryParts(sea, Sea);
+    scenery._sea = sea;
     for (const Rect& streak : Streaks)
     {
         const float side = streak.X < 540 ? 0 : 1;
@@ -52,10 +54,21 @@ CheerScenery& CheerScenery::Build(Node& parent)
     return scenery;
 }
 
-void CheerScenery::SetOtter(bool isThere)
+void CheerScenery::Setup(bool hasOtter)
 {
-    _otter->SetActive(isThere);
+    for (const auto& layer : {_sky, _otter, _sea})
+        layer->SetOpacity(0);
+    _otter->SetActive(hasOtter);
     _otter->SetPosition({0, OtterHidden});
+}
+
+// Each for itself: still pictures can be kept while they fade.
+Sequence CheerScenery::GetFadeAnimation(float opacity, float seconds)
+{
+    Sequence sequence;
+    for (const auto& layer : {_sky, _otter, _sea})
+        sequence.Join(Tween::Fade(layer, opacity, seconds));
+    return sequence;
 }
 
 Tween CheerScenery::GetOtterAnimation()

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/tweens/Tween.h"
+#include "engine/tweens/Sequence.h"
 
 // A bright sky with rays, and the sea below: the scene behind a completed level. An otter can look out of the water.
 class CheerScenery : public Component
@@ -8,10 +8,13 @@ class CheerScenery : public Component
 public:
     static CheerScenery& Build(Node& parent);
 
-    // Hidden at first.
-    void SetOtter(bool isThere);
+    // Nothing is seen, and the otter, if there is one, is under water.
+    void Setup(bool hasOtter);
+    Sequence GetFadeAnimation(float opacity, float seconds);
     Tween GetOtterAnimation();
 
 private:
+    Ref<Node> _sky;
     Ref<Node> _otter;
+    Ref<Node> _sea;
 };

@@ -169,8 +169,7 @@ void MainLevelFinalScreenController::Setup(const LevelInfo& completedLevel, cons
     _congratulation->SetText(PickDelightPhrase());
     _continueButton->Find<ButtonLook>()->SetText({"Level.Title", _player->TotalLevelId + 1});
 
-    _scenery->SetOtter(isShort);
-    _scenery->GetNode().SetOpacity(0);
+    _scenery->Setup(isShort);
     _congratulation->GetNode().SetOpacity(0);
     _rating->GetNode().SetOpacity(0);
     _continueButton->GetNode().SetOpacity(0);
@@ -192,7 +191,7 @@ Sequence MainLevelFinalScreenController::PlayProgress(bool isPackComplete)
     Sequence sequence;
     sequence.AppendInterval(StartDelay)
         .Append(_pack->GetShowAnimation())
-        .Join(Tween::Fade(_scenery, 1, SceneSeconds))
+        .Join(_scenery->GetFadeAnimation(1, SceneSeconds))
         .Append(Tween::Fade(_congratulation, 1, FadeSeconds))
         .Join(_pack->GetTextAnimation(1));
     sequence.Append(_pack->PlayProgressAnimation());
@@ -247,7 +246,7 @@ Task<> MainLevelFinalScreenController::ContinueFromFinalScreen(Callback<> onComp
         .Join(Tween::Fade(_congratulation, 0, FadeSeconds))
         .Join(Tween::Fade(_stars, 0, FadeSeconds))
         .Join(Tween::Fade(_continueButton, 0, FadeSeconds));
-    fading.Append(_pack->GetHideAnimation()).Join(Tween::Fade(_scenery, 0, SceneSeconds));
+    fading.Append(_pack->GetHideAnimation()).Join(_scenery->GetFadeAnimation(0, SceneSeconds));
     co_await fading.Wait(token);
     Hide();
     onComplete();

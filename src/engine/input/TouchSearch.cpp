@@ -45,9 +45,6 @@ private:
     {
         if (!node.IsActive() || !IsTouchable(node) || (node.OwnLayer() && !isLayer))
             return;
-        // What has no size has no place either: every point would lie in its middle.
-        if (node.Scale().X == 0 || node.Scale().Y == 0)
-            return;
         if (node.IsMask() && !node.Area().Contains(point))
             return;
         const auto& children = node.Children();

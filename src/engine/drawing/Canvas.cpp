@@ -476,3 +476,37 @@ void Canvas::DrawSnapshot(const Snapshot& snapshot)
          {{right, bottom}, color, {1, 1}}}};
     Submit(snapshot.Texture.get(), corners, quad, false);
 }
+
+bool Canvas::PlacedSnapshot::operator==(const PlacedSnapshot& other) const
+{
+    return What == other.What && How.ToPixels == other.How.ToPixels && How.Opacity == other.How.Opacity &&
+           SDL_RectEquals(&How.Clip, &other.How.Clip);
+}
+
+void Canvas::Draw(const PlacedSnapshot& placed)
+{
+    const Pen before = _pen;
+    SetPen(placed.How);
+    DrawSnapshot(*placed.What);
+    SetPen(before);
+}
+
+void Canvas::Join(Snapshot& joined, std::span<const PlacedSnapshot> parts)
+{
+    int width = 0;
+    int height = 0;
+    SDL_GetRendererOutputSize(&_renderer, &width, &height);
+    if (!joined.Texture || joined.Area.w != width || joined.Area.h != height)
+        joined.Texture.reset(
+            SDL_CreateTexture(&_renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, width, height));
+    SDL_SetTextureScaleMode(joined.Texture.get(), SDL_ScaleModeNearest);
+    joined.Area = {0, 0, width, height};
+    SDL_SetRenderTarget(&_renderer, joined.Texture.get());
+    SDL_SetRenderDrawColor(&_renderer, 0, 0, 0, 255);
+    SDL_RenderClear(&_renderer);
+    for (const PlacedSnapshot& part : parts)
+        Draw(part);
+    SDL_SetRenderTarget(&_renderer, nullptr);
+    SDL_RenderSetClipRect(&_renderer, &_pen.Clip);
+    _isEmpty = true;
+}

@@ -90,6 +90,18 @@ public:
     // False when the node has been turned or scaled since: the snapshot must be taken again.
     bool Fits(const Snapshot& snapshot) const;
     void DrawSnapshot(const Snapshot& snapshot);
+
+    // A snapshot as it is to be drawn into the window.
+    struct PlacedSnapshot
+    {
+        const Snapshot* What;
+        Pen How;
+        bool operator==(const PlacedSnapshot& other) const;
+    };
+    PlacedSnapshot Place(const Snapshot& snapshot) const { return {&snapshot, _pen}; }
+    void Draw(const PlacedSnapshot& placed);
+    // Makes one of several, as large as the window, while nothing else has been drawn.
+    void Join(Snapshot& joined, std::span<const PlacedSnapshot> parts);
     // While only the size of a snapshot is found out, nothing is drawn.
     bool IsMeasuring() const { return _measured.has_value(); }
 

@@ -13,10 +13,7 @@ class Canvas;
 class Component : public Object
 {
 public:
-    Node& GetNode() const
-    {
-        return *_node;
-    }
+    Node& GetNode() const { return *_node; }
 
     // Once, after everything of its template is built and has its services; also on inactive nodes.
     virtual void OnCreate() {}
@@ -39,12 +36,11 @@ public:
     virtual void OnQuit() {}
 
     virtual void Draw(Canvas& /*canvas*/) {}
+    // Whether its class draws at all.
+    bool Draws() const;
 
     // Has its services and is active in the tree.
-    bool IsEnabled() const
-    {
-        return _isEnabled;
-    }
+    bool IsEnabled() const { return _isEnabled; }
 
     // Components of the same node.
     template <class T>
@@ -85,14 +81,23 @@ struct ComponentTraits
     {
 #define IS_OVERRIDDEN(step) !std::is_same_v<decltype(&T::step), decltype(&Component::step)>
         static constexpr ComponentTraits traits{
-            TypeName<T>(),           IS_OVERRIDDEN(OnStart),
-            IS_OVERRIDDEN(OnUpdate), IS_OVERRIDDEN(OnLateUpdate),
-            IS_OVERRIDDEN(OnResize), IS_OVERRIDDEN(OnArrange), IS_OVERRIDDEN(OnPause) || IS_OVERRIDDEN(OnFocus) || IS_OVERRIDDEN(OnQuit),
+            TypeName<T>(),
+            IS_OVERRIDDEN(OnStart),
+            IS_OVERRIDDEN(OnUpdate),
+            IS_OVERRIDDEN(OnLateUpdate),
+            IS_OVERRIDDEN(OnResize),
+            IS_OVERRIDDEN(OnArrange),
+            IS_OVERRIDDEN(OnPause) || IS_OVERRIDDEN(OnFocus) || IS_OVERRIDDEN(OnQuit),
             IS_OVERRIDDEN(Draw)};
 #undef IS_OVERRIDDEN
         return &traits;
     }
 };
+
+inline bool Component::Draws() const
+{
+    return _traits->Draws;
+}
 
 template <class T, class... Args>
 T& Node::Add(Args&&... args)

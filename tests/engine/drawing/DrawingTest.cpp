@@ -200,3 +200,31 @@ TEST_F(DrawingTest, ParticlesFlyTheSameWayForTheSameSeed)
     EXPECT_FALSE(sparks.IsAlive());
     EXPECT_EQ(play(), first);
 }
+
+TEST_F(DrawingTest, SceneryThatLiesOverSceneryIsJoinedWithoutAChange)
+{
+    Node& ground = Stage.Root().AddNode("Ground", Place::Fill());
+    ground.SetStill(true);
+    ground.AddNode("Rect", Place::Fill()).Add<ColorRect>(blue);
+    Node& slots = Stage.Root().AddNode("Slots", Place::TopLeft({100, 100}));
+    slots.SetStill(true);
+    auto& slot = slots.AddNode("Rect", Place::Fill()).Add<ColorRect>(red);
+    Node& fish = Stage.Root().AddNode("Fish", Place::Center({20, 20}));
+    fish.Add<ColorRect>(green);
+    const auto expect = [&](uint32_t slotColor)
+    {
+        for (int i = 0; i < 3; ++i)
+        {
+            fish.SetPosition({float(i), 0});
+            Draw();
+            EXPECT_EQ(At(50, 50), slotColor);
+            EXPECT_EQ(At(150, 150), 0x0000FFu);
+            EXPECT_EQ(At(100, 100), 0x00FF00u);
+        }
+    };
+    expect(0xFF0000);
+    slot.SetColor(green);
+    expect(0x00FF00);
+    slots.SetActive(false);
+    expect(0x0000FF);
+}

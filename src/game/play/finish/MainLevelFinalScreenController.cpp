@@ -173,6 +173,7 @@ void MainLevelFinalScreenController::Setup(const LevelInfo& completedLevel, cons
     _congratulation->GetNode().SetOpacity(0);
     _rating->GetNode().SetOpacity(0);
     _continueButton->GetNode().SetOpacity(0);
+    _continueButton->GetNode().SetActive(false);
     _stars->SetOpacity(1);
     for (const auto& star : _stars->Children())
         star->SetScale(0);
@@ -193,8 +194,8 @@ Sequence MainLevelFinalScreenController::PlayProgress(bool isPackComplete)
         .Append(_pack->GetShowAnimation())
         .Join(_scenery->GetFadeAnimation(1, SceneSeconds))
         .Append(Tween::Fade(_congratulation, 1, FadeSeconds))
-        .Join(_pack->GetTextAnimation(1));
-    sequence.Append(_pack->PlayProgressAnimation());
+        .Join(_pack->GetTextAnimation(1))
+        .Append(_pack->PlayProgressAnimation());
     if (isPackComplete)
         sequence.Append(
             _pack->GetSwitchPackAnimation(PackProgress::BeforeLevel(*_packs, _player->TotalLevelId, false)));
@@ -219,6 +220,7 @@ Sequence MainLevelFinalScreenController::PlayGains(const CompleteGameInfo& info)
 Sequence MainLevelFinalScreenController::ShowCards()
 {
     _sounds->PlaySound(AudioName::ButtonContinueLevel);
+    _continueButton->GetNode().SetActive(true);
     Sequence sequence;
     return sequence.Append(_fact->PlayToggleAnimation(true)).Join(Tween::Fade(_continueButton, 1, FadeSeconds));
 }

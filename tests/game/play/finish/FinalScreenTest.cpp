@@ -4,6 +4,7 @@
 #include "game/levels/packs/PacksConfig.h"
 #include "game/play/finish/InfinityLevelsInfoDialogController.h"
 #include "game/play/finish/PackProgress.h"
+#include "game/play/finish/ReplayDailyLevelElementView.h"
 #include "game/play/PlayFixture.h"
 #include "game/player/progress/PlayerProgressSettings.h"
 
@@ -52,6 +53,24 @@ TEST(PackProgressTest, AllPlacesOfAPack)
         EXPECT_EQ(progress.EndlessLevels, expected.EndlessLevels);
         EXPECT_FLOAT_EQ(progress.Start(), expected.Start);
     }
+}
+
+TEST_F(FinalScreenTest, TwoQuickTapsPayOnceForAnotherTry)
+{
+    Node& node = Game->CurrentStage()->Nodes.Root().AddNode("Replay");
+    auto& price = node.Add<Label>();
+    auto& button = node.Add<Button>();
+    auto& view = node.Add<ReplayDailyLevelElementView>(price, button);
+    Run(0.02);
+    int payments = 0;
+    view.Setup(150, [&payments] { ++payments; });
+    EXPECT_EQ(price.Text(), "150");
+    button.Click();
+    button.Click();
+    EXPECT_EQ(payments, 1);
+    view.OnUpdate(1.5f);
+    button.Click();
+    EXPECT_EQ(payments, 2);
 }
 
 TEST_F(FinalScreenTest, TheButtonWorksOnceTheScreenStands)

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "game/config/documents/JsonConfig.h"
+#include "game/rewards/RewardChestConfig.h"
+
+struct AquariumConfig
+{
+    std::vector<float> StarsFactor;
+    std::vector<RewardChestConfig> ProgressbarRewards;
+
+    void Fields(Archive& a)
+    {
+        a("StarsFactor", StarsFactor);
+        a("ProgressbarRewards", ProgressbarRewards);
+    }
+};
+
+class AquariumRemoteConfig : public JsonConfig<AquariumConfig>
+{
+public:
+    AquariumRemoteConfig() : JsonConfig("aq_config") {}
+};

@@ -1,0 +1,11 @@
+#include "game/consent/PreATTDialogRemoteConfig.h"
+
+#include "game/texts/LocalizationUtils.h"
+
+void PreATTDialogRemoteConfig::OnParseComplete()
+{
+    if (!_texts)
+        return;
+    _texts->AddRuntimeTranslation("PreAttDialogTitle", GetConfigData().Title);
+    _texts->AddRuntimeTranslation("PreAttDialogDescription", GetConfigData().Description);
+}

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "game/config/documents/JsonConfig.h"
+#include "game/events/EventMechanicType.h"
+
+// One event of a week.
+struct EventConfig
+{
+    EventMechanicType EventType = EventMechanicType::None;
+    std::vector<int> StartDayOfWeek;
+    int StartHourOfDay = 0;
+    int DurationlHours = 0;
+    // Whoever comes later than this does not take part.
+    int CanStartEventIntervalHours = 0;
+    int PostEventDurationHours = 0;
+
+    void Fields(Archive& a)
+    {
+        a("type", EventType);
+        a("start_day_of_week", StartDayOfWeek);
+        a("start_hour_of_day", StartHourOfDay);
+        a("duration_hours", DurationlHours);
+        a("can_start_event_interval_hours", CanStartEventIntervalHours);
+        a("post_event_duration_hours", PostEventDurationHours);
+    }
+};
+
+struct Week
+{
+    std::vector<EventConfig> Events;
+
+    void Fields(Archive& a) { a("events", Events); }
+};
+
+// The weeks follow one another and begin again.
+struct EventScheduleConfig
+{
+    std::vector<Week> Schedule;
+
+    void Fields(Archive& a) { a("shedule", Schedule); }
+};
+
+class EventScheduleRemoteConfig : public JsonConfig<EventScheduleConfig>
+{
+public:
+    EventScheduleRemoteConfig() : JsonConfig("event_schedule_config") {}
+};

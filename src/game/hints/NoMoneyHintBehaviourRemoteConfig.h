@@ -1,0 +1,26 @@
+#pragma once
+
+#include "game/config/documents/JsonConfig.h"
+
+// What a player without enough coins is offered for a hint: the hint itself or coins.
+ENUM(DialogType, Hint = 0, Coins = 1)
+
+struct NoMoneyHintBehaviourConfig
+{
+    bool IsNoCoinDialogShow = false;
+    ::DialogType DialogType = ::DialogType::Hint;
+    int CoinsCount = 0;
+
+    void Fields(Archive& a)
+    {
+        a("no_coin_dialog_show", IsNoCoinDialogShow);
+        a("dialog_type", DialogType);
+        a("coins_count", CoinsCount);
+    }
+};
+
+class NoMoneyHintBehaviourRemoteConfig : public JsonConfig<NoMoneyHintBehaviourConfig>
+{
+public:
+    NoMoneyHintBehaviourRemoteConfig() : JsonConfig("no_money_hint_behaviour_config") {}
+};

@@ -22,6 +22,14 @@ const char* NameOf(FetchStatus status)
     return names[int(status)];
 }
 
+const char* NameOf(RemoteUpdateError error)
+{
+    constexpr const char* names[] = {"Unimplemented",           "None",
+                                     "ConfigUpdateStreamError", "ConfigUpdateMessageInvalid",
+                                     "ConfigUpdateNotFetched",  "ConfigUpdateUnavailable"};
+    return names[int(error) - int(RemoteUpdateError::Unimplemented)];
+}
+
 const char* NameOf(FetchFailure reason)
 {
     constexpr const char* names[] = {"Invalid", "Throttled", "Error"};
@@ -204,7 +212,7 @@ Task<> RemoteConfigService::HandleConfigUpdate(RemoteUpdate update)
         RemoteConfigsApplyEvent(documents);
     }
     else
-        Dbg::Log(Consts::RCTag, Format("Update Remote Config: error {0}", int(update.Error)));
+        Dbg::Log(Consts::RCTag, Format("Update Remote Config: error {0}", NameOf(update.Error)));
     _analytics.TrackSyncFirebaseEvent(isSuccess, update.Keys);
 }
 

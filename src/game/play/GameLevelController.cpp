@@ -62,16 +62,16 @@ void GameLevelController::StartGame(::GameType type)
 {
     SwitchMode(type);
     _input->Lock(*this);
-    if (!MakeLevel())
-        return;
+    bool isGuessed = false;
+    if (!Guarded("level", [&] { isGuessed = SetupLevel(); }))
+        return GiveUp();
 
     for (const Ref<Node>& view : {_header, _board})
     {
         view->SetActive(true);
         Tween::Fade(view, 1, FadeSeconds);
     }
-    _isLevelComplete = false;
-    if (_gameplay->Setup(*_level))
+    if (isGuessed)
         return OnAllWordsGuessed(false);
 
     _reports->OnLevelStart(*_level);
@@ -101,16 +101,20 @@ void GameLevelController::SwitchMode(::GameType type)
     _mode = target;
 }
 
-bool GameLevelController::MakeLevel()
+bool GameLevelController::SetupLevel()
 {
     _mode->Setup();
-    if (Guarded("level", [&] { _level = _mode->SetupLevelInfo(); }))
-        return true;
+    _level = _mode->SetupLevelInfo();
+    _isLevelComplete = false;
+    return _gameplay->Setup(*_level);
+}
+
+void GameLevelController::GiveUp()
+{
     _mode->ResetController();
     _mode = nullptr;
     _input->Unlock(*this);
     GoToMainMenu();
-    return false;
 }
 
 // The game screen may be on its way in.

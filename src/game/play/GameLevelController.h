@@ -64,8 +64,10 @@ public:
 private:
     void StartGame(::GameType type);
     void SwitchMode(::GameType type);
-    // False when there is no level to play.
-    bool MakeLevel();
+    // True when every word is guessed already.
+    bool SetupLevel();
+    // There is no level to play.
+    void GiveUp();
     Task<> GoToMainMenu();
     void OnStartAnimationEnd();
 

@@ -11,6 +11,7 @@ public:
     static AvatarView& Build(Node& parent, const Place& place);
 
     void SetAvatar(const ProfileAvatar& avatar);
+    void SetBorderColor(Color color) { Find<Image>()->SetColor(color); }
 
 private:
     Ref<Image> _portrait;

@@ -4,12 +4,11 @@
 #include "base/log/Dbg.h"
 #include "base/log/ExceptionLog.h"
 #include "base/random/Random.h"
-#include "base/text/Letters.h"
 #include "base/text/Split.h"
 #include "engine/frame/Wait.h"
-#include "game/app/AppVersion.h"
 #include "game/app/Consts.h"
-#include "game/config/experiments/VersionCondition.h"
+#include "game/config/experiments/ExperimentConditions.h"
+#include "game/config/experiments/ExperimentConfigs.h"
 #include "game/player/PlayerSettings.h"
 
 #include <algorithm>
@@ -28,36 +27,15 @@ void Log(const std::string& message)
     Dbg::Log(Consts::EarlyTestTag, message);
 }
 
+const char* NameOf(EarlyTestService::NetworkLoadStatus status)
+{
+    constexpr const char* names[] = {"Pending", "Success", "RequestFailed", "ParseFailed"};
+    return names[int(status)];
+}
+
 std::string About(const EarlyTestExperiment& experiment)
 {
     return "Experiment '" + experiment.Id + "': ";
-}
-
-// The new value in the form of the old one. A value that has no such form is taken as it is.
-RemoteValue ToRemoteValue(const Json& value, const RemoteValue& current)
-{
-    if (value.IsObject() || value.IsArray())
-        return value.Write();
-    if (value.IsText())
-        return value.AsText();
-    if (std::holds_alternative<std::string>(current))
-        return value.Write();
-    if (value.IsBool())
-        return value.AsBool();
-    if (std::holds_alternative<int64_t>(current))
-    {
-        try
-        {
-            return value.AsInt64();
-        }
-        catch (const FormatError& error)
-        {
-            Dbg::LogWarning(
-                Consts::EarlyTestTag,
-                "Can't convert '" + value.Write() + "' to Int32: " + error.what() + ". Raw value is used");
-        }
-    }
-    return value.AsDouble();
 }
 }
 
@@ -156,11 +134,11 @@ void EarlyTestService::ApplyToDefaults(RCConsts& consts)
         return;
     const auto& config = _networkConfig ? _networkConfig : _cachedConfig;
     Log(Format(
-        "=== Distribution start === config source: {0}, load finished: {1}",
+        "=== Distribution start === config source: {0}, network status: {1}, load finished: {2}",
         _networkConfig  ? "network"
         : _cachedConfig ? "cache"
                         : "none",
-        IsLoadFinished()));
+        NameOf(_networkStatus), IsLoadFinished()));
     if (!config)
     {
         ReportMissingConfig();
@@ -169,18 +147,25 @@ void EarlyTestService::ApplyToDefaults(RCConsts& consts)
     }
 
     const Rolls saved = LoadRolls();
+    Log(Format(
+        "Experiments in config: {0}. Saved rolls: {1}", config->Experiments.size(),
+        saved.Count() ? WriteRecord(saved) : "none"));
     Rolls rolls = saved;
     ForgetVanished(config->Experiments, rolls);
     for (const EarlyTestExperiment& experiment : config->Experiments)
         if (IsInTestGroup(experiment, rolls))
         {
-            ApplyValues(experiment, consts);
+            ApplyExperimentConfigs(experiment, consts);
             _appliedExperimentIds.push_back(experiment.Id);
         }
     if (rolls != saved)
         SaveRolls(rolls);
-    const std::string ids = Join(_appliedExperimentIds, ", ");
-    Log("=== Distribution end === test group in: " + (ids.empty() ? "none (default settings)" : ids));
+    if (config->Experiments.empty())
+        return Log("=== Distribution end === no experiments to apply");
+    std::string ids = _appliedExperimentIds.empty() ? "none (default settings)" : Join(_appliedExperimentIds, ", ");
+    if (_appliedExperimentIds.size() > 1)
+        ids += " (several in test group, last one wins: '" + _appliedExperimentIds.back() + "')";
+    Log("=== Distribution end === test group in: " + ids);
 }
 
 void EarlyTestService::ForgetVanished(const std::vector<EarlyTestExperiment>& experiments, Rolls& rolls) const
@@ -217,24 +202,35 @@ bool EarlyTestService::IsInTestGroup(const EarlyTestExperiment& experiment, Roll
         Log("Experiment skipped: empty experiment or id");
         return false;
     }
+    Log(Format(
+        "--- Experiment '{0}' --- enabled: {1}, eligible_users: {2}, keyword: {3}, keyword_base: {4}, "
+        "keyword_test: {5}, force_test_group: {6}",
+        experiment.Id, experiment.Enabled, experiment.EligibleUsers, experiment.Keyword, experiment.KeywordBase,
+        experiment.KeywordTest,
+        experiment.ForceTestGroup ? (*experiment.ForceTestGroup ? "True" : "False") : "not set"));
     if (!experiment.Enabled)
     {
         const bool hadRoll = rolls.Remove(experiment.Id);
         Log(About(experiment) + "RESULT = skipped (disabled)" + (hadRoll ? ", saved roll removed" : ""));
         return false;
     }
-    if (const std::string failed = FindFailedCondition(experiment.Conditions); !failed.empty())
+    if (const std::string failed =
+            FindFailedCondition(experiment.Conditions, _device, _player.ApplicationOpensCount == 0);
+        !failed.empty())
     {
         Log(About(experiment) + "RESULT = skipped (condition '" + failed + "' failed), roll not generated");
         return false;
     }
 
     bool isTest = experiment.ForceTestGroup.value_or(false);
+    std::string reason = Format("force_test_group {0} -> roll ignored", isTest);
     if (!experiment.ForceTestGroup)
     {
-        if (!rolls.Contains(experiment.Id))
+        const bool isNew = !rolls.Contains(experiment.Id);
+        if (isNew)
             rolls.Add(experiment.Id, _random.Range(0, RollsCount));
         const int roll = rolls.At(experiment.Id);
+        Log(Format("{0}roll {1} ({2})", About(experiment), roll, isNew ? "new" : "saved"));
         if (roll >= experiment.EligibleUsers)
         {
             Log(Format(
@@ -244,55 +240,22 @@ bool EarlyTestService::IsInTestGroup(const EarlyTestExperiment& experiment, Roll
             return false;
         }
         isTest = roll % 2 == 0;
+        reason = Format(
+            "roll {0} < eligible_users {1} -> in experiment; roll is {2}", roll, experiment.EligibleUsers,
+            isTest ? "even" : "odd");
     }
-    Log(About(experiment) +
-        "RESULT = " + (isTest ? "TEST group (experiment settings)" : "CONTROL group (default settings)") +
+    Log(About(experiment) + reason +
+        " -> RESULT = " + (isTest ? "TEST group (experiment settings)" : "CONTROL group (default settings)") +
         (experiment.ForceTestGroup ? " [FORCED]" : ""));
 
     const std::string& group = isTest ? experiment.KeywordTest : experiment.KeywordBase;
     if (!experiment.Keyword.empty() && !group.empty())
+    {
         _analytics.TrackEarlyTestProperty(experiment.Keyword, group);
+        Log(About(experiment) + "analytics property " + experiment.Keyword + " = " + group);
+    }
     _analytics.TrackEarlyExpAssigned(experiment.Id, experiment.Keyword, group);
     return isTest;
-}
-
-std::string EarlyTestService::FindFailedCondition(const std::optional<EarlyTestConditions>& conditions) const
-{
-    const EarlyTestConditions wanted = conditions.value_or(EarlyTestConditions());
-    // Without the condition an experiment is for players only.
-    if (wanted.IsDevBuild.value_or(false) != _device.IsDevelopment)
-        return "is_dev_build";
-    const std::string platform = ToLower(Trim(wanted.Platform));
-    if (!platform.empty() && platform != "any" && platform != "all" && platform != _device.Platform)
-        return "platform";
-    if (wanted.NewInstall.value_or(false) && _player.ApplicationOpensCount != 0)
-        return "new_install";
-    if (!Trim(wanted.AppVersion).empty() && !IsVersionConditionMet(AppVersion::Current, wanted.AppVersion))
-        return "app_version";
-    return {};
-}
-
-// Experiments cannot add keys.
-void EarlyTestService::ApplyValues(const EarlyTestExperiment& experiment, RCConsts& consts) const
-{
-    if (!experiment.Configs.IsObject() || experiment.Configs.Members().empty())
-        return Log(About(experiment) + "configs is empty, nothing replaced");
-    for (const auto& [key, value] : experiment.Configs.Members())
-    {
-        const RemoteValue* current = consts.TryGetDefaultJson(key);
-        if (key.empty())
-            Log(About(experiment) + "empty config key, skipped");
-        else if (!current)
-            Log(About(experiment) + "config '" + key + "' not found in RCConsts defaults, skipped");
-        else if (value.IsNull())
-            Log(About(experiment) + "config '" + key + "' body is null, skipped");
-        else
-        {
-            const RemoteValue replacement = ToRemoteValue(value, *current);
-            consts.SetDefaultJson(key, replacement);
-            Log("Experiment '" + experiment.Id + "' applied: " + key + " = " + RemoteValueText(replacement));
-        }
-    }
 }
 
 void EarlyTestService::ReportMissingConfig() const

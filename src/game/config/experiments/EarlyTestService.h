@@ -17,6 +17,14 @@ class Random;
 class EarlyTestService : public Object
 {
 public:
+    enum class NetworkLoadStatus
+    {
+        Pending,
+        Success,
+        RequestFailed,
+        ParseFailed
+    };
+
     EarlyTestService(
         HttpClient& http, const ServerHosts& hosts, const Files& files, Preferences& preferences,
         PlayerSettings& player, AppAnalytics& analytics, const Device& device, Random& random, const Clocks& clocks);
@@ -32,14 +40,6 @@ public:
     const std::vector<std::string>& AppliedExperimentIds() const { return _appliedExperimentIds; }
 
 private:
-    enum class NetworkLoadStatus
-    {
-        Pending,
-        Success,
-        RequestFailed,
-        ParseFailed
-    };
-
     using Rolls = OrderedMap<std::string, int>;
 
     static std::optional<EarlyTestConfig> Parse(const std::string& text);
@@ -50,9 +50,6 @@ private:
     void ForgetDisabled(const std::vector<EarlyTestExperiment>& experiments) const;
     // True when the player gets the new values.
     bool IsInTestGroup(const EarlyTestExperiment& experiment, Rolls& rolls) const;
-    // The first condition that does not hold, or nothing.
-    std::string FindFailedCondition(const std::optional<EarlyTestConditions>& conditions) const;
-    void ApplyValues(const EarlyTestExperiment& experiment, RCConsts& consts) const;
     void ReportMissingConfig() const;
 
     Rolls LoadRolls() const;

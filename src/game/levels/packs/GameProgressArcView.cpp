@@ -157,6 +157,7 @@ void GameProgressArcView::UpdatePlayerAvatarView()
     const float angle = GetPlayerProgressAngle() - _angleOffset;
     _avatar->GetNode().SetActive(angle > 0 && angle < 180);
     _avatar->GetNode().SetPosition(PlaceAt(angle));
+    _avatar->SetBorderColor(_packs->Packs.at(size_t(_player->PackId())).Tint);
     // Behind the last level of the last pack the player sees how far he has come.
     const bool isEndless = _packs->IsLevelOverCap(_player->TotalLevelId);
     _infinityLevels->GetNode().SetActive(isEndless);

@@ -11,6 +11,20 @@
 #include "game/sound/SoundManager.h"
 #include "game/tutorials/TutorialsController.h"
 
+// For reports: which words there are and which of them are guessed.
+static std::string DescribeWords(const LevelInfo& level)
+{
+    Json words = Json::Array();
+    for (const auto& info : level.WordInfos())
+    {
+        Json word = Json::Object();
+        word.Set("W", info->Word);
+        word.Set("IG", info->IsGuessed);
+        words.Add(std::move(word));
+    }
+    return words.Write();
+}
+
 void GameplayController::Construct(
     GameLevelController& levelController, WordsListController& words, WordsBoardController& board,
     InputController& input, SoundManager& sounds, TutorialsController& tutorials, WordReports& reports,
@@ -30,8 +44,16 @@ void GameplayController::Construct(
 bool GameplayController::Setup(LevelInfo& level)
 {
     _level = level;
-    _words->Setup(level);
-    _board->LayoutWords(level);
+    try
+    {
+        _words->Setup(level);
+        _board->LayoutWords(level);
+    }
+    catch (const std::exception& error)
+    {
+        throw KV_DebugDataHelperException(
+            {{"_levelInfo", LevelInfoHelper::SerializeLevelInfoState(level.State)}}, error);
+    }
     IsMadeMistake = false;
     _isAllWordsGuessed = _words->IsAllWordsGuessed();
     return _isAllWordsGuessed;
@@ -128,7 +150,7 @@ void GameplayController::BringLetters(IWordController& word, const WordVerdict& 
     catch (const std::exception& error)
     {
         _input->Unlock(*this);
-        throw KV_DebugDataHelperException({{"word", verdict.Word}, {"_levelInfo.Words", _level->Words}}, error);
+        throw KV_DebugDataHelperException({{"_levelInfo.Words", DescribeWords(*_level)}}, error);
     }
 }
 

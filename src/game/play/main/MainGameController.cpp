@@ -1,5 +1,6 @@
 #include "game/play/main/MainGameController.h"
 
+#include "base/log/Dbg.h"
 #include "game/daily/DailyMechanicsController.h"
 #include "game/events/EventMechanicsManager.h"
 #include "game/levels/LevelInfoFactory.h"
@@ -121,6 +122,8 @@ void MainGameController::OnPause(bool isPaused)
 void MainGameController::ApplyPlayingTime()
 {
     const int seconds = int(std::exchange(_playingLevelTime, 0.f));
-    if (seconds > 0)
-        _player->PlayingLevelTime = _player->PlayingLevelTime + seconds;
+    if (seconds <= 0)
+        return;
+    _player->PlayingLevelTime = _player->PlayingLevelTime + seconds;
+    Dbg::Log(Format("[PlayingLevelTime] {0}", _player->PlayingLevelTime.Get()));
 }

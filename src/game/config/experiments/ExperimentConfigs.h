@@ -1,0 +1,8 @@
+#pragma once
+
+#include "game/config/experiments/EarlyTestConfig.h"
+
+class RCConsts;
+
+// Puts the new values in the place of the built-in ones. Experiments cannot add keys.
+void ApplyExperimentConfigs(const EarlyTestExperiment& experiment, RCConsts& consts);

@@ -16,7 +16,7 @@ void DialogAnimator::PlayShowAnimation(Callback<> onComplete)
     sequence.Append(Tween::Alpha(_background, _config->ShowBackgroundAlpha, seconds))
         .Join(Tween::Fade(*_content, 1, seconds).SetEase(_config->ShowContentEase));
     if (_isSliding)
-        sequence.Join(Tween::Move(*_content, _config->ShowPosition, seconds).SetEase(_config->ShowContentEase));
+        sequence.Join(Tween::Move(*_content, _config->ShowPosition, seconds));
     else
         _content->SetPosition(_config->ShowPosition);
     sequence.AppendCallback(std::move(onComplete)).SetTag(GetNode());

@@ -5,10 +5,11 @@
 namespace
 {
 template <class T>
-T& AddSparks(Node& parent, int count, FloatRange speed, FloatRange size)
+T& AddSparks(Node& parent, int count, FloatRange speed, FloatRange size, float rate = 0)
 {
     const ParticleStyle style{
         .Picture = "glyphs/spark",
+        .Rate = rate,
         .Burst = count,
         .Life = {0.6f, 0.8f},
         .Speed = speed,
@@ -37,4 +38,24 @@ ChangePackEffect& ChangePackEffect::Build(Node& parent)
 CollectEnergyEffect& CollectEnergyEffect::Build(Node& parent)
 {
     return AddSparks<CollectEnergyEffect>(parent, 12, {140, 300}, {28, 56});
+}
+
+CollectMonthItemEffect& CollectMonthItemEffect::Build(Node& parent)
+{
+    return AddSparks<CollectMonthItemEffect>(parent, 16, {200, 420}, {40, 80});
+}
+
+DailyMechanicCollectEffect& DailyMechanicCollectEffect::Build(Node& parent)
+{
+    return AddSparks<DailyMechanicCollectEffect>(parent, 12, {140, 300}, {28, 56});
+}
+
+CustomEventCollectEffect& CustomEventCollectEffect::Build(Node& parent)
+{
+    return AddSparks<CustomEventCollectEffect>(parent, 12, {140, 300}, {28, 56});
+}
+
+DailyMechanicButtonEffect& DailyMechanicButtonEffect::Build(Node& parent)
+{
+    return AddSparks<DailyMechanicButtonEffect>(parent, 0, {60, 140}, {24, 44}, 15);
 }

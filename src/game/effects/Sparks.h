@@ -26,3 +26,32 @@ class CollectEnergyEffect : public PoolableParticlesEffect
 public:
     static CollectEnergyEffect& Build(Node& parent);
 };
+
+// A find has reached its collection.
+class CollectMonthItemEffect : public PoolableParticlesEffect
+{
+public:
+    static CollectMonthItemEffect& Build(Node& parent);
+};
+
+// Something of the day's rule was collected.
+class DailyMechanicCollectEffect : public PoolableParticlesEffect
+{
+public:
+    static DailyMechanicCollectEffect& Build(Node& parent);
+};
+
+// Something of an event was collected.
+class CustomEventCollectEffect : public PoolableParticlesEffect
+{
+public:
+    static CustomEventCollectEffect& Build(Node& parent);
+};
+
+// Glitters around a button until it is given back.
+class DailyMechanicButtonEffect : public PoolableParticlesEffect
+{
+public:
+    DailyMechanicButtonEffect() : PoolableParticlesEffect(true) {}
+    static DailyMechanicButtonEffect& Build(Node& parent);
+};

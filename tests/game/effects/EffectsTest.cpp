@@ -1,4 +1,7 @@
+#include "engine/drawing/Image.h"
+#include "game/effects/CollectItemsEffect.h"
 #include "game/effects/CollectRatingEffect.h"
+#include "game/effects/CustomCollectEffect.h"
 #include "game/effects/EffectsFixture.h"
 #include "game/effects/FlyBubblesEffect.h"
 #include "game/effects/Sparks.h"
@@ -56,6 +59,41 @@ TEST_F(EffectsTest, StarsArriveOneAfterAnother)
     EXPECT_EQ(Pool.FindInUse().size(), 0u);
 }
 
+TEST_F(EffectsTest, HelpersShowWhatTheyAre)
+{
+    Node& bag = Root().AddNode("Bag", Place::Center({80, 80}));
+    auto& effect = Pool.GetFromPool<CollectItemsEffect>(Root());
+    std::vector<std::string> arrived;
+    const CollectItemsEffect::HitCallback hit([&](HintView* item)
+                                              { arrived.push_back(item->Find<Image>()->PictureName()); });
+    effect.PlayItemCollectAnimation({{}, {}, {}, {}}, {2, 0, 1}, bag, 1, hit, nullptr).Complete();
+    std::sort(arrived.begin(), arrived.end());
+    EXPECT_EQ(
+        arrived, (std::vector<std::string>{
+                     "icons/hint-jellyfish", "icons/hint-jellyfish", "icons/hint-seahorse", "icons/hint-seahorse"}));
+    Pool.ReturnToPool(effect);
+    EXPECT_EQ(Pool.FindInUse().size(), 0u);
+}
+
+TEST_F(EffectsTest, CustomThingsFlyOneAfterAnother)
+{
+    auto& effect = Pool.GetFromPool<CustomCollectEffect>(Root());
+    effect.Initialize({.Icon = "icons/star", .Message = "+1"});
+    std::string course;
+    effect.PlayCollectAnimation(
+        {}, {0, 300}, 3, Callback<>([&] { course += "a"; }), Callback<>([&] { course += "h"; }));
+    Run(1);
+    EXPECT_EQ(course, "aha");
+    Run(1.6f);
+    EXPECT_EQ(course, "ahahah");
+    // Broken off in the middle.
+    const Tween flight = effect.PlayCollectAnimation({}, {0, 300}, 3, nullptr, nullptr);
+    Run(0.5f);
+    flight.Kill();
+    Pool.ReturnToPool(effect);
+    EXPECT_EQ(Pool.FindInUse().size(), 0u);
+}
+
 TEST_F(EffectsTest, SparksComeBackByThemselves)
 {
     auto& pool = Get<EffectsPool>();
@@ -64,4 +102,10 @@ TEST_F(EffectsTest, SparksComeBackByThemselves)
     EXPECT_TRUE(sparks.IsInUse());
     Run(0.2f);
     EXPECT_FALSE(sparks.IsInUse());
+
+    // All but the looped ones.
+    auto& glitter = pool.GetFromPool<DailyMechanicButtonEffect>({100, 200}, Root());
+    Run(3);
+    EXPECT_TRUE(glitter.IsInUse());
+    pool.ReturnToPool(glitter);
 }

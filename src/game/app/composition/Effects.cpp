@@ -1,37 +1,77 @@
 #include "game/app/composition/Composition.h"
 
+#include "game/effects/AquariumStarView.h"
+#include "game/effects/BonusElementView.h"
 #include "game/effects/BubbleView.h"
-#include "game/effects/CollectCoinsEffect.h"
+#include "game/effects/CollectEffects.h"
+#include "game/effects/CollectItemsEffect.h"
 #include "game/effects/CollectRatingEffect.h"
+#include "game/effects/CursorView.h"
+#include "game/effects/CustomCollectEffect.h"
+#include "game/effects/CustomImageView.h"
 #include "game/effects/EnergyView.h"
 #include "game/effects/ShellView.h"
 #include "game/effects/Sparks.h"
 #include "game/player/coins/HideableCoinsCountView.h"
 
+namespace
+{
+void AddTemplates(UIElementsPool& pool)
+{
+    pool.AddTemplate<CoinView>({.InitialSize = 25});
+    pool.AddTemplate<HintView>({.InitialSize = 5});
+    pool.AddTemplate<RatingItemView>({.InitialSize = 10});
+    pool.AddTemplate<EnergyCollectableView>({.InitialSize = 10});
+    pool.AddTemplate<CollectionItemView>();
+    pool.AddTemplate<RuvuvovodStarView>();
+    pool.AddTemplate<EnergyView>({.InitialSize = 3});
+    pool.AddTemplate<ShellView>();
+    pool.AddTemplate<AquariumStarView>();
+    pool.AddTemplate<BubbleView>({.InitialSize = 8});
+    pool.AddTemplate<BonusCoinsView>();
+    pool.AddTemplate<BonusDailyStarView>();
+    pool.AddTemplate<CursorView>();
+    pool.AddTemplate<CustomImageView>();
+    pool.AddTemplate<CustomCollectView>({.InitialSize = 5});
+
+    pool.AddTemplate<CollectCoinsEffect>({.InitialSize = 2});
+    pool.AddTemplate<CollectCoinsFinalScreenEffect>();
+    pool.AddTemplate<CollectCollectableEnergyEffect>();
+    pool.AddTemplate<CollectCollectionItemEffect>();
+    pool.AddTemplate<CollectRuvuvovodStarEffect>();
+    pool.AddTemplate<CollectItemsEffect>();
+    pool.AddTemplate<CollectRatingEffect>();
+    pool.AddTemplate<CustomCollectEffect>();
+}
+
+void AddTemplates(EffectsPool& pool)
+{
+    pool.AddTemplate<ChangeLevelEffect>();
+    pool.AddTemplate<ChangePackEffect>();
+    pool.AddTemplate<CollectEnergyEffect>();
+    pool.AddTemplate<CollectMonthItemEffect>();
+    pool.AddTemplate<DailyMechanicCollectEffect>();
+    pool.AddTemplate<CustomEventCollectEffect>();
+    pool.AddTemplate<DailyMechanicButtonEffect>();
+}
+}
+
 void InstallEffects(Container& scene, Node& root)
 {
     scene.Bind<BubbleViewAnimationSettings>();
-    scene.Bind<CoinViewConfig>();
+    scene.Bind<CollectableViewConfig>();
     scene.Bind<EnergyViewConfig>();
     scene.Bind<RatingItemConfig>();
     scene.Bind<ShellViewConfig>();
 
     auto& elements = root.AddNode("UIElementsPool").Add<UIElementsPool>();
     elements.NeedFillInitial = true;
-    elements.AddTemplate<CoinView>({.InitialSize = 25});
-    elements.AddTemplate<RatingItemView>({.InitialSize = 10});
-    elements.AddTemplate<EnergyView>({.InitialSize = 3});
-    elements.AddTemplate<ShellView>();
-    elements.AddTemplate<BubbleView>({.InitialSize = 8});
-    elements.AddTemplate<CollectCoinsEffect>({.InitialSize = 2});
-    elements.AddTemplate<CollectRatingEffect>();
+    AddTemplates(elements);
     scene.BindInstance(elements);
 
     auto& effects = root.AddNode("EffectsPool").Add<EffectsPool>();
     effects.NeedFillInitial = true;
-    effects.AddTemplate<ChangeLevelEffect>();
-    effects.AddTemplate<ChangePackEffect>();
-    effects.AddTemplate<CollectEnergyEffect>();
+    AddTemplates(effects);
     scene.BindInstance(effects);
 
     // Coins may come out of a dialog.

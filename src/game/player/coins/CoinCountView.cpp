@@ -1,7 +1,7 @@
 #include "game/player/coins/CoinCountView.h"
 
 #include "engine/tweens/Tweens.h"
-#include "game/effects/CollectCoinsEffect.h"
+#include "game/effects/CollectEffects.h"
 #include "game/player/coins/CoinsCountText.h"
 #include "game/widgets/Counter.h"
 

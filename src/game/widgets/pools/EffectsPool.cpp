@@ -15,6 +15,13 @@ void PoolableParticlesEffect::OnSetup()
     _played = wait;
 }
 
+void PoolableParticlesEffect::SetupSprite(std::string picture)
+{
+    ParticleStyle style = _particles->Style();
+    style.Picture = std::move(picture);
+    _particles->SetStyle(std::move(style));
+}
+
 void PoolableParticlesEffect::OnReset()
 {
     _particles->Stop();

@@ -12,13 +12,12 @@ public:
 
     // Some time after the start; never for a looped effect.
     Event<> OnParticlesPlayed;
+    // What flies instead of sparks, from the next burst on.
+    void SetupSprite(std::string picture);
 
     void OnInitialize() override { _particles = Find<ParticleView>(); }
     void OnSetup() override;
     void OnReset() override;
-
-protected:
-    ParticleView& Particles() const { return *_particles; }
 
 private:
     Ref<ParticleView> _particles;

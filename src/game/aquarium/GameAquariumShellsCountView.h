@@ -1,15 +1,25 @@
 #pragma once
 
-#include "base/objects/Object.h"
+#include "game/levels/unlocking/ILockableElement.h"
+#include "game/widgets/Counter.h"
 
-// The player's shells on the final screen.
-class GameAquariumShellsCountView : public Object
+class AquariumPlayerSettings;
+
+// The player's shells on the final screen, once there is something to buy for them.
+class GameAquariumShellsCountView : public Component, public ILockableElement
 {
 public:
-    bool IsVisible() const { return false; }
-    // Shows what the player has, unless a count is given.
-    void UpdateShellsCount(int /*count*/ = -1) {}
+    static GameAquariumShellsCountView& Build(Node& parent, const Place& place);
+    void Construct(const AquariumPlayerSettings& aquarium) { _aquarium = &aquarium; }
 
-    void EnableViewInteraction() {}
-    void DisableViewInteraction() {}
+    bool IsVisible() const { return GetNode().IsActive(); }
+    // What the player has, without so many of the last ones.
+    void UpdateShellsCount(int missing = 0);
+    // Where shells fly to.
+    Node& Icon() const { return Find<Counter>()->Icon().GetNode(); }
+
+    void LockBack(int) override { GetNode().SetActive(false); }
+
+private:
+    const AquariumPlayerSettings* _aquarium = nullptr;
 };

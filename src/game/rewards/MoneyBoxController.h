@@ -2,6 +2,8 @@
 
 #include "base/objects/Object.h"
 
+#include <algorithm>
+
 struct MoneyBoxInfo
 {
     int StoredCoins = 0;
@@ -18,7 +20,10 @@ public:
     // For tests.
     void SetInfo(const MoneyBoxInfo& info) { _info = info; }
 
-    void AddLevelCompleteCoins() {}
+    void AddLevelCompleteCoins()
+    {
+        _info.StoredCoins = std::min(_info.StoredCoins + _info.CoinsPerLevel, _info.MaxCoins);
+    }
 
 private:
     MoneyBoxInfo _info;

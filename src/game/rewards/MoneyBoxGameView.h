@@ -1,18 +1,18 @@
 #pragma once
 
-#include "base/objects/Object.h"
+#include "game/levels/unlocking/ILockableElement.h"
+#include "game/widgets/Counter.h"
 
-class Node;
-
-// The money box on the menu and on the final screen.
-class MoneyBoxGameView : public Object
+// The coins in the money box, on the final screen.
+class MoneyBoxGameView : public Component, public ILockableElement
 {
 public:
-    bool IsEnable() const { return false; }
-    // Where coins fly to, or null while the box is not enabled.
-    Node* PigTransform() const { return nullptr; }
-    void UpdateCoins(int) {}
+    static MoneyBoxGameView& Build(Node& parent, const Place& place);
 
-    void EnableViewInteraction() {}
-    void DisableViewInteraction() {}
+    bool IsEnable() const { return GetNode().IsActive(); }
+    void UpdateCoins(int coins);
+    // Where coins fly to.
+    Node& PigTransform() const { return Find<Counter>()->Icon().GetNode(); }
+
+    void LockBack(int) override { GetNode().SetActive(false); }
 };

@@ -11,9 +11,6 @@ public:
     void SetPlainAnimator(IFinalScreenRaitingAnimator& animator) { _plainAnimator = animator; }
     IFinalScreenRaitingAnimator& GetRatingAnimator() const { return *_plainAnimator; }
 
-    void EnableViewInteraction() {}
-    void DisableViewInteraction() {}
-
 private:
     Ref<IFinalScreenRaitingAnimator> _plainAnimator;
 };

@@ -25,15 +25,13 @@ void TutorialsController::ShowTutorial(ShowTutorialEventType type, bool notSingl
     if (!moment.Queue.HasAnyTutorial())
         return OnTutorialsQueueComplete(type);
     const TutorialAction action = moment.Queue.GetTutorialAction(notSingle);
-    const int closesBefore = moment.ClosesCount;
+    const int followersBefore = moment.FollowersCount;
+    moment.IsActive = true;
     bool isShown = false;
     if (action)
         Guarded("tutorial", [&] { isShown = action(); });
-    // It is over already, and the next one may have begun.
-    if (moment.ClosesCount != closesBefore)
-        return;
-    moment.IsActive = isShown;
-    if (!isShown)
+    // One that confirmed itself at once may have let the next one begin.
+    if (!isShown && moment.FollowersCount == followersBefore)
         OnTutorialClose(type, false);
 }
 
@@ -53,8 +51,9 @@ void TutorialsController::ShowTutorialQueued(ShowTutorialEventType type, bool no
 void TutorialsController::OnTutorialClose(ShowTutorialEventType type, bool needInterruptQueue)
 {
     Moment& moment = _moments[type];
-    ++moment.ClosesCount;
     moment.IsActive = false;
+    if (!needInterruptQueue)
+        ++moment.FollowersCount;
     if (!needInterruptQueue && moment.Queue.HasNotSingle())
         return ShowTutorial(type, true);
     if (!needInterruptQueue && !_deferred.empty())

@@ -45,7 +45,8 @@ private:
         TutorialsQueue Queue;
         bool IsActive = false;
         bool IsLocked = false;
-        int ClosesCount = 0;
+        // How often a tutorial has let others follow.
+        int FollowersCount = 0;
     };
 
     std::map<ShowTutorialEventType, Moment> _moments;

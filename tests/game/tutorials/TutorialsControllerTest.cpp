@@ -83,18 +83,23 @@ TEST_F(TutorialsControllerTest, ALockedOrHeldMomentShowsNothing)
     EXPECT_FALSE(_tutorials.HasAnyActiveTutorial());
 }
 
-// Some tutorials have nothing to show and confirm at once.
+// Some tutorials have nothing to show and confirm at once, with or without an interruption.
 TEST_F(TutorialsControllerTest, OneThatEndsWithinItsStartBringsOnlyTheNext)
 {
-    const auto confirm = [this]
+    for (const bool needInterruptQueue : {false, true})
     {
-        _tutorials.OnTutorialClose(Start, false);
-        return false;
-    };
-    _tutorials.AddTutorial(Start, 1, confirm, false);
-    Add(Start, 2, "a", false);
-    Add(Start, 3, "b", false);
-    _tutorials.ShowTutorial(Start, false);
-    EXPECT_EQ(_seen, "a");
-    EXPECT_TRUE(_tutorials.HasAnyActiveTutorial());
+        const auto confirm = [this, needInterruptQueue]
+        {
+            _tutorials.OnTutorialClose(Start, needInterruptQueue);
+            return false;
+        };
+        _seen.clear();
+        _tutorials.RemoveAllTutorials();
+        _tutorials.AddTutorial(Start, 1, confirm, false);
+        Add(Start, 2, "a", false);
+        Add(Start, 3, "b", false);
+        _tutorials.ShowTutorial(Start, false);
+        EXPECT_EQ(_seen, needInterruptQueue ? ".a" : "a");
+        EXPECT_TRUE(_tutorials.HasAnyActiveTutorial());
+    }
 }

@@ -13,7 +13,6 @@
 #include "game/analytics/BiAnalyticsHelper.h"
 #include "game/analytics/BiWordTrackers.h"
 #include "game/analytics/SegmentationService.h"
-#include "game/aquarium/GameAquariumShellsCountView.h"
 #include "game/config/gates/SoftLaunchController.h"
 #include "game/consent/ConsentManager.h"
 #include "game/consent/RateAppController.h"
@@ -44,7 +43,6 @@
 #include "game/rewards/InventoryPlayerSettings.h"
 #include "game/rewards/LevelCompletionRewardController.h"
 #include "game/rewards/MoneyBoxController.h"
-#include "game/rewards/MoneyBoxGameView.h"
 #include "game/rewards/ResourceBalanceRewardRebalancer.h"
 #include "game/rewards/RewardChestMechanicController.h"
 #include "game/rewards/RewardRoadPlayerSettings.h"
@@ -123,9 +121,7 @@ void InstallNeighbours(Container& container)
     container.Bind<ScheduleEventsButtonAnimator>();
     container.Bind<RatingViewSwitcherController>();
     container.Bind<FinalScreenRewardProgressView>();
-    container.Bind<MoneyBoxGameView>();
     container.Bind<RouletteGameButtonView>();
-    container.Bind<GameAquariumShellsCountView>();
 
     // The gates, in the order in which they are opened.
     container.Bind<CustomEventMechanicResolver, ISoftLaunchMechanicResolver>();

@@ -59,13 +59,7 @@ Sequence BonusWordsProgressAnimator::PlayCollectEnergyAnimation(
         flight.Append(energy.PlayReboundAnimation(target));
     else
         flight.AppendCallback(this, &BonusWordsProgressAnimator::OnEnergyArrived);
-    flight.OnKill(
-        _pool,
-        [energy = PoolRef<EnergyView>(energy)](UIElementsPool& pool)
-        {
-            if (energy)
-                pool.ReturnToPool(*energy);
-        });
+    flight.OnKill(_pool->GiveBack(energy));
     flight.OnComplete(std::move(onComplete));
     return flight;
 }

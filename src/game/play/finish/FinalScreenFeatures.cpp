@@ -58,13 +58,18 @@ Task<> FinalScreenFeatures::CheckConnection()
     return checked.GetTask();
 }
 
+bool FinalScreenFeatures::IsRewardComplete() const
+{
+    return _isRewardShown && _reward.IsComplete();
+}
+
 Task<> FinalScreenFeatures::ShowReward(float fadeSeconds)
 {
     if (!_isRewardShown)
         co_return;
     co_await _rewardView.GetAppearAnimation(fadeSeconds).Wait();
     co_await _rewardView.PlayUpdateViewAnimation().Wait();
-    if (!_reward.IsComplete())
+    if (!IsRewardComplete())
         co_return;
     co_await _rewardView.GetFadeAnimation(fadeSeconds).Wait();
     _rewardView.DisableView();

@@ -58,7 +58,8 @@ public:
     void ShowInterstitial();
     // Ends when the player may go on.
     Task<> CheckConnection();
-    // Moves the chest on, and opens it when it is due.
+    bool IsRewardComplete() const;
+    // Moves the chest on, and opens it when it is complete.
     Task<> ShowReward(float fadeSeconds);
     Task<> ShowEvents();
     // The player can look around now.

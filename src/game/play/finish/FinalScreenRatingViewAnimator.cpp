@@ -3,6 +3,7 @@
 #include "base/text/Numbers.h"
 #include "engine/tweens/Tweens.h"
 #include "game/effects/CollectRatingEffect.h"
+#include "game/play/finish/SpawnPositions.h"
 #include "game/player/progress/PlayerProgressSettings.h"
 #include "game/widgets/Counter.h"
 
@@ -49,30 +50,12 @@ void FinalScreenRatingViewAnimator::CollectPoints(int amount)
     const int count = std::min(amount, MaxItems);
     auto& effect = _pool->GetFromPool<CollectRatingEffect>(GetNode());
     const auto hit = [points = amount / count](FinalScreenRatingViewAnimator& self) { self.OnItemArrive(points); };
-    const auto giveBack = [effect = PoolRef<CollectRatingEffect>(effect)](UIElementsPool& pool)
-    {
-        if (effect)
-            pool.ReturnToPool(*effect);
-    };
     effect
         .PlayAnimation(
-            PickStarts(count), Find<Counter>()->Icon().GetNode(), JumpPower,
+            PickSpawnPositions(*_source, count, _pool->Chance), Find<Counter>()->Icon().GetNode(), JumpPower,
             CollectRatingEffect::HitCallback(this, hit), nullptr)
-        .OnKill(_pool, giveBack)
+        .OnKill(_pool->GiveBack(effect))
         .OnKill(this, [](FinalScreenRatingViewAnimator& self) { self.ShowRating(self._progress->RatingScore); });
-}
-
-std::vector<Vec2> FinalScreenRatingViewAnimator::PickStarts(int count) const
-{
-    const Vec2 middle = _source->ToWorld() * _source->Area().Center();
-    std::vector<Vec2> starts;
-    for (int i = 0; i < count; ++i)
-    {
-        const float x = _pool->Chance.Range(-0.5f, 0.5f);
-        const float y = _pool->Chance.Range(-0.5f, 0.5f);
-        starts.push_back(middle + Vec2{x, y} * WorldUnit);
-    }
-    return starts;
 }
 
 void FinalScreenRatingViewAnimator::OnItemArrive(int points)

@@ -26,7 +26,6 @@ private:
     void ShowRating(int rating);
     void CollectPoints(int amount);
     void OnItemArrive(int points);
-    std::vector<Vec2> PickStarts(int count) const;
 
     PlayerProgressSettings* _progress = nullptr;
     UIElementsPool* _pool = nullptr;

@@ -15,6 +15,7 @@
 #include "game/play/facts/MainLevelFactView.h"
 #include "game/play/finish/CheerScenery.h"
 #include "game/play/finish/FinalScreenFeatures.h"
+#include "game/play/finish/FinalScreenGoodsAnimator.h"
 #include "game/play/finish/FinalScreenRatingViewAnimator.h"
 #include "game/play/finish/InfinityLevelsInfoDialogController.h"
 #include "game/play/finish/PackProgressView.h"
@@ -74,6 +75,7 @@ MainLevelFinalScreenController& MainLevelFinalScreenController::Build(Node& pare
     screen._congratulation = AddLabel(content, Place::Top({1000, 130}, 647), Style::Cheer);
     screen._congratulation->GetNode().SetName("Cheer");
     screen._rating = FinalScreenRatingViewAnimator::Build(content, Place::TopLeft({}, 40, 80), screen._pack->Medal());
+    screen._goods = FinalScreenGoodsAnimator::Build(content, screen._pack->Medal());
 
     // The cards stand in the middle between the texts and the sea, as many as there are.
     Node& cards = content.AddNode("Cards", Place::OnScreen({72, 864, 936, 520}, {0.5f, 0}, {0.5f, 1}));
@@ -127,7 +129,7 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
     GetNode().SetActive(true);
     co_await PlayProgress(info.IsPackComplete).Wait(token);
     if (!isShort)
-        co_await PlayGains(info).Wait(token);
+        co_await PlayGains(info, completedLevel.IsScoringLevel).Wait(token);
     if (!info.IsPackComplete)
         _features->ShowInterstitial();
     _input->Unlock(*this);
@@ -143,7 +145,11 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
     co_await Wait::Seconds(SecondsBeforeCards, token);
     co_await ShowCards().Wait(token);
     _input->Unlock(*this);
-    co_await _features->ShowReward(FadeSeconds).With(token);
+    // Only a chest that opens keeps the player here.
+    const bool isRewardComplete = _features->IsRewardComplete();
+    const Task<> reward = _features->ShowReward(FadeSeconds);
+    if (isRewardComplete)
+        co_await reward.With(token);
     co_await _features->ShowEvents().With(token);
     co_await Wait::Until([this] { return !_dialogs->IsExistDialogs(); }, token);
     _features->OnScreenStands();
@@ -172,6 +178,7 @@ void MainLevelFinalScreenController::Setup(const LevelInfo& completedLevel, cons
     _scenery->Setup(isShort);
     _congratulation->GetNode().SetOpacity(0);
     _rating->GetNode().SetOpacity(0);
+    _goods->GetNode().SetOpacity(0);
     _continueButton->GetNode().SetOpacity(0);
     _continueButton->GetNode().SetActive(false);
     _stars->SetOpacity(1);
@@ -208,12 +215,13 @@ Sequence MainLevelFinalScreenController::PlayProgress(bool isPackComplete)
     return sequence.Insert(time, _scenery->GetOtterAnimation());
 }
 
-Sequence MainLevelFinalScreenController::PlayGains(const CompleteGameInfo& info)
+Sequence MainLevelFinalScreenController::PlayGains(const CompleteGameInfo& info, bool isScoringLevel)
 {
     Sequence sequence;
     return sequence
         .Append(_ratings->GetRatingAnimator().PlayCollectAnimation(
             info.PreviousRating, info.PreviousTournamentRating, info.ComboAmount))
+        .Join(_goods->PlayCollectAnimation(info, isScoringLevel))
         .Join(_features->GetAppearAnimation());
 }
 
@@ -244,6 +252,7 @@ Task<> MainLevelFinalScreenController::ContinueFromFinalScreen(Callback<> onComp
     fading.Append(_fact->PlayToggleAnimation(false))
         .Join(_features->GetFadeAnimation(FadeSeconds))
         .Join(_ratings->GetRatingAnimator().GetEndGameFadeAnimation())
+        .Join(_goods->GetFadeAnimation())
         .Join(_pack->GetTextAnimation(0))
         .Join(Tween::Fade(_congratulation, 0, FadeSeconds))
         .Join(Tween::Fade(_stars, 0, FadeSeconds))

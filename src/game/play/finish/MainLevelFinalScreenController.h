@@ -11,6 +11,7 @@ class AppAnalytics;
 class CheerScenery;
 class DialogsManager;
 class FinalScreenFeatures;
+class FinalScreenGoodsAnimator;
 class FinalScreenRatingViewAnimator;
 class GameRouterController;
 class GlobalEventManager;
@@ -47,7 +48,7 @@ private:
     Task<> ShowEndlessLevelsNotice(CancelToken token);
     void Setup(const LevelInfo& completedLevel, const CompleteGameInfo& info, bool isShort);
     Sequence PlayProgress(bool isPackComplete);
-    Sequence PlayGains(const CompleteGameInfo& info);
+    Sequence PlayGains(const CompleteGameInfo& info, bool isScoringLevel);
     Sequence ShowCards();
     Task<> ContinueFromFinalScreen(Callback<> onComplete);
     std::string PickDelightPhrase() const;
@@ -58,6 +59,7 @@ private:
     Ref<PackProgressView> _pack;
     Ref<Label> _congratulation;
     Ref<FinalScreenRatingViewAnimator> _rating;
+    Ref<FinalScreenGoodsAnimator> _goods;
     Ref<MainLevelFactView> _fact;
     Ref<Button> _continueButton;
 

@@ -11,4 +11,5 @@ struct CompleteGameInfo
     // 0 outside a tournament.
     int PreviousTournamentRating = 0;
     int ComboAmount = 0;
+    int PreviousMoneyBoxCoins = 0;
 };

@@ -4,10 +4,12 @@
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/config/RemoteValues.h"
 #include "game/levels/LevelInfo.h"
+#include "game/levels/unlocking/UnLockElementType.h"
 #include "game/play/MainLevelCompleteNotifier.h"
 #include "game/player/PlayerSettings.h"
 #include "game/player/progress/PlayerProgressSettings.h"
 #include "game/rewards/LevelCompletionRewardController.h"
+#include "game/rewards/MoneyBoxController.h"
 #include "game/tournament/TournamentController.h"
 
 CompleteGameInfo MainLevelProgress::Complete(const LevelInfo& level, int seconds)
@@ -29,8 +31,13 @@ CompleteGameInfo MainLevelProgress::Complete(const LevelInfo& level, int seconds
     _tournament.UpdateUserScore(info.ComboAmount);
 
     // The first levels have a short final screen, without gains.
+    info.PreviousMoneyBoxCoins = _moneyBox.Info().StoredCoins;
     if (next.TotalLevelId >= _config.FirstLevelAutoStart())
+    {
         _aquarium.ShellsCount = _aquarium.ShellsCount + 1;
+        if (level.IsScoringLevel && _player.IsGameElementUnLock(EnumName(UnLockElementType::MoneyBox)))
+            _moneyBox.AddLevelCompleteCoins();
+    }
     if (level.IsScoringLevel && _reward.IsUnlock())
         _reward.UpdateRewardComplete();
     _sync.SetFirestoreNeedToSave();

@@ -7,6 +7,7 @@ class AquariumPlayerSettings;
 class LevelCompletionRewardController;
 class LevelInfo;
 class MainLevelCompleteNotifier;
+class MoneyBoxController;
 class PacksConfig;
 class PlayerProgressSettings;
 class PlayerSettings;
@@ -21,7 +22,8 @@ public:
     MainLevelProgress(
         PlayerSettings& player, PlayerProgressSettings& progress, AquariumPlayerSettings& aquarium,
         const PacksConfig& packs, const RemoteValues& config, TournamentController& tournament,
-        LevelCompletionRewardController& reward, SyncController& sync, MainLevelCompleteNotifier& notifier)
+        LevelCompletionRewardController& reward, MoneyBoxController& moneyBox, SyncController& sync,
+        MainLevelCompleteNotifier& notifier)
         : _player(player),
           _progress(progress),
           _aquarium(aquarium),
@@ -29,6 +31,7 @@ public:
           _config(config),
           _tournament(tournament),
           _reward(reward),
+          _moneyBox(moneyBox),
           _sync(sync),
           _notifier(notifier)
     {
@@ -45,6 +48,7 @@ private:
     const RemoteValues& _config;
     TournamentController& _tournament;
     LevelCompletionRewardController& _reward;
+    MoneyBoxController& _moneyBox;
     SyncController& _sync;
     MainLevelCompleteNotifier& _notifier;
 };

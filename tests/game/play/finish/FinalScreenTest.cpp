@@ -7,6 +7,8 @@
 #include "game/play/finish/ReplayDailyLevelElementView.h"
 #include "game/play/PlayFixture.h"
 #include "game/player/progress/PlayerProgressSettings.h"
+#include "game/rewards/MoneyBoxController.h"
+#include "game/widgets/pools/UIElementsPool.h"
 
 namespace
 {
@@ -120,6 +122,21 @@ TEST_F(FinalScreenTest, BehindTheLastPackTheSeaIsOpen)
     Run(8);
     EXPECT_FALSE(Get<DialogsManager>().IsExistDialogs());
     EXPECT_EQ(Text("PackProgressText"), "Whelk Island · 2.00 km");
+}
+
+TEST_F(FinalScreenTest, GoodsFlyToTheirCounters)
+{
+    Player().IsGameElementUnLock("MoneyBox") = true;
+    Get<MoneyBoxController>().SetInfo({.StoredCoins = 420, .CoinsPerLevel = 9, .MaxCoins = 426});
+    Get<AquariumPlayerSettings>().ShellsCount = 45;
+    Complete(57);
+    Run(3.5);
+    EXPECT_EQ(Text("Shells"), "45");
+    EXPECT_EQ(Text("MoneyBox"), "420");
+    Run(5);
+    EXPECT_EQ(Text("Shells"), "46");
+    EXPECT_EQ(Text("MoneyBox"), "426");
+    EXPECT_TRUE(Get<UIElementsPool>().FindInUse().empty());
 }
 
 // Wherever the game is ended, the player has them.

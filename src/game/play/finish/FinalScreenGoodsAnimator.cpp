@@ -1,0 +1,110 @@
+#include "game/play/finish/FinalScreenGoodsAnimator.h"
+
+#include "engine/tweens/Tweens.h"
+#include "game/app/Consts.h"
+#include "game/aquarium/GameAquariumShellsCountView.h"
+#include "game/effects/CollectEffects.h"
+#include "game/effects/ShellView.h"
+#include "game/play/finish/SpawnPositions.h"
+#include "game/play/main/CompleteGameInfo.h"
+#include "game/rewards/MoneyBoxController.h"
+#include "game/rewards/MoneyBoxGameView.h"
+#include "game/sound/SoundManager.h"
+
+namespace
+{
+constexpr float FadeSeconds = 0.2f;
+constexpr float ShellIconScale = 1.3f;
+constexpr float CoinSize = 0.75f;
+constexpr float CoinJumpPower = 1;
+constexpr float PunchScale = 0.15f;
+constexpr float PunchSeconds = 0.2f;
+}
+
+FinalScreenGoodsAnimator& FinalScreenGoodsAnimator::Build(Node& parent, Node& source)
+{
+    Node& root = parent.AddNode("Goods");
+    auto& goods = root.Add<FinalScreenGoodsAnimator>();
+    goods._source = source;
+    goods._moneyBoxView = MoneyBoxGameView::Build(root, Place::Top({}, 80));
+    goods._shells = GameAquariumShellsCountView::Build(root, Place::TopRight({}, 40, 80));
+    return goods;
+}
+
+// The player has everything already. Nobody has to wait until the last thing has arrived.
+Sequence FinalScreenGoodsAnimator::PlayCollectAnimation(const CompleteGameInfo& info, bool isScoringLevel)
+{
+    ShowMoneyBoxCoins(info.PreviousMoneyBoxCoins);
+    _shells->UpdateShellsCount(isScoringLevel ? 1 : 0);
+    GetNode().SetOpacity(0);
+    Sequence appearing;
+    appearing.Append(Tween::Fade(this, 1, FadeSeconds));
+    if (isScoringLevel)
+        appearing.AppendCallback(this, &FinalScreenGoodsAnimator::CollectGoods);
+    return appearing;
+}
+
+Tween FinalScreenGoodsAnimator::GetFadeAnimation()
+{
+    return Tween::Fade(this, 0, FadeSeconds);
+}
+
+void FinalScreenGoodsAnimator::CollectGoods()
+{
+    if (_shells->IsVisible())
+        CollectShell();
+    if (_moneyBoxView->IsEnable())
+        CollectCoins();
+}
+
+void FinalScreenGoodsAnimator::CollectShell()
+{
+    auto& shell = _pool->GetFromPool<ShellView>(MiddleOf(*_source), GetNode());
+    _sounds->PlaySound(AudioName::ShellFly);
+    shell.PlayAnimation(MiddleOf(_shells->Icon()), {this, &FinalScreenGoodsAnimator::OnShellArrive})
+        .OnKill(_pool->GiveBack(shell));
+}
+
+void FinalScreenGoodsAnimator::OnShellArrive()
+{
+    _sounds->PlaySound(AudioName::ShellCollect);
+    Sequence counting;
+    counting.Append(Tween::Scale(_shells->Icon(), ShellIconScale, FadeSeconds))
+        .AppendCallback(_shells.Get(), [](GameAquariumShellsCountView& shells) { shells.UpdateShellsCount(); })
+        .Append(Tween::Scale(_shells->Icon(), 1, FadeSeconds));
+}
+
+void FinalScreenGoodsAnimator::CollectCoins()
+{
+    const int count = _moneyBox->Info().CoinsPerLevel / Consts::AmountOfOneCoin;
+    auto& effect = _pool->GetFromPool<CollectCoinsEffect>(CoinSize, GetNode());
+    effect
+        .PlayAnimation(
+            PickSpawnPositions(*_source, count, _pool->Chance), _moneyBoxView->PigTransform(), CoinJumpPower,
+            {this, &FinalScreenGoodsAnimator::OnCoinArrive}, nullptr)
+        .OnKill(_pool->GiveBack(effect))
+        .OnKill(
+            this, [](FinalScreenGoodsAnimator& self) { self.ShowMoneyBoxCoins(self._moneyBox->Info().StoredCoins); });
+}
+
+// A full box has no room for more.
+void FinalScreenGoodsAnimator::OnCoinArrive(CoinView* coin)
+{
+    Node& pig = _moneyBoxView->PigTransform();
+    if (_shownCoins < _moneyBox->Info().MaxCoins)
+    {
+        ShowMoneyBoxCoins(_shownCoins + Consts::AmountOfOneCoin);
+        Tweens::Kill(pig);
+        pig.SetScale(1);
+        Tween::PunchScale(pig, PunchScale, PunchSeconds, 1, 1);
+        return;
+    }
+    auto& rebound = _pool->GetFromPool<CoinView>(coin->GetNode().WorldPosition(), CoinSize, GetNode());
+    rebound.PlayReboundAnimation(MiddleOf(pig), nullptr).OnKill(_pool->GiveBack(rebound));
+}
+
+void FinalScreenGoodsAnimator::ShowMoneyBoxCoins(int coins)
+{
+    _shownCoins = coins;
+    _moneyBoxView->UpdateCoins(coins);
+}

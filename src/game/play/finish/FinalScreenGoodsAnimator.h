@@ -1,0 +1,45 @@
+#pragma once
+
+#include "engine/tweens/Sequence.h"
+
+class CoinView;
+class GameAquariumShellsCountView;
+class MoneyBoxController;
+class MoneyBoxGameView;
+class SoundManager;
+class UIElementsPool;
+struct CompleteGameInfo;
+
+// What a level brings beside its points: a shell, and coins for the money box. They fly from the medal to where they
+// are counted.
+class FinalScreenGoodsAnimator : public Component
+{
+public:
+    // They fly from the middle of a node.
+    static FinalScreenGoodsAnimator& Build(Node& parent, Node& source);
+    void Construct(const MoneyBoxController& moneyBox, UIElementsPool& pool, SoundManager& sounds)
+    {
+        _moneyBox = &moneyBox;
+        _pool = &pool;
+        _sounds = &sounds;
+    }
+
+    Sequence PlayCollectAnimation(const CompleteGameInfo& info, bool isScoringLevel);
+    Tween GetFadeAnimation();
+
+private:
+    void CollectGoods();
+    void CollectShell();
+    void OnShellArrive();
+    void CollectCoins();
+    void OnCoinArrive(CoinView* coin);
+    void ShowMoneyBoxCoins(int coins);
+
+    const MoneyBoxController* _moneyBox = nullptr;
+    UIElementsPool* _pool = nullptr;
+    SoundManager* _sounds = nullptr;
+    Ref<Node> _source;
+    Ref<MoneyBoxGameView> _moneyBoxView;
+    Ref<GameAquariumShellsCountView> _shells;
+    int _shownCoins = 0;
+};

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/nodes/Node.h"
+
+class Random;
+
+// In the world.
+inline Vec2 MiddleOf(const Node& node)
+{
+    return node.ToWorld() * node.Area().Center();
+}
+
+// Where things appear that fly from a node to their counter: all round its middle.
+std::vector<Vec2> PickSpawnPositions(const Node& source, int count, Random& random);

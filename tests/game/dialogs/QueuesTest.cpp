@@ -9,6 +9,8 @@
 #include "game/player/PlayerSettings.h"
 #include "game/player/sessions/DailySessionCounterService.h"
 #include "game/rewards/CalendarRewardPlayerSettings.h"
+#include "game/rewards/MoneyBoxController.h"
+#include "game/tutorials/TutorialsController.h"
 #include "services/cloud/CloudServer.h"
 
 namespace
@@ -67,29 +69,49 @@ TEST_F(QueuesTest, TheMenuGreetsOnceWithEverythingThatIsDue)
 }
 
 // The whole game, as it greets a player who comes back from the first level.
-TEST(MainMenuGreetingTest, DialogsComeBeforeTutorials)
+TEST(MainMenuGreetingTest, DialogsComeOneByOneAndBeforeTutorials)
 {
     PlayedWorld world;
     JourneyPlayer player(world);
     player.Start({.Size = {540, 960}});
+    auto& cloud = player.Game().Services().Get<CloudServer>();
+    cloud.SetValue("main_menu_dialogs", R"({"version":"9.1","config":["PiggyBank"]})");
+    cloud.SetValue("dialogs_placements_config", R"({"version":"9.1","config":
+        {"MainScreen":[{"Id":"ActivityDialog","Condition":""}]}})");
     player.Run(8);
     Container& services = player.Services();
+    services.Get<PlayerSettings>().IsGameElementUnLock("MoneyBox") = true;
+    services.Get<MoneyBoxController>().SetInfo({.IsCanTakeMoney = true});
     services.Get<FakeContestEventController>().SetWaitsForPlayer(true);
     services.Get<CalendarRewardPlayerSettings>().SetCanBeShown(true);
-    const auto& dialogs = services.Get<DialogsManager>();
-    const auto pressBack = [&]
+    int tutorials = 0;
+
+    // Presses the back key until nothing is open; answers the dialogs in their order.
+    const auto greet = [&]
     {
-        player.Game().Pointer().PressBack();
-        player.Run(1.5);
-        const BaseDialogController* dialog = dialogs.LastDialog();
-        return dialog ? dialog->GetNode().Name() : "";
+        std::string names;
+        const auto& dialogs = services.Get<DialogsManager>();
+        do
+        {
+            player.Game().Pointer().PressBack();
+            player.Run(1.5);
+            EXPECT_LE(dialogs.ActiveDialogs().size(), 1u);
+            if (const BaseDialogController* dialog = dialogs.LastDialog())
+                names += dialog->GetNode().Name() + " ";
+        } while (dialogs.IsExistDialogs());
+        return names;
     };
-    EXPECT_EQ(pressBack(), "FakeContestDialogController");
-    EXPECT_EQ(pressBack(), "");
+    const auto tutorial = [&]
+    {
+        EXPECT_FALSE(services.Get<DialogsManager>().IsExistDialogs());
+        return ++tutorials == 0;
+    };
+    services.Get<TutorialsController>().AddTutorial(ShowTutorialEventType::OnMainMenuEnable, 1, tutorial, false);
+    EXPECT_EQ(greet(), "FakeContestDialogController ActivitiesDialogController MoneyBoxDialogController ");
+    EXPECT_EQ(tutorials, 1);
     player.Tap("PlayButton");
     player.Run(4);
-    EXPECT_EQ(pressBack(), "CalendarRewardDialogController");
-    EXPECT_EQ(pressBack(), "");
+    EXPECT_EQ(greet(), "CalendarRewardDialogController ActivitiesDialogController ");
     EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>());
 }
 

@@ -7,6 +7,7 @@
 #include "game/screens/navigation/tutorials/NavBarToggleTutorials.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/tournament/TournamentPlayerSettings.h"
+#include "services/cloud/CloudServer.h"
 
 using enum NavBarMenuElementType;
 
@@ -75,6 +76,50 @@ TEST_F(NavBarTest, TabsComeAndGoBesideThePageInView)
     Player.Tap("SettingsButton");
     Player.Run(1);
     EXPECT_EQ(Get<DialogsManager>().ActiveDialogs().size(), 1u);
+}
+
+TEST_F(NavBarTest, TheTabsAreRightWheneverTheRemoteDataCome)
+{
+    constexpr double never = 1000;
+    struct Case
+    {
+        SoftLaunchMechanicType Closed;
+        double Delay;
+        size_t Tabs;
+    };
+    for (const auto& [closed, delay, expectedTabs] : std::initializer_list<Case>{
+             {SoftLaunchMechanicType::None, 0, 5},
+             {SoftLaunchMechanicType::None, 0.3, 5},
+             {SoftLaunchMechanicType::Crossword, 0, 4},
+             {SoftLaunchMechanicType::Crossword, 0.3, 4},
+             {SoftLaunchMechanicType::None, never, 3}})
+    {
+        SCOPED_TRACE(EnumName(closed) + " closed, data after " + std::to_string(delay));
+        Player.Start({.Size = {1080, 1920}});
+        std::string mechanics;
+        for (const SoftLaunchMechanicType type : EnumValues<SoftLaunchMechanicType>())
+            if (type != SoftLaunchMechanicType::None)
+                mechanics += Format(
+                    R"({0}"{1}":{2})", mechanics.empty() ? "" : ",", EnumName(type), type == closed ? "false" : "true");
+        auto& cloud = Player.Game().Services().Get<CloudServer>();
+        cloud.SetValue("soft_launch_config", R"({"version":"9.1","config":{"mechanics":{)" + mechanics + "}}}");
+        cloud.Delay = delay;
+        Player.Saved().SetInt("_ApplicationOpensCount", 1);
+        while (!Player.Services().TryGet<NavBarController>())
+            Player.RunFrame();
+        Player.Run(2);
+        size_t tabs = 0;
+        for (const NavBarTab& tab : NavBarTabs)
+        {
+            if (!Bar().GetToggleByType(tab.Type)->GetNode().IsActive())
+                continue;
+            ++tabs;
+            Player.Tap("NavBar/" + EnumName(tab.Type));
+            Player.Run(0.5);
+            EXPECT_EQ(PageInView(), tab.Type);
+        }
+        EXPECT_EQ(tabs, expectedTabs);
+    }
 }
 
 TEST_F(NavBarTest, ASwipeTurnsThePage)

@@ -30,6 +30,7 @@ check(screen() == "menu")
 tab "Ruvuvovod"
 run(1)
 check(text "LockedPane" == "Calendar")
+check(reported "frame_activate_locked" == 1)
 picture "locked.png"
 language "ru"
 check(text "NavBar/Main" == "Бухта")
@@ -37,6 +38,7 @@ tap "BackButton"
 run(1)
 check(visible "PlayButton")
 check(text "LevelTitle" == "Уровень 1")
+check(reported "main_screen_back_click" == 1)
 check(not visible "NavBar/Dive")
 
 -- With everything switched on there are five tabs from the first moment on.

@@ -74,11 +74,15 @@ TEST_F(DialogsTest, ADialogCanBeOpenedAgainWhenItHasClosed)
     EXPECT_EQ(closed.Value, 1);
 }
 
-TEST_F(DialogsTest, TheScreenCanBeTouchedAfterDialogAndToast)
+TEST_F(DialogsTest, TheScreenCanBeTouchedAfterDialogsAndToast)
 {
     Open<FirstDialog>();
+    Open<SecondDialog>();
     Toast(std::string(200, 'x'));
     Player.Run(1);
+    PressBack();
+    EXPECT_FALSE(IsOpen<SecondDialog>());
+    EXPECT_TRUE(IsOpen<FirstDialog>());
     PressBack();
     EXPECT_FALSE(Dialogs().IsExistDialogs());
     EXPECT_TRUE(IsOpen<NotificationDialog>());

@@ -73,3 +73,11 @@ void OpenDialog(DialogsManager& dialogs, std::string_view name)
             return dialog.Open(dialogs);
     throw MissingKey("there is no dialog " + std::string(name));
 }
+
+std::vector<std::string> DialogNames()
+{
+    std::vector<std::string> names;
+    for (const DialogTemplate& dialog : templates)
+        names.emplace_back(dialog.Name);
+    return names;
+}

@@ -1,6 +1,8 @@
 #pragma once
 
+#include <string>
 #include <string_view>
+#include <vector>
 
 class DialogsManager;
 class DialogsPool;
@@ -10,3 +12,5 @@ void AddDialogTemplates(DialogsPool& pool);
 
 // Opens a dialog by the name of its class, for journeys. An unknown name is an error.
 void OpenDialog(DialogsManager& dialogs, std::string_view name);
+// The names of all that can be opened so.
+std::vector<std::string> DialogNames();

@@ -1,0 +1,128 @@
+#include "base/files/WholeFile.h"
+#include "engine/app/App.h"
+#include "engine/drawing/Pictures.h"
+#include "engine/resources/ResourceFolder.h"
+#include "game/app/composition/DialogTemplates.h"
+#include "game/dialogs/BaseDialogAnimator.h"
+#include "game/dialogs/DialogsManager.h"
+#include "game/screens/MainMenuFixture.h"
+#include "game/sound/SoundManager.h"
+#include "game/sound/SoundTable.h"
+#include "game/texts/LocalizationUtils.h"
+
+#include <map>
+
+namespace
+{
+namespace fs = std::filesystem;
+
+std::string ReadCode()
+{
+    // The folder of sounds is a link into the sources.
+    const fs::path folder = fs::canonical(ResourceFolder() / "sounds").parent_path().parent_path() / "src/game";
+    std::string code;
+    for (const auto& file : fs::recursive_directory_iterator(folder))
+        if (file.is_regular_file())
+            code += *ReadWholeFile(file.path());
+    return code;
+}
+
+// What stands in the code of the game behind this beginning, up to the end sign.
+std::vector<std::string> FindNames(const std::string& beginning, char end)
+{
+    static const std::string code = ReadCode();
+    std::vector<std::string> names;
+    for (size_t at = code.find(beginning); at != std::string::npos; at = code.find(beginning, at + 1))
+    {
+        const size_t start = at + beginning.size();
+        names.push_back(code.substr(start, code.find(end, start) - start));
+    }
+    return names;
+}
+
+// Whether everything is there that the game names.
+class GameContentTest : public MainMenuFixture
+{
+};
+}
+
+TEST_F(GameContentTest, EverySoundCanBePlayed)
+{
+    std::map<AudioName, int> players;
+    for (const SoundRecord& sound : SoundTable())
+    {
+        ++players[sound.Name];
+        EXPECT_TRUE(fs::exists(ResourceFolder() / "sounds" / (std::string(sound.File) + ".ogg"))) << sound.File;
+    }
+    for (const AudioName name : EnumValues<AudioName>())
+        EXPECT_EQ(players[name], 1) << EnumName(name);
+    for (const ArrayAudioPlayerName name : EnumValues<ArrayAudioPlayerName>())
+        EXPECT_NO_THROW(Get<SoundManager>().GetArrayAudioPlayer(name)) << EnumName(name);
+}
+
+TEST_F(GameContentTest, EveryPictureExists)
+{
+    const Pictures pictures(ResourceFolder());
+    for (const std::string folder : {"creatures/", "glyphs/", "icons/", "items/", "map/", "panels/", "scenes/"})
+        for (const std::string& name : FindNames("\"" + folder, '"'))
+            // Some names are put together.
+            EXPECT_TRUE(name.empty() || name.ends_with("-") || pictures.Has(folder + name)) << folder + name;
+}
+
+TEST_F(GameContentTest, EveryPooledClassHasOneTemplate)
+{
+    std::map<std::string, int> templates;
+    // Those of dialogs stand in a list.
+    for (const char* beginning : {"AddTemplate<", "\n    Dialog<"})
+        for (const std::string& name : FindNames(beginning, '>'))
+            EXPECT_EQ(++templates[name], 1) << name << " has several templates";
+    for (const char* beginning : {"GetFromPool<", "ShowDialog<", "ShowDialogWithStayBanner<", "ShowNotification<"})
+        for (const std::string& name : FindNames(beginning, '>'))
+            // The others are parameters of templates.
+            if (name.ends_with("View") || name.ends_with("Effect") || name.ends_with("Controller"))
+                EXPECT_TRUE(templates.contains(name)) << name << " has no template";
+}
+
+TEST_F(GameContentTest, EveryDialogCanMove)
+{
+    auto& dialogs = Get<DialogsManager>();
+    for (const std::string& name : DialogNames())
+    {
+        OpenDialog(dialogs, name);
+        BaseDialogController& dialog = *dialogs.ActiveDialogs().back();
+        EXPECT_EQ(dialog.GetNode().Name(), name);
+        EXPECT_NE(dialog.Find<BaseDialogAnimator>(), nullptr) << name;
+        dialogs.CloseDialogImmediately(dialog);
+    }
+}
+
+TEST_F(GameContentTest, EveryToastHasPlaceAndText)
+{
+    auto& dialogs = Get<DialogsManager>();
+    for (const DialogNotificationScreen screen : EnumValues<DialogNotificationScreen>())
+        for (const NotificationDialogType type : EnumValues<NotificationDialogType>())
+        {
+            const NotificationDialog& toast = dialogs.ShowNotification(screen, type);
+            EXPECT_GT(toast.Panel().Size().X, 0) << EnumName(screen);
+            EXPECT_FALSE(toast.GetNode().FindBelow<Label>()->Text().starts_with("[")) << EnumName(type);
+        }
+}
+
+TEST_F(GameContentTest, EveryTabHasAPage)
+{
+    int active = 0;
+    int on = 0;
+    for (const NavBarMenuElementType type : EnumValues<NavBarMenuElementType>())
+    {
+        // It has never had a tab.
+        if (type == NavBarMenuElementType::Leaderboard)
+            continue;
+        const NavBarToggleController* toggle = Bar().GetToggleByType(type);
+        ASSERT_NE(toggle, nullptr) << EnumName(type);
+        EXPECT_NE(Bar().Page(type).FindBelow<NavBarFrameContent>(), nullptr) << EnumName(type);
+        active += toggle->GetNode().IsActive();
+        on += toggle->IsOn();
+    }
+    EXPECT_GE(active, 2);
+    EXPECT_EQ(on, 1);
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "engine/drawing/Image.h"
+#include "engine/drawing/Label.h"
+#include "game/widgets/Bars.h"
+
+class Button;
+class GameLevelController;
+class GameRouterController;
+class LocalizationUtils;
+class PacksConfig;
+
+// A pack in the list of all: what it is called, how far the player has come, and a button that leads to the level that
+// waits.
+class PackItemView : public Component
+{
+public:
+    static constexpr float Height = 200;
+
+    static PackItemView& Build(Node& parent);
+    void Construct(
+        GameLevelController& levels, GameRouterController& router, const PacksConfig& packs,
+        const LocalizationUtils& texts);
+
+    void Setup(int packId, bool isLocked, int progressLevels);
+    // From 0, out of sight, to 1.
+    void UpdateVisiblePercentage(float visiblePercentage);
+
+private:
+    // Behind its last level the last pack counts a way without end.
+    std::string ProgressText(int packId, int progressLevels) const;
+    void OnSelectPack();
+
+    GameLevelController* _levels = nullptr;
+    GameRouterController* _router = nullptr;
+    const PacksConfig* _packs = nullptr;
+    const LocalizationUtils* _texts = nullptr;
+    Ref<Node> _content;
+    Ref<Image> _icon;
+    Ref<Label> _title;
+    Ref<Label> _progressText;
+    Ref<ProgressBar> _progress;
+    Ref<Button> _playButton;
+};

@@ -1,0 +1,66 @@
+#include "game/levels/packs/SelectPackController.h"
+
+#include "engine/nodes/Scene.h"
+#include "game/app/GlobalEventManager.h"
+#include "game/levels/packs/PackItemView.h"
+#include "game/levels/packs/PacksConfig.h"
+#include "game/player/PlayerSettings.h"
+#include "game/screens/router/GameRouterController.h"
+#include "game/widgets/List.h"
+
+#include <algorithm>
+
+SelectPackController& SelectPackController::Build(Node& parent)
+{
+    Node& node = parent.AddNode("Packs");
+    auto& packs = node.Add<SelectPackController>();
+    packs._list = AddList(node, Place::Fill(40, 232, 40, 40));
+    return packs;
+}
+
+void SelectPackController::Construct(
+    PlayerSettings& player, const PacksConfig& packs, GameRouterController& router, GlobalEventManager& events)
+{
+    _player = &player;
+    _packs = &packs;
+    _router = &router;
+    _list->OnScroll.Add(this, &SelectPackController::OnScroll);
+    events.OnPlayerSettingsRestored.Add(this, &SelectPackController::OnSetup);
+}
+
+void SelectPackController::OnCreate()
+{
+    for (int i = 0; i < _packs->PacksCount(); ++i)
+        _packItemViews.push_back(GetNode().GetScene().Create<PackItemView>(_list->Content()));
+}
+
+void SelectPackController::OnSetup()
+{
+    const int current = _player->PackId();
+    for (int i = 0; i < int(_packItemViews.size()); ++i)
+    {
+        const int done = i < current   ? _packs->Packs[size_t(i)].LevelsCount
+                         : i > current ? 0
+                                       : _player->LevelInPackId();
+        _packItemViews[size_t(i)]->Setup(i, i > current, done);
+    }
+    GetNode().GetScene().Layout(GetNode());
+    OnScroll();
+}
+
+void SelectPackController::OnBack()
+{
+    _router->SwitchView(RouterElementType::MainMenu);
+}
+
+void SelectPackController::OnScroll()
+{
+    const Node& window = _list->GetNode();
+    const Rect area = window.Area();
+    for (const auto& view : _packItemViews)
+    {
+        const float middle = window.WorldToLocal(view->GetNode().ToWorld() * view->GetNode().Area().Center()).Y;
+        const float inside = std::min(area.Top() - middle, middle - area.Y) + PackItemView::Height / 2;
+        view->UpdateVisiblePercentage(std::clamp(inside / PackItemView::Height, 0.f, 1.f));
+    }
+}

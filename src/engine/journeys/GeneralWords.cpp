@@ -81,6 +81,17 @@ std::string TextOf(const Node& node)
     return "";
 }
 
+// Whether the text had to shrink a lot, or leaves its place.
+bool IsCramped(Label& label)
+{
+    constexpr float smallest = 0.75f;
+    constexpr float tolerance = 2;
+    const TextLayout& layout = label.Layout();
+    const Rect area = label.GetNode().Area();
+    return layout.Size < label.Style().Size * smallest || layout.Area.Width > area.Width + tolerance ||
+           layout.Area.Height > std::max(area.Height, label.Style().Size * label.Style().LineSpacing) + tolerance;
+}
+
 void AddProcessWords(JourneyWords& words)
 {
     words.Add("kill", [](JourneyPlayer& player) { player.Kill(); });
@@ -139,6 +150,18 @@ void AddEyeWords(JourneyWords& words)
             std::vector<std::string> texts;
             for (const Node* node : player.FindAll(name))
                 texts.push_back(TextOf(*node));
+            return texts;
+        });
+    // Texts that do not fit.
+    words.Add(
+        "cramped",
+        [](JourneyPlayer& player)
+        {
+            std::vector<std::string> texts;
+            if (Stage* stage = player.Game().CurrentStage())
+                for (Label* label : stage->Nodes.Root().FindAllBelow<Label>())
+                    if (JourneyPlayer::IsVisible(label->GetNode()) && IsCramped(*label))
+                        texts.push_back(label->Text());
             return texts;
         });
     // From the back to the front.

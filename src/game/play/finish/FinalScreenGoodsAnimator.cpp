@@ -77,7 +77,7 @@ void FinalScreenGoodsAnimator::OnShellArrive()
 void FinalScreenGoodsAnimator::CollectCoins()
 {
     const int count = _moneyBox->Info().CoinsPerLevel / Consts::AmountOfOneCoin;
-    auto& effect = _pool->GetFromPool<CollectCoinsEffect>(CoinSize, GetNode());
+    auto& effect = _pool->GetFromPool<CollectCoinsFinalScreenEffect>(CoinSize, GetNode());
     effect
         .PlayAnimation(
             PickSpawnPositions(*_source, count, _pool->Chance), _moneyBoxView->PigTransform(), CoinJumpPower,

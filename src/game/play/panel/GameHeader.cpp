@@ -30,7 +30,7 @@ GameHeader& GameHeader::Build(Node& parent)
     header._title = AddLabel(root, Place::Top({280, 52}, 74, 32), Style::Counter, "", Colors::Ink, AlignX::Left);
     header._title->GetNode().SetName("LevelTitle");
     header._subtitle =
-        AddLabel(root, Place::Top({280, 44}, 124, 32), Style::SecondLine, "", Colors::TextOnSky, AlignX::Left);
+        AddLabel(root, Place::Top({328, 44}, 124, 56), Style::SecondLine, "", Colors::TextOnSky, AlignX::Left);
 
     AddCoinCountView(root, Place::TopRight({}, 40, 80));
     return header;

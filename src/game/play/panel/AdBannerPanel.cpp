@@ -4,6 +4,7 @@
 #include "engine/nodes/Scene.h"
 #include "game/advertising/AdsController.h"
 #include "game/play/board/WordsBoardController.h"
+#include "game/play/LevelEvents.h"
 #include "game/play/panel/ControlPanel.h"
 #include "game/play/scenery/LevelScenery.h"
 #include "game/widgets/Shapes.h"
@@ -22,16 +23,27 @@ AdBannerPanel& AdBannerPanel::Build(Node& layout)
 }
 
 void AdBannerPanel::Construct(
-    AdsController& ads, ControlPanel& panel, WordsBoardController& board, LevelScenery& scenery)
+    AdsController& ads, ControlPanel& panel, WordsBoardController& board, LevelScenery& scenery, LevelEvents& events)
 {
+    _ads = &ads;
     _panel = panel;
     _board = board;
     _scenery = scenery;
     ads.Banner().OnVisibleChanged.Add(this, &AdBannerPanel::OnBannerVisibleChanged);
+    events.OnLevelStart.Add(this, &AdBannerPanel::MakeRoom);
 }
 
 void AdBannerPanel::OnBannerVisibleChanged(bool isVisible)
 {
+    if (isVisible)
+        MakeRoom();
+}
+
+void AdBannerPanel::MakeRoom()
+{
+    const bool isVisible = _ads->Banner().IsVisible();
+    if (!std::exchange(_hasRoom, isVisible) && !isVisible)
+        return;
     Scene& scene = GetNode().GetScene();
     const Node& layout = *GetNode().Parent();
     Find<LayoutElement>()->SetMinHeight(isVisible ? Height : 0);

@@ -4,23 +4,29 @@
 
 class AdsController;
 class ControlPanel;
+class LevelEvents;
 class LevelScenery;
 class WordsBoardController;
 
 // The ground under a banner. The control panel moves up for it, and shrinks a little before the slots of the board
-// become too small.
+// become too small. The room stays until the next level, also while a dialog hides the banner: nothing jumps.
 class AdBannerPanel : public Component
 {
 public:
     static constexpr float Height = 168;
 
     static AdBannerPanel& Build(Node& layout);
-    void Construct(AdsController& ads, ControlPanel& panel, WordsBoardController& board, LevelScenery& scenery);
+    void Construct(
+        AdsController& ads, ControlPanel& panel, WordsBoardController& board, LevelScenery& scenery,
+        LevelEvents& events);
 
 private:
     void OnBannerVisibleChanged(bool isVisible);
+    void MakeRoom();
 
+    AdsController* _ads = nullptr;
     Ref<ControlPanel> _panel;
     Ref<WordsBoardController> _board;
     Ref<LevelScenery> _scenery;
+    bool _hasRoom = false;
 };

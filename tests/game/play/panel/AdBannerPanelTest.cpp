@@ -7,24 +7,25 @@
 using AdBannerPanelTest = PlayFixture;
 
 // The fullest boards of all are the ones that need the room most.
-TEST_F(AdBannerPanelTest, TheControlPanelMakesRoomAndComesBack)
+TEST_F(AdBannerPanelTest, TheControlPanelMakesRoomForALevel)
 {
-    Get<AdsController>().Banner().SetLoaded(true);
+    const Node& panel = Levels().GetNode().FindBelow<ControlPanel>()->GetNode();
+    const auto bottom = [&] { return (panel.ToWorld() * panel.Area().Center()).Y - panel.Size().Y / 2; };
+    const float lowest = bottom();
+    AdBannerController& banner = Get<AdsController>().Banner();
     for (const int level : {0, 985, 990, 997})
-    {
-        Player().TotalLevelId = level;
-        OpenLevel();
-        const Node& panel = Levels().GetNode().FindBelow<ControlPanel>()->GetNode();
-        const auto bottom = [&] { return (panel.ToWorld() * panel.Area().Center()).Y - panel.Size().Y / 2; };
-        const float bottomWithBanner = bottom();
-        EXPECT_GE(Levels().GetNode().FindBelow<WordsBoardController>()->CellSize().Y, 64) << level;
-        EXPECT_GE(panel.Size().Y, 0.84f * ControlPanel::DesignHeight) << level;
-
-        Get<AdsController>().Banner().Hide();
-        Run(0.1);
-        EXPECT_FLOAT_EQ(bottomWithBanner - bottom(), AdBannerPanel::Height) << level;
-        EXPECT_FLOAT_EQ(panel.Size().Y, ControlPanel::DesignHeight) << level;
-        Levels().OnBack();
-        Run(1);
-    }
+        for (const bool hasBanner : {true, false})
+        {
+            banner.SetLoaded(hasBanner);
+            Player().TotalLevelId = level;
+            OpenLevel();
+            EXPECT_GE(Levels().GetNode().FindBelow<WordsBoardController>()->CellSize().Y, 64) << level;
+            EXPECT_GE(panel.Size().Y, (hasBanner ? 0.84f : 1) * ControlPanel::DesignHeight) << level;
+            // Nothing jumps when a dialog hides the banner.
+            banner.Hide();
+            Run(0.1);
+            EXPECT_FLOAT_EQ(bottom() - lowest, hasBanner ? AdBannerPanel::Height : 0) << level;
+            Levels().OnBack();
+            Run(1);
+        }
 }

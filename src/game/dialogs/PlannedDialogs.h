@@ -51,3 +51,6 @@ class FakeContestDialogController : public PlannedDialog<FakeContestDialogContro
 class DailyMechanicTutorialDialogController : public PlannedDialog<DailyMechanicTutorialDialogController>
 {
 };
+class DepthSecretsNewGameModeDialogController : public PlannedDialog<DepthSecretsNewGameModeDialogController>
+{
+};

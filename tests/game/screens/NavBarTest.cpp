@@ -183,3 +183,22 @@ TEST_F(NavBarTest, TheTournamentIsIntroducedOnce)
     EXPECT_FALSE(tutorial.ShowTutorial({}));
     EXPECT_TRUE(Get<GameRouterController>().IsBackAvailable());
 }
+
+TEST_F(NavBarTest, TheDiveIsIntroducedWithADialog)
+{
+    SetGate(SoftLaunchMechanicType::Crossword, true);
+    auto& tutorial = *Bar().GetToggleByType(Dive)->GetNode().FindBelow<NavBarDiveToggleTutorialActivator>();
+    int confirmed = 0;
+    EXPECT_FALSE(tutorial.ShowTutorial(Callback<bool>([&](bool) { ++confirmed; })));
+    Player.Run(1);
+    EXPECT_TRUE(JourneyPlayer::IsVisible(Player.Find("DepthSecretsNewGameModeDialogController")));
+    EXPECT_FALSE(JourneyPlayer::IsVisible(Player.Find("TutorialCursor")));
+    Player.Game().Pointer().PressBack();
+    Player.Run(1);
+    EXPECT_TRUE(JourneyPlayer::IsVisible(Player.Find("TutorialCursor")));
+    EXPECT_ANY_THROW(Player.Tap("NavBar/Main"));
+    Player.Tap("NavBar/Dive");
+    Player.Run(1);
+    EXPECT_EQ(confirmed, 1);
+    Player.Tap("NavBar/Main");
+}

@@ -11,8 +11,10 @@
 #include "game/widgets/DialogPanel.h"
 #include "game/widgets/Field.h"
 #include "game/widgets/List.h"
+#include "game/widgets/PurchaseButtonView.h"
 #include "game/widgets/Switch.h"
 #include "game/widgets/TabBar.h"
+#include "game/widgets/VolumaticImageShadow.h"
 
 #include <gtest/gtest.h>
 
@@ -163,4 +165,21 @@ TEST_F(WidgetsTest, ShowAllTheirStates)
     // For people: to be laid beside the picture of the design guide.
     EXPECT_TRUE(canvas.Save(testing::TempDir() + "widgets.png"));
     EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>());
+}
+
+TEST_F(WidgetsTest, ShowWhatThingsCost)
+{
+    Button& button = AddButton(Page, Place::Center({560, 168}), Kelp, "Play");
+    auto& purchase = button.GetNode().Add<PurchaseButtonView>();
+    Image& shell = VolumaticImageShadow::AddImage(Page, Place::Center({100, 100}), "icons/shell", -0.5f, 8);
+    Settle();
+    purchase.SetPriceText(std::string("2.99"));
+    EXPECT_EQ(button.GetNode().FindBelow<Label>()->Text(), "2.99");
+    purchase.SetRewardedProgress(0, 3);
+    EXPECT_EQ(button.GetNode().FindBelow<Label>()->Text(), "0/3");
+    purchase.SwitchInteractable(false);
+    EXPECT_EQ(button.Find<Image>()->GetColor(), Colors::Grey);
+
+    const auto& shadow = *shell.GetNode().Find<VolumaticImageShadow>();
+    EXPECT_EQ(shadow.ShadowOf({1, 0.5f, 0, 0.4f}), (Color{0.5f, 0.25f, 0, 0.4f}));
 }

@@ -52,6 +52,7 @@ const DialogTemplate templates[] = {
     Dialog<RuvuvovodUpdateDialogController>(),
     Dialog<FakeContestDialogController>(),
     Dialog<DailyMechanicTutorialDialogController>(),
+    Dialog<DepthSecretsNewGameModeDialogController>(),
     Dialog<FactInfoDialogController>(),
     Dialog<InfinityLevelsInfoDialogController>(),
 };

@@ -1,6 +1,8 @@
 #include "game/screens/navigation/tutorials/NavBarToggleTutorials.h"
 
 #include "game/analytics/AppAnalytics.h"
+#include "game/dialogs/DialogsManager.h"
+#include "game/dialogs/PlannedDialogs.h"
 #include "game/player/PlayerSettings.h"
 #include "game/screens/navigation/NavBarController.h"
 #include "game/tournament/TournamentPlayerSettings.h"
@@ -17,7 +19,9 @@ bool NavBarTournamentToggleTutorialActivator::ShowTutorial(const Callback<bool>&
 bool NavBarDiveToggleTutorialActivator::ShowTutorial(const Callback<bool>& onConfirm)
 {
     _navBar->SetOnlyInteractableToggle(NavBarMenuElementType::Dive);
-    NavBarToggleTutorialActivator::ShowTutorial(onConfirm);
+    _dialogs->ShowDialog<DepthSecretsNewGameModeDialogController>().OnClosed.Add(
+        this, [onConfirm](NavBarDiveToggleTutorialActivator& self)
+        { self.NavBarToggleTutorialActivator::ShowTutorial(onConfirm); });
     return false;
 }
 

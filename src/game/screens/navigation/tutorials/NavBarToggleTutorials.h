@@ -3,6 +3,7 @@
 #include "game/screens/navigation/tutorials/NavBarToggleTutorialActivator.h"
 
 class AppAnalytics;
+class DialogsManager;
 class NavBarController;
 class PlayerSettings;
 class TournamentPlayerSettings;
@@ -27,16 +28,21 @@ private:
     AppAnalytics* _analytics = nullptr;
 };
 
-// Until the player has tapped on it, no other tab answers.
+// First a dialog tells of the dive. Until the player has tapped on the tab, no other one answers.
 class NavBarDiveToggleTutorialActivator : public NavBarToggleTutorialActivator
 {
 public:
     using NavBarToggleTutorialActivator::NavBarToggleTutorialActivator;
-    void Construct(NavBarController& navBar) { _navBar = &navBar; }
+    void Construct(NavBarController& navBar, DialogsManager& dialogs)
+    {
+        _navBar = &navBar;
+        _dialogs = &dialogs;
+    }
 
     bool ShowTutorial(const Callback<bool>& onConfirm) override;
     void OnConfirmTutorial() override;
 
 private:
     NavBarController* _navBar = nullptr;
+    DialogsManager* _dialogs = nullptr;
 };

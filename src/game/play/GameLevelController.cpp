@@ -74,8 +74,9 @@ void GameLevelController::StartGame(::GameType type)
     if (isGuessed)
         return OnAllWordsGuessed(false);
 
-    _reports->OnLevelStart(*_level);
-    _mode->StartGame();
+    // Whatever goes wrong around the board, the player can play on it.
+    Guarded("OnLevelStart", [&] { _reports->OnLevelStart(*_level); });
+    Guarded("StartGame", [&] { _mode->StartGame(); });
     _events->OnLevelStart(_level.get());
     _globalEvents->OnPlayerSettingsRestored.Add(this, &GameLevelController::OnOtherProgress);
     _globalEvents->OnLocaleChanged.Add(this, &GameLevelController::OnOtherProgress);
@@ -195,8 +196,9 @@ void GameLevelController::ShowFinalScreen(bool isLevelStarted)
 {
     _header->SetActive(false);
     _board->SetActive(false);
-    _mode->CompleteGame(isLevelStarted, {this, [](GameLevelController& self) { self._events->OnFinalScreenShown(); }});
-    _reports->OnLevelComplete(*_level);
+    const auto onShown = [](GameLevelController& self) { self._events->OnFinalScreenShown(); };
+    Guarded("CompleteGame", [&] { _mode->CompleteGame(isLevelStarted, {this, onShown}); });
+    Guarded("OnLevelComplete", [&] { _reports->OnLevelComplete(*_level); });
     ClearLevel();
 }
 

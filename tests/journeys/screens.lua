@@ -25,4 +25,14 @@ for _, screen in ipairs{{"en", "1080x1920"}, {"de", "1080x2520"}, {"ru", "1440x1
     runUntil(function() return visible "ContinueButton" end, 6)
     run(2)
     look "complete"
+    tap "FactCard"
+    run(1)
+    look "fact"
+    tap "Facts.Like"
+    run(1)
+    check(visible "Facts.Rated" and not visible "Facts.Like")
+    back()
+    run(1)
+    tap "ContinueButton"
+    runUntil(function() return level() == 62 and #words() > 0 end, 3)
 end

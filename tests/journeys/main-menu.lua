@@ -16,15 +16,19 @@ check(coins() == 350)
 check(saved "_ApplicationOpensCount" == 2)
 picture "menu.png"
 
--- Nothing answers while the screens change.
+-- Nothing answers while the screens change, and the music goes on.
 tap "PlayButton"
 run(0.1)
 back()
-run(1)
+for _ = 1, 60 do
+    frame()
+    check(heard "MainThemeMusic")
+end
 check(screen() == "level")
 back()
 run(1)
 check(screen() == "menu")
+check(heard "MainThemeMusic")
 
 -- A page that is not open yet says when it will be, and leads back.
 tab "Ruvuvovod"

@@ -16,8 +16,9 @@ Image& VolumaticImageShadow::AddImage(
 
 Color VolumaticImageShadow::ShadowOf(Color color) const
 {
-    const Color end = _brightness < 0 ? Color{0, 0, 0} : Color{1, 1, 1};
-    return Lerp(color, end, std::min(std::abs(_brightness), 1.f)).WithAlpha(color.A);
+    const float part = std::min(std::abs(_brightness), 1.f);
+    const float light = _brightness < 0 ? 0 : part;
+    return {color.R * (1 - part) + light, color.G * (1 - part) + light, color.B * (1 - part) + light, color.A};
 }
 
 void VolumaticImageShadow::Draw(Canvas& canvas)

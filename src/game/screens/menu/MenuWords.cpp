@@ -4,6 +4,7 @@
 #include "engine/journeys/JourneyWords.h"
 #include "game/player/PlayerSettings.h"
 #include "game/screens/router/GameRouterController.h"
+#include "game/sound/SoundManager.h"
 #include "game/texts/LocalizationUtils.h"
 
 void AddMenuWords(JourneyWords& words)
@@ -15,4 +16,7 @@ void AddMenuWords(JourneyWords& words)
     words.Add("tab", [](JourneyPlayer& player, std::string type) { player.Tap("NavBar/" + type); });
     words.Add("coins", [](PlayerSettings& player) -> int { return player.CoinsCount; });
     words.Add("language", [](LocalizationUtils& texts, std::string code) { texts.SetLocaleName(code); });
+    // The name of a sound that goes on, such as "MainThemeMusic".
+    words.Add(
+        "heard", [](SoundManager& sounds, std::string name) { return sounds.IsHeard(ParseEnum<AudioName>(name)); });
 }

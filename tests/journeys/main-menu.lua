@@ -1,16 +1,16 @@
-local function open()
+local function begin()
     runUntil(function() return not visible "Splash" end, 3)
     run(1)
 end
 
 -- A new player begins with the first level, everybody else on the main menu.
 start{}
-open()
+begin()
 check(screen() == "level")
 check(coins() == 350)
 check(saved "_ApplicationOpensCount" == 1)
 restart()
-open()
+begin()
 check(screen() == "menu")
 check(coins() == 350)
 check(saved "_ApplicationOpensCount" == 2)
@@ -61,3 +61,33 @@ for _, type in ipairs{"Tournament", "Dive", "Main"} do
 end
 check(visible "PlayButton")
 picture "five-tabs.png"
+
+-- The dive has music of its own. Silence ends with the track of the place where the player is.
+local function music(name)
+    for _, other in ipairs{"MainThemeMusic", "DepthSecretsAmbient"} do
+        check(heard(other) == (other == name), other .. " instead of " .. (name or "silence"))
+    end
+end
+music "MainThemeMusic"
+tab "Dive"
+run(1)
+music "DepthSecretsAmbient"
+pause()
+music()
+resume()
+music "DepthSecretsAmbient"
+for _, hasSounds in ipairs{true, false} do
+    open "SettingsDialogController"
+    check(heard "DialogSettings" == hasSounds)
+    run(1)
+    tap "Dialog.Settings.Music/Switch"
+    music()
+    tap "Dialog.Settings.Music/Switch"
+    music "DepthSecretsAmbient"
+    tap "Dialog.Settings.Sound/Switch"
+    back()
+    run(1)
+end
+tab "Main"
+run(1)
+music "MainThemeMusic"

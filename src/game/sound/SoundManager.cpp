@@ -116,6 +116,8 @@ Sequence SoundManager::ChangeSound(const ChangeSoundData& change)
     Sequence fade;
     if (_player.IsMusicMuted)
         return fade;
+    // An unfinished one would silence the track that comes back.
+    _musicChange.Kill();
     AudioPlayer& next = *_audioPlayers.at(change.To);
     fade.AppendCallback(
             &next,
@@ -126,6 +128,7 @@ Sequence SoundManager::ChangeSound(const ChangeSoundData& change)
             })
         .Append(_audioPlayers.at(change.From)->Mute(change.Duration, change.Ease))
         .Join(next.UnMute(change.Duration, change.Ease));
+    _musicChange = fade;
     return fade;
 }
 

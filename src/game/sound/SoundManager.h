@@ -53,4 +53,5 @@ private:
     AppLifeCycleController& _lifeCycle;
     std::map<AudioName, std::unique_ptr<AudioPlayer>> _audioPlayers;
     std::map<ArrayAudioPlayerName, std::unique_ptr<ArrayAudioPlayer>> _arrayAudioPlayers;
+    Tween _musicChange;
 };

@@ -1,6 +1,7 @@
 #include "game/screens/menu/MainMenuScreen.h"
 
 #include "base/container/Container.h"
+#include "game/dive/DepthSecretsScreenRoutingController.h"
 #include "game/screens/menu/LaunchBook.h"
 #include "game/screens/menu/MainMenuController.h"
 #include "game/screens/navigation/badges/NotificationProviders.h"
@@ -20,6 +21,8 @@ void AddEmptyPage(Node& page, const NavBarTab& tab)
     AddLabel(content.Pane(), Place::TopRow(112, 64, 176, 176), Style::Title, tab.Name);
     AddImage(content.Pane(), Place::Center({320, 320}), tab.Icon);
     content.SetLockable(tab);
+    if (tab.Type == NavBarMenuElementType::Dive)
+        content.GetNode().Add<DepthSecretsScreenRoutingController>();
 }
 
 void BindTabs(Container& scene)

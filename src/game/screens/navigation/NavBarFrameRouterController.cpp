@@ -2,10 +2,10 @@
 
 void NavBarFrameRouterController::UpdateListeners()
 {
-    Collect(_startListeners);
-    Collect(_setupListeners);
-    Collect(_activateListeners);
-    Collect(_freezeListeners);
-    Collect(_hideListeners);
-    Collect(_resetListeners);
+    _startListeners.Collect(GetNode());
+    _setupListeners.Collect(GetNode());
+    _activateListeners.Collect(GetNode());
+    _freezeListeners.Collect(GetNode());
+    _hideListeners.Collect(GetNode());
+    _resetListeners.Collect(GetNode());
 }

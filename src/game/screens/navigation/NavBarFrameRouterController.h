@@ -1,7 +1,6 @@
 #pragma once
 
-#include "base/log/ExceptionLog.h"
-#include "engine/nodes/Component.h"
+#include "game/screens/router/TreeListeners.h"
 
 // What the parts of a page hear of it.
 class INavBarStartListener
@@ -58,36 +57,18 @@ class NavBarFrameRouterController : public Component
 public:
     void UpdateListeners();
 
-    void InvokeStartEvent() { Call(_startListeners, &INavBarStartListener::OnNavBarStart); }
-    void InvokeSetupEvent() { Call(_setupListeners, &INavBarSetupListener::OnNavBarSetup); }
-    void InvokeActivateEvent() { Call(_activateListeners, &INavBarActivateListener::OnNavBarActivate); }
-    void InvokeFreezeEvent() { Call(_freezeListeners, &INavBarFreezeListener::OnNavBarFreeze); }
-    void InvokeHideEvent() { Call(_hideListeners, &INavBarHideListener::OnNavBarHide); }
-    void InvokeResetEvent() { Call(_resetListeners, &INavBarResetListener::OnNavBarReset); }
+    void InvokeStartEvent() { _startListeners.Call(&INavBarStartListener::OnNavBarStart); }
+    void InvokeSetupEvent() { _setupListeners.Call(&INavBarSetupListener::OnNavBarSetup); }
+    void InvokeActivateEvent() { _activateListeners.Call(&INavBarActivateListener::OnNavBarActivate); }
+    void InvokeFreezeEvent() { _freezeListeners.Call(&INavBarFreezeListener::OnNavBarFreeze); }
+    void InvokeHideEvent() { _hideListeners.Call(&INavBarHideListener::OnNavBarHide); }
+    void InvokeResetEvent() { _resetListeners.Call(&INavBarResetListener::OnNavBarReset); }
 
 private:
-    template <class T>
-    using Listeners = std::vector<Ref<T>>;
-
-    template <class T>
-    void Collect(Listeners<T>& listeners)
-    {
-        const auto found = GetNode().FindAllBelow<T>();
-        listeners.assign(found.begin(), found.end());
-    }
-
-    template <class T>
-    static void Call(const Listeners<T>& listeners, void (T::*method)())
-    {
-        for (const auto& listener : listeners)
-            if (T* target = listener.Get())
-                Guarded(TypeName<T>(), [&] { (target->*method)(); });
-    }
-
-    Listeners<INavBarStartListener> _startListeners;
-    Listeners<INavBarSetupListener> _setupListeners;
-    Listeners<INavBarActivateListener> _activateListeners;
-    Listeners<INavBarFreezeListener> _freezeListeners;
-    Listeners<INavBarHideListener> _hideListeners;
-    Listeners<INavBarResetListener> _resetListeners;
+    TreeListeners<INavBarStartListener> _startListeners;
+    TreeListeners<INavBarSetupListener> _setupListeners;
+    TreeListeners<INavBarActivateListener> _activateListeners;
+    TreeListeners<INavBarFreezeListener> _freezeListeners;
+    TreeListeners<INavBarHideListener> _hideListeners;
+    TreeListeners<INavBarResetListener> _resetListeners;
 };

@@ -2,8 +2,8 @@
 
 void RouterObjectsManager::UpdateListeners()
 {
-    Collect(_startListeners);
-    Collect(_setupListeners);
-    Collect(_resetListeners);
-    Collect(_backListeners);
+    _startListeners.Collect(GetNode());
+    _setupListeners.Collect(GetNode());
+    _resetListeners.Collect(GetNode());
+    _backListeners.Collect(GetNode());
 }

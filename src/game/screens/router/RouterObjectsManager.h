@@ -1,7 +1,6 @@
 #pragma once
 
-#include "base/log/ExceptionLog.h"
-#include "engine/nodes/Component.h"
+#include "game/screens/router/TreeListeners.h"
 
 // What the parts of a screen hear of it.
 class IRouterStartListener
@@ -43,32 +42,14 @@ public:
     // contents of tabs, hears from somebody else.
     void UpdateListeners();
 
-    void InvokeStartEvent() { Call(_startListeners, &IRouterStartListener::OnRouterStart); }
-    void InvokeSetupEvent() { Call(_setupListeners, &IRouterSetupListener::OnSetup); }
-    void InvokeResetEvent() { Call(_resetListeners, &IRouterResetListener::OnReset); }
-    void InvokeBackListeners() { Call(_backListeners, &IRouterBackListener::OnBack); }
+    void InvokeStartEvent() { _startListeners.Call(&IRouterStartListener::OnRouterStart); }
+    void InvokeSetupEvent() { _setupListeners.Call(&IRouterSetupListener::OnSetup); }
+    void InvokeResetEvent() { _resetListeners.Call(&IRouterResetListener::OnReset); }
+    void InvokeBackListeners() { _backListeners.Call(&IRouterBackListener::OnBack); }
 
 private:
-    template <class T>
-    using Listeners = std::vector<Ref<T>>;
-
-    template <class T>
-    void Collect(Listeners<T>& listeners)
-    {
-        const auto found = GetNode().FindAllBelow<T>();
-        listeners.assign(found.begin(), found.end());
-    }
-
-    template <class T>
-    static void Call(const Listeners<T>& listeners, void (T::*method)())
-    {
-        for (const auto& listener : listeners)
-            if (T* target = listener.Get())
-                Guarded(TypeName<T>(), [&] { (target->*method)(); });
-    }
-
-    Listeners<IRouterStartListener> _startListeners;
-    Listeners<IRouterSetupListener> _setupListeners;
-    Listeners<IRouterResetListener> _resetListeners;
-    Listeners<IRouterBackListener> _backListeners;
+    TreeListeners<IRouterStartListener> _startListeners;
+    TreeListeners<IRouterSetupListener> _setupListeners;
+    TreeListeners<IRouterResetListener> _resetListeners;
+    TreeListeners<IRouterBackListener> _backListeners;
 };

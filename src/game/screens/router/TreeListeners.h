@@ -1,0 +1,27 @@
+#pragma once
+
+#include "base/log/ExceptionLog.h"
+#include "engine/nodes/Component.h"
+
+// Those below a node who listen to one thing, in the order of the tree.
+template <class T>
+class TreeListeners
+{
+public:
+    // Takes whoever is there now.
+    void Collect(const Node& node)
+    {
+        const auto found = node.FindAllBelow<T>();
+        _listeners.assign(found.begin(), found.end());
+    }
+
+    void Call(void (T::*method)()) const
+    {
+        for (const auto& listener : _listeners)
+            if (T* target = listener.Get())
+                Guarded(TypeName<T>(), [&] { (target->*method)(); });
+    }
+
+private:
+    std::vector<Ref<T>> _listeners;
+};

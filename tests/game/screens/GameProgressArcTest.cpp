@@ -1,6 +1,8 @@
+#include "engine/drawing/Label.h"
 #include "game/levels/packs/GameProgressArcView.h"
 #include "game/player/PlayerSettings.h"
 #include "game/screens/MainMenuFixture.h"
+#include "game/texts/LocalizationUtils.h"
 
 namespace
 {
@@ -33,7 +35,14 @@ TEST_F(GameProgressArcTest, ShowsWhereThePlayerIs)
         EXPECT_FLOAT_EQ(Way().GetPlayerProgressAngle(), expected.Angle) << expected.Level;
         EXPECT_FLOAT_EQ(Way().AngleOffset(), expected.Angle - 90) << expected.Level;
     }
-    EXPECT_TRUE(Player.Find("PackPath").FindNode("Chip")->IsActiveInTree());
+    const Node& distance = *Player.Find("PackPath").FindNode("Chip");
+    EXPECT_TRUE(distance.IsActiveInTree());
+    EXPECT_EQ(distance.FindBelow<Label>()->Text(), "201.00 km");
+
+    // The way in another language has just begun.
+    Get<LocalizationUtils>().SetLocaleName("de");
+    EXPECT_FLOAT_EQ(Way().AngleOffset(), -90);
+    EXPECT_FALSE(distance.IsActiveInTree());
 }
 
 TEST_F(GameProgressArcTest, TurnsUnderTheFingerFromTheFirstPackToTheLast)

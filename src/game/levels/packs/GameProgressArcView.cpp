@@ -6,6 +6,7 @@
 #include "game/levels/packs/PackLogoArcView.h"
 #include "game/player/PlayerSettings.h"
 #include "game/profile/AvatarView.h"
+#include "game/texts/LocalizationUtils.h"
 #include "game/widgets/Chips.h"
 
 #include <algorithm>
@@ -58,12 +59,15 @@ GameProgressArcView& GameProgressArcView::Build(Node& parent, Node& ground)
 
 void GameProgressArcView::Construct(
     PlayerSettings& player, const PacksConfig& packs, GlobalEventManager& events, IUserProfileProvider& profile,
-    IAvatarsService& avatars)
+    IAvatarsService& avatars, const LocalizationUtils& texts)
 {
     _player = &player;
     _packs = &packs;
     _profile = &profile;
+    _texts = &texts;
     events.OnPlayerSettingsRestored.Add(this, &GameProgressArcView::OnPlayerSettingsRestored);
+    // Each language has a way of its own.
+    events.OnLocaleChanged.Add(this, &GameProgressArcView::OnNavBarActivate);
     avatars.AvatarChanged.Add(this, &GameProgressArcView::OnAvatarChanged);
 }
 
@@ -161,5 +165,8 @@ void GameProgressArcView::UpdatePlayerAvatarView()
     // Behind the last level of the last pack the player sees how far he has come.
     const bool isEndless = _packs->IsLevelOverCap(_player->TotalLevelId);
     _infinityLevels->GetNode().SetActive(isEndless);
-    _infinityLevels->SetText(std::to_string(_player->TotalLevelId + 1 - _packs->TotalScore()));
+    if (isEndless)
+        _infinityLevels->SetText(
+            Format("{0:0.00} ", _player->TotalLevelId + 1 - _packs->TotalScore()) +
+            _texts->LocalizedString("InfinityLevels.Progress.Postfix"));
 }

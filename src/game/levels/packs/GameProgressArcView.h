@@ -9,6 +9,7 @@ class Chip;
 class GlobalEventManager;
 class IAvatarsService;
 class IUserProfileProvider;
+class LocalizationUtils;
 class PackLogoArcView;
 class PacksConfig;
 class PlayerSettings;
@@ -25,7 +26,7 @@ public:
     static GameProgressArcView& Build(Node& parent, Node& ground);
     void Construct(
         PlayerSettings& player, const PacksConfig& packs, GlobalEventManager& events, IUserProfileProvider& profile,
-        IAvatarsService& avatars);
+        IAvatarsService& avatars, const LocalizationUtils& texts);
 
     void OnNavBarStart() override;
     // Brings the player to the top.
@@ -46,6 +47,7 @@ private:
     PlayerSettings* _player = nullptr;
     const PacksConfig* _packs = nullptr;
     IUserProfileProvider* _profile = nullptr;
+    const LocalizationUtils* _texts = nullptr;
     Ref<Node> _picture;
     Ref<ArcView> _edge;
     Ref<ArcView> _ground;

@@ -24,6 +24,12 @@ protected:
     }
 
     Node& Find(const std::string& name) { return *Game->CurrentStage()->Nodes.Root().FindNode("FinalScreen/" + name); }
+    bool Shows(const std::string& name, const std::string& picture)
+    {
+        const auto images = Find(name).FindAllBelow<Image>();
+        return std::any_of(
+            images.begin(), images.end(), [&](const auto& image) { return image->PictureName() == picture; });
+    }
     std::string Text(const std::string& name) { return Find(name).FindBelow<Label>()->Text(); }
 };
 }
@@ -102,6 +108,9 @@ TEST_F(FinalScreenTest, TheLastLevelOfAPackLeadsToTheNextPack)
     EXPECT_EQ(Text("PackProgressText"), "Starfish Beach · 10 of 10");
     Run(5);
     EXPECT_EQ(Text("PackProgressText"), "Nautilus Reef · 0 of 20");
+    // The fact is about the next pack, too.
+    for (const char* place : {"PackProgress", "FactCard"})
+        EXPECT_TRUE(Shows(place, "items/nautilus")) << place;
 }
 
 TEST_F(FinalScreenTest, BehindTheLastPackTheSeaIsOpen)

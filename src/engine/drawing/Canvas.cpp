@@ -49,18 +49,20 @@ Canvas::Canvas(SDL_Renderer& renderer, PictureLoader& pictures, Fonts& fonts)
 
 void Canvas::Begin(Vec2 size)
 {
-    _words.Trim();
+    if (_words.Trim())
+        Refresh();
     _pictures.Trim();
-    SDL_SetRenderTarget(&_renderer, nullptr);
     int width = 0;
     int height = 0;
     SDL_GetRendererOutputSize(&_renderer, &width, &height);
     _unit = float(width) / size.X;
     _pen = {{_unit, 0, 0, -_unit, {float(width) / 2, float(height) / 2}}, 1, {0, 0, width, height}};
-    SDL_RenderSetClipRect(&_renderer, nullptr);
-    SDL_SetRenderDrawColor(&_renderer, 0, 0, 0, 255);
-    SDL_RenderClear(&_renderer);
-    _isEmpty = true;
+    _window.Begin(_pen.Clip);
+}
+
+bool Canvas::Finish()
+{
+    return _window.Finish(_renderer, _blend);
 }
 
 bool Canvas::Save(const std::filesystem::path& file)
@@ -83,6 +85,7 @@ void Canvas::Forget()
 {
     _pictures.Clear();
     _words.Clear();
+    Refresh();
 }
 
 float Canvas::Scale() const
@@ -119,7 +122,7 @@ void Canvas::SetPen(const Pen& pen)
 void Canvas::SetClip(const SDL_Rect& clip)
 {
     _pen.Clip = clip;
-    if (!IsMeasuring())
+    if (_isTaking && !IsMeasuring())
         SDL_RenderSetClipRect(&_renderer, &clip);
 }
 
@@ -368,13 +371,16 @@ void Canvas::DrawWords(const TextLayout& text, Color color, float outline, bool 
 }
 
 void Canvas::Submit(
-    SDL_Texture* texture, std::span<const SDL_Vertex> vertices, std::span<const int> indices, bool isOpaque)
+    SDL_Texture* texture, std::span<const SDL_Vertex> vertices, std::span<const int> indices, bool isOpaque,
+    uint32_t content)
 {
     if (vertices.empty() || indices.empty())
         return;
     if (_measured)
         return Measure(vertices);
-    // On an empty window both ways give the same colours; replacing is faster.
+    if (!_isTaking)
+        return _window.Add(texture, content, vertices, indices, _pen.Clip, isOpaque);
+    // On an empty texture both ways give the same colours; replacing is faster.
     const SDL_BlendMode blend = isOpaque || _isEmpty ? SDL_BLENDMODE_NONE : _blend;
     if (texture)
         SDL_SetTextureBlendMode(texture, blend);
@@ -409,6 +415,7 @@ bool Canvas::Take(Snapshot& snapshot, const std::function<void()>& draw)
 {
     const Pen before = _pen;
     const bool wasEmpty = _isEmpty;
+    const bool wasTaking = _isTaking;
     SDL_Texture* const target = SDL_GetRenderTarget(&_renderer);
 
     _measured = SDL_Rect{};
@@ -432,12 +439,14 @@ bool Canvas::Take(Snapshot& snapshot, const std::function<void()>& draw)
         SDL_SetTextureScaleMode(snapshot.Texture.get(), SDL_ScaleModeNearest);
     snapshot.Area = area;
     snapshot.ToPixels = before.ToPixels;
+    snapshot.Content = ++_contents;
     if (snapshot.Texture)
     {
         SDL_SetRenderTarget(&_renderer, snapshot.Texture.get());
         SDL_RenderSetClipRect(&_renderer, nullptr);
         SDL_SetRenderDrawColor(&_renderer, 0, 0, 0, 0);
         SDL_RenderClear(&_renderer);
+        _isTaking = true;
         _isEmpty = true;
         _pen.ToPixels.Origin -= Vec2{float(area.x), float(area.y)};
         _pen.Clip = {0, 0, area.w, area.h};
@@ -445,8 +454,10 @@ bool Canvas::Take(Snapshot& snapshot, const std::function<void()>& draw)
         SDL_SetRenderTarget(&_renderer, target);
     }
     _isEmpty = wasEmpty;
+    _isTaking = wasTaking;
     _pen = before;
-    SDL_RenderSetClipRect(&_renderer, &_pen.Clip);
+    if (_isTaking)
+        SDL_RenderSetClipRect(&_renderer, &_pen.Clip);
     return true;
 }
 
@@ -474,39 +485,5 @@ void Canvas::DrawSnapshot(const Snapshot& snapshot)
          {{right, top}, color, {1, 0}},
          {{left, bottom}, color, {0, 1}},
          {{right, bottom}, color, {1, 1}}}};
-    Submit(snapshot.Texture.get(), corners, quad, false);
-}
-
-bool Canvas::PlacedSnapshot::operator==(const PlacedSnapshot& other) const
-{
-    return What == other.What && How.ToPixels == other.How.ToPixels && How.Opacity == other.How.Opacity &&
-           SDL_RectEquals(&How.Clip, &other.How.Clip);
-}
-
-void Canvas::Draw(const PlacedSnapshot& placed)
-{
-    const Pen before = _pen;
-    SetPen(placed.How);
-    DrawSnapshot(*placed.What);
-    SetPen(before);
-}
-
-void Canvas::Join(Snapshot& joined, std::span<const PlacedSnapshot> parts)
-{
-    int width = 0;
-    int height = 0;
-    SDL_GetRendererOutputSize(&_renderer, &width, &height);
-    if (!joined.Texture || joined.Area.w != width || joined.Area.h != height)
-        joined.Texture.reset(
-            SDL_CreateTexture(&_renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, width, height));
-    SDL_SetTextureScaleMode(joined.Texture.get(), SDL_ScaleModeNearest);
-    joined.Area = {0, 0, width, height};
-    SDL_SetRenderTarget(&_renderer, joined.Texture.get());
-    SDL_SetRenderDrawColor(&_renderer, 0, 0, 0, 255);
-    SDL_RenderClear(&_renderer);
-    for (const PlacedSnapshot& part : parts)
-        Draw(part);
-    SDL_SetRenderTarget(&_renderer, nullptr);
-    SDL_RenderSetClipRect(&_renderer, &_pen.Clip);
-    _isEmpty = true;
+    Submit(snapshot.Texture.get(), corners, quad, false, snapshot.Content);
 }

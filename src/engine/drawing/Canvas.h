@@ -3,6 +3,7 @@
 #include "engine/drawing/LineMesh.h"
 #include "engine/drawing/PictureTextures.h"
 #include "engine/drawing/TextLayout.h"
+#include "engine/drawing/WindowPicture.h"
 #include "engine/drawing/WordTextures.h"
 
 #include <filesystem>
@@ -17,6 +18,8 @@ struct Snapshot
     // Where it stood in the window, and how the canvas was placed then.
     SDL_Rect Area{};
     Transform ToPixels;
+    // Tells it from what the texture has held before.
+    uint32_t Content = 0;
 };
 
 // A corner of a coloured triangle.
@@ -34,6 +37,10 @@ public:
 
     // Starts a new picture. The size is that of the whole screen; its middle is the origin.
     void Begin(Vec2 size);
+    // Brings it into the window. False when the window shows the same already.
+    bool Finish();
+    // The window has lost what it showed: the next picture is drawn as a whole.
+    void Refresh() { _window.Forget(); }
     // Writes the finished picture as a PNG file; before it is presented.
     bool Save(const std::filesystem::path& file);
     // Graphics cards of phones may lose their memory.
@@ -91,17 +98,6 @@ public:
     bool Fits(const Snapshot& snapshot) const;
     void DrawSnapshot(const Snapshot& snapshot);
 
-    // A snapshot as it is to be drawn into the window.
-    struct PlacedSnapshot
-    {
-        const Snapshot* What;
-        Pen How;
-        bool operator==(const PlacedSnapshot& other) const;
-    };
-    PlacedSnapshot Place(const Snapshot& snapshot) const { return {&snapshot, _pen}; }
-    void Draw(const PlacedSnapshot& placed);
-    // Makes one of several, as large as the window, while nothing else has been drawn.
-    void Join(Snapshot& joined, std::span<const PlacedSnapshot> parts);
     // While only the size of a snapshot is found out, nothing is drawn.
     bool IsMeasuring() const { return _measured.has_value(); }
 
@@ -119,18 +115,22 @@ private:
     void DrawWords(const TextLayout& text, Color color, float outline, bool isTinted);
     // An opaque thing replaces what lies below, which is faster than mixing.
     void Submit(
-        SDL_Texture* texture, std::span<const SDL_Vertex> vertices, std::span<const int> indices, bool isOpaque);
+        SDL_Texture* texture, std::span<const SDL_Vertex> vertices, std::span<const int> indices, bool isOpaque,
+        uint32_t content = 0);
     void Measure(std::span<const SDL_Vertex> vertices);
 
     SDL_Renderer& _renderer;
     PictureTextures _pictures;
     WordTextures _words;
     const SDL_BlendMode _blend;
+    WindowPicture _window;
+    uint32_t _contents = 0;
 
     Pen _pen;
     // Pixels for each canvas unit of a node that is not scaled.
     float _unit = 1;
-    // Nothing has been drawn since the window or texture was cleared.
+    // What is drawn goes into the texture of a snapshot, and whether something has.
+    bool _isTaking = false;
     bool _isEmpty = true;
     std::optional<SDL_Rect> _measured;
     // Kept for their memory.

@@ -27,27 +27,22 @@ bool ScenePainter::Draw(Scene& scene, Canvas& canvas)
 {
     if (_isFresh && !scene.Root().HasChanged())
         return false;
-    _isFresh = true;
+    if (!std::exchange(_isFresh, true))
+        canvas.Refresh();
     for (auto& [node, kept] : _kept)
         kept.IsUsed = false;
     canvas.Begin(scene.Root().Size());
-    _isGround = true;
-    _isGroundFresh = false;
-    _window = canvas.Place(_joinedGround);
     for (Node* layer : FindLayers(scene))
         DrawLayer(*layer, canvas);
-    DrawGround(canvas);
+    const bool isNew = canvas.Finish();
     std::erase_if(_kept, [](const auto& entry) { return !entry.second.IsUsed; });
     ClearChanged(scene.Root());
-    return true;
+    return isNew;
 }
 
 void ScenePainter::Forget()
 {
     _kept.clear();
-    _lastGround.clear();
-    _joinedGround = {};
-    _isJoined = false;
     _isFresh = false;
 }
 
@@ -85,8 +80,6 @@ void ScenePainter::DrawNode(Node& node, Canvas& canvas)
 
 void ScenePainter::DrawKept(Node& node, Canvas& canvas)
 {
-    if (!node.IsStill())
-        DrawGround(canvas);
     const auto [found, isNew] = _kept.try_emplace(&node);
     Kept& kept = found->second;
     kept.IsUsed = true;
@@ -100,34 +93,8 @@ void ScenePainter::DrawKept(Node& node, Canvas& canvas)
             _kept.erase(&node);
             return DrawContent(node, canvas);
         }
-        _isGroundFresh |= _isGround;
     }
-    if (_isGround)
-        _ground.push_back(canvas.Place(kept.Picture));
-    else
-        canvas.DrawSnapshot(kept.Picture);
-}
-
-void ScenePainter::DrawGround(Canvas& canvas)
-{
-    if (!std::exchange(_isGround, false))
-        return;
-    const bool isResting = !_isGroundFresh && _ground == _lastGround;
-    if (isResting && _ground.size() > 1)
-    {
-        _joinedGround.ToPixels = _window.How.ToPixels;
-        if (!std::exchange(_isJoined, true))
-            canvas.Join(_joinedGround, _ground);
-        canvas.Draw(_window);
-    }
-    else
-    {
-        _isJoined = false;
-        for (const Canvas::PlacedSnapshot& part : _ground)
-            canvas.Draw(part);
-    }
-    _lastGround.swap(_ground);
-    _ground.clear();
+    canvas.DrawSnapshot(kept.Picture);
 }
 
 void ScenePainter::DrawContent(Node& node, Canvas& canvas)
@@ -136,11 +103,7 @@ void ScenePainter::DrawContent(Node& node, Canvas& canvas)
         canvas.Clip(node.Area());
     for (const auto& component : node.Components())
         if (component->IsEnabled() && component->Draws())
-        {
-            if (!_isKeeping && !canvas.IsMeasuring())
-                DrawGround(canvas);
             Guarded("Draw", [&] { component->Draw(canvas); });
-        }
     for (const auto& child : node.Children())
         if (!child->OwnLayer())
             DrawNode(*child, canvas);

@@ -28,18 +28,8 @@ private:
     void DrawNode(Node& node, Canvas& canvas);
     void DrawKept(Node& node, Canvas& canvas);
     void DrawContent(Node& node, Canvas& canvas);
-    // Shows the scenery behind everything else, before anything else is drawn.
-    void DrawGround(Canvas& canvas);
 
     std::unordered_map<const Node*, Kept> _kept;
-    // Scenery behind everything else: pieces that follow each other are joined as soon as they rest.
-    std::vector<Canvas::PlacedSnapshot> _ground;
-    std::vector<Canvas::PlacedSnapshot> _lastGround;
-    Snapshot _joinedGround;
-    Canvas::PlacedSnapshot _window{};
-    bool _isGround = false;
-    bool _isGroundFresh = false;
-    bool _isJoined = false;
     bool _isFresh = false;
     // Within scenery that is being kept, further scenery is simply drawn.
     bool _isKeeping = false;

@@ -96,10 +96,12 @@ WordTexture WordTextures::Place(int width, int height)
     return result;
 }
 
-void WordTextures::Trim()
+bool WordTextures::Trim()
 {
-    if (_pages.size() > mostPages)
-        Clear();
+    if (_pages.size() <= mostPages)
+        return false;
+    Clear();
+    return true;
 }
 
 void WordTextures::Clear()

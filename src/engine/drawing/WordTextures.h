@@ -31,8 +31,8 @@ public:
 
     const WordTexture& Get(FontWeight weight, float pixels, int outline, std::string_view word);
 
-    // Between two pictures: forgets all words when too many have gathered.
-    void Trim();
+    // Between two pictures: forgets all words when too many have gathered, and tells so.
+    bool Trim();
     void Clear();
 
 private:

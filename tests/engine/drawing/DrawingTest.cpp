@@ -7,6 +7,7 @@
 #include "engine/resources/ResourceFolder.h"
 
 #include "base/log/ExceptionLog.h"
+#include "base/random/Random.h"
 
 #include <gtest/gtest.h>
 #include <SDL2/SDL_render.h>
@@ -201,7 +202,7 @@ TEST_F(DrawingTest, ParticlesFlyTheSameWayForTheSameSeed)
     EXPECT_EQ(play(), first);
 }
 
-TEST_F(DrawingTest, SceneryThatLiesOverSceneryIsJoinedWithoutAChange)
+TEST_F(DrawingTest, SceneryLiesOverSceneryAndBelowWhatMoves)
 {
     Node& ground = Stage.Root().AddNode("Ground", Place::Fill());
     ground.SetStill(true);
@@ -227,4 +228,45 @@ TEST_F(DrawingTest, SceneryThatLiesOverSceneryIsJoinedWithoutAChange)
     expect(0x00FF00);
     slots.SetActive(false);
     expect(0x0000FF);
+}
+
+TEST_F(DrawingTest, WhatIsDrawnAgainFitsIntoTheRest)
+{
+    Stage.Root().AddNode("Ground", Place::Fill()).Add<Image>("scenes/sea-shore");
+    Node& group = Stage.Root().AddNode("Group", Place::Center({150, 150}));
+    group.SetMask(true);
+    std::vector<Node*> things;
+    for (int i = 0; i < 12; ++i)
+    {
+        Node& thing = (i % 3 ? group : Stage.Root()).AddNode("Thing", Place::Center({40, 40}));
+        if (i % 4 == 0)
+            thing.Add<Label>("Sea", TextStyle{.Size = 30});
+        else if (i % 4 == 1)
+            thing.Add<Image>("panels/slot-letter");
+        else
+            thing.Add<ColorRect>(red.WithAlpha(0.5f));
+        things.push_back(&thing);
+    }
+    const auto read = [&]
+    {
+        std::vector<uint8_t> pixels(200 * 200 * 4);
+        SDL_RenderReadPixels(&View.Renderer(), nullptr, SDL_PIXELFORMAT_RGBA32, pixels.data(), 200 * 4);
+        return pixels;
+    };
+    Random random(5);
+    for (int i = 0; i < 60; ++i)
+    {
+        Node& thing = *things[size_t(random.Range(0, 12))];
+        thing.SetPosition({random.Range(-90.f, 90.f), random.Range(-90.f, 90.f)});
+        thing.SetRotation(i % 5 ? 0 : 30);
+        thing.SetActive(i % 7 != 0);
+        thing.SetOpacity(i % 3 ? 1 : 0.5f);
+        Draw();
+        const std::vector<uint8_t> changed = read();
+        Painter.Refresh();
+        Draw();
+        const std::vector<uint8_t> whole = read();
+        for (size_t pixel = 0; pixel < whole.size(); ++pixel)
+            ASSERT_NEAR(changed[pixel], whole[pixel], 1) << "picture " << i << ", pixel " << pixel / 4;
+    }
 }

@@ -6,9 +6,9 @@
 #include "game/app/PlayedWorld.h"
 #include "game/developer/benchmark/Allocations.h"
 #include "game/developer/benchmark/BusyLevel.h"
+#include "game/developer/benchmark/Measures.h"
+#include "game/developer/benchmark/RealScreens.h"
 
-#include <algorithm>
-#include <cstdio>
 #include <ctime>
 #include <fstream>
 #include <sstream>
@@ -37,38 +37,28 @@ double SecondsSinceProcessStart()
     return Seconds(CLOCK_BOOTTIME) - std::stod(field) / double(sysconf(_SC_CLK_TCK));
 }
 
-double ResidentMegabytes()
+// How long each frame keeps the processor busy.
+FrameTimes MeasureFrames(App& app, int count)
 {
-    std::ifstream file("/proc/self/statm");
-    double all = 0;
-    double resident = 0;
-    file >> all >> resident;
-    return resident * double(sysconf(_SC_PAGESIZE)) / (1 << 20);
-}
-
-// How long each frame keeps the processor busy, in milliseconds, sorted.
-std::vector<double> MeasureFrames(App& app, clockid_t clock, int count)
-{
-    std::vector<double> result;
+    FrameTimes result;
     for (int i = 0; i < count; ++i)
     {
-        const double start = Seconds(clock);
+        const double start = ProcessorSeconds();
         app.Step(frameTime);
-        result.push_back((Seconds(clock) - start) * 1000);
+        result.Add((ProcessorSeconds() - start) * 1000);
     }
-    std::sort(result.begin(), result.end());
     return result;
 }
 
-double Median(const std::vector<double>& sorted)
+double GameMegabytes()
 {
-    return sorted[sorted.size() / 2];
-}
-
-void Print(const char* name, double value, const char* unit)
-{
-    std::printf("%-58s %9.3f %s\n", name, value, unit);
-    std::fflush(stdout);
+    using namespace std::filesystem;
+    double bytes = double(file_size(read_symlink("/proc/self/exe")));
+    for (const auto& entry :
+         recursive_directory_iterator(ResourceFolder(), directory_options::follow_directory_symlink))
+        if (entry.is_regular_file())
+            bytes += double(entry.file_size());
+    return bytes / (1 << 20);
 }
 
 BusyLevel& ShowBusyLevel(App& app)
@@ -85,21 +75,20 @@ void MeasureDrawing(App& app, Vec2 size, const char* name)
     app.SetWindowSize(size);
     const GameWindow window(app);
     ShowBusyLevel(app);
-    Print(name, Median(MeasureFrames(app, CLOCK_PROCESS_CPUTIME_ID, 200)), "ms");
+    Print(name, MeasureFrames(app, 200).At(0.5), "ms");
 }
 
 void MeasureRest(App& app)
 {
     const GameWindow window(app);
     ShowBusyLevel(app).Rest();
-    MeasureFrames(app, CLOCK_MONOTONIC, 10);
-    std::vector<double> room;
+    MeasureFrames(app, 10);
     const uint64_t allocations = CountAllocations();
-    const double start = Seconds(CLOCK_PROCESS_CPUTIME_ID);
+    const double start = ProcessorSeconds();
     constexpr int count = 300;
     for (int i = 0; i < count; ++i)
         app.Step(frameTime);
-    Print("a frame at rest", (Seconds(CLOCK_PROCESS_CPUTIME_ID) - start) * 1000 / count, "ms");
+    Print("a frame at rest", (ProcessorSeconds() - start) * 1000 / count, "ms");
     Print("allocations in a frame at rest", double(CountAllocations() - allocations) / count, "");
     Print("resident memory after 10 s", ResidentMegabytes(), "MB");
 }
@@ -139,11 +128,11 @@ void RunBenchmark()
         MeasureDrawing(app, {1080, 1920}, "processor time of a frame while letters fly, 1080 × 1920");
         MeasureDrawing(app, {540, 960}, "the same, 540 × 960");
         ShowBusyLevel(app);
-        const std::vector<double> unseen = MeasureFrames(app, CLOCK_PROCESS_CPUTIME_ID, 1000);
-        Print("the same without drawing, median", Median(unseen), "ms");
-        Print("the same without drawing, 99th percentile", unseen[unseen.size() * 99 / 100], "ms");
+        MeasureFrames(app, 1000).PrintAll("the same without drawing");
         app.SetWindowSize({1080, 1920});
         MeasureRest(app);
     }
+    MeasureRealScreens();
     MeasureJourney();
+    Print("size of the game with all it loads", GameMegabytes(), "MB");
 }

@@ -1,0 +1,228 @@
+#include "engine/drawing/WindowPicture.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <cstring>
+#include <SDL2/SDL_video.h>
+#include <string_view>
+#include <utility>
+
+namespace
+{
+int64_t Pixels(const SDL_Rect& area)
+{
+    return int64_t(area.w) * area.h;
+}
+
+bool Covers(const SDL_Rect& outer, const SDL_Rect& inner)
+{
+    return outer.x <= inner.x && outer.y <= inner.y && outer.x + outer.w >= inner.x + inner.w &&
+           outer.y + outer.h >= inner.y + inner.h;
+}
+
+uint64_t Mix(uint64_t hash, const void* data, size_t size)
+{
+    const char* bytes = static_cast<const char*>(data);
+    for (size_t i = 0; i < size; i += 4)
+    {
+        uint32_t part;
+        std::memcpy(&part, bytes + i, 4);
+        hash = (hash ^ part) * 0x9E3779B97F4A7C15;
+        hash ^= hash >> 32;
+    }
+    return hash;
+}
+
+template <class Corners>
+SDL_Rect Around(const Corners& corners)
+{
+    SDL_FPoint min = corners[0].position;
+    SDL_FPoint max = min;
+    for (const SDL_Vertex& corner : corners)
+    {
+        min = {std::min(min.x, corner.position.x), std::min(min.y, corner.position.y)};
+        max = {std::max(max.x, corner.position.x), std::max(max.y, corner.position.y)};
+    }
+    const int left = int(std::floor(min.x));
+    const int top = int(std::floor(min.y));
+    return {left, top, int(std::ceil(max.x)) - left, int(std::ceil(max.y)) - top};
+}
+
+// Mesa's driver for machines without a graphics card copies each finished picture to the window and goes on drawing in
+// the same memory. Graphics cards take turns with several.
+bool IsDrawnByProcessor()
+{
+    constexpr unsigned rendererName = 0x1F01;
+    using GetString = const char* (*)(unsigned);
+    const auto getString = reinterpret_cast<GetString>(SDL_GL_GetProcAddress("glGetString"));
+    const char* name = getString ? getString(rendererName) : nullptr;
+    return name && std::string_view(name).find("llvmpipe") != std::string_view::npos;
+}
+
+// An upright rectangle on whole pixels.
+bool IsBox(std::span<const SDL_Vertex> vertices, const SDL_Rect& area)
+{
+    const auto isCorner = [&](const SDL_Vertex& vertex)
+    {
+        const SDL_FPoint place = vertex.position;
+        return (place.x == float(area.x) || place.x == float(area.x + area.w)) &&
+               (place.y == float(area.y) || place.y == float(area.y + area.h));
+    };
+    return vertices.size() == 4 && std::all_of(vertices.begin(), vertices.end(), isCorner);
+}
+}
+
+void ChangedArea::Add(SDL_Rect area)
+{
+    // Each rectangle draws what lies in it anew; so many pixels may be filled in vain to save one.
+    constexpr int64_t costOfOne = 10'000;
+    for (size_t i = 0; i < _rects.size();)
+    {
+        SDL_Rect both;
+        SDL_UnionRect(&_rects[i], &area, &both);
+        if (Pixels(both) > Pixels(_rects[i]) + Pixels(area) + costOfOne)
+        {
+            ++i;
+            continue;
+        }
+        area = both;
+        _rects[i] = _rects.back();
+        _rects.pop_back();
+        // The larger one may reach others.
+        i = 0;
+    }
+    _rects.push_back(area);
+}
+
+WindowPicture::WindowPicture() : _keepsPixels(IsDrawnByProcessor()) {}
+
+void WindowPicture::Begin(SDL_Rect window)
+{
+    _now.Window = window;
+    _now.Strokes.clear();
+    _now.Vertices.clear();
+    _now.Indices.clear();
+}
+
+void WindowPicture::Add(
+    SDL_Texture* texture, uint32_t content, std::span<const SDL_Vertex> vertices, std::span<const int> indices,
+    const SDL_Rect& clip, bool isOpaque)
+{
+    Stroke stroke;
+    const SDL_Rect area = Around(vertices);
+    if (!SDL_IntersectRect(&area, &clip, &stroke.Area))
+        return;
+    stroke.Look = Mix(content, &texture, sizeof texture);
+    stroke.Look = Mix(stroke.Look, &clip, sizeof clip);
+    stroke.Look = Mix(stroke.Look, vertices.data(), vertices.size_bytes());
+    stroke.Look = Mix(stroke.Look, indices.data(), indices.size_bytes());
+    stroke.Texture = texture;
+    stroke.Clip = clip;
+    stroke.Vertex = uint32_t(_now.Vertices.size());
+    stroke.VertexCount = uint32_t(vertices.size());
+    stroke.Index = uint32_t(_now.Indices.size());
+    stroke.IndexCount = uint32_t(indices.size());
+    stroke.IsOpaque = isOpaque;
+    stroke.IsBox = IsBox(vertices, area);
+    _now.Strokes.push_back(stroke);
+    _now.Vertices.insert(_now.Vertices.end(), vertices.begin(), vertices.end());
+    _now.Indices.insert(_now.Indices.end(), indices.begin(), indices.end());
+}
+
+// Where the same strokes come in the same order, the pixels are the same.
+void WindowPicture::FindChanges()
+{
+    constexpr size_t farthest = 64;
+    size_t last = 0;
+    for (const Stroke& stroke : _now.Strokes)
+    {
+        const size_t end = std::min(_last.Strokes.size(), last + farthest);
+        size_t same = last;
+        while (same < end && _last.Strokes[same].Look != stroke.Look)
+            ++same;
+        if (same == end)
+        {
+            MarkChanged(_now, stroke);
+            continue;
+        }
+        for (; last < same; ++last)
+            MarkChanged(_last, _last.Strokes[last]);
+        ++last;
+    }
+    for (; last < _last.Strokes.size(); ++last)
+        MarkChanged(_last, _last.Strokes[last]);
+}
+
+void WindowPicture::MarkChanged(const Picture& picture, const Stroke& stroke)
+{
+    // A long line through the picture touches little of it.
+    constexpr int64_t smallArea = 20'000;
+    if (stroke.IsBox || Pixels(stroke.Area) < smallArea)
+        return _changes.Add(stroke.Area);
+    for (uint32_t i = stroke.Index; i < stroke.Index + stroke.IndexCount; i += 3)
+    {
+        const auto corner = [&](uint32_t index)
+        { return picture.Vertices[stroke.Vertex + uint32_t(picture.Indices[index])]; };
+        const SDL_Rect area = Around(std::array{corner(i), corner(i + 1), corner(i + 2)});
+        SDL_Rect seen;
+        if (SDL_IntersectRect(&area, &stroke.Area, &seen))
+            _changes.Add(seen);
+    }
+}
+
+bool WindowPicture::Finish(SDL_Renderer& renderer, SDL_BlendMode blend)
+{
+    _changes.Clear();
+    if (SDL_RectEquals(&_now.Window, &_last.Window))
+        FindChanges();
+    else
+        _changes.Add(_now.Window);
+    const bool hasChanged = !_changes.Rects().empty();
+    if (hasChanged && !_keepsPixels)
+        Draw(renderer, blend, _now.Window);
+    else
+        for (const SDL_Rect& area : _changes.Rects())
+            Draw(renderer, blend, area);
+    std::swap(_now, _last);
+    return hasChanged;
+}
+
+void WindowPicture::Draw(SDL_Renderer& renderer, SDL_BlendMode blend, const SDL_Rect& area) const
+{
+    // What lies below something opaque is never seen.
+    size_t first = _now.Strokes.size();
+    bool isCovered = false;
+    while (first > 0 && !isCovered)
+    {
+        const Stroke& stroke = _now.Strokes[--first];
+        isCovered = stroke.IsOpaque && stroke.IsBox && Covers(stroke.Area, area);
+    }
+    bool isEmpty = !isCovered;
+    if (isEmpty)
+    {
+        SDL_RenderSetClipRect(&renderer, nullptr);
+        SDL_SetRenderDrawBlendMode(&renderer, SDL_BLENDMODE_NONE);
+        SDL_SetRenderDrawColor(&renderer, 0, 0, 0, 255);
+        SDL_RenderFillRect(&renderer, &area);
+    }
+    for (; first < _now.Strokes.size(); ++first)
+    {
+        const Stroke& stroke = _now.Strokes[first];
+        SDL_Rect clip;
+        if (!SDL_IntersectRect(&stroke.Area, &area, &clip))
+            continue;
+        SDL_IntersectRect(&stroke.Clip, &area, &clip);
+        SDL_RenderSetClipRect(&renderer, &clip);
+        // On an empty place both ways give the same colours; replacing is faster.
+        const SDL_BlendMode mode = stroke.IsOpaque || isEmpty ? SDL_BLENDMODE_NONE : blend;
+        if (stroke.Texture)
+            SDL_SetTextureBlendMode(stroke.Texture, mode);
+        else
+            SDL_SetRenderDrawBlendMode(&renderer, mode);
+        SDL_RenderGeometry(
+            &renderer, stroke.Texture, &_now.Vertices[stroke.Vertex], int(stroke.VertexCount),
+            &_now.Indices[stroke.Index], int(stroke.IndexCount));
+        isEmpty = false;
+    }
+}

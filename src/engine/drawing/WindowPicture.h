@@ -1,0 +1,70 @@
+#pragma once
+
+#include <cstdint>
+#include <SDL2/SDL_render.h>
+#include <span>
+#include <vector>
+
+// Few rectangles that cover what was added.
+class ChangedArea
+{
+public:
+    void Add(SDL_Rect area);
+    void Clear() { _rects.clear(); }
+    const std::vector<SDL_Rect>& Rects() const { return _rects; }
+
+private:
+    std::vector<SDL_Rect> _rects;
+};
+
+// What the window shows. Everything is first noted and compared with the last picture: filling pixels is the whole cost
+// of drawing, so only places where something has changed are filled again.
+class WindowPicture
+{
+public:
+    // After the renderer has been made.
+    WindowPicture();
+
+    void Begin(SDL_Rect window);
+    // The content tells apart what a texture has held one after the other.
+    void Add(
+        SDL_Texture* texture, uint32_t content, std::span<const SDL_Vertex> vertices, std::span<const int> indices,
+        const SDL_Rect& clip, bool isOpaque);
+    // False when the window shows all of this already.
+    bool Finish(SDL_Renderer& renderer, SDL_BlendMode blend);
+    // The window shows something else now.
+    void Forget() { _last = {}; }
+
+private:
+    struct Stroke
+    {
+        // Two strokes with the same look leave the same pixels.
+        uint64_t Look = 0;
+        SDL_Texture* Texture = nullptr;
+        SDL_Rect Clip{};
+        SDL_Rect Area{};
+        uint32_t Vertex = 0;
+        uint32_t VertexCount = 0;
+        uint32_t Index = 0;
+        uint32_t IndexCount = 0;
+        bool IsOpaque = false;
+        bool IsBox = false;
+    };
+    struct Picture
+    {
+        SDL_Rect Window{};
+        std::vector<Stroke> Strokes;
+        std::vector<SDL_Vertex> Vertices;
+        std::vector<int> Indices;
+    };
+
+    void FindChanges();
+    void MarkChanged(const Picture& picture, const Stroke& stroke);
+    void Draw(SDL_Renderer& renderer, SDL_BlendMode blend, const SDL_Rect& area) const;
+
+    // Where it does not, everything is drawn again.
+    const bool _keepsPixels;
+    Picture _now;
+    Picture _last;
+    ChangedArea _changes;
+};

@@ -41,6 +41,7 @@ protected:
     {
         EXPECT_TRUE(level.Words.size() >= 2 && level.Words.size() <= 12) << level.LevelId();
         EXPECT_TRUE(level.Characters.size() >= 3 && level.Characters.size() <= 7) << level.LevelId();
+        EXPECT_EQ(std::set(level.Words.begin(), level.Words.end()).size(), level.Words.size()) << level.LevelId();
         EXPECT_EQ(CountLetters(level.Words.back()), level.Characters.size())
             << level.LevelId() << " has letters that its longest word does not need";
         for (const auto& word : level.WordInfos())

@@ -37,8 +37,10 @@ for _, screen in ipairs{{"en", "1080x1920"}, {"de", "1080x2400"}, {"ru", "1440x1
     -- The last word that was missing.
     save("_CurrentBonusWordsProgreess" .. language, 9)
     local word = extra()
+    check(not visible "ExtraWords/Light")
     swipe(word)
     run(2.5)
+    check(visible "ExtraWords/Light", "a full bottle shines")
     show "full"
     swipe(word)
     run(1)

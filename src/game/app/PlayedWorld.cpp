@@ -6,6 +6,7 @@
 #include "game/analytics/BiAnalyticsHelper.h"
 #include "game/app/composition/DialogTemplates.h"
 #include "game/app/StartGame.h"
+#include "game/developer/benchmark/Measures.h"
 #include "game/dialogs/DialogsManager.h"
 #include "game/play/PlayWords.h"
 #include "game/player/PlayerSettings.h"
@@ -60,6 +61,8 @@ void PlayedWorld::AddWords(JourneyWords& words)
         });
     AddMenuWords(words);
     words.Add("online", [this](bool isOnline) { SetOnline(isOnline); });
+    // Of the whole process, in megabytes.
+    words.Add("memory", [] { return ResidentMegabytes(); });
     // How often something was reported in this run of the game.
     words.Add(
         "reported",

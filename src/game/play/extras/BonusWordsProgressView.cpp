@@ -42,6 +42,7 @@ BonusWordsProgressView& BonusWordsProgressView::Build(Node& parent, const Place&
 
     BonusWordsProgressAnimator::Parts parts;
     parts.Light = AddImage(root, Place::Center(BottleSize * 1.7f), "glyphs/glow").GetNode();
+    parts.Light->SetName("Light");
     parts.Light->SetActive(false);
     Button& bottle = AddRoundButton(root, Place::Center(BottleSize), "icons/bottle");
     bottle.GetNode().SetName("Bottle");

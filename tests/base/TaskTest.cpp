@@ -1,3 +1,4 @@
+#include "base/log/ExceptionLog.h"
 #include "base/objects/Ref.h"
 #include "base/tasks/CompletionSource.h"
 
@@ -15,10 +16,7 @@ public:
         struct Note
         {
             std::string& log;
-            ~Note()
-            {
-                log += "released ";
-            }
+            ~Note() { log += "released "; }
         } note{Log()};
         const int a = co_await first;
         Log() += "first ";
@@ -70,4 +68,17 @@ TEST(TaskTest, CancellingEndsTheWaitButNotTheWork)
     source.SetResult(7);
     EXPECT_EQ(source.GetTask().Result(), 7);
     EXPECT_THROW(waiting.Result(), TaskCancelled);
+}
+
+TEST(TaskTest, AnErrorIsToldOnce)
+{
+    ExceptionLog::Clear();
+    CompletionSource<int> source;
+    {
+        const Task<int> waiting = source.GetTask().With({});
+        source.SetError(std::make_exception_ptr(std::runtime_error("broken")));
+        EXPECT_THROW(waiting.Result(), std::runtime_error);
+        source = {};
+    }
+    EXPECT_TRUE(ExceptionLog::Entries().empty());
 }

@@ -30,6 +30,13 @@ check(watchTheStart(), "the menu has not appeared")
 check(text "LevelTitle" == "Level 1")
 check(reported "new_install" == 0)
 
+-- Advertisements wait for newer settings, but not for long.
+start{online = false}
+run(3)
+check(reported "ad_mediation_config_state" == 0)
+run(4)
+check(reported "ad_mediation_config_state" == 1)
+
 -- A part of the world that fails does not keep the player from the menu.
 for _, options in ipairs{{online = false}, {broken = "cloud"}, {broken = "consent"}, {broken = "permission"}} do
     options.saved = {_ApplicationOpensCount = 3, _ApplicationVersion = 52500000}

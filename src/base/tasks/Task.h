@@ -102,10 +102,12 @@ private:
         void OnTaskEnd() override
         {
             const auto self = this->shared_from_this();
+            if (this->IsEnded())
+                return;
             if (_source->Status() == TaskStatus::Done)
                 this->EndWith(*_source->Result());
             else
-                this->End(_source->Status(), _source->Error());
+                this->End(_source->Status(), _source->TakeError());
         }
 
         std::shared_ptr<TaskResult<T>> _source;

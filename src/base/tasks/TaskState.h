@@ -54,8 +54,10 @@ public:
     {
         return _status != TaskStatus::Running;
     }
-    const std::exception_ptr& Error() const
+    // For somebody who passes it on.
+    const std::exception_ptr& TakeError()
     {
+        _isErrorKnown = true;
         return _error;
     }
 

@@ -39,6 +39,8 @@ public:
     void SetNormalizedPosition(Vec2 position);
     void SetHorizontalPosition(float position) { SetNormalizedPosition({position, NormalizedPosition().Y}); }
     void SetVerticalPosition(float position) { SetNormalizedPosition({NormalizedPosition().X, position}); }
+    // Where it has to be scrolled so that this part of the content stands in the middle, or as near as the edges allow.
+    Vec2 PositionOf(const Node& part) const;
 
     // Switched off, it stays where it is and gives all drags to the scroll view around it.
     bool IsScrollable() const { return _isScrollable; }

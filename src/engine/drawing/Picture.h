@@ -2,6 +2,7 @@
 
 #include "base/geometry/Geometry.h"
 
+#include <filesystem>
 #include <string>
 #include <vector>
 
@@ -27,6 +28,8 @@ struct Picture
     Insets Corners;
     // Ascending.
     std::vector<PictureFile> Files;
+    // Where a picture lies that does not belong to the game; empty for all others.
+    std::filesystem::path Path;
     bool IsMissing = false;
 
     Vec2 FullSize() const { return {Size.X + Room.Left + Room.Right, Size.Y + Room.Top + Room.Bottom}; }

@@ -2,6 +2,7 @@
 
 #include "base/log/ExceptionLog.h"
 
+#include <array>
 #include <fstream>
 #include <sstream>
 
@@ -48,7 +49,28 @@ bool Pictures::Has(std::string_view name) const
     return found != _pictures.end() && !found->second.IsMissing;
 }
 
+bool Pictures::Add(const std::string& name, const std::filesystem::path& file)
+{
+    // Behind the signature and the name of the first chunk stand width and height.
+    std::array<unsigned char, 24> head{};
+    std::ifstream(file, std::ios::binary).read(reinterpret_cast<char*>(head.data()), head.size());
+    const auto number = [&](size_t at)
+    { return head[at] << 24 | head[at + 1] << 16 | head[at + 2] << 8 | head[at + 3]; };
+    const Vec2 size{float(number(16)), float(number(20))};
+    if (std::string_view(reinterpret_cast<const char*>(head.data()), 4) != "\x89PNG" || size.X <= 0 || size.Y <= 0)
+        return false;
+    Picture picture;
+    picture.Name = name;
+    picture.Size = size;
+    picture.Files = {{"1", 1}};
+    picture.Path = file;
+    _pictures.insert_or_assign(name, std::move(picture));
+    return true;
+}
+
 std::filesystem::path Pictures::PathOf(const Picture& picture, const PictureFile& file) const
 {
+    if (!picture.Path.empty())
+        return picture.Path;
     return _folder / "pictures" / (picture.Name + "@" + file.Name + ".png");
 }

@@ -118,6 +118,9 @@ TEST_F(ControlsTest, AListFollowsTheFingerGlidesAndComesToRest)
     Lift({0, 0});
     list.SetVerticalPosition(0);
     EXPECT_EQ(list.Content().Position(), (Vec2{0, 2000}));
+    // 300 below the upper edge, so that 100 are hidden above it.
+    EXPECT_FLOAT_EQ(list.PositionOf(list.Content().AddNode("Row", Place::Top({400, 100}, 250))).Y, 0.95f);
+    EXPECT_EQ(list.PositionOf(list.Content().AddNode("Last", Place::Bottom({400, 100}))).Y, 0);
 
     // Beyond its end it follows less, and comes back.
     Drag({0, 0}, {0, 30});

@@ -4,6 +4,7 @@
 #include "engine/nodes/Scene.h"
 #include "engine/resources/ResourceFolder.h"
 #include "game/time/timers/RealTimeTimerController.h"
+#include "game/time/timers/TimerController.h"
 #include "game/time/timers/TimerView.h"
 
 #include <gtest/gtest.h>
@@ -114,4 +115,20 @@ TEST(TimeTextTest, ShowsTheTwoLargestUnits)
     for (const auto& [seconds, text] : cases)
         EXPECT_EQ(ShortTimeText(seconds, "{0}d ;{0}h ;{0}m;{0}s"), text) << seconds;
     EXPECT_EQ(TimeText(65, ClockFormat()), "01:05");
+}
+
+TEST(TimerControllerTest, EndsInTheFrameAfterItsTime)
+{
+    TimerController timer;
+    const Listener listener(timer);
+    timer.StartTimer(1);
+    timer.OnUpdate(0.6f);
+    EXPECT_EQ(timer.TotalSeconds(), 0);
+    timer.OnUpdate(0.6f);
+    EXPECT_TRUE(timer.IsUpdateTimer());
+    timer.OnUpdate(0.6f);
+    timer.OnUpdate(0.6f);
+    EXPECT_FALSE(timer.IsUpdateTimer());
+    EXPECT_EQ(listener.Starts, 1);
+    EXPECT_EQ(listener.Ends, 1);
 }

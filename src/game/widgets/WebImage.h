@@ -1,0 +1,26 @@
+#pragma once
+
+#include "base/events/Callback.h"
+#include "base/tasks/Task.h"
+#include "engine/nodes/Component.h"
+
+class Files;
+class HttpClient;
+class Pictures;
+
+// Shows a picture from the web on the Image of its node. Each picture is fetched once and then kept on the device.
+class WebImage : public Component
+{
+public:
+    void Construct(HttpClient& web, const Files& files, Pictures& pictures);
+
+    // Calls back when the picture is shown. One that cannot be had leaves the old picture, without a call.
+    Task<> LoadImage(std::string url, Callback<> onComplete = {});
+
+private:
+    HttpClient* _web = nullptr;
+    const Files* _files = nullptr;
+    Pictures* _pictures = nullptr;
+    // Answers to earlier wishes come too late.
+    std::string _wanted;
+};

@@ -9,6 +9,6 @@ InfinityLevelsInfoDialogController& InfinityLevelsInfoDialogController::Build(No
     Node& panel = dialog.Panel();
     AddImage(panel, Place::Top({260, 260}, 232), "icons/dive");
     AddLabel(panel, Place::Fill(72, 500, 72, 256), Style::Body, "EndlessLevels.Message").SetFit(TextFit::Paragraph);
-    dialog.AddCloseButton(AddButton(panel, Place::Bottom({600, 168}, 64), Coral, "EndlessLevels.Button"));
+    dialog.AddCloseButton(AddButton(panel, Place::Bottom({680, 168}, 64), Coral, "EndlessLevels.Button"));
     return dialog;
 }

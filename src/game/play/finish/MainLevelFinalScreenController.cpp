@@ -117,9 +117,11 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
 {
     Hide();
     const CancelToken token = _showing.Token();
-    const bool isShort = _player->TotalLevelId < _config->FirstLevelAutoStart();
+    // The player's data may be others by now: a copy from the cloud can come at any time.
+    _nextLevelId = _packs->LevelInfoToScore(info.PackId, info.LevelId).TotalLevelId;
+    const bool isShort = _nextLevelId < _config->FirstLevelAutoStart();
     Setup(completedLevel, info, isShort);
-    if (_packs->IsLevelOverCap(_player->TotalLevelId) && !_player->IsInfinityLevelsInfoDialogShown)
+    if (_packs->IsLevelOverCap(_nextLevelId) && !_player->IsInfinityLevelsInfoDialogShown)
         co_await ShowEndlessLevelsNotice(token);
 
     _input->Lock(*this);
@@ -170,10 +172,10 @@ void MainLevelFinalScreenController::Setup(const LevelInfo& completedLevel, cons
     GetNode().SetTouchable(true);
     GetNode().SetOpacity(1);
     _features->Setup(completedLevel.IsScoringLevel);
-    _pack->SetupView(PackProgress::BeforeLevel(*_packs, _player->TotalLevelId, info.IsPackComplete));
+    _pack->SetupView(PackProgress::BeforeLevel(*_packs, _nextLevelId, info.IsPackComplete));
     _fact->InitializeView(completedLevel);
     _congratulation->SetText(PickDelightPhrase());
-    _continueButton->Find<ButtonLook>()->SetText({"Level.Title", _player->TotalLevelId + 1});
+    _continueButton->Find<ButtonLook>()->SetText({"Level.Title", _nextLevelId + 1});
 
     _scenery->Setup(isShort);
     _congratulation->GetNode().SetOpacity(0);
@@ -188,7 +190,7 @@ void MainLevelFinalScreenController::Setup(const LevelInfo& completedLevel, cons
 
 std::string MainLevelFinalScreenController::PickDelightPhrase() const
 {
-    if (_player->TotalLevelId == 1)
+    if (_nextLevelId == 1)
         return _texts->LocalizedString("Dialog.Final.DelightPhrases.Tutorial");
     return GetRandomItem(Split(_texts->LocalizedString("Dialog.Final.DelightPhrases"), ";"), *_random);
 }
@@ -205,7 +207,7 @@ Sequence MainLevelFinalScreenController::PlayProgress(bool isPackComplete)
         .Append(_pack->PlayProgressAnimation());
     if (isPackComplete)
         sequence.Append(
-            _pack->GetSwitchPackAnimation(PackProgress::BeforeLevel(*_packs, _player->TotalLevelId, false)));
+            _pack->GetSwitchPackAnimation(PackProgress::BeforeLevel(*_packs, _nextLevelId, false)));
     else
         sequence.Append(_pack->GetLevelCompleteAnimation());
 
@@ -282,7 +284,8 @@ void MainLevelFinalScreenController::Hide()
 // The next level is another one now.
 void MainLevelFinalScreenController::OnPlayerSettingsRestored()
 {
-    _continueButton->Find<ButtonLook>()->SetText({"Level.Title", _player->TotalLevelId + 1});
-    const PackProgress progress = PackProgress::BeforeLevel(*_packs, _player->TotalLevelId, false);
+    _nextLevelId = _player->TotalLevelId;
+    _continueButton->Find<ButtonLook>()->SetText({"Level.Title", _nextLevelId + 1});
+    const PackProgress progress = PackProgress::BeforeLevel(*_packs, _nextLevelId, false);
     _pack->ShowPack(progress, progress.End());
 }

@@ -76,6 +76,7 @@ private:
     InputController* _input = nullptr;
     Random* _random = nullptr;
 
+    int _nextLevelId = 0;
     CancelSource _showing;
     Tween _leaving;
     Callback<> _continueAction;

@@ -1,4 +1,5 @@
 #include "engine/controls/Button.h"
+#include "game/app/GlobalEventManager.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/dialogs/DialogsManager.h"
 #include "game/levels/packs/PacksConfig.h"
@@ -111,6 +112,18 @@ TEST_F(FinalScreenTest, TheLastLevelOfAPackLeadsToTheNextPack)
     // The fact is about the next pack, too.
     for (const char* place : {"PackProgress", "FactCard"})
         EXPECT_TRUE(Shows(place, "items/nautilus")) << place;
+}
+
+// A copy from the cloud comes between the last word and the final screen.
+TEST_F(FinalScreenTest, OtherDataDoNotHoldTheScreenUp)
+{
+    Complete(9);
+    Player().TotalLevelId = 0;
+    Get<GlobalEventManager>().OnPlayerSettingsRestored(false);
+    Run(8);
+    Find("ContinueButton").Find<Button>()->Click();
+    Run(2);
+    EXPECT_EQ(Levels().Level()->TotalLevelId, 0);
 }
 
 TEST_F(FinalScreenTest, BehindTheLastPackTheSeaIsOpen)

@@ -28,6 +28,15 @@ protected:
         PlayFixture::OpenLevel();
     }
 
+    int CountSlots(const std::string& picture)
+    {
+        const auto images = Levels().GetNode().FindAllBelow<Image>();
+        return int(std::count_if(
+            images.begin(), images.end(),
+            [&](const Image* image)
+            { return image->PictureName() == picture && image->Alpha() == 1 && image->IsEnabled(); }));
+    }
+
     std::vector<std::string> Lockers() { return Get<InputController>().DescribeLockers(); }
 };
 
@@ -224,22 +233,28 @@ TEST_F(LevelPlayTest, HintsCompleteWords)
 TEST_F(LevelPlayTest, TheLastWordIsPointedAt)
 {
     OpenLevel(57);
-    const auto countMarks = [&]
-    {
-        int marks = 0;
-        for (const Image* image : Levels().GetNode().FindAllBelow<Image>())
-            marks += image->PictureName() == "panels/slot-last" && image->Alpha() == 1 && image->IsEnabled();
-        return marks;
-    };
     const std::vector<std::string> words = Words();
     for (size_t i = 1; i < words.size(); ++i)
     {
-        EXPECT_EQ(countMarks(), 0);
+        EXPECT_EQ(CountSlots("panels/slot-last"), 0);
         Select(words[i]);
     }
     Get<WordsListController>().Words().front()->OnShowHint(0);
     Run(4);
-    EXPECT_EQ(countMarks(), int(words.front().size()) - 1);
+    EXPECT_EQ(CountSlots("panels/slot-last"), int(words.front().size()) - 1);
+}
+
+TEST_F(LevelPlayTest, AWordThatWasFoundBeforeLightsUp)
+{
+    OpenLevel(57);
+    const std::string word = Words().front();
+    for (int tries = 0; tries < 2; ++tries)
+    {
+        Select(word);
+        EXPECT_EQ(CountSlots("panels/slot-repeat"), tries * int(word.size()));
+        Run(1);
+        EXPECT_EQ(CountSlots("panels/slot-found"), int(word.size()));
+    }
 }
 
 TEST_F(LevelPlayTest, AWrongWordIsExplainedAtTheSecondTry)

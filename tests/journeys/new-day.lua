@@ -4,6 +4,7 @@ run(3)
 local days = saved "_LaunchDaysCount"
 check(saved "_TodayStartSessionCount" == 1)
 restart()
+check(saved "_TotalPlayingTime" > 2)
 run(3)
 check(saved "_TodayStartSessionCount" == 2)
 check(saved "_LaunchDaysCount" == days)

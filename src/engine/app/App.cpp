@@ -139,6 +139,8 @@ void App::SetFocus(bool hasFocus)
 
 void App::Quit()
 {
+    // Phones pause a game before they end it, the window of a desktop just closes.
+    SetPaused(true);
     if (_stage)
         _stage->Nodes.NotifyQuit();
     _lifeCycle.NotifyQuit();

@@ -1,5 +1,7 @@
 #include "game/app/PlayedWorld.h"
 
+#include "base/log/Dbg.h"
+#include "base/log/ExceptionLog.h"
 #include "engine/app/App.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/analytics/AppAnalytics.h"
@@ -14,6 +16,24 @@
 #include "services/consent/LocalConsent.h"
 
 #include <algorithm>
+
+PlayedWorld::PlayedWorld()
+{
+    // What the game only notes as an error is noticed like an exception.
+    Dbg::SetWriter(
+        [](LogLevel level, const std::string& message)
+        {
+            if (level == LogLevel::Error)
+                ExceptionLog::Write("error", message);
+        });
+    Reset({});
+}
+
+PlayedWorld::~PlayedWorld()
+{
+    Dbg::SetWriter({});
+    Dbg::SetupLoggerEnabled(false);
+}
 
 void PlayedWorld::Reset(const Json& options)
 {
@@ -35,6 +55,7 @@ void PlayedWorld::StartGame(App& app)
     app.Services().BindInstance(*_device);
     app.Services().BindInstance(*_cloud);
     app.Services().BindInstance<ScriptedHttpClient, HttpClient>(*_web);
+    app.Services().Get<Preferences>().SetInt("_EnabledEngineLogger", true);
     ::StartGame(app);
     app.Services().Get<LocalConsentForm>().IsBroken = _broken == "consent";
     auto& permission = app.Services().Get<LocalNotificationPermission>();

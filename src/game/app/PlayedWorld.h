@@ -12,7 +12,8 @@
 class PlayedWorld : public IJourneyWorld
 {
 public:
-    PlayedWorld() { Reset({}); }
+    PlayedWorld();
+    ~PlayedWorld() override;
 
     void Reset(const Json& options) override;
     void StartGame(App& app) override;

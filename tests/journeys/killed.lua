@@ -8,6 +8,14 @@ restart()
 run(3)
 check(coins() == 100)
 
+open "SettingsDialogController"
+run(1)
+tap "Dialog.Settings.Sound/Switch"
+kill()
+restart()
+check(saved "_IsSoundMuted" == 1)
+run(3)
+
 -- In the middle of a level, right after a word.
 play()
 local word = words()[1]

@@ -34,7 +34,7 @@ start{saved = {
     _ApplicationVersion = 52500000,
     _ApplicationOpensCount = 3,
     _CoinsAmount = "VGVzc2FDb3ZlMSN4",
-    _t_daily_level = "{",
+    _NavBarNotification_Main = "{",
     _LastSessionDate = "yesterday",
     _l_TotalLevelId_en = "VGVzc2FDb3ZlMSMyNA==",
 }}
@@ -42,4 +42,4 @@ open()
 check(text "LevelTitle" == "Level 25", text "LevelTitle")
 check(coins() == 0)
 local logged = exceptions()
-check(#logged <= 3, table.concat(logged, "\n"))
+check(#logged == 3, table.concat(logged, "\n"))

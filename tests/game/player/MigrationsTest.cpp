@@ -214,6 +214,7 @@ TEST_F(MigrationsTest, ReadsBothFormsOfOldBoards)
     const std::pair<const char*, const char*> cases[] = {
         {"cat;fish\ncat;0;dog;2", "cat!(cat) dog(do-)"},
         {"head\ncat\ncat;;dog;0#2;bird;", "cat!(cat) dog(d-g) bird(----)"},
+        {"cat\ncat;0;", "cat!(cat)"},
         {"cat\ndog;x", ""},
         {"cat\ndog;9", ""}};
     for (const auto& [old, board] : cases)

@@ -64,6 +64,9 @@ LevelInfoState ConvertOldState(const std::string& text)
     const std::vector<std::string> words = Split(lines.back(), ";");
     for (size_t i = 0; i < words.size(); i += 2)
     {
+        // Nobody could find it.
+        if (words[i].empty())
+            continue;
         WordInfo& word = *board.Words.emplace_back(std::make_shared<WordInfo>(words[i]));
         if (const auto place = std::ranges::find(found, word.Word); place != found.end())
         {

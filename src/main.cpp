@@ -13,6 +13,7 @@
 
 #include <cstdio>
 #include <cstdlib>
+#include <malloc.h>
 #include <optional>
 #include <random>
 #include <unistd.h>
@@ -110,6 +111,8 @@ int Play(const StartOptions& options)
 
 int main(int count, char** arguments)
 {
+    // Pictures come and go; each gives its memory back instead of leaving a hole between others.
+    mallopt(M_MMAP_THRESHOLD, 256 * 1024);
     try
     {
         const auto options = StartOptions::Parse({arguments + 1, arguments + count});

@@ -39,6 +39,22 @@ Vec2 Stretch(const Picture& picture, const Rect& area)
 }
 }
 
+// SDL keeps a frame buffer for each size of texture, and with it the memory of the last texture that was drawn into
+// through it, unless that one is taken out first.
+void DestroyTarget::operator()(SDL_Texture* texture) const
+{
+    constexpr unsigned frameBuffer = 0x8D40;
+    constexpr unsigned colors = 0x8CE0;
+    constexpr unsigned plainTexture = 0x0DE1;
+    using SetTexture = void (*)(unsigned, unsigned, unsigned, unsigned, int);
+    const auto setTexture = reinterpret_cast<SetTexture>(SDL_GL_GetProcAddress("glFramebufferTexture2D"));
+    SDL_Texture* const target = SDL_GetRenderTarget(Renderer);
+    if (setTexture && SDL_SetRenderTarget(Renderer, texture) == 0)
+        setTexture(frameBuffer, colors, plainTexture, 0, 0);
+    SDL_SetRenderTarget(Renderer, target == texture ? nullptr : target);
+    SDL_DestroyTexture(texture);
+}
+
 Canvas::Canvas(SDL_Renderer& renderer, PictureLoader& pictures, Fonts& fonts)
     : _renderer(renderer),
       _pictures(renderer, pictures),
@@ -430,17 +446,22 @@ bool Canvas::Take(Snapshot& snapshot, const std::function<void()>& draw)
         _pen = before;
         return false;
     }
-    if (area.w != snapshot.Area.w || area.h != snapshot.Area.h || !snapshot.Texture)
-        snapshot.Texture.reset(
-            SDL_RectEmpty(&area)
-                ? nullptr
-                : SDL_CreateTexture(&_renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, area.w, area.h));
-    if (snapshot.Texture)
+    if (area.w > snapshot.Width || area.h > snapshot.Height)
+    {
+        // With some room, so that it serves on while the picture grows.
+        constexpr int step = 64;
+        snapshot.Width = (area.w + step - 1) / step * step;
+        snapshot.Height = (area.h + step - 1) / step * step;
+        snapshot.Texture = {
+            SDL_CreateTexture(
+                &_renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, snapshot.Width, snapshot.Height),
+            DestroyTarget{&_renderer}};
         SDL_SetTextureScaleMode(snapshot.Texture.get(), SDL_ScaleModeNearest);
+    }
     snapshot.Area = area;
     snapshot.ToPixels = before.ToPixels;
     snapshot.Content = ++_contents;
-    if (snapshot.Texture)
+    if (snapshot.Texture && !SDL_RectEmpty(&area))
     {
         SDL_SetRenderTarget(&_renderer, snapshot.Texture.get());
         SDL_RenderSetClipRect(&_renderer, nullptr);
@@ -473,17 +494,19 @@ bool Canvas::Fits(const Snapshot& snapshot) const
 void Canvas::DrawSnapshot(const Snapshot& snapshot)
 {
     const SDL_Color color = ToVertexColor(Color{1, 1, 1, _pen.Opacity});
-    if (!snapshot.Texture || !color.a)
+    if (!snapshot.Texture || SDL_RectEmpty(&snapshot.Area) || !color.a)
         return;
     const Vec2 way = _pen.ToPixels.Origin - snapshot.ToPixels.Origin;
     const float left = float(snapshot.Area.x) + std::round(way.X);
     const float top = float(snapshot.Area.y) + std::round(way.Y);
     const float right = left + float(snapshot.Area.w);
     const float bottom = top + float(snapshot.Area.h);
+    const float width = float(snapshot.Area.w) / float(snapshot.Width);
+    const float height = float(snapshot.Area.h) / float(snapshot.Height);
     const std::array<SDL_Vertex, 4> corners{
         {{{left, top}, color, {0, 0}},
-         {{right, top}, color, {1, 0}},
-         {{left, bottom}, color, {0, 1}},
-         {{right, bottom}, color, {1, 1}}}};
+         {{right, top}, color, {width, 0}},
+         {{left, bottom}, color, {0, height}},
+         {{right, bottom}, color, {width, height}}}};
     Submit(snapshot.Texture.get(), corners, quad, false, snapshot.Content);
 }

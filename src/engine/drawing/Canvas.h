@@ -11,10 +11,19 @@
 #include <optional>
 #include <span>
 
+// A texture that was drawn into.
+struct DestroyTarget
+{
+    SDL_Renderer* Renderer = nullptr;
+    void operator()(SDL_Texture* texture) const;
+};
+
 // What a part of the scene looked like, kept in a texture.
 struct Snapshot
 {
-    TexturePointer Texture;
+    std::unique_ptr<SDL_Texture, DestroyTarget> Texture;
+    int Width = 0;
+    int Height = 0;
     // Where it stood in the window, and how the canvas was placed then.
     SDL_Rect Area{};
     Transform ToPixels;

@@ -36,6 +36,8 @@ CheerScenery& CheerScenery::Build(Node& parent)
     auto& scenery = root.Add<CheerScenery>();
     Node& sky = root.AddNode("Sky");
     sky.SetStill(true);
+    // The rays reach far over the screen.
+    sky.SetMask(true);
     AddSceneryParts(sky, Sky);
     scenery._sky = sky;
 

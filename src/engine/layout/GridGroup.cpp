@@ -6,6 +6,16 @@ void GridGroup::SetSettings(const GridSettings& settings)
     GetNode().RequestArrange();
 }
 
+Vec2 GridGroup::CellSize(int count) const
+{
+    if (!_settings.FitsCells || count == 0)
+        return _settings.CellSize;
+    const Vec2 room = GetNode().Size();
+    const float width = room.X - _settings.Margins.Left - _settings.Margins.Right - _settings.Spacing.X * (count - 1);
+    const float side = std::min(width / count, room.Y);
+    return {side, side};
+}
+
 void GridGroup::OnArrange()
 {
     const std::vector<Node*> items = Items();
@@ -15,7 +25,8 @@ void GridGroup::OnArrange()
     const int usedRows = (count + columns - 1) / columns;
     const int usedColumns = std::min(count, columns);
 
-    const Vec2 step = _settings.CellSize + _settings.Spacing;
+    const Vec2 cellSize = CellSize(count);
+    const Vec2 step = cellSize + _settings.Spacing;
     const Insets& margins = _settings.Margins;
     const Vec2 around{margins.Left + margins.Right, margins.Top + margins.Bottom};
     const Vec2 cells{
@@ -30,5 +41,5 @@ void GridGroup::OnArrange()
 
     const Vec2 corner = Vec2{margins.Left, margins.Top} + (size - around - cells) * _settings.Align;
     for (int i = 0; i < count; ++i)
-        PlaceItem(*items[i], corner + step * Vec2{float(i % columns), float(i / columns)}, _settings.CellSize);
+        PlaceItem(*items[i], corner + step * Vec2{float(i % columns), float(i / columns)}, cellSize);
 }

@@ -10,6 +10,8 @@ struct GridSettings
     // One of both is fixed, the other follows from the number of children.
     int Columns = 0;
     int Rows = 0;
+    // In a single row: the cells are squares, as large as the node has room for.
+    bool FitsCells = false;
     // Where the cells stand in the room that they do not need: 0 left or top, 1 right or bottom.
     Vec2 Align{0.5f, 0};
     // The node takes the size that its cells need.
@@ -28,5 +30,7 @@ public:
     void OnArrange() override;
 
 private:
+    Vec2 CellSize(int count) const;
+
     GridSettings _settings;
 };

@@ -32,6 +32,14 @@ void LineGroup::OnArrange()
     if (growth > 0)
         Along(free) = 0;
     Vec2 corner = Vec2{margins.Left, margins.Top} + free * _settings.Align;
+    float gap = _settings.Spacing;
+    if (_settings.SpreadsEvenly)
+    {
+        Vec2 start{margins.Left, margins.Top};
+        const float share = std::max(0.f, Along(free)) / float(items.size() + 1);
+        Along(corner) = Along(start) + share;
+        gap += share;
+    }
     for (size_t i = 0; i < items.size(); ++i)
     {
         Vec2 size = SizeOf(*items[i]);
@@ -43,7 +51,7 @@ void LineGroup::OnArrange()
         Vec2 align = _settings.Align;
         Across(corner) = Across(start) + (Across(whole) - Across(size)) * Across(align);
         PlaceItem(*items[i], corner, size);
-        Along(corner) += Along(size) + _settings.Spacing;
+        Along(corner) += Along(size) + gap;
     }
 }
 

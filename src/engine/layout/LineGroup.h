@@ -8,6 +8,8 @@ struct LineSettings
     Insets Margins;
     // Where the children stand in the room that they do not need: 0 left or top, 1 right or bottom.
     Vec2 Align{0.5f, 0.5f};
+    // That room is shared out instead: as much before the first child and behind the last as between two.
+    bool SpreadsEvenly = false;
     // The children take the whole width of a column or height of a row.
     bool FillsAcross = false;
     // The node takes the size that its children need.

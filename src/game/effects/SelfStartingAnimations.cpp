@@ -9,6 +9,17 @@ void SelfStartingAnimation::OnEnable()
         Play();
 }
 
+void MoveAnimation::Play()
+{
+    Tween::Move(this, _endPosition, _duration).SetEase(_ease).SetLoops(_loops);
+}
+
+void MoveAnimation::Stop()
+{
+    Tweens::Kill(this);
+    GetNode().SetPosition(_endPosition);
+}
+
 void RotationAnimation::Play()
 {
     Stop();

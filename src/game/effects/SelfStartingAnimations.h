@@ -10,11 +10,32 @@ public:
     bool IsPlayAutomatically = true;
 
     virtual void Play() = 0;
-    // Back to where it started.
+    // To where it rests.
     virtual void Stop() = 0;
 
     void OnEnable() override;
     void OnDisable() override { Stop(); }
+};
+
+// Moves to a place and rests there.
+class MoveAnimation : public SelfStartingAnimation
+{
+public:
+    MoveAnimation(Vec2 endPosition, float duration, Ease ease = Ease::OutQuad, int loops = 1)
+        : _endPosition(endPosition),
+          _duration(duration),
+          _ease(ease),
+          _loops(loops)
+    {
+    }
+    void Play() override;
+    void Stop() override;
+
+private:
+    Vec2 _endPosition;
+    float _duration;
+    Ease _ease;
+    int _loops;
 };
 
 // Turns for ever: to the left with positive degrees.

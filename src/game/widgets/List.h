@@ -2,6 +2,9 @@
 
 #include "engine/controls/ScrollView.h"
 #include "engine/layout/LineGroup.h"
+#include "engine/tweens/Sequence.h"
 
 // A list that scrolls. Its rows are added to Content() and stand one below another, across the whole width.
 ScrollView& AddList(Node& parent, const Place& place, float spacing = 16, const Insets& margins = {});
+// Brings something in the list to its upper edge, as far as the list goes on below it.
+Sequence ScrollToView(ScrollView& list, const Node& item);

@@ -17,7 +17,12 @@ void RadialProgressView::SetValue(float value)
 Tween RadialProgressView::MoveTo(float value, float secondsForAll, float maxSeconds)
 {
     Tweens::Complete(this);
-    const float seconds = std::min(std::abs(value - _value) * secondsForAll, maxSeconds);
+    return MoveTo(value, std::min(std::abs(value - _value) * secondsForAll, maxSeconds));
+}
+
+Tween RadialProgressView::MoveTo(float value, float seconds)
+{
+    Tweens::Complete(this);
     return Tween::Value(this, &RadialProgressView::Value, value, seconds, &RadialProgressView::Move);
 }
 

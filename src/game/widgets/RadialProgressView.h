@@ -19,6 +19,8 @@ public:
     // 0 to 1.
     float Value() const { return _value; }
     void SetValue(float value);
+    // A way that is under way is finished first.
+    Tween MoveTo(float value, float seconds);
     // The whole ring would take that many seconds, but no way takes more than the greatest number.
     Tween MoveTo(float value, float secondsForAll, float maxSeconds);
 

@@ -95,6 +95,35 @@ TEST_F(LayoutTest, PlacesCellsRowByRow)
     EXPECT_EQ(BoxOf(*grid.Children()[4]), "390 0 80 80 ");
 }
 
+TEST_F(LayoutTest, FitsSquaresIntoARow)
+{
+    Node& row = scene.Root().AddNode("row", Place::Center({440, 100}));
+    row.Add<GridGroup>(GridSettings{.Spacing = {20, 0}, .Rows = 1, .FitsCells = true, .Align = {0.5f, 0.5f}});
+    for (int i = 0; i < 4; ++i)
+        Add(row, {});
+    scene.Start();
+    scene.Layout();
+    EXPECT_EQ(BoxOf(*row.Children()[3]), "345 2 95 95 ");
+    row.SetSize({440, 80});
+    scene.Layout();
+    EXPECT_EQ(BoxOf(*row.Children()[3]), "330 0 80 80 ");
+}
+
+TEST_F(LayoutTest, SharesOutTheRoomBetweenItems)
+{
+    Node& column = scene.Root().AddNode("column", Place::Center({100, 400}));
+    column.Add<VerticalGroup>(LineSettings{.SpreadsEvenly = true});
+    for (const float height : {40.f, 100.f, 20.f})
+        Add(column, {50, height});
+    scene.Start();
+    scene.Layout();
+    EXPECT_EQ(BoxOf(*column.Children()[0]), "25 60 50 40 ");
+    EXPECT_EQ(BoxOf(*column.Children()[2]), "25 320 50 20 ");
+    column.SetSize({100, 130});
+    scene.Layout();
+    EXPECT_EQ(BoxOf(*column.Children()[2]), "25 140 50 20 ");
+}
+
 TEST_F(LayoutTest, KeepsTheRatioOfAPicture)
 {
     Node& frame = scene.Root().AddNode("frame", Place::Center({400, 100}));

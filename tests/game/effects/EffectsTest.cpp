@@ -1,10 +1,14 @@
 #include "engine/drawing/Image.h"
+#include "engine/drawing/Label.h"
 #include "game/effects/CollectItemsEffect.h"
 #include "game/effects/CollectRatingEffect.h"
 #include "game/effects/CustomCollectEffect.h"
 #include "game/effects/EffectsFixture.h"
 #include "game/effects/FlyBubblesEffect.h"
+#include "game/effects/PulseImageEffect.h"
 #include "game/effects/Sparks.h"
+#include "game/events/MarathonGameScreenButtonAnimator.h"
+#include "game/widgets/pools/PoolableInputHandler.h"
 
 namespace
 {
@@ -108,4 +112,50 @@ TEST_F(EffectsTest, SparksComeBackByThemselves)
     Run(3);
     EXPECT_TRUE(glitter.IsInUse());
     pool.ReturnToPool(glitter);
+}
+
+TEST_F(EffectsTest, PulsesFollowEachOtherWhileTheyAreShown)
+{
+    auto& pulse = PulseImageEffect::AddTo(Root(), Place::Center({100, 100}), "glyphs/disc");
+    const auto count = [&]
+    {
+        const auto& copies = pulse.GetNode().Children();
+        return std::count_if(copies.begin(), copies.end(), [](const auto& copy) { return copy->Opacity() > 0; });
+    };
+    Run(0.2f);
+    EXPECT_EQ(count(), 1);
+    Run(0.75f);
+    EXPECT_EQ(count(), 4);
+    pulse.GetNode().SetActive(false);
+    EXPECT_EQ(count(), 0);
+}
+
+TEST_F(EffectsTest, AScoreThatIsCountedEndsOnItsNumber)
+{
+    Node& node = Root().AddNode("Score");
+    auto& label = node.Add<Label>("");
+    auto& score = node.Add<MarathonGameScreenButtonAnimator>();
+    score.Setup(7);
+    score.AnimateCounter(7, 3);
+    Run(1);
+    // More points come while it counts.
+    score.AnimateCounter(10, 30);
+    Run(2);
+    EXPECT_EQ(label.Text(), "40");
+    EXPECT_EQ(node.Scale().X, 1);
+}
+
+TEST_F(EffectsTest, ATapIsHeardByWhoLaidTheAreaThere)
+{
+    int taps = 0;
+    PointerEvent tap;
+    for (int use = 0; use < 2; ++use)
+    {
+        auto& area = Pool.GetFromPool<PoolableInputHandler>(Root());
+        EXPECT_EQ(area.GetNode().Size(), Root().Size());
+        area.OnItemClick.Add(Callback<>([&] { ++taps; }));
+        area.Find<ClickArea>()->OnPointerClick(tap);
+        Pool.ReturnToPool(area);
+    }
+    EXPECT_EQ(taps, 2);
 }

@@ -14,6 +14,7 @@
 #include "game/widgets/PurchaseButtonView.h"
 #include "game/widgets/Switch.h"
 #include "game/widgets/TabBar.h"
+#include "game/widgets/TabNavigators.h"
 #include "game/widgets/VolumaticImageShadow.h"
 
 #include <gtest/gtest.h>
@@ -182,4 +183,67 @@ TEST_F(WidgetsTest, ShowWhatThingsCost)
 
     const auto& shadow = *shell.GetNode().Find<VolumaticImageShadow>();
     EXPECT_EQ(shadow.ShadowOf({1, 0.5f, 0, 0.4f}), (Color{0.5f, 0.25f, 0, 0.4f}));
+}
+
+TEST_F(WidgetsTest, BringAnItemOfAListToItsUpperEdge)
+{
+    ScrollView& list = AddList(Page, Place::Center({400, 300}), 10, {0, 20, 0, 0});
+    std::vector<Ref<Node>> items;
+    for (int i = 0; i < 5; ++i)
+        items.push_back(list.Content().AddNode("Item", Place::Center({400, 100})));
+    Settle();
+    const auto scrolledAfter = [&](const Node& item)
+    {
+        int ends = 0;
+        const Callback<> end([&] { ++ends; });
+        ScrollToView(list, item).OnComplete(end);
+        Settle();
+        EXPECT_EQ(ends, 1);
+        return std::lround(list.Content().Position().Y);
+    };
+    EXPECT_EQ(scrolledAfter(*items[1]), 130);
+    EXPECT_EQ(scrolledAfter(*items[4]), 260);
+    EXPECT_EQ(scrolledAfter(*items[0]), 20);
+    // Now all of it can be seen.
+    for (size_t i = 2; i < 5; ++i)
+        items[i]->SetActive(false);
+    Settle();
+    EXPECT_EQ(scrolledAfter(*items[1]), 20);
+}
+
+TEST_F(WidgetsTest, LeafThroughPages)
+{
+    Node& pages = Page.AddNode("Pages", Place::Center({1080, 600}));
+    std::vector<Ref<Image>> dots;
+    for (int i = 0; i < 3; ++i)
+        dots.push_back(AddImage(Page, Place::Center({40, 40}), "glyphs/disc"));
+    auto& navigator = pages.Add<TabNavigator>(dots);
+    navigator.ResetPages();
+    for (const float place : {-360.f, -720.f})
+    {
+        EXPECT_TRUE(navigator.HasNextPage());
+        navigator.ShowNextPage();
+        Settle();
+        EXPECT_EQ(pages.Position().X, place);
+    }
+    EXPECT_FALSE(navigator.HasNextPage());
+    EXPECT_FALSE(dots[1]->GetNode().IsActive());
+    EXPECT_EQ(dots[2]->Alpha(), 1);
+    navigator.ResetPages();
+    EXPECT_EQ(pages.Position().X, 0);
+    EXPECT_TRUE(dots[0]->GetNode().IsActive());
+
+    Node& first = Page.AddNode("First");
+    Node& second = Page.AddNode("Second");
+    Toggle& on = Page.AddNode("Toggle").Add<Toggle>(true);
+    Toggle& off = Page.AddNode("Toggle").Add<Toggle>();
+    auto& group = Page.Add<ToggleGroup>();
+    group.Add(on);
+    group.Add(off);
+    auto& tabs = Page.Add<SimpleTabNavigator>();
+    tabs.AddTab(on, first);
+    tabs.AddTab(off, second);
+    EXPECT_TRUE(first.IsActive() && !second.IsActive());
+    off.SetOn(true);
+    EXPECT_TRUE(!first.IsActive() && second.IsActive());
 }

@@ -13,6 +13,8 @@
 #include "game/effects/ShellView.h"
 #include "game/effects/Sparks.h"
 #include "game/player/coins/HideableCoinsCountView.h"
+#include "game/widgets/pools/PoolableInputHandler.h"
+#include "game/widgets/pools/ScreensPool.h"
 
 namespace
 {
@@ -33,6 +35,7 @@ void AddTemplates(UIElementsPool& pool)
     pool.AddTemplate<CursorView>();
     pool.AddTemplate<CustomImageView>();
     pool.AddTemplate<CustomCollectView>({.InitialSize = 5});
+    pool.AddTemplate<PoolableInputHandler>();
 
     pool.AddTemplate<CollectCoinsEffect>({.InitialSize = 2});
     pool.AddTemplate<CollectCoinsFinalScreenEffect>();
@@ -68,6 +71,9 @@ void InstallEffects(Container& scene, Node& root)
     elements.NeedFillInitial = true;
     AddTemplates(elements);
     scene.BindInstance(elements);
+
+    // Features add the screens that they open.
+    scene.BindInstance(root.AddNode("ScreensPool").Add<ScreensPool>());
 
     auto& effects = root.AddNode("EffectsPool").Add<EffectsPool>();
     effects.NeedFillInitial = true;

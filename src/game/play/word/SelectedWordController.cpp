@@ -14,7 +14,7 @@ SelectedWordController& SelectedWordController::Build(Node& parent)
 {
     Node& node = parent.AddNode("SelectedWord");
     auto& word = node.Add<SelectedWordController>();
-    word._grid = node.Add<GridGroup>(GridSettings{.Spacing = {Gap, 0}, .Rows = 1, .Align = {0.5f, 0.5f}});
+    node.Add<GridGroup>(GridSettings{.Spacing = {Gap, 0}, .Rows = 1, .FitsCells = true, .Align = {0.5f, 0.5f}});
     return word;
 }
 
@@ -29,7 +29,6 @@ void SelectedWordController::AppendCharacter(std::string_view letter)
     auto& tile = _pool->GetFromPool<Tile>(GetNode());
     _characters.push_back(tile);
     tile.Setup(letter);
-    LayoutTiles();
 }
 
 void SelectedWordController::ReleaseLastCharacter()
@@ -38,7 +37,6 @@ void SelectedWordController::ReleaseLastCharacter()
         return;
     _pool->ReturnToPool(*_characters.back());
     _characters.pop_back();
-    LayoutTiles();
 }
 
 void SelectedWordController::ClearWordController()
@@ -69,7 +67,6 @@ void SelectedWordController::ReleaseCharacters(SelectWordResult result)
         LetGo(*tile);
         tile->PlayHideAnimation(StateOf(result), {_pool, [tile](GameEntitiesPool& pool) { pool.ReturnToPool(*tile); }});
     }
-    LayoutTiles();
 }
 
 void SelectedWordController::AcceptWord(WordController& acceptedWord, Callback<> onComplete)
@@ -77,7 +74,6 @@ void SelectedWordController::AcceptWord(WordController& acceptedWord, Callback<>
     if (_sounds)
         _sounds->PlaySound(AudioName::WordMatchFly);
     const auto tiles = std::exchange(_characters, {});
-    LayoutTiles();
     size_t index = 0;
     try
     {
@@ -113,16 +109,6 @@ void SelectedWordController::AcceptWord(WordController& acceptedWord, Callback<>
              {"wordController", acceptedWord.GetWord()}},
             error);
     }
-}
-
-void SelectedWordController::LayoutTiles()
-{
-    const Vec2 room = GetNode().Size();
-    const float count = float(_characters.size());
-    const float side = count == 0 ? room.Y : std::min(room.Y, (room.X - Gap * (count - 1)) / count);
-    GridSettings settings = _grid->GetSettings();
-    settings.CellSize = {side, side};
-    _grid->SetSettings(settings);
 }
 
 void SelectedWordController::LetGo(Tile& tile)

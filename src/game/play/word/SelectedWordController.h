@@ -6,7 +6,6 @@
 #include <vector>
 
 class GameEntitiesPool;
-class GridGroup;
 class SoundManager;
 
 // The row of tiles above the wheel: the word that the player is forming.
@@ -33,13 +32,11 @@ public:
 private:
     using Tile = SelectedWordCharacterController;
 
-    void LayoutTiles();
     // The tile leaves the strip, but not its place on the screen.
     void LetGo(Tile& tile);
 
     GameEntitiesPool* _pool = nullptr;
     SoundManager* _sounds = nullptr;
-    Ref<GridGroup> _grid;
     std::vector<Ref<Tile>> _characters;
     std::vector<PoolRef<Tile>> _previousCharacters;
 };

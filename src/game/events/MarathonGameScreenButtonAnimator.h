@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/tweens/Tween.h"
+
+// Counts the points of the knowledge marathon on the label of its node, which shrinks while the number changes.
+class MarathonGameScreenButtonAnimator : public Component
+{
+public:
+    void Setup(int startScore);
+    // From the number that is shown.
+    Tween AnimateCounter(int startValue, int delta);
+
+private:
+    void OnTextUpdate(int value);
+    void Punch();
+    void UpdateScore();
+
+    int _scoreCounter = 0;
+    int _shownScore = 0;
+    Tween _count;
+    Tween _punch;
+};

@@ -20,7 +20,7 @@ Audio::~Audio()
 
 void Audio::Open()
 {
-    if (_device != 0)
+    if (_isOpen)
         return;
     SDL_AudioSpec wanted{};
     wanted.freq = SampleRate;
@@ -39,11 +39,23 @@ void Audio::Open()
         ExceptionLog::Write("audio", std::string("the game is silent: ") + SDL_GetError());
         return SDL_QuitSubSystem(SDL_INIT_AUDIO);
     }
+    BeHeard();
+    SDL_PauseAudioDevice(_device, 0);
+}
+
+void Audio::OpenForListener()
+{
+    if (!_isOpen)
+        BeHeard();
+}
+
+void Audio::BeHeard()
+{
+    _isOpen = true;
     for (const auto& [name, sound] : _sounds)
         Prepare(sound);
     for (AudioSource* source : _sources)
         source->BeHeard();
-    SDL_PauseAudioDevice(_device, 0);
 }
 
 AudioClip Audio::Load(const std::string& name, float volume)
@@ -52,7 +64,7 @@ AudioClip Audio::Load(const std::string& name, float volume)
     if (!sound)
     {
         sound = Read(name);
-        if (_device != 0)
+        if (_isOpen)
             Prepare(sound);
     }
     return {sound, volume};
@@ -76,6 +88,11 @@ std::shared_ptr<Sound> Audio::Read(const std::string& name) const
 
 void Audio::Prepare(const std::shared_ptr<Sound>& sound) const
 {
-    if (!sound->IsMusic())
+    if (sound->IsMusic() || sound->IsDecoded())
+        return;
+    // A sound card does not wait; a listener always gets the same.
+    if (_device != 0)
         RunOnWorker([sound] { sound->Decode(); });
+    else
+        sound->Decode();
 }

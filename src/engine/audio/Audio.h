@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/events/Event.h"
 #include "base/objects/Object.h"
 #include "engine/audio/Mixer.h"
 #include "engine/frame/Clocks.h"
@@ -25,6 +26,12 @@ public:
 
     // Finding the sound card takes a moment: call it after the first picture. What plays by then is heard.
     void Open();
+    // Instead of a sound card: the caller takes all samples as the time passes, in frames of two each.
+    void OpenForListener();
+    void Mix(float* samples, size_t frames) { _mixer.Mix(samples, frames); }
+
+    // Raised with the name of each sound that begins, as far as the player wants to hear it.
+    Event<std::string> OnSound;
 
     // A file of the folder, without extension. A missing or broken one is silent and logged once.
     AudioClip Load(const std::string& name, float volume = 1);
@@ -33,7 +40,8 @@ private:
     friend class AudioSource;
 
     // Null while the game is silent.
-    Mixer* Output() { return _device != 0 ? &_mixer : nullptr; }
+    Mixer* Output() { return _isOpen ? &_mixer : nullptr; }
+    void BeHeard();
     std::shared_ptr<Sound> Read(const std::string& name) const;
     void Prepare(const std::shared_ptr<Sound>& sound) const;
 
@@ -42,6 +50,7 @@ private:
     std::map<std::string, std::shared_ptr<Sound>> _sounds;
     Mixer _mixer;
     uint32_t _device = 0;
+    bool _isOpen = false;
     std::vector<AudioSource*> _sources;
     int _lastSource = 0;
 };

@@ -50,6 +50,13 @@ void AudioSource::Play()
     _startTime = _audio._clocks.RealTime();
     if (Mixer* output = _audio.Output())
         output->Start({_id, _clip.What, _clip.Volume, _isLooping});
+    Report(_clip);
+}
+
+void AudioSource::Report(const AudioClip& clip)
+{
+    if (!_isMuted && _volume > 0)
+        _audio.OnSound(clip.What->Name());
 }
 
 void AudioSource::Stop()
@@ -73,7 +80,9 @@ double AudioSource::PlayTime() const
 
 void AudioSource::PlayOneShot(const AudioClip& clip, float scale)
 {
-    Mixer* output = _audio.Output();
-    if (output && clip.What)
+    if (!clip.What)
+        return;
+    if (Mixer* output = _audio.Output())
         output->Start({_id, clip.What, clip.Volume * scale, false, true});
+    Report(clip);
 }

@@ -32,6 +32,7 @@ private:
     friend class Audio;
     void BeHeard();
     void UpdateGain();
+    void Report(const AudioClip& clip);
 
     Audio& _audio;
     int _id;

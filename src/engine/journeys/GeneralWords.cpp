@@ -120,6 +120,24 @@ void AddFingerWords(JourneyWords& words)
         [](JourneyPlayer& player, std::string from, std::string to) {
             player.Drag({TouchSearch::PlaceOf(player.Find(from)), TouchSearch::PlaceOf(player.Find(to))});
         });
+    // The finger goes down or slides on, and stays there.
+    words.Add(
+        "press",
+        [](JourneyPlayer& player, std::string name)
+        {
+            PointerInput& pointer = player.Game().Pointer();
+            const Vec2 place = TouchSearch::PlaceOf(player.Find(name));
+            pointer.IsHeld() ? pointer.Move(place) : pointer.Down(place);
+            player.RunFrame();
+        });
+    words.Add(
+        "release",
+        [](JourneyPlayer& player)
+        {
+            PointerInput& pointer = player.Game().Pointer();
+            pointer.Up(pointer.Position());
+            player.RunFrame();
+        });
     words.Add(
         "back",
         [](JourneyPlayer& player)
@@ -196,6 +214,11 @@ void AddGeneralWords(JourneyWords& words, IJourneyWorld& world, const JourneyFol
         });
     words.Add(
         "picture", [folders](JourneyPlayer& player, std::string file) { player.TakePicture(folders.Pictures / file); });
+    // What the player hears from now until the game ends, as a WAV file.
+    words.Add(
+        "record", [folders](JourneyPlayer& player, std::string file) { player.RecordSound(folders.Pictures / file); });
+    // The files of all sounds that have begun since the last call.
+    words.Add("sounds", [](JourneyPlayer& player) { return player.TakeSounds(); });
     words.Add("log", [](std::string text) { std::printf("%s\n", text.c_str()); });
     // Whoever reads them has expected them.
     words.Add(

@@ -62,6 +62,8 @@ void JourneyPlayer::Open()
         .Seed = _options.Seed,
     });
     _app->Services().BindInstance(*this);
+    _sounds.clear();
+    _app->Services().Get<Audio>().OnSound.Add(this, &JourneyPlayer::OnSound);
     _world.StartGame(*_app);
     RunFrame();
 }
@@ -73,6 +75,7 @@ void JourneyPlayer::Kill()
     _date = _clock->UtcTicks();
     _isPaused = false;
     _window.reset();
+    _recording.reset();
     _app.reset();
     _clock = nullptr;
 }
@@ -112,6 +115,8 @@ void JourneyPlayer::RunFrame()
         _clock->Pass(seconds);
     else
         Game().Step(seconds);
+    if (_recording)
+        _recording->AddFrame(seconds);
 }
 
 void JourneyPlayer::Run(double seconds)
@@ -236,4 +241,9 @@ void JourneyPlayer::TakePicture(const std::filesystem::path& file)
     if (!_window->GetScreen().Save(stage->Nodes, file))
         throw InvalidState("cannot write " + file.string());
     _window->GetScreen().Present();
+}
+
+void JourneyPlayer::RecordSound(const std::filesystem::path& file)
+{
+    _recording = std::make_unique<SoundRecording>(Game().Services().Get<Audio>(), file);
 }

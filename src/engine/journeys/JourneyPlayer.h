@@ -3,6 +3,7 @@
 #include "base/files/TemporaryFolder.h"
 #include "engine/app/GameWindow.h"
 #include "engine/journeys/IJourneyWorld.h"
+#include "engine/journeys/SoundRecording.h"
 
 #include <optional>
 
@@ -60,9 +61,14 @@ public:
     Preferences& Saved();
     // Writes what the player would see now as a PNG file.
     void TakePicture(const std::filesystem::path& file);
+    // Writes what the player would hear from now until the game ends as a WAV file.
+    void RecordSound(const std::filesystem::path& file);
+    // The names of all sounds that have begun since the last call.
+    std::vector<std::string> TakeSounds() { return std::exchange(_sounds, {}); }
 
 private:
     void Open();
+    void OnSound(std::string name) { _sounds.push_back(std::move(name)); }
 
     IJourneyWorld& _world;
     Options _options;
@@ -74,6 +80,8 @@ private:
     bool _isPaused = false;
     // Opened for the first picture only: most journeys need none.
     std::unique_ptr<GameWindow> _window;
+    std::unique_ptr<SoundRecording> _recording;
+    std::vector<std::string> _sounds;
     // The player's data while the game does not run.
     std::unique_ptr<Preferences> _saved;
 };

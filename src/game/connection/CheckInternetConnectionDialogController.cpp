@@ -7,8 +7,9 @@ CheckInternetConnectionDialogController& CheckInternetConnectionDialogController
     auto& dialog = AddDialog<CheckInternetConnectionDialogController>(
         parent, {.Title = "Dialog.CheckInternet.Title", .Height = 560});
     dialog._titleText = dialog.Panel().Find<DialogPanel>()->Title();
-    dialog._contentText = AddLabel(
-        dialog.Panel(), Place::Fill(64, DialogHeadHeight + 24, 64, 48), Style::Body, "Dialog.CheckInternet.Message");
+    AddImage(dialog.Panel(), Place::Top({192, 192}, DialogHeadHeight + 8), "icons/offline");
+    dialog._contentText = AddParagraph(
+        dialog.Panel(), Place::TopRow(160, DialogHeadHeight + 204, 64, 64), "Dialog.CheckInternet.Message");
     return dialog;
 }
 

@@ -16,9 +16,8 @@ NoInternetBlockerDialogController& NoInternetBlockerDialogController::Build(Node
     auto& dialog = AddDialog<NoInternetBlockerDialogController>(
         parent, {.Title = "Dialog.NoInternetBlocker.Title", .Height = HeightWithButton});
     AddImage(dialog.Panel(), Place::Top({192, 192}, DialogHeadHeight + 8), "icons/offline");
-    AddLabel(
-        dialog.Panel(), Place::TopRow(140, DialogHeadHeight + 204, 64, 64), Style::Body,
-        "Dialog.NoInternetBlocker.Message");
+    AddParagraph(
+        dialog.Panel(), Place::TopRow(160, DialogHeadHeight + 204, 64, 64), "Dialog.NoInternetBlocker.Message");
     dialog._repeatButton = AddButton(
         dialog.Panel(), Place::Bottom({560, 152}, 40), Ocean, "Dialog.NoInternetBlocker.Repeat",
         {.Text = Style::Title});

@@ -13,7 +13,7 @@ class SoundManager;
 //
 //     class DictionaryDialog : public BaseDialogController …
 //     auto& dialog = AddDialog<DictionaryDialog>(parent, {.Title = "Dictionary.Title", .Height = 900});
-//     dialog._text = AddLabel(dialog.Panel(), Place::Fill(64, 200, 64, 220), Style::Body);
+//     dialog._text = AddParagraph(dialog.Panel(), Place::Fill(64, 200, 64, 220));
 class BaseDialogController : public PoolableDialog
 {
 public:

@@ -5,8 +5,7 @@
 ReceiveCoinsDialogController& ReceiveCoinsDialogController::Build(Node& parent)
 {
     auto& dialog = AddDialog<ReceiveCoinsDialogController>(parent, {.Height = 560});
-    dialog._messageText = AddLabel(dialog.Panel(), Place::Fill(80, 200, 80, 80), Style::Body);
-    dialog._messageText->SetFit(TextFit::Paragraph);
+    dialog._messageText = AddParagraph(dialog.Panel(), Place::Fill(80, 200, 80, 80));
     return dialog;
 }
 

@@ -5,8 +5,7 @@
 TutorialInfoDialogController& TutorialInfoDialogController::Build(Node& parent)
 {
     auto& dialog = AddDialog<TutorialInfoDialogController>(parent, {.Height = 720});
-    dialog._messageText = AddLabel(dialog.Panel(), Place::Top({776, 240}, 200), Style::Body);
-    dialog._messageText->SetFit(TextFit::Paragraph);
+    dialog._messageText = AddParagraph(dialog.Panel(), Place::Top({776, 240}, 200));
     Button& button = AddButton(dialog.Panel(), Place::Bottom({600, 152}, 64), Coral, "", {.Text = Style::Title});
     dialog._buttonTitleText = button.GetNode().FindBelow<Label>();
     dialog.AddCloseButton(button);

@@ -10,8 +10,7 @@ TutorialMessage& TutorialMessage::AddTo(Image& card, Phrase text)
 {
     auto& message = card.GetNode().Add<TutorialMessage>();
     const Place place = Place::Fill(Margins.Left, Margins.Top, Margins.Right, Margins.Bottom);
-    message._text = AddLabel(card.GetNode(), place, Style::Body, std::move(text));
-    message._text->SetFit(TextFit::Paragraph);
+    message._text = AddParagraph(card.GetNode(), place, std::move(text));
     return message;
 }
 

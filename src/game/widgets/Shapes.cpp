@@ -15,6 +15,13 @@ Label& AddLabel(Node& parent, const Place& place, const TextStyle& style, Phrase
     return label;
 }
 
+Label& AddParagraph(Node& parent, const Place& place, Phrase phrase, Color color)
+{
+    Label& label = AddLabel(parent, place, Style::Body, std::move(phrase), color);
+    label.SetFit(TextFit::Paragraph);
+    return label;
+}
+
 ColorRect& AddColor(Node& parent, const Place& place, Color color)
 {
     return parent.AddNode("Color", place).Add<ColorRect>(color);

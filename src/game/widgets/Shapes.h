@@ -15,4 +15,6 @@ Image& AddImage(Node& parent, const Place& place, std::string picture, Color tin
 Label& AddLabel(
     Node& parent, const Place& place, const TextStyle& style, Phrase phrase = "", Color color = Colors::Ink,
     AlignX align = AlignX::Center);
+// An explanation in sentences: it keeps its full size and takes as many lines as it needs.
+Label& AddParagraph(Node& parent, const Place& place, Phrase phrase = "", Color color = Colors::Ink);
 ColorRect& AddColor(Node& parent, const Place& place, Color color);

@@ -10,7 +10,7 @@ void InstallScreens(Container& scene, Node& root)
 {
     scene.Bind<RouterViewConfig>();
     scene.Bind<GameRouterController>();
-    GamePanel::Build(root);
-    InstallMainMenu(scene, root);
+    GamePanel& game = GamePanel::Build(root);
+    InstallMainMenu(scene, root).OnViewShown.Add(&game, &GamePanel::OnCovered);
     scene.BindInstance(BlackScreen::Build(root));
 }

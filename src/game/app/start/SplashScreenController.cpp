@@ -58,7 +58,18 @@ Task<> SplashScreenController::LoadMainScene()
     co_await rise.Wait(_quitting.Token());
     co_await _bootstrap->RequestNotificationPermission().With(_quitting.Token());
     RaiseProgress(1);
-    _app->Show("Main", BuildMainStage);
+    _app->Show(
+        "Main",
+        [icon = _packIcon](Stage& stage)
+        {
+            BuildMainStage(stage);
+            // The last picture of the splash fades over the first one of the game.
+            SplashView& splash = SplashView::Build(stage.Nodes.Root());
+            splash.GetNode().SetLayer(Layer::Loading);
+            splash.ShowPack(icon);
+            splash.ShowProgress(1, "100%");
+            splash.FadeAway();
+        });
 }
 
 void SplashScreenController::RaiseProgress(float progress)

@@ -17,9 +17,7 @@ BonusWordsDialogController& BonusWordsDialogController::Build(Node& parent)
     AddImage(panel, Place::TopLeft({96, 96}, 88, 524), "icons/bottle");
     dialog._progress = AddProgressView(panel, Place::TopLeft({520, 48}, 192, 548), BarKind::Violet);
 
-    Label& hint = AddLabel(panel, Place::Bottom({776, 208}, 48), Style::Body, "ExtraWords.Hint");
-    hint.SetFit(TextFit::Paragraph);
-    dialog._prizeNotReadyPanel = hint.GetNode();
+    dialog._prizeNotReadyPanel = AddParagraph(panel, Place::Bottom({776, 208}, 48), "ExtraWords.Hint").GetNode();
     dialog._getButton =
         AddButton(panel, Place::Bottom({680, 152}, 64), Kelp, "ExtraWords.Take", {.Text = Style::Title});
     return dialog;

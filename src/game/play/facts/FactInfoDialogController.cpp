@@ -20,8 +20,7 @@ FactInfoDialogController& FactInfoDialogController::Build(Node& parent)
     Node& panel = dialog.Panel();
     dialog._packBackgroundImage = AddImage(panel, Place::Top({200, 200}, 216), "panels/plain");
     dialog._packIconImage = AddImage(dialog._packBackgroundImage->GetNode(), Place::Center({152, 152}), "");
-    dialog._factMessageText = AddLabel(panel, Place::Fill(72, 440, 72, 400), Style::Body);
-    dialog._factMessageText->SetFit(TextFit::Paragraph);
+    dialog._factMessageText = AddParagraph(panel, Place::Fill(72, 440, 72, 400));
 
     dialog._likeButton =
         AddButton(panel, Place::Bottom({680, 136}, 216), Ocean, "Facts.Like", {.Picture = "glyphs/heart"});

@@ -8,7 +8,7 @@ InfinityLevelsInfoDialogController& InfinityLevelsInfoDialogController::Build(No
         AddDialog<InfinityLevelsInfoDialogController>(parent, {.Title = "EndlessLevels.Title", .Height = 960});
     Node& panel = dialog.Panel();
     AddImage(panel, Place::Top({260, 260}, 232), "icons/dive");
-    AddLabel(panel, Place::Fill(72, 500, 72, 256), Style::Body, "EndlessLevels.Message").SetFit(TextFit::Paragraph);
+    AddParagraph(panel, Place::Fill(72, 500, 72, 256), "EndlessLevels.Message");
     dialog.AddCloseButton(AddButton(panel, Place::Bottom({680, 168}, 64), Coral, "EndlessLevels.Button"));
     return dialog;
 }

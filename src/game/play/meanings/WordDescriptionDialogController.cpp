@@ -30,7 +30,7 @@ Node& AddMessage(Node& panel, std::string icon, const char* text)
 {
     Node& message = panel.AddNode("Message");
     AddImage(message, Place::Top({176, 176}, 40), std::move(icon));
-    AddLabel(message, Place::TopRow(200, 240), Style::Body, text).SetFit(TextFit::Paragraph);
+    AddParagraph(message, Place::TopRow(200, 240), text);
     return message;
 }
 }
@@ -43,8 +43,7 @@ WordDescriptionDialogController& WordDescriptionDialogController::Build(Node& pa
 
     Node& content = panel.AddNode("Meaning", Place::Top(ContentSize, 200));
     dialog._scroll = AddList(content, Place::Fill());
-    dialog._description = AddLabel(dialog._scroll->Content(), Place::Top(ContentSize), Style::Body, "");
-    dialog._description->SetFit(TextFit::Paragraph);
+    dialog._description = AddParagraph(dialog._scroll->Content(), Place::Top(ContentSize));
     dialog._panels[size_t(State::Loading)] = WordMeaningLoadingAnimation::Build(content).GetNode();
     dialog._panels[size_t(State::Meaning)] = dialog._scroll->GetNode();
     dialog._panels[size_t(State::NoInternet)] = AddMessage(content, "icons/offline", "WordMeaning.NoInternet");

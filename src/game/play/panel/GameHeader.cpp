@@ -10,6 +10,17 @@
 
 namespace
 {
+constexpr float EdgeMargin = 40;
+constexpr float TextGap = 24;
+// From the middle of the screen.
+constexpr float TextStart = -108;
+
+// Beside the ring; the width follows.
+Place TextPlace(float height, float top)
+{
+    return {{0.5f, 1}, {0.5f, 1}, {0, 1}, {TextStart, -top}, {280, height}};
+}
+
 void AddBackButton(Node& parent)
 {
     Node& button = AddIconButton(parent, Place::TopLeft({112, 112}, 40, 64), "glyphs/back").GetNode();
@@ -27,13 +38,20 @@ GameHeader& GameHeader::Build(Node& parent)
 
     header._ring = AddRing(root, Place::Top({88, 88}, 76, -168), RingKind::Small);
     header._picture = AddImage(header._ring->GetNode(), Place::Center({48, 48}), "");
-    header._title = AddLabel(root, Place::Top({280, 52}, 74, 32), Style::Counter, "", Colors::Ink, AlignX::Left);
+    header._title = AddLabel(root, TextPlace(52, 74), Style::Counter, "", Colors::Ink, AlignX::Left);
     header._title->GetNode().SetName("LevelTitle");
-    header._subtitle =
-        AddLabel(root, Place::Top({328, 44}, 124, 56), Style::SecondLine, "", Colors::TextOnSky, AlignX::Left);
+    header._subtitle = AddLabel(root, TextPlace(44, 124), Style::SecondLine, "", Colors::TextOnSky, AlignX::Left);
 
-    AddCoinCountView(root, Place::TopRight({}, 40, 80));
+    header._coins = AddCoinCountView(root, Place::TopRight({}, EdgeMargin, 80)).GetNode();
     return header;
+}
+
+// The texts take what the coins leave free.
+void GameHeader::OnArrange()
+{
+    const float width = GetNode().Size().X / 2 - TextStart - TextGap - _coins->Size().X - EdgeMargin;
+    for (const auto& label : {_title, _subtitle})
+        label->GetNode().SetSize({width, label->GetNode().Size().Y});
 }
 
 void GameHeader::Construct(const PacksConfig& packs, LevelEvents& events)

@@ -17,6 +17,8 @@ public:
     static GameHeader& Build(Node& parent);
     void Construct(const PacksConfig& packs, LevelEvents& events);
 
+    void OnArrange() override;
+
     // A level of a pack, and how far the pack has come.
     void ShowMainLevel(const LevelInfo& level);
     // The picture stands in a ring that is filled from 0 to 1.
@@ -31,4 +33,5 @@ private:
     Ref<Label> _subtitle;
     Ref<Image> _picture;
     Ref<RadialProgressView> _ring;
+    Ref<Node> _coins;
 };

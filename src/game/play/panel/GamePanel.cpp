@@ -111,11 +111,14 @@ GamePanel& GamePanel::Build(Node& parent)
             .BindChild<
                 CombineCharacterController, GameLevelController, GameplayController, OpenedCharactersProcessor,
                 WordsListController, BonusWordsController>("GamePanel", &InstallServices);
+    LevelScenery& scenery = LevelScenery::Build(parent);
+    scenery.GetNode().SetContainer(services);
+    services.BindInstance(scenery);
+
     Node& root = parent.AddNode("GamePanel");
     root.SetContainer(services);
     auto& panel = root.Add<GamePanel>();
-
-    services.BindInstance(LevelScenery::Build(root));
+    panel._scenery = scenery.GetNode();
     Node& layout = BuildLayout(root, services);
     GameHeader& header = GameHeader::Build(root.AddNode("SafeArea").Add<SafeAreaFitter>().GetNode());
     services.BindInstance(header);

@@ -53,7 +53,8 @@ void BoardCharacterController::PlaySelectAnimation()
     GetNode().SetScale(1);
     _stone->FadeTo("panels/pebble-selected", ColorSeconds);
     Tween::Scale(this, SelectedScale, ScaleSeconds);
-    Tween::Color(_text, Colors::White, ColorSeconds).SetTag(this);
+    // Halfway, so that it can be read in every frame.
+    Tween::Color(_text, Colors::White, 0).SetDelay(ColorSeconds / 2).SetTag(this);
 }
 
 void BoardCharacterController::PlayUnselectAnimation(LetterState result)
@@ -63,7 +64,7 @@ void BoardCharacterController::PlayUnselectAnimation(LetterState result)
     _stone->Show(PebblePicture(result));
     _stone->FadeTo(IdlePicture, ColorSeconds);
     Tween::Scale(this, 1.f, ScaleSeconds);
-    Tween::Color(_text, Colors::Ink, ColorSeconds).SetTag(this);
+    Tween::Color(_text, Colors::Ink, 0).SetDelay(ColorSeconds / 2).SetTag(this);
 }
 
 void BoardCharacterController::OnReset()

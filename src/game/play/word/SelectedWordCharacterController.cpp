@@ -101,5 +101,6 @@ void SelectedWordCharacterController::ShowResult(LetterState result)
 {
     _tile->FadeTo(SlotPicture(result), ColorSeconds);
     if (result != LetterState::Letter)
-        Tween::Color(_text, Colors::White, ColorSeconds).SetTag(this);
+        // Halfway, so that it can be read in every frame.
+        Tween::Color(_text, Colors::White, 0).SetDelay(ColorSeconds / 2).SetTag(this);
 }

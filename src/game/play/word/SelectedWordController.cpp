@@ -5,6 +5,8 @@
 #include "game/play/board/WordController.h"
 #include "game/sound/SoundManager.h"
 
+#include <algorithm>
+
 namespace
 {
 constexpr float Gap = 8;
@@ -50,6 +52,12 @@ void SelectedWordController::ClearTiles()
 {
     while (!_characters.empty())
         ReleaseLastCharacter();
+}
+
+bool SelectedWordController::HasTiles() const
+{
+    const auto isSeen = [](const PoolRef<Tile>& tile) { return tile && tile->GetNode().IsActive(); };
+    return !_characters.empty() || std::any_of(_previousCharacters.begin(), _previousCharacters.end(), isSeen);
 }
 
 std::string SelectedWordController::GetWord() const

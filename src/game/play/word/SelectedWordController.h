@@ -23,6 +23,9 @@ public:
     // The strip is empty at once.
     void ClearTiles();
 
+    // Also while the last word shakes, fades or flies.
+    bool HasTiles() const;
+
     // In lower case.
     std::string GetWord() const override;
     Vec2 GetSpawnEffectsAnchor() const override { return GetNode().WorldPosition(); }

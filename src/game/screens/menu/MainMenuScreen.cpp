@@ -17,7 +17,7 @@ namespace
 void AddEmptyPage(Node& page, const NavBarTab& tab)
 {
     auto& content = page.AddNode(EnumName(tab.Type) + "Screen").Add<NavBarFrameContent>();
-    AddPageGround(content.Pane());
+    AddPageGround(content.Pane(), tab.Type);
     AddLabel(content.Pane(), Place::TopRow(112, 64, 176, 176), Style::Title, tab.Name);
     AddImage(content.Pane(), Place::Center({320, 320}), tab.Icon);
     content.SetLockable(tab);
@@ -41,7 +41,7 @@ void BindTabs(Container& scene)
 }
 }
 
-void InstallMainMenu(Container& scene, Node& root)
+RouterView& InstallMainMenu(Container& scene, Node& root)
 {
     scene.Bind<LaunchBook>();
     BindTabs(scene);
@@ -53,5 +53,5 @@ void InstallMainMenu(Container& scene, Node& root)
             scene.BindInstance(MainMenuController::Build(navBar.Page(tab.Type)));
         else
             AddEmptyPage(navBar.Page(tab.Type), tab);
-    RouterView::AddTo(screen, RouterElementType::MainMenu);
+    return RouterView::AddTo(screen, RouterElementType::MainMenu);
 }

@@ -2,6 +2,7 @@
 
 class Container;
 class Node;
+class RouterView;
 
 // Builds the screen of the main menu with its pages and its navigation bar, and binds their services.
-void InstallMainMenu(Container& scene, Node& root);
+RouterView& InstallMainMenu(Container& scene, Node& root);

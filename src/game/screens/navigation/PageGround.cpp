@@ -1,11 +1,59 @@
 #include "game/screens/navigation/PageGround.h"
 
+#include "game/screens/scenery/SceneryPart.h"
 #include "game/widgets/Shapes.h"
 
-void AddPageGround(Node& parent)
+namespace
+{
+constexpr SceneryPart aquarium[] = {
+    {"scenes/water-bright", {0, 0, 1080, 1920}, {0, 0}, {1, 1}},
+    {"scenes/shafts", {0, 0, 1080, 1500}, {0, 0}, {1, 0.8f}, 0.8f},
+    {"scenes/tank-hills", {0, 1100, 1080, 330}, {0, 1}, {1, 1}},
+    {"scenes/kelp-far", {798.3f, 986, 163.3f, 350}, {1, 1}, {1, 1}},
+    {"scenes/kelp-far", {895.3f, 1084, 121.3f, 260}, {1, 1}, {1, 1}},
+    {"scenes/kelp-far", {77.7f, 1026, 144.7f, 310}, {0, 1}, {0, 1}},
+    {"scenes/columns", {379.8f, 1080, 344.4f, 304}, {0.5f, 1}, {0.5f, 1}},
+    {"creatures/fish-clown", {150, 250, 226, 226}, {0.2f, 0.2f}, {0.2f, 0.2f}, 1, true, -4},
+    {"creatures/fish-pink", {441, 190, 78, 78}, {0.45f, 0.1f}, {0.45f, 0.1f}, 1, true},
+    {"creatures/fish-surgeon", {720, 170, 186, 186}, {0.8f, 0.1f}, {0.8f, 0.1f}},
+    {"creatures/fish-sun", {850, 390, 96, 96}, {0.85f, 0.2f}, {0.85f, 0.2f}},
+    {"map/bubble-small", {125.9f, 560.9f, 28.2f, 28.2f}, {0.1f, 0.3f}, {0.1f, 0.3f}},
+    {"map/bubble-small", {140.6f, 520.6f, 18.8f, 18.8f}, {0.1f, 0.3f}, {0.1f, 0.3f}},
+    {"map/bubble-small", {600, 420, 30.6f, 30.6f}, {0.6f, 0.2f}, {0.6f, 0.2f}},
+    {"map/bubble-small", {589, 376, 18.8f, 18.8f}, {0.6f, 0.2f}, {0.6f, 0.2f}},
+    {"scenes/tank-sand", {0, 1360, 1080, 560}, {0, 1}, {1, 1}},
+    {"scenes/rock", {-3.8f, 1356, 307.5f, 164}, {0, 1}, {0, 1}},
+    {"scenes/fan-coral", {-7.1f, 1244, 190.2f, 196}, {0, 1}, {0, 1}},
+    {"scenes/tubes", {181.7f, 1362, 116.6f, 136}, {0, 1}, {0, 1}},
+    {"scenes/kelp", {-42, 1226, 140, 300}, {0, 1}, {0, 1}},
+    {"scenes/rock", {770.6f, 1356, 318.8f, 170}, {1, 1}, {1, 1}, 1, true},
+    {"scenes/fan-pink", {924.4f, 1298, 159.2f, 164}, {1, 1}, {1, 1}},
+    {"scenes/kelp", {983.7f, 1226, 144.7f, 310}, {1, 1}, {1, 1}},
+    {"scenes/find-starfish", {826, 1420, 76, 76}, {1, 1}, {1, 1}, 1, false, 14},
+    {"items/scallop", {354, 1432, 76, 76}, {0.4f, 1}, {0.4f, 1}, 1, false, -8},
+    {"scenes/find-stones", {848, 1579.5f, 84, 53.1f}, {1, 1}, {1, 1}},
+};
+
+constexpr SceneryPart calendar[] = {
+    {"scenes/sky-dawn", {0, 0, 1080, 620}, {0, 0}, {1, 0.25f}},
+    {"scenes/sun-glow", {120, -190, 840, 840}, {0.5f, 0.15f}, {0.5f, 0.15f}},
+    {"scenes/cloud-1", {194, 111.7f, 112, 60.7f}, {0.2f, 0.1f}, {0.2f, 0.1f}, 0.8f},
+    {"scenes/cloud-2", {774, 84.8f, 92, 38.3f}, {0.75f, 0.1f}, {0.75f, 0.1f}, 0.7f},
+    {"scenes/sailboat", {730, 306, 99.3f, 110}, {0.7f, 0.25f}, {0.7f, 0.25f}},
+    {"scenes/sea-dawn", {0, 402, 1080, 1518}, {0, 0.25f}, {1, 1}},
+};
+}
+
+void AddPageGround(Node& parent, NavBarMenuElementType page)
 {
     Node& ground = parent.AddNode("Ground");
     ground.SetStill(true);
+    // On a wide screen nothing reaches into the next page.
+    ground.SetMask(true);
+    if (page == NavBarMenuElementType::Aquariums)
+        return AddSceneryParts(ground, aquarium);
+    if (page == NavBarMenuElementType::Ruvuvovod)
+        return AddSceneryParts(ground, calendar);
     AddImage(ground, Place::Fill(), "scenes/ground-quiet");
     AddImage(ground, Place::BottomRow(350), "scenes/waves", Colors::ChatWaves[0]);
     AddImage(ground, Place::BottomRow(290), "scenes/waves", Colors::ChatWaves[1]);

@@ -1,6 +1,8 @@
 #pragma once
 
+#include "game/screens/navigation/NavBarMenuElementType.h"
+
 class Node;
 
-// The quiet water behind a page that has no scenery of its own.
-void AddPageGround(Node& parent);
+// What lies behind everything on a page of the navigation bar.
+void AddPageGround(Node& parent, NavBarMenuElementType page);

@@ -1,10 +1,13 @@
 #include "game/screens/splash/SplashView.h"
 
+#include "engine/tweens/Tween.h"
 #include "game/screens/scenery/SceneryPart.h"
 #include "game/widgets/Shapes.h"
 
 namespace
 {
+constexpr float FadeSeconds = 0.3f;
+
 // The horizon stays at a third of the height.
 constexpr float horizon = 1.f / 3;
 
@@ -109,4 +112,9 @@ void SplashView::ShowProgress(float progress, std::string text)
 void SplashView::ShowPack(const std::string& icon)
 {
     AddImage(_pack->GetNode(), Place::Center({60, 60}), icon);
+}
+
+void SplashView::FadeAway()
+{
+    Tween::Fade(this, 0, FadeSeconds).OnComplete(this, [](SplashView& self) { self.GetNode().Destroy(); });
 }

@@ -13,6 +13,8 @@ public:
     void ShowPack(const std::string& icon);
     // From 0 to 1; the text is written by the caller.
     void ShowProgress(float progress, std::string text);
+    // Uncovers the scene that it lies on, and is gone.
+    void FadeAway();
 
 private:
     Ref<Image> _pack;

@@ -183,6 +183,13 @@ void JourneyPlayer::Tap(Node& node)
 
 void JourneyPlayer::Drag(const std::vector<Vec2>& places)
 {
+    Hold(places);
+    Game().Pointer().Up(places.back());
+    RunFrame();
+}
+
+void JourneyPlayer::Hold(const std::vector<Vec2>& places)
+{
     // As fast as a quick finger.
     constexpr float step = 40;
     PointerInput& pointer = Game().Pointer();
@@ -197,8 +204,6 @@ void JourneyPlayer::Drag(const std::vector<Vec2>& places)
             pointer.Move(place);
             RunFrame();
         }
-    pointer.Up(place);
-    RunFrame();
 }
 
 void JourneyPlayer::SetPaused(bool isPaused)

@@ -54,6 +54,8 @@ public:
     void Tap(Node& node);
     // Through these places of the world, down at the first and up at the last one.
     void Drag(const std::vector<Vec2>& places);
+    // The same, but the finger stays down.
+    void Hold(const std::vector<Vec2>& places);
 
     void SetPaused(bool isPaused);
     void SetDate(int64_t utcTicks);

@@ -19,6 +19,8 @@ constexpr TextStyle RowLabel{FontWeight::ExtraBold, 42, 1.2f};
 constexpr TextStyle RowValue{FontWeight::ExtraBold, 38, 1.2f};
 constexpr TextStyle Body{FontWeight::Bold, 40, 1.28f};
 constexpr TextStyle SecondLine{FontWeight::Bold, 36, 1.28f};
+// Below the level in the header of the game.
+constexpr TextStyle HeaderLine{FontWeight::ExtraBold, 34, 1.2f};
 constexpr TextStyle SplashText{FontWeight::ExtraBold, 36, 1.2f};
 // Behind a completed level: below the cheer, and on the cards.
 constexpr TextStyle BelowCheer{FontWeight::ExtraBold, 40, 1.2f};
@@ -30,6 +32,8 @@ constexpr TextStyle ComboCounter{FontWeight::Black, 48, 1.1f};
 constexpr TextStyle ToastText{FontWeight::ExtraBold, 38, 1.2f};
 constexpr TextStyle TabLabel{FontWeight::ExtraBold, 32, 1.2f};
 constexpr TextStyle TabLabelActive{FontWeight::Black, 34, 1.2f};
+// Beside a bar: how far it has come.
+constexpr TextStyle BarNumbers{FontWeight::Black, 38, 1.2f};
 constexpr TextStyle Chip{FontWeight::Black, 32, 1.2f};
 constexpr TextStyle Badge{FontWeight::Black, 32, 1.2f};
 

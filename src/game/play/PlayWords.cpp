@@ -1,6 +1,7 @@
 #include "game/play/PlayWords.h"
 
 #include "base/text/Letters.h"
+#include "engine/input/TouchSearch.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/advertising/AdsController.h"
 #include "game/levels/database/CommonLevelsDatabase.h"
@@ -29,8 +30,8 @@ bool CanBeFormed(std::u32string word, std::u32string letters)
     return std::includes(letters.begin(), letters.end(), word.begin(), word.end());
 }
 
-// As soon as the wheel takes touches.
-void Swipe(JourneyPlayer& player, const CombineCharacterController& wheel, const std::string& word)
+// The way of the finger, as soon as the wheel takes touches.
+std::vector<Vec2> FindWay(JourneyPlayer& player, const CombineCharacterController& wheel, const std::string& word)
 {
     const InputController& input = player.Services().Get<InputController>();
     for (int frames = 0; input.IsLocked(); ++frames)
@@ -39,10 +40,15 @@ void Swipe(JourneyPlayer& player, const CombineCharacterController& wheel, const
             throw InvalidState("no swipe of " + word + ": touches are blocked by " + input.DescribeLockers().front());
         player.RunFrame();
     }
-    const std::vector<Vec2> way = wheel.GetTutorialPath(word);
+    std::vector<Vec2> way = wheel.GetTutorialPath(word);
     if (way.empty() || way.size() != CountLetters(word))
         throw ArgumentError("the wheel does not have the letters of " + word);
-    player.Drag(way);
+    return way;
+}
+
+void Swipe(JourneyPlayer& player, const CombineCharacterController& wheel, const std::string& word)
+{
+    player.Drag(FindWay(player, wheel, word));
 }
 }
 
@@ -61,6 +67,15 @@ void AddPlayWords(JourneyWords& words)
     words.Add(
         "swipe",
         [](JourneyPlayer& player, CombineCharacterController& wheel, std::string word) { Swipe(player, wheel, word); });
+    // The same, but the finger stays down, a little on the way to the middle of the wheel, until it is released.
+    words.Add(
+        "hold",
+        [](JourneyPlayer& player, CombineCharacterController& wheel, std::string word)
+        {
+            std::vector<Vec2> way = FindWay(player, wheel, word);
+            way.push_back(Lerp(way.back(), TouchSearch::PlaceOf(wheel.GetNode()), 0.7f));
+            player.Hold(way);
+        });
     // Finds the rest of the words.
     words.Add(
         "solve",

@@ -11,6 +11,7 @@ constexpr std::array portraits{"otter",   "axolotl", "bear", "cat",    "octopus"
                                "penguin", "puffin",  "seal", "turtle", "walrus",  "whale"};
 // How much of the frame the portrait fills.
 constexpr float PortraitPart = 0.88f;
+constexpr float BorderPart = 0.94f;
 }
 
 AvatarView& AvatarView::Build(Node& parent, const Place& place)
@@ -18,6 +19,8 @@ AvatarView& AvatarView::Build(Node& parent, const Place& place)
     Node& node = AddImage(parent, place, "panels/avatar-frame").GetNode();
     node.SetName("Avatar");
     auto& view = node.Add<AvatarView>();
+    view._border = AddImage(node, Place::Center(place.SizeDelta * BorderPart), "panels/plain-pill");
+    view._border->SetCornerScale(place.SizeDelta.X * BorderPart / 64);
     view._portrait = AddImage(node, Place::Center(place.SizeDelta * PortraitPart), "");
     view.SetAvatar({});
     return view;

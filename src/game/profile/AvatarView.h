@@ -11,8 +11,10 @@ public:
     static AvatarView& Build(Node& parent, const Place& place);
 
     void SetAvatar(const ProfileAvatar& avatar);
-    void SetBorderColor(Color color) { Find<Image>()->SetColor(color); }
+    // Between the white frame and the portrait.
+    void SetBorderColor(Color color) { _border->SetColor(color); }
 
 private:
+    Ref<Image> _border;
     Ref<Image> _portrait;
 };

@@ -88,11 +88,11 @@ void SetButtonKind(Button& button, ButtonKind kind)
         caption->Picture()->SetColor(TextOn(kind));
 }
 
-Button& AddIconButton(Node& parent, const Place& place, std::string glyph, Color color)
+Button& AddIconButton(Node& parent, const Place& place, std::string glyph, Color color, float glyphSize)
 {
     const float scale = place.SizeDelta.Y / 112;
     const ButtonLook::Panels panels{"panels/icon-button", "panels/icon-button-down", "", 6 * scale};
-    Button& button = AddPictureButton(parent, place, std::move(glyph), panels, 60 * scale, color);
+    Button& button = AddPictureButton(parent, place, std::move(glyph), panels, glyphSize * scale, color);
     button.GetNode().Find<Image>()->SetCornerScale(scale);
     return button;
 }

@@ -32,7 +32,8 @@ struct ButtonOptions
 Button& AddButton(Node& parent, const Place& place, ButtonKind kind, Phrase phrase, const ButtonOptions& options = {});
 void SetButtonKind(Button& button, ButtonKind kind);
 
-// The square paper button with a glyph: 112 in headers, 104 in dialogs.
-Button& AddIconButton(Node& parent, const Place& place, std::string glyph, Color color = Colors::Ink);
+// The square paper button with a glyph: 112 in headers, 104 in dialogs. The size of the glyph is that on 112.
+Button& AddIconButton(
+    Node& parent, const Place& place, std::string glyph, Color color = Colors::Ink, float glyphSize = 60);
 // The round one of helpers and side buttons; switched off it is grey.
 Button& AddRoundButton(Node& parent, const Place& place, std::string picture, Color color = Colors::White);

@@ -17,7 +17,7 @@ Tween ProgressView::PlayProgressAnimation(int from, int to, int full, float dura
 ProgressView& AddProgressView(Node& parent, const Place& place, BarKind kind)
 {
     ProgressBar& bar = AddProgressBar(parent, place, kind);
-    const Place beside{{1, 0.5f}, {1, 0.5f}, {0, 0.5f}, {20, 0}, {140, 44}};
-    Label& text = AddLabel(bar.GetNode(), beside, Style::Chip, "", Colors::InkSoft, AlignX::Left);
+    const Place beside{{1, 0.5f}, {1, 0.5f}, {0, 0.5f}, {20, 0}, {160, 48}};
+    Label& text = AddLabel(bar.GetNode(), beside, Style::BarNumbers, "", Colors::Ink, AlignX::Left);
     return bar.GetNode().Add<ProgressView>(bar, text);
 }

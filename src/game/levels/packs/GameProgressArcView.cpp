@@ -1,5 +1,6 @@
 #include "game/levels/packs/GameProgressArcView.h"
 
+#include "base/text/Format.h"
 #include "engine/drawing/ArcView.h"
 #include "engine/nodes/Scene.h"
 #include "game/app/GlobalEventManager.h"
@@ -21,6 +22,8 @@ constexpr float SegmentAngle = 24;
 constexpr float Top = 90;
 // How far the arc can be turned: until the first pack starts at the top, or the last one ends here.
 constexpr float LastEnd = 120;
+// So close a pack may stand to the player's portrait.
+constexpr float MinDistance = 8.4f;
 
 Vec2 PlaceAt(float angle)
 {
@@ -50,7 +53,7 @@ GameProgressArcView& GameProgressArcView::Build(Node& parent, Node& ground)
     view._ground = AddArc(picture, "Ground", 32);
     view._way = AddArc(picture, "Way", 20);
     view._avatar = AvatarView::Build(node, Place::Center({120, 120}));
-    view._infinityLevels = AddChip(view._avatar->GetNode(), Place::Center({}, {0, -64}), ChipKind::White, "");
+    view._infinityLevels = AddChip(view._avatar->GetNode(), Place::Center({}, {0, -70}), ChipKind::White, "");
     // The finger turns the arc on the path only; everywhere else it moves the page.
     for (float angle = 10; angle <= 170; angle += 10)
         node.AddNode("Touch", Place::Center({140, 140}, PlaceAt(angle))).Add<TouchArea>();
@@ -121,16 +124,21 @@ void GameProgressArcView::OnDrag(PointerEvent& event)
 
 void GameProgressArcView::UpdateArcView()
 {
+    const float player = GetPlayerProgressAngle();
     for (size_t i = 0; i < _packLogoViews.size(); ++i)
     {
-        const float angle = SegmentAngle * float(i) - _angleOffset;
+        // The one that the player stands on makes room for him.
+        const float place = SegmentAngle * float(i);
+        const bool isAhead = int(i) > _player->PackId();
+        const float angle =
+            (isAhead ? std::max(place, player + MinDistance) : std::min(place, player - MinDistance)) - _angleOffset;
         Node& logo = _packLogoViews[i]->GetNode();
         logo.SetActive(angle >= 0 && angle <= 180);
         logo.SetPosition(PlaceAt(angle));
     }
 
-    const float running = SegmentAngle * float(_player->PackId());
-    const float player = GetPlayerProgressAngle();
+    const float running = std::min(SegmentAngle * float(_player->PackId()), player - MinDistance);
+    const float start = std::min(0.f, running);
     const float end = SegmentAngle * float(_packs->PacksCount());
     std::vector<ArcView::Segment> segments;
     const auto add = [&](float from, float to, Color color)
@@ -140,7 +148,7 @@ void GameProgressArcView::UpdateArcView()
         if (from < to)
             segments.push_back({from, to, color});
     };
-    add(0, end, Colors::White);
+    add(start, end, Colors::White);
     // The whole way, under its colours.
     if (!segments.empty())
     {
@@ -149,7 +157,7 @@ void GameProgressArcView::UpdateArcView()
         _ground->SetSegments({{whole.From, whole.To, Colors::Paper}});
         segments.clear();
     }
-    add(0, running, Colors::Lagoon);
+    add(start, running, Colors::Lagoon);
     add(running, player, Colors::Kelp);
     add(player, end, Colors::Ahead);
     _way->SetSegments(std::move(segments));

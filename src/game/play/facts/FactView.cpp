@@ -29,7 +29,7 @@ void FactView::LayOut(FactView& view)
     view._titleText =
         AddLabel(card, Place::TopRow(44, 34, 208, 40), Style::CardTitle, "", Colors::TextCoral, AlignX::Left);
     view._factMessageText =
-        AddLabel(card, Place::Fill(208, 80, 40, 40), Style::CardText, "", Colors::Ink, AlignX::Left);
+        AddLabel(card, Place::Fill(208, 86, 40, 34), Style::CardText, "", Colors::Ink, AlignX::Left);
     view._factMessageText->SetAlign(AlignX::Left, AlignY::Top);
     view._factMessageText->SetFit(TextFit::Paragraph);
 }

@@ -1,18 +1,21 @@
 #include "game/play/finish/CheerScenery.h"
 
+#include "game/play/finish/FinalScreenLines.h"
 #include "game/screens/scenery/SceneryPart.h"
 #include "game/widgets/Shapes.h"
 
 namespace
 {
+using namespace FinalScreenLines;
+
 constexpr SceneryPart Sky[] = {
     {"scenes/sky-cheer", {0, 0, 1080, 1440}, {0, 0}, {1, 1}},
-    {"scenes/rays", {-910, -1010, 2900, 2900}, {0.5f, 0}, {0.5f, 0}},
-    {"scenes/sun-glow", {20, -80, 1040, 1040}, {0.5f, 0}, {0.5f, 0}},
+    {"scenes/rays", {-910, -1010, 2900, 2900}, {0.5f, MedalLine}, {0.5f, MedalLine}},
+    {"scenes/sun-glow", {20, -80, 1040, 1040}, {0.5f, MedalLine}, {0.5f, MedalLine}},
 };
 
 constexpr SceneryPart Sea[] = {
-    {"scenes/sea-cheer", {0, 1370, 1080, 430}, {0, 1}, {1, 1}},
+    {"scenes/sea-cheer", {0, 1370, 1080, 430}, {0, SeaLine}, {1, 1}},
     {"scenes/sand-strip", {0, 1740, 1080, 180}, {0, 1}, {1, 1}},
     {.Picture = "scenes/find-starfish", .Box = {54, 1812, 60, 60}, .From = {0, 1}, .To = {0, 1}, .Turn = -14},
     {.Picture = "scenes/find-shell", .Box = {961, 1817, 62, 62}, .From = {1, 1}, .To = {1, 1}, .Turn = 12},
@@ -25,9 +28,9 @@ constexpr Rect Streaks[] = {
 };
 
 constexpr float OtterScale = 1.7f;
-// Above the lower edge of the screen: under water, and when it looks out.
-constexpr float OtterHidden = 330;
-constexpr float OtterShown = 520;
+// Under water, and when it looks out.
+constexpr float OtterHidden = -150;
+constexpr float OtterShown = 40;
 }
 
 CheerScenery& CheerScenery::Build(Node& parent)
@@ -41,7 +44,9 @@ CheerScenery& CheerScenery::Build(Node& parent)
     AddSceneryParts(sky, Sky);
     scenery._sky = sky;
 
-    scenery._otter = AddImage(root, Place::Bottom({176, 104}), "creatures/otter-peek").GetNode();
+    scenery._otter =
+        AddImage(root, {{0.5f, 1 - SeaLine}, {0.5f, 1 - SeaLine}, {0.5f, 0}, {}, {176, 104}}, "creatures/otter-peek")
+            .GetNode();
     scenery._otter->SetScale(OtterScale);
 
     Node& sea = root.AddNode("Sea");
@@ -51,7 +56,7 @@ CheerScenery& CheerScenery::Build(Node& parent)
     for (const Rect& streak : Streaks)
     {
         const float side = streak.X < 540 ? 0 : 1;
-        AddColor(sea, Place::OnScreen(streak, {side, 1}, {side, 1}), Colors::White.WithAlpha(0.35f));
+        AddColor(sea, Place::OnScreen(streak, {side, ButtonLine}, {side, ButtonLine}), Colors::White.WithAlpha(0.35f));
     }
     return scenery;
 }

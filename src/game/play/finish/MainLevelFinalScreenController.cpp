@@ -16,6 +16,7 @@
 #include "game/play/finish/CheerScenery.h"
 #include "game/play/finish/FinalScreenFeatures.h"
 #include "game/play/finish/FinalScreenGoodsAnimator.h"
+#include "game/play/finish/FinalScreenLines.h"
 #include "game/play/finish/FinalScreenRatingViewAnimator.h"
 #include "game/play/finish/InfinityLevelsInfoDialogController.h"
 #include "game/play/finish/PackProgressView.h"
@@ -28,6 +29,8 @@
 
 namespace
 {
+using namespace FinalScreenLines;
+
 constexpr float StartDelay = 0.1f;
 constexpr float FadeSeconds = 0.2f;
 constexpr float SceneSeconds = 0.3f;
@@ -52,7 +55,7 @@ constexpr Star Stars[] = {
 
 Node& AddStars(Node& parent)
 {
-    Node& stars = parent.AddNode("Stars");
+    Node& stars = parent.AddNode("Stars", Place::OnScreen({0, 0, 1080, 600}, {0.5f, MedalLine}, {0.5f, MedalLine}));
     for (const Star& star : Stars)
     {
         Node& node = AddImage(stars, Place::Top({star.Size, star.Size}), "icons/star").GetNode();
@@ -72,18 +75,20 @@ MainLevelFinalScreenController& MainLevelFinalScreenController::Build(Node& pare
     Node& content = root.AddNode("Content").Add<SafeAreaFitter>().GetNode();
     screen._stars = AddStars(content);
     screen._pack = PackProgressView::Build(content);
-    screen._congratulation = AddLabel(content, Place::Top({1000, 130}, 647), Style::Cheer);
+    screen._congratulation =
+        AddLabel(content, Place::OnScreen({40, 647, 1000, 130}, {0.5f, MedalLine}, {0.5f, MedalLine}), Style::Cheer);
     screen._congratulation->GetNode().SetName("Cheer");
     screen._rating = FinalScreenRatingViewAnimator::Build(content, Place::TopLeft({}, 40, 80), screen._pack->Medal());
     screen._goods = FinalScreenGoodsAnimator::Build(content, screen._pack->Medal());
 
     // The cards stand in the middle between the texts and the sea, as many as there are.
-    Node& cards = content.AddNode("Cards", Place::OnScreen({72, 864, 936, 520}, {0.5f, 0}, {0.5f, 1}));
+    Node& cards = content.AddNode("Cards", Place::OnScreen({72, 864, 936, 520}, {0.5f, MedalLine}, {0.5f, SeaLine}));
     cards.Add<VerticalGroup>(LineSettings{.Spacing = 32});
     screen._fact = MainLevelFactView::Build(cards, Place::Top({936, 216}));
 
-    screen._continueButton =
-        AddButton(content, Place::Bottom({680, 168}, 264), Coral, "Level.Title", {.Picture = "glyphs/play"});
+    screen._continueButton = AddButton(
+        content, Place::OnScreen({200, 1488, 680, 168}, {0.5f, ButtonLine}, {0.5f, ButtonLine}), Coral, "Level.Title",
+        {.Picture = "glyphs/play"});
     screen._continueButton->GetNode().SetName("ContinueButton");
     screen._continueButton->OnClick.Add(&screen, &MainLevelFinalScreenController::Continue);
     root.SetActive(false);

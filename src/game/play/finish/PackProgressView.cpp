@@ -2,6 +2,7 @@
 
 #include "game/effects/Sparks.h"
 #include "game/levels/packs/PacksConfig.h"
+#include "game/play/finish/FinalScreenLines.h"
 #include "game/sound/SoundManager.h"
 #include "game/texts/LocalizationUtils.h"
 #include "game/widgets/Shapes.h"
@@ -16,7 +17,7 @@ constexpr float SwitchSeconds = 0.35f;
 constexpr float SwitchScale = 1.2f;
 constexpr float FadeSeconds = 0.2f;
 
-constexpr Vec2 MedalPlace{0, -440};
+constexpr float MedalTop = 440;
 // The small ring of the header.
 constexpr Vec2 HeaderPlace{-168, -120};
 constexpr float HeaderScale = 88.f / 312;
@@ -30,7 +31,10 @@ PackProgressView& PackProgressView::Build(Node& parent)
     medal.SetPivot({0.5f, 0.5f});
     view._arc = *medal.FindNode("Progress");
     view._packIconImage = AddImage(medal, Place::Center({170, 170}), "");
-    view._text = AddLabel(view.GetNode(), Place::Top({960, 60}, 770), Style::BelowCheer, "", Colors::TextOnSky);
+    view._text = AddLabel(
+        view.GetNode(),
+        Place::OnScreen({60, 770, 960, 60}, {0.5f, FinalScreenLines::MedalLine}, {0.5f, FinalScreenLines::MedalLine}),
+        Style::BelowCheer, "", Colors::TextOnSky);
     view._text->GetNode().SetName("PackProgressText");
     return view;
 }
@@ -73,8 +77,9 @@ void PackProgressView::UpdateText()
 
 Sequence PackProgressView::GetShowAnimation()
 {
+    const float place = -MedalTop - FinalScreenLines::MedalLine * (GetNode().Size().Y - 1920);
     Sequence sequence;
-    return sequence.Append(Tween::Move(_ring, MedalPlace, MoveSeconds).SetEase(Ease::OutCubic))
+    return sequence.Append(Tween::Move(_ring, {0, place}, MoveSeconds).SetEase(Ease::OutCubic))
         .Join(Tween::Scale(_ring, 1, MoveSeconds).SetEase(Ease::OutCubic));
 }
 

@@ -40,7 +40,7 @@ GameHeader& GameHeader::Build(Node& parent)
     header._picture = AddImage(header._ring->GetNode(), Place::Center({48, 48}), "");
     header._title = AddLabel(root, TextPlace(52, 74), Style::Counter, "", Colors::Ink, AlignX::Left);
     header._title->GetNode().SetName("LevelTitle");
-    header._subtitle = AddLabel(root, TextPlace(44, 124), Style::SecondLine, "", Colors::TextOnSky, AlignX::Left);
+    header._subtitle = AddLabel(root, TextPlace(44, 124), Style::HeaderLine, "", Colors::TextOnSky, AlignX::Left);
 
     header._coins = AddCoinCountView(root, Place::TopRight({}, EdgeMargin, 80)).GetNode();
     return header;

@@ -28,7 +28,9 @@ MainMenuController& MainMenuController::Build(Node& page)
     menu._levelTitle->GetNode().SetName("LevelTitle");
     menu._packTitle = AddLabel(node, Place::Bottom({720, 52}, 496), Style::PackTitle, "", Colors::InkSoft);
     menu._packTitle->GetNode().SetName("PackTitle");
-    Button& play = AddButton(node, Place::Bottom({560, 168}, 296), Coral, "Play.Title", {.Picture = "glyphs/play"});
+    Button& play = AddButton(
+        node, Place::Bottom({560, 168}, 296), Coral, "Play.Title",
+        {.Picture = "glyphs/play", .PictureSize = 66, .Text = Style::MainButton});
     play.GetNode().SetName("PlayButton");
     play.OnClick.Add(&menu, &MainMenuController::OnPlayClick);
 

@@ -7,9 +7,9 @@
 #include "game/screens/navigation/badges/NotificationProviders.h"
 #include "game/screens/navigation/badges/TimerProviders.h"
 #include "game/screens/navigation/NavBarController.h"
+#include "game/screens/navigation/PageCard.h"
 #include "game/screens/navigation/PageGround.h"
 #include "game/screens/router/RouterView.h"
-#include "game/widgets/Shapes.h"
 
 namespace
 {
@@ -18,8 +18,7 @@ void AddEmptyPage(Node& page, const NavBarTab& tab)
 {
     auto& content = page.AddNode(EnumName(tab.Type) + "Screen").Add<NavBarFrameContent>();
     AddPageGround(content.Pane(), tab.Type);
-    AddLabel(content.Pane(), Place::TopRow(112, 64, 176, 176), Style::Title, tab.Name);
-    AddImage(content.Pane(), Place::Center({320, 320}), tab.Icon);
+    AddPageCard(content.Pane(), tab, false).Back.OnClick.Add(&content, &NavBarFrameContent::OnHome);
     content.SetLockable(tab);
     if (tab.Type == NavBarMenuElementType::Dive)
         content.GetNode().Add<DepthSecretsScreenRoutingController>();

@@ -11,7 +11,7 @@ Button& AddMenuHeader(Node& parent)
     header.Add<SafeAreaFitter>();
     PlayerProfileButtonView::Build(header, Place::TopLeft({112, 112}, 40, 64));
     AddCoinCountView(header, Place::TopRight({}, 176, 80));
-    Button& settings = AddIconButton(header, Place::TopRight({112, 112}, 40, 64), "glyphs/gear", Colors::InkSoft);
+    Button& settings = AddIconButton(header, Place::TopRight({112, 112}, 40, 64), "glyphs/gear", Colors::InkSoft, 76);
     settings.GetNode().SetName("SettingsButton");
     return settings;
 }

@@ -12,7 +12,6 @@ constexpr SceneryPart aquarium[] = {
     {"scenes/kelp-far", {798.3f, 986, 163.3f, 350}, {1, 1}, {1, 1}},
     {"scenes/kelp-far", {895.3f, 1084, 121.3f, 260}, {1, 1}, {1, 1}},
     {"scenes/kelp-far", {77.7f, 1026, 144.7f, 310}, {0, 1}, {0, 1}},
-    {"scenes/columns", {379.8f, 1080, 344.4f, 304}, {0.5f, 1}, {0.5f, 1}},
     {"creatures/fish-clown", {150, 250, 226, 226}, {0.2f, 0.2f}, {0.2f, 0.2f}, 1, true, -4},
     {"creatures/fish-pink", {441, 190, 78, 78}, {0.45f, 0.1f}, {0.45f, 0.1f}, 1, true},
     {"creatures/fish-surgeon", {720, 170, 186, 186}, {0.8f, 0.1f}, {0.8f, 0.1f}},
@@ -42,6 +41,59 @@ constexpr SceneryPart calendar[] = {
     {"scenes/sailboat", {730, 306, 99.3f, 110}, {0.7f, 0.25f}, {0.7f, 0.25f}},
     {"scenes/sea-dawn", {0, 402, 1080, 1518}, {0, 0.25f}, {1, 1}},
 };
+
+constexpr SceneryPart tournament[] = {
+    {"scenes/sky-day", {0, 0, 1080, 760}, {0, 0}, {1, 0.25f}},
+    {"scenes/sun-glow", {510, -200, 700, 700}, {0.8f, 0.1f}, {0.8f, 0.1f}},
+    {"scenes/cloud-1", {90, 217.5f, 120, 65}, {0.1f, 0.1f}, {0.1f, 0.1f}, 0.8f},
+    {"scenes/coast-left", {0, 300, 420, 100}, {0, 0.25f}, {0, 0.25f}},
+    {"scenes/coast-right", {690, 284, 390, 116}, {1, 0.25f}, {1, 0.25f}},
+    {"scenes/sea-bay", {0, 400, 1080, 1520}, {0, 0.25f}, {1, 1}},
+    {"scenes/streaks", {0, 420, 1080, 400}, {0, 0.25f}, {1, 0.25f}},
+    {"scenes/sailboat", {196, 382, 99.3f, 110}, {0.2f, 0.25f}, {0.2f, 0.25f}},
+    {"scenes/sailboat", {470, 396, 81.3f, 90}, {0.5f, 0.25f}, {0.5f, 0.25f}},
+    {"scenes/sailboat", {760, 374, 117.4f, 130}, {0.7f, 0.25f}, {0.7f, 0.25f}},
+};
+
+// The surface and what stands on the first slope.
+constexpr SceneryPart diveTop[] = {
+    {"scenes/shafts", {0, 0, 1080, 1200}, {0, 0}, {1, 0.6f}, 0.5f},
+    {"scenes/kelp-deep", {59.7f, 236, 104.5f, 224}, {0, 0.2f}, {0, 0.2f}},
+    {"scenes/fan-coral", {-8.4f, 298, 108.7f, 112}, {0, 0.2f}, {0, 0.2f}},
+};
+
+// Lines between the waters, with what grows behind the next one.
+constexpr SceneryPart diveSlopes[] = {
+    {"map/band-1", {0, 366, 1080, 1554}, {0, 0.2f}, {1, 1}},
+    {"map/band-2", {0, 742, 1080, 1178}, {0, 0.4f}, {1, 1}},
+    {"map/band-1", {0, 1096, 1080, 824}, {0, 0.6f}, {1, 1}},
+    {"map/band-2", {0, 1402, 1080, 518}, {0, 0.8f}, {1, 1}},
+};
+constexpr SceneryPart divePlants[] = {
+    {"scenes/kelp-deep", {885.7f, 610, 88.7f, 190}, {1, 0.4f}, {1, 0.4f}},
+    {"scenes/fan-sun", {9.9f, 1010, 124.2f, 128}, {0, 0.6f}, {0, 0.6f}},
+    {"scenes/kelp-deep", {922.1f, 1266, 99.9f, 214}, {1, 0.8f}, {1, 0.8f}},
+    {"creatures/fish-coral", {160, 1490, 82, 82}, {0.1f, 0.9f}, {0.1f, 0.9f}, 1, true},
+};
+constexpr SceneryPart diveFish[] = {
+    {"creatures/fish-sun", {886, 236, 88, 88}, {0.8f, 0.15f}, {0.8f, 0.15f}},
+    {"creatures/fish-sun", {973, 303, 54, 54}, {0.8f, 0.15f}, {0.8f, 0.15f}},
+    {"map/propeller-1", {388.8f, 279, 32.3f, 64.6f}, {0.4f, 0.15f}, {0.4f, 0.15f}},
+    {"map/submarine", {385, 218.8f, 190, 158.3f}, {0.4f, 0.15f}, {0.4f, 0.15f}},
+    {"creatures/fish-violet", {640, 1560, 78, 78}, {0.6f, 0.9f}, {0.6f, 0.9f}},
+};
+
+void AddDiveGround(Node& ground)
+{
+    AddColor(ground, Place::Fill(), Colors::DiveWater);
+    AddSceneryParts(ground, diveTop);
+    for (size_t i = 0; i < std::size(diveSlopes); ++i)
+    {
+        AddSceneryPart(ground, diveSlopes[i]).SetColor(Colors::DiveBands[i]);
+        AddSceneryPart(ground, divePlants[i]);
+    }
+    AddSceneryParts(ground, diveFish);
+}
 }
 
 void AddPageGround(Node& parent, NavBarMenuElementType page)
@@ -54,7 +106,7 @@ void AddPageGround(Node& parent, NavBarMenuElementType page)
         return AddSceneryParts(ground, aquarium);
     if (page == NavBarMenuElementType::Ruvuvovod)
         return AddSceneryParts(ground, calendar);
-    AddImage(ground, Place::Fill(), "scenes/ground-quiet");
-    AddImage(ground, Place::BottomRow(350), "scenes/waves", Colors::ChatWaves[0]);
-    AddImage(ground, Place::BottomRow(290), "scenes/waves", Colors::ChatWaves[1]);
+    if (page == NavBarMenuElementType::Tournament)
+        return AddSceneryParts(ground, tournament);
+    AddDiveGround(ground);
 }

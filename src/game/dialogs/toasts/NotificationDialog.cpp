@@ -11,6 +11,9 @@ namespace
 constexpr float ShowTime = 1.5f;
 constexpr float AdditionalShowTimePerCharacter = 0.025f;
 
+// The icon, and some air behind the text.
+constexpr float WidthBesideText = 160;
+
 constexpr const char* CommonIcon = "icons/bell";
 
 struct Message
@@ -62,6 +65,7 @@ void NotificationDialog::LayOut(NotificationDialog& toast)
 void NotificationDialog::SetupDialog(const std::string& text)
 {
     _label->SetText(text);
+    Find<NotificationDialogAnimator>()->FitWidth(_label->PreferredSize().X + WidthBesideText);
     const float seconds = ShowTime + AdditionalShowTimePerCharacter * float(CountLetters(text));
     _timer.Kill();
     Sequence timer;

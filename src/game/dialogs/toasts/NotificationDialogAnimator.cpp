@@ -32,8 +32,16 @@ void NotificationDialogAnimator::SetScreen(DialogNotificationScreen screen)
 {
     const ToastPlace place = PlaceOn(screen);
     _content->SetSize(place.Size);
+    _maxWidth = place.Size.X;
     _showPosition = place.Position;
     _content->SetPosition(Below(HidePosition));
+}
+
+void NotificationDialogAnimator::FitWidth(float needed)
+{
+    constexpr float corner = 240;
+    const bool isShort = needed <= GetNode().Size().X - 2 * corner;
+    _content->SetSize({isShort ? needed : _maxWidth, _content->Size().Y});
 }
 
 void NotificationDialogAnimator::PlayShowAnimation(Callback<> onComplete)

@@ -12,6 +12,8 @@ public:
     void Construct(const SafeArea& area) { _area = &area; }
 
     void SetScreen(DialogNotificationScreen screen);
+    // A short message gets a short toast: it covers nothing in the corners of the screen, or covers it altogether.
+    void FitWidth(float needed);
 
     void Setup() override { SetScreen(DialogNotificationScreen::MainMenuScreen); }
     void PlayShowAnimation(Callback<> onComplete) override;
@@ -23,5 +25,6 @@ private:
 
     Ref<Node> _content;
     const SafeArea* _area = nullptr;
+    float _maxWidth = 0;
     Vec2 _showPosition;
 };

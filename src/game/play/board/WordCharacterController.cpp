@@ -11,6 +11,7 @@ namespace
 constexpr float PopSeconds = 0.12f;
 constexpr float HighLightSeconds = 0.15f;
 constexpr float PopScale = 1.12f;
+constexpr float GlowMargin = 0.125f;
 // The darker edge below a tile lifts its letter.
 constexpr float Lip = 0.05f;
 }
@@ -21,7 +22,7 @@ WordCharacterController& WordCharacterController::Build(Node& parent)
     auto& slot = root.Add<WordCharacterController>();
     Node& content = root.AddNode("Content");
     slot._content = content;
-    slot._glow = AddImage(content, Place::Stretch({-0.125f, -0.125f}, {1.125f, 1.125f}), "panels/slot-glow");
+    slot._glow = AddImage(content, Place::Fill(), "panels/slot-glow");
     slot._tile = AddImage(content, Place::Fill(), SlotPicture(LetterState::Empty));
     slot._outline = AddImage(content, Place::Fill(), "panels/slot-last");
     slot._letter = AddLabel(content, Place::Stretch({0, Lip}, {1, 1}), Style::SlotLetter(88), "", Colors::White);
@@ -50,10 +51,16 @@ void WordCharacterController::Setup(
     ResetPose();
 }
 
-void WordCharacterController::SetSize(Vec2 size)
+void WordCharacterController::SetPlace(Vec2 corner, float side)
 {
-    GetNode().SetSize(size);
-    _letter->SetStyle(Style::SlotLetter(size.X));
+    GetNode().SetPlace(Place::Box(corner.X, corner.Y, side, side));
+    _letter->SetStyle(Style::SlotLetter(side));
+    // The light lies behind all letters of the word, not over the letter before.
+    const float margin = side * GlowMargin;
+    Node& glow = _glow->GetNode();
+    glow.SetParent(*GetNode().Parent());
+    glow.MoveToBack();
+    glow.SetPlace(Place::Box(corner.X - margin, corner.Y - margin, side + 2 * margin, side + 2 * margin));
 }
 
 void WordCharacterController::SetupOpenCharacter(LetterState state, bool isShown)
@@ -110,6 +117,7 @@ Sequence WordCharacterController::PlayHighLightAnimation()
 void WordCharacterController::OnReset()
 {
     Tweens::Kill(this);
+    _glow->GetNode().SetParent(*_content);
     _info.reset();
 }
 

@@ -19,7 +19,8 @@ public:
     void Construct(OpenedCharactersProcessor& openedCharacters, SoundManager& sounds);
 
     void Setup(BoardIndex index, std::shared_ptr<CharacterInfo> info, std::string letter, bool isDeep);
-    void SetSize(Vec2 size);
+    // Within its word.
+    void SetPlace(Vec2 corner, float side);
 
     const BoardIndex& Index() const { return _index; }
     // As the level keeps it.

@@ -54,8 +54,7 @@ void WordController::LayoutCharacters(Vec2 position, Vec2 size, float cellSize, 
     Vec2 corner;
     for (const auto& slot : _characters)
     {
-        slot->GetNode().SetPlace(Place::Box(corner.X, corner.Y, cellSize, cellSize));
-        slot->SetSize({cellSize, cellSize});
+        slot->SetPlace(corner, cellSize);
         corner += step;
     }
 }

@@ -145,8 +145,11 @@ void BonusWordsProgressView::OnProgressClick()
 
 void BonusWordsProgressView::OnRepeatWordFound(const std::string& word)
 {
-    if (IsEnabled())
-        _animator->ShowTip(word);
+    if (!IsEnabled())
+        return;
+    // The word needs the place of the hand.
+    _tutorial->HideTutorialCursor();
+    _animator->ShowTip(word);
 }
 
 void BonusWordsProgressView::ResetProgress()

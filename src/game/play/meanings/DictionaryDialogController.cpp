@@ -11,8 +11,8 @@ DictionaryDialogController& DictionaryDialogController::Build(Node& parent)
 {
     auto& dialog = AddDialog<DictionaryDialogController>(parent, {.Title = "Dictionary.Title", .Height = 1480});
     dialog._list = AddList(
-        dialog.Panel(), Place::Fill(40, DialogHeadHeight, 40, 40), 16,
-        {.Left = 0, .Top = 24, .Right = 0, .Bottom = 24});
+        dialog.Panel(), Place::Fill(40, DialogHeadHeight, 40, 10), 16,
+        {.Left = 0, .Top = 24, .Right = 0, .Bottom = 54});
     return dialog;
 }
 

@@ -38,7 +38,7 @@ struct SceneryLayer
 
 constexpr SceneryLayer DaySky{"scenes/sky-day", {0, 0, 1080, 196}, TopEdge};
 constexpr SceneryLayer DawnSky{"scenes/sky-dawn", {0, 0, 1080, 196}, TopEdge};
-constexpr SceneryLayer DayCloud{"scenes/cloud-1", {204, 29, 92, 50}, TopMiddle, 0.85f};
+constexpr SceneryLayer DayCloud{"scenes/cloud-1", {304, 13, 92, 50}, TopMiddle, 0.85f};
 constexpr SceneryLayer DawnCloud{"scenes/cloud-1", {424, 29, 92, 50}, TopMiddle, 0.85f};
 
 constexpr SceneryLayer Beach[] = {

@@ -1,6 +1,6 @@
 #include "engine/app/App.h"
-#include "engine/drawing/Label.h"
 #include "engine/journeys/JourneyPlayer.h"
+#include "engine/journeys/TextFaults.h"
 #include "game/app/composition/DialogTemplates.h"
 #include "game/app/PlayedWorld.h"
 #include "game/dialogs/DialogsManager.h"
@@ -23,10 +23,10 @@ protected:
         {
             texts.SetLanguage(language);
             Player.RunFrame();
-            for (Label* label : Player.Game().CurrentStage()->Nodes.Root().FindAllBelow<Label>())
+            for (const std::string& fault : FindTextFaults(*Player.Game().CurrentStage()))
                 // A dialog that is still planned has the name of its class for a title.
-                if (JourneyPlayer::IsVisible(label->GetNode()) && label->Text() != place)
-                    Check(*label, place + " in " + EnumName(language));
+                if (!fault.starts_with(place))
+                    ADD_FAILURE() << place + " in " + EnumName(language) + ": " + fault;
         }
         texts.SetLanguage(before);
         Player.RunFrame();
@@ -34,18 +34,6 @@ protected:
 
     PlayedWorld World;
     JourneyPlayer Player{World};
-
-private:
-    static void Check(Label& label, const std::string& place)
-    {
-        constexpr float smallestPart = 0.65f;
-        const TextLayout& text = label.Layout();
-        const Vec2 room = label.GetNode().Size();
-        EXPECT_GE(text.Size, smallestPart * label.Style().Size) << place << " is hard to read: " << label.Text();
-        EXPECT_LE(text.Area.Width, room.X + 1) << place << " is too wide: " << label.Text();
-        // Letters without tails may stand in a low place.
-        EXPECT_LE(text.Area.Height, room.Y + text.Size / 2) << place << " is too high: " << label.Text();
-    }
 };
 }
 

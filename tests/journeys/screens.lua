@@ -1,12 +1,17 @@
--- What players see in and after a level, on a phone, a tall phone and a tablet: every text has its room.
+-- What players see in and after a level: every text has its room, in each language and format.
 local levelSixty = "VGVzc2FDb3ZlMSM2MA=="
 
-for _, screen in ipairs{{"en", "1080x1920"}, {"de", "1080x2520"}, {"ru", "1440x1920"}} do
-    local language, size = screen[1], screen[2]
+local sizes = {"1080x1920", "1080x2520", "1440x1920"}
+
+for number, language in ipairs{"en", "de", "ru", "fr", "es", "it", "pt", "uk"} do
+    local size = sizes[number] or sizes[1]
     local function look(name)
-        local file = name .. "-" .. language .. "-" .. size .. ".png"
-        picture(file)
-        check(#cramped() == 0, file .. ": " .. table.concat(cramped(), " | "))
+        local place = name .. "-" .. language .. "-" .. size
+        -- The others are looked at for their texts only.
+        if number <= #sizes then
+            picture(place .. ".png")
+        end
+        check(#faults() == 0, place .. ": " .. table.concat(faults(), " | "))
     end
     start{language = language, size = size, saved = {
         _ApplicationOpensCount = 3,

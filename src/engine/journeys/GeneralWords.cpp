@@ -6,6 +6,7 @@
 #include "engine/drawing/Label.h"
 #include "engine/input/TouchSearch.h"
 #include "engine/journeys/JourneyPlayer.h"
+#include "engine/journeys/TextFaults.h"
 
 #include <cstdio>
 
@@ -79,17 +80,6 @@ std::string TextOf(const Node& node)
         if (JourneyPlayer::IsVisible(label->GetNode()) && !label->Text().empty())
             return label->Text();
     return "";
-}
-
-// Whether the text had to shrink a lot, or leaves its place.
-bool IsCramped(Label& label)
-{
-    constexpr float smallest = 0.75f;
-    constexpr float tolerance = 2;
-    const TextLayout& layout = label.Layout();
-    const Rect area = label.GetNode().Area();
-    return layout.Size < label.Style().Size * smallest || layout.Area.Width > area.Width + tolerance ||
-           layout.Area.Height > std::max(area.Height, label.Style().Size * label.Style().LineSpacing) + tolerance;
 }
 
 void AddProcessWords(JourneyWords& words)
@@ -170,17 +160,13 @@ void AddEyeWords(JourneyWords& words)
                 texts.push_back(TextOf(*node));
             return texts;
         });
-    // Texts that do not fit.
+    // What is wrong with the texts on the screen.
     words.Add(
-        "cramped",
+        "faults",
         [](JourneyPlayer& player)
         {
-            std::vector<std::string> texts;
-            if (Stage* stage = player.Game().CurrentStage())
-                for (Label* label : stage->Nodes.Root().FindAllBelow<Label>())
-                    if (JourneyPlayer::IsVisible(label->GetNode()) && IsCramped(*label))
-                        texts.push_back(label->Text());
-            return texts;
+            Stage* stage = player.Game().CurrentStage();
+            return stage ? FindTextFaults(*stage) : std::vector<std::string>{};
         });
     // From the back to the front.
     words.Add(

@@ -31,6 +31,7 @@ FactInfoDialogController& FactInfoDialogController::Build(Node& parent)
     dialog._doneImage = panel.AddNode("Done", Place::Bottom({680, 200}, 120));
     AddImage(*dialog._doneImage, Place::Top({112, 112}), "glyphs/check", Colors::KelpDeep);
     AddLabel(*dialog._doneImage, Place::BottomRow(64), Style::RowLabel, "Facts.Rated", Colors::KelpDeep);
+    dialog._doneImage->SetActive(false);
     return dialog;
 }
 

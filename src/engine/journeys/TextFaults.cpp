@@ -1,0 +1,87 @@
+#include "engine/journeys/TextFaults.h"
+
+#include "engine/app/App.h"
+#include "engine/drawing/Label.h"
+#include "engine/journeys/JourneyPlayer.h"
+
+#include <algorithm>
+
+namespace
+{
+constexpr float SmallestPart = 0.75f;
+// In units; letters may touch the edge of their place.
+constexpr float Tolerance = 2;
+
+struct SeenText
+{
+    std::string Text;
+    // Without the room for tails and accents that most letters leave free.
+    Rect Area;
+    // Texts of different groups may cover each other: a dialog lies over the screen.
+    const Node* Group;
+};
+
+const Node* GroupOf(const Node& node)
+{
+    const Node* below = &node;
+    for (const Node* above = node.Parent(); above; below = above, above = above->Parent())
+        if (above->OwnLayer())
+            return above->OwnLayer()->Id == Layer::Dialog ? below : above;
+    return below;
+}
+
+SeenText Look(Label& label)
+{
+    const Node& node = label.GetNode();
+    const Rect text = label.Layout().Area;
+    const float air = text.Height * 0.15f;
+    const Vec2 corner = node.ToWorld() * Vec2{text.X, text.Y + air};
+    const Vec2 opposite = node.ToWorld() * Vec2{text.Right(), text.Top() - air};
+    const Rect area{
+        std::min(corner.X, opposite.X), std::min(corner.Y, opposite.Y), std::abs(corner.X - opposite.X),
+        std::abs(corner.Y - opposite.Y)};
+    return {label.Text(), area, GroupOf(node)};
+}
+
+bool Overlap(const SeenText& a, const SeenText& b)
+{
+    return a.Group == b.Group && a.Area.X + Tolerance < b.Area.Right() && b.Area.X + Tolerance < a.Area.Right() &&
+           a.Area.Y + Tolerance < b.Area.Top() && b.Area.Y + Tolerance < a.Area.Top();
+}
+
+std::string JudgePlace(Label& label)
+{
+    const TextLayout& layout = label.Layout();
+    const Rect area = label.GetNode().Area();
+    const TextStyle& style = label.Style();
+    if (label.Text().starts_with("["))
+        return "has no text";
+    if (layout.Size < style.Size * SmallestPart)
+        return "is hard to read";
+    if (layout.Area.Width > area.Width + Tolerance)
+        return "is too wide";
+    // A single line may stand in a lower place.
+    if (layout.Area.Height > std::max(area.Height, style.Size * style.LineSpacing) + Tolerance)
+        return "is too high";
+    return "";
+}
+}
+
+std::vector<std::string> FindTextFaults(Stage& stage)
+{
+    std::vector<std::string> faults;
+    std::vector<SeenText> texts;
+    for (Label* label : stage.Nodes.Root().FindAllBelow<Label>())
+    {
+        if (label->Text().empty() || label->Alpha() <= 0 || !JourneyPlayer::IsVisible(label->GetNode()))
+            continue;
+        if (const std::string fault = JudgePlace(*label); !fault.empty())
+            faults.push_back(label->Text() + " " + fault);
+        const SeenText text = Look(*label);
+        for (const SeenText& other : texts)
+            if (Overlap(text, other))
+                faults.push_back(text.Text + " lies on " + other.Text);
+        texts.push_back(text);
+    }
+    return faults;
+}

@@ -11,7 +11,7 @@
 namespace
 {
 constexpr float EdgeMargin = 40;
-constexpr float TextGap = 24;
+constexpr float TextGap = 16;
 // From the middle of the screen.
 constexpr float TextStart = -108;
 

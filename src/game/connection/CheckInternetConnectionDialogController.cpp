@@ -5,11 +5,11 @@
 CheckInternetConnectionDialogController& CheckInternetConnectionDialogController::Build(Node& parent)
 {
     auto& dialog = AddDialog<CheckInternetConnectionDialogController>(
-        parent, {.Title = "Dialog.CheckInternet.Title", .Height = 560});
+        parent, {.Title = "Dialog.CheckInternet.Title", .Height = 624});
     dialog._titleText = dialog.Panel().Find<DialogPanel>()->Title();
-    AddImage(dialog.Panel(), Place::Top({192, 192}, DialogHeadHeight + 8), "icons/offline");
+    AddImage(dialog.Panel(), Place::Top({192, 192}, DialogHeadHeight + 20), "icons/offline");
     dialog._contentText = AddParagraph(
-        dialog.Panel(), Place::TopRow(160, DialogHeadHeight + 204, 64, 64), "Dialog.CheckInternet.Message");
+        dialog.Panel(), Place::TopRow(168, DialogHeadHeight + 224, 64, 64), "Dialog.CheckInternet.Message");
     return dialog;
 }
 

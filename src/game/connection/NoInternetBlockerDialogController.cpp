@@ -7,19 +7,19 @@
 
 namespace
 {
-constexpr float HeightWithButton = 720;
-constexpr float HeightWithoutButton = 560;
+constexpr float HeightWithButton = 800;
+constexpr float HeightWithoutButton = 624;
 }
 
 NoInternetBlockerDialogController& NoInternetBlockerDialogController::Build(Node& parent)
 {
     auto& dialog = AddDialog<NoInternetBlockerDialogController>(
         parent, {.Title = "Dialog.NoInternetBlocker.Title", .Height = HeightWithButton});
-    AddImage(dialog.Panel(), Place::Top({192, 192}, DialogHeadHeight + 8), "icons/offline");
+    AddImage(dialog.Panel(), Place::Top({192, 192}, DialogHeadHeight + 20), "icons/offline");
     AddParagraph(
-        dialog.Panel(), Place::TopRow(160, DialogHeadHeight + 204, 64, 64), "Dialog.NoInternetBlocker.Message");
+        dialog.Panel(), Place::TopRow(168, DialogHeadHeight + 224, 64, 64), "Dialog.NoInternetBlocker.Message");
     dialog._repeatButton = AddButton(
-        dialog.Panel(), Place::Bottom({560, 152}, 40), Ocean, "Dialog.NoInternetBlocker.Repeat",
+        dialog.Panel(), Place::Bottom({560, 152}, 56), Ocean, "Dialog.NoInternetBlocker.Repeat",
         {.Text = Style::Title});
     return dialog;
 }

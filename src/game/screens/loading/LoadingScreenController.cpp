@@ -2,13 +2,32 @@
 
 #include "engine/controls/ClickArea.h"
 #include "game/screens/loading/LoadingScreenAnimator.h"
+#include "game/screens/scenery/SceneryPart.h"
 #include "game/widgets/Shapes.h"
+
+namespace
+{
+constexpr SceneryPart scenery[] = {
+    {"scenes/water-deep", {0, 0, 1080, 1920}, {0, 0}, {1, 1}},
+    {"scenes/shafts", {0, 0, 1080, 1500}, {0, 0}, {1, 0.8f}, 0.22f},
+    {"scenes/bed-back", {0, 1670, 1080, 250}, {0, 1}, {1, 1}},
+    {"scenes/kelp-deep", {31.7f, 1444, 144.7f, 310}, {0, 1}, {0, 1}},
+    {"scenes/kelp-deep", {123.2f, 1570, 89.6f, 192}, {0, 1}, {0, 1}},
+    {"scenes/kelp-deep", {879.6f, 1474, 128.8f, 276}, {1, 1}, {1, 1}},
+    {"scenes/fan-coral", {941.1f, 1618, 137.8f, 142}, {1, 1}, {1, 1}},
+    {"scenes/fan-violet", {12.8f, 1654, 118.4f, 122}, {0, 1}, {0, 1}},
+    {"scenes/bed-front", {0, 1740, 1080, 180}, {0, 1}, {1, 1}},
+};
+}
 
 LoadingScreenController& LoadingScreenController::Build(Node& parent)
 {
     Node& root = parent.AddNode("LoadingScreenController");
     root.SetLayer(Layer::Loading);
-    AddColor(root, Place::Fill(), Colors::Deep).GetNode().Add<ClickArea>();
+    Node& water = root.AddNode("Water");
+    water.SetStill(true);
+    water.Add<ClickArea>();
+    AddSceneryParts(water, scenery);
     Node& area = root.AddNode("FloatingArea", Place::Center({600, 160}, {0, 80}));
     Node& fish = area.AddNode("Fish", Place::Center({180, 180}));
     Image& body = AddImage(fish, Place::Fill(), "creatures/fish-clown");

@@ -15,6 +15,12 @@ Saved<CalendarMonthInfo> DailyLevelPlayerSettings::MonthInfo(int year, int month
     return {this, PerLocale{"_DailyLevelMonthInfo" + std::to_string(year) + "-" + std::to_string(month)}};
 }
 
+bool DailyLevelPlayerSettings::IsDailyLevelAvailable(DateTime date)
+{
+    const CalendarMonthInfo month = GetMonthInfo(date.Year(), date.Month());
+    return month.IsLevelNotPlayed(date.Day()) || month.IsLevelAvailable(date.Day());
+}
+
 std::optional<StartedDailyLevelData> DailyLevelPlayerSettings::GetStartedLevelDataByDateTime(DateTime date) const
 {
     if (!StartedLevelData.IsStored())

@@ -50,6 +50,9 @@ public:
     CalendarMonthInfo GetMonthInfo(int year, int month);
     void SetMonthInfo(int year, int month, const CalendarMonthInfo& monthInfo);
 
+    // Whether the level of this day can be played without paying for it again.
+    bool IsDailyLevelAvailable(DateTime date);
+
     // The daily levels completed so far.
     Saved<int> PassedLevels{this, PerLocale{"_RuvuvovodAnalyticsPassedLevels_"}};
     // The started level of that day, if there is one.

@@ -33,6 +33,9 @@ public:
     // Shows the final screen and calls back when it stands.
     virtual void CompleteGame(bool isLevelStarted, Callback<> onComplete) = 0;
 
+    // Takes the final screen away, if it stands, and calls back.
+    virtual void HideFinalScreen(Callback<> onHide) { onHide(); }
+
     // Leaves the game screen; calls back when it is hidden.
     virtual void OnBack(Callback<> onGameViewHide) = 0;
     // Before another level, or another mode.

@@ -15,6 +15,7 @@
 #include "game/play/StartDialogs.h"
 #include "game/quests/QuestsNotificationsQueue.h"
 #include "game/screens/router/GameRouterController.h"
+#include "game/time/MyDtTime.h"
 #include "game/tutorials/TutorialsController.h"
 
 namespace
@@ -28,7 +29,8 @@ void GameLevelController::Construct(
     GameRouterController& router, LevelEvents& events, GameplayController& gameplay, WordReports& reports,
     InputController& input, AnimationsManager& animations, TutorialsController& tutorials,
     GlobalEventManager& globalEvents, QuestsEvents& quests, QuestsNotificationsQueue& questsQueue,
-    DailyLevelPlayerSettings& dailyLevels, StartDialogs& startDialogs, const RemoteConfigService& config)
+    DailyLevelPlayerSettings& dailyLevels, StartDialogs& startDialogs, const RemoteConfigService& config,
+    const MyDtTime& time)
 {
     _router = &router;
     _events = &events;
@@ -43,6 +45,7 @@ void GameLevelController::Construct(
     _dailyLevels = &dailyLevels;
     _startDialogs = &startDialogs;
     _config = &config;
+    _time = &time;
 }
 
 void GameLevelController::StartMainGame()
@@ -56,6 +59,15 @@ void GameLevelController::StartDailyLevelGame(DateTime selectedDate, DailyLevelO
     _dailyLevels->SelectedDate = selectedDate;
     _dailyLevels->OpenState = openState;
     StartGame(::GameType::Ruvuvovod);
+}
+
+void GameLevelController::StartDailyLevelGameFromFinalScreen()
+{
+    const DateTime today = _time->Now().Date();
+    const auto start = [today](GameLevelController& self)
+    { self.StartDailyLevelGame(today, DailyLevelOpenState::Free); };
+    if (_mode && _dailyLevels->IsDailyLevelAvailable(today))
+        _mode->HideFinalScreen({this, start});
 }
 
 void GameLevelController::StartGame(::GameType type)

@@ -13,6 +13,7 @@ class GameRouterController;
 class GlobalEventManager;
 class InputController;
 class LevelEvents;
+class MyDtTime;
 class QuestsNotificationsQueue;
 class StartDialogs;
 class RemoteConfigService;
@@ -29,11 +30,14 @@ public:
         GameRouterController& router, LevelEvents& events, GameplayController& gameplay, WordReports& reports,
         InputController& input, AnimationsManager& animations, TutorialsController& tutorials,
         GlobalEventManager& globalEvents, QuestsEvents& quests, QuestsNotificationsQueue& questsQueue,
-        DailyLevelPlayerSettings& dailyLevels, StartDialogs& startDialogs, const RemoteConfigService& config);
+        DailyLevelPlayerSettings& dailyLevels, StartDialogs& startDialogs, const RemoteConfigService& config,
+        const MyDtTime& time);
 
     // Each goes on with the level that was left there. The game screen is shown or about to be.
     void StartMainGame();
     void StartDailyLevelGame(DateTime selectedDate, DailyLevelOpenState openState);
+    // Today's level, right after a main one. Nothing happens when it is used up.
+    void StartDailyLevelGameFromFinalScreen();
     void StartDepthSecretsGame() { StartGame(::GameType::Crossword); }
 
     // Null before the first level.
@@ -93,6 +97,7 @@ private:
     DailyLevelPlayerSettings* _dailyLevels = nullptr;
     StartDialogs* _startDialogs = nullptr;
     const RemoteConfigService* _config = nullptr;
+    const MyDtTime* _time = nullptr;
 
     Ref<BaseGameController> _mode;
     std::unique_ptr<LevelInfo> _level;

@@ -145,6 +145,28 @@ TEST_F(NavBarTest, ASwipeTurnsThePage)
     EXPECT_EQ(PageInView(), Main);
 }
 
+TEST_F(NavBarTest, ALevelLeadsBackToTheTabThatWasChosenMeanwhile)
+{
+    struct Visits : Component, INavBarActivateListener
+    {
+        int Count = 0;
+        void OnNavBarActivate() override { ++Count; }
+    };
+    auto& calendar = Bar().Page(Ruvuvovod);
+    auto& visits = calendar.AddNode("Visits").Add<Visits>();
+    calendar.Find<NavBarFrameRouterController>()->UpdateListeners();
+    auto& router = Get<GameRouterController>();
+    router.SwitchView(RouterElementType::GameLevel, nullptr, nullptr, false);
+    Player.Run(1);
+    Bar().SetCurrentActiveFrameType(Ruvuvovod);
+    Player.Run(1);
+    EXPECT_EQ(visits.Count, 0);
+    router.SwitchView(RouterElementType::MainMenu);
+    Player.Run(1);
+    EXPECT_EQ(PageInView(), Ruvuvovod);
+    EXPECT_EQ(visits.Count, 1);
+}
+
 TEST_F(NavBarTest, BadgesAreKept)
 {
     int changes = 0;

@@ -211,8 +211,7 @@ Sequence MainLevelFinalScreenController::PlayProgress(bool isPackComplete)
         .Join(_pack->GetTextAnimation(1))
         .Append(_pack->PlayProgressAnimation());
     if (isPackComplete)
-        sequence.Append(
-            _pack->GetSwitchPackAnimation(PackProgress::BeforeLevel(*_packs, _nextLevelId, false)));
+        sequence.Append(_pack->GetSwitchPackAnimation(PackProgress::BeforeLevel(*_packs, _nextLevelId, false)));
     else
         sequence.Append(_pack->GetLevelCompleteAnimation());
 
@@ -240,12 +239,13 @@ Sequence MainLevelFinalScreenController::ShowCards()
     return sequence.Append(_fact->PlayToggleAnimation(true)).Join(Tween::Fade(_continueButton, 1, FadeSeconds));
 }
 
-void MainLevelFinalScreenController::Continue()
+void MainLevelFinalScreenController::ContinueWith(Callback<> onComplete)
 {
     if (!_continueAction)
         return;
+    _continueAction = {};
     _dialogs->CloseAllToasts();
-    ContinueFromFinalScreen(std::exchange(_continueAction, {}));
+    ContinueFromFinalScreen(std::move(onComplete));
 }
 
 Task<> MainLevelFinalScreenController::ContinueFromFinalScreen(Callback<> onComplete)

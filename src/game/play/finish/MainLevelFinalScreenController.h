@@ -41,7 +41,9 @@ public:
     // The player is on the next level already. Ends when the screen stands, or when it leaves by itself.
     Task<> PlayLevelCompleteAnimation(LevelInfo& completedLevel, CompleteGameInfo info, Callback<> onContinue);
     // The button: nothing happens before the screen stands, nor a second time.
-    void Continue();
+    void Continue() { ContinueWith(_continueAction); }
+    // The same on the way to something else.
+    void ContinueWith(Callback<> onComplete);
     void Hide();
 
 private:

@@ -95,6 +95,11 @@ Task<> MainGameController::ShowFinalScreen(Callback<> onComplete)
     onComplete();
 }
 
+void MainGameController::HideFinalScreen(Callback<> onHide)
+{
+    _finalScreen->ContinueWith(std::move(onHide));
+}
+
 void MainGameController::OnBack(Callback<> onGameViewHide)
 {
     _router->SwitchView(RouterElementType::MainMenu, std::move(onGameViewHide));

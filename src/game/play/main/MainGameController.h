@@ -37,6 +37,7 @@ public:
     void SaveProgress() override;
     LevelCompleteEventData GetCompleteEventData() override;
     void CompleteGame(bool isLevelStarted, Callback<> onComplete) override;
+    void HideFinalScreen(Callback<> onHide) override;
     void OnBack(Callback<> onGameViewHide) override;
     void ResetController() override;
 

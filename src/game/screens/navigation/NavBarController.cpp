@@ -216,8 +216,11 @@ void NavBarController::ActivateFrame()
 
 void NavBarController::OnSelect(NavBarToggleController* toggle)
 {
-    _current = toggle;
     _swap.Kill();
+    // Behind a level nothing moves or begins: the page comes with the menu.
+    if (!GetNode().IsActiveInTree())
+        return Rebuild();
+    _current = toggle;
     _swap = Tween::Value(
                 &Scroll(), [](ScrollView& scroll) { return scroll.NormalizedPosition().X; },
                 CalculateNormalizedFramePosition(), SwapSeconds, &ScrollView::SetHorizontalPosition)

@@ -37,6 +37,8 @@ public:
 
     // Chooses a tab. Nothing happens when it is not there.
     void ToFrame(NavBarMenuElementType type);
+    // Chooses the tab to which the player comes back from a level.
+    void SetCurrentActiveFrameType(NavBarMenuElementType type) { ToFrame(type); }
     // To the cove.
     void OnHome();
     // The page in view, or the one that is on its way.

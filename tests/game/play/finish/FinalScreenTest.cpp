@@ -1,7 +1,9 @@
 #include "engine/controls/Button.h"
 #include "game/app/GlobalEventManager.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
+#include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/dialogs/DialogsManager.h"
+#include "game/levels/LevelInfoFactory.h"
 #include "game/levels/packs/PacksConfig.h"
 #include "game/play/finish/InfinityLevelsInfoDialogController.h"
 #include "game/play/finish/PackProgress.h"
@@ -9,6 +11,7 @@
 #include "game/play/PlayFixture.h"
 #include "game/player/progress/PlayerProgressSettings.h"
 #include "game/rewards/MoneyBoxController.h"
+#include "game/time/MyDtTime.h"
 #include "game/widgets/pools/UIElementsPool.h"
 
 namespace
@@ -159,6 +162,43 @@ TEST_F(FinalScreenTest, GoodsFlyToTheirCounters)
     EXPECT_EQ(Text("Shells"), "46");
     EXPECT_EQ(Text("MoneyBox"), "426");
     EXPECT_TRUE(Get<UIElementsPool>().FindInUse().empty());
+}
+
+TEST_F(FinalScreenTest, TodaysLevelCanFollowAMainOne)
+{
+    struct DailyMode : BaseGameController
+    {
+        void Construct(LevelInfoFactory& levels) { Levels = &levels; }
+        ::GameType GameType() const override { return ::GameType::Ruvuvovod; }
+        std::unique_ptr<LevelInfo> SetupLevelInfo() override { return Levels->CreateMain(0); }
+        void StartGame() override {}
+        LevelCompleteEventData GetCompleteEventData() override { return {}; }
+        void CompleteGame(bool, Callback<> onComplete) override { onComplete(); }
+        void OnBack(Callback<> onGameViewHide) override { onGameViewHide(); }
+
+        LevelInfoFactory* Levels = nullptr;
+    };
+    Levels().GetNode().AddNode("DailyMode").Add<DailyMode>();
+    Complete(57);
+    Run(8);
+
+    auto& calendar = Get<DailyLevelPlayerSettings>();
+    const DateTime today = Get<MyDtTime>().Now().Date();
+    CalendarMonthInfo month;
+    month.DailyLevelsStatus[today.Day()] = {.Stars = 2};
+    calendar.SetMonthInfo(today.Year(), today.Month(), month);
+    Levels().StartDailyLevelGameFromFinalScreen();
+    Run(2);
+    EXPECT_EQ(Levels().GameType(), GameType::Base);
+
+    month.DailyLevelsStatus[today.Day()].IsAvailable = true;
+    calendar.SetMonthInfo(today.Year(), today.Month(), month);
+    Levels().StartDailyLevelGameFromFinalScreen();
+    Run(2);
+    EXPECT_EQ(Levels().GameType(), GameType::Ruvuvovod);
+    EXPECT_EQ(calendar.SelectedDate, today);
+    EXPECT_FALSE(Find("ContinueButton").IsActiveInTree());
+    EXPECT_EQ(Get<InputController>().DescribeLockers(), std::vector<std::string>());
 }
 
 // Wherever the game is ended, the player has them.

@@ -11,7 +11,10 @@ end
 
 for _, screen in ipairs{{"en", "1080x1920"}, {"de", "1080x2400"}, {"ru", "1440x1920"}} do
     local language, size = screen[1], screen[2]
-    local function show(name) picture(name .. "-" .. language .. "-" .. size .. ".png") end
+    local function show(name)
+        picture(name .. "-" .. language .. "-" .. size .. ".png")
+        check(#faults() == 0, name .. ": " .. table.concat(faults(), " | "))
+    end
 
     start{language = language, size = size}
     run(6)

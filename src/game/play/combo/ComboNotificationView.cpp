@@ -24,8 +24,9 @@ constexpr float HideSeconds = 0.15f;
 constexpr float DeltaMinScale = 0.85f;
 constexpr float DeltaMaxScale = 1.15f;
 // The counter rises to its place.
-constexpr Vec2 CounterStart{0, 24};
-constexpr Vec2 CounterEnd{0, 52};
+constexpr Vec2 CounterStart{-46, 24};
+constexpr Vec2 CounterEnd{-46, 52};
+constexpr float DeltaPlace = 72;
 }
 
 ComboNotificationView& ComboNotificationView::Build(Node& parent, const Place& place)
@@ -45,7 +46,7 @@ ComboNotificationView& ComboNotificationView::Build(Node& parent, const Place& p
 
     Chip& delta = AddChip(root, Place::Center({}), ChipKind::Sun, "+1");
     delta.GetNode().SetAnchors({0.5f, 0}, {0.5f, 0});
-    delta.GetNode().SetPosition({116, CounterEnd.Y});
+    delta.GetNode().SetPosition({DeltaPlace, CounterEnd.Y});
     view._delta = delta.GetNode();
     return view;
 }

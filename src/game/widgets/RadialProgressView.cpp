@@ -8,6 +8,17 @@
 #include <array>
 #include <cmath>
 
+namespace
+{
+constexpr std::array panels{"panels/ring-small", "panels/ring-small-deep", "panels/ring-medal"};
+}
+
+void RadialProgressView::SetLook(RingKind kind, Color color)
+{
+    Find<Image>()->SetPicture(panels.at(size_t(kind)));
+    _arc->SetColor(color);
+}
+
 void RadialProgressView::SetValue(float value)
 {
     Tweens::Kill(this);
@@ -45,7 +56,6 @@ void RadialProgressView::Show(float value)
 
 RadialProgressView& AddRing(Node& parent, const Place& place, RingKind kind, Color color)
 {
-    constexpr std::array panels{"panels/ring-small", "panels/ring-small-deep", "panels/ring-medal"};
     const float size = place.SizeDelta.X;
     const bool isMedal = kind == RingKind::Medal;
     const float radius = isMedal ? size * 133 / 312 : size * 37 / 88;

@@ -6,6 +6,15 @@
 
 class SoundManager;
 
+enum class RingKind
+{
+    // 88 in headers, 126 around a daily level.
+    Small,
+    SmallDeep,
+    // 312, the great one of a completed level.
+    Medal,
+};
+
 // How far something has come, on a ring that fills clockwise from the top. What stands within it is added to its node.
 class RadialProgressView : public Component
 {
@@ -15,6 +24,9 @@ public:
 
     // Each per cent is heard while it moves.
     bool IsPlaySound = false;
+
+    // The same ring on another ground.
+    void SetLook(RingKind kind, Color color);
 
     // 0 to 1.
     float Value() const { return _value; }
@@ -31,15 +43,6 @@ private:
     Ref<ArcView> _arc;
     SoundManager* _sounds = nullptr;
     float _value = 0;
-};
-
-enum class RingKind
-{
-    // 88 in headers, 126 around a daily level.
-    Small,
-    SmallDeep,
-    // 312, the great one of a completed level.
-    Medal,
 };
 
 // The line keeps its proportion to the size of the ring.

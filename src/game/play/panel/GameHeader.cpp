@@ -62,8 +62,10 @@ void GameHeader::Construct(const PacksConfig& packs, LevelEvents& events)
 
 void GameHeader::OnLevelStart(LevelInfo* level)
 {
-    _title->SetColor(level->IsCrossword() ? Colors::White : Colors::Ink);
-    _subtitle->SetColor(level->IsCrossword() ? Colors::White : Colors::TextOnSky);
+    const bool isDeep = level->IsCrossword();
+    _title->SetColor(isDeep ? Colors::White : Colors::Ink);
+    _subtitle->SetColor(isDeep ? Colors::White : Colors::TextOnSky);
+    _ring->SetLook(isDeep ? RingKind::SmallDeep : RingKind::Small, isDeep ? Colors::RingDive : Colors::Kelp);
 }
 
 void GameHeader::ShowMainLevel(const LevelInfo& level)

@@ -38,3 +38,25 @@ bool AquariumPlayerSettings::HasAquariumItems() const
     return std::ranges::any_of(
         EnumValues<AquariumId>(), [this](AquariumId id) { return !GetAquariumState(id).empty(); });
 }
+
+void AquariumPlayerSettings::UpdateAquariumAvailableItemsCount(const AquariumsMetaInfo& aquariums)
+{
+    constexpr int maxOffers = 2;
+    const auto index = size_t(int(CurrentAquariumIndex));
+    if (index >= aquariums.Aquariums.size())
+        return;
+    const AquariumInfo& aquarium = aquariums.Aquariums[index];
+    const std::vector<std::string> unlocked = GetAquariumState(aquarium.AquariumId);
+    int shells = ShellsCount;
+    int offers = 0;
+    int count = 0;
+    for (const AquariumItemInfo& item : aquarium.Items)
+    {
+        if (std::ranges::count(unlocked, item.ItemId) > 0 || offers++ >= maxOffers || item.Cost > shells)
+            continue;
+        shells -= item.Cost;
+        ++count;
+    }
+    if (AquariumAvailableItemsTotalCount != count)
+        AquariumAvailableItemsTotalCount = count;
+}

@@ -30,4 +30,6 @@ public:
     Saved<std::string> AquariumLastActive{this, "_AquariumLastActive"};
     // How many of the offered items the shells can pay for.
     Saved<int> AquariumAvailableItemsTotalCount{this, "_AquariumAvailableItemsCount_Total"};
+    // Counts them again. The first two items that are missing are offered.
+    void UpdateAquariumAvailableItemsCount(const AquariumsMetaInfo& aquariums);
 };

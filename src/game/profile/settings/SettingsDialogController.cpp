@@ -1,5 +1,6 @@
 #include "game/profile/settings/SettingsDialogController.h"
 
+#include "engine/layout/LayoutElement.h"
 #include "engine/layout/LineGroup.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/app/AppVersion.h"
@@ -10,26 +11,66 @@
 #include "game/screens/router/GameRouterController.h"
 #include "game/sound/PlayerSoundController.h"
 
+#include <algorithm>
+
+namespace
+{
+constexpr float RowsTop = DialogHeadHeight + 16;
+constexpr float ButtonHeight = 112;
+// From the lower edge: the version, then the buttons.
+constexpr float VersionBottom = 40;
+constexpr float VersionHeight = 48;
+constexpr float ButtonsBottom = VersionBottom + VersionHeight + 16;
+
+struct FeatureRow
+{
+    SettingsFeatureType Type;
+    const char* Icon;
+    const char* Title;
+};
+constexpr FeatureRow FeatureRows[] = {
+    {SettingsFeatureType::SaveProgress, "icons/save", "Dialog.Settings.SaveProgress"},
+    {SettingsFeatureType::RestoreProgress, "icons/lifebuoy", "Dialog.Settings.RestoreProgress"},
+    {SettingsFeatureType::Privacy, "icons/privacy", "Dialog.Settings.Privacy"},
+    {SettingsFeatureType::Mail, "icons/mail", "Dialog.Settings.Mail"},
+};
+
+// Both share the width; one alone takes all of it.
+Button& AddSettingsButton(Node& buttons, ButtonKind kind, const char* title)
+{
+    Button& button = AddButton(buttons, Place::Center({0, ButtonHeight}), kind, title);
+    button.GetNode().Add<LayoutElement>(LayoutWish{.MinWidth = 0, .Share = 1});
+    return button;
+}
+}
+
 SettingsDialogController& SettingsDialogController::Build(Node& parent)
 {
-    constexpr float rowsTop = DialogHeadHeight + 16;
-    constexpr float rowsHeight = 3 * SettingsRowHeight;
-    constexpr float versionHeight = 48;
-    auto& dialog = AddDialog<SettingsDialogController>(
-        parent, {.Title = "Dialog.Settings.Title", .Height = rowsTop + rowsHeight + 16 + versionHeight + 40});
+    auto& dialog = AddDialog<SettingsDialogController>(parent, {.Title = "Dialog.Settings.Title"});
     dialog.SetSounds(AudioName::DialogSettings, AudioName::DialogOut);
 
-    Node& rows = dialog.Panel().AddNode("Rows", Place::TopRow(rowsHeight, rowsTop));
-    rows.Add<VerticalGroup>(LineSettings{.Align = {0.5f, 0}, .FillsAcross = true});
+    Node& rows = dialog.Panel().AddNode("Rows", Place::TopRow(0, RowsTop));
+    rows.Add<VerticalGroup>(LineSettings{.Align = {0.5f, 0}, .FillsAcross = true, .FitsHeight = true});
+    dialog._rows = rows;
     dialog._soundToggle = AddSwitchRow(rows, "icons/sound", "Dialog.Settings.Sound");
     dialog._musicToggle = AddSwitchRow(rows, "icons/music", "Dialog.Settings.Music");
     const LinkRow language = AddLinkRow(rows, "icons/language", "Dialog.Settings.Language");
     dialog._languageButton = language.Row;
     ::SetText(language.Value, "lang.Name");
 
+    for (const auto& [type, icon, title] : FeatureRows)
+        dialog._featureButtons.emplace(type, AddLinkRow(rows, icon, title).Row);
+    Node& buttons = dialog.Panel().AddNode("Buttons", Place::BottomRow(ButtonHeight, ButtonsBottom, 40, 40));
+    buttons.Add<HorizontalGroup>(LineSettings{.Spacing = 24});
+    dialog._buttons = buttons;
+    dialog._featureButtons.emplace(
+        SettingsFeatureType::Exit, AddSettingsButton(buttons, Ocean, "Dialog.Settings.Exit"));
+    dialog._featureButtons.emplace(
+        SettingsFeatureType::DeleteAccount, AddSettingsButton(buttons, Paper, "Dialog.Settings.DeleteAccount"));
+
     AddLabel(
-        dialog.Panel(), Place::BottomRow(versionHeight, 40), Style::SecondLine, "v " + std::string(AppVersion::Current),
-        Colors::InkSoft)
+        dialog.Panel(), Place::BottomRow(VersionHeight, VersionBottom), Style::SecondLine,
+        "v " + std::string(AppVersion::Current), Colors::InkSoft)
         .GetNode()
         .SetName("Version");
     return dialog;
@@ -37,13 +78,14 @@ SettingsDialogController& SettingsDialogController::Build(Node& parent)
 
 void SettingsDialogController::Construct(
     GameRouterController& router, PlayerSettings& player, PlayerSoundController& sounds, LocalizationUtils& texts,
-    AppAnalytics& analytics)
+    AppAnalytics& analytics, std::vector<ISettingsFeature*> features)
 {
     _router = &router;
     _player = &player;
     _playerSounds = &sounds;
     _texts = &texts;
     _analytics = &analytics;
+    _features = std::move(features);
 }
 
 void SettingsDialogController::OnInitialize()
@@ -52,12 +94,43 @@ void SettingsDialogController::OnInitialize()
     _soundToggle->OnValueChanged.Add(this, &SettingsDialogController::OnSoundToggleStateChanges);
     _musicToggle->OnValueChanged.Add(this, &SettingsDialogController::OnMusicToggleStateChanges);
     _languageButton->OnClick.Add(this, &SettingsDialogController::OnSelectLanguageClick);
+    for (const auto& [type, button] : _featureButtons)
+        button->OnClick.Add(
+            this,
+            [type](SettingsDialogController& self)
+            {
+                if (ISettingsFeature* feature = self.FindFeature(type))
+                    feature->Open();
+            });
 }
 
 void SettingsDialogController::ShowDialog(Callback<> onComplete)
 {
+    UpdateDialogViews();
     BaseDialogController::ShowDialog(std::move(onComplete));
     UpdateToggles();
+}
+
+void SettingsDialogController::UpdateDialogViews()
+{
+    for (const auto& [type, button] : _featureButtons)
+        button->GetNode().SetActive(FindFeature(type) != nullptr);
+    const auto countShown = [](const Node& group)
+    {
+        const auto& items = group.Children();
+        return std::count_if(items.begin(), items.end(), [](const auto& item) { return item->IsActive(); });
+    };
+    const float buttonsHeight = countShown(*_buttons) > 0 ? ButtonHeight + 16 : 0;
+    const float height = RowsTop + SettingsRowHeight * float(countShown(*_rows)) + buttonsHeight + ButtonsBottom;
+    Panel().SetSize({Panel().Size().X, height});
+}
+
+ISettingsFeature* SettingsDialogController::FindFeature(SettingsFeatureType type) const
+{
+    const auto found = std::find_if(
+        _features.begin(), _features.end(),
+        [type](const ISettingsFeature* feature) { return feature->Type() == type && feature->IsAvailable(); });
+    return found == _features.end() ? nullptr : *found;
 }
 
 void SettingsDialogController::CloseDialogByManager(Callback<> onComplete)

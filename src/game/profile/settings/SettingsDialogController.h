@@ -1,7 +1,10 @@
 #pragma once
 
 #include "game/dialogs/BaseDialogController.h"
+#include "game/profile/settings/ISettingsFeature.h"
 #include "game/texts/LocalizationUtils.h"
+
+#include <map>
 
 class AppAnalytics;
 class GameRouterController;
@@ -9,7 +12,7 @@ class PlayerSettings;
 class PlayerSoundController;
 class Toggle;
 
-// Sounds, music and language, and the version of the game.
+// Sounds, music and language, what features add to them, and the version of the game.
 class SettingsDialogController : public BaseDialogController
 {
 public:
@@ -17,9 +20,11 @@ public:
     static SettingsDialogController& Build(Node& parent);
     void Construct(
         GameRouterController& router, PlayerSettings& player, PlayerSoundController& sounds, LocalizationUtils& texts,
-        AppAnalytics& analytics);
+        AppAnalytics& analytics, std::vector<ISettingsFeature*> features);
 
     void OnInitialize() override;
+    // Shows what is available now.
+    void UpdateDialogViews();
 
 protected:
     void ShowDialog(Callback<> onComplete) override;
@@ -33,13 +38,19 @@ private:
     void OnMusicToggleStateChanges(bool isOn);
     void OnSelectLanguageClick();
     void OnLocaleSelected(const std::string& locale);
+    // Null while it is not available.
+    ISettingsFeature* FindFeature(SettingsFeatureType type) const;
 
     GameRouterController* _router = nullptr;
     PlayerSettings* _player = nullptr;
     PlayerSoundController* _playerSounds = nullptr;
     LocalizationUtils* _texts = nullptr;
     AppAnalytics* _analytics = nullptr;
+    std::vector<ISettingsFeature*> _features;
     Ref<Toggle> _soundToggle;
     Ref<Toggle> _musicToggle;
     Ref<Button> _languageButton;
+    Ref<Node> _rows;
+    Ref<Node> _buttons;
+    std::map<SettingsFeatureType, Ref<Button>> _featureButtons;
 };

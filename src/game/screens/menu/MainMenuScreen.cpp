@@ -1,6 +1,7 @@
 #include "game/screens/menu/MainMenuScreen.h"
 
 #include "base/container/Container.h"
+#include "game/aquarium/AquariumItemsCounter.h"
 #include "game/dive/DepthSecretsScreenRoutingController.h"
 #include "game/screens/menu/LaunchBook.h"
 #include "game/screens/menu/MainMenuController.h"
@@ -49,7 +50,11 @@ RouterView& InstallMainMenu(Container& scene, Node& root)
     scene.BindInstance(navBar);
     for (const NavBarTab& tab : NavBarTabs)
         if (tab.Type == NavBarMenuElementType::Main)
-            scene.BindInstance(MainMenuController::Build(navBar.Page(tab.Type)));
+        {
+            MainMenuController& menu = MainMenuController::Build(navBar.Page(tab.Type));
+            menu.GetNode().Add<AquariumItemsCounter>();
+            scene.BindInstance(menu);
+        }
         else
             AddEmptyPage(navBar.Page(tab.Type), tab);
     return RouterView::AddTo(screen, RouterElementType::MainMenu);

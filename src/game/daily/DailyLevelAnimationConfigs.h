@@ -1,0 +1,68 @@
+#pragma once
+
+#include "engine/tweens/Ease.h"
+#include "game/look/Colors.h"
+#include "game/sound/AudioName.h"
+
+#include <array>
+
+// How daily levels move: seconds, canvas units and parts of the natural size.
+
+// The whirlpool with its stars glides from the header to the middle of the screen; from the upper edge.
+struct DailyLevelFinalScreenConfig
+{
+    float HideFinalScreenDelay = 5;
+    float ProgressViewTransitionDuration = 0.5f;
+    float ProgressViewProgressDuration = 1;
+    float ProgressViewRuvuvovodDuration = 1;
+    float ProgressViewTargetScale = 1.35f;
+    Vec2 ProgressViewShowPosition{0, -560};
+    float ElementAppearDuration = 0.3f;
+    float FinalScreenHideDuration = 0.5f;
+};
+
+// The fish on the letters of a daily level.
+struct DailyFishViewConfig
+{
+    std::array<const char*, 8> FishSprites{"creatures/fish-clown",   "creatures/fish-sun",   "creatures/fish-violet",
+                                           "creatures/fish-lagoon",  "creatures/fish-coral", "creatures/fish-angel",
+                                           "creatures/fish-surgeon", "creatures/fish-runner"};
+    float AnimationDuration = 0.3f;
+    float DelayToSpawnFish = 0.1f;
+    float RelativeMoveOffset = 1;
+    Ease AnimationEase = Ease::OutBack;
+    float CollectDuration = 0.5f;
+    // In world units.
+    float CollectJumpPower = 5;
+    float CollectTargetScale = 0.5f;
+};
+
+struct DailyMechanicSounds
+{
+    AudioName CounterIn;
+    AudioName CounterOut;
+    AudioName DialogIn;
+};
+
+// The day of the stars. Angles are degrees.
+struct StarDayMechanicConfig
+{
+    Color DefaultViewsColor = Colors::White;
+    Color MenuViewColor = Colors::Violet;
+    Color MenuButtonColor = Colors::Sun;
+    const char* MenuViewIconSprite = "icons/hint-starfish";
+    const char* EffectSprite = "glyphs/spark";
+    DailyMechanicSounds Sounds{
+        AudioName::StarDayCounterIn, AudioName::StarDayCounterOut, AudioName::DialogStarDayEventIn};
+
+    float HintAppearDuration = 1;
+    float HintRotateDuration = 2;
+    float HintTransitionAnimation = 0.5f;
+    float HintTransitionScale = 1.3f;
+    float StarMoveDuration = 1;
+    float StarHintStartAngle = 720;
+    float StarHintTargetAngle = 0;
+    float StarStartAngle = 180;
+    float StarTargetAngle = 0;
+    Ease StarHintRotateEase = Ease::Linear;
+};

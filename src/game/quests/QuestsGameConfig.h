@@ -1,0 +1,41 @@
+#pragma once
+
+#include "base/geometry/Geometry.h"
+#include "game/look/Colors.h"
+
+#include <map>
+#include <string>
+
+// How quests look in their list.
+struct QuestsGameConfig
+{
+    struct ColorScheme
+    {
+        Color IconBackgroundColor;
+        Color IconForegroundColor;
+        Color ProgressBackgroundColor;
+        Color ProgressForegroundColor;
+        Color DescriptionColor;
+    };
+    ColorScheme CommonQuestColorScheme{Colors::Foam, Colors::Ocean, Colors::Grey, Colors::Kelp, Colors::Ink};
+    ColorScheme DailyQuestColorScheme{Colors::Sand, Colors::Amber, Colors::Grey, Colors::Sun, Colors::Ink};
+    ColorScheme FailQuestColorScheme{
+        Colors::Grey, Colors::TextOnGrey, Colors::Grey, Colors::TextOnGrey, Colors::TextOnGrey};
+
+    struct QuestIconSettings
+    {
+        std::string Sprite = "icons/quests";
+        Vec2 UiSize{72, 72};
+        // Icons of one colour take that of the scheme.
+        bool UseColor = false;
+    };
+    // By the ids of quests; all others have the usual one.
+    std::map<std::string, QuestIconSettings> QuestIcons;
+    QuestIconSettings DefaultSettings;
+
+    const QuestIconSettings& GetIconSettings(const std::string& questId) const
+    {
+        const auto found = QuestIcons.find(questId);
+        return found == QuestIcons.end() ? DefaultSettings : found->second;
+    }
+};

@@ -3,7 +3,7 @@
 #include "game/effects/SelfStartingAnimations.h"
 #include "game/widgets/Shapes.h"
 
-Node& AddLightEffect(Node& parent, const Place& place)
+LightEffect& LightEffect::AddTo(Node& parent, const Place& place)
 {
     Node& light = parent.AddNode("Light", place);
     light.Add<ScaleAnimation>(1.08f, 1.2f);
@@ -12,5 +12,23 @@ Node& AddLightEffect(Node& parent, const Place& place)
     back.SetOpacity(0.4f);
     back.Add<RotationAnimation>(-360.f, 20.f);
     AddImage(light, Place::Fill(), "scenes/rays").GetNode().Add<RotationAnimation>(360.f, 30.f);
-    return light;
+    return light.Add<LightEffect>();
+}
+
+void LightEffect::Setup(Color color)
+{
+    for (Image* rays : GetNode().FindAllBelow<Image>())
+        rays->SetColor(color);
+}
+
+void LightEffect::PlayAnimation()
+{
+    for (SelfStartingAnimation* animation : GetNode().FindAllBelow<SelfStartingAnimation>())
+        animation->Play();
+}
+
+void LightEffect::ResetAnimation()
+{
+    for (SelfStartingAnimation* animation : GetNode().FindAllBelow<SelfStartingAnimation>())
+        animation->Stop();
 }

@@ -1,6 +1,16 @@
 #pragma once
 
-#include "engine/nodes/Node.h"
+#include "engine/nodes/Component.h"
+#include "game/look/Colors.h"
 
 // Two crowns of rays that turn against each other and breathe, behind something precious. They rest while hidden.
-Node& AddLightEffect(Node& parent, const Place& place);
+class LightEffect : public Component
+{
+public:
+    static LightEffect& AddTo(Node& parent, const Place& place);
+
+    void Setup(Color color);
+    // Goes on when it was stopped.
+    void PlayAnimation();
+    void ResetAnimation();
+};

@@ -14,6 +14,17 @@ Tween ProgressBar::MoveTo(float value, float seconds)
     return Tween::Value(_fill.Get(), &Image::Fill, value, seconds, &Image::SetFill);
 }
 
+void ProgressBar::SetColors(Color background, Color progress)
+{
+    constexpr float pillHeight = 64;
+    for (const auto& [part, color] : {std::pair{Find<Image>(), background}, {_fill.Get(), progress}})
+    {
+        part->SetPicture("panels/plain-pill");
+        part->SetCornerScale(part->GetNode().Size().Y / pillHeight);
+        part->SetColor(color);
+    }
+}
+
 ProgressBar& AddProgressBar(Node& parent, const Place& place, BarKind kind, Ground ground)
 {
     const float scale = place.SizeDelta.Y / 40;

@@ -8,6 +8,7 @@ class ProgressView : public Component
 public:
     ProgressView(ProgressBar& bar, Label& text) : _bar(bar), _text(text) {}
 
+    void SetupColors(Color background, Color progress) { _bar->SetColors(background, progress); }
     void SetProgress(int current, int full);
     // Through all whole numbers between.
     Tween PlayProgressAnimation(int from, int to, int full, float duration);

@@ -25,7 +25,7 @@ Sequence CoinCountView::CollectCoins(
     const int coinsPerHit = deltaCoinsAmount / std::clamp(particlesCount, 1, MaxCoinsCountInEffect);
     const auto hit = [coinsPerHit, onHit](CoinCountView& self)
     {
-        self._counter->SetCounterValue(self._counter->CoinsCounterValue() + coinsPerHit);
+        self.UpdateCoinsCountDelta(coinsPerHit);
         onHit();
     };
     const auto end = [onComplete](CoinCountView& self)
@@ -85,6 +85,11 @@ void CoinCountView::PlayPulseCoinIconAnimation()
 void CoinCountView::OnPulseEnd()
 {
     _counter->TriggerValidationDelay(0.15f);
+}
+
+void CoinCountView::UpdateCoinsCountDelta(int delta)
+{
+    _counter->SetCounterValue(_counter->CoinsCounterValue() + delta);
 }
 
 void CoinCountView::Validate()

@@ -48,6 +48,8 @@ public:
     std::vector<Vec2> GenerateSpawnPositions(Vec2 spawnPosition, Vec2 offset, int coinsCount) const;
 
     virtual void PlayPulseCoinIconAnimation();
+    // The number alone, for coins that have flown in by another way.
+    void UpdateCoinsCountDelta(int delta);
     void Validate();
 
 private:

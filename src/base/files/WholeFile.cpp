@@ -33,6 +33,14 @@ private:
     int _handle;
 };
 
+// Damage of that kind would refuse the file for ever.
+void RemoveFolderAt(const std::filesystem::path& path)
+{
+    std::error_code error;
+    if (std::filesystem::is_directory(path, error))
+        std::filesystem::remove_all(path, error);
+}
+
 bool WriteAll(int handle, std::string_view text)
 {
     while (!text.empty())
@@ -69,6 +77,8 @@ void WriteWholeFile(const std::filesystem::path& path, std::string_view text)
 {
     std::filesystem::path temporary = path;
     temporary += ".new";
+    RemoveFolderAt(temporary);
+    RemoveFolderAt(path);
     OpenFile file(temporary, O_WRONLY | O_CREAT | O_TRUNC);
     if (!file.IsOpen())
         Fail("cannot write", temporary, errno);

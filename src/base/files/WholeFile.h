@@ -9,5 +9,5 @@
 std::optional<std::string> ReadWholeFile(const std::filesystem::path& path);
 
 // Replaces a file in one step: whoever reads it finds the old or the new text, never a part, also after a crash.
-// Only its owner may read it. Throws a filesystem_error that says what is wrong.
+// Only its owner may read it. A folder of that name is deleted. Throws a filesystem_error that says what is wrong.
 void WriteWholeFile(const std::filesystem::path& path, std::string_view text);

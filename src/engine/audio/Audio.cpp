@@ -5,8 +5,22 @@
 #include "engine/audio/AudioSource.h"
 #include "engine/frame/Wait.h"
 
+#include <dlfcn.h>
 #include <SDL.h>
 #include <stdexcept>
+
+namespace
+{
+void IgnoreMessage(const char*, int, const char*, int, const char*, ...) {}
+
+// Without a sound card the system's sound library fills the terminal. One line of our own says it, too.
+void SilenceSystemLibrary()
+{
+    using SetHandler = int (*)(decltype(&IgnoreMessage));
+    if (void* setHandler = dlsym(RTLD_DEFAULT, "snd_lib_error_set_handler"))
+        reinterpret_cast<SetHandler>(setHandler)(&IgnoreMessage);
+}
+}
 
 Audio::Audio(Clocks& clocks, std::filesystem::path folder) : _clocks(clocks), _folder(std::move(folder)) {}
 
@@ -31,6 +45,7 @@ void Audio::Open()
     wanted.userdata = &_mixer;
     wanted.callback = [](void* mixer, uint8_t* bytes, int size)
     { static_cast<Mixer*>(mixer)->Mix(reinterpret_cast<float*>(bytes), size_t(size) / (2 * sizeof(float))); };
+    SilenceSystemLibrary();
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0)
         return ExceptionLog::Write("audio", std::string("the game is silent: ") + SDL_GetError());
     _device = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);

@@ -6,6 +6,7 @@
 #include "engine/drawing/Label.h"
 #include "engine/input/TouchSearch.h"
 #include "engine/journeys/JourneyPlayer.h"
+#include "engine/journeys/RestlessHands.h"
 #include "engine/journeys/TextFaults.h"
 
 #include <cstdio>
@@ -86,6 +87,12 @@ void AddProcessWords(JourneyWords& words)
 {
     words.Add("kill", [](JourneyPlayer& player) { player.Kill(); });
     words.Add("restart", [](JourneyPlayer& player) { player.Restart(); });
+    words.Add("keepMoments", [](JourneyPlayer& player, int frames) { player.KeepMoments(frames); });
+    words.Add("moments", [](JourneyPlayer& player) { return int(player.CountMoments()); });
+    // The first one is 1, as everywhere in scripts.
+    words.Add("returnTo", [](JourneyPlayer& player, int moment) { player.ReturnTo(size_t(moment) - 1); });
+    // For whoever wants to look at the player's files, or to damage them.
+    words.Add("dataFolder", [](JourneyPlayer& player) { return player.DataFolder().string(); });
     words.Add("pause", [](JourneyPlayer& player) { player.SetPaused(true); });
     words.Add("resume", [](JourneyPlayer& player) { player.SetPaused(false); });
     words.Add("clock", [](JourneyPlayer& player, std::string date) { player.SetDate(ParseDate(date)); });
@@ -134,6 +141,16 @@ void AddFingerWords(JourneyWords& words)
         {
             player.Game().Pointer().PressBack();
             player.RunFrame();
+        });
+    words.Add("resize", [](JourneyPlayer& player, std::string size) { player.Game().SetWindowSize(ParseSize(size)); });
+    // So many things that nobody would do who wants to play; the seed decides which.
+    words.Add(
+        "fumble",
+        [](JourneyPlayer& player, int count, int seed)
+        {
+            RestlessHands hands(player, uint32_t(seed));
+            for (int i = 0; i < count; ++i)
+                hands.Act();
         });
     words.Add(
         "write",

@@ -1,5 +1,6 @@
 #include "engine/journeys/JourneyPlayer.h"
 
+#include "base/files/WholeFile.h"
 #include "engine/input/TouchSearch.h"
 #include "engine/nodes/LayerOrder.h"
 #include "engine/resources/ResourceFolder.h"
@@ -37,6 +38,7 @@ void JourneyPlayer::Start(const Options& options)
 {
     Kill();
     _options = options;
+    _framesBetweenMoments = 0;
     _folder.emplace();
     if (!options.Data.empty())
         std::filesystem::copy(options.Data, _folder->Path(), std::filesystem::copy_options::recursive);
@@ -95,6 +97,31 @@ void JourneyPlayer::Restart()
     Open();
 }
 
+void JourneyPlayer::KeepMoments(int everyFrames)
+{
+    _moments.clear();
+    _framesBetweenMoments = everyFrames;
+    _frames = 0;
+}
+
+void JourneyPlayer::KeepMoment()
+{
+    std::string saved = ReadWholeFile(SavedFile()).value_or("");
+    if (_moments.empty() || _moments.back().Saved != saved)
+        _moments.push_back({std::move(saved), _clock->UtcTicks()});
+}
+
+void JourneyPlayer::ReturnTo(size_t moment)
+{
+    const Moment& past = _moments.at(moment);
+    Kill();
+    _framesBetweenMoments = 0;
+    _saved.reset();
+    WriteWholeFile(SavedFile(), past.Saved);
+    _date = past.Date;
+    Open();
+}
+
 App& JourneyPlayer::Game() const
 {
     if (!_app)
@@ -117,6 +144,8 @@ void JourneyPlayer::RunFrame()
         Game().Step(seconds);
     if (_recording)
         _recording->AddFrame(seconds);
+    if (_framesBetweenMoments > 0 && ++_frames % _framesBetweenMoments == 0)
+        KeepMoment();
 }
 
 void JourneyPlayer::Run(double seconds)
@@ -223,14 +252,19 @@ void JourneyPlayer::SetDate(int64_t utcTicks)
         _clock->SetUtcTicks(utcTicks);
 }
 
+std::filesystem::path JourneyPlayer::DataFolder() const
+{
+    if (!_folder)
+        throw InvalidState("there is no player yet; use start");
+    return _folder->Path();
+}
+
 Preferences& JourneyPlayer::Saved()
 {
     if (_app)
         return _app->Services().Get<Preferences>();
-    if (!_folder)
-        throw InvalidState("there is no player yet; use start");
     if (!_saved)
-        _saved = std::make_unique<Preferences>(_folder->Path() / "player.dat");
+        _saved = std::make_unique<Preferences>(SavedFile());
     return *_saved;
 }
 

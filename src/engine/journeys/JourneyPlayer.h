@@ -34,6 +34,13 @@ public:
     // Stored data stay.
     void Restart();
 
+    // From now on the player's data are kept as they lie on the disk after each such number of frames.
+    void KeepMoments(int everyFrames);
+    // Those that differ from the one before.
+    size_t CountMoments() const { return _moments.size(); }
+    // The process has ended at that moment, and the player comes back.
+    void ReturnTo(size_t moment);
+
     bool IsRunning() const { return _app != nullptr; }
     // It is an error when the game does not run.
     App& Game() const;
@@ -60,6 +67,7 @@ public:
     void SetPaused(bool isPaused);
     void SetDate(int64_t utcTicks);
 
+    std::filesystem::path DataFolder() const;
     Preferences& Saved();
     // Writes what the player would see now as a PNG file.
     void TakePicture(const std::filesystem::path& file);
@@ -71,6 +79,8 @@ public:
 private:
     void Open();
     void OnSound(std::string name) { _sounds.push_back(std::move(name)); }
+    std::filesystem::path SavedFile() const { return DataFolder() / "player.dat"; }
+    void KeepMoment();
 
     IJourneyWorld& _world;
     Options _options;
@@ -80,6 +90,15 @@ private:
     ManualClock* _clock = nullptr;
     std::unique_ptr<App> _app;
     bool _isPaused = false;
+    // What lay on the disk, and when.
+    struct Moment
+    {
+        std::string Saved;
+        int64_t Date;
+    };
+    std::vector<Moment> _moments;
+    int _framesBetweenMoments = 0;
+    int _frames = 0;
     // Opened for the first picture only: most journeys need none.
     std::unique_ptr<GameWindow> _window;
     std::unique_ptr<SoundRecording> _recording;

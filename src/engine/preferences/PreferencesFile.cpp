@@ -3,6 +3,7 @@
 #include "base/files/WholeFile.h"
 #include "base/log/ExceptionLog.h"
 
+#include <algorithm>
 #include <charconv>
 #include <optional>
 #include <string_view>
@@ -107,33 +108,50 @@ std::optional<PreferenceValue> ReadValue(std::string_view kind, std::string_view
     return std::nullopt;
 }
 
-// Nothing when the text is not a complete file.
-std::optional<PreferenceValues> Read(std::string_view text)
+struct Content
 {
-    PreferenceValues values;
-    for (size_t begin = 0; begin < text.size();)
+    PreferenceValues Values;
+    // Else some lines are missing or damaged.
+    bool IsComplete = false;
+};
+
+Content Read(std::string_view text)
+{
+    Content content;
+    bool isGood = true;
+    for (size_t begin = 0, end = 0; begin < text.size(); begin = end + 1)
     {
-        const size_t end = text.find('\n', begin);
-        if (end == text.npos)
-            return std::nullopt;
+        end = std::min(text.find('\n', begin), text.size());
         const std::string_view line = text.substr(begin, end - begin);
         const size_t kind = line.find('\t');
         const size_t value = line.find('\t', kind + 1);
-        if (kind == line.npos)
-            return std::nullopt;
-        if (value == line.npos)
+        if (kind != line.npos && value == line.npos && line.starts_with(EndMark))
         {
-            const bool isComplete = line.starts_with(EndMark) && end + 1 == text.size() &&
-                                    ReadNumber<uint64_t>(line.substr(EndMark.size())) == Sum(text.substr(0, begin));
-            return isComplete ? std::optional(std::move(values)) : std::nullopt;
+            content.IsComplete = isGood && end + 1 == text.size() &&
+                                 ReadNumber<uint64_t>(line.substr(EndMark.size())) == Sum(text.substr(0, begin));
+            return content;
         }
-        auto read = ReadValue(line.substr(kind + 1, value - kind - 1), line.substr(value + 1));
-        if (!read)
-            return std::nullopt;
-        values.insert_or_assign(Unescape(line.substr(0, kind)), std::move(*read));
-        begin = end + 1;
+        // The last line may have lost its end.
+        std::optional<PreferenceValue> read;
+        if (kind != line.npos && value != line.npos && end < text.size())
+            read = ReadValue(line.substr(kind + 1, value - kind - 1), line.substr(value + 1));
+        isGood = isGood && read;
+        if (read)
+            content.Values.insert_or_assign(Unescape(line.substr(0, kind)), std::move(*read));
     }
-    return std::nullopt;
+    return content;
+}
+
+// The present file also becomes the last good one, without a moment in which either is missing.
+void KeepLastGood(
+    const std::filesystem::path& present, const std::filesystem::path& lastGood, const std::filesystem::path& link)
+{
+    std::error_code error;
+    std::filesystem::create_hard_link(present, link, error);
+    if (!error)
+        std::filesystem::rename(link, lastGood, error);
+    // Two names of the same file are not renamed.
+    std::filesystem::remove(link, error);
 }
 
 void Log(std::string_view message)
@@ -154,27 +172,33 @@ std::filesystem::path PreferencesFile::Beside(const char* ending) const
 PreferenceValues PreferencesFile::Load()
 {
     const auto lastGood = Beside(".last");
-    if (const auto text = ReadWholeFile(_path))
+    const auto text = ReadWholeFile(_path);
+    Content content = Read(text.value_or(""));
+    if (content.IsComplete)
     {
-        if (auto values = Read(*text))
-        {
-            Guarded("preferences", [&] { WriteWholeFile(lastGood, *text); });
-            return std::move(*values);
-        }
+        // Save keeps a newer one where the disk can give one file two names.
+        Guarded("preferences", [&] { WriteWholeFile(lastGood, *text); });
+        return std::move(content.Values);
     }
+    Content last = Read(ReadWholeFile(lastGood).value_or(""));
     std::error_code error;
     if (std::filesystem::exists(_path, error))
     {
+        std::filesystem::remove_all(Beside(".broken"), error);
         std::filesystem::rename(_path, Beside(".broken"), error);
-        Log("the file was broken and is kept as " + Beside(".broken").string() + "; the last good copy is used");
+        Log("the file was broken and is kept as " + Beside(".broken").string() + "; " +
+            (last.IsComplete ? "the last good copy is used" : "what can be read of it is used"));
     }
-    const auto text = ReadWholeFile(lastGood);
-    auto values = text ? Read(*text) : std::nullopt;
-    return values ? std::move(*values) : PreferenceValues();
+    if (last.IsComplete)
+        return std::move(last.Values);
+    // Each value that can be read counts, the newer one first.
+    content.Values.merge(last.Values);
+    return std::move(content.Values);
 }
 
 void PreferencesFile::Save(const PreferenceValues& values) const
 {
     std::filesystem::create_directories(_path.parent_path());
+    KeepLastGood(_path, Beside(".last"), Beside(".link"));
     WriteWholeFile(_path, Write(values));
 }

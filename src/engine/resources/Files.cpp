@@ -5,6 +5,17 @@
 
 #include <algorithm>
 
+namespace
+{
+// A file in the place of a folder is damage and gives way.
+void RemoveFileAt(const std::filesystem::path& path)
+{
+    std::error_code error;
+    if (std::filesystem::is_regular_file(path, error))
+        std::filesystem::remove(path, error);
+}
+}
+
 bool Files::IsSafeName(std::string_view name)
 {
     const auto isBad = [](char letter) { return uint8_t(letter) < 32 || letter == 127 || letter == '\\'; };
@@ -42,13 +53,18 @@ std::optional<std::string> Files::Read(std::string_view name) const
 void Files::Write(std::string_view name, std::string_view bytes) const
 {
     const auto path = PathOf(name);
-    std::filesystem::create_directories(_folder);
+    CreateFolder(".");
     WriteWholeFile(path, bytes);
 }
 
 void Files::CreateFolder(std::string_view name) const
 {
-    std::filesystem::create_directories(PathOf(name));
+    const auto folder = PathOf(name);
+    auto path = _folder;
+    RemoveFileAt(path);
+    for (const auto& part : std::filesystem::path(name))
+        RemoveFileAt(path /= part);
+    std::filesystem::create_directories(folder);
 }
 
 void Files::Delete(std::string_view name) const

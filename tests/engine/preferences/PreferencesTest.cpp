@@ -56,16 +56,17 @@ TEST_F(PreferencesTest, ReadsBackWhatWasFlushedAndNothingElse)
     EXPECT_EQ(std::filesystem::status(_file).permissions() & others, std::filesystem::perms::none);
 }
 
-// Wherever the file is cut off or damaged, the player comes back with the state of the last good start.
+// Wherever the file is cut off or damaged, the player comes back with the state before the last change.
 TEST_F(PreferencesTest, FallsBackToTheLastGoodCopy)
 {
     {
         Preferences preferences(_file);
-        preferences.SetInt("coins", 100);
         preferences.SetString("name", "Mia");
+        preferences.SetInt("coins", 100);
+        preferences.Flush();
+        preferences.SetString("name", "Ann");
         preferences.Flush();
     }
-    Preferences(_file).GetInt("coins");
     const std::string good = *ReadWholeFile(_file);
     std::string damaged = good;
     damaged[good.find("100")] = '9';
@@ -79,9 +80,22 @@ TEST_F(PreferencesTest, FallsBackToTheLastGoodCopy)
         WriteWholeFile(_file, text);
         const Preferences preferences(_file);
         EXPECT_EQ(preferences.GetInt("coins"), 100) << text;
+        EXPECT_EQ(preferences.GetString("name"), "Mia") << text;
         EXPECT_EQ(ReadWholeFile(_file.string() + ".broken"), text);
         EXPECT_EQ(ExceptionLog::Entries().size(), 1u);
     }
+}
+
+TEST_F(PreferencesTest, ReadsWhatIsLeftWhenBothCopiesAreBroken)
+{
+    constexpr std::string_view damaged("coins\tint\t250\nlevel\tint\tx7\n\0\nname\ttext\tMia\nmusic\tint\t", 53);
+    WriteWholeFile(_folder.Path() / "data", damaged);
+    WriteWholeFile(_folder.Path() / "data.last", "coins\tint\t200\nlevel\tint\t6\n");
+    const Preferences preferences(_folder.Path() / "data");
+    EXPECT_EQ(preferences.GetInt("coins"), 250);
+    EXPECT_EQ(preferences.GetInt("level"), 6);
+    EXPECT_EQ(preferences.GetString("name"), "Mia");
+    EXPECT_FALSE(preferences.HasKey("music"));
 }
 
 TEST_F(PreferencesTest, AsksAgainWhenTheDiskRefused)

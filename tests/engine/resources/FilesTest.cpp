@@ -40,6 +40,19 @@ TEST(FilesTest, WritesReadsAndDeletes)
     EXPECT_FALSE(files.Exists("cache/a.json"));
 }
 
+// A damaged disk or a wrong copy leaves such things behind.
+TEST(FilesTest, MakesRoomWhereFilesAndFoldersAreMixedUp)
+{
+    const TemporaryFolder folder;
+    WriteWholeFile(folder.Path() / "player", "a file where the folder should be");
+    const Files files(folder.Path() / "player");
+    files.CreateFolder("cache/a.json/deep");
+    files.Write("cache/a.json", "1");
+    EXPECT_EQ(files.Read("cache/a.json"), "1");
+    files.CreateFolder("cache/a.json/deep");
+    EXPECT_TRUE(files.Exists("cache/a.json/deep"));
+}
+
 TEST(ZipArchiveTest, ReadsEntriesInTheirOrder)
 {
     const TemporaryFolder folder;

@@ -8,6 +8,7 @@
 #include "game/dialogs/queues/MainGameDialogs.h"
 #include "game/dialogs/queues/MainMenuDialogs.h"
 #include "game/dialogs/queues/StoreDialogs.h"
+#include "game/dialogs/toasts/SavingNotice.h"
 
 void InstallDialogs(Container& scene, Node& root)
 {
@@ -25,4 +26,5 @@ void InstallDialogs(Container& scene, Node& root)
     scene.Bind<MainMenuDialogs>();
     scene.Bind<MainGameDialogs>();
     scene.Bind<StoreDialogs>();
+    scene.Bind<SavingNotice>().Eager();
 }

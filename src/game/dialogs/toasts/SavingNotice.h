@@ -1,0 +1,26 @@
+#pragma once
+
+#include "base/tasks/Task.h"
+
+class DialogsManager;
+class InputController;
+class LocalizationUtils;
+class Preferences;
+
+// Tells the player when the disk refuses the progress, so that there can be room again before the game ends.
+class SavingNotice : public Object
+{
+public:
+    SavingNotice(
+        const Preferences& saved, const InputController& input, DialogsManager& dialogs,
+        const LocalizationUtils& texts);
+
+private:
+    Task<> Watch();
+
+    const Preferences& _saved;
+    const InputController& _input;
+    DialogsManager& _dialogs;
+    const LocalizationUtils& _texts;
+    int _unwrittenFrames = 0;
+};

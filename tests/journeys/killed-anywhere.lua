@@ -1,0 +1,53 @@
+-- The system ends the game after every 20th frame of the first minutes. Whoever comes back and plays on has the same
+-- in the end as somebody who was never interrupted.
+local function reach(condition, action)
+    for _ = 1, 20 do
+        if condition() then return end
+        if #dialogs() > 0 then back() else action() end
+        run(1)
+    end
+    error("this is never reached", 2)
+end
+
+local function playOn()
+    runUntil(function() return not visible "Splash" end, 4)
+    run(1)
+
+    reach(function() return screen() == "level" end, play)
+    reach(function() return level() == 4 end, solve)
+
+    -- The last extra word that was missing for a prize.
+    if saved "_ProgressBonusWordsFound_en" ~= 1 then
+        swipe(extra())
+        run(2)
+        tap "BlackScreen"
+        run(1)
+    end
+    if text "Chip" == "Take" then
+        tap "Bottle"
+        run(1)
+        tap "ExtraWords.Take"
+        runUntil(function() return #dialogs() == 0 end)
+    end
+
+    reach(function() return screen() == "menu" end, back)
+    tap "SettingsButton"
+    run(1)
+    if saved "_IsMusicMuted" ~= 1 then tap "Dialog.Settings.Music/Switch" end
+    back()
+    run(1)
+
+    play()
+    if #words() == 4 then swipe(words()[1]) end
+    run(1)
+    return table.concat({coins(), level(), table.concat(words(), " "), saved "_IsMusicMuted", text "Chip"}, "; ")
+end
+
+start{date = "2026-03-01", saved = {_CurrentBonusWordsProgreessen = 9}}
+keepMoments(20)
+local result = playOn()
+for moment = 1, moments() do
+    returnTo(moment)
+    local here = playOn()
+    check(here == result, "killed at moment " .. moment .. ": " .. here .. " instead of " .. result)
+end

@@ -32,7 +32,9 @@ void ParticleView::Emit(int count)
         particle.Place.X = _style.ShapeOffset.X + _style.ShapeSize.X * Pick({-0.5f, 0.5f});
         particle.Place.Y = _style.ShapeOffset.Y + _style.ShapeSize.Y * Pick({-0.5f, 0.5f});
         const float direction = Pick(_style.Direction) * 3.14159265f / 180;
-        particle.Speed = Vec2{std::cos(direction), std::sin(direction)} * Pick(_style.Speed);
+        const Vec2 way{std::cos(direction), std::sin(direction)};
+        particle.Place = particle.Place + way * _style.StartDistance;
+        particle.Speed = way * Pick(_style.Speed);
         particle.Life = std::max(0.01f, Pick(_style.Life));
         particle.Size = Pick(_style.Size);
         particle.Angle = _style.Spin.Min == _style.Spin.Max ? 0 : Pick({0, 360});

@@ -26,6 +26,8 @@ struct ParticleStyle
     // They appear in a rectangle of this size around this place.
     Vec2 ShapeSize;
     Vec2 ShapeOffset;
+    // That far on their way already, as when they come from the edge of something round.
+    float StartDistance = 0;
     FloatRange Life{0.5f, 1};
     FloatRange Speed{100, 300};
     // Degrees, counter-clockwise from the right.

@@ -60,6 +60,8 @@ void Scene::SetEnabled(Component& component, bool isEnabled)
     if (!component._isReady || component._isEnabled == isEnabled)
         return;
     component._isEnabled = isEnabled;
+    if (component.Draws())
+        component.GetNode().MarkChanged();
     const ComponentTraits& traits = *component._traits;
     const auto setStep = [&](StepList& list, bool isWanted)
     {

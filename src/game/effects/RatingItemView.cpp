@@ -18,7 +18,8 @@ Sequence RatingItemView::PlayCollectAnimation(Vec2 worldPosition, float jumpPowe
 {
     const float appearDuration = _config->AppearDuration + _config->AppearInterval * float(_queueIndex);
     Sequence flight;
-    flight.Append(Tween::Fade(this, 1, appearDuration))
+    // Just before it flies: a heap of stars would lie over the medal.
+    flight.Append(Tween::Fade(this, 1, appearDuration).SetEase(Ease::InExpo))
         .Append(FlyInArc(*this, worldPosition, jumpPower, _config->JumpDuration).SetEase(_config->JumpEase))
         .AppendCallback(std::move(onComplete))
         .SetTag(this);

@@ -4,13 +4,16 @@
 
 namespace
 {
+constexpr float MedalRadius = 150;
+
 template <class T>
-T& AddSparks(Node& parent, int count, FloatRange speed, FloatRange size, float rate = 0)
+T& AddSparks(Node& parent, int count, FloatRange speed, FloatRange size, float rate = 0, float startDistance = 0)
 {
     const ParticleStyle style{
         .Picture = "glyphs/spark",
         .Rate = rate,
         .Burst = count,
+        .StartDistance = startDistance,
         .Life = {0.6f, 0.8f},
         .Speed = speed,
         .Gravity = -240,
@@ -20,19 +23,19 @@ T& AddSparks(Node& parent, int count, FloatRange speed, FloatRange size, float r
         .FadeIn = 0.15f,
         .FadeOut = 0.5f};
     Node& node = parent.AddNode("Sparks", Place::Center({}));
-    node.Add<ParticleView>(style).SetColor(Colors::Glow);
+    node.Add<ParticleView>(style).SetColor(Colors::Sun);
     return node.Add<T>();
 }
 }
 
 ChangeLevelEffect& ChangeLevelEffect::Build(Node& parent)
 {
-    return AddSparks<ChangeLevelEffect>(parent, 16, {260, 480}, {40, 80});
+    return AddSparks<ChangeLevelEffect>(parent, 16, {160, 400}, {40, 80}, 0, MedalRadius);
 }
 
 ChangePackEffect& ChangePackEffect::Build(Node& parent)
 {
-    return AddSparks<ChangePackEffect>(parent, 20, {300, 620}, {48, 96});
+    return AddSparks<ChangePackEffect>(parent, 24, {200, 560}, {48, 96}, 0, MedalRadius);
 }
 
 CollectEnergyEffect& CollectEnergyEffect::Build(Node& parent)

@@ -21,7 +21,7 @@ struct SoundRecord
     // In content/sounds.
     const char* File;
     SoundKind Kind = SoundKind::Plain;
-    // Evens out names that share a file.
+    // Evens out names that share a file, and keeps music below the sounds.
     float Volume = 1;
 };
 

@@ -1,6 +1,7 @@
 #include "game/widgets/Counter.h"
 
 #include "game/sound/ControlSound.h"
+#include "game/widgets/PressLook.h"
 
 #include <cmath>
 
@@ -38,6 +39,7 @@ Counter& AddCounter(Node& parent, Place place, std::string icon, std::string tex
     {
         Image& sign = AddImage(node, Place::Right({PlusSize, PlusSize}, 44 - PlusSize / 2), "panels/plus-button");
         plus = &sign.GetNode().Add<Button>();
+        sign.GetNode().Add<PressLook>(sign.GetNode());
         sign.GetNode().Add<ButtonAudioController>(AudioName::ButtonCommon);
     }
     return node.Add<Counter>(picture, number, plus);

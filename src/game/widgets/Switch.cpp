@@ -2,8 +2,8 @@
 
 #include "engine/tweens/Tween.h"
 #include "engine/tweens/Tweens.h"
-#include "game/look/Motion.h"
 #include "game/sound/ControlSound.h"
+#include "game/widgets/PressLook.h"
 
 void SwitchLook::OnCreate()
 {
@@ -33,5 +33,6 @@ Toggle& AddSwitch(Node& parent, Place place, bool isOn)
     node.Add<ToggleAudioController>(AudioName::ButtonCommon);
     Image& thumb = AddImage(node, Place::Center({60, 60}, {0, 2}), "panels/toggle-thumb");
     node.Add<SwitchLook>(thumb.GetNode());
+    node.Add<PressLook>(thumb.GetNode());
     return toggle;
 }

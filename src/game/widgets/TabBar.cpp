@@ -2,16 +2,36 @@
 
 #include "engine/layout/LayoutElement.h"
 #include "engine/layout/LineGroup.h"
+#include "engine/tweens/Sequence.h"
+#include "game/widgets/PressLook.h"
 
 namespace
 {
 constexpr float Height = 192;
+constexpr float Rise = 24;
+constexpr float RiseSeconds = 0.25f;
 }
 
 void TabLook::OnCreate()
 {
-    Find<Toggle>()->OnValueChanged.Add(this, &TabLook::Show);
+    Find<Toggle>()->OnValueChanged.Add(this, &TabLook::OnValueChanged);
     Show();
+}
+
+void TabLook::OnValueChanged()
+{
+    _rising.Kill();
+    Show();
+    if (!Find<Toggle>()->IsOn())
+        return;
+    Sequence rising;
+    for (const auto& part : {_panel, _icon})
+    {
+        const Vec2 place = part->GetNode().Position();
+        part->GetNode().SetPosition(place - Vec2{0, Rise});
+        rising.Join(Tween::Move(part, place, RiseSeconds).SetEase(Ease::OutBack));
+    }
+    _rising = rising;
 }
 
 void TabLook::Show()
@@ -43,5 +63,6 @@ Toggle& AddTab(Node& bar, std::string icon, Phrase phrase, bool isOn)
     Image& picture = AddImage(node, Place::Top({80, 80}, 12), std::move(icon));
     Label& label = AddLabel(node, Place::TopRow(40), Style::TabLabel, std::move(phrase));
     node.Add<TabLook>(panel, picture, label);
+    node.Add<PressLook>(picture.GetNode());
     return toggle;
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/controls/Toggle.h"
+#include "engine/tweens/Tween.h"
 #include "game/widgets/Shapes.h"
 
 // A tab rises on a panel of its own while it is chosen.
@@ -15,10 +16,12 @@ public:
 
 private:
     void Show();
+    void OnValueChanged();
 
     Ref<Image> _panel;
     Ref<Image> _icon;
     Ref<Label> _label;
+    Tween _rising;
 };
 
 // The bar at the lower edge of the screen, a toggle group. Its tabs share the width.

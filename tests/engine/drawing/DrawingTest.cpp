@@ -121,6 +121,12 @@ TEST_F(DrawingTest, StillSceneryIsDrawnOnceAndAgainOnlyWhenItChanges)
     scenery.SetActive(true);
     Draw();
     EXPECT_EQ(At(199, 20), 0x0000FFu);
+
+    // What is added in the middle of a frame is seen in the next one.
+    scenery.AddNode("Shell", Place::Fill()).Add<ColorRect>(red);
+    Painter.Draw(Stage, Paper);
+    Draw();
+    EXPECT_EQ(At(199, 20), 0xFF0000u);
 }
 
 TEST_F(DrawingTest, AGroupFadesAsAWhole)

@@ -11,21 +11,21 @@
 namespace
 {
 // The letters of the word leave the place first.
-constexpr float StartDelay = 0.2f;
+constexpr float StartDelay = 0.3f;
 constexpr float TitleAppearSeconds = 0.15f;
 constexpr float TitleScaleSeconds = 0.1f;
 constexpr float TitleShowSeconds = 0.4f;
 constexpr float TitleAppearScale = 1.2f;
 constexpr float CounterAppearSeconds = 0.15f;
-constexpr float CounterTextSeconds = 0.4f;
-constexpr float CounterShowSeconds = 0.2f;
+constexpr float CounterTextSeconds = 0.3f;
+constexpr float CounterShowSeconds = 0.15f;
 constexpr float HideSeconds = 0.15f;
 // How large the added points get, by their power.
 constexpr float DeltaMinScale = 0.85f;
 constexpr float DeltaMaxScale = 1.15f;
 // The counter rises to its place.
-constexpr Vec2 CounterStart{-46, 24};
-constexpr Vec2 CounterEnd{-46, 52};
+constexpr Vec2 CounterStart{-46, 20};
+constexpr Vec2 CounterEnd{-46, 44};
 constexpr float DeltaPlace = 72;
 }
 
@@ -35,7 +35,7 @@ ComboNotificationView& ComboNotificationView::Build(Node& parent, const Place& p
     auto& view = root.Add<ComboNotificationView>();
     view._title = AddLabel(root, Place::Center({900, 72}), Style::ComboTitle);
     view._title->GetNode().SetAnchors({0.5f, 0}, {0.5f, 0});
-    view._title->GetNode().SetPosition({0, 116});
+    view._title->GetNode().SetPosition({0, 106});
 
     Node& counter = root.AddNode("Counter", Place::Center({300, 64}));
     counter.SetAnchors({0.5f, 0}, {0.5f, 0});

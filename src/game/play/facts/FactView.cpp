@@ -5,6 +5,7 @@
 #include "game/dialogs/DialogsManager.h"
 #include "game/play/facts/FactInfoDialogController.h"
 #include "game/widgets/Cards.h"
+#include "game/widgets/PressLook.h"
 
 #include <algorithm>
 
@@ -24,6 +25,7 @@ void FactView::LayOut(FactView& view)
     view._content = view.GetNode().AddNode("Content");
     Node& card = AddCard(*view._content, Place::Fill()).GetNode();
     card.Add<ClickArea>().OnClick.Add(&view, &FactView::OnExpandAction);
+    card.Add<PressLook>(card);
     view._packBackgroundImage = AddImage(card, Place::TopLeft({144, 144}, 32, 32), "panels/plain");
     view._packIconImage = AddImage(view._packBackgroundImage->GetNode(), Place::Center({112, 112}), "");
     view._titleText =

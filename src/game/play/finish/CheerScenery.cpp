@@ -73,12 +73,21 @@ void CheerScenery::Setup(bool hasOtter)
 Sequence CheerScenery::GetFadeAnimation(float opacity, float seconds)
 {
     Sequence sequence;
-    for (const auto& layer : {_sky, _otter, _sea})
+    for (const auto& layer : {_sky, _sea})
         sequence.Join(Tween::Fade(layer, opacity, seconds));
     return sequence;
 }
 
-Tween CheerScenery::GetOtterAnimation()
+// Under water it is not there at all: while the sea fades, one would see it.
+Sequence CheerScenery::GetOtterAnimation(bool isShown)
 {
-    return Tween::MoveY(_otter, OtterShown, 0.4f).SetEase(Ease::OutBack);
+    const auto setOpacity = [isShown](Node& otter) { otter.SetOpacity(isShown); };
+    Sequence sequence;
+    if (isShown)
+        sequence.AppendCallback(_otter.Get(), setOpacity)
+            .Append(Tween::MoveY(_otter, OtterShown, 0.4f).SetEase(Ease::OutBack));
+    else
+        sequence.Append(Tween::MoveY(_otter, OtterHidden, 0.2f).SetEase(Ease::InQuad))
+            .AppendCallback(_otter.Get(), setOpacity);
+    return sequence;
 }

@@ -11,7 +11,8 @@ public:
     // Nothing is seen, and the otter, if there is one, is under water.
     void Setup(bool hasOtter);
     Sequence GetFadeAnimation(float opacity, float seconds);
-    Tween GetOtterAnimation();
+    // It looks out of the water, or dives.
+    Sequence GetOtterAnimation(bool isShown);
 
 private:
     Ref<Node> _sky;

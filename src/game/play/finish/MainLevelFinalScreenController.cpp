@@ -218,7 +218,7 @@ Sequence MainLevelFinalScreenController::PlayProgress(bool isPackComplete)
     double time = StartDelay + SceneSeconds;
     for (const auto& star : _stars->Children())
         sequence.Insert(time += 0.05, Tween::Scale(*star, 1, 0.25f).SetEase(Ease::OutBack));
-    return sequence.Insert(time, _scenery->GetOtterAnimation());
+    return sequence.Insert(time, _scenery->GetOtterAnimation(true));
 }
 
 Sequence MainLevelFinalScreenController::PlayGains(const CompleteGameInfo& info, bool isScoringLevel)
@@ -263,6 +263,7 @@ Task<> MainLevelFinalScreenController::ContinueFromFinalScreen(Callback<> onComp
         .Join(_pack->GetTextAnimation(0))
         .Join(Tween::Fade(_congratulation, 0, FadeSeconds))
         .Join(Tween::Fade(_stars, 0, FadeSeconds))
+        .Join(_scenery->GetOtterAnimation(false))
         .Join(Tween::Fade(_continueButton, 0, FadeSeconds));
     fading.Append(_pack->GetHideAnimation()).Join(_scenery->GetFadeAnimation(0, SceneSeconds));
     co_await fading.Wait(token);

@@ -104,13 +104,16 @@ Tween PackProgressView::PlayProgressAnimation()
         .OnUpdate(this, &PackProgressView::UpdateText);
 }
 
+// Light bursts out from behind the medal.
+void PackProgressView::ShowLevelSparks()
+{
+    _effects->GetFromPool<ChangeLevelEffect>(Medal().WorldPosition(), GetNode()).GetNode().MoveToBack();
+}
+
 Sequence PackProgressView::GetLevelCompleteAnimation()
 {
     Sequence sequence;
-    return sequence
-        .AppendCallback(
-            this, [](PackProgressView& self)
-            { self._effects->GetFromPool<ChangeLevelEffect>(self.Medal().WorldPosition(), self.Medal()); })
+    return sequence.AppendCallback(this, &PackProgressView::ShowLevelSparks)
         .Append(Tween::Scale(_packIconImage, PulseScale, PulseSeconds).SetEase(Ease::OutQuad))
         .AppendCallback(_sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::LevelProgress); })
         .Append(Tween::Scale(_packIconImage, 1, PulseSeconds).SetEase(Ease::InQuad));
@@ -121,7 +124,9 @@ Sequence PackProgressView::GetSwitchPackAnimation(const PackProgress& next)
     const auto showNext = [next](PackProgressView& self)
     {
         self.ShowPack(next, next.End());
-        self._effects->GetFromPool<ChangePackEffect>(self.Medal().WorldPosition(), self.Medal());
+        self._effects->GetFromPool<ChangePackEffect>(self.Medal().WorldPosition(), self.GetNode())
+            .GetNode()
+            .MoveToBack();
     };
     Sequence sequence;
     return sequence.AppendCallback(_sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::LevelSwitchPacks); })

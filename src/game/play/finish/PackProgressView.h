@@ -33,6 +33,7 @@ public:
 
 private:
     void UpdateText();
+    void ShowLevelSparks();
 
     const PacksConfig* _packs = nullptr;
     const LocalizationUtils* _texts = nullptr;

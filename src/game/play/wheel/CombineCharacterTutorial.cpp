@@ -4,6 +4,9 @@
 #include "engine/tweens/Tweens.h"
 #include "game/widgets/Shapes.h"
 
+#include <algorithm>
+#include <cmath>
+
 namespace
 {
 constexpr float Width = 20;
@@ -11,6 +14,8 @@ constexpr float Width = 20;
 constexpr float DotStep = 36;
 constexpr float FadeSeconds = 0.2f;
 constexpr float StepSeconds = 0.5f;
+// The hand comes at the first letter and goes at the last one, in this part of a step.
+constexpr float Rest = 0.5f;
 }
 
 CombineCharacterPathDrawerTutorial& CombineCharacterPathDrawerTutorial::Build(Node& parent)
@@ -86,16 +91,19 @@ void CombineCharacterTutorial::ShowTutorial(const std::vector<Vec2>& path)
         GetNode().SetWorldPosition(point);
         _path.push_back(GetNode().Position());
     }
-    const float steps = float(path.size() - 1);
-    Tween::Value(this, 0, steps, StepSeconds * steps, &CombineCharacterTutorial::Point)
+    const float last = float(path.size() - 1);
+    Tween::Value(this, -Rest, last + Rest, StepSeconds * (last + 2 * Rest), &CombineCharacterTutorial::Point)
         .SetEase(Ease::InOutSine)
         .SetLoops(-1);
 }
 
 void CombineCharacterTutorial::Point(float progress)
 {
-    const size_t step = std::min(size_t(progress), _path.size() - 2);
-    GetNode().SetPosition(Lerp(_path[step], _path[step + 1], progress - float(step)));
+    const float last = float(_path.size() - 1);
+    const float place = std::clamp(progress, 0.f, last);
+    const size_t step = std::min(size_t(place), _path.size() - 2);
+    GetNode().SetPosition(Lerp(_path[step], _path[step + 1], place - float(step)));
+    GetNode().SetOpacity(std::min(1.f, 3 * (1 - std::abs(progress - place) / Rest)));
 }
 
 void CombineCharacterTutorial::HideTutorial()

@@ -36,7 +36,7 @@ public:
     void HideTutorial();
 
 private:
-    // From 0 at the first point to the number of the last one.
+    // From 0 at the first point to the number of the last one; beyond them the hand fades.
     void Point(float progress);
 
     // Places within the parent, which may move or grow meanwhile.

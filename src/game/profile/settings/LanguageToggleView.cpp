@@ -1,11 +1,14 @@
 #include "game/profile/settings/LanguageToggleView.h"
 
+#include "game/widgets/PressLook.h"
+
 Toggle& LanguageToggleView::AddTo(Node& parent, const Place& place)
 {
     Node& node = AddImage(parent, place, "panels/plain").GetNode();
     Label& label = AddLabel(node, Place::Fill(88, 0, 88, 0), Style::RowLabel);
     Image& tick = AddImage(node, Place::Right({56, 56}, 28), "glyphs/check");
     node.Add<LanguageToggleView>(label, tick);
+    node.Add<PressLook>(node);
     return node.Add<Toggle>();
 }
 

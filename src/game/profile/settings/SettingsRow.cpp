@@ -1,6 +1,7 @@
 #include "game/profile/settings/SettingsRow.h"
 
 #include "game/sound/ControlSound.h"
+#include "game/widgets/PressLook.h"
 #include "game/widgets/Switch.h"
 
 namespace
@@ -38,6 +39,7 @@ LinkRow AddLinkRow(Node& rows, std::string icon, Phrase phrase)
     value.GetNode().SetName("Value");
     AddImage(row, Place::Right({48, 48}, 44), "glyphs/forward", Colors::InkSoft);
     auto& button = row.Add<Button>();
+    row.Add<PressLook>(row);
     row.Add<ButtonAudioController>(AudioName::ButtonCommon);
     return {button, value};
 }

@@ -4,6 +4,7 @@
 #include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/profile/AvatarView.h"
 #include "game/sound/ControlSound.h"
+#include "game/widgets/PressLook.h"
 
 PlayerProfileButtonView& PlayerProfileButtonView::Build(Node& parent, const Place& place)
 {
@@ -11,6 +12,7 @@ PlayerProfileButtonView& PlayerProfileButtonView::Build(Node& parent, const Plac
     auto& view = node.Add<PlayerProfileButtonView>();
     view._avatar = AvatarView::Build(node, Place::Center(place.SizeDelta));
     node.Add<Button>();
+    node.Add<PressLook>(node);
     node.Add<ButtonAudioController>(AudioName::ButtonCommon);
     node.Add<ElementUnLocker>(UnLockElementType::PlayerProfile, Ref(view), UnLockerUpdateEvent::OnMainMenuEnable);
     node.SetActive(false);

@@ -1,0 +1,25 @@
+-- Every touch is answered in the next frame, and with its own sound.
+start{language = "en"}
+runUntil(function() return visible "Wheel" end, 4)
+run(1)
+record "answers.wav"
+
+local function heard(...)
+    local now, wanted = table.concat(sounds(), " "), table.concat({...}, " ")
+    check(now == wanted, "heard '" .. now .. "' instead of '" .. wanted .. "'")
+end
+sounds()
+press "Letter"
+heard "pebble-1"
+release()
+heard "word-wrong"
+swipe(words()[1])
+heard("pebble-1", "pebble-2", "pebble-3", "word-fly")
+run(1)
+heard("word-found", "combo-step")
+
+tap "BackButton"
+heard "button-back"
+run(1)
+tap "NavBar/Aquariums"
+heard "tab"

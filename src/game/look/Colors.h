@@ -34,6 +34,8 @@ constexpr Color Violet = Color::Hex(0x6F57DE);
 // A wrong word, badges; a word found before.
 constexpr Color Berry = Color::Hex(0xD2335A);
 constexpr Color Amber = Color::Hex(0xA86200);
+// A field whose input was refused, for a moment.
+constexpr Color Refused = Color::Hex(0xE44345);
 // Switched off, locked.
 constexpr Color Grey = Color::Hex(0xC9D6DF);
 // The ground of what is still ahead or closed.

@@ -1,9 +1,13 @@
 #include "game/player/PlayerSettings.h"
 
 #include "base/log/Dbg.h"
+#include "base/text/Letters.h"
+#include "base/text/Split.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/app/GlobalEventManager.h"
 #include "game/texts/LocaleNames.h"
+
+#include <algorithm>
 
 PlayerSettings::PlayerSettings(Preferences& preferences, const PacksConfig& packs, AppAnalytics& analytics)
     : BasePlayerSettings(preferences),
@@ -110,6 +114,19 @@ void PlayerSettings::SetEnabledEngineLogger(bool value)
 Saved<DateTime> PlayerSettings::DialogLastShowDate(const std::string& dialogId)
 {
     return {this, "_DialogLastShowDate_" + dialogId};
+}
+
+bool PlayerSettings::IsDeepLinkGuidUsed(std::string_view guid) const
+{
+    const std::vector<std::string> used = Split(UsedDeepLinkGuids.Get(), ";");
+    return !guid.empty() &&
+           std::ranges::any_of(used, [&](const std::string& other) { return EqualIgnoringCase(other, guid); });
+}
+
+void PlayerSettings::AddUsedDeepLinkGuid(std::string_view guid)
+{
+    const std::string used = UsedDeepLinkGuids;
+    UsedDeepLinkGuids = (used.empty() ? "" : used + ";") + std::string(guid);
 }
 
 void PlayerSettings::SetupCheatLevel(int levelId, GlobalEventManager& events)

@@ -4,6 +4,7 @@
 #include "game/player/FoundWords.h"
 #include "game/player/GeneralSettingsSnapshot.h"
 #include "game/player/GoodsData.h"
+#include "game/player/PlayerInfo.h"
 #include "game/player/Saved.h"
 
 #include <string>
@@ -70,6 +71,8 @@ public:
     Saved<bool> IsWelcomeGiftCollected{this, "_IsWelcomeGiftCollected"};
     Saved<bool> IsRewardedHintUsed{this, "_IsRewardedHintUsed"};
     Saved<int> LastDayOfWeekShopGiftCollected{this, "_LastDayShopGiftCollectedPropertyName", -1};
+    // Developer tools let the next purchase fail with it. It is never saved.
+    bool IsFailNextPurchase = false;
 
     // The packed version that wrote the saved data.
     Saved<int> ApplicationVersion{this, "_ApplicationVersion"};
@@ -111,6 +114,30 @@ public:
     Saved<bool> IsFirestoreProgressRestored{this, "_IsFirestoreProgressRestored"};
     Saved<std::string> SessionCode{this, "_scode"};
     bool IsAuthorized() const { return !SessionCode.Get().empty(); }
+
+    // Links that have brought their gift. They are told apart by their GUIDs.
+    Saved<std::string> UsedDeepLinkGuids{this, "_UsedDeepLinkGuids"};
+    bool IsDeepLinkGuidUsed(std::string_view guid) const;
+    void AddUsedDeepLinkGuid(std::string_view guid);
+
+    // The question for a rating that leads to the shop's page. Without a date it may come at once.
+    Saved<bool> IsRateAppShown{this, "_IsRateAppShownProperty"};
+    Saved<DateTime> DelayRateAppDateTime{this, "_DelayRateAppProperty"};
+
+    // Players of earlier versions have these. Nothing reads them today; their keys stay taken.
+    Saved<bool> IsRateAppRated{this, "_IsRateAppRatedProperty"};
+    Saved<bool> IsPrivacyPolicyApply{this, "_IsPrivacyPolicyApply"};
+    Saved<bool> IsMigrateToCoinsDialogShown{this, "_MigrateToCoinsDialogShown"};
+    Saved<bool> IsExtraWordsTutorialShown{this, "_IsExtraWordsTutorialShown"};
+    Saved<bool> IsBingoTutorialShown{this, "_IsBingoTutorialShown"};
+    Saved<bool> IsJoinedVkGroup{this, "_IsJoinedVkGroup"};
+    Saved<bool> IsJoinedVkGamesGroup{this, "_IsJoinedVkGamesGroup"};
+    Saved<bool> IsReceiveSocialLoginBonus{this, "_IsReceiveSocialLoginBonus"};
+    Saved<bool> IsReceiveSocialInviteFriendsBonus{this, "IsReceiveSocialInviteFriendsBonus"};
+    Saved<DateTime> LastBotsSimulationDate{this, "_LastBotsSimulationDate"};
+    Saved<DateTime> LastSocialMessagePostDate{this, "_LastSocialMessagePostDate"};
+    Saved<DateTime> LastATTRequestDate{this, "_attRequestDate"};
+    Saved<std::vector<PlayerInfo>, PlayerInfoForm> FriendsInfoList{this, "_FriendsInfo"};
 
     // Developer tools jump to another level with it.
     void SetupCheatLevel(int levelId, GlobalEventManager& events);

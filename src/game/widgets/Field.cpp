@@ -1,5 +1,7 @@
 #include "game/widgets/Field.h"
 
+#include "engine/tweens/Tweens.h"
+
 void FieldLook::OnCreate()
 {
     Find<InputField>()->OnTextChanged.Add(this, &FieldLook::Show);
@@ -25,4 +27,19 @@ InputField& AddField(Node& parent, const Place& place, Phrase hint)
     Label& text = AddLabel(node, Place::Fill(36, 0, 36, 0), Style::Body, "", Colors::Ink, AlignX::Left);
     node.Add<FieldLook>(text, std::move(hint));
     return field;
+}
+
+Sequence PlayErrorAnimation(Graphic& graphic)
+{
+    // A flash that still runs ends first, so that the usual colour is back.
+    const Node& node = graphic.GetNode();
+    Tweens::Complete(node);
+    Sequence flash;
+    flash.Append(Tween::Color(graphic, Colors::Refused, 0.3f)).Append(Tween::Color(graphic, graphic.GetColor(), 0.1f));
+    return flash.SetTag(node);
+}
+
+Sequence PlayErrorAnimation(InputField& field)
+{
+    return PlayErrorAnimation(*field.Find<Image>());
 }

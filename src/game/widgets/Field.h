@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/controls/InputField.h"
+#include "engine/tweens/Sequence.h"
 #include "game/widgets/Shapes.h"
 
 // Shows the text of the input field beside it, or what to write while it is empty.
@@ -19,3 +20,8 @@ private:
 
 // 104 to 112 high.
 InputField& AddField(Node& parent, const Place& place, Phrase hint);
+
+// Flashes red because its input was refused.
+Sequence PlayErrorAnimation(Graphic& graphic);
+// The same for the panel of a field.
+Sequence PlayErrorAnimation(InputField& field);

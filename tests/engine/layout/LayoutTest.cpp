@@ -2,6 +2,7 @@
 #include "engine/layout/GridGroup.h"
 #include "engine/layout/LayoutElement.h"
 #include "engine/layout/LineGroup.h"
+#include "engine/layout/Overlap.h"
 #include "engine/nodes/Scene.h"
 
 #include <gtest/gtest.h>
@@ -136,4 +137,16 @@ TEST_F(LayoutTest, KeepsTheRatioOfAPicture)
     EXPECT_EQ(picture.Size(), (Vec2{100, 50}));
     fitter.SetRatio(0.5f);
     EXPECT_EQ(picture.Size(), (Vec2{50, 100}));
+}
+
+TEST_F(LayoutTest, TellsWhatTwoNodesHaveInCommonOnTheScreen)
+{
+    Node& viewport = scene.Root().AddNode("viewport", Place::Center({400, 400}));
+    Node& list = viewport.AddNode("list", Place::Center({400, 1000}, {0, -250}));
+    list.SetScale(0.5f);
+    Node& row = list.AddNode("row", Place::Center({200, 100}, {0, 100}));
+    // Half as large: 100 × 50 with its middle 200 below that of the viewport.
+    EXPECT_EQ(WorldSpaceOverlaps(row, viewport), (Rect{-50, -200, 100, 25}));
+    row.SetPosition({0, 50});
+    EXPECT_FALSE(WorldSpaceOverlaps(row, viewport)) << "they only touch";
 }

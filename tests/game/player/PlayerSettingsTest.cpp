@@ -112,6 +112,21 @@ TEST_F(PlayerSettingsTest, KeepsDatesAndGoods)
     EXPECT_FALSE(_player.Goods("offer").IsStored());
 }
 
+TEST_F(PlayerSettingsTest, KeepsUsedLinksAndOldFriends)
+{
+    EXPECT_FALSE(_player.IsDeepLinkGuidUsed(""));
+    _player.AddUsedDeepLinkGuid("0f8fad5b-d9cb-469f-a165-70867728950e");
+    _player.AddUsedDeepLinkGuid("7c9e6679-7425-40de-944b-e07fc1f90ae7");
+    EXPECT_TRUE(_player.IsDeepLinkGuidUsed("0F8FAD5B-D9CB-469F-A165-70867728950E"));
+    EXPECT_FALSE(_player.IsDeepLinkGuidUsed("0f8fad5b"));
+
+    _preferences.SetString("_FriendsInfo", "mia 250 False 100 1 2 3; bot7 40 true 80 x;;broken 5");
+    const std::vector<PlayerInfo> friends = _player.FriendsInfoList;
+    EXPECT_EQ(friends, (std::vector<PlayerInfo>{{"mia", 250, false, 100, 1, 2, 3}, {"bot7", 40, true, 80}}));
+    _player.FriendsInfoList = friends;
+    EXPECT_EQ(_preferences.GetString("_FriendsInfo"), "mia 250 False 100 1 2 3;bot7 40 True 80 0 0 0");
+}
+
 TEST(AppVersionTest, PacksItsPartsFromTheLeft)
 {
     const std::pair<const char*, int> cases[] = {

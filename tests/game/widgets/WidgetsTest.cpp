@@ -247,3 +247,17 @@ TEST_F(WidgetsTest, LeafThroughPages)
     off.SetOn(true);
     EXPECT_TRUE(!first.IsActive() && second.IsActive());
 }
+
+TEST_F(WidgetsTest, FlashRedWhenInputIsRefused)
+{
+    InputField& field = AddField(Page, Place::Center({476, 104}), "Your name");
+    const auto& panel = *field.Find<Image>();
+    PlayErrorAnimation(field);
+    Moves.Update(0.3f);
+    EXPECT_EQ(panel.GetColor(), Colors::Refused);
+    // The second flash must not take the red of the first one for the usual colour.
+    PlayErrorAnimation(field);
+    Moves.Update(0.3f);
+    Moves.Update(0.1f);
+    EXPECT_EQ(panel.GetColor(), Colors::White);
+}

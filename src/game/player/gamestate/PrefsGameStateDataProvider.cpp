@@ -57,6 +57,10 @@ std::optional<std::string> PrefsGameStateDataProvider::TryGet(GameStatePart part
         return _dive.StoreState();
     case GameStatePart::PlayerProfile:
         return _profile.StoreState();
+    // Only older versions of the game have handed these over.
+    case GameStatePart::StarsCount:
+    case GameStatePart::DailyLevelState:
+        return {};
     }
     return {};
 }

@@ -16,12 +16,16 @@ std::string NameOf(GameStatePart part)
         return "na";
     case GameStatePart::ShellsCount:
         return "s";
+    case GameStatePart::StarsCount:
+        return "st";
     case GameStatePart::AquariumState:
         return "aq";
     case GameStatePart::InventoryState:
         return "inv";
     case GameStatePart::CollectionsState:
         return "cl";
+    case GameStatePart::DailyLevelState:
+        return "dl";
     case GameStatePart::CalendarRewardState:
         return "cr";
     case GameStatePart::AnalyticsState:

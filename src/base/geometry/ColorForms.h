@@ -1,0 +1,11 @@
+#pragma once
+
+#include "base/geometry/Color.h"
+
+#include <string>
+
+// Brighter above a gamma of 1, darker below it.
+Color ColorWithGamma(Color color, float gamma);
+
+// "FF7A59", for the colours within texts.
+std::string ToHex(Color color);

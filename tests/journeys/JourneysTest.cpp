@@ -7,7 +7,7 @@
 
 namespace
 {
-// All scripts beside this file; those in folders below are loaded by others.
+// All scripts beside this file, the way of a new player first; those in folders below are loaded by others.
 std::vector<std::string> FindScripts()
 {
     std::vector<std::string> names;

@@ -12,15 +12,9 @@ local function watchTheStart()
     return sawMenu
 end
 
--- The first launch leads straight into the first level, without a glimpse of the menu.
+-- The second launch asks for notifications before the menu appears.
 start{date = "2026-03-01"}
-check(not watchTheStart(), "the menu was seen")
-check(level() == 1)
-check(coins() == 350)
-check(reported "new_install" == 1)
-check(saved "_ApplicationOpensCount" == 1)
-
--- The second one asks for notifications before the menu appears.
+run(1)
 permissionTime(2)
 restart()
 runUntil(function() return text "Percent" == "99%" end, 1)

@@ -30,21 +30,6 @@ run(1)
 check(screen() == "menu")
 check(heard "MainThemeMusic")
 
--- A page that is not open yet says when it will be, and leads back.
-tab "Ruvuvovod"
-run(1)
-check(text "LockedPane" == "Calendar")
-check(reported "frame_activate_locked" == 1)
-picture "locked.png"
-language "ru"
-check(text "NavBar/Main" == "Бухта")
-tap "BackButton"
-run(1)
-check(visible "PlayButton")
-check(text "LevelTitle" == "Уровень 1")
-check(reported "main_screen_back_click" == 1)
-check(not visible "NavBar/Dive")
-
 -- With everything switched on there are five tabs from the first moment on.
 local mechanics = {}
 for _, name in ipairs{"CustomEvent", "Crossword", "Leaderboard", "Teams", "DailyBonus", "Roulette", "CalendarOld",

@@ -182,7 +182,8 @@ bool JourneyPlayer::IsVisible(const Node& node)
     if (!node.IsActiveInTree())
         return false;
     for (const Node* above = &node; above; above = above->Parent())
-        if (above->Opacity() <= 0 || (above->OwnLayer() && above->OwnLayer()->Id == Layer::NavBarHidden))
+        if (above->Opacity() <= 0 || above->Scale() == Vec2{0, 0} ||
+            (above->OwnLayer() && above->OwnLayer()->Id == Layer::NavBarHidden))
             return false;
     const Rect area = node.Area();
     const Transform world = node.ToWorld();

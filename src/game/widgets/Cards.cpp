@@ -1,5 +1,7 @@
 #include "game/widgets/Cards.h"
 
+#include "game/widgets/Caption.h"
+
 #include <array>
 
 namespace
@@ -44,8 +46,9 @@ Image& AddTip(Node& parent, const Place& place, float pointer)
 Image& AddToast(Node& parent, const Place& place, std::string icon, Phrase phrase)
 {
     Image& toast = AddImage(parent, place, "panels/toast");
-    Node& node = toast.GetNode();
-    AddImage(node, Place::Left({68, 68}, 30), std::move(icon));
-    AddLabel(node, Place::Fill(112, 0, 36, 0), Style::ToastText, std::move(phrase), Colors::White, AlignX::Left);
+    Node& content = toast.GetNode().AddNode("Content", Place::Fill(30, 0, 36, 0));
+    Image& picture = AddImage(content, Place::Center({68, 68}), std::move(icon));
+    Label& text = AddLabel(content, Place::Fill(), Style::ToastText, std::move(phrase), Colors::White, AlignX::Left);
+    content.Add<Caption>(&picture, &text, 14.f);
     return toast;
 }

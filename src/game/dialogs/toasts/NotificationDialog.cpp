@@ -55,7 +55,7 @@ NotificationDialog& NotificationDialog::Build(Node& parent)
 void NotificationDialog::LayOut(NotificationDialog& toast)
 {
     Image& panel = AddToast(toast.GetNode(), Place::Top({920, 112}), CommonIcon, "");
-    toast._icon = panel.GetNode().Children().front()->Find<Image>();
+    toast._icon = panel.GetNode().FindNode("Content")->FindBelow<Image>();
     toast._label = panel.GetNode().FindBelow<Label>();
     toast.SetPanel(panel.GetNode());
     toast.SetSounds(AudioName::DialogNotificationIn, AudioName::DialogNotificationOut);

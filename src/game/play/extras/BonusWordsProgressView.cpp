@@ -79,7 +79,9 @@ void BonusWordsProgressView::Construct(
 
 void BonusWordsProgressView::OnEnable()
 {
-    _animator->SetInitialScale(IsTutorialShown() || _bonusWords->IsProgressFull());
+    // Whoever has seen the bottle finds it again, even if the game ended before it could explain itself.
+    const bool isKnown = _player->CurrentBonusWordsProgreess > 0 || _player->CountOfBonusWordsWins > 0;
+    _animator->SetInitialScale(IsTutorialShown() || isKnown);
     _animator->SetBarFillAmount(_bonusWords->NormalizedProgress());
 }
 

@@ -1,11 +1,23 @@
 -- A new language is there at once, everywhere; level and coins stay, also after the next start.
-start{size = "1080x1920"}
-run(8)
-solve()
-run(6)
+require "way/player"
+
+beginOn(screens[1])
+reach(2)
 back()
-run(2)
+run(1)
 check(text "LevelTitle" == "Level 2")
+tap "SettingsButton"
+run(1)
+tap "Dialog.Settings.Language"
+run(1)
+look "languages"
+tap "en"
+run(1)
+check(visible "SelectLanguageDialogControllerV2", "the language in use is no choice")
+back()
+run(1)
+back()
+run(1)
 
 local function cove() return text "LevelTitle" .. ", " .. text "NavBar/Main" end
 local coves = {de = "Level 1, Bucht", ru = "Уровень 1, Бухта", pt = "Nível 1, Enseada", en = "Level 2, Cove"}
@@ -16,9 +28,11 @@ for _, code in ipairs{"de", "ru", "pt", "en"} do
     run(1)
     tap(code)
     run(1)
+    look("settings-" .. code)
     back()
     run(1)
     check(cove() == coves[code], cove())
+    look("cove-" .. code)
     restart()
     run(4)
     check(cove() == coves[code], "after the start: " .. cove())

@@ -1,0 +1,30 @@
+-- A hand shows how the first words are made. Each flies to its place, and the next level comes by itself.
+require "way/player"
+
+for _, screen in ipairs(screens) do
+    beginOn(screen)
+    reach(1)
+    check(visible "GuidingHand" and visible "GuidingPath")
+    check(text "Statistics" ~= "", "a sentence says what to do")
+    look "hand"
+    local found = words()[1]
+    swipe(found)
+    check(#words() == 1)
+    run(0.2)
+    look "flight"
+    -- Faster than the letters, and once more the same word.
+    swipe(found)
+    check(#words() == 1)
+    run(1)
+    check(visible "GuidingHand", "the hand goes on to the next word")
+    look "next-word"
+    solve()
+    runUntil(function() return visible "Cheer" end, 3)
+    run(1)
+    look "praise"
+
+    runUntil(function() return level() == 2 and pcall(tap, "Wheel") end, 4)
+    run(1)
+    check(visible "GuidingHand" and visible "GuidingPath")
+    look "level-2"
+end

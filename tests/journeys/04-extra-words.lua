@@ -1,0 +1,62 @@
+-- Words that the board does not ask for fill a bottle, and a full one brings coins.
+require "way/player"
+
+for _, screen in ipairs(screens) do
+    beginOn(screen)
+    reach(4)
+    check(not visible "Bottle")
+
+    -- Who insists on a wrong word is told.
+    local wrong = letters():sub(1, utf8.offset(letters(), 3) - 1)
+    swipe(wrong)
+    check(not visible "NotificationDialog")
+    swipe(wrong)
+    run(0.5)
+    check(visible "NotificationDialog")
+    look "wrong"
+    run(3)
+
+    -- The bottle comes with the first extra word and explains itself.
+    swipe(extra())
+    run(2.5)
+    look "tutorial"
+    tap "BlackScreen"
+    run(0.5)
+    check(text "Chip" == "10%", text "Chip")
+    tap "Bottle"
+    run(1)
+    check(text "BonusWordsDialogController/Content/Panel/Bar" == "1/10")
+    look "bottle"
+    back()
+    run(1)
+
+    -- The last word that was missing.
+    save("_CurrentBonusWordsProgreess" .. screen.language, 9)
+    local word = extra()
+    check(not visible "ExtraWords/Light")
+    swipe(word)
+    run(2.5)
+    check(visible "ExtraWords/Light", "a full bottle shines")
+    look "full"
+    swipe(word)
+    run(1)
+    look "repeated"
+    tap "Bottle"
+    run(1)
+    look "prize"
+    local before = coins()
+    tap "ExtraWords.Take"
+    check(coins() == before + 20)
+    run(0.9)
+    look "coins"
+    runUntil(function() return not visible "BonusWordsDialogController" end, 4)
+    run(1)
+    check(text "Chip" == "0%", text "Chip")
+    check(tonumber(text "CoinCounter") == before + 20, text "CoinCounter")
+
+    -- The next bottle fills from level to level.
+    reach(5)
+    swipe(extra())
+    run(2.5)
+    check(text "Chip" == "10%", text "Chip")
+end

@@ -1,0 +1,28 @@
+-- A dictionary keeps the words that were found, and tells what they mean.
+require "way/player"
+
+local server = "https://words.test/"
+
+for _, screen in ipairs(screens) do
+    beginOn(screen)
+    remote("meaning_words", {url_to_server = server .. "{lang}/{word}.json"})
+    serve(server .. screen.language, '{"desc":["A small boat with one sail, made for calm water close to the shore."]}')
+    answerTime(1)
+    reach(5)
+    look "level"
+    swipe(words()[1])
+    run(2)
+    check(visible "DictionaryButton")
+    look "button"
+    tap "DictionaryButton"
+    run(1)
+    look "dictionary"
+    tap "InfoButton"
+    run(0.9)
+    look "loading"
+    run(1.5)
+    look "meaning"
+    tap "WordMeaning.Play"
+    run(1)
+    check(#dialogs() == 0, "the player is back in the level")
+end

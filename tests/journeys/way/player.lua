@@ -1,0 +1,39 @@
+-- A new player on the way through the first ten minutes. Each station begins with one of these.
+
+-- Kinds of screens, each in a language of its own.
+screens = {
+    {language = "en", size = "1080x1920"},
+    {language = "de", size = "1080x2520"},
+    {language = "ru", size = "1536x2048"},
+}
+
+local place, stop
+
+-- On the first launch.
+function beginOn(screen)
+    start(screen)
+    place, stop = screen.language, 0
+end
+
+-- Plays on up to the first touch of a level.
+function reach(number)
+    runUntil(function() return visible "Wheel" end)
+    while level() < number do
+        local before = level()
+        solve()
+        runUntil(function()
+            if visible "ContinueButton" then pcall(tap, "ContinueButton") end
+            return level() > before
+        end)
+    end
+    runUntil(function() return pcall(tap, "Wheel") end)
+    run(1)
+end
+
+-- Stops and looks: the pictures of a station are counted, those of one stop lie side by side.
+function look(name)
+    stop = stop + 1
+    local file = stop .. "-" .. name .. "-" .. place
+    picture(file .. ".png")
+    check(#faults() == 0, file .. ": " .. table.concat(faults(), " | "))
+end

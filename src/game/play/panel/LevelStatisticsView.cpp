@@ -48,6 +48,8 @@ void LevelStatisticsView::OnLevelStart(LevelInfo* level)
 {
     if (_levels->GameType() != GameType::Base)
         return Hide();
+    // It comes if it may; that of the last level is not seen again.
+    GetNode().SetOpacity(0);
     _isInstruction = level->TotalLevelId < 1;
     if (_isInstruction)
         SetText(*_label, "Game.Statistic.Tutorial");

@@ -1,6 +1,7 @@
 #include "game/play/scenery/LevelScenery.h"
 
 #include "engine/nodes/Scene.h"
+#include "engine/tweens/Tween.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/LevelEvents.h"
 #include "game/screens/scenery/SceneryPart.h"
@@ -8,6 +9,8 @@
 
 namespace
 {
+constexpr float FadeSeconds = 0.3f;
+
 constexpr SceneryPart DaySky[] = {
     {"scenes/sky-day", {0, 0, 1080, 196}, {0, 0}, {1, 0}},
     {"scenes/cloud-1", {304, 13, 92, 50}, {0.5f, 0}, {0.5f, 0}, 0.85f},
@@ -49,9 +52,7 @@ constexpr SceneryPart Deep[] = {
 
 LevelScenery& LevelScenery::Build(Node& parent)
 {
-    Node& node = parent.AddNode("Scenery");
-    node.SetStill(true);
-    auto& scenery = node.Add<LevelScenery>();
+    auto& scenery = parent.AddNode("Scenery").Add<LevelScenery>();
     scenery.Show(GameType::Base);
     return scenery;
 }
@@ -65,7 +66,13 @@ void LevelScenery::Construct(LevelEvents* events, GameLevelController* levels)
 
 void LevelScenery::OnLevelStart()
 {
+    if (_type == _levels->GameType())
+        return;
+    // The last scenery fades away over the new one.
+    Node& last = *std::exchange(_layers, nullptr);
     Show(_levels->GameType());
+    last.MoveToFront();
+    Tween::Fade(last, 0, FadeSeconds).OnComplete(&last, &Node::Destroy);
     // New layers are seen in this frame already.
     GetNode().GetScene().Create(GetNode());
 }
@@ -74,8 +81,11 @@ void LevelScenery::Show(GameType type)
 {
     if (std::exchange(_type, type) == type)
         return;
-    Node& node = GetNode();
-    node.DestroyChildren();
+    if (_layers)
+        _layers->Destroy();
+    Node& node = GetNode().AddNode("Layers");
+    node.SetStill(true);
+    _layers = node;
     if (type == GameType::Crossword)
         return AddSceneryParts(node, Deep);
     const bool isDawn = type == GameType::Ruvuvovod;

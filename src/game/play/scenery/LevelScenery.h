@@ -23,4 +23,5 @@ private:
 
     GameLevelController* _levels = nullptr;
     std::optional<GameType> _type;
+    Ref<Node> _layers;
 };

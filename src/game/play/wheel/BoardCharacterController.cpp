@@ -9,6 +9,7 @@ namespace
 constexpr float SelectedScale = 1.06f;
 constexpr float ScaleSeconds = 0.12f;
 constexpr float ColorSeconds = 0.1f;
+constexpr float AppearSeconds = 0.25f;
 
 const std::string IdlePicture = "panels/pebble-idle";
 
@@ -45,6 +46,12 @@ void BoardCharacterController::Setup(std::string character, float size)
     GetNode().SetSize({size, size});
     _text->SetStyle(Style::PebbleLetter(size / 2));
     _text->SetText(ToUpper(_character));
+}
+
+void BoardCharacterController::PlayAppearAnimation(float delay)
+{
+    GetNode().SetScale(0);
+    Tween::Scale(this, 1.f, AppearSeconds).SetEase(Ease::OutBack).SetDelay(delay);
 }
 
 void BoardCharacterController::PlaySelectAnimation()

@@ -16,6 +16,8 @@ public:
     const std::string& Character() const { return _character; }
     void Setup(std::string character, float size);
 
+    // A touch brings it at once.
+    void PlayAppearAnimation(float delay);
     void PlaySelectAnimation();
     // Flashes what came of the word and goes back to rest.
     void PlayUnselectAnimation(LetterState result);

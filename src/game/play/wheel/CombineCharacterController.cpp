@@ -27,6 +27,9 @@ namespace
 {
 constexpr float CircleRadius = 214;
 constexpr float ShuffleSeconds = 0.2f;
+// The letters rise out of the pool one after another.
+constexpr float AppearDelay = 0.1f;
+constexpr float AppearInterval = 0.04f;
 // The level is seen before the hand comes.
 constexpr float GuideDelay = 0.4f;
 
@@ -84,6 +87,8 @@ void CombineCharacterController::Setup(LevelInfo& level)
     _water->SetPicture(isDeep ? "scenes/pool-deep" : "scenes/pool");
     _path->SetDeep(isDeep);
     PlaceLetters(level.Characters);
+    for (size_t i = 0; i < _boardCharacter.size(); ++i)
+        _boardCharacter[i]->PlayAppearAnimation(AppearDelay + AppearInterval * float(i));
     _field->Forget();
     _tracker->ResetData();
     _tracker->CacheWords(level.Words);

@@ -91,6 +91,7 @@ void CombineCharacterTutorial::ShowTutorial(const std::vector<Vec2>& path)
         GetNode().SetWorldPosition(point);
         _path.push_back(GetNode().Position());
     }
+    Point(-Rest);
     const float last = float(path.size() - 1);
     Tween::Value(this, -Rest, last + Rest, StepSeconds * (last + 2 * Rest), &CombineCharacterTutorial::Point)
         .SetEase(Ease::InOutSine)

@@ -17,8 +17,10 @@ std::vector<const Picture*> FindPictures(Stage& stage, Pictures& pictures)
 Window Open(App& app, Window::Kind kind, PictureLoader& loader)
 {
     const Vec2 size = app.WindowSize();
+    const float scale = size.X / App::CanvasSize(size).X;
     if (Stage* stage = app.CurrentStage())
-        loader.Prepare(FindPictures(*stage, app.Services().Get<Pictures>()), size.X / App::CanvasSize(size).X);
+        for (const Picture* picture : FindPictures(*stage, app.Services().Get<Pictures>()))
+            loader.Prepare(*picture, PictureSize::For(*picture, scale));
     return Window("Tessarine Cove", int(size.X), int(size.Y), kind);
 }
 }

@@ -160,8 +160,11 @@ void Canvas::DrawPicture(const Picture& picture, const Rect& area, Color tint)
 {
     const Vec2 stretch = Stretch(picture, area);
     const Rect full = WithRoom(picture, area, stretch);
-    if (IsSeen(full))
-        DrawTexture(_pictures.Get(picture, Scale() * std::max(stretch.X, stretch.Y)), full, tint);
+    const float scale = Scale() * std::max(stretch.X, stretch.Y);
+    if (_measured)
+        MeasurePicture(picture, scale, full);
+    else if (IsSeen(full))
+        DrawTexture(_pictures.Get(picture, scale), full, tint);
 }
 
 void Canvas::DrawTexture(const PictureTexture& texture, const Rect& area, Color tint)
@@ -208,9 +211,12 @@ void Canvas::Smooth(const PictureTexture& texture)
 void Canvas::DrawPanel(const Picture& picture, const Rect& area, Color tint, float cornerScale)
 {
     const Rect full = WithRoom(picture, area, {cornerScale, cornerScale});
+    const float scale = Scale() * cornerScale;
+    if (_measured)
+        return MeasurePicture(picture, scale, full);
     if (!IsSeen(full))
         return;
-    const PictureTexture& texture = _pictures.Get(picture, Scale() * cornerScale);
+    const PictureTexture& texture = _pictures.Get(picture, scale);
     Smooth(texture);
     Insets corners = picture.Corners;
     const Vec2 size = picture.FullSize();
@@ -250,9 +256,12 @@ void Canvas::DrawSector(const Picture& picture, const Rect& area, float part, Co
     if (part == 0)
         return;
     const Vec2 stretch = Stretch(picture, area);
-    const PictureTexture& texture = _pictures.Get(picture, Scale() * std::max(stretch.X, stretch.Y));
-    Smooth(texture);
+    const float scale = Scale() * std::max(stretch.X, stretch.Y);
     const Rect full = WithRoom(picture, area, stretch);
+    if (_measured)
+        return MeasurePicture(picture, scale, full);
+    const PictureTexture& texture = _pictures.Get(picture, scale);
+    Smooth(texture);
     const SDL_Color color = ToVertexColor(tint.WithAlpha(tint.A * _pen.Opacity));
     _mesh.Clear();
     // Each direction meets the edge of the picture once; corners lie in the diagonals.
@@ -406,6 +415,19 @@ void Canvas::Submit(
     _isEmpty = false;
 }
 
+// It is read meanwhile.
+void Canvas::MeasurePicture(const Picture& picture, float scale, const Rect& area)
+{
+    _pictures.Prepare(picture, scale);
+    std::array<SDL_Vertex, 4> corners{};
+    for (size_t i = 0; i < 4; ++i)
+    {
+        const Vec2 place = _pen.ToPixels * Vec2{i % 2 ? area.Right() : area.X, i / 2 ? area.Top() : area.Y};
+        corners[i].position = {place.X, place.Y};
+    }
+    Measure(corners);
+}
+
 void Canvas::Measure(std::span<const SDL_Vertex> vertices)
 {
     float left = INFINITY;
@@ -419,9 +441,10 @@ void Canvas::Measure(std::span<const SDL_Vertex> vertices)
         right = std::max(right, vertex.position.x);
         bottom = std::max(bottom, vertex.position.y);
     }
-    const SDL_Rect area{
-        int(std::floor(left)), int(std::floor(top)), int(std::ceil(right) - std::floor(left)),
-        int(std::ceil(bottom) - std::floor(top))};
+    // Edges may be moved to the nearest pixel.
+    const int x = int(std::floor(left)) - 1;
+    const int y = int(std::floor(top)) - 1;
+    const SDL_Rect area{x, y, int(std::ceil(right)) + 1 - x, int(std::ceil(bottom)) + 1 - y};
     SDL_Rect seen{};
     if (SDL_IntersectRect(&area, &_pen.Clip, &seen))
         SDL_UnionRect(&seen, &*_measured, &*_measured);

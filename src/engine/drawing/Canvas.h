@@ -127,6 +127,7 @@ private:
         SDL_Texture* texture, std::span<const SDL_Vertex> vertices, std::span<const int> indices, bool isOpaque,
         uint32_t content = 0);
     void Measure(std::span<const SDL_Vertex> vertices);
+    void MeasurePicture(const Picture& picture, float scale, const Rect& area);
 
     SDL_Renderer& _renderer;
     PictureTextures _pictures;

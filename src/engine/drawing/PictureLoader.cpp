@@ -4,51 +4,65 @@
 
 #include <algorithm>
 #include <cmath>
-#include <memory>
 #include <SDL2/SDL_image.h>
+#include <span>
 
 namespace
 {
-using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
+constexpr uint32_t format = SDL_PIXELFORMAT_RGBA32;
+
+using Surface = std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)>;
+
+Surface MakeSurface(int width, int height)
+{
+    return {SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, format), SDL_FreeSurface};
+}
+
+uint32_t* Row(const PicturePixels& pixels, int y)
+{
+    return reinterpret_cast<uint32_t*>(static_cast<char*>(pixels.Surface->pixels) + y * pixels.Surface->pitch);
+}
 
 // A chequered square that nobody overlooks.
 PicturePixels Placeholder(const Picture& picture)
 {
-    PicturePixels pixels{int(picture.FullSize().X), int(picture.FullSize().Y), 1, true, {}};
-    for (int y = 0; y < pixels.Height; ++y)
-        for (int x = 0; x < pixels.Width; ++x)
-            pixels.Values.push_back((x / 24 + y / 24) % 2 ? 0xFF5A33D2 : 0xFFFFFFFF);
+    PicturePixels pixels{MakeSurface(int(picture.FullSize().X), int(picture.FullSize().Y)), 1, true};
+    for (int y = 0; y < pixels.Surface->h; ++y)
+        for (int x = 0; x < pixels.Surface->w; ++x)
+            Row(pixels, y)[x] = (x / 24 + y / 24) % 2 ? 0xFF5A33D2 : 0xFFFFFFFF;
     return pixels;
 }
 
 void MultiplyAlpha(PicturePixels& pixels)
 {
     pixels.IsOpaque = true;
-    for (uint32_t& value : pixels.Values)
-    {
-        const uint32_t alpha = value >> 24;
-        if (alpha == 255)
-            continue;
-        pixels.IsOpaque = false;
-        const auto part = [&](int shift) { return ((value >> shift & 255) * alpha + 127) / 255 << shift; };
-        value = alpha << 24 | part(16) | part(8) | part(0);
-    }
+    for (int y = 0; y < pixels.Surface->h; ++y)
+        for (uint32_t& value : std::span(Row(pixels, y), size_t(pixels.Surface->w)))
+        {
+            const uint32_t alpha = value >> 24;
+            if (alpha == 255)
+                continue;
+            pixels.IsOpaque = false;
+            const auto part = [&](int shift) { return ((value >> shift & 255) * alpha + 127) / 255 << shift; };
+            value = alpha << 24 | part(16) | part(8) | part(0);
+        }
 }
 
 // Half as wide and high; each pixel is the mean of four. Odd edges are repeated.
 void Halve(PicturePixels& pixels)
 {
-    const int width = (pixels.Width + 1) / 2;
-    const int height = (pixels.Height + 1) / 2;
-    std::vector<uint32_t> values(size_t(width) * size_t(height));
-    for (int y = 0; y < height; ++y)
+    const int width = pixels.Surface->w;
+    const int height = pixels.Surface->h;
+    PicturePixels half{MakeSurface((width + 1) / 2, (height + 1) / 2), pixels.Scale / 2, pixels.IsOpaque};
+    for (int y = 0; y < half.Surface->h; ++y)
     {
-        const uint32_t* upper = &pixels.Values[size_t(2 * y) * size_t(pixels.Width)];
-        const uint32_t* lower = 2 * y + 1 < pixels.Height ? upper + pixels.Width : upper;
-        for (int x = 0; x < width; ++x)
+        const uint32_t* upper = Row(pixels, 2 * y);
+        const uint32_t* lower = Row(pixels, std::min(2 * y + 1, height - 1));
+        uint32_t* const row = Row(half, y);
+        for (int x = 0; x < half.Surface->w; ++x)
         {
             const int left = 2 * x;
-            const int right = std::min(left + 1, pixels.Width - 1);
+            const int right = std::min(left + 1, width - 1);
             const uint32_t four[] = {upper[left], upper[right], lower[left], lower[right]};
             // Two channels at a time; each has room for the sum of four.
             uint32_t even = 0x00020002;
@@ -58,13 +72,10 @@ void Halve(PicturePixels& pixels)
                 even += value & 0x00FF00FF;
                 odd += value >> 8 & 0x00FF00FF;
             }
-            values[size_t(y) * size_t(width) + size_t(x)] = (even >> 2 & 0x00FF00FF) | (odd >> 2 & 0x00FF00FF) << 8;
+            row[x] = (even >> 2 & 0x00FF00FF) | (odd >> 2 & 0x00FF00FF) << 8;
         }
     }
-    pixels.Width = width;
-    pixels.Height = height;
-    pixels.Scale /= 2;
-    pixels.Values = std::move(values);
+    pixels = std::move(half);
 }
 }
 
@@ -89,34 +100,40 @@ PictureLoader::~PictureLoader()
         const std::lock_guard lock(_mutex);
         _isClosing = true;
     }
-    if (_thread.joinable())
-        _thread.join();
+    _isWanted.notify_all();
+    for (std::thread& thread : _threads)
+        thread.join();
 }
 
-void PictureLoader::Prepare(const std::vector<const Picture*>& pictures, float scale)
+void PictureLoader::Prepare(const Picture& picture, PictureSize size)
 {
-    if (_thread.joinable())
-        _thread.join();
-    for (const Picture* picture : pictures)
-        if (!picture->IsMissing)
-            _waiting.emplace_back(picture, PictureSize::For(*picture, scale));
-    std::reverse(_waiting.begin(), _waiting.end());
-    _thread = std::thread([this] { ReadAll(); });
+    const Key key(&picture, size);
+    const std::lock_guard lock(_mutex);
+    if (picture.IsMissing || _prepared.contains(key) || _current.contains(key) || std::ranges::count(_waiting, key))
+        return;
+    _waiting.push_back(key);
+    _isWanted.notify_one();
+    constexpr size_t mostThreads = 3;
+    if (_threads.size() < mostThreads)
+        _threads.emplace_back([this] { ReadWaiting(); });
 }
 
-void PictureLoader::ReadAll()
+void PictureLoader::ReadWaiting()
 {
     std::unique_lock lock(_mutex);
-    while (!_waiting.empty() && !_isClosing)
+    while (true)
     {
-        const Key key = _waiting.back();
-        _waiting.pop_back();
-        _current = &key;
+        _isWanted.wait(lock, [this] { return _isClosing || !_waiting.empty(); });
+        if (_isClosing)
+            return;
+        const Key key = _waiting.front();
+        _waiting.pop_front();
+        _current.insert(key);
         lock.unlock();
         PicturePixels pixels = Read(*key.first, key.second);
         lock.lock();
-        _prepared[key] = std::move(pixels);
-        _current = nullptr;
+        _prepared.emplace(key, std::move(pixels));
+        _current.erase(key);
         _isRead.notify_all();
     }
 }
@@ -126,7 +143,7 @@ PicturePixels PictureLoader::Take(const Picture& picture, PictureSize size)
     const Key key(&picture, size);
     {
         std::unique_lock lock(_mutex);
-        _isRead.wait(lock, [&] { return !_current || *_current != key; });
+        _isRead.wait(lock, [&] { return !_current.contains(key); });
         std::erase(_waiting, key);
         if (auto found = _prepared.extract(key))
             return std::move(found.mapped());
@@ -140,20 +157,15 @@ PicturePixels PictureLoader::Read(const Picture& picture, PictureSize size) cons
         return Placeholder(picture);
     const PictureFile& file = picture.Files.at(size_t(size.File));
     const std::string path = _pictures.PathOf(picture, file).string();
-    const Surface loaded(IMG_Load(path.c_str()), SDL_FreeSurface);
-    const Surface surface(
-        loaded ? SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr, SDL_FreeSurface);
+    Surface surface(IMG_Load(path.c_str()), SDL_FreeSurface);
+    if (surface && surface->format->format != format)
+        surface.reset(SDL_ConvertSurfaceFormat(surface.get(), format, 0));
     if (!surface)
     {
         ExceptionLog::Write("Pictures", "cannot read " + path);
         return Placeholder(picture);
     }
-    PicturePixels pixels{surface->w, surface->h, file.Scale, false, {}};
-    pixels.Values.resize(size_t(surface->w) * size_t(surface->h));
-    for (int y = 0; y < surface->h; ++y)
-        std::copy_n(
-            reinterpret_cast<const uint32_t*>(static_cast<const char*>(surface->pixels) + y * surface->pitch),
-            surface->w, &pixels.Values[size_t(y) * size_t(surface->w)]);
+    PicturePixels pixels{std::move(surface), file.Scale};
     MultiplyAlpha(pixels);
     for (int i = 0; i < size.Halvings; ++i)
         Halve(pixels);

@@ -3,12 +3,15 @@
 #include "engine/drawing/Pictures.h"
 
 #include <condition_variable>
-#include <cstdint>
+#include <deque>
 #include <map>
+#include <memory>
 #include <mutex>
-#include <string>
+#include <set>
 #include <thread>
 #include <vector>
+
+struct SDL_Surface;
 
 // Which pixels of a picture are used: the file of one of its scales, halved some times for small windows.
 struct PictureSize
@@ -25,23 +28,21 @@ struct PictureSize
 // when such pixels are mixed.
 struct PicturePixels
 {
-    int Width = 0;
-    int Height = 0;
+    std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)> Surface;
     // Pixels for each canvas unit.
     float Scale = 1;
     bool IsOpaque = false;
-    std::vector<uint32_t> Values;
 };
 
-// Reads pictures from their files, those that will soon be needed in a thread of its own.
+// Reads pictures from their files, those that will soon be needed in threads of its own.
 class PictureLoader
 {
 public:
     explicit PictureLoader(const Pictures& pictures) : _pictures(pictures) {}
     ~PictureLoader();
 
-    // Begins to read them, in this order, for a window with that many pixels a canvas unit.
-    void Prepare(const std::vector<const Picture*>& pictures, float scale);
+    // Begins to read it; those that are asked for first come first.
+    void Prepare(const Picture& picture, PictureSize size);
 
     // Answers at once when the picture is prepared, else after reading it. A broken file gives a placeholder.
     PicturePixels Take(const Picture& picture, PictureSize size);
@@ -49,15 +50,16 @@ public:
 private:
     using Key = std::pair<const Picture*, PictureSize>;
 
-    void ReadAll();
+    void ReadWaiting();
     PicturePixels Read(const Picture& picture, PictureSize size) const;
 
     const Pictures& _pictures;
     std::mutex _mutex;
+    std::condition_variable _isWanted;
     std::condition_variable _isRead;
-    std::vector<Key> _waiting;
-    const Key* _current = nullptr;
+    std::deque<Key> _waiting;
+    std::set<Key> _current;
     std::map<Key, PicturePixels> _prepared;
-    std::thread _thread;
+    std::vector<std::thread> _threads;
     bool _isClosing = false;
 };

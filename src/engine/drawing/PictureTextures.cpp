@@ -22,6 +22,13 @@ void PictureTextures::Trim()
         });
 }
 
+void PictureTextures::Prepare(const Picture& picture, float scale)
+{
+    const PictureSize size = PictureSize::For(picture, scale);
+    if (!_textures.contains({&picture, size}))
+        _loader.Prepare(picture, size);
+}
+
 const PictureTexture& PictureTextures::Get(const Picture& picture, float scale)
 {
     const PictureSize size = PictureSize::For(picture, scale);
@@ -31,13 +38,14 @@ const PictureTexture& PictureTextures::Get(const Picture& picture, float scale)
     if (!isNew)
         return result;
     const PicturePixels pixels = _loader.Take(picture, size);
-    result.Width = pixels.Width;
-    result.Height = pixels.Height;
+    const SDL_Surface& surface = *pixels.Surface;
+    result.Width = surface.w;
+    result.Height = surface.h;
     result.Scale = pixels.Scale;
     result.IsOpaque = pixels.IsOpaque;
     result.Texture.reset(
-        SDL_CreateTexture(&_renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, pixels.Width, pixels.Height));
+        SDL_CreateTexture(&_renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, surface.w, surface.h));
     SDL_SetTextureScaleMode(result.Texture.get(), SDL_ScaleModeNearest);
-    SDL_UpdateTexture(result.Texture.get(), nullptr, pixels.Values.data(), pixels.Width * 4);
+    SDL_UpdateTexture(result.Texture.get(), nullptr, surface.pixels, surface.pitch);
     return result;
 }

@@ -34,6 +34,8 @@ class PictureTextures
 public:
     PictureTextures(SDL_Renderer& renderer, PictureLoader& loader) : _renderer(renderer), _loader(loader) {}
 
+    // Begins to read what will soon be drawn.
+    void Prepare(const Picture& picture, float scale);
     // The one that looks best with that many pixels for each canvas unit.
     const PictureTexture& Get(const Picture& picture, float scale);
     // Before each new picture of the screen: forgets large ones that have not been drawn for long, such as scenery that

@@ -1,9 +1,8 @@
--- An hour of play without a break: nothing piles up.
+-- An hour of play without a break, twice through all languages: nothing piles up.
 start{saved = {_ApplicationOpensCount = 3, _ApplicationVersion = 52500000}}
 run(3)
-play()
-local before
-for number = 1, 120 do
+
+local function playLevel(number)
     -- Some look for more than the board asks for.
     local word = number % 3 == 0 and extra()
     if word then
@@ -14,8 +13,9 @@ for number = 1, 120 do
             run(0.5)
         end
     end
+    local before = level()
     solve()
-    local function hasBegun() return level() == number + 1 and #words() > 0 end
+    local function hasBegun() return level() == before + 1 and #words() > 0 end
     runUntil(function() return visible "ContinueButton" or hasBegun() end, 9)
     if not hasBegun() then
         run(2)
@@ -23,6 +23,16 @@ for number = 1, 120 do
         runUntil(hasBegun, 3)
     end
     run(18)
-    if number == 20 then before = memory() end
 end
-check(memory() < before + 4, "the game grows from " .. before .. " to " .. memory() .. " MB")
+
+local before
+for round = 1, 2 do
+    for _, code in ipairs{"en", "de", "fr", "es", "it", "pt", "ru", "uk"} do
+        language(code)
+        run(1)
+        play()
+        for number = 1, 8 do playLevel(number) end
+    end
+    before = before or memory()
+end
+check(memory() < before + 2, "the game grows from " .. before .. " to " .. memory() .. " MB")

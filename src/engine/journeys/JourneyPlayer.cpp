@@ -135,6 +135,15 @@ Container& JourneyPlayer::Services() const
     return stage ? stage->Services : Game().Services();
 }
 
+void JourneyPlayer::OnSound(std::string name)
+{
+    // Most journeys never ask.
+    constexpr size_t mostKept = 1000;
+    if (_sounds.size() == mostKept)
+        _sounds.erase(_sounds.begin());
+    _sounds.push_back(std::move(name));
+}
+
 void JourneyPlayer::RunFrame()
 {
     constexpr double seconds = 1. / FramesPerSecond;

@@ -78,7 +78,7 @@ public:
 
 private:
     void Open();
-    void OnSound(std::string name) { _sounds.push_back(std::move(name)); }
+    void OnSound(std::string name);
     std::filesystem::path SavedFile() const { return DataFolder() / "player.dat"; }
     void KeepMoment();
 

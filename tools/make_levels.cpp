@@ -42,9 +42,7 @@ std::string ReadFile(const fs::path& path)
 {
     std::ifstream file(path, std::ios::binary);
     if (!file)
-    {
         throw std::runtime_error("cannot read " + path.string());
-    }
     return {std::istreambuf_iterator<char>(file), {}};
 }
 
@@ -53,9 +51,7 @@ std::vector<std::string> Split(const std::string& text, char separator)
     std::vector<std::string> parts;
     std::istringstream stream(text);
     for (std::string part; std::getline(stream, part, separator);)
-    {
         parts.push_back(part);
-    }
     return parts;
 }
 
@@ -63,15 +59,9 @@ std::vector<std::string> Split(const std::string& text, char separator)
 class Records
 {
 public:
-    void Add(const std::string& record)
-    {
-        _text += (_text.empty() ? "" : ",") + record;
-    }
+    void Add(const std::string& record) { _text += (_text.empty() ? "" : ",") + record; }
 
-    std::string Document() const
-    {
-        return R"({"ver":1,"data":[)" + _text + "]}";
-    }
+    std::string Document() const { return R"({"ver":1,"data":[)" + _text + "]}"; }
 
 private:
     std::string _text;
@@ -94,9 +84,7 @@ void AddWordLevels(
         const auto words = Split(level, ' ');
         Records records;
         for (const std::string& word : words)
-        {
             records.Add("{\"w\":" + Quote(word) + "}");
-        }
         documents[folder + name] = records.Document();
         meta.Add(
             "{\"id\":" + Quote(name) + ",\"nm\":" + std::to_string(numbered ? line : 0) +
@@ -120,9 +108,7 @@ void AddCrosswords(
         {
             const auto fields = Split(word, ':');
             if (fields.size() != 4 || (fields[3] != "h" && fields[3] != "v"))
-            {
                 throw std::runtime_error(file.string() + ": word:row:column:h or v is needed: " + word);
-            }
             const bool horizontal = fields[3] == "h";
             const int row = std::stoi(fields[1]);
             const int column = std::stoi(fields[2]);
@@ -155,9 +141,7 @@ void AddLevels(Documents& documents, const fs::path& words)
 
         Records all;
         for (const std::string& word : Split(ReadFile(entry.path()), '\n'))
-        {
             all.Add(Quote(word));
-        }
         documents[common + "words_list"] = documents[crossword + "words_list"] = all.Document();
 
         Records levels;
@@ -186,9 +170,7 @@ void AddFiles(Documents& documents, const fs::path& folder, const std::string& e
 void AppendNumber(std::string& bytes, std::size_t number)
 {
     for (int shift = 0; shift < 32; shift += 8)
-    {
         bytes += static_cast<char>(number >> shift);
-    }
 }
 
 // Lays the documents out as described above; equal texts are stored once.
@@ -203,9 +185,7 @@ std::string Pack(const Documents& documents)
     {
         const auto [place, isNew] = stored.emplace(text, start + body.size());
         if (isNew)
-        {
             body.append(text).push_back('\0');
-        }
         return place->second;
     };
     for (const auto& [name, text] : documents)
@@ -234,9 +214,7 @@ int Run(const fs::path& content, const fs::path& resources)
     file.write(pack.data(), static_cast<std::streamsize>(pack.size()));
     file.close();
     if (!file)
-    {
         throw std::runtime_error("cannot write " + fresh.string());
-    }
     fs::rename(fresh, resources / "documents.pack");
     return 0;
 }
@@ -247,9 +225,7 @@ int main(int count, char** arguments)
     try
     {
         if (count == 3)
-        {
             return Run(arguments[1], arguments[2]);
-        }
         std::cerr << "usage: make_levels CONTENT_FOLDER RESOURCES_FOLDER\n";
     }
     catch (const std::exception& error)

@@ -47,8 +47,8 @@ namespace
 struct Panel
 {
     std::string Name;
-    int Insets[4];
-    int Room[4];
+    int Insets[4] = {};
+    int Room[4] = {};
 };
 
 // One PNG to be made.
@@ -65,9 +65,7 @@ std::string ReadFile(const fs::path& path)
 {
     std::ifstream file(path, std::ios::binary);
     if (!file)
-    {
         throw std::runtime_error("cannot read " + path.string());
-    }
     return {std::istreambuf_iterator<char>(file), {}};
 }
 
@@ -75,9 +73,7 @@ std::string ReadFile(const fs::path& path)
 bool Fits(const char* name, const char* pattern)
 {
     if (*pattern == '*')
-    {
         return Fits(name, pattern + 1) || (*name && Fits(name + 1, pattern));
-    }
     return *name == *pattern && (!*name || Fits(name + 1, pattern + 1));
 }
 
@@ -88,24 +84,16 @@ std::vector<Panel> ReadPanels(const fs::path& path)
     for (std::string line; std::getline(lines, line);)
     {
         if (line.empty() || line[0] == '#')
-        {
             continue;
-        }
         std::istringstream fields(line);
         Panel panel;
         fields >> panel.Name;
         for (int& value : panel.Insets)
-        {
             fields >> value;
-        }
         for (int& value : panel.Room)
-        {
             fields >> value;
-        }
         if (!fields)
-        {
             throw std::runtime_error(path.string() + ": a name and eight numbers are needed: " + line);
-        }
         panels.push_back(panel);
     }
     return panels;
@@ -117,9 +105,7 @@ int ReadSize(const std::string& svg, const std::string& attribute, const fs::pat
     const auto tag = svg.find("<svg");
     const auto at = svg.find(" " + attribute + "=\"", tag);
     if (tag == std::string::npos || at == std::string::npos || at > svg.find('>', tag))
-    {
         throw std::runtime_error(path.string() + ": the drawing needs a " + attribute + " in its first tag");
-    }
     return std::atoi(svg.c_str() + at + attribute.size() + 3);
 }
 
@@ -128,13 +114,9 @@ int ReadSize(const std::string& svg, const std::string& attribute, const fs::pat
 std::vector<std::string> Scales(const std::string& name, int width, int height, bool stretched)
 {
     if (stretched || std::max(width, height) > 240)
-    {
         return {"1"};
-    }
     if (name.starts_with("items/chest-"))
-    {
         return {"0.5", "1", "2", "4"}; // an opened chest fills half of its dialog
-    }
     return {"0.5", "1", "2"};
 }
 
@@ -142,9 +124,7 @@ std::string Hash(const std::string& text)
 {
     std::uint64_t hash = 14695981039346656037u;
     for (const unsigned char c : text)
-    {
         hash = (hash ^ c) * 1099511628211u;
-    }
     char result[17];
     std::snprintf(result, sizeof result, "%016llx", static_cast<unsigned long long>(hash));
     return result;
@@ -154,13 +134,9 @@ std::string Hash(const std::string& text)
 fs::path CacheFolder(const fs::path& target)
 {
     if (const char* cache = std::getenv("XDG_CACHE_HOME"); cache && *cache)
-    {
         return fs::path(cache) / "tessarine/pictures";
-    }
     if (const char* home = std::getenv("HOME"); home && *home)
-    {
         return fs::path(home) / ".cache/tessarine/pictures";
-    }
     return target / ".cache";
 }
 
@@ -194,9 +170,7 @@ bool Make(const Job& job)
         fs::rename(fresh, job.Cached);
     }
     if (fs::equivalent(job.Cached, job.Target, error))
-    {
         return true;
-    }
     fs::remove(job.Target, error);
     fs::create_hard_link(job.Cached, job.Target, error);
     return !error || fs::copy_file(job.Cached, job.Target);
@@ -214,23 +188,15 @@ std::set<fs::path> MakeAll(const std::vector<Job>& jobs)
             [&]
             {
                 for (std::size_t job; (job = next++) < jobs.size();)
-                {
                     failed[job] = !Make(jobs[job]);
-                }
             });
     }
     std::set<fs::path> result;
     for (auto& thread : threads)
-    {
         thread.join();
-    }
     for (std::size_t i = 0; i < jobs.size(); i++)
-    {
         if (failed[i])
-        {
             result.insert(jobs[i].Drawing);
-        }
-    }
     return result;
 }
 
@@ -239,21 +205,52 @@ void RemoveOthers(const fs::path& folder, const std::vector<Job>& jobs)
 {
     std::set<fs::path> wanted;
     for (const Job& job : jobs)
-    {
         wanted.insert(job.Target);
-    }
     std::vector<fs::path> old;
     for (const auto& entry : fs::recursive_directory_iterator(folder))
-    {
         if (entry.is_regular_file() && entry.path().extension() == ".png" && !wanted.contains(entry.path()))
-        {
             old.push_back(entry.path());
-        }
-    }
     for (const fs::path& path : old)
-    {
         fs::remove(path);
+}
+
+Panel FindPanel(const std::vector<Panel>& panels, const std::string& name)
+{
+    for (const Panel& panel : panels)
+        if (Fits(name.c_str(), panel.Name.c_str()))
+            return panel;
+    return {};
+}
+
+// Plans the files of one drawing and gives its line of the index.
+std::string Plan(
+    const fs::path& drawing, const std::string& name, const Panel& panel, const fs::path& pictures,
+    const fs::path& cache, std::vector<Job>& jobs)
+{
+    const std::string svg = ReadFile(drawing);
+    const std::string hash = Hash(svg);
+    const int width = ReadSize(svg, "width", drawing);
+    const int height = ReadSize(svg, "height", drawing);
+    const bool isStretched = std::any_of(std::begin(panel.Insets), std::end(panel.Insets), [](int i) { return i; });
+
+    std::ostringstream line;
+    line << name << ' ' << width << ' ' << height;
+    for (const int value : panel.Insets)
+        line << ' ' << value;
+    for (const int value : panel.Room)
+        line << ' ' << value;
+    for (const std::string& scale : Scales(name, width, height, isStretched))
+    {
+        line << ' ' << scale;
+        const double factor = std::atof(scale.c_str());
+        const int pixelWidth = static_cast<int>(std::ceil(width * factor));
+        const int pixelHeight = static_cast<int>(std::ceil(height * factor));
+        const std::string size = std::to_string(pixelWidth) + "x" + std::to_string(pixelHeight);
+        jobs.push_back(
+            {drawing, cache / (hash + "-" + size + ".png"), pictures / (name + "@" + scale + ".png"), pixelWidth,
+             pixelHeight});
     }
+    return line.str();
 }
 
 int Run(const fs::path& art, const fs::path& resources)
@@ -261,51 +258,17 @@ int Run(const fs::path& art, const fs::path& resources)
     const auto panels = ReadPanels(art / "insets.txt");
     const fs::path pictures = resources / "pictures";
     const fs::path cache = CacheFolder(resources);
-    fs::create_directories(pictures);
     fs::create_directories(cache);
 
     std::vector<Job> jobs;
-    std::vector<std::string> lines;
+    std::set<std::string> lines;
     for (const auto& entry : fs::recursive_directory_iterator(art))
-    {
-        if (entry.path().extension() != ".svg")
+        if (entry.path().extension() == ".svg")
         {
-            continue;
+            const std::string name = fs::relative(entry.path(), art).replace_extension().generic_string();
+            fs::create_directories((pictures / name).parent_path());
+            lines.insert(Plan(entry.path(), name, FindPanel(panels, name), pictures, cache, jobs));
         }
-        const std::string svg = ReadFile(entry.path());
-        const std::string name = fs::relative(entry.path(), art).replace_extension().generic_string();
-        const int width = ReadSize(svg, "width", entry.path());
-        const int height = ReadSize(svg, "height", entry.path());
-        const auto panel = std::find_if(
-            panels.begin(), panels.end(), [&](const Panel& each) { return Fits(name.c_str(), each.Name.c_str()); });
-        const Panel found = panel == panels.end() ? Panel{} : *panel;
-        const bool stretched = std::any_of(std::begin(found.Insets), std::end(found.Insets), [](int i) { return i; });
-
-        std::ostringstream line;
-        line << name << ' ' << width << ' ' << height;
-        for (const int value : found.Insets)
-        {
-            line << ' ' << value;
-        }
-        for (const int value : found.Room)
-        {
-            line << ' ' << value;
-        }
-        const std::string hash = Hash(svg);
-        fs::create_directories((pictures / name).parent_path());
-        for (const std::string& scale : Scales(name, width, height, stretched))
-        {
-            line << ' ' << scale;
-            const double factor = std::atof(scale.c_str());
-            const int pixelWidth = static_cast<int>(std::ceil(width * factor));
-            const int pixelHeight = static_cast<int>(std::ceil(height * factor));
-            const std::string size = std::to_string(pixelWidth) + "x" + std::to_string(pixelHeight);
-            jobs.push_back(
-                {entry.path(), cache / (hash + "-" + size + ".png"), pictures / (name + "@" + scale + ".png"),
-                 pixelWidth, pixelHeight});
-        }
-        lines.push_back(line.str());
-    }
 
     for (const fs::path& drawing : MakeAll(jobs))
     {
@@ -313,12 +276,9 @@ int Run(const fs::path& art, const fs::path& resources)
         return 1;
     }
     RemoveOthers(pictures, jobs);
-    std::sort(lines.begin(), lines.end());
     std::ofstream index(resources / "pictures.txt", std::ios::binary);
     for (const std::string& line : lines)
-    {
         index << line << '\n';
-    }
     index.close();
     return index ? 0 : 1;
 }
@@ -329,9 +289,7 @@ int main(int count, char** arguments)
     try
     {
         if (count == 3)
-        {
             return Run(arguments[1], arguments[2]);
-        }
         std::cerr << "usage: make_pictures ART_FOLDER RESOURCES_FOLDER\n";
     }
     catch (const std::exception& error)

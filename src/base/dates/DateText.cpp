@@ -4,7 +4,6 @@
 #include "base/json/Archive.h"
 #include "base/text/Format.h"
 
-#include <array>
 #include <cstdlib>
 
 namespace
@@ -68,6 +67,44 @@ private:
     std::string_view _text;
     bool _hasFailed = false;
 };
+
+// What can follow the day: a time, and how far its zone is ahead.
+struct TimePart
+{
+    int Hour = 0;
+    int Minute = 0;
+    int Second = 0;
+    TimeSpan Fraction;
+    DateKind Kind = DateKind::None;
+    TimeSpan Offset;
+};
+
+TimePart ReadTime(DateReader& reader)
+{
+    TimePart time;
+    if (!reader.Take(' '))
+        reader.Expect('T');
+    time.Hour = reader.Number(2);
+    reader.Expect(':');
+    time.Minute = reader.Number(2);
+    if (reader.Take(':'))
+        time.Second = reader.Number(2);
+    if (reader.Take('.'))
+        time.Fraction = TimeSpan{reader.Fraction()};
+    const bool isAhead = reader.Take('+');
+    if (reader.Take('Z'))
+        time.Kind = DateKind::Utc;
+    else if (isAhead || reader.Take('-'))
+    {
+        time.Kind = DateKind::Local;
+        const int hours = reader.Number(2);
+        reader.Take(':');
+        time.Offset = TimeSpan::FromMinutes(hours * 60 + reader.Number(2));
+        if (!isAhead)
+            time.Offset = -time.Offset;
+    }
+    return time;
+}
 
 std::string Part(const DateTime& date, std::string_view part)
 {
@@ -135,42 +172,16 @@ std::optional<DateTime> ParseIsoText(std::string_view text, const TimeZone& zone
     const int month = reader.Number(2);
     reader.Expect('-');
     const int day = reader.Number(2);
-    std::array<int, 3> time{};
-    int64_t fraction = 0;
-    DateKind kind = DateKind::None;
-    TimeSpan offset;
-    if (!reader.IsAtEnd())
-    {
-        if (!reader.Take(' '))
-            reader.Expect('T');
-        time[0] = reader.Number(2);
-        reader.Expect(':');
-        time[1] = reader.Number(2);
-        if (reader.Take(':'))
-            time[2] = reader.Number(2);
-        if (reader.Take('.'))
-            fraction = reader.Fraction();
-        const bool isAhead = reader.Take('+');
-        if (reader.Take('Z'))
-            kind = DateKind::Utc;
-        else if (isAhead || reader.Take('-'))
-        {
-            kind = DateKind::Local;
-            const int hours = reader.Number(2);
-            reader.Take(':');
-            offset = TimeSpan::FromMinutes(hours * 60 + reader.Number(2));
-            if (!isAhead)
-                offset = -offset;
-        }
-    }
+    const TimePart time = reader.IsAtEnd() ? TimePart() : ReadTime(reader);
     if (reader.HasFailed() || !reader.IsAtEnd())
         return {};
     try
     {
-        const DateTime date = DateTime(year, month, day, time[0], time[1], time[2], kind) + TimeSpan{fraction};
-        if (kind != DateKind::Local || zone.OffsetOfLocal(date) == offset)
+        const DateTime date =
+            DateTime(year, month, day, time.Hour, time.Minute, time.Second, time.Kind) + time.Fraction;
+        if (time.Kind != DateKind::Local || zone.OffsetOfLocal(date) == time.Offset)
             return date;
-        return (date - offset).WithKind(DateKind::Utc).ToLocal(zone);
+        return (date - time.Offset).WithKind(DateKind::Utc).ToLocal(zone);
     }
     catch (const RangeError&)
     {

@@ -96,12 +96,6 @@ std::optional<int64_t> TryParseInt64(std::string_view text)
     return TryParse<int64_t>(text);
 }
 
-std::optional<double> TryParseDouble(std::string_view text)
-{
-    const std::optional<double> value = TryParse<double>(text);
-    return value && std::isfinite(*value) ? value : std::nullopt;
-}
-
 int32_t ParseInt(std::string_view text)
 {
     return Checked(TryParseInt(text), text, "a 32-bit whole number");
@@ -110,11 +104,6 @@ int32_t ParseInt(std::string_view text)
 int64_t ParseInt64(std::string_view text)
 {
     return Checked(TryParseInt64(text), text, "a whole number");
-}
-
-double ParseDouble(std::string_view text)
-{
-    return Checked(TryParseDouble(text), text, "a number");
 }
 
 std::string NumberText(double value)

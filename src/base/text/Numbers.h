@@ -9,12 +9,10 @@
 
 std::optional<int32_t> TryParseInt(std::string_view text);
 std::optional<int64_t> TryParseInt64(std::string_view text);
-std::optional<double> TryParseDouble(std::string_view text);
 
 // Each throws a FormatError when the text is no such number.
 int32_t ParseInt(std::string_view text);
 int64_t ParseInt64(std::string_view text);
-double ParseDouble(std::string_view text);
 
 // The shortest text that reads back equal.
 std::string NumberText(double value);

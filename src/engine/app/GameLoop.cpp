@@ -6,7 +6,7 @@
 namespace
 {
 // After a moment in which the machine was busy the game goes on from there instead of jumping.
-constexpr double longestFrame = 0.1;
+constexpr double LongestFrame = 0.1;
 
 double Now()
 {
@@ -47,7 +47,7 @@ void GameLoop::RunFrame()
     while (SDL_PollEvent(&event))
         Handle(event);
     const double now = Now();
-    _app.Step(std::min(now - _lastFrame, longestFrame));
+    _app.Step(std::min(now - _lastFrame, LongestFrame));
     _lastFrame = now;
 
     if (_hasKeyboard == _app.Keyboard().IsWanted())

@@ -43,7 +43,6 @@ public:
     Vec2 PositionOf(const Node& part) const;
 
     // Switched off, it stays where it is and gives all drags to the scroll view around it.
-    bool IsScrollable() const { return _isScrollable; }
     void SetScrollable(bool isScrollable);
     // Goes on by itself when the finger lets go.
     void SetInertia(bool hasInertia) { _hasInertia = hasInertia; }

@@ -20,7 +20,6 @@ public:
     ArcView() = default;
     ArcView(float radius, float width, Color color = {}) : Graphic(color), _radius(radius), _width(width) {}
 
-    void SetRadius(float radius) { Set(_radius, radius); }
     void SetWidth(float width) { Set(_width, width); }
     // Drawn in this order, each with round ends.
     void SetSegments(std::vector<Segment> segments) { Set(_segments, std::move(segments)); }

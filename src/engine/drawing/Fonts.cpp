@@ -10,7 +10,7 @@
 namespace
 {
 // Large enough that rounding to whole pixels does not matter.
-constexpr int measuredSize = 1000;
+constexpr int MeasuredSize = 1000;
 
 std::string ReadFont(const std::filesystem::path& path)
 {
@@ -57,7 +57,7 @@ Fonts::Fonts(const std::filesystem::path& folder)
         cut.Drawn = Open(cut.File);
         if (!cut.Measured)
             continue;
-        TTF_SetFontSize(cut.Measured.get(), measuredSize);
+        TTF_SetFontSize(cut.Measured.get(), MeasuredSize);
         TTF_SetFontHinting(cut.Measured.get(), TTF_HINTING_NONE);
     }
 }
@@ -93,7 +93,7 @@ float Fonts::Width(FontWeight weight, std::string_view word)
     // Blanks on both sides keep overhanging letters out of the measure.
     const std::string text(word);
     const int width = PixelWidth(cut.Measured.get(), " " + text + " ") - PixelWidth(cut.Measured.get(), "  ");
-    return cut.Widths[text] = float(width) / measuredSize;
+    return cut.Widths[text] = float(width) / MeasuredSize;
 }
 
 WordPixels Fonts::Draw(FontWeight weight, float pixels, int outline, const std::string& word)

@@ -3,7 +3,7 @@
 namespace
 {
 // Edges fade over one pixel.
-constexpr float fade = 0.5f;
+constexpr float Fade = 0.5f;
 
 Vec2 Turned(Vec2 direction)
 {
@@ -22,8 +22,8 @@ public:
     RibMesh(Mesh& mesh, float width) : _mesh(mesh), _half(width / 2)
     {
         // Lines thinner than a pixel grow pale instead.
-        _inner = std::max(0.f, _half - fade);
-        _outer = std::max(2 * fade, _half + fade);
+        _inner = std::max(0.f, _half - Fade);
+        _outer = std::max(2 * Fade, _half + Fade);
         _strength = std::min(1.f, width);
     }
 
@@ -101,6 +101,20 @@ private:
     SDL_Color _clear{};
     bool _hasRib = false;
 };
+
+// Leaves out points that lie on each other, for they have no direction. A single point becomes a dot.
+std::vector<Vec2> FindCorners(std::span<const Vec2> points, bool isClosed)
+{
+    std::vector<Vec2> corners;
+    for (const Vec2 point : points)
+        if (corners.empty() || (point - corners.back()).Length() > 0.1f)
+            corners.push_back(point);
+    if (isClosed && corners.size() > 2 && (corners.front() - corners.back()).Length() <= 0.1f)
+        corners.pop_back();
+    if (corners.size() == 1)
+        corners.push_back(corners[0] + Vec2{0.01f, 0});
+    return corners;
+}
 }
 
 SDL_Color ToVertexColor(Color color)
@@ -112,19 +126,9 @@ SDL_Color ToVertexColor(Color color)
 
 void AddLine(Mesh& mesh, std::span<const Vec2> points, float width, Color from, Color to, bool isClosed)
 {
-    // Points that lie on each other have no direction.
-    std::vector<Vec2> path;
-    for (const Vec2 point : points)
-        if (path.empty() || (point - path.back()).Length() > 0.1f)
-            path.push_back(point);
-    if (isClosed && path.size() > 2 && (path.front() - path.back()).Length() <= 0.1f)
-        path.pop_back();
+    const std::vector<Vec2> path = FindCorners(points, isClosed);
     if (path.empty() || width <= 0)
         return;
-    // A single point is a dot.
-    if (path.size() == 1)
-        path.push_back(path[0] + Vec2{0.01f, 0});
-
     const size_t count = path.size();
     isClosed = isClosed && count > 2;
     float total = 0;

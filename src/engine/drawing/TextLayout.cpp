@@ -7,11 +7,11 @@
 
 namespace
 {
-constexpr float smallestLabel = 0.8f;
+constexpr float SmallestLabel = 0.8f;
 // Never cut: a text that still has no room goes on shrinking, but stays a text.
-constexpr float smallestAtAll = 0.3f;
+constexpr float SmallestAtAll = 0.3f;
 // Half the height of a capital.
-constexpr float capitalMiddle = 0.35f;
+constexpr float CapitalMiddle = 0.35f;
 
 // A piece of text that is never broken. Widths are given for letters of size 1.
 struct Part
@@ -221,7 +221,7 @@ void Arrange(TextLayout& layout, const std::vector<Line>& lines, float blank, fl
     layout.Area = {startOf(width), top - height, width, height};
 
     // Capitals stand in the middle of their line.
-    float baseline = top - lineHeight / 2 - capitalMiddle * size;
+    float baseline = top - lineHeight / 2 - CapitalMiddle * size;
     for (const Line& line : lines)
     {
         float x = startOf(WidthOf(line, blank) * size);
@@ -255,19 +255,19 @@ TextLayout::TextLayout(Fonts& fonts, std::string_view text, const TextStyle& sty
         Shorten(parts, fonts, style.Weight, blank, room.X / Size);
         lines = {Line(parts)};
     }
-    else if (box.Fit == TextFit::Label && widest * Size > room.X && widest * Size * smallestLabel <= room.X)
+    else if (box.Fit == TextFit::Label && widest * Size > room.X && widest * Size * SmallestLabel <= room.X)
         Size = room.X / widest;
     else if (box.Fit == TextFit::Label || box.Fit == TextFit::Paragraph)
     {
         if (box.Fit == TextFit::Label && widest * Size > room.X)
-            Size *= smallestLabel;
+            Size *= SmallestLabel;
         const auto isTooLarge = [&]
         {
             const float height = Size + style.LineSpacing * Size * float(lines.size() - 1);
             return Widest(lines, blank) * Size > room.X + 0.5f || height > room.Y + 0.5f;
         };
         lines = BreakEvenly(parts, blank, room.X / Size);
-        while (isTooLarge() && Size > style.Size * smallestAtAll)
+        while (isTooLarge() && Size > style.Size * SmallestAtAll)
         {
             Size *= 0.95f;
             lines = BreakEvenly(parts, blank, room.X / Size);

@@ -11,7 +11,7 @@
 namespace
 {
 // What is easier to say in the language of the scripts.
-constexpr const char* prelude = R"(
+constexpr const char* Prelude = R"(
 function runUntil(condition, seconds)
     seconds = seconds or 10
     for _ = 1, seconds * 60 do
@@ -79,7 +79,7 @@ void Journey::OpenState()
         lua_pushcclosure(_state, &Journey::CallWord, 1);
         lua_setglobal(_state, name.c_str());
     }
-    luaL_dostring(_state, prelude);
+    luaL_dostring(_state, Prelude);
 }
 
 // An error of the interpreter jumps over destructors, so it is raised when all objects are gone.

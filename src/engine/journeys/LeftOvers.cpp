@@ -5,7 +5,7 @@
 
 namespace
 {
-constexpr double secondsToRest = 10;
+constexpr double SecondsToRest = 10;
 
 bool IsBusy(App& app)
 {
@@ -31,14 +31,14 @@ std::vector<std::string> FindLeftOvers(JourneyPlayer& player)
 {
     std::vector<std::string> findings;
     App& app = player.Game();
-    for (int i = 0; i < secondsToRest * JourneyPlayer::FramesPerSecond && IsBusy(app); ++i)
+    for (int i = 0; i < SecondsToRest * JourneyPlayer::FramesPerSecond && IsBusy(app); ++i)
         player.RunFrame();
 
     for (const std::string& locker : app.Services().Get<InputController>().DescribeLockers())
         findings.push_back("input is still locked by " + locker);
     for (const AnimationStreamType stream : EnumValues<AnimationStreamType>())
         if (app.Services().Get<AnimationsManager>().HasActiveAnimations(stream))
-            findings.push_back("animations are still running in the stream " + std::string(EnumName(stream)));
+            findings.push_back("animations are still running in the stream " + EnumName(stream));
     if (app.Services().Get<Clocks>().Scale() != 1)
         findings.push_back("time still runs at another speed");
     if (app.Services().Get<ForeignScreens>().IsOpen())

@@ -2,13 +2,9 @@
 
 #include "base/objects/Object.h"
 
-// Any feature asks here for a copy of the progress in the cloud.
+// Any feature asks here for a copy of the progress in the cloud. Nobody makes one yet.
 class SyncController : public Object
 {
 public:
-    void SetFirestoreNeedToSave() { ++_requests; }
-    int CountRequests() const { return _requests; }
-
-private:
-    int _requests = 0;
+    void SetFirestoreNeedToSave() {}
 };

@@ -39,7 +39,6 @@ class AdsController : public Object
 {
 public:
     AdBannerController& Banner() { return _banner; }
-    bool CanShow(RewardedPlacements) const { return false; }
 
 private:
     AdBannerController _banner;

@@ -10,6 +10,7 @@
 
 class TextResources;
 
+// A thing that the player can buy for an aquarium.
 struct AquariumItemInfo
 {
     std::string ItemId;
@@ -25,6 +26,7 @@ struct AquariumItemInfo
     }
 };
 
+// An aquarium and its things, in the order in which they are offered.
 struct AquariumInfo
 {
     ::AquariumId AquariumId = ::AquariumId::Italy;

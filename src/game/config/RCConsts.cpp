@@ -7,72 +7,16 @@
 
 namespace
 {
-// A built-in value, written as plainly as possible.
-struct Default
+// Prices and other values that stand alone. A number with a point stays one.
+RemoteValue ToRemoteValue(const Json& value)
 {
-    template <class T>
-    Default(const char* key, T value) : Key(key)
-    {
-        if constexpr (std::is_same_v<T, int>)
-            Value = int64_t(value);
-        else if constexpr (std::is_same_v<T, const char*>)
-            Value = std::string(value);
-        else
-            Value = value;
-    }
-
-    const char* Key;
-    RemoteValue Value;
-};
-
-const std::vector<Default>& ScalarDefaults()
-{
-    static const std::vector<Default> defaults{
-        {"economy_store_coins_factor", 1.0},
-        {"economy_coins_per_hint", 35},
-        {"economy_coins_per_random_hint", 100},
-        {"economy_coins_per_open_char_hint", 70},
-        {"economy_init_coins_amount", 350},
-        {"economy_coins_per_rewarded_video", 35},
-        {"economy_aquarium_coins_per_shell_bonus", 2},
-        {"kvh_keywords", ""},
-        {"kvh_keywords_2", ""},
-        {"kvh_keywords_3", ""},
-        {"daily_bonus_show_on_start", true},
-        {"daily_bonus_rewarded_spin_count", 4},
-        {"cheat_panel", false},
-        {"rate_app_show_later_hours", 24},
-        {"rate_app_show_after_cancel_hours", 168},
-        {"rewarded_hint_count_on_level", 100},
-        {"facts_enable", true},
-        {"crossword_facts_enable", false},
-        {"sort_words_alphabetically", true},
-        {"skip_select_pack_screen", true},
-        {"rewarded_hint_show_random", false},
-        {"rewarded_store_available", false},
-        {"rewarded_hint_available", false},
-        {"store_show_minimized", true},
-        {"buy_spins_button_alternative", true},
-        {"number_of_random_hint", 5},
-        {"number_of_random_hint_first_letters", 3},
-        {"number_of_random_hint_random_letters", 2},
-        {"number_of_random_hint_fish_letters", 3},
-        {"max_use_char_hint_start_level", 20},
-        {"show_last_found_word_count", 20},
-        {"welcome_gift_coins", 200},
-        {"game_screen_quest_button_always_show", false},
-        {"show_calendar_on_first_main_menu_show", false},
-        {"is_raiting_participant", true},
-        {"show_interstitial_in_secrets_depths", true},
-        {"ump_consent_cooldown_days", -1},
-        {"rate_us_dialog_shown_native", true},
-        {"tournament_root_node_name", "Tournament"},
-        {"shuffle_autoshown", true},
-        {"first_levels_auto_start", 5},
-        {"app_exit_button_enabled", true},
-        {"Ruvuvovod_name_change", "Ruvuvovod"},
-    };
-    return defaults;
+    if (value.IsBool())
+        return value.AsBool();
+    if (value.IsText())
+        return value.AsText();
+    if (value.NumberText().find('.') != std::string::npos)
+        return value.AsDouble();
+    return value.AsInt64();
 }
 
 struct Dictionary
@@ -107,8 +51,9 @@ constexpr std::string_view Platform = "Android";
 
 RCConsts::RCConsts(const TextResources& texts, const ServerHosts& hosts) : _texts(texts)
 {
-    for (const auto& [key, value] : ScalarDefaults())
-        AddToDefaultJsons(key, value);
+    const Json values = Json::Parse(texts.LoadText("Configs/SingleValues"));
+    for (const auto& [key, value] : values.Members())
+        AddToDefaultJsons(key, ToRemoteValue(value));
 
     Json meanings = Json::Object();
     meanings.Set("url_to_server", ServerHosts::Address(hosts.WordMeanings, "/meaning_words/{lang}/{word}.json"));

@@ -15,26 +15,6 @@ std::string TimeText(int64_t ticks)
 {
     return Format("{0:yyyy-MM-dd HH:mm:ss}", DateTime::FromTicks(ticks));
 }
-
-const char* NameOf(FetchStatus status)
-{
-    constexpr const char* names[] = {"Success", "Failure", "Pending"};
-    return names[int(status)];
-}
-
-const char* NameOf(RemoteUpdateError error)
-{
-    constexpr const char* names[] = {"Unimplemented",           "None",
-                                     "ConfigUpdateStreamError", "ConfigUpdateMessageInvalid",
-                                     "ConfigUpdateNotFetched",  "ConfigUpdateUnavailable"};
-    return names[int(error) - int(RemoteUpdateError::Unimplemented)];
-}
-
-const char* NameOf(FetchFailure reason)
-{
-    constexpr const char* names[] = {"Invalid", "Throttled", "Error"};
-    return names[int(reason)];
-}
 }
 
 RemoteConfigService::RemoteConfigService(
@@ -158,7 +138,7 @@ Task<> RemoteConfigService::FetchData()
 Task<> RemoteConfigService::FetchComplete()
 {
     const FetchInfo info = _cloud.LastFetch();
-    _analytics.TrackRemoteConfigFetched(NameOf(info.Status), NameOf(info.Reason));
+    _analytics.TrackRemoteConfigFetched(EnumName(info.Status), EnumName(info.Reason));
     if (info.Status == FetchStatus::Pending)
         Dbg::Log(Consts::RCTag, "Latest Fetch call still pending.");
     else if (info.Status == FetchStatus::Failure && info.Reason == FetchFailure::Throttled)
@@ -212,7 +192,7 @@ Task<> RemoteConfigService::HandleConfigUpdate(RemoteUpdate update)
         RemoteConfigsApplyEvent(documents);
     }
     else
-        Dbg::Log(Consts::RCTag, Format("Update Remote Config: error {0}", NameOf(update.Error)));
+        Dbg::Log(Consts::RCTag, Format("Update Remote Config: error {0}", EnumName(update.Error)));
     _analytics.TrackSyncFirebaseEvent(isSuccess, update.Keys);
 }
 

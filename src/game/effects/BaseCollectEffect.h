@@ -38,6 +38,11 @@ public:
     }
 
 protected:
+    template <class T>
+    static T& BuildAs(Node& parent)
+    {
+        return parent.AddNode(std::string(TypeName<T>()), Place::Center({})).template Add<T>();
+    }
     // Dresses a thing before it flies.
     virtual void InitCollectObject(TCollectObject&) {}
 };

@@ -7,28 +7,28 @@
 class CollectCoinsEffect : public AudibleCollectEffect<CoinView>
 {
 public:
-    static CollectCoinsEffect& Build(Node& parent);
+    static CollectCoinsEffect& Build(Node& parent) { return BuildAs<CollectCoinsEffect>(parent); }
 };
 
 // Those of a completed level.
 class CollectCoinsFinalScreenEffect : public AudibleCollectEffect<CoinView>
 {
 public:
-    static CollectCoinsFinalScreenEffect& Build(Node& parent);
+    static CollectCoinsFinalScreenEffect& Build(Node& parent) { return BuildAs<CollectCoinsFinalScreenEffect>(parent); }
 };
 
 // Stars that fly to the calendar.
 class CollectRuvuvovodStarEffect : public AudibleCollectEffect<RuvuvovodStarView>
 {
 public:
-    static CollectRuvuvovodStarEffect& Build(Node& parent);
+    static CollectRuvuvovodStarEffect& Build(Node& parent) { return BuildAs<CollectRuvuvovodStarEffect>(parent); }
 };
 
 // Finds that fly to their collection.
 class CollectCollectionItemEffect : public AudibleCollectEffect<CollectionItemView>
 {
 public:
-    static CollectCollectionItemEffect& Build(Node& parent);
+    static CollectCollectionItemEffect& Build(Node& parent) { return BuildAs<CollectCollectionItemEffect>(parent); }
     // Of all that fly next.
     void SetPicture(std::string picture) { _picture = std::move(picture); }
 
@@ -43,5 +43,8 @@ private:
 class CollectCollectableEnergyEffect : public BaseCollectEffect<EnergyCollectableView>
 {
 public:
-    static CollectCollectableEnergyEffect& Build(Node& parent);
+    static CollectCollectableEnergyEffect& Build(Node& parent)
+    {
+        return BuildAs<CollectCollectableEnergyEffect>(parent);
+    }
 };

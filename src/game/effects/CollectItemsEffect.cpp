@@ -2,11 +2,6 @@
 
 #include <algorithm>
 
-CollectItemsEffect& CollectItemsEffect::Build(Node& parent)
-{
-    return parent.AddNode("CollectItemsEffect", Place::Center({})).Add<CollectItemsEffect>();
-}
-
 Sequence CollectItemsEffect::PlayItemCollectAnimation(
     const std::vector<Vec2>& spawnPositions, const std::vector<int>& counts, const Node& target, float jumpPower,
     const HitCallback& onHit, const Callback<>& onComplete)

@@ -7,7 +7,7 @@
 class CollectItemsEffect : public AudibleCollectEffect<HintView>
 {
 public:
-    static CollectItemsEffect& Build(Node& parent);
+    static CollectItemsEffect& Build(Node& parent) { return BuildAs<CollectItemsEffect>(parent); }
     CollectItemsEffect()
         : AudibleCollectEffect({AudioName::HintIn, AudioName::HintFly, ArrayAudioPlayerName::CollectHint})
     {

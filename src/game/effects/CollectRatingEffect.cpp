@@ -2,11 +2,6 @@
 
 #include "game/sound/SoundManager.h"
 
-CollectRatingEffect& CollectRatingEffect::Build(Node& parent)
-{
-    return parent.AddNode("CollectRatingEffect", Place::Center({})).Add<CollectRatingEffect>();
-}
-
 void CollectRatingEffect::OnSetup()
 {
     _elementsCount = 0;

@@ -7,7 +7,7 @@
 class CollectRatingEffect : public BaseCollectEffect<RatingItemView>
 {
 public:
-    static CollectRatingEffect& Build(Node& parent);
+    static CollectRatingEffect& Build(Node& parent) { return BuildAs<CollectRatingEffect>(parent); }
     void OnSetup() override;
 
     void Setup(bool isTournamentActive) { _isTournamentActive = isTournamentActive; }

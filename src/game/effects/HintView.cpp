@@ -7,16 +7,16 @@
 
 namespace
 {
-constexpr std::array hintSprites{
+constexpr std::array HintSprites{
     "icons/hint-seahorse", "icons/hint-crab", "icons/hint-jellyfish", "icons/hint-starfish", "icons/spin"};
 }
 
 HintView& HintView::Build(Node& parent)
 {
-    return AddImage(parent, Place::Center({112, 112}), hintSprites.front()).GetNode().Add<HintView>();
+    return AddImage(parent, Place::Center({112, 112}), HintSprites.front()).GetNode().Add<HintView>();
 }
 
 void HintView::SetSpriteId(int id)
 {
-    Find<Image>()->SetPicture(hintSprites[size_t(std::clamp(id, 0, int(hintSprites.size()) - 1))]);
+    Find<Image>()->SetPicture(HintSprites[size_t(std::clamp(id, 0, int(HintSprites.size()) - 1))]);
 }

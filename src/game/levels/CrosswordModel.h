@@ -19,6 +19,7 @@ struct CrosswordCell
 // Records hold a cell as a list of two numbers.
 void ArchiveValue(Archive& archive, CrosswordCell& cell);
 
+// A word on the board. It runs down unless it is horizontal.
 struct CrosswordWordModel
 {
     CrosswordCell Position;
@@ -35,6 +36,7 @@ struct CrosswordWordModel
     void Fields(Archive& a);
 };
 
+// The board of a level: which words lie where.
 struct CrosswordModel
 {
     // Height counts the columns and Width the rows: the level documents have them that way round.

@@ -3,6 +3,7 @@
 #include "base/objects/Object.h"
 #include "services/consent/ConsentForm.h"
 
+// Whether the game may send reminders.
 class INotificationPermissionRequester
 {
 public:

@@ -4,6 +4,7 @@
 #include "base/events/Event.h"
 #include "base/objects/Object.h"
 
+// Avatars of one tier cost the same.
 ENUM(ProfileAvatarTier, Anonymous = 0, Tier1 = 1, Tier2 = 2, Tier3 = 3)
 
 // One of the pictures that players wear. The first one is the otter.
@@ -17,6 +18,7 @@ struct ProfileAvatar
     bool operator==(const ProfileAvatar& other) const { return Id == other.Id; }
 };
 
+// How other players see this one.
 struct UserProfile
 {
     std::string Name;

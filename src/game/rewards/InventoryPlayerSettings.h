@@ -2,6 +2,7 @@
 
 #include "game/player/Saved.h"
 
+// What the player owns besides coins. So far that is turns of the wheel of fortune.
 class InventoryPlayerSettings : public BasePlayerSettings
 {
 public:

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+// What the money box holds, and how it fills.
 struct MoneyBoxInfo
 {
     int StoredCoins = 0;

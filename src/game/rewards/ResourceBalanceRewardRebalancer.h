@@ -10,6 +10,7 @@ ENUM(
     ResourceBalanceMechanicType, Roulette = 0, BonusWordsRewarded = 1, BonusWordsInApp = 2, LevelCompletionRewarded = 3,
     LevelCompletionInApp = 4)
 
+// Gives players what they are short of.
 class IResourceBalanceRewardRebalancer
 {
 public:

@@ -2,6 +2,7 @@
 
 #include "game/player/Saved.h"
 
+// How far the player has come on the road of rewards.
 class RewardRoadPlayerSettings : public BasePlayerSettings
 {
 public:

@@ -12,7 +12,6 @@ public:
     explicit ControlSound(AudioName audioName) : _audioName(audioName) {}
     void Construct(SoundManager* sounds) { _soundManager = sounds; }
 
-    void SetAudioName(AudioName audioName) { _audioName = audioName; }
 
 protected:
     void Play()

@@ -2,6 +2,7 @@
 
 #include "base/objects/Object.h"
 
+// Purchases for real money.
 class IPurchaser
 {
 public:

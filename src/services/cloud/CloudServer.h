@@ -2,7 +2,6 @@
 
 #include "base/events/Event.h"
 
-#include <filesystem>
 #include <map>
 #include <string>
 #include <string_view>
@@ -28,9 +27,6 @@ public:
     {
         _values.insert_or_assign(std::string(key), std::move(text));
     }
-    void RemoveValue(const std::string& key) { _values.erase(key); }
-    // Takes every file of a folder; its name without extension is the key.
-    void LoadValues(const std::filesystem::path& folder);
 
     // Tells the running game that these values have changed.
     void PushUpdate(const std::vector<std::string>& keys) { Updated(keys); }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/enums/Enum.h"
 #include "base/tasks/Task.h"
 #include "services/cloud/RemoteValue.h"
 
@@ -10,19 +11,8 @@
 #include <string_view>
 #include <vector>
 
-enum class FetchStatus
-{
-    Success = 0,
-    Failure = 1,
-    Pending = 2
-};
-
-enum class FetchFailure
-{
-    Invalid = 0,
-    Throttled = 1,
-    Error = 2
-};
+ENUM(FetchStatus, Success = 0, Failure = 1, Pending = 2)
+ENUM(FetchFailure, Invalid = 0, Throttled = 1, Error = 2)
 
 // How the last fetch ended. Times are ticks in UTC.
 struct FetchInfo
@@ -33,16 +23,11 @@ struct FetchInfo
     int64_t ThrottledUntil = 0;
 };
 
-enum class RemoteUpdateError
-{
-    Unimplemented = -1,
-    None = 0,
-    ConfigUpdateStreamError = 1,
-    ConfigUpdateMessageInvalid = 2,
-    ConfigUpdateNotFetched = 3,
-    ConfigUpdateUnavailable = 4
-};
+ENUM(
+    RemoteUpdateError, Unimplemented = -1, None = 0, ConfigUpdateStreamError = 1, ConfigUpdateMessageInvalid = 2,
+    ConfigUpdateNotFetched = 3, ConfigUpdateUnavailable = 4)
 
+// The keys whose values have changed while the game runs, or why the cloud can no longer tell.
 struct RemoteUpdate
 {
     std::vector<std::string> Keys;

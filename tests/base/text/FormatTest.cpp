@@ -42,11 +42,8 @@ TEST(Format, BrokenFormats)
 TEST(Numbers, OnlyWholeTexts)
 {
     EXPECT_EQ(ParseInt("-2147483648"), INT32_MIN);
-    EXPECT_EQ(ParseDouble("+1.5e3"), 1500);
     for (const char* text : {"", " 1", "1 ", "1,5", "2147483648", "0x1", "1.0", "+-1", "--1"})
         EXPECT_FALSE(TryParseInt(text)) << text;
-    for (const char* text : {"", "1,5", "nan", "inf", "1.5f"})
-        EXPECT_FALSE(TryParseDouble(text)) << text;
     EXPECT_EQ(GroupedText(1240), "1,240");
     EXPECT_EQ(GroupedText(-123456), "-123,456");
     EXPECT_EQ(GroupedText(1234567, "."), "1.234.567");

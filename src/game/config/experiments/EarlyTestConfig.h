@@ -20,6 +20,7 @@ struct EarlyTestConditions
     }
 };
 
+// An experiment that gives a group of players other built-in values.
 struct EarlyTestExperiment
 {
     std::string Id;

@@ -27,12 +27,6 @@ void Log(const std::string& message)
     Dbg::Log(Consts::EarlyTestTag, message);
 }
 
-const char* NameOf(EarlyTestService::NetworkLoadStatus status)
-{
-    constexpr const char* names[] = {"Pending", "Success", "RequestFailed", "ParseFailed"};
-    return names[int(status)];
-}
-
 std::string About(const EarlyTestExperiment& experiment)
 {
     return "Experiment '" + experiment.Id + "': ";
@@ -84,7 +78,7 @@ Task<> EarlyTestService::Load(std::string url)
     _networkStatus = TakeResponse(response);
 }
 
-EarlyTestService::NetworkLoadStatus EarlyTestService::TakeResponse(const HttpResponse& response)
+NetworkLoadStatus EarlyTestService::TakeResponse(const HttpResponse& response)
 {
     if (!response.IsSuccess())
     {
@@ -138,7 +132,7 @@ void EarlyTestService::ApplyToDefaults(RCConsts& consts)
         _networkConfig  ? "network"
         : _cachedConfig ? "cache"
                         : "none",
-        NameOf(_networkStatus), IsLoadFinished()));
+        EnumName(_networkStatus), IsLoadFinished()));
     if (!config)
     {
         ReportMissingConfig();
@@ -153,7 +147,7 @@ void EarlyTestService::ApplyToDefaults(RCConsts& consts)
     Rolls rolls = saved;
     ForgetVanished(config->Experiments, rolls);
     for (const EarlyTestExperiment& experiment : config->Experiments)
-        if (IsInTestGroup(experiment, rolls))
+        if (JoinGroup(experiment, rolls))
         {
             ApplyExperimentConfigs(experiment, consts);
             _appliedExperimentIds.push_back(experiment.Id);
@@ -195,7 +189,7 @@ void EarlyTestService::ForgetDisabled(const std::vector<EarlyTestExperiment>& ex
         SaveRolls(rolls);
 }
 
-bool EarlyTestService::IsInTestGroup(const EarlyTestExperiment& experiment, Rolls& rolls) const
+bool EarlyTestService::MayTakePart(const EarlyTestExperiment& experiment, Rolls& rolls) const
 {
     if (experiment.Id.empty())
     {
@@ -214,48 +208,58 @@ bool EarlyTestService::IsInTestGroup(const EarlyTestExperiment& experiment, Roll
         Log(About(experiment) + "RESULT = skipped (disabled)" + (hadRoll ? ", saved roll removed" : ""));
         return false;
     }
-    if (const std::string failed =
-            FindFailedCondition(experiment.Conditions, _device, _player.ApplicationOpensCount == 0);
-        !failed.empty())
-    {
+    const std::string failed = FindFailedCondition(experiment.Conditions, _device, _player.ApplicationOpensCount == 0);
+    if (!failed.empty())
         Log(About(experiment) + "RESULT = skipped (condition '" + failed + "' failed), roll not generated");
-        return false;
-    }
+    return failed.empty();
+}
 
-    bool isTest = experiment.ForceTestGroup.value_or(false);
-    std::string reason = Format("force_test_group {0} -> roll ignored", isTest);
-    if (!experiment.ForceTestGroup)
+std::optional<EarlyTestService::Group> EarlyTestService::ChooseGroup(
+    const EarlyTestExperiment& experiment, Rolls& rolls) const
+{
+    if (experiment.ForceTestGroup)
+        return Group{
+            *experiment.ForceTestGroup, Format("force_test_group {0} -> roll ignored", *experiment.ForceTestGroup)};
+
+    const bool isNew = !rolls.Contains(experiment.Id);
+    if (isNew)
+        rolls.Add(experiment.Id, _random.Range(0, RollsCount));
+    const int roll = rolls.At(experiment.Id);
+    Log(Format("{0}roll {1} ({2})", About(experiment), roll, isNew ? "new" : "saved"));
+    if (roll >= experiment.EligibleUsers)
     {
-        const bool isNew = !rolls.Contains(experiment.Id);
-        if (isNew)
-            rolls.Add(experiment.Id, _random.Range(0, RollsCount));
-        const int roll = rolls.At(experiment.Id);
-        Log(Format("{0}roll {1} ({2})", About(experiment), roll, isNew ? "new" : "saved"));
-        if (roll >= experiment.EligibleUsers)
-        {
-            Log(Format(
-                "{0}roll {1} >= eligible_users {2} -> RESULT = OUT of experiment (default settings)", About(experiment),
-                roll, experiment.EligibleUsers));
-            _analytics.TrackEarlyExpSkipped("not_eligible", experiment.Id);
-            return false;
-        }
-        isTest = roll % 2 == 0;
-        reason = Format(
-            "roll {0} < eligible_users {1} -> in experiment; roll is {2}", roll, experiment.EligibleUsers,
-            isTest ? "even" : "odd");
+        Log(Format(
+            "{0}roll {1} >= eligible_users {2} -> RESULT = OUT of experiment (default settings)", About(experiment),
+            roll, experiment.EligibleUsers));
+        _analytics.TrackEarlyExpSkipped("not_eligible", experiment.Id);
+        return {};
     }
-    Log(About(experiment) + reason +
-        " -> RESULT = " + (isTest ? "TEST group (experiment settings)" : "CONTROL group (default settings)") +
+    const bool isTest = roll % 2 == 0;
+    return Group{
+        isTest, Format(
+                    "roll {0} < eligible_users {1} -> in experiment; roll is {2}", roll, experiment.EligibleUsers,
+                    isTest ? "even" : "odd")};
+}
+
+bool EarlyTestService::JoinGroup(const EarlyTestExperiment& experiment, Rolls& rolls) const
+{
+    if (!MayTakePart(experiment, rolls))
+        return false;
+    const std::optional<Group> group = ChooseGroup(experiment, rolls);
+    if (!group)
+        return false;
+    Log(About(experiment) + group->Reason +
+        " -> RESULT = " + (group->IsTest ? "TEST group (experiment settings)" : "CONTROL group (default settings)") +
         (experiment.ForceTestGroup ? " [FORCED]" : ""));
 
-    const std::string& group = isTest ? experiment.KeywordTest : experiment.KeywordBase;
-    if (!experiment.Keyword.empty() && !group.empty())
+    const std::string& name = group->IsTest ? experiment.KeywordTest : experiment.KeywordBase;
+    if (!experiment.Keyword.empty() && !name.empty())
     {
-        _analytics.TrackEarlyTestProperty(experiment.Keyword, group);
-        Log(About(experiment) + "analytics property " + experiment.Keyword + " = " + group);
+        _analytics.TrackEarlyTestProperty(experiment.Keyword, name);
+        Log(About(experiment) + "analytics property " + experiment.Keyword + " = " + name);
     }
-    _analytics.TrackEarlyExpAssigned(experiment.Id, experiment.Keyword, group);
-    return isTest;
+    _analytics.TrackEarlyExpAssigned(experiment.Id, experiment.Keyword, name);
+    return group->IsTest;
 }
 
 void EarlyTestService::ReportMissingConfig() const

@@ -12,19 +12,14 @@
 class PlayerSettings;
 class Random;
 
+// How far the file with the experiments has come.
+ENUM(NetworkLoadStatus, Pending, Success, RequestFailed, ParseFailed)
+
 // Gives a share of the players other built-in values, before the first of them is read. A roll of the dice decides once
 // for each experiment; the player stays in that group.
 class EarlyTestService : public Object
 {
 public:
-    enum class NetworkLoadStatus
-    {
-        Pending,
-        Success,
-        RequestFailed,
-        ParseFailed
-    };
-
     EarlyTestService(
         HttpClient& http, const ServerHosts& hosts, const Files& files, Preferences& preferences,
         PlayerSettings& player, AppAnalytics& analytics, const Device& device, Random& random, const Clocks& clocks);
@@ -41,6 +36,12 @@ public:
 
 private:
     using Rolls = OrderedMap<std::string, int>;
+    struct Group
+    {
+        bool IsTest = false;
+        // For the log.
+        std::string Reason;
+    };
 
     static std::optional<EarlyTestConfig> Parse(const std::string& text);
     Task<> Load(std::string url);
@@ -48,8 +49,12 @@ private:
 
     void ForgetVanished(const std::vector<EarlyTestExperiment>& experiments, Rolls& rolls) const;
     void ForgetDisabled(const std::vector<EarlyTestExperiment>& experiments) const;
-    // True when the player gets the new values.
-    bool IsInTestGroup(const EarlyTestExperiment& experiment, Rolls& rolls) const;
+    // Whether the experiment runs and the player meets its conditions.
+    bool MayTakePart(const EarlyTestExperiment& experiment, Rolls& rolls) const;
+    // By the roll of the dice; nothing when the player stays outside.
+    std::optional<Group> ChooseGroup(const EarlyTestExperiment& experiment, Rolls& rolls) const;
+    // Finds the group and reports it. True when the player gets the new values.
+    bool JoinGroup(const EarlyTestExperiment& experiment, Rolls& rolls) const;
     void ReportMissingConfig() const;
 
     Rolls LoadRolls() const;

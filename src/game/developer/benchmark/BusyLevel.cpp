@@ -9,16 +9,16 @@
 
 namespace
 {
-constexpr int rowCount = 12;
-constexpr float slotSide = 88;
-constexpr float slotStep = 96;
-constexpr const char* letters[] = {"S", "A", "I", "L", "O", "R", "E"};
+constexpr int RowCount = 12;
+constexpr float SlotSide = 88;
+constexpr float SlotStep = 96;
+constexpr const char* Letters[] = {"S", "A", "I", "L", "O", "R", "E"};
 
 // Two columns of six words with five letters each.
 Vec2 SlotPlace(int index)
 {
     const int row = index / 5;
-    return {float(row / 6) * 520 + 40 + float(index % 5) * slotStep, 324 + float(row % 6) * 112};
+    return {float(row / 6) * 520 + 40 + float(index % 5) * SlotStep, 324 + float(row % 6) * 112};
 }
 
 void AddScenery(Node& root)
@@ -33,8 +33,8 @@ void AddScenery(Node& root)
     AddImage(scenery, Place::Box(0, 1064, 1080, 856), "scenes/beach");
     Node& slots = root.AddNode("Slots");
     slots.SetStill(true);
-    for (int i = 0; i < rowCount * 5; ++i)
-        AddImage(slots, Place::Box(SlotPlace(i).X, SlotPlace(i).Y, slotSide, slotSide), "panels/slot-empty");
+    for (int i = 0; i < RowCount * 5; ++i)
+        AddImage(slots, Place::Box(SlotPlace(i).X, SlotPlace(i).Y, SlotSide, SlotSide), "panels/slot-empty");
 }
 
 void AddWheel(Node& root)
@@ -44,7 +44,7 @@ void AddWheel(Node& root)
         const float angle = float(i) * 6.2832f / 7;
         const Vec2 middle{540 + 214 * std::sin(angle), 1480 - 214 * std::cos(angle)};
         Image& pebble = AddImage(root, Place::Box(middle.X - 80, middle.Y - 80, 160, 160), "panels/pebble-idle");
-        AddLabel(pebble.GetNode(), Place::Fill(), Style::PebbleLetter(80), letters[i]);
+        AddLabel(pebble.GetNode(), Place::Fill(), Style::PebbleLetter(80), Letters[i]);
     }
 }
 
@@ -70,8 +70,8 @@ BusyLevel& BusyLevel::Build(Node& parent)
     AddTools(root);
     for (int i = 0; i < 40; ++i)
     {
-        Image& tile = AddImage(root, Place::Box(496, 1000, slotSide, slotSide), "panels/slot-letter");
-        AddLabel(tile.GetNode(), Place::Fill(), Style::SlotLetter(slotSide), letters[i % 7]);
+        Image& tile = AddImage(root, Place::Box(496, 1000, SlotSide, SlotSide), "panels/slot-letter");
+        AddLabel(tile.GetNode(), Place::Fill(), Style::SlotLetter(SlotSide), Letters[i % 7]);
         level._tiles.push_back(tile.GetNode());
     }
     ParticleStyle sparks;
@@ -88,7 +88,7 @@ void BusyLevel::OnStart()
     for (size_t i = 0; i < _tiles.size(); ++i)
     {
         const Vec2 place = SlotPlace(int(i));
-        const Vec2 target{place.X + slotSide / 2, -place.Y - slotSide / 2};
+        const Vec2 target{place.X + SlotSide / 2, -place.Y - SlotSide / 2};
         Sequence flight;
         flight.Append(Tween::Move(_tiles[i], target, 0.35f + 0.01f * float(i)).SetEase(Ease::InQuad));
         flight.Append(Tween::PunchScale(_tiles[i], 0.12f, 0.24f));

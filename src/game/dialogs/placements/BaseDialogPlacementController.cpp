@@ -32,7 +32,7 @@ BaseDialogController* BaseDialogPlacementController::TriggerAndMemorizePlacement
 BaseDialogController* BaseDialogPlacementController::TriggerPlacement(
     DialogPlacementType placement, ConditionArguments arguments)
 {
-    arguments.Set("PreviousPlacement", std::string(EnumName(_previousPlacement)));
+    arguments.Set("PreviousPlacement", EnumName(_previousPlacement));
     Dbg::Log(Consts::PromotionsTag, "TriggerPlacement:", EnumName(placement));
     const auto found = _placements.find(placement);
     if (found == _placements.end())
@@ -43,7 +43,7 @@ BaseDialogController* BaseDialogPlacementController::TriggerPlacement(
             continue;
         BaseDialogController* dialog = CreateDialog(candidate.Id, placement);
         if (dialog)
-            _argumentCollector.SetArgument("PlacementShown:" + std::string(EnumName(placement)), true);
+            _argumentCollector.SetArgument("PlacementShown:" + EnumName(placement), true);
         return dialog;
     }
     return nullptr;

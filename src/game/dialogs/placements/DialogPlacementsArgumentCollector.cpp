@@ -65,13 +65,12 @@ void DialogPlacementsArgumentCollector::AddFeatureArguments()
     AddArgument("RewardRoadStep", this, [](Self& self) { return self._rewardRoad.RewardRoadStep.Get(); });
     for (const ItemType item : EnumValues<ItemType>())
         AddArgument(
-            "ItemsCount:" + std::string(EnumName(item)), this,
-            [item](Self& self) { return self._inventory.GetItemAmount(item); });
+            "ItemsCount:" + EnumName(item), this, [item](Self& self) { return self._inventory.GetItemAmount(item); });
     // The running game tells better.
     SetArgument("PlayingLevel", 0);
     SetArgument("CurrentSessionStatusChage", false);
     for (const DialogPlacementType placement : EnumValues<DialogPlacementType>())
-        SetArgument("PlacementShown:" + std::string(EnumName(placement)), false);
+        SetArgument("PlacementShown:" + EnumName(placement), false);
 }
 
 void DialogPlacementsArgumentCollector::SetGetter(const std::string& name, Getter getter, Existing existing)

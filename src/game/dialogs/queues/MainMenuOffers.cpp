@@ -81,7 +81,7 @@ BaseDialogController* MainMenuOffers::ShowCustomDialog()
 
 BaseDialogController* MainMenuOffers::ShowPiggyBankDialog()
 {
-    const bool isUnlocked = _player.IsGameElementUnLock(std::string(EnumName(UnLockElementType::MoneyBox)));
+    const bool isUnlocked = _player.IsGameElementUnLock(EnumName(UnLockElementType::MoneyBox));
     return isUnlocked && _moneyBox.Info().IsCanTakeMoney ? &_dialogs.ShowDialog<MoneyBoxDialogController>() : nullptr;
 }
 
@@ -89,7 +89,7 @@ BaseDialogController* MainMenuOffers::ShowRuvuvovodUpdateDialog()
 {
     const std::string month = Format("{0:yyyy-MM}", _time.Now());
     const std::string lastMonth = _dailyLevels.LastMonth;
-    const bool isUnlocked = _player.IsGameElementUnLock(std::string(EnumName(UnLockElementType::Ruvuvovod)));
+    const bool isUnlocked = _player.IsGameElementUnLock(EnumName(UnLockElementType::Ruvuvovod));
     if (!isUnlocked || lastMonth.empty() || lastMonth == month)
         return nullptr;
     _dailyLevels.LastMonth = month;

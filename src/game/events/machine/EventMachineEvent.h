@@ -4,6 +4,7 @@
 #include "base/json/EnumByName.h"
 #include "game/events/EventMechanicType.h"
 
+// Whether an event comes once or again and again.
 ENUM(EventMachineEventType, Single = 0, Cyclical = 1)
 ENUM(EventMachineEventMechanicType, All = 0, Event = 1, Promotion = 2)
 ENUM(EventMachineEventState, Started = 0, Restored = 1, PostTime = 2, End = 3)

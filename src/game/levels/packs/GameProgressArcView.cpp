@@ -2,6 +2,7 @@
 
 #include "base/text/Format.h"
 #include "engine/drawing/ArcView.h"
+#include "engine/input/TouchArea.h"
 #include "engine/nodes/Scene.h"
 #include "game/app/GlobalEventManager.h"
 #include "game/levels/packs/PackLogoArcView.h"

@@ -33,7 +33,6 @@ public:
 
     // Off where another word of the crossword draws the cell.
     void SetContentEnabled(bool isEnabled) { _content->SetActive(isEnabled); }
-    bool IsContentEnabled() const { return _content->IsActive(); }
 
     // The letter stands there without having appeared: nobody is told.
     void SetupOpenCharacter(LetterState state, bool isShown);

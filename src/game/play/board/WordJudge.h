@@ -7,6 +7,7 @@
 
 class LevelInfo;
 
+// The answer to a word that the player has tried.
 struct WordVerdict
 {
     SelectWordResult Result = SelectWordResult::NotFound;

@@ -63,8 +63,7 @@ void CombineCharacterShuffleButtonView::ShowLocked(int)
 void CombineCharacterShuffleButtonView::Show()
 {
     GetNode().SetActive(true);
-    auto isKnown =
-        _player->IsGameElementTutorialShown(std::string(EnumName(UnLockElementType::GameScreenShuffleButton)));
+    auto isKnown = _player->IsGameElementTutorialShown(EnumName(UnLockElementType::GameScreenShuffleButton));
     if (isKnown)
         return;
     isKnown = true;

@@ -10,43 +10,43 @@
 namespace
 {
 // Where the horizon of a taller screen lies: it takes this part of the additional height above itself.
-constexpr float horizon = 0.55f;
-constexpr Vec2 middle{0.5f, horizon};
+constexpr float Horizon = 0.55f;
+constexpr Vec2 Middle{0.5f, Horizon};
 
-constexpr SceneryPart sky[] = {
-    {"scenes/sky-day", {0, 0, 1080, 704}, {0, 0}, {1, horizon}},
+constexpr SceneryPart Sky[] = {
+    {"scenes/sky-day", {0, 0, 1080, 704}, {0, 0}, {1, Horizon}},
     {"scenes/rays", {-208, -480, 1900, 1900}, {0.69f, 0.42f}, {0.69f, 0.42f}},
     {"scenes/sun-glow", {412, 140, 660, 660}, {0.69f, 0.42f}, {0.69f, 0.42f}},
     {"scenes/sun", {668, 396, 148, 148}, {0.69f, 0.42f}, {0.69f, 0.42f}},
 };
 
-constexpr SceneryPart coasts[] = {
-    {"scenes/coast-left", {0, 570, 420, 130}, {0, horizon}, {0, horizon}},
-    {"scenes/coast-right", {690, 550, 390, 150}, {1, horizon}, {1, horizon}},
-    {"scenes/gull", {276, 474, 48, 24}, {0.3f, horizon}, {0.3f, horizon}},
-    {"scenes/gull", {334, 448, 32, 16}, {0.3f, horizon}, {0.3f, horizon}},
-    {"scenes/gull", {622, 291, 36, 18}, {0.6f, horizon}, {0.6f, horizon}},
+constexpr SceneryPart Coasts[] = {
+    {"scenes/coast-left", {0, 570, 420, 130}, {0, Horizon}, {0, Horizon}},
+    {"scenes/coast-right", {690, 550, 390, 150}, {1, Horizon}, {1, Horizon}},
+    {"scenes/gull", {276, 474, 48, 24}, {0.3f, Horizon}, {0.3f, Horizon}},
+    {"scenes/gull", {334, 448, 32, 16}, {0.3f, Horizon}, {0.3f, Horizon}},
+    {"scenes/gull", {622, 291, 36, 18}, {0.6f, Horizon}, {0.6f, Horizon}},
 };
 
-constexpr SceneryPart clouds[] = {
-    {"scenes/cloud-1", {230, 263.8f, 200, 108.3f}, {0.3f, horizon / 2}, {0.3f, horizon / 2}},
-    {"scenes/cloud-2", {726, 231.2f, 148, 61.7f}, {0.75f, horizon / 2}, {0.75f, horizon / 2}, 0.85f},
-    {"scenes/cloud-1", {422, 174, 96, 52}, {0.45f, horizon / 2}, {0.45f, horizon / 2}, 0.7f},
+constexpr SceneryPart Clouds[] = {
+    {"scenes/cloud-1", {230, 263.8f, 200, 108.3f}, {0.3f, Horizon / 2}, {0.3f, Horizon / 2}},
+    {"scenes/cloud-2", {726, 231.2f, 148, 61.7f}, {0.75f, Horizon / 2}, {0.75f, Horizon / 2}, 0.85f},
+    {"scenes/cloud-1", {422, 174, 96, 52}, {0.45f, Horizon / 2}, {0.45f, Horizon / 2}, 0.7f},
 };
 
-constexpr SceneryPart sea{"scenes/sea-bay", {0, 700, 1080, 700}, {0, horizon}, {1, 1}};
+constexpr SceneryPart Sea{"scenes/sea-bay", {0, 700, 1080, 700}, {0, Horizon}, {1, 1}};
 
-constexpr SceneryPart deepSea{"scenes/sea-bay", {0, 1400, 1080, 520}, {0, 1}, {1, 1}};
+constexpr SceneryPart DeepSea{"scenes/sea-bay", {0, 1400, 1080, 520}, {0, 1}, {1, 1}};
 
-constexpr SceneryPart lights[] = {
+constexpr SceneryPart Lights[] = {
     {"scenes/streaks", {0, 720, 1080, 400}, {0, 0.7f}, {1, 0.7f}},
-    {"scenes/glitter", {542, 700, 400, 300}, {0.69f, horizon}, {0.69f, horizon}},
+    {"scenes/glitter", {542, 700, 400, 300}, {0.69f, Horizon}, {0.69f, Horizon}},
 };
 
-constexpr SceneryPart sailboat{"scenes/sailboat", {756.4f, 690.5f, 111.1f, 123}, {0.8f, horizon}, {0.8f, horizon}};
-constexpr SceneryPart island{"scenes/island", {178, 474, 720, 500}, middle, middle};
+constexpr SceneryPart Sailboat{"scenes/sailboat", {756.4f, 690.5f, 111.1f, 123}, {0.8f, Horizon}, {0.8f, Horizon}};
+constexpr SceneryPart Island{"scenes/island", {178, 474, 720, 500}, Middle, Middle};
 
-constexpr SceneryPart hill[] = {
+constexpr SceneryPart Hill[] = {
     {"scenes/hill", {-180, 1126, 1440, 794}, {0.5f, 1}, {0.5f, 1}},
     {"scenes/grass", {0, 1558.9f, 124, 110.2f}, {0.5f, 1}, {0.5f, 1}},
     {"scenes/grass", {70, 1616.7f, 84, 74.7f}, {0.5f, 1}, {0.5f, 1}},
@@ -54,8 +54,8 @@ constexpr SceneryPart hill[] = {
     {"scenes/find-stones", {904, 1641.8f, 64, 40.4f}, {0.5f, 1}, {0.5f, 1}},
 };
 
-constexpr float cloudSpeed = 12;
-constexpr float swaySeconds = 8;
+constexpr float CloudSpeed = 12;
+constexpr float SwaySeconds = 8;
 
 // What stands in the bay is larger on a taller screen.
 class Growing : public Component
@@ -83,32 +83,32 @@ Node& AddCove(Node& parent, Node& page)
 
     Node& skyLayer = AddLayer(cove, still, "Sky", 0);
     skyLayer.SetMask(true);
-    AddSceneryParts(skyLayer, sky);
-    AddSceneryParts(AddLayer(cove, still, "Coasts", 0.2f), coasts);
+    AddSceneryParts(skyLayer, Sky);
+    AddSceneryParts(AddLayer(cove, still, "Coasts", 0.2f), Coasts);
 
     Node& seaLayer = AddLayer(cove, still, "Sea", 0.5f);
-    AddSceneryPart(seaLayer, sea);
+    AddSceneryPart(seaLayer, Sea);
     // Beside the hill of a wide screen the water goes on.
-    AddSceneryPart(seaLayer, deepSea).GetNode().SetScale({1, -1});
+    AddSceneryPart(seaLayer, DeepSea).GetNode().SetScale({1, -1});
     // The light on the horizon.
-    AddColor(seaLayer, Place::OnScreen({0, 698, 1080, 8}, {0, horizon}, {1, horizon}), Colors::White.WithAlpha(0.4f));
-    AddSceneryParts(seaLayer, lights);
+    AddColor(seaLayer, Place::OnScreen({0, 698, 1080, 8}, {0, Horizon}, {1, Horizon}), Colors::White.WithAlpha(0.4f));
+    AddSceneryParts(seaLayer, Lights);
 
     Node& islandLayer = AddLayer(cove, still, "Island", 0.7f);
     islandLayer.Add<Growing>();
-    AddSceneryPart(islandLayer, island);
+    AddSceneryPart(islandLayer, Island);
 
     Node& hillLayer = AddLayer(cove, still, "Hill", 1);
-    AddSceneryParts(hillLayer, hill);
+    AddSceneryParts(hillLayer, Hill);
 
     auto& life = node.Add<IdleLife>();
     Node& cloudLayer = node.AddNode("Clouds");
     cove.AddLayer(cloudLayer, 0.2f);
-    for (const SceneryPart& cloud : clouds)
-        life.AddDrift(AddSceneryPart(cloudLayer, cloud).GetNode(), cloudSpeed);
+    for (const SceneryPart& cloud : Clouds)
+        life.AddDrift(AddSceneryPart(cloudLayer, cloud).GetNode(), CloudSpeed);
     Node& boatLayer = node.AddNode("Boats");
     boatLayer.Add<Growing>();
     cove.AddLayer(boatLayer, 0.7f);
-    life.AddSway(AddSceneryPart(boatLayer, sailboat).GetNode(), {8, 0}, swaySeconds);
+    life.AddSway(AddSceneryPart(boatLayer, Sailboat).GetNode(), {8, 0}, SwaySeconds);
     return hillLayer;
 }

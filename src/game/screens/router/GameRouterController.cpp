@@ -76,5 +76,5 @@ RouterView& GameRouterController::View(RouterElementType type) const
     for (const Screen& screen : _screens)
         if (screen.Type == type)
             return *screen.View;
-    throw MissingKey("no screen is registered for " + std::string(EnumName(type)));
+    throw MissingKey("no screen is registered for " + EnumName(type));
 }

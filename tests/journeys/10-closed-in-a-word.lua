@@ -20,17 +20,17 @@ for _, how in ipairs{"closed", "killed"} do
     swipe(words()[1])
     hold(words()[1])
     local before = everything()
-    look(how)
+    look("before", how)
 
     if how == "killed" then kill() end
     restart()
     run(4)
     check(text "LevelTitle" == "Level 7", text "LevelTitle")
-    look "cove"
+    look("cove", how)
     tap "PlayButton"
     run(1)
     check(everything() == before, everything() .. " instead of " .. before)
     check(not heard "MainThemeMusic")
-    look "as-it-was"
+    look("after", how)
     solve()
 end

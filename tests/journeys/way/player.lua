@@ -30,10 +30,10 @@ function reach(number)
     run(1)
 end
 
--- Stops and looks: the pictures of a station are counted, those of one stop lie side by side.
-function look(name)
+-- Stops and looks: the pictures of a station are counted, those of one stop in several languages lie side by side.
+function look(name, language)
     stop = stop + 1
-    local file = stop .. "-" .. name .. "-" .. place
+    local file = stop .. "-" .. name .. "-" .. (language or place)
     picture(file .. ".png")
     check(#faults() == 0, file .. ": " .. table.concat(faults(), " | "))
 end

@@ -19,7 +19,7 @@ ToastPlace PlaceOn(DialogNotificationScreen screen)
     switch (screen)
     {
     case DialogNotificationScreen::HeaderOutScreen:
-        return {{1000, 104}, {0, -64}};
+        return {{1000, 112}, {0, -64}};
     case DialogNotificationScreen::DialogScreen:
         return {{920, 112}, {0, -56}};
     default:

@@ -53,10 +53,16 @@ int PlayJourney(const std::filesystem::path& script)
     return failures.empty() ? 0 : 1;
 }
 
+// Or somebody has named another way to show a window.
+bool HasDisplay()
+{
+    return !(Environment("DISPLAY") + Environment("WAYLAND_DISPLAY") + Environment("SDL_VIDEODRIVER")).empty();
+}
+
 // Without a display it starts again on a virtual one.
 int Measure(const char* program)
 {
-    if (Environment("DISPLAY").empty() && Environment("WAYLAND_DISPLAY").empty())
+    if (!HasDisplay())
     {
         execlp("xvfb-run", "xvfb-run", "-a", "-s", "-screen 0 1080x1920x24 -noreset", program, "--benchmark", nullptr);
         throw std::runtime_error("There is no display; the package xvfb brings a virtual one.");
@@ -65,18 +71,11 @@ int Measure(const char* program)
     return 0;
 }
 
-std::unique_ptr<GameWindow> OpenWindow(App& app)
-try
-{
-    return std::make_unique<GameWindow>(app);
-}
-catch (const std::exception& error)
-{
-    throw std::runtime_error(std::string(error.what()) + "\n./play --journey FILE plays a script without a window.");
-}
-
 int Play(const StartOptions& options)
 {
+    if (!HasDisplay())
+        throw std::runtime_error(
+            "There is no display to open a window on; ./play --journey FILE plays a script without one.");
     // Declared first: the folder goes last.
     std::optional<TemporaryFolder> fresh;
     if (options.IsFresh)
@@ -100,8 +99,8 @@ int Play(const StartOptions& options)
     StartGame(app);
     // Builds the first scene, so that its pictures are read while the window opens.
     app.Step(0);
-    const auto window = OpenWindow(app);
-    GameLoop loop(app, *window, Consts::SystemTargetFrameRate);
+    GameWindow window(app);
+    GameLoop loop(app, window, Consts::SystemTargetFrameRate);
     loop.RunFrame();
     app.Services().Get<Audio>().Open();
     loop.Run();

@@ -3,18 +3,17 @@
 # Installs the packages of packages.txt that are missing. Without any, it neither asks nor needs the network.
 InstallPackages()
 {
-    local packages missing install
+    local packages missing install sudo=
     packages=$(grep -v '^#' packages.txt)
     missing=$(comm -23 <(sort <<<"$packages") \
         <(dpkg-query -W -f '${db:Status-Status} ${Package}\n' $packages 2>/dev/null | sed -n 's/^installed //p' | sort))
     [ -z "$missing" ] && return
 
     install="apt-get -q update && apt-get -q install -y --no-install-recommends $(echo $missing)"
-    echo "Installing $(echo $missing)" >&2
-    if [ "$(id -u)" = 0 ]; then
-        DEBIAN_FRONTEND=noninteractive sh -c "$install" >&2 && return
-    elif command -v sudo >/dev/null; then
-        sudo DEBIAN_FRONTEND=noninteractive sh -c "$install" >&2 && return
+    [ "$(id -u)" = 0 ] || sudo=$(command -v sudo)
+    if [ "$(id -u)" = 0 ] || [ -n "$sudo" ]; then
+        echo "Installing $(echo $missing)" >&2
+        $sudo env DEBIAN_FRONTEND=noninteractive sh -c "$install" >&2 && return
     fi
     echo "Some packages are missing. Run this as root, then start again:" >&2
     echo "    $install" >&2

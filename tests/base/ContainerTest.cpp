@@ -18,28 +18,19 @@ struct Coins : Object
 struct CoinBadge : Object, IBadge
 {
     explicit CoinBadge(Coins& coins) : _coins(coins) {}
-    int Count() override
-    {
-        return _coins.Amount;
-    }
+    int Count() override { return _coins.Amount; }
     Coins& _coins;
 };
 
 struct EmptyBadge : Object, IBadge
 {
-    int Count() override
-    {
-        return 0;
-    }
+    int Count() override { return 0; }
 };
 
 struct Menu : Object, ITickable
 {
     Menu(std::vector<IBadge*> badges, Coins* coins) : Badges(std::move(badges)), MyCoins(coins) {}
-    void Tick() override
-    {
-        ++Ticks;
-    }
+    void Tick() override { ++Ticks; }
     std::vector<IBadge*> Badges;
     Coins* MyCoins;
     int Ticks = 0;
@@ -48,10 +39,7 @@ struct Menu : Object, ITickable
 struct Dialogs;
 struct Router : Object
 {
-    void Construct(Dialogs& dialogs)
-    {
-        MyDialogs = &dialogs;
-    }
+    void Construct(Dialogs& dialogs) { MyDialogs = &dialogs; }
     Dialogs* MyDialogs = nullptr;
 };
 
@@ -66,6 +54,17 @@ struct Level : Object
     Level(int id, Coins& coins) : Id(id), MyCoins(coins) {}
     int Id;
     Coins& MyCoins;
+};
+
+std::string ended;
+struct Bank : Object, IDisposable
+{
+    void Dispose() override { ended += "bank "; }
+};
+struct Customer : Object, IDisposable
+{
+    explicit Customer(Bank&) {}
+    void Dispose() override { ended += "customer "; }
 };
 
 struct Chicken;
@@ -134,4 +133,29 @@ TEST(ContainerTest, NamesTheWayToAFault)
     };
     EXPECT_EQ(message([&] { container.Get<Lonely>(); }), "no binding in container Main for Lonely -> Level");
     EXPECT_NE(message([&] { container.Get<Egg>(); }).find("Egg -> Chicken -> Egg"), std::string::npos);
+}
+
+TEST(ContainerTest, TicksWhatComesLater)
+{
+    Container scene("Scene");
+    scene.Start();
+    scene.BindChild<Coins>("Panel", [](Container& panel) { panel.Bind<Menu>(); });
+    Container& later = scene.BindChild<Menu>("Later", [](Container& panel) { panel.Bind<Menu>(); });
+    scene.Tick();
+    scene.Tick();
+    EXPECT_EQ(later.Get<Menu>().Ticks, 2);
+    // Exported, but never bound.
+    EXPECT_THROW(scene.Get<Coins>(), MissingBinding);
+}
+
+TEST(ContainerTest, EndsTheYoungestFirst)
+{
+    ended.clear();
+    {
+        Container container("Main");
+        container.Bind<Customer>().Eager();
+        container.Bind<Bank>();
+        container.Start();
+    }
+    EXPECT_EQ(ended, "customer bank ");
 }

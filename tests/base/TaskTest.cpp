@@ -5,6 +5,7 @@
 #include <gtest/gtest.h>
 
 #include <string>
+#include <thread>
 
 namespace
 {
@@ -21,6 +22,33 @@ public:
         const int a = co_await first;
         Log() += "first ";
         co_return a + co_await second;
+    }
+
+    // Waits for another task of its own.
+    Task<> Report(Task<int> first, Task<int> second)
+    {
+        try
+        {
+            co_await Add(first, second);
+        }
+        catch (const TaskCancelled&)
+        {
+            Log() += "caught ";
+        }
+    }
+
+    Task<> WaitTwice(Task<int> source, std::string name)
+    {
+        for (int i = 0; i < 2; ++i)
+            Log() += name + std::to_string(co_await source) + " ";
+    }
+
+    // Its object ends while it is running.
+    Task<> EndAll(std::unique_ptr<Worker>* self)
+    {
+        self->reset();
+        co_await Task<>::From();
+        Log() += "went on ";
     }
 
     static std::string& Log()
@@ -81,4 +109,61 @@ TEST(TaskTest, AnErrorIsToldOnce)
         source = {};
     }
     EXPECT_TRUE(ExceptionLog::Entries().empty());
+}
+
+TEST(TaskTest, NoTaskOfADyingObjectHearsOfTheEndOfAnother)
+{
+    Worker::Log().clear();
+    const CompletionSource<int> never;
+    auto worker = std::make_unique<Worker>();
+    const Task<> report = worker->Report(never.GetTask(), never.GetTask());
+    worker.reset();
+    EXPECT_EQ(Worker::Log(), "released ");
+    EXPECT_EQ(report.Status(), TaskStatus::Cancelled);
+}
+
+TEST(TaskTest, WaitersGoOnInTheirOrderAndTheFirstEndWins)
+{
+    Worker::Log().clear();
+    Worker worker;
+    const CompletionSource<int> source;
+    for (const char* name : {"a", "b"})
+        worker.WaitTwice(source.GetTask(), name);
+    EXPECT_TRUE(source.SetResult(1));
+    EXPECT_FALSE(source.SetCancelled());
+    // Each waits for the same task again inside the call.
+    EXPECT_EQ(Worker::Log(), "a1 a1 b1 b1 ");
+}
+
+TEST(TaskTest, StopsAtTheNextWaitWhenItEndsItsOwnObject)
+{
+    Worker::Log().clear();
+    auto worker = std::make_unique<Worker>();
+    const Task<> task = worker->EndAll(&worker);
+    EXPECT_EQ(task.Status(), TaskStatus::Cancelled);
+    EXPECT_EQ(Worker::Log(), "");
+}
+
+TEST(TaskTest, RefusesAnAnswerFromAnotherThread)
+{
+    const CompletionSource<int> source;
+    // The first end of a task shows which thread is the main one.
+    Task<>::From();
+    std::thread([&] { EXPECT_THROW(source.SetResult(1), std::logic_error); }).join();
+    EXPECT_FALSE(source.IsEnded());
+}
+
+TEST(TaskTest, ALinkedTokenListensAsLongAsItIsHeld)
+{
+    CancelSource whole;
+    const CancelToken part = CancelSource(whole.Token()).Token();
+    int calls = 0;
+    const auto counting = part.Register([&] { ++calls; });
+    {
+        const auto removed = part.Register([&] { calls += 10; });
+    }
+    whole.Cancel();
+    whole.Cancel();
+    EXPECT_TRUE(part.IsCancelled());
+    EXPECT_EQ(calls, 1);
 }

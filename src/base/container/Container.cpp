@@ -2,7 +2,7 @@
 
 #include "base/log/ExceptionLog.h"
 
-#include <algorithm>
+#include <utility>
 
 Container::Binding& Container::Binding::Eager()
 {
@@ -29,25 +29,28 @@ Container& Container::AddChild(std::string name)
 
 void* Container::Find(TypeId type)
 {
-    for (Container* container = this; container; container = container->_parent)
-    {
-        const auto own = container->_byContract.find(type);
-        if (own != container->_byContract.end())
-            return container->Resolve(*own->second.front(), type);
-        const auto exported = container->_exports.find(type);
-        if (exported != container->_exports.end())
-            return exported->second.front()->Find(type);
-    }
-    return nullptr;
+    void* found = nullptr;
+    for (Container* container = this; container && !found; container = container->_parent)
+        found = container->FindOwn(type);
+    return found;
+}
+
+void* Container::FindOwn(TypeId type)
+{
+    const auto own = _byContract.find(type);
+    if (own != _byContract.end())
+        return Resolve(*own->second.front(), type);
+    const auto exported = _exports.find(type);
+    return exported != _exports.end() ? exported->second.front()->FindOwn(type) : nullptr;
 }
 
 void Container::FindAll(TypeId type, const std::function<void(void*)>& add)
 {
     for (Container* container = this; container; container = container->_parent)
-        container->FindOwn(type, add);
+        container->FindAllOwn(type, add);
 }
 
-void Container::FindOwn(TypeId type, const std::function<void(void*)>& add)
+void Container::FindAllOwn(TypeId type, const std::function<void(void*)>& add)
 {
     const auto own = _byContract.find(type);
     if (own != _byContract.end())
@@ -56,7 +59,7 @@ void Container::FindOwn(TypeId type, const std::function<void(void*)>& add)
     const auto exported = _exports.find(type);
     if (exported != _exports.end())
         for (Container* child : exported->second)
-            child->FindOwn(type, add);
+            child->FindAllOwn(type, add);
 }
 
 void* Container::Resolve(Binding& binding, TypeId type)
@@ -107,6 +110,8 @@ void Container::ThrowMissing(TypeId type)
 
 void Container::Start()
 {
+    if (std::exchange(_isStarted, true))
+        return;
     for (size_t i = 0; i < _children.size(); ++i)
         _children[i]->Start();
     for (size_t i = 0; i < _bindings.size(); ++i)
@@ -123,8 +128,6 @@ void Container::Start()
             _tickables.push_back(hook);
         if (ILateTickable* hook = binding->AsLateTickable(binding->Instance))
             _lateTickables.push_back(hook);
-        if (IDisposable* hook = binding->AsDisposable(binding->Instance))
-            _disposables.push_back(hook);
     }
     for (IInitializable* hook : initializables)
         Guarded("Initialize", [&] { hook->Initialize(); });
@@ -142,24 +145,31 @@ void Container::Tick()
 {
     for (size_t i = 0; i < _tickables.size(); ++i)
         Guarded("Tick", [&] { _tickables[i]->Tick(); });
-    for (const auto& child : _children)
-        child->Tick();
+    for (size_t i = 0; i < _children.size(); ++i)
+    {
+        Container& child = *_children[i];
+        if (!child._isStarted)
+            Guarded(child._name, [&] { child.Start(); });
+        child.Tick();
+    }
 }
 
 void Container::LateTick()
 {
     for (size_t i = 0; i < _lateTickables.size(); ++i)
         Guarded("LateTick", [&] { _lateTickables[i]->LateTick(); });
-    for (const auto& child : _children)
-        child->LateTick();
+    for (size_t i = 0; i < _children.size(); ++i)
+        _children[i]->LateTick();
 }
 
 void Container::Dispose()
 {
     for (const auto& child : _children)
         child->Dispose();
-    for (; !_disposables.empty(); _disposables.pop_back())
-        Guarded("Dispose", [&] { _disposables.back()->Dispose(); });
+    for (size_t i = _isStarted ? _owned.size() : 0; i > 0; --i)
+        if (auto* hook = dynamic_cast<IDisposable*>(_owned[i - 1].get()))
+            Guarded("Dispose", [&] { hook->Dispose(); });
+    _isStarted = false;
     _tickables.clear();
     _lateTickables.clear();
     for (auto owned = _owned.rbegin(); owned != _owned.rend(); ++owned)

@@ -39,6 +39,7 @@ class IDisposable
 {
 public:
     virtual ~IDisposable() = default;
+    // Before anything of the container is gone; only for objects that it made itself.
     virtual void Dispose() = 0;
 };
 
@@ -82,7 +83,6 @@ public:
         IInitializable* (*AsInitializable)(void*) = nullptr;
         ITickable* (*AsTickable)(void*) = nullptr;
         ILateTickable* (*AsLateTickable)(void*) = nullptr;
-        IDisposable* (*AsDisposable)(void*) = nullptr;
     };
 
     explicit Container(std::string name, Container* parent = nullptr);
@@ -122,7 +122,8 @@ public:
         return binding;
     }
 
-    // A container of its own below this one. The named classes are found from here, too.
+    // A container of its own below this one. The named classes are found from here, too. It starts with this one, or
+    // before its first tick when it comes later.
     template <class... Exports>
     Container& BindChild(std::string name, const std::function<void(Container&)>& install)
     {
@@ -174,10 +175,7 @@ public:
     // Ends the hooks and all objects, the youngest first.
     void Dispose();
 
-    const std::string& Name() const
-    {
-        return _name;
-    }
+    const std::string& Name() const { return _name; }
 
 private:
     template <class T, class... Given>
@@ -195,11 +193,10 @@ private:
         AddContract<T, T>(binding);
         (AddContract<T, Interfaces>(binding), ...);
         binding.HasHooks = std::is_base_of_v<IInitializable, T> || std::is_base_of_v<ITickable, T> ||
-                           std::is_base_of_v<ILateTickable, T> || std::is_base_of_v<IDisposable, T>;
+                           std::is_base_of_v<ILateTickable, T>;
         binding.AsInitializable = &CastTo<T, IInitializable>;
         binding.AsTickable = &CastTo<T, ITickable>;
         binding.AsLateTickable = &CastTo<T, ILateTickable>;
-        binding.AsDisposable = &CastTo<T, IDisposable>;
         return binding;
     }
 
@@ -230,7 +227,9 @@ private:
     Container& AddChild(std::string name);
     void* Find(TypeId type);
     void FindAll(TypeId type, const std::function<void(void*)>& add);
-    void FindOwn(TypeId type, const std::function<void(void*)>& add);
+    // The same in this container and in what its children export, without the parents.
+    void* FindOwn(TypeId type);
+    void FindAllOwn(TypeId type, const std::function<void(void*)>& add);
     void* Resolve(Binding& binding, TypeId type);
     void* Instance(Binding& binding);
     std::string PathTo(std::string_view name) const;
@@ -245,7 +244,7 @@ private:
     std::vector<std::unique_ptr<Object>> _owned;
     std::vector<ITickable*> _tickables;
     std::vector<ILateTickable*> _lateTickables;
-    std::vector<IDisposable*> _disposables;
+    bool _isStarted = false;
     // The classes that are being created right now, in this and all related containers: a fault names the way to it.
     std::shared_ptr<std::vector<std::string_view>> _creating;
 };

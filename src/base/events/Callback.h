@@ -44,10 +44,7 @@ public:
     }
 
     // True while a call would do something.
-    explicit operator bool() const
-    {
-        return _function && (!_hasOwner || _owner);
-    }
+    explicit operator bool() const { return _function && (!_hasOwner || _owner); }
 
     void operator()(const Args&... values) const
     {
@@ -55,10 +52,7 @@ public:
             _function(values...);
     }
 
-    bool IsOwnedBy(const Object* owner) const
-    {
-        return _hasOwner && _owner.Get() == owner;
-    }
+    bool IsOwnedBy(const Object* owner) const { return _hasOwner && _owner.Get() == owner; }
 
     // The same method of the same object. Functions without a name are never the same.
     bool IsSame(const Callback& other) const

@@ -16,10 +16,7 @@ class Event
 public:
     using Listener = Callback<Args...>;
 
-    void Add(Listener listener)
-    {
-        Writable().push_back(std::move(listener));
-    }
+    void Add(Listener listener) { Writable().push_back(std::move(listener)); }
 
     template <class Owner, class Function>
     void Add(Owner* owner, Function function)
@@ -45,14 +42,8 @@ public:
             std::erase_if(Writable(), [&](const Listener& listener) { return listener.IsOwnedBy(owner); });
     }
 
-    void Clear()
-    {
-        _listeners.reset();
-    }
-    bool IsEmpty() const
-    {
-        return !_listeners || _listeners->empty();
-    }
+    void Clear() { _listeners.reset(); }
+    bool IsEmpty() const { return !_listeners || _listeners->empty(); }
 
     // Empties the event and returns its listeners, so that those added while they are called survive.
     std::vector<Listener> TakeAll()

@@ -26,10 +26,7 @@ public:
 
     // Empties every reference and ends every task of this object; its memory may be freed later.
     void Retire();
-    bool IsRetired() const
-    {
-        return _isRetired;
-    }
+    bool IsRetired() const { return _isRetired; }
 
 private:
     friend class TaskFrame;

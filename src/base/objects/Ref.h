@@ -33,10 +33,7 @@ public:
     }
 
     Ref(T& target) : Ref(&target) {}
-    Ref(const Ref& other) : _target(other._target)
-    {
-        Hold(other._link);
-    }
+    Ref(const Ref& other) : _target(other._target) { Hold(other._link); }
     Ref(Ref&& other) noexcept
         : _target(std::exchange(other._target, nullptr)),
           _link(std::exchange(other._link, nullptr))
@@ -69,32 +66,14 @@ public:
     }
 
     // The object, or null when it is gone.
-    T* Get() const
-    {
-        return _link && !_link->IsGone ? _target : nullptr;
-    }
+    T* Get() const { return _link && !_link->IsGone ? _target : nullptr; }
 
-    T* operator->() const
-    {
-        return &Checked();
-    }
-    T& operator*() const
-    {
-        return Checked();
-    }
-    explicit operator bool() const
-    {
-        return Get() != nullptr;
-    }
+    T* operator->() const { return &Checked(); }
+    T& operator*() const { return Checked(); }
+    explicit operator bool() const { return Get() != nullptr; }
 
-    friend bool operator==(const Ref& a, const Ref& b)
-    {
-        return a.Get() == b.Get();
-    }
-    friend bool operator==(const Ref& a, const T* b)
-    {
-        return a.Get() == b;
-    }
+    friend bool operator==(const Ref& a, const Ref& b) { return a.Get() == b.Get(); }
+    friend bool operator==(const Ref& a, const T* b) { return a.Get() == b; }
 
 private:
     static const Object* AsObject(const T* target)

@@ -2,11 +2,30 @@
 
 #include "base/log/ExceptionLog.h"
 
+#include <utility>
+
 struct CancelState
 {
     bool IsCancelled = false;
     std::list<std::shared_ptr<std::function<void()>>> Functions;
+    // Listens to another token, as long as anybody holds this one.
+    CancelToken::Registration Link;
+
+    void Cancel();
 };
+
+void CancelState::Cancel()
+{
+    if (std::exchange(IsCancelled, true))
+        return;
+    // One by one: a function may take others out.
+    while (!Functions.empty())
+    {
+        const auto function = Functions.front();
+        Functions.pop_front();
+        Guarded("cancellation", *function);
+    }
+}
 
 CancelToken::Registration& CancelToken::Registration::operator=(Registration&& other) noexcept
 {
@@ -58,27 +77,17 @@ CancelSource::CancelSource()
 
 CancelSource::CancelSource(const CancelToken& linked) : CancelSource()
 {
-    const std::weak_ptr<CancelState> state = _token._state;
-    _link = std::make_shared<CancelToken::Registration>(linked.Register(
-        [state]
+    _token._state->Link = linked.Register(
+        [linking = std::weak_ptr<CancelState>(_token._state)]
         {
-            CancelSource source;
-            source._token._state = state.lock();
-            source.Cancel();
-        }));
+            if (const auto state = linking.lock())
+                state->Cancel();
+        });
 }
 
 void CancelSource::Cancel()
 {
+    // It may go while its functions run.
     const auto state = _token._state;
-    if (!state || state->IsCancelled)
-        return;
-    state->IsCancelled = true;
-    // One by one: a function may take others out.
-    while (!state->Functions.empty())
-    {
-        const auto function = state->Functions.front();
-        state->Functions.pop_front();
-        Guarded("cancellation", *function);
-    }
+    state->Cancel();
 }

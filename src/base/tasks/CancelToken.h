@@ -9,10 +9,7 @@
 class TaskCancelled : public std::exception
 {
 public:
-    const char* what() const noexcept override
-    {
-        return "cancelled";
-    }
+    const char* what() const noexcept override { return "cancelled"; }
 };
 
 // Hears when its CancelSource gives up. A default token never does.
@@ -26,10 +23,7 @@ public:
         Registration() = default;
         Registration(Registration&& other) noexcept = default;
         Registration& operator=(Registration&& other) noexcept;
-        ~Registration()
-        {
-            Remove();
-        }
+        ~Registration() { Remove(); }
         void Remove();
 
     private:
@@ -56,20 +50,13 @@ class CancelSource
 {
 public:
     CancelSource();
-    // Is cancelled together with another token, too.
+    // Its tokens are cancelled together with another one, too, also when the source has gone.
     explicit CancelSource(const CancelToken& linked);
 
-    CancelToken Token() const
-    {
-        return _token;
-    }
-    bool IsCancelled() const
-    {
-        return _token.IsCancelled();
-    }
+    CancelToken Token() const { return _token; }
+    bool IsCancelled() const { return _token.IsCancelled(); }
     void Cancel();
 
 private:
     CancelToken _token;
-    std::shared_ptr<CancelToken::Registration> _link;
 };

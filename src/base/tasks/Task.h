@@ -37,14 +37,8 @@ public:
         return task;
     }
 
-    bool IsEnded() const
-    {
-        return _state->IsEnded();
-    }
-    TaskStatus Status() const
-    {
-        return _state->Status();
-    }
+    bool IsEnded() const { return _state->IsEnded(); }
+    TaskStatus Status() const { return _state->Status(); }
 
     // The value of a task that is done; throws what the task threw.
     Value Result() const
@@ -70,15 +64,8 @@ public:
     }
 
     class Awaiter;
-    Awaiter operator co_await() const
-    {
-        return Awaiter(_state);
-    }
 
-    const std::shared_ptr<TaskResult<T>>& State() const
-    {
-        return _state;
-    }
+    const std::shared_ptr<TaskResult<T>>& State() const { return _state; }
 
 private:
     // Ends like another task, unless it was ended before.
@@ -121,19 +108,15 @@ template <class T>
 class Task<T>::Awaiter : TaskWaiter
 {
 public:
-    explicit Awaiter(std::shared_ptr<TaskResult<T>> state) : _state(std::move(state)) {}
+    Awaiter(TaskFrame& frame, std::shared_ptr<TaskResult<T>> state) : _frame(frame), _state(std::move(state)) {}
 
-    bool await_ready() const
-    {
-        return _state->IsEnded();
-    }
+    // A body whose object has gone stops here, also when there is nothing to wait for.
+    bool await_ready() const { return _state->IsEnded() && !_frame.IsAbandoned(); }
 
-    template <class Promise>
-    void await_suspend(std::coroutine_handle<Promise> handle)
+    void await_suspend(std::coroutine_handle<>)
     {
-        _frame = &handle.promise();
         _state->Add(*this);
-        _frame->Pause();
+        _frame.Pause();
     }
 
     T await_resume()
@@ -144,40 +127,31 @@ public:
     }
 
 private:
-    void OnTaskEnd() override
-    {
-        _frame->Resume();
-    }
+    void OnTaskEnd() override { _frame.Resume(); }
 
+    TaskFrame& _frame;
     std::shared_ptr<TaskResult<T>> _state;
-    TaskFrame* _frame = nullptr;
 };
 
 template <class T>
 class TaskPromiseBase : public TaskFrame
 {
 public:
-    Task<T> get_return_object()
+    Task<T> get_return_object() { return Task<T>(_state); }
+    std::suspend_never initial_suspend() const noexcept { return {}; }
+
+    template <class Awaited>
+    auto await_transform(const Task<Awaited>& task)
     {
-        return Task<T>(_state);
-    }
-    std::suspend_never initial_suspend() const noexcept
-    {
-        return {};
+        return typename Task<Awaited>::Awaiter(*this, task.State());
     }
 
-    void unhandled_exception()
-    {
-        _error = std::current_exception();
-    }
+    void unhandled_exception() { _error = std::current_exception(); }
 
     // The frame is freed first, so that whoever waits finds everything released.
     struct FinalAwaiter
     {
-        bool await_ready() const noexcept
-        {
-            return false;
-        }
+        bool await_ready() const noexcept { return false; }
 
         template <class Promise>
         void await_suspend(std::coroutine_handle<Promise> handle) const noexcept
@@ -194,10 +168,7 @@ public:
         void await_resume() const noexcept {}
     };
 
-    FinalAwaiter final_suspend() noexcept
-    {
-        return {};
-    }
+    FinalAwaiter final_suspend() noexcept { return {}; }
 
     // Whoever waits for a task whose object has died is told that it was cancelled.
     ~TaskPromiseBase()
@@ -226,10 +197,7 @@ template <>
 class TaskPromiseResult<void> : public TaskPromiseBase<void>
 {
 public:
-    void return_void()
-    {
-        _state->Slot().emplace();
-    }
+    void return_void() { _state->Slot().emplace(); }
 };
 
 // What a parameter of a task may be: the body lives longer than the call, so it needs values of its own.

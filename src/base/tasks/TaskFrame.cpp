@@ -18,17 +18,18 @@ void TaskFrame::Abandon()
 
 void TaskFrame::Resume()
 {
+    // While its object dies, one task of it may end the wait of another: that one must not go on either.
+    if (_owner && _owner->IsRetired())
+        return _handle.destroy();
     _isRunning = true;
     _handle.resume();
 }
 
-bool TaskFrame::Pause()
+void TaskFrame::Pause()
 {
     _isRunning = false;
-    if (!_isAbandoned)
-        return true;
-    _handle.destroy();
-    return false;
+    if (_isAbandoned)
+        _handle.destroy();
 }
 
 void TaskFrame::SetOwner(const Object& owner)

@@ -16,16 +16,15 @@ public:
     // Ends the body: now, or at its next wait when it is running.
     void Abandon();
 
+    bool IsAbandoned() const { return _isAbandoned; }
+
     // Goes on behind the wait.
     void Resume();
 
-    // Called when the body begins to wait. False when it was abandoned meanwhile: its memory is gone then.
-    bool Pause();
+    // Called when the body begins to wait. When it was abandoned meanwhile, its memory is gone then.
+    void Pause();
 
-    void SetHandle(std::coroutine_handle<> handle)
-    {
-        _handle = handle;
-    }
+    void SetHandle(std::coroutine_handle<> handle) { _handle = handle; }
     void SetOwner(const Object& owner);
 
 private:

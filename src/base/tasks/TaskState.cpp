@@ -2,6 +2,20 @@
 
 #include "base/log/ExceptionLog.h"
 
+#include <stdexcept>
+#include <thread>
+
+namespace
+{
+// Whoever waits goes on inside the call that ends a task, so an answer from another thread is handed over first.
+void RequireMainThread()
+{
+    static const std::thread::id mainThread = std::this_thread::get_id();
+    if (std::this_thread::get_id() != mainThread)
+        throw std::logic_error("a task ends on the main thread only; post its answer there");
+}
+}
+
 void TaskWaiter::Leave()
 {
     if (!_state)
@@ -38,6 +52,7 @@ void TaskState::Add(TaskWaiter& waiter)
 
 bool TaskState::End(TaskStatus status, std::exception_ptr error)
 {
+    RequireMainThread();
     if (IsEnded())
         return false;
     const auto self = shared_from_this();

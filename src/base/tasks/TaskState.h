@@ -23,10 +23,7 @@ class TaskWaiter
 public:
     TaskWaiter() = default;
     TaskWaiter(const TaskWaiter&) = delete;
-    virtual ~TaskWaiter()
-    {
-        Leave();
-    }
+    virtual ~TaskWaiter() { Leave(); }
 
     void Leave();
 
@@ -46,14 +43,8 @@ class TaskState : public std::enable_shared_from_this<TaskState>
 public:
     virtual ~TaskState();
 
-    TaskStatus Status() const
-    {
-        return _status;
-    }
-    bool IsEnded() const
-    {
-        return _status != TaskStatus::Running;
-    }
+    TaskStatus Status() const { return _status; }
+    bool IsEnded() const { return _status != TaskStatus::Running; }
     // For somebody who passes it on.
     const std::exception_ptr& TakeError()
     {
@@ -99,15 +90,9 @@ public:
         return End(TaskStatus::Done);
     }
 
-    const std::optional<Value>& Result() const
-    {
-        return _value;
-    }
+    const std::optional<Value>& Result() const { return _value; }
     // Lets the body of a task store its value before its locals are gone; End follows.
-    std::optional<Value>& Slot()
-    {
-        return _value;
-    }
+    std::optional<Value>& Slot() { return _value; }
 
 private:
     std::optional<Value> _value;

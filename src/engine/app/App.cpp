@@ -95,9 +95,9 @@ void App::ChangeStage()
 
 void App::UpdateStage(float seconds)
 {
+    _stage->Nodes.Update(seconds);
     _services.Tick();
     _stage->Services.Tick();
-    _stage->Nodes.Update(seconds);
     _pointer.NotifyTouch();
     _tweens.Update(seconds, float(_clocks.UnscaledFrameTime()));
     _stage->Nodes.LateUpdate();

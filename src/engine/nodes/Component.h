@@ -53,6 +53,9 @@ private:
     friend class Node;
     friend class Scene;
 
+    // Came after the first steps of this frame: it waits for those of the next.
+    bool IsToStart() const;
+
     Node* _node = nullptr;
     void (*_construct)(Container&, Component&) = nullptr;
     const struct ComponentTraits* _traits = nullptr;
@@ -93,6 +96,11 @@ struct ComponentTraits
         return &traits;
     }
 };
+
+inline bool Component::IsToStart() const
+{
+    return _traits->HasStart && !_isStarted;
+}
 
 inline bool Component::Draws() const
 {

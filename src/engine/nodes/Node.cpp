@@ -110,7 +110,8 @@ Node* Node::FindNode(std::string_view path) const
 
 void Node::Destroy()
 {
-    if (IsRetired() || !_parent)
+    // One of the last steps may ask for the same again.
+    if (IsRetired() || !_parent || std::exchange(_isGoing, true))
         return;
     SetActive(false);
     _scene.CallDestroy(*this);
@@ -120,8 +121,10 @@ void Node::Destroy()
 
 void Node::DestroyChildren()
 {
-    while (!_children.empty())
-        _children.back()->Destroy();
+    // The last steps of one may destroy others, or ask for the same again.
+    for (size_t i = _children.size(); i > 0; --i)
+        if (i <= _children.size())
+            _children[i - 1]->Destroy();
 }
 
 void Node::RetireAll()

@@ -27,42 +27,21 @@ public:
     Node(Scene& scene, std::string name);
     ~Node() override;
 
-    const std::string& Name() const
-    {
-        return _name;
-    }
-    void SetName(std::string name)
-    {
-        _name = std::move(name);
-    }
-    Scene& GetScene() const
-    {
-        return _scene;
-    }
+    const std::string& Name() const { return _name; }
+    void SetName(std::string name) { _name = std::move(name); }
+    Scene& GetScene() const { return _scene; }
 
     // --- tree ---
     Node& AddNode(std::string name, const Place& place = Place::Fill());
-    Node* Parent() const
-    {
-        return _parent;
-    }
-    const std::vector<std::unique_ptr<Node>>& Children() const
-    {
-        return _children;
-    }
+    Node* Parent() const { return _parent; }
+    const std::vector<std::unique_ptr<Node>>& Children() const { return _children; }
     bool IsBelow(const Node& ancestor) const;
 
     size_t Index() const;
     // Beyond the end means last.
     void SetIndex(size_t index);
-    void MoveToFront()
-    {
-        SetIndex(SIZE_MAX);
-    }
-    void MoveToBack()
-    {
-        SetIndex(0);
-    }
+    void MoveToFront() { SetIndex(SIZE_MAX); }
+    void MoveToBack() { SetIndex(0); }
 
     enum class Keep
     {
@@ -89,10 +68,7 @@ public:
     template <class T, class... Args>
     T& Add(Args&&... args);
 
-    const std::vector<std::unique_ptr<Component>>& Components() const
-    {
-        return _components;
-    }
+    const std::vector<std::unique_ptr<Component>>& Components() const { return _components; }
 
     // By class or by interface: on this node, the first one in order of addition.
     template <class T>
@@ -108,98 +84,50 @@ public:
 
     // --- active ---
     void SetActive(bool isActive);
-    bool IsActive() const
-    {
-        return _isActive;
-    }
-    bool IsActiveInTree() const
-    {
-        return _isActiveInTree;
-    }
+    bool IsActive() const { return _isActive; }
+    bool IsActiveInTree() const { return _isActiveInTree; }
 
     // --- pose ---
-    const Place& GetPlace() const
-    {
-        return _place;
-    }
+    const Place& GetPlace() const { return _place; }
     void SetPlace(const Place& place);
-    Vec2 Position() const
-    {
-        return _place.Position;
-    }
+    Vec2 Position() const { return _place.Position; }
     void SetPosition(Vec2 position);
     void SetAnchors(Vec2 min, Vec2 max);
     void SetPivot(Vec2 pivot);
-    Vec2 SizeDelta() const
-    {
-        return _place.SizeDelta;
-    }
+    Vec2 SizeDelta() const { return _place.SizeDelta; }
     void SetSizeDelta(Vec2 sizeDelta);
     // Whatever the anchors are.
     void SetSize(Vec2 size);
-    Vec2 Size() const
-    {
-        return _size;
-    }
+    Vec2 Size() const { return _size; }
     // The node's own rectangle; its pivot is the origin.
     Rect Area() const;
 
-    Vec2 Scale() const
-    {
-        return _scale;
-    }
+    Vec2 Scale() const { return _scale; }
     void SetScale(Vec2 scale);
-    void SetScale(float scale)
-    {
-        SetScale(Vec2{scale, scale});
-    }
+    void SetScale(float scale) { SetScale(Vec2{scale, scale}); }
     // Degrees, counter-clockwise; reads back as set.
-    float Rotation() const
-    {
-        return _rotation;
-    }
+    float Rotation() const { return _rotation; }
     void SetRotation(float degrees);
 
     // From the node to its parent, and to the world: the middle of the screen is its origin.
     Transform ToParent() const;
     Transform ToWorld() const;
-    Vec2 WorldPosition() const
-    {
-        return ToWorld().Origin;
-    }
+    Vec2 WorldPosition() const { return ToWorld().Origin; }
     void SetWorldPosition(Vec2 position);
-    Vec2 WorldToLocal(Vec2 point) const
-    {
-        return ToWorld().Inverse() * point;
-    }
+    Vec2 WorldToLocal(Vec2 point) const { return ToWorld().Inverse() * point; }
 
     // --- looks that go down the tree ---
     // Multiplies the opacity of everything below without changing it.
-    float Opacity() const
-    {
-        return _opacity;
-    }
+    float Opacity() const { return _opacity; }
     void SetOpacity(float opacity);
     // Touches go through this node and everything below.
-    bool IsTouchable() const
-    {
-        return _isTouchable;
-    }
-    void SetTouchable(bool isTouchable)
-    {
-        _isTouchable = isTouchable;
-    }
+    bool IsTouchable() const { return _isTouchable; }
+    void SetTouchable(bool isTouchable) { _isTouchable = isTouchable; }
     // Cuts off what lies outside the node's area.
-    bool IsMask() const
-    {
-        return _isMask;
-    }
+    bool IsMask() const { return _isMask; }
     void SetMask(bool isMask);
     // Scenery: it is kept as one picture until something below it changes. Nothing that answers a touch lies here.
-    bool IsStill() const
-    {
-        return _isStill;
-    }
+    bool IsStill() const { return _isStill; }
     void SetStill(bool isStill);
 
     // Draws and touches this node and everything below in another layer than its parents.
@@ -209,31 +137,19 @@ public:
         int Order = 0;
         bool operator==(const LayerPlace&) const = default;
     };
-    const std::optional<LayerPlace>& OwnLayer() const
-    {
-        return _layer;
-    }
+    const std::optional<LayerPlace>& OwnLayer() const { return _layer; }
     void SetLayer(Layer layer, int order = 0);
     void ClearLayer();
 
     // Services of everything below come from this container.
-    void SetContainer(Container& container)
-    {
-        _container = &container;
-    }
+    void SetContainer(Container& container) { _container = &container; }
     Container& GetContainer() const;
 
     // Something that is seen has changed: a new picture is needed.
     void MarkChanged();
-    bool HasChanged() const
-    {
-        return _hasChanged;
-    }
+    bool HasChanged() const { return _hasChanged; }
     // For whoever has drawn the node.
-    void ClearChanged()
-    {
-        _hasChanged = false;
-    }
+    void ClearChanged() { _hasChanged = false; }
 
 private:
     friend class Scene;
@@ -270,6 +186,7 @@ private:
     std::optional<LayerPlace> _layer;
     bool _isActive = true;
     bool _isActiveInTree = false;
+    bool _isGoing = false;
     bool _isTouchable = true;
     bool _isMask = false;
     bool _isStill = false;

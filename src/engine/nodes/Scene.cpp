@@ -24,22 +24,23 @@ void Scene::SetSize(Vec2 size)
 void Scene::Create(Node& node)
 {
     // A step may build further nodes.
-    while (CreateNew(node))
+    while (Create(node.FindAllBelow<Component>()))
         continue;
 }
 
-bool Scene::CreateNew(Node& node)
+bool Scene::Create(const std::vector<Component*>& components)
 {
     std::vector<Ref<Component>> fresh;
-    for (Component* component : node.FindAllBelow<Component>())
+    for (Component* component : components)
         if (!component->_isCreated)
             fresh.push_back(component);
     for (auto& component : fresh)
     {
-        component->_isCreated = true;
+        // One before it may have created it as well, or destroyed it.
+        const bool isNew = component && !std::exchange(component->_isCreated, true);
+        const auto construct = [&] { component->_construct(component->_node->GetContainer(), *component); };
         // Without its services a component would only fail again in each of its steps.
-        if (!Guarded(
-                component->_traits->Name, [&] { component->_construct(component->_node->GetContainer(), *component); }))
+        if (!isNew || !Guarded(component->_traits->Name, construct))
             component = nullptr;
     }
     for (const auto& component : fresh)
@@ -81,7 +82,7 @@ void Scene::CallDestroy(Node& node)
     for (Component* component : node.FindAllBelow<Component>())
     {
         SetEnabled(*component, false);
-        if (component->_isReady)
+        if (std::exchange(component->_isReady, false))
             Guarded(component->_traits->Name, [&] { component->OnDestroy(); });
     }
 }
@@ -112,9 +113,15 @@ void Scene::NoticeArrange(Node* node)
 
 void Scene::Start()
 {
-    for (const auto& node : std::exchange(_toCreate, {}))
-        if (node)
-            Create(*node);
+    while (!_toCreate.empty())
+    {
+        std::vector<Component*> added;
+        for (const auto& node : std::exchange(_toCreate, {}))
+            if (node)
+                for (const auto& component : node->Components())
+                    added.push_back(component.get());
+        Create(added);
+    }
     for (const auto& component : std::exchange(_toStart, {}))
     {
         if (!component || !component->_isEnabled || component->_isStarted)
@@ -126,12 +133,22 @@ void Scene::Start()
 
 void Scene::Update(float seconds)
 {
-    _updates.Run([seconds](Component& component) { component.OnUpdate(seconds); });
+    _updates.Run(
+        [seconds](Component& component)
+        {
+            if (!component.IsToStart())
+                component.OnUpdate(seconds);
+        });
 }
 
 void Scene::LateUpdate()
 {
-    _lateUpdates.Run([](Component& component) { component.OnLateUpdate(); });
+    _lateUpdates.Run(
+        [](Component& component)
+        {
+            if (!component.IsToStart())
+                component.OnLateUpdate();
+        });
 }
 
 void Scene::Layout()

@@ -16,10 +16,7 @@ public:
     ~Scene() override;
 
     // As large as the screen, its pivot in the middle.
-    Node& Root()
-    {
-        return *_root;
-    }
+    Node& Root() { return *_root; }
     void SetSize(Vec2 size);
 
     // Builds a template below the parent, then gives its components their services, creates and enables them.
@@ -48,10 +45,7 @@ public:
     void NotifyQuit();
 
     // Nodes with a layer of their own, for drawing and touching them in the right order.
-    const std::vector<Node*>& LayerNodes() const
-    {
-        return _layerNodes;
-    }
+    const std::vector<Node*>& LayerNodes() const { return _layerNodes; }
 
 private:
     friend class Node;
@@ -60,10 +54,7 @@ private:
     class StepList
     {
     public:
-        void Add(Component& component)
-        {
-            _components.push_back(&component);
-        }
+        void Add(Component& component) { _components.push_back(&component); }
         void Remove(const Component& component);
         void Run(const std::function<void(Component&)>& step);
 
@@ -80,8 +71,8 @@ private:
     void SetEnabled(Component& component, bool isEnabled);
     void CallDestroy(Node& node);
 
-    // Gives services to everything below the node that has none yet. True if there was something.
-    bool CreateNew(Node& node);
+    // Gives those that are new their services, then creates and enables them. True if there was one.
+    bool Create(const std::vector<Component*>& components);
 
     Container& _container;
     std::vector<Node*> _layerNodes;

@@ -1,5 +1,6 @@
 #include "engine/pools/ObjectsPool.h"
 
+#include "base/log/Dbg.h"
 #include "base/log/ExceptionLog.h"
 #include "engine/tweens/Tweens.h"
 
@@ -110,18 +111,23 @@ void ObjectsPool::Return(PoolableObject& object)
     node.SetActive(false);
     const auto kind = _kinds.find(typeid(object));
     if (kind == _kinds.end() || kind->second.Source.IsDisposable)
+    {
+        Dbg::Log(
+            Format("[ObjectsPool] {0} doesn't contain objects of type {1}. Destroy", GetNode().Name(), node.Name()));
         return _leaving.push_back({node, SecondsToDestroy});
+    }
     node.SetParent(HolderOf(kind->second));
     kind->second.Idle.push_back(object);
 }
 
 void ObjectsPool::OnUpdate(float seconds)
 {
-    for (Leaving& leaving : _leaving)
+    // By index: the end of one may give back others.
+    for (size_t i = 0; i < _leaving.size(); ++i)
     {
-        leaving.Seconds -= seconds;
-        if (leaving.Seconds <= 0 && leaving.Target)
-            leaving.Target->Destroy();
+        _leaving[i].Seconds -= seconds;
+        if (const Ref<Node> target = _leaving[i].Target; target && _leaving[i].Seconds <= 0)
+            target->Destroy();
     }
     std::erase_if(_leaving, [](const Leaving& leaving) { return !leaving.Target; });
 }

@@ -11,47 +11,42 @@ struct Journal : Object
 
 struct Writer : Component
 {
-    void Construct(Journal& journal)
-    {
-        _journal = &journal;
-    }
-    void Write(std::string_view step)
-    {
-        _journal->Text += GetNode().Name() + "." + std::string(step) + " ";
-    }
+    void Construct(Journal& journal) { _journal = &journal; }
+    void Write(std::string_view step) { _journal->Text += GetNode().Name() + "." + std::string(step) + " "; }
     Journal* _journal = nullptr;
 };
 
 struct Witness : Writer
 {
     using Super = Writer;
-    void OnCreate() override
-    {
-        Write("create");
-    }
-    void OnEnable() override
-    {
-        Write("enable");
-    }
+    void OnCreate() override { Write("create"); }
+    void OnEnable() override { Write("enable"); }
+    void OnDisable() override { Write("disable"); }
+    void OnStart() override { Write("start"); }
+    void OnUpdate(float) override { Write("update"); }
+    void OnResize() override { Write("resize"); }
+    void OnDestroy() override { Write("destroy"); }
+};
+
+struct Newcomer : Witness
+{
+    using Super = Witness;
+    void Construct(Journal&) { Write("inject"); }
+};
+
+// Ends its node and others from within its own last steps.
+struct Restless : Witness
+{
+    using Super = Witness;
     void OnDisable() override
     {
-        Write("disable");
-    }
-    void OnStart() override
-    {
-        Write("start");
-    }
-    void OnUpdate(float) override
-    {
-        Write("update");
-    }
-    void OnResize() override
-    {
-        Write("resize");
+        Witness::OnDisable();
+        GetNode().Destroy();
     }
     void OnDestroy() override
     {
-        Write("destroy");
+        Witness::OnDestroy();
+        GetNode().DestroyChildren();
     }
 };
 
@@ -61,10 +56,7 @@ struct SceneTest : testing::Test
     Journal& journal = (container.Bind<Journal>(), container.Get<Journal>());
     Scene scene{container, {1080, 1920}};
 
-    std::string Take()
-    {
-        return std::exchange(journal.Text, "");
-    }
+    std::string Take() { return std::exchange(journal.Text, ""); }
 };
 }
 
@@ -91,6 +83,47 @@ TEST_F(SceneTest, TakesTheStepsOfALifeInOrder)
     scene.Start();
     scene.Update(0);
     EXPECT_EQ(Take(), "");
+}
+
+TEST_F(SceneTest, GivesAllNewcomersTheirServicesBeforeAnyOfThemIsCreated)
+{
+    scene.Start();
+    scene.Root().AddNode("a").Add<Newcomer>();
+    scene.Root().AddNode("b").Add<Newcomer>();
+    EXPECT_EQ(Take(), "");
+    scene.Start();
+    EXPECT_EQ(Take(), "a.inject b.inject a.create b.create a.enable b.enable a.start b.start ");
+}
+
+TEST_F(SceneTest, NothingIsUpdatedBeforeItsFirstStep)
+{
+    Node& node = scene.Root().AddNode("a");
+    node.Add<Witness>();
+    scene.Start();
+    Node& late = node.AddNode("late");
+    late.Add<Witness>();
+    Take();
+    scene.Create(late);
+    scene.Update(0);
+    EXPECT_EQ(Take(), "late.create late.enable a.update ");
+    scene.Start();
+    scene.Update(0);
+    EXPECT_EQ(Take(), "late.start a.update late.update ");
+}
+
+TEST_F(SceneTest, EndsOnceAlsoWhenItsLastStepsDestroyMore)
+{
+    Node& node = scene.Root().AddNode("a");
+    node.Add<Restless>();
+    node.AddNode("b").Add<Witness>();
+    scene.Create(node);
+    Take();
+    const Ref<Node> ref = node;
+    node.SetActive(false);
+    EXPECT_EQ(Take(), "a.disable a.destroy b.disable b.destroy ");
+    EXPECT_FALSE(ref);
+    scene.EndFrame();
+    EXPECT_TRUE(scene.Root().Children().empty());
 }
 
 TEST_F(SceneTest, PlacesNodesByAnchorsAndKeepsTheirPlaceOnTheScreen)

@@ -8,7 +8,6 @@
 #include "game/analytics/BiAnalyticsHelper.h"
 #include "game/app/composition/DialogTemplates.h"
 #include "game/app/StartGame.h"
-#include "game/developer/benchmark/Measures.h"
 #include "game/dialogs/DialogsManager.h"
 #include "game/play/PlayWords.h"
 #include "game/player/PlayerSettings.h"
@@ -16,6 +15,7 @@
 #include "services/consent/LocalConsent.h"
 
 #include <algorithm>
+#include <malloc.h>
 
 PlayedWorld::PlayedWorld()
 {
@@ -82,8 +82,14 @@ void PlayedWorld::AddWords(JourneyWords& words)
         });
     AddMenuWords(words);
     words.Add("online", [this](bool isOnline) { SetOnline(isOnline); });
-    // Of the whole process, in megabytes.
-    words.Add("memory", [] { return ResidentMegabytes(); });
+    // What the game holds, in megabytes.
+    words.Add(
+        "memory",
+        []
+        {
+            const auto memory = mallinfo2();
+            return double(memory.uordblks + memory.hblkhd) / 1e6;
+        });
     // How often something was reported in this run of the game.
     words.Add(
         "reported",

@@ -23,6 +23,9 @@ public:
     bool IsOpen() const { return _handle >= 0; }
     int Handle() const { return _handle; }
 
+    // Waits until the disk has everything. Some file systems cannot tell.
+    bool Sync() const { return fsync(_handle) == 0 || errno == EINVAL; }
+
     bool Close()
     {
         const int handle = std::exchange(_handle, -1);
@@ -73,7 +76,7 @@ std::optional<std::string> ReadWholeFile(const std::filesystem::path& path)
     }
 }
 
-void WriteWholeFile(const std::filesystem::path& path, std::string_view text)
+void WriteWholeFile(const std::filesystem::path& path, std::string_view text, Survives survives)
 {
     std::filesystem::path temporary = path;
     temporary += ".new";
@@ -82,10 +85,15 @@ void WriteWholeFile(const std::filesystem::path& path, std::string_view text)
     OpenFile file(temporary, O_WRONLY | O_CREAT | O_TRUNC);
     if (!file.IsOpen())
         Fail("cannot write", temporary, errno);
-    if (!WriteAll(file.Handle(), text) || !file.Close() || std::rename(temporary.c_str(), path.c_str()) != 0)
+    const bool isSynced = survives == Survives::PowerCut;
+    if (!WriteAll(file.Handle(), text) || (isSynced && !file.Sync()) || !file.Close() ||
+        std::rename(temporary.c_str(), path.c_str()) != 0)
     {
         const int error = errno;
         unlink(temporary.c_str());
         Fail("cannot write", path, error);
     }
+    // The new name has to reach the disk, too.
+    if (isSynced)
+        OpenFile(path.parent_path(), O_RDONLY).Sync();
 }

@@ -10,7 +10,7 @@ App::App(AppWorld world)
     : _world(std::move(world)),
       _clocks(*_world.Clock),
       _queues(_clocks, _world.Threads),
-      _preferences(_world.DataFolder / "player.dat"),
+      _preferences(_world.DataFolder / "player.dat", _world.Threads > 0 ? Survives::PowerCut : Survives::Crash),
       _files(_world.DataFolder / "files"),
       _texts(_world.Resources / "documents.pack"),
       _pictures(_world.Resources),
@@ -154,6 +154,7 @@ void App::Store()
         _stage->Services.LateTick();
     _services.LateTick();
     _preferences.Flush();
+    _preferences.WaitForDisk();
 }
 
 Vec2 App::CanvasSize(Vec2 window)

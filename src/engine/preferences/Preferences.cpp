@@ -1,8 +1,17 @@
 #include "engine/preferences/Preferences.h"
 
-#include "base/log/ExceptionLog.h"
+#include "engine/preferences/PreferencesWriter.h"
 
-Preferences::Preferences(const std::filesystem::path& file) : _file(file), _values(_file->Load()) {}
+Preferences::Preferences() = default;
+
+Preferences::Preferences(const std::filesystem::path& path, Survives survives)
+{
+    PreferencesFile file(path, survives);
+    _values = file.Load();
+    _writer = std::make_unique<PreferencesWriter>(std::move(file), survives);
+}
+
+Preferences::~Preferences() = default;
 
 template <class T>
 const T* Preferences::Find(std::string_view key) const
@@ -56,21 +65,22 @@ void Preferences::DeleteAll()
     _values.clear();
 }
 
+bool Preferences::IsDirty() const
+{
+    return _isDirty || (_writer && _writer->IsFailing());
+}
+
 void Preferences::Flush()
 {
-    if (!_isDirty)
+    if (!IsDirty())
         return;
-    try
-    {
-        if (_file)
-            _file->Save(_values);
-        _isDirty = _isFailing = false;
-    }
-    catch (const std::exception& error)
-    {
-        // Once, not in every frame until the disk has room again.
-        if (!_isFailing)
-            ExceptionLog::Write("preferences", error.what());
-        _isFailing = true;
-    }
+    _isDirty = false;
+    if (_writer)
+        _writer->Write(_values);
+}
+
+void Preferences::WaitForDisk()
+{
+    if (_writer)
+        _writer->Finish();
 }

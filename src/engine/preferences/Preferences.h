@@ -3,8 +3,10 @@
 #include "base/objects/Object.h"
 #include "engine/preferences/PreferencesFile.h"
 
-#include <optional>
+#include <memory>
 #include <string_view>
+
+class PreferencesWriter;
 
 // The player's saved data: one whole number, real number or text per key. A write is visible at once and reaches the
 // disk at the end of the frame, together with all others of that frame, so nobody has to think of saving.
@@ -12,8 +14,11 @@ class Preferences : public Object
 {
 public:
     // Lives in memory only.
-    Preferences() = default;
-    explicit Preferences(const std::filesystem::path& file);
+    Preferences();
+    // What has to survive a power cut is written by a thread.
+    explicit Preferences(const std::filesystem::path& file, Survives survives = Survives::Crash);
+    // Waits for the disk.
+    ~Preferences() override;
 
     // A key that is absent or holds another kind reads as the default.
     int32_t GetInt(std::string_view key, int32_t defaultValue = 0) const;
@@ -31,17 +36,19 @@ public:
     // For developer tools and tests.
     const PreferenceValues& Values() const { return _values; }
 
-    bool IsDirty() const { return _isDirty; }
+    // Something has changed since the last Flush, or the disk has refused it.
+    bool IsDirty() const;
     // Writes all changes in one step. The frame loop calls it; a disk that refuses is asked again the next time.
     void Flush();
+    // Returns when everything that was flushed is on the disk.
+    void WaitForDisk();
 
 private:
     template <class T>
     const T* Find(std::string_view key) const;
     void Set(std::string_view key, PreferenceValue value);
 
-    std::optional<PreferencesFile> _file;
+    std::unique_ptr<PreferencesWriter> _writer;
     PreferenceValues _values;
     bool _isDirty = false;
-    bool _isFailing = false;
 };

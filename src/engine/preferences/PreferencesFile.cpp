@@ -1,6 +1,5 @@
 #include "engine/preferences/PreferencesFile.h"
 
-#include "base/files/WholeFile.h"
 #include "base/log/ExceptionLog.h"
 
 #include <algorithm>
@@ -160,7 +159,11 @@ void Log(std::string_view message)
 }
 }
 
-PreferencesFile::PreferencesFile(std::filesystem::path path) : _path(std::move(path)) {}
+PreferencesFile::PreferencesFile(std::filesystem::path path, Survives survives)
+    : _path(std::move(path)),
+      _survives(survives)
+{
+}
 
 std::filesystem::path PreferencesFile::Beside(const char* ending) const
 {
@@ -200,5 +203,5 @@ void PreferencesFile::Save(const PreferenceValues& values) const
 {
     std::filesystem::create_directories(_path.parent_path());
     KeepLastGood(_path, Beside(".last"), Beside(".link"));
-    WriteWholeFile(_path, Write(values));
+    WriteWholeFile(_path, Write(values), _survives);
 }

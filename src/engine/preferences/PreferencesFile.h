@@ -1,5 +1,7 @@
 #pragma once
 
+#include "base/files/WholeFile.h"
+
 #include <cstdint>
 #include <filesystem>
 #include <functional>
@@ -14,7 +16,7 @@ using PreferenceValues = std::map<std::string, PreferenceValue, std::less<>>;
 class PreferencesFile
 {
 public:
-    explicit PreferencesFile(std::filesystem::path path);
+    explicit PreferencesFile(std::filesystem::path path, Survives survives = Survives::Crash);
 
     // Reads the file, or the last good copy when the file is missing or broken. A new player gets an empty answer.
     PreferenceValues Load();
@@ -25,4 +27,5 @@ private:
     std::filesystem::path Beside(const char* ending) const;
 
     std::filesystem::path _path;
+    Survives _survives;
 };

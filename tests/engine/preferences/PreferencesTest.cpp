@@ -113,3 +113,23 @@ TEST_F(PreferencesTest, AsksAgainWhenTheDiskRefused)
     EXPECT_FALSE(preferences.IsDirty());
     EXPECT_EQ(Preferences(_file).GetInt("coins"), 7);
 }
+
+// A thread writes what has to survive a power cut. It may be busy with an older state when the game pauses or ends.
+TEST_F(PreferencesTest, LeavesTheNewestStateOnTheDisk)
+{
+    {
+        Preferences preferences(_file, Survives::PowerCut);
+        for (int i = 1; i <= 100; ++i)
+        {
+            preferences.SetInt("coins", i);
+            preferences.Flush();
+        }
+        preferences.WaitForDisk();
+        EXPECT_EQ(Preferences(_file).GetInt("coins"), 100);
+        preferences.SetInt("coins", 101);
+        preferences.Flush();
+        preferences.SetInt("coins", 102);
+        preferences.Flush();
+    }
+    EXPECT_EQ(Preferences(_file).GetInt("coins"), 102);
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/frame/Workers.h"
+#include "engine/preferences/PreferencesFile.h"
+
+#include <atomic>
+#include <mutex>
+#include <optional>
+
+// Brings the saved data to the disk. That takes longer than a frame when they have to survive a power cut, so a thread
+// does it, one state after the other. Of the states that come meanwhile only the newest counts.
+class PreferencesWriter
+{
+public:
+    PreferencesWriter(PreferencesFile file, Survives survives);
+    ~PreferencesWriter() { Finish(); }
+
+    void Write(PreferenceValues values);
+    // Returns when the disk has taken or refused the newest state.
+    void Finish();
+    // The disk has refused the newest state.
+    bool IsFailing() const { return _isFailing; }
+
+private:
+    std::optional<PreferenceValues> TakeNext();
+
+    const PreferencesFile _file;
+    // Held by whoever writes the file, so that no older state follows a newer one.
+    std::mutex _fileMutex;
+    std::mutex _nextMutex;
+    std::optional<PreferenceValues> _next;
+    std::atomic<bool> _isFailing = false;
+    Workers _thread;
+};

@@ -5,16 +5,11 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <numbers>
 #include <SDL2/SDL_image.h>
 
 namespace
 {
-constexpr float pi = 3.14159265f;
-// Larger than any window, with room for what slides in from outside.
-constexpr SDL_Rect everywhere{-8192, -8192, 16384, 16384};
-// Every phone can do this.
-constexpr int largestTexture = 4096;
-constexpr std::array quad{0, 1, 2, 1, 2, 3};
 
 // Colours are multiplied by their alpha, in textures as in vertices: only so can a texture hold what was drawn before.
 SDL_BlendMode MultipliedBlend()
@@ -24,35 +19,6 @@ SDL_BlendMode MultipliedBlend()
         SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
 }
 
-// The picture with its shadow, when its box fills the area.
-Rect WithRoom(const Picture& picture, const Rect& area, Vec2 stretch)
-{
-    const Insets& room = picture.Room;
-    return {
-        area.X - room.Left * stretch.X, area.Y - room.Bottom * stretch.Y,
-        area.Width + (room.Left + room.Right) * stretch.X, area.Height + (room.Top + room.Bottom) * stretch.Y};
-}
-
-Vec2 Stretch(const Picture& picture, const Rect& area)
-{
-    return {area.Width / picture.Size.X, area.Height / picture.Size.Y};
-}
-}
-
-// SDL keeps a frame buffer for each size of texture, and with it the memory of the last texture that was drawn into
-// through it, unless that one is taken out first.
-void DestroyTarget::operator()(SDL_Texture* texture) const
-{
-    constexpr unsigned frameBuffer = 0x8D40;
-    constexpr unsigned colors = 0x8CE0;
-    constexpr unsigned plainTexture = 0x0DE1;
-    using SetTexture = void (*)(unsigned, unsigned, unsigned, unsigned, int);
-    const auto setTexture = reinterpret_cast<SetTexture>(SDL_GL_GetProcAddress("glFramebufferTexture2D"));
-    SDL_Texture* const target = SDL_GetRenderTarget(Renderer);
-    if (setTexture && SDL_SetRenderTarget(Renderer, texture) == 0)
-        setTexture(frameBuffer, colors, plainTexture, 0, 0);
-    SDL_SetRenderTarget(Renderer, target == texture ? nullptr : target);
-    SDL_DestroyTexture(texture);
 }
 
 Canvas::Canvas(SDL_Renderer& renderer, PictureLoader& pictures, Fonts& fonts)
@@ -156,135 +122,6 @@ void Canvas::Clip(const Rect& area)
     SetClip(common);
 }
 
-void Canvas::DrawPicture(const Picture& picture, const Rect& area, Color tint)
-{
-    const Vec2 stretch = Stretch(picture, area);
-    const Rect full = WithRoom(picture, area, stretch);
-    const float scale = Scale() * std::max(stretch.X, stretch.Y);
-    if (_measured)
-        MeasurePicture(picture, scale, full);
-    else if (IsSeen(full))
-        DrawTexture(_pictures.Get(picture, scale), full, tint);
-}
-
-void Canvas::DrawTexture(const PictureTexture& texture, const Rect& area, Color tint)
-{
-    const SDL_Color color = ToVertexColor(tint.WithAlpha(tint.A * _pen.Opacity));
-    Vec2 from = _pen.ToPixels * Vec2{area.X, area.Top()};
-    Vec2 to = _pen.ToPixels * Vec2{area.Right(), area.Y};
-    const Vec2 size = to - from;
-    const bool isSharp = IsUpright() && std::abs(size.X - float(texture.Width)) < 0.75f &&
-                         std::abs(size.Y - float(texture.Height)) < 0.75f;
-    if (isSharp)
-    {
-        // Pixel on pixel.
-        from = {std::round(from.X), std::round(from.Y)};
-        to = from + Vec2{float(texture.Width), float(texture.Height)};
-    }
-    else
-        Smooth(texture);
-    std::array<SDL_Vertex, 4> corners{
-        {{{from.X, from.Y}, color, {0, 0}},
-         {{to.X, from.Y}, color, {1, 0}},
-         {{from.X, to.Y}, color, {0, 1}},
-         {{to.X, to.Y}, color, {1, 1}}}};
-    if (!IsUpright())
-    {
-        const Vec2 upperRight = _pen.ToPixels * Vec2{area.Right(), area.Top()};
-        const Vec2 lowerLeft = _pen.ToPixels * Vec2{area.X, area.Y};
-        corners[1].position = {upperRight.X, upperRight.Y};
-        corners[2].position = {lowerLeft.X, lowerLeft.Y};
-    }
-    Submit(texture.Texture.get(), corners, quad, texture.IsOpaque && color.a == 255);
-}
-
-void Canvas::Smooth(const PictureTexture& texture)
-{
-    if (!texture.IsExact)
-        return;
-    // The change would also reach what is drawn but not yet carried out.
-    SDL_RenderFlush(&_renderer);
-    SDL_SetTextureScaleMode(texture.Texture.get(), SDL_ScaleModeLinear);
-    texture.IsExact = false;
-}
-
-void Canvas::DrawPanel(const Picture& picture, const Rect& area, Color tint, float cornerScale)
-{
-    const Rect full = WithRoom(picture, area, {cornerScale, cornerScale});
-    const float scale = Scale() * cornerScale;
-    if (_measured)
-        return MeasurePicture(picture, scale, full);
-    if (!IsSeen(full))
-        return;
-    const PictureTexture& texture = _pictures.Get(picture, scale);
-    Smooth(texture);
-    Insets corners = picture.Corners;
-    const Vec2 size = picture.FullSize();
-    // Corners that meet are squeezed together.
-    const Vec2 squeeze{
-        std::min(cornerScale, full.Width / std::max(1.f, corners.Left + corners.Right)),
-        std::min(cornerScale, full.Height / std::max(1.f, corners.Top + corners.Bottom))};
-    const std::array xs{
-        full.X, full.X + corners.Left * squeeze.X, full.Right() - corners.Right * squeeze.X, full.Right()};
-    const std::array ys{full.Top(), full.Top() - corners.Top * squeeze.Y, full.Y + corners.Bottom * squeeze.Y, full.Y};
-    const std::array us{0.f, corners.Left / size.X, 1 - corners.Right / size.X, 1.f};
-    const std::array vs{0.f, corners.Top / size.Y, 1 - corners.Bottom / size.Y, 1.f};
-
-    const SDL_Color color = ToVertexColor(tint.WithAlpha(tint.A * _pen.Opacity));
-    const bool isUpright = IsUpright();
-    std::array<SDL_Vertex, 16> vertices;
-    std::array<int, 54> indices;
-    size_t next = 0;
-    for (size_t row = 0; row < 4; ++row)
-        for (size_t column = 0; column < 4; ++column)
-        {
-            const int i = int(row * 4 + column);
-            Vec2 place = _pen.ToPixels * Vec2{xs[column], ys[row]};
-            if (isUpright)
-                place = {std::round(place.X), std::round(place.Y)};
-            vertices[size_t(i)] = {{place.X, place.Y}, color, {us[column], vs[row]}};
-            if (row < 3 && column < 3)
-                for (const int corner : {i, i + 1, i + 4, i + 1, i + 4, i + 5})
-                    indices[next++] = corner;
-        }
-    Submit(texture.Texture.get(), vertices, indices, false);
-}
-
-void Canvas::DrawSector(const Picture& picture, const Rect& area, float part, Color tint)
-{
-    part = std::clamp(part, 0.f, 1.f);
-    if (part == 0)
-        return;
-    const Vec2 stretch = Stretch(picture, area);
-    const float scale = Scale() * std::max(stretch.X, stretch.Y);
-    const Rect full = WithRoom(picture, area, stretch);
-    if (_measured)
-        return MeasurePicture(picture, scale, full);
-    const PictureTexture& texture = _pictures.Get(picture, scale);
-    Smooth(texture);
-    const SDL_Color color = ToVertexColor(tint.WithAlpha(tint.A * _pen.Opacity));
-    _mesh.Clear();
-    // Each direction meets the edge of the picture once; corners lie in the diagonals.
-    const auto add = [&](Vec2 place)
-    {
-        const Vec2 pixel = _pen.ToPixels * (full.Center() + place * full.Size() * 0.5f);
-        _mesh.Vertices.push_back({{pixel.X, pixel.Y}, color, {0.5f + place.X / 2, 0.5f - place.Y / 2}});
-    };
-    add({0, 0});
-    const auto addAt = [&](float turn)
-    {
-        const Vec2 direction{std::sin(turn * 2 * pi), std::cos(turn * 2 * pi)};
-        add(direction * (1 / std::max(std::abs(direction.X), std::abs(direction.Y))));
-    };
-    addAt(0);
-    for (float corner = 0.125f; corner < part; corner += 0.25f)
-        addAt(corner);
-    addAt(part);
-    for (int i = 2; i < int(_mesh.Vertices.size()); ++i)
-        _mesh.Indices.insert(_mesh.Indices.end(), {0, i - 1, i});
-    Submit(texture.Texture.get(), _mesh.Vertices, _mesh.Indices, false);
-}
-
 void Canvas::FillRect(const Rect& area, Color color)
 {
     const SDL_Color tint = ToVertexColor(color.WithAlpha(color.A * _pen.Opacity));
@@ -297,20 +134,7 @@ void Canvas::FillRect(const Rect& area, Color color)
             place = {std::round(place.X), std::round(place.Y)};
         corners[i] = {{place.X, place.Y}, tint, {0, 0}};
     }
-    Submit(nullptr, corners, quad, tint.a == 255);
-}
-
-void Canvas::DrawTriangles(std::span<const ColorPoint> points)
-{
-    _mesh.Clear();
-    for (const ColorPoint& point : points)
-    {
-        const Vec2 pixel = _pen.ToPixels * point.Place;
-        const SDL_Color color = ToVertexColor(point.Tint.WithAlpha(point.Tint.A * _pen.Opacity));
-        _mesh.Indices.push_back(int(_mesh.Vertices.size()));
-        _mesh.Vertices.push_back({{pixel.X, pixel.Y}, color, {0, 0}});
-    }
-    Submit(nullptr, _mesh.Vertices, _mesh.Indices, false);
+    Submit(nullptr, corners, Quad, tint.a == 255);
 }
 
 void Canvas::DrawLine(std::span<const Vec2> points, float width, Color from, Color to, bool isClosed)
@@ -335,7 +159,8 @@ void Canvas::DrawArc(Vec2 middle, float radius, float from, float to, float widt
     std::vector<Vec2> points;
     for (int i = 0; i < steps + !isClosed; ++i)
     {
-        const float angle = Lerp(from, std::min(to, from + 360), float(i) / float(steps)) * pi / 180;
+        const float degrees = Lerp(from, std::min(to, from + 360), float(i) / float(steps));
+        const float angle = degrees * std::numbers::pi_v<float> / 180;
         points.push_back(middle + Vec2{std::sin(angle), std::cos(angle)} * radius);
     }
     DrawLine(points, width, color, color, isClosed);
@@ -391,7 +216,7 @@ void Canvas::DrawWords(const TextLayout& text, Color color, float outline, bool 
                 vertexColor,
                 {float(letters.X + x) / float(letters.PageWidth), float(letters.Y + y) / float(letters.PageHeight)}};
         }
-        Submit(letters.Texture, corners, quad, false);
+        Submit(letters.Texture, corners, Quad, false);
     }
 }
 
@@ -413,123 +238,4 @@ void Canvas::Submit(
         SDL_SetRenderDrawBlendMode(&_renderer, blend);
     SDL_RenderGeometry(&_renderer, texture, vertices.data(), int(vertices.size()), indices.data(), int(indices.size()));
     _isEmpty = false;
-}
-
-// It is read meanwhile.
-void Canvas::MeasurePicture(const Picture& picture, float scale, const Rect& area)
-{
-    _pictures.Prepare(picture, scale);
-    std::array<SDL_Vertex, 4> corners{};
-    for (size_t i = 0; i < 4; ++i)
-    {
-        const Vec2 place = _pen.ToPixels * Vec2{i % 2 ? area.Right() : area.X, i / 2 ? area.Top() : area.Y};
-        corners[i].position = {place.X, place.Y};
-    }
-    Measure(corners);
-}
-
-void Canvas::Measure(std::span<const SDL_Vertex> vertices)
-{
-    float left = INFINITY;
-    float top = INFINITY;
-    float right = -INFINITY;
-    float bottom = -INFINITY;
-    for (const SDL_Vertex& vertex : vertices)
-    {
-        left = std::min(left, vertex.position.x);
-        top = std::min(top, vertex.position.y);
-        right = std::max(right, vertex.position.x);
-        bottom = std::max(bottom, vertex.position.y);
-    }
-    // Edges may be moved to the nearest pixel.
-    const int x = int(std::floor(left)) - 1;
-    const int y = int(std::floor(top)) - 1;
-    const SDL_Rect area{x, y, int(std::ceil(right)) + 1 - x, int(std::ceil(bottom)) + 1 - y};
-    SDL_Rect seen{};
-    if (SDL_IntersectRect(&area, &_pen.Clip, &seen))
-        SDL_UnionRect(&seen, &*_measured, &*_measured);
-}
-
-bool Canvas::Take(Snapshot& snapshot, const std::function<void()>& draw)
-{
-    const Pen before = _pen;
-    const bool wasEmpty = _isEmpty;
-    const bool wasTaking = _isTaking;
-    SDL_Texture* const target = SDL_GetRenderTarget(&_renderer);
-
-    _measured = SDL_Rect{};
-    _pen.Opacity = 1;
-    _pen.Clip = everywhere;
-    draw();
-    const SDL_Rect area = *_measured;
-    _measured.reset();
-
-    if (area.w > largestTexture || area.h > largestTexture)
-    {
-        _pen = before;
-        return false;
-    }
-    if (area.w > snapshot.Width || area.h > snapshot.Height)
-    {
-        // With some room, so that it serves on while the picture grows.
-        constexpr int step = 64;
-        snapshot.Width = (area.w + step - 1) / step * step;
-        snapshot.Height = (area.h + step - 1) / step * step;
-        snapshot.Texture = {
-            SDL_CreateTexture(
-                &_renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, snapshot.Width, snapshot.Height),
-            DestroyTarget{&_renderer}};
-        SDL_SetTextureScaleMode(snapshot.Texture.get(), SDL_ScaleModeNearest);
-    }
-    snapshot.Area = area;
-    snapshot.ToPixels = before.ToPixels;
-    snapshot.Content = ++_contents;
-    if (snapshot.Texture && !SDL_RectEmpty(&area))
-    {
-        SDL_SetRenderTarget(&_renderer, snapshot.Texture.get());
-        SDL_RenderSetClipRect(&_renderer, nullptr);
-        SDL_SetRenderDrawColor(&_renderer, 0, 0, 0, 0);
-        SDL_RenderClear(&_renderer);
-        _isTaking = true;
-        _isEmpty = true;
-        _pen.ToPixels.Origin -= Vec2{float(area.x), float(area.y)};
-        _pen.Clip = {0, 0, area.w, area.h};
-        draw();
-        SDL_SetRenderTarget(&_renderer, target);
-    }
-    _isEmpty = wasEmpty;
-    _isTaking = wasTaking;
-    _pen = before;
-    if (_isTaking)
-        SDL_RenderSetClipRect(&_renderer, &_pen.Clip);
-    return true;
-}
-
-bool Canvas::Fits(const Snapshot& snapshot) const
-{
-    const Transform& now = _pen.ToPixels;
-    const Transform& then = snapshot.ToPixels;
-    const float difference = std::abs(now.XX - then.XX) + std::abs(now.XY - then.XY) + std::abs(now.YX - then.YX) +
-                             std::abs(now.YY - then.YY);
-    return difference < 0.0005f;
-}
-
-void Canvas::DrawSnapshot(const Snapshot& snapshot)
-{
-    const SDL_Color color = ToVertexColor(Color{1, 1, 1, _pen.Opacity});
-    if (!snapshot.Texture || SDL_RectEmpty(&snapshot.Area) || !color.a)
-        return;
-    const Vec2 way = _pen.ToPixels.Origin - snapshot.ToPixels.Origin;
-    const float left = float(snapshot.Area.x) + std::round(way.X);
-    const float top = float(snapshot.Area.y) + std::round(way.Y);
-    const float right = left + float(snapshot.Area.w);
-    const float bottom = top + float(snapshot.Area.h);
-    const float width = float(snapshot.Area.w) / float(snapshot.Width);
-    const float height = float(snapshot.Area.h) / float(snapshot.Height);
-    const std::array<SDL_Vertex, 4> corners{
-        {{{left, top}, color, {0, 0}},
-         {{right, top}, color, {width, 0}},
-         {{left, bottom}, color, {0, height}},
-         {{right, bottom}, color, {width, height}}}};
-    Submit(snapshot.Texture.get(), corners, quad, false, snapshot.Content);
 }

@@ -6,6 +6,7 @@
 #include "engine/drawing/WindowPicture.h"
 #include "engine/drawing/WordTextures.h"
 
+#include <array>
 #include <filesystem>
 #include <functional>
 #include <optional>
@@ -29,13 +30,6 @@ struct Snapshot
     Transform ToPixels;
     // Tells it from what the texture has held before.
     uint32_t Content = 0;
-};
-
-// A corner of a coloured triangle.
-struct ColorPoint
-{
-    Vec2 Place;
-    Color Tint;
 };
 
 // Draws in canvas units with y up, each node within the place of its parent.
@@ -92,8 +86,6 @@ public:
     void DrawSector(const Picture& picture, const Rect& area, float part, Color tint = {});
 
     void FillRect(const Rect& area, Color color);
-    // Three points each.
-    void DrawTriangles(std::span<const ColorPoint> points);
     void DrawLine(std::span<const Vec2> points, float width, Color from, Color to, bool isClosed = false);
     // Degrees clockwise from the top.
     void DrawArc(Vec2 middle, float radius, float from, float to, float width, Color color);
@@ -111,6 +103,9 @@ public:
     bool IsMeasuring() const { return _measured.has_value(); }
 
 private:
+    // The two triangles of four corners.
+    static constexpr std::array Quad{0, 1, 2, 1, 2, 3};
+
     float Scale() const;
     // Things outside cost nothing, not even the loading of their pictures.
     bool IsSeen(const Rect& area) const;

@@ -1,0 +1,152 @@
+#include "engine/drawing/Canvas.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+namespace
+{
+// The picture with its shadow, when its box fills the area.
+Rect WithRoom(const Picture& picture, const Rect& area, Vec2 stretch)
+{
+    const Insets& room = picture.Room;
+    return {
+        area.X - room.Left * stretch.X, area.Y - room.Bottom * stretch.Y,
+        area.Width + (room.Left + room.Right) * stretch.X, area.Height + (room.Top + room.Bottom) * stretch.Y};
+}
+
+Vec2 Stretch(const Picture& picture, const Rect& area)
+{
+    return {area.Width / picture.Size.X, area.Height / picture.Size.Y};
+}
+}
+
+void Canvas::DrawPicture(const Picture& picture, const Rect& area, Color tint)
+{
+    const Vec2 stretch = Stretch(picture, area);
+    const Rect full = WithRoom(picture, area, stretch);
+    const float scale = Scale() * std::max(stretch.X, stretch.Y);
+    if (_measured)
+        MeasurePicture(picture, scale, full);
+    else if (IsSeen(full))
+        DrawTexture(_pictures.Get(picture, scale), full, tint);
+}
+
+void Canvas::DrawTexture(const PictureTexture& texture, const Rect& area, Color tint)
+{
+    const SDL_Color color = ToVertexColor(tint.WithAlpha(tint.A * _pen.Opacity));
+    Vec2 from = _pen.ToPixels * Vec2{area.X, area.Top()};
+    Vec2 to = _pen.ToPixels * Vec2{area.Right(), area.Y};
+    const Vec2 size = to - from;
+    const bool isSharp = IsUpright() && std::abs(size.X - float(texture.Width)) < 0.75f &&
+                         std::abs(size.Y - float(texture.Height)) < 0.75f;
+    if (isSharp)
+    {
+        // Pixel on pixel.
+        from = {std::round(from.X), std::round(from.Y)};
+        to = from + Vec2{float(texture.Width), float(texture.Height)};
+    }
+    else
+        Smooth(texture);
+    std::array<SDL_Vertex, 4> corners{
+        {{{from.X, from.Y}, color, {0, 0}},
+         {{to.X, from.Y}, color, {1, 0}},
+         {{from.X, to.Y}, color, {0, 1}},
+         {{to.X, to.Y}, color, {1, 1}}}};
+    if (!IsUpright())
+    {
+        const Vec2 upperRight = _pen.ToPixels * Vec2{area.Right(), area.Top()};
+        const Vec2 lowerLeft = _pen.ToPixels * Vec2{area.X, area.Y};
+        corners[1].position = {upperRight.X, upperRight.Y};
+        corners[2].position = {lowerLeft.X, lowerLeft.Y};
+    }
+    Submit(texture.Texture.get(), corners, Quad, texture.IsOpaque && color.a == 255);
+}
+
+void Canvas::Smooth(const PictureTexture& texture)
+{
+    if (!texture.IsExact)
+        return;
+    // The change would also reach what is drawn but not yet carried out.
+    SDL_RenderFlush(&_renderer);
+    SDL_SetTextureScaleMode(texture.Texture.get(), SDL_ScaleModeLinear);
+    texture.IsExact = false;
+}
+
+void Canvas::DrawPanel(const Picture& picture, const Rect& area, Color tint, float cornerScale)
+{
+    const Rect full = WithRoom(picture, area, {cornerScale, cornerScale});
+    const float scale = Scale() * cornerScale;
+    if (_measured)
+        return MeasurePicture(picture, scale, full);
+    if (!IsSeen(full))
+        return;
+    const PictureTexture& texture = _pictures.Get(picture, scale);
+    Smooth(texture);
+    Insets corners = picture.Corners;
+    const Vec2 size = picture.FullSize();
+    // Corners that meet are squeezed together.
+    const Vec2 squeeze{
+        std::min(cornerScale, full.Width / std::max(1.f, corners.Left + corners.Right)),
+        std::min(cornerScale, full.Height / std::max(1.f, corners.Top + corners.Bottom))};
+    const std::array xs{
+        full.X, full.X + corners.Left * squeeze.X, full.Right() - corners.Right * squeeze.X, full.Right()};
+    const std::array ys{full.Top(), full.Top() - corners.Top * squeeze.Y, full.Y + corners.Bottom * squeeze.Y, full.Y};
+    const std::array us{0.f, corners.Left / size.X, 1 - corners.Right / size.X, 1.f};
+    const std::array vs{0.f, corners.Top / size.Y, 1 - corners.Bottom / size.Y, 1.f};
+
+    const SDL_Color color = ToVertexColor(tint.WithAlpha(tint.A * _pen.Opacity));
+    const bool isUpright = IsUpright();
+    std::array<SDL_Vertex, 16> vertices;
+    std::array<int, 54> indices;
+    size_t next = 0;
+    for (size_t row = 0; row < 4; ++row)
+        for (size_t column = 0; column < 4; ++column)
+        {
+            const int i = int(row * 4 + column);
+            Vec2 place = _pen.ToPixels * Vec2{xs[column], ys[row]};
+            if (isUpright)
+                place = {std::round(place.X), std::round(place.Y)};
+            vertices[size_t(i)] = {{place.X, place.Y}, color, {us[column], vs[row]}};
+            if (row < 3 && column < 3)
+                for (const int corner : {i, i + 1, i + 4, i + 1, i + 4, i + 5})
+                    indices[next++] = corner;
+        }
+    Submit(texture.Texture.get(), vertices, indices, false);
+}
+
+void Canvas::DrawSector(const Picture& picture, const Rect& area, float part, Color tint)
+{
+    part = std::clamp(part, 0.f, 1.f);
+    if (part == 0)
+        return;
+    const Vec2 stretch = Stretch(picture, area);
+    const float scale = Scale() * std::max(stretch.X, stretch.Y);
+    const Rect full = WithRoom(picture, area, stretch);
+    if (_measured)
+        return MeasurePicture(picture, scale, full);
+    const PictureTexture& texture = _pictures.Get(picture, scale);
+    Smooth(texture);
+    const SDL_Color color = ToVertexColor(tint.WithAlpha(tint.A * _pen.Opacity));
+    _mesh.Clear();
+    // Each direction meets the edge of the picture once; corners lie in the diagonals.
+    const auto add = [&](Vec2 place)
+    {
+        const Vec2 pixel = _pen.ToPixels * (full.Center() + place * full.Size() * 0.5f);
+        _mesh.Vertices.push_back({{pixel.X, pixel.Y}, color, {0.5f + place.X / 2, 0.5f - place.Y / 2}});
+    };
+    add({0, 0});
+    const auto addAt = [&](float turn)
+    {
+        const float angle = turn * 2 * std::numbers::pi_v<float>;
+        const Vec2 direction{std::sin(angle), std::cos(angle)};
+        add(direction * (1 / std::max(std::abs(direction.X), std::abs(direction.Y))));
+    };
+    addAt(0);
+    for (float corner = 0.125f; corner < part; corner += 0.25f)
+        addAt(corner);
+    addAt(part);
+    for (int i = 2; i < int(_mesh.Vertices.size()); ++i)
+        _mesh.Indices.insert(_mesh.Indices.end(), {0, i - 1, i});
+    Submit(texture.Texture.get(), _mesh.Vertices, _mesh.Indices, false);
+}

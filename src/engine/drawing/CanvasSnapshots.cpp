@@ -1,0 +1,150 @@
+#include "engine/drawing/Canvas.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace
+{
+// Larger than any window, with room for what slides in from outside.
+constexpr SDL_Rect Everywhere{-8192, -8192, 16384, 16384};
+// Every phone can do this.
+constexpr int LargestTexture = 4096;
+
+// A new texture is larger than it must be, so that it serves on while the picture grows.
+void MakeRoom(SDL_Renderer& renderer, Snapshot& snapshot, const SDL_Rect& area)
+{
+    if (area.w <= snapshot.Width && area.h <= snapshot.Height)
+        return;
+    constexpr int step = 64;
+    snapshot.Width = (area.w + step - 1) / step * step;
+    snapshot.Height = (area.h + step - 1) / step * step;
+    snapshot.Texture = {
+        SDL_CreateTexture(&renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, snapshot.Width, snapshot.Height),
+        DestroyTarget{&renderer}};
+    SDL_SetTextureScaleMode(snapshot.Texture.get(), SDL_ScaleModeNearest);
+}
+}
+
+// SDL keeps a frame buffer for each size of texture, and with it the memory of the last texture that was drawn into
+// through it, unless that one is taken out first.
+void DestroyTarget::operator()(SDL_Texture* texture) const
+{
+    constexpr unsigned frameBuffer = 0x8D40;
+    constexpr unsigned colors = 0x8CE0;
+    constexpr unsigned plainTexture = 0x0DE1;
+    using SetTexture = void (*)(unsigned, unsigned, unsigned, unsigned, int);
+    const auto setTexture = reinterpret_cast<SetTexture>(SDL_GL_GetProcAddress("glFramebufferTexture2D"));
+    SDL_Texture* const target = SDL_GetRenderTarget(Renderer);
+    if (setTexture && SDL_SetRenderTarget(Renderer, texture) == 0)
+        setTexture(frameBuffer, colors, plainTexture, 0, 0);
+    SDL_SetRenderTarget(Renderer, target == texture ? nullptr : target);
+    SDL_DestroyTexture(texture);
+}
+
+bool Canvas::Take(Snapshot& snapshot, const std::function<void()>& draw)
+{
+    const Pen before = _pen;
+    const bool wasEmpty = _isEmpty;
+    const bool wasTaking = _isTaking;
+    SDL_Texture* const target = SDL_GetRenderTarget(&_renderer);
+
+    _measured = SDL_Rect{};
+    _pen.Opacity = 1;
+    _pen.Clip = Everywhere;
+    draw();
+    const SDL_Rect area = *_measured;
+    _measured.reset();
+
+    if (area.w > LargestTexture || area.h > LargestTexture)
+    {
+        _pen = before;
+        return false;
+    }
+    MakeRoom(_renderer, snapshot, area);
+    snapshot.Area = area;
+    snapshot.ToPixels = before.ToPixels;
+    snapshot.Content = ++_contents;
+    if (snapshot.Texture && !SDL_RectEmpty(&area))
+    {
+        SDL_SetRenderTarget(&_renderer, snapshot.Texture.get());
+        SDL_RenderSetClipRect(&_renderer, nullptr);
+        SDL_SetRenderDrawColor(&_renderer, 0, 0, 0, 0);
+        SDL_RenderClear(&_renderer);
+        _isTaking = true;
+        _isEmpty = true;
+        _pen.ToPixels.Origin -= Vec2{float(area.x), float(area.y)};
+        _pen.Clip = {0, 0, area.w, area.h};
+        draw();
+        SDL_SetRenderTarget(&_renderer, target);
+    }
+    _isEmpty = wasEmpty;
+    _isTaking = wasTaking;
+    _pen = before;
+    if (_isTaking)
+        SDL_RenderSetClipRect(&_renderer, &_pen.Clip);
+    return true;
+}
+
+// The file of the picture is read meanwhile.
+void Canvas::MeasurePicture(const Picture& picture, float scale, const Rect& area)
+{
+    _pictures.Prepare(picture, scale);
+    std::array<SDL_Vertex, 4> corners{};
+    for (size_t i = 0; i < 4; ++i)
+    {
+        const Vec2 place = _pen.ToPixels * Vec2{i % 2 ? area.Right() : area.X, i / 2 ? area.Top() : area.Y};
+        corners[i].position = {place.X, place.Y};
+    }
+    Measure(corners);
+}
+
+void Canvas::Measure(std::span<const SDL_Vertex> vertices)
+{
+    float left = INFINITY;
+    float top = INFINITY;
+    float right = -INFINITY;
+    float bottom = -INFINITY;
+    for (const SDL_Vertex& vertex : vertices)
+    {
+        left = std::min(left, vertex.position.x);
+        top = std::min(top, vertex.position.y);
+        right = std::max(right, vertex.position.x);
+        bottom = std::max(bottom, vertex.position.y);
+    }
+    // Edges may be moved to the nearest pixel.
+    const int x = int(std::floor(left)) - 1;
+    const int y = int(std::floor(top)) - 1;
+    const SDL_Rect area{x, y, int(std::ceil(right)) + 1 - x, int(std::ceil(bottom)) + 1 - y};
+    SDL_Rect seen{};
+    if (SDL_IntersectRect(&area, &_pen.Clip, &seen))
+        SDL_UnionRect(&seen, &*_measured, &*_measured);
+}
+
+bool Canvas::Fits(const Snapshot& snapshot) const
+{
+    const Transform& now = _pen.ToPixels;
+    const Transform& then = snapshot.ToPixels;
+    const float difference = std::abs(now.XX - then.XX) + std::abs(now.XY - then.XY) + std::abs(now.YX - then.YX) +
+                             std::abs(now.YY - then.YY);
+    return difference < 0.0005f;
+}
+
+void Canvas::DrawSnapshot(const Snapshot& snapshot)
+{
+    const SDL_Color color = ToVertexColor(Color{1, 1, 1, _pen.Opacity});
+    if (!snapshot.Texture || SDL_RectEmpty(&snapshot.Area) || !color.a)
+        return;
+    const Vec2 way = _pen.ToPixels.Origin - snapshot.ToPixels.Origin;
+    const float left = float(snapshot.Area.x) + std::round(way.X);
+    const float top = float(snapshot.Area.y) + std::round(way.Y);
+    const float right = left + float(snapshot.Area.w);
+    const float bottom = top + float(snapshot.Area.h);
+    const float width = float(snapshot.Area.w) / float(snapshot.Width);
+    const float height = float(snapshot.Area.h) / float(snapshot.Height);
+    const std::array<SDL_Vertex, 4> corners{
+        {{{left, top}, color, {0, 0}},
+         {{right, top}, color, {width, 0}},
+         {{left, bottom}, color, {0, height}},
+         {{right, bottom}, color, {width, height}}}};
+    Submit(snapshot.Texture.get(), corners, Quad, false, snapshot.Content);
+}

@@ -176,6 +176,12 @@ void MeasuredPlay::MeasureMenu()
     Print("launch until the main menu, processor time", ProcessorSeconds() - start, "s");
     Print("  its longest frame", _screen->Take().At(1), "ms");
     MeasureRest("main menu at rest");
+    for (const char* tab : {"Ruvuvovod", "Main"})
+    {
+        _player.Tap("NavBar/" + std::string(tab));
+        _player.Run(0.5);
+    }
+    _screen->Take().PrintAll("from tab to tab");
     _player.Tap("PlayButton");
     RunUntilSeen("Wheel");
     _player.Run(1);

@@ -28,6 +28,8 @@ struct Snapshot
     // Where it stood in the window, and how the canvas was placed then.
     SDL_Rect Area{};
     Transform ToPixels;
+    // Where it was cut off; it can neither move nor be seen elsewhere then.
+    std::optional<SDL_Rect> Cut;
     // Tells it from what the texture has held before.
     uint32_t Content = 0;
 };
@@ -93,11 +95,15 @@ public:
     // The outline is a rim around the letters, in canvas units.
     void DrawText(const TextLayout& text, Color color, float outline = 0, Color outlineColor = {});
 
-    // Keeps what the function draws in a texture instead of showing it. False when it is too large for that.
-    bool Take(Snapshot& snapshot, const std::function<void()>& draw);
-    // False when the node has been turned or scaled since: the snapshot must be taken again.
+    // Keeps what the function draws in a texture instead of showing it: all of it, or only what is seen now. False when
+    // it is too large for that.
+    bool Take(Snapshot& snapshot, bool isWhole, const std::function<void()>& draw);
+    // False when the node has been turned or scaled since, or shows another part: the snapshot must be taken again.
     bool Fits(const Snapshot& snapshot) const;
     void DrawSnapshot(const Snapshot& snapshot);
+
+    // Nothing can be seen of what is drawn now.
+    bool IsAllCut() const { return SDL_RectEmpty(&_pen.Clip); }
 
     // While only the size of a snapshot is found out, nothing is drawn.
     bool IsMeasuring() const { return _measured.has_value(); }

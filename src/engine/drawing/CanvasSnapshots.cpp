@@ -10,6 +10,13 @@ constexpr SDL_Rect Everywhere{-8192, -8192, 16384, 16384};
 // Every phone can do this.
 constexpr int LargestTexture = 4096;
 
+// Not even its edge is touched.
+bool IsInside(const SDL_Rect& area, const SDL_Rect& clip)
+{
+    return !SDL_RectEmpty(&area) && area.x > clip.x && area.y > clip.y && area.x + area.w < clip.x + clip.w &&
+           area.y + area.h < clip.y + clip.h;
+}
+
 // A new texture is larger than it must be, so that it serves on while the picture grows.
 void MakeRoom(SDL_Renderer& renderer, Snapshot& snapshot, const SDL_Rect& area)
 {
@@ -41,7 +48,7 @@ void DestroyTarget::operator()(SDL_Texture* texture) const
     SDL_DestroyTexture(texture);
 }
 
-bool Canvas::Take(Snapshot& snapshot, const std::function<void()>& draw)
+bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>& draw)
 {
     const Pen before = _pen;
     const bool wasEmpty = _isEmpty;
@@ -50,7 +57,8 @@ bool Canvas::Take(Snapshot& snapshot, const std::function<void()>& draw)
 
     _measured = SDL_Rect{};
     _pen.Opacity = 1;
-    _pen.Clip = Everywhere;
+    if (isWhole)
+        _pen.Clip = Everywhere;
     draw();
     const SDL_Rect area = *_measured;
     _measured.reset();
@@ -62,6 +70,9 @@ bool Canvas::Take(Snapshot& snapshot, const std::function<void()>& draw)
     }
     MakeRoom(_renderer, snapshot, area);
     snapshot.Area = area;
+    snapshot.Cut.reset();
+    if (!isWhole && !IsInside(area, before.Clip))
+        snapshot.Cut = before.Clip;
     snapshot.ToPixels = before.ToPixels;
     snapshot.Content = ++_contents;
     if (snapshot.Texture && !SDL_RectEmpty(&area))
@@ -88,7 +99,8 @@ bool Canvas::Take(Snapshot& snapshot, const std::function<void()>& draw)
 // The file of the picture is read meanwhile.
 void Canvas::MeasurePicture(const Picture& picture, float scale, const Rect& area)
 {
-    _pictures.Prepare(picture, scale);
+    if (IsSeen(area))
+        _pictures.Prepare(picture, scale);
     std::array<SDL_Vertex, 4> corners{};
     for (size_t i = 0; i < 4; ++i)
     {
@@ -126,7 +138,8 @@ bool Canvas::Fits(const Snapshot& snapshot) const
     const Transform& then = snapshot.ToPixels;
     const float difference = std::abs(now.XX - then.XX) + std::abs(now.XY - then.XY) + std::abs(now.YX - then.YX) +
                              std::abs(now.YY - then.YY);
-    return difference < 0.0005f;
+    const bool isSamePart = !snapshot.Cut || (now.Origin == then.Origin && SDL_RectEquals(&*snapshot.Cut, &_pen.Clip));
+    return difference < 0.0005f && isSamePart;
 }
 
 void Canvas::DrawSnapshot(const Snapshot& snapshot)

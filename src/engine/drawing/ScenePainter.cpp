@@ -86,7 +86,7 @@ void ScenePainter::DrawKept(Node& node, Canvas& canvas)
     if (isNew || node.HasChanged() || !canvas.Fits(kept.Picture))
     {
         const bool wasKeeping = std::exchange(_isKeeping, _isKeeping || node.IsStill());
-        const bool isTaken = canvas.Take(kept.Picture, [&] { DrawContent(node, canvas); });
+        const bool isTaken = canvas.Take(kept.Picture, node.IsStill(), [&] { DrawContent(node, canvas); });
         _isKeeping = wasKeeping;
         if (!isTaken)
         {
@@ -101,6 +101,9 @@ void ScenePainter::DrawContent(Node& node, Canvas& canvas)
 {
     if (node.IsMask())
         canvas.Clip(node.Area());
+    // Such as a page beside the one in view.
+    if (canvas.IsAllCut())
+        return;
     for (const auto& component : node.Components())
         if (component->IsEnabled() && component->Draws())
             Guarded("Draw", [&] { component->Draw(canvas); });

@@ -138,6 +138,15 @@ TEST_F(DrawingTest, AGroupFadesAsAWhole)
     Draw();
     // The red one does not shine through.
     EXPECT_NEAR(double(At(100, 100)), 0x80, 1);
+
+    // What lay outside comes in whole.
+    group.SetPosition({150, 0});
+    Draw();
+    EXPECT_EQ(At(100, 100), 0u);
+    group.SetPosition({-150, 0});
+    Draw();
+    EXPECT_NEAR(double(At(40, 100)), 0x80, 1);
+    EXPECT_EQ(At(100, 100), 0u);
 }
 
 TEST_F(DrawingTest, MasksCutWhatLiesOutsideAllOfThem)

@@ -1,6 +1,6 @@
 #include "base/files/WholeFile.h"
 #include "engine/app/App.h"
-#include "engine/drawing/Pictures.h"
+#include "engine/drawing/pictures/Pictures.h"
 #include "engine/resources/ResourceFolder.h"
 #include "game/app/composition/DialogTemplates.h"
 #include "game/dialogs/BaseDialogAnimator.h"

@@ -3,7 +3,7 @@
 #include "base/text/Split.h"
 #include "engine/resources/ResourceFolder.h"
 #include "engine/resources/TextResources.h"
-#include "game/texts/LocaleNames.h"
+#include "game/texts/languages/LocaleNames.h"
 
 #include <gtest/gtest.h>
 #include <iostream>

@@ -4,8 +4,8 @@
 #include "game/app/composition/DialogTemplates.h"
 #include "game/app/PlayedWorld.h"
 #include "game/dialogs/DialogsManager.h"
+#include "game/texts/languages/LocalizationProvider.h"
 #include "game/texts/LocalizationController.h"
-#include "game/texts/LocalizationProvider.h"
 
 #include <gtest/gtest.h>
 

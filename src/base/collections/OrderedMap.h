@@ -24,35 +24,14 @@ public:
             Add(entry.first, entry.second);
     }
 
-    size_t Count() const
-    {
-        return _entries.size();
-    }
-    bool IsEmpty() const
-    {
-        return _entries.empty();
-    }
-    auto begin()
-    {
-        return _entries.begin();
-    }
-    auto end()
-    {
-        return _entries.end();
-    }
-    auto begin() const
-    {
-        return _entries.begin();
-    }
-    auto end() const
-    {
-        return _entries.end();
-    }
+    size_t Count() const { return _entries.size(); }
+    bool IsEmpty() const { return _entries.empty(); }
+    auto begin() { return _entries.begin(); }
+    auto end() { return _entries.end(); }
+    auto begin() const { return _entries.begin(); }
+    auto end() const { return _entries.end(); }
 
-    bool Contains(const K& key) const
-    {
-        return _places.contains(key);
-    }
+    bool Contains(const K& key) const { return _places.contains(key); }
 
     // The value, or null when the key is missing.
     V* Find(const K& key)
@@ -60,10 +39,7 @@ public:
         const auto place = _places.find(key);
         return place == _places.end() ? nullptr : &_entries[place->second].second;
     }
-    const V* Find(const K& key) const
-    {
-        return const_cast<OrderedMap*>(this)->Find(key);
-    }
+    const V* Find(const K& key) const { return const_cast<OrderedMap*>(this)->Find(key); }
 
     // The value; a missing key is an error.
     V& At(const K& key)
@@ -72,10 +48,7 @@ public:
             return *value;
         throw MissingKey("missing key " + KeyText(key));
     }
-    const V& At(const K& key) const
-    {
-        return const_cast<OrderedMap*>(this)->At(key);
-    }
+    const V& At(const K& key) const { return const_cast<OrderedMap*>(this)->At(key); }
 
     // The value; a missing key is added with an empty one.
     V& operator[](const K& key)
@@ -129,10 +102,7 @@ public:
         return keys;
     }
 
-    bool operator==(const OrderedMap& other) const
-    {
-        return _entries == other._entries;
-    }
+    bool operator==(const OrderedMap& other) const { return _entries == other._entries; }
 
 private:
     V& Append(const K& key, V value)

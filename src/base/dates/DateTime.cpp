@@ -84,11 +84,6 @@ int DateTime::Day() const
     return ::DayOfWeek((_ticks / TimeSpan::TicksPerDay + 1) % 7);
 }
 
-int DateTime::DayOfYear() const
-{
-    return (*this - DateTime(Year(), 1, 1)).Days() + 1;
-}
-
 DateTime DateTime::AddMonths(int months) const
 {
     const int64_t index = int64_t(Year()) * 12 + Month() - 1 + months;
@@ -98,20 +93,6 @@ DateTime DateTime::AddMonths(int months) const
     const int month = int(index % 12) + 1;
     const DateTime midnight(year, month, std::min(Day(), DaysInMonth(year, month)), 0, 0, 0, _kind);
     return midnight + TimeOfDay();
-}
-
-DateTime DateTime::AddYears(int years) const
-{
-    if (years < -10'000 || years > 10'000)
-        throw RangeError("a date before year 1 or after year 9999");
-    return AddMonths(years * 12);
-}
-
-DateTime DateTime::ToUtc(const TimeZone& zone) const
-{
-    if (_kind == DateKind::Utc)
-        return *this;
-    return FromTicks(Clamped(_ticks - zone.OffsetOfLocal(*this).Ticks), DateKind::Utc);
 }
 
 DateTime DateTime::ToLocal(const TimeZone& zone) const

@@ -48,22 +48,17 @@ public:
     int Second() const { return TimeOfDay().Seconds(); }
     int Millisecond() const { return TimeOfDay().Milliseconds(); }
     ::DayOfWeek DayOfWeek() const;
-    int DayOfYear() const;
 
     // Midnight of the same day.
     DateTime Date() const { return FromTicks(_ticks - TimeOfDay().Ticks, _kind); }
     TimeSpan TimeOfDay() const { return {_ticks % TimeSpan::TicksPerDay}; }
 
-    // Months and years keep the day, or take the month's last one when it is shorter.
+    // Keeps the day, or takes the month's last one when it is shorter.
     DateTime AddMonths(int months) const;
-    DateTime AddYears(int years) const;
     DateTime AddDays(double days) const { return *this + TimeSpan::FromDays(days); }
     DateTime AddHours(double hours) const { return *this + TimeSpan::FromHours(hours); }
-    DateTime AddMinutes(double minutes) const { return *this + TimeSpan::FromMinutes(minutes); }
-    DateTime AddSeconds(double seconds) const { return *this + TimeSpan::FromSeconds(seconds); }
 
     // A date of no kind counts as the other clock's.
-    DateTime ToUtc(const TimeZone& zone) const;
     DateTime ToLocal(const TimeZone& zone) const;
 
     // The number under which dates are saved: ticks and kind in 64 bits, local dates as their UTC time.

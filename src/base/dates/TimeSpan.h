@@ -29,9 +29,7 @@ struct TimeSpan
     // The whole length in one unit.
     double TotalDays() const { return double(Ticks) / double(TicksPerDay); }
     double TotalHours() const { return double(Ticks) / double(TicksPerHour); }
-    double TotalMinutes() const { return double(Ticks) / double(TicksPerMinute); }
     double TotalSeconds() const { return double(Ticks) / double(TicksPerSecond); }
-    double TotalMilliseconds() const { return double(Ticks) / double(TicksPerMillisecond); }
 
     // The parts as a clock shows them: whole days, then 0 to 23 hours and so on, all with the sign of the length.
     int Days() const { return int(Ticks / TicksPerDay); }

@@ -21,14 +21,8 @@ public:
     bool Contains(int value) const;
 
     // In numeric order, each once.
-    const std::vector<int>& Values() const
-    {
-        return _values;
-    }
-    const std::string& Type() const
-    {
-        return _type;
-    }
+    const std::vector<int>& Values() const { return _values; }
+    const std::string& Type() const { return _type; }
 
 private:
     struct Entry

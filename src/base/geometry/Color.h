@@ -18,10 +18,7 @@ struct Color
         return {float(rgb >> 16 & 255) / 255.f, float(rgb >> 8 & 255) / 255.f, float(rgb & 255) / 255.f, alpha};
     }
 
-    constexpr Color WithAlpha(float alpha) const
-    {
-        return {R, G, B, alpha};
-    }
+    constexpr Color WithAlpha(float alpha) const { return {R, G, B, alpha}; }
     bool operator==(const Color&) const = default;
 };
 

@@ -9,36 +9,15 @@ struct Vec2
     float X = 0;
     float Y = 0;
 
-    friend Vec2 operator+(Vec2 a, Vec2 b)
-    {
-        return {a.X + b.X, a.Y + b.Y};
-    }
-    friend Vec2 operator-(Vec2 a, Vec2 b)
-    {
-        return {a.X - b.X, a.Y - b.Y};
-    }
-    friend Vec2 operator*(Vec2 a, Vec2 b)
-    {
-        return {a.X * b.X, a.Y * b.Y};
-    }
-    friend Vec2 operator*(Vec2 a, float factor)
-    {
-        return {a.X * factor, a.Y * factor};
-    }
-    Vec2& operator+=(Vec2 other)
-    {
-        return *this = *this + other;
-    }
-    Vec2& operator-=(Vec2 other)
-    {
-        return *this = *this - other;
-    }
+    friend Vec2 operator+(Vec2 a, Vec2 b) { return {a.X + b.X, a.Y + b.Y}; }
+    friend Vec2 operator-(Vec2 a, Vec2 b) { return {a.X - b.X, a.Y - b.Y}; }
+    friend Vec2 operator*(Vec2 a, Vec2 b) { return {a.X * b.X, a.Y * b.Y}; }
+    friend Vec2 operator*(Vec2 a, float factor) { return {a.X * factor, a.Y * factor}; }
+    Vec2& operator+=(Vec2 other) { return *this = *this + other; }
+    Vec2& operator-=(Vec2 other) { return *this = *this - other; }
     bool operator==(const Vec2&) const = default;
 
-    float Length() const
-    {
-        return std::hypot(X, Y);
-    }
+    float Length() const { return std::hypot(X, Y); }
 };
 
 inline float Lerp(float from, float to, float time)
@@ -59,26 +38,11 @@ struct Rect
     float Width = 0;
     float Height = 0;
 
-    float Right() const
-    {
-        return X + Width;
-    }
-    float Top() const
-    {
-        return Y + Height;
-    }
-    Vec2 Size() const
-    {
-        return {Width, Height};
-    }
-    Vec2 Center() const
-    {
-        return {X + Width / 2, Y + Height / 2};
-    }
-    bool Contains(Vec2 point) const
-    {
-        return point.X >= X && point.X < Right() && point.Y >= Y && point.Y < Top();
-    }
+    float Right() const { return X + Width; }
+    float Top() const { return Y + Height; }
+    Vec2 Size() const { return {Width, Height}; }
+    Vec2 Center() const { return {X + Width / 2, Y + Height / 2}; }
+    bool Contains(Vec2 point) const { return point.X >= X && point.X < Right() && point.Y >= Y && point.Y < Top(); }
     bool operator==(const Rect&) const = default;
 
     // What both have in common; empty when they lie apart.

@@ -38,28 +38,16 @@ public:
     template <class T>
     void operator()(std::string_view name, T& value);
 
-    bool IsReading() const
-    {
-        return _isReading;
-    }
+    bool IsReading() const { return _isReading; }
 
     // Ends the reading with an error that names the place, as in: rewards/1/cnt/"a" is not a number.
     [[noreturn]] void Refuse(std::string_view expected) const;
 
     // Places of members that no record asked for; found only after CollectUnknown.
-    void CollectUnknown()
-    {
-        _collectsUnknown = true;
-    }
-    const std::vector<std::string>& Unknown() const
-    {
-        return _unknown;
-    }
+    void CollectUnknown() { _collectsUnknown = true; }
+    const std::vector<std::string>& Unknown() const { return _unknown; }
 
-    std::string TakeText()
-    {
-        return std::move(_out);
-    }
+    std::string TakeText() { return std::move(_out); }
 
     // What follows is for the types of values, not for records.
 
@@ -74,18 +62,9 @@ public:
     void Enumerator(int& value, const EnumNames& names);
     void Record(void* record, Transfer fields);
 
-    JsonForm Form() const
-    {
-        return _form;
-    }
-    bool IsNull() const
-    {
-        return _node->IsNull();
-    }
-    void WriteNull()
-    {
-        _out += "null";
-    }
+    JsonForm Form() const { return _form; }
+    bool IsNull() const { return _node->IsNull(); }
+    void WriteNull() { _out += "null"; }
 
     // Reading: the number of items; null counts as an empty list.
     size_t ListSize() const;

@@ -23,16 +23,8 @@ std::string Shown(const Json& value)
     throw FormatError(Shown(value) + " is not " + expected);
 }
 
-// Writes a document compactly, or indented when the depth is not negative.
-void Append(std::string& out, const Json& value, int depth)
+void Append(std::string& out, const Json& value)
 {
-    const bool isIndented = depth >= 0;
-    const auto newLine = [&](int level)
-    {
-        if (isIndented)
-            out.append("\n").append(size_t(level) * 2, ' ');
-    };
-    const int inner = isIndented ? depth + 1 : depth;
     switch (value.GetKind())
     {
     case Json::Kind::Null:
@@ -53,11 +45,8 @@ void Append(std::string& out, const Json& value, int depth)
         {
             if (&item != &value.Items().front())
                 out += ',';
-            newLine(inner);
-            Append(out, item, inner);
+            Append(out, item);
         }
-        if (!value.Items().empty())
-            newLine(depth);
         out += ']';
         break;
     case Json::Kind::Object:
@@ -66,13 +55,10 @@ void Append(std::string& out, const Json& value, int depth)
         {
             if (&member != &value.Members().front())
                 out += ',';
-            newLine(inner);
             JsonText::AppendText(out, member.Name);
-            out += isIndented ? ": " : ":";
-            Append(out, member.Value, inner);
+            out += ':';
+            Append(out, member.Value);
         }
-        if (!value.Members().empty())
-            newLine(depth);
         out += '}';
         break;
     }
@@ -216,14 +202,7 @@ Json& Json::Set(std::string_view name, Json value)
 std::string Json::Write() const
 {
     std::string out;
-    Append(out, *this, -1);
-    return out;
-}
-
-std::string Json::WriteIndented() const
-{
-    std::string out;
-    Append(out, *this, 0);
+    Append(out, *this);
     return out;
 }
 

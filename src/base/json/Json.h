@@ -42,34 +42,13 @@ public:
     Json& operator=(Json&& other) noexcept;
     ~Json();
 
-    Kind GetKind() const
-    {
-        return Kind(_value.index());
-    }
-    bool IsNull() const
-    {
-        return GetKind() == Kind::Null;
-    }
-    bool IsBool() const
-    {
-        return GetKind() == Kind::Bool;
-    }
-    bool IsNumber() const
-    {
-        return GetKind() == Kind::Number;
-    }
-    bool IsText() const
-    {
-        return GetKind() == Kind::Text;
-    }
-    bool IsArray() const
-    {
-        return GetKind() == Kind::Array;
-    }
-    bool IsObject() const
-    {
-        return GetKind() == Kind::Object;
-    }
+    Kind GetKind() const { return Kind(_value.index()); }
+    bool IsNull() const { return GetKind() == Kind::Null; }
+    bool IsBool() const { return GetKind() == Kind::Bool; }
+    bool IsNumber() const { return GetKind() == Kind::Number; }
+    bool IsText() const { return GetKind() == Kind::Text; }
+    bool IsArray() const { return GetKind() == Kind::Array; }
+    bool IsObject() const { return GetKind() == Kind::Object; }
 
     // Each throws a FormatError when the value is something else or does not fit.
     bool AsBool() const;
@@ -94,9 +73,8 @@ public:
     // Adds a member to an object, or replaces its value in its old place.
     Json& Set(std::string_view name, Json value);
 
-    // Without spaces, or with a line for each value.
+    // Without spaces.
     std::string Write() const;
-    std::string WriteIndented() const;
 
     bool operator==(const Json& other) const;
 

@@ -12,10 +12,7 @@ template <class T>
 struct ToJsonListWrapper
 {
     std::vector<T> Items;
-    void Fields(Archive& a)
-    {
-        a("_", Items);
-    }
+    void Fields(Archive& a) { a("_", Items); }
 };
 
 // One entry of a stored map: {"k":3,"v":7}.

@@ -24,10 +24,7 @@ public:
     {
     }
 
-    std::string Text(std::string_view form) const
-    {
-        return _write(_value, form);
-    }
+    std::string Text(std::string_view form) const { return _write(_value, form); }
 
 private:
     template <class T>

@@ -160,11 +160,3 @@ bool HasIncorrectChar(std::string_view word, std::string_view otherWord)
     const auto [skipped, rest] = std::mismatch(longer.begin(), longer.end(), shorter.begin(), shorter.end());
     return std::equal(skipped + 1, longer.end(), rest, shorter.end());
 }
-
-size_t Utf16Length(std::string_view text)
-{
-    size_t length = 0;
-    while (!text.empty())
-        length += TakeLetter(text) > 0xFFFF ? 2 : 1;
-    return length;
-}

@@ -37,6 +37,3 @@ int CompareIgnoringCase(std::string_view a, std::string_view b);
 
 // Whether one text becomes the other by leaving out exactly one letter.
 bool HasIncorrectChar(std::string_view word, std::string_view otherWord);
-
-// The length as text fields and other systems count it: letters beyond U+FFFF are two.
-size_t Utf16Length(std::string_view text);

@@ -1,12 +1,12 @@
 #pragma once
 
 #include "base/random/Random.h"
+#include "engine/app/ForeignScreens.h"
 #include "engine/app/Stage.h"
 #include "engine/audio/Audio.h"
-#include "engine/drawing/Fonts.h"
-#include "engine/drawing/Pictures.h"
+#include "engine/drawing/pictures/Pictures.h"
+#include "engine/drawing/text/Fonts.h"
 #include "engine/frame/AppLifeCycleController.h"
-#include "engine/app/ForeignScreens.h"
 #include "engine/frame/FrameQueues.h"
 #include "engine/input/PointerInput.h"
 #include "engine/input/TextInput.h"

@@ -1,6 +1,6 @@
 #include "engine/app/GameWindow.h"
 
-#include "engine/drawing/Image.h"
+#include "engine/drawing/pictures/Image.h"
 
 namespace
 {

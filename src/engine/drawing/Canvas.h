@@ -1,10 +1,10 @@
 #pragma once
 
-#include "engine/drawing/LineMesh.h"
-#include "engine/drawing/PictureTextures.h"
-#include "engine/drawing/TextLayout.h"
+#include "engine/drawing/pictures/PictureTextures.h"
+#include "engine/drawing/shapes/LineMesh.h"
+#include "engine/drawing/text/TextLayout.h"
+#include "engine/drawing/text/WordTextures.h"
 #include "engine/drawing/WindowPicture.h"
-#include "engine/drawing/WordTextures.h"
 
 #include <array>
 #include <filesystem>

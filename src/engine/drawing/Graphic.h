@@ -1,13 +1,12 @@
 #pragma once
 
 #include "base/geometry/Color.h"
-#include "engine/input/TouchArea.h"
 #include "engine/nodes/Component.h"
 
 #include <algorithm>
 
-// Whatever a node shows: it has a colour and an opacity of its own, and may take touches.
-class Graphic : public Component, public ITouchTarget
+// Whatever a node shows: it has a colour and an opacity of its own.
+class Graphic : public Component
 {
 public:
     explicit Graphic(Color color = {}) : _color(color) {}
@@ -17,9 +16,6 @@ public:
     float Alpha() const { return _color.A; }
     // An ease that overshoots must not.
     void SetAlpha(float alpha) { SetColor(_color.WithAlpha(std::clamp(alpha, 0.f, 1.f))); }
-
-    bool IsTouchTarget() const override { return _isTouchTarget; }
-    void SetTouchTarget(bool isTouchTarget) { _isTouchTarget = isTouchTarget; }
 
 protected:
     // Changes a part of the looks and asks for a new picture when it differs.
@@ -34,5 +30,4 @@ protected:
 
 private:
     Color _color;
-    bool _isTouchTarget = false;
 };

@@ -3,7 +3,7 @@
 #include "base/dates/DateText.h"
 #include "base/dates/TimeZone.h"
 #include "base/log/ExceptionLog.h"
-#include "engine/drawing/Label.h"
+#include "engine/drawing/text/Label.h"
 #include "engine/input/TouchSearch.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "engine/journeys/RestlessHands.h"

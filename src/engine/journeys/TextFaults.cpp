@@ -1,7 +1,7 @@
 #include "engine/journeys/TextFaults.h"
 
 #include "engine/app/App.h"
-#include "engine/drawing/Label.h"
+#include "engine/drawing/text/Label.h"
 #include "engine/journeys/JourneyPlayer.h"
 
 #include <algorithm>

@@ -59,12 +59,6 @@ void Preferences::DeleteKey(std::string_view key)
     _isDirty = true;
 }
 
-void Preferences::DeleteAll()
-{
-    _isDirty = _isDirty || !_values.empty();
-    _values.clear();
-}
-
 bool Preferences::IsDirty() const
 {
     return _isDirty || (_writer && _writer->IsFailing());

@@ -31,7 +31,6 @@ public:
 
     bool HasKey(std::string_view key) const { return _values.contains(key); }
     void DeleteKey(std::string_view key);
-    void DeleteAll();
 
     // For developer tools and tests.
     const PreferenceValues& Values() const { return _values; }

@@ -1,4 +1,4 @@
-#include "engine/drawing/Image.h"
+#include "engine/drawing/pictures/Image.h"
 #include "engine/tweens/Tween.h"
 
 Tween Tween::Color(const Ref<Graphic>& graphic, ::Color color, float seconds)

@@ -6,7 +6,7 @@
 #include "game/analytics/WordsMeaningDialogState.h"
 #include "game/consent/TypeConsentStatus.h"
 #include "game/play/GameType.h"
-#include "game/play/SelectWordResult.h"
+#include "game/play/judging/SelectWordResult.h"
 #include "game/screens/navigation/NavBarMenuElementType.h"
 #include "game/screens/RouterElementType.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/drawing/Image.h"
+#include "engine/drawing/pictures/Image.h"
 #include "engine/tweens/Sequence.h"
 #include "game/daily/IEventStateView.h"
 

@@ -2,7 +2,7 @@
 
 #include "game/dialogs/BaseDialogController.h"
 #include "game/dialogs/DialogAnimator.h"
-#include "game/widgets/DialogPanel.h"
+#include "game/widgets/panels/DialogPanel.h"
 
 struct DialogOptions
 {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/drawing/ColorRect.h"
+#include "engine/drawing/shapes/ColorRect.h"
 #include "engine/tweens/Sequence.h"
 #include "game/dialogs/BaseDialogAnimator.h"
 

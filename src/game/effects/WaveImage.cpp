@@ -1,7 +1,7 @@
 #include "game/effects/WaveImage.h"
 
 #include "engine/drawing/Canvas.h"
-#include "engine/drawing/Pictures.h"
+#include "engine/drawing/pictures/Pictures.h"
 
 #include <cmath>
 #include <numbers>

@@ -1,6 +1,6 @@
 #include "game/events/MarathonGameScreenButtonAnimator.h"
 
-#include "engine/drawing/Label.h"
+#include "engine/drawing/text/Label.h"
 #include "engine/tweens/Sequence.h"
 #include "game/events/MarathonDialogContentAnimationConfig.h"
 

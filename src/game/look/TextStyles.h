@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/drawing/TextLayout.h"
+#include "engine/drawing/text/TextLayout.h"
 
 // All sizes and weights of text. Nothing is smaller than 32.
 namespace Style

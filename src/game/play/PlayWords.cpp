@@ -6,9 +6,9 @@
 #include "game/advertising/AdsController.h"
 #include "game/levels/database/CommonLevelsDatabase.h"
 #include "game/levels/LevelWords.h"
-#include "game/play/board/GameplayController.h"
 #include "game/play/board/WordController.h"
 #include "game/play/GameLevelController.h"
+#include "game/play/judging/GameplayController.h"
 #include "game/play/wheel/CombineCharacterController.h"
 #include "game/screens/router/GameRouterController.h"
 

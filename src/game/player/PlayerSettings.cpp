@@ -5,7 +5,7 @@
 #include "base/text/Split.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/app/GlobalEventManager.h"
-#include "game/texts/LocaleNames.h"
+#include "game/texts/languages/LocaleNames.h"
 
 #include <algorithm>
 

@@ -7,7 +7,7 @@
 namespace
 {
 // By the ids of the avatars.
-constexpr std::array portraits{"otter",   "axolotl", "bear", "cat",    "octopus", "parrot",
+constexpr std::array Portraits{"otter",   "axolotl", "bear", "cat",    "octopus", "parrot",
                                "penguin", "puffin",  "seal", "turtle", "walrus",  "whale"};
 // How much of the frame the portrait fills.
 constexpr float PortraitPart = 0.88f;
@@ -28,6 +28,6 @@ AvatarView& AvatarView::Build(Node& parent, const Place& place)
 
 void AvatarView::SetAvatar(const ProfileAvatar& avatar)
 {
-    const bool isKnown = avatar.Id >= 0 && size_t(avatar.Id) < portraits.size();
-    _portrait->SetPicture(std::string("creatures/avatar-") + portraits[isKnown ? size_t(avatar.Id) : 0]);
+    const bool isKnown = avatar.Id >= 0 && size_t(avatar.Id) < Portraits.size();
+    _portrait->SetPicture(std::string("creatures/avatar-") + Portraits[isKnown ? size_t(avatar.Id) : 0]);
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/drawing/Image.h"
+#include "engine/drawing/pictures/Image.h"
 #include "game/profile/UserProfile.h"
 
 // A portrait in its round frame.

@@ -12,7 +12,6 @@ public:
     explicit ControlSound(AudioName audioName) : _audioName(audioName) {}
     void Construct(SoundManager* sounds) { _soundManager = sounds; }
 
-
 protected:
     void Play()
     {

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "base/events/Event.h"
-#include "game/texts/LanguageProvider.h"
-#include "game/texts/LocalizationProvider.h"
+#include "game/texts/languages/LanguageProvider.h"
+#include "game/texts/languages/LocalizationProvider.h"
 
 // The texts of the player's language. Labels refresh when it changes.
 class LocalizationController : public Object

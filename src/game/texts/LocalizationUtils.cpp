@@ -1,6 +1,6 @@
 #include "game/texts/LocalizationUtils.h"
 
-#include "game/texts/LanguageHelper.h"
+#include "game/texts/languages/LanguageHelper.h"
 
 void LocalizationUtils::SetLocaleName(const std::string& localeName)
 {

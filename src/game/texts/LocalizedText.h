@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/drawing/Label.h"
+#include "engine/drawing/text/Label.h"
 #include "game/texts/Phrase.h"
 
 // Keeps the label of its node in the player's language.

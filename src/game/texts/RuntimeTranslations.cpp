@@ -2,7 +2,7 @@
 
 #include "base/log/Dbg.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/texts/LocaleNames.h"
+#include "game/texts/languages/LocaleNames.h"
 
 #include <algorithm>
 

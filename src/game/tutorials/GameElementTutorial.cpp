@@ -2,10 +2,10 @@
 
 #include "engine/tweens/Tween.h"
 #include "engine/tweens/Tweens.h"
-#include "game/effects/TutorialCursorView.h"
+#include "game/effects/hand/TutorialCursorView.h"
 #include "game/screens/BlackScreen.h"
 #include "game/tutorials/TutorialMessage.h"
-#include "game/widgets/Cards.h"
+#include "game/widgets/panels/Cards.h"
 
 namespace
 {

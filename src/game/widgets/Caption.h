@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/drawing/Image.h"
-#include "engine/drawing/Label.h"
+#include "engine/drawing/pictures/Image.h"
+#include "engine/drawing/text/Label.h"
 
 // A picture and a text side by side in the middle of their node. Either may be missing; a long text shrinks.
 class Caption : public Component

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/drawing/Image.h"
+#include "engine/drawing/pictures/Image.h"
 #include "engine/tweens/Tween.h"
 
 // A picture that turns into another one: the old one fades away over the new one. It adds a node of its own, so it

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/drawing/ColorRect.h"
-#include "engine/drawing/Image.h"
-#include "engine/drawing/Label.h"
+#include "engine/drawing/pictures/Image.h"
+#include "engine/drawing/shapes/ColorRect.h"
+#include "engine/drawing/text/Label.h"
 #include "game/look/Colors.h"
 #include "game/look/TextStyles.h"
 #include "game/texts/LocalizedText.h"

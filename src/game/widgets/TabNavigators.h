@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/controls/Toggle.h"
-#include "engine/drawing/Image.h"
+#include "engine/drawing/pictures/Image.h"
 #include "engine/tweens/Sequence.h"
 
 // Shows the page that belongs to the toggle that is on.

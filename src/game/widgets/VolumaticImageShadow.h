@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/drawing/Image.h"
+#include "engine/drawing/pictures/Image.h"
 #include "engine/nodes/Place.h"
 
 // Draws the picture of its node once more, a little lower and darker or lighter: it looks as if it were thick.

@@ -1,7 +1,7 @@
 #include "game/widgets/WebImage.h"
 
 #include "base/hashes/Hashes.h"
-#include "engine/drawing/Image.h"
+#include "engine/drawing/pictures/Image.h"
 #include "engine/resources/Files.h"
 #include "services/web/HttpClient.h"
 

@@ -34,8 +34,7 @@ TEST(DateTime, Calendar)
     const DateTime date(2024, 2, 29, 14, 5, 30);
     EXPECT_EQ(date.Ticks(), 638448123300000000);
     EXPECT_EQ(date.DayOfWeek(), DayOfWeek::Thursday);
-    EXPECT_EQ(date.DayOfYear(), 60);
-    EXPECT_EQ(date.AddYears(1), DateTime(2025, 2, 28, 14, 5, 30));
+    EXPECT_EQ(date.AddMonths(12), DateTime(2025, 2, 28, 14, 5, 30));
     EXPECT_EQ(date.AddMonths(-14), DateTime(2022, 12, 29, 14, 5, 30));
     EXPECT_EQ(DateTime(2024, 1, 31).AddMonths(1), DateTime(2024, 2, 29));
     EXPECT_EQ((date - DateTime()).Days(), 738944);
@@ -124,7 +123,7 @@ TEST(DateTimeExtension, WeeksAndMonths)
     EXPECT_EQ(StartOfWeek(sunday, DayOfWeek::Sunday), DateTime(2024, 3, 17));
     EXPECT_EQ(StartOfWeek(sunday, DayOfWeek::Wednesday), DateTime(2024, 3, 13));
     EXPECT_FALSE(IsSameDay(DateTime(2024, 3, 17, 23, 59), DateTime(2024, 3, 18, 0, 1)));
-    EXPECT_FALSE(IsSameMonth(sunday, sunday.AddYears(1)));
+    EXPECT_FALSE(IsSameMonth(sunday, sunday.AddMonths(12)));
 }
 
 TEST(DateTimeExtension, CountsWeekdays)

@@ -9,7 +9,6 @@ TEST(Json, KeepsOrderAndNumberTexts)
 {
     const std::string text = R"({"z":1.50,"a":[true,null,-0,1e5,{}],"é":"ю","":[]})";
     EXPECT_EQ(Json::Parse(text).Write(), text);
-    EXPECT_EQ(Json::Parse(Json::Parse(text).WriteIndented()), Json::Parse(text));
     EXPECT_EQ(Json::Parse(R"({"a":1,"b":2,"a":3})").Write(), R"({"a":3,"b":2})");
 }
 

@@ -20,7 +20,6 @@ TEST(Letters, CaseOfAllLanguagesOfTheGame)
 TEST(Letters, CountedAsPeopleDo)
 {
     EXPECT_EQ(CountLetters("їжак😀"), 5u);
-    EXPECT_EQ(Utf16Length("їжак😀"), 6u);
     EXPECT_EQ(Substring("їжак😀", 3, 2), "к😀");
     EXPECT_EQ(Substring("їжак", 4), "");
     EXPECT_THROW(Substring("їжак", 3, 2), RangeError);

@@ -1,8 +1,8 @@
-#include "engine/drawing/ColorRect.h"
-#include "engine/drawing/Image.h"
-#include "engine/drawing/Label.h"
-#include "engine/drawing/ParticleView.h"
+#include "engine/drawing/pictures/Image.h"
 #include "engine/drawing/ScenePainter.h"
+#include "engine/drawing/shapes/ColorRect.h"
+#include "engine/drawing/shapes/ParticleView.h"
+#include "engine/drawing/text/Label.h"
 #include "engine/drawing/Window.h"
 #include "engine/resources/ResourceFolder.h"
 

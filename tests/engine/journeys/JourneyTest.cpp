@@ -1,7 +1,7 @@
 #include "engine/journeys/Journey.h"
 
 #include "engine/controls/Button.h"
-#include "engine/drawing/Label.h"
+#include "engine/drawing/text/Label.h"
 #include "engine/frame/Wait.h"
 
 #include <fstream>

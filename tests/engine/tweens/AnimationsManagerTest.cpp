@@ -1,6 +1,6 @@
 #include "engine/tweens/AnimationsManager.h"
 
-#include "TweenFixture.h"
+#include "engine/tweens/TweenFixture.h"
 
 using enum AnimationStreamType;
 

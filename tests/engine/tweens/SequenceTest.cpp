@@ -1,4 +1,4 @@
-#include "TweenFixture.h"
+#include "engine/tweens/TweenFixture.h"
 
 #include "base/log/ExceptionLog.h"
 

@@ -1,7 +1,7 @@
-#include "TweenFixture.h"
+#include "engine/tweens/TweenFixture.h"
 
 #include "base/log/ExceptionLog.h"
-#include "engine/drawing/Image.h"
+#include "engine/drawing/pictures/Image.h"
 
 #include <cmath>
 

@@ -1,4 +1,4 @@
-#include "../dialogs/DialogsFixture.h"
+#include "game/dialogs/DialogsFixture.h"
 
 #include "game/connection/CheckInternetConnectionComponent.h"
 #include "game/connection/InternetConnectionNotificationService.h"

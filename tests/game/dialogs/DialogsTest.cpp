@@ -1,4 +1,4 @@
-#include "DialogsFixture.h"
+#include "game/dialogs/DialogsFixture.h"
 
 #include "game/analytics/AppAnalytics.h"
 #include "game/dialogs/toasts/LayerNotificationDialog.h"

@@ -1,4 +1,4 @@
-#include "LevelsFixture.h"
+#include "game/levels/LevelsFixture.h"
 
 #include "base/text/Letters.h"
 #include "base/text/Split.h"

@@ -2,7 +2,7 @@
 #include "base/files/TemporaryFolder.h"
 #include "base/files/WholeFile.h"
 #include "engine/app/App.h"
-#include "engine/drawing/Image.h"
+#include "engine/drawing/pictures/Image.h"
 #include "engine/resources/ResourceFolder.h"
 #include "services/web/ScriptedHttpClient.h"
 #include "services/web/WebRequestEngine.h"

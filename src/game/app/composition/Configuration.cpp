@@ -25,7 +25,7 @@
 #include "game/levels/unlocking/UnLockerConfig.h"
 #include "game/play/combo/ComboRemoteConfig.h"
 #include "game/play/extras/BonusWordsConfig.h"
-#include "game/play/wheel/WordWheelConfig.h"
+#include "game/play/wheel/zones/WordWheelConfig.h"
 #include "game/profile/ProfileRemoteConfig.h"
 #include "game/quests/QuestsRemoteConfig.h"
 #include "game/rewards/RewardChestMechanicRemoteConfig.h"

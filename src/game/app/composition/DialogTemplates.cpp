@@ -33,7 +33,7 @@ DialogTemplate Dialog()
 }
 
 // clang-format off
-const DialogTemplate templates[] = {
+const DialogTemplate Templates[] = {
     Dialog<SettingsDialogController>(),
     Dialog<SelectLanguageDialogControllerV2>(),
     Dialog<NoInternetBlockerDialogController>(),
@@ -63,13 +63,13 @@ void AddDialogTemplates(DialogsPool& pool)
 {
     pool.AddTemplate<NotificationDialog>();
     pool.AddTemplate<LayerNotificationDialog>();
-    for (const DialogTemplate& dialog : templates)
+    for (const DialogTemplate& dialog : Templates)
         dialog.AddTo(pool);
 }
 
 void OpenDialog(DialogsManager& dialogs, std::string_view name)
 {
-    for (const DialogTemplate& dialog : templates)
+    for (const DialogTemplate& dialog : Templates)
         if (dialog.Name == name)
             return dialog.Open(dialogs);
     throw MissingKey("there is no dialog " + std::string(name));
@@ -78,7 +78,7 @@ void OpenDialog(DialogsManager& dialogs, std::string_view name)
 std::vector<std::string> DialogNames()
 {
     std::vector<std::string> names;
-    for (const DialogTemplate& dialog : templates)
+    for (const DialogTemplate& dialog : Templates)
         names.emplace_back(dialog.Name);
     return names;
 }

@@ -16,7 +16,7 @@
 
 namespace
 {
-constexpr double frameTime = 1. / 60;
+constexpr double FrameTime = 1. / 60;
 
 double Seconds(clockid_t clock)
 {
@@ -44,7 +44,7 @@ FrameTimes MeasureFrames(App& app, int count)
     for (int i = 0; i < count; ++i)
     {
         const double start = ProcessorSeconds();
-        app.Step(frameTime);
+        app.Step(FrameTime);
         result.Add((ProcessorSeconds() - start) * 1000);
     }
     return result;
@@ -66,7 +66,7 @@ BusyLevel& ShowBusyLevel(App& app)
     app.Show("Benchmark", [](Stage& stage) { BusyLevel::Build(stage.Nodes.Root()); });
     // Everything is read and has taken off.
     for (int i = 0; i < 60; ++i)
-        app.Step(frameTime);
+        app.Step(FrameTime);
     return *app.CurrentStage()->Nodes.Root().FindBelow<BusyLevel>();
 }
 
@@ -87,7 +87,7 @@ void MeasureRest(App& app)
     const double start = ProcessorSeconds();
     constexpr int count = 300;
     for (int i = 0; i < count; ++i)
-        app.Step(frameTime);
+        app.Step(FrameTime);
     Print("a frame at rest", (ProcessorSeconds() - start) * 1000 / count, "ms");
     Print("allocations in a frame at rest", double(CountAllocations() - allocations) / count, "");
     Print("resident memory after 10 s", ResidentMegabytes(), "MB");
@@ -122,7 +122,7 @@ void RunBenchmark()
         app.Step(0);
         {
             const GameWindow window(app);
-            app.Step(frameTime);
+            app.Step(FrameTime);
             Print("process start to first picture", SecondsSinceProcessStart(), "s");
         }
         MeasureDrawing(app, {1080, 1920}, "processor time of a frame while letters fly, 1080 × 1920");

@@ -2,8 +2,8 @@
 
 #include "engine/tweens/Sequence.h"
 #include "engine/tweens/Tweens.h"
-#include "game/widgets/Buttons.h"
-#include "game/widgets/Counter.h"
+#include "game/widgets/controls/Buttons.h"
+#include "game/widgets/progress/Counter.h"
 
 #include <cmath>
 

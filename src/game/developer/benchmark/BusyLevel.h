@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/drawing/ParticleView.h"
+#include "engine/drawing/shapes/ParticleView.h"
 #include "engine/tweens/Tween.h"
 
 // A level in its busiest moment, always the same: scenery, slots, letters, buttons, and tiles that fly through sparks.

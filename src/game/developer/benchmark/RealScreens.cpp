@@ -10,8 +10,8 @@
 
 namespace
 {
-constexpr int firstMeasuredLevel = 7;
-constexpr int lastLevel = 107;
+constexpr int FirstMeasuredLevel = 7;
+constexpr int LastLevel = 107;
 
 // Notes how long each frame keeps the processor busy, from one picture to the next.
 class MeteredScreen : public IPainter
@@ -140,7 +140,7 @@ void MeasuredPlay::PlayTo(int level)
 
 void MeasuredPlay::MeasureLevel()
 {
-    PlayTo(firstMeasuredLevel);
+    PlayTo(FirstMeasuredLevel);
     MeasureRest("level at rest");
 
     const std::string word = Say("words").At(0).AsText();
@@ -190,7 +190,7 @@ void MeasuredPlay::MeasureMenu()
 
 void MeasuredPlay::MeasureManyLevels()
 {
-    PlayTo(lastLevel);
+    PlayTo(LastLevel);
     Print("resident memory after 100 levels", ResidentMegabytes(), "MB");
 }
 }

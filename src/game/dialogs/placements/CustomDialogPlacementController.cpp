@@ -21,7 +21,7 @@ struct CustomDialog
     BaseCustomViewDialogController& (*Show)(DialogsManager& dialogs);
 };
 
-constexpr CustomDialog customDialogs[] = {
+constexpr CustomDialog CustomDialogs[] = {
     {"ActivityDialog", Show<ActivitiesDialogController>},
     {"SaveProgressDialog", Show<FirestoreSyncDialogController>},
     {"RewardRoadOffer", Show<RewardRoadDialogController>},
@@ -63,7 +63,7 @@ void CustomDialogPlacementController::AddDialogArguments(const std::string& id)
 BaseDialogController* CustomDialogPlacementController::CreateDialog(
     const std::string& id, DialogPlacementType placement)
 {
-    for (const CustomDialog& known : customDialogs)
+    for (const CustomDialog& known : CustomDialogs)
     {
         if (known.Id != id)
             continue;

@@ -4,7 +4,7 @@
 #include "engine/tweens/Sequence.h"
 #include "game/dialogs/DialogsManager.h"
 #include "game/dialogs/toasts/NotificationDialogAnimator.h"
-#include "game/widgets/Cards.h"
+#include "game/widgets/panels/Cards.h"
 
 namespace
 {

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "base/enums/Enum.h"
-#include "engine/drawing/Image.h"
-#include "engine/drawing/Label.h"
+#include "engine/drawing/pictures/Image.h"
+#include "engine/drawing/text/Label.h"
 #include "engine/tweens/Tween.h"
 #include "game/dialogs/BaseDialogController.h"
 #include "game/texts/LocalizationUtils.h"

@@ -1,7 +1,7 @@
 #include "game/levels/packs/GameProgressArcView.h"
 
 #include "base/text/Format.h"
-#include "engine/drawing/ArcView.h"
+#include "engine/drawing/shapes/ArcView.h"
 #include "engine/input/TouchArea.h"
 #include "engine/nodes/Scene.h"
 #include "game/app/GlobalEventManager.h"
@@ -9,7 +9,7 @@
 #include "game/player/PlayerSettings.h"
 #include "game/profile/AvatarView.h"
 #include "game/texts/LocalizationUtils.h"
-#include "game/widgets/Chips.h"
+#include "game/widgets/panels/Chips.h"
 
 #include <algorithm>
 #include <numbers>

@@ -4,7 +4,7 @@
 #include "game/play/GameLevelController.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/texts/LocalizationUtils.h"
-#include "game/widgets/Buttons.h"
+#include "game/widgets/controls/Buttons.h"
 
 PackItemView& PackItemView::Build(Node& parent)
 {

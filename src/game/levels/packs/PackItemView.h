@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/drawing/Image.h"
-#include "engine/drawing/Label.h"
-#include "game/widgets/Bars.h"
+#include "engine/drawing/pictures/Image.h"
+#include "engine/drawing/text/Label.h"
+#include "game/widgets/progress/Bars.h"
 
 class Button;
 class GameLevelController;

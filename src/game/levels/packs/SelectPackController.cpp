@@ -6,7 +6,7 @@
 #include "game/levels/packs/PacksConfig.h"
 #include "game/player/PlayerSettings.h"
 #include "game/screens/router/GameRouterController.h"
-#include "game/widgets/List.h"
+#include "game/widgets/panels/List.h"
 
 #include <algorithm>
 

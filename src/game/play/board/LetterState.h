@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/play/SelectWordResult.h"
+#include "game/play/judging/SelectWordResult.h"
 
 #include <string>
 

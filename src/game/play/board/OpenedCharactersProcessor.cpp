@@ -1,8 +1,8 @@
 #include "game/play/board/OpenedCharactersProcessor.h"
 
 #include "base/log/ExceptionLog.h"
-#include "game/play/board/GameplayController.h"
 #include "game/play/GameLevelController.h"
+#include "game/play/judging/GameplayController.h"
 #include "game/play/LevelEvents.h"
 
 void OpenedCharactersProcessor::Construct(

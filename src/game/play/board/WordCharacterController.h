@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/drawing/Image.h"
-#include "engine/drawing/Label.h"
+#include "engine/drawing/pictures/Image.h"
+#include "engine/drawing/text/Label.h"
 #include "engine/tweens/Sequence.h"
 #include "game/levels/DepthSecretsLevelInfo.h"
 #include "game/play/board/LetterState.h"

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/play/board/IWordController.h"
 #include "game/play/board/WordCharacterController.h"
+#include "game/play/judging/IWordController.h"
 
 class WordDescriptionOpener;
 

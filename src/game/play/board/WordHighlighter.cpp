@@ -1,8 +1,8 @@
 #include "game/play/board/WordHighlighter.h"
 
 #include "engine/input/InputController.h"
-#include "game/play/board/GameplayController.h"
 #include "game/play/board/WordsListController.h"
+#include "game/play/judging/GameplayController.h"
 
 namespace
 {

@@ -3,7 +3,7 @@
 #include "engine/nodes/Component.h"
 #include "engine/tweens/Tween.h"
 #include "game/levels/unlocking/ILockableElement.h"
-#include "game/play/SelectWordResult.h"
+#include "game/play/judging/SelectWordResult.h"
 
 class GameplayController;
 class InputController;

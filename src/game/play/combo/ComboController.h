@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/events/Event.h"
-#include "game/play/SelectWordResult.h"
+#include "game/play/judging/SelectWordResult.h"
 
 #include <string>
 #include <vector>

@@ -4,7 +4,7 @@
 #include "engine/tweens/Tweens.h"
 #include "game/play/word/SelectedWordController.h"
 #include "game/sound/SoundManager.h"
-#include "game/widgets/Chips.h"
+#include "game/widgets/panels/Chips.h"
 
 #include <algorithm>
 

@@ -4,8 +4,8 @@
 #include "game/analytics/AppAnalytics.h"
 #include "game/levels/LevelInfo.h"
 #include "game/levels/unlocking/UnLockerConfig.h"
-#include "game/play/board/GameplayController.h"
 #include "game/play/GameLevelController.h"
+#include "game/play/judging/GameplayController.h"
 #include "game/player/PlayerSettings.h"
 
 #include <algorithm>

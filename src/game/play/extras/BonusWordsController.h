@@ -3,7 +3,7 @@
 #include "base/events/Event.h"
 #include "base/objects/Object.h"
 #include "game/play/extras/BonusWordsConfig.h"
-#include "game/play/SelectWordResult.h"
+#include "game/play/judging/SelectWordResult.h"
 
 class AppAnalytics;
 class GameElementsUnlockRemoteConfig;

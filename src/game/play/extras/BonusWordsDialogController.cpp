@@ -5,7 +5,7 @@
 #include "game/play/extras/BonusWordsController.h"
 #include "game/rewards/ResourceBalanceRewardRebalancer.h"
 #include "game/rewards/RewardChestMechanicController.h"
-#include "game/widgets/ProgressView.h"
+#include "game/widgets/progress/ProgressView.h"
 
 BonusWordsDialogController& BonusWordsDialogController::Build(Node& parent)
 {

@@ -2,7 +2,7 @@
 
 #include "base/text/Letters.h"
 #include "engine/tweens/Tweens.h"
-#include "game/effects/EnergyView.h"
+#include "game/effects/flying/EnergyView.h"
 #include "game/effects/Sparks.h"
 #include "game/sound/SoundManager.h"
 

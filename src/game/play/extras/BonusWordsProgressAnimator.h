@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/drawing/ArcView.h"
-#include "engine/drawing/Label.h"
+#include "engine/drawing/shapes/ArcView.h"
+#include "engine/drawing/text/Label.h"
 #include "engine/tweens/Sequence.h"
 
 class EffectsPool;

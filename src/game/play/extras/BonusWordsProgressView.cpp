@@ -5,15 +5,15 @@
 #include "game/analytics/AppAnalytics.h"
 #include "game/dialogs/DialogsManager.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
-#include "game/play/board/GameplayController.h"
 #include "game/play/extras/BonusWordsController.h"
 #include "game/play/extras/BonusWordsDialogController.h"
 #include "game/play/extras/BonusWordsProgressAnimator.h"
 #include "game/play/GameLevelController.h"
+#include "game/play/judging/GameplayController.h"
 #include "game/player/PlayerSettings.h"
 #include "game/tutorials/GameElementTutorial.h"
 #include "game/tutorials/TutorialsController.h"
-#include "game/widgets/Cards.h"
+#include "game/widgets/panels/Cards.h"
 
 namespace
 {

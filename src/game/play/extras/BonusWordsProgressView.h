@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/levels/unlocking/ILockableElement.h"
-#include "game/widgets/Buttons.h"
-#include "game/widgets/Chips.h"
+#include "game/widgets/controls/Buttons.h"
+#include "game/widgets/panels/Chips.h"
 
 class AnimationsManager;
 class AppAnalytics;

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/drawing/Image.h"
-#include "engine/drawing/Label.h"
+#include "engine/drawing/pictures/Image.h"
+#include "engine/drawing/text/Label.h"
 #include "game/dialogs/BaseDialogController.h"
 
 // A whole fact, and what the player thinks of it.

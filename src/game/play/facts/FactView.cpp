@@ -4,7 +4,7 @@
 #include "engine/controls/ClickArea.h"
 #include "game/dialogs/DialogsManager.h"
 #include "game/play/facts/FactInfoDialogController.h"
-#include "game/widgets/Cards.h"
+#include "game/widgets/panels/Cards.h"
 #include "game/widgets/PressLook.h"
 
 #include <algorithm>

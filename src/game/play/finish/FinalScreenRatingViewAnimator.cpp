@@ -2,10 +2,10 @@
 
 #include "base/text/Numbers.h"
 #include "engine/tweens/Tweens.h"
-#include "game/effects/CollectRatingEffect.h"
+#include "game/effects/swarms/CollectRatingEffect.h"
 #include "game/play/finish/SpawnPositions.h"
 #include "game/player/progress/PlayerProgressSettings.h"
-#include "game/widgets/Counter.h"
+#include "game/widgets/progress/Counter.h"
 
 #include <algorithm>
 

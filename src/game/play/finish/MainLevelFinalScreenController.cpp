@@ -25,7 +25,7 @@
 #include "game/sound/SoundManager.h"
 #include "game/texts/LocalizationUtils.h"
 #include "game/tournament/RatingViewSwitcherController.h"
-#include "game/widgets/Buttons.h"
+#include "game/widgets/controls/Buttons.h"
 
 namespace
 {

@@ -3,7 +3,7 @@
 #include "base/tasks/CancelToken.h"
 #include "base/tasks/Task.h"
 #include "engine/controls/Button.h"
-#include "engine/drawing/Label.h"
+#include "engine/drawing/text/Label.h"
 #include "engine/tweens/Sequence.h"
 #include "game/play/main/CompleteGameInfo.h"
 

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "engine/drawing/Image.h"
-#include "engine/drawing/Label.h"
+#include "engine/drawing/pictures/Image.h"
+#include "engine/drawing/text/Label.h"
 #include "engine/tweens/Sequence.h"
 #include "game/play/finish/PackProgress.h"
-#include "game/widgets/RadialProgressView.h"
+#include "game/widgets/progress/RadialProgressView.h"
 
 class EffectsPool;
 class LocalizationUtils;

@@ -9,7 +9,7 @@
 #include "game/play/LevelEvents.h"
 #include "game/play/meanings/DictionaryDialogController.h"
 #include "game/player/PlayerSettings.h"
-#include "game/widgets/Buttons.h"
+#include "game/widgets/controls/Buttons.h"
 
 DictionaryButtonView& DictionaryButtonView::Build(Node& parent, const Place& place)
 {

@@ -5,7 +5,7 @@
 #include "game/play/meanings/DictionaryWordInfoView.h"
 #include "game/play/meanings/WordDescriptionOpener.h"
 #include "game/player/PlayerSettings.h"
-#include "game/widgets/List.h"
+#include "game/widgets/panels/List.h"
 
 DictionaryDialogController& DictionaryDialogController::Build(Node& parent)
 {

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/controls/Button.h"
-#include "engine/drawing/Image.h"
-#include "engine/drawing/Label.h"
+#include "engine/drawing/pictures/Image.h"
+#include "engine/drawing/text/Label.h"
 
 // A row of the dictionary: a word that was found, and a way to its meaning.
 class DictionaryWordInfoView : public Component

@@ -9,7 +9,7 @@
 #include "game/play/meanings/MeaningWordsController.h"
 #include "game/play/meanings/WordMeaningLoadingAnimation.h"
 #include "game/texts/LocalizationUtils.h"
-#include "game/widgets/List.h"
+#include "game/widgets/panels/List.h"
 #include "services/device/InternetConnectionInfoService.h"
 
 #include <algorithm>

@@ -2,7 +2,7 @@
 
 #include "base/tasks/CancelToken.h"
 #include "base/tasks/Task.h"
-#include "engine/drawing/Label.h"
+#include "engine/drawing/text/Label.h"
 #include "game/analytics/WordsMeaningDialogState.h"
 #include "game/dialogs/BaseDialogController.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/drawing/Label.h"
+#include "engine/drawing/text/Label.h"
 
 class LocalizationUtils;
 

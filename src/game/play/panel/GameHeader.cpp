@@ -6,7 +6,7 @@
 #include "game/play/LevelEvents.h"
 #include "game/play/panel/BackButtonController.h"
 #include "game/player/coins/CoinCountView.h"
-#include "game/widgets/Buttons.h"
+#include "game/widgets/controls/Buttons.h"
 
 namespace
 {

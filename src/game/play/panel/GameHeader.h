@@ -1,9 +1,9 @@
 #pragma once
 
-#include "engine/drawing/Image.h"
-#include "engine/drawing/Label.h"
+#include "engine/drawing/pictures/Image.h"
+#include "engine/drawing/text/Label.h"
 #include "game/texts/Phrase.h"
-#include "game/widgets/RadialProgressView.h"
+#include "game/widgets/progress/RadialProgressView.h"
 
 class GameLevelController;
 class LevelEvents;

@@ -1,7 +1,7 @@
 #include "game/play/wheel/CombineCharacterPathDrawer.h"
 
-#include "engine/drawing/Image.h"
-#include "engine/drawing/LineView.h"
+#include "engine/drawing/pictures/Image.h"
+#include "engine/drawing/shapes/LineView.h"
 #include "game/look/Colors.h"
 #include "game/widgets/Shapes.h"
 

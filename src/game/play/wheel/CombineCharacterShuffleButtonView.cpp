@@ -8,7 +8,7 @@
 #include "game/play/LevelEvents.h"
 #include "game/play/wheel/CombineCharacterController.h"
 #include "game/player/PlayerSettings.h"
-#include "game/widgets/Buttons.h"
+#include "game/widgets/controls/Buttons.h"
 
 namespace
 {

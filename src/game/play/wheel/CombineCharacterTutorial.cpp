@@ -1,6 +1,6 @@
 #include "game/play/wheel/CombineCharacterTutorial.h"
 
-#include "engine/drawing/LineView.h"
+#include "engine/drawing/shapes/LineView.h"
 #include "engine/tweens/Tweens.h"
 #include "game/widgets/Shapes.h"
 

@@ -1,6 +1,6 @@
 #include "game/play/wheel/WaterRings.h"
 
-#include "engine/drawing/Image.h"
+#include "engine/drawing/pictures/Image.h"
 #include "engine/tweens/Tween.h"
 #include "engine/tweens/Tweens.h"
 #include "game/widgets/Shapes.h"

@@ -1,10 +1,10 @@
 #include "game/play/wheel/Wheel.h"
 
 #include "game/play/wheel/CombineCharacterController.h"
-#include "game/play/wheel/CombineCharacterDataService.h"
-#include "game/play/wheel/CombineCharacterField.h"
-#include "game/play/wheel/CombineCharacterTracker.h"
-#include "game/play/wheel/CombineCharacterZoneProcessor.h"
+#include "game/play/wheel/zones/CombineCharacterDataService.h"
+#include "game/play/wheel/zones/CombineCharacterField.h"
+#include "game/play/wheel/zones/CombineCharacterTracker.h"
+#include "game/play/wheel/zones/CombineCharacterZoneProcessor.h"
 #include "game/play/word/SelectedWordController.h"
 
 void InstallWheel(Container& services, Node& panel, Node& strip, GameEntitiesPool& pool)

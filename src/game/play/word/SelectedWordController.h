@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/play/board/IWordController.h"
+#include "game/play/judging/IWordController.h"
 #include "game/play/word/SelectedWordCharacterController.h"
 
 #include <vector>

@@ -1,9 +1,9 @@
 #include "game/player/coins/CoinCountView.h"
 
 #include "engine/tweens/Tweens.h"
-#include "game/effects/CollectEffects.h"
+#include "game/effects/swarms/CollectEffects.h"
 #include "game/player/coins/CoinsCountText.h"
-#include "game/widgets/Counter.h"
+#include "game/widgets/progress/Counter.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/text/Numbers.h"
-#include "engine/drawing/Label.h"
+#include "engine/drawing/text/Label.h"
 #include "game/player/coins/CoinsCounterService.h"
 
 // Keeps the label of its node on the number of coins that the player sees everywhere.

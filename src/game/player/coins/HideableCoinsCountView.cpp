@@ -1,7 +1,7 @@
 #include "game/player/coins/HideableCoinsCountView.h"
 
 #include "engine/nodes/Scene.h"
-#include "game/widgets/Counter.h"
+#include "game/widgets/progress/Counter.h"
 
 namespace
 {

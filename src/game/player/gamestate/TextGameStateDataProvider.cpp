@@ -2,7 +2,7 @@
 
 #include "base/text/Numbers.h"
 #include "base/text/Split.h"
-#include "game/texts/LocaleNames.h"
+#include "game/texts/languages/LocaleNames.h"
 
 namespace
 {

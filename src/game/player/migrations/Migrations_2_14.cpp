@@ -14,7 +14,7 @@
 #include "game/quests/QuestsPlayerSettings.h"
 #include "game/rewards/InventoryPlayerSettings.h"
 #include "game/rewards/SpinType.h"
-#include "game/texts/LocaleNames.h"
+#include "game/texts/languages/LocaleNames.h"
 #include "game/time/MyDtTime.h"
 
 #include <cmath>

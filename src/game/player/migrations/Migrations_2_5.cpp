@@ -6,7 +6,7 @@
 #include "game/hints/HintTypeConverter.h"
 #include "game/levels/LevelInfoState.h"
 #include "game/player/migrations/Migrations.h"
-#include "game/texts/LocaleNames.h"
+#include "game/texts/languages/LocaleNames.h"
 
 #include <algorithm>
 

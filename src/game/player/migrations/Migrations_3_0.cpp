@@ -5,7 +5,7 @@
 #include "game/player/migrations/SavedKeys.h"
 #include "game/quests/QuestType.h"
 #include "game/rewards/SpinType.h"
-#include "game/texts/LocaleNames.h"
+#include "game/texts/languages/LocaleNames.h"
 #include "game/time/MyDtTime.h"
 
 #include <algorithm>

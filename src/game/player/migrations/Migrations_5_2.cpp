@@ -4,7 +4,7 @@
 #include "game/player/migrations/Migrations.h"
 #include "game/player/migrations/SavedKeys.h"
 #include "game/player/ProtectedText.h"
-#include "game/texts/LocaleNames.h"
+#include "game/texts/languages/LocaleNames.h"
 #include "game/time/MyDtTime.h"
 
 #include <algorithm>

@@ -2,7 +2,7 @@
 
 #include "base/dates/DateText.h"
 #include "base/dates/DateTimeExtension.h"
-#include "game/texts/LocaleNames.h"
+#include "game/texts/languages/LocaleNames.h"
 
 #include <algorithm>
 

@@ -3,8 +3,8 @@
 #include "game/dialogs/AddDialog.h"
 #include "game/player/PlayerSettings.h"
 #include "game/profile/settings/LanguageToggleView.h"
-#include "game/texts/LanguageHelper.h"
-#include "game/texts/LocaleNames.h"
+#include "game/texts/languages/LanguageHelper.h"
+#include "game/texts/languages/LocaleNames.h"
 #include "game/texts/LocalizationController.h"
 
 SelectLanguageDialogControllerV2& SelectLanguageDialogControllerV2::Build(Node& parent)

@@ -1,8 +1,8 @@
 #include "game/profile/settings/SettingsRow.h"
 
 #include "game/sound/ControlSound.h"
+#include "game/widgets/controls/Switch.h"
 #include "game/widgets/PressLook.h"
-#include "game/widgets/Switch.h"
 
 namespace
 {

@@ -7,7 +7,7 @@
 
 namespace
 {
-constexpr SceneryPart scenery[] = {
+constexpr SceneryPart Scenery[] = {
     {"scenes/water-deep", {0, 0, 1080, 1920}, {0, 0}, {1, 1}},
     {"scenes/shafts", {0, 0, 1080, 1500}, {0, 0}, {1, 0.8f}, 0.22f},
     {"scenes/bed-back", {0, 1670, 1080, 250}, {0, 1}, {1, 1}},
@@ -27,7 +27,7 @@ LoadingScreenController& LoadingScreenController::Build(Node& parent)
     Node& water = root.AddNode("Water");
     water.SetStill(true);
     water.Add<ClickArea>();
-    AddSceneryParts(water, scenery);
+    AddSceneryParts(water, Scenery);
     Node& area = root.AddNode("FloatingArea", Place::Center({600, 160}, {0, 80}));
     Node& fish = area.AddNode("Fish", Place::Center({180, 180}));
     Image& body = AddImage(fish, Place::Fill(), "creatures/fish-clown");

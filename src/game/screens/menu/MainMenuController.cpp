@@ -15,7 +15,7 @@
 #include "game/screens/router/GameRouterController.h"
 #include "game/texts/LocalizationUtils.h"
 #include "game/tutorials/TutorialsController.h"
-#include "game/widgets/Buttons.h"
+#include "game/widgets/controls/Buttons.h"
 
 MainMenuController& MainMenuController::Build(Node& page)
 {

@@ -3,7 +3,7 @@
 #include "engine/layout/SafeArea.h"
 #include "game/player/coins/CoinCountView.h"
 #include "game/screens/menu/PlayerProfileButtonView.h"
-#include "game/widgets/Buttons.h"
+#include "game/widgets/controls/Buttons.h"
 
 Button& AddMenuHeader(Node& parent)
 {

@@ -7,7 +7,7 @@
 #include "game/config/RemoteConfigService.h"
 #include "game/levels/unlocking/UnLockerController.h"
 #include "game/screens/navigation/NavBarFrame.h"
-#include "game/widgets/TabBar.h"
+#include "game/widgets/controls/TabBar.h"
 
 #include <algorithm>
 

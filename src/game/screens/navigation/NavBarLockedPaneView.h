@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/events/Event.h"
-#include "engine/drawing/Label.h"
+#include "engine/drawing/text/Label.h"
 #include "game/screens/navigation/NavBarTabs.h"
 
 class AppAnalytics;

@@ -8,7 +8,7 @@
 #include "game/screens/navigation/NavBarToggleView.h"
 #include "game/screens/navigation/tutorials/NavBarToggleTutorials.h"
 #include "game/sound/SoundManager.h"
-#include "game/widgets/TabBar.h"
+#include "game/widgets/controls/TabBar.h"
 
 #include <algorithm>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/drawing/Label.h"
+#include "engine/drawing/text/Label.h"
 #include "game/time/timers/TimerView.h"
 
 // What stands on a tab beside its icon and name: a badge and a countdown.

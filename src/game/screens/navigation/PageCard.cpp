@@ -1,8 +1,8 @@
 #include "game/screens/navigation/PageCard.h"
 
 #include "game/screens/navigation/NavBarTabs.h"
-#include "game/widgets/Buttons.h"
-#include "game/widgets/Cards.h"
+#include "game/widgets/controls/Buttons.h"
+#include "game/widgets/panels/Cards.h"
 
 PageCard AddPageCard(Node& parent, const NavBarTab& tab, bool isLocked)
 {

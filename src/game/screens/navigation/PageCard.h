@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/controls/Button.h"
-#include "engine/drawing/Label.h"
+#include "engine/drawing/text/Label.h"
 
 struct NavBarTab;
 

@@ -5,7 +5,7 @@
 
 namespace
 {
-constexpr SceneryPart aquarium[] = {
+constexpr SceneryPart Aquarium[] = {
     {"scenes/water-bright", {0, 0, 1080, 1920}, {0, 0}, {1, 1}},
     {"scenes/shafts", {0, 0, 1080, 1500}, {0, 0}, {1, 0.8f}, 0.8f},
     {"scenes/tank-hills", {0, 1100, 1080, 330}, {0, 1}, {1, 1}},
@@ -33,7 +33,7 @@ constexpr SceneryPart aquarium[] = {
     {"scenes/find-stones", {848, 1579.5f, 84, 53.1f}, {1, 1}, {1, 1}},
 };
 
-constexpr SceneryPart calendar[] = {
+constexpr SceneryPart Calendar[] = {
     {"scenes/sky-dawn", {0, 0, 1080, 620}, {0, 0}, {1, 0.25f}},
     {"scenes/sun-glow", {120, -190, 840, 840}, {0.5f, 0.15f}, {0.5f, 0.15f}},
     {"scenes/cloud-1", {194, 111.7f, 112, 60.7f}, {0.2f, 0.1f}, {0.2f, 0.1f}, 0.8f},
@@ -56,26 +56,26 @@ constexpr SceneryPart tournament[] = {
 };
 
 // The surface and what stands on the first slope.
-constexpr SceneryPart diveTop[] = {
+constexpr SceneryPart DiveTop[] = {
     {"scenes/shafts", {0, 0, 1080, 1200}, {0, 0}, {1, 0.6f}, 0.5f},
     {"scenes/kelp-deep", {59.7f, 236, 104.5f, 224}, {0, 0.2f}, {0, 0.2f}},
     {"scenes/fan-coral", {-8.4f, 298, 108.7f, 112}, {0, 0.2f}, {0, 0.2f}},
 };
 
 // Lines between the waters, with what grows behind the next one.
-constexpr SceneryPart diveSlopes[] = {
+constexpr SceneryPart DiveSlopes[] = {
     {"map/band-1", {0, 366, 1080, 1554}, {0, 0.2f}, {1, 1}},
     {"map/band-2", {0, 742, 1080, 1178}, {0, 0.4f}, {1, 1}},
     {"map/band-1", {0, 1096, 1080, 824}, {0, 0.6f}, {1, 1}},
     {"map/band-2", {0, 1402, 1080, 518}, {0, 0.8f}, {1, 1}},
 };
-constexpr SceneryPart divePlants[] = {
+constexpr SceneryPart DivePlants[] = {
     {"scenes/kelp-deep", {885.7f, 610, 88.7f, 190}, {1, 0.4f}, {1, 0.4f}},
     {"scenes/fan-sun", {9.9f, 1010, 124.2f, 128}, {0, 0.6f}, {0, 0.6f}},
     {"scenes/kelp-deep", {922.1f, 1266, 99.9f, 214}, {1, 0.8f}, {1, 0.8f}},
     {"creatures/fish-coral", {160, 1490, 82, 82}, {0.1f, 0.9f}, {0.1f, 0.9f}, 1, true},
 };
-constexpr SceneryPart diveFish[] = {
+constexpr SceneryPart DiveFish[] = {
     {"creatures/fish-sun", {886, 236, 88, 88}, {0.8f, 0.15f}, {0.8f, 0.15f}},
     {"creatures/fish-sun", {973, 303, 54, 54}, {0.8f, 0.15f}, {0.8f, 0.15f}},
     {"map/propeller-1", {388.8f, 279, 32.3f, 64.6f}, {0.4f, 0.15f}, {0.4f, 0.15f}},
@@ -86,13 +86,13 @@ constexpr SceneryPart diveFish[] = {
 void AddDiveGround(Node& ground)
 {
     AddColor(ground, Place::Fill(), Colors::DiveWater);
-    AddSceneryParts(ground, diveTop);
-    for (size_t i = 0; i < std::size(diveSlopes); ++i)
+    AddSceneryParts(ground, DiveTop);
+    for (size_t i = 0; i < std::size(DiveSlopes); ++i)
     {
-        AddSceneryPart(ground, diveSlopes[i]).SetColor(Colors::DiveBands[i]);
-        AddSceneryPart(ground, divePlants[i]);
+        AddSceneryPart(ground, DiveSlopes[i]).SetColor(Colors::DiveBands[i]);
+        AddSceneryPart(ground, DivePlants[i]);
     }
-    AddSceneryParts(ground, diveFish);
+    AddSceneryParts(ground, DiveFish);
 }
 }
 
@@ -103,9 +103,9 @@ void AddPageGround(Node& parent, NavBarMenuElementType page)
     // On a wide screen nothing reaches into the next page.
     ground.SetMask(true);
     if (page == NavBarMenuElementType::Aquariums)
-        return AddSceneryParts(ground, aquarium);
+        return AddSceneryParts(ground, Aquarium);
     if (page == NavBarMenuElementType::Ruvuvovod)
-        return AddSceneryParts(ground, calendar);
+        return AddSceneryParts(ground, Calendar);
     if (page == NavBarMenuElementType::Tournament)
         return AddSceneryParts(ground, tournament);
     AddDiveGround(ground);

@@ -9,23 +9,23 @@ namespace
 constexpr float FadeSeconds = 0.3f;
 
 // The horizon stays at a third of the height.
-constexpr float horizon = 1.f / 3;
+constexpr float Horizon = 1.f / 3;
 
-constexpr SceneryPart scenery[] = {
-    {"scenes/sky-day", {0, 0, 1080, 680}, {0, 0}, {1, horizon}},
-    {"scenes/sun-glow", {500, 0, 600, 600}, {0.75f, horizon}, {0.75f, horizon}},
-    {"scenes/sun", {734, 234, 132, 132}, {0.75f, horizon}, {0.75f, horizon}},
-    {"scenes/cloud-1", {139, 146.7f, 182, 98.6f}, {0.2f, horizon / 2}, {0.2f, horizon / 2}},
-    {"scenes/cloud-2", {548, 124.3f, 104, 43.3f}, {0.55f, horizon / 2}, {0.55f, horizon / 2}, 0.75f},
-    {"scenes/coast-left", {0, 500, 420, 140}, {0, horizon}, {0, horizon}},
-    {"scenes/coast-right", {690, 480, 390, 160}, {1, horizon}, {1, horizon}},
-    {"scenes/gull", {305, 317.5f, 50, 25}, {0.3f, horizon}, {0.3f, horizon}},
-    {"scenes/gull", {373, 287.5f, 34, 17}, {0.3f, horizon}, {0.3f, horizon}},
-    {"scenes/sailboat", {855.1f, 511, 113.9f, 126}, {0.9f, horizon}, {0.9f, horizon}},
-    {"scenes/island", {172, 215.3f, 676, 469.4f}, {0.5f, horizon}, {0.5f, horizon}},
-    {"scenes/sea-open", {0, 620, 1080, 1300}, {0, horizon}, {1, 1}},
-    {"scenes/seamount", {-10, 646, 1100, 1080}, {0.5f, horizon}, {0.5f, 1}},
-    {"scenes/shafts", {0, 654, 1080, 1000}, {0, horizon}, {1, 1}, 0.8f},
+constexpr SceneryPart Scenery[] = {
+    {"scenes/sky-day", {0, 0, 1080, 680}, {0, 0}, {1, Horizon}},
+    {"scenes/sun-glow", {500, 0, 600, 600}, {0.75f, Horizon}, {0.75f, Horizon}},
+    {"scenes/sun", {734, 234, 132, 132}, {0.75f, Horizon}, {0.75f, Horizon}},
+    {"scenes/cloud-1", {139, 146.7f, 182, 98.6f}, {0.2f, Horizon / 2}, {0.2f, Horizon / 2}},
+    {"scenes/cloud-2", {548, 124.3f, 104, 43.3f}, {0.55f, Horizon / 2}, {0.55f, Horizon / 2}, 0.75f},
+    {"scenes/coast-left", {0, 500, 420, 140}, {0, Horizon}, {0, Horizon}},
+    {"scenes/coast-right", {690, 480, 390, 160}, {1, Horizon}, {1, Horizon}},
+    {"scenes/gull", {305, 317.5f, 50, 25}, {0.3f, Horizon}, {0.3f, Horizon}},
+    {"scenes/gull", {373, 287.5f, 34, 17}, {0.3f, Horizon}, {0.3f, Horizon}},
+    {"scenes/sailboat", {855.1f, 511, 113.9f, 126}, {0.9f, Horizon}, {0.9f, Horizon}},
+    {"scenes/island", {172, 215.3f, 676, 469.4f}, {0.5f, Horizon}, {0.5f, Horizon}},
+    {"scenes/sea-open", {0, 620, 1080, 1300}, {0, Horizon}, {1, 1}},
+    {"scenes/seamount", {-10, 646, 1100, 1080}, {0.5f, Horizon}, {0.5f, 1}},
+    {"scenes/shafts", {0, 654, 1080, 1000}, {0, Horizon}, {1, 1}, 0.8f},
     {"scenes/bed-back", {0, 1670, 1080, 250}, {0, 1}, {1, 1}},
     {"scenes/rock-deep", {819, 1648, 330, 176}, {1, 1}, {1, 1}},
     {"scenes/rock-deep", {-97.8f, 1666, 307.5f, 164}, {0, 1}, {0, 1}, 1, true},
@@ -61,7 +61,7 @@ struct Pebble
     Color Tint;
 };
 
-constexpr Pebble name[] = {
+constexpr Pebble Name[] = {
     {"T", {96, 906}, 55.5f, -7, Colors::Ink},        {"E", {207, 885.9f}, 55.5f, -8.75f, Colors::Ink},
     {"S", {318, 871.5f}, 55.5f, -2.5f, Colors::Ink}, {"S", {429, 862.9f}, 55.5f, -4.25f, Colors::Ink},
     {"A", {540, 860}, 55.5f, 2, Colors::Ink},        {"R", {651, 862.9f}, 55.5f, 0.25f, Colors::Ink},
@@ -89,8 +89,8 @@ SplashView& SplashView::Build(Node& parent)
     auto& view = root.Add<SplashView>();
     Node& still = root.AddNode("Scenery");
     still.SetStill(true);
-    AddSceneryParts(still, scenery);
-    for (const Pebble& pebble : name)
+    AddSceneryParts(still, Scenery);
+    for (const Pebble& pebble : Name)
         AddPebble(still, pebble);
 
     AddLabel(still, Place::Bottom({900, 60}, 282), Style::SplashText, "Loading.Title", Colors::White);

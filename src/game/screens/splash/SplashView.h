@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/drawing/Image.h"
-#include "engine/drawing/Label.h"
+#include "engine/drawing/pictures/Image.h"
+#include "engine/drawing/text/Label.h"
 
 // The first picture of the game: the cove above and below the water, its name, and how far the start has come.
 class SplashView : public Component

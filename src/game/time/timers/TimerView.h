@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/objects/Ref.h"
-#include "engine/drawing/Label.h"
+#include "engine/drawing/text/Label.h"
 #include "game/texts/Phrase.h"
 #include "game/time/timers/ITimerController.h"
 #include "game/time/timers/TimeText.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/drawing/ParticleView.h"
+#include "engine/drawing/shapes/ParticleView.h"
 #include "engine/pools/ObjectsPool.h"
 #include "engine/tweens/Tween.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/random/Random.h"
-#include "engine/drawing/ParticleView.h"
+#include "engine/drawing/shapes/ParticleView.h"
 #include "engine/pools/ObjectsPool.h"
 
 class SoundManager;

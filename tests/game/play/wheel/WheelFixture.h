@@ -1,18 +1,18 @@
 #pragma once
 
-#include "../../levels/LevelsFixture.h"
-#include "engine/drawing/Fonts.h"
-#include "engine/drawing/Pictures.h"
+#include "engine/drawing/pictures/Pictures.h"
+#include "engine/drawing/text/Fonts.h"
 #include "engine/input/PointerInput.h"
 #include "engine/input/TextInput.h"
 #include "engine/tweens/Tweens.h"
 #include "game/levels/LevelInfo.h"
-#include "game/play/IWordJudge.h"
+#include "game/levels/LevelsFixture.h"
+#include "game/play/judging/IWordJudge.h"
 #include "game/play/LevelEvents.h"
 #include "game/play/wheel/CombineCharacterController.h"
-#include "game/play/wheel/CombineCharacterMath.h"
 #include "game/play/wheel/Wheel.h"
-#include "game/play/wheel/WordWheelConfig.h"
+#include "game/play/wheel/zones/CombineCharacterMath.h"
+#include "game/play/wheel/zones/WordWheelConfig.h"
 #include "game/play/word/SelectedWordController.h"
 
 // The packaged measures of the wheel.

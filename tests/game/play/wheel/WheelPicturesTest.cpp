@@ -1,8 +1,8 @@
 #include "engine/drawing/ScenePainter.h"
 #include "engine/drawing/Window.h"
 #include "game/play/scenery/LevelScenery.h"
-#include "game/play/wheel/CombineCharacterDataService.h"
-#include "WheelFixture.h"
+#include "game/play/wheel/WheelFixture.h"
+#include "game/play/wheel/zones/CombineCharacterDataService.h"
 
 namespace
 {

@@ -1,4 +1,4 @@
-#include "WheelFixture.h"
+#include "game/play/wheel/WheelFixture.h"
 
 #include "game/play/wheel/CombineCharacterPathDrawer.h"
 

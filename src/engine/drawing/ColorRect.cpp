@@ -1,8 +1,0 @@
-#include "engine/drawing/ColorRect.h"
-
-#include "engine/drawing/Canvas.h"
-
-void ColorRect::Draw(Canvas& canvas)
-{
-    canvas.FillRect(GetNode().Area(), GetColor());
-}

@@ -1,0 +1,61 @@
+#include "engine/drawing/pictures/Image.h"
+
+#include "engine/drawing/Canvas.h"
+
+void Image::Construct(Pictures& pictures)
+{
+    _pictures = &pictures;
+    Find();
+}
+
+void Image::SetPicture(std::string name)
+{
+    if (name == _name)
+        return;
+    _name = std::move(name);
+    Find();
+    GetNode().MarkChanged();
+}
+
+void Image::SetNativeSize()
+{
+    _wantsNativeSize = true;
+    Find();
+}
+
+void Image::Find()
+{
+    _picture = _pictures && !_name.empty() ? &_pictures->Get(_name) : nullptr;
+    if (!_picture || !_wantsNativeSize)
+        return;
+    GetNode().SetSize(_picture->Size);
+    _wantsNativeSize = false;
+}
+
+void Image::Draw(Canvas& canvas)
+{
+    if (!_picture || _fill <= 0)
+        return;
+    Rect area = GetNode().Area();
+    if (_keepsProportions)
+    {
+        const Vec2 size = _picture->Size;
+        const float scale = std::min(area.Width / size.X, area.Height / size.Y);
+        const Vec2 middle = area.Center();
+        area = {middle.X - size.X * scale / 2, middle.Y - size.Y * scale / 2, size.X * scale, size.Y * scale};
+    }
+    if (_picture->IsPanel())
+    {
+        area.Width *= _fill;
+        canvas.DrawPanel(*_picture, area, GetColor(), _cornerScale);
+    }
+    else if (_fill < 1 && _fillKind == FillKind::Radial)
+        canvas.DrawSector(*_picture, area, _fill, GetColor());
+    else
+    {
+        const Canvas::Within within(canvas, {});
+        if (_fill < 1)
+            canvas.Clip({area.X, area.Y, area.Width * _fill, area.Height});
+        canvas.DrawPicture(*_picture, area, GetColor());
+    }
+}

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "engine/drawing/Graphic.h"
+#include "engine/drawing/pictures/Pictures.h"
+
+#include <string>
+
+// Shows a picture in the area of its node; a panel keeps its corners. White pictures take the colour of the graphic.
+class Image : public Graphic
+{
+public:
+    Image() = default;
+    explicit Image(std::string picture, Color tint = {}) : Graphic(tint), _name(std::move(picture)) {}
+    void Construct(Pictures& pictures);
+
+    // "icons/coin"; empty shows nothing.
+    const std::string& PictureName() const { return _name; }
+    void SetPicture(std::string name);
+
+    // Gives the node the size of the picture, now or as soon as the picture is known.
+    void SetNativeSize();
+    // Fits the picture into the area instead of stretching it.
+    void SetKeepsProportions(bool keepsProportions) { Set(_keepsProportions, keepsProportions); }
+    // Size of a panel's corners.
+    void SetCornerScale(float scale) { Set(_cornerScale, scale); }
+
+    enum class FillKind
+    {
+        // From the left; a panel gets narrower, any other picture is cut off.
+        Horizontal,
+        // Clockwise from the top.
+        Radial,
+    };
+    void SetFillKind(FillKind kind) { Set(_fillKind, kind); }
+    float Fill() const { return _fill; }
+    void SetFill(float fill) { Set(_fill, std::clamp(fill, 0.f, 1.f)); }
+
+    void Draw(Canvas& canvas) override;
+
+private:
+    void Find();
+
+    std::string _name;
+    Pictures* _pictures = nullptr;
+    const Picture* _picture = nullptr;
+    float _cornerScale = 1;
+    float _fill = 1;
+    FillKind _fillKind = FillKind::Horizontal;
+    bool _keepsProportions = false;
+    bool _wantsNativeSize = false;
+};

@@ -1,0 +1,76 @@
+#include "engine/drawing/pictures/Pictures.h"
+
+#include "base/log/ExceptionLog.h"
+
+#include <array>
+#include <fstream>
+#include <sstream>
+
+Pictures::Pictures(std::filesystem::path folder) : _folder(std::move(folder))
+{
+    std::ifstream index(_folder / "pictures.txt");
+    if (!index)
+        ExceptionLog::Write("Pictures", "there is no pictures.txt in " + _folder.string());
+    for (std::string line; std::getline(index, line);)
+    {
+        std::istringstream fields(line);
+        Picture picture;
+        Insets& corners = picture.Corners;
+        Insets& room = picture.Room;
+        Vec2 size;
+        fields >> picture.Name >> size.X >> size.Y;
+        fields >> corners.Left >> corners.Top >> corners.Right >> corners.Bottom;
+        fields >> room.Left >> room.Top >> room.Right >> room.Bottom;
+        if (!fields)
+            continue;
+        picture.Size = {size.X - room.Left - room.Right, size.Y - room.Top - room.Bottom};
+        for (std::string scale; fields >> scale;)
+            picture.Files.push_back({scale, std::stof(scale)});
+        const std::string name = picture.Name;
+        _pictures.emplace(name, std::move(picture));
+    }
+}
+
+const Picture& Pictures::Get(std::string_view name)
+{
+    const auto found = _pictures.find(name);
+    if (found != _pictures.end())
+        return found->second;
+    ExceptionLog::Write("Pictures", "missing picture " + std::string(name));
+    Picture placeholder;
+    placeholder.Name = name;
+    placeholder.IsMissing = true;
+    return _pictures.emplace(name, std::move(placeholder)).first->second;
+}
+
+bool Pictures::Has(std::string_view name) const
+{
+    const auto found = _pictures.find(name);
+    return found != _pictures.end() && !found->second.IsMissing;
+}
+
+bool Pictures::Add(const std::string& name, const std::filesystem::path& file)
+{
+    // Behind the signature and the name of the first chunk stand width and height.
+    std::array<unsigned char, 24> head{};
+    std::ifstream(file, std::ios::binary).read(reinterpret_cast<char*>(head.data()), head.size());
+    const auto number = [&](size_t at)
+    { return head[at] << 24 | head[at + 1] << 16 | head[at + 2] << 8 | head[at + 3]; };
+    const Vec2 size{float(number(16)), float(number(20))};
+    if (std::string_view(reinterpret_cast<const char*>(head.data()), 4) != "\x89PNG" || size.X <= 0 || size.Y <= 0)
+        return false;
+    Picture picture;
+    picture.Name = name;
+    picture.Size = size;
+    picture.Files = {{"1", 1}};
+    picture.Path = file;
+    _pictures.insert_or_assign(name, std::move(picture));
+    return true;
+}
+
+std::filesystem::path Pictures::PathOf(const Picture& picture, const PictureFile& file) const
+{
+    if (!picture.Path.empty())
+        return picture.Path;
+    return _folder / "pictures" / (picture.Name + "@" + file.Name + ".png");
+}

@@ -1,0 +1,92 @@
+#pragma once
+
+#include "engine/drawing/Graphic.h"
+#include "engine/drawing/pictures/Pictures.h"
+
+#include <random>
+#include <string>
+#include <vector>
+
+// From the smallest to the greatest value that a particle may get.
+struct FloatRange
+{
+    float Min = 0;
+    float Max = 0;
+};
+
+// How one kind of particles looks and flies.
+struct ParticleStyle
+{
+    std::string Picture = "glyphs/spark";
+    // A second while it plays, and at once when it starts.
+    float Rate = 0;
+    int Burst = 0;
+    // How long new ones appear; 0 means until it is stopped.
+    float Duration = 0;
+    // They appear in a rectangle of this size around this place.
+    Vec2 ShapeSize;
+    Vec2 ShapeOffset;
+    // That far on their way already, as when they come from the edge of something round.
+    float StartDistance = 0;
+    FloatRange Life{0.5f, 1};
+    FloatRange Speed{100, 300};
+    // Degrees, counter-clockwise from the right.
+    FloatRange Direction{0, 360};
+    // Canvas units for each second and second; negative falls.
+    float Gravity = 0;
+    FloatRange Size{24, 48};
+    // What is left of the size at the end.
+    float EndScale = 0;
+    // Degrees a second.
+    FloatRange Spin{0, 0};
+    // The part of its life in which a particle appears and in which it fades.
+    float FadeIn = 0.1f;
+    float FadeOut = 0.4f;
+};
+
+// Sparks, bubbles and other small things that live for a moment. The same seed gives the same flight.
+class ParticleView : public Graphic
+{
+public:
+    explicit ParticleView(ParticleStyle style = {}, uint32_t seed = 1) : _style(std::move(style)), _random(seed) {}
+    void Construct(Pictures& pictures) { _pictures = &pictures; }
+
+    const ParticleStyle& Style() const { return _style; }
+    void SetStyle(ParticleStyle style) { _style = std::move(style); }
+    void SetSeed(uint32_t seed) { _random.seed(seed); }
+
+    // On a hidden node it begins when the node is shown.
+    void Play();
+    // No new ones; those that fly end their life.
+    void Stop() { _isPlaying = false; }
+    void Clear();
+    void Emit(int count);
+    bool IsAlive() const { return _isPlaying || !_particles.empty(); }
+    size_t Count() const { return _particles.size(); }
+
+    void OnUpdate(float seconds) override;
+    void Draw(Canvas& canvas) override;
+
+private:
+    struct Particle
+    {
+        Vec2 Place;
+        Vec2 Speed;
+        float Age;
+        float Life;
+        float Size;
+        float Angle;
+        float Spin;
+    };
+
+    float Pick(FloatRange range);
+
+    ParticleStyle _style;
+    // The engine is the same everywhere; the mapping is our own.
+    std::minstd_rand _random;
+    Pictures* _pictures = nullptr;
+    std::vector<Particle> _particles;
+    float _played = 0;
+    float _due = 0;
+    bool _isPlaying = false;
+};

@@ -1,0 +1,125 @@
+#include "engine/drawing/text/Fonts.h"
+
+#include "base/files/WholeFile.h"
+#include "base/log/ExceptionLog.h"
+
+#include <cmath>
+#include <SDL2/SDL_ttf.h>
+#include <utf8proc.h>
+
+namespace
+{
+// Large enough that rounding to whole pixels does not matter.
+constexpr int MeasuredSize = 1000;
+
+std::string ReadFont(const std::filesystem::path& path)
+{
+    std::optional<std::string> file = ReadWholeFile(path);
+    if (!file)
+        ExceptionLog::Write("Fonts", "missing font " + path.string());
+    return std::move(file).value_or("");
+}
+
+int PixelWidth(TTF_Font* font, const std::string& text)
+{
+    int width = 0;
+    TTF_SizeUTF8(font, text.c_str(), &width, nullptr);
+    return width;
+}
+}
+
+void WordPixels::Free::operator()(SDL_Surface* surface) const
+{
+    SDL_FreeSurface(surface);
+}
+
+void Fonts::CloseFont::operator()(TTF_Font* font) const
+{
+    TTF_CloseFont(font);
+}
+
+Fonts::Fonts(const std::filesystem::path& folder)
+{
+    TTF_Init();
+    constexpr std::array names{"Nunito_700Bold.ttf", "Nunito_800ExtraBold.ttf", "Nunito_900Black.ttf"};
+    const std::string* present = nullptr;
+    for (size_t i = 0; i < names.size(); ++i)
+    {
+        _cuts[i].File = ReadFont(folder / names[i]);
+        if (!_cuts[i].File.empty())
+            present = &_cuts[i].File;
+    }
+    for (Cut& cut : _cuts)
+    {
+        if (cut.File.empty() && present)
+            cut.File = *present;
+        cut.Measured = Open(cut.File);
+        cut.Drawn = Open(cut.File);
+        if (!cut.Measured)
+            continue;
+        TTF_SetFontSize(cut.Measured.get(), MeasuredSize);
+        TTF_SetFontHinting(cut.Measured.get(), TTF_HINTING_NONE);
+    }
+}
+
+Fonts::~Fonts()
+{
+    _cuts = {};
+    TTF_Quit();
+}
+
+Fonts::Font Fonts::Open(const std::string& file) const
+{
+    if (file.empty())
+        return nullptr;
+    Font font(TTF_OpenFontRW(SDL_RWFromConstMem(file.data(), int(file.size())), 1, 9));
+    if (font)
+        TTF_SetFontHinting(font.get(), TTF_HINTING_LIGHT_SUBPIXEL);
+    else
+        ExceptionLog::Write("Fonts", TTF_GetError());
+    return font;
+}
+
+float Fonts::Width(FontWeight weight, std::string_view word)
+{
+    Cut& cut = _cuts.at(size_t(weight));
+    if (const auto found = cut.Widths.find(word); found != cut.Widths.end())
+        return found->second;
+    if (!cut.Measured)
+        return 0.6f * float(word.size());
+    // Counters and countdowns go through many words; none of them is worth keeping for ever.
+    if (cut.Widths.size() > 5000)
+        cut.Widths.clear();
+    // Blanks on both sides keep overhanging letters out of the measure.
+    const std::string text(word);
+    const int width = PixelWidth(cut.Measured.get(), " " + text + " ") - PixelWidth(cut.Measured.get(), "  ");
+    return cut.Widths[text] = float(width) / MeasuredSize;
+}
+
+WordPixels Fonts::Draw(FontWeight weight, float pixels, int outline, const std::string& word)
+{
+    Cut& cut = _cuts.at(size_t(weight));
+    if (outline && !cut.Outlined)
+        cut.Outlined = Open(cut.File);
+    TTF_Font* font = outline ? cut.Outlined.get() : cut.Drawn.get();
+    if (!font)
+        return {};
+    // Nine points at eight times as many dots an inch as the letter has pixels: steps of an eighth of a pixel.
+    const auto dots = unsigned(std::max(1.f, std::round(pixels * 8)));
+    TTF_SetFontSizeDPI(font, 9, dots, dots);
+    if (TTF_GetFontOutline(font) != outline)
+        TTF_SetFontOutline(font, outline);
+
+    WordPixels result;
+    result.Surface.reset(TTF_RenderUTF8_Blended(font, word.c_str(), {255, 255, 255, 255}));
+    if (!result.Surface)
+        return {};
+    // The surface begins at the ink of a first letter that hangs over to the left.
+    utf8proc_int32_t letter = 0;
+    utf8proc_iterate(reinterpret_cast<const utf8proc_uint8_t*>(word.data()), utf8proc_ssize_t(word.size()), &letter);
+    int left = 0;
+    TTF_GlyphMetrics32(font, Uint32(letter), &left, nullptr, nullptr, nullptr, nullptr);
+    result.OriginX = std::max(0, -left) + outline;
+    result.Baseline = TTF_FontAscent(font) - outline;
+    return result;
+}

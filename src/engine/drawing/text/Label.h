@@ -1,0 +1,68 @@
+#pragma once
+
+#include "engine/drawing/Graphic.h"
+#include "engine/drawing/text/TextLayout.h"
+
+#include <string>
+
+// Shows a text in the area of its node.
+class Label : public Graphic
+{
+public:
+    Label() = default;
+    explicit Label(std::string text, const TextStyle& style = {}, Color color = {})
+        : Graphic(color),
+          _text(std::move(text)),
+          _style(style)
+    {
+    }
+    void Construct(Fonts& fonts) { _fonts = &fonts; }
+
+    const std::string& Text() const { return _text; }
+    void SetText(std::string text)
+    {
+        if (text == _text)
+            return;
+        Set(_text, std::move(text));
+        // What stands beside the text follows its length.
+        if (Node* parent = GetNode().Parent())
+            parent->RequestArrange();
+    }
+    const TextStyle& Style() const { return _style; }
+    void SetStyle(const TextStyle& style) { Set(_style, style); }
+    void SetAlign(AlignX x, AlignY y = AlignY::Middle)
+    {
+        Set(_alignX, x);
+        Set(_alignY, y);
+    }
+    void SetFit(TextFit fit) { Set(_fit, fit); }
+    // A rim around the letters.
+    void SetOutline(float width, Color color)
+    {
+        Set(_outline, width);
+        Set(_outlineColor, color);
+    }
+
+    // The text as it stands in its area now.
+    const TextLayout& Layout();
+    // What the text would need at its full size: in one line, or in lines of at most this width.
+    Vec2 PreferredSize(float width = INFINITY) const;
+
+    void Draw(Canvas& canvas) override;
+
+private:
+    std::string _text;
+    TextStyle _style;
+    AlignX _alignX = AlignX::Center;
+    AlignY _alignY = AlignY::Middle;
+    TextFit _fit = TextFit::Label;
+    float _outline = 0;
+    Color _outlineColor;
+
+    Fonts* _fonts = nullptr;
+    TextLayout _layout;
+    // What the layout was made for.
+    std::string _layoutText;
+    TextStyle _layoutStyle;
+    TextBox _layoutBox;
+};

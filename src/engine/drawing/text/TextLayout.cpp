@@ -1,0 +1,277 @@
+#include "engine/drawing/text/TextLayout.h"
+
+#include "engine/drawing/text/Fonts.h"
+
+#include <charconv>
+#include <span>
+
+namespace
+{
+constexpr float SmallestLabel = 0.8f;
+// Never cut: a text that still has no room goes on shrinking, but stays a text.
+constexpr float SmallestAtAll = 0.3f;
+// Half the height of a capital.
+constexpr float CapitalMiddle = 0.35f;
+
+// A piece of text that is never broken. Widths are given for letters of size 1.
+struct Part
+{
+    std::string Text;
+    float Width = 0;
+    // Blanks before it; a line may be broken there.
+    int Blanks = 0;
+    bool StartsLine = false;
+    std::optional<Color> Tint;
+    float Alpha = 1;
+};
+
+using Line = std::span<const Part>;
+
+// Reads a mark at the start of the text and answers its length; 0 means that it is none.
+size_t ReadMark(std::string_view text, std::optional<Color>& tint, float& alpha)
+{
+    const size_t end = text.find('>');
+    if (text[0] != '<' || end == text.npos)
+        return 0;
+    const std::string_view mark = text.substr(1, end - 1);
+    const auto number = [&](size_t from, size_t digits) -> std::optional<uint32_t>
+    {
+        uint32_t value = 0;
+        const char* last = mark.data() + mark.size();
+        if (mark.size() != from + digits || std::from_chars(mark.data() + from, last, value, 16).ptr != last)
+            return std::nullopt;
+        return value;
+    };
+    if (mark == "/color")
+        tint.reset();
+    else if (mark == "/alpha")
+        alpha = 1;
+    else if (const auto rgb = number(7, 6); rgb && mark.starts_with("color=#"))
+        tint = Color::Hex(*rgb);
+    else if (const auto opacity = number(7, 2); opacity && mark.starts_with("alpha=#"))
+        alpha = float(*opacity) / 255;
+    else
+        return 0;
+    return end + 1;
+}
+
+class PartReader
+{
+public:
+    PartReader(Fonts& fonts, FontWeight weight) : _fonts(fonts), _weight(weight) {}
+
+    std::vector<Part> Read(std::string_view text)
+    {
+        while (!text.empty())
+        {
+            size_t length = ReadMark(text, _tint, _alpha);
+            if (length)
+            {
+                Finish();
+                text.remove_prefix(length);
+                // A mark changes the letters after it, not those before.
+                _next.Tint = _tint;
+                _next.Alpha = _alpha;
+                continue;
+            }
+            const char letter = text[0];
+            text.remove_prefix(1);
+            if (letter == '\n' || letter == ' ')
+            {
+                Finish();
+                if (letter == ' ')
+                    ++_next.Blanks;
+                else
+                    StartLine();
+            }
+            else if (letter != '\r')
+                _next.Text += letter;
+        }
+        Finish();
+        return std::move(_parts);
+    }
+
+private:
+    void Finish()
+    {
+        if (_next.Text.empty())
+            return;
+        Add();
+        _next.Text.clear();
+    }
+
+    void StartLine()
+    {
+        _next.Blanks = 0;
+        // Two line ends in a row: the line between them is a part without letters.
+        if (_next.StartsLine)
+            Add();
+        _next.StartsLine = true;
+    }
+
+    void Add()
+    {
+        _next.Width = _fonts.Width(_weight, _next.Text);
+        _parts.push_back(_next);
+        _next.Blanks = 0;
+        _next.StartsLine = false;
+    }
+
+    Fonts& _fonts;
+    FontWeight _weight;
+    std::optional<Color> _tint;
+    float _alpha = 1;
+    Part _next;
+    std::vector<Part> _parts;
+};
+
+float WidthOf(Line line, float blank)
+{
+    float width = 0;
+    for (size_t i = 0; i < line.size(); ++i)
+        width += line[i].Width + (i ? float(line[i].Blanks) * blank : 0);
+    return width;
+}
+
+// Breaks at blanks so that no line is wider than the limit, as far as its words allow.
+std::vector<Line> Break(const std::vector<Part>& parts, float blank, float limit)
+{
+    std::vector<Line> lines;
+    size_t start = 0;
+    while (start < parts.size())
+    {
+        size_t end = start + 1;
+        size_t lastBreak = 0;
+        float width = parts[start].Width;
+        for (; end < parts.size() && !parts[end].StartsLine; ++end)
+        {
+            if (parts[end].Blanks)
+                lastBreak = end;
+            width += parts[end].Width + float(parts[end].Blanks) * blank;
+            if (width > limit && lastBreak)
+            {
+                end = lastBreak;
+                break;
+            }
+        }
+        lines.push_back(Line(parts).subspan(start, end - start));
+        start = end;
+    }
+    return lines;
+}
+
+float Widest(const std::vector<Line>& lines, float blank)
+{
+    float widest = 0;
+    for (const Line& line : lines)
+        widest = std::max(widest, WidthOf(line, blank));
+    return widest;
+}
+
+// As many lines as the limit asks for, as even as possible.
+std::vector<Line> BreakEvenly(const std::vector<Part>& parts, float blank, float limit)
+{
+    std::vector<Line> best = Break(parts, blank, limit);
+    const size_t count = best.size();
+    while (true)
+    {
+        const float widest = Widest(best, blank);
+        std::vector<Line> narrower = Break(parts, blank, widest - 0.001f);
+        if (narrower.size() != count || Widest(narrower, blank) >= widest)
+            return best;
+        best = std::move(narrower);
+    }
+}
+
+// Leaves out letters at the end until the rest and "…" have room.
+void Shorten(std::vector<Part>& parts, Fonts& fonts, FontWeight weight, float blank, float limit)
+{
+    Part end = parts.back();
+    end.Text = "…";
+    end.Width = fonts.Width(weight, end.Text);
+    end.Blanks = 0;
+    while (!parts.empty() && WidthOf(parts, blank) + end.Width > limit)
+    {
+        std::string& text = parts.back().Text;
+        // Bytes that continue a letter go with it.
+        while (!text.empty() && (text.back() & 0xC0) == 0x80)
+            text.pop_back();
+        if (!text.empty())
+            text.pop_back();
+        if (text.empty())
+            parts.pop_back();
+        else
+            parts.back().Width = fonts.Width(weight, text);
+    }
+    parts.push_back(end);
+}
+
+// Puts the words into their places.
+void Arrange(TextLayout& layout, const std::vector<Line>& lines, float blank, float lineHeight, const TextBox& box)
+{
+    const float size = layout.Size;
+    const Rect& area = box.Area;
+    const float left = box.X == AlignX::Left ? 0 : box.X == AlignX::Center ? 0.5f : 1;
+    const float above = box.Y == AlignY::Top ? 0 : box.Y == AlignY::Middle ? 0.5f : 1;
+    // Where something of this width begins.
+    const auto startOf = [&](float width) { return left == 0 ? area.X : area.X + (area.Width - width) * left; };
+    const float width = Widest(lines, blank) * size;
+    const float height = lineHeight * float(lines.size());
+    const float top = above == 0 ? area.Top() : area.Top() - (area.Height - height) * above;
+    layout.Area = {startOf(width), top - height, width, height};
+
+    // Capitals stand in the middle of their line.
+    float baseline = top - lineHeight / 2 - CapitalMiddle * size;
+    for (const Line& line : lines)
+    {
+        float x = startOf(WidthOf(line, blank) * size);
+        for (const Part& part : line)
+        {
+            if (&part != line.data())
+                x += float(part.Blanks) * blank * size;
+            if (!part.Text.empty())
+                layout.Words.push_back({part.Text, {x, baseline}, part.Tint, part.Alpha});
+            x += part.Width * size;
+        }
+        baseline -= lineHeight;
+    }
+}
+}
+
+TextLayout::TextLayout(Fonts& fonts, std::string_view text, const TextStyle& style, const TextBox& box)
+    : Weight(style.Weight),
+      Size(style.Size)
+{
+    std::vector<Part> parts = PartReader(fonts, style.Weight).Read(text);
+    if (parts.empty() || style.Size <= 0)
+        return;
+    const float blank = fonts.Width(style.Weight, " ");
+    const Vec2 room = box.Area.Size();
+
+    std::vector<Line> lines = Break(parts, blank, INFINITY);
+    const float widest = Widest(lines, blank);
+    if (box.Fit == TextFit::Ellipsis && widest * Size > room.X)
+    {
+        Shorten(parts, fonts, style.Weight, blank, room.X / Size);
+        lines = {Line(parts)};
+    }
+    else if (box.Fit == TextFit::Label && widest * Size > room.X && widest * Size * SmallestLabel <= room.X)
+        Size = room.X / widest;
+    else if (box.Fit == TextFit::Label || box.Fit == TextFit::Paragraph)
+    {
+        if (box.Fit == TextFit::Label && widest * Size > room.X)
+            Size *= SmallestLabel;
+        const auto isTooLarge = [&]
+        {
+            const float height = Size + style.LineSpacing * Size * float(lines.size() - 1);
+            return Widest(lines, blank) * Size > room.X + 0.5f || height > room.Y + 0.5f;
+        };
+        lines = BreakEvenly(parts, blank, room.X / Size);
+        while (isTooLarge() && Size > style.Size * SmallestAtAll)
+        {
+            Size *= 0.95f;
+            lines = BreakEvenly(parts, blank, room.X / Size);
+        }
+    }
+    Arrange(*this, lines, blank, style.LineSpacing * Size, box);
+}

@@ -1,0 +1,111 @@
+#include "engine/drawing/text/WordTextures.h"
+
+#include <algorithm>
+#include <cmath>
+#include <SDL2/SDL_render.h>
+
+namespace
+{
+constexpr int PageWidth = 1024;
+constexpr int PageHeight = 512;
+constexpr int Gap = 2;
+constexpr size_t MostPages = 6;
+
+uint32_t Alpha(const SDL_Surface& surface, int x, int y)
+{
+    return reinterpret_cast<const uint32_t*>(static_cast<const char*>(surface.pixels) + y * surface.pitch)[x] >> 24;
+}
+
+// The part with letters: a surface is as high as its font, and empty pixels take as long to draw as full ones.
+SDL_Rect FindInk(const SDL_Surface& surface)
+{
+    int left = surface.w;
+    int right = 0;
+    int top = surface.h;
+    int bottom = 0;
+    for (int y = 0; y < surface.h; ++y)
+        for (int x = 0; x < surface.w; ++x)
+            if (Alpha(surface, x, y))
+            {
+                left = std::min(left, x);
+                right = std::max(right, x + 1);
+                top = std::min(top, y);
+                bottom = y + 1;
+            }
+    return {left, top, std::max(0, right - left), std::max(0, bottom - top)};
+}
+}
+
+const WordTexture& WordTextures::Get(FontWeight weight, float pixels, int outline, std::string_view word)
+{
+    const uint64_t look = uint64_t(weight) | uint64_t(outline) << 2 | uint64_t(std::lround(pixels * 8)) << 16;
+    if (const auto found = _words.find(KeyView{look, word}); found != _words.end())
+        return found->second;
+
+    const std::string text(word);
+    const WordPixels drawn = _fonts.Draw(weight, pixels, outline, text);
+    WordTexture result;
+    if (const SDL_Surface* surface = drawn.Surface.get())
+    {
+        const SDL_Rect ink = FindInk(*surface);
+        if (!ink.w)
+            return _words.emplace(Key{look, text}, result).first->second;
+        result = Place(ink.w, ink.h);
+        result.Left = ink.x - drawn.OriginX;
+        result.Top = ink.y - drawn.Baseline;
+        // White letters whose colours are multiplied by their alpha.
+        _pixels.clear();
+        for (int y = ink.y; y < ink.y + ink.h; ++y)
+            for (int x = ink.x; x < ink.x + ink.w; ++x)
+                _pixels.push_back(Alpha(*surface, x, y) * 0x01010101);
+        const SDL_Rect area{result.X, result.Y, result.Width, result.Height};
+        SDL_UpdateTexture(result.Texture, &area, _pixels.data(), ink.w * 4);
+    }
+    return _words.emplace(Key{look, text}, result).first->second;
+}
+
+WordTexture WordTextures::Place(int width, int height)
+{
+    // Clear pixels all around: edges of turned or swelling words are mixed with them.
+    const auto hasRoom = [&](Page& page)
+    {
+        if (page.X + width + Gap > page.Width)
+        {
+            page.Y += page.RowHeight;
+            page.X = Gap;
+            page.RowHeight = 0;
+        }
+        return page.X + width + Gap <= page.Width && page.Y + height + Gap <= page.Height;
+    };
+    if (_pages.empty() || !hasRoom(_pages.back()))
+    {
+        Page page;
+        page.X = page.Y = Gap;
+        page.Width = std::max(PageWidth, width + 2 * Gap);
+        page.Height = std::max(PageHeight, height + 2 * Gap);
+        page.Texture.reset(
+            SDL_CreateTexture(&_renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, page.Width, page.Height));
+        const std::vector<uint32_t> empty(size_t(page.Width) * size_t(page.Height));
+        SDL_UpdateTexture(page.Texture.get(), nullptr, empty.data(), page.Width * 4);
+        _pages.push_back(std::move(page));
+    }
+    Page& page = _pages.back();
+    WordTexture result{page.Texture.get(), page.X, page.Y, width, height, page.Width, page.Height};
+    page.X += width + Gap;
+    page.RowHeight = std::max(page.RowHeight, height + Gap);
+    return result;
+}
+
+bool WordTextures::Trim()
+{
+    if (_pages.size() <= MostPages)
+        return false;
+    Clear();
+    return true;
+}
+
+void WordTextures::Clear()
+{
+    _words.clear();
+    _pages.clear();
+}

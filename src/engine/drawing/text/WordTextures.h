@@ -1,0 +1,86 @@
+#pragma once
+
+#include "engine/drawing/pictures/PictureTextures.h"
+#include "engine/drawing/text/Fonts.h"
+
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <vector>
+
+// Where a drawn word lies in its texture, and where it stands from the start of its baseline, in pixels (y down).
+struct WordTexture
+{
+    SDL_Texture* Texture = nullptr;
+    int X = 0;
+    int Y = 0;
+    int Width = 0;
+    int Height = 0;
+    int PageWidth = 0;
+    int PageHeight = 0;
+    int Left = 0;
+    int Top = 0;
+};
+
+// Keeps every word that is seen in a few large textures: texts cost no more than pictures, and a running counter makes
+// no textures.
+class WordTextures
+{
+public:
+    WordTextures(SDL_Renderer& renderer, Fonts& fonts) : _renderer(renderer), _fonts(fonts) {}
+
+    const WordTexture& Get(FontWeight weight, float pixels, int outline, std::string_view word);
+
+    // Between two pictures: forgets all words when too many have gathered, and tells so.
+    bool Trim();
+    void Clear();
+
+private:
+    struct Key
+    {
+        // Weight, size and outline in one number.
+        uint64_t Look;
+        std::string Word;
+    };
+    struct KeyView
+    {
+        uint64_t Look;
+        std::string_view Word;
+    };
+    struct Hash
+    {
+        using is_transparent = void;
+        size_t operator()(const KeyView& key) const
+        {
+            return std::hash<std::string_view>()(key.Word) ^ key.Look * 0x9E3779B97F4A7C15;
+        }
+        size_t operator()(const Key& key) const { return (*this)(KeyView{key.Look, key.Word}); }
+    };
+    struct Equal
+    {
+        using is_transparent = void;
+        template <class A, class B>
+        bool operator()(const A& a, const B& b) const
+        {
+            return a.Look == b.Look && a.Word == b.Word;
+        }
+    };
+    struct Page
+    {
+        TexturePointer Texture;
+        int Width = 0;
+        int Height = 0;
+        // Words stand in rows; the next one comes here.
+        int X = 0;
+        int Y = 0;
+        int RowHeight = 0;
+    };
+
+    WordTexture Place(int width, int height);
+
+    SDL_Renderer& _renderer;
+    Fonts& _fonts;
+    std::vector<Page> _pages;
+    std::unordered_map<Key, WordTexture, Hash, Equal> _words;
+    std::vector<uint32_t> _pixels;
+};

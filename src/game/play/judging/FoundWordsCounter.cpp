@@ -1,0 +1,26 @@
+#include "game/play/judging/FoundWordsCounter.h"
+
+#include "base/text/Letters.h"
+#include "game/config/RemoteValues.h"
+#include "game/play/judging/GameplayController.h"
+#include "game/player/PlayerSettings.h"
+#include "game/player/progress/PlayerProgressSettings.h"
+
+FoundWordsCounter::FoundWordsCounter(
+    GameplayController& gameplay, PlayerSettings& player, PlayerProgressSettings& progress, const RemoteValues& config)
+    : _player(player),
+      _progress(progress),
+      _config(config)
+{
+    gameplay.OnWordFound.Add(this, &FoundWordsCounter::OnWordFound);
+}
+
+void FoundWordsCounter::OnWordFound(SelectWordResult result, const std::string& word)
+{
+    if (result != SelectWordResult::Found && result != SelectWordResult::ExtraWord)
+        return;
+    const bool isExtraWord = result == SelectWordResult::ExtraWord;
+    auto& count = isExtraWord ? _progress.BonusWordsFound : _progress.WordsFound;
+    count = count + 1;
+    _player.AddLastFoundWord(ToLower(word), isExtraWord, _config.ShowLastFoundWordCount());
+}

@@ -1,0 +1,70 @@
+#pragma once
+
+#include "base/events/Event.h"
+#include "engine/nodes/Component.h"
+#include "game/play/judging/IWordController.h"
+#include "game/play/judging/IWordJudge.h"
+#include "game/play/judging/WordJudge.h"
+
+class GameLevelController;
+class InputController;
+class LevelEvents;
+class QuestsEvents;
+class SoundManager;
+class TutorialsController;
+class WordCharacterController;
+class WordReports;
+class WordsBoardController;
+class WordsListController;
+
+// Judges every word that the player forms: changes the level, tells the neighbours, saves, and only then shows it.
+class GameplayController : public Component, public IWordJudge
+{
+public:
+    void Construct(
+        GameLevelController& levelController, WordsListController& words, WordsBoardController& board,
+        InputController& input, SoundManager& sounds, TutorialsController& tutorials, WordReports& reports,
+        QuestsEvents& quests, LevelEvents& events);
+
+    // A word was judged: the result, the word as it was chosen, and whether a hint has completed it. The level is
+    // saved right after the listeners: points, extra words and the like are counted here.
+    Event<SelectWordResult, std::string, bool> OnWordFound;
+    // A letter has appeared on the board; true when a hint has opened it.
+    Event<WordCharacterController*, bool> OnCharacterOpen;
+    // Where the letters of a new extra word are: they fly from there to the ones before.
+    Event<Vec2> OnExtraWordShown;
+
+    // Builds the board. True when every word is guessed already.
+    bool Setup(LevelInfo& level);
+    // None, and nothing happens, while no level is played.
+    SelectWordResult OnWordSelected(IWordController& word, bool isUseHint) override;
+    // Each letter that has appeared is told once, a frame later.
+    void UpdateOpenCharacter(WordCharacterController& letter, bool isHint);
+    // A helper was used.
+    void UpdateWordsByHint();
+
+    // Whether a word of this level was wrong.
+    bool IsMadeMistake = false;
+    bool HasFoundWords() const;
+
+private:
+    // What the word changes in the level.
+    void Commit(const WordVerdict& verdict);
+    void Show(IWordController& word, const WordVerdict& verdict, bool isUseHint);
+    void BringLetters(IWordController& word, const WordVerdict& verdict, bool isUseHint);
+    void OnWordLanded(const std::string& word);
+    void CheckForAllWordsGuessed();
+    void OnLevelClear();
+
+    GameLevelController* _levelController = nullptr;
+    WordsListController* _words = nullptr;
+    WordsBoardController* _board = nullptr;
+    InputController* _input = nullptr;
+    SoundManager* _sounds = nullptr;
+    TutorialsController* _tutorials = nullptr;
+    WordReports* _reports = nullptr;
+    QuestsEvents* _quests = nullptr;
+
+    Ref<LevelInfo> _level;
+    bool _isAllWordsGuessed = false;
+};

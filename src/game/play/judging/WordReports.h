@@ -1,0 +1,40 @@
+#pragma once
+
+#include "base/objects/Object.h"
+#include "game/play/GameType.h"
+#include "game/play/judging/WordJudge.h"
+
+class AppAnalytics;
+class BiWordInstantTracker;
+class BiWordsSelectedTracker;
+class INotificationsManager;
+
+// Reports the words of a level and what the player did in it.
+class WordReports : public Object
+{
+public:
+    WordReports(
+        AppAnalytics& analytics, BiWordsSelectedTracker& selected, BiWordInstantTracker& instant,
+        INotificationsManager& notifications)
+        : _analytics(analytics),
+          _selected(selected),
+          _instant(instant),
+          _notifications(notifications)
+    {
+    }
+
+    // Levels without an id of their own are not followed.
+    void OnLevelStart(const LevelInfo& level);
+    void SetPaused(const LevelInfo& level, bool isPaused);
+    void OnLevelLeave();
+    void OnLevelComplete(const LevelInfo& level);
+
+    // The level has changed and is saved. The word is told as it was chosen.
+    void OnWordJudged(const LevelInfo& level, GameType type, const std::string& word, const WordVerdict& verdict);
+
+private:
+    AppAnalytics& _analytics;
+    BiWordsSelectedTracker& _selected;
+    BiWordInstantTracker& _instant;
+    INotificationsManager& _notifications;
+};

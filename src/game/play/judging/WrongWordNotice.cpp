@@ -1,0 +1,26 @@
+#include "game/play/judging/WrongWordNotice.h"
+
+#include "base/text/Letters.h"
+#include "game/app/Consts.h"
+#include "game/dialogs/DialogsManager.h"
+#include "game/play/judging/GameplayController.h"
+#include "game/texts/LocalizationUtils.h"
+
+WrongWordNotice::WrongWordNotice(GameplayController& gameplay, DialogsManager& dialogs, const LocalizationUtils& texts)
+    : _dialogs(dialogs),
+      _texts(texts)
+{
+    gameplay.OnWordFound.Add(this, &WrongWordNotice::OnWordFound);
+}
+
+void WrongWordNotice::OnWordFound(SelectWordResult result, const std::string& word)
+{
+    const std::string tried = result == SelectWordResult::NotFound ? ToLower(word) : "";
+    _triesCount = tried == _lastTriedWord ? _triesCount + 1 : 1;
+    _lastTriedWord = tried;
+    if (tried.empty() || _triesCount <= Consts::MaxTryWrongWordCount)
+        return;
+    _dialogs.ShowNotification(DialogNotificationScreen::HeaderOutScreen)
+        .SetupDialog(_texts.LocalizedString("Game.NoWord", ToUpper(word)));
+    _lastTriedWord.clear();
+}

@@ -1,0 +1,91 @@
+#include "game/play/wheel/zones/CombineCharacterField.h"
+
+#include "engine/input/PointerInput.h"
+#include "engine/input/TouchSearch.h"
+
+void CombineCharacterField::Construct(PointerInput& pointer, InputController& input)
+{
+    _pointer = &pointer;
+    _input = &input;
+}
+
+void CombineCharacterField::Forget()
+{
+    if (_finger != Finger::Up && _finger != Finger::Pressing)
+        _finger = Finger::Foreign;
+}
+
+void CombineCharacterField::OnPointerDown(PointerEvent& event)
+{
+    _finger = Finger::Pressing;
+    OnPointerDownEvent(event.Position);
+}
+
+void CombineCharacterField::OnPointerUp(PointerEvent&)
+{
+    // A press that ends while the finger stays down was cut off.
+    if (_pointer->IsHeld())
+        _finger = Finger::Followed;
+    else
+        Release();
+}
+
+void CombineCharacterField::OnUpdate(float)
+{
+    if (_pointer->IsHeld())
+        OnFingerDown();
+    else
+        OnFingerUp();
+}
+
+void CombineCharacterField::OnFingerDown()
+{
+    const Vec2 position = _pointer->Position();
+    if (_finger == Finger::Gone)
+        Release();
+    if (_finger == Finger::Up)
+        _finger = _input->IsLocked() && IsUnder(position) ? Finger::Waiting : Finger::Foreign;
+    if (_finger != Finger::Waiting && _finger != Finger::Followed)
+        return;
+    _way.push_back(position);
+    if (!_input->IsLocked())
+        GoOn();
+}
+
+void CombineCharacterField::OnFingerUp()
+{
+    if (_finger == Finger::Waiting)
+        _finger = Finger::Gone;
+    if (_finger == Finger::Gone && _input->IsLocked())
+        return;
+    if (_finger == Finger::Gone)
+        GoOn();
+    Release();
+}
+
+bool CombineCharacterField::IsUnder(Vec2 point) const
+{
+    return TouchSearch::FindTarget(GetNode().GetScene(), point) == &GetNode();
+}
+
+void CombineCharacterField::GoOn()
+{
+    const std::vector<Vec2> way = std::exchange(_way, {});
+    if (_finger != Finger::Followed)
+    {
+        // Something else may lie over the wheel by now.
+        _finger = IsUnder(way.front()) ? Finger::Followed : Finger::Foreign;
+        if (_finger == Finger::Foreign)
+            return;
+        OnPointerDownEvent(way.front());
+    }
+    for (const Vec2 point : way)
+        OnDragEvent(point);
+}
+
+void CombineCharacterField::Release()
+{
+    _way.clear();
+    if (std::exchange(_finger, Finger::Up) != Finger::Up)
+        OnPointerUpEvent();
+}

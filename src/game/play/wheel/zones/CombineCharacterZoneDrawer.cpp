@@ -1,0 +1,53 @@
+#include "game/play/wheel/zones/CombineCharacterZoneDrawer.h"
+
+#include "engine/drawing/Canvas.h"
+#include "game/look/Colors.h"
+#include "game/play/wheel/zones/CombineCharacterMath.h"
+
+namespace
+{
+constexpr float Width = 3;
+
+void DrawCircle(Canvas& canvas, Vec2 middle, float radius, Color color)
+{
+    canvas.DrawArc(middle, radius, 0, 360, Width, color);
+}
+}
+
+CombineCharacterZoneDrawer& CombineCharacterZoneDrawer::Build(Node& parent)
+{
+    Node& node = parent.AddNode("Zones");
+    node.SetActive(false);
+    return node.Add<CombineCharacterZoneDrawer>();
+}
+
+void CombineCharacterZoneDrawer::Show(const CombineCharacterData& data, std::vector<Vec2> letters)
+{
+    _data = data;
+    _letters = std::move(letters);
+    GetNode().SetActive(true);
+    GetNode().MarkChanged();
+}
+
+void CombineCharacterZoneDrawer::Draw(Canvas& canvas)
+{
+    const Rect area = GetNode().Area();
+    const std::vector<Vec2> outline{
+        {area.X, area.Y}, {area.Right(), area.Y}, {area.Right(), area.Top()}, {area.X, area.Top()}};
+    canvas.DrawLine(outline, Width, Colors::Violet, Colors::Violet, true);
+    DrawCircle(canvas, {}, _data.MinRadius, Colors::Berry);
+    DrawCircle(canvas, {}, _data.MaxRadius, Colors::Kelp);
+    for (const Vec2 letter : _letters)
+        DrawCircle(canvas, letter, _data.BaseInputRadius, Colors::Ocean);
+
+    const int count = int(_letters.size());
+    const float step = CombineCharacterMath::GetAngleStep(count);
+    for (int i = 0; i < count; ++i)
+        for (const float side : {-1.f, 1.f})
+        {
+            const float angle = float(i) * step + side * (step - _data.DeadZoneAngle / float(count)) / 2;
+            const Vec2 way = Transform::Of({}, -angle, {1, 1}) * Vec2{0, 1};
+            const std::vector<Vec2> edge{way * _data.MinRadius, way * _data.MaxRadius};
+            canvas.DrawLine(edge, Width, Colors::Lagoon, Colors::Lagoon);
+        }
+}

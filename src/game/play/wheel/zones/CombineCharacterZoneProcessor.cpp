@@ -1,0 +1,85 @@
+#include "game/play/wheel/zones/CombineCharacterZoneProcessor.h"
+
+#include "game/play/wheel/BoardCharacterController.h"
+#include "game/play/wheel/zones/CombineCharacterDataService.h"
+#include "game/play/wheel/zones/CombineCharacterField.h"
+#include "game/play/wheel/zones/CombineCharacterMath.h"
+#include "game/play/wheel/zones/CombineCharacterTracker.h"
+
+namespace
+{
+// A fast finger is seen only here and there. Between two places its way is walked in steps that no zone is smaller
+// than.
+constexpr float StepLength = 10;
+}
+
+CombineCharacterZoneProcessor::CombineCharacterZoneProcessor(
+    CombineCharacterField& field, CombineCharacterDataService& data, CombineCharacterTracker& tracker)
+    : _field(field),
+      _data(data),
+      _tracker(tracker)
+{
+    field.OnPointerDownEvent.Add(this, &CombineCharacterZoneProcessor::OnPress);
+    field.OnDragEvent.Add(this, &CombineCharacterZoneProcessor::OnMove);
+    field.OnPointerUpEvent.Add(this, &CombineCharacterZoneProcessor::OnRelease);
+}
+
+void CombineCharacterZoneProcessor::OnCharactersSetup(Letters letters)
+{
+    _letters = std::move(letters);
+    _currentZoneIndex.reset();
+    if (!_letters.empty())
+        _pattern = _data.GetCombineCharacterData(int(_letters.size()));
+}
+
+void CombineCharacterZoneProcessor::EnterAgain()
+{
+    _currentZoneIndex.reset();
+    ProcessPosition(_position);
+}
+
+void CombineCharacterZoneProcessor::OnPress(Vec2 point)
+{
+    _position = ToWheel(point);
+    ProcessPosition(_position);
+    _tracker.CacheAreaTap(
+        GetZoneIndexByPoint(_position)                                 ? CombineCharacterTapType::Correct
+        : CombineCharacterMath::IsPointInsideRing(_position, _pattern) ? CombineCharacterTapType::DeadZone
+                                                                       : CombineCharacterTapType::MissClick);
+}
+
+void CombineCharacterZoneProcessor::OnMove(Vec2 point)
+{
+    const Vec2 from = _position;
+    _position = ToWheel(point);
+    const int steps = std::max(1, int(std::ceil((_position - from).Length() / StepLength)));
+    for (int i = 1; i <= steps; ++i)
+        ProcessPosition(Lerp(from, _position, float(i) / float(steps)));
+}
+
+Vec2 CombineCharacterZoneProcessor::ToWheel(Vec2 point) const
+{
+    const Node& wheel = _field->GetNode();
+    return wheel.WorldToLocal(point) - wheel.Area().Center();
+}
+
+std::optional<size_t> CombineCharacterZoneProcessor::GetZoneIndexByPoint(Vec2 point) const
+{
+    const int count = int(_letters.size());
+    for (size_t i = 0; i < _letters.size(); ++i)
+    {
+        const Vec2 letter = ToWheel(_letters[i]->GetNode().WorldPosition());
+        if (CombineCharacterMath::IsPointInsideZone(point, letter, _pattern, int(i), count))
+            return i;
+    }
+    return {};
+}
+
+void CombineCharacterZoneProcessor::ProcessPosition(Vec2 point)
+{
+    const auto zone = GetZoneIndexByPoint(point);
+    if (!zone || zone == _currentZoneIndex)
+        return;
+    _currentZoneIndex = zone;
+    OnCharacterEnter(_letters[*zone].Get());
+}

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "base/events/Event.h"
+#include "base/geometry/Geometry.h"
+#include "base/objects/Ref.h"
+#include "game/play/wheel/zones/WordWheelConfig.h"
+
+#include <optional>
+#include <vector>
+
+class BoardCharacterController;
+class CombineCharacterDataService;
+class CombineCharacterField;
+class CombineCharacterTracker;
+
+// Tells which letters the finger comes to, however fast it moves.
+class CombineCharacterZoneProcessor : public Object
+{
+public:
+    using Letters = std::vector<Ref<BoardCharacterController>>;
+
+    CombineCharacterZoneProcessor(
+        CombineCharacterField& field, CombineCharacterDataService& data, CombineCharacterTracker& tracker);
+
+    // Again only after another letter, or when the finger has been lifted.
+    Event<BoardCharacterController*> OnCharacterEnter;
+
+    // In the order of the wheel. Without letters nothing is ever entered.
+    void OnCharactersSetup(Letters letters);
+    void OnCharactersReset() { OnCharactersSetup({}); }
+    // A finger that rests on a letter comes to it once more.
+    void EnterAgain();
+
+private:
+    void OnPress(Vec2 point);
+    void OnMove(Vec2 point);
+    void OnRelease() { _currentZoneIndex.reset(); }
+
+    // Counted from the middle of the wheel.
+    Vec2 ToWheel(Vec2 point) const;
+    std::optional<size_t> GetZoneIndexByPoint(Vec2 point) const;
+    void ProcessPosition(Vec2 point);
+
+    Ref<CombineCharacterField> _field;
+    CombineCharacterDataService& _data;
+    CombineCharacterTracker& _tracker;
+    Letters _letters;
+    CombineCharacterData _pattern;
+    std::optional<size_t> _currentZoneIndex;
+    Vec2 _position;
+};

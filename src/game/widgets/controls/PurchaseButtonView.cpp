@@ -1,0 +1,21 @@
+#include "game/widgets/controls/PurchaseButtonView.h"
+
+#include "base/text/Format.h"
+#include "engine/drawing/pictures/Image.h"
+#include "game/look/Colors.h"
+#include "game/widgets/controls/ButtonLook.h"
+
+void PurchaseButtonView::SetPriceText(Phrase price)
+{
+    Find<ButtonLook>()->SetText(std::move(price));
+}
+
+void PurchaseButtonView::SetRewardedProgress(int currentProgress, int maxProgress)
+{
+    Find<ButtonLook>()->SetText(Format("{0}/{1}", currentProgress, maxProgress));
+}
+
+void PurchaseButtonView::SwitchInteractable(bool isInteractable)
+{
+    Find<Image>()->SetColor(isInteractable ? Colors::White : Colors::Grey);
+}

@@ -161,7 +161,8 @@ bool Make(const Job& job)
     std::error_code error;
     if (!fs::exists(job.Cached))
     {
-        const fs::path fresh = job.Cached.string() + "." + std::to_string(getpid());
+        // Each thread writes a file of its own: some drawings are the same.
+        const fs::path fresh = job.Cached.string() + "." + std::to_string(gettid());
         if (!Draw(job, fresh))
         {
             fs::remove(fresh, error);

@@ -1,3 +1,4 @@
+-- How the player comes to the main menu, leaves it for a level and turns its tabs, and what sounds there.
 local function begin()
     runUntil(function() return not visible "Splash" end, 3)
     run(1)

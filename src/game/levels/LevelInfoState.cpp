@@ -103,9 +103,12 @@ std::string LevelInfoHelper::SerializeLevelInfoState(const LevelInfoState& state
 
 LevelInfoState LevelInfoHelper::DeserializeLevelInfoState(std::string_view text)
 {
+    const auto isWhole = [](const auto& word)
+    { return !word->Word.empty() && word->Characters.size() == CountLetters(word->Word); };
     try
     {
-        return text.empty() ? LevelInfoState() : ReadPlain<LevelInfoState>(text);
+        LevelInfoState state = text.empty() ? LevelInfoState() : ReadPlain<LevelInfoState>(text);
+        return std::all_of(state.Words.begin(), state.Words.end(), isWhole) ? state : LevelInfoState();
     }
     catch (const std::exception&)
     {

@@ -101,6 +101,6 @@ struct LevelInfoState
 namespace LevelInfoHelper
 {
 std::string SerializeLevelInfoState(const LevelInfoState& state);
-// A text that is empty or broken gives an empty board.
+// A text that is empty or broken gives an empty board: on half a board no level could be finished.
 LevelInfoState DeserializeLevelInfoState(std::string_view text);
 }

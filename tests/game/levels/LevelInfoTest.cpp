@@ -78,8 +78,13 @@ TEST_F(LevelInfoTest, ContinuesABoardOnlyWhileSomethingIsLeftToFind)
         word->IsGuessed = true;
     level.SaveLevelInfoState();
     EXPECT_EQ(Main().LevelId(), "b");
-    Player.BoardState = "{broken";
-    EXPECT_EQ(Main().LevelId(), "b");
+    for (const char* broken :
+         {"{broken", R"({"Words":[{"Word":"art"}]})", R"({"Words":[{"Word":"art","Characters":[{}]}]})",
+          R"({"Words":[{"Word":""}]})"})
+    {
+        Player.BoardState = broken;
+        EXPECT_EQ(Main().LevelId(), "b") << broken;
+    }
 }
 
 TEST_F(LevelInfoTest, TakesWordsFromTheScriptUnlessTheyCannotBeFound)

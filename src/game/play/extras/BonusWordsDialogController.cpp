@@ -52,13 +52,15 @@ void BonusWordsDialogController::OnSetup()
 
 void BonusWordsDialogController::OnGetPrize()
 {
+    // Chosen first: if there is none, the dialog can still be closed.
+    const RewardChestConfig prize = ChoosePrize();
     _isGivingPrize = true;
     _analytics->TrackClickBonusWordsTakeEvent();
     _getButton->GetNode().SetActive(false);
     _effect->SetActive(false);
     _chestIcon->SetPicture(_chestIcon->PictureName() + "-open");
     RewardScreenController& screen = _chests->GetRewardScreenInSequence(
-        ChoosePrize(), CurrencySourceType::Core, RewardedPlacements::RewardChestInBonusWords);
+        prize, CurrencySourceType::Core, RewardedPlacements::RewardChestInBonusWords);
     _rewardScreen = screen;
     screen.OnHide.Add(this, &BonusWordsDialogController::OnRewardScreenHidden);
     const Node& chest = _chestIcon->GetNode();

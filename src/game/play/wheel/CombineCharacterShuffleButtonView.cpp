@@ -63,7 +63,7 @@ void CombineCharacterShuffleButtonView::ShowLocked(int)
 void CombineCharacterShuffleButtonView::Show()
 {
     GetNode().SetActive(true);
-    auto isKnown = _player->IsGameElementTutorialShown(EnumName(UnLockElementType::GameScreenShuffleButton));
+    Saved<bool> isKnown = _player->IsGameElementTutorialShown(EnumName(UnLockElementType::GameScreenShuffleButton));
     if (isKnown)
         return;
     isKnown = true;

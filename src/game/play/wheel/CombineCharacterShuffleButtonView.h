@@ -19,7 +19,6 @@ public:
         CombineCharacterController& wheel, GameLevelController& levelController, LevelEvents& events,
         PlayerSettings& player, RemoteConfigService& config);
 
-    bool ShowTutorial(const Callback<bool>&) override { return true; }
     void Unlock() override;
     void ShowLocked(int) override;
     void LockBack(int unLockLevelId) override { ShowLocked(unLockLevelId); }

@@ -11,31 +11,19 @@ void Log(const std::string& message)
     Dbg::Log(Consts::EarlyTestTag, message);
 }
 
-// The new value in the form of the old one. A value that has no such form is taken as it is.
+// The new value in the form of the old one; an error when it has no such form.
 RemoteValue ToRemoteValue(const Json& value, const RemoteValue& current)
 {
-    if (value.IsObject() || value.IsArray())
-        return value.Write();
-    if (value.IsText())
-        return value.AsText();
     if (std::holds_alternative<std::string>(current))
-        return value.Write();
-    if (value.IsBool())
-        return value.AsBool();
+        return value.IsText() ? value.AsText() : value.Write();
+
+    // A number or flag may be written as a text.
+    const Json plain = value.IsText() ? Json::Parse(value.AsText()) : value;
     if (std::holds_alternative<int64_t>(current))
-    {
-        try
-        {
-            return value.AsInt64();
-        }
-        catch (const FormatError& error)
-        {
-            Dbg::LogWarning(
-                Consts::EarlyTestTag,
-                "Can't convert '" + value.Write() + "' to Int32: " + error.what() + ". Raw value is used");
-        }
-    }
-    return value.AsDouble();
+        return plain.AsInt64();
+    if (std::holds_alternative<double>(current))
+        return plain.AsDouble();
+    return plain.IsNumber() ? plain.AsDouble() != 0 : plain.AsBool();
 }
 }
 
@@ -55,9 +43,16 @@ void ApplyExperimentConfigs(const EarlyTestExperiment& experiment, RCConsts& con
             Log(about + "config '" + key + "' body is null, skipped");
         else
         {
-            const RemoteValue replacement = ToRemoteValue(value, *current);
-            consts.SetDefaultJson(key, replacement);
-            Log("Experiment '" + experiment.Id + "' applied: " + key + " = " + RemoteValueText(replacement));
+            try
+            {
+                const RemoteValue replacement = ToRemoteValue(value, *current);
+                consts.SetDefaultJson(key, replacement);
+                Log("Experiment '" + experiment.Id + "' applied: " + key + " = " + RemoteValueText(replacement));
+            }
+            catch (const FormatError& error)
+            {
+                Dbg::LogWarning(Consts::EarlyTestTag, about + "config '" + key + "' stays as it is: " + error.what());
+            }
         }
     }
 }

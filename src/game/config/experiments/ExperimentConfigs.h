@@ -4,5 +4,6 @@
 
 class RCConsts;
 
-// Puts the new values in the place of the built-in ones. Experiments cannot add keys.
+// Puts the new values in the place of the built-in ones. Experiments cannot add keys, and
+// what does not fit changes nothing.
 void ApplyExperimentConfigs(const EarlyTestExperiment& experiment, RCConsts& consts);

@@ -100,6 +100,20 @@ TEST_F(EarlyTestTest, ASlowAnswerCountsTheNextTime)
     EXPECT_TRUE(HasNewValues());
 }
 
+TEST_F(EarlyTestTest, AWrongValueLeavesTheBuiltInOne)
+{
+    Start(R"({"experiments":[{"id":"wrong","enabled":true,"force_test_group":true,"configs":{
+        "first_levels_auto_start":"3","facts_enable":0,"kvh_keywords":7,
+        "economy_init_coins_amount":"many","economy_coins_per_hint":3.5,"shuffle_autoshown":"perhaps"}}]})");
+    const auto& values = Get<RemoteConfigService>();
+    EXPECT_EQ(values.FirstLevelAutoStart(), 3);
+    EXPECT_FALSE(values.FactsEnable());
+    EXPECT_EQ(values.KVHKeywords(), "7");
+    EXPECT_EQ(values.EconomyInitCoinsAmount(), 350);
+    EXPECT_EQ(values.EconomyCoinsPerHint(), 35);
+    EXPECT_TRUE(values.ShuffleAutoShown());
+}
+
 TEST(VersionConditionTest, ComparesPartByPart)
 {
     const struct

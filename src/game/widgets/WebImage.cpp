@@ -14,13 +14,13 @@ void WebImage::Construct(HttpClient& web, const Files& files, Pictures& pictures
 
 Task<> WebImage::LoadImage(std::string url, Callback<> onComplete)
 {
+    const std::string name = "cache/" + GetMD5(url);
+    _wanted = name;
     if (url.empty())
     {
         onComplete();
         co_return;
     }
-    const std::string name = "cache/" + GetMD5(url);
-    _wanted = name;
     if (!_files->Exists(name))
     {
         const HttpResponse answer = co_await _web->Get({.Url = std::move(url)});

@@ -69,3 +69,13 @@ TEST(WebImageTest, FetchesEachPictureOnce)
     EXPECT_EQ(next.Load("https://pictures/coin"), 1);
     EXPECT_TRUE(next.Web.RequestedUrls().empty());
 }
+
+TEST(WebImageTest, AnEarlierPictureDoesNotComeAfterNone)
+{
+    const TemporaryFolder folder;
+    WebRun run(folder.Path());
+    auto* image = run.Root().Find<WebImage>();
+    image->LoadImage("https://pictures/coin");
+    EXPECT_EQ(run.Load(""), 1);
+    EXPECT_EQ(run.Shown(), "icons/coin");
+}

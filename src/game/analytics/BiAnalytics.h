@@ -2,7 +2,7 @@
 
 #include "game/analytics/AnalyticsRecord.h"
 
-// Sends events to the maker's own server.
+// What the maker's own server is to know. So far it is only kept.
 class BiAnalytics : public AnalyticsRecord
 {
 public:

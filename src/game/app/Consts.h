@@ -11,7 +11,6 @@ constexpr int RateAppDialogMinPassedLevelsCount = 10;
 constexpr int MaxTryWrongWordCount = 1;
 constexpr int MinExtraWordLength = 3;
 constexpr int AmountOfOneCoin = 3;
-constexpr std::string_view LevelInfoSerializationVersion = "v4";
 
 constexpr std::string_view MainResourcesSelectScriptPath = "Lua/LevelSelect/main_select_script.lua";
 constexpr std::string_view DailyResourcesSelectScriptPath = "Lua/LevelSelect/daily_select_script.lua";

@@ -5,7 +5,9 @@
 #include "game/connection/NoInternetBlockerDialogController.h"
 #include "game/dialogs/DialogsManager.h"
 #include "game/dialogs/PlannedDialogs.h"
+#include "game/dialogs/ReceiveCoinsDialogController.h"
 #include "game/dialogs/toasts/LayerNotificationDialog.h"
+#include "game/dialogs/TutorialInfoDialogController.h"
 #include "game/play/extras/BonusWordsDialogController.h"
 #include "game/play/facts/FactInfoDialogController.h"
 #include "game/play/finish/InfinityLevelsInfoDialogController.h"
@@ -39,6 +41,8 @@ const DialogTemplate Templates[] = {
     Dialog<NoInternetBlockerDialogController>(),
     Dialog<CheckInternetConnectionDialogController>(),
     Dialog<LoadingScreenController>(),
+    Dialog<ReceiveCoinsDialogController>(),
+    Dialog<TutorialInfoDialogController>(),
     Dialog<BonusWordsDialogController>(),
     Dialog<DictionaryDialogController>(),
     Dialog<WordDescriptionDialogController>(),

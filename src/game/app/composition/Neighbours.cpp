@@ -44,7 +44,6 @@
 #include "game/rewards/LevelCompletionRewardController.h"
 #include "game/rewards/MoneyBoxController.h"
 #include "game/rewards/ResourceBalanceRewardRebalancer.h"
-#include "game/rewards/RewardChestMechanicController.h"
 #include "game/rewards/RewardRoadPlayerSettings.h"
 #include "game/rewards/RouletteGameButtonView.h"
 #include "game/store/EconomySettings.h"
@@ -83,7 +82,6 @@ void InstallNeighbours(Container& container)
 
     container.Bind<InventoryController>();
     container.Bind<InventoryPlayerSettings>();
-    container.Bind<RewardChestMechanicController>();
     container.Bind<ResourceBalanceRewardRebalancer, IResourceBalanceRewardRebalancer>();
     container.Bind<LevelCompletionRewardController>();
     container.Bind<MoneyBoxController>();

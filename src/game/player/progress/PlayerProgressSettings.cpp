@@ -1,8 +1,8 @@
 #include "game/player/progress/PlayerProgressSettings.h"
 
-#include "base/dates/DateText.h"
 #include "base/dates/DateTimeExtension.h"
 #include "game/texts/languages/LocaleNames.h"
+#include "game/tournament/LeaderboardHelper.h"
 
 #include <algorithm>
 
@@ -53,7 +53,7 @@ PlayerProgressSnapshot PlayerProgressSettings::GetSnapshot(bool isRaitingPartici
                 {WordsFound.In(locale), BonusWordsFound.In(locale), RuvuvovodStarsCollected.In(locale)});
     }
     snapshot.Raiting = {
-        isRaitingParticipant, RatingScore, RatingMonthScore, region, FormatValue(_time.UtcNow(), "yyyy_MM")};
+        isRaitingParticipant, RatingScore, RatingMonthScore, region, LeaderboardHelper::GetMonthIntervalName(_time)};
     return snapshot;
 }
 

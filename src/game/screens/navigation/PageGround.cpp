@@ -42,7 +42,7 @@ constexpr SceneryPart Calendar[] = {
     {"scenes/sea-dawn", {0, 402, 1080, 1518}, {0, 0.25f}, {1, 1}},
 };
 
-constexpr SceneryPart tournament[] = {
+constexpr SceneryPart Tournament[] = {
     {"scenes/sky-day", {0, 0, 1080, 760}, {0, 0}, {1, 0.25f}},
     {"scenes/sun-glow", {510, -200, 700, 700}, {0.8f, 0.1f}, {0.8f, 0.1f}},
     {"scenes/cloud-1", {90, 217.5f, 120, 65}, {0.1f, 0.1f}, {0.1f, 0.1f}, 0.8f},
@@ -107,6 +107,6 @@ void AddPageGround(Node& parent, NavBarMenuElementType page)
     if (page == NavBarMenuElementType::Ruvuvovod)
         return AddSceneryParts(ground, Calendar);
     if (page == NavBarMenuElementType::Tournament)
-        return AddSceneryParts(ground, tournament);
+        return AddSceneryParts(ground, Tournament);
     AddDiveGround(ground);
 }

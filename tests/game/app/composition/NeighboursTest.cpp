@@ -39,6 +39,7 @@ TEST_F(NeighboursTest, AChestPaysBeforeItIsShown)
         GetBonusType::RewardedVideo,
         {{RewardSlotType::Main, {{ContainerItemType::Coins, {30, 40}}}},
          {RewardSlotType::Bonus, {{ContainerItemType::Coins, {500}}}}}};
+    Services->Bind<RewardChestMechanicController>();
     auto& screen = Get<RewardChestMechanicController>().GetRewardScreenInSequence(
         chest, CurrencySourceType::Core, RewardedPlacements::RewardChestInBonusWords);
     int hidden = 0;

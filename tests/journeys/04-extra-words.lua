@@ -20,8 +20,11 @@ for _, screen in ipairs(screens) do
     swipe(extra())
     run(2.5)
     look "tutorial"
-    tap "BlackScreen"
-    run(0.5)
+    -- Whoever just plays on has read it, and loses no letter.
+    local left = #words()
+    swipe(words()[1])
+    check(#words() == left - 1)
+    run(1)
     check(text "Chip" == "10%", text "Chip")
     tap "Bottle"
     run(1)

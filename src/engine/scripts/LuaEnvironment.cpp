@@ -20,6 +20,8 @@ constexpr const char* BaseFunctions[] = {"assert", "error",  "ipairs", "next",  
                                          "rawget", "rawlen", "rawset", "select", "tonumber", "tostring", "type"};
 constexpr const char* StringFunctions[] = {"byte", "char", "format", "len", "lower", "reverse", "sub", "upper"};
 constexpr const char* TableFunctions[] = {"concat", "insert", "pack", "remove", "sort", "unpack"};
+// Those that move all items behind a place.
+constexpr const char* MovingFunctions[] = {"insert", "remove"};
 
 double Seconds(clockid_t clock)
 {
@@ -40,6 +42,17 @@ void Allow(lua_State* state, const char* const (&names)[Count])
     lua_pop(state, 1);
 }
 
+// A table with a few keys far apart can claim to be longer than any list: moving its items would never end.
+int CallWithRealList(lua_State* state)
+{
+    if (lua_rawlen(state, 1) > MaxMemory / sizeof(lua_Number))
+        luaL_error(state, "a list that cannot be so long");
+    lua_pushvalue(state, lua_upvalueindex(1));
+    lua_insert(state, 1);
+    lua_call(state, lua_gettop(state) - 1, LUA_MULTRET);
+    return lua_gettop(state);
+}
+
 // Leaves the table of the common globals on the stack.
 void PushGlobals(lua_State* state, uint32_t seed)
 {
@@ -58,6 +71,12 @@ void PushGlobals(lua_State* state, uint32_t seed)
     lua_newtable(state);
     luaL_requiref(state, "table", luaopen_table, 0);
     Allow(state, TableFunctions);
+    for (const char* name : MovingFunctions)
+    {
+        lua_getfield(state, -1, name);
+        lua_pushcclosure(state, &CallWithRealList, 1);
+        lua_setfield(state, -2, name);
+    }
     lua_setfield(state, -2, "table");
 
     lua_newtable(state);

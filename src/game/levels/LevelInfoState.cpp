@@ -4,6 +4,7 @@
 #include "base/text/Letters.h"
 
 #include <algorithm>
+#include <set>
 
 // Records that several owners share are written like others.
 template <IsRecord T>
@@ -103,8 +104,13 @@ std::string LevelInfoHelper::SerializeLevelInfoState(const LevelInfoState& state
 
 LevelInfoState LevelInfoHelper::DeserializeLevelInfoState(std::string_view text)
 {
-    const auto isWhole = [](const auto& word)
-    { return !word->Word.empty() && word->Characters.size() == CountLetters(word->Word); };
+    // A word that stands there twice could be found only once.
+    std::set<std::string> words;
+    const auto isWhole = [&words](const auto& word)
+    {
+        return !word->Word.empty() && word->Characters.size() == CountLetters(word->Word) &&
+               words.insert(ToLower(word->Word)).second;
+    };
     try
     {
         LevelInfoState state = text.empty() ? LevelInfoState() : ReadPlain<LevelInfoState>(text);

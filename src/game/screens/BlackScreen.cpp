@@ -1,6 +1,6 @@
 #include "game/screens/BlackScreen.h"
 
-#include "engine/controls/ClickArea.h"
+#include "engine/input/TouchArea.h"
 #include "engine/tweens/Tweens.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/widgets/Shapes.h"
@@ -17,7 +17,7 @@ BlackScreen& BlackScreen::Build(Node& parent)
     root.SetLayer(Layer::Tutorial);
     auto& screen = root.Add<BlackScreen>();
     ColorRect& blocker = AddColor(root, Place::Fill(), Colors::Navy.WithAlpha(0));
-    blocker.GetNode().Add<ClickArea>().OnClick.Add(&screen, &BlackScreen::OnClick);
+    blocker.GetNode().Add<TouchArea>();
     blocker.GetNode().SetActive(false);
     screen._blocker = blocker;
     return screen;
@@ -30,6 +30,7 @@ void BlackScreen::ShowBlackScreen(Callback<> onLockerClick)
     _router->SetBackAvailable(false);
     Tweens::Kill(*_blocker);
     _blocker->GetNode().SetActive(true);
+    _blocker->GetNode().SetTouchable(true);
     Tween::Alpha(_blocker, ShownAlpha, FadeSeconds);
 }
 
@@ -40,12 +41,14 @@ void BlackScreen::HideBlackScreen()
     _onLockerClick = {};
     _router->SetBackAvailable(true);
     Tweens::Kill(*_blocker);
+    // Nobody has to wait for the light.
+    _blocker->GetNode().SetTouchable(false);
     Tween::Alpha(_blocker, 0, FadeSeconds)
         .OnComplete(this, [](BlackScreen& self) { self._blocker->GetNode().SetActive(false); });
 }
 
 // The callback may end the tutorial and let the next one begin.
-void BlackScreen::OnClick()
+void BlackScreen::OnPointerDown(PointerEvent&)
 {
     const Callback<> onLockerClick = _onLockerClick;
     onLockerClick();

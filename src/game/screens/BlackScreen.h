@@ -1,26 +1,27 @@
 #pragma once
 
 #include "base/events/Callback.h"
-#include "engine/nodes/Component.h"
+#include "engine/input/PointerEvent.h"
 
 class ColorRect;
 class GameRouterController;
 
 // Dims the screen behind whatever a tutorial points at, and takes every touch beside it. Several may hold it at once.
-class BlackScreen : public Component
+class BlackScreen : public Component, public IPointerDown
 {
 public:
     static BlackScreen& Build(Node& parent);
     void Construct(GameRouterController& router) { _router = &router; }
 
-    // Until the last one hides it the back key is off. The newest callback hears the taps.
+    // Until the last one hides it the back key is off. The newest callback hears each press, before the finger moves
+    // on: who hides the screen then gives the wheel below the whole swipe.
     void ShowBlackScreen(Callback<> onLockerClick = {});
     // Harmless while nothing is shown.
     void HideBlackScreen();
 
-private:
-    void OnClick();
+    void OnPointerDown(PointerEvent& event) override;
 
+private:
     GameRouterController* _router = nullptr;
     Ref<ColorRect> _blocker;
     Callback<> _onLockerClick;

@@ -63,6 +63,8 @@ TEST(LuaEnvironmentTest, EndsHostileScripts)
         "local function f() return f() + 1 end f()",
         "local t = {} for i = 1, 3e5 do t[i] = i end while true do table.sort(t, function(a, b) return a > b end) end",
         "table.unpack({}, 1, 1e8)",
+        "local t = {} for i = 62, 0, -1 do t[1 << i] = i end table.insert(t, 1, 1)",
+        "local t = {} for i = 62, 0, -1 do t[1 << i] = i end table.remove(t, 1)",
         "error()",
         "error({})",
         "return io.open('x')",

@@ -80,7 +80,7 @@ TEST_F(LevelInfoTest, ContinuesABoardOnlyWhileSomethingIsLeftToFind)
     EXPECT_EQ(Main().LevelId(), "b");
     for (const char* broken :
          {"{broken", R"({"Words":[{"Word":"art"}]})", R"({"Words":[{"Word":"art","Characters":[{}]}]})",
-          R"({"Words":[{"Word":""}]})"})
+          R"({"Words":[{"Word":""}]})", R"({"Words":[{"Word":"a","Characters":[{}]},{"Word":"a","Characters":[{}]}]})"})
     {
         Player.BoardState = broken;
         EXPECT_EQ(Main().LevelId(), "b") << broken;

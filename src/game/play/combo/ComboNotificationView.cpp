@@ -17,8 +17,8 @@ constexpr float TitleScaleSeconds = 0.1f;
 constexpr float TitleShowSeconds = 0.4f;
 constexpr float TitleAppearScale = 1.2f;
 constexpr float CounterAppearSeconds = 0.15f;
-constexpr float CounterTextSeconds = 0.3f;
-constexpr float CounterShowSeconds = 0.15f;
+constexpr float CounterTextSeconds = 0.4f;
+constexpr float CounterShowSeconds = 0.05f;
 constexpr float HideSeconds = 0.15f;
 // How large the added points get, by their power.
 constexpr float DeltaMinScale = 0.85f;

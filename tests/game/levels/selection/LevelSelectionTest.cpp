@@ -6,6 +6,7 @@
 #include "game/levels/MainLevelInfo.h"
 #include "game/levels/selection/LevelPostProcessServices.h"
 #include "game/levels/selection/LevelSelectServices.h"
+#include "game/levels/selection/LuaDimensionProvider.h"
 #include "game/player/state/StateSaver.h"
 #include "game/time/MyDtTime.h"
 
@@ -134,4 +135,21 @@ TEST_F(LevelSelectionTest, AScriptMayChangeTheWordsOfSomeLevels)
 TEST(LuaLoggerTest, ShowsValuesInAReadableForm)
 {
     EXPECT_EQ(LuaLogger::FormatValue(Json::Parse(R"({"a":[1,"b",null],"c":true})")), "{a: [1, b, null], c: true}");
+}
+
+TEST(LuaDimensionProviderTest, ScriptsSeeTheValuesOfTheLastUpdate)
+{
+    struct Days : ILuaDimension
+    {
+        std::string GetName() const override { return "days"; }
+        Json Get() const override { return Count; }
+        int Count = 1;
+    } days;
+    LuaDimensionProvider<Days> context({&days});
+    const LuaLogger logger;
+    LuaScriptExecutor script("function f() return days end", context, logger, 1);
+    days.Count = 2;
+    EXPECT_EQ(script.Execute("f"), "1");
+    context.UpdateDimensions();
+    EXPECT_EQ(script.Execute("f"), "2");
 }

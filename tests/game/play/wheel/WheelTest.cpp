@@ -4,7 +4,7 @@
 
 namespace
 {
-const std::u32string Alphabet = U"abcdefg";
+const std::u32string Alphabet = U"abcdefghij";
 
 // From one letter to another in a bow: the middle lies this far beside the straight way.
 Vec2 OnBow(Vec2 from, Vec2 to, float bow, float part)
@@ -16,10 +16,10 @@ Vec2 OnBow(Vec2 from, Vec2 to, float bow, float part)
 }
 
 // Every pair of letters on every wheel, in both directions, with bows to both sides; the finger is seen at many places
-// or only at a few.
+// or only at a few. Old boards may need more letters than the levels of today.
 TEST_F(WheelFixture, ChoosesExactlyTheLettersThatTheFingerMeans)
 {
-    for (size_t count = 3; count <= 7; ++count)
+    for (size_t count = 3; count <= Alphabet.size(); ++count)
     {
         StartLevel(Alphabet.substr(0, count));
         for (size_t from = 0; from < count; ++from)
@@ -140,7 +140,7 @@ TEST_F(WheelFixture, GoesOnWithAFingerThatWasBlocked)
 
 TEST_F(WheelFixture, ShufflesTheLettersButNotTheirPlaces)
 {
-    StartLevel(U"abcdefg");
+    StartLevel(U"abcdefghij");
     const auto letters = Wheel().BoardCharacter();
     std::vector<Vec2> places;
     for (size_t i = 0; i < letters.size(); ++i)

@@ -3,6 +3,7 @@
 #include "base/errors/Errors.h"
 #include "base/log/Dbg.h"
 
+#include <algorithm>
 #include <cstdlib>
 
 namespace
@@ -23,6 +24,19 @@ const Patterns& LetterAreas()
     }();
     return patterns;
 }
+
+// More letters than the pattern was made for stand closer together, and a straight way past one of them runs closer to
+// it: they get smaller, the circle that is hit even more so, and the ring moves outwards with it.
+CombineCharacterData MakeRoom(CombineCharacterData data, int letters, int count)
+{
+    const float part = std::min(1.f, float(letters) / float(count));
+    const float inputRadius = data.BaseInputRadius * part * part * part;
+    if (data.MinRadius > 0)
+        data.MinRadius += data.BaseInputRadius - inputRadius;
+    data.BaseInputRadius = inputRadius;
+    data.BaseLetterRadius *= part;
+    return data;
+}
 }
 
 const WordWheelConfig& CombineCharacterDataService::Config()
@@ -41,6 +55,7 @@ void CombineCharacterDataService::SetOldSystem(bool isOldSystem)
 {
     Config();
     _config->OnlyLetterAreaInput = isOldSystem;
+    _nearest.clear();
 }
 
 const CombineCharacterData& CombineCharacterDataService::GetCombineCharacterData(int count)
@@ -49,14 +64,11 @@ const CombineCharacterData& CombineCharacterDataService::GetCombineCharacterData
     const Patterns& patterns = IsOldSystem() || Config().Patterns.Count() == 0 ? LetterAreas() : Config().Patterns;
     if (const CombineCharacterData* data = patterns.Find(count))
         return *data;
-    const CombineCharacterData* nearest = nullptr;
-    int distance = 0;
-    for (const auto& [letters, data] : patterns)
-        if (const int own = std::abs(letters - count); !nearest || own < distance)
-        {
-            nearest = &data;
-            distance = own;
-        }
-    Dbg::LogError("[CombineCharacterDataService]", "no wheel pattern for this number of letters:", count);
-    return *nearest;
+    const auto [found, isNew] = _nearest.try_emplace(count);
+    if (isNew)
+        Dbg::LogError("[CombineCharacterDataService]", "no wheel pattern for this number of letters:", count);
+    const auto isNearer = [count](const auto& a, const auto& b)
+    { return std::abs(a.first - count) < std::abs(b.first - count); };
+    const auto& [letters, data] = *std::min_element(patterns.begin(), patterns.end(), isNearer);
+    return found->second = MakeRoom(data, letters, count);
 }

@@ -3,6 +3,7 @@
 #include "base/objects/Object.h"
 #include "game/play/wheel/zones/WordWheelConfig.h"
 
+#include <map>
 #include <optional>
 
 // Knows the measures of the wheel for each number of letters. Documents that arrive later count from the next start on,
@@ -12,7 +13,7 @@ class CombineCharacterDataService : public Object
 public:
     explicit CombineCharacterDataService(const WordWheelRemoteConfig& document) : _document(document) {}
 
-    // The nearest number of letters answers for one that is not described.
+    // The nearest number of letters answers for one that is not described; when there are more, they get smaller.
     const CombineCharacterData& GetCombineCharacterData(int count);
 
     // Only the letters themselves can be hit, not the water around them.
@@ -26,4 +27,5 @@ private:
 
     const WordWheelRemoteConfig& _document;
     std::optional<WordWheelConfig> _config;
+    std::map<int, CombineCharacterData> _nearest;
 };

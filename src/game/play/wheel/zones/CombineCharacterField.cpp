@@ -43,8 +43,10 @@ void CombineCharacterField::OnFingerDown()
     const Vec2 position = _pointer->Position();
     if (_finger == Finger::Gone)
         Release();
+    // Without a press of its own the wheel was covered: touches are blocked, or what lay over it has gone with the
+    // press.
     if (_finger == Finger::Up)
-        _finger = _input->IsLocked() && IsUnder(position) ? Finger::Waiting : Finger::Foreign;
+        _finger = IsUnder(position) ? Finger::Waiting : Finger::Foreign;
     if (_finger != Finger::Waiting && _finger != Finger::Followed)
         return;
     _way.push_back(position);

@@ -12,7 +12,8 @@ class PointerInput;
 // Where the finger forms words: the letters and the water around them. Events tell places of the world.
 //
 // A found word blocks touches until its first letter has landed. A finger that comes down meanwhile, or was down
-// before, counts afterwards with all its way: fast players lose no letter.
+// before, counts afterwards with all its way: fast players lose no letter. So does the finger whose press has closed
+// what lay over the wheel.
 class CombineCharacterField : public TouchArea, public IPointerDown, public IPointerUp, public IDrag
 {
 public:

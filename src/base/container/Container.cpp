@@ -73,7 +73,8 @@ void* Container::Resolve(Binding& binding, TypeId type)
 
 void* Container::Instance(Binding& binding)
 {
-    if (binding.Instance)
+    // Until its Construct has succeeded, only those who are created meanwhile get the object.
+    if (binding.Instance && (!binding.Construct || binding.IsBeingCreated))
         return binding.Instance;
     if (binding.IsBeingCreated)
         throw MissingBinding(
@@ -89,9 +90,11 @@ void* Container::Instance(Binding& binding)
             _creating->pop_back();
             binding.IsBeingCreated = false;
         });
-    binding.Instance = binding.Create(*this);
+    if (!binding.Instance)
+        binding.Instance = binding.Create(*this);
     if (binding.Construct)
         binding.Construct(*this, binding.Instance);
+    binding.Construct = nullptr;
     return binding.Instance;
 }
 
@@ -172,8 +175,9 @@ void Container::Dispose()
     _isStarted = false;
     _tickables.clear();
     _lateTickables.clear();
-    for (auto owned = _owned.rbegin(); owned != _owned.rend(); ++owned)
-        (*owned)->Retire();
+    // By index: whoever waited for one of their tasks may still ask for further services.
+    for (size_t i = _owned.size(); i > 0; --i)
+        _owned[i - 1]->Retire();
     while (!_owned.empty())
         _owned.pop_back();
     _children.clear();

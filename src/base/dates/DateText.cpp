@@ -91,10 +91,9 @@ TimePart ReadTime(DateReader& reader)
         time.Second = reader.Number(2);
     if (reader.Take('.'))
         time.Fraction = TimeSpan{reader.Fraction()};
-    const bool isAhead = reader.Take('+');
     if (reader.Take('Z'))
         time.Kind = DateKind::Utc;
-    else if (isAhead || reader.Take('-'))
+    else if (const bool isAhead = reader.Take('+'); isAhead || reader.Take('-'))
     {
         time.Kind = DateKind::Local;
         const int hours = reader.Number(2);
@@ -181,7 +180,8 @@ std::optional<DateTime> ParseIsoText(std::string_view text, const TimeZone& zone
             DateTime(year, month, day, time.Hour, time.Minute, time.Second, time.Kind) + time.Fraction;
         if (time.Kind != DateKind::Local || zone.OffsetOfLocal(date) == time.Offset)
             return date;
-        return (date - time.Offset).WithKind(DateKind::Utc).ToLocal(zone);
+        // The saved number also holds moments that lie before year 1 in UTC.
+        return DateTime::FromBinary(date.ToBinary(FixedTimeZone(time.Offset)), zone);
     }
     catch (const RangeError&)
     {

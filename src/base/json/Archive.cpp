@@ -28,10 +28,7 @@ Archive::Archive(JsonForm form) : _isReading(false), _form(form) {}
 
 void Archive::Refuse(std::string_view expected) const
 {
-    std::string value = _node->IsArray() ? "the list" : _node->IsObject() ? "the object" : _node->Write();
-    if (value.size() > 60)
-        value = value.substr(0, 57) + "...";
-    throw FormatError(Path() + value + " is not " + std::string(expected));
+    throw FormatError(Path() + JsonText::Describe(*_node) + " is not " + std::string(expected));
 }
 
 std::string Archive::Path() const

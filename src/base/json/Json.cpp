@@ -7,20 +7,9 @@
 
 namespace
 {
-// What a message calls a value: its own text when it is short, else what kind of thing it is.
-std::string Shown(const Json& value)
-{
-    if (value.IsArray())
-        return "the list";
-    if (value.IsObject())
-        return "the object";
-    std::string text = value.Write();
-    return text.size() <= 60 ? text : text.substr(0, 57) + "...";
-}
-
 [[noreturn]] void Refuse(const Json& value, const char* expected)
 {
-    throw FormatError(Shown(value) + " is not " + expected);
+    throw FormatError(JsonText::Describe(value) + " is not " + expected);
 }
 
 void Append(std::string& out, const Json& value)

@@ -1,6 +1,7 @@
 #include "base/json/JsonText.h"
 
 #include "base/errors/Errors.h"
+#include "base/json/Json.h"
 
 #include <charconv>
 #include <cmath>
@@ -99,4 +100,14 @@ std::optional<double> JsonText::Real(std::string_view text)
     if (error == std::errc::result_out_of_range)
         return text.find("e-") != text.npos || text.find("E-") != text.npos ? std::optional(0.0) : std::nullopt;
     return value;
+}
+
+std::string JsonText::Describe(const Json& value)
+{
+    if (value.IsArray())
+        return "the list";
+    if (value.IsObject())
+        return "the object";
+    std::string text = value.Write();
+    return text.size() <= 60 ? text : text.substr(0, 57) + "...";
 }

@@ -5,6 +5,8 @@
 #include <string>
 #include <string_view>
 
+class Json;
+
 // How single values look in a JSON text.
 namespace JsonText
 {
@@ -19,4 +21,7 @@ void AppendNumber(std::string& out, int64_t value);
 // A whole number in any notation (5, 5.0, 5e0); nothing when it has a fraction or is too large.
 std::optional<int64_t> WholeNumber(std::string_view text);
 std::optional<double> Real(std::string_view text);
+
+// What a message calls a value: its own text when it is short, else what kind of thing it is.
+std::string Describe(const Json& value);
 }

@@ -4,6 +4,19 @@
 
 #include <algorithm>
 
+namespace
+{
+// The node and everything below it, with all components.
+void ListObjects(Node& node, std::vector<Object*>& objects)
+{
+    objects.push_back(&node);
+    for (const auto& component : node.Components())
+        objects.push_back(component.get());
+    for (const auto& child : node.Children())
+        ListObjects(*child, objects);
+}
+}
+
 Node::Node(Scene& scene, std::string name) : _scene(scene), _name(std::move(name)) {}
 
 Node::~Node()
@@ -129,11 +142,11 @@ void Node::DestroyChildren()
 
 void Node::RetireAll()
 {
-    Retire();
-    for (const auto& component : _components)
-        component->Retire();
-    for (const auto& child : _children)
-        child->RetireAll();
+    // Whoever waits for a task of one of them goes on inside Retire and may change the tree.
+    std::vector<Object*> objects;
+    ListObjects(*this, objects);
+    for (Object* object : objects)
+        object->Retire();
 }
 
 void Node::Adopt(std::unique_ptr<Component> component)

@@ -1,5 +1,7 @@
 #include "engine/scripts/LuaValues.h"
 
+#include "base/errors/Errors.h"
+
 #include <lua.hpp>
 
 void PushJson(lua_State* state, const Json& value)
@@ -42,6 +44,10 @@ namespace
 {
 Json ReadTable(lua_State* state, int index)
 {
+    // A table may even hold itself.
+    constexpr int deepest = 400;
+    if (lua_gettop(state) > deepest || !lua_checkstack(state, 3))
+        throw FormatError("too many tables in each other");
     const auto count = lua_rawlen(state, index);
     Json list = Json::Array();
     for (lua_Unsigned i = 1; i <= count; ++i)

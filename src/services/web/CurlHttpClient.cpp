@@ -12,8 +12,8 @@ Task<HttpResponse> CurlHttpClient::Get(HttpRequest request, CancelToken token)
             break;
         request.OnProgress(running.Progress());
     }
-    const HttpTransfer& transfer = running.Transfer();
+    HttpTransfer& transfer = running.Transfer();
     if (transfer.End == HttpEnd::Success)
-        co_return FromStatus(transfer.Code, transfer.Body);
+        co_return FromStatus(transfer.Code, std::move(transfer.Body));
     co_return HttpResponse{transfer.End, transfer.Code, transfer.Error, {}};
 }

@@ -44,7 +44,7 @@ public:
 
         bool IsDone() const { return _transfer->IsDone; }
         float Progress() const { return _transfer->Progress; }
-        const HttpTransfer& Transfer() const { return *_transfer; }
+        HttpTransfer& Transfer() const { return *_transfer; }
 
     private:
         HttpTransfers& _transfers;

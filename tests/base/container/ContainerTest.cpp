@@ -1,5 +1,7 @@
 #include "base/container/Container.h"
 
+#include "base/tasks/Task.h"
+
 #include <gtest/gtest.h>
 
 namespace
@@ -55,6 +57,35 @@ struct Level : Object
     int Id;
     Coins& MyCoins;
 };
+
+// Its services are not ready at the first time.
+struct Impatient : Object
+{
+    void Construct(Coins& coins)
+    {
+        if (coins.Amount == 0)
+            throw std::runtime_error("no coins yet");
+        MyCoins = &coins;
+    }
+    Coins* MyCoins = nullptr;
+};
+
+struct Sleeper : Object
+{
+    Task<> Sleep() { co_await Task<>(); }
+};
+
+Task<> GetCoinsAfter(Task<> sleep, Container* container)
+{
+    try
+    {
+        co_await sleep;
+    }
+    catch (const TaskCancelled&)
+    {
+        container->Get<Coins>();
+    }
+}
 
 std::string ended;
 struct Bank : Object, IDisposable
@@ -113,6 +144,18 @@ TEST(ContainerTest, ServicesThatNeedEachOtherMeetInConstruct)
     EXPECT_EQ(&container.Get<Dialogs>().MyRouter, &container.Get<Router>());
 }
 
+TEST(ContainerTest, NobodyGetsAServiceWhoseConstructFailed)
+{
+    Container container("Main");
+    container.Bind<Coins>();
+    container.Bind<Impatient>();
+    container.Get<Coins>().Amount = 0;
+    EXPECT_THROW(container.Get<Impatient>(), std::runtime_error);
+    EXPECT_THROW(container.Get<Impatient>(), std::runtime_error);
+    container.Get<Coins>().Amount = 1;
+    EXPECT_EQ(container.Get<Impatient>().MyCoins, &container.Get<Coins>());
+}
+
 TEST(ContainerTest, NamesTheWayToAFault)
 {
     Container container("Main");
@@ -158,4 +201,14 @@ TEST(ContainerTest, EndsTheYoungestFirst)
         container.Start();
     }
     EXPECT_EQ(ended, "customer bank ");
+}
+
+TEST(ContainerTest, StillAnswersWhileItEnds)
+{
+    Container container("Main");
+    container.Bind<Coins>();
+    container.Bind<Sleeper>();
+    const Task<> waiting = GetCoinsAfter(container.Get<Sleeper>().Sleep(), &container);
+    container.Dispose();
+    EXPECT_EQ(waiting.Status(), TaskStatus::Done);
 }

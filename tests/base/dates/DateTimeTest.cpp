@@ -79,10 +79,14 @@ TEST(DateTime, Texts)
         {"2024-02-10T14:05:30.7500000Z", date},
         {"2024-02-10 14:05", DateTime(2024, 2, 10, 14, 5)},
         {"2024-02-10T23:00:00-01:00", DateTime(2024, 2, 11, 2)},
+        // "Never" and "for ever", written in another time zone.
+        {"0001-01-01T00:00:00+05:00", DateTime()},
+        {"9999-12-31T23:59:59.9999999-05:00", DateTime::Max()},
     };
     for (const auto& [text, expected] : cases)
         EXPECT_EQ(ParseIsoText(text, TwoHoursAhead), expected) << text;
-    for (const char* text : {"", "2024-2-10", "2024-02-30", "2024-02-10T", "2024-02-10T14:05:30X", "10.02.2024"})
+    for (const char* text :
+         {"", "2024-2-10", "2024-02-30", "2024-02-10T", "2024-02-10T14:05:30X", "2024-02-10T14:05+Z", "10.02.2024"})
         EXPECT_FALSE(ParseIsoText(text, TwoHoursAhead)) << text;
 }
 

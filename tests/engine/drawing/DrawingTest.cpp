@@ -6,6 +6,8 @@
 #include "engine/drawing/Window.h"
 #include "engine/resources/ResourceFolder.h"
 
+#include "base/files/TemporaryFolder.h"
+#include "base/files/WholeFile.h"
 #include "base/log/ExceptionLog.h"
 #include "base/random/Random.h"
 
@@ -188,6 +190,20 @@ TEST_F(DrawingTest, AMissingPictureIsSeenAndLoggedOnce)
     EXPECT_NE(At(100, 100), 0u);
     EXPECT_EQ(ExceptionLog::Entries().size(), 1u);
     ExceptionLog::Clear();
+}
+
+TEST_F(DrawingTest, ADownloadedPictureIsNoLargerThanAScreen)
+{
+    const TemporaryFolder folder;
+    const auto write = [&](std::string_view width)
+    {
+        std::string head("\x89PNG\r\n\x1a\n\0\0\0\rIHDR", 16);
+        WriteWholeFile(folder.Path() / "file", head.append(width).append(std::string_view("\0\0\0\x10", 4)));
+        return folder.Path() / "file";
+    };
+    EXPECT_TRUE(Art.Add("small", write(std::string_view("\0\0\0\x10", 4))));
+    EXPECT_FALSE(Art.Add("endless", write("\x7f\xff\xff\xff")));
+    EXPECT_FALSE(Art.Has("endless"));
 }
 
 TEST_F(DrawingTest, ParticlesFlyTheSameWayForTheSameSeed)

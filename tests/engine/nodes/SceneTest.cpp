@@ -1,5 +1,7 @@
 #include "engine/nodes/Scene.h"
 
+#include "base/tasks/Task.h"
+
 #include <gtest/gtest.h>
 
 namespace
@@ -49,6 +51,23 @@ struct Restless : Witness
         GetNode().DestroyChildren();
     }
 };
+
+struct Sleeper : Component
+{
+    Task<> Sleep() { co_await Task<>(); }
+};
+
+Task<> DestroyAfter(Task<> sleep, Ref<Node> node)
+{
+    try
+    {
+        co_await sleep;
+    }
+    catch (const TaskCancelled&)
+    {
+        node->Destroy();
+    }
+}
 
 struct SceneTest : testing::Test
 {
@@ -124,6 +143,18 @@ TEST_F(SceneTest, EndsOnceAlsoWhenItsLastStepsDestroyMore)
     EXPECT_FALSE(ref);
     scene.EndFrame();
     EXPECT_TRUE(scene.Root().Children().empty());
+}
+
+TEST_F(SceneTest, WhoeverWaitedForADyingNodeMayDestroyOthers)
+{
+    Node& node = scene.Root().AddNode("a");
+    const Ref<Node> first = node.AddNode("first");
+    const Ref<Node> second = node.AddNode("second");
+    const Ref<Node> third = node.AddNode("third");
+    DestroyAfter(first->Add<Sleeper>().Sleep(), second);
+    node.Destroy();
+    EXPECT_FALSE(first || second || third);
+    scene.EndFrame();
 }
 
 TEST_F(SceneTest, PlacesNodesByAnchorsAndKeepsTheirPlaceOnTheScreen)

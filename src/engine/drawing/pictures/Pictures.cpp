@@ -57,7 +57,10 @@ bool Pictures::Add(const std::string& name, const std::filesystem::path& file)
     const auto number = [&](size_t at)
     { return head[at] << 24 | head[at + 1] << 16 | head[at + 2] << 8 | head[at + 3]; };
     const Vec2 size{float(number(16)), float(number(20))};
-    if (std::string_view(reinterpret_cast<const char*>(head.data()), 4) != "\x89PNG" || size.X <= 0 || size.Y <= 0)
+    // More than any phone can show; such a picture from outside would only fill the memory.
+    constexpr float largest = 4096;
+    const bool isUsable = std::min(size.X, size.Y) > 0 && std::max(size.X, size.Y) <= largest;
+    if (std::string_view(reinterpret_cast<const char*>(head.data()), 4) != "\x89PNG" || !isUsable)
         return false;
     Picture picture;
     picture.Name = name;

@@ -30,8 +30,8 @@ using Line = std::span<const Part>;
 // Reads a mark at the start of the text and answers its length; 0 means that it is none.
 size_t ReadMark(std::string_view text, std::optional<Color>& tint, float& alpha)
 {
-    const size_t end = text.find('>');
-    if (text[0] != '<' || end == text.npos)
+    const size_t end = text[0] == '<' ? text.find('>') : text.npos;
+    if (end == text.npos)
         return 0;
     const std::string_view mark = text.substr(1, end - 1);
     const auto number = [&](size_t from, size_t digits) -> std::optional<uint32_t>

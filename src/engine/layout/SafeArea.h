@@ -16,6 +16,10 @@ public:
         OnChange();
     }
 
+    // How far the screens come down from the upper edge: by the lower margin where a device has one. Headers begin 64
+    // below the edge anyway, so that the full upper margin would push them too far.
+    float SafeAreaHeight() const { return _margins.Bottom > 0 ? _margins.Bottom : _margins.Top; }
+
     Event<> OnChange;
 
 private:
@@ -37,7 +41,7 @@ private:
     void Fit()
     {
         const Insets& margins = _area->Margins();
-        GetNode().SetPlace(Place::Fill(margins.Left, margins.Top, margins.Right, margins.Bottom));
+        GetNode().SetPlace(Place::Fill(margins.Left, _area->SafeAreaHeight(), margins.Right, margins.Bottom));
     }
 
     SafeArea* _area = nullptr;
@@ -55,7 +59,7 @@ public:
     void OnCreate() override { Fit(); }
 
 private:
-    void Fit() { GetNode().SetSize({GetNode().Size().X, _area->Margins().Top}); }
+    void Fit() { GetNode().SetSize({GetNode().Size().X, _area->SafeAreaHeight()}); }
 
     SafeArea* _area = nullptr;
 };

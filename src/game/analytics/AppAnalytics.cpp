@@ -43,6 +43,16 @@ void AppAnalytics::TrackGDPRConsentProperty(TypeConsentStatus status)
     SetProperty("gdpr_consent", EnumName(status));
 }
 
+void AppAnalytics::TrackPreATTDialogOpen()
+{
+    AddEvent("preATT_dialog_open");
+}
+
+void AppAnalytics::TrackPreATTDialogClose()
+{
+    AddEvent("preATT_dialog_close");
+}
+
 void AppAnalytics::TrackExceptionEvent(const std::string& exceptionType, const std::string& exception)
 {
     AddEvent("app_exception", {{exceptionType, exception}});

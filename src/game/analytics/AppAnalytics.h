@@ -33,6 +33,8 @@ public:
     void TrackAppPause(bool isPaused);
     void TrackNoGoogleServices(bool isMissing);
     void TrackGDPRConsentProperty(TypeConsentStatus status);
+    void TrackPreATTDialogOpen();
+    void TrackPreATTDialogClose();
     void TrackExceptionEvent(const std::string& exceptionType, const std::string& exception);
 
     // Coins and advertisements.

@@ -322,8 +322,11 @@ TEST_F(LevelPlayTest, HeaderAndBoardKeepClearOfTheCamera)
     const Node& back = *Game->CurrentStage()->Nodes.Root().FindNode("BackButton");
     const float top = board.ToWorld().Origin.Y + board.Area().Top();
     const float backY = back.WorldPosition().Y;
-    Get<SafeArea>().SetMargins({0, 100, 0, 0});
-    Run(0.1);
-    EXPECT_EQ(back.WorldPosition().Y, backY - 100);
-    EXPECT_EQ(board.ToWorld().Origin.Y + board.Area().Top(), top - 100);
+    for (const auto& [margins, way] : {std::pair{Insets{0, 100, 0, 0}, 100.f}, {Insets{0, 100, 0, 60}, 60.f}})
+    {
+        Get<SafeArea>().SetMargins(margins);
+        Run(0.1);
+        EXPECT_EQ(back.WorldPosition().Y, backY - way);
+        EXPECT_EQ(board.ToWorld().Origin.Y + board.Area().Top(), top - way);
+    }
 }

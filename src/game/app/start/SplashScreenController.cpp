@@ -8,7 +8,9 @@
 #include "game/app/Consts.h"
 #include "game/app/MainStage.h"
 #include "game/app/start/AppBootstrap.h"
+#include "game/consent/SplashScreenATTController.h"
 #include "game/levels/packs/PacksConfig.h"
+#include "game/screens/splash/AwaitTapOnSplashScreen.h"
 #include "game/screens/splash/SplashView.h"
 
 namespace
@@ -21,7 +23,11 @@ constexpr float RiseSeconds = 0.15f;
 
 SplashScreenController& SplashScreenController::Build(Node& parent)
 {
-    return SplashView::Build(parent).GetNode().Add<SplashScreenController>();
+    Node& node = SplashView::Build(parent).GetNode();
+    // Both stay switched off on this platform.
+    AwaitTapOnSplashScreen::Build(node);
+    SplashScreenATTController::Build(node);
+    return node.Add<SplashScreenController>();
 }
 
 void SplashScreenController::Construct(App& app, AppBootstrap& bootstrap, const PacksConfig& packs, Random& random)

@@ -21,7 +21,7 @@ public:
 
 private:
     // Cameras and system bars push it down.
-    Vec2 Below(Vec2 position) const { return position - Vec2{0, _area->Margins().Top}; }
+    Vec2 Below(Vec2 position) const { return position - Vec2{0, _area->SafeAreaHeight()}; }
 
     Ref<Node> _content;
     const SafeArea* _area = nullptr;

@@ -1,0 +1,50 @@
+#include "game/consent/SplashScreenATTController.h"
+
+#include "engine/controls/ClickArea.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/consent/PreAttDialogAnimator.h"
+#include "game/consent/PreATTDialogRemoteConfig.h"
+#include "game/texts/LocalizationUtils.h"
+#include "game/widgets/panels/DialogPanel.h"
+
+SplashScreenATTController& SplashScreenATTController::Build(Node& parent)
+{
+    Node& node = parent.AddNode("PreAttDialog");
+    auto& controller = node.Add<SplashScreenATTController>();
+    AddColor(node, Place::Fill(), Colors::Dim).GetNode().Add<ClickArea>();
+    DialogPanel& panel = AddDialogPanel(node, {.Height = 880, .Title = "", .HasClose = false});
+    controller._title = panel.Title();
+    controller._art = AddImage(panel.GetNode(), Place::Top({192, 192}, DialogHeadHeight + 20), "icons/privacy");
+    controller._description = AddParagraph(panel.GetNode(), Place::TopRow(248, DialogHeadHeight + 224, 64, 64));
+    Button& button =
+        AddButton(panel.GetNode(), Place::Bottom({560, 152}, 56), Coral, "Common.Ok", {.Text = Style::Title});
+    button.OnClick.Add(&controller, [](SplashScreenATTController& self) { self._reading.SetResult(); });
+    node.Add<PreAttDialogAnimator>().Init();
+    return controller;
+}
+
+void SplashScreenATTController::Construct(
+    const PreATTDialogRemoteConfig& config, const LocalizationUtils& texts, AppAnalytics& analytics)
+{
+    _config = &config;
+    _texts = &texts;
+    _analytics = &analytics;
+}
+
+Task<> SplashScreenATTController::ShowPre()
+{
+    const PreATTDialogConfig& config = _config->GetConfigData();
+    if (!config.Enabled)
+        co_return;
+    if (!config.Art.empty())
+        _art->SetPicture(config.Art);
+    _title->SetText(_texts->GetRuntimeTranslation("PreAttDialogTitle"));
+    _description->SetText(_texts->GetRuntimeTranslation("PreAttDialogDescription"));
+    _reading = {};
+    Find<PreAttDialogAnimator>()->ShowDialog();
+    _analytics->TrackPreATTDialogOpen();
+    co_await _reading.GetTask();
+    _analytics->TrackPreATTDialogClose();
+    co_await Find<PreAttDialogAnimator>()->HideDialog().Wait();
+    GetNode().SetActive(false);
+}

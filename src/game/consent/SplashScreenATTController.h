@@ -1,0 +1,31 @@
+#pragma once
+
+#include "base/tasks/CompletionSource.h"
+#include "engine/nodes/Component.h"
+
+class AppAnalytics;
+class Image;
+class Label;
+class LocalizationUtils;
+class PreATTDialogRemoteConfig;
+
+// The panel that explains why the system will ask whether it may follow the player to other games. It is hidden until
+// somebody shows it; this platform asks no such question.
+class SplashScreenATTController : public Component
+{
+public:
+    static SplashScreenATTController& Build(Node& parent);
+    void Construct(const PreATTDialogRemoteConfig& config, const LocalizationUtils& texts, AppAnalytics& analytics);
+
+    // Ends when the player has read it, or at once when the configuration does without.
+    Task<> ShowPre();
+
+private:
+    const PreATTDialogRemoteConfig* _config = nullptr;
+    const LocalizationUtils* _texts = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    Ref<Image> _art;
+    Ref<Label> _title;
+    Ref<Label> _description;
+    CompletionSource<> _reading;
+};

@@ -71,7 +71,11 @@ Task<> DatabaseUpdateService::ProccessDownload()
         {
             for (const Offer& package : packages)
             {
+                const std::string last = _lastUrlId;
                 co_await Apply(package.Url);
+                // A broken document gave way to the one of the game: what older packages had brought has to come again.
+                if (_lastUrlId.Get() != last)
+                    break;
                 _lastUrlId = package.UrlId;
             }
         }

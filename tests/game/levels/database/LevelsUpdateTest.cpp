@@ -100,3 +100,25 @@ TEST_F(LevelsUpdateTest, ABadPackageChangesNothingAndComesAgain)
     offer();
     EXPECT_EQ(LastUrlId(), "2099-02-01");
 }
+
+TEST_F(LevelsUpdateTest, WhatABrokenDocumentHasLostComesAgain)
+{
+    const auto german = [](const std::string& id) {
+        return ZipEntries{{"Common/de/meta.json", R"({"ver":7,"data":[{"id":")" + id + R"("}]})"}};
+    };
+    Serve("https://levels/1", german("first"));
+    Serve("https://levels/2", german("second"));
+    Start();
+    Offer(R"({"2099-01-01":"https://levels/1"})");
+    EXPECT_EQ(LastUrlId(), "2099-01-01");
+
+    // Nobody plays in German, so only the next package finds out.
+    Start();
+    PlayerFiles.Write("Levels4/Common/de/meta.json", "{");
+    for (int i = 0; i < 2; ++i)
+        Offer(R"({"2099-01-01":"https://levels/1","2099-02-01":"https://levels/2"})");
+    EXPECT_EQ(LastUrlId(), "2099-02-01");
+    const auto& levels = Get<CommonLevelsDatabase>().GetByLocale("de").GetMetadataAll();
+    EXPECT_TRUE(levels.Contains("first"));
+    EXPECT_TRUE(levels.Contains("second"));
+}

@@ -13,6 +13,7 @@
 #include "game/play/LevelEvents.h"
 #include "game/play/panel/BackButtonController.h"
 #include "game/play/StartDialogs.h"
+#include "game/player/PlayerSettings.h"
 #include "game/quests/QuestsNotificationsQueue.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/time/MyDtTime.h"
@@ -29,8 +30,8 @@ void GameLevelController::Construct(
     GameRouterController& router, LevelEvents& events, GameplayController& gameplay, WordReports& reports,
     InputController& input, AnimationsManager& animations, TutorialsController& tutorials,
     GlobalEventManager& globalEvents, QuestsEvents& quests, QuestsNotificationsQueue& questsQueue,
-    DailyLevelPlayerSettings& dailyLevels, StartDialogs& startDialogs, const RemoteConfigService& config,
-    const MyDtTime& time)
+    PlayerSettings& player, DailyLevelPlayerSettings& dailyLevels, StartDialogs& startDialogs,
+    const RemoteConfigService& config, const MyDtTime& time)
 {
     _router = &router;
     _events = &events;
@@ -42,6 +43,7 @@ void GameLevelController::Construct(
     _globalEvents = &globalEvents;
     _quests = &quests;
     _questsQueue = &questsQueue;
+    _player = &player;
     _dailyLevels = &dailyLevels;
     _startDialogs = &startDialogs;
     _config = &config;
@@ -171,6 +173,8 @@ void GameLevelController::SaveProgress()
     _isLevelComplete = true;
     _level->SaveLevelInfoState();
     _mode->SaveProgress();
+    _player->TodayCompleteLevels = _player->TodayCompleteLevels + 1;
+    _player->RewardedHintsUsed(_level->LevelInPackId).Delete();
 }
 
 void GameLevelController::OnAllWordsGuessed(bool isLevelStarted)

@@ -14,6 +14,7 @@ class GlobalEventManager;
 class InputController;
 class LevelEvents;
 class MyDtTime;
+class PlayerSettings;
 class QuestsNotificationsQueue;
 class StartDialogs;
 class RemoteConfigService;
@@ -30,8 +31,8 @@ public:
         GameRouterController& router, LevelEvents& events, GameplayController& gameplay, WordReports& reports,
         InputController& input, AnimationsManager& animations, TutorialsController& tutorials,
         GlobalEventManager& globalEvents, QuestsEvents& quests, QuestsNotificationsQueue& questsQueue,
-        DailyLevelPlayerSettings& dailyLevels, StartDialogs& startDialogs, const RemoteConfigService& config,
-        const MyDtTime& time);
+        PlayerSettings& player, DailyLevelPlayerSettings& dailyLevels, StartDialogs& startDialogs,
+        const RemoteConfigService& config, const MyDtTime& time);
 
     // Each goes on with the level that was left there. The game screen is shown or about to be.
     void StartMainGame();
@@ -94,6 +95,7 @@ private:
     GlobalEventManager* _globalEvents = nullptr;
     QuestsEvents* _quests = nullptr;
     QuestsNotificationsQueue* _questsQueue = nullptr;
+    PlayerSettings* _player = nullptr;
     DailyLevelPlayerSettings* _dailyLevels = nullptr;
     StartDialogs* _startDialogs = nullptr;
     const RemoteConfigService* _config = nullptr;

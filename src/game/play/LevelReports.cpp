@@ -6,13 +6,11 @@
 #include "game/notifications/NotificationsManager.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/LevelEvents.h"
-#include "game/player/PlayerSettings.h"
 
 LevelReports::LevelReports(
-    LevelEvents& events, const GameLevelController& levelController, PlayerSettings& player,
-    INotificationsManager& notifications, SegmentationService& segmentation, Advertise& advertise, AdsController& ads)
+    LevelEvents& events, const GameLevelController& levelController, INotificationsManager& notifications,
+    SegmentationService& segmentation, Advertise& advertise, AdsController& ads)
     : _levelController(levelController),
-      _player(player),
       _notifications(notifications),
       _segmentation(segmentation),
       _advertise(advertise),
@@ -33,10 +31,7 @@ void LevelReports::OnLevelStart(LevelInfo* level)
 void LevelReports::OnLevelComplete()
 {
     _ads.Banner().Hide();
-    const LevelInfo& level = *_levelController.Level();
-    _segmentation.OnLevelFinished(level);
-    _player.TodayCompleteLevels = _player.TodayCompleteLevels + 1;
-    _player.RewardedHintsUsed(level.LevelInPackId).Delete();
+    _segmentation.OnLevelFinished(*_levelController.Level());
     _notifications.UpdateScheduleAll();
 }
 

@@ -8,17 +8,15 @@ class GameLevelController;
 class INotificationsManager;
 class LevelEvents;
 class LevelInfo;
-class PlayerSettings;
 class SegmentationService;
 
-// Tells reminders, advertisements and the measurement of skill how the levels go, and counts those of the day.
+// Tells reminders, advertisements and the measurement of skill how the levels go.
 class LevelReports : public Object
 {
 public:
     LevelReports(
-        LevelEvents& events, const GameLevelController& levelController, PlayerSettings& player,
-        INotificationsManager& notifications, SegmentationService& segmentation, Advertise& advertise,
-        AdsController& ads);
+        LevelEvents& events, const GameLevelController& levelController, INotificationsManager& notifications,
+        SegmentationService& segmentation, Advertise& advertise, AdsController& ads);
 
 private:
     void OnLevelStart(LevelInfo* level);
@@ -27,7 +25,6 @@ private:
     void SetAdsExtraData(const LevelInfo& level);
 
     const GameLevelController& _levelController;
-    PlayerSettings& _player;
     INotificationsManager& _notifications;
     SegmentationService& _segmentation;
     Advertise& _advertise;

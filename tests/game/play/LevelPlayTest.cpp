@@ -119,6 +119,7 @@ TEST_F(LevelPlayTest, NothingIsLostWhenTheGameEndsWhileLettersFly)
     EXPECT_EQ(Levels().Level()->TotalLevelId, 58);
     EXPECT_NE(Words(), words);
     EXPECT_EQ(Get<PlayerProgressSettings>().RatingScore, 7 + int(words.size()));
+    EXPECT_EQ(Player().TodayCompleteLevels, 1);
 }
 
 TEST_F(LevelPlayTest, AWordThatIsOpenAlreadyEndsTheLevel)

@@ -7,6 +7,7 @@
 #include "game/app/StartGame.h"
 #include "game/app/StartOptions.h"
 #include "game/developer/benchmark/Benchmark.h"
+#include "game/texts/LocalizationUtils.h"
 #include "services/cloud/CloudServer.h"
 #include "services/device/Device.h"
 #include "services/web/CurlHttpClient.h"
@@ -81,7 +82,7 @@ int Play(const StartOptions& options)
     if (options.IsFresh)
         fresh.emplace();
     Device device;
-    device.Language = options.Language.empty() ? SystemLanguage() : options.Language;
+    device.Language = SystemLanguage();
     CloudServer cloud;
     App app({
         .Clock = std::make_unique<SystemClock>(),
@@ -97,6 +98,8 @@ int Play(const StartOptions& options)
     app.Services().BindInstance(cloud);
     app.Services().Bind<CurlHttpClient, HttpClient>();
     StartGame(app);
+    if (!options.Language.empty())
+        app.Services().Get<LocalizationUtils>().SetLocaleName(options.Language);
     // Builds the first scene, so that its pictures are read while the window opens.
     app.Step(0);
     GameWindow window(app);

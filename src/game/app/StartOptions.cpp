@@ -1,9 +1,31 @@
 #include "game/app/StartOptions.h"
 
 #include "base/errors/Errors.h"
+#include "game/texts/languages/LocaleNames.h"
 
 #include <algorithm>
-#include <charconv>
+#include <cstdio>
+
+namespace
+{
+Vec2 ParseSize(const std::string& text)
+{
+    int width = 0;
+    int height = 0;
+    char rest = 0;
+    if (std::sscanf(text.c_str(), "%5dx%5d%c", &width, &height, &rest) != 2 || std::min(width, height) < 100 ||
+        std::max(width, height) > 8192)
+        throw ArgumentError("A size is written as 1080x1920, not as " + text + ".");
+    return {float(width), float(height)};
+}
+
+std::string ParseLanguage(const std::string& text)
+{
+    if (std::ranges::find(LocaleNames, text) == LocaleNames.end())
+        throw ArgumentError("The game does not speak " + text + ". ./play --help lists its languages.");
+    return text;
+}
+}
 
 const char* StartOptions::Help()
 {
@@ -32,7 +54,7 @@ StartOptions StartOptions::Parse(const std::vector<std::string>& arguments)
         if (name == "--size")
             options.Size = ParseSize(value());
         else if (name == "--language")
-            options.Language = value();
+            options.Language = ParseLanguage(value());
         else if (name == "--data")
             options.Data = value();
         else if (name == "--journey")
@@ -47,18 +69,4 @@ StartOptions StartOptions::Parse(const std::vector<std::string>& arguments)
             throw ArgumentError("There is no option " + name + ". ./play --help lists them.");
     }
     return options;
-}
-
-Vec2 ParseSize(const std::string& text)
-{
-    int width = 0;
-    int height = 0;
-    const char* end = text.data() + text.size();
-    const auto first = std::from_chars(text.data(), end, width);
-    const bool hasBoth = first.ec == std::errc() && first.ptr != end && *first.ptr == 'x';
-    const auto second = hasBoth ? std::from_chars(first.ptr + 1, end, height) : first;
-    if (!hasBoth || second.ec != std::errc() || second.ptr != end || std::min(width, height) < 100 ||
-        std::max(width, height) > 8192)
-        throw ArgumentError("A size is written as 1080x1920, not as " + text + ".");
-    return {float(width), float(height)};
 }

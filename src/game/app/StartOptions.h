@@ -11,7 +11,7 @@ struct StartOptions
 {
     // In pixels; the smallest window that the game is made for.
     Vec2 Size{540, 960};
-    // Empty means that of the system.
+    // Empty means the one that the player has chosen, at first that of the system.
     std::string Language;
     // Empty means the folder of this user.
     std::filesystem::path Data;
@@ -24,6 +24,3 @@ struct StartOptions
     static StartOptions Parse(const std::vector<std::string>& arguments);
     static const char* Help();
 };
-
-// "1080x1920". Fails with a sentence for the player.
-Vec2 ParseSize(const std::string& text);

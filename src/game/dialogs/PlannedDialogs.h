@@ -4,8 +4,8 @@
 #include "game/dialogs/CalendarNewDialogAnimator.h"
 #include "game/dialogs/placements/BaseCustomViewDialogController.h"
 
-// Dialogs of features that are not built yet. Nothing in the running game asks for them; tests do, to see queues and
-// placements at work. A finished feature takes its own one out.
+// Dialogs of features that are not built yet. The configuration that comes with the game opens none of them; tests do,
+// to see queues and placements at work. A finished feature takes its own one out.
 template <class T, class Base = BaseDialogController>
 class PlannedDialog : public Base
 {

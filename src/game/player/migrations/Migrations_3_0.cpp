@@ -70,10 +70,11 @@ void Migration_3_1_9(SavedGame& game)
             game.Data, key,
             [&](Spins spins)
             {
-                if (const int* storable = spins.Find(SpinType::Storable))
+                if (const int* found = spins.Find(SpinType::Storable))
                 {
-                    spins[SpinType::Collected] += *storable;
+                    const int storable = *found;
                     spins.Remove(SpinType::Storable);
+                    spins[SpinType::Collected] += storable;
                 }
                 game.Data.SetString(key, WriteRecord(spins));
             });

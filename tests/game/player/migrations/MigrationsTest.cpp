@@ -114,12 +114,14 @@ TEST_F(MigrationsTest, MovesStorableSpins)
 {
     _data.SetString("_DailyBonusSpinsCount", R"({"Storable":2,"Collected":5})");
     _data.SetString("_DailyBonusUsedSpinsCount", R"({"Free":1})");
+    _data.SetString("_DailyBonusFirstSpinsCount", R"({"Storable":3})");
     UpdateFrom(
         30000000,
         [&]
         {
             EXPECT_EQ(_data.GetString("_DailyBonusSpinsCount"), R"({"Collected":7})");
             EXPECT_EQ(_data.GetString("_DailyBonusUsedSpinsCount"), R"({"Free":1})");
+            EXPECT_EQ(_data.GetString("_DailyBonusFirstSpinsCount"), R"({"Collected":3})");
         });
 }
 

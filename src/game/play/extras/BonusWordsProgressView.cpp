@@ -112,8 +112,8 @@ void BonusWordsProgressView::OnEnergyCollected()
 {
     if (!IsEnabled())
         return;
-    // The spark may arrive when the last word is found already.
-    if (_levels->IsPlaying())
+    // The spark may arrive when the last word is found already, or behind a dialog.
+    if (_levels->IsPlaying() && !_dialogs->IsExistDialogs())
         _tutorials->ShowTutorialQueued(ShowTutorialEventType::OnBonusWordFound, false);
     if (!_isProgressFull)
         _animator->UpdateSliderAnimate(_bonusWords->NormalizedProgress());

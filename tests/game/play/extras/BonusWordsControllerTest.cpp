@@ -1,8 +1,11 @@
 #include "game/play/extras/BonusWordsController.h"
 
 #include "base/text/Letters.h"
+#include "game/dialogs/DialogsManager.h"
 #include "game/levels/database/CommonLevelsDatabase.h"
+#include "game/play/extras/BonusWordsDialogController.h"
 #include "game/play/PlayFixture.h"
+#include "game/tutorials/TutorialsController.h"
 
 namespace
 {
@@ -67,4 +70,22 @@ TEST_F(BonusWordsControllerTest, ExtraWordsFillTheBottle)
     EXPECT_EQ(Player().CountOfBonusWordsWins, 1);
     Player().LocaleName = "de";
     EXPECT_EQ(Player().CountOfBonusWordsWins, 0);
+}
+
+// Behind a dialog it would only take the back key away.
+TEST_F(BonusWordsControllerTest, TheTutorialComesOnlyWhenItCanBeSeen)
+{
+    Player().TotalLevelId = FirstLevelWithBottle;
+    OpenLevel();
+    for (const bool isCovered : {true, false})
+    {
+        Select(ExtraWord());
+        if (isCovered)
+            Get<DialogsManager>().ShowDialog<BonusWordsDialogController>();
+        Run(3);
+        EXPECT_EQ(Get<TutorialsController>().HasAnyActiveTutorial(), !isCovered);
+        Get<GameRouterController>().OnBackPressed();
+        Run(1);
+        EXPECT_FALSE(Get<DialogsManager>().IsExistDialogs());
+    }
 }

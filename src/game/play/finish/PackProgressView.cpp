@@ -16,6 +16,7 @@ constexpr float PulseScale = 1.12f;
 constexpr float SwitchSeconds = 0.35f;
 constexpr float SwitchScale = 1.2f;
 constexpr float FadeSeconds = 0.2f;
+constexpr float TextSeconds = 0.3f;
 
 constexpr float MedalTop = 440;
 // The small ring of the header.
@@ -92,7 +93,7 @@ Sequence PackProgressView::GetHideAnimation()
 
 Tween PackProgressView::GetTextAnimation(float opacity)
 {
-    return Tween::Fade(_text, opacity, FadeSeconds);
+    return Tween::Fade(_text, opacity, opacity > 0 ? TextSeconds : FadeSeconds);
 }
 
 Tween PackProgressView::PlayProgressAnimation()

@@ -118,8 +118,6 @@ int main(int count, char** arguments)
     try
     {
         const auto options = StartOptions::Parse({arguments + 1, arguments + count});
-        if (options.IsHelp)
-            return std::fputs(StartOptions::Help(), stdout), 0;
         if (options.IsBenchmark)
             return Measure(arguments[0]);
         return options.Journey.empty() ? Play(options) : PlayJourney(options.Journey);

@@ -27,18 +27,6 @@ std::string ParseLanguage(const std::string& text)
 }
 }
 
-const char* StartOptions::Help()
-{
-    return "./play [OPTION]…\n"
-           "  --size 1080x1920   size of the window in pixels\n"
-           "  --language de      language of the game: en, ru, de, fr, es, pt, it or uk\n"
-           "  --data DIR         where your progress is stored\n"
-           "  --fresh            play as a new player; nothing is stored, your progress stays as it is\n"
-           "  --journey FILE     play a script without a window\n"
-           "  --benchmark        measure how fast the game is\n"
-           "  --help             this list\n";
-}
-
 StartOptions StartOptions::Parse(const std::vector<std::string>& arguments)
 {
     StartOptions options;
@@ -63,8 +51,6 @@ StartOptions StartOptions::Parse(const std::vector<std::string>& arguments)
             options.IsBenchmark = true;
         else if (name == "--fresh")
             options.IsFresh = true;
-        else if (name == "--help" || name == "-h")
-            options.IsHelp = true;
         else
             throw ArgumentError("There is no option " + name + ". ./play --help lists them.");
     }

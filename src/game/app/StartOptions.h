@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-// What the player of ./play has asked for.
+// What the player of ./play has asked for; that file lists the options.
 struct StartOptions
 {
     // In pixels; the smallest window that the game is made for.
@@ -18,9 +18,7 @@ struct StartOptions
     std::filesystem::path Journey;
     bool IsBenchmark = false;
     bool IsFresh = false;
-    bool IsHelp = false;
 
     // Fails with a sentence for the player.
     static StartOptions Parse(const std::vector<std::string>& arguments);
-    static const char* Help();
 };

@@ -47,11 +47,12 @@ void BuildBoard(Node& area, Container& services)
     Node& board = area.AddNode("Board", Place::Stretch({0, 0}, {1, 1}, BoardMargins));
     services.BindInstance(board.Add<WordsListController>());
     services.BindInstance(board.Add<WordsBoardController>());
-    area.AddNode("Strip", Place::BottomRow(96, 20, 40, 40));
     services.BindInstance(ComboNotificationView::Build(area, Place::BottomRow(BoardMargins.Bottom)));
     auto& statistics = LevelStatisticsView::Build(area, Place::BottomRow(96, 20, 40, 40));
     statistics.GetNode().Add<ElementUnLocker>(
         UnLockElementType::GameScreenStatisticText, statistics, UnLockerUpdateEvent::OnLevelStart);
+    // The letters of the next word lie on what still fades there.
+    area.AddNode("Strip", Place::BottomRow(96, 20, 40, 40));
 
     Node& lastWord = area.AddNode("LastWord");
     auto& highlighter = lastWord.Add<WordHighlighter>();

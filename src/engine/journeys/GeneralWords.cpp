@@ -3,6 +3,7 @@
 #include "base/dates/DateText.h"
 #include "base/dates/TimeZone.h"
 #include "base/log/ExceptionLog.h"
+#include "engine/app/WindowSize.h"
 #include "engine/drawing/text/Label.h"
 #include "engine/input/TouchSearch.h"
 #include "engine/journeys/JourneyPlayer.h"
@@ -19,14 +20,6 @@ int64_t ParseDate(const std::string& text)
     if (!date)
         throw FormatError("a date is written as 2026-03-01 or 2026-03-01T18:30:00, not as " + text);
     return date->Ticks();
-}
-
-Vec2 ParseSize(const std::string& text)
-{
-    Vec2 size;
-    if (std::sscanf(text.c_str(), "%fx%f", &size.X, &size.Y) != 2)
-        throw FormatError("a size is written as 1080x1920, not as " + text);
-    return size;
 }
 
 void Save(Preferences& saved, const std::string& key, const Json& value)
@@ -47,7 +40,7 @@ JourneyPlayer::Options ReadOptions(const Json& table, const JourneyFolders& fold
 {
     JourneyPlayer::Options options;
     if (const Json* size = table.Find("size"))
-        options.Size = ParseSize(size->AsText());
+        options.Size = ParseWindowSize(size->AsText());
     if (const Json* seed = table.Find("seed"))
         options.Seed = uint32_t(seed->AsInt());
     if (const Json* date = table.Find("date"))
@@ -142,7 +135,8 @@ void AddFingerWords(JourneyWords& words)
             player.Game().Pointer().PressBack();
             player.RunFrame();
         });
-    words.Add("resize", [](JourneyPlayer& player, std::string size) { player.Game().SetWindowSize(ParseSize(size)); });
+    words.Add(
+        "resize", [](JourneyPlayer& player, std::string size) { player.Game().SetWindowSize(ParseWindowSize(size)); });
     // So many things that nobody would do who wants to play; the seed decides which.
     words.Add(
         "fumble",

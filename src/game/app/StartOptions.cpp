@@ -1,24 +1,13 @@
 #include "game/app/StartOptions.h"
 
 #include "base/errors/Errors.h"
+#include "engine/app/WindowSize.h"
 #include "game/texts/languages/LocaleNames.h"
 
 #include <algorithm>
-#include <cstdio>
 
 namespace
 {
-Vec2 ParseSize(const std::string& text)
-{
-    int width = 0;
-    int height = 0;
-    char rest = 0;
-    if (std::sscanf(text.c_str(), "%5dx%5d%c", &width, &height, &rest) != 2 || std::min(width, height) < 100 ||
-        std::max(width, height) > 8192)
-        throw ArgumentError("A size is written as 1080x1920, not as " + text + ".");
-    return {float(width), float(height)};
-}
-
 std::string ParseLanguage(const std::string& text)
 {
     if (std::ranges::find(LocaleNames, text) == LocaleNames.end())
@@ -40,7 +29,7 @@ StartOptions StartOptions::Parse(const std::vector<std::string>& arguments)
             return arguments[++i];
         };
         if (name == "--size")
-            options.Size = ParseSize(value());
+            options.Size = ParseWindowSize(value());
         else if (name == "--language")
             options.Language = ParseLanguage(value());
         else if (name == "--data")

@@ -47,7 +47,7 @@ constexpr SceneryPart Sailboat{"scenes/sailboat", {756.4f, 690.5f, 111.1f, 123},
 constexpr SceneryPart Island{"scenes/island", {178, 474, 720, 500}, Middle, Middle};
 
 constexpr SceneryPart Hill[] = {
-    {"scenes/hill", {-180, 1126, 1440, 794}, {0.5f, 1}, {0.5f, 1}},
+    {"scenes/hill", {-280, 1126, 1640, 794}, {0.5f, 1}, {0.5f, 1}},
     {"scenes/grass", {0, 1558.9f, 124, 110.2f}, {0.5f, 1}, {0.5f, 1}},
     {"scenes/grass", {70, 1616.7f, 84, 74.7f}, {0.5f, 1}, {0.5f, 1}},
     {"scenes/find-starfish", {970, 1584, 68, 68}, {0.5f, 1}, {0.5f, 1}, 1, false, 16},

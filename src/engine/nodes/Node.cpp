@@ -70,8 +70,11 @@ void Node::SetIndex(size_t index)
 
 void Node::SetParent(Node& parent, Keep keep)
 {
-    if (&parent == _parent)
+    // A destroyed one has left the tree for good.
+    if (!_parent || &parent == _parent)
         return;
+    if (&parent == this || parent.IsBelow(*this))
+        throw std::logic_error(_name + " cannot lie within itself");
     if (!_home)
         _home = _parent;
     const Transform world = ToWorld();
@@ -193,7 +196,7 @@ void Node::SetActive(bool isActive)
 
 void Node::UpdateActive()
 {
-    const bool isActiveInTree = _isActive && (!_parent || _parent->_isActiveInTree);
+    const bool isActiveInTree = _isActive && !_isGoing && (!_parent || _parent->_isActiveInTree);
     if (_isActiveInTree == isActiveInTree)
         return;
     _isActiveInTree = isActiveInTree;
@@ -202,8 +205,14 @@ void Node::UpdateActive()
     // By index: a step may add components and children.
     for (size_t i = 0; i < _components.size() && _isActiveInTree == isActiveInTree; ++i)
         _scene.SetEnabled(*_components[i], isActiveInTree);
-    for (size_t i = 0; i < _children.size() && _isActiveInTree == isActiveInTree; ++i)
+    for (size_t i = 0; i < _children.size() && _isActiveInTree == isActiveInTree;)
+    {
+        const Node* child = _children[i].get();
         _children[i]->UpdateActive();
+        // When nodes have left the list, others stand in their places: whoever knows already is not told twice.
+        const bool isInPlace = i < _children.size() && _children[i].get() == child;
+        i = isInPlace ? i + 1 : 0;
+    }
 }
 
 void Node::SetPlace(const Place& place)

@@ -32,7 +32,7 @@ bool Scene::Create(const std::vector<Component*>& components)
 {
     std::vector<Ref<Component>> fresh;
     for (Component* component : components)
-        if (!component->_isCreated)
+        if (!component->_isCreated && !component->IsRetired())
             fresh.push_back(component);
     for (auto& component : fresh)
     {

@@ -16,6 +16,9 @@ void SendGuestsHome(Node& below, const Node& copy)
 {
     for (size_t i = below.Children().size(); i > 0; --i)
     {
+        // One that goes may take others along.
+        if (i > below.Children().size())
+            continue;
         Node& child = *below.Children()[i - 1];
         Node* home = child.Home();
         if (home && home != &copy && !home->IsBelow(copy))

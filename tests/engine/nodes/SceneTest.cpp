@@ -52,6 +52,35 @@ struct Restless : Witness
     }
 };
 
+// Leaves when its parent is hidden, as a pooled copy does.
+struct Guest : Witness
+{
+    using Super = Witness;
+    void OnDisable() override { GetNode().SetParent(GetNode().GetScene().Root()); }
+};
+
+// Shows its node again and adds to it from within its own last steps.
+struct Stubborn : Witness
+{
+    using Super = Witness;
+    void OnDisable() override { GetNode().SetActive(true); }
+    void OnDestroy() override
+    {
+        GetNode().AddNode("late").Add<Witness>();
+        GetNode().GetScene().Create(GetNode());
+    }
+};
+
+// Builds something and changes its mind.
+struct Fickle : Component
+{
+    void OnCreate() override
+    {
+        GetNode().AddNode("late").Add<Component>();
+        GetNode().Destroy();
+    }
+};
+
 struct Sleeper : Component
 {
     Task<> Sleep() { co_await Task<>(); }
@@ -143,6 +172,37 @@ TEST_F(SceneTest, EndsOnceAlsoWhenItsLastStepsDestroyMore)
     EXPECT_FALSE(ref);
     scene.EndFrame();
     EXPECT_TRUE(scene.Root().Children().empty());
+}
+
+TEST_F(SceneTest, HidesAllChildrenAlsoWhenSomeLeave)
+{
+    Node& parent = scene.Root().AddNode("a");
+    parent.AddNode("guest").Add<Guest>();
+    parent.AddNode("b").Add<Witness>();
+    parent.AddNode("c").Add<Witness>();
+    scene.Create(parent);
+    Take();
+    parent.SetActive(false);
+    EXPECT_EQ(Take(), "guest.enable b.disable c.disable ");
+}
+
+TEST_F(SceneTest, NothingBelowADestroyedNodeIsEnabled)
+{
+    Node& node = scene.Root().AddNode("a");
+    node.Add<Stubborn>();
+    scene.Create(node);
+    Take();
+    node.Destroy();
+    node.SetActive(true);
+    EXPECT_EQ(Take(), "late.create ");
+}
+
+TEST_F(SceneTest, ANodeMayGoWhileItIsCreated)
+{
+    const Ref<Node> node = scene.Root().AddNode("a");
+    node->Add<Fickle>();
+    scene.Create(*node);
+    EXPECT_FALSE(node);
 }
 
 TEST_F(SceneTest, WhoeverWaitedForADyingNodeMayDestroyOthers)

@@ -73,7 +73,7 @@ public:
 
         std::string_view Name;
         std::vector<Contract> Contracts;
-        std::function<void*(Container&)> Create;
+        void* (*Create)(Container&) = nullptr;
         // Runs when the object can already be found, so that two services may need each other.
         void (*Construct)(Container&, void* object) = nullptr;
         void* Instance = nullptr;
@@ -110,15 +110,6 @@ public:
     {
         Binding& binding = AddBinding<T, Interfaces...>();
         binding.Instance = &instance;
-        return binding;
-    }
-
-    // Binds whatever the function answers; it is asked once and keeps the ownership.
-    template <class T, class... Interfaces>
-    Binding& BindMethod(std::function<T&(Container&)> find)
-    {
-        Binding& binding = AddBinding<T, Interfaces...>();
-        binding.Create = [find = std::move(find)](Container& container) -> void* { return &find(container); };
         return binding;
     }
 

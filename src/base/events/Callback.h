@@ -54,11 +54,11 @@ public:
 
     bool IsOwnedBy(const Object* owner) const { return _hasOwner && _owner.Get() == owner; }
 
-    // The same method of the same object. Functions without a name are never the same.
+    // The same method of the same object. Functions without a name are never the same, nor is anything of an object
+    // that is gone.
     bool IsSame(const Callback& other) const
     {
-        return _hasOwner && other._hasOwner && _method != decltype(_method){} && _method == other._method &&
-               _owner.Get() == other._owner.Get();
+        return _owner && _owner == other._owner && _method != decltype(_method){} && _method == other._method;
     }
 
 private:

@@ -22,7 +22,7 @@ double SystemClock::RealSeconds() const
 
 int64_t SystemClock::UtcTicks() const
 {
-    using Ticks = std::chrono::duration<int64_t, std::ratio<1, TicksPerSecond>>;
+    using Ticks = std::chrono::duration<int64_t, std::ratio<1, TimeSpan::TicksPerSecond>>;
     const auto now = std::chrono::system_clock::now().time_since_epoch();
     return DateTime::UnixEpoch().Ticks() + std::chrono::duration_cast<Ticks>(now).count();
 }
@@ -34,5 +34,5 @@ int64_t SystemClock::LocalOffsetTicks(int64_t utcTicks) const
 
 int64_t ManualClock::UtcTicks() const
 {
-    return _utcAtStart + std::llround(_realSeconds * TicksPerSecond);
+    return _utcAtStart + std::llround(_realSeconds * TimeSpan::TicksPerSecond);
 }

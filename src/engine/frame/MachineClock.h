@@ -1,11 +1,9 @@
 #pragma once
 
-#include <cstdint>
+#include "base/dates/TimeSpan.h"
 
-// Dates are counted in ticks of 100 nanoseconds since the first day of the year 1.
-constexpr int64_t TicksPerSecond = 10'000'000;
-
-// The clocks outside the game. Only the start of the program decides which ones they are.
+// The clocks outside the game. Only the start of the program decides which ones they are. Dates are counted in ticks of
+// 100 nanoseconds since the first day of the year 1.
 class IMachineClock
 {
 public:
@@ -54,6 +52,6 @@ public:
 private:
     double _realSeconds = 0;
     // 1 March 2026.
-    int64_t _utcAtStart = TicksPerSecond * 739'675 * 86'400;
+    int64_t _utcAtStart = 739'675 * TimeSpan::TicksPerDay;
     int64_t _localOffset = 0;
 };

@@ -44,7 +44,8 @@ Task<> LocalRemoteConfiguration::SetDefaults(std::map<std::string, RemoteValue> 
 Task<> LocalRemoteConfiguration::Fetch(double cacheSeconds)
 {
     const int64_t age = _clocks.UtcTicks() - _lastFetch.FetchTime;
-    const bool isFresh = _lastFetch.Status == FetchStatus::Success && double(age) < cacheSeconds * TicksPerSecond;
+    const bool isFresh =
+        _lastFetch.Status == FetchStatus::Success && double(age) < cacheSeconds * TimeSpan::TicksPerSecond;
     _lastFetch.Status = isFresh ? FetchStatus::Success : FetchStatus::Pending;
     co_await Wait::NextFrame();
     if (isFresh)
@@ -64,7 +65,7 @@ void LocalRemoteConfiguration::Fail(FetchFailure reason, const char* text)
     _lastFetch.Status = FetchStatus::Failure;
     _lastFetch.Reason = reason;
     if (reason == FetchFailure::Throttled)
-        _lastFetch.ThrottledUntil = _clocks.UtcTicks() + int64_t(ThrottleSeconds * TicksPerSecond);
+        _lastFetch.ThrottledUntil = _clocks.UtcTicks() + TimeSpan::FromSeconds(ThrottleSeconds).Ticks;
     throw std::runtime_error(text);
 }
 

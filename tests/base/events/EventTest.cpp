@@ -83,6 +83,15 @@ TEST_F(EventTest, SkipsWhoeverHasGone)
     EXPECT_EQ(Raise(1), "b1 ");
 }
 
+TEST_F(EventTest, WhoeverHasGoneMayStillLeave)
+{
+    changed.Add(&_a, &Listener::Note);
+    changed.Add(&_b, &Listener::Note);
+    _a.Retire();
+    changed.Remove(&_a, &Listener::Note);
+    EXPECT_EQ(Raise(1), "b1 ");
+}
+
 TEST_F(EventTest, ListenersThatComeWhileAllAreTakenSurvive)
 {
     changed.Add(&_a, [this](Listener&) { changed.Add(&_b, &Listener::Note); });

@@ -16,7 +16,7 @@ public:
     // A missing picture is logged once and answered by a placeholder. The answer stays valid.
     const Picture& Get(std::string_view name);
     bool Has(std::string_view name) const;
-    // Knows a PNG file under this name from now on. False when the file is none.
+    // Knows a PNG file under this name from now on. False when the file is none, or larger than a screen.
     bool Add(const std::string& name, const std::filesystem::path& file);
     std::filesystem::path PathOf(const Picture& picture, const PictureFile& file) const;
 

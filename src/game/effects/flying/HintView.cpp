@@ -1,5 +1,6 @@
 #include "game/effects/flying/HintView.h"
 
+#include "game/rewards/InventoryItemsSpriteConfig.h"
 #include "game/widgets/Shapes.h"
 
 #include <algorithm>
@@ -7,16 +8,22 @@
 
 namespace
 {
-constexpr std::array HintSprites{
-    "icons/hint-seahorse", "icons/hint-crab", "icons/hint-jellyfish", "icons/hint-starfish", "icons/spin"};
+constexpr std::array Goods{
+    ContainerItemType::Hint_1, ContainerItemType::Hint_2, ContainerItemType::Hint_3, ContainerItemType::Hint_4,
+    ContainerItemType::Spins};
+
+std::string SpriteOf(int id)
+{
+    return InventoryItemsSpriteConfig::GetContainerItemSprite(Goods[size_t(std::clamp(id, 0, int(Goods.size()) - 1))]);
+}
 }
 
 HintView& HintView::Build(Node& parent)
 {
-    return AddImage(parent, Place::Center({112, 112}), HintSprites.front()).GetNode().Add<HintView>();
+    return AddImage(parent, Place::Center({112, 112}), SpriteOf(0)).GetNode().Add<HintView>();
 }
 
 void HintView::SetSpriteId(int id)
 {
-    Find<Image>()->SetPicture(HintSprites[size_t(std::clamp(id, 0, int(HintSprites.size()) - 1))]);
+    Find<Image>()->SetPicture(SpriteOf(id));
 }

@@ -100,7 +100,7 @@ Vec2 ScrollView::PositionOf(const Node& part) const
     const Rect view = GetNode().Area();
     const Rect content = ContentArea();
     const Vec2 hidden = content.Size() - view.Size();
-    const Vec2 way = GetNode().WorldToLocal(part.ToWorld() * part.Area().Center()) - Vec2{content.X, content.Y};
+    const Vec2 way = GetNode().WorldToLocal(part.WorldCenter()) - Vec2{content.X, content.Y};
     return {
         hidden.X > 0 ? std::clamp((way.X - view.Width / 2) / hidden.X, 0.f, 1.f) : 1,
         hidden.Y > 0 ? std::clamp((way.Y - view.Height / 2) / hidden.Y, 0.f, 1.f) : 1};

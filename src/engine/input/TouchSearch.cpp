@@ -108,11 +108,6 @@ Node* TouchSearch::FindTarget(Scene& scene, Vec2 point)
     return Search(scene, point).Result();
 }
 
-Vec2 TouchSearch::PlaceOf(const Node& node)
-{
-    return node.ToWorld() * node.Area().Center();
-}
-
 std::string TouchSearch::WhyUntouchable(Node& node, const InputController& lock)
 {
     const std::string name = PathTo(node);
@@ -125,7 +120,7 @@ std::string TouchSearch::WhyUntouchable(Node& node, const InputController& lock)
         if (!above->IsTouchable())
             return name + " lets touches through" + (above == &node ? "" : " with " + PathTo(*above));
     }
-    const Vec2 point = PlaceOf(node);
+    const Vec2 point = node.WorldCenter();
     Scene& scene = node.GetScene();
     if (!scene.Root().Area().Contains(point))
         return name + " lies outside the screen";

@@ -20,9 +20,6 @@ Node* FindHandler(Node* node)
     return node;
 }
 
-// Where a finger taps a node: its middle.
-Vec2 PlaceOf(const Node& node);
-
 // Why a tap on the node would not reach it, as a sentence for people; empty when it would.
 std::string WhyUntouchable(Node& node, const InputController& lock);
 }

@@ -5,7 +5,6 @@
 #include "base/log/ExceptionLog.h"
 #include "engine/app/WindowSize.h"
 #include "engine/drawing/text/Label.h"
-#include "engine/input/TouchSearch.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "engine/journeys/RestlessHands.h"
 #include "engine/journeys/TextFaults.h"
@@ -108,7 +107,7 @@ void AddFingerWords(JourneyWords& words)
     words.Add(
         "drag",
         [](JourneyPlayer& player, std::string from, std::string to) {
-            player.Drag({TouchSearch::PlaceOf(player.Find(from)), TouchSearch::PlaceOf(player.Find(to))});
+            player.Drag({player.Find(from).WorldCenter(), player.Find(to).WorldCenter()});
         });
     // The finger goes down or slides on, and stays there.
     words.Add(
@@ -116,7 +115,7 @@ void AddFingerWords(JourneyWords& words)
         [](JourneyPlayer& player, std::string name)
         {
             PointerInput& pointer = player.Game().Pointer();
-            const Vec2 place = TouchSearch::PlaceOf(player.Find(name));
+            const Vec2 place = player.Find(name).WorldCenter();
             pointer.IsHeld() ? pointer.Move(place) : pointer.Down(place);
             player.RunFrame();
         });

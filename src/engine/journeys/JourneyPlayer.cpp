@@ -217,7 +217,7 @@ void JourneyPlayer::Tap(Node& node)
     const std::string reason = TouchSearch::WhyUntouchable(node, Game().Services().Get<InputController>());
     if (!reason.empty())
         throw InvalidState(reason);
-    Drag({TouchSearch::PlaceOf(node)});
+    Drag({node.WorldCenter()});
 }
 
 void JourneyPlayer::Drag(const std::vector<Vec2>& places)

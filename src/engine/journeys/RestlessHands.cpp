@@ -2,7 +2,6 @@
 
 #include "base/dates/DateTime.h"
 #include "base/random/Picks.h"
-#include "engine/input/TouchSearch.h"
 #include "engine/journeys/JourneyPlayer.h"
 
 void RestlessHands::Act()
@@ -31,7 +30,7 @@ void RestlessHands::Act()
 void RestlessHands::TapSomething()
 {
     if (Node* node = GetRandomItem(FindControls(), _random))
-        _player.Drag({TouchSearch::PlaceOf(*node)});
+        _player.Drag({node->WorldCenter()});
 }
 
 void RestlessHands::TapMuchAtOnce()
@@ -39,14 +38,14 @@ void RestlessHands::TapMuchAtOnce()
     PointerInput& pointer = _player.Game().Pointer();
     const auto nodes = GetRandomItems(FindControls(), 10, _random);
     for (size_t i = 0; i < nodes.size(); ++i)
-        pointer.Down(TouchSearch::PlaceOf(*nodes[i]), int64_t(i));
+        pointer.Down(nodes[i]->WorldCenter(), int64_t(i));
     for (size_t i = 0; i < nodes.size(); ++i)
-        pointer.Up(TouchSearch::PlaceOf(*nodes[i]), int64_t(i));
+        pointer.Up(nodes[i]->WorldCenter(), int64_t(i));
     // And with one finger, faster than the frames.
     for (Node* node : nodes)
     {
-        pointer.Down(TouchSearch::PlaceOf(*node));
-        pointer.Up(TouchSearch::PlaceOf(*node));
+        pointer.Down(node->WorldCenter());
+        pointer.Up(node->WorldCenter());
     }
     _player.RunFrame();
 }

@@ -113,6 +113,8 @@ public:
     Transform ToParent() const;
     Transform ToWorld() const;
     Vec2 WorldPosition() const { return ToWorld().Origin; }
+    // The middle of its rectangle, wherever the pivot is.
+    Vec2 WorldCenter() const { return ToWorld() * Area().Center(); }
     void SetWorldPosition(Vec2 position);
     Vec2 WorldToLocal(Vec2 point) const { return ToWorld().Inverse() * point; }
 

@@ -1,7 +1,6 @@
 #include "game/play/PlayWords.h"
 
 #include "base/text/Letters.h"
-#include "engine/input/TouchSearch.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/advertising/AdsController.h"
 #include "game/levels/database/CommonLevelsDatabase.h"
@@ -73,7 +72,7 @@ void AddPlayWords(JourneyWords& words)
         [](JourneyPlayer& player, CombineCharacterController& wheel, std::string word)
         {
             std::vector<Vec2> way = FindWay(player, wheel, word);
-            way.push_back(Lerp(way.back(), TouchSearch::PlaceOf(wheel.GetNode()), 0.7f));
+            way.push_back(Lerp(way.back(), wheel.GetNode().WorldCenter(), 0.7f));
             player.Hold(way);
         });
     // Finds the rest of the words.

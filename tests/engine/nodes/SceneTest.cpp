@@ -224,7 +224,7 @@ TEST_F(SceneTest, PlacesNodesByAnchorsAndKeepsTheirPlaceOnTheScreen)
     Node& box = page.AddNode("box", Place::Box(0, 0, 100, 100));
     EXPECT_EQ(box.WorldPosition(), (Vec2{-490, 910}));
     Node& bottom = page.AddNode("bottom", Place::Bottom({560, 168}, 40));
-    EXPECT_EQ(bottom.ToWorld() * bottom.Area().Center(), (Vec2{0, -960 + 40 + 84}));
+    EXPECT_EQ(bottom.WorldCenter(), (Vec2{0, -960 + 40 + 84}));
     scene.SetSize({1440, 1920});
     EXPECT_EQ(box.WorldPosition(), (Vec2{-670, 910}));
     Node& other = scene.Root().AddNode("other", Place::Center({400, 400}, {100, 100}));

@@ -17,7 +17,7 @@ public:
         const std::vector<Vec2>& spawnPositions, const Node& target, float jumpPower, const HitCallback& onHit,
         const Callback<>& onComplete)
     {
-        const Vec2 targetPosition = target.ToWorld() * target.Area().Center();
+        const Vec2 targetPosition = target.WorldCenter();
         Sequence swarm;
         for (const Vec2 position : spawnPositions)
         {

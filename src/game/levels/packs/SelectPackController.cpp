@@ -59,7 +59,7 @@ void SelectPackController::OnScroll()
     const Rect area = window.Area();
     for (const auto& view : _packItemViews)
     {
-        const float middle = window.WorldToLocal(view->GetNode().ToWorld() * view->GetNode().Area().Center()).Y;
+        const float middle = window.WorldToLocal(view->GetNode().WorldCenter()).Y;
         const float inside = std::min(area.Top() - middle, middle - area.Y) + PackItemView::Height / 2;
         view->UpdateVisiblePercentage(std::clamp(inside / PackItemView::Height, 0.f, 1.f));
     }

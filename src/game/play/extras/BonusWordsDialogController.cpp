@@ -63,9 +63,8 @@ void BonusWordsDialogController::OnGetPrize()
         prize, CurrencySourceType::Core, RewardedPlacements::RewardChestInBonusWords);
     _rewardScreen = screen;
     screen.OnHide.Add(this, &BonusWordsDialogController::OnRewardScreenHidden);
-    const Node& chest = _chestIcon->GetNode();
     screen.ShowScreen(
-        chest.ToWorld() * chest.Area().Center(), CurrencySourceType::Core, CurrencyMonetizationType::Free, true, {});
+        _chestIcon->GetNode().WorldCenter(), CurrencySourceType::Core, CurrencyMonetizationType::Free, true, {});
     _bonusWords->OnPrizeReceived();
 }
 

@@ -59,9 +59,9 @@ void FinalScreenGoodsAnimator::CollectGoods()
 
 void FinalScreenGoodsAnimator::CollectShell()
 {
-    auto& shell = _pool->GetFromPool<ShellView>(MiddleOf(*_source), GetNode());
+    auto& shell = _pool->GetFromPool<ShellView>(_source->WorldCenter(), GetNode());
     _sounds->PlaySound(AudioName::ShellFly);
-    shell.PlayAnimation(MiddleOf(_shells->Icon()), {this, &FinalScreenGoodsAnimator::OnShellArrive})
+    shell.PlayAnimation(_shells->Icon().WorldCenter(), {this, &FinalScreenGoodsAnimator::OnShellArrive})
         .OnKill(_pool->GiveBack(shell));
 }
 
@@ -100,7 +100,7 @@ void FinalScreenGoodsAnimator::OnCoinArrive(CoinView* coin)
         return;
     }
     auto& rebound = _pool->GetFromPool<CoinView>(coin->GetNode().WorldPosition(), CoinSize, GetNode());
-    rebound.PlayReboundAnimation(MiddleOf(pig), nullptr).OnKill(_pool->GiveBack(rebound));
+    rebound.PlayReboundAnimation(pig.WorldCenter(), nullptr).OnKill(_pool->GiveBack(rebound));
 }
 
 void FinalScreenGoodsAnimator::ShowMoneyBoxCoins(int coins)

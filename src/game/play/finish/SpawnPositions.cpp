@@ -10,7 +10,7 @@ std::vector<Vec2> PickSpawnPositions(const Node& source, int count, Random& rand
     {
         const float x = random.Range(-distance, distance);
         const float y = random.Range(-distance, distance);
-        positions.push_back(MiddleOf(source) + Vec2{x, y} * WorldUnit);
+        positions.push_back(source.WorldCenter() + Vec2{x, y} * WorldUnit);
     }
     return positions;
 }

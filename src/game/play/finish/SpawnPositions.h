@@ -4,11 +4,5 @@
 
 class Random;
 
-// In the world.
-inline Vec2 MiddleOf(const Node& node)
-{
-    return node.ToWorld() * node.Area().Center();
-}
-
 // Where things appear that fly from a node to their counter: all round its middle.
 std::vector<Vec2> PickSpawnPositions(const Node& source, int count, Random& random);

@@ -10,7 +10,7 @@ using AdBannerPanelTest = PlayFixture;
 TEST_F(AdBannerPanelTest, TheControlPanelMakesRoomForALevel)
 {
     const Node& panel = Levels().GetNode().FindBelow<ControlPanel>()->GetNode();
-    const auto bottom = [&] { return (panel.ToWorld() * panel.Area().Center()).Y - panel.Size().Y / 2; };
+    const auto bottom = [&] { return panel.WorldCenter().Y - panel.Size().Y / 2; };
     const float lowest = bottom();
     AdBannerController& banner = Get<AdsController>().Banner();
     for (const int level : {0, 985, 990, 997})

@@ -28,6 +28,13 @@ Build()
         echo "Building for the first time; this takes a few minutes" >&2
         log=$(cmake -S . -B "$folder" -G Ninja -DCMAKE_BUILD_TYPE="$2" 2>&1) || { echo "$log" >&2; exit 1; }
     fi
-    ninja -C "$folder" --quiet "$3" 2>&1 | grep -vE "^(ninja: no work to do|-- )" >&2
+    # A long build tells each tenth of its way; else only the compiler speaks.
+    NINJA_STATUS='[%f %t] ' ninja -C "$folder" "$3" 2>&1 | mawk -W interactive '
+        /^\[[0-9]+ [0-9]+\] / {
+            tenth = int(substr($1, 2) * 10 / ($2 + 0))
+            if ($2 + 0 > 30 && tenth > told) print "Built " (told = tenth) * 10 " %"
+            next
+        }
+        !/^(ninja: (no work to do|Entering directory)|-- )/' >&2
     [ "${PIPESTATUS[0]}" = 0 ] || exit 1
 }

@@ -1,14 +1,14 @@
+#include "app/composition/DialogTemplates.h"
 #include "base/files/WholeFile.h"
 #include "engine/app/App.h"
 #include "engine/drawing/pictures/Pictures.h"
 #include "engine/resources/ResourceFolder.h"
-#include "game/app/composition/DialogTemplates.h"
-#include "game/dialogs/BaseDialogAnimator.h"
-#include "game/dialogs/DialogsManager.h"
 #include "game/screens/MainMenuFixture.h"
-#include "game/sound/SoundManager.h"
-#include "game/sound/SoundTable.h"
-#include "game/texts/LocalizationUtils.h"
+#include "kit/dialogs/BaseDialogAnimator.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/sound/SoundManager.h"
+#include "kit/sound/SoundTable.h"
+#include "kit/texts/LocalizationUtils.h"
 
 #include <map>
 
@@ -19,11 +19,12 @@ namespace fs = std::filesystem;
 std::string ReadCode()
 {
     // The folder of sounds is a link into the sources.
-    const fs::path folder = fs::canonical(ResourceFolder() / "sounds").parent_path().parent_path() / "src/game";
+    const fs::path folder = fs::canonical(ResourceFolder() / "sounds").parent_path().parent_path() / "src";
     std::string code;
-    for (const auto& file : fs::recursive_directory_iterator(folder))
-        if (file.is_regular_file())
-            code += *ReadWholeFile(file.path());
+    for (const char* floor : {"kit", "game", "app"})
+        for (const auto& file : fs::recursive_directory_iterator(folder / floor))
+            if (file.is_regular_file())
+                code += *ReadWholeFile(file.path());
     return code;
 }
 
@@ -73,7 +74,7 @@ TEST_F(GameContentTest, EveryPooledClassHasOneTemplate)
 {
     std::map<std::string, int> templates;
     // Those of dialogs stand in a list.
-    for (const char* beginning : {"AddTemplate<", "\n    Dialog<"})
+    for (const char* beginning : {"AddTemplate<", "DialogOf<"})
         for (const std::string& name : FindNames(beginning, '>'))
             EXPECT_EQ(++templates[name], 1) << name << " has several templates";
     for (const char* beginning : {"GetFromPool<", "ShowDialog<", "ShowDialogWithStayBanner<", "ShowNotification<"})

@@ -3,7 +3,7 @@
 #include "base/text/Split.h"
 #include "engine/resources/ResourceFolder.h"
 #include "engine/resources/TextResources.h"
-#include "game/texts/languages/LocaleNames.h"
+#include "kit/texts/languages/LocaleNames.h"
 
 #include <gtest/gtest.h>
 #include <iostream>
@@ -44,7 +44,9 @@ std::set<std::string> FindQuoted()
     static const std::regex quoted(R"re("([A-Za-z][\w.]*)")re");
     static const std::regex comment("//.*");
     std::set<std::string> found;
-    for (const fs::path& folder : {content.parent_path() / "src/game", content / "configs", content / "scripts"})
+    for (const fs::path& folder :
+         {content.parent_path() / "src/game", content.parent_path() / "src/kit", content.parent_path() / "src/app",
+          content / "configs", content / "scripts"})
         for (const auto& file : fs::recursive_directory_iterator(folder))
             if (file.is_regular_file())
                 found.merge(FindAll(std::regex_replace(*ReadWholeFile(file.path()), comment, ""), quoted));

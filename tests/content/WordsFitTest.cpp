@@ -1,11 +1,11 @@
+#include "app/composition/DialogTemplates.h"
+#include "app/journeys/PlayedWorld.h"
 #include "engine/app/App.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "engine/journeys/TextFaults.h"
-#include "game/app/composition/DialogTemplates.h"
-#include "game/app/PlayedWorld.h"
-#include "game/dialogs/DialogsManager.h"
-#include "game/texts/languages/LocalizationProvider.h"
-#include "game/texts/LocalizationController.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/texts/languages/LocalizationProvider.h"
+#include "kit/texts/LocalizationController.h"
 
 #include <gtest/gtest.h>
 

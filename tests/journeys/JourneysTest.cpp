@@ -1,6 +1,6 @@
+#include "app/journeys/PlayedWorld.h"
 #include "engine/journeys/Journey.h"
 #include "engine/resources/ResourceFolder.h"
-#include "game/app/PlayedWorld.h"
 
 #include <algorithm>
 #include <gtest/gtest.h>

@@ -10,7 +10,7 @@
 namespace
 {
 std::atomic<bool> isLoggerEnabled = false;
-std::mutex mutex;
+std::mutex writerMutex;
 std::function<void(LogLevel, const std::string&)> customWriter;
 
 void WriteToConsole(LogLevel level, const std::string& message)
@@ -32,7 +32,7 @@ bool Dbg::IsEnabled()
 
 void Dbg::SetWriter(std::function<void(LogLevel, const std::string&)> writer)
 {
-    const std::lock_guard lock(mutex);
+    const std::lock_guard lock(writerMutex);
     customWriter = std::move(writer);
 }
 
@@ -41,7 +41,7 @@ void Dbg::Write(LogLevel level, std::initializer_list<LogValue> values)
     std::string message;
     for (const LogValue& value : values)
         message += (value.IsAbsent() ? "Null" : value.Text()) + " ";
-    const std::lock_guard lock(mutex);
+    const std::lock_guard lock(writerMutex);
     if (customWriter)
         customWriter(level, message);
     else

@@ -3,9 +3,10 @@
 #include "base/events/Event.h"
 #include "base/tasks/Task.h"
 #include "game/advertising/AdPlacements.h"
+#include "kit/dialogs/DialogSurroundings.h"
 
 // The banner at the lower edge. Nobody loads one yet.
-class AdBannerController : public Object
+class AdBannerController : public Object, public IDialogsBanner
 {
 public:
     // Screens make room for it.
@@ -19,9 +20,9 @@ public:
         Show();
         return Task<>::From();
     }
-    void Show() { SetVisible(_isLoaded); }
+    void Show() override { SetVisible(_isLoaded); }
     void Show(BannerPlacements, bool /*isIgnoreDialogs*/) { Show(); }
-    void Hide() { SetVisible(false); }
+    void Hide() override { SetVisible(false); }
 
 private:
     void SetVisible(bool isVisible)
@@ -38,8 +39,10 @@ private:
 class AdsController : public Object
 {
 public:
+    explicit AdsController(AdBannerController& banner) : _banner(banner) {}
+
     AdBannerController& Banner() { return _banner; }
 
 private:
-    AdBannerController _banner;
+    AdBannerController& _banner;
 };

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/config/documents/JsonConfig.h"
+#include "kit/config/documents/JsonConfig.h"
 
 // How long the start of the advertisements waits for newer settings.
 struct AdvertisingInitTimeoutConfig

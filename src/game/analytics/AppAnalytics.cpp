@@ -1,6 +1,11 @@
 #include "game/analytics/AppAnalytics.h"
 
 #include "game/analytics/GameInputData.h"
+#include "game/consent/TypeConsentStatus.h"
+#include "game/play/GameType.h"
+#include "game/play/judging/SelectWordResult.h"
+#include "game/screens/navigation/NavBarMenuElementType.h"
+#include "game/screens/RouterElementType.h"
 
 void AppAnalytics::TrackNewInstallEvent()
 {

@@ -4,13 +4,14 @@
 #include "game/analytics/AnalyticsRecord.h"
 #include "game/analytics/LevelStateType.h"
 #include "game/analytics/WordsMeaningDialogState.h"
-#include "game/consent/TypeConsentStatus.h"
-#include "game/play/GameType.h"
-#include "game/play/judging/SelectWordResult.h"
-#include "game/screens/navigation/NavBarMenuElementType.h"
-#include "game/screens/RouterElementType.h"
 
 #include <optional>
+
+enum class TypeConsentStatus : int;
+enum class GameType : int;
+enum class SelectWordResult : int;
+enum class NavBarMenuElementType : int;
+enum class RouterElementType : int;
 
 class LevelInfo;
 struct GameInputData;

@@ -1,6 +1,7 @@
 #include "game/analytics/BiAnalyticsHelper.h"
 
 #include "game/analytics/AnalyticsRecord.h"
+#include "kit/goods/GoodsData.h"
 
 Json BiAnalyticsHelper::BuildIncomeParameters(
     const std::string& source, CurrencySourceType sourceType, CurrencyMonetizationType monetizationType)
@@ -25,4 +26,10 @@ Json BiAnalyticsHelper::GetLevelStatedEventParameters(const LevelInfo&) const
 Json BiAnalyticsHelper::GetLevelCompletedEventParameters(const LevelInfo&) const
 {
     return Json::Object();
+}
+
+Json ToAnalyticsParameters(const GoodsData& goods)
+{
+    return BiAnalyticsHelper::BuildIncomeParameters(
+        BiAnalyticsHelper::RemovePrefix(goods.Source), goods.SourceType, CurrencyMonetizationType::Iap);
 }

@@ -2,9 +2,10 @@
 
 #include "base/json/Json.h"
 #include "base/objects/Object.h"
-#include "game/analytics/CurrencySourceType.h"
+#include "kit/goods/CurrencySourceType.h"
 
 class LevelInfo;
+struct GoodsData;
 
 // Puts together what events about coins, items and levels carry.
 class BiAnalyticsHelper : public Object
@@ -22,3 +23,6 @@ public:
 
     int LastStartedLevelId = 0;
 };
+
+// What is reported when the player gets the goods of a purchase.
+Json ToAnalyticsParameters(const GoodsData& goods);

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/aquarium/AquariumsMetaInfo.h"
-#include "game/player/Saved.h"
+#include "kit/player/Saved.h"
 
 // The player's shells and what was bought with them.
 class AquariumPlayerSettings : public BasePlayerSettings

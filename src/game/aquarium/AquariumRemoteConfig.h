@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/config/documents/JsonConfig.h"
 #include "game/rewards/RewardChestConfig.h"
+#include "kit/config/documents/JsonConfig.h"
 
 struct AquariumConfig
 {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/levels/unlocking/ILockableElement.h"
-#include "game/widgets/progress/Counter.h"
+#include "kit/widgets/progress/Counter.h"
 
 class AquariumPlayerSettings;
 

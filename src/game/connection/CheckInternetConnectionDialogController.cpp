@@ -1,6 +1,6 @@
 #include "game/connection/CheckInternetConnectionDialogController.h"
 
-#include "game/dialogs/AddDialog.h"
+#include "kit/dialogs/AddDialog.h"
 
 CheckInternetConnectionDialogController& CheckInternetConnectionDialogController::Build(Node& parent)
 {

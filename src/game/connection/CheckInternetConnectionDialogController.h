@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/dialogs/BaseDialogController.h"
-#include "game/texts/Phrase.h"
+#include "kit/dialogs/BaseDialogController.h"
+#include "kit/texts/Phrase.h"
 
 class Label;
 

@@ -2,8 +2,8 @@
 
 #include "engine/frame/Clocks.h"
 #include "game/connection/NoInternetBlockerDialogController.h"
-#include "game/dialogs/DialogsManager.h"
-#include "game/player/PlayerSettings.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/player/PlayerSettings.h"
 #include "services/device/InternetConnectionInfoService.h"
 
 InternetConnectionNotificationService::InternetConnectionNotificationService(

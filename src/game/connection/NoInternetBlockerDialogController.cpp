@@ -1,8 +1,8 @@
 #include "game/connection/NoInternetBlockerDialogController.h"
 
 #include "game/connection/InternetConnectionNotificationService.h"
-#include "game/dialogs/AddDialog.h"
-#include "game/dialogs/DialogsManager.h"
+#include "kit/dialogs/AddDialog.h"
+#include "kit/dialogs/DialogsManager.h"
 #include "services/device/InternetConnectionInfoService.h"
 
 namespace

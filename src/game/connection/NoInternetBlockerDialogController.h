@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/tweens/Tween.h"
-#include "game/dialogs/BaseDialogController.h"
+#include "kit/dialogs/BaseDialogController.h"
 
 class InternetConnectionInfoService;
 class InternetConnectionNotificationService;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/config/documents/JsonConfig.h"
+#include "kit/config/documents/JsonConfig.h"
 
 // Whether a dialog stops the game while the device is offline.
 struct NoInternetBlockerConfig

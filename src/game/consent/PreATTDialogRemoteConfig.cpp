@@ -1,6 +1,6 @@
 #include "game/consent/PreATTDialogRemoteConfig.h"
 
-#include "game/texts/LocalizationUtils.h"
+#include "kit/texts/LocalizationUtils.h"
 
 void PreATTDialogRemoteConfig::OnParseComplete()
 {

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/config/documents/JsonConfig.h"
 #include "game/consent/RateAppPlayerSettings.h"
+#include "kit/config/documents/JsonConfig.h"
 
 // When the player is asked to rate the game.
 struct RateAppDialogConfig

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/enums/Enum.h"
-#include "game/player/Saved.h"
+#include "kit/player/Saved.h"
 
 // The player's last answer to the question for a rating.
 ENUM(RateAppColldownType, None = -1, Agree = 0, Reject = 1, Cross = 2)

@@ -4,8 +4,8 @@
 #include "game/analytics/AppAnalytics.h"
 #include "game/consent/PreAttDialogAnimator.h"
 #include "game/consent/PreATTDialogRemoteConfig.h"
-#include "game/texts/LocalizationUtils.h"
-#include "game/widgets/panels/DialogPanel.h"
+#include "kit/texts/LocalizationUtils.h"
+#include "kit/widgets/panels/DialogPanel.h"
 
 SplashScreenATTController& SplashScreenATTController::Build(Node& parent)
 {

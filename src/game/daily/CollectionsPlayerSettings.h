@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/collections/OrderedMap.h"
-#include "game/player/Saved.h"
+#include "kit/player/Saved.h"
 
 // What the player has collected in the calendar.
 class CollectionsPlayerSettings : public BasePlayerSettings

@@ -1,7 +1,7 @@
 #include "game/daily/CommonStateViews.h"
 
 #include "engine/tweens/Tweens.h"
-#include "game/look/Colors.h"
+#include "kit/look/Colors.h"
 
 namespace
 {

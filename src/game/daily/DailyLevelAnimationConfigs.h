@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/tweens/Ease.h"
-#include "game/look/Colors.h"
-#include "game/sound/AudioName.h"
+#include "kit/look/Colors.h"
+#include "kit/sound/AudioName.h"
 
 #include <array>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/time/timers/ITimerController.h"
+#include "kit/time/timers/ITimerController.h"
 
 // The daily level; it counts down to the next one.
 class DailyLevelController : public Object, public ITimerController

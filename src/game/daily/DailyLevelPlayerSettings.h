@@ -2,7 +2,7 @@
 
 #include "game/daily/CalendarMonthInfo.h"
 #include "game/daily/DailyLevelOpenState.h"
-#include "game/player/Saved.h"
+#include "kit/player/Saved.h"
 
 #include <map>
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/daily/DailyMechanicType.h"
-#include "game/player/Saved.h"
+#include "kit/player/Saved.h"
 
 class LevelInfo;
 

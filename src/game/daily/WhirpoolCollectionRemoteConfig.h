@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/config/documents/JsonConfig.h"
 #include "game/daily/CollectionSetConfig.h"
+#include "kit/config/documents/JsonConfig.h"
 
 // The collections of the calendar, in their order.
 class WhirpoolCollectionRemoteConfig : public JsonConfig<std::vector<CollectionSetConfig>>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/time/timers/ITimerController.h"
+#include "kit/time/timers/ITimerController.h"
 
 // Counts down to the next energy for the dive.
 class IDepthSecretsEnergyTimerController : public ITimerController

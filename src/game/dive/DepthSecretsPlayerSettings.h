@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/player/Saved.h"
+#include "kit/player/Saved.h"
 
 // How far the player has dived, in each language, and the running crossword.
 class DepthSecretsPlayerSettings : public BasePlayerSettings

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/config/documents/JsonConfig.h"
 #include "game/rewards/RewardChestConfig.h"
+#include "kit/config/documents/JsonConfig.h"
 
 // What the places along a dive bring.
 ENUM(

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/screens/navigation/NavBarFrameRouterController.h"
-#include "game/sound/SoundManager.h"
+#include "kit/sound/SoundManager.h"
 
 // The page of the dive has music of its own.
 class DepthSecretsScreenRoutingController : public Component,

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/events/CustomEventType.h"
-#include "game/player/Saved.h"
+#include "kit/player/Saved.h"
 
 class CustomEventPlayerSettings : public BasePlayerSettings
 {

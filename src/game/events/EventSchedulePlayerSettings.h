@@ -3,7 +3,7 @@
 #include "base/dates/DateTime.h"
 #include "base/json/EnumByName.h"
 #include "game/events/EventMechanicType.h"
-#include "game/player/Saved.h"
+#include "kit/player/Saved.h"
 
 #include <optional>
 

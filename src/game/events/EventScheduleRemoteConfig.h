@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/config/documents/JsonConfig.h"
 #include "game/events/EventMechanicType.h"
+#include "kit/config/documents/JsonConfig.h"
 
 // One event of a week.
 struct EventConfig

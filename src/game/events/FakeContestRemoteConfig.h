@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/config/documents/JsonConfig.h"
 #include "game/rewards/RewardChestConfig.h"
+#include "kit/config/documents/JsonConfig.h"
 
 // How busy a rival is; None is the player.
 ENUM(BotType, None = 0, Afk = 1, Sleepy = 2, Active = 3)

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/look/Colors.h"
+#include "kit/look/Colors.h"
 
 #include <array>
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/enums/Enum.h"
-#include "game/look/Colors.h"
+#include "kit/look/Colors.h"
 
 #include <array>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/config/documents/JsonConfig.h"
+#include "kit/config/documents/JsonConfig.h"
 
 // What a player without enough coins is offered for a hint: the hint itself or coins.
 ENUM(DialogType, Hint = 0, Coins = 1)

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/config/documents/JsonConfig.h"
+#include "kit/config/documents/JsonConfig.h"
 
 // When a video may open a cell of the board.
 struct RVCellHintConfig

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/player/BasePlayerSettings.h"
-#include "game/player/Saved.h"
+#include "kit/player/BasePlayerSettings.h"
+#include "kit/player/Saved.h"
 
 // What is kept of the helper that is paid for with a video.
 class RVHintPlayerSettings : public BasePlayerSettings

@@ -1,7 +1,7 @@
 #include "game/levels/DefaultLevelInfoBase.h"
 
 #include "game/levels/database/CommonLevelsDatabase.h"
-#include "game/levels/packs/PacksConfig.h"
+#include "kit/player/PacksConfig.h"
 
 DefaultLevelInfoBase::DefaultLevelInfoBase(
     int totalLevelId, ILevelSelectService& selectService, ILevelPostProcessService& postProcessService,

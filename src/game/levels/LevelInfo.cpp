@@ -1,9 +1,9 @@
 #include "game/levels/LevelInfo.h"
 
 #include "base/random/Picks.h"
-#include "game/config/RemoteValues.h"
 #include "game/levels/LevelWords.h"
 #include "game/levels/selection/ILevelSelectService.h"
+#include "kit/config/RemoteValues.h"
 
 #include <algorithm>
 #include <limits>

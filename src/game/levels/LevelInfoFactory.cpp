@@ -1,12 +1,12 @@
 #include "game/levels/LevelInfoFactory.h"
 
 #include "game/analytics/AppAnalytics.h"
-#include "game/config/RemoteConfigService.h"
 #include "game/levels/DailyLevelInfo.h"
 #include "game/levels/DepthSecretsLevelInfo.h"
 #include "game/levels/MainLevelInfo.h"
 #include "game/levels/selection/LevelPostProcessServices.h"
 #include "game/levels/selection/LevelSelectServices.h"
+#include "kit/config/RemoteConfigService.h"
 
 std::unique_ptr<LevelInfo> LevelInfoFactory::CreateMain(int totalLevelId)
 {

@@ -1,6 +1,6 @@
 #include "game/levels/MainLevelInfo.h"
 
-#include "game/player/PlayerSettings.h"
+#include "kit/player/PlayerSettings.h"
 
 MainLevelInfo::MainLevelInfo(
     int totalLevelId, ILevelSelectService& selectService, ILevelPostProcessService& postProcessService,

@@ -4,8 +4,6 @@
 #include "engine/frame/Wait.h"
 #include "engine/tweens/AnimationsManager.h"
 #include "engine/tweens/Sequence.h"
-#include "game/app/GlobalEventManager.h"
-#include "game/config/RemoteConfigService.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/hints/HintUsedInfo.h"
 #include "game/play/judging/GameplayController.h"
@@ -13,11 +11,13 @@
 #include "game/play/LevelEvents.h"
 #include "game/play/panel/BackButtonController.h"
 #include "game/play/StartDialogs.h"
-#include "game/player/PlayerSettings.h"
 #include "game/quests/QuestsNotificationsQueue.h"
 #include "game/screens/router/GameRouterController.h"
-#include "game/time/MyDtTime.h"
 #include "game/tutorials/TutorialsController.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/config/RemoteConfigService.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/time/MyDtTime.h"
 
 namespace
 {

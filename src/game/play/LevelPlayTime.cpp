@@ -1,9 +1,9 @@
 #include "game/play/LevelPlayTime.h"
 
-#include "game/dialogs/DialogsManager.h"
 #include "game/levels/LevelInfo.h"
 #include "game/play/GameLevelController.h"
 #include "game/tutorials/TutorialsController.h"
+#include "kit/dialogs/DialogsManager.h"
 
 void LevelPlayTime::OnUpdate(float seconds)
 {

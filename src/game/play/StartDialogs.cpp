@@ -1,14 +1,14 @@
 #include "game/play/StartDialogs.h"
 
 #include "game/connection/InternetConnectionNotificationService.h"
-#include "game/dialogs/BaseDialogController.h"
-#include "game/dialogs/placements/DialogPlacementsArgumentCollector.h"
-#include "game/dialogs/placements/DialogPlacementType.h"
-#include "game/dialogs/queues/DialogsQueueController.h"
-#include "game/dialogs/queues/MainGameDialogs.h"
+#include "game/placements/DialogPlacementsArgumentCollector.h"
+#include "game/placements/DialogPlacementType.h"
 #include "game/play/GameLevelController.h"
+#include "game/queues/DialogsQueueController.h"
+#include "game/queues/MainGameDialogs.h"
 #include "game/store/PromotionsDialogPlacementController.h"
 #include "game/tutorials/TutorialsController.h"
+#include "kit/dialogs/BaseDialogController.h"
 
 StartDialogs::StartDialogs(
     const GameLevelController& levels, DialogsQueueController& queue, MainGameDialogs& mainGame,

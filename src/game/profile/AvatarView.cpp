@@ -1,6 +1,6 @@
 #include "game/profile/AvatarView.h"
 
-#include "game/widgets/Shapes.h"
+#include "kit/widgets/Shapes.h"
 
 #include <array>
 

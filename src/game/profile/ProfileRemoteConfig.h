@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/config/documents/JsonConfig.h"
 #include "game/profile/UserProfile.h"
+#include "kit/config/documents/JsonConfig.h"
 
 struct ProfileConfig
 {

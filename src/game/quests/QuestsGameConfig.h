@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/geometry/Geometry.h"
-#include "game/look/Colors.h"
+#include "kit/look/Colors.h"
 
 #include <map>
 #include <string>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/player/Saved.h"
+#include "kit/player/Saved.h"
 
 class QuestsPlayerSettings : public BasePlayerSettings
 {

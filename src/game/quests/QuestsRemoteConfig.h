@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/config/documents/JsonConfig.h"
 #include "game/rewards/RewardChestConfig.h"
+#include "kit/config/documents/JsonConfig.h"
 
 // Goals that follow one another, each with its reward.
 struct QuestStepConfig

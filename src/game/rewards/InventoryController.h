@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/objects/Object.h"
-#include "game/rewards/ItemType.h"
+#include "kit/goods/ItemType.h"
 
 // The player's helpers and spins.
 class InventoryController : public Object

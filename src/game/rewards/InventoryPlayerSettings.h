@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/player/Saved.h"
+#include "kit/player/Saved.h"
 
 // What the player owns besides coins. So far that is turns of the wheel of fortune.
 class InventoryPlayerSettings : public BasePlayerSettings

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/json/Archive.h"
-#include "game/rewards/ContainerItemType.h"
+#include "kit/goods/ContainerItemType.h"
 
 // How the player gets the second half of a chest.
 ENUM(GetBonusType, InApp = 0, RewardedVideo = 1)

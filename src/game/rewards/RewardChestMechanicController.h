@@ -4,10 +4,10 @@
 #include "base/geometry/Geometry.h"
 #include "base/tasks/Task.h"
 #include "game/advertising/AdPlacements.h"
-#include "game/analytics/CurrencySourceType.h"
-#include "game/player/coins/HideableCoinsCountView.h"
-#include "game/player/PlayerSettings.h"
 #include "game/rewards/RewardChestConfig.h"
+#include "kit/goods/CurrencySourceType.h"
+#include "kit/player/coins/HideableCoinsCountView.h"
+#include "kit/player/PlayerSettings.h"
 
 // Gives the player what is in a chest and lets its coins fly to a counter.
 class RewardScreenController : public Object

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/player/Saved.h"
+#include "kit/player/Saved.h"
 
 // How far the player has come on the road of rewards.
 class RewardRoadPlayerSettings : public BasePlayerSettings

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/config/documents/JsonConfig.h"
-#include "game/rewards/ContainerItemType.h"
+#include "kit/config/documents/JsonConfig.h"
+#include "kit/goods/ContainerItemType.h"
 
 struct RouletteRewardSlotConfig
 {

@@ -3,7 +3,7 @@
 #include "engine/input/TouchArea.h"
 #include "engine/tweens/Tweens.h"
 #include "game/screens/router/GameRouterController.h"
-#include "game/widgets/Shapes.h"
+#include "kit/widgets/Shapes.h"
 
 namespace
 {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/config/RemoteValues.h"
+#include "kit/config/RemoteValues.h"
 
 // Prices and gifts.
 class EconomySettings : public Object

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/config/documents/JsonConfig.h"
+#include "kit/config/documents/JsonConfig.h"
 
 // The shop through which purchases go.
 ENUM(IapSystemType, None = 0, StoreIap = 1, Xsolla = 2)

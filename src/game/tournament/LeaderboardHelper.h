@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/time/MyDtTime.h"
+#include "kit/time/MyDtTime.h"
 
 #include <string>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/config/gates/ISoftLaunchMechanicResolver.h"
+#include "kit/config/gates/ISoftLaunchMechanicResolver.h"
 
 class TournamentMechanicResolver : public MechanicGate<SoftLaunchMechanicType::Tournament>
 {

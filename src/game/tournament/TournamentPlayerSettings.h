@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/player/Saved.h"
+#include "kit/player/Saved.h"
 
 // Where the player stands in the weekly tournament.
 class TournamentPlayerSettings : public BasePlayerSettings

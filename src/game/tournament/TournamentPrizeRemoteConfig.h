@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/config/documents/JsonConfig.h"
-#include "game/rewards/ContainerItemType.h"
+#include "kit/config/documents/JsonConfig.h"
+#include "kit/goods/ContainerItemType.h"
 
 ENUM(LeagueType, Bronze = 0, Silver = 1, Gold = 2, Pearl = 3, Sapphire = 4, Ruby = 5, Emerald = 6, Diamond = 7)
 

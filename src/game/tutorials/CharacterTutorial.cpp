@@ -2,14 +2,14 @@
 
 #include "engine/frame/Wait.h"
 #include "engine/tweens/Tween.h"
-#include "game/effects/hand/TutorialCursorView.h"
 #include "game/play/board/WordCharacterController.h"
 #include "game/play/board/WordsBoardController.h"
 #include "game/play/LevelEvents.h"
 #include "game/screens/BlackScreen.h"
 #include "game/tutorials/TutorialMessage.h"
 #include "game/tutorials/TutorialsController.h"
-#include "game/widgets/panels/Cards.h"
+#include "kit/effects/hand/TutorialCursorView.h"
+#include "kit/widgets/panels/Cards.h"
 
 namespace
 {

@@ -2,29 +2,29 @@
 
 #include "engine/tweens/Tween.h"
 #include "engine/tweens/Tweens.h"
-#include "game/effects/hand/TutorialCursorView.h"
 #include "game/screens/BlackScreen.h"
 #include "game/tutorials/TutorialMessage.h"
-#include "game/widgets/panels/Cards.h"
+#include "kit/effects/hand/TutorialCursorView.h"
+#include "kit/widgets/panels/Cards.h"
 
 namespace
 {
 constexpr float TipWidth = 1000;
 constexpr float TipGap = 64;
-constexpr float FadeSeconds = 0.3f;
+constexpr float TipFadeSeconds = 0.3f;
 // From the lower right; the tip of the finger lies on the element.
 constexpr Vec2 CursorPlace{104, -28};
 constexpr float CursorAngle = 45;
 constexpr float RightEdge = 400;
 // Above the black screen.
-constexpr int LiftedOrder = 2;
+constexpr int ElementOrder = 2;
 
 void FadeIn(Node& node)
 {
     Tweens::Kill(node);
     node.SetActive(true);
     node.SetOpacity(0);
-    Tween::Fade(node, 1, FadeSeconds);
+    Tween::Fade(node, 1, TipFadeSeconds);
 }
 }
 
@@ -49,7 +49,7 @@ void GameElementTutorial::ShowTutorial(const Callback<>& onBlockPanelClick)
     HideTutorial();
     _isDimmed = true;
     _layer = GetNode().OwnLayer();
-    GetNode().SetLayer(Layer::Tutorial, LiftedOrder);
+    GetNode().SetLayer(Layer::Tutorial, ElementOrder);
     _blackScreen->ShowBlackScreen(
         {this, [onBlockPanelClick](GameElementTutorial& self)
          {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/widgets/Shapes.h"
+#include "kit/widgets/Shapes.h"
 
 // What a tutorial says, on a card that is as high as the text needs.
 class TutorialMessage : public Component

@@ -18,7 +18,7 @@ private:
     Preferences* _preferences = nullptr;
 };
 
-struct Screen : IForeignScreen
+struct TestScreen : IForeignScreen
 {
     void Run() override { Open(); }
     std::function<void()> Open;
@@ -35,7 +35,7 @@ TEST(ForeignScreensTest, TheGameStandsAndIsSavedMeanwhile)
     auto& preferences = app.Services().Get<Preferences>();
     auto& clocks = app.Services().Get<Clocks>();
 
-    const auto screen = std::make_shared<Screen>();
+    const auto screen = std::make_shared<TestScreen>();
     bool wasSaved = false;
     screen->Open = [&]
     {

@@ -6,11 +6,11 @@
 
 namespace
 {
-std::string journal;
+std::string touches;
 
 void Write(const Component& component, std::string_view what)
 {
-    journal += component.GetNode().Name() + "." + std::string(what) + " ";
+    touches += component.GetNode().Name() + "." + std::string(what) + " ";
 }
 
 struct Presses : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
@@ -52,7 +52,7 @@ struct PointerInputTest : testing::Test
 
     void SetUp() override
     {
-        journal.clear();
+        touches.clear();
         button.Add<Presses>();
         button.Add<Clicks>();
         list.Add<Drags>();
@@ -69,7 +69,7 @@ struct PointerInputTest : testing::Test
     std::string Frame()
     {
         input.Dispatch(scene);
-        return std::exchange(journal, "");
+        return std::exchange(touches, "");
     }
 
     std::string TargetAt(Vec2 point)

@@ -18,7 +18,7 @@ struct Writer : Component
     Journal* _journal = nullptr;
 };
 
-struct Witness : Writer
+struct SceneWitness : Writer
 {
     using Super = Writer;
     void OnCreate() override { Write("create"); }
@@ -30,43 +30,43 @@ struct Witness : Writer
     void OnDestroy() override { Write("destroy"); }
 };
 
-struct Newcomer : Witness
+struct Newcomer : SceneWitness
 {
-    using Super = Witness;
+    using Super = SceneWitness;
     void Construct(Journal&) { Write("inject"); }
 };
 
 // Ends its node and others from within its own last steps.
-struct Restless : Witness
+struct Restless : SceneWitness
 {
-    using Super = Witness;
+    using Super = SceneWitness;
     void OnDisable() override
     {
-        Witness::OnDisable();
+        SceneWitness::OnDisable();
         GetNode().Destroy();
     }
     void OnDestroy() override
     {
-        Witness::OnDestroy();
+        SceneWitness::OnDestroy();
         GetNode().DestroyChildren();
     }
 };
 
 // Leaves when its parent is hidden, as a pooled copy does.
-struct Guest : Witness
+struct Guest : SceneWitness
 {
-    using Super = Witness;
+    using Super = SceneWitness;
     void OnDisable() override { GetNode().SetParent(GetNode().GetScene().Root()); }
 };
 
 // Shows its node again and adds to it from within its own last steps.
-struct Stubborn : Witness
+struct Stubborn : SceneWitness
 {
-    using Super = Witness;
+    using Super = SceneWitness;
     void OnDisable() override { GetNode().SetActive(true); }
     void OnDestroy() override
     {
-        GetNode().AddNode("late").Add<Witness>();
+        GetNode().AddNode("late").Add<SceneWitness>();
         GetNode().GetScene().Create(GetNode());
     }
 };
@@ -113,8 +113,8 @@ TEST_F(SceneTest, TakesTheStepsOfALifeInOrder)
     Node& parent = scene.Root().AddNode("a");
     Node& child = parent.AddNode("b", Place::Box(10, 20, 100, 50));
     child.SetActive(false);
-    parent.Add<Witness>();
-    child.Add<Witness>();
+    parent.Add<SceneWitness>();
+    child.Add<SceneWitness>();
     scene.Create(parent);
     EXPECT_EQ(Take(), "a.create b.create a.enable ");
     scene.Start();
@@ -146,10 +146,10 @@ TEST_F(SceneTest, GivesAllNewcomersTheirServicesBeforeAnyOfThemIsCreated)
 TEST_F(SceneTest, NothingIsUpdatedBeforeItsFirstStep)
 {
     Node& node = scene.Root().AddNode("a");
-    node.Add<Witness>();
+    node.Add<SceneWitness>();
     scene.Start();
     Node& late = node.AddNode("late");
-    late.Add<Witness>();
+    late.Add<SceneWitness>();
     Take();
     scene.Create(late);
     scene.Update(0);
@@ -163,7 +163,7 @@ TEST_F(SceneTest, EndsOnceAlsoWhenItsLastStepsDestroyMore)
 {
     Node& node = scene.Root().AddNode("a");
     node.Add<Restless>();
-    node.AddNode("b").Add<Witness>();
+    node.AddNode("b").Add<SceneWitness>();
     scene.Create(node);
     Take();
     const Ref<Node> ref = node;
@@ -178,8 +178,8 @@ TEST_F(SceneTest, HidesAllChildrenAlsoWhenSomeLeave)
 {
     Node& parent = scene.Root().AddNode("a");
     parent.AddNode("guest").Add<Guest>();
-    parent.AddNode("b").Add<Witness>();
-    parent.AddNode("c").Add<Witness>();
+    parent.AddNode("b").Add<SceneWitness>();
+    parent.AddNode("c").Add<SceneWitness>();
     scene.Create(parent);
     Take();
     parent.SetActive(false);

@@ -6,7 +6,7 @@
 
 namespace
 {
-std::string journal;
+std::string poolSteps;
 
 struct Piece : PoolableObject
 {
@@ -14,7 +14,7 @@ struct Piece : PoolableObject
     void OnInitialize() override { Write("initialize"); }
     void OnSetup() override { Write(GetNode().IsActiveInTree() ? "setup" : "setup-inactive"); }
     void OnReset() override { Write("reset"); }
-    void Write(std::string_view step) { journal += std::string(step) + " "; }
+    void Write(std::string_view step) { poolSteps += std::string(step) + " "; }
 };
 
 struct Tile : Piece
@@ -37,11 +37,11 @@ struct ObjectsPoolTest : testing::Test
 
     void SetUp() override
     {
-        journal.clear();
+        poolSteps.clear();
         pool.AddTemplate<Tile>({.InitialSize = 3});
         pool.AddTemplate<Letter>({.IsDisposable = true});
     }
-    static std::string Take() { return std::exchange(journal, ""); }
+    static std::string Take() { return std::exchange(poolSteps, ""); }
 };
 }
 

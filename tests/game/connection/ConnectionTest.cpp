@@ -1,9 +1,9 @@
-#include "game/dialogs/DialogsFixture.h"
+#include "kit/dialogs/DialogsFixture.h"
 
 #include "game/connection/CheckInternetConnectionComponent.h"
 #include "game/connection/InternetConnectionNotificationService.h"
 #include "game/connection/NoInternetBlockerDialogController.h"
-#include "game/player/PlayerSettings.h"
+#include "kit/player/PlayerSettings.h"
 
 namespace
 {

@@ -6,13 +6,13 @@
 #include "engine/frame/MachineClock.h"
 #include "engine/resources/ResourceFolder.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/config/RemoteValues.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/dive/DepthSecretsPlayerSettings.h"
 #include "game/levels/database/CommonLevelsDatabase.h"
 #include "game/levels/database/CrosswordLevelsDatabase.h"
 #include "game/levels/selection/ILevelSelectService.h"
-#include "game/player/PlayerSettings.h"
+#include "kit/config/RemoteValues.h"
+#include "kit/player/PlayerSettings.h"
 #include "services/cloud/LocalRemoteConfiguration.h"
 
 #include <gtest/gtest.h>

@@ -1,13 +1,13 @@
 #include "engine/controls/Button.h"
 #include "engine/layout/SafeArea.h"
-#include "game/app/GlobalEventManager.h"
-#include "game/dialogs/DialogsManager.h"
 #include "game/levels/LevelInfoFactory.h"
 #include "game/play/board/CrosswordBoardProcessingHelper.h"
 #include "game/play/LevelEvents.h"
 #include "game/play/PlayFixture.h"
-#include "game/player/progress/PlayerProgressSettings.h"
+#include "game/progress/PlayerProgressSettings.h"
 #include "game/tutorials/TutorialsController.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/dialogs/DialogsManager.h"
 
 namespace
 {

@@ -1,16 +1,16 @@
 #pragma once
 
+#include "app/composition/Composition.h"
+#include "app/MainStage.h"
 #include "base/files/TemporaryFolder.h"
 #include "base/log/ExceptionLog.h"
 #include "engine/app/App.h"
 #include "engine/resources/ResourceFolder.h"
-#include "game/app/composition/Composition.h"
-#include "game/app/MainStage.h"
 #include "game/play/board/WordsListController.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/judging/GameplayController.h"
-#include "game/player/PlayerSettings.h"
 #include "game/screens/router/GameRouterController.h"
+#include "kit/player/PlayerSettings.h"
 #include "services/cloud/CloudServer.h"
 #include "services/device/Device.h"
 #include "services/web/ScriptedHttpClient.h"
@@ -66,7 +66,7 @@ protected:
         services.BindInstance(Cloud);
         services.BindInstance<ScriptedHttpClient, HttpClient>(*Web);
         InstallWorld(services);
-        InstallNeighbours(services);
+        InstallRooms(services);
         InstallConfiguration(services);
         InstallPlayerData(services);
         InstallTexts(services);

@@ -1,5 +1,5 @@
 #include "game/daily/CollectionItemsConfigs.h"
-#include "game/rewards/InventoryItemsSpriteConfig.h"
+#include "kit/goods/InventoryItemsSpriteConfig.h"
 
 #include <gtest/gtest.h>
 

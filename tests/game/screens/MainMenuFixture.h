@@ -1,9 +1,9 @@
 #pragma once
 
+#include "app/journeys/PlayedWorld.h"
 #include "base/files/TemporaryFolder.h"
 #include "base/log/ExceptionLog.h"
 #include "engine/journeys/JourneyPlayer.h"
-#include "game/app/PlayedWorld.h"
 #include "game/screens/navigation/NavBarController.h"
 
 #include <gtest/gtest.h>

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/events/machine/EventMachineEvent.h"
-#include "game/player/Saved.h"
+#include "kit/player/Saved.h"
 
 struct EventMachineModel
 {

@@ -1,6 +1,6 @@
 #include "game/levels/database/CommonLevelsDatabase.h"
 
-#include "game/player/PlayerSettings.h"
+#include "kit/player/PlayerSettings.h"
 
 CommonLevelsDatabase::CommonLevelsDatabase(
     const TextResources& resources, const Files& files, const Clocks& clocks, PlayerSettings& player)

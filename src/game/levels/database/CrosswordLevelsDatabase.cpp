@@ -1,7 +1,7 @@
 #include "game/levels/database/CrosswordLevelsDatabase.h"
 
 #include "game/dive/DepthSecretsPlayerSettings.h"
-#include "game/player/PlayerSettings.h"
+#include "kit/player/PlayerSettings.h"
 
 CrosswordLevelsDatabase::CrosswordLevelsDatabase(
     const TextResources& resources, const Files& files, const Clocks& clocks, PlayerSettings& player,

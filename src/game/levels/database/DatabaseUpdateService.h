@@ -2,7 +2,7 @@
 
 #include "engine/resources/Files.h"
 #include "game/levels/database/LevelsPackage.h"
-#include "game/player/Saved.h"
+#include "kit/player/Saved.h"
 #include "services/web/HttpClient.h"
 
 #include <deque>

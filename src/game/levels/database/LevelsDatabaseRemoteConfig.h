@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/config/documents/JsonConfig.h"
+#include "kit/config/documents/JsonConfig.h"
 
 // The packages with newer levels: the address of each by its date, the oldest first.
 class LevelsDatabaseCommonRemoteConfig : public JsonConfig<OrderedMap<std::string, std::string>>

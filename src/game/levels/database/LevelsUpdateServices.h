@@ -4,7 +4,7 @@
 #include "game/levels/database/CrosswordLevelsDatabase.h"
 #include "game/levels/database/DatabaseUpdateService.h"
 #include "game/levels/database/LevelsDatabaseRemoteConfig.h"
-#include "game/player/PlayerSettings.h"
+#include "kit/player/PlayerSettings.h"
 
 // Puts the documents of a package into the database that the game is using.
 template <class Database>

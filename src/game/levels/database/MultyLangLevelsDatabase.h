@@ -3,7 +3,7 @@
 #include "base/dates/DateText.h"
 #include "base/dates/TimeZone.h"
 #include "game/levels/database/LevelDatabase.h"
-#include "game/player/PlayerSettings.h"
+#include "kit/player/PlayerSettings.h"
 
 #include <memory>
 

@@ -1,6 +1,6 @@
 #include "game/levels/metrics/DayMetrics.h"
 
-#include "game/time/MyDtTime.h"
+#include "kit/time/MyDtTime.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/dates/DateTime.h"
-#include "game/player/state/StateContainer.h"
+#include "kit/player/state/StateContainer.h"
 
 #include <string>
 #include <vector>

@@ -1,10 +1,10 @@
 #include "game/levels/metrics/SessionMetrics.h"
 
 #include "engine/frame/Wait.h"
-#include "game/app/GlobalEventManager.h"
 #include "game/levels/MainLevelInfo.h"
 #include "game/quests/QuestsEvents.h"
-#include "game/time/MyDtTime.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/time/MyDtTime.h"
 
 namespace
 {

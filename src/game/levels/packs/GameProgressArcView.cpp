@@ -4,12 +4,12 @@
 #include "engine/drawing/shapes/ArcView.h"
 #include "engine/input/TouchArea.h"
 #include "engine/nodes/Scene.h"
-#include "game/app/GlobalEventManager.h"
 #include "game/levels/packs/PackLogoArcView.h"
-#include "game/player/PlayerSettings.h"
 #include "game/profile/AvatarView.h"
-#include "game/texts/LocalizationUtils.h"
-#include "game/widgets/panels/Chips.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/texts/LocalizationUtils.h"
+#include "kit/widgets/panels/Chips.h"
 
 #include <algorithm>
 #include <numbers>

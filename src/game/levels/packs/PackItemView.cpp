@@ -1,10 +1,10 @@
 #include "game/levels/packs/PackItemView.h"
 
-#include "game/levels/packs/PacksConfig.h"
 #include "game/play/GameLevelController.h"
 #include "game/screens/router/GameRouterController.h"
-#include "game/texts/LocalizationUtils.h"
-#include "game/widgets/controls/Buttons.h"
+#include "kit/player/PacksConfig.h"
+#include "kit/texts/LocalizationUtils.h"
+#include "kit/widgets/controls/Buttons.h"
 
 PackItemView& PackItemView::Build(Node& parent)
 {

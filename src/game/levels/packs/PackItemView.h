@@ -2,7 +2,7 @@
 
 #include "engine/drawing/pictures/Image.h"
 #include "engine/drawing/text/Label.h"
-#include "game/widgets/progress/Bars.h"
+#include "kit/widgets/progress/Bars.h"
 
 class Button;
 class GameLevelController;

@@ -1,6 +1,6 @@
 #include "game/levels/packs/PackLogoArcView.h"
 
-#include "game/widgets/Shapes.h"
+#include "kit/widgets/Shapes.h"
 
 PackLogoArcView& PackLogoArcView::Build(Node& parent, const std::string& icon)
 {

@@ -1,12 +1,12 @@
 #include "game/levels/packs/SelectPackController.h"
 
 #include "engine/nodes/Scene.h"
-#include "game/app/GlobalEventManager.h"
 #include "game/levels/packs/PackItemView.h"
-#include "game/levels/packs/PacksConfig.h"
-#include "game/player/PlayerSettings.h"
 #include "game/screens/router/GameRouterController.h"
-#include "game/widgets/panels/List.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/player/PacksConfig.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/widgets/panels/List.h"
 
 #include <algorithm>
 

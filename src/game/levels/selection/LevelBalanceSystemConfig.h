@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/analytics/SkillSegmentType.h"
-#include "game/config/documents/JsonConfig.h"
+#include "kit/config/documents/JsonConfig.h"
 
 // For which levels a script may change the words, and how much for which players.
 struct LevelBalanceSystemConfig

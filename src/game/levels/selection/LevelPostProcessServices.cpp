@@ -3,9 +3,9 @@
 #include "base/log/ExceptionLog.h"
 #include "base/text/Split.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/app/Consts.h"
 #include "game/levels/selection/LevelBalanceSystemConfig.h"
-#include "game/player/PlayerSettings.h"
+#include "kit/application/Consts.h"
+#include "kit/player/PlayerSettings.h"
 
 MainLevelPostProcessService::MainLevelPostProcessService(
     LevelPostProcessContext& context, const LevelBalanceSystemRemoteConfig& config, ScriptSources& sources,

@@ -2,7 +2,7 @@
 
 #include "base/random/Random.h"
 #include "engine/resources/TextResources.h"
-#include "game/config/RemoteConfigService.h"
+#include "kit/config/RemoteConfigService.h"
 
 #include <algorithm>
 #include <limits>

@@ -1,6 +1,6 @@
 #include "game/levels/selection/LevelSelectServices.h"
 
-#include "game/app/Consts.h"
+#include "kit/application/Consts.h"
 
 MainLevelSelectService::MainLevelSelectService(
     CommonLevelsDatabase& levels, MainLevelResolveContext& context, ScriptSources& sources, GlobalEventManager& events)

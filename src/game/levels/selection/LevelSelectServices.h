@@ -2,12 +2,12 @@
 
 #include "base/json/Records.h"
 #include "base/log/GameExceptions.h"
-#include "game/app/GlobalEventManager.h"
 #include "game/levels/database/CommonLevelsDatabase.h"
 #include "game/levels/database/CrosswordLevelsDatabase.h"
 #include "game/levels/selection/ILevelSelectService.h"
 #include "game/levels/selection/LevelResolveContexts.h"
 #include "game/levels/selection/LevelScript.h"
+#include "kit/application/GlobalEventManager.h"
 
 // Lets a script choose among the levels of the current language.
 template <class Metadata>

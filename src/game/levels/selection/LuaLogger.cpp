@@ -2,7 +2,7 @@
 
 #include "base/log/Dbg.h"
 #include "base/text/Split.h"
-#include "game/app/Consts.h"
+#include "kit/application/Consts.h"
 
 void LuaLogger::LogMethod(std::string_view name) const
 {

@@ -7,8 +7,8 @@
 #include "game/levels/metrics/DayMetrics.h"
 #include "game/levels/metrics/LevelMetrics.h"
 #include "game/levels/metrics/SessionMetrics.h"
-#include "game/player/PlayerSettings.h"
 #include "game/rewards/InventoryController.h"
+#include "kit/player/PlayerSettings.h"
 
 PlayerDimensions::PlayerDimensions(
     PlayerSettings& player, const PacksConfig& packs, CommonLevelsDatabase& levels,

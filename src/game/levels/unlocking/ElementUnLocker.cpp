@@ -1,9 +1,9 @@
 #include "game/levels/unlocking/ElementUnLocker.h"
 
-#include "game/config/gates/SoftLaunchController.h"
 #include "game/levels/unlocking/UnLockerConfig.h"
-#include "game/player/PlayerSettings.h"
 #include "game/tutorials/TutorialsController.h"
+#include "kit/config/gates/SoftLaunchController.h"
+#include "kit/player/PlayerSettings.h"
 
 namespace
 {

@@ -2,7 +2,7 @@
 
 #include "game/hints/HintType.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
-#include "game/rewards/ItemType.h"
+#include "kit/goods/ItemType.h"
 
 class InventoryController;
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/config/documents/MergedJsonConfig.h"
 #include "game/levels/unlocking/UnLockElementType.h"
+#include "kit/config/documents/MergedJsonConfig.h"
 
 // When an element shows and when it opens. Levels are total level ids; -1 stands for never.
 struct UnLockerConfig

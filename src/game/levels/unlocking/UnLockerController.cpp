@@ -1,9 +1,9 @@
 #include "game/levels/unlocking/UnLockerController.h"
 
-#include "game/app/GlobalEventManager.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/play/LevelEvents.h"
 #include "game/tutorials/TutorialsController.h"
+#include "kit/application/GlobalEventManager.h"
 
 UnLockerController::UnLockerController(LevelEvents& level, GlobalEventManager& events, TutorialsController& tutorials)
     : _tutorials(tutorials)

@@ -3,8 +3,8 @@
 #include "base/text/Letters.h"
 #include "engine/tweens/Tweens.h"
 #include "game/play/board/OpenedCharactersProcessor.h"
-#include "game/sound/SoundManager.h"
-#include "game/widgets/Shapes.h"
+#include "kit/sound/SoundManager.h"
+#include "kit/widgets/Shapes.h"
 
 namespace
 {

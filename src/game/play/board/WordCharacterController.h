@@ -5,7 +5,7 @@
 #include "engine/tweens/Sequence.h"
 #include "game/levels/DepthSecretsLevelInfo.h"
 #include "game/play/board/LetterState.h"
-#include "game/widgets/pools/GameEntitiesPool.h"
+#include "kit/widgets/pools/GameEntitiesPool.h"
 
 class OpenedCharactersProcessor;
 class SoundManager;

@@ -5,7 +5,7 @@
 #include "base/text/Letters.h"
 #include "game/play/board/CrosswordBoardProcessingHelper.h"
 #include "game/play/LevelEvents.h"
-#include "game/player/progress/PlayerProgressSettings.h"
+#include "game/progress/PlayerProgressSettings.h"
 
 #include <algorithm>
 

@@ -3,8 +3,8 @@
 #include "base/text/Numbers.h"
 #include "engine/tweens/Tweens.h"
 #include "game/play/word/SelectedWordController.h"
-#include "game/sound/SoundManager.h"
-#include "game/widgets/panels/Chips.h"
+#include "kit/sound/SoundManager.h"
+#include "kit/widgets/panels/Chips.h"
 
 #include <algorithm>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/config/documents/JsonConfig.h"
+#include "kit/config/documents/JsonConfig.h"
 
 // The numbers of words in a row that are celebrated.
 class ComboRemoteConfig : public JsonConfig<std::vector<int>>

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/config/documents/JsonConfig.h"
 #include "game/rewards/RewardChestConfig.h"
+#include "kit/config/documents/JsonConfig.h"
 
 // How many extra words bring a prize, and which one.
 struct BonusWordsConfig

@@ -6,7 +6,7 @@
 #include "game/levels/unlocking/UnLockerConfig.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/judging/GameplayController.h"
-#include "game/player/PlayerSettings.h"
+#include "kit/player/PlayerSettings.h"
 
 #include <algorithm>
 

@@ -1,11 +1,11 @@
 #include "game/play/extras/BonusWordsDialogController.h"
 
 #include "game/analytics/AppAnalytics.h"
-#include "game/dialogs/AddDialog.h"
 #include "game/play/extras/BonusWordsController.h"
 #include "game/rewards/ResourceBalanceRewardRebalancer.h"
 #include "game/rewards/RewardChestMechanicController.h"
-#include "game/widgets/progress/ProgressView.h"
+#include "kit/dialogs/AddDialog.h"
+#include "kit/widgets/progress/ProgressView.h"
 
 BonusWordsDialogController& BonusWordsDialogController::Build(Node& parent)
 {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/drawing/pictures/Image.h"
-#include "game/dialogs/BaseDialogController.h"
+#include "kit/dialogs/BaseDialogController.h"
 
 class AppAnalytics;
 class BonusWordsController;

@@ -2,9 +2,9 @@
 
 #include "base/text/Letters.h"
 #include "engine/tweens/Tweens.h"
-#include "game/effects/flying/EnergyView.h"
-#include "game/effects/Sparks.h"
-#include "game/sound/SoundManager.h"
+#include "kit/effects/flying/EnergyView.h"
+#include "kit/effects/Sparks.h"
+#include "kit/sound/SoundManager.h"
 
 namespace
 {

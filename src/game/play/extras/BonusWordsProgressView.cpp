@@ -3,17 +3,17 @@
 #include "base/math/Arithmetic.h"
 #include "engine/tweens/AnimationsManager.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/dialogs/DialogsManager.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/play/extras/BonusWordsController.h"
 #include "game/play/extras/BonusWordsDialogController.h"
 #include "game/play/extras/BonusWordsProgressAnimator.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/judging/GameplayController.h"
-#include "game/player/PlayerSettings.h"
 #include "game/tutorials/GameElementTutorial.h"
 #include "game/tutorials/TutorialsController.h"
-#include "game/widgets/panels/Cards.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/widgets/panels/Cards.h"
 
 namespace
 {

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/levels/unlocking/ILockableElement.h"
-#include "game/widgets/controls/Buttons.h"
-#include "game/widgets/panels/Chips.h"
+#include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/panels/Chips.h"
 
 class AnimationsManager;
 class AppAnalytics;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/texts/LocalizationUtils.h"
+#include "kit/texts/LocalizationUtils.h"
 
 // What there is to know about the deep: one fact for each dive, in the player's language.
 class DepthSecretsFactsList : public Object

@@ -3,7 +3,7 @@
 #include "base/text/Letters.h"
 #include "engine/tweens/Sequence.h"
 #include "engine/tweens/Tweens.h"
-#include "game/dialogs/AddDialog.h"
+#include "kit/dialogs/AddDialog.h"
 
 namespace
 {

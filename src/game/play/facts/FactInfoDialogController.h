@@ -2,7 +2,7 @@
 
 #include "engine/drawing/pictures/Image.h"
 #include "engine/drawing/text/Label.h"
-#include "game/dialogs/BaseDialogController.h"
+#include "kit/dialogs/BaseDialogController.h"
 
 // A whole fact, and what the player thinks of it.
 class FactInfoDialogController : public BaseDialogController

@@ -2,17 +2,17 @@
 
 #include "base/text/Letters.h"
 #include "engine/controls/ClickArea.h"
-#include "game/dialogs/DialogsManager.h"
 #include "game/play/facts/FactInfoDialogController.h"
-#include "game/widgets/panels/Cards.h"
-#include "game/widgets/PressLook.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/widgets/panels/Cards.h"
+#include "kit/widgets/PressLook.h"
 
 #include <algorithm>
 
 namespace
 {
 constexpr size_t MaxShortMessageChars = 160;
-constexpr float FadeSeconds = 0.3f;
+constexpr float FactFadeSeconds = 0.3f;
 // It rises a little as it comes.
 constexpr float HideYOffset = -48;
 constexpr float MinHeight = 216;
@@ -80,8 +80,8 @@ Sequence FactView::PlayToggleAnimation(bool isShown)
     if (!IsFactsEnabled())
         return sequence;
     _content->SetPosition({0, isShown ? HideYOffset : 0});
-    return sequence.Append(Tween::Fade(_content, isShown ? 1 : 0, FadeSeconds))
-        .Join(Tween::MoveY(_content, isShown ? 0 : HideYOffset, FadeSeconds).SetEase(Ease::OutQuad));
+    return sequence.Append(Tween::Fade(_content, isShown ? 1 : 0, FactFadeSeconds))
+        .Join(Tween::MoveY(_content, isShown ? 0 : HideYOffset, FactFadeSeconds).SetEase(Ease::OutQuad));
 }
 
 void FactView::OnExpandAction()
@@ -92,7 +92,7 @@ void FactView::OnExpandAction()
 
 void FactView::ExpandAction(const std::string& factMessage, const std::string& icon, Color color)
 {
-    Tween::Fade(_content, 0, FadeSeconds);
+    Tween::Fade(_content, 0, FactFadeSeconds);
     auto& dialog = _dialogs->ShowDialogWithStayBanner<FactInfoDialogController>();
     dialog.SetupDialog(factMessage, icon, color, _isRated, {this, &FactView::OnRated});
     dialog.OnClosed.Add(this, &FactView::OnDialogClosed);
@@ -100,5 +100,5 @@ void FactView::ExpandAction(const std::string& factMessage, const std::string& i
 
 void FactView::OnDialogClosed()
 {
-    Tween::Fade(_content, 1, FadeSeconds);
+    Tween::Fade(_content, 1, FactFadeSeconds);
 }

@@ -3,7 +3,7 @@
 #include "engine/drawing/pictures/Image.h"
 #include "engine/drawing/text/Label.h"
 #include "engine/tweens/Sequence.h"
-#include "game/texts/Phrase.h"
+#include "kit/texts/Phrase.h"
 
 class DialogsManager;
 class LocalizationUtils;

@@ -1,10 +1,10 @@
 #include "game/play/facts/MainLevelFactView.h"
 
 #include "game/analytics/AppAnalytics.h"
-#include "game/config/RemoteValues.h"
 #include "game/levels/LevelInfo.h"
-#include "game/levels/packs/PacksConfig.h"
-#include "game/widgets/Shapes.h"
+#include "kit/config/RemoteValues.h"
+#include "kit/player/PacksConfig.h"
+#include "kit/widgets/Shapes.h"
 
 namespace
 {

@@ -2,8 +2,8 @@
 
 #include "base/random/Random.h"
 #include "base/text/Split.h"
-#include "game/levels/packs/PacksConfig.h"
-#include "game/texts/LocalizationUtils.h"
+#include "kit/player/PacksConfig.h"
+#include "kit/texts/LocalizationUtils.h"
 
 #include <algorithm>
 

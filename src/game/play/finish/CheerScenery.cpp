@@ -2,7 +2,7 @@
 
 #include "game/play/finish/FinalScreenLines.h"
 #include "game/screens/scenery/SceneryPart.h"
-#include "game/widgets/Shapes.h"
+#include "kit/widgets/Shapes.h"
 
 namespace
 {

@@ -5,10 +5,9 @@
 #include "game/advertising/CompleteLevelInterstitial.h"
 #include "game/connection/InternetConnectionNotificationService.h"
 #include "game/daily/DailyMechanicsController.h"
-#include "game/dialogs/BaseDialogController.h"
-#include "game/dialogs/placements/DialogPlacementType.h"
 #include "game/events/ScheduleEventsButtonAnimator.h"
 #include "game/events/ScheduleEventsButtonController.h"
+#include "game/placements/DialogPlacementType.h"
 #include "game/quests/QuestsNotificationsQueue.h"
 #include "game/rewards/FinalScreenRewardProgressView.h"
 #include "game/rewards/LevelCompletionRewardController.h"
@@ -17,6 +16,7 @@
 #include "game/screens/router/GameRouterController.h"
 #include "game/store/PromotionsDialogPlacementController.h"
 #include "game/tutorials/TutorialsController.h"
+#include "kit/dialogs/BaseDialogController.h"
 
 void FinalScreenFeatures::Setup(bool isScoringLevel)
 {

@@ -1,24 +1,24 @@
 #include "game/play/finish/FinalScreenGoodsAnimator.h"
 
 #include "engine/tweens/Tweens.h"
-#include "game/app/Consts.h"
 #include "game/aquarium/GameAquariumShellsCountView.h"
-#include "game/effects/flying/ShellView.h"
-#include "game/effects/swarms/CollectEffects.h"
 #include "game/play/finish/SpawnPositions.h"
 #include "game/play/main/CompleteGameInfo.h"
 #include "game/rewards/MoneyBoxController.h"
 #include "game/rewards/MoneyBoxGameView.h"
-#include "game/sound/SoundManager.h"
+#include "kit/application/Consts.h"
+#include "kit/effects/flying/ShellView.h"
+#include "kit/effects/swarms/CollectEffects.h"
+#include "kit/sound/SoundManager.h"
 
 namespace
 {
-constexpr float FadeSeconds = 0.2f;
+constexpr float GoodsFadeSeconds = 0.2f;
 constexpr float ShellIconScale = 1.3f;
 constexpr float CoinSize = 0.75f;
 constexpr float CoinJumpPower = 1;
-constexpr float PunchScale = 0.15f;
-constexpr float PunchSeconds = 0.2f;
+constexpr float GoodsPunchScale = 0.15f;
+constexpr float GoodsPunchSeconds = 0.2f;
 }
 
 FinalScreenGoodsAnimator& FinalScreenGoodsAnimator::Build(Node& parent, Node& source)
@@ -38,7 +38,7 @@ Sequence FinalScreenGoodsAnimator::PlayCollectAnimation(const CompleteGameInfo& 
     _shells->UpdateShellsCount(isScoringLevel ? 1 : 0);
     GetNode().SetOpacity(0);
     Sequence appearing;
-    appearing.Append(Tween::Fade(this, 1, FadeSeconds));
+    appearing.Append(Tween::Fade(this, 1, GoodsFadeSeconds));
     if (isScoringLevel)
         appearing.AppendCallback(this, &FinalScreenGoodsAnimator::CollectGoods);
     return appearing;
@@ -46,7 +46,7 @@ Sequence FinalScreenGoodsAnimator::PlayCollectAnimation(const CompleteGameInfo& 
 
 Tween FinalScreenGoodsAnimator::GetFadeAnimation()
 {
-    return Tween::Fade(this, 0, FadeSeconds);
+    return Tween::Fade(this, 0, GoodsFadeSeconds);
 }
 
 void FinalScreenGoodsAnimator::CollectGoods()
@@ -69,9 +69,9 @@ void FinalScreenGoodsAnimator::OnShellArrive()
 {
     _sounds->PlaySound(AudioName::ShellCollect);
     Sequence counting;
-    counting.Append(Tween::Scale(_shells->Icon(), ShellIconScale, FadeSeconds))
+    counting.Append(Tween::Scale(_shells->Icon(), ShellIconScale, GoodsFadeSeconds))
         .AppendCallback(_shells.Get(), [](GameAquariumShellsCountView& shells) { shells.UpdateShellsCount(); })
-        .Append(Tween::Scale(_shells->Icon(), 1, FadeSeconds));
+        .Append(Tween::Scale(_shells->Icon(), 1, GoodsFadeSeconds));
 }
 
 void FinalScreenGoodsAnimator::CollectCoins()
@@ -96,7 +96,7 @@ void FinalScreenGoodsAnimator::OnCoinArrive(CoinView* coin)
         ShowMoneyBoxCoins(_shownCoins + Consts::AmountOfOneCoin);
         Tweens::Kill(pig);
         pig.SetScale(1);
-        Tween::PunchScale(pig, PunchScale, PunchSeconds, 1, 1);
+        Tween::PunchScale(pig, GoodsPunchScale, GoodsPunchSeconds, 1, 1);
         return;
     }
     auto& rebound = _pool->GetFromPool<CoinView>(coin->GetNode().WorldPosition(), CoinSize, GetNode());

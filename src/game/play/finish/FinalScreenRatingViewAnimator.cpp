@@ -2,20 +2,20 @@
 
 #include "base/text/Numbers.h"
 #include "engine/tweens/Tweens.h"
-#include "game/effects/swarms/CollectRatingEffect.h"
 #include "game/play/finish/SpawnPositions.h"
-#include "game/player/progress/PlayerProgressSettings.h"
-#include "game/widgets/progress/Counter.h"
+#include "game/progress/PlayerProgressSettings.h"
+#include "kit/effects/swarms/CollectRatingEffect.h"
+#include "kit/widgets/progress/Counter.h"
 
 #include <algorithm>
 
 namespace
 {
-constexpr float FadeSeconds = 0.2f;
+constexpr float RatingFadeSeconds = 0.2f;
 constexpr int MaxItems = 10;
 constexpr float JumpPower = 1;
-constexpr float PunchScale = 0.15f;
-constexpr float PunchSeconds = 0.2f;
+constexpr float RatingPunchScale = 0.15f;
+constexpr float RatingPunchSeconds = 0.2f;
 }
 
 FinalScreenRatingViewAnimator& FinalScreenRatingViewAnimator::Build(Node& parent, const Place& place, Node& source)
@@ -39,7 +39,7 @@ Sequence FinalScreenRatingViewAnimator::PlayCollectAnimation(int previousRating,
     ShowRating(previousRating);
     GetNode().SetOpacity(0);
     Sequence sequence;
-    return sequence.Append(Tween::Fade(this, 1, FadeSeconds))
+    return sequence.Append(Tween::Fade(this, 1, RatingFadeSeconds))
         .AppendCallback(this, [comboAmount](FinalScreenRatingViewAnimator& self) { self.CollectPoints(comboAmount); });
 }
 
@@ -64,11 +64,11 @@ void FinalScreenRatingViewAnimator::OnItemArrive(int points)
     Image& icon = Find<Counter>()->Icon();
     Tweens::Kill(icon);
     icon.GetNode().SetScale(1);
-    Tween::PunchScale(icon, PunchScale, PunchSeconds, 1, 1);
+    Tween::PunchScale(icon, RatingPunchScale, RatingPunchSeconds, 1, 1);
 }
 
 Sequence FinalScreenRatingViewAnimator::GetEndGameFadeAnimation()
 {
     Sequence sequence;
-    return sequence.Append(Tween::Fade(this, 0, FadeSeconds));
+    return sequence.Append(Tween::Fade(this, 0, RatingFadeSeconds));
 }

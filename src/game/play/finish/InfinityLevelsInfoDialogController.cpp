@@ -1,6 +1,6 @@
 #include "game/play/finish/InfinityLevelsInfoDialogController.h"
 
-#include "game/dialogs/AddDialog.h"
+#include "kit/dialogs/AddDialog.h"
 
 InfinityLevelsInfoDialogController& InfinityLevelsInfoDialogController::Build(Node& parent)
 {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/dialogs/BaseDialogController.h"
+#include "kit/dialogs/BaseDialogController.h"
 
 // Tells, once, that the levels go on behind the last pack.
 class InfinityLevelsInfoDialogController : public BaseDialogController

@@ -7,11 +7,7 @@
 #include "engine/layout/LineGroup.h"
 #include "engine/layout/SafeArea.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/app/GlobalEventManager.h"
-#include "game/config/RemoteValues.h"
-#include "game/dialogs/DialogsManager.h"
 #include "game/levels/LevelInfo.h"
-#include "game/levels/packs/PacksConfig.h"
 #include "game/play/facts/MainLevelFactView.h"
 #include "game/play/finish/CheerScenery.h"
 #include "game/play/finish/FinalScreenFeatures.h"
@@ -20,19 +16,23 @@
 #include "game/play/finish/FinalScreenRatingViewAnimator.h"
 #include "game/play/finish/InfinityLevelsInfoDialogController.h"
 #include "game/play/finish/PackProgressView.h"
-#include "game/player/PlayerSettings.h"
 #include "game/screens/router/GameRouterController.h"
-#include "game/sound/SoundManager.h"
-#include "game/texts/LocalizationUtils.h"
 #include "game/tournament/RatingViewSwitcherController.h"
-#include "game/widgets/controls/Buttons.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/config/RemoteValues.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/player/PacksConfig.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/sound/SoundManager.h"
+#include "kit/texts/LocalizationUtils.h"
+#include "kit/widgets/controls/Buttons.h"
 
 namespace
 {
 using namespace FinalScreenLines;
 
-constexpr float StartDelay = 0.1f;
-constexpr float FadeSeconds = 0.2f;
+constexpr float FinalStartDelay = 0.1f;
+constexpr float FinalFadeSeconds = 0.2f;
 constexpr float SceneSeconds = 0.3f;
 // How long the short version stands.
 constexpr float SecondsToRead = 1;
@@ -154,7 +154,7 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
     _input->Unlock(*this);
     // Only a chest that opens keeps the player here.
     const bool isRewardComplete = _features->IsRewardComplete();
-    const Task<> reward = _features->ShowReward(FadeSeconds);
+    const Task<> reward = _features->ShowReward(FinalFadeSeconds);
     if (isRewardComplete)
         co_await reward.With(token);
     co_await _features->ShowEvents().With(token);
@@ -204,10 +204,10 @@ std::string MainLevelFinalScreenController::PickDelightPhrase() const
 Sequence MainLevelFinalScreenController::PlayProgress(bool isPackComplete)
 {
     Sequence sequence;
-    sequence.AppendInterval(StartDelay)
+    sequence.AppendInterval(FinalStartDelay)
         .Append(_pack->GetShowAnimation())
         .Join(_scenery->GetFadeAnimation(1, SceneSeconds))
-        .Append(Tween::Fade(_congratulation, 1, FadeSeconds))
+        .Append(Tween::Fade(_congratulation, 1, FinalFadeSeconds))
         .Join(_pack->GetTextAnimation(1))
         .Append(_pack->PlayProgressAnimation());
     if (isPackComplete)
@@ -215,7 +215,7 @@ Sequence MainLevelFinalScreenController::PlayProgress(bool isPackComplete)
     else
         sequence.Append(_pack->GetLevelCompleteAnimation());
 
-    double time = StartDelay + SceneSeconds;
+    double time = FinalStartDelay + SceneSeconds;
     for (const auto& star : _stars->Children())
         sequence.Insert(time += 0.05, Tween::Scale(*star, 1, 0.25f).SetEase(Ease::OutBack));
     return sequence.Insert(time, _scenery->GetOtterAnimation(true));
@@ -236,7 +236,7 @@ Sequence MainLevelFinalScreenController::ShowCards()
     _sounds->PlaySound(AudioName::ButtonContinueLevel);
     _continueButton->GetNode().SetActive(true);
     Sequence sequence;
-    return sequence.Append(_fact->PlayToggleAnimation(true)).Join(Tween::Fade(_continueButton, 1, FadeSeconds));
+    return sequence.Append(_fact->PlayToggleAnimation(true)).Join(Tween::Fade(_continueButton, 1, FinalFadeSeconds));
 }
 
 void MainLevelFinalScreenController::ContinueWith(Callback<> onComplete)
@@ -257,14 +257,14 @@ Task<> MainLevelFinalScreenController::ContinueFromFinalScreen(Callback<> onComp
 
     Sequence fading;
     fading.Append(_fact->PlayToggleAnimation(false))
-        .Join(_features->GetFadeAnimation(FadeSeconds))
+        .Join(_features->GetFadeAnimation(FinalFadeSeconds))
         .Join(_ratings->GetRatingAnimator().GetEndGameFadeAnimation())
         .Join(_goods->GetFadeAnimation())
         .Join(_pack->GetTextAnimation(0))
-        .Join(Tween::Fade(_congratulation, 0, FadeSeconds))
-        .Join(Tween::Fade(_stars, 0, FadeSeconds))
+        .Join(Tween::Fade(_congratulation, 0, FinalFadeSeconds))
+        .Join(Tween::Fade(_stars, 0, FinalFadeSeconds))
         .Join(_scenery->GetOtterAnimation(false))
-        .Join(Tween::Fade(_continueButton, 0, FadeSeconds));
+        .Join(Tween::Fade(_continueButton, 0, FinalFadeSeconds));
     fading.Append(_pack->GetHideAnimation()).Join(_scenery->GetFadeAnimation(0, SceneSeconds));
     co_await fading.Wait(token);
     Hide();

@@ -1,6 +1,6 @@
 #include "game/play/finish/PackProgress.h"
 
-#include "game/levels/packs/PacksConfig.h"
+#include "kit/player/PacksConfig.h"
 
 #include <algorithm>
 

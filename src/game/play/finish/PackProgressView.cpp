@@ -1,21 +1,21 @@
 #include "game/play/finish/PackProgressView.h"
 
-#include "game/effects/Sparks.h"
-#include "game/levels/packs/PacksConfig.h"
 #include "game/play/finish/FinalScreenLines.h"
-#include "game/sound/SoundManager.h"
-#include "game/texts/LocalizationUtils.h"
-#include "game/widgets/Shapes.h"
+#include "kit/effects/Sparks.h"
+#include "kit/player/PacksConfig.h"
+#include "kit/sound/SoundManager.h"
+#include "kit/texts/LocalizationUtils.h"
+#include "kit/widgets/Shapes.h"
 
 namespace
 {
 constexpr float MoveSeconds = 0.3f;
-constexpr float PulseSeconds = 0.15f;
-constexpr float PulseScale = 1.12f;
+constexpr float PackPulseSeconds = 0.15f;
+constexpr float PackPulseScale = 1.12f;
 // The next pack's picture swells on its way in.
 constexpr float SwitchSeconds = 0.35f;
 constexpr float SwitchScale = 1.2f;
-constexpr float FadeSeconds = 0.2f;
+constexpr float PackFadeSeconds = 0.2f;
 constexpr float TextSeconds = 0.3f;
 
 constexpr float MedalTop = 440;
@@ -93,7 +93,7 @@ Sequence PackProgressView::GetHideAnimation()
 
 Tween PackProgressView::GetTextAnimation(float opacity)
 {
-    return Tween::Fade(_text, opacity, opacity > 0 ? TextSeconds : FadeSeconds);
+    return Tween::Fade(_text, opacity, opacity > 0 ? TextSeconds : PackFadeSeconds);
 }
 
 Tween PackProgressView::PlayProgressAnimation()
@@ -115,9 +115,9 @@ Sequence PackProgressView::GetLevelCompleteAnimation()
 {
     Sequence sequence;
     return sequence.AppendCallback(this, &PackProgressView::ShowLevelSparks)
-        .Append(Tween::Scale(_packIconImage, PulseScale, PulseSeconds).SetEase(Ease::OutQuad))
+        .Append(Tween::Scale(_packIconImage, PackPulseScale, PackPulseSeconds).SetEase(Ease::OutQuad))
         .AppendCallback(_sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::LevelProgress); })
-        .Append(Tween::Scale(_packIconImage, 1, PulseSeconds).SetEase(Ease::InQuad));
+        .Append(Tween::Scale(_packIconImage, 1, PackPulseSeconds).SetEase(Ease::InQuad));
 }
 
 Sequence PackProgressView::GetSwitchPackAnimation(const PackProgress& next)
@@ -132,11 +132,11 @@ Sequence PackProgressView::GetSwitchPackAnimation(const PackProgress& next)
     Sequence sequence;
     return sequence.AppendCallback(_sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::LevelSwitchPacks); })
         .Append(Tween::Scale(_packIconImage, SwitchScale, SwitchSeconds).SetEase(Ease::OutQuad))
-        .Append(Tween::Scale(_packIconImage, 0, FadeSeconds).SetEase(Ease::InQuad))
-        .Join(Tween::Fade(_arc, 0, FadeSeconds))
-        .Join(Tween::Fade(_text, 0, FadeSeconds))
+        .Append(Tween::Scale(_packIconImage, 0, PackFadeSeconds).SetEase(Ease::InQuad))
+        .Join(Tween::Fade(_arc, 0, PackFadeSeconds))
+        .Join(Tween::Fade(_text, 0, PackFadeSeconds))
         .AppendCallback(this, showNext)
         .Append(Tween::Scale(_packIconImage, 1, SwitchSeconds).SetEase(Ease::OutBack))
-        .Join(Tween::Fade(_arc, 1, FadeSeconds))
-        .Join(Tween::Fade(_text, 1, FadeSeconds));
+        .Join(Tween::Fade(_arc, 1, PackFadeSeconds))
+        .Join(Tween::Fade(_text, 1, PackFadeSeconds));
 }

@@ -4,7 +4,7 @@
 #include "engine/drawing/text/Label.h"
 #include "engine/tweens/Sequence.h"
 #include "game/play/finish/PackProgress.h"
-#include "game/widgets/progress/RadialProgressView.h"
+#include "kit/widgets/progress/RadialProgressView.h"
 
 class EffectsPool;
 class LocalizationUtils;

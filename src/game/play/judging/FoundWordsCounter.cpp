@@ -1,10 +1,10 @@
 #include "game/play/judging/FoundWordsCounter.h"
 
 #include "base/text/Letters.h"
-#include "game/config/RemoteValues.h"
 #include "game/play/judging/GameplayController.h"
-#include "game/player/PlayerSettings.h"
-#include "game/player/progress/PlayerProgressSettings.h"
+#include "game/progress/PlayerProgressSettings.h"
+#include "kit/config/RemoteValues.h"
+#include "kit/player/PlayerSettings.h"
 
 FoundWordsCounter::FoundWordsCounter(
     GameplayController& gameplay, PlayerSettings& player, PlayerProgressSettings& progress, const RemoteValues& config)

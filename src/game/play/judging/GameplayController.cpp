@@ -8,8 +8,8 @@
 #include "game/play/judging/WordReports.h"
 #include "game/play/LevelEvents.h"
 #include "game/quests/QuestsEvents.h"
-#include "game/sound/SoundManager.h"
 #include "game/tutorials/TutorialsController.h"
+#include "kit/sound/SoundManager.h"
 
 // For reports: which words there are and which of them are guessed.
 static std::string DescribeWords(const LevelInfo& level)

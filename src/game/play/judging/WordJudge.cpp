@@ -2,8 +2,8 @@
 
 #include "base/collections/Search.h"
 #include "base/text/Letters.h"
-#include "game/app/Consts.h"
 #include "game/levels/LevelInfo.h"
+#include "kit/application/Consts.h"
 
 #include <algorithm>
 

@@ -1,10 +1,10 @@
 #include "game/play/judging/WrongWordNotice.h"
 
 #include "base/text/Letters.h"
-#include "game/app/Consts.h"
-#include "game/dialogs/DialogsManager.h"
 #include "game/play/judging/GameplayController.h"
-#include "game/texts/LocalizationUtils.h"
+#include "kit/application/Consts.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/texts/LocalizationUtils.h"
 
 WrongWordNotice::WrongWordNotice(GameplayController& gameplay, DialogsManager& dialogs, const LocalizationUtils& texts)
     : _dialogs(dialogs),

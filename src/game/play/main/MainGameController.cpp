@@ -11,9 +11,9 @@
 #include "game/play/main/MainLevelProgress.h"
 #include "game/play/main/MainLevelReports.h"
 #include "game/play/panel/GameHeader.h"
-#include "game/player/PlayerSettings.h"
 #include "game/rewards/RouletteGameButtonView.h"
 #include "game/screens/router/GameRouterController.h"
+#include "kit/player/PlayerSettings.h"
 
 void MainGameController::Construct(
     LevelInfoFactory& levels, MainLevelProgress& progress, MainLevelReports& reports, PlayerSettings& player,

@@ -2,15 +2,15 @@
 
 #include "game/account/SyncController.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
-#include "game/config/RemoteValues.h"
 #include "game/levels/LevelInfo.h"
 #include "game/levels/unlocking/UnLockElementType.h"
 #include "game/play/MainLevelCompleteNotifier.h"
-#include "game/player/PlayerSettings.h"
-#include "game/player/progress/PlayerProgressSettings.h"
+#include "game/progress/PlayerProgressSettings.h"
 #include "game/rewards/LevelCompletionRewardController.h"
 #include "game/rewards/MoneyBoxController.h"
 #include "game/tournament/TournamentController.h"
+#include "kit/config/RemoteValues.h"
+#include "kit/player/PlayerSettings.h"
 
 CompleteGameInfo MainLevelProgress::Complete(const LevelInfo& level, int seconds)
 {

@@ -5,9 +5,9 @@
 #include "game/analytics/BiAnalytics.h"
 #include "game/analytics/BiAnalyticsHelper.h"
 #include "game/levels/LevelInfo.h"
-#include "game/player/PlayerSettings.h"
-#include "game/player/progress/PlayerProgressSettings.h"
-#include "game/player/sessions/DailySessionCounterService.h"
+#include "game/progress/PlayerProgressSettings.h"
+#include "game/sessions/DailySessionCounterService.h"
+#include "kit/player/PlayerSettings.h"
 
 void MainLevelReports::OnStart(LevelInfo& level)
 {

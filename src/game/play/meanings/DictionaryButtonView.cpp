@@ -2,14 +2,14 @@
 
 #include "engine/tweens/Sequence.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/dialogs/DialogsManager.h"
 #include "game/levels/LevelInfo.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/LevelEvents.h"
 #include "game/play/meanings/DictionaryDialogController.h"
-#include "game/player/PlayerSettings.h"
-#include "game/widgets/controls/Buttons.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/widgets/controls/Buttons.h"
 
 DictionaryButtonView& DictionaryButtonView::Build(Node& parent, const Place& place)
 {

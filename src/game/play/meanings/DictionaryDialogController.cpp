@@ -1,11 +1,11 @@
 #include "game/play/meanings/DictionaryDialogController.h"
 
 #include "game/analytics/AppAnalytics.h"
-#include "game/dialogs/AddDialog.h"
 #include "game/play/meanings/DictionaryWordInfoView.h"
 #include "game/play/meanings/WordDescriptionOpener.h"
-#include "game/player/PlayerSettings.h"
-#include "game/widgets/panels/List.h"
+#include "kit/dialogs/AddDialog.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/widgets/panels/List.h"
 
 DictionaryDialogController& DictionaryDialogController::Build(Node& parent)
 {

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/dialogs/BaseDialogController.h"
 #include "game/play/GameType.h"
+#include "kit/dialogs/BaseDialogController.h"
 
 class AppAnalytics;
 class PlayerSettings;

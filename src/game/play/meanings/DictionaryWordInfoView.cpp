@@ -1,7 +1,7 @@
 #include "game/play/meanings/DictionaryWordInfoView.h"
 
 #include "base/text/Letters.h"
-#include "game/widgets/controls/Buttons.h"
+#include "kit/widgets/controls/Buttons.h"
 
 DictionaryWordInfoView& DictionaryWordInfoView::Build(Node& parent)
 {

@@ -1,8 +1,8 @@
 #include "game/play/meanings/MeaningWordsController.h"
 
 #include "base/text/Letters.h"
-#include "game/config/RemoteValues.h"
 #include "game/play/meanings/DataFromServerFilesMeaningWordsProvider.h"
+#include "kit/config/RemoteValues.h"
 
 namespace
 {

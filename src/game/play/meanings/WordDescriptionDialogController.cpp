@@ -4,12 +4,12 @@
 #include "base/text/Letters.h"
 #include "engine/tweens/Tweens.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/dialogs/AddDialog.h"
-#include "game/dialogs/DialogsManager.h"
 #include "game/play/meanings/MeaningWordsController.h"
 #include "game/play/meanings/WordMeaningLoadingAnimation.h"
-#include "game/texts/LocalizationUtils.h"
-#include "game/widgets/panels/List.h"
+#include "kit/dialogs/AddDialog.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/texts/LocalizationUtils.h"
+#include "kit/widgets/panels/List.h"
 #include "services/device/InternetConnectionInfoService.h"
 
 #include <algorithm>

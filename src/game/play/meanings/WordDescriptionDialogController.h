@@ -4,7 +4,7 @@
 #include "base/tasks/Task.h"
 #include "engine/drawing/text/Label.h"
 #include "game/analytics/WordsMeaningDialogState.h"
-#include "game/dialogs/BaseDialogController.h"
+#include "kit/dialogs/BaseDialogController.h"
 
 #include <array>
 #include <optional>

@@ -1,9 +1,9 @@
 #include "game/play/meanings/WordDescriptionOpener.h"
 
 #include "game/analytics/AppAnalytics.h"
-#include "game/dialogs/DialogsManager.h"
 #include "game/play/meanings/MeaningWordsController.h"
 #include "game/play/meanings/WordDescriptionDialogController.h"
+#include "kit/dialogs/DialogsManager.h"
 
 bool WordDescriptionOpener::CanOpen() const
 {

@@ -1,7 +1,7 @@
 #include "game/play/meanings/WordMeaningLoadingAnimation.h"
 
-#include "game/texts/LocalizationUtils.h"
-#include "game/widgets/Shapes.h"
+#include "kit/texts/LocalizationUtils.h"
+#include "kit/widgets/Shapes.h"
 
 #include <cmath>
 
@@ -12,7 +12,7 @@ constexpr float LoupePeriod = 1;
 constexpr Vec2 LoupeStart{36, 0};
 constexpr int MaxDots = 3;
 constexpr float DotInterval = 0.5f;
-constexpr float FullTurn = 6.2831853f;
+constexpr float DotsTurn = 6.2831853f;
 }
 
 WordMeaningLoadingAnimation& WordMeaningLoadingAnimation::Build(Node& parent)
@@ -44,7 +44,7 @@ void WordMeaningLoadingAnimation::OnUpdate(float seconds)
 
 void WordMeaningLoadingAnimation::Apply()
 {
-    const float angle = _time / LoupePeriod * FullTurn;
+    const float angle = _time / LoupePeriod * DotsTurn;
     _loupe->SetPosition(LoupeStart + Vec2{std::sin(angle), std::cos(angle) - 1} * LoupeRadius);
     const int dots = int(_time / DotInterval) % (MaxDots + 1);
     _text->SetText(_baseText + std::string(size_t(dots), '.'));

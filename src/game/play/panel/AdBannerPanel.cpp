@@ -7,7 +7,7 @@
 #include "game/play/LevelEvents.h"
 #include "game/play/panel/ControlPanel.h"
 #include "game/play/scenery/LevelScenery.h"
-#include "game/widgets/Shapes.h"
+#include "kit/widgets/Shapes.h"
 
 namespace
 {

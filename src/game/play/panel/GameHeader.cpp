@@ -1,12 +1,12 @@
 #include "game/play/panel/GameHeader.h"
 
 #include "game/levels/LevelInfo.h"
-#include "game/levels/packs/PacksConfig.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/play/LevelEvents.h"
 #include "game/play/panel/BackButtonController.h"
-#include "game/player/coins/CoinCountView.h"
-#include "game/widgets/controls/Buttons.h"
+#include "kit/player/coins/CoinCountView.h"
+#include "kit/player/PacksConfig.h"
+#include "kit/widgets/controls/Buttons.h"
 
 namespace
 {

@@ -2,8 +2,8 @@
 
 #include "engine/drawing/pictures/Image.h"
 #include "engine/drawing/text/Label.h"
-#include "game/texts/Phrase.h"
-#include "game/widgets/progress/RadialProgressView.h"
+#include "kit/texts/Phrase.h"
+#include "kit/widgets/progress/RadialProgressView.h"
 
 class GameLevelController;
 class LevelEvents;

@@ -6,14 +6,14 @@
 #include "game/play/GameLevelController.h"
 #include "game/play/LevelEvents.h"
 #include "game/play/word/SelectedWordController.h"
-#include "game/widgets/Shapes.h"
+#include "kit/widgets/Shapes.h"
 
 #include <algorithm>
 #include <cmath>
 
 namespace
 {
-constexpr float FadeSeconds = 0.15f;
+constexpr float StatisticsFadeSeconds = 0.15f;
 
 // An estimate, in per cent.
 double ShareOfPlayers(int level)
@@ -66,6 +66,6 @@ void LevelStatisticsView::OnUpdate(float seconds)
 {
     const bool isPlaceFree = !_nextWord->HasTiles() && !_combo->IsPlaying();
     const bool isShown = isPlaceFree && (_isUnlocked || _isInstruction);
-    const float opacity = GetNode().Opacity() + (isShown ? seconds : -seconds) / FadeSeconds;
+    const float opacity = GetNode().Opacity() + (isShown ? seconds : -seconds) / StatisticsFadeSeconds;
     GetNode().SetOpacity(std::clamp(opacity, 0.f, 1.f));
 }

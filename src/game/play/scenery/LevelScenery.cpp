@@ -5,11 +5,11 @@
 #include "game/play/GameLevelController.h"
 #include "game/play/LevelEvents.h"
 #include "game/screens/scenery/SceneryPart.h"
-#include "game/widgets/Shapes.h"
+#include "kit/widgets/Shapes.h"
 
 namespace
 {
-constexpr float FadeSeconds = 0.3f;
+constexpr float SceneryFadeSeconds = 0.3f;
 
 constexpr SceneryPart DaySky[] = {
     {"scenes/sky-day", {0, 0, 1080, 196}, {0, 0}, {1, 0}},
@@ -72,7 +72,7 @@ void LevelScenery::OnLevelStart()
     Node& last = *std::exchange(_layers, nullptr);
     Show(_levels->GameType());
     last.MoveToFront();
-    Tween::Fade(last, 0, FadeSeconds).OnComplete(&last, &Node::Destroy);
+    Tween::Fade(last, 0, SceneryFadeSeconds).OnComplete(&last, &Node::Destroy);
     // New layers are seen in this frame already.
     GetNode().GetScene().Create(GetNode());
 }

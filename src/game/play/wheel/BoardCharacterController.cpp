@@ -2,7 +2,7 @@
 
 #include "base/text/Letters.h"
 #include "engine/tweens/Tweens.h"
-#include "game/widgets/Shapes.h"
+#include "kit/widgets/Shapes.h"
 
 namespace
 {

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/play/board/LetterState.h"
-#include "game/widgets/FadingImage.h"
-#include "game/widgets/pools/GameEntitiesPool.h"
+#include "kit/widgets/FadingImage.h"
+#include "kit/widgets/pools/GameEntitiesPool.h"
 
 class Label;
 

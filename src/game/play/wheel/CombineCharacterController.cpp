@@ -6,7 +6,6 @@
 #include "engine/input/PointerInput.h"
 #include "engine/tweens/Tweens.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/app/Consts.h"
 #include "game/levels/LevelInfo.h"
 #include "game/play/judging/IWordJudge.h"
 #include "game/play/LevelEvents.h"
@@ -20,8 +19,9 @@
 #include "game/play/wheel/zones/CombineCharacterZoneDrawer.h"
 #include "game/play/wheel/zones/CombineCharacterZoneProcessor.h"
 #include "game/play/word/SelectedWordController.h"
-#include "game/sound/SoundManager.h"
-#include "game/widgets/Shapes.h"
+#include "kit/application/Consts.h"
+#include "kit/sound/SoundManager.h"
+#include "kit/widgets/Shapes.h"
 
 namespace
 {

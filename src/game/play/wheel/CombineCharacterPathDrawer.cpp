@@ -2,8 +2,8 @@
 
 #include "engine/drawing/pictures/Image.h"
 #include "engine/drawing/shapes/LineView.h"
-#include "game/look/Colors.h"
-#include "game/widgets/Shapes.h"
+#include "kit/look/Colors.h"
+#include "kit/widgets/Shapes.h"
 
 namespace
 {

@@ -1,14 +1,14 @@
 #include "game/play/wheel/CombineCharacterShuffleButtonView.h"
 
 #include "engine/tweens/Tween.h"
-#include "game/config/RemoteConfigService.h"
 #include "game/levels/LevelInfo.h"
 #include "game/levels/unlocking/UnLockElementType.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/LevelEvents.h"
 #include "game/play/wheel/CombineCharacterController.h"
-#include "game/player/PlayerSettings.h"
-#include "game/widgets/controls/Buttons.h"
+#include "kit/config/RemoteConfigService.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/widgets/controls/Buttons.h"
 
 namespace
 {

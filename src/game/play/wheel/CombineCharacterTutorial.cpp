@@ -2,17 +2,17 @@
 
 #include "engine/drawing/shapes/LineView.h"
 #include "engine/tweens/Tweens.h"
-#include "game/widgets/Shapes.h"
+#include "kit/widgets/Shapes.h"
 
 #include <algorithm>
 #include <cmath>
 
 namespace
 {
-constexpr float Width = 20;
+constexpr float GuideWidth = 20;
 // From dot to dot.
 constexpr float DotStep = 36;
-constexpr float FadeSeconds = 0.2f;
+constexpr float GuideFadeSeconds = 0.2f;
 constexpr float StepSeconds = 0.5f;
 // The hand comes at the first letter and goes at the last one, in this part of a step.
 constexpr float Rest = 0.5f;
@@ -22,7 +22,7 @@ CombineCharacterPathDrawerTutorial& CombineCharacterPathDrawerTutorial::Build(No
 {
     Node& node = parent.AddNode("GuidingPath");
     auto& path = node.Add<CombineCharacterPathDrawerTutorial>();
-    path._line = node.Add<LineView>(Width, Colors::Path.WithAlpha(0));
+    path._line = node.Add<LineView>(GuideWidth, Colors::Path.WithAlpha(0));
     node.SetActive(false);
     return path;
 }
@@ -41,7 +41,7 @@ Sequence CombineCharacterPathDrawerTutorial::ShowPath(std::vector<Vec2> position
             self.GetNode().SetActive(true);
         });
     _isShown = true;
-    return sequence.Append(Tween::Alpha(_line, 1, FadeSeconds)).SetTag(this);
+    return sequence.Append(Tween::Alpha(_line, 1, GuideFadeSeconds)).SetTag(this);
 }
 
 Sequence CombineCharacterPathDrawerTutorial::HidePath()
@@ -66,7 +66,7 @@ void CombineCharacterPathDrawerTutorial::SetPath(const std::vector<Vec2>& positi
 
 Tween CombineCharacterPathDrawerTutorial::FadeOut()
 {
-    return Tween::Alpha(_line, 0, FadeSeconds);
+    return Tween::Alpha(_line, 0, GuideFadeSeconds);
 }
 
 CombineCharacterTutorial& CombineCharacterTutorial::Build(Node& parent)

@@ -3,7 +3,7 @@
 #include "engine/drawing/pictures/Image.h"
 #include "engine/tweens/Tween.h"
 #include "engine/tweens/Tweens.h"
-#include "game/widgets/Shapes.h"
+#include "kit/widgets/Shapes.h"
 
 namespace
 {

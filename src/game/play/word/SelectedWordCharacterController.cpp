@@ -3,18 +3,18 @@
 #include "base/text/Letters.h"
 #include "engine/tweens/Sequence.h"
 #include "engine/tweens/Tweens.h"
-#include "game/widgets/Shapes.h"
+#include "kit/widgets/Shapes.h"
 
 namespace
 {
-constexpr float MoveSeconds = 0.25f;
-constexpr float FadeSeconds = 0.15f;
-constexpr float ColorSeconds = 0.1f;
+constexpr float TileMoveSeconds = 0.25f;
+constexpr float TileFadeSeconds = 0.15f;
+constexpr float TileColorSeconds = 0.1f;
 constexpr float AcceptSeconds = 0.35f;
 constexpr float SwollenScale = 1.15f;
 constexpr Vec2 ShakeOffset{24, 0};
 // The darker edge below a tile lifts its letter.
-constexpr float Lip = 0.05f;
+constexpr float TileLip = 0.05f;
 
 const std::string TilePicture = SlotPicture(LetterState::Letter);
 
@@ -30,7 +30,7 @@ SelectedWordCharacterController& SelectedWordCharacterController::Build(Node& pa
     Node& node = parent.AddNode("Tile", Place::Center({96, 96}));
     auto& tile = node.Add<SelectedWordCharacterController>();
     tile._tile = FadingImage::AddTo(node, TilePicture);
-    tile._text = AddLabel(node, Place::Stretch({0, Lip}, {1, 1}), Style::SlotLetter(96));
+    tile._text = AddLabel(node, Place::Stretch({0, TileLip}, {1, 1}), Style::SlotLetter(96));
     return tile;
 }
 
@@ -47,12 +47,12 @@ void SelectedWordCharacterController::PlayHideAnimation(LetterState result, Call
     const float scale = GetNode().Scale().X;
     Sequence sequence;
     if (result == LetterState::Extra)
-        sequence.Append(Tween::Scale(this, scale * SwollenScale, MoveSeconds))
-            .Append(Tween::Scale(this, scale, MoveSeconds));
+        sequence.Append(Tween::Scale(this, scale * SwollenScale, TileMoveSeconds))
+            .Append(Tween::Scale(this, scale, TileMoveSeconds));
     else
-        sequence.Append(Tween::PunchPosition(this, ShakeOffset, MoveSeconds, 1, 0))
-            .Append(Tween::PunchPosition(this, ShakeOffset * -1, MoveSeconds, 1, 0));
-    sequence.Append(Tween::Fade(this, 0, FadeSeconds)).SetTag(this).OnComplete(std::move(onComplete));
+        sequence.Append(Tween::PunchPosition(this, ShakeOffset, TileMoveSeconds, 1, 0))
+            .Append(Tween::PunchPosition(this, ShakeOffset * -1, TileMoveSeconds, 1, 0));
+    sequence.Append(Tween::Fade(this, 0, TileFadeSeconds)).SetTag(this).OnComplete(std::move(onComplete));
 }
 
 void SelectedWordCharacterController::PlayAcceptAnimation(const Node& target, Callback<> onComplete)
@@ -99,8 +99,8 @@ void SelectedWordCharacterController::ResetAnimations()
 
 void SelectedWordCharacterController::ShowResult(LetterState result)
 {
-    _tile->FadeTo(SlotPicture(result), ColorSeconds);
+    _tile->FadeTo(SlotPicture(result), TileColorSeconds);
     if (result != LetterState::Letter)
         // Halfway, so that it can be read in every frame.
-        Tween::Color(_text, Colors::White, 0).SetDelay(ColorSeconds / 2).SetTag(this);
+        Tween::Color(_text, Colors::White, 0).SetDelay(TileColorSeconds / 2).SetTag(this);
 }

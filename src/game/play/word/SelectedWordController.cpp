@@ -3,7 +3,7 @@
 #include "base/log/GameExceptions.h"
 #include "engine/layout/GridGroup.h"
 #include "game/play/board/WordController.h"
-#include "game/sound/SoundManager.h"
+#include "kit/sound/SoundManager.h"
 
 #include <algorithm>
 

@@ -1,6 +1,6 @@
 #include "game/profile/settings/LanguageToggleView.h"
 
-#include "game/widgets/PressLook.h"
+#include "kit/widgets/PressLook.h"
 
 Toggle& LanguageToggleView::AddTo(Node& parent, const Place& place)
 {

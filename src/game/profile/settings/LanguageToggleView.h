@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/controls/Toggle.h"
-#include "game/sound/SoundManager.h"
-#include "game/widgets/Shapes.h"
+#include "kit/sound/SoundManager.h"
+#include "kit/widgets/Shapes.h"
 
 // A language to choose, written in itself. The chosen one is blue, has a tick and can be heard.
 class LanguageToggleView : public Component

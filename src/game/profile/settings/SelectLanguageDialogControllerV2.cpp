@@ -1,11 +1,11 @@
 #include "game/profile/settings/SelectLanguageDialogControllerV2.h"
 
-#include "game/dialogs/AddDialog.h"
-#include "game/player/PlayerSettings.h"
 #include "game/profile/settings/LanguageToggleView.h"
-#include "game/texts/languages/LanguageHelper.h"
-#include "game/texts/languages/LocaleNames.h"
-#include "game/texts/LocalizationController.h"
+#include "kit/dialogs/AddDialog.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/texts/languages/LanguageHelper.h"
+#include "kit/texts/languages/LocaleNames.h"
+#include "kit/texts/LocalizationController.h"
 
 SelectLanguageDialogControllerV2& SelectLanguageDialogControllerV2::Build(Node& parent)
 {

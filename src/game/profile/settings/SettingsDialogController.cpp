@@ -3,13 +3,13 @@
 #include "engine/layout/LayoutElement.h"
 #include "engine/layout/LineGroup.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/app/AppVersion.h"
-#include "game/dialogs/AddDialog.h"
-#include "game/dialogs/DialogsManager.h"
 #include "game/profile/settings/SelectLanguageDialogControllerV2.h"
 #include "game/profile/settings/SettingsRow.h"
 #include "game/screens/router/GameRouterController.h"
-#include "game/sound/PlayerSoundController.h"
+#include "kit/application/AppVersion.h"
+#include "kit/dialogs/AddDialog.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/sound/PlayerSoundController.h"
 
 #include <algorithm>
 

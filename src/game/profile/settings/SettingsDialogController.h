@@ -1,8 +1,8 @@
 #pragma once
 
-#include "game/dialogs/BaseDialogController.h"
 #include "game/profile/settings/ISettingsFeature.h"
-#include "game/texts/LocalizationUtils.h"
+#include "kit/dialogs/BaseDialogController.h"
+#include "kit/texts/LocalizationUtils.h"
 
 #include <map>
 

@@ -1,8 +1,8 @@
 #include "game/profile/settings/SettingsRow.h"
 
-#include "game/sound/ControlSound.h"
-#include "game/widgets/controls/Switch.h"
-#include "game/widgets/PressLook.h"
+#include "kit/sound/ControlSound.h"
+#include "kit/widgets/controls/Switch.h"
+#include "kit/widgets/PressLook.h"
 
 namespace
 {

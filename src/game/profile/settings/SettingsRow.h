@@ -2,7 +2,7 @@
 
 #include "engine/controls/Button.h"
 #include "engine/controls/Toggle.h"
-#include "game/widgets/Shapes.h"
+#include "kit/widgets/Shapes.h"
 
 // One line of the settings: an icon, what it is about, and on the right a switch or an arrow.
 constexpr float SettingsRowHeight = 120;

@@ -4,7 +4,7 @@
 
 namespace
 {
-constexpr float FadeSeconds = 0.3f;
+constexpr float LoadingFadeSeconds = 0.3f;
 constexpr float LapSeconds = 4;
 constexpr float FlipSeconds = 0.3f;
 constexpr float PulseSeconds = 0.6f;
@@ -34,7 +34,7 @@ void LoadingScreenAnimator::PlayCloseAnimation(Callback<> onComplete)
 void LoadingScreenAnimator::Fade(float opacity, Callback<> onComplete)
 {
     Sequence sequence;
-    sequence.Append(Tween::Fade(GetNode(), opacity, FadeSeconds))
+    sequence.Append(Tween::Fade(GetNode(), opacity, LoadingFadeSeconds))
         .AppendCallback(std::move(onComplete))
         .SetTag(GetNode());
 }

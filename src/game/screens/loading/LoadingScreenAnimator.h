@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/dialogs/BaseDialogAnimator.h"
+#include "kit/dialogs/BaseDialogAnimator.h"
 
 // Fades the loading screen. Its fish swims in rounds while it is visible.
 class LoadingScreenAnimator : public BaseDialogAnimator

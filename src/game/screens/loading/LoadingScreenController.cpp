@@ -3,7 +3,7 @@
 #include "engine/controls/ClickArea.h"
 #include "game/screens/loading/LoadingScreenAnimator.h"
 #include "game/screens/scenery/SceneryPart.h"
-#include "game/widgets/Shapes.h"
+#include "kit/widgets/Shapes.h"
 
 namespace
 {

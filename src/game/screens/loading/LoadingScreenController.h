@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/dialogs/BaseDialogController.h"
+#include "kit/dialogs/BaseDialogController.h"
 
 class Label;
 

@@ -3,7 +3,7 @@
 #include "game/screens/scenery/IdleLife.h"
 #include "game/screens/scenery/SceneryPart.h"
 #include "game/screens/scenery/SlidingScenery.h"
-#include "game/widgets/Shapes.h"
+#include "kit/widgets/Shapes.h"
 
 #include <algorithm>
 

@@ -2,11 +2,11 @@
 
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/BiAnalyticsHelper.h"
-#include "game/app/start/FirebaseProvider.h"
-#include "game/player/coins/CoinsCounterService.h"
-#include "game/player/PlayerSettings.h"
 #include "game/store/EconomySettings.h"
-#include "game/time/MyDtTime.h"
+#include "kit/application/FirebaseProvider.h"
+#include "kit/player/coins/CoinsCounterService.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/time/MyDtTime.h"
 
 namespace
 {

@@ -1,21 +1,21 @@
 #include "game/screens/menu/MainMenuController.h"
 
 #include "game/analytics/AppAnalytics.h"
-#include "game/dialogs/DialogsManager.h"
-#include "game/dialogs/queues/MainMenuDialogs.h"
 #include "game/events/ScheduleEventsButtonController.h"
 #include "game/levels/packs/GameProgressArcView.h"
 #include "game/levels/unlocking/UnLockerController.h"
 #include "game/play/GameLevelController.h"
-#include "game/player/PlayerSettings.h"
 #include "game/profile/settings/SettingsDialogController.h"
+#include "game/queues/MainMenuDialogs.h"
 #include "game/screens/menu/CoveView.h"
 #include "game/screens/menu/LaunchBook.h"
 #include "game/screens/menu/MenuHeader.h"
 #include "game/screens/router/GameRouterController.h"
-#include "game/texts/LocalizationUtils.h"
 #include "game/tutorials/TutorialsController.h"
-#include "game/widgets/controls/Buttons.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/texts/LocalizationUtils.h"
+#include "kit/widgets/controls/Buttons.h"
 
 MainMenuController& MainMenuController::Build(Node& page)
 {

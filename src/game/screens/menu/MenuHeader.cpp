@@ -1,9 +1,9 @@
 #include "game/screens/menu/MenuHeader.h"
 
 #include "engine/layout/SafeArea.h"
-#include "game/player/coins/CoinCountView.h"
 #include "game/screens/menu/PlayerProfileButtonView.h"
-#include "game/widgets/controls/Buttons.h"
+#include "kit/player/coins/CoinCountView.h"
+#include "kit/widgets/controls/Buttons.h"
 
 Button& AddMenuHeader(Node& parent)
 {

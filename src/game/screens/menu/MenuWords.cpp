@@ -2,10 +2,10 @@
 
 #include "engine/journeys/JourneyPlayer.h"
 #include "engine/journeys/JourneyWords.h"
-#include "game/player/PlayerSettings.h"
 #include "game/screens/router/GameRouterController.h"
-#include "game/sound/SoundManager.h"
-#include "game/texts/LocalizationUtils.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/sound/SoundManager.h"
+#include "kit/texts/LocalizationUtils.h"
 
 void AddMenuWords(JourneyWords& words)
 {

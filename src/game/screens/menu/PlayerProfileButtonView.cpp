@@ -3,8 +3,8 @@
 #include "engine/controls/Button.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/profile/AvatarView.h"
-#include "game/sound/ControlSound.h"
-#include "game/widgets/PressLook.h"
+#include "kit/sound/ControlSound.h"
+#include "kit/widgets/PressLook.h"
 
 PlayerProfileButtonView& PlayerProfileButtonView::Build(Node& parent, const Place& place)
 {

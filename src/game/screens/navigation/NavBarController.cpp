@@ -3,11 +3,11 @@
 #include "engine/frame/Wait.h"
 #include "engine/input/InputController.h"
 #include "game/advertising/RewardedAdAvailableEventService.h"
-#include "game/config/gates/SoftLaunchController.h"
-#include "game/config/RemoteConfigService.h"
 #include "game/levels/unlocking/UnLockerController.h"
 #include "game/screens/navigation/NavBarFrame.h"
-#include "game/widgets/controls/TabBar.h"
+#include "kit/config/gates/SoftLaunchController.h"
+#include "kit/config/RemoteConfigService.h"
+#include "kit/widgets/controls/TabBar.h"
 
 #include <algorithm>
 

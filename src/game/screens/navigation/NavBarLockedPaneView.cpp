@@ -3,8 +3,8 @@
 #include "game/analytics/AppAnalytics.h"
 #include "game/screens/navigation/PageCard.h"
 #include "game/screens/navigation/PageGround.h"
-#include "game/texts/LocalizationUtils.h"
-#include "game/texts/LocalizedText.h"
+#include "kit/texts/LocalizationUtils.h"
+#include "kit/texts/LocalizedText.h"
 
 NavBarLockedPaneView& NavBarLockedPaneView::Build(Node& parent, const NavBarTab& tab)
 {

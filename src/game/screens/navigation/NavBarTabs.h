@@ -1,8 +1,8 @@
 #pragma once
 
-#include "game/config/gates/SoftLaunchMechanicType.h"
 #include "game/levels/unlocking/UnLockElementType.h"
 #include "game/screens/navigation/NavBarMenuElementType.h"
+#include "kit/config/gates/SoftLaunchMechanicType.h"
 
 #include <array>
 

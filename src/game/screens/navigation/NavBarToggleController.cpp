@@ -1,14 +1,14 @@
 #include "game/screens/navigation/NavBarToggleController.h"
 
 #include "game/analytics/AppAnalytics.h"
-#include "game/config/gates/ISoftLaunchMechanicResolver.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/screens/navigation/badges/TimerProviders.h"
 #include "game/screens/navigation/NavBarFrame.h"
 #include "game/screens/navigation/NavBarToggleView.h"
 #include "game/screens/navigation/tutorials/NavBarToggleTutorials.h"
-#include "game/sound/SoundManager.h"
-#include "game/widgets/controls/TabBar.h"
+#include "kit/config/gates/ISoftLaunchMechanicResolver.h"
+#include "kit/sound/SoundManager.h"
+#include "kit/widgets/controls/TabBar.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 #include "game/screens/navigation/NavBarToggleView.h"
 
-#include "game/widgets/controls/TabBar.h"
-#include "game/widgets/panels/Chips.h"
+#include "kit/widgets/controls/TabBar.h"
+#include "kit/widgets/panels/Chips.h"
 
 NavBarToggleView& NavBarToggleView::Build(Node& tab, bool showsCount)
 {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/drawing/text/Label.h"
-#include "game/time/timers/TimerView.h"
+#include "kit/time/timers/TimerView.h"
 
 // What stands on a tab beside its icon and name: a badge and a countdown.
 class NavBarToggleView : public Component

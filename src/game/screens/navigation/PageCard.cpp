@@ -1,8 +1,8 @@
 #include "game/screens/navigation/PageCard.h"
 
 #include "game/screens/navigation/NavBarTabs.h"
-#include "game/widgets/controls/Buttons.h"
-#include "game/widgets/panels/Cards.h"
+#include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/panels/Cards.h"
 
 PageCard AddPageCard(Node& parent, const NavBarTab& tab, bool isLocked)
 {

@@ -1,7 +1,7 @@
 #include "game/screens/navigation/PageGround.h"
 
 #include "game/screens/scenery/SceneryPart.h"
-#include "game/widgets/Shapes.h"
+#include "kit/widgets/Shapes.h"
 
 namespace
 {

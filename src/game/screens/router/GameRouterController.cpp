@@ -2,7 +2,7 @@
 
 #include "base/errors/Errors.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/dialogs/DialogsManager.h"
+#include "kit/dialogs/DialogsManager.h"
 
 #include <algorithm>
 

@@ -3,12 +3,13 @@
 #include "base/container/Container.h"
 #include "engine/input/PointerInput.h"
 #include "game/screens/router/RouterView.h"
+#include "kit/dialogs/DialogSurroundings.h"
 
 class AppAnalytics;
 class DialogsManager;
 
 // Shows one of the two screens, the main menu or the game level, and leads the back key to whoever is in front.
-class GameRouterController : public Object, public IInitializable, public ITickable
+class GameRouterController : public Object, public IInitializable, public ITickable, public IDialogsScreen
 {
 public:
     GameRouterController(PointerInput& pointer, InputController& input, AppAnalytics& analytics)
@@ -44,7 +45,7 @@ public:
     {
         return type == RouterElementType::Current || View(type).IsActive();
     }
-    bool IsBannerAvailable() const { return IsRouterElementActive(RouterElementType::GameLevel); }
+    bool IsBannerAvailable() const override { return IsRouterElementActive(RouterElementType::GameLevel); }
 
     RouterElementType CurrentRouterElement() const { return _current; }
     RouterElementType PreviousRouterElement() const { return _previous; }

@@ -1,7 +1,7 @@
 #include "game/screens/splash/AwaitTapOnSplashScreen.h"
 
 #include "engine/controls/ClickArea.h"
-#include "game/widgets/Shapes.h"
+#include "kit/widgets/Shapes.h"
 
 AwaitTapOnSplashScreen& AwaitTapOnSplashScreen::Build(Node& parent)
 {

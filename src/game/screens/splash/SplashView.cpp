@@ -2,30 +2,30 @@
 
 #include "engine/tweens/Tween.h"
 #include "game/screens/scenery/SceneryPart.h"
-#include "game/widgets/Shapes.h"
+#include "kit/widgets/Shapes.h"
 
 namespace
 {
-constexpr float FadeSeconds = 0.3f;
+constexpr float SplashFadeSeconds = 0.3f;
 
 // The horizon stays at a third of the height.
-constexpr float Horizon = 1.f / 3;
+constexpr float SplashHorizon = 1.f / 3;
 
-constexpr SceneryPart Scenery[] = {
-    {"scenes/sky-day", {0, 0, 1080, 680}, {0, 0}, {1, Horizon}},
-    {"scenes/sun-glow", {500, 0, 600, 600}, {0.75f, Horizon}, {0.75f, Horizon}},
-    {"scenes/sun", {734, 234, 132, 132}, {0.75f, Horizon}, {0.75f, Horizon}},
-    {"scenes/cloud-1", {139, 146.7f, 182, 98.6f}, {0.2f, Horizon / 2}, {0.2f, Horizon / 2}},
-    {"scenes/cloud-2", {548, 124.3f, 104, 43.3f}, {0.55f, Horizon / 2}, {0.55f, Horizon / 2}, 0.75f},
-    {"scenes/coast-left", {0, 500, 420, 140}, {0, Horizon}, {0, Horizon}},
-    {"scenes/coast-right", {690, 480, 390, 160}, {1, Horizon}, {1, Horizon}},
-    {"scenes/gull", {305, 317.5f, 50, 25}, {0.3f, Horizon}, {0.3f, Horizon}},
-    {"scenes/gull", {373, 287.5f, 34, 17}, {0.3f, Horizon}, {0.3f, Horizon}},
-    {"scenes/sailboat", {855.1f, 511, 113.9f, 126}, {0.9f, Horizon}, {0.9f, Horizon}},
-    {"scenes/island", {172, 215.3f, 676, 469.4f}, {0.5f, Horizon}, {0.5f, Horizon}},
-    {"scenes/sea-open", {0, 620, 1080, 1300}, {0, Horizon}, {1, 1}},
-    {"scenes/seamount", {-10, 646, 1100, 1080}, {0.5f, Horizon}, {0.5f, 1}},
-    {"scenes/shafts", {0, 654, 1080, 1000}, {0, Horizon}, {1, 1}, 0.8f},
+constexpr SceneryPart SplashScenery[] = {
+    {"scenes/sky-day", {0, 0, 1080, 680}, {0, 0}, {1, SplashHorizon}},
+    {"scenes/sun-glow", {500, 0, 600, 600}, {0.75f, SplashHorizon}, {0.75f, SplashHorizon}},
+    {"scenes/sun", {734, 234, 132, 132}, {0.75f, SplashHorizon}, {0.75f, SplashHorizon}},
+    {"scenes/cloud-1", {139, 146.7f, 182, 98.6f}, {0.2f, SplashHorizon / 2}, {0.2f, SplashHorizon / 2}},
+    {"scenes/cloud-2", {548, 124.3f, 104, 43.3f}, {0.55f, SplashHorizon / 2}, {0.55f, SplashHorizon / 2}, 0.75f},
+    {"scenes/coast-left", {0, 500, 420, 140}, {0, SplashHorizon}, {0, SplashHorizon}},
+    {"scenes/coast-right", {690, 480, 390, 160}, {1, SplashHorizon}, {1, SplashHorizon}},
+    {"scenes/gull", {305, 317.5f, 50, 25}, {0.3f, SplashHorizon}, {0.3f, SplashHorizon}},
+    {"scenes/gull", {373, 287.5f, 34, 17}, {0.3f, SplashHorizon}, {0.3f, SplashHorizon}},
+    {"scenes/sailboat", {855.1f, 511, 113.9f, 126}, {0.9f, SplashHorizon}, {0.9f, SplashHorizon}},
+    {"scenes/island", {172, 215.3f, 676, 469.4f}, {0.5f, SplashHorizon}, {0.5f, SplashHorizon}},
+    {"scenes/sea-open", {0, 620, 1080, 1300}, {0, SplashHorizon}, {1, 1}},
+    {"scenes/seamount", {-10, 646, 1100, 1080}, {0.5f, SplashHorizon}, {0.5f, 1}},
+    {"scenes/shafts", {0, 654, 1080, 1000}, {0, SplashHorizon}, {1, 1}, 0.8f},
     {"scenes/bed-back", {0, 1670, 1080, 250}, {0, 1}, {1, 1}},
     {"scenes/rock-deep", {819, 1648, 330, 176}, {1, 1}, {1, 1}},
     {"scenes/rock-deep", {-97.8f, 1666, 307.5f, 164}, {0, 1}, {0, 1}, 1, true},
@@ -89,7 +89,7 @@ SplashView& SplashView::Build(Node& parent)
     auto& view = root.Add<SplashView>();
     Node& still = root.AddNode("Scenery");
     still.SetStill(true);
-    AddSceneryParts(still, Scenery);
+    AddSceneryParts(still, SplashScenery);
     for (const Pebble& pebble : Name)
         AddPebble(still, pebble);
 
@@ -116,5 +116,5 @@ void SplashView::ShowPack(const std::string& icon)
 
 void SplashView::FadeAway()
 {
-    Tween::Fade(this, 0, FadeSeconds).OnComplete(this, [](SplashView& self) { self.GetNode().Destroy(); });
+    Tween::Fade(this, 0, SplashFadeSeconds).OnComplete(this, [](SplashView& self) { self.GetNode().Destroy(); });
 }

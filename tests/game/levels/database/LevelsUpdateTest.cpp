@@ -1,7 +1,7 @@
 #include "game/levels/database/LevelsUpdateServices.h"
 
 #include "base/files/WholeFile.h"
-#include "game/config/ConfigurationFixture.h"
+#include "kit/config/ConfigurationFixture.h"
 #include "ZipBuilder.h"
 
 namespace

@@ -1,14 +1,14 @@
+#include "app/composition/Composition.h"
 #include "FrameFixture.h"
 #include "game/advertising/AdRevenueService.h"
-#include "game/app/composition/Composition.h"
-#include "game/app/GlobalEventManager.h"
 #include "game/levels/metrics/AdvertiseMetrics.h"
 #include "game/levels/metrics/DayMetrics.h"
 #include "game/levels/metrics/LevelMetrics.h"
 #include "game/levels/metrics/SessionMetrics.h"
 #include "game/play/MainLevelCompleteNotifier.h"
 #include "game/quests/QuestsEvents.h"
-#include "game/time/MyDtTime.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/time/MyDtTime.h"
 
 #include <memory>
 

@@ -1,8 +1,8 @@
 #include "engine/drawing/text/Label.h"
 #include "game/levels/packs/GameProgressArcView.h"
-#include "game/player/PlayerSettings.h"
 #include "game/screens/MainMenuFixture.h"
-#include "game/texts/LocalizationUtils.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/texts/LocalizationUtils.h"
 
 namespace
 {

@@ -1,14 +1,14 @@
+#include "app/composition/Composition.h"
 #include "base/text/Split.h"
-#include "game/app/composition/Composition.h"
-#include "game/config/ConfigurationFixture.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/levels/LevelInfoFactory.h"
 #include "game/levels/MainLevelInfo.h"
 #include "game/levels/selection/LevelPostProcessServices.h"
 #include "game/levels/selection/LevelSelectServices.h"
 #include "game/levels/selection/LuaDimensionProvider.h"
-#include "game/player/state/StateSaver.h"
-#include "game/time/MyDtTime.h"
+#include "kit/config/ConfigurationFixture.h"
+#include "kit/player/state/StateSaver.h"
+#include "kit/time/MyDtTime.h"
 
 namespace
 {

@@ -1,10 +1,10 @@
 #include "engine/nodes/Scene.h"
-#include "game/config/ConfigurationFixture.h"
-#include "game/config/gates/SoftLaunchMechanicType.h"
 #include "game/levels/unlocking/HintElementUnLocker.h"
 #include "game/levels/unlocking/UnLockerConfig.h"
 #include "game/play/LevelEvents.h"
 #include "game/tutorials/TutorialsController.h"
+#include "kit/config/ConfigurationFixture.h"
+#include "kit/config/gates/SoftLaunchMechanicType.h"
 
 #include <set>
 

@@ -3,7 +3,7 @@
 #include "game/play/combo/ComboNotificationView.h"
 #include "game/play/LevelEvents.h"
 #include "game/play/PlayFixture.h"
-#include "game/player/progress/PlayerProgressSettings.h"
+#include "game/progress/PlayerProgressSettings.h"
 
 namespace
 {

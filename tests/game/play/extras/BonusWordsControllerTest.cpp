@@ -1,11 +1,11 @@
 #include "game/play/extras/BonusWordsController.h"
 
 #include "base/text/Letters.h"
-#include "game/dialogs/DialogsManager.h"
 #include "game/levels/database/CommonLevelsDatabase.h"
 #include "game/play/extras/BonusWordsDialogController.h"
 #include "game/play/PlayFixture.h"
 #include "game/tutorials/TutorialsController.h"
+#include "kit/dialogs/DialogsManager.h"
 
 namespace
 {

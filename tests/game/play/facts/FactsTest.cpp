@@ -2,12 +2,12 @@
 #include "base/text/Letters.h"
 #include "engine/resources/TextResources.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/dialogs/DialogsManager.h"
-#include "game/levels/packs/PacksConfig.h"
 #include "game/play/facts/FactInfoDialogController.h"
 #include "game/play/facts/MainLevelFactView.h"
 #include "game/play/PlayFixture.h"
-#include "game/texts/LocalizationUtils.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/player/PacksConfig.h"
+#include "kit/texts/LocalizationUtils.h"
 
 #include <set>
 

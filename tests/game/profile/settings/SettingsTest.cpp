@@ -1,9 +1,9 @@
-#include "game/dialogs/DialogsFixture.h"
+#include "kit/dialogs/DialogsFixture.h"
 
 #include "game/analytics/AppAnalytics.h"
-#include "game/player/PlayerSettings.h"
 #include "game/profile/settings/SettingsDialogController.h"
 #include "game/profile/settings/SettingsRow.h"
+#include "kit/player/PlayerSettings.h"
 
 #include <algorithm>
 

@@ -1,12 +1,12 @@
 #include "game/analytics/AppAnalytics.h"
-#include "game/config/gates/SoftLaunchController.h"
-#include "game/dialogs/DialogsManager.h"
-#include "game/player/PlayerSettings.h"
 #include "game/screens/MainMenuFixture.h"
 #include "game/screens/navigation/badges/NotificationProviders.h"
 #include "game/screens/navigation/tutorials/NavBarToggleTutorials.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/tournament/TournamentPlayerSettings.h"
+#include "kit/config/gates/SoftLaunchController.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/player/PlayerSettings.h"
 #include "services/cloud/CloudServer.h"
 
 using enum NavBarMenuElementType;

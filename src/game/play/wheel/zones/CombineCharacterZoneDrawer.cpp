@@ -1,16 +1,16 @@
 #include "game/play/wheel/zones/CombineCharacterZoneDrawer.h"
 
 #include "engine/drawing/Canvas.h"
-#include "game/look/Colors.h"
 #include "game/play/wheel/zones/CombineCharacterMath.h"
+#include "kit/look/Colors.h"
 
 namespace
 {
-constexpr float Width = 3;
+constexpr float ZoneLineWidth = 3;
 
 void DrawCircle(Canvas& canvas, Vec2 middle, float radius, Color color)
 {
-    canvas.DrawArc(middle, radius, 0, 360, Width, color);
+    canvas.DrawArc(middle, radius, 0, 360, ZoneLineWidth, color);
 }
 }
 
@@ -34,7 +34,7 @@ void CombineCharacterZoneDrawer::Draw(Canvas& canvas)
     const Rect area = GetNode().Area();
     const std::vector<Vec2> outline{
         {area.X, area.Y}, {area.Right(), area.Y}, {area.Right(), area.Top()}, {area.X, area.Top()}};
-    canvas.DrawLine(outline, Width, Colors::Violet, Colors::Violet, true);
+    canvas.DrawLine(outline, ZoneLineWidth, Colors::Violet, Colors::Violet, true);
     DrawCircle(canvas, {}, _data.MinRadius, Colors::Berry);
     DrawCircle(canvas, {}, _data.MaxRadius, Colors::Kelp);
     for (const Vec2 letter : _letters)
@@ -48,6 +48,6 @@ void CombineCharacterZoneDrawer::Draw(Canvas& canvas)
             const float angle = float(i) * step + side * (step - _data.DeadZoneAngle / float(count)) / 2;
             const Vec2 way = Transform::Of({}, -angle, {1, 1}) * Vec2{0, 1};
             const std::vector<Vec2> edge{way * _data.MinRadius, way * _data.MaxRadius};
-            canvas.DrawLine(edge, Width, Colors::Lagoon, Colors::Lagoon);
+            canvas.DrawLine(edge, ZoneLineWidth, Colors::Lagoon, Colors::Lagoon);
         }
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/config/documents/JsonConfig.h"
+#include "kit/config/documents/JsonConfig.h"
 
 // How far from its centre a letter of the wheel is hit.
 struct CombineCharacterData

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "base/collections/OrderedMap.h"
-#include "game/player/Saved.h"
 #include "game/screens/navigation/NavBarMenuElementType.h"
+#include "kit/player/Saved.h"
 
 // The news behind the tabs: texts by their keys. Only the keys count.
 using NavBarNotifications = OrderedMap<std::string, std::string>;

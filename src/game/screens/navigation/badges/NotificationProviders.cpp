@@ -2,8 +2,8 @@
 
 #include "base/text/Numbers.h"
 #include "game/daily/DailyLevelController.h"
-#include "game/player/PlayerSettings.h"
 #include "game/screens/navigation/NavBarController.h"
+#include "kit/player/PlayerSettings.h"
 
 void AquariumNotificationProvider::AddNotification(const std::string&, const std::string& value)
 {

@@ -1,11 +1,11 @@
 #include "game/screens/navigation/tutorials/NavBarToggleTutorials.h"
 
 #include "game/analytics/AppAnalytics.h"
-#include "game/dialogs/DialogsManager.h"
-#include "game/dialogs/PlannedDialogs.h"
-#include "game/player/PlayerSettings.h"
+#include "game/queues/PlannedDialogs.h"
 #include "game/screens/navigation/NavBarController.h"
 #include "game/tournament/TournamentPlayerSettings.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/player/PlayerSettings.h"
 
 bool NavBarTournamentToggleTutorialActivator::ShowTutorial(const Callback<bool>& onConfirm)
 {

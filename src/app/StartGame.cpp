@@ -1,0 +1,24 @@
+#include "app/StartGame.h"
+
+#include "app/composition/Composition.h"
+#include "app/start/AppBootstrap.h"
+#include "app/start/SplashScreenController.h"
+#include "base/log/Dbg.h"
+#include "engine/app/App.h"
+#include "kit/player/PlayerSettings.h"
+
+void StartGame(App& app)
+{
+    Container& services = app.Services();
+    InstallWorld(services);
+
+    InstallPlayerData(services);
+    InstallRooms(services);
+    Dbg::SetupLoggerEnabled(services.Get<PlayerSettings>().EnabledEngineLogger());
+    InstallTexts(services);
+    InstallConfiguration(services);
+    services.Bind<AppBootstrap>();
+    services.Start();
+
+    app.Show("Splash", [](Stage& stage) { SplashScreenController::Build(stage.Nodes.Root()); });
+}

@@ -1,0 +1,47 @@
+#include "app/StartOptions.h"
+
+#include "base/errors/Errors.h"
+#include "engine/app/WindowSize.h"
+#include "kit/texts/languages/LocaleNames.h"
+
+#include <algorithm>
+
+namespace
+{
+std::string ParseLanguage(const std::string& text)
+{
+    if (std::ranges::find(LocaleNames, text) == LocaleNames.end())
+        throw ArgumentError("The game does not speak " + text + ". ./play --help lists its languages.");
+    return text;
+}
+}
+
+StartOptions StartOptions::Parse(const std::vector<std::string>& arguments)
+{
+    StartOptions options;
+    for (size_t i = 0; i < arguments.size(); ++i)
+    {
+        const std::string& name = arguments[i];
+        const auto value = [&]() -> const std::string&
+        {
+            if (i + 1 == arguments.size())
+                throw ArgumentError(name + " needs a value. ./play --help lists the options.");
+            return arguments[++i];
+        };
+        if (name == "--size")
+            options.Size = ParseWindowSize(value());
+        else if (name == "--language")
+            options.Language = ParseLanguage(value());
+        else if (name == "--data")
+            options.Data = value();
+        else if (name == "--journey")
+            options.Journey = value();
+        else if (name == "--benchmark")
+            options.IsBenchmark = true;
+        else if (name == "--fresh")
+            options.IsFresh = true;
+        else
+            throw ArgumentError("There is no option " + name + ". ./play --help lists them.");
+    }
+    return options;
+}

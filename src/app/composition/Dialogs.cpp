@@ -1,0 +1,30 @@
+#include "app/composition/Composition.h"
+
+#include "app/composition/DialogTemplates.h"
+#include "game/connection/InternetConnectionNotificationService.h"
+#include "game/placements/CustomDialogPlacementController.h"
+#include "game/queues/MainGameDialogs.h"
+#include "game/queues/MainMenuDialogs.h"
+#include "game/queues/StoreDialogs.h"
+#include "kit/dialogs/DialogAnimator.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/dialogs/toasts/SavingNotice.h"
+
+void InstallDialogs(Container& scene, Node& root)
+{
+    auto& pool = root.AddNode("DialogsPool").Add<DialogsPool>();
+    AddDialogTemplates(pool);
+    scene.BindInstance(pool);
+    scene.BindInstance(DialogsManager::Build(root));
+    scene.Bind<DialogAnimatorConfig>();
+    scene.Bind<InternetConnectionNotificationService>();
+
+    scene.Bind<DialogPlacementsArgumentCollector>();
+    scene.Bind<CustomDialogPlacementController>();
+    scene.Bind<DialogsQueueController>();
+    scene.Bind<MainMenuOffers>();
+    scene.Bind<MainMenuDialogs>();
+    scene.Bind<MainGameDialogs>();
+    scene.Bind<StoreDialogs>();
+    scene.Bind<SavingNotice>().Eager();
+}

@@ -1,0 +1,69 @@
+#include "app/composition/Composition.h"
+#include "app/composition/Room.h"
+
+// Each stands in the file of its name in the folder "rooms".
+Room AnalyticsRoom();
+Room LevelsRoom();
+Room PlayRoom();
+Room ScreensRoom();
+Room QueuesRoom();
+Room ConnectionRoom();
+Room AdvertisingRoom();
+Room AccountRoom();
+Room ConsentRoom();
+Room NotificationsRoom();
+Room ProfileRoom();
+Room RewardsRoom();
+Room AquariumRoom();
+Room StoreRoom();
+Room HintsRoom();
+Room DailyRoom();
+Room EventsRoom();
+Room DiveRoom();
+Room QuestsRoom();
+Room TournamentRoom();
+Room TeamsRoom();
+
+const std::vector<Room>& Rooms()
+{
+    // clang-format off
+    static const std::vector<Room> rooms{
+        AnalyticsRoom(),
+        LevelsRoom(),
+        PlayRoom(),
+        ScreensRoom(),
+        QueuesRoom(),
+        ConnectionRoom(),
+        AdvertisingRoom(),
+        AccountRoom(),
+        ConsentRoom(),
+        NotificationsRoom(),
+        ProfileRoom(),
+        RewardsRoom(),
+        AquariumRoom(),
+        StoreRoom(),
+        HintsRoom(),
+        DailyRoom(),
+        EventsRoom(),
+        DiveRoom(),
+        QuestsRoom(),
+        TournamentRoom(),
+        TeamsRoom(),
+    };
+    // clang-format on
+    return rooms;
+}
+
+void InstallRooms(Container& container)
+{
+    for (const Room& room : Rooms())
+        if (room.ForGame)
+            room.ForGame(container);
+}
+
+void InstallRoomsForScene(Container& scene, Node& root)
+{
+    for (const Room& room : Rooms())
+        if (room.ForScene)
+            room.ForScene(scene, root);
+}

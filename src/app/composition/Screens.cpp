@@ -1,0 +1,16 @@
+#include "app/composition/Composition.h"
+
+#include "base/container/Container.h"
+#include "game/play/panel/GamePanel.h"
+#include "game/screens/BlackScreen.h"
+#include "game/screens/menu/MainMenuScreen.h"
+#include "game/screens/router/GameRouterController.h"
+
+void InstallScreens(Container& scene, Node& root)
+{
+    scene.Bind<RouterViewConfig>();
+    scene.Bind<GameRouterController, IDialogsScreen>();
+    GamePanel& game = GamePanel::Build(root);
+    InstallMainMenu(scene, root).OnViewShown.Add(&game, &GamePanel::OnCovered);
+    scene.BindInstance(BlackScreen::Build(root));
+}

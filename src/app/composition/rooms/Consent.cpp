@@ -1,0 +1,23 @@
+#include "app/composition/Room.h"
+#include "game/consent/ConsentManager.h"
+#include "game/consent/PreATTDialogRemoteConfig.h"
+#include "game/consent/RateAppController.h"
+#include "game/consent/RateAppDialogRemoteConfig.h"
+#include "kit/config/documents/IJsonConfig.h"
+
+namespace
+{
+void InstallConsentForGame(Container& game)
+{
+    game.Bind<PreATTDialogRemoteConfig, IJsonConfig>();
+    game.Bind<RateAppDialogRemoteConfig, IJsonConfig>();
+
+    game.Bind<ConsentManager>();
+    game.Bind<RateAppController>();
+}
+}
+
+Room ConsentRoom()
+{
+    return {.ForGame = InstallConsentForGame};
+}

@@ -1,0 +1,21 @@
+#include "app/composition/Room.h"
+#include "game/levels/database/LevelsDatabaseRemoteConfig.h"
+#include "game/levels/selection/LevelBalanceSystemConfig.h"
+#include "game/levels/unlocking/UnLockerConfig.h"
+#include "kit/config/documents/IJsonConfig.h"
+
+namespace
+{
+void InstallLevelsForGame(Container& game)
+{
+    game.Bind<LevelsDatabaseCommonRemoteConfig, IJsonConfig>();
+    game.Bind<LevelsDatabaseCrosswordRemoteConfig, IJsonConfig>();
+    game.Bind<LevelBalanceSystemRemoteConfig, IJsonConfig>();
+    game.Bind<GameElementsUnlockRemoteConfig, IJsonConfig>();
+}
+}
+
+Room LevelsRoom()
+{
+    return {.ForGame = InstallLevelsForGame};
+}

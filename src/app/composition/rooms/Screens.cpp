@@ -1,0 +1,22 @@
+#include "app/composition/Room.h"
+#include "game/screens/loading/LoadingScreenController.h"
+#include "game/screens/menu/MenuWords.h"
+#include "kit/dialogs/ReceiveCoinsDialogController.h"
+#include "kit/dialogs/TutorialInfoDialogController.h"
+
+namespace
+{
+}
+
+Room ScreensRoom()
+{
+    return {
+        .Dialogs =
+            {
+                DialogOf<LoadingScreenController>(),
+                DialogOf<ReceiveCoinsDialogController>(),
+                DialogOf<TutorialInfoDialogController>(),
+            },
+        .AddWords = AddMenuWords,
+    };
+}

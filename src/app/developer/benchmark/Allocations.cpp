@@ -1,0 +1,38 @@
+#include "app/developer/benchmark/Allocations.h"
+
+#include <atomic>
+#include <cstdlib>
+#include <new>
+
+namespace
+{
+std::atomic<uint64_t> count = 0;
+}
+
+uint64_t CountAllocations()
+{
+    return count.load(std::memory_order_relaxed);
+}
+
+void* operator new(size_t size, const std::nothrow_t&) noexcept
+{
+    count.fetch_add(1, std::memory_order_relaxed);
+    return std::malloc(size ? size : 1);
+}
+
+void* operator new(size_t size)
+{
+    if (void* memory = operator new(size, std::nothrow))
+        return memory;
+    throw std::bad_alloc();
+}
+
+void operator delete(void* memory) noexcept
+{
+    std::free(memory);
+}
+
+void operator delete(void* memory, size_t) noexcept
+{
+    std::free(memory);
+}

@@ -1,0 +1,205 @@
+#include "app/developer/benchmark/RealScreens.h"
+
+#include "app/developer/benchmark/Allocations.h"
+#include "app/developer/benchmark/Measures.h"
+#include "app/journeys/PlayedWorld.h"
+#include "engine/journeys/JourneyPlayer.h"
+#include "game/play/wheel/CombineCharacterController.h"
+
+#include <optional>
+
+namespace
+{
+constexpr int FirstMeasuredLevel = 7;
+constexpr int LastLevel = 107;
+
+// Notes how long each frame keeps the processor busy, from one picture to the next.
+class MeteredScreen : public IPainter
+{
+public:
+    explicit MeteredScreen(App& app) : _window(app) { app.SetPainter(this); }
+
+    void Draw(Scene& scene) override { _window.GetScreen().Draw(scene); }
+    void Present() override
+    {
+        _window.GetScreen().Present();
+        const double now = ProcessorSeconds();
+        _times.Add((now - _last) * 1000);
+        _last = now;
+    }
+
+    // Those since the last call.
+    FrameTimes Take()
+    {
+        _last = ProcessorSeconds();
+        return std::exchange(_times, {});
+    }
+
+private:
+    GameWindow _window;
+    double _last = ProcessorSeconds();
+    FrameTimes _times;
+};
+
+class MeasuredPlay
+{
+public:
+    MeasuredPlay() { _world.AddWords(_words); }
+
+    void MeasureStart();
+    void MeasureMenu();
+    void MeasureLevel();
+    void MeasureManyLevels();
+
+private:
+    Json Say(const std::string& word, std::vector<Json> arguments = {})
+    {
+        return _words.All().at(word)(_player.Services(), arguments);
+    }
+    bool IsSeen(const std::string& name) { return !_player.FindAll(name).empty(); }
+    void RunUntilSeen(const std::string& name);
+    void MeasureRest(const char* name);
+    void Watch();
+    // Finds all words of the running level and goes on to the next one.
+    void FinishLevel();
+    // Only the beginning of each level is drawn.
+    void PlayTo(int level);
+
+    PlayedWorld _world;
+    JourneyWords _words;
+    JourneyPlayer _player{_world};
+    std::optional<MeteredScreen> _screen;
+};
+
+void MeasuredPlay::RunUntilSeen(const std::string& name)
+{
+    for (int frames = 0; !IsSeen(name); ++frames)
+    {
+        if (frames == 20 * JourneyPlayer::FramesPerSecond)
+            throw InvalidState(name + " does not appear");
+        _player.RunFrame();
+    }
+}
+
+void MeasuredPlay::MeasureRest(const char* name)
+{
+    _player.Run(4);
+    _screen->Take();
+    const uint64_t allocations = CountAllocations();
+    constexpr int seconds = 4;
+    _player.Run(seconds);
+    const uint64_t asked = CountAllocations() - allocations;
+    _screen->Take().PrintAll(name);
+    Print("  memory requests in such a frame", double(asked) / (seconds * JourneyPlayer::FramesPerSecond), "");
+}
+
+void MeasuredPlay::MeasureStart()
+{
+    const double start = ProcessorSeconds();
+    _player.Start({.Size = {1080, 1920}});
+    _screen.emplace(_player.Game());
+    RunUntilSeen("Wheel");
+    Print("first launch until the first level, processor time", ProcessorSeconds() - start, "s");
+    Print("  its longest frame", _screen->Take().At(1), "ms");
+}
+
+// Shows the game as it is now, and what each of its frames costs.
+void MeasuredPlay::Watch()
+{
+    if (!_screen)
+        _screen.emplace(_player.Game());
+    _player.Game().SetPainter(&*_screen);
+    _player.RunFrame();
+    _screen->Take();
+}
+
+void MeasuredPlay::FinishLevel()
+{
+    const Json level = Say("level");
+    Say("solve");
+    for (int frames = 0; Say("level") == level; ++frames)
+    {
+        if (frames == 60 * JourneyPlayer::FramesPerSecond)
+            throw InvalidState("level " + level.NumberText() + " does not end");
+        if (IsSeen("ContinueButton") && !_player.Services().Get<InputController>().IsLocked())
+            _player.Tap("ContinueButton");
+        _player.RunFrame();
+    }
+}
+
+void MeasuredPlay::PlayTo(int level)
+{
+    while (Say("level").AsInt() < level)
+    {
+        _player.Game().SetPainter(nullptr);
+        FinishLevel();
+        Watch();
+    }
+    _player.Run(3);
+}
+
+void MeasuredPlay::MeasureLevel()
+{
+    PlayTo(FirstMeasuredLevel);
+    MeasureRest("level at rest");
+
+    const std::string word = Say("words").At(0).AsText();
+    std::vector<Vec2> way = _player.Services().Get<CombineCharacterController>().GetTutorialPath(word);
+    // Back to the first letter, which is no word.
+    way.insert(way.end(), way.rbegin(), way.rend());
+    _screen->Take();
+    for (int i = 0; i < 4; ++i)
+        _player.Drag(way);
+    _screen->Take().PrintAll("level while the finger draws");
+
+    FrameTimes flights;
+    const Json words = Say("words");
+    for (const Json& next : words.Items())
+    {
+        Say("swipe", {next});
+        _screen->Take();
+        _player.Run(0.6);
+        flights.Add(_screen->Take());
+    }
+    flights.PrintAll("level while letters fly");
+    _player.Run(6);
+    _screen->Take().PrintAll("final screen of a level");
+}
+
+void MeasuredPlay::MeasureMenu()
+{
+    _screen.reset();
+    const double start = ProcessorSeconds();
+    _player.Restart();
+    Watch();
+    RunUntilSeen("PlayButton");
+    Print("launch until the main menu, processor time", ProcessorSeconds() - start, "s");
+    Print("  its longest frame", _screen->Take().At(1), "ms");
+    MeasureRest("main menu at rest");
+    for (const char* tab : {"Ruvuvovod", "Main"})
+    {
+        _player.Tap("NavBar/" + std::string(tab));
+        _player.Run(0.5);
+    }
+    _screen->Take().PrintAll("from tab to tab");
+    _player.Tap("PlayButton");
+    RunUntilSeen("Wheel");
+    _player.Run(1);
+    _screen->Take().PrintAll("from the menu to the level");
+}
+
+void MeasuredPlay::MeasureManyLevels()
+{
+    PlayTo(LastLevel);
+    Print("resident memory after 100 levels", ResidentMegabytes(), "MB");
+}
+}
+
+void MeasureRealScreens()
+{
+    MeasuredPlay play;
+    play.MeasureStart();
+    play.MeasureLevel();
+    play.MeasureMenu();
+    play.MeasureManyLevels();
+}

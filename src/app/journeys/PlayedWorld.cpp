@@ -1,0 +1,147 @@
+#include "app/journeys/PlayedWorld.h"
+
+#include "app/composition/DialogTemplates.h"
+#include "app/composition/Room.h"
+#include "app/StartGame.h"
+#include "base/log/Dbg.h"
+#include "base/log/ExceptionLog.h"
+#include "engine/app/App.h"
+#include "engine/journeys/JourneyPlayer.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/analytics/BiAnalyticsHelper.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/player/PlayerSettings.h"
+#include "services/consent/LocalConsent.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <malloc.h>
+
+PlayedWorld::PlayedWorld()
+{
+    // What the game only notes as an error is noticed like an exception.
+    Dbg::SetWriter(
+        [](LogLevel level, const std::string& message)
+        {
+            if (level == LogLevel::Error)
+                ExceptionLog::Write("error", message);
+        });
+    for (const Room& room : Rooms())
+        if (room.Played)
+            _parts.push_back(room.Played(*this));
+    Reset({});
+}
+
+PlayedWorld::~PlayedWorld()
+{
+    Dbg::SetWriter({});
+    Dbg::SetupLoggerEnabled(false);
+}
+
+void PlayedWorld::Reset(const Json& options)
+{
+    _device = std::make_unique<Device>();
+    _cloud = std::make_unique<CloudServer>();
+    _permissionDelay = 0;
+    _web = std::make_unique<ScriptedHttpClient>();
+    if (const Json* language = options.Find("language"))
+        _device->Language = language->AsText();
+    if (const Json* online = options.Find("online"))
+        SetOnline(online->AsBool());
+    const Json* broken = options.Find("broken");
+    _broken = broken ? broken->AsText() : "";
+    _cloud->StartStatus = _broken == "cloud";
+    for (const auto& part : _parts)
+        part->Reset(options);
+}
+
+void PlayedWorld::StartGame(App& app)
+{
+    app.Services().BindInstance(*_device);
+    app.Services().BindInstance(*_cloud);
+    app.Services().BindInstance<ScriptedHttpClient, HttpClient>(*_web);
+    app.Services().Get<Preferences>().SetInt("_EnabledEngineLogger", true);
+    for (const auto& part : _parts)
+        part->BeforeStart(app);
+    ::StartGame(app);
+    app.Services().Get<LocalConsentForm>().IsBroken = _broken == "consent";
+    auto& permission = app.Services().Get<LocalNotificationPermission>();
+    permission.IsBroken = _broken == "permission";
+    permission.Delay = _permissionDelay;
+    for (const auto& part : _parts)
+        part->AfterStart(app);
+}
+
+void PlayedWorld::SetOnline(bool isOnline)
+{
+    _device->IsConnected = isOnline;
+    _cloud->IsOnline = isOnline;
+    _web->SetOnline(isOnline);
+}
+
+void PlayedWorld::AddWords(JourneyWords& words)
+{
+    for (const Room& room : Rooms())
+        if (room.AddWords)
+            room.AddWords(words);
+    for (const auto& part : _parts)
+        part->AddWords(words);
+    words.Add(
+        "open",
+        [](JourneyPlayer& player, DialogsManager& dialogs, std::string name)
+        {
+            OpenDialog(dialogs, name);
+            player.RunFrame();
+        });
+    words.Add("online", [this](bool isOnline) { SetOnline(isOnline); });
+    // Whether the tests run with their many seeds.
+    words.Add("long", [] { return std::getenv("TESSARINE_LONG") != nullptr; });
+    // What the game holds, in megabytes.
+    words.Add(
+        "memory",
+        []
+        {
+            const auto memory = mallinfo2();
+            return double(memory.uordblks + memory.hblkhd) / 1e6;
+        });
+    // How often something was reported in this run of the game.
+    words.Add(
+        "reported",
+        [](AppAnalytics& analytics, std::string name)
+        {
+            const auto& events = analytics.Events();
+            return int(std::ranges::count_if(events, [&](const AnalyticsEvent& event) { return event.Name == name; }));
+        });
+    words.Add(
+        "earn",
+        [](PlayerSettings& player, int coins)
+        {
+            player.TryChangeCoinsCount(
+                coins, BiAnalyticsHelper::BuildIncomeParameters(
+                           "journey", CurrencySourceType::Core, CurrencyMonetizationType::Free));
+        });
+    // What a server answers at all addresses that begin like this: a text, or the number of an error.
+    words.Add(
+        "serve",
+        [this](std::string address, Json answer)
+        {
+            _web->Handle(
+                address,
+                [answer](const HttpRequest&) {
+                    return answer.IsNumber() ? ScriptedHttpClient::Status(answer.AsInt())
+                                             : ScriptedHttpClient::Ok(answer.AsText());
+                });
+        });
+    // How long the player looks at the question for notifications, from the next start on.
+    words.Add("permissionTime", [this](double seconds) { _permissionDelay = seconds; });
+    // How long every server takes to answer.
+    words.Add("answerTime", [this](double seconds) { _web->SetDelay(seconds); });
+    // A document of the remote configuration, as text or as a table; the running game is told at once.
+    words.Add(
+        "remote",
+        [this](std::string key, Json document)
+        {
+            _cloud->SetValue(key, document.IsText() ? document.AsText() : document.Write());
+            _cloud->PushUpdate({key});
+        });
+}

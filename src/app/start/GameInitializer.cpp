@@ -1,0 +1,75 @@
+#include "app/start/GameInitializer.h"
+
+#include "base/log/Dbg.h"
+#include "base/text/Format.h"
+#include "engine/frame/Clocks.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/consent/ConsentManager.h"
+#include "game/levels/database/CommonLevelsDatabase.h"
+#include "game/levels/database/CrosswordLevelsDatabase.h"
+#include "game/sessions/DailySessionCounterService.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/player/PlayerSettings.h"
+
+void GameInitializer::Construct(
+    CommonLevelsDatabase& commonLevels, CrosswordLevelsDatabase& crosswordLevels, ConsentManager& consent,
+    DailySessionCounterService& sessions, AppAnalytics& analytics, GlobalEventManager& events, PlayerSettings& player,
+    const Clocks& clocks)
+{
+    _commonLevels = &commonLevels;
+    _crosswordLevels = &crosswordLevels;
+    _consent = &consent;
+    _sessions = &sessions;
+    _analytics = &analytics;
+    _events = &events;
+    _player = &player;
+    _clocks = &clocks;
+    consent.OnConsentStatusChanged.Add(this, &GameInitializer::OnConsentStatusChanged);
+}
+
+void GameInitializer::OnCreate()
+{
+    LoadLevels();
+    TrackStartAppEvents();
+    _events->OnLocaleChanged.Add(this, &GameInitializer::LoadLevels);
+    Dbg::Log(Format("[LoadTest] AppInitializer AWAKE: {0} sec", _clocks->RealTime()));
+}
+
+void GameInitializer::TrackStartAppEvents()
+{
+    _analytics->TrackRetention();
+    _analytics->TrackSystemAnalytics();
+    _analytics->TrackDeviceInfoEvent();
+    _analytics->TrackAquariumsInfoEvent();
+    _analytics->TrackNoAdsEnabledProperty(_player->NoAds());
+    if (_sessions->SessionNumber() == 1)
+    {
+        _analytics->TrackCoinsCountPerDayEvent(_player->LaunchDaysCount, _player->CoinsCount);
+        _analytics->TrackLevelsCountPerDayEvent(_player->LaunchDaysCount, _player->TotalLevelId);
+    }
+    OnConsentStatusChanged();
+}
+
+void GameInitializer::LoadLevels()
+{
+    _commonLevels->Setup();
+    _crosswordLevels->Setup();
+}
+
+void GameInitializer::OnConsentStatusChanged()
+{
+    _analytics->TrackGDPRConsentProperty(_consent->ConsentStatus());
+}
+
+void GameInitializer::OnPause(bool isPaused)
+{
+    if (!isPaused)
+        _analytics->TrackPlayerLocalTime();
+    _analytics->TrackAppPause(isPaused);
+    _events->OnAppPause(isPaused);
+}
+
+void GameInitializer::OnFocus(bool hasFocus)
+{
+    _events->OnAppFocus(hasFocus);
+}

@@ -1,0 +1,67 @@
+#include "game/placements/BaseDialogPlacementController.h"
+
+#include "base/log/Dbg.h"
+#include "base/log/ExceptionLog.h"
+#include "kit/application/Consts.h"
+
+void BaseDialogPlacementController::FillConditions(const Placements& config)
+{
+    _placements.clear();
+    for (const auto& [name, entries] : config)
+    {
+        const auto placement = FindEnum<DialogPlacementType>(name);
+        if (!placement)
+            continue;
+        for (const PlacementConfig& entry : entries)
+            Guarded(
+                "condition of " + entry.Id,
+                [&] {
+                    _placements[*placement].push_back({entry.Id, Condition(entry.Condition)});
+                });
+    }
+}
+
+BaseDialogController* BaseDialogPlacementController::TriggerAndMemorizePlacement(
+    DialogPlacementType placement, const ConditionArguments& arguments)
+{
+    BaseDialogController* dialog = TriggerPlacement(placement, arguments);
+    _previousPlacement = placement;
+    return dialog;
+}
+
+BaseDialogController* BaseDialogPlacementController::TriggerPlacement(
+    DialogPlacementType placement, ConditionArguments arguments)
+{
+    arguments.Set("PreviousPlacement", EnumName(_previousPlacement));
+    Dbg::Log(Consts::PromotionsTag, "TriggerPlacement:", EnumName(placement));
+    const auto found = _placements.find(placement);
+    if (found == _placements.end())
+        return nullptr;
+    for (const Candidate& candidate : found->second)
+    {
+        if (!IsMatch(candidate, arguments))
+            continue;
+        BaseDialogController* dialog = CreateDialog(candidate.Id, placement);
+        if (dialog)
+            _argumentCollector.SetArgument("PlacementShown:" + EnumName(placement), true);
+        return dialog;
+    }
+    return nullptr;
+}
+
+// A condition that asks for something unknown or compares different kinds does not hold.
+bool BaseDialogPlacementController::IsMatch(const Candidate& candidate, const ConditionArguments& arguments) const
+{
+    bool isMatch = false;
+    Guarded(
+        "condition of " + candidate.Id,
+        [&]
+        {
+            ConditionArguments all = _argumentCollector.GetArguments(candidate.Condition.ArgumentNames());
+            for (const auto& [name, value] : arguments)
+                all.Set(name, value);
+            isMatch = candidate.Condition.IsMatch(all);
+        });
+    Dbg::Log(Consts::PromotionsTag, "ID:", candidate.Id, "Conditions IsMatch:", isMatch);
+    return isMatch;
+}

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "game/placements/DialogPlacementsArgumentCollector.h"
+#include "game/placements/DialogPlacementType.h"
+#include "game/placements/PlacementsRemoteConfig.h"
+
+class BaseDialogController;
+
+// Opens dialogs by conditions from the configuration: at each placement the first candidate whose condition holds.
+class BaseDialogPlacementController : public Object
+{
+public:
+    explicit BaseDialogPlacementController(DialogPlacementsArgumentCollector& arguments) : _argumentCollector(arguments)
+    {
+    }
+
+    // The open dialog, or null. Conditions may ask for the placement before.
+    BaseDialogController* TriggerAndMemorizePlacement(
+        DialogPlacementType placement, const ConditionArguments& arguments = {});
+    // For moments that do not count as the placement before.
+    BaseDialogController* TriggerPlacement(DialogPlacementType placement, ConditionArguments arguments = {});
+
+protected:
+    using Placements = OrderedMap<std::string, std::vector<PlacementConfig>>;
+
+    // Entries with a broken condition are logged and left out, so are placements that this game does not know.
+    void FillConditions(const Placements& config);
+    // Null when there is nothing behind the id.
+    virtual BaseDialogController* CreateDialog(const std::string& id, DialogPlacementType placement) = 0;
+
+    DialogPlacementsArgumentCollector& Arguments() const { return _argumentCollector; }
+
+private:
+    struct Candidate
+    {
+        std::string Id;
+        ::Condition Condition;
+    };
+
+    bool IsMatch(const Candidate& candidate, const ConditionArguments& arguments) const;
+
+    DialogPlacementsArgumentCollector& _argumentCollector;
+    std::map<DialogPlacementType, std::vector<Candidate>> _placements;
+    DialogPlacementType _previousPlacement = DialogPlacementType::None;
+};

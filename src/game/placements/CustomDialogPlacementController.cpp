@@ -1,0 +1,78 @@
+#include "game/placements/CustomDialogPlacementController.h"
+
+#include "game/queues/PlannedDialogs.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/time/MyDtTime.h"
+
+#include <limits>
+
+namespace
+{
+template <class T>
+BaseCustomViewDialogController& Show(DialogsManager& dialogs)
+{
+    return dialogs.ShowDialog<T>();
+}
+
+struct CustomDialog
+{
+    std::string_view Id;
+    BaseCustomViewDialogController& (*Show)(DialogsManager& dialogs);
+};
+
+constexpr CustomDialog CustomDialogs[] = {
+    {"ActivityDialog", Show<ActivitiesDialogController>},
+    {"SaveProgressDialog", Show<FirestoreSyncDialogController>},
+    {"RewardRoadOffer", Show<RewardRoadDialogController>},
+    {"WelcomeGiftDialog", Show<WelcomeGiftDialogController>},
+};
+}
+
+CustomDialogPlacementController::CustomDialogPlacementController(
+    StaticDialogsPlacementsRemoteConfig& config, DialogPlacementsArgumentCollector& arguments, DialogsManager& dialogs,
+    PlayerSettings& player, const MyDtTime& time)
+    : BaseDialogPlacementController(arguments),
+      _dialogs(dialogs),
+      _player(player),
+      _time(time)
+{
+    config.SubscribeAndApply(this, &CustomDialogPlacementController::OnConfig);
+}
+
+void CustomDialogPlacementController::OnConfig(const Placements& config)
+{
+    FillConditions(config);
+    for (const auto& [name, entries] : config)
+        for (const PlacementConfig& entry : entries)
+            AddDialogArguments(entry.Id);
+}
+
+void CustomDialogPlacementController::AddDialogArguments(const std::string& id)
+{
+    Arguments().AddArgument("IsDialogShown:" + id, this, [](CustomDialogPlacementController&) { return false; });
+    Arguments().AddArgument(
+        "DialogShowInterval:" + id, this,
+        [id](CustomDialogPlacementController& self)
+        {
+            const auto lastShow = self._player.DialogLastShowDate(id);
+            return lastShow.IsStored() ? self.Arguments().HoursSince(lastShow) : std::numeric_limits<int>::max();
+        });
+}
+
+BaseDialogController* CustomDialogPlacementController::CreateDialog(
+    const std::string& id, DialogPlacementType placement)
+{
+    for (const CustomDialog& known : CustomDialogs)
+    {
+        if (known.Id != id)
+            continue;
+        BaseCustomViewDialogController& dialog = known.Show(_dialogs);
+        dialog.SetupOpenedFrom(placement);
+        Arguments().SetArgument("IsDialogShown:" + id, true);
+        _player.DialogLastShowDate(id) = _time.UtcNow();
+        return &dialog;
+    }
+    ExceptionLog::Write("dialogs_placements_config", "there is no dialog " + id);
+    return nullptr;
+}

@@ -1,0 +1,94 @@
+#include "game/placements/DialogPlacementsArgumentCollector.h"
+
+#include "game/levels/unlocking/UnLockElementType.h"
+#include "game/placements/DialogPlacementType.h"
+#include "game/rewards/InventoryController.h"
+#include "game/rewards/RewardRoadPlayerSettings.h"
+#include "game/sessions/DailySessionCounterService.h"
+#include "game/store/SaleController.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/time/MyDtTime.h"
+#include "services/device/InternetConnectionInfoService.h"
+
+namespace
+{
+int WholeHours(DateTime from, DateTime to)
+{
+    return int((to.Ticks() - from.Ticks()) / TimeSpan::TicksPerHour);
+}
+}
+
+DialogPlacementsArgumentCollector::DialogPlacementsArgumentCollector(
+    PlayerSettings& player, RewardRoadPlayerSettings& rewardRoad, const MyDtTime& time,
+    const InventoryController& inventory, const SaleController& sales, DailySessionCounterService& sessions,
+    const InternetConnectionInfoService& connection)
+    : _player(player),
+      _rewardRoad(rewardRoad),
+      _time(time),
+      _inventory(inventory),
+      _sales(sales),
+      _sessions(sessions),
+      _connection(connection)
+{
+    AddPlayerArguments();
+    AddFeatureArguments();
+}
+
+void DialogPlacementsArgumentCollector::AddPlayerArguments()
+{
+    using Self = DialogPlacementsArgumentCollector;
+    AddArgument("AppOpenCount", this, [](Self& self) { return self._player.ApplicationOpensCount.Get(); });
+    AddArgument("IsAdsEnabled", this, [](Self& self) { return !self._player.NoAds(); });
+    AddArgument("IapTotal", this, [](Self& self) { return self._player.IAPTotalCount.Get(); });
+    AddArgument("LifeTimeHours", this, [](Self& self) { return self.HoursSince(self._player.InstallDateTime()); });
+    AddArgument("CoinsCount", this, [](Self& self) { return self._player.CoinsCount.Get(); });
+    AddArgument("UserLevelUnlocked", this, [](Self& self) { return self._player.TotalLevelId.Get(); });
+    AddArgument("ProgressSaveStatus", this, [](Self& self) { return self._player.FirestoreProgressSaveStatus.Get(); });
+    AddArgument("IsWelcomeGiftCollected", this, [](Self& self) { return self._player.IsWelcomeGiftCollected.Get(); });
+    for (const UnLockElementType element : EnumValues<UnLockElementType>())
+    {
+        const std::string name(EnumName(element));
+        AddArgument(
+            "IsGameElementOpen:" + name, this,
+            [name](Self& self) { return self._player.IsGameElementTutorialShown(name).Get(); });
+    }
+}
+
+void DialogPlacementsArgumentCollector::AddFeatureArguments()
+{
+    using Self = DialogPlacementsArgumentCollector;
+    AddArgument("HasActiveSale", this, [](Self& self) { return self._sales.HasActiveSale(); });
+    AddArgument(
+        "SaleShowInterval", this, [](Self& self) { return WholeHours(self._sales.SaleEndDate(), self._time.Now()); });
+    AddArgument("IsInternetAvailable", this, [](Self& self) { return self._connection.IsConnected(); });
+    AddArgument("DaySessionNumber", this, [](Self& self) { return self._sessions.SessionNumber(); });
+    AddArgument("RewardRoadStep", this, [](Self& self) { return self._rewardRoad.RewardRoadStep.Get(); });
+    for (const ItemType item : EnumValues<ItemType>())
+        AddArgument(
+            "ItemsCount:" + EnumName(item), this, [item](Self& self) { return self._inventory.GetItemAmount(item); });
+    // The running game tells better.
+    SetArgument("PlayingLevel", 0);
+    SetArgument("CurrentSessionStatusChage", false);
+    for (const DialogPlacementType placement : EnumValues<DialogPlacementType>())
+        SetArgument("PlacementShown:" + EnumName(placement), false);
+}
+
+void DialogPlacementsArgumentCollector::SetGetter(const std::string& name, Getter getter, Existing existing)
+{
+    if (existing == Existing::Replace || !HaveArgument(name))
+        _getters[name] = std::move(getter);
+}
+
+ConditionArguments DialogPlacementsArgumentCollector::GetArguments(const std::vector<std::string>& names) const
+{
+    ConditionArguments arguments;
+    for (const std::string& name : names)
+        if (const auto getter = _getters.find(name); getter != _getters.end())
+            arguments.Set(name, getter->second());
+    return arguments;
+}
+
+int DialogPlacementsArgumentCollector::HoursSince(DateTime utc) const
+{
+    return WholeHours(utc, _time.UtcNow());
+}

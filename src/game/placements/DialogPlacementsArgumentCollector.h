@@ -1,0 +1,75 @@
+#pragma once
+
+#include "base/dates/DateTime.h"
+#include "base/objects/Ref.h"
+#include "kit/config/conditions/Condition.h"
+#include "kit/goods/ItemType.h"
+
+#include <functional>
+#include <map>
+
+class DailySessionCounterService;
+class InternetConnectionInfoService;
+class InventoryController;
+class MyDtTime;
+class PlayerSettings;
+class RewardRoadPlayerSettings;
+class SaleController;
+
+// Answers what the conditions of dialogs ask about the player. Features add what they know:
+//
+//     collector.AddArgument("PlayingLevel", this, &MainGame::LevelNumber, Existing::Replace);
+class DialogPlacementsArgumentCollector : public Object, public IConditionArguments
+{
+public:
+    DialogPlacementsArgumentCollector(
+        PlayerSettings& player, RewardRoadPlayerSettings& rewardRoad, const MyDtTime& time,
+        const InventoryController& inventory, const SaleController& sales, DailySessionCounterService& sessions,
+        const InternetConnectionInfoService& connection);
+
+    // What happens to the name when it already has an answer.
+    enum class Existing
+    {
+        Keep,
+        Replace,
+    };
+    template <class Owner, class Function>
+    void AddArgument(const std::string& name, Owner* owner, Function function, Existing existing = Existing::Keep)
+    {
+        SetGetter(
+            name, [owner = Ref<Owner>(owner), function] { return ToValue(std::invoke(function, *owner)); }, existing);
+    }
+    void SetArgument(const std::string& name, ConditionValue value)
+    {
+        SetGetter(
+            name, [value] { return value; }, Existing::Replace);
+    }
+
+    bool HaveArgument(const std::string& name) const { return _getters.contains(name); }
+    // Names without an answer are absent.
+    ConditionArguments GetArguments(const std::vector<std::string>& names) const override;
+
+    // Whole hours since then.
+    int HoursSince(DateTime utc) const;
+
+private:
+    using Getter = std::function<ConditionValue()>;
+
+    template <class T>
+    static ConditionValue ToValue(const T& value)
+    {
+        return value;
+    }
+    void SetGetter(const std::string& name, Getter getter, Existing existing);
+    void AddPlayerArguments();
+    void AddFeatureArguments();
+
+    PlayerSettings& _player;
+    RewardRoadPlayerSettings& _rewardRoad;
+    const MyDtTime& _time;
+    const InventoryController& _inventory;
+    const SaleController& _sales;
+    DailySessionCounterService& _sessions;
+    const InternetConnectionInfoService& _connection;
+    std::map<std::string, Getter> _getters;
+};

@@ -1,0 +1,71 @@
+#include "game/progress/PlayerProgressSettings.h"
+
+#include "base/dates/DateTimeExtension.h"
+#include "game/tournament/LeaderboardHelper.h"
+#include "kit/texts/languages/LocaleNames.h"
+
+#include <algorithm>
+
+PlayerProgressSettings::PlayerProgressSettings(Preferences& preferences, const MyDtTime& time)
+    : BasePlayerSettings(preferences),
+      _time(time)
+{
+    UpdateDaysInWeekPlayed();
+}
+
+void PlayerProgressSettings::AddMonthRaiting(int value)
+{
+    const DateTime today = _time.UtcNow().Date();
+    const DateTime month = today.AddDays(1 - today.Day());
+    if (_ratingMonth < month)
+    {
+        RatingMonthScore = 0;
+        _ratingMonth = month;
+    }
+    RatingMonthScore += value;
+}
+
+void PlayerProgressSettings::UpdateDaysInWeekPlayed()
+{
+    const DateTime now = _time.Now();
+    if (now - _startWeekDate >= TimeSpan::FromDays(7))
+    {
+        _startWeekDate = DateTimeExtension::CropToWeek(now);
+        DaysInWeekPlayed = {};
+    }
+    std::vector<int> days = DaysInWeekPlayed;
+    const int today = int(now.DayOfWeek());
+    if (std::ranges::find(days, today) != days.end())
+        return;
+    days.push_back(today);
+    DaysInWeekPlayed = days;
+}
+
+PlayerProgressSnapshot PlayerProgressSettings::GetSnapshot(bool isRaitingParticipant, const std::string& region) const
+{
+    PlayerProgressSnapshot snapshot;
+    snapshot.DaysPlayed = DaysInWeekPlayed;
+    for (const std::string_view locale : LocaleNames)
+    {
+        if (WordsFound.In(locale).IsStored())
+            snapshot.Progress.Add(
+                std::string(locale),
+                {WordsFound.In(locale), BonusWordsFound.In(locale), RuvuvovodStarsCollected.In(locale)});
+    }
+    snapshot.Raiting = {
+        isRaitingParticipant, RatingScore, RatingMonthScore, region, LeaderboardHelper::GetMonthIntervalName(_time)};
+    return snapshot;
+}
+
+void PlayerProgressSettings::SetSnapshot(const PlayerProgressSnapshot& snapshot)
+{
+    for (const auto& [locale, state] : snapshot.Progress)
+    {
+        WordsFound.In(locale) = state.WordsFound;
+        BonusWordsFound.In(locale) = state.BonusWordsFound;
+        RuvuvovodStarsCollected.In(locale) = state.StarsCollected;
+    }
+    DaysInWeekPlayed = snapshot.DaysPlayed;
+    RatingScore = snapshot.Raiting.RatingScore;
+    RatingMonthScore = snapshot.Raiting.RatingMonthScore;
+}

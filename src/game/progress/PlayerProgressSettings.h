@@ -1,0 +1,39 @@
+#pragma once
+
+#include "game/progress/PlayerProgressSnapshot.h"
+#include "kit/player/Saved.h"
+#include "kit/time/MyDtTime.h"
+
+// The player's long-term statistics.
+class PlayerProgressSettings : public BasePlayerSettings
+{
+public:
+    PlayerProgressSettings(Preferences& preferences, const MyDtTime& time);
+
+    Saved<int> WordsFound{this, PerLocale{"_ProgressWordsFound_"}};
+    Saved<int> BonusWordsFound{this, PerLocale{"_ProgressBonusWordsFound_"}};
+    // Stars of daily levels.
+    Saved<int> RuvuvovodStarsCollected{this, PerLocale{"_ProgressRuvuvovodStarsCollected_"}};
+
+    // The words of the running level, and how many per cent of them are not found yet.
+    Saved<int> WordsCount{this, PerLocale{"_WordsCount_"}};
+    Saved<int> UngessedWordsPercent{this, PerLocale{"_UnGuessedWordsPercent_"}};
+
+    Saved<int> RatingScore{this, "_ProgressRatingScore"};
+    Saved<int> RatingMonthScore{this, "_ProgressRatingMonthScore"};
+    // Adds to the score of the month; the first call in a month begins at 0.
+    void AddMonthRaiting(int value);
+
+    // The days of this week on which the game was played, from Sunday 0 to Saturday 6.
+    Saved<std::vector<int>> DaysInWeekPlayed{this, "_ProgressDaysInWeekPlayed"};
+    // Notes that the game is played today.
+    void UpdateDaysInWeekPlayed();
+
+    PlayerProgressSnapshot GetSnapshot(bool isRaitingParticipant, const std::string& region) const;
+    void SetSnapshot(const PlayerProgressSnapshot& snapshot);
+
+private:
+    const MyDtTime& _time;
+    Saved<DateTime> _startWeekDate{this, "_ProgressStartWeekDate"};
+    Saved<DateTime> _ratingMonth{this, "_ProgressRatingMonth"};
+};

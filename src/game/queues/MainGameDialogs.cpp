@@ -1,0 +1,31 @@
+#include "game/queues/MainGameDialogs.h"
+
+#include "game/consent/RateAppController.h"
+#include "game/placements/CustomDialogPlacementController.h"
+#include "game/queues/DialogsQueueController.h"
+#include "game/store/PromotionsDialogPlacementController.h"
+
+void MainGameDialogs::SetupStartQueue()
+{
+    _queue.ClearActions(DialogsPlacement::MainGame);
+    _queue.AddDialog(DialogsPlacement::MainGame, this, &MainGameDialogs::ShowPromotionDialog);
+    _queue.AddDialogAction(DialogsPlacement::MainGame, {this, &MainGameDialogs::ShowRateAppDialog});
+    _queue.AddDialog(DialogsPlacement::MainGame, this, &MainGameDialogs::ShowStaticDialog);
+}
+
+BaseDialogController* MainGameDialogs::ShowPromotionDialog()
+{
+    return _promotions.TriggerAndMemorizePlacement(DialogPlacementType::GameScreen);
+}
+
+void MainGameDialogs::ShowRateAppDialog()
+{
+    const Callback<> next{
+        &_queue, [](DialogsQueueController& queue) { queue.ShowNextDialog(DialogsPlacement::MainGame); }};
+    _rating.IsDialogAvailable() ? _rating.ShowDialog(next) : next();
+}
+
+BaseDialogController* MainGameDialogs::ShowStaticDialog()
+{
+    return _customDialogs.TriggerAndMemorizePlacement(DialogPlacementType::GameScreen);
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "base/enums/Enum.h"
+#include "kit/config/documents/JsonConfig.h"
+
+ENUM(
+    MainMenuDialogType, None = 0, NotificationAppStart = 1, Calendar = 2, RewardRoad = 3, Promotion = 4, PiggyBank = 5,
+    RuvuvovodUpdate = 6, FakeContest = 7, DepthSecretsNewGameMode = 8, CustomDialog = 9)
+
+// What the main menu opens by itself, in this order.
+class MainMenuDialogsRemoteConfig : public JsonConfig<std::vector<std::string>>
+{
+public:
+    MainMenuDialogsRemoteConfig() : JsonConfig("main_menu_dialogs") {}
+
+    // An unknown name is None.
+    std::vector<MainMenuDialogType> GetConfigDataAsEnumArray() const
+    {
+        std::vector<MainMenuDialogType> types;
+        for (const std::string& name : GetConfigData())
+            types.push_back(FindEnum<MainMenuDialogType>(name).value_or(MainMenuDialogType::None));
+        return types;
+    }
+};

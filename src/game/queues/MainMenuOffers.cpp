@@ -1,0 +1,104 @@
+#include "game/queues/MainMenuOffers.h"
+
+#include "base/text/Format.h"
+#include "game/daily/DailyLevelPlayerSettings.h"
+#include "game/events/EventMachineController.h"
+#include "game/levels/unlocking/UnLockElementType.h"
+#include "game/notifications/NotificationAppLaunchHandler.h"
+#include "game/placements/CustomDialogPlacementController.h"
+#include "game/queues/PlannedDialogs.h"
+#include "game/rewards/CalendarRewardPlayerSettings.h"
+#include "game/rewards/MoneyBoxController.h"
+#include "game/store/PromotionsDialogPlacementController.h"
+#include "kit/config/gates/SoftLaunchController.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/time/MyDtTime.h"
+
+MainMenuOffers::MainMenuOffers(
+    DialogsManager& dialogs, NotificationAppLaunchHandler& notifications, CalendarRewardPlayerSettings& calendar,
+    const SoftLaunchController& gates, PromotionsDialogPlacementController& promotions,
+    CustomDialogPlacementController& customDialogs, MoneyBoxController& moneyBox, EventMachineController& events,
+    DailyLevelPlayerSettings& dailyLevels, PlayerSettings& player, const MyDtTime& time)
+    : _dialogs(dialogs),
+      _notifications(notifications),
+      _calendar(calendar),
+      _gates(gates),
+      _promotions(promotions),
+      _customDialogs(customDialogs),
+      _moneyBox(moneyBox),
+      _events(events),
+      _dailyLevels(dailyLevels),
+      _player(player),
+      _time(time)
+{
+}
+
+MainMenuOffers::Offer MainMenuOffers::OfferOf(MainMenuDialogType type)
+{
+    switch (type)
+    {
+    case MainMenuDialogType::Calendar:
+        return &MainMenuOffers::ShowCalendarRewardDialog;
+    case MainMenuDialogType::Promotion:
+        return &MainMenuOffers::ShowPromotionDialog;
+    case MainMenuDialogType::PiggyBank:
+        return &MainMenuOffers::ShowPiggyBankDialog;
+    case MainMenuDialogType::RuvuvovodUpdate:
+        return &MainMenuOffers::ShowRuvuvovodUpdateDialog;
+    case MainMenuDialogType::FakeContest:
+        return &MainMenuOffers::ShowFakeContestDialog;
+    case MainMenuDialogType::CustomDialog:
+        return &MainMenuOffers::ShowCustomDialog;
+    default:
+        return nullptr;
+    }
+}
+
+BaseDialogController* MainMenuOffers::ShowOpenByNotificationDialog()
+{
+    return _notifications.GetOpenAppByNotificationDialog();
+}
+
+BaseDialogController* MainMenuOffers::ShowCalendarRewardDialog()
+{
+    if (!_calendar.CanBeShown())
+        return nullptr;
+    if (_gates.IsUnlocked(SoftLaunchMechanicType::CalendarNew))
+        return &_dialogs.ShowDialog<CalendarNewDialogController>();
+    return &_dialogs.ShowDialog<CalendarRewardDialogController>();
+}
+
+BaseDialogController* MainMenuOffers::ShowPromotionDialog()
+{
+    return _promotions.TriggerAndMemorizePlacement(DialogPlacementType::MainScreen);
+}
+
+BaseDialogController* MainMenuOffers::ShowCustomDialog()
+{
+    return _customDialogs.TriggerAndMemorizePlacement(DialogPlacementType::MainScreen);
+}
+
+BaseDialogController* MainMenuOffers::ShowPiggyBankDialog()
+{
+    const bool isUnlocked = _player.IsGameElementUnLock(EnumName(UnLockElementType::MoneyBox));
+    return isUnlocked && _moneyBox.Info().IsCanTakeMoney ? &_dialogs.ShowDialog<MoneyBoxDialogController>() : nullptr;
+}
+
+BaseDialogController* MainMenuOffers::ShowRuvuvovodUpdateDialog()
+{
+    const std::string month = Format("{0:yyyy-MM}", _time.Now());
+    const std::string lastMonth = _dailyLevels.LastMonth;
+    const bool isUnlocked = _player.IsGameElementUnLock(EnumName(UnLockElementType::Ruvuvovod));
+    if (!isUnlocked || lastMonth.empty() || lastMonth == month)
+        return nullptr;
+    _dailyLevels.LastMonth = month;
+    return &_dialogs.ShowDialog<RuvuvovodUpdateDialogController>();
+}
+
+BaseDialogController* MainMenuOffers::ShowFakeContestDialog()
+{
+    const auto* contest = dynamic_cast<FakeContestEventController*>(_events.Controller(EventMechanicType::FakeContest));
+    const bool isOver = contest && contest->IsEventStarted() && contest->IsExpired() && !contest->IsFinalized();
+    return isOver ? &_dialogs.ShowDialog<FakeContestDialogController>() : nullptr;
+}

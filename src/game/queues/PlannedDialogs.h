@@ -1,0 +1,56 @@
+#pragma once
+
+#include "game/placements/BaseCustomViewDialogController.h"
+#include "kit/dialogs/AddDialog.h"
+#include "kit/dialogs/CalendarNewDialogAnimator.h"
+
+// Dialogs of features that are not built yet. The configuration that comes with the game opens none of them; tests do,
+// to see queues and placements at work. A finished feature takes its own one out.
+template <class T, class Base = BaseDialogController>
+class PlannedDialog : public Base
+{
+public:
+    static T& Build(Node& parent) { return AddDialog<T>(parent, {.Title = std::string(TypeName<T>())}); }
+};
+
+class ActivitiesDialogController : public PlannedDialog<ActivitiesDialogController, BaseCustomViewDialogController>
+{
+};
+class FirestoreSyncDialogController
+    : public PlannedDialog<FirestoreSyncDialogController, BaseCustomViewDialogController>
+{
+};
+class RewardRoadDialogController : public PlannedDialog<RewardRoadDialogController, BaseCustomViewDialogController>
+{
+};
+class WelcomeGiftDialogController : public PlannedDialog<WelcomeGiftDialogController, BaseCustomViewDialogController>
+{
+};
+
+class CalendarNewDialogController : public PlannedDialog<CalendarNewDialogController>
+{
+public:
+    static CalendarNewDialogController& Build(Node& parent)
+    {
+        return AddDialog<CalendarNewDialogController, CalendarNewDialogAnimator>(
+            parent, {.Title = "CalendarNewDialogController"});
+    }
+};
+class CalendarRewardDialogController : public PlannedDialog<CalendarRewardDialogController>
+{
+};
+class MoneyBoxDialogController : public PlannedDialog<MoneyBoxDialogController>
+{
+};
+class RuvuvovodUpdateDialogController : public PlannedDialog<RuvuvovodUpdateDialogController>
+{
+};
+class FakeContestDialogController : public PlannedDialog<FakeContestDialogController>
+{
+};
+class DailyMechanicTutorialDialogController : public PlannedDialog<DailyMechanicTutorialDialogController>
+{
+};
+class DepthSecretsNewGameModeDialogController : public PlannedDialog<DepthSecretsNewGameModeDialogController>
+{
+};

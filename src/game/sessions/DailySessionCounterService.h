@@ -1,0 +1,52 @@
+#pragma once
+
+#include "base/container/Container.h"
+#include "base/events/Event.h"
+#include "engine/frame/AppLifeCycleController.h"
+#include "engine/frame/Clocks.h"
+#include "kit/time/MyDtTime.h"
+
+class PlayerProgressSettings;
+class PlayerSettings;
+class TournamentPlayerSettings;
+
+// Counts the starts of each day and the time played, and tells when a new day begins: at the start of the game, when
+// the player comes back, and once a minute.
+class DailySessionCounterService : public Object, public ITickable, public IDisposable, public ILifeCycleSubscriber
+{
+public:
+    DailySessionCounterService(
+        PlayerSettings& player, PlayerProgressSettings& progress, TournamentPlayerSettings& tournament,
+        const MyDtTime& time, const Clocks& clocks, AppLifeCycleController& lifeCycle);
+    ~DailySessionCounterService() override;
+
+    // How many days have passed by the local calendar and by that of UTC. One of them may be 0, and both are negative
+    // when the clock was set back.
+    Event<int, int> OnDateChanged;
+
+    // The number of today's starts. It may begin a new day, with its event.
+    int SessionNumber();
+    int PreviousSessionDayDifferenceDays() const { return _localDaysPassed; }
+    // In whole seconds, over all sessions.
+    int GetTotalPlaingTimeSec() const;
+
+    void Tick() override;
+    void Dispose() override { ApplyPlayingTime(); }
+    void OnAppFocus(bool hasFocus) override;
+    void OnAppPause(bool isPaused) override;
+    void OnAppQuit() override {}
+
+private:
+    void ApplyPlayingTime();
+    void CheckIfDateChanged();
+
+    PlayerSettings& _player;
+    PlayerProgressSettings& _progress;
+    TournamentPlayerSettings& _tournament;
+    const MyDtTime& _time;
+    const Clocks& _clocks;
+    AppLifeCycleController& _lifeCycle;
+    float _playingTime = 0;
+    float _timeSinceCheck = 0;
+    int _localDaysPassed = 0;
+};

@@ -1,0 +1,42 @@
+#include "kit/application/FirebaseProvider.h"
+
+#include "base/log/Dbg.h"
+
+void FirebaseProvider::CheckAndFixDependencies()
+{
+    Check();
+}
+
+Task<> FirebaseProvider::Check()
+{
+    try
+    {
+        const int status = co_await _backend.CheckAndFixDependencies();
+        _isInitialized = status == 0;
+        if (!_isInitialized)
+            Dbg::LogError("Could not resolve all cloud dependencies: status", status);
+    }
+    catch (...)
+    {
+        Dbg::LogException(std::current_exception());
+    }
+    if (_isInitialized)
+    {
+        RequestFirebaseId();
+        Initialized();
+    }
+    _check.SetResult(_isInitialized);
+}
+
+Task<> FirebaseProvider::RequestFirebaseId()
+{
+    try
+    {
+        _analyticsId = co_await _backend.RequestAnalyticsId();
+    }
+    catch (const std::exception& error)
+    {
+        // Without a connection the installation has no name in this run.
+        Dbg::LogWarning("The cloud does not name this installation:", error.what());
+    }
+}

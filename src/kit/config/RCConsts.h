@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/resources/TextResources.h"
+#include "kit/config/ServerHosts.h"
+#include "services/cloud/RemoteValue.h"
+
+// The keys of the remote configuration with their built-in values.
+class RCConsts : public Object
+{
+public:
+    RCConsts(const TextResources& texts, const ServerHosts& hosts);
+
+    // Adds a value; a key that is there already is an error.
+    void AddToDefaultJsons(const std::string& key, RemoteValue value);
+    // The value; a missing key is an error.
+    const RemoteValue& GetDefaultJson(const std::string& key) const;
+    // The value, or null.
+    const RemoteValue* TryGetDefaultJson(const std::string& key) const;
+    // Adds or replaces a value.
+    void SetDefaultJson(const std::string& key, RemoteValue value)
+    {
+        _defaults.insert_or_assign(key, std::move(value));
+    }
+    const std::map<std::string, RemoteValue>& GetDefaultConfig() const { return _defaults; }
+
+    // Adds the documents that came with the game: those for all platforms, or those of this one.
+    void LoadAssetConfigs();
+    void LoadAssetPlatformConfigs();
+
+    static const std::vector<std::string>& ConfigsList();
+    static const std::vector<std::string>& PlatformConfigsList();
+
+private:
+    void Load(const std::vector<std::string>& addresses);
+
+    const TextResources& _texts;
+    std::map<std::string, RemoteValue> _defaults;
+};

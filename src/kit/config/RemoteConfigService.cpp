@@ -1,0 +1,217 @@
+#include "kit/config/RemoteConfigService.h"
+
+#include "base/dates/DateTime.h"
+#include "base/log/Dbg.h"
+#include "base/math/Arithmetic.h"
+#include "engine/frame/Wait.h"
+#include "kit/application/Consts.h"
+
+namespace
+{
+constexpr double EarlyTestsTimeout = 2;
+constexpr double ParseTimeout = 5;
+
+std::string TimeText(int64_t ticks)
+{
+    return Format("{0:yyyy-MM-dd HH:mm:ss}", DateTime::FromTicks(ticks));
+}
+}
+
+RemoteConfigService::RemoteConfigService(
+    RCConsts& consts, IRemoteConfiguration& cloud, ConfigTexts& texts, EarlyTestService& earlyTests,
+    FirebaseProvider& firebase, AppAnalytics& analytics, GlobalEventManager& events, Clocks& clocks,
+    FrameQueues& queues, const Device& device, std::vector<IJsonConfig*> documents)
+    : RemoteValues(consts, cloud),
+      _texts(texts),
+      _earlyTests(earlyTests),
+      _firebase(firebase),
+      _analytics(analytics),
+      _events(events),
+      _clocks(clocks),
+      _queues(queues),
+      _device(device),
+      _documents(std::move(documents))
+{
+}
+
+RemoteConfigService::~RemoteConfigService()
+{
+    _cloud.SetUpdateListener({});
+}
+
+void RemoteConfigService::Initialize()
+{
+    StartUp();
+}
+
+Task<> RemoteConfigService::StartUp()
+{
+    _consts.LoadAssetConfigs();
+    _consts.LoadAssetPlatformConfigs();
+    co_await ApplyEarlyTests();
+    SetupDefaultConfigs();
+    std::vector<std::string> names = RCConsts::ConfigsList();
+    names.insert(names.end(), RCConsts::PlatformConfigsList().begin(), RCConsts::PlatformConfigsList().end());
+    ParseConfigs(names);
+    _isReady = true;
+    OnReadyEvent();
+    if (co_await _firebase.WaitUntilInitialized())
+        co_await OnFirebaseInitialized();
+}
+
+Task<> RemoteConfigService::ApplyEarlyTests()
+{
+    try
+    {
+        co_await _earlyTests.WaitForConfig(EarlyTestsTimeout);
+        _earlyTests.ApplyToDefaults(_consts);
+    }
+    catch (...)
+    {
+        Dbg::LogException(std::current_exception());
+    }
+}
+
+// In the order of the lists, so that reports name the documents always in the same order.
+void RemoteConfigService::SetupDefaultConfigs()
+{
+    OrderedMap<std::string, IJsonConfig*> documents;
+    for (IJsonConfig* document : _documents)
+        documents.Add(document->Name(), document);
+    for (const auto* names : {&RCConsts::ConfigsList(), &RCConsts::PlatformConfigsList()})
+        for (const std::string& name : *names)
+        {
+            if (!documents.Contains(name))
+                documents.Add(name, _unreadDocuments.emplace_back(std::make_unique<JsonConfig<Json>>(name)).get());
+            Register(*documents.At(name));
+        }
+    for (const auto& [name, document] : documents)
+        if (!_registeredConfigs.Contains(name))
+            Register(*document);
+}
+
+void RemoteConfigService::Register(IJsonConfig& document)
+{
+    _registeredConfigs.Add(document.Name(), &document);
+    document.Setup(_texts);
+}
+
+void RemoteConfigService::ParseConfigs(const std::vector<std::string>& names)
+{
+    _parsingConfigs = {names.begin(), names.end()};
+    for (const std::string& name : names)
+        _registeredConfigs.At(name)->OnRemoteDataFetched({this, &RemoteConfigService::OnJsonParseComplete});
+}
+
+Task<> RemoteConfigService::OnFirebaseInitialized()
+{
+    _loadingStart = _clocks.RealTime();
+    co_await _cloud.SetDefaults(_consts.GetDefaultConfig());
+    // The cloud calls from another thread: only the shared pointer is touched there.
+    const auto handle = std::make_shared<const Callback<RemoteUpdate>>(this, &RemoteConfigService::HandleConfigUpdate);
+    _cloud.SetUpdateListener([handle, &posted = _queues.Posted()](RemoteUpdate update)
+                             { posted.Post([handle, update = std::move(update)] { (*handle)(update); }); });
+    _texts.UseCloud();
+    co_await FetchData();
+}
+
+Task<> RemoteConfigService::FetchData()
+{
+    Dbg::Log(Consts::RCTag, "Fetching data...");
+    try
+    {
+        co_await _cloud.Fetch(0);
+        Dbg::Log(Consts::RCTag, "Fetch completed successfully!");
+    }
+    catch (const TaskCancelled&)
+    {
+        Dbg::Log(Consts::RCTag, "Fetch canceled.");
+    }
+    catch (...)
+    {
+        Dbg::Log(Consts::RCTag, "Fetch encountered an error.");
+    }
+    co_await FetchComplete();
+}
+
+// A failure is final until the cloud itself tells of something new.
+Task<> RemoteConfigService::FetchComplete()
+{
+    const FetchInfo info = _cloud.LastFetch();
+    _analytics.TrackRemoteConfigFetched(EnumName(info.Status), EnumName(info.Reason));
+    if (info.Status == FetchStatus::Pending)
+        Dbg::Log(Consts::RCTag, "Latest Fetch call still pending.");
+    else if (info.Status == FetchStatus::Failure && info.Reason == FetchFailure::Throttled)
+        Dbg::Log(Consts::RCTag, "Fetch throttled until " + TimeText(info.ThrottledUntil));
+    else if (info.Status == FetchStatus::Failure && info.Reason == FetchFailure::Error)
+        Dbg::Log(Consts::RCTag, "Fetch failed for unknown reason");
+    if (info.Status != FetchStatus::Success)
+        co_return;
+
+    Dbg::Log(Consts::RCTag, Format("Remote data loaded and ready (last fetch time {0}).", TimeText(info.FetchTime)));
+    co_await ActivateAndParse(RCConsts::ConfigsList());
+    co_await ActivateAndParse(RCConsts::PlatformConfigsList());
+    OnActivateAndParseFinished();
+    std::vector<std::string> applied;
+    for (const auto& [name, document] : _registeredConfigs)
+        if (!document->IsLocal())
+            applied.push_back(name);
+    RemoteConfigsApplyEvent(applied);
+}
+
+Task<> RemoteConfigService::ActivateAndParse(std::vector<std::string> names)
+{
+    co_await _cloud.Activate();
+    ParseConfigs(names);
+    // Documents that lie behind an address may take longer; they apply when they come.
+    const double deadline = _clocks.RealTime() + ParseTimeout;
+    co_await Wait::Until([this, deadline] { return _parsingConfigs.empty() || _clocks.RealTime() >= deadline; });
+}
+
+void RemoteConfigService::OnActivateAndParseFinished()
+{
+    _isRemoteDataFetched = true;
+    _events.OnRemoteDataFetched();
+}
+
+Task<> RemoteConfigService::HandleConfigUpdate(RemoteUpdate update)
+{
+    const bool isSuccess = update.Error == RemoteUpdateError::None;
+    if (isSuccess)
+    {
+        std::vector<std::string> documents;
+        for (const std::string& key : update.Keys)
+        {
+            Dbg::Log(Consts::RCTag, "Update Remote Config: key " + key);
+            if (_registeredConfigs.Contains(key))
+                documents.push_back(key);
+        }
+        co_await ActivateAndParse(documents);
+        OnActivateAndParseFinished();
+        OnConfigUpdateEvent(update.Keys);
+        RemoteConfigsApplyEvent(documents);
+    }
+    else
+        Dbg::Log(Consts::RCTag, Format("Update Remote Config: error {0}", EnumName(update.Error)));
+    _analytics.TrackSyncFirebaseEvent(isSuccess, update.Keys);
+}
+
+void RemoteConfigService::RemoteConfigsApplyEvent(const std::vector<std::string>& names)
+{
+    if (names.empty())
+        return;
+    Json parameters = Json::Object();
+    for (const std::string& name : names)
+    {
+        const IJsonConfig& document = *_registeredConfigs.At(name);
+        Json state = Json::Object();
+        state.Set("version", document.Version().value_or(JsonConfigVersion()).ToString());
+        state.Set("md5", document.MD5());
+        parameters.Set(name, std::move(state));
+    }
+    std::optional<int> loadTime;
+    if (_loadingStart)
+        loadTime = RoundToInt(_clocks.RealTime() - *_loadingStart);
+    _analytics.TrackRemoteConfigsApplyEvent(std::move(parameters), loadTime);
+    _loadingStart.reset();
+}

@@ -1,0 +1,82 @@
+#pragma once
+
+#include "base/container/Container.h"
+#include "engine/frame/FrameQueues.h"
+#include "game/analytics/AppAnalytics.h"
+#include "kit/application/FirebaseProvider.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/config/documents/ConfigTexts.h"
+#include "kit/config/documents/JsonConfig.h"
+#include "kit/config/experiments/EarlyTestService.h"
+#include "kit/config/RemoteValues.h"
+#include "services/device/Device.h"
+
+#include <set>
+
+// The settings of all features: single values are read here, documents are services of their own.
+// First the built-in ones count, changed by early tests, then what the cloud has at the start and whenever it tells
+// that something is new.
+class RemoteConfigService : public RemoteValues, public IInitializable
+{
+public:
+    RemoteConfigService(
+        RCConsts& consts, IRemoteConfiguration& cloud, ConfigTexts& texts, EarlyTestService& earlyTests,
+        FirebaseProvider& firebase, AppAnalytics& analytics, GlobalEventManager& events, Clocks& clocks,
+        FrameQueues& queues, const Device& device, std::vector<IJsonConfig*> documents);
+    ~RemoteConfigService() override;
+
+    void Initialize() override;
+
+    // The documents have their built-in records.
+    bool IsDefaultConfigsLoaded() const { return _isReady; }
+    bool IsReady() const { return _isReady; }
+    Event<> OnReadyEvent;
+    // What the cloud had to say counts.
+    bool IsRemoteDataFetched() const { return _isRemoteDataFetched; }
+    // Raised with all keys that the cloud has changed while the game was running.
+    Event<std::vector<std::string>> OnConfigUpdateEvent;
+
+    // All documents by key, also those that no feature reads yet.
+    const OrderedMap<std::string, IJsonConfig*>& RegisteredConfigs() const { return _registeredConfigs; }
+    std::string GetRemoteConfigData(const std::string& configName) const
+    {
+        return _texts.GetRemoteConfigData(configName);
+    }
+
+    bool IsCheatPanelEnabled() const { return _device.IsDevelopment || GetBooleanValue("cheat_panel"); }
+
+private:
+    Task<> StartUp();
+    Task<> ApplyEarlyTests();
+    void SetupDefaultConfigs();
+    void Register(IJsonConfig& document);
+    // Lets the documents take their texts; each name leaves the pending set when that is done.
+    void ParseConfigs(const std::vector<std::string>& names);
+    void OnJsonParseComplete(const std::string& name) { _parsingConfigs.erase(name); }
+
+    Task<> OnFirebaseInitialized();
+    Task<> FetchData();
+    Task<> FetchComplete();
+    Task<> ActivateAndParse(std::vector<std::string> names);
+    void OnActivateAndParseFinished();
+    Task<> HandleConfigUpdate(RemoteUpdate update);
+    void RemoteConfigsApplyEvent(const std::vector<std::string>& names);
+
+    ConfigTexts& _texts;
+    EarlyTestService& _earlyTests;
+    FirebaseProvider& _firebase;
+    AppAnalytics& _analytics;
+    GlobalEventManager& _events;
+    Clocks& _clocks;
+    FrameQueues& _queues;
+    const Device& _device;
+    const std::vector<IJsonConfig*> _documents;
+
+    std::vector<std::unique_ptr<IJsonConfig>> _unreadDocuments;
+    OrderedMap<std::string, IJsonConfig*> _registeredConfigs;
+    std::set<std::string> _parsingConfigs;
+    // When the cloud was ready, until its first documents are reported.
+    std::optional<double> _loadingStart;
+    bool _isReady = false;
+    bool _isRemoteDataFetched = false;
+};

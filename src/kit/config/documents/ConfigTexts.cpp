@@ -1,0 +1,52 @@
+#include "kit/config/documents/ConfigTexts.h"
+
+#include "base/log/ExceptionLog.h"
+
+namespace
+{
+constexpr const char* CopiesFolder = "Configs";
+
+std::string CopyOf(const std::string& name)
+{
+    return std::string(CopiesFolder) + "/" + name + ".json";
+}
+}
+
+ConfigTexts::ConfigTexts(const RCConsts& consts, IRemoteConfiguration& cloud, WebResourceDownloader& web, Files& files)
+    : _consts(consts),
+      _cloud(cloud),
+      _web(web),
+      _files(files)
+{
+}
+
+std::string ConfigTexts::GetDefaultConfigText(const std::string& name) const
+{
+    return RemoteValueText(_consts.GetDefaultJson(name));
+}
+
+std::string ConfigTexts::GetRemoteConfigData(const std::string& name) const
+{
+    return _usesCloud ? _cloud.GetText(name) : GetDefaultConfigText(name);
+}
+
+Task<std::string> ConfigTexts::RequestWebJson(std::string url)
+{
+    return _web.LoadText(std::move(url));
+}
+
+std::optional<std::string> ConfigTexts::LoadCopy(const std::string& name) const
+{
+    return _files.Read(CopyOf(name));
+}
+
+void ConfigTexts::SaveCopy(const std::string& name, const std::string& text) const
+{
+    Guarded(
+        "ConfigTexts::SaveCopy",
+        [&]
+        {
+            _files.CreateFolder(CopiesFolder);
+            _files.Write(CopyOf(name), text);
+        });
+}

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "base/tasks/Task.h"
+#include "engine/resources/Files.h"
+#include "kit/config/RCConsts.h"
+#include "services/cloud/RemoteConfiguration.h"
+#include "services/web/WebResourceDownloader.h"
+
+// Where configuration documents come from: the game itself, the cloud, the web or the player's own copy.
+class ConfigTexts : public Object
+{
+public:
+    ConfigTexts(const RCConsts& consts, IRemoteConfiguration& cloud, WebResourceDownloader& web, Files& files);
+
+    // What came with the game; an absent document is an error.
+    std::string GetDefaultConfigText(const std::string& name) const;
+    // What counts now.
+    std::string GetRemoteConfigData(const std::string& name) const;
+    // From now on the cloud answers: it knows the defaults.
+    void UseCloud() { _usesCloud = true; }
+
+    Task<std::string> RequestWebJson(std::string url);
+
+    std::optional<std::string> LoadCopy(const std::string& name) const;
+    void SaveCopy(const std::string& name, const std::string& text) const;
+
+private:
+    const RCConsts& _consts;
+    IRemoteConfiguration& _cloud;
+    WebResourceDownloader& _web;
+    Files& _files;
+    bool _usesCloud = false;
+};

@@ -1,0 +1,77 @@
+#pragma once
+
+#include "engine/frame/Clocks.h"
+#include "engine/preferences/Preferences.h"
+#include "engine/resources/Files.h"
+#include "game/analytics/AppAnalytics.h"
+#include "kit/config/experiments/EarlyTestConfig.h"
+#include "kit/config/RCConsts.h"
+#include "services/device/Device.h"
+#include "services/web/HttpClient.h"
+
+class PlayerSettings;
+class Random;
+
+// How far the file with the experiments has come.
+ENUM(NetworkLoadStatus, Pending, Success, RequestFailed, ParseFailed)
+
+// Gives a share of the players other built-in values, before the first of them is read. A roll of the dice decides once
+// for each experiment; the player stays in that group.
+class EarlyTestService : public Object
+{
+public:
+    EarlyTestService(
+        HttpClient& http, const ServerHosts& hosts, const Files& files, Preferences& preferences,
+        PlayerSettings& player, AppAnalytics& analytics, const Device& device, Random& random, const Clocks& clocks);
+
+    // Until the file with the experiments has come or the time is over; then the last one counts.
+    Task<> WaitForConfig(double timeoutSeconds) const;
+    // Finds the player's groups and changes the values. Only the first call counts.
+    void ApplyToDefaults(RCConsts& consts);
+
+    bool IsLoadFinished() const { return _networkStatus != NetworkLoadStatus::Pending; }
+    bool IsApplied() const { return _isApplied; }
+    // The experiments whose new values this player has.
+    const std::vector<std::string>& AppliedExperimentIds() const { return _appliedExperimentIds; }
+
+private:
+    using Rolls = OrderedMap<std::string, int>;
+    struct Group
+    {
+        bool IsTest = false;
+        // For the log.
+        std::string Reason;
+    };
+
+    static std::optional<EarlyTestConfig> Parse(const std::string& text);
+    Task<> Load(std::string url);
+    NetworkLoadStatus TakeResponse(const HttpResponse& response);
+
+    void ForgetVanished(const std::vector<EarlyTestExperiment>& experiments, Rolls& rolls) const;
+    void ForgetDisabled(const std::vector<EarlyTestExperiment>& experiments) const;
+    // Whether the experiment runs and the player meets its conditions.
+    bool MayTakePart(const EarlyTestExperiment& experiment, Rolls& rolls) const;
+    // By the roll of the dice; nothing when the player stays outside.
+    std::optional<Group> ChooseGroup(const EarlyTestExperiment& experiment, Rolls& rolls) const;
+    // Finds the group and reports it. True when the player gets the new values.
+    bool JoinGroup(const EarlyTestExperiment& experiment, Rolls& rolls) const;
+    void ReportMissingConfig() const;
+
+    Rolls LoadRolls() const;
+    void SaveRolls(const Rolls& rolls) const;
+
+    HttpClient& _http;
+    const Files& _files;
+    Preferences& _preferences;
+    PlayerSettings& _player;
+    AppAnalytics& _analytics;
+    const Device& _device;
+    Random& _random;
+    const Clocks& _clocks;
+
+    std::optional<EarlyTestConfig> _cachedConfig;
+    std::optional<EarlyTestConfig> _networkConfig;
+    NetworkLoadStatus _networkStatus = NetworkLoadStatus::Pending;
+    bool _isApplied = false;
+    std::vector<std::string> _appliedExperimentIds;
+};

@@ -1,0 +1,46 @@
+#include "kit/config/gates/SoftLaunchController.h"
+
+#include "game/analytics/AppAnalytics.h"
+
+SoftLaunchController::SoftLaunchController(
+    SoftLaunchRemoteConfig& config, AppAnalytics& analytics, std::vector<ISoftLaunchMechanicResolver*> resolvers)
+    : _analytics(analytics)
+{
+    for (ISoftLaunchMechanicResolver* resolver : resolvers)
+        if (!_resolvers.emplace(resolver->MechanicType(), resolver).second)
+            throw ArgumentError("two resolvers of " + EnumName(resolver->MechanicType()));
+    config.SubscribeAndApply(this, &SoftLaunchController::SetupConfig);
+}
+
+bool SoftLaunchController::IsUnlocked(SoftLaunchMechanicType type) const
+{
+    const auto found = _config.Mechanics.find(type);
+    return found != _config.Mechanics.end() && found->second;
+}
+
+void SoftLaunchController::SetupConfig(
+    const SoftLaunchMechanicConfigModel& config, const std::optional<JsonConfigVersion>& version)
+{
+    if (_isInitialized || version <= _configVersion)
+        return;
+    _config = config;
+    _configVersion = version;
+    for (const auto& [type, resolver] : _resolvers)
+        resolver->Initialize(IsUnlocked(type));
+    if (_isNavBarInitialized)
+        _analytics.TrackSLConfigArrivalDebugEvent();
+}
+
+void SoftLaunchController::OnLoaded()
+{
+    for (const auto& [type, resolver] : _resolvers)
+    {
+        const bool isEnabled = IsUnlocked(type);
+        if (isEnabled)
+            resolver->EnableMechanic();
+        else
+            resolver->DisableMechanic();
+        MechanicStatusChangedEvent(type, isEnabled);
+    }
+    _isInitialized = true;
+}

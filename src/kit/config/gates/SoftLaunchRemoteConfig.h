@@ -1,0 +1,25 @@
+#pragma once
+
+#include "kit/config/documents/JsonConfig.h"
+#include "kit/config/gates/SoftLaunchMechanicType.h"
+
+#include <map>
+
+// Which mechanics are on, by name.
+struct SoftLaunchMechanicConfigModel
+{
+    OrderedMap<std::string, bool> Names;
+    // Every mechanic; one that the document forgets is off.
+    std::map<SoftLaunchMechanicType, bool> Mechanics;
+
+    void ValidateConfig();
+    void Fields(Archive& a) { a("mechanics", Names); }
+};
+
+class SoftLaunchRemoteConfig : public CachedJsonConfig<SoftLaunchMechanicConfigModel>
+{
+public:
+    SoftLaunchRemoteConfig() : CachedJsonConfig("soft_launch_config") {}
+
+    SoftLaunchMechanicConfigModel GetConfigObject(const Json& config) const override;
+};

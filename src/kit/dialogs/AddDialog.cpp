@@ -1,0 +1,20 @@
+#include "kit/dialogs/AddDialog.h"
+
+#include "engine/controls/ClickArea.h"
+
+DialogParts LayOutDialog(BaseDialogController& dialog, const DialogOptions& options)
+{
+    Node& root = dialog.GetNode();
+    ColorRect& background = AddColor(root, Place::Fill(), Colors::Dim);
+    background.GetNode().Add<ClickArea>().OnClick.Add(&dialog, &BaseDialogController::OnBackgroundClick);
+    Node& content = root.AddNode("Content");
+    DialogPanel& panel = AddDialogPanel(content, {options.Height, options.Width, options.Title, options.HasClose});
+    dialog.SetPanel(panel.GetNode());
+    dialog.SetCloseOnBackgroundClick(options.ClosesOnBackgroundClick);
+    if (Button* close = panel.Close())
+    {
+        close->GetNode().SetName("CloseButton");
+        dialog.AddCloseButton(*close);
+    }
+    return {background, content};
+}

@@ -1,0 +1,87 @@
+#include "kit/dialogs/BaseDialogController.h"
+
+#include "base/log/Dbg.h"
+#include "kit/dialogs/BaseDialogAnimator.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/sound/SoundManager.h"
+
+void BaseDialogController::Construct(SoundManager& sounds, DialogsManager& dialogs, InputController& input)
+{
+    _sounds = &sounds;
+    _dialogs = &dialogs;
+    _input = &input;
+}
+
+void BaseDialogController::OnInitialize()
+{
+    _animator = Find<BaseDialogAnimator>();
+    if (!_animator)
+    {
+        Dbg::LogError("[Dialog Controller]", GetNode().Name(), "can't work without animator.");
+        return;
+    }
+    _animator->Setup();
+    for (const auto& button : _closeButtons)
+        button->OnClick.Add(this, [](BaseDialogController& self) { self.OnCloseButtonClicked(); });
+}
+
+void BaseDialogController::CloseDialog()
+{
+    if (!IsCancelable())
+        return;
+    _dialogs->CloseDialog(*this);
+    _dialogs->CloseAllToasts();
+}
+
+void BaseDialogController::SetInteractableButtons(bool isInteractable)
+{
+    _isInteractable = isInteractable;
+    for (const auto& button : _closeButtons)
+        button->SetInteractable(isInteractable);
+}
+
+void BaseDialogController::SetCloseButtonsVisible(bool areVisible)
+{
+    for (const auto& button : _closeButtons)
+        button->GetNode().SetActive(areVisible);
+}
+
+void BaseDialogController::OnBackgroundClick()
+{
+    if (_closesOnBackgroundClick && _isInteractable)
+        CloseDialog();
+}
+
+void BaseDialogController::ShowDialog(Callback<> onComplete)
+{
+    _isOpened = _isAppearing = true;
+    _sounds->PlaySound(_showSound);
+    if (NeedLockInputOnAnimate())
+        _input->Lock(*this, GetNode().Name());
+    _animator->PlayShowAnimation(
+        {this, [onComplete](BaseDialogController& self)
+         {
+             self._isAppearing = false;
+             self.Unlock();
+             onComplete();
+             self.OnDialogAnimationComplete();
+         }});
+}
+
+void BaseDialogController::CloseDialogByManager(Callback<> onComplete)
+{
+    _isOpened = false;
+    _sounds->PlaySound(_hideSound);
+    if (NeedLockInputOnAnimate())
+        _input->Lock(*this, GetNode().Name());
+    _animator->PlayCloseAnimation(
+        {this, [onComplete](BaseDialogController& self)
+         {
+             self.Unlock();
+             // Taken first: a listener may open this very dialog again and listen to its next end.
+             const auto listeners = self.OnClosed.TakeAll();
+             onComplete();
+             for (const auto& listener : listeners)
+                 Guarded("OnClosed", [&] { listener(); });
+         }});
+}

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "engine/drawing/shapes/ColorRect.h"
+#include "engine/tweens/Sequence.h"
+#include "kit/dialogs/BaseDialogAnimator.h"
+
+#include <optional>
+
+struct DialogAnimatorConfig : Object
+{
+    float ShowDuration = 0.5f;
+    float HideDuration = 0.3f;
+    float ShowBackgroundAlpha = 0.55f;
+    Ease ShowContentEase = Ease::OutQuint;
+    Vec2 ShowPosition;
+    // Above the screen.
+    Vec2 HidePosition{0, 1200};
+    Ease HideEase = Ease::OutCubic;
+};
+
+// The screen dims, and the dialog slides down from above.
+class DialogAnimator : public BaseDialogAnimator
+{
+public:
+    DialogAnimator(ColorRect& background, Node& content) : _background(background), _content(content) {}
+    void Construct(DialogAnimatorConfig& config) { _config = &config; }
+
+    // A dialog that stays in its place only fades.
+    void SetSliding(bool isSliding) { _isSliding = isSliding; }
+
+    void Setup() override;
+    void PlayShowAnimation(Callback<> onComplete) override;
+    void PlayCloseAnimation(Callback<> onComplete) override;
+
+private:
+    Ref<ColorRect> _background;
+    Ref<Node> _content;
+    DialogAnimatorConfig* _config = nullptr;
+    bool _isSliding = true;
+};

@@ -1,0 +1,137 @@
+#include "kit/dialogs/DialogsManager.h"
+
+#include "game/analytics/AppAnalytics.h"
+#include "kit/dialogs/BaseDialogAnimator.h"
+
+#include <algorithm>
+
+namespace
+{
+bool IsToast(const BaseDialogController& dialog)
+{
+    return dynamic_cast<const NotificationDialog*>(&dialog);
+}
+}
+
+DialogsManager& DialogsManager::Build(Node& parent)
+{
+    Node& node = parent.AddNode("Dialogs");
+    node.SetLayer(Layer::Dialog);
+    auto& manager = node.Add<DialogsManager>();
+    manager._locker = DialogLocker::Build(node);
+    manager._toasts = parent.AddNode("Notifications");
+    manager._toasts->SetLayer(Layer::Dialog, 1);
+    return manager;
+}
+
+void DialogsManager::Construct(
+    IDialogsScreen& screen, IDialogsBanner& banner, DialogsPool& pool, AppAnalytics& analytics)
+{
+    _screen = &screen;
+    _banner = &banner;
+    _pool = &pool;
+    _analytics = &analytics;
+}
+
+BaseDialogController& DialogsManager::Open(BaseDialogController& dialog, bool isBannerStaying, Callback<> onComplete)
+{
+    dialog.GetNode().MoveToFront();
+    _locker->Cover(dialog);
+    _dialogs.push_back(dialog);
+    dialog.ShowDialog(
+        {this, [onComplete = std::move(onComplete)](DialogsManager& self)
+         {
+             onComplete();
+             self.UpdateLocker();
+         }});
+    if (!isBannerStaying || !dialog.IsStayBanner())
+        HideBanner();
+    _analytics->TrackDialogOpenEvent(dialog.GetNode().Name());
+    return dialog;
+}
+
+NotificationDialog& DialogsManager::OpenToast(NotificationDialog& toast, DialogNotificationScreen screen)
+{
+    toast.GetNode().MoveToFront();
+    _dialogs.push_back(toast);
+    toast.SetupDialogByScreen(screen);
+    static_cast<BaseDialogController&>(toast).ShowDialog({});
+    return toast;
+}
+
+void DialogsManager::CloseDialog(BaseDialogController& dialog, Callback<> onComplete)
+{
+    if (std::find(_dialogs.begin(), _dialogs.end(), &dialog) == _dialogs.end())
+        return;
+    // Who waits until it stands gets an answer before it goes.
+    if (dialog._isAppearing)
+        dialog._animator->Complete();
+    if (std::erase(_dialogs, &dialog) == 0)
+        return;
+    const bool isToast = IsToast(dialog);
+    if (!isToast)
+        _locker->Cover(dialog);
+    dialog.CloseDialogByManager(
+        {this, [dialog = Ref<BaseDialogController>(dialog), onComplete = std::move(onComplete)](DialogsManager& self)
+         {
+             self.Release(*dialog);
+             onComplete();
+         }});
+    if (!isToast && !NewestBesideToasts() && _screen->IsBannerAvailable())
+        _banner->Show();
+}
+
+void DialogsManager::CloseDialogImmediately(BaseDialogController& dialog)
+{
+    dialog.OnClosed.Clear();
+    std::erase(_dialogs, &dialog);
+    dialog._isOpened = dialog._isAppearing = false;
+    dialog.Unlock();
+    Release(dialog);
+}
+
+void DialogsManager::Release(BaseDialogController& dialog)
+{
+    _pool->ReturnToPool(dialog);
+    if (!IsToast(dialog))
+        UpdateLocker();
+}
+
+void DialogsManager::UpdateLocker()
+{
+    const BaseDialogController* newest = NewestBesideToasts();
+    if (!newest)
+        _locker->SetActive(false);
+    else if (newest->_isAppearing)
+        _locker->Cover(*newest);
+    else
+        _locker->Support(*newest);
+}
+
+BaseDialogController* DialogsManager::NewestBesideToasts() const
+{
+    for (auto dialog = _dialogs.rbegin(); dialog != _dialogs.rend(); ++dialog)
+        if (*dialog && !IsToast(**dialog))
+            return dialog->Get();
+    return nullptr;
+}
+
+BaseDialogController* DialogsManager::LastDialog() const
+{
+    for (auto dialog = _dialogs.rbegin(); dialog != _dialogs.rend(); ++dialog)
+        if (*dialog && !(*dialog)->IsPassive())
+            return dialog->Get();
+    return nullptr;
+}
+
+void DialogsManager::OnBack()
+{
+    BaseDialogController* dialog = LastDialog();
+    if (!_isBackButtonLocked && dialog && dialog->IsCancelable())
+        CloseDialog(*dialog);
+}
+
+void DialogsManager::HideBanner()
+{
+    _banner->Hide();
+}

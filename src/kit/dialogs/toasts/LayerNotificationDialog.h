@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/nodes/Layer.h"
+#include "kit/dialogs/toasts/NotificationDialog.h"
+
+// A toast that can lie above a dialog or an effect.
+//
+//     dialogs.ShowNotification<LayerNotificationDialog>(screen, type).SetSortingLayerAndOrder(Layer::Loading, 100);
+class LayerNotificationDialog : public NotificationDialog
+{
+public:
+    using Super = NotificationDialog;
+    static LayerNotificationDialog& Build(Node& parent) { return BuildAs<LayerNotificationDialog>(parent); }
+
+    // Until it goes.
+    LayerNotificationDialog& SetSortingLayerAndOrder(Layer layer, int order)
+    {
+        GetNode().SetLayer(layer, order);
+        return *this;
+    }
+
+    void OnReset() override
+    {
+        NotificationDialog::OnReset();
+        GetNode().ClearLayer();
+    }
+};

@@ -1,0 +1,100 @@
+#include "kit/dialogs/toasts/NotificationDialog.h"
+
+#include "base/text/Letters.h"
+#include "engine/tweens/Sequence.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/dialogs/toasts/NotificationDialogAnimator.h"
+#include "kit/widgets/panels/Cards.h"
+
+namespace
+{
+constexpr float ShowTime = 1.5f;
+constexpr float AdditionalShowTimePerCharacter = 0.025f;
+
+// The icon, and some air behind the text.
+constexpr float WidthBesideText = 160;
+
+constexpr const char* CommonIcon = "icons/bell";
+
+struct Message
+{
+    const char* Key;
+    const char* Icon;
+};
+
+Message MessageOf(NotificationDialogType type)
+{
+    switch (type)
+    {
+    case NotificationDialogType::NoInternetConnection:
+        return {"Dialog.NoInternetConnection.Message", "icons/offline"};
+    case NotificationDialogType::RewardedVideoNotAvailable:
+        return {"Dialog.Notification.RewardedVideo.NotAvailable", "icons/video"};
+    case NotificationDialogType::DailyBonusNotAvailable:
+        return {"Dialog.Notification.DailyBonus.NotAvailable", "icons/gift"};
+    case NotificationDialogType::RouletteNotAvailable:
+        return {"Roulette.NotAvailable", "icons/spin"};
+    case NotificationDialogType::NotEnoughCoins:
+        return {"Dialog.DailyBonus.Coin.Message", "icons/coin"};
+    case NotificationDialogType::SyncConnectSuccess:
+    case NotificationDialogType::SyncConnectFail:
+        return {
+            type == NotificationDialogType::SyncConnectSuccess ? "Firestore.SyncNotification.Success"
+                                                               : "Firestore.SyncNotification.Failed",
+            "icons/save"};
+    }
+    throw RangeError("no message has this number");
+}
+}
+
+NotificationDialog& NotificationDialog::Build(Node& parent)
+{
+    return BuildAs<NotificationDialog>(parent);
+}
+
+void NotificationDialog::LayOut(NotificationDialog& toast)
+{
+    Image& panel = AddToast(toast.GetNode(), Place::Top({920, 112}), CommonIcon, "");
+    toast._icon = panel.GetNode().FindNode("Content")->FindBelow<Image>();
+    toast._label = panel.GetNode().FindBelow<Label>();
+    toast.SetPanel(panel.GetNode());
+    toast.SetSounds(AudioName::DialogNotificationIn, AudioName::DialogNotificationOut);
+    toast.GetNode().Add<NotificationDialogAnimator>(panel.GetNode());
+}
+
+void NotificationDialog::SetupDialog(const std::string& text)
+{
+    _label->SetText(text);
+    Find<NotificationDialogAnimator>()->FitWidth(_label->PreferredSize().X + WidthBesideText);
+    const float seconds = ShowTime + AdditionalShowTimePerCharacter * float(CountLetters(text));
+    _timer.Kill();
+    Sequence timer;
+    timer.AppendInterval(seconds).AppendCallback(this, [](NotificationDialog& self) { self.CloseDialog(); });
+    _timer = timer;
+}
+
+void NotificationDialog::SetupDialog(NotificationDialogType type)
+{
+    const Message message = MessageOf(type);
+    SetupDialog(_texts->LocalizedString(message.Key));
+    _icon->SetPicture(message.Icon);
+}
+
+void NotificationDialog::SetupDialogByScreen(DialogNotificationScreen screen)
+{
+    Find<NotificationDialogAnimator>()->SetScreen(screen);
+}
+
+void NotificationDialog::ShowDialog(Callback<> onComplete)
+{
+    for (NotificationDialog* other : Dialogs().GetOtherDialogs<NotificationDialog>(*this))
+        Dialogs().CloseDialogImmediately(*other);
+    BaseDialogController::ShowDialog(std::move(onComplete));
+}
+
+void NotificationDialog::OnReset()
+{
+    _timer.Kill();
+    _label->SetText("");
+    _icon->SetPicture(CommonIcon);
+}

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "base/enums/Enum.h"
+#include "engine/drawing/pictures/Image.h"
+#include "engine/drawing/text/Label.h"
+#include "engine/tweens/Tween.h"
+#include "kit/dialogs/BaseDialogController.h"
+#include "kit/texts/LocalizationUtils.h"
+
+// Where a toast appears: the free space differs from screen to screen.
+ENUM(
+    DialogNotificationScreen, MainMenuScreen, HeaderOutScreen, FinalScreen, StoreScreen, MonthItemsScreen, DialogScreen,
+    DailyLevelFinalScreen, RewardedScreen)
+
+// What is said often.
+ENUM(
+    NotificationDialogType, NoInternetConnection, RewardedVideoNotAvailable, DailyBonusNotAvailable,
+    RouletteNotAvailable, NotEnoughCoins, SyncConnectSuccess, SyncConnectFail)
+
+// A toast: a short message that slides in, stays for as long as it takes to read, and goes. At most one is visible.
+class NotificationDialog : public BaseDialogController
+{
+public:
+    using Super = BaseDialogController;
+    static NotificationDialog& Build(Node& parent);
+    void Construct(LocalizationUtils& texts) { _texts = &texts; }
+
+    // The time begins to run now.
+    void SetupDialog(const std::string& text);
+    void SetupDialog(NotificationDialogType type);
+    void SetupDialogByScreen(DialogNotificationScreen screen);
+
+    bool IsPassive() const override { return true; }
+    void OnReset() override;
+
+protected:
+    template <class T>
+    static T& BuildAs(Node& parent)
+    {
+        T& toast = parent.AddNode(std::string(TypeName<T>())).template Add<T>();
+        LayOut(toast);
+        return toast;
+    }
+
+    bool NeedLockInputOnAnimate() const override { return false; }
+    void ShowDialog(Callback<> onComplete) override;
+
+private:
+    static void LayOut(NotificationDialog& toast);
+
+    LocalizationUtils* _texts = nullptr;
+    Ref<Label> _label;
+    Ref<Image> _icon;
+    Tween _timer;
+};

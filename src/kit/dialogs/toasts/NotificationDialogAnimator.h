@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/layout/SafeArea.h"
+#include "kit/dialogs/BaseDialogAnimator.h"
+#include "kit/dialogs/toasts/NotificationDialog.h"
+
+// Slides a toast in from above, to the place that its screen leaves free.
+class NotificationDialogAnimator : public BaseDialogAnimator
+{
+public:
+    explicit NotificationDialogAnimator(Node& content) : _content(content) {}
+    void Construct(const SafeArea& area) { _area = &area; }
+
+    void SetScreen(DialogNotificationScreen screen);
+    // A short message gets a short toast: it covers nothing in the corners of the screen, or covers it altogether.
+    void FitWidth(float needed);
+
+    void Setup() override { SetScreen(DialogNotificationScreen::MainMenuScreen); }
+    void PlayShowAnimation(Callback<> onComplete) override;
+    void PlayCloseAnimation(Callback<> onComplete) override;
+
+private:
+    // Cameras and system bars push it down.
+    Vec2 Below(Vec2 position) const { return position - Vec2{0, _area->SafeAreaHeight()}; }
+
+    Ref<Node> _content;
+    const SafeArea* _area = nullptr;
+    float _maxWidth = 0;
+    Vec2 _showPosition;
+};

@@ -1,0 +1,34 @@
+#include "kit/effects/LightEffect.h"
+
+#include "kit/effects/SelfStartingAnimations.h"
+#include "kit/widgets/Shapes.h"
+
+LightEffect& LightEffect::AddTo(Node& parent, const Place& place)
+{
+    Node& light = parent.AddNode("Light", place);
+    light.Add<ScaleAnimation>(1.08f, 1.2f);
+    // The crowns have the same rays: as strong as each other, they would flicker where they meet.
+    Node& back = AddImage(light, Place::Fill(), "scenes/rays").GetNode();
+    back.SetOpacity(0.4f);
+    back.Add<RotationAnimation>(-360.f, 20.f);
+    AddImage(light, Place::Fill(), "scenes/rays").GetNode().Add<RotationAnimation>(360.f, 30.f);
+    return light.Add<LightEffect>();
+}
+
+void LightEffect::Setup(Color color)
+{
+    for (Image* rays : GetNode().FindAllBelow<Image>())
+        rays->SetColor(color);
+}
+
+void LightEffect::PlayAnimation()
+{
+    for (SelfStartingAnimation* animation : GetNode().FindAllBelow<SelfStartingAnimation>())
+        animation->Play();
+}
+
+void LightEffect::ResetAnimation()
+{
+    for (SelfStartingAnimation* animation : GetNode().FindAllBelow<SelfStartingAnimation>())
+        animation->Stop();
+}

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "kit/look/Colors.h"
+
+// Two crowns of rays that turn against each other and breathe, behind something precious. They rest while hidden.
+class LightEffect : public Component
+{
+public:
+    static LightEffect& AddTo(Node& parent, const Place& place);
+
+    void Setup(Color color);
+    // Goes on when it was stopped.
+    void PlayAnimation();
+    void ResetAnimation();
+};

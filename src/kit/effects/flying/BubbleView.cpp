@@ -1,0 +1,28 @@
+#include "kit/effects/flying/BubbleView.h"
+
+#include "kit/sound/SoundManager.h"
+#include "kit/widgets/Shapes.h"
+
+BubbleView& BubbleView::Build(Node& parent)
+{
+    return AddImage(parent, Place::Center({96, 96}), "map/bubble").GetNode().Add<BubbleView>();
+}
+
+Sequence BubbleView::PlayAnimation(Vec2 worldPosition, Callback<> onComplete, bool isPlaySound)
+{
+    const float burstScale = GetNode().Scale().X + _config->DefaultDeltaScale;
+    Sequence flight;
+    flight.Append(Tween::MoveWorld(this, worldPosition, _config->DefaultMoveDuration));
+    if (isPlaySound)
+        flight.AppendCallback(this, &BubbleView::PlayPop);
+    flight.Append(Tween::Scale(this, burstScale, _config->DefaultScaleDuration))
+        .AppendCallback(std::move(onComplete))
+        .Append(Tween::Fade(this, 0, _config->DefaultFadeDuration))
+        .SetTag(this);
+    return flight.OnKill(Pool().GiveBack(*this));
+}
+
+void BubbleView::PlayPop()
+{
+    Sounds().PlaySound(AudioName::BubblePop);
+}

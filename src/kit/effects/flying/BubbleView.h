@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/tweens/Sequence.h"
+#include "kit/widgets/pools/UIElementsPool.h"
+
+struct BubbleViewAnimationSettings : Object
+{
+    float DefaultDeltaScale = 1;
+    float DefaultScaleDuration = 0.5f;
+    float DefaultMoveDuration = 0.7f;
+    float DefaultFadeDuration = 0.2f;
+};
+
+// A bubble that rises to a place and bursts there. It gives itself back.
+class BubbleView : public PoolableUIElement
+{
+public:
+    using Super = PoolableUIElement;
+
+    static BubbleView& Build(Node& parent);
+    void Construct(BubbleViewAnimationSettings& config) { _config = &config; }
+    void OnSetup() override { GetNode().SetOpacity(1); }
+
+    Sequence PlayAnimation(Vec2 worldPosition, Callback<> onComplete, bool isPlaySound);
+    // Away with it, wherever it is.
+    void ResetView() { Pool().ReturnToPool(*this); }
+
+private:
+    void PlayPop();
+
+    BubbleViewAnimationSettings* _config = nullptr;
+};

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/tweens/Sequence.h"
+#include "kit/widgets/pools/UIElementsPool.h"
+
+// Seconds; heights and shifts in world units.
+struct EnergyViewConfig : Object
+{
+    Ease AnimationEase = Ease::InQuad;
+    float ForwardAlphaDuration = 0.4f;
+    float ScaleDuration = 0.6f;
+    float DelayToScaleAnimation = 0.4f;
+    float StartScale = 3;
+    float EndScale = 1;
+    float JumpDuration = 0.6f;
+    float JumpPower = 3;
+    float ReboundDuration = 0.5f;
+    Ease ReboundEase = Ease::InQuad;
+    FloatRange ReboundOffset{-1, 1};
+    FloatRange ReboundJumpPower{0.5f, 1};
+};
+
+// The spark of an extra word, on its way to the bottle.
+class EnergyView : public PoolableUIElement
+{
+public:
+    using Super = PoolableUIElement;
+
+    static EnergyView& Build(Node& parent);
+    void Construct(EnergyViewConfig& config) { _config = &config; }
+    void OnSetup() override;
+
+    Sequence PlayAnimation(Vec2 worldPosition, Callback<> onAppearComplete);
+    // The bottle is full: the spark falls off and vanishes.
+    Sequence PlayReboundAnimation(Vec2 worldPosition);
+
+private:
+    EnergyViewConfig* _config = nullptr;
+};

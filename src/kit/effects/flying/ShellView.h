@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/tweens/Sequence.h"
+#include "kit/widgets/pools/UIElementsPool.h"
+
+// Seconds; the height in world units.
+struct ShellViewConfig : Object
+{
+    float StartScale = 0;
+    float FirstStepDuration = 0.3f;
+    float FirstStepScale = 1.3f;
+    float SecondStepDuration = 0.3f;
+    float SecondStepScale = 1;
+    float ThirdStepDuration = 0.5f;
+    float ThirdStepScale = 0.5f;
+    float AlphaDuration = 0.3f;
+    float JumpDuration = 0.5f;
+    float JumpPower = 3;
+};
+
+// The shell of a completed level: it pops up and flies to where shells are counted.
+class ShellView : public PoolableUIElement
+{
+public:
+    using Super = PoolableUIElement;
+
+    static ShellView& Build(Node& parent);
+    void Construct(ShellViewConfig& config) { _config = &config; }
+
+    Sequence PlayAnimation(Vec2 worldPosition, Callback<> onComplete);
+
+private:
+    ShellViewConfig* _config = nullptr;
+};

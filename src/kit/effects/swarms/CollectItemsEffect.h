@@ -1,0 +1,31 @@
+#pragma once
+
+#include "kit/effects/flying/HintView.h"
+#include "kit/effects/swarms/AudibleCollectEffect.h"
+
+// Helpers that fly to the bag, of several kinds at once.
+class CollectItemsEffect : public AudibleCollectEffect<HintView>
+{
+public:
+    static CollectItemsEffect& Build(Node& parent) { return BuildAs<CollectItemsEffect>(parent); }
+    CollectItemsEffect()
+        : AudibleCollectEffect({AudioName::HintIn, AudioName::HintFly, ArrayAudioPlayerName::CollectHint})
+    {
+    }
+
+    void SetupItemScale(float scale) { _itemViewScale = scale; }
+    // How many of each picture fly, see HintView. At more places than that the last one fills the rest.
+    Sequence PlayItemCollectAnimation(
+        const std::vector<Vec2>& spawnPositions, const std::vector<int>& counts, const Node& target, float jumpPower,
+        const HitCallback& onHit, const Callback<>& onComplete);
+    void OnSetup() override { _itemViewScale = 1; }
+
+protected:
+    void InitCollectObject(HintView& item) override;
+
+private:
+    float _itemViewScale = 1;
+    // The pictures of the things, in the order in which they appear.
+    std::vector<int> _spriteIds;
+    size_t _next = 0;
+};

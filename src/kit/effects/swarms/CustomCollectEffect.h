@@ -1,0 +1,45 @@
+#pragma once
+
+#include "engine/tweens/Sequence.h"
+#include "kit/widgets/pools/UIElementsPool.h"
+
+class Image;
+class Label;
+
+// What flies: a picture on a ground, both fitted into their sizes, and a text on it.
+struct CustomCollectViewSettings
+{
+    float Scale = 1;
+    std::string Icon;
+    Vec2 IconSize{100, 100};
+    std::string Background;
+    Vec2 BackgroundSize{100, 100};
+    std::string Message;
+};
+
+class CustomCollectView : public PoolableUIElement
+{
+public:
+    static CustomCollectView& Build(Node& parent);
+    void Setup(const CustomCollectViewSettings& settings);
+
+private:
+    Ref<Image> _background;
+    Ref<Image> _icon;
+    Ref<Label> _text;
+};
+
+// Lets things of any look appear and fly one after another.
+class CustomCollectEffect : public PoolableUIElement
+{
+public:
+    static CustomCollectEffect& Build(Node& parent);
+    void Initialize(CustomCollectViewSettings settings) { _settings = std::move(settings); }
+
+    // Between places of the world. The first call comes when a thing is seen, the second when it has arrived.
+    Sequence PlayCollectAnimation(
+        Vec2 startPoint, Vec2 endPoint, int count, const Callback<>& onAppear, const Callback<>& onHit);
+
+private:
+    CustomCollectViewSettings _settings;
+};

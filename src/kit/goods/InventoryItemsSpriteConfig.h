@@ -1,0 +1,40 @@
+#pragma once
+
+#include "base/errors/Errors.h"
+#include "kit/goods/ContainerItemType.h"
+#include "kit/goods/ItemType.h"
+
+// The pictures of goods, the same in bag, shop, chests, calendars and reminders. Retired goods have none: they are an
+// error.
+struct InventoryItemsSpriteConfig
+{
+    static std::string GetContainerItemSprite(ContainerItemType itemType)
+    {
+        switch (itemType)
+        {
+        case ContainerItemType::Coins:
+            return "icons/coin";
+        case ContainerItemType::Hint_1:
+            return "icons/hint-seahorse";
+        case ContainerItemType::Hint_2:
+            return "icons/hint-crab";
+        case ContainerItemType::Hint_3:
+            return "icons/hint-jellyfish";
+        case ContainerItemType::Hint_4:
+            return "icons/hint-starfish";
+        case ContainerItemType::Spins:
+        case ContainerItemType::SpinsPurchased:
+            return "icons/spin";
+        case ContainerItemType::DisableAds:
+            return "icons/no-ads";
+        default:
+            throw MissingKey("Can't find key \"" + EnumName(itemType) + "\"");
+        }
+    }
+
+    static std::string GetInventoryItemSprite(ItemType type)
+    {
+        const bool isHint = type >= ItemType::Hint1 && type <= ItemType::Hint4;
+        return GetContainerItemSprite(isHint ? ContainerItemType(type) : ContainerItemType::Spins);
+    }
+};

@@ -1,0 +1,93 @@
+#pragma once
+
+#include "kit/player/BasePlayerSettings.h"
+#include "kit/player/SavedForm.h"
+
+#include <string>
+#include <type_traits>
+#include <utility>
+
+// A key to which the current language is added: every language has a value of its own.
+struct PerLocale
+{
+    std::string Key;
+};
+
+// A saved value of a settings class. It is used like a variable and written at once:
+//
+//     Saved<bool> IsSoundMuted{this, "_IsSoundMuted"};
+//     Saved<int> LastDay{this, "_LastDay", -1};                   // with a default
+//     Saved<int> WordsFound{this, PerLocale{"_WordsFound_"}};
+//     Saved<int, SavedForm::Protected> Shells{this, "_ShellsCount"};
+//     Saved<int> ShowCount(const std::string& id) { return {this, "_ShowCount_" + id}; }
+//
+// What cannot be read is logged and counts as the default.
+template <class T, class Form = SavedForm::Open>
+class Saved
+{
+public:
+    Saved(BasePlayerSettings* settings, std::string key, T defaultValue = T())
+        : _settings(*settings),
+          _key(std::move(key)),
+          _default(std::move(defaultValue))
+    {
+    }
+
+    Saved(BasePlayerSettings* settings, PerLocale key, T defaultValue = T())
+        : Saved(settings, std::move(key.Key), std::move(defaultValue))
+    {
+        _isPerLocale = true;
+    }
+
+    Saved(const Saved&) = delete;
+
+    T Get() const
+    {
+        const std::string key = Key();
+        try
+        {
+            return Form::Read(_settings._preferences, key, _default);
+        }
+        catch (const std::exception& error)
+        {
+            _settings.ReportUnreadable(key, error);
+            return _default;
+        }
+    }
+
+    void Set(const T& value) { Form::Write(_settings._preferences, Key(), value); }
+
+    operator T() const { return Get(); }
+
+    Saved& operator=(const T& value)
+    {
+        Set(value);
+        return *this;
+    }
+
+    Saved& operator=(const Saved& other) { return *this = other.Get(); }
+
+    Saved& operator+=(const T& value) { return *this = T(Get() + value); }
+
+    bool IsStored() const { return _settings._preferences.HasKey(Key()); }
+
+    // From now on it reads as the default.
+    void Delete() { _settings._preferences.DeleteKey(Key()); }
+
+    // The same value of another language.
+    Saved In(std::string_view locale) const { return Saved(&_settings, _key + std::string(locale), _default); }
+
+    friend bool operator==(const Saved& a, const T& b)
+        requires(!std::is_arithmetic_v<T>)
+    {
+        return a.Get() == b;
+    }
+
+private:
+    std::string Key() const { return _isPerLocale ? _key + _settings.CurrentLocale() : _key; }
+
+    BasePlayerSettings& _settings;
+    const std::string _key;
+    const T _default;
+    bool _isPerLocale = false;
+};

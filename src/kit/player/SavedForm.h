@@ -1,0 +1,92 @@
+#pragma once
+
+#include "base/dates/DateTime.h"
+#include "base/json/PlainRecords.h"
+#include "base/json/Records.h"
+#include "engine/preferences/Preferences.h"
+#include "kit/player/ProtectedText.h"
+
+#include <string>
+#include <string_view>
+#include <type_traits>
+
+// How values stand in the preferences. A text that cannot be read is an error.
+namespace SavedForm
+{
+// Dates are saved as the text of a number that holds ticks and kind.
+DateTime ReadDate(const std::string& text, DateTime defaultValue);
+std::string DateToText(DateTime date);
+
+// Numbers and texts as they are, flags as 1 and 0, enumerators by number, records, lists and maps as JSON.
+struct Open
+{
+    template <class T>
+    static T Read(const Preferences& preferences, std::string_view key, const T& defaultValue)
+    {
+        if constexpr (std::is_same_v<T, bool>)
+            return preferences.GetInt(key, defaultValue) > 0;
+        else if constexpr (std::is_same_v<T, int>)
+            return preferences.GetInt(key, defaultValue);
+        else if constexpr (std::is_same_v<T, float>)
+            return preferences.GetFloat(key, defaultValue);
+        else if constexpr (std::is_same_v<T, std::string>)
+            return preferences.GetString(key, defaultValue);
+        else if constexpr (NamedEnum<T>)
+            return T(preferences.GetInt(key, int(defaultValue)));
+        else if constexpr (std::is_same_v<T, DateTime>)
+            return ReadDate(preferences.GetString(key), defaultValue);
+        else
+        {
+            const std::string text = preferences.GetString(key);
+            return text.empty() ? defaultValue : ReadRecord<T>(text);
+        }
+    }
+
+    template <class T>
+    static void Write(Preferences& preferences, std::string_view key, const T& value)
+    {
+        if constexpr (std::is_same_v<T, bool> || std::is_same_v<T, int> || NamedEnum<T>)
+            preferences.SetInt(key, int(value));
+        else if constexpr (std::is_same_v<T, float>)
+            preferences.SetFloat(key, value);
+        else if constexpr (std::is_same_v<T, std::string>)
+            preferences.SetString(key, value);
+        else if constexpr (std::is_same_v<T, DateTime>)
+            preferences.SetString(key, DateToText(value));
+        else
+            preferences.SetString(key, WriteRecord(value));
+    }
+};
+
+// A whole number that shall not be changed with a text editor.
+struct Protected
+{
+    static int Read(const Preferences& preferences, std::string_view key, int defaultValue)
+    {
+        const std::string text = preferences.GetString(key);
+        return text.empty() ? defaultValue : ProtectedText::DecodeInt(text, defaultValue);
+    }
+
+    static void Write(Preferences& preferences, std::string_view key, int value)
+    {
+        preferences.SetString(key, ProtectedText::Encode(std::to_string(value)));
+    }
+};
+
+// Records, lists and maps in the plain form of JSON.
+struct Plain
+{
+    template <class T>
+    static T Read(const Preferences& preferences, std::string_view key, const T& defaultValue)
+    {
+        const std::string text = preferences.GetString(key);
+        return text.empty() ? defaultValue : ReadPlain<T>(text);
+    }
+
+    template <class T>
+    static void Write(Preferences& preferences, std::string_view key, const T& value)
+    {
+        preferences.SetString(key, WritePlain(value));
+    }
+};
+}

@@ -1,0 +1,112 @@
+#include "kit/player/coins/CoinCountView.h"
+
+#include "engine/tweens/Tweens.h"
+#include "kit/effects/swarms/CollectEffects.h"
+#include "kit/player/coins/CoinsCountText.h"
+#include "kit/widgets/progress/Counter.h"
+
+#include <algorithm>
+
+Image& CoinCountView::CoinIconImage() const
+{
+    return Find<Counter>()->Icon();
+}
+
+Sequence CoinCountView::PlayCounterAnimation(
+    int deltaCoinsCount, float duration, Callback<> onStart, Callback<> onFinish)
+{
+    return _counter->PlayCounterAnimation(deltaCoinsCount, duration, std::move(onStart), std::move(onFinish));
+}
+
+Sequence CoinCountView::CollectCoins(
+    Vec2 spawnPosition, Vec2 randomOffset, int deltaCoinsAmount, int particlesCount, const Callback<>& onComplete,
+    const Callback<>& onHit)
+{
+    const int coinsPerHit = deltaCoinsAmount / std::clamp(particlesCount, 1, MaxCoinsCountInEffect);
+    const auto hit = [coinsPerHit, onHit](CoinCountView& self)
+    {
+        self.UpdateCoinsCountDelta(coinsPerHit);
+        onHit();
+    };
+    const auto end = [onComplete](CoinCountView& self)
+    {
+        self.Validate();
+        onComplete();
+    };
+    return PlayCollectCoinsAnimation(
+        GenerateSpawnPositions(spawnPosition, randomOffset, particlesCount), Callback<>(this, hit),
+        Callback<>(this, end));
+}
+
+Sequence CoinCountView::PlayCollectCoinsAnimation(
+    const std::vector<Vec2>& spawnPositions, const Callback<>& onHit, const Callback<>& onComplete)
+{
+    constexpr float jumpPower = 1;
+    auto& effect = _pool->GetFromPool<CollectCoinsEffect>(GetNode());
+    const auto hit = [onHit](CoinCountView& self)
+    {
+        self.PlayPulseCoinIconAnimation();
+        onHit();
+    };
+    return effect
+        .PlayAnimation(
+            spawnPositions, CoinIconImage().GetNode(), jumpPower, CollectCoinsEffect::HitCallback(this, hit),
+            onComplete)
+        .OnKill(_pool->GiveBack(effect));
+}
+
+std::vector<Vec2> CoinCountView::GenerateSpawnPositions(Vec2 spawnPosition, Vec2 offset, int coinsCount) const
+{
+    std::vector<Vec2> positions;
+    for (int i = 0; i < std::min(coinsCount, MaxCoinsCountInEffect); ++i)
+    {
+        const float x = _pool->Chance.Range(-offset.X, offset.X);
+        const float y = _pool->Chance.Range(-offset.Y, offset.Y);
+        positions.push_back(spawnPosition + Vec2{x, y} * WorldUnit);
+    }
+    return positions;
+}
+
+void CoinCountView::PlayPulseCoinIconAnimation()
+{
+    constexpr float scale = 1.5f;
+    constexpr float stepDuration = 0.3f;
+    Node& icon = CoinIconImage().GetNode();
+    // It grows on from where it is, or it would tremble under many coins. Only the last pulse brings the number to the
+    // balance, or that would run ahead of the coins.
+    Tweens::Kill(CoinIconImage());
+    Sequence pulse;
+    pulse.Append(Tween::Scale(icon, scale, stepDuration))
+        .Append(Tween::Scale(icon, 1, stepDuration))
+        .SetTag(CoinIconImage())
+        .OnComplete(this, &CoinCountView::OnPulseEnd);
+}
+
+void CoinCountView::OnPulseEnd()
+{
+    _counter->TriggerValidationDelay(0.15f);
+}
+
+void CoinCountView::UpdateCoinsCountDelta(int delta)
+{
+    _counter->SetCounterValue(_counter->CoinsCounterValue() + delta);
+}
+
+void CoinCountView::Validate()
+{
+    if (NeedValidate)
+        _counter->Validate();
+}
+
+Counter& AddCoinCounter(Node& parent, const Place& place, bool hasPlusButton)
+{
+    Counter& counter = AddCounter(parent, place, "icons/coin", "0", hasPlusButton);
+    counter.GetNode().SetName("CoinCounter");
+    counter.Number().GetNode().Add<CoinsCountText>();
+    return counter;
+}
+
+CoinCountView& AddCoinCountView(Node& parent, const Place& place, bool hasPlusButton)
+{
+    return AddCoinCounter(parent, place, hasPlusButton).GetNode().Add<CoinCountView>();
+}

@@ -1,0 +1,70 @@
+#include "kit/player/coins/CoinsCounterService.h"
+
+#include "engine/tweens/Tweens.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/player/PlayerSettings.h"
+
+#include <algorithm>
+
+CoinsCounterService::CoinsCounterService(PlayerSettings& player, GlobalEventManager& events, const Clocks& clocks)
+    : _player(player),
+      _clocks(clocks)
+{
+    events.OnPlayerSettingsRestored.Add(this, &CoinsCounterService::Validate);
+    Validate();
+}
+
+void CoinsCounterService::Validate()
+{
+    Show(_player.CoinsCount);
+}
+
+void CoinsCounterService::TriggerValidationDelay(float delay)
+{
+    _validationTime = _clocks.Time() + delay;
+}
+
+void CoinsCounterService::SetCounterValue(int value)
+{
+    if (_counting.IsEnded())
+        Show(value);
+}
+
+Sequence CoinsCounterService::PlayCounterAnimation(
+    int deltaValue, float duration, Callback<> onStart, Callback<> onFinish)
+{
+    if (!_counting.IsEnded())
+        Tweens::Kill(this);
+    TriggerValidationDelay(duration + 0.1f);
+
+    Sequence sequence;
+    sequence.AppendCallback(std::move(onStart))
+        .Append(Tween::Value(this, _value, _value + deltaValue, duration, &CoinsCounterService::Show))
+        .AppendCallback(std::move(onFinish))
+        .SetTag(this)
+        .OnComplete(this, &CoinsCounterService::OnCountComplete);
+    _counting = sequence;
+    return sequence;
+}
+
+void CoinsCounterService::Tick()
+{
+    if (!_validationTime || _clocks.Time() < *_validationTime)
+        return;
+    Validate();
+    _validationTime.reset();
+}
+
+void CoinsCounterService::Show(int value)
+{
+    if (value == _value)
+        return;
+    _value = std::min<int>(value, _player.CoinsCount);
+    OnCoinsCounterTextChanged(std::to_string(_value));
+}
+
+void CoinsCounterService::OnCountComplete()
+{
+    Validate();
+    _counting = {};
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "kit/player/coins/CoinCountView.h"
+
+// A coin counter that slides in from the right edge when coins come, and out again when none have come for a while.
+class HideableCoinsCountView : public CoinCountView
+{
+public:
+    using Super = CoinCountView;
+
+    // Slides in anew, also when it is visible. It hides that many seconds after the last coin.
+    Tween Show(float hideTime = 3);
+    Tween Hide(bool isAnimated);
+
+    Sequence PlayCollectCoinsAnimation(
+        const std::vector<Vec2>& spawnPositions, const Callback<>& onHit, const Callback<>& onComplete) override;
+    void PlayPulseCoinIconAnimation() override;
+    void OnUpdate(float seconds) override;
+
+private:
+    void OnShowStart();
+    void OnHideStart() { SetX(VisibleX); }
+    void OnHidden();
+    void SetX(float x) { GetNode().SetPosition({x, GetNode().Position().Y}); }
+
+    // From the right edge of its parent.
+    static constexpr float VisibleX = -40;
+    static constexpr float HiddenX = 360;
+
+    float _hideTime = 0;
+    float _autoHideTimer = -1;
+    bool _isVisible = false;
+};
+
+// Hangs hidden at the right edge, this far below the upper one.
+HideableCoinsCountView& AddHideableCoinsCountView(Node& parent, float top);

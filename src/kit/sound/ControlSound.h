@@ -1,0 +1,47 @@
+#pragma once
+
+#include "engine/controls/Button.h"
+#include "engine/controls/ClickArea.h"
+#include "engine/controls/Toggle.h"
+#include "kit/sound/SoundManager.h"
+
+// Lets the control of its node be heard. Without a sound manager, as in tests of layouts, it is silent.
+class ControlSound : public Component
+{
+public:
+    explicit ControlSound(AudioName audioName) : _audioName(audioName) {}
+    void Construct(SoundManager* sounds) { _soundManager = sounds; }
+
+protected:
+    void Play()
+    {
+        if (_soundManager)
+            _soundManager->PlaySound(_audioName);
+    }
+
+private:
+    AudioName _audioName;
+    SoundManager* _soundManager = nullptr;
+};
+
+class ButtonAudioController : public ControlSound
+{
+public:
+    using ControlSound::ControlSound;
+    void OnCreate() override { Find<Button>()->OnClick.Add(this, &ButtonAudioController::Play); }
+};
+
+// Sounds at every change, on and off alike.
+class ToggleAudioController : public ControlSound
+{
+public:
+    using ControlSound::ControlSound;
+    void OnCreate() override { Find<Toggle>()->OnValueChanged.Add(this, &ToggleAudioController::Play); }
+};
+
+class InputHandlerAudioController : public ControlSound
+{
+public:
+    using ControlSound::ControlSound;
+    void OnCreate() override { Find<ClickArea>()->OnClick.Add(this, &InputHandlerAudioController::Play); }
+};

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "engine/frame/AppLifeCycleController.h"
+#include "kit/sound/ArrayAudioPlayer.h"
+#include "kit/sound/AudioPlayer.h"
+
+#include <map>
+#include <memory>
+
+// From one piece of music to another.
+struct ChangeSoundData
+{
+    float Duration = 0;
+    ::Ease Ease = Ease::Linear;
+    AudioName From;
+    AudioName To;
+};
+
+// Plays all sounds and music of the game by name. A name is played either always with fades or never.
+class SoundManager : public Object, public ILifeCycleSubscriber
+{
+public:
+    SoundManager(Audio& audio, const Clocks& clocks, const PlayerSettings& player, AppLifeCycleController& lifeCycle);
+    ~SoundManager() override;
+
+    void PlaySound(AudioName name);
+    void StopSound(AudioName name);
+
+    // Fades play by themselves or as a step of another sequence. They are empty while the player wants no sounds.
+    Sequence PlaySound(AudioName name, float seconds, Ease ease);
+    Sequence StopSound(AudioName name, float seconds, Ease ease);
+    // Empty while the player wants no music.
+    Sequence ChangeSound(const ChangeSoundData& change);
+
+    ArrayAudioPlayer& GetArrayAudioPlayer(ArrayAudioPlayerName name) { return *_arrayAudioPlayers.at(name); }
+
+    // Plays and is not silenced in any way; separate sounds do not count. Journeys ask.
+    bool IsHeard(AudioName name) const { return _audioPlayers.at(name)->IsHeard(); }
+
+    void MuteAll();
+    void UnmuteAll();
+    void OnAppPause(bool isPaused) override { isPaused ? MuteAll() : UnmuteAll(); }
+    void OnAppFocus(bool) override {}
+    void OnAppQuit() override {}
+
+private:
+    void AddPlayer(Audio& audio, const Clocks& clocks, const SoundRecord& sound);
+    void AddArray(ArrayAudioPlayerName name, std::vector<AudioName> names);
+    // Null and an error in the log for a number that is no sound.
+    AudioPlayer* Find(AudioName name) const;
+
+    const PlayerSettings& _player;
+    AppLifeCycleController& _lifeCycle;
+    std::map<AudioName, std::unique_ptr<AudioPlayer>> _audioPlayers;
+    std::map<ArrayAudioPlayerName, std::unique_ptr<ArrayAudioPlayer>> _arrayAudioPlayers;
+    Tween _musicChange;
+};

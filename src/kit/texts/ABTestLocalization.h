@@ -1,0 +1,44 @@
+#pragma once
+
+#include "kit/config/RemoteValues.h"
+#include "kit/texts/LocalizationUtils.h"
+#include "kit/texts/LocalizedText.h"
+
+// Texts whose keys begin with a name that a test changes for Russian players: "{0}.PlayButton".
+class ABTestLocalizationHelper : public Object
+{
+public:
+    ABTestLocalizationHelper(LocalizationUtils& texts, const RemoteValues& values) : _texts(texts), _values(values) {}
+
+    std::string KeyOf(const std::string& formattedKey) const;
+
+    template <class... Arguments>
+    std::string LocalizedString(const std::string& formattedKey, const Arguments&... arguments) const
+    {
+        return _texts.LocalizedString(KeyOf(formattedKey), arguments...);
+    }
+
+private:
+    LocalizationUtils& _texts;
+    const RemoteValues& _values;
+};
+
+// Keeps such a text on the label of its node. The label begins with a phrase of its own, which stays until the language
+// changes or remote values come.
+class ABTestLocalization : public Component
+{
+public:
+    explicit ABTestLocalization(std::string formattedKey) : _formattedKey(std::move(formattedKey)) {}
+    void Construct(ABTestLocalizationHelper& helper, LocalizationUtils& texts, GlobalEventManager& events);
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+private:
+    void UpdateKey() { SetText(*Find<Label>(), Phrase::Key(_helper->KeyOf(_formattedKey))); }
+
+    std::string _formattedKey;
+    ABTestLocalizationHelper* _helper = nullptr;
+    LocalizationUtils* _texts = nullptr;
+    GlobalEventManager* _events = nullptr;
+};

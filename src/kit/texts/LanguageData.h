@@ -1,0 +1,24 @@
+#pragma once
+
+#include "kit/texts/StringData.h"
+
+#include <string>
+#include <string_view>
+#include <unordered_map>
+
+// All texts of one language.
+class LanguageData
+{
+public:
+    // Reads a language file: an object of keys and texts.
+    explicit LanguageData(std::string_view document);
+    LanguageData(const LanguageData&) = delete;
+
+    bool Has(const std::string& key) const { return _values.contains(key); }
+    // A missing or empty text shows its key in brackets; an empty key shows nothing.
+    std::string GetFormatted(const std::string& key, const std::vector<FormatArgument>& arguments) const;
+
+private:
+    CasePatterns _patterns;
+    std::unordered_map<std::string, StringData> _values;
+};

@@ -1,0 +1,23 @@
+#include "kit/texts/LocalizationController.h"
+
+LocalizationController::LocalizationController(LocalizationProvider& localizations, LanguageProvider& player)
+    : _localizations(localizations),
+      _actualLanguage(localizations.SupportedLanguage(player.GetActualLanguage())),
+      _texts(&localizations.GetLocalization(_actualLanguage))
+{
+    player.SetActualLanguage(_actualLanguage);
+}
+
+void LocalizationController::SetLanguage(Language language)
+{
+    if (!_localizations.IsExist(language))
+        return;
+    _texts = &_localizations.GetLocalization(language);
+    _actualLanguage = language;
+    OnLanguageChange();
+}
+
+std::string LocalizationController::Get(const std::string& key, Language language) const
+{
+    return _localizations.GetLocalization(language).GetFormatted(key, {});
+}

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "kit/application/GlobalEventManager.h"
+#include "kit/texts/LocalizationController.h"
+#include "kit/texts/RuntimeTranslations.h"
+
+// Texts for code that writes them itself, and the one way to change the language.
+// What stands on a label all the time is a Phrase: it follows the language by itself.
+class LocalizationUtils : public Object
+{
+public:
+    LocalizationUtils(
+        LocalizationController& texts, PlayerSettings& player, GlobalEventManager& events, AppAnalytics& analytics)
+        : _texts(texts),
+          _player(player),
+          _events(events),
+          _runtimeTranslations(analytics)
+    {
+    }
+
+    // LocalizedString("Level.Title", 25)
+    template <class... Arguments>
+    std::string LocalizedString(const std::string& key, const Arguments&... arguments) const
+    {
+        return _texts.GetFormatted(key, {FormatArgument(arguments)...});
+    }
+    bool HasLocalizedString(const std::string& key) const { return _texts.Has(key); }
+
+    // "en", "ru" …; see LocaleNames.
+    std::string GetLocaleName() const { return _player.LocaleName; }
+    // Stores the new language, then tells first the labels, then the level databases, then everybody else.
+    void SetLocaleName(const std::string& localeName);
+    // The last of the announcements: all texts and levels are those of the new language by now.
+    Event<std::string> OnLocaleChangedEvent;
+
+    // Texts that come while the game runs, by locale name.
+    void AddRuntimeTranslation(const std::string& key, const OrderedMap<std::string, std::string>& values)
+    {
+        _runtimeTranslations.Add(key, values);
+    }
+    std::string GetRuntimeTranslation(const std::string& key) const
+    {
+        return _runtimeTranslations.Get(GetLocaleName(), key);
+    }
+    bool HasRuntimeTranslation(const std::string& key) const
+    {
+        return _runtimeTranslations.ContainsKey(GetLocaleName(), key);
+    }
+
+private:
+    LocalizationController& _texts;
+    PlayerSettings& _player;
+    GlobalEventManager& _events;
+    RuntimeTranslations _runtimeTranslations;
+};

@@ -1,0 +1,33 @@
+#include "kit/texts/LocalizedText.h"
+
+#include "kit/texts/LocalizationController.h"
+
+void LocalizedText::OnEnable()
+{
+    if (_texts)
+        _texts->OnLanguageChange.Add(this, &LocalizedText::Refresh);
+    Refresh();
+}
+
+void LocalizedText::OnDisable()
+{
+    if (_texts)
+        _texts->OnLanguageChange.Remove(this, &LocalizedText::Refresh);
+}
+
+void LocalizedText::Refresh()
+{
+    Find<Label>()->SetText(_texts ? _phrase.In(*_texts) : _phrase.Text());
+}
+
+void SetText(Label& label, Phrase phrase)
+{
+    Node& node = label.GetNode();
+    // The component may be too new to have its services.
+    const auto* texts = phrase.IsKey() ? node.GetContainer().TryGet<LocalizationController>() : nullptr;
+    label.SetText(texts ? phrase.In(*texts) : phrase.Text());
+    if (auto* localized = node.Find<LocalizedText>())
+        localized->_phrase = std::move(phrase);
+    else if (phrase.IsKey())
+        node.Add<LocalizedText>(std::move(phrase));
+}

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/drawing/text/Label.h"
+#include "kit/texts/Phrase.h"
+
+// Keeps the label of its node in the player's language.
+class LocalizedText : public Component
+{
+public:
+    explicit LocalizedText(Phrase phrase) : _phrase(std::move(phrase)) {}
+    // Without texts, as in tests of layouts, the label shows the key.
+    void Construct(LocalizationController* texts) { _texts = texts; }
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+private:
+    friend void SetText(Label& label, Phrase phrase);
+    void Refresh();
+
+    Phrase _phrase;
+    LocalizationController* _texts = nullptr;
+};
+
+// What the label says from now on, in whatever language. Label::SetText is for texts that need no translation; on a
+// label with a phrase they last until the language changes.
+void SetText(Label& label, Phrase phrase);

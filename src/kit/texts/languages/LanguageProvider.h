@@ -1,0 +1,22 @@
+#pragma once
+
+#include "kit/player/PlayerSettings.h"
+#include "kit/texts/languages/Language.h"
+#include "services/device/Device.h"
+
+// Remembers the player's language. At the first start it is that of the device.
+class LanguageProvider : public Object
+{
+public:
+    LanguageProvider(PlayerSettings& player, const Device& device) : _player(player), _device(device) {}
+
+    Language GetActualLanguage() const;
+    void SetActualLanguage(Language language);
+
+    // The name of the device's language in saved data; "en" when the game does not speak it.
+    std::string IdentifyLocale() const;
+
+private:
+    PlayerSettings& _player;
+    const Device& _device;
+};

@@ -1,0 +1,102 @@
+#include "kit/time/timers/RealTimeTimerController.h"
+
+#include "base/dates/TimeZone.h"
+#include "base/errors/Errors.h"
+#include "base/json/Records.h"
+#include "base/log/ExceptionLog.h"
+
+#include <algorithm>
+
+namespace
+{
+struct TimerData
+{
+    int64_t StartTimestamp = 0;
+    int64_t Interval = 0;
+
+    void Fields(Archive& a)
+    {
+        a("StartTimestamp", StartTimestamp);
+        a("Interval", Interval);
+    }
+};
+}
+
+RealTimeTimerController::RealTimeTimerController(
+    const std::string& name, Preferences& preferences, const MyDtTime& time)
+    : _key("_t_" + name),
+      _preferences(preferences),
+      _time(time)
+{
+    const std::string text = _preferences.GetString(_key);
+    if (text.empty())
+        return;
+    // A record that cannot be read is no timer.
+    Guarded(
+        _key,
+        [&]
+        {
+            const auto data = ReadRecord<TimerData>(text);
+            _start = DateTime::FromBinary(data.StartTimestamp, DeviceTimeZone());
+            _interval = TimeSpan{data.Interval};
+        });
+}
+
+void RealTimeTimerController::StartTimer(DateTime start, TimeSpan interval)
+{
+    if (IsUpdateTimer())
+        return;
+    _start = start;
+    _interval = interval;
+    Save();
+    OnTimerStart();
+}
+
+void RealTimeTimerController::StopTimer()
+{
+    if (!IsUpdateTimer())
+        return;
+    _lastEndTime = EndTimestamp();
+    _start.reset();
+    _interval.reset();
+    _preferences.DeleteKey(_key);
+}
+
+void RealTimeTimerController::SetInterval(TimeSpan interval)
+{
+    _interval = interval;
+    if (!IsUpdateTimer())
+        throw InvalidState("the timer stands");
+    Save();
+}
+
+void RealTimeTimerController::UpdateTimer()
+{
+    const std::optional<DateTime> end = EndTimestamp();
+    if (!end || *end >= _time.Now())
+        return;
+    StopTimer();
+    OnTimerEnd();
+}
+
+void RealTimeTimerController::ClearEventHandlers()
+{
+    OnTimerStart.Clear();
+    OnTimerEnd.Clear();
+}
+
+int RealTimeTimerController::TotalSeconds() const
+{
+    const std::optional<DateTime> end = EndTimestamp();
+    return end ? std::max(0, int((*end - _time.Now()).TotalSeconds())) : -1;
+}
+
+std::optional<DateTime> RealTimeTimerController::EndTimestamp() const
+{
+    return _start && _interval ? std::optional(*_start + *_interval) : std::nullopt;
+}
+
+void RealTimeTimerController::Save()
+{
+    _preferences.SetString(_key, WriteRecord(TimerData{_start->ToBinary(DeviceTimeZone()), _interval->Ticks}));
+}

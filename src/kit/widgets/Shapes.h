@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/drawing/pictures/Image.h"
+#include "engine/drawing/shapes/ColorRect.h"
+#include "engine/drawing/text/Label.h"
+#include "kit/look/Colors.h"
+#include "kit/look/TextStyles.h"
+#include "kit/texts/LocalizedText.h"
+
+#include <string>
+
+// What every screen is made of: a node with a picture, a text or a plain colour. The node has the name of what it
+// shows, a translated text that of its key; whoever needs it by another name changes it.
+Image& AddImage(Node& parent, const Place& place, std::string picture, Color tint = Colors::White);
+Label& AddLabel(
+    Node& parent, const Place& place, const TextStyle& style, Phrase phrase = "", Color color = Colors::Ink,
+    AlignX align = AlignX::Center);
+// An explanation in sentences: it keeps its full size and takes as many lines as it needs.
+Label& AddParagraph(Node& parent, const Place& place, Phrase phrase = "", Color color = Colors::Ink);
+ColorRect& AddColor(Node& parent, const Place& place, Color color);

@@ -1,0 +1,67 @@
+#include "kit/widgets/controls/ButtonLook.h"
+
+#include "kit/look/Colors.h"
+#include "kit/look/Motion.h"
+
+void ButtonLook::OnCreate()
+{
+    Find<Button>()->OnLookChange.Add(this, &ButtonLook::OnLookChange);
+    Show(false);
+}
+
+void ButtonLook::SetPanels(Panels panels)
+{
+    _panels = std::move(panels);
+    Show(false);
+}
+
+void ButtonLook::SetText(Phrase phrase)
+{
+    ::SetText(*_face->Find<Caption>()->Text(), std::move(phrase));
+}
+
+void ButtonLook::SetPicture(std::string picture)
+{
+    _face->Find<Caption>()->Picture()->SetPicture(std::move(picture));
+    _face->RequestArrange();
+}
+
+void ButtonLook::Show(bool isAnimated)
+{
+    const auto* button = Find<Button>();
+    const bool isOff = !button->IsInteractable() && !_panels.Off.empty();
+    const bool isDown = button->IsDown() && !_panels.Down.empty();
+    Find<Image>()->SetPicture(isOff ? _panels.Off : isDown ? _panels.Down : _panels.Up);
+    SetFaded(isOff);
+
+    // The upper edge of a pressed panel lies that much lower.
+    const float depth = isDown ? _panels.Lip - 2 : 0;
+    const Vec2 place{0, _panels.Lip / 2 - depth};
+    if (!isAnimated || isDown == _isSunk)
+        _face->SetPosition(place);
+    else
+    {
+        _sinking.Kill();
+        _sinking = Tween::Move(_face, place, isDown ? Motion::Press : Motion::Release)
+                       .SetEase(isDown ? Ease::OutQuad : Ease::OutBack);
+    }
+    _isSunk = isDown;
+}
+
+void ButtonLook::SetFaded(bool isFaded)
+{
+    if (isFaded != _inks.empty())
+        return;
+    for (const Ink& ink : std::exchange(_inks, {}))
+        if (ink.Shown)
+            ink.Shown->SetColor(ink.Normal);
+    if (!isFaded)
+        return;
+    for (Graphic* graphic : _face->FindAllBelow<Graphic>())
+    {
+        _inks.push_back({graphic, graphic->GetColor()});
+        const auto* image = dynamic_cast<Image*>(graphic);
+        const bool isColored = image && !image->PictureName().starts_with("glyphs/");
+        graphic->SetColor(isColored ? graphic->GetColor().WithAlpha(0.55f) : Colors::TextOnGrey);
+    }
+}

@@ -1,0 +1,45 @@
+#include "kit/widgets/controls/Field.h"
+
+#include "engine/tweens/Tweens.h"
+
+void FieldLook::OnCreate()
+{
+    Find<InputField>()->OnTextChanged.Add(this, &FieldLook::Show);
+    Find<InputField>()->OnFocusChanged.Add(this, [](FieldLook& self) { self.Show(); });
+    Show();
+}
+
+void FieldLook::Show()
+{
+    const auto* field = Find<InputField>();
+    const bool showsHint = field->Text().empty() && !field->HasFocus();
+    SetText(*_text, showsHint ? _hint : field->HasFocus() ? field->Text() + "|" : field->Text());
+    _text->SetStyle(showsHint ? Style::Body : Style::Counter);
+    _text->SetColor(showsHint ? Colors::TextHint : Colors::Ink);
+}
+
+InputField& AddField(Node& parent, const Place& place, Phrase hint)
+{
+    Image& panel = AddImage(parent, place, "panels/field");
+    Node& node = panel.GetNode();
+    node.SetName("Field");
+    auto& field = node.Add<InputField>();
+    Label& text = AddLabel(node, Place::Fill(36, 0, 36, 0), Style::Body, "", Colors::Ink, AlignX::Left);
+    node.Add<FieldLook>(text, std::move(hint));
+    return field;
+}
+
+Sequence PlayErrorAnimation(Graphic& graphic)
+{
+    // A flash that still runs ends first, so that the usual colour is back.
+    const Node& node = graphic.GetNode();
+    Tweens::Complete(node);
+    Sequence flash;
+    flash.Append(Tween::Color(graphic, Colors::Refused, 0.3f)).Append(Tween::Color(graphic, graphic.GetColor(), 0.1f));
+    return flash.SetTag(node);
+}
+
+Sequence PlayErrorAnimation(InputField& field)
+{
+    return PlayErrorAnimation(*field.Find<Image>());
+}

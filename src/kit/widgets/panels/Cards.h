@@ -1,0 +1,27 @@
+#pragma once
+
+#include "kit/widgets/Shapes.h"
+
+// Gold is the player's own place in a list, Violet an event, Ocean a league.
+enum class CardKind
+{
+    Paper,
+    Gold,
+    Violet,
+    Ocean,
+};
+
+// The ground that things stand on.
+Image& AddCard(Node& parent, const Place& place, CardKind kind = CardKind::Paper);
+
+// A row of a list, 144 high: an icon and a text on a card. The text keeps clear of a button of that width, which the
+// caller adds 32 from the right edge.
+Image& AddRow(
+    Node& parent, const Place& place, std::string icon, Phrase phrase, float buttonWidth = 0,
+    CardKind kind = CardKind::Paper);
+
+// A card that points down at something; the middle of the pointer lies that far from the left.
+Image& AddTip(Node& parent, const Place& place, float pointer);
+
+// A white text on dark ground beside an icon: a short message.
+Image& AddToast(Node& parent, const Place& place, std::string icon, Phrase phrase);

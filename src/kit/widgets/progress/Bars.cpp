@@ -1,0 +1,56 @@
+#include "kit/widgets/progress/Bars.h"
+
+#include <array>
+
+namespace
+{
+constexpr std::array FillNames{"panels/fill-kelp", "panels/fill-sun", "panels/fill-violet"};
+constexpr Vec2 StepSize{108, 40};
+constexpr float StepGap = 12;
+}
+
+Tween ProgressBar::MoveTo(float value, float seconds)
+{
+    return Tween::Value(_fill.Get(), &Image::Fill, value, seconds, &Image::SetFill);
+}
+
+void ProgressBar::SetColors(Color background, Color progress)
+{
+    constexpr float pillHeight = 64;
+    for (const auto& [part, color] : {std::pair{Find<Image>(), background}, {_fill.Get(), progress}})
+    {
+        part->SetPicture("panels/plain-pill");
+        part->SetCornerScale(part->GetNode().Size().Y / pillHeight);
+        part->SetColor(color);
+    }
+}
+
+ProgressBar& AddProgressBar(Node& parent, const Place& place, BarKind kind, Ground ground)
+{
+    const float scale = place.SizeDelta.Y / 40;
+    const float edge = 4 * scale;
+    Image& track = AddImage(parent, place, ground == Ground::Light ? "panels/track" : "panels/track-deep");
+    track.SetCornerScale(scale);
+    track.GetNode().SetName("Bar");
+    Image& fill = AddImage(track.GetNode(), Place::Fill(edge, edge, edge, edge), FillNames.at(size_t(kind)));
+    fill.SetCornerScale(scale);
+    return track.GetNode().Add<ProgressBar>(fill);
+}
+
+void StepBar::SetSteps(int done, int count)
+{
+    Node& node = GetNode();
+    while (int(node.Children().size()) > count)
+        node.Children().back()->Destroy();
+    for (int i = int(node.Children().size()); i < count; ++i)
+        AddImage(node, Place::Left(StepSize, float(i) * (StepSize.X + StepGap)), "");
+    for (int i = 0; i < count; ++i)
+        node.Children()[size_t(i)]->Find<Image>()->SetPicture(i < done ? "panels/step-on" : "panels/step-off");
+}
+
+StepBar& AddStepBar(Node& parent, const Place& place, int done, int count)
+{
+    auto& steps = parent.AddNode("Steps", place).Add<StepBar>();
+    steps.SetSteps(done, count);
+    return steps;
+}

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "engine/tweens/Tween.h"
+#include "kit/widgets/Shapes.h"
+
+// Kelp for levels, Sun for stars and chests, Violet for events.
+enum class BarKind
+{
+    Kelp,
+    Sun,
+    Violet,
+};
+
+// How far something has come.
+class ProgressBar : public Component
+{
+public:
+    explicit ProgressBar(Image& fill) : _fill(fill) {}
+
+    // 0 to 1.
+    float Value() const { return _fill->Fill(); }
+    void SetValue(float value) { _fill->SetFill(value); }
+    Tween MoveTo(float value, float seconds);
+    // Plain colours instead of the pictures.
+    void SetColors(Color background, Color progress);
+
+private:
+    Ref<Image> _fill;
+};
+
+enum class Ground
+{
+    Light,
+    DeepWater,
+};
+
+// 28 to 48 high.
+ProgressBar& AddProgressBar(Node& parent, const Place& place, BarKind kind, Ground ground = Ground::Light);
+
+// A few steps of which some are done, from the left.
+class StepBar : public Component
+{
+public:
+    void SetSteps(int done, int count);
+};
+
+StepBar& AddStepBar(Node& parent, const Place& place, int done, int count);

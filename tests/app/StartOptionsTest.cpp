@@ -1,0 +1,18 @@
+#include "app/StartOptions.h"
+#include "base/errors/Errors.h"
+
+#include <gtest/gtest.h>
+
+TEST(StartOptionsTest, RefusesWhatItDoesNotUnderstand)
+{
+    const auto options = StartOptions::Parse({"--size", "1080x2520", "--language", "pt", "--fresh"});
+    EXPECT_EQ(options.Size, (Vec2{1080, 2520}));
+    EXPECT_EQ(options.Language, "pt");
+    EXPECT_TRUE(options.IsFresh);
+
+    const std::vector<std::string> wrong[] = {{"--size", "1080"}, {"--size", "1080x1920px"},
+                                              {"--size", "0x0"},  {"--language", "xx"},
+                                              {"--language"},     {"--quick"}};
+    for (const auto& arguments : wrong)
+        EXPECT_THROW(StartOptions::Parse(arguments), ArgumentError) << arguments.back();
+}

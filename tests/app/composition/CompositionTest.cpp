@@ -1,0 +1,63 @@
+#include "app/journeys/PlayedWorld.h"
+#include "base/log/ExceptionLog.h"
+#include "engine/journeys/JourneyPlayer.h"
+#include "game/dive/DepthSecretsMechanicResolver.h"
+#include "game/events/EventMechanicResolvers.h"
+#include "game/screens/navigation/badges/NotificationProviders.h"
+#include "game/screens/navigation/badges/TimerProviders.h"
+#include "game/screens/router/GameRouterController.h"
+#include "game/tournament/TournamentMechanicResolver.h"
+#include "kit/config/gates/SoftLaunchController.h"
+#include "kit/dialogs/DialogsManager.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+// The game as players have it, behind the splash.
+class CompositionTest : public testing::Test
+{
+protected:
+    CompositionTest()
+    {
+        ExceptionLog::Clear();
+        _player.Start({});
+        _player.Run(3);
+    }
+    ~CompositionTest() override { EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>()); }
+
+    Container& Project() { return _player.Game().Services(); }
+    Container& Scene() { return _player.Services(); }
+
+    // A request for all services of a kind gets these, in this order.
+    template <class Interface, class... Classes>
+    void ExpectAll()
+    {
+        EXPECT_EQ(Scene().GetAll<Interface>(), (std::vector<Interface*>{&Scene().Get<Classes>()...}));
+    }
+
+private:
+    PlayedWorld _world;
+    JourneyPlayer _player{_world};
+};
+}
+
+TEST_F(CompositionTest, EveryServiceCanBeCreated)
+{
+    ASSERT_TRUE(Scene().TryGet<GameRouterController>());
+    Project().CreateAll();
+    Scene().CreateAll();
+}
+
+TEST_F(CompositionTest, ListsKeepTheirOrder)
+{
+    ExpectAll<
+        INavBarToggleNotificationProvider, TournamentNotificationProvider, AquariumNotificationProvider,
+        MainNotificationProvider, RuvuvovodNotificationProvider, DiveNotificationProvider>();
+    ExpectAll<
+        INavBarToggleTimerProvider, TournamentTimerProvider, AquariumTimerProvider, MainTimerProvider,
+        RuvuvovodTimerProvider, DiveTimerProvider>();
+    ExpectAll<
+        ISoftLaunchMechanicResolver, CustomEventMechanicResolver, MarathonEventMechanicResolver,
+        DepthSecretsMechanicResolver, LeaderboardMechanicResolver, TournamentMechanicResolver>();
+}

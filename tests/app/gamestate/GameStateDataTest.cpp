@@ -1,0 +1,13 @@
+#include "app/gamestate/TextGameStateDataProvider.h"
+
+#include <gtest/gtest.h>
+
+TEST(GameStateDataTest, ReadsNamesAndValuesThatTakeTurns)
+{
+    const TextGameStateDataProvider state(" c ; 500;na; 1;en;120;ru;x");
+    EXPECT_EQ(state.TryGet(GameStatePart::CoinsCount), "500");
+    EXPECT_EQ(state.TryGet(GameStatePart::NoAds), "1");
+    EXPECT_FALSE(state.TryGet(GameStatePart::ShellsCount));
+    EXPECT_EQ(state.TryGetScores(), (OrderedMap<std::string, int>{{"en", 120}}));
+    EXPECT_FALSE(TextGameStateDataProvider("c;500;na").TryGet(GameStatePart::CoinsCount));
+}

@@ -1,0 +1,147 @@
+#include "kit/dialogs/DialogsFixture.h"
+
+#include "game/analytics/AppAnalytics.h"
+#include "kit/dialogs/toasts/LayerNotificationDialog.h"
+
+namespace
+{
+class DialogsTest : public DialogsFixture
+{
+protected:
+    struct Count : Object
+    {
+        void Add() { ++Value; }
+        int Value = 0;
+    };
+
+    template <class T = NotificationDialog>
+    T& Toast(const std::string& text = "Hello")
+    {
+        T& toast = Dialogs().ShowNotification<T>(DialogNotificationScreen::MainMenuScreen);
+        toast.SetupDialog(text);
+        return toast;
+    }
+};
+}
+
+TEST_F(DialogsTest, TheBackKeyClosesOneAfterTheOther)
+{
+    Open<FirstDialog>();
+    Open<SecondDialog>();
+    EXPECT_EQ(Get<AppAnalytics>().FindEvent("dialog_open")->Parameters.At("name"), "SecondDialog");
+    EXPECT_THROW(Player.Tap("Play"), std::exception);
+
+    PressBack();
+    EXPECT_TRUE(IsOpen<FirstDialog>());
+    EXPECT_FALSE(IsOpen<SecondDialog>());
+    Dialogs().SetBackButtonLocked(true);
+    PressBack();
+    EXPECT_TRUE(IsOpen<FirstDialog>());
+    Dialogs().SetBackButtonLocked(false);
+    PressBack();
+    EXPECT_FALSE(Dialogs().IsExistDialogs());
+    Player.Tap("Play");
+}
+
+TEST_F(DialogsTest, SomeCannotBeCancelled)
+{
+    auto& dialog = Open<SecondDialog>();
+    dialog.CanBeCancelled = false;
+    PressBack();
+    Player.Tap("CloseButton");
+    dialog.OnBackgroundClick();
+    Player.Run(1);
+    EXPECT_TRUE(IsOpen<SecondDialog>());
+
+    Dialogs().CloseDialog(dialog);
+    Player.Run(1);
+    EXPECT_FALSE(IsOpen<SecondDialog>());
+    dialog.CanBeCancelled = true;
+}
+
+// The very same instance is open again while the event of its first use still runs.
+TEST_F(DialogsTest, ADialogCanBeOpenedAgainWhenItHasClosed)
+{
+    Count closed;
+    Open<FirstDialog>().OnClosed.Add(
+        &Dialogs(),
+        [&closed](DialogsManager& dialogs) { dialogs.ShowDialog<FirstDialog>().OnClosed.Add(&closed, &Count::Add); });
+    Dialogs().CloseDialog<FirstDialog>();
+    Player.Run(1.5);
+    EXPECT_TRUE(IsOpen<FirstDialog>());
+    EXPECT_EQ(closed.Value, 0);
+    PressBack();
+    EXPECT_EQ(closed.Value, 1);
+}
+
+TEST_F(DialogsTest, TheScreenCanBeTouchedAfterDialogsAndToast)
+{
+    Open<FirstDialog>();
+    Open<SecondDialog>();
+    Toast(std::string(200, 'x'));
+    Player.Run(1);
+    PressBack();
+    EXPECT_FALSE(IsOpen<SecondDialog>());
+    EXPECT_TRUE(IsOpen<FirstDialog>());
+    PressBack();
+    EXPECT_FALSE(Dialogs().IsExistDialogs());
+    EXPECT_TRUE(IsOpen<NotificationDialog>());
+    Dialogs().CloseAllToasts();
+    Player.Tap("Play");
+}
+
+TEST_F(DialogsTest, ADialogCanGoWhileItComes)
+{
+    Count shown, closed;
+    auto& first = Dialogs().ShowDialog<FirstDialog>({&shown, &Count::Add});
+    first.OnClosed.Add(&closed, &Count::Add);
+    Player.Run(0.1);
+    Dialogs().CloseDialog(first);
+    EXPECT_EQ(shown.Value, 1);
+    Player.Run(1);
+    EXPECT_EQ(closed.Value, 1);
+    Player.Tap("Play");
+
+    Open<SecondDialog>();
+    Dialogs().ShowDialog<FirstDialog>({&shown, &Count::Add}).OnClosed.Add(&closed, &Count::Add);
+    Player.Run(0.1);
+    Dialogs().CloseAllDialogsImmediately<FirstDialog>();
+    Player.Run(1);
+    EXPECT_EQ(shown.Value, 1);
+    EXPECT_EQ(closed.Value, 1);
+    Player.Tap("CloseButton");
+    Player.Run(1);
+    Player.Tap("Play");
+}
+
+TEST_F(DialogsTest, AToastStaysAsLongAsItTakesToRead)
+{
+    // Letters count, not bytes: 1.5 seconds and one more for forty of them.
+    std::string text;
+    for (int i = 0; i < 40; ++i)
+        text += "ж";
+    Toast(text);
+    Player.Run(2.4);
+    EXPECT_TRUE(IsOpen<NotificationDialog>());
+    Player.Run(0.2);
+    EXPECT_FALSE(IsOpen<NotificationDialog>());
+}
+
+TEST_F(DialogsTest, OneToastIsVisible)
+{
+    Toast("First");
+    Player.Run(1.4);
+    Toast("Second");
+    Player.Tap("Play");
+    // The time of the first one is over.
+    Player.Run(0.5);
+    EXPECT_EQ(Dialogs().ActiveDialogs().size(), 1);
+    EXPECT_FALSE(Dialogs().IsExistDialogs());
+
+    auto& toast = Toast<LayerNotificationDialog>().SetSortingLayerAndOrder(Layer::Loading, 100);
+    EXPECT_EQ(Dialogs().ActiveDialogs().size(), 1);
+    EXPECT_EQ(toast.GetNode().OwnLayer()->Id, Layer::Loading);
+    Open<FirstDialog>().CloseDialog();
+    EXPECT_TRUE(Dialogs().ActiveDialogs().empty());
+    EXPECT_FALSE(toast.GetNode().OwnLayer());
+}

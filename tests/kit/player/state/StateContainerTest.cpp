@@ -1,0 +1,42 @@
+#include "kit/player/state/StateContainer.h"
+
+#include "base/log/ExceptionLog.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+struct Playtimes
+{
+    static constexpr std::string_view Key = "playtimes";
+    std::vector<int> Items = {1};
+    void Fields(Archive& a) { a("Playtimes", Items); }
+};
+}
+
+TEST(StateContainerTest, WritesAChangedRecordOnceAtTheEndOfTheFrame)
+{
+    Preferences preferences;
+    StateSaver saver;
+    StateContainer<Playtimes> container(preferences, saver);
+
+    EXPECT_EQ(container.Value().Items, std::vector{1});
+    saver.LateTick();
+    EXPECT_FALSE(container.HasValue());
+
+    container.SetValue({{5}});
+    container.SetValue({{5, 6}});
+    EXPECT_FALSE(container.HasValue());
+    saver.LateTick();
+    EXPECT_EQ(preferences.GetString("playtimes"), R"({"Playtimes":[5,6]})");
+
+    container.Value().Items.push_back(7);
+    saver.LateTick();
+    EXPECT_EQ(preferences.GetString("playtimes"), R"({"Playtimes":[5,6]})");
+
+    preferences.SetString("playtimes", "{");
+    StateContainer<Playtimes> broken(preferences, saver);
+    EXPECT_EQ(broken.Value().Items, std::vector{1});
+    EXPECT_EQ(ExceptionLog::Entries().size(), 1u);
+    ExceptionLog::Clear();
+}

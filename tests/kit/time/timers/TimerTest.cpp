@@ -1,0 +1,134 @@
+#include "base/errors/Errors.h"
+#include "base/log/ExceptionLog.h"
+#include "engine/drawing/text/Fonts.h"
+#include "engine/nodes/Scene.h"
+#include "engine/resources/ResourceFolder.h"
+#include "kit/time/timers/RealTimeTimerController.h"
+#include "kit/time/timers/TimerController.h"
+#include "kit/time/timers/TimerView.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+class TimerTest : public testing::Test
+{
+protected:
+    ManualClock _clock;
+    Clocks _clocks{_clock};
+    MyDtTime _time{_clocks};
+    Preferences _preferences;
+    RealTimeTimerFactory _factory{_preferences, _time};
+};
+
+// Counts what a timer announces.
+struct Listener : Object
+{
+    explicit Listener(ITimerController& timer)
+    {
+        timer.OnTimerStart.Add(this, [](Listener& self) { ++self.Starts; });
+        timer.OnTimerEnd.Add(this, [](Listener& self) { ++self.Ends; });
+    }
+    int Starts = 0;
+    int Ends = 0;
+};
+}
+
+TEST_F(TimerTest, EndsAtTheFirstUpdateAfterItsTime)
+{
+    const auto timer = _factory.NewTimer("daily_level");
+    const Listener listener(*timer);
+    EXPECT_EQ(timer->TotalSeconds(), -1);
+    timer->StartTimer(_time.Now(), TimeSpan::FromSeconds(10));
+    timer->StartTimer(_time.Now(), TimeSpan::FromSeconds(99));
+    _clock.Pass(9.5);
+    EXPECT_EQ(timer->TotalSeconds(), 0);
+    timer->UpdateTimer();
+    EXPECT_TRUE(timer->IsUpdateTimer());
+    _clock.Pass(1);
+    EXPECT_EQ(timer->TotalSeconds(), 0);
+    EXPECT_EQ(listener.Ends, 0);
+    const auto end = timer->EndTimestamp();
+    timer->UpdateTimer();
+    timer->UpdateTimer();
+    EXPECT_EQ(listener.Starts, 1);
+    EXPECT_EQ(listener.Ends, 1);
+    EXPECT_EQ(timer->GetLastEndTime(), end);
+    EXPECT_FALSE(_preferences.HasKey("_t_daily_level"));
+    EXPECT_THROW(timer->SetInterval({1}), InvalidState);
+}
+
+TEST_F(TimerTest, GoesOnWhileTheGameIsClosed)
+{
+    _factory.NewTimer("sale")->StartTimer(_time.Now(), TimeSpan::FromHours(24));
+    EXPECT_TRUE(_preferences.GetString("_t_sale").ends_with(R"(,"Interval":864000000000})"));
+
+    _clock.Pass(25 * 3600);
+    const auto timer = _factory.NewTimer("sale");
+    const Listener listener(*timer);
+    EXPECT_TRUE(timer->IsUpdateTimer());
+    timer->UpdateTimer();
+    EXPECT_EQ(listener.Ends, 1);
+
+    _preferences.SetString("_t_sale", "{\"StartTimestamp\":\"now\"}");
+    EXPECT_FALSE(_factory.NewTimer("sale")->IsUpdateTimer());
+    EXPECT_EQ(ExceptionLog::Entries().size(), 1u);
+    ExceptionLog::Clear();
+}
+
+TEST_F(TimerTest, IsShownWhileItRuns)
+{
+    Fonts fonts(ResourceFolder() / "fonts");
+    Container container("Test");
+    container.BindInstance(fonts);
+    Scene scene(container, {1080, 1920});
+    Node& chip = scene.Root().AddNode("Chip");
+    Node& text = chip.AddNode("Text");
+    auto& label = text.Add<Label>("Play");
+    auto& view = text.Add<TimerView>();
+    const auto timer = _factory.NewTimer("sale");
+    scene.Start();
+    view.AddTimerObject(chip);
+    view.Initialize(*timer);
+    view.SetEndText("Over");
+    EXPECT_FALSE(chip.IsActive());
+    EXPECT_EQ(label.Text(), "Over");
+
+    timer->StartTimer(_time.Now(), TimeSpan::FromSeconds(3725));
+    scene.Update(0.02f);
+    EXPECT_TRUE(chip.IsActive());
+    EXPECT_EQ(label.Text(), "1:02:05");
+    view.SetShortFormats("{0}d ;{0}h ;{0}m;{0}s");
+    scene.Update(0.02f);
+    EXPECT_EQ(label.Text(), "1h 2m");
+
+    timer->StopTimer();
+    scene.Update(0.02f);
+    EXPECT_FALSE(chip.IsActive());
+    EXPECT_EQ(label.Text(), "Over");
+}
+
+TEST(TimeTextTest, ShowsTheTwoLargestUnits)
+{
+    const std::pair<int, const char*> cases[] = {
+        {0, "0s"}, {59, "59s"}, {60, "1m"}, {3600, "1h"}, {7260, "2h 1m"}, {86400, "1d"}, {2 * 86400 + 18059, "2d 5h"}};
+    for (const auto& [seconds, text] : cases)
+        EXPECT_EQ(ShortTimeText(seconds, "{0}d ;{0}h ;{0}m;{0}s"), text) << seconds;
+    EXPECT_EQ(TimeText(65, ClockFormat()), "01:05");
+}
+
+TEST(TimerControllerTest, EndsInTheFrameAfterItsTime)
+{
+    TimerController timer;
+    const Listener listener(timer);
+    timer.StartTimer(1);
+    timer.OnUpdate(0.6f);
+    EXPECT_EQ(timer.TotalSeconds(), 0);
+    timer.OnUpdate(0.6f);
+    EXPECT_TRUE(timer.IsUpdateTimer());
+    timer.OnUpdate(0.6f);
+    timer.OnUpdate(0.6f);
+    EXPECT_FALSE(timer.IsUpdateTimer());
+    EXPECT_EQ(listener.Starts, 1);
+    EXPECT_EQ(listener.Ends, 1);
+}

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "game/store/offers/PaymentConfig.h"
+#include "game/store/offers/StoreProductType.h"
+#include "kit/goods/ContainerItemType.h"
+
+#include <memory>
+
+// An offer, whoever sells it: what it gives and how it is paid.
+class IPurchasingInfoProxy
+{
+public:
+    virtual ~IPurchasingInfoProxy() = default;
+
+    virtual const std::string& OfferId() const = 0;
+    virtual StoreProductType Type() const = 0;
+    // Empty when the seller decides what is given, as with chests.
+    virtual const OrderedMap<ContainerItemType, int>& Goods() const = 0;
+    virtual const PaymentConfigs& GetPaymentConfigs() const = 0;
+
+    // Null when the offer has none of that type.
+    const PaymentConfig* TryGetPaymentConfig(PaymentConfigType type) const { return GetPaymentConfigs().Find(type); }
+    bool IsPaymentMethodRewarded() const { return TryGetPaymentConfig(PaymentConfigType::Rewarded); }
+    // What is bought in the store for it; empty for an offer without a current price.
+    std::string ProductId() const;
+    // How many videos pay for it; 0 for an offer that costs money.
+    int PriceInVideos() const;
+    int AmountOf(ContainerItemType goods) const;
+    bool IsEqual(const IPurchasingInfoProxy& other) const;
+};
+
+// Whoever holds an offer keeps it, also when the catalogue is built anew meanwhile.
+using OfferPtr = std::shared_ptr<const IPurchasingInfoProxy>;
+
+namespace PurchasingInfoProxyHelper
+{
+// Offers are the same when their current products are, or else those that videos pay for.
+bool IsEqual(const IPurchasingInfoProxy& a, const IPurchasingInfoProxy& b);
+}

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "base/collections/OrderedMap.h"
+
+#include <string>
+
+class LocalizationUtils;
+
+// The texts and pictures of an offer by what they are for: "name", "title", "bundle_icon" …
+class OfferView
+{
+public:
+    explicit OfferView(const LocalizationUtils& texts) : _texts(texts) {}
+
+    // A text that a document has registered under that key.
+    void AddText(const std::string& key, std::string translationKey) { _keys.Set(key, std::move(translationKey)); }
+    void AddValue(const std::string& key, std::string value) { _values.Set(key, std::move(value)); }
+    void AddFlag(const std::string& key, bool isSet) { AddValue(key, isSet ? "true" : ""); }
+
+    // A text that the player's language has, a name that is not empty, a flag that is set.
+    bool Has(const std::string& key) const;
+    // Empty when offers of this kind have no such thing. A text that the document lacks shows its key in brackets.
+    std::string Get(const std::string& key) const;
+    // For what a document may leave out.
+    std::string GetOrEmpty(const std::string& key) const { return Has(key) ? Get(key) : std::string(); }
+
+private:
+    const LocalizationUtils& _texts;
+    OrderedMap<std::string, std::string> _keys;
+    OrderedMap<std::string, std::string> _values;
+};
+
+// The texts of a shop offer are registered under its id and a postfix, and its view hands them out by a key.
+namespace StoreBundlesViewHelper
+{
+constexpr const char* TitlePostfix = ".bundle.title";
+constexpr const char* NamePostfix = ".bundle.name";
+constexpr const char* DescriptionPostfix = ".bundle.descripton";
+constexpr const char* StickerTextPostfix = ".bundle.sticker.text";
+
+constexpr const char* TitleKey = "title";
+constexpr const char* NameKey = "name";
+constexpr const char* DescriptionKey = "description";
+constexpr const char* StickerTextKey = "sticker_text";
+constexpr const char* BundleIconKey = "bundle_icon";
+constexpr const char* StickerIconKey = "sticker_icon";
+}

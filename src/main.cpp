@@ -97,7 +97,7 @@ int Play(const StartOptions& options)
     app.Services().BindInstance(device);
     app.Services().BindInstance(cloud);
     app.Services().Bind<CurlHttpClient, HttpClient>();
-    StartGame(app);
+    StartGame(app, options.Settings);
     if (!options.Language.empty())
         app.Services().Get<LocalizationUtils>().SetLocaleName(options.Language);
     // Builds the first scene, so that its pictures are read while the window opens.

@@ -6,11 +6,14 @@
 #include "base/log/Dbg.h"
 #include "engine/app/App.h"
 #include "kit/player/PlayerSettings.h"
+#include "services/device/BuildSettings.h"
 
-void StartGame(App& app)
+void StartGame(App& app, const Json& settings)
 {
     Container& services = app.Services();
     InstallWorld(services);
+    if (!settings.IsNull())
+        services.Get<BuildSettings>().Replace(settings);
 
     InstallPlayerData(services);
     InstallRooms(services);

@@ -1,7 +1,9 @@
 #pragma once
 
+#include "base/json/Json.h"
+
 class App;
 
 // Begins the game from the splash on. The services of the application already hold what lies outside: Device,
-// CloudServer and HttpClient.
-void StartGame(App& app);
+// CloudServer and HttpClient. The settings replace members of the built-in BuildSettings.
+void StartGame(App& app, const Json& settings = {});

@@ -1,8 +1,10 @@
 #include "app/StartOptions.h"
 
 #include "base/errors/Errors.h"
+#include "base/files/WholeFile.h"
 #include "engine/app/WindowSize.h"
 #include "kit/texts/languages/LocaleNames.h"
+#include "services/device/BuildSettings.h"
 
 #include <algorithm>
 
@@ -13,6 +15,23 @@ std::string ParseLanguage(const std::string& text)
     if (std::ranges::find(LocaleNames, text) == LocaleNames.end())
         throw ArgumentError("The game does not speak " + text + ". ./play --help lists its languages.");
     return text;
+}
+
+Json ReadSettings(const std::string& file)
+{
+    Json settings;
+    try
+    {
+        settings = Json::Parse(ReadWholeFile(file).value());
+    }
+    catch (const std::exception&)
+    {
+        // What the parser says may quote a key.
+        throw ArgumentError("The settings in " + file + " cannot be read as JSON.");
+    }
+    // A mistake is told before anything begins.
+    BuildSettings().Replace(settings);
+    return settings;
 }
 }
 
@@ -36,6 +55,8 @@ StartOptions StartOptions::Parse(const std::vector<std::string>& arguments)
             options.Data = value();
         else if (name == "--journey")
             options.Journey = value();
+        else if (name == "--settings")
+            options.Settings = ReadSettings(value());
         else if (name == "--benchmark")
             options.IsBenchmark = true;
         else if (name == "--fresh")

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/geometry/Geometry.h"
+#include "base/json/Json.h"
 
 #include <filesystem>
 #include <string>
@@ -16,6 +17,8 @@ struct StartOptions
     // Empty means the folder of this user.
     std::filesystem::path Data;
     std::filesystem::path Journey;
+    // What replaces members of the build settings, or null.
+    Json Settings;
     bool IsBenchmark = false;
     bool IsFresh = false;
 

@@ -1,5 +1,7 @@
 #include "app/StartOptions.h"
 #include "base/errors/Errors.h"
+#include "base/files/TemporaryFolder.h"
+#include "base/files/WholeFile.h"
 
 #include <gtest/gtest.h>
 
@@ -15,4 +17,19 @@ TEST(StartOptionsTest, RefusesWhatItDoesNotUnderstand)
                                               {"--language"},     {"--quick"}};
     for (const auto& arguments : wrong)
         EXPECT_THROW(StartOptions::Parse(arguments), ArgumentError) << arguments.back();
+}
+
+TEST(StartOptionsTest, ASettingsFileIsCheckedBeforeTheStart)
+{
+    const TemporaryFolder folder;
+    const std::string file = folder.Path() / "settings.json";
+    const auto parse = [&](const char* text)
+    {
+        WriteWholeFile(file, text);
+        return StartOptions::Parse({"--settings", file});
+    };
+    EXPECT_THROW(StartOptions::Parse({"--settings", file}), ArgumentError);
+    for (const char* broken : {"{", "[1]", R"({"StoreLnk":"a"})", R"({"LocationTimeoutMs":"soon"})"})
+        EXPECT_THROW(parse(broken), ArgumentError) << broken;
+    EXPECT_EQ(parse(R"({"StoreLink":"a"})").Settings.At("StoreLink").AsText(), "a");
 }

@@ -82,6 +82,6 @@ void InstallEffects(Container& scene, Node& root)
 
     // Coins may come out of a dialog.
     auto& coins = AddHideableCoinsCountView(root, 80);
-    coins.GetNode().SetLayer(Layer::Dialog, 2);
+    coins.GetNode().SetLayer(Layer::Toast, 1);
     scene.BindInstance(coins);
 }

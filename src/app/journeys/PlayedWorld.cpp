@@ -2,6 +2,7 @@
 
 #include "app/composition/DialogTemplates.h"
 #include "app/composition/Room.h"
+#include "app/journeys/GeneralWaysOut.h"
 #include "app/StartGame.h"
 #include "base/log/Dbg.h"
 #include "base/log/ExceptionLog.h"
@@ -48,6 +49,8 @@ void PlayedWorld::Reset(const Json& options)
         _device->Language = language->AsText();
     if (const Json* online = options.Find("online"))
         SetOnline(online->AsBool());
+    const Json* settings = options.Find("settings");
+    _settings = settings ? *settings : Json();
     const Json* broken = options.Find("broken");
     _broken = broken ? broken->AsText() : "";
     _cloud->StartStatus = _broken == "cloud";
@@ -63,7 +66,7 @@ void PlayedWorld::StartGame(App& app)
     app.Services().Get<Preferences>().SetInt("_EnabledEngineLogger", true);
     for (const auto& part : _parts)
         part->BeforeStart(app);
-    ::StartGame(app);
+    ::StartGame(app, _settings);
     app.Services().Get<LocalConsentForm>().IsBroken = _broken == "consent";
     auto& permission = app.Services().Get<LocalNotificationPermission>();
     permission.IsBroken = _broken == "permission";
@@ -86,6 +89,7 @@ void PlayedWorld::AddWords(JourneyWords& words)
             room.AddWords(words);
     for (const auto& part : _parts)
         part->AddWords(words);
+    AddGeneralWaysOut(words);
     words.Add(
         "open",
         [](JourneyPlayer& player, DialogsManager& dialogs, std::string name)

@@ -33,6 +33,7 @@ private:
     std::unique_ptr<ScriptedHttpClient> _web;
     // Which part of the system fails: "cloud", "consent" or "permission".
     std::string _broken;
+    Json _settings;
     double _permissionDelay = 0;
     std::vector<std::unique_ptr<PlayedPart>> _parts;
 };

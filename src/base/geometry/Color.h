@@ -19,6 +19,12 @@ struct Color
     }
 
     constexpr Color WithAlpha(float alpha) const { return {R, G, B, alpha}; }
+    // As bright, without colour.
+    constexpr Color Grey() const
+    {
+        const float light = 0.299f * R + 0.587f * G + 0.114f * B;
+        return {light, light, light, A};
+    }
     bool operator==(const Color&) const = default;
 };
 

@@ -4,6 +4,7 @@
 
 #include <bit>
 #include <cmath>
+#include <numbers>
 
 // Spreads the seed over the whole state, so that neighbouring seeds have nothing in common.
 Random::Random(uint32_t seed)
@@ -51,6 +52,13 @@ float Random::Range(float min, float max)
     constexpr uint32_t Steps = (1u << 24) - 1;
     const float part = float(Next() >> 8) / float(Steps);
     return std::lerp(min, max, part);
+}
+
+Vec2 Random::InsideUnitCircle()
+{
+    const float distance = std::sqrt(Range(0.f, 1.f));
+    const float angle = Range(0.f, 2 * std::numbers::pi_v<float>);
+    return Vec2{std::cos(angle), std::sin(angle)} * distance;
 }
 
 int32_t Random::Operator()

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/geometry/Geometry.h"
 #include "base/objects/Object.h"
 
 #include <array>
@@ -22,6 +23,9 @@ public:
 
     // From min to max, both included.
     float Range(float min, float max);
+
+    // Anywhere within the circle of radius 1, each place as likely as any other.
+    Vec2 InsideUnitCircle();
 
     // +1 or -1.
     int32_t Operator();

@@ -86,6 +86,29 @@ std::string GetFirstCharacters(std::string_view text, size_t count)
     return std::string(text.substr(0, text.size() - rest.size()));
 }
 
+size_t CountUtf16Units(std::string_view text)
+{
+    size_t count = 0;
+    while (!text.empty())
+        count += TakeLetter(text) > 0xFFFF ? 2 : 1;
+    return count;
+}
+
+std::string GetFirstUtf16Units(std::string_view text, size_t count)
+{
+    std::string result;
+    size_t used = 0;
+    while (!text.empty())
+    {
+        const char32_t letter = TakeLetter(text);
+        used += letter > 0xFFFF ? 2 : 1;
+        if (used > count)
+            break;
+        AppendLetter(result, letter);
+    }
+    return result;
+}
+
 char32_t ToUpper(char32_t letter)
 {
     if (letter < 0x80)

@@ -21,6 +21,11 @@ std::string Substring(std::string_view text, size_t first);
 // The first letters, or the whole text when it is shorter.
 std::string GetFirstCharacters(std::string_view text, size_t count);
 
+// Servers count a text in UTF-16 units: a letter beyond U+FFFF, such as an emoji, has two.
+size_t CountUtf16Units(std::string_view text);
+// As many whole letters as fit into so many units.
+std::string GetFirstUtf16Units(std::string_view text, size_t count);
+
 // One letter always stays one letter: ß is its own upper case.
 char32_t ToUpper(char32_t letter);
 char32_t ToLower(char32_t letter);

@@ -8,6 +8,7 @@
 
 App::App(AppWorld world)
     : _world(std::move(world)),
+      _foreignScreens(*_world.Clock, _world.Threads),
       _clocks(*_world.Clock),
       _queues(_clocks, _world.Threads),
       _preferences(_world.DataFolder / "player.dat", _world.Threads > 0 ? Survives::PowerCut : Survives::Crash),
@@ -16,8 +17,7 @@ App::App(AppWorld world)
       _pictures(_world.Resources),
       _fonts(_world.Resources / "fonts"),
       _audio(_clocks, _world.Resources / "sounds"),
-      _pointer(_input),
-      _foreignScreens(*this),
+      _pointer(_input, &_textInput),
       _random(_world.Seed),
       _services("App")
 {
@@ -48,6 +48,7 @@ App::~App()
 
 void App::Close()
 {
+    _foreignScreens.CloseCurrent();
     _stage.reset();
     _services.Dispose();
 }
@@ -66,7 +67,20 @@ void App::Step(double seconds)
 {
     if (_isPaused)
         return;
+    _foreignScreens.IsOpen() ? StepForeignScreen(seconds) : StepGame(seconds);
+    _preferences.Flush();
+    if (_painter)
+        _painter->Present();
+    if (_foreignScreens.IsBusy() && !_foreignScreens.IsOpen())
+        OpenForeignScreen();
+    if (_foreignScreens.IsOpen() && _foreignScreens.Current()->IsClosed())
+        CloseForeignScreen();
+}
+
+void App::StepGame(double seconds)
+{
     _clocks.BeginFrame(seconds);
+    _foreignScreens.Step(seconds);
     ChangeStage();
     _queues.RunEarlyUpdate();
     if (_stage)
@@ -79,9 +93,35 @@ void App::Step(double seconds)
     _queues.RunEndOfFrame();
     if (_stage)
         _stage->Nodes.EndFrame();
-    _preferences.Flush();
+}
+
+void App::StepForeignScreen(double seconds)
+{
+    _world.Clock->OnFrame(seconds);
+    _foreignScreens.Step(seconds);
+    if (!_stage)
+        return;
+    // The window may have got another size.
+    _stage->Nodes.Layout();
     if (_painter)
-        _painter->Present();
+        _painter->Draw(_stage->Nodes, &ForeignStage()->Nodes);
+}
+
+void App::OpenForeignScreen()
+{
+    _pointer.Interrupt();
+    _isCovered = true;
+    TellFocus();
+    TellPause();
+    _foreignScreens.OpenNext(_stage ? _stage->Services : _services, CanvasSize(_world.WindowSize));
+}
+
+void App::CloseForeignScreen()
+{
+    _foreignScreens.CloseCurrent();
+    _isCovered = false;
+    TellPause();
+    TellFocus();
 }
 
 void App::ChangeStage()
@@ -105,7 +145,7 @@ void App::UpdateStage(float seconds)
     _services.LateTick();
     _stage->Nodes.Layout();
     if (_painter)
-        _painter->Draw(_stage->Nodes);
+        _painter->Draw(_stage->Nodes, nullptr);
 }
 
 void App::SetWindowSize(Vec2 pixels)
@@ -113,11 +153,21 @@ void App::SetWindowSize(Vec2 pixels)
     _world.WindowSize = pixels;
     if (_stage)
         _stage->Nodes.SetSize(CanvasSize(pixels));
+    if (Stage* foreign = ForeignStage())
+        foreign->Nodes.SetSize(CanvasSize(pixels));
 }
 
 void App::SetPaused(bool isPaused)
 {
-    if (std::exchange(_isPaused, isPaused) == isPaused)
+    if (std::exchange(_isPaused, isPaused) != isPaused && ForeignStage())
+        ForeignStage()->Nodes.NotifyPause(isPaused);
+    TellPause();
+}
+
+void App::TellPause()
+{
+    const bool isPaused = _isPaused || _isCovered;
+    if (std::exchange(_isGamePaused, isPaused) == isPaused)
         return;
     if (_stage)
         _stage->Nodes.NotifyPause(isPaused);
@@ -128,7 +178,15 @@ void App::SetPaused(bool isPaused)
 
 void App::SetFocus(bool hasFocus)
 {
-    if (std::exchange(_hasFocus, hasFocus) == hasFocus)
+    if (std::exchange(_hasFocus, hasFocus) != hasFocus && ForeignStage())
+        ForeignStage()->Nodes.NotifyFocus(hasFocus);
+    TellFocus();
+}
+
+void App::TellFocus()
+{
+    const bool hasFocus = _hasFocus && !_isCovered;
+    if (std::exchange(_hasGameFocus, hasFocus) == hasFocus)
         return;
     if (_stage)
         _stage->Nodes.NotifyFocus(hasFocus);

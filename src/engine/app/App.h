@@ -52,12 +52,17 @@ public:
     // Null before the first frame.
     Stage* CurrentStage() { return _stage.get(); }
 
-    // One frame. Nothing moves while the game is paused.
+    // What the player looks at and touches: an open foreign screen, else the stage of the game.
+    Stage* FrontStage() { return _foreignScreens.IsOpen() ? ForeignStage() : CurrentStage(); }
+    // Null while none is open.
+    Stage* ForeignStage() { return _foreignScreens.IsOpen() ? &_foreignScreens._open->View : nullptr; }
+
+    // One frame, of the game or of the foreign screen over it. Nothing moves while the game is paused.
     void Step(double seconds);
 
-    // What the system reports.
-    PointerInput& Pointer() { return _pointer; }
-    TextInput& Keyboard() { return _textInput; }
+    // What the system reports; it goes to the front stage.
+    PointerInput& Pointer() { return _foreignScreens.IsOpen() ? _foreignScreens._open->Pointer : _pointer; }
+    TextInput& Keyboard() { return _foreignScreens.IsOpen() ? _foreignScreens._open->Keyboard : _textInput; }
     Vec2 WindowSize() const { return _world.WindowSize; }
     void SetWindowSize(Vec2 pixels);
     void SetPaused(bool isPaused);
@@ -74,12 +79,21 @@ public:
     static Vec2 CanvasSize(Vec2 window);
 
 private:
+    void StepGame(double seconds);
+    void StepForeignScreen(double seconds);
+    void OpenForeignScreen();
+    void CloseForeignScreen();
+    // The game hears of a pause or a lost focus once, whether the system or a foreign screen is the cause.
+    void TellPause();
+    void TellFocus();
     void ChangeStage();
     void UpdateStage(float seconds);
     // Writes what the last moments have changed; the system may end the process at any time.
     void Store();
 
     AppWorld _world;
+    // Before the waits and tweens of the game: the youngest ones are those that run.
+    ForeignScreens _foreignScreens;
     Clocks _clocks;
     FrameQueues _queues;
     Tweens _tweens;
@@ -91,15 +105,19 @@ private:
     Fonts _fonts;
     Audio _audio;
     InputController _input;
-    PointerInput _pointer;
     TextInput _textInput;
+    PointerInput _pointer;
     AnimationsManager _animations;
-    ForeignScreens _foreignScreens;
     Random _random;
     Container _services;
     std::unique_ptr<Stage> _stage;
     std::function<void()> _nextStage;
     IPainter* _painter = nullptr;
+    // As the system says.
     bool _isPaused = false;
     bool _hasFocus = true;
+    bool _isCovered = false;
+    // As the game was told.
+    bool _isGamePaused = false;
+    bool _hasGameFocus = true;
 };

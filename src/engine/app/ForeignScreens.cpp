@@ -1,18 +1,75 @@
 #include "engine/app/ForeignScreens.h"
 
 #include "base/log/ExceptionLog.h"
-#include "engine/app/App.h"
 #include "engine/frame/Wait.h"
 
-Task<> ForeignScreens::RunForeignScreen(std::shared_ptr<IForeignScreen> screen)
+#include <algorithm>
+
+Task<> ForeignScreens::RunForeignScreen(std::shared_ptr<ForeignScreen> screen)
 {
-    co_await Wait::EndOfFrame();
-    _isOpen = true;
-    _app.SetFocus(false);
-    _app.SetPaused(true);
-    Guarded("foreign screen", [&] { screen->Run(); });
-    _isOpen = false;
-    _app.SetPaused(false);
-    _app.SetFocus(true);
-    co_await Wait::NextFrame();
+    _screens.push_back(screen);
+    const auto isOver = [this, asked = screen.get()]
+    { return std::ranges::none_of(_screens, [asked](const auto& other) { return other.get() == asked; }); };
+    co_await Wait::Until(isOver);
+}
+
+void ForeignScreens::OpenNext(Container& parent, Vec2 size)
+{
+    const OwnFrames frames(*this);
+    _open = std::make_unique<OpenScreen>(parent, size);
+    Stage& view = _open->View;
+    view.Services.BindInstance(_clocks);
+    view.Services.BindInstance(_queues);
+    view.Services.BindInstance(_tweens);
+    view.Services.BindInstance(_open->Input);
+    view.Services.BindInstance(_open->Keyboard);
+    view.Services.BindInstance(_open->Pointer);
+    // Half a screen might have no way out.
+    if (!Guarded("foreign screen", [&] { Current()->Build(view.Nodes.Root()); }))
+        Current()->Close();
+    view.Start();
+    view.Nodes.Layout();
+}
+
+void ForeignScreens::Step(double seconds)
+{
+    // Without a screen, whatever follows from an old wait belongs to the game again.
+    std::optional<OwnFrames> frames;
+    if (_open)
+        frames.emplace(*this);
+    _clocks.Advance(seconds);
+    _queues.RunEarlyUpdate();
+    Scene* nodes = _open ? &_open->View.Nodes : nullptr;
+    if (nodes)
+    {
+        _open->Pointer.Dispatch(*nodes);
+        if (_open->Pointer.IsBackPressed() && !Current()->IsClosed())
+            Guarded("foreign screen", [&] { Current()->OnBack(); });
+        nodes->Start();
+    }
+    _queues.RunPostedWork();
+    if (nodes)
+    {
+        if (!Current()->IsClosed())
+            Guarded("foreign screen", [&] { Current()->OnUpdate(float(seconds)); });
+        nodes->Update(float(seconds));
+    }
+    _tweens.Update(float(seconds));
+    if (nodes)
+    {
+        nodes->LateUpdate();
+        nodes->Layout();
+    }
+    _queues.RunEndOfFrame();
+    if (nodes)
+        nodes->EndFrame();
+}
+
+void ForeignScreens::CloseCurrent()
+{
+    if (!_open)
+        return;
+    const OwnFrames frames(*this);
+    _open.reset();
+    _screens.pop_front();
 }

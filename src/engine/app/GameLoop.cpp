@@ -140,7 +140,13 @@ void GameLoop::HandleKey(const SDL_Event& event)
         break;
     case SDLK_RETURN:
     case SDLK_KP_ENTER:
-        _app.Keyboard().Finish();
+        if (event.key.keysym.mod & KMOD_SHIFT)
+            _app.Keyboard().Type("\n");
+        else
+            _app.Keyboard().Finish(EditEnd::Enter);
+        break;
+    case SDLK_TAB:
+        _app.Keyboard().Tab();
         break;
     }
 }

@@ -10,18 +10,47 @@ void InputField::SetText(std::string text)
     OnTextChanged();
 }
 
-void InputField::OnDisable()
+void InputField::SetSecret(bool isSecret)
 {
-    if (HasFocus())
-        _input->Finish();
+    if (std::exchange(_isSecret, isSecret) != isSecret)
+        OnTextChanged();
 }
 
-void InputField::OnPointerClick(PointerEvent&)
+std::string InputField::ShownText() const
+{
+    return _isSecret ? FromLetters(std::u32string(CountLetters(_text), U'•')) : _text;
+}
+
+void InputField::Focus()
+{
+    if (!IsEnabled() || HasFocus())
+        return;
+    _input->SetReceiver(*this);
+    OnFocusChanged(true);
+}
+
+void InputField::Unfocus()
 {
     if (HasFocus())
-        return;
-    _input->SetReceiver(this);
-    OnFocusChanged(true);
+        _input->Finish(EditEnd::Closed);
+}
+
+bool InputField::Takes(char32_t letter) const
+{
+    const bool isControl = letter < U' ' || letter == 0x7F;
+    if (isControl && !(letter == U'\n' && _isMultiline))
+        return false;
+    return !_isAllowed || _isAllowed(letter);
+}
+
+void InputField::OnType(std::string_view letters)
+{
+    std::u32string typed = ToLetters(letters);
+    std::erase_if(typed, [this](char32_t letter) { return !Takes(letter); });
+    std::string added = FromLetters(typed);
+    if (_limit > 0)
+        added = GetFirstUtf16Units(added, _limit - std::min(_limit, CountUtf16Units(_text)));
+    SetText(_text + added);
 }
 
 void InputField::OnErase()
@@ -31,4 +60,21 @@ void InputField::OnErase()
         return;
     letters.pop_back();
     SetText(FromLetters(letters));
+}
+
+void InputField::OnTab()
+{
+    if (_next)
+        _next->Focus();
+}
+
+void InputField::OnFocusLost(EditEnd end)
+{
+    OnFocusChanged(false);
+    OnEndEdit(end);
+}
+
+bool InputField::KeepsFocusAt(const Node& pressed) const
+{
+    return &pressed == &GetNode() || pressed.IsBelow(GetNode());
 }

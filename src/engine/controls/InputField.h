@@ -5,27 +5,59 @@
 #include "engine/input/TextInput.h"
 #include "engine/input/TouchArea.h"
 
+#include <functional>
+
 // A text that the player can change after a tap on it. Whoever shows it listens to its events.
 class InputField : public TouchArea, public IPointerClick, public ITextReceiver
 {
 public:
     void Construct(TextInput& input) { _input = &input; }
 
+    // What is to be shown has changed.
     Event<> OnTextChanged;
     // The player has begun or finished writing.
     Event<bool> OnFocusChanged;
+    Event<EditEnd> OnEndEdit;
 
     const std::string& Text() const { return _text; }
+    // Limit and filter hold for what is typed, not for this.
     void SetText(std::string text);
-    bool HasFocus() const { return _input->IsReceiver(*this); }
 
-    void OnDisable() override;
-    void OnPointerClick(PointerEvent& event) override;
-    void OnType(std::string_view letters) override { SetText(_text + std::string(letters)); }
+    // In UTF-16 units, as servers count; 0 means any length.
+    void SetLimit(size_t limit) { _limit = limit; }
+    // Letters that it refuses are left out.
+    void SetFilter(std::function<bool(char32_t letter)> isAllowed) { _isAllowed = std::move(isAllowed); }
+    // Shift and Enter begin a new line.
+    void SetMultiline(bool isMultiline) { _isMultiline = isMultiline; }
+    void SetSecret(bool isSecret);
+    bool IsSecret() const { return _isSecret; }
+    // The text, or a dot for each letter of a secret.
+    std::string ShownText() const;
+
+    // Where the Tab key leads.
+    void SetNext(InputField& next) { _next = next; }
+
+    // Does nothing while the field is hidden.
+    void Focus();
+    void Unfocus();
+    bool HasFocus() const { return _input && _input->IsReceiver(*this); }
+
+    void OnDisable() override { Unfocus(); }
+    void OnPointerClick(PointerEvent&) override { Focus(); }
+    void OnType(std::string_view letters) override;
     void OnErase() override;
-    void OnFocusLost() override { OnFocusChanged(false); }
+    void OnTab() override;
+    void OnFocusLost(EditEnd end) override;
+    bool KeepsFocusAt(const Node& pressed) const override;
 
 private:
+    bool Takes(char32_t letter) const;
+
     TextInput* _input = nullptr;
     std::string _text;
+    size_t _limit = 0;
+    std::function<bool(char32_t)> _isAllowed;
+    bool _isMultiline = false;
+    bool _isSecret = false;
+    Ref<InputField> _next;
 };

@@ -75,6 +75,11 @@ float Canvas::Scale() const
     return std::hypot(_pen.ToPixels.XX, _pen.ToPixels.XY);
 }
 
+Color Canvas::Inked(Color color) const
+{
+    return (_pen.IsGrey ? color.Grey() : color).WithAlpha(color.A * _pen.Opacity);
+}
+
 bool Canvas::IsSeen(const Rect& area) const
 {
     if (_pen.Opacity <= 0)
@@ -124,7 +129,7 @@ void Canvas::Clip(const Rect& area)
 
 void Canvas::FillRect(const Rect& area, Color color)
 {
-    const SDL_Color tint = ToVertexColor(color.WithAlpha(color.A * _pen.Opacity));
+    const SDL_Color tint = ToVertexColor(Inked(color));
     const bool isUpright = IsUpright();
     std::array<SDL_Vertex, 4> corners;
     for (size_t i = 0; i < 4; ++i)
@@ -143,8 +148,7 @@ void Canvas::DrawLine(std::span<const Vec2> points, float width, Color from, Col
     for (const Vec2 point : points)
         _path.push_back(_pen.ToPixels * point);
     _mesh.Clear();
-    const auto faded = [this](Color color) { return color.WithAlpha(color.A * _pen.Opacity); };
-    AddLine(_mesh, _path, width * Scale(), faded(from), faded(to), isClosed);
+    AddLine(_mesh, _path, width * Scale(), Inked(from), Inked(to), isClosed);
     Submit(nullptr, _mesh.Vertices, _mesh.Indices, false);
 }
 
@@ -194,8 +198,8 @@ void Canvas::DrawWords(const TextLayout& text, Color color, float outline, bool 
 
     for (const TextLayout::Word& word : text.Words)
     {
-        Color tint = isTinted ? word.Tint.value_or(color) : color;
-        tint.A *= word.Alpha * _pen.Opacity;
+        Color tint = Inked(isTinted ? word.Tint.value_or(color) : color);
+        tint.A *= word.Alpha;
         if (tint.A <= 0)
             continue;
         const WordTexture& letters = _words.Get(text.Weight, text.Size * drawn, rim, word.Text);

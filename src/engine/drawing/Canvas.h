@@ -28,6 +28,7 @@ struct Snapshot
     // Where it stood in the window, and how the canvas was placed then.
     SDL_Rect Area{};
     Transform ToPixels;
+    bool IsGrey = false;
     // Where it was cut off; it can neither move nor be seen elsewhere then.
     std::optional<SDL_Rect> Cut;
     // Tells it from what the texture has held before.
@@ -58,16 +59,20 @@ public:
         float Opacity = 1;
         // In pixels.
         SDL_Rect Clip{};
+        bool IsGrey = false;
     };
 
     // While it lives, everything is drawn within this place of the present one.
     class Within
     {
     public:
-        Within(Canvas& canvas, const Transform& transform, float opacity = 1) : _canvas(canvas), _before(canvas._pen)
+        Within(Canvas& canvas, const Transform& transform, float opacity = 1, bool isGrey = false)
+            : _canvas(canvas),
+              _before(canvas._pen)
         {
             canvas._pen.ToPixels = _before.ToPixels * transform;
             canvas._pen.Opacity = _before.Opacity * opacity;
+            canvas._pen.IsGrey = _before.IsGrey || isGrey;
         }
         ~Within() { _canvas.SetPen(_before); }
         Within(const Within&) = delete;
@@ -113,6 +118,8 @@ private:
     static constexpr std::array Quad{0, 1, 2, 1, 2, 3};
 
     float Scale() const;
+    // The colour as the pen puts it down.
+    Color Inked(Color color) const;
     // Things outside cost nothing, not even the loading of their pictures.
     bool IsSeen(const Rect& area) const;
     bool IsUpright() const;

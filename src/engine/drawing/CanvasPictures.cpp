@@ -29,12 +29,12 @@ void Canvas::DrawPicture(const Picture& picture, const Rect& area, Color tint)
     if (_measured)
         MeasurePicture(picture, scale, full);
     else if (IsSeen(full))
-        DrawTexture(_pictures.Get(picture, scale), full, tint);
+        DrawTexture(_pictures.Get(picture, scale, _pen.IsGrey), full, tint);
 }
 
 void Canvas::DrawTexture(const PictureTexture& texture, const Rect& area, Color tint)
 {
-    const SDL_Color color = ToVertexColor(tint.WithAlpha(tint.A * _pen.Opacity));
+    const SDL_Color color = ToVertexColor(Inked(tint));
     Vec2 from = _pen.ToPixels * Vec2{area.X, area.Top()};
     Vec2 to = _pen.ToPixels * Vec2{area.Right(), area.Y};
     const Vec2 size = to - from;
@@ -81,7 +81,7 @@ void Canvas::DrawPanel(const Picture& picture, const Rect& area, Color tint, flo
         return MeasurePicture(picture, scale, full);
     if (!IsSeen(full))
         return;
-    const PictureTexture& texture = _pictures.Get(picture, scale);
+    const PictureTexture& texture = _pictures.Get(picture, scale, _pen.IsGrey);
     Smooth(texture);
     Insets corners = picture.Corners;
     const Vec2 size = picture.FullSize();
@@ -95,7 +95,7 @@ void Canvas::DrawPanel(const Picture& picture, const Rect& area, Color tint, flo
     const std::array us{0.f, corners.Left / size.X, 1 - corners.Right / size.X, 1.f};
     const std::array vs{0.f, corners.Top / size.Y, 1 - corners.Bottom / size.Y, 1.f};
 
-    const SDL_Color color = ToVertexColor(tint.WithAlpha(tint.A * _pen.Opacity));
+    const SDL_Color color = ToVertexColor(Inked(tint));
     const bool isUpright = IsUpright();
     std::array<SDL_Vertex, 16> vertices;
     std::array<int, 54> indices;
@@ -125,9 +125,9 @@ void Canvas::DrawSector(const Picture& picture, const Rect& area, float part, Co
     const Rect full = WithRoom(picture, area, stretch);
     if (_measured)
         return MeasurePicture(picture, scale, full);
-    const PictureTexture& texture = _pictures.Get(picture, scale);
+    const PictureTexture& texture = _pictures.Get(picture, scale, _pen.IsGrey);
     Smooth(texture);
-    const SDL_Color color = ToVertexColor(tint.WithAlpha(tint.A * _pen.Opacity));
+    const SDL_Color color = ToVertexColor(Inked(tint));
     _mesh.Clear();
     // Each direction meets the edge of the picture once; corners lie in the diagonals.
     const auto add = [&](Vec2 place)

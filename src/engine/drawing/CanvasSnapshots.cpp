@@ -74,6 +74,7 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
     if (!isWhole && !IsInside(area, before.Clip))
         snapshot.Cut = before.Clip;
     snapshot.ToPixels = before.ToPixels;
+    snapshot.IsGrey = before.IsGrey;
     snapshot.Content = ++_contents;
     if (snapshot.Texture && !SDL_RectEmpty(&area))
     {
@@ -100,7 +101,7 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
 void Canvas::MeasurePicture(const Picture& picture, float scale, const Rect& area)
 {
     if (IsSeen(area))
-        _pictures.Prepare(picture, scale);
+        _pictures.Prepare(picture, scale, _pen.IsGrey);
     std::array<SDL_Vertex, 4> corners{};
     for (size_t i = 0; i < 4; ++i)
     {
@@ -139,7 +140,7 @@ bool Canvas::Fits(const Snapshot& snapshot) const
     const float difference = std::abs(now.XX - then.XX) + std::abs(now.XY - then.XY) + std::abs(now.YX - then.YX) +
                              std::abs(now.YY - then.YY);
     const bool isSamePart = !snapshot.Cut || (now.Origin == then.Origin && SDL_RectEquals(&*snapshot.Cut, &_pen.Clip));
-    return difference < 0.0005f && isSamePart;
+    return difference < 0.0005f && isSamePart && snapshot.IsGrey == _pen.IsGrey;
 }
 
 void Canvas::DrawSnapshot(const Snapshot& snapshot)

@@ -23,9 +23,11 @@ bool IsGroup(const Node& node)
 }
 }
 
-bool ScenePainter::Draw(Scene& scene, Canvas& canvas)
+bool ScenePainter::Draw(Scene& scene, Canvas& canvas, Scene* cover)
 {
-    if (_isFresh && !scene.Root().HasChanged())
+    if (std::exchange(_wasCovered, cover != nullptr) != (cover != nullptr))
+        Refresh();
+    if (_isFresh && !scene.Root().HasChanged() && !(cover && cover->Root().HasChanged()))
         return false;
     if (!std::exchange(_isFresh, true))
         canvas.Refresh();
@@ -34,6 +36,12 @@ bool ScenePainter::Draw(Scene& scene, Canvas& canvas)
     canvas.Begin(scene.Root().Size());
     for (Node* layer : FindLayers(scene))
         DrawLayer(*layer, canvas);
+    if (cover)
+    {
+        for (Node* layer : FindLayers(*cover))
+            DrawLayer(*layer, canvas);
+        ClearChanged(cover->Root());
+    }
     const bool isNew = canvas.Finish();
     std::erase_if(_kept, [](const auto& entry) { return !entry.second.IsUsed; });
     ClearChanged(scene.Root());
@@ -46,7 +54,7 @@ void ScenePainter::Forget()
     _isFresh = false;
 }
 
-// Masks and opacities above a layer hold for it, too.
+// Masks, opacities and the grey look above a layer hold for it, too.
 void ScenePainter::DrawLayer(Node& layer, Canvas& canvas)
 {
     std::vector<Node*> path;
@@ -58,7 +66,7 @@ void ScenePainter::DrawLayer(Node& layer, Canvas& canvas)
             return DrawNode(layer, canvas);
         Node& node = *path.back();
         path.pop_back();
-        const Canvas::Within within(canvas, node.ToParent(), node.Opacity());
+        const Canvas::Within within(canvas, node.ToParent(), node.Opacity(), node.IsGrey());
         if (node.IsMask())
             canvas.Clip(node.Area());
         drawWithin();
@@ -70,7 +78,7 @@ void ScenePainter::DrawNode(Node& node, Canvas& canvas)
 {
     if (!node.IsActive() || node.Opacity() <= 0)
         return;
-    const Canvas::Within within(canvas, node.ToParent(), node.Opacity());
+    const Canvas::Within within(canvas, node.ToParent(), node.Opacity(), node.IsGrey());
     const bool isFading = node.Opacity() < 1 && IsGroup(node);
     if (!canvas.IsMeasuring() && (isFading || (node.IsStill() && !_isKeeping)))
         DrawKept(node, canvas);

@@ -9,8 +9,8 @@
 class ScenePainter
 {
 public:
-    // Answers whether there is a new picture. The caller then presents it.
-    bool Draw(Scene& scene, Canvas& canvas);
+    // Answers whether there is a new picture. The caller then presents it. The cover lies over all layers of the scene.
+    bool Draw(Scene& scene, Canvas& canvas, Scene* cover = nullptr);
 
     // The window was uncovered or resized: the next picture is drawn in any case.
     void Refresh() { _isFresh = false; }
@@ -31,6 +31,7 @@ private:
 
     std::unordered_map<const Node*, Kept> _kept;
     bool _isFresh = false;
+    bool _wasCovered = false;
     // Within scenery that is being kept, further scenery is simply drawn.
     bool _isKeeping = false;
 };

@@ -1,8 +1,8 @@
 #include "engine/drawing/Screen.h"
 
-void Screen::Draw(Scene& scene)
+void Screen::Draw(Scene& scene, Scene* cover)
 {
-    _isNew |= _painter.Draw(scene, _canvas);
+    _isNew |= _painter.Draw(scene, _canvas, cover);
 }
 
 void Screen::Present()
@@ -12,11 +12,11 @@ void Screen::Present()
     _isNew = false;
 }
 
-bool Screen::Save(Scene& scene, const std::filesystem::path& file)
+bool Screen::Save(Scene& scene, const std::filesystem::path& file, Scene* cover)
 {
     // What was presented before may be gone.
     Refresh();
-    Draw(scene);
+    Draw(scene, cover);
     return _canvas.Save(file);
 }
 

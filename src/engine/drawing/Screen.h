@@ -14,11 +14,11 @@ public:
     {
     }
 
-    void Draw(Scene& scene) override;
+    void Draw(Scene& scene, Scene* cover = nullptr) override;
     void Present() override;
 
     // Draws the scene as it is now and writes it as a PNG file.
-    bool Save(Scene& scene, const std::filesystem::path& file);
+    bool Save(Scene& scene, const std::filesystem::path& file, Scene* cover = nullptr);
 
     // The window was uncovered or resized.
     void Refresh() { _painter.Refresh(); }

@@ -3,6 +3,11 @@
 void Clocks::BeginFrame(double seconds)
 {
     _machine->OnFrame(seconds);
+    Advance(seconds);
+}
+
+void Clocks::Advance(double seconds)
+{
     ++_frameNumber;
     _unscaledFrameTime = seconds;
     _unscaledTime += seconds;

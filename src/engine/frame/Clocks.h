@@ -11,6 +11,8 @@ public:
 
     // The frame loop calls it once a frame with the seconds since the last one, without the length of a pause.
     void BeginFrame(double seconds);
+    // The same for a second set of clocks on one machine, which hears of each frame only once.
+    void Advance(double seconds);
 
     // Game time in seconds, and the part of it that belongs to this frame.
     double Time() const { return _time; }

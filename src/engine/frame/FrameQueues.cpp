@@ -29,6 +29,13 @@ FrameQueues::~FrameQueues()
     running = _previous;
 }
 
+FrameQueues::Use::Use(FrameQueues& used) : _before(std::exchange(running, &used)) {}
+
+FrameQueues::Use::~Use()
+{
+    running = _before;
+}
+
 FrameQueues& FrameQueues::Running()
 {
     if (!running)

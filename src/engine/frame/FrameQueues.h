@@ -21,6 +21,18 @@ public:
     // The one of the running game, for waits and worker jobs.
     static FrameQueues& Running();
 
+    // While it lives, this is the running one.
+    class Use
+    {
+    public:
+        explicit Use(FrameQueues& used);
+        ~Use();
+        Use(const Use&) = delete;
+
+    private:
+        FrameQueues* _before;
+    };
+
     void RunEarlyUpdate();
     void RunPostedWork();
     void RunEndOfFrame();

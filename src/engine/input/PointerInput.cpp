@@ -1,6 +1,7 @@
 #include "engine/input/PointerInput.h"
 
 #include "base/log/ExceptionLog.h"
+#include "engine/input/TextInput.h"
 #include "engine/input/TouchSearch.h"
 
 namespace
@@ -65,6 +66,11 @@ void PointerInput::Interrupt()
 void PointerInput::Dispatch(Scene& scene)
 {
     _isBackPressed = std::exchange(_isBackQueued, false);
+    if (_isBackPressed && _keyboard && _keyboard->IsWanted())
+    {
+        _isBackPressed = false;
+        _keyboard->Finish(EditEnd::Back);
+    }
     const bool isLocked = _lock.IsLocked();
     if (isLocked)
         Cancel();
@@ -110,6 +116,8 @@ PointerEvent PointerInput::EventAt(Node* target) const
 
 void PointerInput::Begin(Scene& scene)
 {
+    if (_keyboard && _keyboard->IsWanted())
+        _keyboard->NotifyPress(TouchSearch::FindTarget(scene, _position));
     Node* target = TouchSearch::FindTarget(scene, _position);
     _press = Press{_position};
     _press->Pressed = TouchSearch::FindHandler<IPointerDown>(target);

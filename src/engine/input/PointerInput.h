@@ -7,12 +7,15 @@
 #include <deque>
 #include <optional>
 
+class TextInput;
+
 // Turns what a finger or the mouse does into events for the nodes under it. The first finger counts, others are
 // ignored. Places are those of the world.
 class PointerInput : public Object
 {
 public:
-    explicit PointerInput(InputController& lock) : _lock(lock) {}
+    // While somebody types, a press elsewhere ends that, and the back key does nothing else.
+    explicit PointerInput(InputController& lock, TextInput* keyboard = nullptr) : _lock(lock), _keyboard(keyboard) {}
 
     // What the system reports, whenever it comes. Every motion is delivered, in order.
     void Down(Vec2 point, int64_t finger = 0);
@@ -72,6 +75,7 @@ private:
     PointerEvent EventAt(Node* target) const;
 
     InputController& _lock;
+    TextInput* _keyboard;
     std::deque<Motion> _queue;
     std::optional<int64_t> _finger;
     std::optional<Press> _press;

@@ -4,6 +4,20 @@
 
 #include <string_view>
 
+class Node;
+
+// Why somebody does not type any more.
+enum class EditEnd
+{
+    Enter,
+    // A press beside the field, or another field has taken over.
+    Elsewhere,
+    // The back key or Escape.
+    Back,
+    // The game has ended it, or the field was switched off.
+    Closed,
+};
+
 // Takes what the player types.
 class ITextReceiver
 {
@@ -12,7 +26,10 @@ public:
     virtual void OnType(std::string_view letters) = 0;
     // Takes the last letter back.
     virtual void OnErase() = 0;
-    virtual void OnFocusLost() = 0;
+    virtual void OnTab() {}
+    virtual void OnFocusLost(EditEnd end) = 0;
+    // A press on this node does not end the typing.
+    virtual bool KeepsFocusAt(const Node& pressed) const = 0;
 };
 
 // Hands typed letters to the field that was tapped last. The window reports them here.
@@ -22,28 +39,15 @@ public:
     // The system shows its keyboard as long as somebody wants to read.
     bool IsWanted() const { return bool(_receiver); }
 
-    void SetReceiver(ITextReceiver* receiver)
-    {
-        if (_receiver == receiver)
-            return;
-        const Ref<ITextReceiver> before = std::exchange(_receiver, receiver);
-        if (before)
-            before->OnFocusLost();
-    }
+    void SetReceiver(ITextReceiver& receiver);
     bool IsReceiver(const ITextReceiver& receiver) const { return _receiver == &receiver; }
 
-    void Type(std::string_view letters)
-    {
-        if (_receiver)
-            _receiver->OnType(letters);
-    }
-    void Erase()
-    {
-        if (_receiver)
-            _receiver->OnErase();
-    }
-    // The enter key, or the keyboard was closed.
-    void Finish() { SetReceiver(nullptr); }
+    void Type(std::string_view letters);
+    void Erase();
+    void Tab();
+    void Finish(EditEnd end);
+    // A finger has come down on this node, or on none.
+    void NotifyPress(const Node* pressed);
 
 private:
     Ref<ITextReceiver> _receiver;

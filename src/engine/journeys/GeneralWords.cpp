@@ -5,6 +5,7 @@
 #include "base/log/ExceptionLog.h"
 #include "engine/app/WindowSize.h"
 #include "engine/drawing/text/Label.h"
+#include "engine/journeys/Dismissal.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "engine/journeys/RestlessHands.h"
 #include "engine/journeys/TextFaults.h"
@@ -154,6 +155,23 @@ void AddFingerWords(JourneyWords& words)
             player.Game().Keyboard().Type(text);
             player.RunFrame();
         });
+    // While somebody types: "Enter", "Tab" or "Backspace".
+    words.Add(
+        "key",
+        [](JourneyPlayer& player, std::string name)
+        {
+            TextInput& keyboard = player.Game().Keyboard();
+            if (name == "Enter")
+                keyboard.Finish(EditEnd::Enter);
+            else if (name == "Tab")
+                keyboard.Tab();
+            else if (name == "Backspace")
+                keyboard.Erase();
+            else
+                throw ArgumentError("there is no key " + name);
+            player.RunFrame();
+        });
+    words.Add("dismiss", [&words](JourneyPlayer& player) { Dismiss(player, words); });
 }
 
 void AddEyeWords(JourneyWords& words)
@@ -175,9 +193,11 @@ void AddEyeWords(JourneyWords& words)
         "faults",
         [](JourneyPlayer& player)
         {
-            Stage* stage = player.Game().CurrentStage();
+            Stage* stage = player.Game().FrontStage();
             return stage ? FindTextFaults(*stage) : std::vector<std::string>{};
         });
+    // Whether a foreign screen covers the game.
+    words.Add("covered", [](ForeignScreens& screens) { return screens.IsOpen(); });
     // From the back to the front.
     words.Add(
         "dialogs",
@@ -186,7 +206,7 @@ void AddEyeWords(JourneyWords& words)
             std::vector<std::string> names;
             if (Stage* stage = player.Game().CurrentStage())
                 for (const Node* node : stage->Nodes.LayerNodes())
-                    if (node->OwnLayer()->Id == Layer::Dialog)
+                    if (node->OwnLayer()->Id == Layer::Dialog || node->OwnLayer()->Id == Layer::Toast)
                         for (const auto& child : node->Children())
                             if (JourneyPlayer::IsVisible(*child))
                                 names.push_back(child->Name());

@@ -166,7 +166,7 @@ void JourneyPlayer::Run(double seconds)
 std::vector<Node*> JourneyPlayer::FindAll(const std::string& path) const
 {
     std::vector<Node*> result;
-    if (Stage* stage = Game().CurrentStage())
+    if (Stage* stage = Game().FrontStage())
     {
         for (Node* layer : FindLayers(stage->Nodes))
             Collect(*layer, path, result);
@@ -180,7 +180,7 @@ Node& JourneyPlayer::Find(const std::string& path) const
     const std::vector<Node*> seen = FindAll(path);
     if (!seen.empty())
         return *seen.back();
-    Stage* stage = Game().CurrentStage();
+    Stage* stage = Game().FrontStage();
     if (Node* hidden = stage ? stage->Nodes.Root().FindNode(path) : nullptr)
         return *hidden;
     throw MissingKey("there is no " + path);
@@ -203,18 +203,32 @@ bool JourneyPlayer::IsVisible(const Node& node)
            std::min(a.Y, b.Y) <= screen.Top();
 }
 
-void JourneyPlayer::Tap(const std::string& path)
+std::string JourneyPlayer::WhyUntouchable(Node& node) const
+{
+    return TouchSearch::WhyUntouchable(node, Game().FrontStage()->Services.Get<InputController>());
+}
+
+bool JourneyPlayer::TryTap(const std::string& path)
 {
     // Of several the one that can be reached: dialogs lie over each other.
     for (Node* node : FindAll(path))
-        if (TouchSearch::WhyUntouchable(*node, Game().Services().Get<InputController>()).empty())
-            return Tap(*node);
-    Tap(Find(path));
+        if (WhyUntouchable(*node).empty())
+        {
+            Tap(*node);
+            return true;
+        }
+    return false;
+}
+
+void JourneyPlayer::Tap(const std::string& path)
+{
+    if (!TryTap(path))
+        Tap(Find(path));
 }
 
 void JourneyPlayer::Tap(Node& node)
 {
-    const std::string reason = TouchSearch::WhyUntouchable(node, Game().Services().Get<InputController>());
+    const std::string reason = WhyUntouchable(node);
     if (!reason.empty())
         throw InvalidState(reason);
     Drag({node.WorldCenter()});
@@ -287,7 +301,8 @@ void JourneyPlayer::TakePicture(const std::filesystem::path& file)
         _window = std::make_unique<GameWindow>(*_app, Window::Kind::Offscreen);
     // Frames between two pictures are not drawn.
     _app->SetPainter(nullptr);
-    if (!_window->GetScreen().Save(stage->Nodes, file))
+    Stage* cover = Game().ForeignStage();
+    if (!_window->GetScreen().Save(stage->Nodes, file, cover ? &cover->Nodes : nullptr))
         throw InvalidState("cannot write " + file.string());
     _window->GetScreen().Present();
 }

@@ -51,7 +51,8 @@ public:
     void RunFrame();
     void Run(double seconds);
 
-    // The frontmost node with that name or path of names ("NavBar/Dive") that is seen, else a hidden one.
+    // The frontmost node with that name or path of names ("NavBar/Dive") that is seen, else a hidden one. While a
+    // foreign screen is open only its nodes are found.
     Node& Find(const std::string& path) const;
     std::vector<Node*> FindAll(const std::string& path) const;
     static bool IsVisible(const Node& node);
@@ -59,6 +60,10 @@ public:
     // Fails and says why when the finger would not reach the node.
     void Tap(const std::string& path);
     void Tap(Node& node);
+    // False when no such node can be reached.
+    bool TryTap(const std::string& path);
+    // Empty when the finger would reach it.
+    std::string WhyUntouchable(Node& node) const;
     // Through these places of the world, down at the first and up at the last one.
     void Drag(const std::vector<Vec2>& places);
     // The same, but the finger stays down.

@@ -32,6 +32,21 @@ public:
 
     const std::map<std::string, Word>& All() const { return _words; }
 
+    // Teaches "dismiss" the free way out of a screen: it taps this node whenever a finger can reach it. Ways are tried
+    // in the order in which they were added, all before the close button of a dialog.
+    //
+    //     words.AddWayOut("RewardScreen/CollectButton");
+    void AddWayOut(std::string path);
+    // Where one tap is not enough: a function like a word, which answers whether its screen is there. It is asked in
+    // each frame, as soon as its services exist, and does whatever can be done by then.
+    template <class Function>
+        requires std::is_class_v<Function> && requires { &Function::operator(); }
+    void AddWayOut(Function function)
+    {
+        _waysOut.push_back(Bind(std::move(function), &Function::operator()));
+    }
+    const std::vector<Word>& WaysOut() const { return _waysOut; }
+
 private:
     template <class Function, class Result, class... Parameters>
     static Word Bind(Function function, Result (Function::*)(Parameters...) const)
@@ -110,4 +125,5 @@ private:
     }
 
     std::map<std::string, Word> _words;
+    std::vector<Word> _waysOut;
 };

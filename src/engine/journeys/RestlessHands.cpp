@@ -104,7 +104,7 @@ void RestlessHands::SetClock()
 std::vector<Node*> RestlessHands::FindControls() const
 {
     std::vector<Node*> nodes;
-    Stage* stage = _player.Game().CurrentStage();
+    Stage* stage = _player.Game().FrontStage();
     if (!stage)
         return nodes;
     for (IPointerClick* control : stage->Nodes.Root().FindAllBelow<IPointerClick>())
@@ -119,7 +119,7 @@ std::vector<Node*> RestlessHands::FindControls() const
 // Mostly where the letters are.
 Vec2 RestlessHands::RandomPlace()
 {
-    const Rect screen = _player.Game().CurrentStage()->Nodes.Root().Area();
+    const Rect screen = _player.Game().FrontStage()->Nodes.Root().Area();
     const float top = _random.Range(0, 3) == 0 ? screen.Top() : screen.Y + screen.Height / 2;
     return {_random.Range(screen.X, screen.Right()), _random.Range(screen.Y, top)};
 }

@@ -26,7 +26,7 @@ const Node* GroupOf(const Node& node)
     const Node* below = &node;
     for (const Node* above = node.Parent(); above; below = above, above = above->Parent())
         if (above->OwnLayer())
-            return above->OwnLayer()->Id == Layer::Dialog ? below : above;
+            return above->OwnLayer()->Id == Layer::Dialog || above->OwnLayer()->Id == Layer::Toast ? below : above;
     return below;
 }
 

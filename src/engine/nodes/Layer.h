@@ -9,6 +9,8 @@ enum class Layer
     Foreground,
     Tutorial,
     Dialog,
+    Reward,
+    Toast,
     Cursor,
     Loading,
 };

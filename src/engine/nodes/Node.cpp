@@ -326,6 +326,12 @@ void Node::SetOpacity(float opacity)
     MarkMoved();
 }
 
+void Node::SetGrey(bool isGrey)
+{
+    if (std::exchange(_isGrey, isGrey) != isGrey)
+        MarkChanged();
+}
+
 void Node::SetMask(bool isMask)
 {
     _isMask = isMask;

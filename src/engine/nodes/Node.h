@@ -122,6 +122,9 @@ public:
     // Multiplies the opacity of everything below without changing it.
     float Opacity() const { return _opacity; }
     void SetOpacity(float opacity);
+    // Everything below loses its colours, as what is locked or switched off.
+    bool IsGrey() const { return _isGrey; }
+    void SetGrey(bool isGrey);
     // Touches go through this node and everything below.
     bool IsTouchable() const { return _isTouchable; }
     void SetTouchable(bool isTouchable) { _isTouchable = isTouchable; }
@@ -190,6 +193,7 @@ private:
     bool _isActiveInTree = false;
     bool _isGoing = false;
     bool _isTouchable = true;
+    bool _isGrey = false;
     bool _isMask = false;
     bool _isStill = false;
     bool _hasChanged = false;

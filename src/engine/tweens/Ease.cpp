@@ -60,6 +60,8 @@ float ApplyEase(Ease ease, float time)
         return 1 - Power(rest, 3);
     case Ease::InOutCubic:
         return InOut(time, [](float part) { return Power(part, 3); });
+    case Ease::InQuart:
+        return Power(time, 4);
     case Ease::OutQuart:
         return 1 - Power(rest, 4);
     case Ease::OutQuint:

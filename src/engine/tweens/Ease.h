@@ -4,8 +4,8 @@
 
 // How a movement gains and loses speed. In: it begins slowly; Out: it ends slowly; Back: it swings beyond its ends.
 ENUM(
-    Ease, Linear, InSine, OutSine, InOutSine, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, InOutCubic, OutQuart,
-    OutQuint, InExpo, OutExpo, InBack, OutBack, InOutBack, Flash)
+    Ease, Linear, InSine, OutSine, InOutSine, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, InOutCubic, InQuart,
+    OutQuart, OutQuint, InExpo, OutExpo, InBack, OutBack, InOutBack, Flash)
 
 // How far a movement is after a part of its time: 0 at the start, 1 at the end.
 float ApplyEase(Ease ease, float time);

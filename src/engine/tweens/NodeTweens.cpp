@@ -114,6 +114,11 @@ Tween Tween::MoveY(const TweenTarget& target, float y, float seconds)
     return Start(To(target, Y, y, seconds));
 }
 
+Tween Tween::LocalPath(const TweenTarget& target, std::vector<Vec2> points, float seconds, PathKind kind)
+{
+    return Start(Along(target, Position, Ways::Path(std::move(points), kind), seconds, Ease::OutQuad));
+}
+
 Tween Tween::Scale(const TweenTarget& target, Vec2 scale, float seconds)
 {
     return Start(To(target, Scaling, scale, seconds));

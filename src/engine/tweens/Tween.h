@@ -47,6 +47,9 @@ public:
     static Tween Move(const TweenTarget& target, Vec2 position, float seconds);
     static Tween MoveX(const TweenTarget& target, float x, float seconds);
     static Tween MoveY(const TweenTarget& target, float y, float seconds);
+    // From where it is through the points, however the parent moves meanwhile.
+    static Tween LocalPath(
+        const TweenTarget& target, std::vector<Vec2> points, float seconds, PathKind kind = PathKind::Straight);
     static Tween Scale(const TweenTarget& target, Vec2 scale, float seconds);
     static Tween Scale(const TweenTarget& target, float scale, float seconds);
     static Tween ScaleX(const TweenTarget& target, float scale, float seconds);

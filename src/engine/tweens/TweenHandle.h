@@ -37,6 +37,11 @@ public:
     {
         return With([&](auto& state) { state.Options.Tag = tag; });
     }
+    // 2 plays twice as fast, from now on. Within a sequence only the speed of the whole counts.
+    const Self& SetSpeed(float speed) const
+    {
+        return With([&](auto& state) { state.Options.Speed = speed > 0 ? speed : 0; });
+    }
     // Runs on real frame time, whatever the game's time scale is.
     const Self& SetUnscaled() const
     {

@@ -88,7 +88,7 @@ void TweenState::Advance(double seconds)
         Kill();
     if (IsHalted())
         return;
-    const double time = _time + seconds;
+    const double time = _time + seconds * Options.Speed;
     Seek(time < Length() - Tolerance ? time : Length());
     if (!IsHalted() && _time >= Length() - Tolerance)
         End();

@@ -20,6 +20,7 @@ struct TweenOptions
 {
     Ease Curve = Ease::OutQuad;
     double Delay = 0;
+    double Speed = 1;
     int Rounds = 1; // below 0: for ever
     Loop Kind = Loop::Restart;
     bool IsRelative = false;

@@ -21,6 +21,13 @@ Tweens::~Tweens()
     running = _previous;
 }
 
+Tweens::Use::Use(Tweens& used) : _before(std::exchange(running, &used)) {}
+
+Tweens::Use::~Use()
+{
+    running = _before;
+}
+
 Tweens& Tweens::Running()
 {
     if (!running)

@@ -18,6 +18,18 @@ public:
     // The one of the running game.
     static Tweens& Running();
 
+    // While it lives, this is the running one.
+    class Use
+    {
+    public:
+        explicit Use(Tweens& used);
+        ~Use();
+        Use(const Use&) = delete;
+
+    private:
+        Tweens* _before;
+    };
+
     // Ends all tweens that carry the tag or move that object: values stay where they are. Tweens within a sequence are
     // not found, the sequence is. Answers how many there were.
     static int Kill(const TweenTag& tag);

@@ -18,6 +18,9 @@ public:
     // Where shells fly to.
     Node& Icon() const { return Find<Counter>()->Icon().GetNode(); }
 
+    void EnableViewInteraction() { GetNode().SetTouchable(true); }
+    void DisableViewInteraction() { GetNode().SetTouchable(false); }
+
     void LockBack(int) override { GetNode().SetActive(false); }
 
 private:

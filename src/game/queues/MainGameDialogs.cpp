@@ -1,9 +1,12 @@
 #include "game/queues/MainGameDialogs.h"
 
 #include "game/consent/RateAppController.h"
+#include "game/consent/RateAppDialogController.h"
 #include "game/placements/CustomDialogPlacementController.h"
 #include "game/queues/DialogsQueueController.h"
 #include "game/store/PromotionsDialogPlacementController.h"
+#include "kit/config/RemoteValues.h"
+#include "kit/dialogs/DialogsManager.h"
 
 void MainGameDialogs::SetupStartQueue()
 {
@@ -22,7 +25,12 @@ void MainGameDialogs::ShowRateAppDialog()
 {
     const Callback<> next{
         &_queue, [](DialogsQueueController& queue) { queue.ShowNextDialog(DialogsPlacement::MainGame); }};
-    _rating.IsDialogAvailable() ? _rating.ShowDialog(next) : next();
+    if (_values.RateUsDialogShownNative())
+        _rating.IsDialogAvailable() ? _rating.ShowDialog(next) : next();
+    else if (_rating.IsOlderDialogAvailable())
+        _dialogs.ShowDialogWithStayBanner<RateAppDialogController>().OnClosed.Add(next);
+    else
+        next();
 }
 
 BaseDialogController* MainGameDialogs::ShowStaticDialog()

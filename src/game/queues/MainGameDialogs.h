@@ -4,9 +4,11 @@
 
 class BaseDialogController;
 class CustomDialogPlacementController;
+class DialogsManager;
 class DialogsQueueController;
 class PromotionsDialogPlacementController;
 class RateAppController;
+class RemoteValues;
 
 // What may open by itself over a level.
 class MainGameDialogs : public Object
@@ -14,11 +16,14 @@ class MainGameDialogs : public Object
 public:
     MainGameDialogs(
         DialogsQueueController& queue, PromotionsDialogPlacementController& promotions,
-        CustomDialogPlacementController& customDialogs, RateAppController& rating)
+        CustomDialogPlacementController& customDialogs, RateAppController& rating, const RemoteValues& values,
+        DialogsManager& dialogs)
         : _queue(queue),
           _promotions(promotions),
           _customDialogs(customDialogs),
-          _rating(rating)
+          _rating(rating),
+          _values(values),
+          _dialogs(dialogs)
     {
     }
 
@@ -34,4 +39,6 @@ private:
     PromotionsDialogPlacementController& _promotions;
     CustomDialogPlacementController& _customDialogs;
     RateAppController& _rating;
+    const RemoteValues& _values;
+    DialogsManager& _dialogs;
 };

@@ -14,5 +14,8 @@ public:
     // Where coins fly to.
     Node& PigTransform() const { return Find<Counter>()->Icon().GetNode(); }
 
+    void EnableViewInteraction() { GetNode().SetTouchable(true); }
+    void DisableViewInteraction() { GetNode().SetTouchable(false); }
+
     void LockBack(int) override { GetNode().SetActive(false); }
 };

@@ -5,10 +5,13 @@
 #include "game/screens/router/GameRouterController.h"
 #include "kit/widgets/Shapes.h"
 
+#include <algorithm>
+
 namespace
 {
 constexpr float ShownAlpha = 0.7f;
 constexpr float FadeSeconds = 0.3f;
+constexpr int AboveBlackScreen = 2;
 }
 
 BlackScreen& BlackScreen::Build(Node& parent)
@@ -45,6 +48,26 @@ void BlackScreen::HideBlackScreen()
     _blocker->GetNode().SetTouchable(false);
     Tween::Alpha(_blocker, 0, FadeSeconds)
         .OnComplete(this, [](BlackScreen& self) { self._blocker->GetNode().SetActive(false); });
+}
+
+void BlackScreen::AddTutorialObject(Node& node)
+{
+    if (std::ranges::any_of(_lifted, [&](const Lifted& lifted) { return lifted.What == &node; }))
+        return;
+    _lifted.push_back({node, node.OwnLayer()});
+    node.SetLayer(Layer::Tutorial, AboveBlackScreen);
+}
+
+void BlackScreen::RemoveTutorialObject(Node& node)
+{
+    const auto lifted = std::ranges::find_if(_lifted, [&](const Lifted& other) { return other.What == &node; });
+    if (lifted == _lifted.end())
+        return;
+    if (lifted->OwnLayer)
+        node.SetLayer(lifted->OwnLayer->Id, lifted->OwnLayer->Order);
+    else
+        node.ClearLayer();
+    _lifted.erase(lifted);
 }
 
 // The callback may end the tutorial and let the next one begin.

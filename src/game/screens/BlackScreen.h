@@ -18,10 +18,23 @@ public:
     void ShowBlackScreen(Callback<> onLockerClick = {});
     // Harmless while nothing is shown.
     void HideBlackScreen();
+    bool IsShown() const { return _requests > 0; }
+
+    // Lets a node be seen and touched above the dimmed screen, where it is. A second call changes nothing.
+    void AddTutorialObject(Node& node);
+    // Back into its own layer; harmless for one that was not lifted.
+    void RemoveTutorialObject(Node& node);
 
     void OnPointerDown(PointerEvent& event) override;
 
 private:
+    struct Lifted
+    {
+        Ref<Node> What;
+        std::optional<Node::LayerPlace> OwnLayer;
+    };
+
+    std::vector<Lifted> _lifted;
     GameRouterController* _router = nullptr;
     Ref<ColorRect> _blocker;
     Callback<> _onLockerClick;

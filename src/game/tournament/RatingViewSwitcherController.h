@@ -10,6 +10,9 @@ public:
     // The final screen brings the animator of its plain rating.
     void SetPlainAnimator(IFinalScreenRaitingAnimator& animator) { _plainAnimator = animator; }
     IFinalScreenRaitingAnimator& GetRatingAnimator() const { return *_plainAnimator; }
+    // The plain rating leads nowhere yet.
+    void EnableViewInteraction() {}
+    void DisableViewInteraction() {}
 
 private:
     Ref<IFinalScreenRaitingAnimator> _plainAnimator;

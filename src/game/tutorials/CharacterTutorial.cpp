@@ -85,7 +85,7 @@ Task<> CharacterTutorial::ShowLater(std::function<bool()> condition, CancelToken
 void CharacterTutorial::ShowOnCharacter()
 {
     _isShown = true;
-    _letter->GetNode().SetLayer(Layer::Tutorial, LiftedOrder);
+    _blackScreen->AddTutorialObject(_letter->GetNode());
     _blackScreen->ShowBlackScreen({this, &CharacterTutorial::Hide});
     GetNode().SetActive(true);
     GetNode().SetOpacity(0);
@@ -121,7 +121,7 @@ void CharacterTutorial::ResetTutorial()
     {
         _blackScreen->HideBlackScreen();
         GetNode().SetActive(false);
-        _letter->GetNode().ClearLayer();
+        _blackScreen->RemoveTutorialObject(_letter->GetNode());
     }
     _letter = nullptr;
     _onTutorialConfirmed = {};

@@ -16,8 +16,6 @@ constexpr float TipFadeSeconds = 0.3f;
 constexpr Vec2 CursorPlace{104, -28};
 constexpr float CursorAngle = 45;
 constexpr float RightEdge = 400;
-// Above the black screen.
-constexpr int ElementOrder = 2;
 
 void FadeIn(Node& node)
 {
@@ -44,12 +42,27 @@ GameElementTutorial& GameElementTutorial::AddTo(Node& element, float x, const ch
     return tutorial;
 }
 
+void GameElementTutorial::SetTutorialMessage(Phrase message)
+{
+    _tip->SetText(std::move(message));
+    if (_tip->IsEnabled())
+        _tip->FitHeight();
+}
+
 void GameElementTutorial::ShowTutorial(const Callback<>& onBlockPanelClick)
 {
     HideTutorial();
+    _blackScreen->AddTutorialObject(GetNode());
+    if (NeedShowBlackScreen)
+        Dim(onBlockPanelClick);
+    _tip->FitHeight();
+    FadeIn(_tip->GetNode());
+    FadeIn(*_cursor);
+}
+
+void GameElementTutorial::Dim(const Callback<>& onBlockPanelClick)
+{
     _isDimmed = true;
-    _layer = GetNode().OwnLayer();
-    GetNode().SetLayer(Layer::Tutorial, ElementOrder);
     _blackScreen->ShowBlackScreen(
         {this, [onBlockPanelClick](GameElementTutorial& self)
          {
@@ -58,10 +71,6 @@ void GameElementTutorial::ShowTutorial(const Callback<>& onBlockPanelClick)
              self.HideTutorial();
              onBlockPanelClick();
          }});
-
-    _tip->FitHeight();
-    FadeIn(_tip->GetNode());
-    FadeIn(*_cursor);
 }
 
 void GameElementTutorial::ShowTutorialCursor()
@@ -74,11 +83,7 @@ void GameElementTutorial::HideTutorial()
 {
     _tip->GetNode().SetActive(false);
     _cursor->SetActive(false);
-    if (!std::exchange(_isDimmed, false))
-        return;
-    _blackScreen->HideBlackScreen();
-    if (_layer)
-        GetNode().SetLayer(_layer->Id, _layer->Order);
-    else
-        GetNode().ClearLayer();
+    _blackScreen->RemoveTutorialObject(GetNode());
+    if (std::exchange(_isDimmed, false))
+        _blackScreen->HideBlackScreen();
 }

@@ -2,8 +2,7 @@
 
 #include "base/events/Callback.h"
 #include "engine/nodes/Component.h"
-
-#include <optional>
+#include "kit/texts/Phrase.h"
 
 class BlackScreen;
 class TutorialMessage;
@@ -17,6 +16,10 @@ public:
     static GameElementTutorial& AddTo(Node& element, float x, const char* message);
     void Construct(BlackScreen& blackScreen) { _blackScreen = &blackScreen; }
 
+    // Without it nothing is dimmed, and everything can be touched.
+    bool NeedShowBlackScreen = true;
+    void SetTutorialMessage(Phrase message);
+
     // A tap beside the element ends the tutorial if somebody wants to hear of it.
     void ShowTutorial(const Callback<>& onBlockPanelClick = {});
     void HideTutorial();
@@ -25,10 +28,10 @@ public:
     void HideTutorialCursor() { HideTutorial(); }
 
 private:
+    void Dim(const Callback<>& onBlockPanelClick);
+
     BlackScreen* _blackScreen = nullptr;
     Ref<TutorialMessage> _tip;
     Ref<Node> _cursor;
-    // Where the element is drawn when nobody points at it.
-    std::optional<Node::LayerPlace> _layer;
     bool _isDimmed = false;
 };

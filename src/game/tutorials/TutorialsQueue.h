@@ -11,10 +11,7 @@ class TutorialsQueue
 {
 public:
     // A tutorial of the same priority gives way. A single one never follows another tutorial by itself.
-    void AddTutorialAction(int priority, TutorialAction action, bool isSingle)
-    {
-        _tutorials.insert_or_assign(priority, TutorialConfig{isSingle, std::move(action)});
-    }
+    void AddTutorialAction(int priority, TutorialAction action, bool isSingle);
     void RemoveTutorial(int priority) { _tutorials.erase(priority); }
     void Clear() { _tutorials.clear(); }
 

@@ -6,12 +6,17 @@
 #include <string>
 #include <string_view>
 
-// Our file servers, as in "https://files.example.org". The start of the program names them; what has no host is off.
+class BuildSettings;
+
+// Our servers, as in "https://files.example.org". The build settings name them; what has no host is off.
 class ServerHosts : public Object
 {
 public:
+    void Construct(const BuildSettings* settings);
+
     std::string WordMeanings;
     std::string EarlyTests;
+    std::string Reports;
     // Public dictionaries by language.
     std::map<std::string, std::string, std::less<>> Dictionaries;
 

@@ -31,6 +31,7 @@ public:
     void SetPanel(Node& panel) { _panel = panel; }
     // A button that closes the dialog.
     void AddCloseButton(Button& button) { _closeButtons.push_back(button); }
+    const std::vector<Ref<Button>>& CloseButtons() const { return _closeButtons; }
     void SetInteractableButtons(bool isInteractable);
     void SetCloseButtonsVisible(bool areVisible);
     // A tap beside the panel closes the dialog: for dialogs that only inform.

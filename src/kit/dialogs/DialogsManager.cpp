@@ -20,7 +20,7 @@ DialogsManager& DialogsManager::Build(Node& parent)
     auto& manager = node.Add<DialogsManager>();
     manager._locker = DialogLocker::Build(node);
     manager._toasts = parent.AddNode("Notifications");
-    manager._toasts->SetLayer(Layer::Dialog, 1);
+    manager._toasts->SetLayer(Layer::Toast);
     return manager;
 }
 
@@ -124,10 +124,26 @@ BaseDialogController* DialogsManager::LastDialog() const
     return nullptr;
 }
 
+void DialogsManager::LockBackButton(const Object& owner)
+{
+    UnlockBackButton(owner);
+    _backButtonLockers.push_back(owner);
+}
+
+void DialogsManager::UnlockBackButton(const Object& owner)
+{
+    std::erase_if(_backButtonLockers, [&](const auto& locker) { return !locker || locker == &owner; });
+}
+
+bool DialogsManager::IsBackButtonLocked() const
+{
+    return std::ranges::any_of(_backButtonLockers, [](const auto& locker) { return bool(locker); });
+}
+
 void DialogsManager::OnBack()
 {
     BaseDialogController* dialog = LastDialog();
-    if (!_isBackButtonLocked && dialog && dialog->IsCancelable())
+    if (!IsBackButtonLocked() && dialog && dialog->IsCancelable())
         CloseDialog(*dialog);
 }
 

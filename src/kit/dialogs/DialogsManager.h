@@ -81,8 +81,10 @@ public:
     bool IsExistDialogs() const { return LastDialog() != nullptr; }
     BaseDialogController* LastDialog() const;
 
-    // While it is locked the back key closes nothing.
-    void SetBackButtonLocked(bool isLocked) { _isBackButtonLocked = isLocked; }
+    // While anybody holds a lock the back key closes nothing. The same owner counts once, and its lock goes with it.
+    void LockBackButton(const Object& owner);
+    void UnlockBackButton(const Object& owner);
+    bool IsBackButtonLocked() const;
     void OnBack();
     void HideBanner();
 
@@ -112,5 +114,5 @@ private:
     Ref<DialogLocker> _locker;
     Ref<Node> _toasts;
     std::vector<Ref<BaseDialogController>> _dialogs;
-    bool _isBackButtonLocked = false;
+    std::vector<Ref<const Object>> _backButtonLockers;
 };

@@ -15,6 +15,18 @@ LightEffect& LightEffect::AddTo(Node& parent, const Place& place)
     return light.Add<LightEffect>();
 }
 
+LightEffect& LightEffect::AddCircle()
+{
+    AddImage(GetNode(), Place::Stretch({0.15f, 0.15f}, {0.85f, 0.85f}), "glyphs/glow").GetNode().MoveToBack();
+    return *this;
+}
+
+void LightEffect::SetPlayOnEnable(bool isPlaying)
+{
+    for (SelfStartingAnimation* animation : GetNode().FindAllBelow<SelfStartingAnimation>())
+        animation->IsPlayAutomatically = isPlaying;
+}
+
 void LightEffect::Setup(Color color)
 {
     for (Image* rays : GetNode().FindAllBelow<Image>())

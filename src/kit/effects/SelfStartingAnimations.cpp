@@ -23,9 +23,7 @@ void MoveAnimation::Stop()
 void RotationAnimation::Play()
 {
     Stop();
-    Tween::Rotate(this, _degrees, _duration, RotateMode::AddLocal)
-        .SetEase(Ease::Linear)
-        .SetLoops(-1, Loop::Incremental);
+    Tween::Rotate(this, _degrees, _duration, Mode).SetEase(Ease::Linear).SetLoops(IsLoop ? -1 : 1, Loop::Incremental);
 }
 
 void RotationAnimation::Stop()
@@ -39,30 +37,31 @@ void ScaleAnimation::Play()
     Stop();
     Sequence pulse;
     pulse.Append(Tween::Scale(this, _targetScale, _stepDuration).SetEase(Ease::InOutSine))
-        .Append(Tween::Scale(this, 1, _stepDuration).SetEase(Ease::InOutSine))
+        .Append(Tween::Scale(this, StartScale, _stepDuration).SetEase(Ease::InOutSine))
         .AppendInterval(_repeatDelay)
-        .SetLoops(-1)
+        .SetLoops(IsLoop ? -1 : 1, LoopType)
         .SetTag(this);
 }
 
 void ScaleAnimation::Stop()
 {
     Tweens::Kill(this);
-    GetNode().SetScale(1);
+    GetNode().SetScale(StartScale);
 }
 
-void TwitchAnimation::Play()
+Tween TwitchAnimation::StartAnimation()
 {
     Stop();
     Sequence twitch;
-    twitch.Append(Tween::Rotate(this, _degrees, _stepDuration))
-        .Append(Tween::Rotate(this, -_degrees, 2 * _stepDuration))
-        .Append(Tween::Rotate(this, 0, _stepDuration))
+    return twitch.Append(Tween::Rotate(this, _degrees, _stepDuration, Mode))
+        .Append(Tween::Rotate(this, -_degrees, 2 * _stepDuration, Mode))
+        .Append(Tween::Rotate(this, _startAngle, _stepDuration, Mode))
+        .SetLoops(IsLoop ? -1 : 1, Loop::Incremental)
         .SetTag(this);
 }
 
 void TwitchAnimation::Stop()
 {
     Tweens::Kill(this);
-    GetNode().SetRotation(0);
+    GetNode().SetRotation(_startAngle);
 }

@@ -38,11 +38,15 @@ private:
     int _loops;
 };
 
-// Turns for ever: to the left with positive degrees.
+// Turns: to the left with positive degrees.
 class RotationAnimation : public SelfStartingAnimation
 {
 public:
     RotationAnimation(float degrees, float duration) : _degrees(degrees), _duration(duration) {}
+
+    bool IsLoop = true;
+    RotateMode Mode = RotateMode::AddLocal;
+
     void Play() override;
     void Stop() override;
 
@@ -51,7 +55,7 @@ private:
     float _duration;
 };
 
-// Grows and shrinks again, over and over. Each step takes that long, and there may be a pause after both.
+// Grows and shrinks again. Each step takes that long, and there may be a pause after both.
 class ScaleAnimation : public SelfStartingAnimation
 {
 public:
@@ -61,6 +65,12 @@ public:
           _repeatDelay(repeatDelay)
     {
     }
+
+    // Where it rests.
+    float StartScale = 1;
+    bool IsLoop = true;
+    Loop LoopType = Loop::Restart;
+
     void Play() override;
     void Stop() override;
 
@@ -70,7 +80,7 @@ private:
     float _repeatDelay;
 };
 
-// Shakes its head once: a lock that does not open. It waits to be played.
+// Shakes its head and comes back to the angle at which it was built: a lock that does not open. It waits to be played.
 class TwitchAnimation : public SelfStartingAnimation
 {
 public:
@@ -78,10 +88,17 @@ public:
     {
         IsPlayAutomatically = false;
     }
-    void Play() override;
+
+    bool IsLoop = false;
+    RotateMode Mode = RotateMode::Shortest;
+
+    Tween StartAnimation();
+    void Play() override { StartAnimation(); }
     void Stop() override;
+    void OnCreate() override { _startAngle = GetNode().Rotation(); }
 
 private:
     float _degrees;
     float _stepDuration;
+    float _startAngle = 0;
 };

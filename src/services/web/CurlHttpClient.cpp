@@ -2,7 +2,7 @@
 
 #include "engine/frame/Wait.h"
 
-Task<HttpResponse> CurlHttpClient::Get(HttpRequest request, CancelToken token)
+Task<HttpResponse> CurlHttpClient::Send(HttpRequest request, CancelToken token)
 {
     const HttpTransfers::Running running(_transfers, request);
     while (true)

@@ -10,7 +10,7 @@ public:
     // Downloads are called off while there still is a thread to tell.
     ~CurlHttpClient() override { Retire(); }
 
-    Task<HttpResponse> Get(HttpRequest request, CancelToken token = {}) override;
+    Task<HttpResponse> Send(HttpRequest request, CancelToken token = {}) override;
 
 private:
     HttpTransfers _transfers;

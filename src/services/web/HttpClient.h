@@ -9,15 +9,28 @@
 #include <utility>
 #include <vector>
 
+enum class HttpMethod
+{
+    Get,
+    Post,
+};
+
 struct HttpRequest
 {
     std::string Url;
+    // They may hold a key, so a request with headers or a body follows a redirect only within its own server.
     std::vector<std::pair<std::string, std::string>> Headers;
     // Seconds for everything, and for the longest silence. Every request ends, so neither can be switched off.
     double TimeLimit = 600;
     double SilenceLimit = 30;
     // Hears once a frame how much has come, from 0 to 1.
     Callback<float> OnProgress;
+    // Text or bytes; also a GET may have some. The header "Content-Type" tells what they are, else they count as a
+    // form.
+    std::string Body;
+    HttpMethod Method = HttpMethod::Get;
+    // A redirect that is not followed is a failure with its status.
+    bool FollowsRedirects = true;
 };
 
 enum class HttpEnd
@@ -48,9 +61,12 @@ struct HttpResponse
 class HttpClient : public Object
 {
 public:
-    virtual Task<HttpResponse> Get(HttpRequest request, CancelToken token = {}) = 0;
+    Task<HttpResponse> Get(HttpRequest request, CancelToken token = {});
+    Task<HttpResponse> Post(HttpRequest request, CancelToken token = {});
+    // With the method that the request names.
+    virtual Task<HttpResponse> Send(HttpRequest request, CancelToken token = {}) = 0;
 
 protected:
-    // The answer for a status: anything from 400 on is a failure.
+    // The answer for a status: anything from 300 on is a failure.
     static HttpResponse FromStatus(int code, std::string body);
 };

@@ -1,5 +1,7 @@
 #include "services/web/HttpTransfers.h"
 
+#include "base/text/Letters.h"
+
 #include <curl/curl.h>
 
 namespace
@@ -18,6 +20,28 @@ HttpEnd EndOf(CURLcode code)
     default:
         return HttpEnd::ConnectionError;
     }
+}
+
+// Scheme, host and port of the place to which a redirect leads from an address; empty when it cannot be read.
+std::string ServerOf(const std::string& address, std::string_view redirect)
+{
+    constexpr std::string_view blanks = " \t\r\n";
+    redirect.remove_prefix(std::min(redirect.size(), redirect.find_first_not_of(blanks)));
+    const std::string target(redirect.substr(0, redirect.find_last_not_of(blanks) + 1));
+    const std::unique_ptr<CURLU, decltype(&curl_url_cleanup)> url(curl_url(), &curl_url_cleanup);
+    if (curl_url_set(url.get(), CURLUPART_URL, address.c_str(), 0) != CURLUE_OK ||
+        (!target.empty() && curl_url_set(url.get(), CURLUPART_URL, target.c_str(), 0) != CURLUE_OK))
+        return {};
+    std::string server;
+    for (const CURLUPart part : {CURLUPART_SCHEME, CURLUPART_HOST, CURLUPART_PORT})
+    {
+        char* text = nullptr;
+        if (curl_url_get(url.get(), part, &text, CURLU_DEFAULT_PORT) != CURLUE_OK)
+            return {};
+        server += ToLower(text) + " ";
+        curl_free(text);
+    }
+    return server;
 }
 
 size_t AddBytes(const char* bytes, size_t, size_t count, void* transfer)
@@ -47,7 +71,10 @@ public:
         Set(CURLOPT_URL, _transfer->Url.c_str());
         Set(CURLOPT_HTTPHEADER, _headers);
         Set(CURLOPT_PROTOCOLS_STR, "http,https");
-        Set(CURLOPT_FOLLOWLOCATION, 1L);
+        SetBody();
+        Set(CURLOPT_FOLLOWLOCATION, long(_transfer->FollowsRedirects));
+        Set(CURLOPT_HEADERFUNCTION, &Connection::OnHeader);
+        Set(CURLOPT_HEADERDATA, this);
         Set(CURLOPT_MAXREDIRS, 10L);
         Set(CURLOPT_ACCEPT_ENCODING, "");
         Set(CURLOPT_TIMEOUT_MS, long(_transfer->TimeLimit * 1000));
@@ -80,12 +107,42 @@ public:
         long code = 0;
         curl_easy_getinfo(_curl, CURLINFO_RESPONSE_CODE, &code);
         _transfer->Code = int(code);
+        // The status of the redirect is the answer.
+        if (_hasRefusedRedirect)
+            result = CURLE_OK;
         _transfer->End = EndOf(result);
         _transfer->Error = result == CURLE_OK ? "" : curl_easy_strerror(result);
         _transfer->IsDone = true;
     }
 
 private:
+    void SetBody()
+    {
+        const std::string& body = _transfer->SentBody;
+        if (_transfer->Method == HttpMethod::Get && body.empty())
+            return;
+        Set(CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(body.size()));
+        Set(CURLOPT_POSTFIELDS, body.data());
+        if (_transfer->Method == HttpMethod::Get)
+            Set(CURLOPT_CUSTOMREQUEST, "GET");
+    }
+
+    // Ends the transfer before the library can take headers or a body to another server.
+    static size_t OnHeader(const char* bytes, size_t, size_t count, void* connection)
+    {
+        auto& self = *static_cast<Connection*>(connection);
+        constexpr std::string_view name = "location:";
+        const std::string_view line(bytes, count);
+        long code = 0;
+        curl_easy_getinfo(self._curl, CURLINFO_RESPONSE_CODE, &code);
+        const bool carriesSomething = !self._transfer->Headers.empty() || !self._transfer->SentBody.empty();
+        if (!carriesSomething || code / 100 != 3 || !EqualIgnoringCase(line.substr(0, name.size()), name))
+            return count;
+        const std::string server = ServerOf(self._transfer->Url, {});
+        self._hasRefusedRedirect = server.empty() || ServerOf(self._transfer->Url, line.substr(name.size())) != server;
+        return self._hasRefusedRedirect ? 0 : count;
+    }
+
     template <class Value>
     void Set(CURLoption option, Value value)
     {
@@ -95,6 +152,7 @@ private:
     CURLM* _multi;
     CURL* _curl;
     curl_slist* _headers = nullptr;
+    bool _hasRefusedRedirect = false;
     std::shared_ptr<HttpTransfer> _transfer;
 };
 
@@ -115,6 +173,9 @@ HttpTransfers::Running::Running(HttpTransfers& transfers, const HttpRequest& req
     _transfer->Url = request.Url;
     for (const auto& [name, value] : request.Headers)
         _transfer->Headers.push_back(name + ": " + value);
+    _transfer->Method = request.Method;
+    _transfer->SentBody = request.Body;
+    _transfer->FollowsRedirects = request.FollowsRedirects;
     _transfer->TimeLimit = request.TimeLimit;
     _transfer->SilenceLimit = request.SilenceLimit;
     {

@@ -14,6 +14,9 @@ struct HttpTransfer
 {
     std::string Url;
     std::vector<std::string> Headers;
+    HttpMethod Method = HttpMethod::Get;
+    std::string SentBody;
+    bool FollowsRedirects = true;
     double TimeLimit = 0;
     double SilenceLimit = 0;
 

@@ -9,7 +9,7 @@ void ScriptedHttpClient::Handle(std::string address, Handler handler)
     _handlers.insert_or_assign(std::move(address), std::move(handler));
 }
 
-Task<HttpResponse> ScriptedHttpClient::Get(HttpRequest request, CancelToken token)
+Task<HttpResponse> ScriptedHttpClient::Send(HttpRequest request, CancelToken token)
 {
     _requestedUrls.push_back(request.Url);
     const double limit = std::min(request.TimeLimit, request.SilenceLimit);

@@ -23,7 +23,7 @@ public:
     void SetDelay(double seconds) { _delay = seconds; }
     const std::vector<std::string>& RequestedUrls() const { return _requestedUrls; }
 
-    Task<HttpResponse> Get(HttpRequest request, CancelToken token = {}) override;
+    Task<HttpResponse> Send(HttpRequest request, CancelToken token = {}) override;
 
 private:
     HttpResponse Answer(const HttpRequest& request) const;

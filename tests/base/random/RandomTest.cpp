@@ -1,6 +1,8 @@
+#include "base/random/Guid.h"
 #include "base/random/Picks.h"
 
 #include <gtest/gtest.h>
+#include <regex>
 
 #include <climits>
 #include <numeric>
@@ -76,4 +78,13 @@ TEST(Picks, Shuffles)
     ShuffleNonAlloc(one, random);
     EXPECT_EQ(random.GetState(), state);
     EXPECT_EQ(Shuffle(one, random), one);
+}
+
+TEST(RandomTest, GuidsHaveTheirFormsAndDiffer)
+{
+    EXPECT_TRUE(
+        std::regex_match(NewGuid(), std::regex("[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}")));
+    EXPECT_NE(NewGuid(), NewGuid());
+    for (int i = 0; i < 100; ++i)
+        EXPECT_TRUE(std::regex_match(UniquePlayerGuid::NewGuid(), std::regex("([A-Z0-9]{4}-){2}[A-Z0-9]{4}")));
 }

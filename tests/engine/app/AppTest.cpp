@@ -30,7 +30,7 @@ struct Witness : TouchArea, IPointerDown
 struct Painter : IPainter
 {
     explicit Painter(std::filesystem::path file) : File(std::move(file)) {}
-    void Draw(Scene&) override { journal += "draw "; }
+    void Draw(Scene&, Scene*) override { journal += "draw "; }
     void Present() override { journal += Preferences(File).HasKey("coins") ? "saved present " : "present "; }
     std::filesystem::path File;
 };

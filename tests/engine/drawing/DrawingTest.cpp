@@ -2,6 +2,7 @@
 #include "engine/drawing/ScenePainter.h"
 #include "engine/drawing/shapes/ColorRect.h"
 #include "engine/drawing/shapes/ParticleView.h"
+#include "engine/drawing/shapes/TrailView.h"
 #include "engine/drawing/text/Label.h"
 #include "engine/drawing/Window.h"
 #include "engine/resources/ResourceFolder.h"
@@ -149,6 +150,54 @@ TEST_F(DrawingTest, AGroupFadesAsAWhole)
     Draw();
     EXPECT_NEAR(double(At(40, 100)), 0x80, 1);
     EXPECT_EQ(At(100, 100), 0u);
+}
+
+TEST_F(DrawingTest, TheGreyLookReachesEverythingBelowAndGoesAgain)
+{
+    Node& group = Stage.Root().AddNode("group");
+    Node& scenery = group.AddNode("scenery", Place::Center({40, 40}, {-70, 0}));
+    scenery.SetStill(true);
+    scenery.Add<ColorRect>(red);
+    Node& lifted = group.AddNode("lifted", Place::Center({40, 40}, {70, 0}));
+    lifted.SetLayer(Layer::Dialog);
+    lifted.Add<ColorRect>(green);
+    auto& coin = group.AddNode("coin", Place::Center({80, 80})).Add<Image>("icons/coin");
+    const auto isGrey = [](uint32_t pixel) { return pixel == (pixel & 255) * 0x010101 && pixel != 0; };
+    Draw();
+    const uint32_t gold = At(100, 100);
+    EXPECT_FALSE(isGrey(gold));
+
+    group.SetGrey(true);
+    Draw();
+    EXPECT_EQ(At(30, 100), 0x4C4C4Cu);
+    EXPECT_EQ(At(170, 100), 0x969696u);
+    EXPECT_TRUE(isGrey(At(100, 100)));
+
+    group.SetGrey(false);
+    Draw();
+    EXPECT_EQ(At(30, 100), 0xFF0000u);
+    EXPECT_EQ(At(100, 100), gold);
+    coin.SetGrey(true);
+    Draw();
+    EXPECT_TRUE(isGrey(At(100, 100)));
+}
+
+TEST_F(DrawingTest, ATrailStaysWhereItsNodeHasBeen)
+{
+    Node& node = Stage.Root().AddNode("comet", Place::Center({}, {-80, 0}));
+    auto& trail = node.Add<TrailView>(20.f, red, 1.f);
+    for (float x = -80; x <= 80; x += 20)
+    {
+        node.SetPosition({x, 0});
+        Stage.Start();
+        Stage.LateUpdate();
+    }
+    Draw();
+    EXPECT_NE(At(120, 100), 0u);
+    trail.SetEmitting(false);
+    Stage.Update(1);
+    Draw();
+    EXPECT_EQ(At(120, 100), 0u);
 }
 
 TEST_F(DrawingTest, MasksCutWhatLiesOutsideAllOfThem)

@@ -242,3 +242,17 @@ TEST_F(SequenceTest, HoldsTheInputLockUntilItEnds)
     }
     EXPECT_FALSE(input.IsLocked());
 }
+
+TEST_F(SequenceTest, ChangesItsSpeedOnTheWayWhileItsParentMoves)
+{
+    Node& boat = node.AddNode("Boat", Place::Center({}));
+    Sequence trip;
+    trip.Append(Tween::LocalPath(boat, {{100, 0}, {100, 300}}, 4).SetEase(Ease::Linear));
+    Run(1);
+    node.SetPosition({500, 500});
+    trip.SetSpeed(2);
+    Run(1);
+    EXPECT_EQ(boat.Position(), (Vec2{100, 200}));
+    Run(0.5f);
+    EXPECT_TRUE(trip.IsEnded());
+}

@@ -20,12 +20,14 @@ function reach(number)
     runUntil(function() return visible "Wheel" end)
     while level() < number do
         local before = level()
+        dismiss()
         solve()
         runUntil(function()
-            if visible "ContinueButton" then pcall(tap, "ContinueButton") end
+            if visible "ContinueButton" and not pcall(tap, "ContinueButton") then dismiss() end
             return level() > before
         end)
     end
+    dismiss()
     runUntil(function() return pcall(tap, "Wheel") end)
     run(1)
 end

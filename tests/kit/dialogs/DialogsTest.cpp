@@ -34,10 +34,14 @@ TEST_F(DialogsTest, TheBackKeyClosesOneAfterTheOther)
     PressBack();
     EXPECT_TRUE(IsOpen<FirstDialog>());
     EXPECT_FALSE(IsOpen<SecondDialog>());
-    Dialogs().SetBackButtonLocked(true);
+    const Object first;
+    auto second = std::make_unique<Object>();
+    Dialogs().LockBackButton(first);
+    Dialogs().LockBackButton(*second);
+    Dialogs().UnlockBackButton(first);
     PressBack();
     EXPECT_TRUE(IsOpen<FirstDialog>());
-    Dialogs().SetBackButtonLocked(false);
+    second.reset();
     PressBack();
     EXPECT_FALSE(Dialogs().IsExistDialogs());
     Player.Tap("Play");

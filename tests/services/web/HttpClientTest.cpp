@@ -37,6 +37,13 @@ public:
 
     std::string Url() const { return "http://127.0.0.1:" + std::to_string(_port) + "/a"; }
 
+    // Once their answers have come.
+    std::vector<std::string> Requests() const
+    {
+        const std::lock_guard lock(_mutex);
+        return _requests;
+    }
+
 private:
     void Run()
     {
@@ -46,7 +53,10 @@ private:
             if (client < 0)
                 return;
             char request[4096];
-            const bool hasRequest = recv(client, request, sizeof(request), 0) > 0;
+            const ssize_t size = recv(client, request, sizeof(request), 0);
+            const bool hasRequest = size > 0;
+            if (const std::lock_guard lock(_mutex); hasRequest)
+                _requests.emplace_back(request, size_t(size));
             if (hasRequest && i < _answers.size())
             {
                 send(client, _answers[i].data(), _answers[i].size(), MSG_NOSIGNAL);
@@ -60,6 +70,8 @@ private:
     }
 
     std::vector<std::string> _answers;
+    mutable std::mutex _mutex;
+    std::vector<std::string> _requests;
     std::vector<int> _open;
     int _socket = socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0);
     int _port = 0;
@@ -118,6 +130,34 @@ TEST_F(HttpClientTest, ANetworkTransferHasFourEnds)
     Step();
     source.Cancel();
     EXPECT_EQ(cancelled.Status(), TaskStatus::Cancelled);
+}
+
+TEST_F(HttpClientTest, AKeyAndABodyStayWithTheirServer)
+{
+    const std::string ok = "HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: 2\r\n\r\nok";
+    const auto redirect = [](const std::string& place)
+    { return "HTTP/1.1 307 Moved\r\nLocation: " + place + "\r\nConnection: close\r\nContent-Length: 0\r\n\r\n"; };
+    const SmallServer other({ok});
+    const SmallServer own({redirect("/b"), ok, redirect(other.Url()), redirect("/b"), redirect(other.Url())});
+    CurlHttpClient client;
+    HttpRequest request = Request(own.Url());
+    request.Headers = {{"Api-Key", "secret"}};
+    request.Body = std::string("a\0b", 3);
+
+    EXPECT_EQ(Wait(client.Post(request)).Body, "ok");
+    const std::string moved = own.Requests().at(1);
+    EXPECT_TRUE(moved.starts_with("POST /b ") && moved.ends_with(request.Body) && moved.find("secret") != moved.npos);
+
+    const HttpResponse refused = Wait(client.Get(request));
+    EXPECT_EQ(refused.End, HttpEnd::ProtocolError);
+    EXPECT_EQ(refused.Code, 307);
+    EXPECT_TRUE(own.Requests().at(2).starts_with("GET /a ") && own.Requests().at(2).ends_with(request.Body));
+    EXPECT_TRUE(other.Requests().empty());
+
+    request.FollowsRedirects = false;
+    EXPECT_EQ(Wait(client.Post(request)).Code, 307);
+    // A plain download may lie anywhere.
+    EXPECT_EQ(Wait(client.Get(Request(own.Url()))).Body, "ok");
 }
 
 TEST_F(HttpClientTest, AScriptedServerAnswersInALaterFrame)

@@ -2,6 +2,7 @@
 #include "game/consent/ConsentManager.h"
 #include "game/consent/PreATTDialogRemoteConfig.h"
 #include "game/consent/RateAppController.h"
+#include "game/consent/RateAppDialogController.h"
 #include "game/consent/RateAppDialogRemoteConfig.h"
 #include "kit/config/documents/IJsonConfig.h"
 
@@ -19,5 +20,5 @@ void InstallConsentForGame(Container& game)
 
 Room ConsentRoom()
 {
-    return {.ForGame = InstallConsentForGame};
+    return {.ForGame = InstallConsentForGame, .Dialogs = {DialogOf<RateAppDialogController>()}};
 }

@@ -19,7 +19,7 @@ class MeteredScreen : public IPainter
 public:
     explicit MeteredScreen(App& app) : _window(app) { app.SetPainter(this); }
 
-    void Draw(Scene& scene) override { _window.GetScreen().Draw(scene); }
+    void Draw(Scene& scene, Scene* cover) override { _window.GetScreen().Draw(scene, cover); }
     void Present() override
     {
         _window.GetScreen().Present();

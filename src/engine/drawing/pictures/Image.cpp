@@ -36,6 +36,7 @@ void Image::Draw(Canvas& canvas)
 {
     if (!_picture || _fill <= 0)
         return;
+    const Canvas::Within within(canvas, {}, 1, _isGrey);
     Rect area = GetNode().Area();
     if (_keepsProportions)
     {
@@ -53,7 +54,6 @@ void Image::Draw(Canvas& canvas)
         canvas.DrawSector(*_picture, area, _fill, GetColor());
     else
     {
-        const Canvas::Within within(canvas, {});
         if (_fill < 1)
             canvas.Clip({area.X, area.Y, area.Width * _fill, area.Height});
         canvas.DrawPicture(*_picture, area, GetColor());

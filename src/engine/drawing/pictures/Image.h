@@ -24,6 +24,10 @@ public:
     // Size of a panel's corners.
     void SetCornerScale(float scale) { Set(_cornerScale, scale); }
 
+    // Without its colours, as what is locked; Node::SetGrey does it for everything below a node.
+    bool IsGrey() const { return _isGrey; }
+    void SetGrey(bool isGrey) { Set(_isGrey, isGrey); }
+
     enum class FillKind
     {
         // From the left; a panel gets narrower, any other picture is cut off.
@@ -47,5 +51,6 @@ private:
     float _fill = 1;
     FillKind _fillKind = FillKind::Horizontal;
     bool _keepsProportions = false;
+    bool _isGrey = false;
     bool _wantsNativeSize = false;
 };

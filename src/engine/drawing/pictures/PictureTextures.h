@@ -4,6 +4,7 @@
 
 #include <map>
 #include <memory>
+#include <tuple>
 
 struct SDL_Renderer;
 struct SDL_Texture;
@@ -35,9 +36,9 @@ public:
     PictureTextures(SDL_Renderer& renderer, PictureLoader& loader) : _renderer(renderer), _loader(loader) {}
 
     // Begins to read what will soon be drawn.
-    void Prepare(const Picture& picture, float scale);
+    void Prepare(const Picture& picture, float scale, bool isGrey = false);
     // The one that looks best with that many pixels for each canvas unit.
-    const PictureTexture& Get(const Picture& picture, float scale);
+    const PictureTexture& Get(const Picture& picture, float scale, bool isGrey = false);
     // Before each new picture of the screen: forgets large ones that have not been drawn for long, such as scenery that
     // is kept elsewhere or belongs to another screen.
     void Trim();
@@ -47,6 +48,6 @@ public:
 private:
     SDL_Renderer& _renderer;
     PictureLoader& _loader;
-    std::map<std::pair<const Picture*, PictureSize>, PictureTexture> _textures;
+    std::map<std::tuple<const Picture*, PictureSize, bool>, PictureTexture> _textures;
     int _now = 0;
 };

@@ -35,7 +35,7 @@ void ElementUnLocker::UpdateUnLocker()
     else if (!UpdateState())
         return OnUpdated();
     if (HasNewTutorial())
-        QueueTutorial();
+        UpdateTutorial();
     OnUpdated();
 }
 
@@ -56,8 +56,7 @@ bool ElementUnLocker::UpdateState()
         _view->LockBack(config->UnLockedShow);
         return false;
     }
-    GetNode().SetActive(true);
-    _view->ShowLocked(config->UnLockedShow);
+    ShowLockedGameElement(config->UnLockedShow);
     return false;
 }
 
@@ -91,7 +90,7 @@ const UnLockerConfig* ElementUnLocker::FindConfig() const
 
 bool ElementUnLocker::HasNewTutorial() const
 {
-    return _tutorialMoment && !_player->IsGameElementTutorialShown(EnumName(Element));
+    return _tutorialMoment && !IsElementTutorialShown();
 }
 
 void ElementUnLocker::UnLockGameElement()
@@ -100,7 +99,13 @@ void ElementUnLocker::UnLockGameElement()
     _view->Unlock();
 }
 
-void ElementUnLocker::QueueTutorial()
+void ElementUnLocker::ShowLockedGameElement(int unLockLevelId)
+{
+    GetNode().SetActive(true);
+    _view->ShowLocked(unLockLevelId);
+}
+
+void ElementUnLocker::UpdateTutorial()
 {
     const UnLockerConfig* config = FindConfig();
     if (!config)

@@ -53,8 +53,15 @@ public:
     bool UpdateAndCheckIsTutorialActive();
     void ResetUnLockerTutorial();
     bool IsLockedBySoftlaunch() const;
+    bool IsElementTutorialShown() const { return _view->IsTutorialShown(Element, *_player); }
+    // Whatever the level is; nothing is saved.
+    void UnLockGameElement();
+    void ShowLockedGameElement(int unLockLevelId);
 
 protected:
+    // Queues the tutorial for its moment.
+    virtual void UpdateTutorial();
+    virtual void OnTutorialConfirm(bool needInterruptQueue);
     // Another reason to open the element before its level.
     virtual bool AdditionalUnLockCondition(int /*levelId*/) const { return false; }
 
@@ -62,10 +69,7 @@ private:
     // The record, unless there is none or its mechanic is off.
     const UnLockerConfig* FindConfig() const;
     bool HasNewTutorial() const;
-    void UnLockGameElement();
-    void QueueTutorial();
     bool ShowTutorial();
-    void OnTutorialConfirm(bool needInterruptQueue);
 
     Ref<ILockableElement> _view;
     const UnLockerUpdateEvent _updateEvent;

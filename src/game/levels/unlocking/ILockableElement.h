@@ -1,6 +1,9 @@
 #pragma once
 
 #include "base/events/Callback.h"
+#include "game/levels/unlocking/UnLockElementType.h"
+
+class PlayerSettings;
 
 // An element of the screen that opens in the course of the game. Levels are those from which it is open, counted
 // from 0. An element overrides what shows on it.
@@ -9,6 +12,8 @@ class ILockableElement
 public:
     virtual ~ILockableElement() = default;
 
+    // Whether it needs no explanation any more. Usually the player's data tell.
+    virtual bool IsTutorialShown(UnLockElementType element, PlayerSettings& player) const;
     // Explains the element. True when the tutorial stays until it calls back; the flag lets no other one follow.
     virtual bool ShowTutorial(const Callback<bool>& /*onTutorialConfirm*/) { return false; }
     // Takes a running tutorial away.

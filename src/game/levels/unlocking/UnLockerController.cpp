@@ -45,11 +45,16 @@ void UnLockerController::ResetUnLockerTutorial(UnLockerUpdateEvent type)
         Guarded("unlocking", [&] { unLocker->ResetUnLockerTutorial(); });
 }
 
-void UnLockerController::UpdateUnLockersByEnvironment()
+void UnLockerController::ResetAllUnLockerTutorials()
 {
     _tutorials.RemoveAllTutorials();
     for (const auto& [type, unLockers] : _unLockers)
         ResetUnLockerTutorial(type);
+}
+
+void UnLockerController::UpdateUnLockersByEnvironment()
+{
+    ResetAllUnLockerTutorials();
     UpdateLockers(UnLockerUpdateEvent::OnNavBarEnabled);
     UpdateLockers(UnLockerUpdateEvent::OnMainMenuEnable);
 }

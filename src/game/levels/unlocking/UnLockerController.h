@@ -35,10 +35,10 @@ public:
 
     // After a change of the language or of all saved data.
     void UpdateUnLockersByEnvironment();
-
-private:
+    void ResetAllUnLockerTutorials();
     void ResetUnLockerTutorial(UnLockerUpdateEvent type);
 
+private:
     TutorialsController& _tutorials;
     std::map<UnLockerUpdateEvent, std::vector<Ref<ElementUnLocker>>> _unLockers;
 };

@@ -27,11 +27,13 @@ public:
     const std::string& Character() const { return _character; }
     // What is saved of the letter; words that cross share it.
     CharacterInfo& Info() const { return *_info; }
+    bool IsCharacterOpen() const { return _info->IsCharacterOpen; }
     bool HasNoCellHint() const { return _info->HintType == HintType::None; }
     // The letter has appeared, and everybody was told.
     bool IsCharacterShown() const { return _isShown; }
 
     // Off where another word of the crossword draws the cell.
+    bool IsContentEnabled() const { return _content->IsActive(); }
     void SetContentEnabled(bool isEnabled) { _content->SetActive(isEnabled); }
 
     // The letter stands there without having appeared: nobody is told.

@@ -42,6 +42,21 @@ void WordController::Setup(int row, std::shared_ptr<WordInfo> word, bool isDeep)
     }
 }
 
+std::vector<WordCharacterController*> WordController::FindCharacters(bool isOpen) const
+{
+    std::vector<WordCharacterController*> slots;
+    for (const auto& slot : _characters)
+        if (slot->IsCharacterOpen() == isOpen)
+            slots.push_back(slot.Get());
+    return slots;
+}
+
+bool WordController::HasEventMechanic() const
+{
+    return std::ranges::any_of(
+        _characters, [](const auto& slot) { return slot->Info().EventMechanicType != EventMechanicType::None; });
+}
+
 bool WordController::HasCharacterToShow() const
 {
     return std::any_of(

@@ -20,6 +20,12 @@ public:
     const ::WordInfo& Info() const { return *_word; }
     bool IsGuessed() const { return _word->IsGuessed; }
     bool HasHiddenCharacter() const { return _word->HasHiddenCharacter(); }
+    bool HasOpenedCharacter() const { return !OpenedCharacters().empty(); }
+    // By what is saved, whether the letter has appeared or still flies.
+    std::vector<WordCharacterController*> OpenedCharacters() const { return FindCharacters(true); }
+    std::vector<WordCharacterController*> HiddenCharacters() const { return FindCharacters(false); }
+    // Something of an event lies on one of its letters.
+    bool HasEventMechanic() const;
     // Whether finding the word lets a letter appear.
     bool HasCharacterToShow() const;
 
@@ -46,6 +52,7 @@ public:
 
 private:
     WordCharacterController* Find(int letter) const;
+    std::vector<WordCharacterController*> FindCharacters(bool isOpen) const;
     void OnClick();
 
     GameEntitiesPool* _pool = nullptr;

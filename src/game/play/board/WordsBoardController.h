@@ -19,6 +19,8 @@ public:
 
     void LayoutWords(LevelInfo& level);
     Vec2 CellSize() const { return {_cellSize, _cellSize}; }
+    // The lengths of the words, column by column; a crossword has none.
+    const std::vector<std::vector<int>>& WordsLenghtMatrix() const { return _wordsLenghtMatrix; }
 
     void OnResize() override;
 
@@ -28,5 +30,6 @@ private:
     WordsListController* _words = nullptr;
     Ref<LevelInfo> _level;
     float _cellSize = 0;
+    std::vector<std::vector<int>> _wordsLenghtMatrix;
     bool _isAnnouncing = false;
 };

@@ -16,11 +16,14 @@ public:
     void ClearWords();
 
     const std::vector<Ref<WordController>>& Words() const { return _words; }
+    // Holds all rows: whoever lifts it into another layer lifts the board.
+    Node& BoardCanvas() const { return GetNode(); }
     bool IsAllWordsGuessed() const;
     // Empty when there is none.
     std::string GetFirstUnGuessedWord() const;
     // Those with a closed letter, whether they are guessed or not.
     std::vector<WordController*> UnGuessedWords() const;
+    int UnGuessedWordsCount() const { return int(UnGuessedWords().size()); }
     bool HasAvailableHint() const { return !UnGuessedWords().empty(); }
 
     // Null when the word is not on the board or guessed.

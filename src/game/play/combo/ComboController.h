@@ -8,6 +8,7 @@
 
 class AnimationsManager;
 class AppAnalytics;
+class ComboEffectView;
 class ComboNotificationView;
 class ComboRemoteConfig;
 class GameLevelController;
@@ -25,8 +26,13 @@ public:
 
     ComboController(
         LevelEvents& events, GameplayController& gameplay, const GameLevelController& levels,
-        const ComboRemoteConfig& config, ComboNotificationView& notification, AnimationsManager& animations,
-        AppAnalytics& analytics, Random& random);
+        const ComboRemoteConfig& config, ComboEffectView& effect, ComboNotificationView& notification,
+        AnimationsManager& animations, AppAnalytics& analytics, Random& random);
+
+    // For a mode with views of its own; until then those of the game screen show the points.
+    void Setup(ComboEffectView& effect, ComboNotificationView& notification);
+    // What the running level has collected.
+    int ComboAmount() const;
 
     // The points of the last word.
     Event<int> OnComboPointsChanged;
@@ -38,15 +44,17 @@ private:
     void OnLevelStart(LevelInfo* level);
     void OnWordFound(SelectWordResult result, const std::string& word);
     void AddWord();
-    void EndCombo();
+    void EndCombo(bool isLevelComplete);
 
     const GameLevelController& _levels;
     const ComboRemoteConfig& _config;
-    ComboNotificationView& _notification;
+    ComboEffectView* _effect;
+    ComboNotificationView* _notification;
     AnimationsManager& _animations;
     AppAnalytics& _analytics;
     Random& _random;
 
     Ref<LevelInfo> _level;
+    bool _isActive = false;
     int _currentComboStep = 0;
 };

@@ -81,7 +81,7 @@ void BonusWordsProgressView::OnEnable()
 {
     // Whoever has seen the bottle finds it again, even if the game ended before it could explain itself.
     const bool isKnown = _player->CurrentBonusWordsProgreess > 0 || _player->CountOfBonusWordsWins > 0;
-    _animator->SetInitialScale(IsTutorialShown() || isKnown);
+    _animator->SetInitialScale(WasExplained() || isKnown);
     _animator->SetBarFillAmount(_bonusWords->NormalizedProgress());
 }
 
@@ -91,7 +91,7 @@ void BonusWordsProgressView::OnDisable()
     _isProgressFull = false;
 }
 
-bool BonusWordsProgressView::IsTutorialShown() const
+bool BonusWordsProgressView::WasExplained() const
 {
     return _player->IsGameElementTutorialShown(EnumName(UnLockElementType::BonusWords));
 }

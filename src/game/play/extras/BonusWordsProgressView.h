@@ -41,7 +41,7 @@ private:
     void OnRepeatWordFound(const std::string& word);
     void ResetProgress();
     void ConfirmTutorial();
-    bool IsTutorialShown() const;
+    bool WasExplained() const;
 
     BonusWordsController* _bonusWords = nullptr;
     GameLevelController* _levels = nullptr;

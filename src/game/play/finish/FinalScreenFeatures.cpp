@@ -18,6 +18,11 @@
 #include "game/tutorials/TutorialsController.h"
 #include "kit/dialogs/BaseDialogController.h"
 
+void FinalScreenFeatures::Initialize()
+{
+    _eventState.Initialize();
+}
+
 void FinalScreenFeatures::Setup(bool isScoringLevel)
 {
     _quests.Unsuspend();

@@ -50,6 +50,7 @@ public:
     {
     }
 
+    void Initialize();
     void Setup(bool isScoringLevel);
     void Reset();
     Sequence GetAppearAnimation();

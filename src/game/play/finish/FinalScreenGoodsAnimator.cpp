@@ -49,6 +49,18 @@ Tween FinalScreenGoodsAnimator::GetFadeAnimation()
     return Tween::Fade(this, 0, GoodsFadeSeconds);
 }
 
+void FinalScreenGoodsAnimator::EnableViewInteraction()
+{
+    _shells->EnableViewInteraction();
+    _moneyBoxView->EnableViewInteraction();
+}
+
+void FinalScreenGoodsAnimator::DisableViewInteraction()
+{
+    _shells->DisableViewInteraction();
+    _moneyBoxView->DisableViewInteraction();
+}
+
 void FinalScreenGoodsAnimator::CollectGoods()
 {
     if (_shells->IsVisible())

@@ -26,6 +26,9 @@ public:
 
     Sequence PlayCollectAnimation(const CompleteGameInfo& info, bool isScoringLevel);
     Tween GetFadeAnimation();
+    // The counters lead elsewhere only while the screen stands.
+    void EnableViewInteraction();
+    void DisableViewInteraction();
 
 private:
     void CollectGoods();

@@ -10,6 +10,7 @@
 #include "game/levels/LevelInfo.h"
 #include "game/play/facts/MainLevelFactView.h"
 #include "game/play/finish/CheerScenery.h"
+#include "game/play/finish/FinalScreenElementView.h"
 #include "game/play/finish/FinalScreenFeatures.h"
 #include "game/play/finish/FinalScreenGoodsAnimator.h"
 #include "game/play/finish/FinalScreenLines.h"
@@ -75,9 +76,10 @@ MainLevelFinalScreenController& MainLevelFinalScreenController::Build(Node& pare
     Node& content = root.AddNode("Content").Add<SafeAreaFitter>().GetNode();
     screen._stars = AddStars(content);
     screen._pack = PackProgressView::Build(content);
-    screen._congratulation =
+    Label& cheer =
         AddLabel(content, Place::OnScreen({40, 647, 1000, 130}, {0.5f, MedalLine}, {0.5f, MedalLine}), Style::Cheer);
-    screen._congratulation->GetNode().SetName("Cheer");
+    cheer.GetNode().SetName("Cheer");
+    screen._congratulation = cheer.GetNode().Add<FinalScreenElementView>(&cheer);
     screen._rating = FinalScreenRatingViewAnimator::Build(content, Place::TopLeft({}, 40, 80), screen._pack->Medal());
     screen._goods = FinalScreenGoodsAnimator::Build(content, screen._pack->Medal());
 
@@ -114,6 +116,7 @@ void MainLevelFinalScreenController::Construct(
     _input = &input;
     _random = &random;
     _ratings->SetPlainAnimator(*_rating);
+    _features->Initialize();
     events.OnPlayerSettingsRestored.Add(this, &MainLevelFinalScreenController::OnPlayerSettingsRestored);
 }
 
@@ -160,6 +163,8 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
     co_await _features->ShowEvents().With(token);
     co_await Wait::Until([this] { return !_dialogs->IsExistDialogs(); }, token);
     _features->OnScreenStands();
+    _goods->EnableViewInteraction();
+    _ratings->EnableViewInteraction();
     _continueAction = std::move(onContinue);
 }
 
@@ -179,11 +184,13 @@ void MainLevelFinalScreenController::Setup(const LevelInfo& completedLevel, cons
     _features->Setup(completedLevel.IsScoringLevel);
     _pack->SetupView(PackProgress::BeforeLevel(*_packs, _nextLevelId, info.IsPackComplete));
     _fact->InitializeView(completedLevel);
-    _congratulation->SetText(PickDelightPhrase());
+    _congratulation->UpdateText(PickDelightPhrase());
     _continueButton->Find<ButtonLook>()->SetText({"Level.Title", _nextLevelId + 1});
 
     _scenery->Setup(isShort);
-    _congratulation->GetNode().SetOpacity(0);
+    _goods->DisableViewInteraction();
+    _ratings->DisableViewInteraction();
+    _congratulation->Hide();
     _rating->GetNode().SetOpacity(0);
     _goods->GetNode().SetOpacity(0);
     _continueButton->GetNode().SetOpacity(0);
@@ -207,7 +214,7 @@ Sequence MainLevelFinalScreenController::PlayProgress(bool isPackComplete)
     sequence.AppendInterval(FinalStartDelay)
         .Append(_pack->GetShowAnimation())
         .Join(_scenery->GetFadeAnimation(1, SceneSeconds))
-        .Append(Tween::Fade(_congratulation, 1, FinalFadeSeconds))
+        .Append(_congratulation->GetAppearAnimation(FinalFadeSeconds))
         .Join(_pack->GetTextAnimation(1))
         .Append(_pack->PlayProgressAnimation());
     if (isPackComplete)
@@ -261,7 +268,7 @@ Task<> MainLevelFinalScreenController::ContinueFromFinalScreen(Callback<> onComp
         .Join(_ratings->GetRatingAnimator().GetEndGameFadeAnimation())
         .Join(_goods->GetFadeAnimation())
         .Join(_pack->GetTextAnimation(0))
-        .Join(Tween::Fade(_congratulation, 0, FinalFadeSeconds))
+        .Join(_congratulation->GetFadeAnimation(FinalFadeSeconds))
         .Join(Tween::Fade(_stars, 0, FinalFadeSeconds))
         .Join(_scenery->GetOtterAnimation(false))
         .Join(Tween::Fade(_continueButton, 0, FinalFadeSeconds));

@@ -10,6 +10,7 @@
 class AppAnalytics;
 class CheerScenery;
 class DialogsManager;
+class FinalScreenElementView;
 class FinalScreenFeatures;
 class FinalScreenGoodsAnimator;
 class FinalScreenRatingViewAnimator;
@@ -59,7 +60,7 @@ private:
     Ref<CheerScenery> _scenery;
     Ref<Node> _stars;
     Ref<PackProgressView> _pack;
-    Ref<Label> _congratulation;
+    Ref<FinalScreenElementView> _congratulation;
     Ref<FinalScreenRatingViewAnimator> _rating;
     Ref<FinalScreenGoodsAnimator> _goods;
     Ref<MainLevelFactView> _fact;

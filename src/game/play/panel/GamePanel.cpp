@@ -9,6 +9,7 @@
 #include "game/play/board/WordsBoardController.h"
 #include "game/play/board/WordsListController.h"
 #include "game/play/combo/ComboController.h"
+#include "game/play/combo/ComboEffectView.h"
 #include "game/play/combo/ComboNotificationView.h"
 #include "game/play/extras/BonusWordsController.h"
 #include "game/play/extras/BonusWordsProgressView.h"
@@ -47,6 +48,7 @@ void BuildBoard(Node& area, Container& services)
     Node& board = area.AddNode("Board", Place::Stretch({0, 0}, {1, 1}, BoardMargins));
     services.BindInstance(board.Add<WordsListController>());
     services.BindInstance(board.Add<WordsBoardController>());
+    services.BindInstance(area.Add<ComboEffectView>());
     services.BindInstance(ComboNotificationView::Build(area, Place::BottomRow(BoardMargins.Bottom)));
     auto& statistics = LevelStatisticsView::Build(area, Place::BottomRow(96, 20, 40, 40));
     statistics.GetNode().Add<ElementUnLocker>(

@@ -165,6 +165,7 @@ void CombineCharacterController::AddUsedCharacter(BoardCharacterController& lett
     if (_sounds)
         _sounds->GetArrayAudioPlayer(ArrayAudioPlayerName::SelectCharacter)
             .PlaySoundByIndex(int(_usedCharacters.size()) - 1);
+    OnCharacterUse();
 }
 
 void CombineCharacterController::CancelLastCharacter()
@@ -172,6 +173,7 @@ void CombineCharacterController::CancelLastCharacter()
     _usedCharacters.back()->PlayUnselectAnimation(LetterState::Letter);
     _usedCharacters.pop_back();
     _word->ReleaseLastCharacter();
+    OnCharacterCancel();
 }
 
 void CombineCharacterController::SelectWord()
@@ -250,6 +252,8 @@ void CombineCharacterController::OnShuffled()
     _isInteractable = true;
     _zones->OnCharactersSetup(_boardCharacter);
     GuideToNextWord();
+    if (_level->IsTutorialLevel())
+        OnCharactersShuffle(_boardCharacter);
     // A finger that was faster than the letters counts now.
     if (_pointer->IsHeld())
         _zones->EnterAgain();
@@ -262,16 +266,36 @@ void CombineCharacterController::GuideToNextWord()
     if (!_level->IsTutorialLevel() || next == words.end())
         return StopGuiding();
     const std::string& word = (*next)->Word;
-    const std::vector<Vec2> path = GetTutorialPath(word);
     if (_usedCharacters.empty())
-        _guidingHand->ShowTutorial(path);
-    _guidingPath->ShowPath(path, IsSamePath(word, std::exchange(_lastHintWord, word)));
+        ShowTutorial(word);
+    ShowTutorialDottedPath(word, 0);
 }
 
 void CombineCharacterController::StopGuiding()
 {
+    HideTutorial();
+    HideTutorialDottedPath();
+}
+
+void CombineCharacterController::ShowTutorial(const std::string& hintWord)
+{
+    hintWord.empty() ? HideTutorial() : _guidingHand->ShowTutorial(GetTutorialPath(hintWord));
+}
+
+void CombineCharacterController::HideTutorial()
+{
     _guidingHand->HideTutorial();
-    _guidingPath->HidePath();
+}
+
+Sequence CombineCharacterController::ShowTutorialDottedPath(const std::string& hintWord, float delay)
+{
+    const bool isSame = IsSamePath(hintWord, std::exchange(_lastHintWord, hintWord));
+    return _guidingPath->ShowPath(GetTutorialPath(hintWord), isSame).SetDelay(delay);
+}
+
+Sequence CombineCharacterController::HideTutorialDottedPath()
+{
+    return _guidingPath->HidePath();
 }
 
 std::vector<Vec2> CombineCharacterController::GetTutorialPath(std::string_view word) const

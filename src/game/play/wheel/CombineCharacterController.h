@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/tweens/Sequence.h"
 #include "game/play/judging/IWordController.h"
 #include "game/play/wheel/BoardCharacterController.h"
 #include "game/screens/router/RouterObjectsManager.h"
@@ -38,6 +39,12 @@ public:
         CombineCharacterZoneProcessor& zones, CombineCharacterTracker& tracker, SelectedWordController& word,
         IWordJudge& judge, LevelEvents& events, AppAnalytics& analytics, Random& random, SoundManager* sounds);
 
+    // A letter has joined the chain, or was taken back.
+    Event<> OnCharacterUse;
+    Event<> OnCharacterCancel;
+    // On a level that guides, with the letters in their new order.
+    Event<Letters> OnCharactersShuffle;
+
     // Lays out the letters of a level; it happens by itself when the level starts.
     void Setup(LevelInfo& level);
 
@@ -56,6 +63,11 @@ public:
 
     // The letters of a word, as places of the world. What the wheel does not have is left out.
     std::vector<Vec2> GetTutorialPath(std::string_view word) const;
+    // The hand runs along a word; without one it goes.
+    void ShowTutorial(const std::string& hintWord);
+    void HideTutorial();
+    Sequence ShowTutorialDottedPath(const std::string& hintWord, float delay);
+    Sequence HideTutorialDottedPath();
 
     void OnUpdate(float seconds) override;
     void OnBack() override;

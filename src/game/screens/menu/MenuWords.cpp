@@ -2,13 +2,37 @@
 
 #include "engine/journeys/JourneyPlayer.h"
 #include "engine/journeys/JourneyWords.h"
+#include "game/screens/navigation/NavBarTabs.h"
 #include "game/screens/router/GameRouterController.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/texts/LocalizationUtils.h"
 
+namespace
+{
+// The tip at a new tab must be followed. Afterwards the player goes back to the cove.
+void AddWayOutOfTabTips(JourneyWords& words)
+{
+    const auto isAway = std::make_shared<bool>(false);
+    words.AddWayOut(
+        [isAway](JourneyPlayer& player)
+        {
+            for (const NavBarTab& tab : NavBarTabs)
+            {
+                const std::string path = "NavBar/" + EnumName(tab.Type);
+                if (!player.FindAll(path + "/TutorialCursor").empty() && player.TryTap(path))
+                    return *isAway = true;
+            }
+            if (*isAway && (player.FindAll("NavBar/Main").empty() || player.TryTap("NavBar/Main")))
+                *isAway = false;
+            return *isAway;
+        });
+}
+}
+
 void AddMenuWords(JourneyWords& words)
 {
+    AddWayOutOfTabTips(words);
     words.Add(
         "screen", [](GameRouterController& router)
         { return std::string(router.CurrentRouterElement() == RouterElementType::GameLevel ? "level" : "menu"); });

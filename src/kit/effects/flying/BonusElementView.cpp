@@ -13,9 +13,12 @@ void BonusElementView::SetupView(int count)
     _chip->SetText("+" + std::to_string(count));
 }
 
-Sequence BonusElementView::PlayAppearAnimation()
+Sequence BonusElementView::PlayAppearAnimation(BonusElementViewPlace place)
 {
-    constexpr float rise = 120;
+    // Over a chest there is more room.
+    const bool isOverChest = place == BonusElementViewPlace::CompletionCommonRewardScreen ||
+                             place == BonusElementViewPlace::CompletionExtraRewardScreen;
+    const float rise = isOverChest ? 180 : 120;
     constexpr float riseDuration = 0.6f;
     constexpr float fadeDuration = 0.3f;
     GetNode().SetOpacity(0);
@@ -33,10 +36,12 @@ Tween BonusElementView::PlayFadeAnimation(Callback<> onComplete)
     return Tween::Fade(this, 0, duration).OnComplete(std::move(onComplete));
 }
 
-Sequence BonusElementView::PlayFullAnimation(Callback<> onComplete)
+Sequence BonusElementView::PlayFullAnimation(Callback<> onComplete, BonusElementViewPlace place)
 {
     constexpr float hideDelay = 0.9f;
     Sequence sequence;
-    sequence.Append(PlayAppearAnimation()).Insert(hideDelay, PlayFadeAnimation(std::move(onComplete))).SetTag(this);
+    sequence.Append(PlayAppearAnimation(place))
+        .Insert(hideDelay, PlayFadeAnimation(std::move(onComplete)))
+        .SetTag(this);
     return sequence;
 }

@@ -5,6 +5,11 @@
 
 class Chip;
 
+// Where it is shown tells how far it goes.
+ENUM(
+    BonusElementViewPlace, Aquarium, DictionaryProgress, DailyLevelFinalScreen, CompletionCommonRewardScreen,
+    CompletionExtraRewardScreen)
+
 // "+5" that rises from where something was earned.
 class BonusElementView : public PoolableUIElement
 {
@@ -12,10 +17,10 @@ public:
     void SetupView(int count);
     void OnSetup() override { GetNode().SetOpacity(0); }
 
-    Sequence PlayAppearAnimation();
+    Sequence PlayAppearAnimation(BonusElementViewPlace place = BonusElementViewPlace::Aquarium);
     Tween PlayFadeAnimation(Callback<> onComplete);
     // Both, one after the other.
-    Sequence PlayFullAnimation(Callback<> onComplete);
+    Sequence PlayFullAnimation(Callback<> onComplete, BonusElementViewPlace place = BonusElementViewPlace::Aquarium);
 
 protected:
     template <class T>

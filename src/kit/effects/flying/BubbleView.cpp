@@ -22,6 +22,11 @@ Sequence BubbleView::PlayAnimation(Vec2 worldPosition, Callback<> onComplete, bo
     return flight.OnKill(Pool().GiveBack(*this));
 }
 
+Tween BubbleView::PlayFadeAnimation()
+{
+    return Tween::Fade(this, 0, _config->DefaultFadeDuration).OnKill(Pool().GiveBack(*this));
+}
+
 void BubbleView::PlayPop()
 {
     Sounds().PlaySound(AudioName::BubblePop);

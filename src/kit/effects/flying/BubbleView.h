@@ -22,6 +22,8 @@ public:
     void OnSetup() override { GetNode().SetOpacity(1); }
 
     Sequence PlayAnimation(Vec2 worldPosition, Callback<> onComplete, bool isPlaySound);
+    // It fades where it is, also in the middle of a flight.
+    Tween PlayFadeAnimation();
     // Away with it, wherever it is.
     void ResetView() { Pool().ReturnToPool(*this); }
 

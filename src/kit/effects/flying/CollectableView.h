@@ -8,6 +8,8 @@ struct CollectableViewConfig : Object
 {
     float AlphaDuration = 0.15f;
     float JumpDuration = 0.6f;
+    // In world units, for whoever names no height.
+    float JumpPower = 1;
     Ease JumpEase = Ease::InQuad;
     // The things of a swarm leave one after another.
     FloatRange JumpDelay{0.15f, 0.5f};
@@ -23,6 +25,14 @@ public:
     // The height is told in world units. Both calls may be empty.
     Sequence PlayAnimation(
         Vec2 worldPosition, float jumpPower, float jumpDuration, Callback<> onViewAppeared, Callback<> onComplete);
+    Sequence PlayAnimation(Vec2 worldPosition, Callback<> onComplete)
+    {
+        return PlayCollectAnimation(worldPosition, _config->JumpPower, std::move(onComplete));
+    }
+    Sequence PlayCollectAnimation(Vec2 worldPosition, float jumpPower, float jumpDuration, Callback<> onViewAppeared)
+    {
+        return PlayAnimation(worldPosition, jumpPower, jumpDuration, std::move(onViewAppeared), nullptr);
+    }
     Sequence PlayCollectAnimation(Vec2 worldPosition, float jumpPower, Callback<> onComplete)
     {
         return PlayAnimation(worldPosition, jumpPower, _config->JumpDuration, nullptr, std::move(onComplete));

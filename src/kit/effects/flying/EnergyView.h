@@ -7,12 +7,12 @@
 struct EnergyViewConfig : Object
 {
     Ease AnimationEase = Ease::InQuad;
-    float ForwardAlphaDuration = 0.4f;
-    float ScaleDuration = 0.6f;
-    float DelayToScaleAnimation = 0.4f;
+    float ForwardAlphaDuration = 0.7f;
+    float ScaleDuration = 0.7f;
+    float DelayToScaleAnimation = 0.5f;
     float StartScale = 3;
     float EndScale = 1;
-    float JumpDuration = 0.6f;
+    float JumpDuration = 0.7f;
     float JumpPower = 3;
     float ReboundDuration = 0.5f;
     Ease ReboundEase = Ease::InQuad;

@@ -14,7 +14,7 @@ constexpr std::array Goods{
 
 std::string SpriteOf(int id)
 {
-    return InventoryItemsSpriteConfig::GetContainerItemSprite(Goods[size_t(std::clamp(id, 0, int(Goods.size()) - 1))]);
+    return InventoryItemsSpriteConfig::GetContainerItemSprite(Goods[size_t(id)]);
 }
 }
 
@@ -25,5 +25,6 @@ HintView& HintView::Build(Node& parent)
 
 void HintView::SetSpriteId(int id)
 {
-    Find<Image>()->SetPicture(SpriteOf(id));
+    _spriteId = std::clamp(id, 0, int(Goods.size()) - 1);
+    Find<Image>()->SetPicture(SpriteOf(_spriteId));
 }

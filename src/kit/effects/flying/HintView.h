@@ -10,4 +10,8 @@ public:
 
     // Numbers without a picture show the nearest that has one.
     void SetSpriteId(int id);
+    int SpriteId() const { return _spriteId; }
+
+private:
+    int _spriteId = 0;
 };

@@ -25,3 +25,15 @@ Sequence RatingItemView::PlayCollectAnimation(Vec2 worldPosition, float jumpPowe
         .SetTag(this);
     return flight;
 }
+
+Sequence RatingItemView::PlayReboundAnimation(Vec2 worldPosition, Callback<> onComplete)
+{
+    GetNode().SetOpacity(1);
+    const Vec2 end = worldPosition + Vec2{Pick(_config->ReboundOffset) * WorldUnit, 0};
+    Sequence rebound;
+    rebound.Append(Tween::Fade(this, 0, _config->ReboundAlphaDuration))
+        .Join(Tween::Jump(this, end, Pick(_config->ReboundJumpPower), 1, _config->ReboundDuration))
+        .AppendCallback(std::move(onComplete))
+        .SetTag(this);
+    return rebound;
+}

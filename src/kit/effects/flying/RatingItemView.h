@@ -11,6 +11,11 @@ struct RatingItemConfig : Object
     float AppearInterval = 0.05f;
     float JumpDuration = 0.5f;
     Ease JumpEase = Ease::InQuad;
+    float ReboundAlphaDuration = 0.3f;
+    float ReboundDuration = 0.5f;
+    // In world units.
+    FloatRange ReboundOffset{-1, 1};
+    FloatRange ReboundJumpPower{0.3f, 0.7f};
 };
 
 // A star that stands for rating points, on its way to the trophy.
@@ -26,6 +31,8 @@ public:
     // Its place in the swarm.
     void SetQueueIndex(int index) { _queueIndex = index; }
     Sequence PlayCollectAnimation(Vec2 worldPosition, float jumpPower, Callback<> onComplete);
+    // It falls off and vanishes.
+    Sequence PlayReboundAnimation(Vec2 worldPosition, Callback<> onComplete);
 
 private:
     RatingItemConfig* _config = nullptr;

@@ -30,30 +30,31 @@ CustomCollectEffect& CustomCollectEffect::Build(Node& parent)
     return parent.AddNode("CustomCollectEffect", Place::Center({})).Add<CustomCollectEffect>();
 }
 
+std::vector<Vec2> CustomCollectEffect::GenerateSpawnPoints(Vec2 startPoint, int count) const
+{
+    const Vec2 offset = _config.SpawnOffset;
+    std::vector<Vec2> points;
+    for (int i = 0; i < count; ++i)
+        points.push_back(startPoint + Vec2{Pick({-offset.X, offset.X}), Pick({-offset.Y, offset.Y})} * WorldUnit);
+    return points;
+}
+
 Sequence CustomCollectEffect::PlayCollectAnimation(
     Vec2 startPoint, Vec2 endPoint, int count, const Callback<>& onAppear, const Callback<>& onHit)
 {
-    constexpr float spawnInterval = 0.05f;
-    constexpr float appearDuration = 0.15f;
-    constexpr float jumpPower = 1;
-    constexpr float jumpDuration = 0.6f;
-    // In world units.
-    constexpr FloatRange offsetX{-0.6f, 0.6f};
-    constexpr FloatRange offsetY{-0.4f, 0.4f};
     Sequence sequence;
-    for (int i = 0; i < count; ++i)
+    for (const Vec2 place : GenerateSpawnPoints(startPoint, count))
     {
-        const Vec2 place = startPoint + Vec2{Pick(offsetX), Pick(offsetY)} * WorldUnit;
         auto& view = Pool().GetFromPool<CustomCollectView>(place, GetNode());
         view.Setup(_settings);
         view.GetNode().SetOpacity(0);
         const Callback<> giveBack = Pool().GiveBack(view);
-        sequence.Append(Tween::Fade(view, 1, appearDuration))
+        sequence.Append(Tween::Fade(view, 1, _config.AppearDuration).SetEase(_config.AppearEase))
             .AppendCallback(onAppear)
-            .Append(FlyInArc(view, endPoint, jumpPower, jumpDuration).SetEase(Ease::InQuad))
+            .Append(FlyInArc(view, endPoint, _config.JumpPower, _config.JumpDuration).SetEase(_config.JumpEase))
             .AppendCallback(giveBack)
             .AppendCallback(onHit)
-            .AppendInterval(spawnInterval)
+            .AppendInterval(_config.SpawnInterval)
             // When the flight is broken off.
             .OnKill(giveBack);
     }

@@ -17,6 +17,18 @@ struct CustomCollectViewSettings
     std::string Message;
 };
 
+// How it flies. Seconds; offset and height in world units.
+struct CustomCollectEffectConfig
+{
+    float SpawnInterval = 0.05f;
+    Vec2 SpawnOffset{0.6f, 0.4f};
+    float AppearDuration = 0.15f;
+    Ease AppearEase = Ease::OutQuad;
+    float JumpPower = 1;
+    float JumpDuration = 0.6f;
+    Ease JumpEase = Ease::InQuad;
+};
+
 class CustomCollectView : public PoolableUIElement
 {
 public:
@@ -34,7 +46,12 @@ class CustomCollectEffect : public PoolableUIElement
 {
 public:
     static CustomCollectEffect& Build(Node& parent);
-    void Initialize(CustomCollectViewSettings settings) { _settings = std::move(settings); }
+    void Initialize(CustomCollectViewSettings settings, const CustomCollectEffectConfig& config = {})
+    {
+        _settings = std::move(settings);
+        _config = config;
+    }
+    std::vector<Vec2> GenerateSpawnPoints(Vec2 startPoint, int count) const;
 
     // Between places of the world. The first call comes when a thing is seen, the second when it has arrived.
     Sequence PlayCollectAnimation(
@@ -42,4 +59,5 @@ public:
 
 private:
     CustomCollectViewSettings _settings;
+    CustomCollectEffectConfig _config;
 };

@@ -18,6 +18,11 @@ Sequence CoinCountView::PlayCounterAnimation(
     return _counter->PlayCounterAnimation(deltaCoinsCount, duration, std::move(onStart), std::move(onFinish));
 }
 
+void CoinCountView::StopCounterAnimation()
+{
+    Tweens::Kill(this);
+}
+
 Sequence CoinCountView::CollectCoins(
     Vec2 spawnPosition, Vec2 randomOffset, int deltaCoinsAmount, int particlesCount, const Callback<>& onComplete,
     const Callback<>& onHit)

@@ -37,6 +37,9 @@ public:
     Sequence PlayCounterAnimation(
         int deltaCoinsCount, float duration, Callback<> onStart = nullptr, Callback<> onFinish = nullptr);
 
+    // Ends what moves the widget itself; the number belongs to all widgets and runs on.
+    void StopCounterAnimation();
+
     // Coins appear around a world position, each shifted by up to the offset in world units, and fly to the icon. The
     // number grows as they land. Both calls may be empty.
     Sequence CollectCoins(

@@ -1,6 +1,7 @@
 #include "kit/player/coins/HideableCoinsCountView.h"
 
 #include "engine/nodes/Scene.h"
+#include "kit/sound/SoundManager.h"
 #include "kit/widgets/progress/Counter.h"
 
 namespace
@@ -26,8 +27,21 @@ Tween HideableCoinsCountView::Hide(bool isAnimated)
 
 void HideableCoinsCountView::OnShowStart()
 {
-    SetX(HiddenX);
+    Play(OnShowSound);
+    ResetToHidePosition();
     GetNode().SetActive(true);
+}
+
+void HideableCoinsCountView::OnHideStart()
+{
+    Play(OnHideSound);
+    ResetToShowPosition();
+}
+
+void HideableCoinsCountView::Play(std::optional<AudioName> sound) const
+{
+    if (sound && _sounds)
+        _sounds->PlaySound(*sound);
 }
 
 void HideableCoinsCountView::OnHidden()

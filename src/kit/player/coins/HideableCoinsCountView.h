@@ -1,16 +1,28 @@
 #pragma once
 
 #include "kit/player/coins/CoinCountView.h"
+#include "kit/sound/AudioName.h"
+
+#include <optional>
+
+class SoundManager;
 
 // A coin counter that slides in from the right edge when coins come, and out again when none have come for a while.
 class HideableCoinsCountView : public CoinCountView
 {
 public:
     using Super = CoinCountView;
+    void Construct(SoundManager* sounds) { _sounds = sounds; }
+
+    // Without them it slides silently.
+    std::optional<AudioName> OnShowSound;
+    std::optional<AudioName> OnHideSound;
 
     // Slides in anew, also when it is visible. It hides that many seconds after the last coin.
     Tween Show(float hideTime = 3);
     Tween Hide(bool isAnimated);
+    void ResetToShowPosition() { SetX(VisibleX); }
+    void ResetToHidePosition() { SetX(HiddenX); }
 
     Sequence PlayCollectCoinsAnimation(
         const std::vector<Vec2>& spawnPositions, const Callback<>& onHit, const Callback<>& onComplete) override;
@@ -19,7 +31,8 @@ public:
 
 private:
     void OnShowStart();
-    void OnHideStart() { SetX(VisibleX); }
+    void OnHideStart();
+    void Play(std::optional<AudioName> sound) const;
     void OnHidden();
     void SetX(float x) { GetNode().SetPosition({x, GetNode().Position().Y}); }
 
@@ -27,6 +40,7 @@ private:
     static constexpr float VisibleX = -40;
     static constexpr float HiddenX = 360;
 
+    SoundManager* _sounds = nullptr;
     float _hideTime = 0;
     float _autoHideTimer = -1;
     bool _isVisible = false;

@@ -1,7 +1,10 @@
 #include "kit/time/timers/TimeText.h"
 
+#include "base/errors/Errors.h"
 #include "base/text/Format.h"
 #include "base/text/Split.h"
+
+#include <array>
 
 namespace
 {
@@ -15,17 +18,41 @@ std::vector<TimeUnitFormat> ClockFormat()
     return {{Hour, "{0}:", false}, {Minute, "{0:d2}:"}, {1, "{0:d2}"}};
 }
 
-std::string TimeText(int seconds, const std::vector<TimeUnitFormat>& units)
+std::string TimeText(int seconds, const std::vector<TimeUnitFormat>& units, std::string_view separator)
 {
-    std::string text;
+    std::vector<int> counts;
+    bool isSingle = false;
     for (const TimeUnitFormat& unit : units)
     {
-        const int count = seconds / unit.Seconds;
-        seconds -= count * unit.Seconds;
-        if (count > 0 || unit.IsShownIfZero)
-            text += Format(unit.Format, count);
+        if (unit.Seconds == 0)
+            throw ArgumentError("a unit of time needs a length");
+        counts.push_back(seconds / unit.Seconds);
+        seconds %= unit.Seconds;
+        isSingle |= unit.IsOverloadSingle && counts.back() > 0;
+    }
+    std::string text;
+    for (size_t i = 0; i < units.size(); ++i)
+    {
+        const TimeUnitFormat& unit = units[i];
+        if (i > 0)
+            text += separator;
+        if (isSingle && !unit.IsOverloadSingle)
+            continue;
+        if (counts[i] > 0 || (isSingle ? unit.IsShownIfSingleZero : unit.IsShownIfZero))
+            text += Format(isSingle ? unit.SingleFormat : unit.Format, counts[i]);
     }
     return text;
+}
+
+std::vector<TimeUnitFormat> WithFormats(std::vector<TimeUnitFormat> units, std::string_view formats)
+{
+    constexpr std::array lengths{Day, Hour, Minute, 1};
+    const std::vector<std::string> parts = Split(formats, ";");
+    for (TimeUnitFormat& unit : units)
+        for (size_t i = 0; i < lengths.size() && i < parts.size(); ++i)
+            if (unit.Seconds == lengths[i])
+                unit.Format = parts[i];
+    return units;
 }
 
 std::string ShortTimeText(int seconds, std::string_view formats)

@@ -4,9 +4,22 @@
 
 #include <utility>
 
-void TimerView::SetUnits(std::vector<TimeUnitFormat> units)
+void TimerView::SetUnits(std::vector<TimeUnitFormat> units, std::string separator)
 {
     _units = std::move(units);
+    _separator = std::move(separator);
+    _shownSeconds = -1;
+}
+
+void TimerView::SetLocalizedFormats(Phrase formats)
+{
+    _localizedFormats = std::move(formats);
+    _shownSeconds = -1;
+}
+
+void TimerView::SetTimeKey(std::string key)
+{
+    _timeKey = std::move(key);
     _shownSeconds = -1;
 }
 
@@ -66,30 +79,52 @@ std::string TimerView::TextOf(const Phrase& phrase) const
 
 void TimerView::OnUpdate(float)
 {
-    if (!_controller)
+    if (!_controller || _isLocked)
         return;
     // A timer that is stopped says nothing.
     if (_controller->IsUpdateTimer() != _isRunning)
         ShowState();
-    if (!_isRunning)
+    if (_isRunning)
+        SetTime(_controller->TotalSeconds());
+}
+
+void TimerView::UpdateTimer(bool setInitialTime)
+{
+    ShowState();
+    if (setInitialTime)
+        OnUpdate(0);
+}
+
+void TimerView::SetTime(int totalSeconds)
+{
+    if (_shownSeconds >= 0 && std::abs(totalSeconds - _shownSeconds) < _updatePeriodicity)
         return;
-    const int seconds = _controller->TotalSeconds();
-    if (std::exchange(_shownSeconds, seconds) != seconds)
-        Find<Label>()->SetText(
-            _shortFormats.IsEmpty() ? TimeText(seconds, _units) : ShortTimeText(seconds, TextOf(_shortFormats)));
+    _shownSeconds = totalSeconds;
+    Text().SetText(ConvertTimeToString(totalSeconds));
+}
+
+std::string TimerView::ConvertTimeToString(int seconds) const
+{
+    const auto units = _localizedFormats.IsEmpty() ? _units : WithFormats(_units, TextOf(_localizedFormats));
+    const std::string time =
+        _shortFormats.IsEmpty() ? TimeText(seconds, units, _separator) : ShortTimeText(seconds, TextOf(_shortFormats));
+    return _timeKey.empty() ? time : TextOf(Phrase::Key(_timeKey, time));
+}
+
+void TimerView::SetEnableTimerObjects(bool isEnabled)
+{
+    for (const Ref<Node>& node : _timerObjects)
+        if (node)
+            node->SetActive(isEnabled);
 }
 
 void TimerView::ShowState()
 {
-    if (!_controller)
+    if (!_controller || _isLocked)
         return;
     _isRunning = _controller->IsUpdateTimer();
-    for (const Ref<Node>& node : _timerObjects)
-    {
-        if (node)
-            node->SetActive(_isRunning);
-    }
+    SetEnableTimerObjects(_isRunning);
     _shownSeconds = -1;
     if (!_isRunning && !_endText.IsEmpty())
-        Find<Label>()->SetText(TextOf(_endText));
+        Text().SetText(TextOf(_endText));
 }

@@ -1,5 +1,6 @@
 #include "kit/widgets/controls/Field.h"
 
+#include "base/text/Letters.h"
 #include "engine/tweens/Tweens.h"
 
 void FieldLook::OnCreate()
@@ -13,9 +14,19 @@ void FieldLook::Show()
 {
     const auto* field = Find<InputField>();
     const bool showsHint = field->Text().empty() && !field->HasFocus();
-    SetText(*_text, showsHint ? _hint : field->HasFocus() ? field->Text() + "|" : field->Text());
     _text->SetStyle(showsHint ? Style::Body : Style::Counter);
     _text->SetColor(showsHint ? Colors::TextHint : Colors::Ink);
+    _text->SetFit(showsHint ? TextFit::Label : TextFit::Free);
+    if (showsHint)
+        return SetText(*_text, _hint);
+    const std::string text = field->ShownText() + (field->HasFocus() ? "|" : "");
+    SetText(*_text, text);
+    const float width = _text->GetNode().Size().X;
+    for (std::string_view end = text; !end.empty() && _text->PreferredSize().X > width;)
+    {
+        TakeLetter(end);
+        SetText(*_text, std::string(end));
+    }
 }
 
 InputField& AddField(Node& parent, const Place& place, Phrase hint)

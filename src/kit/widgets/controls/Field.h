@@ -4,12 +4,13 @@
 #include "engine/tweens/Sequence.h"
 #include "kit/widgets/Shapes.h"
 
-// Shows the text of the input field beside it, or what to write while it is empty.
+// Shows the text of the input field beside it, or what to write while it is empty. Of a long text the end is seen.
 class FieldLook : public Component
 {
 public:
     FieldLook(Label& text, Phrase hint) : _text(text), _hint(std::move(hint)) {}
     void OnCreate() override;
+    void OnResize() override { Show(); }
 
 private:
     void Show();

@@ -1,5 +1,6 @@
 #include "kit/widgets/progress/RadialProgressView.h"
 
+#include "base/math/Arithmetic.h"
 #include "engine/tweens/Tweens.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/widgets/Shapes.h"
@@ -17,6 +18,38 @@ void RadialProgressView::SetLook(RingKind kind, Color color)
 {
     Find<Image>()->SetPicture(Panels.at(size_t(kind)));
     _arc->SetColor(color);
+}
+
+void RadialProgressView::SetPin(Node& pin)
+{
+    _pin = pin;
+    _pinStart = pin.Position();
+    Show(_value);
+}
+
+void RadialProgressView::SetReferencePoint(Node& point)
+{
+    _referencePoint = point;
+    Show(_value);
+}
+
+void RadialProgressView::SetValueText(Label& text)
+{
+    _valueText = text;
+    Show(_value);
+}
+
+void RadialProgressView::ChangeTextActive(bool isActive)
+{
+    if (_valueText)
+        _valueText->GetNode().SetActive(isActive);
+}
+
+void RadialProgressView::UpdateViews(int infinityLevelId, bool round)
+{
+    _infinityLevelId = infinityLevelId;
+    _isRounding = round;
+    Show(_value);
 }
 
 void RadialProgressView::SetValue(float value)
@@ -39,7 +72,7 @@ Tween RadialProgressView::MoveTo(float value, float seconds)
 
 void RadialProgressView::Move(float value)
 {
-    const bool isNewPercent = std::lround(value * 100) != std::lround(_value * 100);
+    const bool isNewPercent = RoundToInt(value * 100) != RoundToInt(_value * 100);
     Show(value);
     if (IsPlaySound && isNewPercent && _sounds)
         _sounds->PlaySound(AudioName::ProgressCounter);
@@ -52,6 +85,20 @@ void RadialProgressView::Show(float value)
         _arc->SetFill(value);
     else
         _arc->SetSegments({});
+    if (_pin)
+        _pin->SetPosition(Transform::Of({}, -360 * value, {1, 1}) * _pinStart);
+    if (_referencePoint)
+        _referencePoint->SetRotation(-360 * value);
+    if (_valueText)
+        _valueText->SetText(ValueText());
+}
+
+std::string RadialProgressView::ValueText() const
+{
+    if (_infinityLevelId < 0)
+        return std::to_string(_isRounding ? RoundToInt(_value * 100) : int(_value * 100)) + "%";
+    const Phrase unit = "InfinityLevels.Progress.Postfix";
+    return Format("{0:0.00} {1}", _value + float(_infinityLevelId), _texts ? unit.In(*_texts) : unit.Text());
 }
 
 RadialProgressView& AddRing(Node& parent, const Place& place, RingKind kind, Color color)

@@ -4,6 +4,8 @@
 #include "engine/tweens/Tween.h"
 #include "kit/look/Colors.h"
 
+class Label;
+class LocalizationController;
 class SoundManager;
 
 enum class RingKind
@@ -20,13 +22,28 @@ class RadialProgressView : public Component
 {
 public:
     explicit RadialProgressView(ArcView& arc) : _arc(arc) {}
-    void Construct(SoundManager* sounds) { _sounds = sounds; }
+    void Construct(SoundManager* sounds, const LocalizationController* texts)
+    {
+        _sounds = sounds;
+        _texts = texts;
+    }
 
     // Each per cent is heard while it moves.
     bool IsPlaySound = false;
 
     // The same ring on another ground.
     void SetLook(RingKind kind, Color color);
+
+    // Travels with the end of the line and stays upright. It is a child of the ring that stands where the line begins.
+    void SetPin(Node& pin);
+    // Turns clockwise with the line, and with it whatever hangs on it.
+    void SetReferencePoint(Node& point);
+    // Tells the value: "38%".
+    void SetValueText(Label& text);
+    void ChangeTextActive(bool isActive);
+    // How the text reads from now on. From an endless level on it is a distance instead: "2.50 km". Per cents are cut
+    // off unless they are rounded.
+    void UpdateViews(int infinityLevelId, bool round);
 
     // 0 to 1.
     float Value() const { return _value; }
@@ -39,9 +56,17 @@ public:
 private:
     void Show(float value);
     void Move(float value);
+    std::string ValueText() const;
 
     Ref<ArcView> _arc;
     SoundManager* _sounds = nullptr;
+    const LocalizationController* _texts = nullptr;
+    Ref<Node> _pin;
+    Vec2 _pinStart;
+    Ref<Node> _referencePoint;
+    Ref<Label> _valueText;
+    int _infinityLevelId = -1;
+    bool _isRounding = false;
     float _value = 0;
 };
 

@@ -18,6 +18,11 @@ float GetAngleStep(int count)
     return count < 1 ? 0 : 360 / float(count);
 }
 
+float GetDeadZonePadding(float deadZoneAngle, int count)
+{
+    return deadZoneAngle / float(2 * count);
+}
+
 Vec2 GetCircularPosition(int index, int count, float radius)
 {
     const float angle = float(index) * GetAngleStep(count) * ToRadians;
@@ -33,7 +38,7 @@ bool IsPointInsideRing(Vec2 point, const CombineCharacterData& data)
 bool IsPointInsideSector(Vec2 point, const CombineCharacterData& data, int index, int count)
 {
     const float step = GetAngleStep(count) * ToRadians;
-    const float gap = data.DeadZoneAngle / float(2 * count) * ToRadians;
+    const float gap = GetDeadZonePadding(data.DeadZoneAngle, count) * ToRadians;
     // Clockwise, from where the sector of the first letter begins.
     float angle = std::atan2(point.X, point.Y) + step / 2;
     if (angle < 0)
@@ -41,9 +46,14 @@ bool IsPointInsideSector(Vec2 point, const CombineCharacterData& data, int index
     return float(index) * step + gap < angle && angle < float(index + 1) * step - gap;
 }
 
+bool IsPointInsideLetter(Vec2 point, Vec2 letter, float radius)
+{
+    return SquaredLength(point - letter) < radius * radius;
+}
+
 bool IsPointInsideZone(Vec2 point, Vec2 letter, const CombineCharacterData& data, int index, int count)
 {
-    return SquaredLength(point - letter) < data.BaseInputRadius * data.BaseInputRadius ||
+    return IsPointInsideLetter(point, letter, data.BaseInputRadius) ||
            (IsPointInsideRing(point, data) && IsPointInsideSector(point, data, index, count));
 }
 }

@@ -15,6 +15,15 @@ public:
     }
 };
 
+class LeaderboardNotificationProvider : public NavBarToggleNotificationBase
+{
+public:
+    explicit LeaderboardNotificationProvider(NavBarPlayerSettings& settings)
+        : NavBarToggleNotificationBase(NavBarMenuElementType::Leaderboard, settings)
+    {
+    }
+};
+
 // Tells how many things the aquarium's shop offers that the player can pay for. The shop reports it at each start.
 class AquariumNotificationProvider : public Object, public INavBarToggleNotificationProvider
 {

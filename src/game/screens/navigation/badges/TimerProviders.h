@@ -25,6 +25,7 @@ public:
 };
 
 using TournamentTimerProvider = NoTimerProvider<NavBarMenuElementType::Tournament>;
+using LeaderboardTimerProvider = NoTimerProvider<NavBarMenuElementType::Leaderboard>;
 using AquariumTimerProvider = NoTimerProvider<NavBarMenuElementType::Aquariums>;
 using MainTimerProvider = NoTimerProvider<NavBarMenuElementType::Main>;
 

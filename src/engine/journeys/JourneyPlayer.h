@@ -50,6 +50,8 @@ public:
     static constexpr int FramesPerSecond = 60;
     void RunFrame();
     void Run(double seconds);
+    // Real time goes by without a frame.
+    void PassTime(double seconds) { _clock->Pass(seconds); }
 
     // The frontmost node with that name or path of names ("NavBar/Dive") that is seen, else a hidden one. While a
     // foreign screen is open only its nodes are found.

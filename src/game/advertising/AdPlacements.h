@@ -5,6 +5,11 @@
 // Where the banner stands.
 ENUM(BannerPlacements, GameScreen = 0, FinalScreen = 1)
 
+// What an interstitial follows.
+ENUM(
+    InterstitialPlacements, FromBackground = 0, CompleteLevel = 1, CompleteDailyLevel = 2,
+    CompleteDepthSecretsLevel = 3, InterstitialInsteadOfRewarded = 4)
+
 // What a rewarded video pays for.
 ENUM(
     RewardedPlacements, None = 0, Store = 1, RewardedHint = 2, DailyBonus = 3, CalendarReward = 4, AquariumStore = 5,
@@ -14,3 +19,20 @@ ENUM(
     RewardedHintInCrossword = 18, RewardChestInDepthSecrets = 19, StoreCoinsInShop = 20, Roulette = 21, RewardRoad = 22,
     RewardedNoCoinsDialog = 23, RewardedHintInCell = 24, DailyLevel = 25, RewardChestInAquariums = 26,
     RewardChestInTournamnet = 27)
+
+// The names under which the mediation and the reports know the placements.
+namespace PlacementsHelper
+{
+// A value without a name is an error.
+const std::string& Convert(RewardedPlacements placement);
+const std::string& Convert(InterstitialPlacements placement);
+const std::string& Convert(BannerPlacements placement);
+
+// By that name, by the name of the enumerator or by its number.
+std::optional<RewardedPlacements> TryParseRewarded(std::string_view name);
+
+// Those that have a name.
+std::vector<RewardedPlacements> GetRewardedPlacements();
+std::vector<InterstitialPlacements> GetInterstitialPlacements();
+std::vector<BannerPlacements> GetBannerPlacements();
+}

@@ -1,48 +1,45 @@
 #pragma once
 
-#include "base/events/Event.h"
-#include "base/tasks/Task.h"
-#include "game/advertising/AdPlacements.h"
-#include "kit/dialogs/DialogSurroundings.h"
+#include "game/advertising/formats/AdBannerController.h"
+#include "game/advertising/formats/AdInterstitialController.h"
+#include "game/advertising/formats/AdRewardedController.h"
 
-// The banner at the lower edge. Nobody loads one yet.
-class AdBannerController : public Object, public IDialogsBanner
-{
-public:
-    // Screens make room for it.
-    Event<bool> OnVisibleChanged;
-    bool IsVisible() const { return _isVisible; }
-    // Whether there is an advertisement that can be shown.
-    void SetLoaded(bool isLoaded) { _isLoaded = isLoaded; }
+class RewardedAdAvailableEventService;
+class RewardedShows;
 
-    Task<> ShowAsync(BannerPlacements, bool /*isIgnoreDialogs*/)
-    {
-        Show();
-        return Task<>::From();
-    }
-    void Show() override { SetVisible(_isLoaded); }
-    void Show(BannerPlacements, bool /*isIgnoreDialogs*/) { Show(); }
-    void Hide() override { SetVisible(false); }
-
-private:
-    void SetVisible(bool isVisible)
-    {
-        if (std::exchange(_isVisible, isVisible) != isVisible)
-            OnVisibleChanged(isVisible);
-    }
-
-    bool _isLoaded = false;
-    bool _isVisible = false;
-};
-
-// The game's way to advertisements.
+// The game's way to advertisements: one controller for each format. It lives in the main scene.
 class AdsController : public Object
 {
 public:
-    explicit AdsController(AdBannerController& banner) : _banner(banner) {}
+    AdsController(
+        AdBannerController& banner, AdInterstitialController& interstitial, AdRewardedController& rewarded,
+        RewardedShows& shows, AdvertisingRules& rules, RewardedAdAvailableEventService& availability,
+        IMediationSdk& sdk);
+
+    // While it is off, CanShow knows of no advertisement at all.
+    bool IsAdsAvailable = true;
 
     AdBannerController& Banner() { return _banner; }
+    AdInterstitialController& Interstitial() { return _interstitial; }
+    // The configuration says whether an interstitial may stand in for a video.
+    IAdRewardedController& Rewarded();
+    // For AdRewardedHandler.
+    RewardedShows& Shows() { return _shows; }
+
+    bool CanShow(RewardedPlacements placement);
+    bool CanShow(InterstitialPlacements placement);
+    bool CanShow(BannerPlacements placement);
+
+    // The debugger of the mediation.
+    void ShowTestScreen();
 
 private:
     AdBannerController& _banner;
+    AdInterstitialController& _interstitial;
+    AdRewardedController& _rewarded;
+    AdRewardedOrStitialController _rewardedOrStitial;
+    RewardedShows& _shows;
+    AdvertisingRules& _rules;
+    RewardedAdAvailableEventService& _availability;
+    IMediationSdk& _sdk;
 };

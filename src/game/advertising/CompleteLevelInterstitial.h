@@ -1,10 +1,27 @@
 #pragma once
 
-#include "base/objects/Object.h"
+#include "base/tasks/Task.h"
+#include "game/advertising/AdPlacements.h"
 
-// The advertisement between two levels.
+class AdsController;
+class AdsPlayerSettings;
+class PromotionsDialogPlacementController;
+
+// The advertisement between two levels. Nobody waits for it: the game stands while it is on the screen.
 class CompleteLevelInterstitial : public Object
 {
 public:
-    void ShowAdMainLevel() {}
+    CompleteLevelInterstitial(
+        AdsController& ads, AdsPlayerSettings& settings, PromotionsDialogPlacementController& promotions);
+
+    void ShowAdMainLevel() { ShowAd(InterstitialPlacements::CompleteLevel); }
+    void ShowAdDailyLevel() { ShowAd(InterstitialPlacements::CompleteDailyLevel); }
+    void ShowAdDepthSecrets() { ShowAd(InterstitialPlacements::CompleteDepthSecretsLevel); }
+
+private:
+    Task<> ShowAd(InterstitialPlacements placement);
+
+    AdsController& _ads;
+    AdsPlayerSettings& _settings;
+    PromotionsDialogPlacementController& _promotions;
 };

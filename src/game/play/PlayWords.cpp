@@ -2,7 +2,6 @@
 
 #include "base/text/Letters.h"
 #include "engine/journeys/JourneyPlayer.h"
-#include "game/advertising/AdsController.h"
 #include "game/levels/database/CommonLevelsDatabase.h"
 #include "game/levels/LevelWords.h"
 #include "game/play/board/WordController.h"
@@ -85,8 +84,6 @@ void AddPlayWords(JourneyWords& words)
                 if (!target->IsGuessed)
                     Swipe(player, wheel, target->Word);
         });
-    // Whether there is a banner for the levels that follow.
-    words.Add("banner", [](AdsController& ads, bool isLoaded) { ads.Banner().SetLoaded(isLoaded); });
     // As the player sees it.
     words.Add("level", [](GameLevelController& levels) { return RunningLevel(levels).TotalLevelId + 1; });
     words.Add("letters", [](GameLevelController& levels) { return FromLetters(RunningLevel(levels).Characters); });

@@ -20,4 +20,5 @@ class QuestsEvents : public Object
 public:
     Event<LevelCompleteEventData> OnLevelComplete;
     Event<> OnHintUsed;
+    Event<> OnRewardVideoShown;
 };

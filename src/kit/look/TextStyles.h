@@ -29,6 +29,9 @@ constexpr TextStyle CardText{FontWeight::Bold, 38, 1.26f};
 // Several words in a row.
 constexpr TextStyle ComboTitle{FontWeight::Black, 56, 1.1f};
 constexpr TextStyle ComboCounter{FontWeight::Black, 48, 1.1f};
+// Advertisements: on the whole screen, and on the strip.
+constexpr TextStyle PostcardTitle{FontWeight::Black, 60, 1.17f};
+constexpr TextStyle BannerTitle{FontWeight::Black, 40, 1.2f};
 constexpr TextStyle ToastText{FontWeight::ExtraBold, 38, 1.2f};
 constexpr TextStyle TabLabel{FontWeight::ExtraBold, 32, 1.2f};
 constexpr TextStyle TabLabelActive{FontWeight::Black, 34, 1.2f};

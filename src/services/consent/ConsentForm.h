@@ -2,6 +2,8 @@
 
 #include "base/tasks/Task.h"
 
+#include <optional>
+
 enum class ConsentAnswer
 {
     NotRequired,
@@ -15,6 +17,8 @@ class IConsentForm
 public:
     virtual ~IConsentForm() = default;
     virtual Task<ConsentAnswer> Request() = 0;
+    // Whether the player has agreed, as the form has stored it; nothing before any answer.
+    virtual std::optional<bool> StoredAnswer() const = 0;
 };
 
 // Asks for the right to show notifications.

@@ -16,6 +16,8 @@ Task<> PlayedQuestion::WaitForPlayer()
 Task<ConsentAnswer> LocalConsentForm::Request()
 {
     co_await WaitForPlayer();
+    if (Answer != ConsentAnswer::NotRequired)
+        _stored = Answer == ConsentAnswer::Given;
     co_return Answer;
 }
 

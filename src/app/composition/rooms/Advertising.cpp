@@ -1,28 +1,67 @@
 #include "app/composition/Room.h"
+#include "app/journeys/PlayedAds.h"
+#include "game/advertising/AdPlaceholderView.h"
 #include "game/advertising/AdRevenueService.h"
 #include "game/advertising/AdsController.h"
+#include "game/advertising/AdsPlayerSettings.h"
 #include "game/advertising/Advertise.h"
 #include "game/advertising/AdvertisingRemoteConfigs.h"
+#include "game/advertising/AdvertisingRules.h"
 #include "game/advertising/CompleteLevelInterstitial.h"
+#include "game/advertising/house/HouseAds.h"
+#include "game/advertising/house/HouseBanner.h"
+#include "game/advertising/reports/AdAnalyticsService.h"
+#include "game/advertising/reports/AdRewardedAnalyticsContext.h"
+#include "game/advertising/rewarded/RewardedShows.h"
 #include "game/advertising/RewardedAdAvailableEventService.h"
 #include "game/queues/PlannedDialogs.h"
 #include "kit/config/documents/IJsonConfig.h"
-#include "kit/dialogs/DialogSurroundings.h"
+#include "services/ads/LocalAdBlocker.h"
+#include "services/ads/LocalHeaderBidding.h"
+#include "services/ads/LocalMediation.h"
 
 namespace
 {
+// A build for phones binds the real services here.
+void InstallAdServices(Container& game)
+{
+    // Journeys bring switches of their own.
+    if (!game.TryGet<MediationSwitches>())
+        game.Bind<MediationSwitches>();
+    game.Bind<HouseAds, IHouseAdsStage>();
+    game.Bind<LocalMediation, IMediationSdk>();
+    game.Bind<LocalAdBlocker, IAdBlockerSdk>();
+    game.Bind<LocalHeaderBidding, IHeaderBiddingSdk>();
+}
+
 void InstallAdvertisingForGame(Container& game)
 {
+    InstallAdServices(game);
+
+    game.Bind<AdvertisingRemoteConfig, IJsonConfig>();
     game.Bind<AdvertisingInitTimeoutRemoteConfig, IJsonConfig>();
     game.Bind<AdMediationRemoteConfig, IJsonConfig>();
     game.Bind<AdBlockerRemoteConfig, IJsonConfig>();
 
+    game.Bind<AdsPlayerSettings>();
+    game.Bind<AdvertisingRules>();
     game.Bind<Advertise>();
-    game.Bind<AdBannerController, IDialogsBanner>();
-    game.Bind<AdsController>();
+    game.Bind<AdPlaceholderView>();
+    game.Bind<AdRewardedAnalyticsContext>();
+    game.Bind<AdAnalyticsService>();
     game.Bind<AdRevenueService>();
     game.Bind<RewardedAdAvailableEventService>();
-    game.Bind<CompleteLevelInterstitial>();
+}
+
+void InstallAdvertisingForScene(Container& scene, Node& root)
+{
+    HouseBanner::Build(root);
+    scene.Bind<AdBannerController, IDialogsBanner>();
+    scene.Bind<AdInterstitialController>();
+    scene.Bind<AdRewardedController>();
+    scene.Bind<RewardedShows>();
+    scene.Bind<AdsController>();
+    scene.Bind<CompleteLevelInterstitial>();
 }
 }
 
@@ -30,6 +69,8 @@ Room AdvertisingRoom()
 {
     return {
         .ForGame = InstallAdvertisingForGame,
+        .ForScene = InstallAdvertisingForScene,
         .Dialogs = {DialogOf<ActivitiesDialogController>()},
+        .Played = [](PlayedWorld& world) -> std::unique_ptr<PlayedPart> { return std::make_unique<PlayedAds>(world); },
     };
 }

@@ -15,6 +15,12 @@ void ButtonLook::SetPanels(Panels panels)
     Show(false);
 }
 
+void ButtonLook::SetLooksOff(bool looksOff)
+{
+    if (std::exchange(_looksOff, looksOff) != looksOff)
+        Show(false);
+}
+
 void ButtonLook::SetText(Phrase phrase)
 {
     ::SetText(*_face->Find<Caption>()->Text(), std::move(phrase));
@@ -29,8 +35,8 @@ void ButtonLook::SetPicture(std::string picture)
 void ButtonLook::Show(bool isAnimated)
 {
     const auto* button = Find<Button>();
-    const bool isOff = !button->IsInteractable() && !_panels.Off.empty();
-    const bool isDown = button->IsDown() && !_panels.Down.empty();
+    const bool isOff = (_looksOff || !button->IsInteractable()) && !_panels.Off.empty();
+    const bool isDown = button->IsDown() && !isOff && !_panels.Down.empty();
     Find<Image>()->SetPicture(isOff ? _panels.Off : isDown ? _panels.Down : _panels.Up);
     SetFaded(isOff);
 

@@ -25,6 +25,8 @@ public:
     ButtonLook(Panels panels, Node& face) : _panels(std::move(panels)), _face(face) {}
 
     void SetPanels(Panels panels);
+    // It looks switched off, but still takes taps.
+    void SetLooksOff(bool looksOff);
     // For buttons with a text or picture on them.
     void SetText(Phrase phrase);
     void SetPicture(std::string picture);
@@ -47,6 +49,7 @@ private:
     Ref<Node> _face;
     Tween _sinking;
     bool _isSunk = false;
+    bool _looksOff = false;
     // What the things on the face looked like before the button was switched off.
     std::vector<Ink> _inks;
 };

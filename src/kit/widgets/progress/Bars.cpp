@@ -14,6 +14,11 @@ Tween ProgressBar::MoveTo(float value, float seconds)
     return Tween::Value(_fill.Get(), &Image::Fill, value, seconds, &Image::SetFill);
 }
 
+void ProgressBar::SetKind(BarKind kind)
+{
+    _fill->SetPicture(FillNames.at(size_t(kind)));
+}
+
 void ProgressBar::SetColors(Color background, Color progress)
 {
     constexpr float pillHeight = 64;

@@ -21,6 +21,7 @@ public:
     float Value() const { return _fill->Fill(); }
     void SetValue(float value) { _fill->SetFill(value); }
     Tween MoveTo(float value, float seconds);
+    void SetKind(BarKind kind);
     // Plain colours instead of the pictures.
     void SetColors(Color background, Color progress);
 

@@ -1,5 +1,6 @@
 #include "game/play/panel/AdBannerPanel.h"
 #include "game/advertising/AdsController.h"
+#include "game/advertising/Advertise.h"
 #include "game/play/board/WordsBoardController.h"
 #include "game/play/panel/ControlPanel.h"
 #include "game/play/PlayFixture.h"
@@ -13,10 +14,12 @@ TEST_F(AdBannerPanelTest, TheControlPanelMakesRoomForALevel)
     const auto bottom = [&] { return panel.WorldCenter().Y - panel.Size().Y / 2; };
     const float lowest = bottom();
     AdBannerController& banner = Get<AdsController>().Banner();
-    for (const int level : {0, 985, 990, 997})
+    Get<Advertise>().Setup();
+    Run(2);
+    for (const int level : {25, 985, 990, 997})
         for (const bool hasBanner : {true, false})
         {
-            banner.SetLoaded(hasBanner);
+            Player().SetNoAds(!hasBanner);
             Player().TotalLevelId = level;
             OpenLevel();
             EXPECT_GE(Levels().GetNode().FindBelow<WordsBoardController>()->CellSize().Y, 64) << level;

@@ -1,0 +1,153 @@
+#include "app/journeys/PlayedAds.h"
+
+#include "app/journeys/PlayedWorld.h"
+#include "base/json/Records.h"
+#include "engine/app/App.h"
+#include "engine/journeys/JourneyPlayer.h"
+#include "game/advertising/AdsController.h"
+#include "game/advertising/Advertise.h"
+#include "game/advertising/house/HouseAdScreen.h"
+#include "game/advertising/Interim.h"
+#include "game/advertising/rewarded/AdRewardedHandler.h"
+#include "services/ads/LocalAdCatalog.h"
+#include "services/ads/LocalMediation.h"
+#include "services/device/BuildSettings.h"
+
+#include <algorithm>
+
+namespace
+{
+bool IsAdReady(Advertise& advertise, const std::string& format)
+{
+    if (format != "rewarded" && format != "interstitial")
+        throw ArgumentError("\"" + format + "\" is no full-screen format");
+    return advertise.IsInitialized() &&
+           (format == "rewarded" ? advertise.Rewarded() : advertise.Interstitial())->IsReady();
+}
+
+std::optional<std::string> FormatOnScreen(ForeignScreens& screens)
+{
+    const auto* ad = dynamic_cast<HouseAdScreen*>(screens.Current());
+    return ad ? std::optional<std::string>(ad->IsVideo() ? "rewarded" : "interstitial") : std::nullopt;
+}
+
+// Lets the real time pass that the game would wait before it asks for a video again.
+void HurryNextVideo(JourneyPlayer& player)
+{
+    constexpr int mostSteps = 120;
+    constexpr int framesPerStep = 2;
+    Advertise& advertise = player.Services().Get<Advertise>();
+    for (int step = 0; step < mostSteps && advertise.IsInitialized() && !IsAdReady(advertise, "rewarded"); ++step)
+    {
+        for (int frame = 0; frame < framesPerStep; ++frame)
+            player.RunFrame();
+        player.PassTime(std::min(1., 0.1 * step));
+    }
+}
+}
+
+PlayedAds::PlayedAds(PlayedWorld& world) : _world(world) {}
+
+PlayedAds::~PlayedAds() = default;
+
+void PlayedAds::Reset(const Json& options)
+{
+    _switches = std::make_unique<MediationSwitches>();
+    _switches->Viewer = AdViewer::Watch;
+    _switches->Fill = {{"interstitial", 0}, {"banner", 0}};
+    _catalogKey.clear();
+    _shown.clear();
+    _paid = _ended = 0;
+    if (const Json* switches = options.Find("ads"))
+        Change(*switches);
+}
+
+void PlayedAds::BeforeStart(App& app)
+{
+    _handler.reset();
+    app.Services().BindInstance(*_switches);
+}
+
+void PlayedAds::AfterStart(App& app)
+{
+    app.Services().Get<BuildSettings>().AdCatalogKey = _catalogKey;
+    app.Services().Get<LocalMediation>().OnNote.Add(this, &PlayedAds::OnNote);
+}
+
+void PlayedAds::OnNote(const MediationNote& note)
+{
+    if (note.What != "opened" && note.What != "strip")
+        return;
+    for (const MediationFormat format : EnumValues<MediationFormat>())
+        _shown[SwitchName(format)] += int(std::ranges::count(LocalMediation::KnownUnits(format), note.AdUnit));
+}
+
+void PlayedAds::Change(const Json& switches)
+{
+    _switches->Change(switches);
+    const Json* options = switches.Find("catalog");
+    if (!options)
+        return;
+
+    _catalogKey = options->At("key").AsText();
+    // With "accepts" the server wants another key than the game has.
+    const Json* accepted = options->Find("accepts");
+    LocalAdCatalog catalog{.Key = accepted ? accepted->AsText() : _catalogKey};
+    if (const Json* units = options->Find("units"))
+        catalog.Units = ReadRecord<std::vector<std::string>>(*units);
+    if (const Json* page = options->Find("page"))
+        catalog.PageSize = size_t(page->AsInt());
+    _world.Web().Handle(LocalAdCatalog::Address, catalog);
+}
+
+void PlayedAds::SetVideos(JourneyPlayer& player, const std::string& how)
+{
+    if (how != "watched" && how != "closed" && how != "none")
+        throw ArgumentError("videos are \"watched\", \"closed\" or \"none\", not \"" + how + "\"");
+    _switches->AreLoadsInstant = true;
+    _switches->AreVideosWithheld = how == "none";
+    if (how == "none")
+        return;
+    _switches->Fill["rewarded"] = 1;
+    _switches->Viewer = how == "watched" ? AdViewer::Watch : AdViewer::Skip;
+    if (player.IsRunning())
+        HurryNextVideo(player);
+}
+
+bool PlayedAds::ClickVideo(AdsController& ads, RewardedPlacements placement)
+{
+    if (!_handler)
+        _handler = std::make_unique<AdRewardedHandler>(ads, DialogNotificationScreen::HeaderOutScreen);
+    return _handler->Show(
+        placement, {this, [](PlayedAds& self) { ++self._paid; }}, {this, [](PlayedAds& self) { ++self._ended; }});
+}
+
+void PlayedAds::AddWords(JourneyWords& words)
+{
+    // Sets the switches that the table names; they hold over a restart.
+    words.Add("ads", [this](Json switches) { Change(switches); });
+    // From the next tap on, videos are "watched", "closed" early, or there is "none".
+    words.Add("videos", [this](JourneyPlayer& player, std::string how) { SetVideos(player, how); });
+    words.Add("banner", [this](bool isFilled) { _switches->Fill["banner"] = isFilled; });
+
+    // Formats are "rewarded", "interstitial" and "banner".
+    words.Add("adReady", [](Advertise& advertise, std::string format) { return IsAdReady(advertise, format); });
+    words.Add("adOnScreen", [](ForeignScreens& screens) { return FormatOnScreen(screens); });
+    words.Add("adsShown", [this](std::string format) { return _shown[format]; });
+
+    // Clicks as a button of that placement would, and tells whether a video has begun. It pays no goods.
+    words.Add(
+        "video", [this](AdsController& ads, std::string placement)
+        { return ClickVideo(ads, ParseEnum<RewardedPlacements>(placement)); });
+    words.Add(
+        "videoCounts",
+        [this]
+        {
+            Json counts = Json::Object();
+            counts.Set("paid", _paid);
+            counts.Set("ended", _ended);
+            return counts;
+        });
+    words.Add("adDebugger", [](AdsController& ads) { ads.ShowTestScreen(); });
+    words.AddWayOut("HouseAd/AdCloseButton");
+}

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "app/journeys/PlayedPart.h"
+#include "game/advertising/AdPlacements.h"
+#include "services/ads/MediationSwitches.h"
+
+class AdRewardedHandler;
+class AdsController;
+class JourneyPlayer;
+class PlayedWorld;
+struct MediationNote;
+
+// The advertisements as journeys play them: videos are there and are watched in no time, and nothing comes unasked.
+class PlayedAds : public Object, public PlayedPart
+{
+public:
+    explicit PlayedAds(PlayedWorld& world);
+    ~PlayedAds() override;
+
+    void Reset(const Json& options) override;
+    void BeforeStart(App& app) override;
+    void AfterStart(App& app) override;
+    void AddWords(JourneyWords& words) override;
+
+private:
+    void Change(const Json& switches);
+    void SetVideos(JourneyPlayer& player, const std::string& how);
+    bool ClickVideo(AdsController& ads, RewardedPlacements placement);
+    void OnNote(const MediationNote& note);
+
+    PlayedWorld& _world;
+    std::unique_ptr<MediationSwitches> _switches;
+    std::string _catalogKey;
+    // One for each run of the game.
+    std::unique_ptr<AdRewardedHandler> _handler;
+    // By format.
+    std::map<std::string, int> _shown;
+    int _paid = 0;
+    int _ended = 0;
+};

@@ -1,0 +1,11 @@
+#pragma once
+
+namespace AdConsts
+{
+constexpr const char* LogTag = "[VOr2]";
+
+// What advertisers may know: the running main or daily level, and how the cloud's analytics name this installation.
+constexpr const char* LevelIdKey = "lvl";
+constexpr const char* DailyLevelIdKey = "dlvl";
+constexpr const char* FirebaseIdKey = "fbase_id";
+}

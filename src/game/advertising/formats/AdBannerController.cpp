@@ -1,0 +1,97 @@
+#include "game/advertising/formats/AdBannerController.h"
+
+#include "base/log/Dbg.h"
+#include "game/advertising/AdConsts.h"
+#include "game/advertising/Advertise.h"
+#include "game/advertising/AdvertisingRules.h"
+#include "game/advertising/Interim.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/player/PlayerSettings.h"
+#include "services/ads/MediationSdk.h"
+
+void AdBannerController::Construct(Advertise& advertise, DialogsManager& dialogs, IMediationSdk& sdk)
+{
+    _advertise = &advertise;
+    _dialogs = dialogs;
+    _sdk = &sdk;
+}
+
+const AdPlacementIntervals& AdBannerController::IntervalsIn(const AdvertisingConfig& config) const
+{
+    return config.BanerIntervals;
+}
+
+bool AdBannerController::CanShow(BannerPlacements) const
+{
+    return _advertise->IsInitialized() && !_player.NoAds() && IsTimeToShow();
+}
+
+Task<bool> AdBannerController::ShowAsync(BannerPlacements placement, bool isIgnoreDialogs)
+{
+    const auto refuse = [](const char* reason)
+    {
+        Dbg::Log(AdConsts::LogTag, reason);
+        return false;
+    };
+    if (!CanShow(placement))
+        co_return refuse("CanShow() returns FALSE");
+    if (!isIgnoreDialogs && _dialogs->IsExistDialogs())
+        co_return refuse("Blocked by dialogs");
+    _placement = placement;
+    auto* provider = _advertise->Banner();
+    if (!provider)
+        co_return refuse("provider == null");
+
+    Dbg::Log(AdConsts::LogTag, "ShowAsync OK");
+    SetWanted(true);
+    try
+    {
+        // The default is adaptive, at the bottom in the middle.
+        co_await provider->Show(PlacementsHelper::Convert(placement));
+    }
+    catch (const TaskCancelled&)
+    {
+        co_return false;
+    }
+    catch (const std::exception& error)
+    {
+        Dbg::LogError(AdConsts::LogTag, error.what());
+        co_return false;
+    }
+    NoteShown();
+    co_return true;
+}
+
+Task<> AdBannerController::HideAsync()
+{
+    if (!_advertise->IsInitialized() || !_advertise->Banner())
+        co_return;
+    SetWanted(false);
+    try
+    {
+        co_await _advertise->Banner()->Hide();
+    }
+    catch (const TaskCancelled&)
+    {
+        // The advertisements have been shut down.
+    }
+    catch (const std::exception& error)
+    {
+        Dbg::LogError(AdConsts::LogTag, error.what());
+    }
+}
+
+void AdBannerController::LateTick()
+{
+    if (_isWanted && _player.NoAds())
+        Hide();
+    SetWanted(_isWanted);
+}
+
+void AdBannerController::SetWanted(bool isWanted)
+{
+    _isWanted = isWanted;
+    const bool isVisible = isWanted && _sdk->HasBannerPicture();
+    if (std::exchange(_isVisible, isVisible) != isVisible)
+        OnVisibleChanged(isVisible);
+}

@@ -1,0 +1,67 @@
+#include "game/advertising/formats/AdInterstitialController.h"
+
+#include "game/advertising/AdPlaceholderView.h"
+#include "game/advertising/Advertise.h"
+#include "game/advertising/AdvertisingRules.h"
+#include "game/advertising/Interim.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/analytics/BiAnalyticsHelper.h"
+#include "kit/player/PlayerSettings.h"
+
+void AdInterstitialController::Construct(
+    Advertise& advertise, AdPlaceholderView& placeholder, AppAnalytics& analytics, BiAnalyticsHelper& bi)
+{
+    _advertise = &advertise;
+    _placeholder = &placeholder;
+    _analytics = &analytics;
+    _bi = &bi;
+}
+
+const AdPlacementIntervals& AdInterstitialController::IntervalsIn(const AdvertisingConfig& config) const
+{
+    return config.InterstitialIntervals;
+}
+
+bool AdInterstitialController::CanShow(InterstitialPlacements placement)
+{
+    const bool isAskedFor = placement == InterstitialPlacements::InterstitialInsteadOfRewarded;
+    const bool isAllowed = _advertise->IsInitialized() && (isAskedFor || (!_player.NoAds() && IsTimeToShow()));
+    const bool isReady = _advertise->IsInitialized() && _advertise->Interstitial()->IsReady();
+    _availability = {PlacementsHelper::Convert(placement), "" /*R isAllowed, isReady*/};
+    return isAllowed && isReady;
+}
+
+Task<std::optional<FullscreenResult>> AdInterstitialController::Show(InterstitialPlacements placement, bool asRewarded)
+{
+    if (!CanShow(placement))
+        co_return std::nullopt;
+
+    TrackMediaSource();
+    _placeholder->AdType = AdPlaceholderView::AdTypeInterstitial;
+    if (!asRewarded)
+        SendAdAvailable();
+
+    const auto result = co_await _advertise->Interstitial()->Show(PlacementsHelper::Convert(placement));
+    if (result.IsSuccess)
+        NoteShown();
+    co_return FullscreenResult{result.IsSuccess, result.IsRewardReceived};
+}
+
+void AdInterstitialController::TrackMediaSource()
+{
+    if (_player.TotalLevelId == 11)
+    {
+        {} // R _analytics->TrackMediaSourceLevel11Event();
+        {
+        } // R _analytics->TrackMediaSourceLevel11ConfigEvent();
+    }
+    else if (_player.TotalLevelId == 21)
+    {
+    } // R _analytics->TrackMediaSourceLevel21Event();
+}
+
+void AdInterstitialController::SendAdAvailable()
+{
+    {
+    } // R _bi->SendAdAvailable("interstitial", _availability.Placement, _availability.Status);
+}

@@ -1,0 +1,102 @@
+#include "game/advertising/house/HouseAdScreen.h"
+
+#include "engine/controls/ClickArea.h"
+#include "engine/frame/Clocks.h"
+#include "engine/layout/SafeArea.h"
+#include "game/advertising/house/HouseCards.h"
+#include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/panels/Cards.h"
+#include "kit/widgets/panels/Chips.h"
+#include "kit/widgets/progress/Bars.h"
+#include "kit/widgets/progress/RadialProgressView.h"
+
+#include <cmath>
+
+namespace
+{
+// Bar and ring move in steps, as the scene does: few new pictures are needed.
+constexpr double CountStepsPerSecond = 12;
+}
+
+void HouseAdScreen::Build(Node& root)
+{
+    if (_show.PlayedSeconds)
+    {
+        _seconds = *_show.PlayedSeconds;
+        // These are the clocks of this screen: a scripted session's real time passes, that of the game stands.
+        root.GetContainer().Get<Clocks>().BeginFrame(_seconds);
+        return Close();
+    }
+
+    Node& node = root.AddNode("HouseAd");
+    node.Add<ClickArea>().OnClick.Add(this, [](HouseAdScreen& self) { self._isClicked = true; });
+    AddHouseScene(node, _show.Card);
+    Node& safe = node.AddNode("SafeArea").Add<SafeAreaFitter>().GetNode();
+    AddCaption(safe);
+    AddHeader(safe);
+    ShowCount();
+}
+
+void HouseAdScreen::AddCaption(Node& parent)
+{
+    Node& card = AddCard(parent, Place::Bottom({936, 312}, 200)).GetNode();
+    AddLabel(card, Place::TopRow(84, 44, 56, 56), Style::PostcardTitle, HouseCardText(_show.Card, "Title"));
+    AddParagraph(card, Place::Fill(72, 132, 72, 48), HouseCardText(_show.Card, "Text"), Colors::InkSoft);
+}
+
+void HouseAdScreen::AddHeader(Node& parent)
+{
+    AddChip(parent, Place::TopLeft({}, 40, 94), ChipKind::White, "Ads.Mark");
+    _close = AddIconButton(parent, Place::TopRight({112, 112}, 40, 64), "glyphs/close", Colors::CoralDeep, 52);
+    _close->GetNode().SetName("AdCloseButton");
+    _close->OnClick.Add(this, &HouseAdScreen::Close);
+
+    if (_show.IsVideo)
+    {
+        _chip = AddChip(parent, Place::Top({}, 72), ChipKind::Violet, "");
+        _chip->GetNode().SetName("AdCountdown");
+        _bar = AddProgressBar(parent, Place::Top({400, 28}, 140), BarKind::Violet);
+        return;
+    }
+    _ring = AddRing(parent, Place::TopRight({104, 104}, 44, 68), RingKind::Small, Colors::Ocean);
+    _ring->GetNode().SetName("AdCountdown");
+    _number = AddLabel(_ring->GetNode(), Place::Fill(), Style::Counter);
+}
+
+void HouseAdScreen::OnUpdate(float seconds)
+{
+    _seconds += seconds;
+    ShowCount();
+}
+
+void HouseAdScreen::ShowCount()
+{
+    const double steps = std::floor(_seconds * CountStepsPerSecond) / CountStepsPerSecond;
+    const float progress = IsTimeOver() ? 1 : float(steps / _show.Seconds());
+    _show.IsVideo ? _bar->SetValue(progress) : _ring->SetValue(progress);
+
+    const int left = int(std::max(0., std::ceil(_show.Seconds() - _seconds)));
+    if (std::exchange(_shownSecondsLeft, left) == left)
+        return;
+    if (!_show.IsVideo)
+    {
+        _number->SetText(std::to_string(left));
+        _ring->GetNode().SetActive(left > 0);
+        _close->GetNode().SetActive(left == 0);
+    }
+    else if (left > 0)
+        _chip->SetText({"Ads.RewardIn", left});
+    else
+    {
+        _chip->SetKind(ChipKind::Kelp);
+        _chip->SetIcon("glyphs/check");
+        _chip->SetText("Ads.RewardEarned");
+        _bar->SetKind(BarKind::Kelp);
+    }
+}
+
+void HouseAdScreen::OnBack()
+{
+    if (_show.IsVideo || IsTimeOver())
+        Close();
+}

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/app/ForeignScreen.h"
+#include "services/ads/HouseAdsStage.h"
+
+class Button;
+class Chip;
+class Label;
+class ProgressBar;
+class RadialProgressView;
+
+// A postcard over the whole screen. A video can be left at any time and counts down to its reward; an interstitial
+// shows its close button when its few seconds are over. Neither closes by itself.
+class HouseAdScreen : public ForeignScreen
+{
+public:
+    explicit HouseAdScreen(HouseShow show) : _show(std::move(show)) {}
+
+    bool IsVideo() const { return _show.IsVideo; }
+    HouseShowEnd End() const { return {.IsWatched = IsTimeOver(), .IsClicked = _isClicked}; }
+
+    void Build(Node& root) override;
+    void OnUpdate(float seconds) override;
+    void OnBack() override;
+
+private:
+    bool IsTimeOver() const { return _seconds >= _show.Seconds(); }
+    void AddCaption(Node& parent);
+    void AddHeader(Node& parent);
+    void ShowCount();
+
+    const HouseShow _show;
+    double _seconds = 0;
+    int _shownSecondsLeft = -1;
+    bool _isClicked = false;
+    Ref<Button> _close;
+    // Of a video.
+    Ref<Chip> _chip;
+    Ref<ProgressBar> _bar;
+    // Of an interstitial.
+    Ref<RadialProgressView> _ring;
+    Ref<Label> _number;
+};

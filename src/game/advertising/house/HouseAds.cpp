@@ -1,0 +1,33 @@
+#include "game/advertising/house/HouseAds.h"
+
+#include "engine/app/ForeignScreens.h"
+#include "game/advertising/house/HouseAdScreen.h"
+#include "game/advertising/house/MediationDebugger.h"
+
+bool HouseAds::IsCovered() const
+{
+    return _screens.IsBusy();
+}
+
+Task<HouseShowEnd> HouseAds::ShowCard(HouseShow show)
+{
+    const auto screen = std::make_shared<HouseAdScreen>(std::move(show));
+    co_await _screens.RunForeignScreen(screen);
+    co_return screen->End();
+}
+
+bool HouseAds::IsPlayerBusy() const
+{
+    return _pointer.IsHeld();
+}
+
+void HouseAds::SetStrip(const std::string& card, Callback<> onClick)
+{
+    _onStripClick = std::move(onClick);
+    OnStripChanged(card);
+}
+
+void HouseAds::ShowDebugger(std::vector<std::string> lines)
+{
+    _screens.RunForeignScreen(std::make_shared<MediationDebugger>(std::move(lines)));
+}

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "game/advertising/rewarded/AdRewardedHandler.h"
+#include "game/advertising/rewarded/ButtonStateView.h"
+
+#include <optional>
+
+class AdvertisingRules;
+
+// Makes the button of its node play a rewarded video. An IButtonStateView on the same node shows whether there is one;
+// without one, a tap is answered by a toast.
+class RewardVideoButton : public Component
+{
+public:
+    // Seconds between two looks for a video.
+    static constexpr float UpdateTime = 1;
+
+    RewardVideoButton(RewardedPlacements placement, DialogNotificationScreen screen);
+    void Construct(AdsController& ads, AdvertisingRules& rules);
+
+    // The reward is earned. Whoever listened at the tap is told, also when the button has been hidden or destroyed
+    // since: let a service own the listener that pays.
+    Event<> OnComplete;
+    // A video has begun. (OnStart is a step of every component.)
+    Event<> OnVideoStart;
+    Event<> OnButtonClick;
+    // After each look for a video: whether there is one.
+    Event<bool> OnStateChanged;
+
+    RewardedPlacements Placement() const { return _placement; }
+    void SetPlacement(RewardedPlacements placement) { _placement = placement; }
+    // For a view that lies on another node.
+    void SetStateView(IButtonStateView& view) { _stateView = view; }
+    Button& GetButton() const { return *Find<Button>(); }
+
+    virtual void ShowRewardedVideo();
+    virtual void UpdateButton();
+
+    void OnCreate() override;
+    void OnEnable() override { UpdateButton(); }
+    void OnPause(bool isPaused) override;
+    void OnUpdate(float seconds) override;
+
+protected:
+    virtual void OnRewardedComplete() { OnComplete(); }
+
+private:
+    void OnRewardedStart() { OnVideoStart(); }
+
+    RewardedPlacements _placement;
+    DialogNotificationScreen _screen;
+    AdsController* _ads = nullptr;
+    AdvertisingRules* _rules = nullptr;
+    std::optional<AdRewardedHandler> _handler;
+    Ref<IButtonStateView> _stateView;
+    float _updateCounter = 0;
+};

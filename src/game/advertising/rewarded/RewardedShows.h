@@ -1,0 +1,48 @@
+#pragma once
+
+#include "base/events/Callback.h"
+#include "base/tasks/Task.h"
+#include "game/advertising/AdPlacements.h"
+
+class AdRewardedAnalyticsContext;
+class AdsController;
+class AdvertisingRules;
+class AppAnalytics;
+class Clocks;
+class DialogsManager;
+class InternetConnectionInfoService;
+class QuestsEvents;
+enum class DialogNotificationScreen : int;
+
+// Plays the videos of all handlers, so that a video goes on and pays when the button that began it is gone.
+class RewardedShows : public Object
+{
+public:
+    struct Listeners
+    {
+        Callback<> OnStart;
+        Callback<> OnComplete;
+        Callback<> OnHide;
+    };
+
+    RewardedShows(
+        AdvertisingRules& rules, AdRewardedAnalyticsContext& context, DialogsManager& dialogs, AppAnalytics& analytics,
+        InternetConnectionInfoService& connection, QuestsEvents& quests, const Clocks& clocks);
+
+    // Seconds of real time since the start.
+    double Now() const;
+
+    // Reports the click. Without a video it tells the player so and answers false.
+    bool AcceptClick(AdsController& ads, RewardedPlacements placement, DialogNotificationScreen screen);
+    Task<> Run(AdsController& ads, RewardedPlacements placement, Listeners listeners);
+    void GrantReward(const Callback<>& onComplete);
+
+private:
+    AdvertisingRules& _rules;
+    AdRewardedAnalyticsContext& _context;
+    DialogsManager& _dialogs;
+    AppAnalytics& _analytics;
+    InternetConnectionInfoService& _connection;
+    QuestsEvents& _quests;
+    const Clocks& _clocks;
+};

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "game/advertising/rewarded/RewardVideoButton.h"
+
+class AppAnalytics;
+class PlayerSettings;
+class SoftLaunchController;
+
+// The video button of a level. Before the very first video it lets a dialog explain what the player will get.
+class RewardedVideoHintButton : public RewardVideoButton
+{
+public:
+    using Super = RewardVideoButton;
+
+    // Light and cursor draw the eye in the level of the tutorial. showTutorial opens the dialog and gives it the action
+    // that plays the video.
+    RewardedVideoHintButton(
+        RewardedPlacements placement, DialogNotificationScreen screen, Node& lightEffect, Node& tutorialCursor,
+        Callback<Callback<>> showTutorial);
+    void Construct(SoftLaunchController& gates, PlayerSettings& player, AppAnalytics& analytics);
+
+    // The total level in which light and cursor are shown.
+    void InitializeFromConfig(int tutorialShowLevel);
+    void UpdateEffect();
+    bool IsNeedShowTutorial() const;
+    bool IsNeedShowTutorialCursor() const;
+
+    void ShowRewardedVideo() override;
+
+private:
+    void PlayVideo() { RewardVideoButton::ShowRewardedVideo(); }
+
+    Ref<Node> _lightEffect;
+    Ref<Node> _tutorialCursor;
+    Callback<Callback<>> _showTutorial;
+    SoftLaunchController* _gates = nullptr;
+    PlayerSettings* _player = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    std::optional<int> _tutorialShowLevel;
+};

@@ -1,0 +1,213 @@
+#include "services/ads/LocalMediation.h"
+
+#include "base/json/Records.h"
+#include "engine/frame/Clocks.h"
+#include "engine/resources/Files.h"
+#include "services/consent/ConsentForm.h"
+#include "services/device/Device.h"
+
+namespace
+{
+constexpr double MediationStartSeconds = 0.3;
+constexpr const char* MediationFlagsFile = "mediation.json";
+
+std::string DescribeState(const LocalMediation::Unit& unit)
+{
+    if (unit.IsShown && unit.Picture)
+        return "shows " + unit.Picture->CreativeIdentifier;
+    if (const MediationAdPtr& ad = unit.Ad ? unit.Ad : unit.Picture)
+        return "holds " + ad->CreativeIdentifier;
+    return unit.IsLoading ? "loads" : "empty";
+}
+}
+
+void LocalMediation::ConsentFlags::Fields(Archive& a)
+{
+    a("HasUserConsent", HasUserConsent);
+    a("DoNotSell", DoNotSell);
+}
+
+std::vector<std::string> LocalMediation::KnownUnits(MediationFormat format)
+{
+    if (format == MediationFormat::Interstitial)
+        return {"00000000000000a1", "00000000000000a2", "00000000000000a3"};
+    if (format == MediationFormat::Rewarded)
+        return {"00000000000000b1", "00000000000000b2", "00000000000000b3"};
+    if (format == MediationFormat::Banner)
+        return {"00000000000000c1", "00000000000000c2"};
+    return {};
+}
+
+LocalMediation::LocalMediation(
+    MediationSwitches& switches, IHouseAdsStage& stage, const Clocks& clocks, const Device& device, Files* files,
+    const IConsentForm* consentForm)
+    : _switches(switches),
+      _stage(stage),
+      _clocks(clocks),
+      _device(device),
+      _files(files),
+      _consentForm(consentForm)
+{
+    try
+    {
+        if (const auto text = files ? files->Read(MediationFlagsFile) : std::nullopt)
+            _flags = ReadRecord<ConsentFlags>(*text);
+    }
+    catch (const FormatError&)
+    {
+        // Damaged flags count as not set.
+    }
+}
+
+void LocalMediation::Tick()
+{
+    // Before the loads of this frame: whoever blocks a banner has a frame to do so.
+    for (auto& [key, unit] : _units)
+        unit.Format == MediationFormat::Banner ? UpdateBanner(unit) : ReplaceExpiredAd(unit);
+    UpdateStrip();
+
+    while (!_due.empty() && _due.begin()->first <= _clocks.RealTime())
+        _due.extract(_due.begin()).mapped()();
+}
+
+LocalMediation::Unit& LocalMediation::UnitOf(MediationFormat format, const std::string& adUnit)
+{
+    return _units.try_emplace({format, adUnit}, Unit{.Format = format, .Id = adUnit}).first->second;
+}
+
+const LocalMediation::Unit* LocalMediation::FindUnit(MediationFormat format, const std::string& adUnit) const
+{
+    const auto unit = _units.find({format, adUnit});
+    return unit == _units.end() ? nullptr : &unit->second;
+}
+
+void LocalMediation::After(double seconds, std::function<void()> work)
+{
+    _due.emplace(_clocks.RealTime() + seconds, std::move(work));
+}
+
+void LocalMediation::Send(const std::string& event, const Unit* unit, int show, std::function<void()> raise)
+{
+    OnEventDue(event);
+    if (_switches.Lose.contains(event))
+        return Note("lost " + event, unit, show);
+
+    const int times = _switches.Twice.contains(event) ? 2 : 1;
+    const auto deliver = [this, event, unit, show, times, raise = std::move(raise)]
+    {
+        if (show != 0 && show != unit->Shows)
+            return Note("lost " + event, unit, show);
+        for (int i = 0; i < times; ++i)
+        {
+            Note(event, unit, show);
+            raise();
+        }
+    };
+    const auto late = _switches.Late.find(event);
+    if (late != _switches.Late.end() && late->second > 0)
+        After(late->second, deliver);
+    else
+        deliver();
+}
+
+void LocalMediation::Note(std::string what, const Unit* unit, int show)
+{
+    OnNote({_clocks.RealTime(), std::move(what), unit ? unit->Id : "", show});
+}
+
+// It knows all its units from the beginning, so a list changes nothing.
+void LocalMediation::InitializeSdk(std::optional<std::vector<std::string>>)
+{
+    Note("start");
+    After(
+        MediationStartSeconds,
+        [this]
+        {
+            const auto answer = std::make_shared<const MediationConfiguration>(
+                MediationConfiguration{.IsSuccessfullyInitialized = !_switches.StartFails});
+            Send(
+                "initialized", nullptr, 0,
+                [this, answer]
+                {
+                    if (answer->IsSuccessfullyInitialized)
+                        _configuration = answer;
+                    OnSdkInitialized(answer);
+                });
+        });
+}
+
+void LocalMediation::SetExtraParameter(const std::string& key, std::optional<std::string> value)
+{
+    if (value)
+        _parameters[key] = std::move(*value);
+    else
+        _parameters.erase(key);
+}
+
+void LocalMediation::SetAdExtraParameter(
+    MediationFormat format, const std::string& adUnit, const std::string& key, const std::string& value)
+{
+    UnitOf(format, adUnit).Parameters[key] = value;
+}
+
+void LocalMediation::SetAdLocalExtraParameter(
+    MediationFormat format, const std::string& adUnit, const std::string& key, std::any value)
+{
+    UnitOf(format, adUnit).LocalParameters[key] = std::move(value);
+}
+
+bool LocalMediation::IsTablet() const
+{
+    return false; // T
+}
+
+std::optional<bool> LocalMediation::Consent() const
+{
+    const std::optional<bool> answer = _consentForm ? _consentForm->StoredAnswer() : std::nullopt;
+    return answer ? answer : _flags.HasUserConsent;
+}
+
+void LocalMediation::SetHasUserConsent(bool hasConsent)
+{
+    if (std::exchange(_flags.HasUserConsent, hasConsent) != hasConsent)
+        SaveFlags();
+}
+
+void LocalMediation::SetDoNotSell(bool isForbidden)
+{
+    if (std::exchange(_flags.DoNotSell, isForbidden) != isForbidden)
+        SaveFlags();
+}
+
+void LocalMediation::SaveFlags()
+{
+    if (!_files)
+        return;
+    Guarded(
+        "consent flags of the mediation",
+        [this]
+        {
+            std::filesystem::create_directories(_files->PathOf(MediationFlagsFile).parent_path());
+            _files->Write(MediationFlagsFile, WriteRecord(_flags));
+        });
+}
+
+void LocalMediation::ShowMediationDebugger()
+{
+    const auto yesOrNo = [](bool value) { return std::string(value ? "yes" : "no"); };
+    std::vector<std::string> lines{
+        "Started: " + yesOrNo(IsInitialized()),
+        "Consent: " + (IsUserConsentSet() ? yesOrNo(HasUserConsent()) : "not set"),
+        "Do not sell: " + yesOrNo(IsDoNotSell())};
+    for (const auto& [key, value] : _parameters)
+        lines.push_back(key + " = " + value);
+    for (const auto& [name, unit] : _units)
+    {
+        lines.push_back(SwitchName(unit.Format) + " " + unit.Id + ": " + DescribeState(unit));
+        for (const auto& [key, value] : unit.Parameters)
+            lines.push_back("    " + key + " = " + value);
+        for (const auto& [key, value] : unit.LocalParameters)
+            lines.push_back("    " + key + " (local)");
+    }
+    _stage.ShowDebugger(std::move(lines));
+}

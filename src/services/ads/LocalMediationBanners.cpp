@@ -1,0 +1,126 @@
+#include "services/ads/LocalMediation.h"
+
+#include "engine/frame/Clocks.h"
+
+#include <algorithm>
+
+// The banners. The strip always lies at the lower edge: place, width and colour are only noted.
+
+namespace
+{
+constexpr double BannerRefreshSeconds = 30;
+}
+
+void LocalMediation::CreateBanner(const std::string& adUnit, MediationBannerPosition position)
+{
+    Banner(adUnit).Position = position;
+    Create(Banner(adUnit));
+}
+
+void LocalMediation::CreateBanner(const std::string& adUnit, float x, float y)
+{
+    Banner(adUnit).Position = Vec2{x, y};
+    Create(Banner(adUnit));
+}
+
+void LocalMediation::Create(Unit& banner)
+{
+    if (!std::exchange(banner.IsCreated, true))
+        LoadAd(MediationFormat::Banner, banner.Id);
+}
+
+void LocalMediation::ShowBanner(const std::string& adUnit)
+{
+    Unit& banner = Banner(adUnit);
+    if (!banner.IsCreated || std::exchange(banner.IsShown, true))
+        return;
+    banner.RefreshAt = _clocks.RealTime() + BannerRefreshSeconds;
+    UpdateStrip();
+}
+
+void LocalMediation::HideBanner(const std::string& adUnit)
+{
+    Banner(adUnit).IsShown = false;
+    UpdateStrip();
+}
+
+void LocalMediation::DestroyBanner(const std::string& adUnit)
+{
+    Unit& banner = Banner(adUnit);
+    ++banner.Life;
+    banner.IsCreated = banner.IsShown = banner.IsLoading = false;
+    banner.Ad = banner.Picture = nullptr;
+    UpdateStrip();
+}
+
+void LocalMediation::SetBannerAutoRefresh(const std::string& adUnit, bool isEnabled)
+{
+    Unit& banner = Banner(adUnit);
+    if (!std::exchange(banner.IsAutoRefreshing, isEnabled))
+        banner.RefreshAt = _clocks.RealTime() + BannerRefreshSeconds;
+}
+
+void LocalMediation::SetBannerPlacement(const std::string& adUnit, const std::string& placement)
+{
+    Banner(adUnit).Placement = placement;
+}
+
+void LocalMediation::SetBannerBackgroundColor(const std::string& adUnit, Color color)
+{
+    Banner(adUnit).Background = color;
+}
+
+void LocalMediation::SetBannerCustomData(const std::string& adUnit, const std::string& customData)
+{
+    Banner(adUnit).CustomData = customData;
+}
+
+bool LocalMediation::HasBannerPicture() const
+{
+    return std::ranges::any_of(_units, [](const auto& entry) { return entry.second.Picture != nullptr; });
+}
+
+void LocalMediation::UpdateBanner(Unit& banner)
+{
+    // The first picture makes the screen move: that waits until the finger has gone.
+    if (banner.Ad && (banner.Picture || !_stage.IsPlayerBusy()))
+    {
+        banner.Picture = std::exchange(banner.Ad, nullptr);
+        banner.IsPictureSeen = false;
+    }
+    if (banner.IsShown && banner.IsAutoRefreshing && _clocks.RealTime() >= banner.RefreshAt)
+    {
+        banner.RefreshAt = _clocks.RealTime() + BannerRefreshSeconds;
+        LoadAd(MediationFormat::Banner, banner.Id);
+    }
+}
+
+void LocalMediation::UpdateStrip()
+{
+    const auto shown =
+        std::ranges::find_if(_units, [](const auto& entry) { return entry.second.IsShown && entry.second.Picture; });
+    Unit* banner = shown == _units.end() ? nullptr : &shown->second;
+    const MediationAdPtr picture = banner ? banner->Picture : nullptr;
+    if (std::exchange(_strip, picture) == picture)
+        return;
+    if (!banner)
+        return _stage.SetStrip("", {});
+
+    _stage.SetStrip(
+        _strip->CreativeIdentifier,
+        {this, [banner](LocalMediation& self)
+         { self.SendForPicture("clicked", self.Callbacks(MediationFormat::Banner).OnAdClicked, *banner); }});
+    if (std::exchange(banner->IsPictureSeen, true))
+        return;
+    _turns[MediationFormat::Banner].LastShown = _strip->CreativeIdentifier;
+    Note("strip", banner);
+    SendForPicture("revenue", Callbacks(MediationFormat::Banner).OnAdRevenuePaid, *banner);
+}
+
+void LocalMediation::SendForPicture(
+    const std::string& event, Event<std::string, MediationAdPtr>& callback, const Unit& banner)
+{
+    const auto ad = std::make_shared<MediationAd>(*banner.Picture);
+    ad->Placement = banner.Placement;
+    Send(event, &banner, 0, [&callback, ad] { callback(ad->AdUnitIdentifier, ad); });
+}

@@ -1,6 +1,10 @@
 #include "app/composition/Composition.h"
 
 #include "base/container/Container.h"
+#include "services/analytics/AnalyticsWire.h"
+#include "services/analytics/AppMetrics.h"
+#include "services/analytics/Attribution.h"
+#include "services/analytics/CloudAnalytics.h"
 #include "services/cloud/CloudBackend.h"
 #include "services/cloud/LocalRemoteConfiguration.h"
 #include "services/consent/LocalConsent.h"
@@ -17,4 +21,11 @@ void InstallWorld(Container& container)
     container.Bind<LocalNotificationPermission, INotificationPermission>();
     container.Bind<LocalOnlineServices, IOnlineServices>();
     container.Bind<InternetConnectionInfoService>();
+
+    container.Bind<AnalyticsWire>();
+    container.Bind<LocalAppMetrics, IAppMetrics>();
+    container.Bind<LocalAttribution, IAttribution>();
+    container.Bind<LocalCloudAnalytics, ICloudAnalytics>();
+    container.Bind<LocalCrashReporter, ICrashReporter>();
+    container.Bind<LocalMessaging, IMessaging>();
 }

@@ -8,8 +8,7 @@
 #include "base/log/ExceptionLog.h"
 #include "engine/app/App.h"
 #include "engine/journeys/JourneyPlayer.h"
-#include "game/analytics/AppAnalytics.h"
-#include "game/analytics/BiAnalyticsHelper.h"
+#include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PlayerSettings.h"
 #include "services/consent/LocalConsent.h"
@@ -107,34 +106,6 @@ void PlayedWorld::AddWords(JourneyWords& words)
         {
             const auto memory = mallinfo2();
             return double(memory.uordblks + memory.hblkhd) / 1e6;
-        });
-    // How often something was reported in this run of the game.
-    words.Add(
-        "reported",
-        [](AppAnalytics& analytics, std::string name)
-        {
-            const auto& events = analytics.Events();
-            return int(std::ranges::count_if(events, [&](const AnalyticsEvent& event) { return event.Name == name; }));
-        });
-    words.Add(
-        "earn",
-        [](PlayerSettings& player, int coins)
-        {
-            player.TryChangeCoinsCount(
-                coins, BiAnalyticsHelper::BuildIncomeParameters(
-                           "journey", CurrencySourceType::Core, CurrencyMonetizationType::Free));
-        });
-    // What a server answers at all addresses that begin like this: a text, or the number of an error.
-    words.Add(
-        "serve",
-        [this](std::string address, Json answer)
-        {
-            _web->Handle(
-                address,
-                [answer](const HttpRequest&) {
-                    return answer.IsNumber() ? ScriptedHttpClient::Status(answer.AsInt())
-                                             : ScriptedHttpClient::Ok(answer.AsText());
-                });
         });
     // How long the player looks at the question for notifications, from the next start on.
     words.Add("permissionTime", [this](double seconds) { _permissionDelay = seconds; });

@@ -1,14 +1,76 @@
 #pragma once
 
-#include "base/objects/Object.h"
+#include "kit/player/Saved.h"
 
-#include <string>
+#include <optional>
+
+enum class RewardEventType : int;
+
+// The counters that travel with the cloud save.
+struct AnalyticsSettingsSnapshot
+{
+    int SessionsCount = 0;
+    int BannerShownCount = 0;
+    int InterstitialShownCount = 0;
+    int RewardedVideoFinishedCount = 0;
+
+    void Fields(Archive& a)
+    {
+        a("SessionsCount", SessionsCount);
+        a("BannerShownCount", BannerShownCount);
+        a("InterstitialShownCount", InterstitialShownCount);
+        a("RewardedVideoFinishedCount", RewardedVideoFinishedCount);
+    }
+};
 
 // What analytics remember about the player.
-class AnalyticsPlayerSettings : public Object
+class AnalyticsPlayerSettings : public BasePlayerSettings
 {
 public:
-    int InterstitialShownCount() const { return 0; }
-    int RewardedVideoFinishedCount() const { return 0; }
-    std::string StoreState() const { return {}; }
+    using BasePlayerSettings::BasePlayerSettings;
+
+    // How often something happened, and the last milestone that was reported for it.
+    Saved<int> SessionsCount{this, "_AnalyticsSessionCount"};
+    Saved<int> LastSessionsCount{this, "_AnalyticsLastSessionsCount"};
+    Saved<int> BannerShownCount{this, "_AnalyticsBannerShownCount"};
+    Saved<int> LastBannerShownCount{this, "_AnalyticsLastBannerShownCount"};
+    Saved<int> InterstitialShownCount{this, "_AnalyticsInterstitialShownCount"};
+    Saved<int> LastInterstitialShownCount{this, "_AnalyticsLastInterstitialShownCount"};
+    Saved<int> RewardedVideoFinishedCount{this, "_AnalyticsRewardedVideoFinishedCount"};
+    Saved<int> LastRewardedVideoFinishedCount{this, "_AnalyticsLastRewardedVideoFinishedCount"};
+
+    // Each counts one more and answers the milestone that is now to be reported.
+    std::optional<int> CountSession();
+    std::optional<int> CountBanner();
+    std::optional<int> CountInterstitial();
+    std::optional<int> CountRewardedVideo();
+
+    // The keywords that were reported last.
+    Saved<std::string> AnalyticsKeywords{this, "_AnalyticsKeywords"};
+    Saved<std::string> AnalyticsKeywords2{this, "_AnalyticsKeywords2"};
+    Saved<std::string> AnalyticsKeywords3{this, "_AnalyticsKeywords3"};
+
+    // From the next start on every report is written to the log.
+    Saved<bool> IsLogAnalytics{this, "_AnalyticsLogAnalytics"};
+
+    Saved<DateTime> FirstOpenDate{this, "_FirstOpenDate"};
+    Saved<bool> IsRetentionLogged(int day) { return {this, "_IsRetentionLogged" + std::to_string(day)}; }
+    // How often the calendar of rewards has started such an event.
+    Saved<int> MechanicEventActivateCount(RewardEventType type);
+
+    // The address of this device for messages, and whether the attribution service has got it.
+    std::string FirebaseCMToken() const;
+    void SetFirebaseCMToken(const std::string& token);
+    Saved<bool> InitAppsflyerUninstallValue{this, "_InitAppsflyerUninstallKey"};
+
+    AnalyticsSettingsSnapshot GetSnapshot() const;
+    // The milestones that were reported stay those of this device.
+    void SetSnapshot(const AnalyticsSettingsSnapshot& snapshot);
+
+    // The text in which earlier versions exchanged the counters.
+    std::string StoreState() const;
+    void RestoreState(const std::string& text);
+
+private:
+    Saved<std::string> _firebaseCMToken{this, "_FirebaseCMToken"};
 };

@@ -1,361 +1,239 @@
 #include "game/analytics/AppAnalytics.h"
 
-#include "game/analytics/GameInputData.h"
-#include "game/consent/TypeConsentStatus.h"
-#include "game/play/GameType.h"
-#include "game/play/judging/SelectWordResult.h"
-#include "game/screens/navigation/NavBarMenuElementType.h"
-#include "game/screens/RouterElementType.h"
+#include "base/container/Container.h"
+#include "game/analytics/aggregators/AnalyticsAggregator.h"
+#include "game/analytics/aggregators/AnalyticsCache.h"
+#include "game/analytics/aggregators/LoggingAnalyticsAggregatorWrapper.h"
+#include "game/analytics/AnalyticsPlayerSettings.h"
+#include "game/analytics/attribution/ConversionDataTracker.h"
+#include "game/analytics/bi/BiAnalyticsHelper.h"
+#include "game/analytics/providers/AppMetricaAnalyticsProvider.h"
+#include "game/analytics/providers/AppsFlyerAnalyticsProvider.h"
+#include "game/analytics/providers/BiAnalyticsProvider.h"
+#include "game/analytics/providers/FirebaseAnalyticsProvider.h"
+#include "game/analytics/ReportGuard.h"
+#include "kit/player/PlayerSettings.h"
 
-void AppAnalytics::TrackNewInstallEvent()
+// The way of a report: into the cache until the start, then to the providers, past the log where that is on.
+class AnalyticsRoute
 {
-    AddEvent("new_install");
+public:
+    AnalyticsCache Cache;
+    std::optional<AnalyticsAggregator> Providers;
+    std::optional<LoggingAnalyticsAggregatorWrapper> Log;
+    IAnalyticsAggregator* Current = &Cache;
+    ReportGuard Guard{"report"};
+};
+
+AppAnalytics::AppAnalytics()
+    : _route(std::make_unique<AnalyticsRoute>()),
+      _earlyTestProperties(std::make_unique<AnalyticsMap>())
+{
 }
 
-void AppAnalytics::TrackInstallDate(const std::string& installDate)
+AppAnalytics::~AppAnalytics() = default;
+
+void AppAnalytics::Construct(Container& services)
 {
-    SetProperty("install_date", installDate);
+    _services = &services;
 }
 
-void AppAnalytics::TrackMigrateVersionEvent(int from, int to)
+void AppAnalytics::Initialize()
 {
-    AddEvent("migrate_version", {{"migrate_from_to", "from_" + std::to_string(from) + "_to_" + std::to_string(to)}});
+    if (_route->Providers)
+        return;
+    AnalyticsAggregator& providers = _route->Providers.emplace(std::vector<IAnalyticsProvider*>());
+    IAnalyticsAggregator* target = &providers;
+    Guard([&] { providers.AddProviders(Services().GetAll<IAnalyticsProvider>()); });
+    Guard([&] { providers.AddProviders({&Services().Get<BiAnalyticsProvider>()}); });
+    providers.Initialize();
+    Guard(
+        [&]
+        {
+            if (Services().Get<AnalyticsPlayerSettings>().IsLogAnalytics)
+                target = &_route->Log.emplace(providers, true);
+        });
+    Guard([&] { _route->Cache.Flush(*target); });
+    _route->Current = target;
+
+    if (AppsFlyerAnalyticsProvider* attribution = GetAppsFlyer())
+        attribution->OnAppsFlyerIdRequested.Add(this, &AppAnalytics::ResendEarlyTestPropertiesToAppMetrica);
+    Guard([&] { Services().Get<ConversionDataTracker>().ProcessConversionData(); });
 }
 
-Task<> AppAnalytics::TrackDeviceInfoEvent()
+void AppAnalytics::TrackEvent(const std::string& name)
 {
-    AddEvent("device_info");
-    return Task<>::From();
+    Send(AnalyticsCall::Event(name));
 }
 
-void AppAnalytics::TrackPlayerLocalTime()
+void AppAnalytics::TrackEvent(const std::string& name, const std::string& key, const std::string& value)
 {
-    AddEvent("local_time");
+    Send(AnalyticsCall::Event(name, key, value));
 }
 
-void AppAnalytics::TrackAppPause(bool isPaused)
+void AppAnalytics::TrackEvent(const std::string& name, const std::string& key, int value)
 {
-    AddEvent(isPaused ? "app_pause" : "app_resume");
+    Send(AnalyticsCall::Event(name, key, value));
 }
 
-void AppAnalytics::TrackNoGoogleServices(bool isMissing)
+void AppAnalytics::TrackEvent(const std::string& name, AnalyticsMap parameters)
 {
-    SetProperty("no_google_services", isMissing);
+    Send(AnalyticsCall::Event(name, std::move(parameters)));
 }
 
-void AppAnalytics::TrackGDPRConsentProperty(TypeConsentStatus status)
+void AppAnalytics::TrackProperty(const std::string& name, const std::string& value)
 {
-    SetProperty("gdpr_consent", EnumName(status));
+    Send(AnalyticsCall::Property(name, value));
 }
 
-void AppAnalytics::TrackPreATTDialogOpen()
+void AppAnalytics::TrackProperty(const std::string& name, const char* value)
 {
-    AddEvent("preATT_dialog_open");
+    Send(AnalyticsCall::Property(name, value));
 }
 
-void AppAnalytics::TrackPreATTDialogClose()
+void AppAnalytics::TrackProperty(const std::string& name, int value)
 {
-    AddEvent("preATT_dialog_close");
+    Send(AnalyticsCall::Property(name, value));
 }
 
-void AppAnalytics::TrackExceptionEvent(const std::string& exceptionType, const std::string& exception)
+void AppAnalytics::TrackProperty(const std::string& name, bool value)
 {
-    AddEvent("app_exception", {{exceptionType, exception}});
+    Send(AnalyticsCall::Property(name, value));
 }
 
-void AppAnalytics::TrackCoinsCountEvent(int count)
+void AppAnalytics::TrackPropertyCounter(const std::string& name, int delta)
 {
-    AddEvent("coins_count", {{"count", count}});
+    Send(AnalyticsCall::PropertyCounter(name, delta));
 }
 
-void AppAnalytics::TrackCoinsCountPerDayEvent(int day, int count)
+void AppAnalytics::TrackSystemProperty(const std::string& name, const std::string& value)
 {
-    AddEvent("coins_count_per_day", {{"day", day}, {"count", count}});
+    TrackProperty(name, value);
 }
 
-void AppAnalytics::TrackCoinsChangeEvent(int delta, int count, const Json& parameters)
+void AppAnalytics::TrackEventTargeted(const std::string& name, std::vector<TypeId> types)
 {
-    AddEvent("coins_change", {{"delta", delta}, {"source", parameters.At("source")}});
-    SetProperty("user_coins_count", count);
+    Send(AnalyticsCall::Event(name).For(std::move(types)));
 }
 
-void AppAnalytics::TrackNoAdsEnabledProperty(bool isEnabled)
+void AppAnalytics::TrackEventTargeted(
+    const std::string& name, const std::string& key, const std::string& value, std::vector<TypeId> types)
 {
-    SetProperty("no_ads_enabled", isEnabled);
+    Send(AnalyticsCall::Event(name, key, value).For(std::move(types)));
 }
 
-void AppAnalytics::TrackChangeScreen(RouterElementType type)
+void AppAnalytics::TrackEventTargeted(
+    const std::string& name, const std::string& key, int value, std::vector<TypeId> types)
 {
-    if (type == RouterElementType::MainMenu)
-        AddEvent("main_menu_screen");
-    else if (type == RouterElementType::GameLevel)
-        AddEvent("game_screen");
+    Send(AnalyticsCall::Event(name, key, value).For(std::move(types)));
 }
 
-void AppAnalytics::TrackDialogOpenEvent(const std::string& name)
+void AppAnalytics::TrackEventTargeted(const std::string& name, AnalyticsMap parameters, std::vector<TypeId> types)
 {
-    AddEvent("dialog_open", {{"name", name}});
+    Send(AnalyticsCall::Event(name, std::move(parameters)).For(std::move(types)));
 }
 
-void AppAnalytics::TrackTabBarClickEvent(NavBarMenuElementType tab)
+void AppAnalytics::TrackAppMetricaEvent(const std::string& name, AnalyticsMap parameters)
 {
-    AddEvent("tab_bar_click", {{"frame", EnumName(tab)}});
+    SendTo(TypeIdOf<AppMetricaAnalyticsProvider>(), AnalyticsCall::Event(name, std::move(parameters)));
 }
 
-void AppAnalytics::TrackTabBarSwipeEvent(NavBarMenuElementType tab)
+void AppAnalytics::TrackAppsFlyerEvent(const std::string& name, AnalyticsMap parameters)
 {
-    AddEvent("tab_bar_swipe", {{"frame", EnumName(tab)}});
+    SendTo(TypeIdOf<AppsFlyerAnalyticsProvider>(), AnalyticsCall::Event(name, std::move(parameters)));
 }
 
-void AppAnalytics::TrackFrameActivateLockedEvent(NavBarMenuElementType tab)
+void AppAnalytics::TrackFirebaseEvent(const std::string& name, AnalyticsMap parameters)
 {
-    AddEvent("frame_activate_locked", {{"frame", EnumName(tab)}});
+    SendTo(TypeIdOf<FirebaseAnalyticsProvider>(), AnalyticsCall::Event(name, std::move(parameters)));
 }
 
-void AppAnalytics::TrackMainScreenBackClickEvent(const std::string& source)
+AppMetricaAnalyticsProvider* AppAnalytics::GetAppMetrica() const
 {
-    AddEvent("main_screen_back_click", {{"source", source}});
+    return _route->Current->GetAnalyticsProvider<AppMetricaAnalyticsProvider>();
 }
 
-void AppAnalytics::TrackSoundEnableChange(bool isEnabled)
+AppsFlyerAnalyticsProvider* AppAnalytics::GetAppsFlyer() const
 {
-    AddEvent("sound_enable", {{"isEnable", isEnabled ? "True" : "False"}});
+    return _route->Current->GetAnalyticsProvider<AppsFlyerAnalyticsProvider>();
 }
 
-void AppAnalytics::TrackMusicEnableChange(bool isEnabled)
+FirebaseAnalyticsProvider* AppAnalytics::GetFirebase() const
 {
-    AddEvent("music_enable", {{"isEnable", isEnabled ? "True" : "False"}});
+    return _route->Current->GetAnalyticsProvider<FirebaseAnalyticsProvider>();
 }
 
-void AppAnalytics::TrackLanguageChange(const std::string& previousLocale, const std::string& newLocale)
+BiAnalyticsProvider* AppAnalytics::GetBiAnalytics() const
 {
-    AddEvent("settings_change_language", {{"language", previousLocale + "-" + newLocale}});
+    return _route->Current->GetAnalyticsProvider<BiAnalyticsProvider>();
 }
 
-void AppAnalytics::TrackTournamentNotificationOpenEvent(const std::string& value)
+std::string AppAnalytics::GetMediaSource()
 {
-    AddEvent("tournament_notification_open", {{"value", value}});
+    std::string source;
+    Guard([&] { source = Player().MediaSource; });
+    return source.empty() || source == "unknown" ? "empty" : source;
 }
 
-void AppAnalytics::TrackAquariumsInfoEvent()
+void AppAnalytics::ResendEarlyTestPropertiesToAppMetrica()
 {
-    AddEvent("aquarium_info");
+    for (const auto& [keyword, value] : *_earlyTestProperties)
+        SendTo(TypeIdOf<AppMetricaAnalyticsProvider>(), AnalyticsCall::Property(keyword, value));
 }
 
-void AppAnalytics::TrackAdMediationConfigStateEvent(bool isSuccess, const std::string& version)
+void AppAnalytics::Send(const AnalyticsCall& call)
 {
-    AddEvent("ad_mediation_config_state", {{"success", isSuccess}, {"version", version}});
+    OnReport(call);
+    Guard([&] { _route->Current->Track(call); });
 }
 
-void AppAnalytics::TrackPromotionConfigDefault(const std::string& version, const std::string&)
+void AppAnalytics::SendTo(TypeId provider, AnalyticsCall call)
 {
-    AddEvent("_rc_promo_cfg_default", {{"version", version}});
+    if (!_route->Current->FindProvider(provider))
+        return;
+    const AnalyticsCall targeted = std::move(call).For({provider});
+    OnReport(targeted);
+    _route->Providers->Track(targeted);
 }
 
-void AppAnalytics::TrackPromotionConfigReceiveVersion(const std::string& version, const std::string&)
+void AppAnalytics::Guard(const std::function<void()>& report)
 {
-    AddEvent("_rc_promo_cfg_version_receive", {{"version", version}});
+    _route->Guard(report);
 }
 
-void AppAnalytics::TrackPromotionConfigVersionChange(const std::string& version, const std::string&)
+void AppAnalytics::SetAbTestGroup(const std::string& group)
 {
-    AddEvent("_rc_promo_cfg_version_change", {{"version", version}});
+    Guard(
+        [&]
+        {
+            if (BiAnalyticsHelper* bi = FindBiHelper())
+                bi->SetAbTestGroup(group);
+        });
 }
 
-void AppAnalytics::TrackRemoteConfigFetched(const std::string& status, const std::string& reason)
+Container& AppAnalytics::Services() const
 {
-    if (status == "Success")
-        AddEvent("_rc_fetched", {{"status", status}});
-    else
-        AddEvent("_rc_fetched", {{"status", status}, {"reason", reason}});
+    if (!_services)
+        throw InvalidState("the services that this report reads are not there");
+    return *_services;
 }
 
-void AppAnalytics::TrackRemoteConfigsApplyEvent(Json parameters, std::optional<int> loadTime)
+BiAnalyticsHelper* AppAnalytics::FindBiHelper() const
 {
-    if (loadTime)
-        parameters.Set("load_time", *loadTime);
-    AddEventWith("remote_configs_apply", std::move(parameters));
+    return _services ? _services->TryGet<BiAnalyticsHelper>() : nullptr;
 }
 
-void AppAnalytics::TrackSyncFirebaseEvent(bool isSuccess, const std::vector<std::string>& keys)
+PlayerSettings& AppAnalytics::Player() const
 {
-    if (!isSuccess)
-        return AddEvent("sync_firebase", {{"state", "failed"}});
-    std::string list;
-    for (const std::string& key : keys)
-        list += (list.empty() ? "" : ", ") + key;
-    AddEvent("sync_firebase", {{"state", "success"}, {"parameters", list}});
+    return Services().Get<PlayerSettings>();
 }
 
-void AppAnalytics::TrackSLConfigArrivalDebugEvent()
+std::string AppAnalytics::Locale() const
 {
-    AddEvent("sl_config_arrival_debug");
+    return Player().LocaleName;
 }
 
-void AppAnalytics::TrackEarlyExpAssigned(
-    const std::string& expId, const std::string& keyword, const std::string& variant)
+int AppAnalytics::Level() const
 {
-    AddEvent("early_exp_assigned", {{"exp_id", expId}, {"keyword", keyword}, {"variant", variant}});
-}
-
-void AppAnalytics::TrackEarlyExpConfigUnavailable()
-{
-    AddEvent("early_exp_config_unavailable");
-}
-
-void AppAnalytics::TrackEarlyExpSkipped(const std::string& reason)
-{
-    AddEvent("early_exp_skipped", {{"reason", reason}});
-}
-
-void AppAnalytics::TrackEarlyExpSkipped(const std::string& reason, const std::string& expId)
-{
-    AddEvent("early_exp_skipped", {{"reason", reason}, {"exp_id", expId}});
-}
-
-void AppAnalytics::TrackEarlyExpTimeoutSkip()
-{
-    AddEvent("early_exp_timeout_skip");
-}
-
-void AppAnalytics::TrackEarlyTestProperty(const std::string& keyword, const std::string& value)
-{
-    SetProperty(keyword, value);
-}
-
-void AppAnalytics::TrackProgressionStart(int packId, int levelId)
-{
-    AddEvent("progressionStart", {{"packId", packId}, {"levelId", levelId}});
-}
-
-void AppAnalytics::TrackProgressionComplete(
-    int packId, int levelId, int fullLevelId, int unlockedLevelId, int playingLevelTime, int)
-{
-    AddEvent("progressionComplete", {{"packId", packId}, {"levelId", levelId}});
-    AddEvent("complete_level", {{"level", fullLevelId}, {"playing_time", playingLevelTime}});
-    SetProperty("unlocked_level", unlockedLevelId);
-}
-
-void AppAnalytics::TrackPackComplete(int packId, int totalPlayingTime)
-{
-    AddEvent("pack_complete_" + std::to_string(packId), {{"total_time_sec", totalPlayingTime}});
-}
-
-void AppAnalytics::TrackLevelsCountPerDayEvent(int day, int level)
-{
-    AddEvent("levels_count_per_day", {{"day", day}, {"level", level}});
-}
-
-void AppAnalytics::TrackLevelInfoLevelState(const std::string& locale, const LevelInfo&, LevelStateType state)
-{
-    AddEvent("level_info", {{locale, AnalyticsParameters({{"state", EnumName(state)}})}});
-}
-
-void AppAnalytics::TrackLevelBalanceSystemDisabledEvent(const std::string& locale, int level)
-{
-    AddEvent("lbs_disabled", {{"segment", "none"}, {"level", level}, {"locale", locale}});
-}
-
-void AppAnalytics::TrackRuvuvovodLevel(const std::string& levelId)
-{
-    AddEvent("ruvuvovod_level", {{"level_id", levelId}});
-}
-
-void AppAnalytics::TrackFinalScreenEvent()
-{
-    AddEvent("final_screen");
-}
-
-void AppAnalytics::TrackRatingProperty(int value)
-{
-    SetProperty("rating_collect", value);
-}
-
-void AppAnalytics::TrackSelectWord(
-    int levelId, int secondsAfterLastFinding, SelectWordResult type, const std::string& word, GameType gameType,
-    bool isFoundAfterHint, int openLetters)
-{
-    Json parameters = AnalyticsParameters(
-        {{"level_id", levelId}, {"type", EnumName(type)}, {"words", word}, {"mechanics", EnumName(gameType)}});
-    if (type == SelectWordResult::Found)
-    {
-        parameters.Set("seconds_after_last_finding", secondsAfterLastFinding);
-        parameters.Set("found_after_any_hint", isFoundAfterHint);
-        parameters.Set("open_letters", openLetters > 0);
-    }
-    AddEventWith("select_word", std::move(parameters));
-}
-
-void AppAnalytics::TrackGameInput(const GameInputData& data)
-{
-    AddEvent(
-        "complete_level_input_info",
-        {{"pattern_size", data.PatternSize},
-         {"inpunt_area_tap", AnalyticsParameters(
-                                 {{"correct", data.CorrectAreaTapCount},
-                                  {"missclick_deadzone", data.DeadZoneAreaTapCount},
-                                  {"missclick_other", data.MissClickOtherAreaTapCount}})},
-         {"swipe_letter_cancel", data.SwipeLetterCancelCount},
-         {"correct_select_words",
-          AnalyticsParameters({{"correct_word", data.CorrectWordsCount}, {"bonus_word", data.BonusWordsCount}})},
-         {"wrong_select_words",
-          AnalyticsParameters({{"low_letter_count", data.LowLetterWordsCount}, {"wrong_word", data.WrongWordsCount}})},
-         {"incorrect_letter_select", data.IncorrectLetterSelectCount},
-         {"correct_select_streak", data.CorrectSelectStreak}});
-}
-
-void AppAnalytics::TrackHintShuffleUse(int levelId)
-{
-    AddEvent("hint_shuffle_use", {{"level", levelId}});
-}
-
-void AppAnalytics::TrackBonusWordsCollectEvent(GameType gameType)
-{
-    AddEvent(gameType == GameType::Crossword ? "crossword_bonus_words_collect" : "bonus_words_collect");
-}
-
-void AppAnalytics::TrackClickBonusWordsGameScreenEvent(bool isComplete)
-{
-    AddEvent("click_bonus_words_game_screen", {{"complete", isComplete}});
-}
-
-void AppAnalytics::TrackClickBonusWordsTakeEvent()
-{
-    AddEvent("click_bonus_words_take");
-}
-
-void AppAnalytics::TrackDictionaryClick(GameType gameType)
-{
-    if (gameType == GameType::None)
-        throw ArgumentError("Can't track dictionary click when GameType == None");
-    AddEvent(
-        gameType == GameType::Crossword ? "crossword_dictionary_click" : "dictionary_click",
-        {{"source", "GameScreen"}});
-}
-
-void AppAnalytics::TrackLevelInfoOpenDictionary(LevelType levelType, const std::string& locale, int levelId)
-{
-    const Json level = AnalyticsParameters({{"level_" + std::to_string(levelId), "open_dictionary"}});
-    AddEvent(levelType == LevelType::DailyLevel ? "daily_level_info" : "level_info", {{locale, level}});
-}
-
-void AppAnalytics::TrackWordDescriptionClick(const std::string& source, const std::string& word)
-{
-    AddEvent("word_description", {{source, word}});
-}
-
-void AppAnalytics::TrackWordsMeaningDialogState(WordsMeaningDialogState state)
-{
-    static constexpr const char* Names[] = {"word_definition", "no_connection", "error", "no_definition"};
-    AddEvent("words_meaning_dialog_state", {{"state", Names[int(state)]}});
-}
-
-void AppAnalytics::TrackFactOpenEvent()
-{
-    AddEvent("fact_open");
-}
-
-void AppAnalytics::TrackFactRating(const MainLevelFactViewInfo&, bool isLiked)
-{
-    AddEvent("fact_rating", {{"rating", isLiked ? "like" : "dislike"}});
+    return Player().TotalLevelId;
 }

@@ -1,6 +1,7 @@
 #pragma once
 
-#include "game/analytics/AnalyticsRecord.h"
+#include "base/enums/Enum.h"
+#include "base/objects/Object.h"
 
 class LevelInfo;
 
@@ -25,7 +26,7 @@ public:
 };
 
 // Reports every word at once.
-class BiWordInstantTracker : public AnalyticsRecord
+class BiWordInstantTracker : public Object
 {
 public:
     static WordSelectedLevelData CollectLevelData(const LevelInfo&) { return {}; }
@@ -35,9 +36,6 @@ public:
     void OnLevelPause() {}
     void OnLevelLeave() {}
     void OnLevelComplete() {}
-    void TrackWordSelect(const std::string& word, WordSelectMode mode)
-    {
-        AddEvent("word_select", {{"word", word}, {"mode", EnumName(mode)}});
-    }
+    void TrackWordSelect(const std::string&, WordSelectMode) {}
     void DeleteLevelDataById(const std::string& /*levelId*/) {}
 };

@@ -2,7 +2,7 @@
 
 #include "game/advertising/AdsController.h"
 #include "game/advertising/Advertise.h"
-#include "game/analytics/SegmentationService.h"
+#include "game/analytics/skill/SegmentationService.h"
 #include "game/notifications/NotificationsManager.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/LevelEvents.h"

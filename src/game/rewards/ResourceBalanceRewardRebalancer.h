@@ -1,14 +1,10 @@
 #pragma once
 
 #include "base/objects/Object.h"
+#include "game/rewards/ResourceBalanceMechanicType.h"
 #include "game/rewards/RewardChestConfig.h"
 
 #include <optional>
-
-// Whose rewards follow the balance of the player's resources.
-ENUM(
-    ResourceBalanceMechanicType, Roulette = 0, BonusWordsRewarded = 1, BonusWordsInApp = 2, LevelCompletionRewarded = 3,
-    LevelCompletionInApp = 4)
 
 // Gives players what they are short of.
 class IResourceBalanceRewardRebalancer

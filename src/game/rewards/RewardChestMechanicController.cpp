@@ -1,7 +1,7 @@
 #include "game/rewards/RewardChestMechanicController.h"
 
 #include "engine/frame/Wait.h"
-#include "game/analytics/BiAnalyticsHelper.h"
+#include "game/analytics/bi/BiAnalyticsHelper.h"
 
 #include <algorithm>
 

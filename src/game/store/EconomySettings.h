@@ -10,6 +10,7 @@ public:
 
     // What a new player begins with.
     int InitCoinsAmount() const { return _config.EconomyInitCoinsAmount(); }
+    int CoinsPerRewardedVideo() const { return _config.EconomyCoinsPerRewardedVideo(); }
 
 private:
     const RemoteValues& _config;

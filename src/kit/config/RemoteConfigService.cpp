@@ -112,12 +112,17 @@ Task<> RemoteConfigService::OnFirebaseInitialized()
     _cloud.SetUpdateListener([handle, &posted = _queues.Posted()](RemoteUpdate update)
                              { posted.Post([handle, update = std::move(update)] { (*handle)(update); }); });
     _texts.UseCloud();
-    co_await FetchData();
+    _isCloudUsed = true;
+    co_await FetchData(0);
 }
 
-Task<> RemoteConfigService::FetchData()
+Task<> RemoteConfigService::FetchData(int delayMilliseconds)
 {
+    if (!_isCloudUsed || _runningParseWaits > 0)
+        co_return;
     Dbg::Log(Consts::RCTag, "Fetching data...");
+    if (delayMilliseconds > 0)
+        co_await Wait::Seconds(delayMilliseconds / 1000.0);
     try
     {
         co_await _cloud.Fetch(0);
@@ -165,7 +170,9 @@ Task<> RemoteConfigService::ActivateAndParse(std::vector<std::string> names)
     ParseConfigs(names);
     // Documents that lie behind an address may take longer; they apply when they come.
     const double deadline = _clocks.RealTime() + ParseTimeout;
+    ++_runningParseWaits;
     co_await Wait::Until([this, deadline] { return _parsingConfigs.empty() || _clocks.RealTime() >= deadline; });
+    --_runningParseWaits;
 }
 
 void RemoteConfigService::OnActivateAndParseFinished()

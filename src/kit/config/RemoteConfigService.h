@@ -43,6 +43,10 @@ public:
         return _texts.GetRemoteConfigData(configName);
     }
 
+    // Asks the cloud again. Nothing happens without a cloud, before the first fetch, and while documents are being
+    // read.
+    Task<> FetchData(int delayMilliseconds);
+
     bool IsCheatPanelEnabled() const { return _device.IsDevelopment || GetBooleanValue("cheat_panel"); }
 
 private:
@@ -55,7 +59,6 @@ private:
     void OnJsonParseComplete(const std::string& name) { _parsingConfigs.erase(name); }
 
     Task<> OnFirebaseInitialized();
-    Task<> FetchData();
     Task<> FetchComplete();
     Task<> ActivateAndParse(std::vector<std::string> names);
     void OnActivateAndParseFinished();
@@ -77,6 +80,8 @@ private:
     std::set<std::string> _parsingConfigs;
     // When the cloud was ready, until its first documents are reported.
     std::optional<double> _loadingStart;
+    int _runningParseWaits = 0;
+    bool _isCloudUsed = false;
     bool _isReady = false;
     bool _isRemoteDataFetched = false;
 };

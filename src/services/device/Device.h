@@ -39,6 +39,14 @@ public:
     int MaxMusicVolume = 15;
     RingerMode Ringer = RingerMode::Normal;
 
-    // 0 when unknown.
+    // Each is empty or 0 when unknown. Memory is counted in megabytes, the screen in pixels.
+    std::string Model;
+    std::string GraphicsName;
+    std::string ProcessorType;
+    std::string OperatingSystem;
+    int SystemMemorySize = 0;
+    int GraphicsMemorySize = 0;
+    int ScreenWidth = 0;
+    int ScreenHeight = 0;
     float DotsPerInch = 0;
 };

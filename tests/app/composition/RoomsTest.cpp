@@ -1,5 +1,6 @@
 #include "app/composition/Composition.h"
 
+#include "game/analytics/HeardReports.h"
 #include "game/consent/ConsentManager.h"
 #include "game/notifications/NotificationPermissionRequester.h"
 #include "game/rewards/RewardChestMechanicController.h"
@@ -10,7 +11,11 @@ namespace
 class RoomsTest : public ConfigurationFixture
 {
 protected:
-    RoomsTest() { Install(); }
+    RoomsTest()
+    {
+        Install();
+        Get<HeardReports>();
+    }
 };
 }
 
@@ -47,7 +52,7 @@ TEST_F(RoomsTest, AChestPaysBeforeItIsShown)
 
     screen.ShowScreen({}, CurrencySourceType::Core, CurrencyMonetizationType::Free, true, {});
     EXPECT_EQ(Get<PlayerSettings>().CoinsCount, 30);
-    EXPECT_EQ(Get<AppAnalytics>().FindEvent("coins_change")->Parameters.At("source"), "reward_chest_words");
+    EXPECT_EQ(Get<HeardReports>().FindEvent("coins_change")->Parameters.At("source"), "reward_chest_words");
     EXPECT_EQ(hidden, 0);
     Step();
     Step();

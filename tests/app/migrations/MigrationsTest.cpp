@@ -2,6 +2,7 @@
 #include "base/log/ExceptionLog.h"
 #include "engine/resources/TextResources.h"
 #include "game/analytics/AppAnalytics.h"
+#include "game/analytics/HeardReports.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/consent/RateAppPlayerSettings.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
@@ -64,6 +65,7 @@ protected:
     TextResources _texts;
     AquariumsMetaInfo _aquariums{AddThreeAquariums(_texts)};
     AppAnalytics _analytics;
+    HeardReports _heard{_analytics};
     PlayerSettings _player{_data, _packs, _analytics};
 };
 
@@ -200,12 +202,11 @@ TEST_F(MigrationsTest, ReportsTheUpdateAndLeavesCurrentDataAlone)
     _player.ApplicationVersion = 50600000;
     Start("5.06");
     EXPECT_EQ(_data.Values().size(), 1u);
-    EXPECT_FALSE(_analytics.FindEvent("migrate_version"));
+    EXPECT_FALSE(_heard.FindEvent("migrate_version"));
 
     Start("5.25");
     EXPECT_EQ(
-        _analytics.FindEvent("migrate_version")->Parameters.At("migrate_from_to").AsText(),
-        "from_50600000_to_52500000");
+        _heard.FindEvent("migrate_version")->Parameters.At("migrate_from_to").AsText(), "from_50600000_to_52500000");
     // Back to an older version.
     Start("5.18");
     EXPECT_EQ(_player.ApplicationVersion, 51800000);

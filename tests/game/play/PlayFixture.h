@@ -6,6 +6,7 @@
 #include "base/log/ExceptionLog.h"
 #include "engine/app/App.h"
 #include "engine/resources/ResourceFolder.h"
+#include "game/analytics/HeardReports.h"
 #include "game/play/board/WordsListController.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/judging/GameplayController.h"
@@ -65,6 +66,7 @@ protected:
         services.BindInstance(Hardware);
         services.BindInstance(Cloud);
         services.BindInstance<ScriptedHttpClient, HttpClient>(*Web);
+        services.Bind<HeardReports>().Eager();
         InstallWorld(services);
         InstallRooms(services);
         InstallConfiguration(services);

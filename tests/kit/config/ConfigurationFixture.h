@@ -6,6 +6,8 @@
 #include "base/random/Random.h"
 #include "engine/resources/ResourceFolder.h"
 #include "FrameFixture.h"
+#include "game/analytics/HeardReports.h"
+#include "game/daily/DailyLevelPlayerSettings.h"
 #include "kit/config/RemoteConfigService.h"
 #include "kit/player/PlayerSettings.h"
 #include "services/web/ScriptedHttpClient.h"
@@ -33,8 +35,10 @@ protected:
         Services->BindInstance<ScriptedHttpClient, HttpClient>(Web);
         Services->BindInstance(Cloud);
         Services->Bind<GlobalEventManager>();
+        Services->Bind<HeardReports>().Eager();
         InstallWorld(*Services);
         Services->Bind<PlayerSettings>();
+        Services->Bind<DailyLevelPlayerSettings>();
         InstallConfiguration(*Services);
         InstallRooms(*Services);
     }

@@ -1,3 +1,4 @@
+#include "game/analytics/HeardReports.h"
 #include "game/connection/NoInternetBlockerRemoteConfig.h"
 #include "game/levels/unlocking/UnLockerConfig.h"
 #include "game/play/combo/ComboRemoteConfig.h"
@@ -50,7 +51,7 @@ TEST_F(RemoteConfigServiceTest, TheBuiltInValuesCountAtOnceWithoutANetwork)
     EXPECT_EQ(service.MeaningWordsServerUrl(), "");
     ConnectCloud();
     EXPECT_FALSE(service.IsRemoteDataFetched());
-    EXPECT_EQ(Get<AppAnalytics>().FindEvent("remote_configs_apply"), nullptr);
+    EXPECT_EQ(Get<HeardReports>().FindEvent("remote_configs_apply"), nullptr);
 }
 
 TEST_F(RemoteConfigServiceTest, TheCloudReplacesOlderDocumentsAndSingleValues)
@@ -65,7 +66,7 @@ TEST_F(RemoteConfigServiceTest, TheCloudReplacesOlderDocumentsAndSingleValues)
     EXPECT_EQ(Get<ComboRemoteConfig>().GetConfigData(), std::vector<int>{2});
     EXPECT_EQ(service.FirstLevelAutoStart(), 7);
     EXPECT_EQ(service.WelcomeGiftCoins(), 200);
-    const Json& report = Get<AppAnalytics>().FindEvent("remote_configs_apply")->Parameters;
+    const Json& report = Get<HeardReports>().FindEvent("remote_configs_apply")->Parameters;
     EXPECT_EQ(report.At("rating_combo").At("version").AsText(), "1.0.1");
     EXPECT_FALSE(report.Find("quests"));
 }
@@ -94,7 +95,7 @@ TEST_F(RemoteConfigServiceTest, UpdatesAreTakenWhileTheGameRuns)
 
     Push("first_levels_auto_start", "3");
     EXPECT_EQ(Get<RemoteConfigService>().FirstLevelAutoStart(), 3);
-    EXPECT_EQ(Get<AppAnalytics>().FindEvent("sync_firebase")->Parameters.At("state").AsText(), "success");
+    EXPECT_EQ(Get<HeardReports>().FindEvent("sync_firebase")->Parameters.At("state").AsText(), "success");
 }
 
 TEST_F(RemoteConfigServiceTest, ADocumentBehindAnAddressDoesNotUndoANewerOne)

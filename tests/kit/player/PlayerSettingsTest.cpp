@@ -2,6 +2,7 @@
 
 #include "base/log/ExceptionLog.h"
 #include "game/analytics/AppAnalytics.h"
+#include "game/analytics/HeardReports.h"
 #include "kit/application/AppVersion.h"
 
 #include <gtest/gtest.h>
@@ -15,6 +16,7 @@ protected:
 
     Preferences _preferences;
     AppAnalytics _analytics;
+    HeardReports _heard{_analytics};
     PacksConfig _packs{{{10}, {20}, {30}}};
     PlayerSettings _player{_preferences, _packs, _analytics};
 };
@@ -57,14 +59,14 @@ TEST_F(PlayerSettingsTest, KeepsAnOwnProgressForEachLanguage)
 
 TEST_F(PlayerSettingsTest, SpendsNoMoreCoinsThanThereAre)
 {
-    const Json source = AnalyticsParameters({{"source", "shop"}});
+    const Json source = Json::Parse(R"({"source":"shop"})");
     _player.CoinsCount = 10;
     EXPECT_FALSE(_player.TryChangeCoinsCount(-11, source));
     EXPECT_TRUE(_player.TryChangeCoinsCount(0, source));
-    EXPECT_FALSE(_analytics.FindEvent("coins_change"));
+    EXPECT_FALSE(_heard.FindEvent("coins_change"));
     EXPECT_TRUE(_player.TryChangeCoinsCount(-10, source));
     EXPECT_EQ(_player.CoinsCount, 0);
-    EXPECT_EQ(_analytics.FindEvent("coins_change")->Parameters.At("delta").AsInt(), -10);
+    EXPECT_EQ(_heard.FindEvent("coins_change")->Parameters.At("delta").AsInt(), -10);
 }
 
 TEST_F(PlayerSettingsTest, RemembersTheLastWords)

@@ -1,30 +1,69 @@
 #include "app/composition/Room.h"
+#include "app/journeys/PlayedAnalytics.h"
+#include "game/analytics/ads/CreativeInfo.h"
+#include "game/analytics/AnalitycEventsRemoteConfig.h"
 #include "game/analytics/AnalyticsPlayerSettings.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/analytics/BiAnalytics.h"
-#include "game/analytics/BiAnalyticsHelper.h"
+#include "game/analytics/attribution/AfMediaSourcesRemoteConfig.h"
+#include "game/analytics/attribution/AppsFlyerUninstall.h"
+#include "game/analytics/attribution/ConversionDataInfoStorageProvider.h"
+#include "game/analytics/attribution/ConversionDataTracker.h"
+#include "game/analytics/attribution/ConversionDataUserProperty.h"
+#include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/analytics/BiWordTrackers.h"
-#include "game/analytics/SegmentationRemoteConfig.h"
-#include "game/analytics/SegmentationService.h"
-#include "kit/config/documents/IJsonConfig.h"
+#include "game/analytics/OfflineTimeTracker.h"
+#include "game/analytics/providers/AppMetricaAnalyticsProvider.h"
+#include "game/analytics/providers/AppsFlyerAnalyticsProvider.h"
+#include "game/analytics/providers/BiAnalyticsProvider.h"
+#include "game/analytics/providers/FirebaseAnalyticsProvider.h"
+#include "game/analytics/providers/UserDeviceAnalytics.h"
+#include "game/analytics/skill/SegmentationPlayerSettings.h"
+#include "game/analytics/skill/SegmentationRemoteConfig.h"
+#include "game/analytics/skill/SegmentationService.h"
 
 namespace
 {
 void InstallAnalyticsForGame(Container& game)
 {
+    game.Bind<AnalitycEventsRemoteConfig, IJsonConfig>();
+    game.Bind<AfMediaSourcesRemoteConfig, IJsonConfig>();
     game.Bind<SegmentationRemoteConfig, IJsonConfig>();
 
     game.Bind<AppAnalytics>();
-    game.Bind<BiAnalytics>();
+    game.Bind<AnalyticsPlayerSettings>();
+    game.Bind<AdCreativePlayerSettings>();
+    game.Bind<OfflineTimeTracker>();
+    game.Bind<UserDeviceAnalytics>();
+
+    // They are started and told in this order; the provider of our own server comes last.
+    game.Bind<FirebaseAnalyticsProvider, IAnalyticsProvider>();
+    game.Bind<AppMetricaAnalyticsProvider, IAnalyticsProvider>();
+    game.Bind<AppsFlyerAnalyticsProvider, IAnalyticsProvider>();
+    game.Bind<BiAnalyticsProvider>();
+
+    game.Bind<AppsFlyerListener>();
+    game.Bind<AppsFlyerUninstallAndroid, AppsFlyerUninstallBase>();
+    game.Bind<AppsFlyerUninstall>();
+    game.Bind<ConversionDataInfoStorageProvider, IConversionDataInfoStorageProvider>();
+    game.Bind<ConversionDataUserProperty>();
+    game.Bind<SilentConversionDataProvider, IConversionDataProvider>();
+    game.Bind<ConversionDataTracker>();
+
     game.Bind<BiAnalyticsHelper>();
     game.Bind<BiWordsSelectedTracker>();
     game.Bind<BiWordInstantTracker>();
-    game.Bind<AnalyticsPlayerSettings>();
+
+    game.Bind<SegmentationPlayerSettings>();
     game.Bind<SegmentationService>();
+}
+
+std::unique_ptr<PlayedPart> PlayAnalytics(PlayedWorld&)
+{
+    return std::make_unique<PlayedAnalytics>();
 }
 }
 
 Room AnalyticsRoom()
 {
-    return {.ForGame = InstallAnalyticsForGame};
+    return {.ForGame = InstallAnalyticsForGame, .Played = PlayAnalytics};
 }

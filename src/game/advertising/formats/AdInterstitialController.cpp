@@ -5,7 +5,7 @@
 #include "game/advertising/AdvertisingRules.h"
 #include "game/advertising/Interim.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/analytics/BiAnalyticsHelper.h"
+#include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "kit/player/PlayerSettings.h"
 
 void AdInterstitialController::Construct(

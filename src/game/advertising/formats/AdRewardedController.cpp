@@ -6,7 +6,7 @@
 #include "game/advertising/formats/AdInterstitialController.h"
 #include "game/advertising/Interim.h"
 #include "game/advertising/reports/AdAnalyticsService.h"
-#include "game/analytics/BiAnalyticsHelper.h"
+#include "game/analytics/bi/BiAnalyticsHelper.h"
 
 namespace
 {

@@ -1,6 +1,6 @@
 #include "game/levels/selection/LevelPostProcessContext.h"
 
-#include "game/analytics/SegmentationService.h"
+#include "game/analytics/skill/SegmentationService.h"
 #include "game/levels/database/CommonLevelsDatabase.h"
 #include "game/levels/selection/LevelBalanceSystemConfig.h"
 

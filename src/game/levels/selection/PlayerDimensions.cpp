@@ -50,8 +50,8 @@ void PlayerDimensions::AddMainProgress(Dimensions& values) const
     values.Add("media_source", _player.MediaSource.Get());
     values.Add("lang", _player.LocaleName.Get());
     values.Add("lvl_meta_version", _levelMetaVersion);
-    values.Add("ad_inter_count", _analytics.InterstitialShownCount());
-    values.Add("ad_rw_count", _analytics.RewardedVideoFinishedCount());
+    values.Add("ad_inter_count", _analytics.InterstitialShownCount.Get());
+    values.Add("ad_rw_count", _analytics.RewardedVideoFinishedCount.Get());
     values.Add("iap_count", _player.IAPTotalCount.Get());
     // Whole dollars, halves go up.
     values.Add("iap_sum", (_player.SpendTotalUsd + Cents / 2) / Cents);

@@ -2,8 +2,8 @@
 
 #include "game/advertising/AdRevenueService.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/analytics/BiAnalytics.h"
-#include "game/analytics/BiAnalyticsHelper.h"
+#include "game/analytics/bi/BiAnalyticsHelper.h"
+#include "game/analytics/LevelStateType.h"
 #include "game/levels/LevelInfo.h"
 #include "game/progress/PlayerProgressSettings.h"
 #include "game/sessions/DailySessionCounterService.h"
@@ -18,7 +18,7 @@ void MainLevelReports::OnStart(LevelInfo& level)
             _player.LocaleName, level, level.IsReopen() ? LevelStateType::Reopen : LevelStateType::Start);
     }
     _biHelper.LastStartedLevelId = std::max<int>(_player.TotalLevelId, level.TotalLevelId);
-    _bi.SendEvent("level_started", _biHelper.GetLevelStatedEventParameters(level));
+    _biHelper.SendLevelStarted(level);
 }
 
 void MainLevelReports::OnProgress(const LevelInfo& level, const CompleteGameInfo& info)
@@ -40,5 +40,5 @@ void MainLevelReports::OnComplete(const LevelInfo& level)
 {
     if (level.IsScoringLevel)
         _analytics.TrackLevelInfoLevelState(_player.LocaleName, level, LevelStateType::Complete);
-    _bi.SendEvent("level_completed", _biHelper.GetLevelCompletedEventParameters(level));
+    _biHelper.SendLevelCompleted(level);
 }

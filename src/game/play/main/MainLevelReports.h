@@ -5,7 +5,6 @@
 
 class AdRevenueService;
 class AppAnalytics;
-class BiAnalytics;
 class BiAnalyticsHelper;
 class DailySessionCounterService;
 class LevelInfo;
@@ -18,13 +17,12 @@ class MainLevelReports : public Object
 public:
     MainLevelReports(
         PlayerSettings& player, const PlayerProgressSettings& progress, const DailySessionCounterService& sessions,
-        AdRevenueService& adRevenue, AppAnalytics& analytics, BiAnalytics& bi, BiAnalyticsHelper& biHelper)
+        AdRevenueService& adRevenue, AppAnalytics& analytics, BiAnalyticsHelper& biHelper)
         : _player(player),
           _progress(progress),
           _sessions(sessions),
           _adRevenue(adRevenue),
           _analytics(analytics),
-          _bi(bi),
           _biHelper(biHelper)
     {
     }
@@ -41,6 +39,5 @@ private:
     const DailySessionCounterService& _sessions;
     AdRevenueService& _adRevenue;
     AppAnalytics& _analytics;
-    BiAnalytics& _bi;
     BiAnalyticsHelper& _biHelper;
 };

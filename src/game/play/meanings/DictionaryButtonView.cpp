@@ -2,6 +2,7 @@
 
 #include "engine/tweens/Sequence.h"
 #include "game/analytics/AppAnalytics.h"
+#include "game/analytics/LevelStateType.h"
 #include "game/levels/LevelInfo.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/play/GameLevelController.h"

@@ -1,7 +1,7 @@
 #include "game/screens/menu/LaunchBook.h"
 
 #include "game/analytics/AppAnalytics.h"
-#include "game/analytics/BiAnalyticsHelper.h"
+#include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/store/EconomySettings.h"
 #include "kit/application/FirebaseProvider.h"
 #include "kit/player/coins/CoinsCounterService.h"

@@ -1,7 +1,7 @@
 #include "base/random/Random.h"
 #include "base/text/Letters.h"
 #include "engine/resources/TextResources.h"
-#include "game/analytics/AppAnalytics.h"
+#include "game/analytics/HeardReports.h"
 #include "game/play/facts/FactInfoDialogController.h"
 #include "game/play/facts/MainLevelFactView.h"
 #include "game/play/PlayFixture.h"
@@ -16,13 +16,7 @@ namespace
 class FactsTest : public PlayFixture
 {
 protected:
-    int Count(const std::string& event)
-    {
-        int count = 0;
-        for (const auto& sent : Get<AppAnalytics>().Events())
-            count += sent.Name == event;
-        return count;
-    }
+    int Count(const std::string& event) { return Get<HeardReports>().Count(event); }
 };
 }
 

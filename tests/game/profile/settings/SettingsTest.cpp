@@ -1,6 +1,6 @@
 #include "kit/dialogs/DialogsFixture.h"
 
-#include "game/analytics/AppAnalytics.h"
+#include "game/analytics/HeardReports.h"
 #include "game/profile/settings/SettingsDialogController.h"
 #include "game/profile/settings/SettingsRow.h"
 #include "kit/player/PlayerSettings.h"
@@ -25,7 +25,7 @@ class SettingsTest : public DialogsFixture
 protected:
     long CountEvents(std::string_view name)
     {
-        const auto& events = Get<AppAnalytics>().Events();
+        const auto& events = Get<HeardReports>().Events();
         return std::count_if(events.begin(), events.end(), [&](const auto& event) { return event.Name == name; });
     }
 };
@@ -40,7 +40,7 @@ TEST_F(SettingsTest, SwitchesShowWhatIsTrueNow)
     Get<PlayerSettings>().IsSoundMuted = true;
     Open<SettingsDialogController>();
     EXPECT_EQ(CountEvents("sound_enable"), 1);
-    EXPECT_EQ(Get<AppAnalytics>().FindEvent("sound_enable")->Parameters.At("isEnable"), "False");
+    EXPECT_EQ(Get<HeardReports>().FindEvent("sound_enable")->Parameters.At("isEnable"), "False");
     Player.Tap("Dialog.Settings.Sound/Switch");
     EXPECT_FALSE(Get<PlayerSettings>().IsSoundMuted);
 }

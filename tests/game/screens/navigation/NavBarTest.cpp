@@ -1,4 +1,4 @@
-#include "game/analytics/AppAnalytics.h"
+#include "game/analytics/HeardReports.h"
 #include "game/screens/MainMenuFixture.h"
 #include "game/screens/navigation/badges/NotificationProviders.h"
 #include "game/screens/navigation/tutorials/NavBarToggleTutorials.h"
@@ -133,7 +133,7 @@ TEST_F(NavBarTest, ASwipeTurnsThePage)
     Swipe(300);
     Swipe(300);
     EXPECT_EQ(PageInView(), Aquariums);
-    EXPECT_NE(Get<AppAnalytics>().FindEvent("tab_bar_swipe"), nullptr);
+    EXPECT_NE(Get<HeardReports>().FindEvent("tab_bar_swipe"), nullptr);
 
     Bar().SetOnlyInteractableToggle(Ruvuvovod);
     Swipe(-300);

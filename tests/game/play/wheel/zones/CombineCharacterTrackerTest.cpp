@@ -2,6 +2,7 @@
 #include "game/analytics/AppAnalytics.h"
 
 #include "engine/frame/Clocks.h"
+#include "game/analytics/HeardReports.h"
 
 #include <gtest/gtest.h>
 
@@ -10,6 +11,7 @@ TEST(CombineCharacterTrackerTest, MeasuresOneLevel)
     ManualClock machine;
     Clocks clocks(machine);
     AppAnalytics analytics;
+    HeardReports heard(analytics);
     CombineCharacterTracker tracker(analytics, clocks);
     const auto swipe = [&](CombineCharacterTapType tap, double seconds)
     {
@@ -34,11 +36,12 @@ TEST(CombineCharacterTrackerTest, MeasuresOneLevel)
     tracker.TrackData();
 
     EXPECT_EQ(
-        analytics.FindEvent("complete_level_input_info")->Parameters.Write(),
+        heard.FindEvent("complete_level_input_info")->Parameters.Write(),
         R"({"pattern_size":5,"inpunt_area_tap":{"correct":3,"missclick_deadzone":1,"missclick_other":1},)"
         R"("swipe_letter_cancel":0,"correct_select_words":{"correct_word":1,"bonus_word":1},)"
         R"("wrong_select_words":{"low_letter_count":1,"wrong_word":1},)"
-        R"("incorrect_letter_select":1,"correct_select_streak":2})");
+        R"("incorrect_letter_select":1,"correct_select_streak":2,"correct_choice_factor":"0.400",)"
+        R"("select_word_timespent":"3.000","swipe_timespent":{"correct_swipe":"2.000","wrong_swipe":"4.000"}})");
     EXPECT_FLOAT_EQ(tracker.Data().CorrectChoiceFactor, 0.4f);
     EXPECT_FLOAT_EQ(tracker.Data().CorrectSwipeAverageTime, 2);
     // From the first press, wherever it was.

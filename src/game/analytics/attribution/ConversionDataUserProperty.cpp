@@ -1,0 +1,78 @@
+#include "game/analytics/attribution/ConversionDataUserProperty.h"
+
+#include "base/log/Dbg.h"
+#include "base/log/GameExceptions.h"
+#include "game/analytics/AppAnalytics.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/config/RemoteConfigService.h"
+#include "kit/player/PlayerSettings.h"
+
+namespace
+{
+// The cloud needs a moment until it knows the new property.
+constexpr int MediaSourceFetchDelayMilliseconds = 1000;
+}
+
+void ConversionDataUserProperty::SendFirstInit()
+{
+    const std::string source = _player.MediaSource;
+    if (source.empty())
+        return _analytics.TrackMediaSource("unknown");
+    if (source != "organic")
+        return;
+    _analytics.TrackMediaSource(IConversionDataProvider::ValidOrganicName);
+    _player.MediaSource = IConversionDataProvider::ValidOrganicName;
+}
+
+void ConversionDataUserProperty::SendConversionProperty(
+    const ConversionPropertySetParameters& property, const std::string& previousValue)
+{
+    switch (property.PropertyType)
+    {
+    case ConversionPropertyType::MediaSource:
+        return SendMediaSource(property.PropertyValue, previousValue);
+    case ConversionPropertyType::Campaign:
+        return SendCampaign(property.PropertyValue);
+    case ConversionPropertyType::Agency:
+        return SendAgency(property.PropertyValue);
+    }
+}
+
+void ConversionDataUserProperty::SendMediaSource(const std::string& value, const std::string& previousValue)
+{
+    _analytics.TrackMediaSource(value);
+    if (value == previousValue)
+        return;
+    _analytics.TrackMediaSourceReceivedEvent(value);
+    _player.MediaSource = value;
+    _config.FetchData(MediaSourceFetchDelayMilliseconds);
+    _events.OnMediaSourceChanged(value);
+}
+
+void ConversionDataUserProperty::SendCampaign(const std::string& value)
+{
+    _analytics.TrackCampaign(value);
+    _player.Campaign = value;
+}
+
+void ConversionDataUserProperty::SendAgency(const std::string& value)
+{
+    _analytics.TrackAgency(value);
+    _player.Agency = value;
+}
+
+void ConversionDataUserProperty::SendAnalyticsEvent(const std::string& eventName, const AnalyticsMap& parameters)
+{
+    _analytics.TrackAppMetricaEvent(eventName, parameters);
+}
+
+void ConversionDataUserProperty::LogMediaSourceFlowInfo(const std::string& info)
+{
+    Dbg::Log("[MediaSourceTracker]", info);
+}
+
+void ConversionDataUserProperty::HandleMediaSourceFlowException(
+    const std::string& info, const std::exception& exception)
+{
+    Dbg::LogException(KV_AnalyticsHelperException(info, exception));
+}

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "game/analytics/AnalyticsValue.h"
+#include "game/analytics/attribution/IConversionDataProvider.h"
+
+class AppAnalytics;
+class GlobalEventManager;
+class PlayerSettings;
+class RemoteConfigService;
+
+// Reports and saves what was found out about where the player came from.
+class ConversionDataUserProperty : public Object
+{
+public:
+    ConversionDataUserProperty(
+        AppAnalytics& analytics, PlayerSettings& player, RemoteConfigService& config, GlobalEventManager& events)
+        : _analytics(analytics),
+          _player(player),
+          _config(config),
+          _events(events)
+    {
+    }
+
+    // Before the attribution service starts: a source that is not known yet is reported as such.
+    void SendFirstInit();
+
+    void SendConversionProperty(const ConversionPropertySetParameters& property, const std::string& previousValue);
+    // A new source fetches the configuration again, which may depend on it.
+    void SendMediaSource(const std::string& value, const std::string& previousValue);
+    void SendCampaign(const std::string& value);
+    void SendAgency(const std::string& value);
+
+    // To the app metrics only.
+    void SendAnalyticsEvent(const std::string& eventName, const AnalyticsMap& parameters);
+    static void LogMediaSourceFlowInfo(const std::string& info);
+    static void HandleMediaSourceFlowException(const std::string& info, const std::exception& exception);
+
+private:
+    AppAnalytics& _analytics;
+    PlayerSettings& _player;
+    RemoteConfigService& _config;
+    GlobalEventManager& _events;
+};

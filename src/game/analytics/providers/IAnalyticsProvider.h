@@ -1,0 +1,68 @@
+#pragma once
+
+#include "base/container/TypeId.h"
+#include "game/analytics/AnalyticsValue.h"
+
+struct PurchaseReport;
+
+// One service that is told what happens in the game. What it cannot or may not take, it drops.
+class IAnalyticsProvider
+{
+public:
+    virtual ~IAnalyticsProvider() = default;
+
+    // By this a report names the providers that it is meant for.
+    virtual TypeId Class() const = 0;
+
+    virtual void Initialize() = 0;
+
+    virtual void TrackEvent(const std::string& eventName) = 0;
+    virtual void TrackEvent(const std::string& eventName, const std::string& parameterName, int value) = 0;
+    virtual void TrackEvent(const std::string& eventName, const std::string& parameterName, float value) = 0;
+    virtual void TrackEvent(
+        const std::string& eventName, const std::string& parameterName, const std::string& value) = 0;
+    virtual void TrackEvent(const std::string& eventName, const AnalyticsMap& parameters) = 0;
+    virtual void TrackValueEvent(const std::string& eventName, double value) = 0;
+
+    virtual void TrackProperty(const std::string& name, const std::string& value) = 0;
+    virtual void TrackProperty(const std::string& name, int value) = 0;
+    virtual void TrackProperty(const std::string& name, bool value) = 0;
+    virtual void TrackPropertyCounter(const std::string& name, int delta) = 0;
+    // For a player of whom the service has no such value yet.
+    virtual void TrackDefaultProperty(const std::string& name, const std::string& value) = 0;
+    virtual void TrackDefaultPropertyCounter(const std::string& name, int value) = 0;
+
+    virtual void TrackProgressionStart(int packId, int levelId) = 0;
+    virtual void TrackProgressionComplete(int packId, int levelId) = 0;
+    virtual void TrackIAP(const PurchaseReport& purchase, const std::string& place) = 0;
+    virtual void TrackProfileId(const std::string& profileId) = 0;
+    virtual void TrackResourceSource(
+        const std::string& resourceName, int amount, const std::string& itemType, const std::string& itemId) = 0;
+    virtual void TrackResourceSink(
+        const std::string& resourceName, int amount, const std::string& itemType, const std::string& itemId) = 0;
+};
+
+// Takes nothing. A provider for a service that wants little begins with this.
+class SilentAnalyticsProvider : public IAnalyticsProvider
+{
+public:
+    void Initialize() override {}
+    void TrackEvent(const std::string&) override {}
+    void TrackEvent(const std::string&, const std::string&, int) override {}
+    void TrackEvent(const std::string&, const std::string&, float) override {}
+    void TrackEvent(const std::string&, const std::string&, const std::string&) override {}
+    void TrackEvent(const std::string&, const AnalyticsMap&) override {}
+    void TrackValueEvent(const std::string&, double) override {}
+    void TrackProperty(const std::string&, const std::string&) override {}
+    void TrackProperty(const std::string&, int) override {}
+    void TrackProperty(const std::string&, bool) override {}
+    void TrackPropertyCounter(const std::string&, int) override {}
+    void TrackDefaultProperty(const std::string&, const std::string&) override {}
+    void TrackDefaultPropertyCounter(const std::string&, int) override {}
+    void TrackProgressionStart(int, int) override {}
+    void TrackProgressionComplete(int, int) override {}
+    void TrackIAP(const PurchaseReport&, const std::string&) override {}
+    void TrackProfileId(const std::string&) override {}
+    void TrackResourceSource(const std::string&, int, const std::string&, const std::string&) override {}
+    void TrackResourceSink(const std::string&, int, const std::string&, const std::string&) override {}
+};

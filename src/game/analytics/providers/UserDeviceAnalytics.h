@@ -1,0 +1,39 @@
+#pragma once
+
+#include "base/container/Container.h"
+#include "base/tasks/Task.h"
+
+class AppAnalytics;
+class FirebaseProvider;
+class IAppMetrics;
+class ICrashReporter;
+class PlayerSettings;
+class RemoteConfigService;
+struct StartupParams;
+
+// Asks the app metrics how they call this device and tells the other services, so that their records can be joined.
+class UserDeviceAnalytics : public Object, public IInitializable
+{
+public:
+    static constexpr const char* AnalyticsDeviceID = "am_device_id";
+
+    UserDeviceAnalytics(
+        IAppMetrics& metrics, ICrashReporter& crashes, AppAnalytics& analytics, const FirebaseProvider& firebase,
+        RemoteConfigService& config, PlayerSettings& player);
+
+    void Initialize() override;
+
+    // Empty until it is known.
+    std::string AppmetricaDeviceId;
+
+private:
+    Task<> RequestDeviceId();
+    void OnDeviceStartupParamsComplete(const StartupParams& result);
+
+    IAppMetrics& _metrics;
+    ICrashReporter& _crashes;
+    AppAnalytics& _analytics;
+    const FirebaseProvider& _firebase;
+    RemoteConfigService& _config;
+    PlayerSettings& _player;
+};

@@ -1,0 +1,84 @@
+#pragma once
+
+#include "base/events/Event.h"
+
+#include <cstdint>
+#include <string>
+#include <variant>
+#include <vector>
+
+class AnalyticsWire;
+
+struct CloudParameter
+{
+    std::string Name;
+    std::variant<std::string, int64_t, double> Value;
+};
+
+// The cloud's own analytics.
+class ICloudAnalytics
+{
+public:
+    virtual ~ICloudAnalytics() = default;
+
+    virtual void LogEvent(const std::string& name, const std::vector<CloudParameter>& parameters) = 0;
+    virtual void SetUserProperty(const std::string& name, const std::string& value) = 0;
+};
+
+// What the cloud adds to the report of a crash.
+class ICrashReporter
+{
+public:
+    virtual ~ICrashReporter() = default;
+
+    virtual void SetUserId(const std::string& id) = 0;
+    virtual void SetCustomKey(const std::string& key, const std::string& value) = 0;
+};
+
+// The cloud's messages to this device.
+class IMessaging
+{
+public:
+    virtual ~IMessaging() = default;
+
+    // Hears the token by which messages find the device, and every new one.
+    virtual void AddTokenListener(Callback<std::string> listener) = 0;
+};
+
+class LocalCloudAnalytics : public Object, public ICloudAnalytics
+{
+public:
+    explicit LocalCloudAnalytics(AnalyticsWire& wire) : _wire(wire) {}
+
+    void LogEvent(const std::string& name, const std::vector<CloudParameter>& parameters) override;
+    void SetUserProperty(const std::string& name, const std::string& value) override;
+
+private:
+    AnalyticsWire& _wire;
+};
+
+class LocalCrashReporter : public Object, public ICrashReporter
+{
+public:
+    explicit LocalCrashReporter(AnalyticsWire& wire) : _wire(wire) {}
+
+    void SetUserId(const std::string& id) override;
+    void SetCustomKey(const std::string& key, const std::string& value) override;
+
+private:
+    AnalyticsWire& _wire;
+};
+
+// A token comes only when a test sends one.
+class LocalMessaging : public Object, public IMessaging
+{
+public:
+    explicit LocalMessaging(AnalyticsWire& wire) : _wire(wire) {}
+
+    void AddTokenListener(Callback<std::string> listener) override;
+    void SendToken(const std::string& token) { _tokenReceived(token); }
+
+private:
+    AnalyticsWire& _wire;
+    Event<std::string> _tokenReceived;
+};

@@ -8,7 +8,7 @@
 #include "game/progress/PlayerProgressSettings.h"
 #include "game/quests/QuestsPlayerSettings.h"
 #include "game/rewards/CalendarRewardPlayerSettings.h"
-#include "game/rewards/InventoryPlayerSettings.h"
+#include "game/rewards/inventory/InventoryPlayerSettings.h"
 #include "kit/player/PlayerSettings.h"
 
 PrefsGameStateDataProvider::PrefsGameStateDataProvider(

@@ -11,7 +11,7 @@
 #include "game/events/machine/EventMachineMapper.h"
 #include "game/events/machine/EventMachineModelSourcePrefs.h"
 #include "game/quests/QuestsPlayerSettings.h"
-#include "game/rewards/InventoryPlayerSettings.h"
+#include "game/rewards/inventory/InventoryPlayerSettings.h"
 #include "game/rewards/SpinType.h"
 #include "kit/player/PacksConfig.h"
 #include "kit/texts/languages/LocaleNames.h"

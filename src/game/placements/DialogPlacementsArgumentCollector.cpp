@@ -2,7 +2,7 @@
 
 #include "game/levels/unlocking/UnLockElementType.h"
 #include "game/placements/DialogPlacementType.h"
-#include "game/rewards/InventoryController.h"
+#include "game/rewards/inventory/InventoryController.h"
 #include "game/rewards/RewardRoadPlayerSettings.h"
 #include "game/sessions/DailySessionCounterService.h"
 #include "game/store/SaleController.h"

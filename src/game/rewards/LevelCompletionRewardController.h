@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/objects/Object.h"
-#include "game/rewards/RewardChestConfig.h"
+#include "game/rewards/chests/RewardChestConfig.h"
 
 // A chest for every few completed levels.
 class LevelCompletionRewardController : public Object

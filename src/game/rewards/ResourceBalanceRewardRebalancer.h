@@ -1,26 +1,21 @@
 #pragma once
 
 #include "base/objects/Object.h"
-#include "game/rewards/ResourceBalanceMechanicType.h"
-#include "game/rewards/RewardChestConfig.h"
+#include "game/rewards/balance/IResourceBalanceRewardRebalancer.h"
 
-#include <optional>
-
-// Gives players what they are short of.
-class IResourceBalanceRewardRebalancer
+// So far all rewards stay as their documents describe them.
+class ResourceBalanceRewardedChestRebalancer : public Object, public IChestRebalancer
 {
 public:
-    virtual ~IResourceBalanceRewardRebalancer() = default;
-    // The chest to give instead, or nothing.
-    virtual std::optional<RewardChestConfig> RebalanceReward(
-        ResourceBalanceMechanicType mechanic, const RewardChestConfig& chest) = 0;
-};
-
-class ResourceBalanceRewardRebalancer : public Object, public IResourceBalanceRewardRebalancer
-{
-public:
-    std::optional<RewardChestConfig> RebalanceReward(ResourceBalanceMechanicType, const RewardChestConfig&) override
+    std::shared_ptr<RewardChestConfigProxy> RebalanceReward(
+        ResourceBalanceMechanicType, const RewardChestConfig&) override
     {
         return {};
     }
+};
+
+class ResourceBalanceRouletteRewardRebalancer : public Object, public IRouletteRebalancer
+{
+public:
+    std::optional<int> RebalanceReward(ResourceBalanceMechanicType, const RouletteConfig&) override { return {}; }
 };

@@ -4,7 +4,7 @@
 #include "base/geometry/Geometry.h"
 #include "base/tasks/Task.h"
 #include "game/advertising/AdPlacements.h"
-#include "game/rewards/RewardChestConfig.h"
+#include "game/rewards/chests/RewardChestConfig.h"
 #include "kit/goods/CurrencySourceType.h"
 #include "kit/player/coins/HideableCoinsCountView.h"
 #include "kit/player/PlayerSettings.h"

@@ -7,25 +7,6 @@
 
 // The looks of chests, roads and calendars. The pictures of goods are those of InventoryItemsSpriteConfig.
 
-struct ChestLook
-{
-    const char* Closed;
-    const char* Open;
-    Color Progress;
-    Color Effect;
-};
-
-struct RewardConfig
-{
-    ChestLook CommonRewardConfig{"items/chest-teal", "items/chest-teal-open", Colors::Sun, Colors::Glow};
-    ChestLook ExtraRewardConfig{"items/chest-violet", "items/chest-violet-open", Colors::Violet, Colors::Glow};
-    const char* ProgressSprite = "panels/step-on";
-    Color DisableProgressColor = Colors::Grey;
-    int MaxParticlesCount = 10;
-
-    const ChestLook& GetRewardConfig(bool isExtra) const { return isExtra ? ExtraRewardConfig : CommonRewardConfig; }
-};
-
 // A step of the reward road.
 ENUM(RoadElementState, Closed = 0, Opened = 1, Completed = 2)
 

@@ -57,6 +57,10 @@ constexpr Color Divider = Color::Hex(0x12324F, 0.09f);
 constexpr Color TileWater = Color::Hex(0xE3F6F4);
 constexpr Color TileReward = Color::Hex(0xFFF1CF);
 constexpr Color TileEvent = Color::Hex(0xE7E1FB);
+// Days of a calendar: taken, today, still to come. The last one also holds what the player has none of.
+constexpr Color TileDone = Color::Hex(0xDDF4E8);
+constexpr Color TileToday = Color::Hex(0xFFE49A);
+constexpr Color TileClosed = Color::Hex(0xF1EBDD);
 constexpr Color Glow = Color::Hex(0xFFE9A8);
 // A tile behind a picture of that colour.
 inline Color TileOf(Color color)

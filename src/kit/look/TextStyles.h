@@ -6,6 +6,7 @@
 namespace Style
 {
 constexpr TextStyle Cheer{FontWeight::Black, 112, 1.1f};
+constexpr TextStyle RewardTitle{FontWeight::Black, 88, 1.1f};
 constexpr TextStyle MainButton{FontWeight::Black, 76, 1.1f};
 constexpr TextStyle Title{FontWeight::Black, 58, 1.17f};
 // On the main menu: the level that comes next, and its pack.

@@ -7,7 +7,7 @@
 #include "game/consent/RateAppPlayerSettings.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/levels/LevelInfoState.h"
-#include "game/rewards/InventoryPlayerSettings.h"
+#include "game/rewards/inventory/InventoryPlayerSettings.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/time/MyDtTime.h"
 

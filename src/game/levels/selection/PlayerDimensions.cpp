@@ -7,7 +7,7 @@
 #include "game/levels/metrics/DayMetrics.h"
 #include "game/levels/metrics/LevelMetrics.h"
 #include "game/levels/metrics/SessionMetrics.h"
-#include "game/rewards/InventoryController.h"
+#include "game/rewards/inventory/InventoryController.h"
 #include "kit/player/PlayerSettings.h"
 
 PlayerDimensions::PlayerDimensions(

@@ -1,7 +1,7 @@
 #include "game/levels/unlocking/HintElementUnLocker.h"
 
 #include "base/errors/Errors.h"
-#include "game/rewards/InventoryController.h"
+#include "game/rewards/inventory/InventoryController.h"
 
 bool HintElementUnLocker::AdditionalUnLockCondition(int levelId) const
 {

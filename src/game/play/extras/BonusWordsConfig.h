@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/rewards/RewardChestConfig.h"
+#include "game/rewards/chests/RewardChestConfig.h"
 #include "kit/config/documents/JsonConfig.h"
 
 // How many extra words bring a prize, and which one.

@@ -2,7 +2,6 @@
 
 #include "game/analytics/AppAnalytics.h"
 #include "game/play/extras/BonusWordsController.h"
-#include "game/rewards/ResourceBalanceRewardRebalancer.h"
 #include "game/rewards/RewardChestMechanicController.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/widgets/progress/ProgressView.h"
@@ -24,8 +23,8 @@ BonusWordsDialogController& BonusWordsDialogController::Build(Node& parent)
 }
 
 void BonusWordsDialogController::Construct(
-    BonusWordsController& bonusWords, RewardChestMechanicController& chests,
-    IResourceBalanceRewardRebalancer& rebalancer, AppAnalytics& analytics)
+    BonusWordsController& bonusWords, RewardChestMechanicController& chests, IChestRebalancer& rebalancer,
+    AppAnalytics& analytics)
 {
     _bonusWords = &bonusWords;
     _chests = &chests;
@@ -75,7 +74,8 @@ RewardChestConfig BonusWordsDialogController::ChoosePrize() const
     const RewardChestConfig& prize = isMain ? _bonusWords->RewardPrizeConfig() : _bonusWords->InAppPrizeConfig();
     const auto mechanic =
         isMain ? ResourceBalanceMechanicType::BonusWordsRewarded : ResourceBalanceMechanicType::BonusWordsInApp;
-    return _rebalancer->RebalanceReward(mechanic, prize).value_or(prize);
+    _rebalancer->RebalanceReward(mechanic, prize);
+    return prize;
 }
 
 void BonusWordsDialogController::OnRewardScreenHidden()

@@ -1,11 +1,11 @@
 #pragma once
 
 #include "engine/drawing/pictures/Image.h"
+#include "game/rewards/balance/IResourceBalanceRewardRebalancer.h"
 #include "kit/dialogs/BaseDialogController.h"
 
 class AppAnalytics;
 class BonusWordsController;
-class IResourceBalanceRewardRebalancer;
 class ProgressView;
 class RewardChestMechanicController;
 class RewardScreenController;
@@ -18,8 +18,8 @@ public:
     using Super = BaseDialogController;
     static BonusWordsDialogController& Build(Node& parent);
     void Construct(
-        BonusWordsController& bonusWords, RewardChestMechanicController& chests,
-        IResourceBalanceRewardRebalancer& rebalancer, AppAnalytics& analytics);
+        BonusWordsController& bonusWords, RewardChestMechanicController& chests, IChestRebalancer& rebalancer,
+        AppAnalytics& analytics);
 
     // While the prize comes out of its chest the dialog stays.
     bool IsCancelable() const override { return !_isGivingPrize; }
@@ -33,7 +33,7 @@ private:
 
     BonusWordsController* _bonusWords = nullptr;
     RewardChestMechanicController* _chests = nullptr;
-    IResourceBalanceRewardRebalancer* _rebalancer = nullptr;
+    IChestRebalancer* _rebalancer = nullptr;
     AppAnalytics* _analytics = nullptr;
 
     Ref<Node> _effect;

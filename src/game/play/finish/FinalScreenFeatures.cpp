@@ -11,7 +11,6 @@
 #include "game/quests/QuestsNotificationsQueue.h"
 #include "game/rewards/FinalScreenRewardProgressView.h"
 #include "game/rewards/LevelCompletionRewardController.h"
-#include "game/rewards/ResourceBalanceRewardRebalancer.h"
 #include "game/rewards/RewardChestMechanicController.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/store/PromotionsDialogPlacementController.h"
@@ -85,14 +84,12 @@ Task<> FinalScreenFeatures::OpenReward()
 {
     const bool isMain = _chests.IsRewardChestInSequenceMain();
     const RewardChestConfig chest = _reward.RewardConfig(isMain ? GetBonusType::RewardedVideo : GetBonusType::InApp);
-    const auto rebalanced = _rebalancer.RebalanceReward(
+    _rebalancer.RebalanceReward(
         isMain ? ResourceBalanceMechanicType::LevelCompletionRewarded
                : ResourceBalanceMechanicType::LevelCompletionInApp,
         chest);
     const CompletionSource<> hidden;
-    _chests
-        .GetRewardScreenInSequence(
-            rebalanced.value_or(chest), CurrencySourceType::Core, RewardedPlacements::RewardChestInCompleteLevels)
+    _chests.GetRewardScreenInSequence(chest, CurrencySourceType::Core, RewardedPlacements::RewardChestInCompleteLevels)
         .ShowScreen(
             _rewardView.RewardChestPosition(), CurrencySourceType::Core, CurrencyMonetizationType::Free, false,
             {this, [hidden](FinalScreenFeatures&) { hidden.SetResult(); }});

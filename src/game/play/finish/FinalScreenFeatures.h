@@ -2,6 +2,7 @@
 
 #include "base/tasks/Task.h"
 #include "engine/tweens/Sequence.h"
+#include "game/rewards/balance/IResourceBalanceRewardRebalancer.h"
 
 class AdsController;
 class CompleteLevelInterstitial;
@@ -10,7 +11,6 @@ class FakeContestMainScreenButtonView;
 class FinalScreenRewardProgressView;
 class GameRouterController;
 class InternetConnectionNotificationService;
-class IResourceBalanceRewardRebalancer;
 class LevelCompletionRewardController;
 class PromotionsDialogPlacementController;
 class QuestsNotificationsQueue;
@@ -27,11 +27,11 @@ public:
     FinalScreenFeatures(
         AdsController& ads, CompleteLevelInterstitial& interstitial, EventStateController& eventState,
         FakeContestMainScreenButtonView& contestButton, FinalScreenRewardProgressView& rewardView,
-        GameRouterController& router, InternetConnectionNotificationService& connection,
-        IResourceBalanceRewardRebalancer& rebalancer, LevelCompletionRewardController& reward,
-        PromotionsDialogPlacementController& promotions, QuestsNotificationsQueue& quests,
-        RewardChestMechanicController& chests, ScheduleEventsButtonAnimator& eventsAnimator,
-        ScheduleEventsButtonController& events, TutorialsController& tutorials)
+        GameRouterController& router, InternetConnectionNotificationService& connection, IChestRebalancer& rebalancer,
+        LevelCompletionRewardController& reward, PromotionsDialogPlacementController& promotions,
+        QuestsNotificationsQueue& quests, RewardChestMechanicController& chests,
+        ScheduleEventsButtonAnimator& eventsAnimator, ScheduleEventsButtonController& events,
+        TutorialsController& tutorials)
         : _ads(ads),
           _interstitial(interstitial),
           _eventState(eventState),
@@ -78,7 +78,7 @@ private:
     FinalScreenRewardProgressView& _rewardView;
     GameRouterController& _router;
     InternetConnectionNotificationService& _connection;
-    IResourceBalanceRewardRebalancer& _rebalancer;
+    IChestRebalancer& _rebalancer;
     LevelCompletionRewardController& _reward;
     PromotionsDialogPlacementController& _promotions;
     QuestsNotificationsQueue& _quests;

@@ -5,6 +5,7 @@
 #include "game/dive/DepthSecretsScreenRoutingController.h"
 #include "game/screens/menu/LaunchBook.h"
 #include "game/screens/menu/MainMenuController.h"
+#include "game/screens/menu/MenuColumns.h"
 #include "game/screens/navigation/badges/NotificationProviders.h"
 #include "game/screens/navigation/badges/TimerProviders.h"
 #include "game/screens/navigation/NavBarController.h"
@@ -54,6 +55,7 @@ RouterView& InstallMainMenu(Container& scene, Node& root)
             MainMenuController& menu = MainMenuController::Build(navBar.Page(tab.Type));
             menu.GetNode().Add<AquariumItemsCounter>();
             scene.BindInstance(menu);
+            scene.BindInstance(MenuColumns::Build(menu.GetNode()));
         }
         else
             AddEmptyPage(navBar.Page(tab.Type), tab);

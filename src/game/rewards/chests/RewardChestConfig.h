@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/json/Archive.h"
+#include "game/store/offers/StoreBundleConfig.h"
 #include "kit/goods/ContainerItemType.h"
 
 // How the player gets the second half of a chest.
@@ -28,8 +29,8 @@ struct RewardChestConfig
     GetBonusType BonusType = GetBonusType::InApp;
     std::vector<RewardSlot> Reward;
     // What the shop asks for the second half.
-    Json PaymentConfig;
-    Json DiscountPaymentConfig;
+    StoreBundleConfig PaymentConfig;
+    StoreBundleConfig DiscountPaymentConfig;
 
     void Fields(Archive& a)
     {

@@ -1,0 +1,99 @@
+#pragma once
+
+#include "engine/tweens/Sequence.h"
+#include "game/rewards/inventory/GoodsMap.h"
+
+#include <array>
+
+class AppAnalytics;
+class DialogsManager;
+class UIElementsPool;
+
+// The screen on which a bag stands.
+ENUM(
+    ButtonPlace, MainMenu = 0, StoreDialog = 1, DailyBonus = 2, OpenByNotificationDialog = 3, DepthSecrets = 4,
+    Collection = 5)
+
+// How many sea horses, crabs, jellyfish, starfish and spins fly.
+using ItemCounts = std::array<int, 5>;
+ItemCounts ItemCountsOf(const GoodsMap& goods);
+
+// How items appear before they fly to the bag. Distances in world units.
+struct ItemsSpawn
+{
+    // Each is shifted by up to this.
+    Vec2 RandomOffset;
+    float ItemScale = 1;
+    // With a spacing each kind appears at a place of its own, in a row.
+    float Spacing = 0;
+    // They are drawn with this node instead of the bag.
+    Node* Parent = nullptr;
+};
+
+// The bag: a tap shows what is in it, and helpers and spins fly into it. FlyGoods does that for most features.
+class InventoryButtonView : public Component
+{
+public:
+    static constexpr int MaxItemsCountInEffect = 25;
+
+    InventoryButtonView(Node& icon, ButtonPlace place) : _icon(icon), _place(place) {}
+
+    void Construct(DialogsManager& dialogs, UIElementsPool& pool, AppAnalytics& analytics);
+
+    void OnCreate() override;
+    void OnClick();
+
+    // Where items land: on the icon, unless another node is named.
+    Node& EndTransform() const { return _end ? *_end : *_icon; }
+    void SetEndTransform(Node& end) { _end = end; }
+
+    // Items that were credited before fly in from a world position. Both calls may be empty.
+    Sequence CollectItems(
+        Vec2 spawnPosition, const ItemsSpawn& spawn, const ItemCounts& counts, const Callback<>& onComplete = nullptr,
+        const Callback<>& onHit = nullptr);
+    virtual Sequence PlayCollectItemsAnimation(
+        const std::vector<Vec2>& spawnPositions, const ItemCounts& counts, float itemScale, Node& parent,
+        const Callback<>& onHit, const Callback<>& onComplete);
+    virtual void PlayPulseIconAnimation();
+
+    std::vector<Vec2> GenerateSpawnPositions(Vec2 spawnPosition, Vec2 offset, int count) const;
+    std::vector<Vec2> GenerateSpawnPositionsInLine(
+        Vec2 spawnPosition, Vec2 offset, float spacing, const ItemCounts& counts) const;
+
+private:
+    Ref<Node> _icon;
+    Ref<Node> _end;
+    const ButtonPlace _place;
+    DialogsManager* _dialogs = nullptr;
+    UIElementsPool* _pool = nullptr;
+    AppAnalytics* _analytics = nullptr;
+};
+
+// A bag that slides in from the left edge when items come, and out again when none have come for a while.
+class HideableInventoryButtonView : public InventoryButtonView
+{
+public:
+    using Super = InventoryButtonView;
+    using InventoryButtonView::InventoryButtonView;
+
+    void Show();
+    void Hide(bool isAnimated);
+
+    Sequence PlayCollectItemsAnimation(
+        const std::vector<Vec2>& spawnPositions, const ItemCounts& counts, float itemScale, Node& parent,
+        const Callback<>& onHit, const Callback<>& onComplete) override;
+    void PlayPulseIconAnimation() override;
+    void OnUpdate(float seconds) override;
+
+private:
+    void SetX(float x) { GetNode().SetPosition({x, GetNode().Position().Y}); }
+
+    Tween _sliding;
+    float _autoHideTimer = -1;
+    bool _isVisible = false;
+};
+
+// 112 in headers, 104 in dialogs.
+InventoryButtonView& AddInventoryButton(Node& parent, const Place& place, ButtonPlace screen);
+// Hangs hidden at the left edge, this far below the upper one. The main scene has one above its dialogs, as a service.
+HideableInventoryButtonView& AddHideableInventoryButton(Node& parent, float top);

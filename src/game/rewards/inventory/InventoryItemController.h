@@ -1,0 +1,46 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "kit/goods/ItemType.h"
+
+class Chip;
+class Image;
+class InventoryController;
+
+// A tile of the bag: picture, name and amount of an item.
+class InventoryItemView : public Component
+{
+public:
+    static InventoryItemView& Build(Node& parent, const Place& place, const std::string& nameKey);
+
+    void UpdateIconSprite(std::string picture);
+    void UpdateAmount(int amount);
+
+private:
+    Ref<Image> _icon;
+    Ref<Chip> _amount;
+};
+
+// Keeps its tile on what the player has.
+class InventoryItemController : public Component
+{
+public:
+    static InventoryItemController& Build(Node& parent, const Place& place, ItemType type);
+
+    explicit InventoryItemController(ItemType type) : _itemTypes{type} {}
+
+    void Construct(InventoryController& inventory) { _inventory = &inventory; }
+
+    // Items that are counted on the same tile.
+    void SumUpWith(const std::vector<ItemType>& types);
+    int GetItemsAmount() const;
+
+    void OnCreate() override;
+
+private:
+    void UpdateView();
+
+    // Its own one first.
+    std::vector<ItemType> _itemTypes;
+    InventoryController* _inventory = nullptr;
+};

@@ -1,0 +1,63 @@
+#pragma once
+
+#include "base/collections/OrderedMap.h"
+#include "base/events/Event.h"
+#include "kit/goods/ItemType.h"
+
+class GlobalEventManager;
+class InventoryPlayerSettings;
+
+// How many of an item the player has.
+struct ItemModel
+{
+    ItemType Id = ItemType::Hint1;
+    int Amount = 0;
+};
+
+// Where the amounts are kept between two runs.
+class IInventoryRepository
+{
+public:
+    virtual ~IInventoryRepository() = default;
+
+    virtual ItemModel GetItem(ItemType type) const = 0;
+    virtual void UpdateItem(ItemType type, const ItemModel& item) = 0;
+};
+
+class PlayerSettingsInventoryRepository : public IInventoryRepository
+{
+public:
+    explicit PlayerSettingsInventoryRepository(InventoryPlayerSettings& settings) : _settings(settings) {}
+
+    ItemModel GetItem(ItemType type) const override;
+    void UpdateItem(ItemType type, const ItemModel& item) override;
+
+private:
+    InventoryPlayerSettings& _settings;
+};
+
+// The amounts of all items. It checks none of them: whoever spends looks first.
+class InventoryModel : public Object
+{
+public:
+    InventoryModel(IInventoryRepository& repository, GlobalEventManager& events);
+
+    // The amount is stored by the first listener. After a restore it is raised for every item.
+    Event<ItemType, ItemModel> OnItemChangedEvent;
+
+    // A silent change is neither told nor stored.
+    void AddItem(ItemType id, int amount, bool isSilent);
+    // A negative amount removes nothing.
+    void RemoveItem(ItemType id, int amount, bool isSilent);
+
+    const OrderedMap<ItemType, ItemModel>& GetItems() const { return _items; }
+    int GetItemsAmount(ItemType type) const { return _items.At(type).Amount; }
+
+private:
+    void Load();
+    void OnItemUpdated(ItemType type, const ItemModel& item) { _repository.UpdateItem(type, item); }
+    void OnPlayerSettingsRestored();
+
+    IInventoryRepository& _repository;
+    OrderedMap<ItemType, ItemModel> _items;
+};

@@ -1,0 +1,6 @@
+#pragma once
+
+class JourneyWords;
+
+// items "Hint1" answers the amount of an item; give{Coins = 100, Hint_1 = 2} delivers goods.
+void AddInventoryWords(JourneyWords& words);

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "game/rewards/chests/RewardChestConfig.h"
+#include "kit/config/documents/JsonConfig.h"
+
+// After how many levels a chest comes, and what is in it.
+struct LevelCompletionRewardConfig
+{
+    int LevelPackAmount = 0;
+    // Documents may hold these two; nothing reads them.
+    int ExtraRewardInfinityCycle = 0;
+    std::vector<int> ExtraRewardCycles;
+    OrderedMap<GetBonusType, RewardChestConfig> RewardConfig;
+
+    void Fields(Archive& a)
+    {
+        a("LevelPackAmount", LevelPackAmount);
+        a("ExtraRewardInfinityCycle", ExtraRewardInfinityCycle);
+        a("ExtraRewardCycles", ExtraRewardCycles);
+        a("RewardConfig", RewardConfig);
+    }
+};
+
+class LevelCompletionRewardRemoteConfig : public JsonConfig<LevelCompletionRewardConfig>
+{
+public:
+    LevelCompletionRewardRemoteConfig() : JsonConfig("level_completion_reward_config") {}
+};

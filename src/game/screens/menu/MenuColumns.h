@@ -1,0 +1,45 @@
+#pragma once
+
+#include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/panels/Chips.h"
+
+// Where a feature has its button on the main menu, from top to bottom: first on the left, from the events on on the
+// right. Several buttons of one place stand in the order in which they were added.
+enum class MenuPlace
+{
+    Quests,
+    MoneyBox,
+    Road,
+    Calendar,
+    Event,
+    Team,
+};
+
+// The round button of a feature, and the note on its lower edge. Hide the button's node to hide both.
+struct MenuButton
+{
+    Button& Round;
+    Chip& Note;
+};
+
+// The buttons at both sides of the main menu. The columns close up over those that are hidden. It is a service of the
+// main scene:
+//
+//     const MenuButton road = scene.Get<MenuColumns>().AddMenuButton(MenuPlace::Road, "icons/road", "MainMenu.Road");
+class MenuColumns : public Component
+{
+public:
+    static MenuColumns& Build(Node& parent);
+
+    MenuButton AddMenuButton(MenuPlace place, std::string icon, Phrase note);
+
+private:
+    struct Column
+    {
+        Ref<Node> Buttons;
+        std::vector<MenuPlace> Places;
+    };
+
+    Column _left;
+    Column _right;
+};

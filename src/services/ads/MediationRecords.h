@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/collections/OrderedMap.h"
 #include "base/enums/Enum.h"
 
 #include <any>
@@ -45,7 +46,7 @@ struct MediationNetworkResponse
     // 0 not asked, 1 loaded, 2 failed.
     int AdLoadState = 0;
     std::shared_ptr<const MediatedNetwork> Network;
-    std::shared_ptr<const std::map<std::string, std::any>> Credentials;
+    std::shared_ptr<const OrderedMap<std::string, std::any>> Credentials;
     bool IsBidding = false;
     int64_t LatencyMillis = 0;
     std::shared_ptr<const MediationError> Error;

@@ -27,7 +27,7 @@ bool AdInterstitialController::CanShow(InterstitialPlacements placement)
     const bool isAskedFor = placement == InterstitialPlacements::InterstitialInsteadOfRewarded;
     const bool isAllowed = _advertise->IsInitialized() && (isAskedFor || (!_player.NoAds() && IsTimeToShow()));
     const bool isReady = _advertise->IsInitialized() && _advertise->Interstitial()->IsReady();
-    _availability = {PlacementsHelper::Convert(placement), "" /*R isAllowed, isReady*/};
+    _availability = {PlacementsHelper::Convert(placement), BiAnalyticsHelper::GetAdAvailaleStatus(isAllowed, isReady)};
     return isAllowed && isReady;
 }
 

@@ -8,6 +8,7 @@
 #include "game/screens/router/GameRouterController.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"
+#include "kit/dialogs/DialogSurroundings.h"
 
 #include <gtest/gtest.h>
 
@@ -41,6 +42,12 @@ protected:
         }
     };
 
+    struct NoBanner : Object, IDialogsBanner
+    {
+        void Show() override {}
+        void Hide() override {}
+    };
+
     DialogsFixture()
     {
         Player.Start({.Size = {540, 960}});
@@ -60,6 +67,7 @@ protected:
     {
         InstallPlayerServices(stage.Services);
         InstallSounds(stage.Services);
+        stage.Services.Bind<NoBanner, IDialogsBanner>();
         stage.Services.Bind<RouterViewConfig>();
         stage.Services.Bind<GameRouterController, IDialogsScreen>();
         Node& root = stage.Nodes.Root();

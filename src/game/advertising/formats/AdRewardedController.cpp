@@ -28,7 +28,8 @@ bool AdRewardedController::CanShow(RewardedPlacements placement)
 {
     const bool isInitialized = _advertise.IsInitialized();
     const bool isReady = isInitialized && _advertise.Rewarded()->IsReady();
-    _availability = {PlacementsHelper::Convert(placement), BiAnalyticsHelper::GetAdAvailaleStatus(isInitialized, isReady)};
+    _availability = {
+        PlacementsHelper::Convert(placement), BiAnalyticsHelper::GetAdAvailaleStatus(isInitialized, isReady)};
     return isReady;
 }
 

@@ -6,19 +6,19 @@
 
 bool HouseAds::IsCovered() const
 {
-    return _screens.IsBusy();
+    return _services.Get<ForeignScreens>().IsBusy();
 }
 
 Task<HouseShowEnd> HouseAds::ShowCard(HouseShow show)
 {
     const auto screen = std::make_shared<HouseAdScreen>(std::move(show));
-    co_await _screens.RunForeignScreen(screen);
+    co_await _services.Get<ForeignScreens>().RunForeignScreen(screen);
     co_return screen->End();
 }
 
 bool HouseAds::IsPlayerBusy() const
 {
-    return _pointer.IsHeld();
+    return _services.Get<PointerInput>().IsHeld();
 }
 
 void HouseAds::SetStrip(const std::string& card, Callback<> onClick)
@@ -29,5 +29,5 @@ void HouseAds::SetStrip(const std::string& card, Callback<> onClick)
 
 void HouseAds::ShowDebugger(std::vector<std::string> lines)
 {
-    _screens.RunForeignScreen(std::make_shared<MediationDebugger>(std::move(lines)));
+    _services.Get<ForeignScreens>().RunForeignScreen(std::make_shared<MediationDebugger>(std::move(lines)));
 }

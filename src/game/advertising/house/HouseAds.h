@@ -3,14 +3,14 @@
 #include "base/events/Event.h"
 #include "services/ads/HouseAdsStage.h"
 
-class ForeignScreens;
-class PointerInput;
+class Container;
 
 // Puts the postcards of the local mediation on the screen.
 class HouseAds : public Object, public IHouseAdsStage
 {
 public:
-    HouseAds(ForeignScreens& screens, const PointerInput& pointer) : _screens(screens), _pointer(pointer) {}
+    // Screen and finger are looked for when they are needed: the mediation is also there where nothing is shown.
+    explicit HouseAds(Container& services) : _services(services) {}
 
     bool IsCovered() const override;
     Task<HouseShowEnd> ShowCard(HouseShow show) override;
@@ -23,7 +23,6 @@ public:
     void ClickStrip() { _onStripClick(); }
 
 private:
-    ForeignScreens& _screens;
-    const PointerInput& _pointer;
+    Container& _services;
     Callback<> _onStripClick;
 };

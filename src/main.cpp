@@ -2,6 +2,7 @@
 #include "app/journeys/PlayedWorld.h"
 #include "app/StartGame.h"
 #include "app/StartOptions.h"
+#include "base/files/FolderLock.h"
 #include "base/files/TemporaryFolder.h"
 #include "engine/app/GameLoop.h"
 #include "engine/journeys/Journey.h"
@@ -21,6 +22,8 @@
 
 namespace
 {
+constexpr Vec2 UsualWindowSize{540, 960};
+
 std::string Environment(const char* name)
 {
     const char* value = std::getenv(name);
@@ -81,16 +84,16 @@ int Play(const StartOptions& options)
     std::optional<TemporaryFolder> fresh;
     if (options.IsFresh)
         fresh.emplace();
+    const std::filesystem::path data = fresh ? fresh->Path() : options.Data.empty() ? UserDataFolder() : options.Data;
+    const FolderLock lock(data);
     Device device;
     device.Language = SystemLanguage();
     CloudServer cloud;
     App app({
         .Clock = std::make_unique<SystemClock>(),
-        .DataFolder = fresh                  ? fresh->Path()
-                      : options.Data.empty() ? UserDataFolder()
-                                             : options.Data,
+        .DataFolder = data,
         .Resources = ResourceFolder(),
-        .WindowSize = options.Size,
+        .WindowSize = options.Size ? *options.Size : Window::FitToDisplay(UsualWindowSize),
         .Threads = 2,
         .Seed = std::random_device()(),
     });

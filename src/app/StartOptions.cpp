@@ -43,7 +43,7 @@ StartOptions StartOptions::Parse(const std::vector<std::string>& arguments)
         const std::string& name = arguments[i];
         const auto value = [&]() -> const std::string&
         {
-            if (i + 1 == arguments.size())
+            if (i + 1 == arguments.size() || arguments[i + 1].starts_with("--"))
                 throw ArgumentError(name + " needs a value. ./play --help lists the options.");
             return arguments[++i];
         };

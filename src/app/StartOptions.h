@@ -4,14 +4,15 @@
 #include "base/json/Json.h"
 
 #include <filesystem>
+#include <optional>
 #include <string>
 #include <vector>
 
 // What the player of ./play has asked for; that file lists the options.
 struct StartOptions
 {
-    // In pixels; the smallest window that the game is made for.
-    Vec2 Size{540, 960};
+    // In pixels; without it the window suits the display.
+    std::optional<Vec2> Size;
     // Empty means the one that the player has chosen, at first that of the system.
     std::string Language;
     // Empty means the folder of this user.

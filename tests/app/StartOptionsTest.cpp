@@ -12,9 +12,9 @@ TEST(StartOptionsTest, RefusesWhatItDoesNotUnderstand)
     EXPECT_EQ(options.Language, "pt");
     EXPECT_TRUE(options.IsFresh);
 
-    const std::vector<std::string> wrong[] = {{"--size", "1080"}, {"--size", "1080x1920px"},
-                                              {"--size", "0x0"},  {"--language", "xx"},
-                                              {"--language"},     {"--quick"}};
+    const std::vector<std::string> wrong[] = {
+        {"--size", "1080"}, {"--size", "1080x1920px"}, {"--size", "0x0"},  {"--language", "xx"}, {"--language"},
+        {"--quick"},        {"--data", "--fresh"},     {"--size", "50x50"}};
     for (const auto& arguments : wrong)
         EXPECT_THROW(StartOptions::Parse(arguments), ArgumentError) << arguments.back();
 }

@@ -104,7 +104,11 @@ TEST_F(GameContentTest, EveryToastHasPlaceAndText)
         for (const NotificationDialogType type : EnumValues<NotificationDialogType>())
         {
             const NotificationDialog& toast = dialogs.ShowNotification(screen, type);
-            EXPECT_GT(toast.Panel().Size().X, 0) << EnumName(screen);
+            Player.Run(1);
+            const Node& root = Player.Game().CurrentStage()->Nodes.Root();
+            const Vec2 middle = root.WorldToLocal(toast.Panel().ToWorld() * toast.Panel().Area().Center());
+            for (const float side : {-0.5f, 0.5f})
+                EXPECT_TRUE(root.Area().Contains(middle + toast.Panel().Size() * side)) << EnumName(screen);
             EXPECT_FALSE(toast.GetNode().FindBelow<Label>()->Text().starts_with("[")) << EnumName(type);
         }
 }

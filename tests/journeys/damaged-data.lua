@@ -59,7 +59,7 @@ os.rename(folder, folder .. ".away")
 write(folder, "")
 earn(100)
 run(1)
-check(text "NotificationDialog" == "Progress is not saved. Storage full?")
+check(text "NotificationDialog" == "Your progress cannot be saved")
 check(#exceptions() == 1)
 picture "not-saved.png"
 run(10)

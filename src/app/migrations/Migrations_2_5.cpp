@@ -102,6 +102,9 @@ void Migration_2_6(SavedGame& game)
             game, locale, -1,
             [&](const std::string& key, const std::string& text)
             {
+                // Only records have braces.
+                if (text.find('{') != std::string::npos)
+                    return;
                 std::string converted;
                 try
                 {

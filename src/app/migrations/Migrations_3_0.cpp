@@ -16,6 +16,8 @@ namespace
 template <class T>
 void ToPlain(SavedGame& game, const std::string& key)
 {
+    if (game.Data.GetString(key).starts_with(R"({"_":)"))
+        return;
     SavedKeys::Read<T>(game.Data, key, [&](const T& value) { game.Data.SetString(key, WritePlain(value)); });
 }
 

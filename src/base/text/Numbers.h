@@ -23,4 +23,4 @@ std::string FixedText(double value, int decimals);
 std::string FixedText(float value, int decimals);
 
 // 1240 is "1,240".
-std::string GroupedText(int64_t value, std::string_view separator = ",");
+std::string GroupedText(int64_t value, std::string_view separator);

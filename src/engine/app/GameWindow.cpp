@@ -32,4 +32,9 @@ GameWindow::GameWindow(App& app, Window::Kind kind)
       _screen(_window, _loader, app.Services().Get<Fonts>())
 {
     app.SetPainter(&_screen);
+    if (kind == Window::Kind::Offscreen)
+        return;
+    auto& pictures = app.Services().Get<Pictures>();
+    const Picture& icon = pictures.Get("icons/cove");
+    _window.SetIcon(pictures.PathOf(icon, icon.Files.back()));
 }

@@ -1,9 +1,32 @@
 #include "engine/drawing/Window.h"
 
+#include <algorithm>
+#include <cmath>
 #include <cstdint>
 #include <SDL2/SDL.h>
+#include <SDL2/SDL_image.h>
 #include <stdexcept>
 #include <string_view>
+
+namespace
+{
+// Below this no letter can be read.
+constexpr int SmallestWidth = 270;
+constexpr int SmallestHeight = 480;
+// The window is centred, and its title bar lies above it.
+constexpr int RoomForTitle = 2 * 40;
+}
+
+Vec2 Window::FitToDisplay(Vec2 size)
+{
+    // The connection to the display stays for the window that follows.
+    SDL_Rect room{};
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0 || SDL_GetDisplayUsableBounds(0, &room) != 0)
+        return size;
+    const float height = float(std::max(room.h - RoomForTitle, SmallestHeight));
+    const float scale = std::min({1.f, float(room.w) / size.X, height / size.Y});
+    return {std::round(size.X * scale), std::round(size.Y * scale)};
+}
 
 Window::Window(const std::string& title, int width, int height, Kind kind) : _kind(kind)
 {
@@ -26,6 +49,8 @@ Window::Window(const std::string& title, int width, int height, Kind kind) : _ki
         _window = SDL_CreateWindow(
             title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
             kind == Kind::Shown ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : 0);
+    if (_window && kind == Kind::Shown)
+        SDL_SetWindowMinimumSize(_window, std::min(width, SmallestWidth), std::min(height, SmallestHeight));
     if (_window)
         _renderer = SDL_CreateRenderer(_window, -1, SDL_RENDERER_TARGETTEXTURE);
     SDL_RendererInfo info{};
@@ -47,6 +72,15 @@ Window::~Window()
     SDL_DestroyRenderer(_renderer);
     SDL_DestroyWindow(_window);
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+void Window::SetIcon(const std::filesystem::path& file)
+{
+    if (SDL_Surface* icon = IMG_Load(file.c_str()))
+    {
+        SDL_SetWindowIcon(_window, icon);
+        SDL_FreeSurface(icon);
+    }
 }
 
 void Window::Present()

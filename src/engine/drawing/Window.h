@@ -1,5 +1,8 @@
 #pragma once
 
+#include "base/geometry/Geometry.h"
+
+#include <filesystem>
 #include <memory>
 #include <string>
 
@@ -21,6 +24,11 @@ public:
     ~Window();
     Window(const Window&) = delete;
     Window& operator=(const Window&) = delete;
+
+    // This size, or a smaller one of the same shape that lies wholly on the display with its frame.
+    static Vec2 FitToDisplay(Vec2 size);
+    // A picture that cannot be read leaves the desktop's own icon.
+    void SetIcon(const std::filesystem::path& file);
 
     SDL_Renderer& Renderer() const { return *_renderer; }
     SDL_Window& Handle() const { return *_window; }

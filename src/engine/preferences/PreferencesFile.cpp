@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <charconv>
 #include <optional>
+#include <stdexcept>
 #include <string_view>
 
 // One line per key: key, tab, kind, tab, value. The last line holds the sum over all bytes before it, so that a file
@@ -153,6 +154,16 @@ void KeepLastGood(
     std::filesystem::remove(link, error);
 }
 
+// Nothing for a file that is not there. One that is there may be intact, so no new game must take its place.
+std::optional<std::string> ReadIfPresent(const std::filesystem::path& path)
+{
+    auto text = ReadWholeFile(path);
+    std::error_code error;
+    if (!text && std::filesystem::is_regular_file(path, error))
+        throw std::runtime_error("Your progress lies in " + path.string() + ", but the game may not read that file.");
+    return text;
+}
+
 void Log(std::string_view message)
 {
     ExceptionLog::Write("preferences", message);
@@ -175,7 +186,7 @@ std::filesystem::path PreferencesFile::Beside(const char* ending) const
 PreferenceValues PreferencesFile::Load()
 {
     const auto lastGood = Beside(".last");
-    const auto text = ReadWholeFile(_path);
+    const auto text = ReadIfPresent(_path);
     Content content = Read(text.value_or(""));
     if (content.IsComplete)
     {
@@ -183,7 +194,7 @@ PreferenceValues PreferencesFile::Load()
         Guarded("preferences", [&] { WriteWholeFile(lastGood, *text); });
         return std::move(content.Values);
     }
-    Content last = Read(ReadWholeFile(lastGood).value_or(""));
+    Content last = Read(ReadIfPresent(lastGood).value_or(""));
     std::error_code error;
     if (std::filesystem::exists(_path, error))
     {

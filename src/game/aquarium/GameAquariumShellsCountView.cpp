@@ -1,6 +1,5 @@
 #include "game/aquarium/GameAquariumShellsCountView.h"
 
-#include "base/text/Numbers.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
 
@@ -16,5 +15,5 @@ GameAquariumShellsCountView& GameAquariumShellsCountView::Build(Node& parent, co
 
 void GameAquariumShellsCountView::UpdateShellsCount(int missing)
 {
-    Find<Counter>()->SetText(GroupedText(_aquarium->ShellsCount - missing));
+    Find<Counter>()->SetNumber(_aquarium->ShellsCount - missing);
 }

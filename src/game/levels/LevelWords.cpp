@@ -5,6 +5,8 @@
 
 #include <algorithm>
 #include <map>
+#include <set>
+#include <utf8proc.h>
 
 namespace
 {
@@ -20,6 +22,12 @@ char32_t WithoutAccent(char32_t letter)
     static_assert(accented.size() == plain.size());
     const size_t place = accented.find(letter);
     return place == accented.npos ? letter : plain[place];
+}
+
+bool IsLetterOfAWord(char32_t letter)
+{
+    const utf8proc_category_t category = utf8proc_category(utf8proc_int32_t(letter));
+    return category == UTF8PROC_CATEGORY_LL || category == UTF8PROC_CATEGORY_LU;
 }
 
 // Sorts the word by its length, then by the alphabet, and last by accents.
@@ -68,6 +76,16 @@ std::u32string LevelWords::WheelLetters(const std::vector<std::string>& words)
         }
     }
     return pool;
+}
+
+bool LevelWords::CanBeFound(const std::vector<std::string>& words)
+{
+    std::set<std::string> seen;
+    for (const std::string& word : words)
+        if (word.empty() || !std::ranges::all_of(ToLetters(word), IsLetterOfAWord) ||
+            !seen.insert(ToLower(word)).second)
+            return false;
+    return !words.empty();
 }
 
 std::vector<std::string> LevelWords::Without(

@@ -15,6 +15,9 @@ std::vector<std::string> Order(std::vector<std::string> words, bool isAlphabetic
 // The fewest letters that spell each of the words, in the order in which they are first needed.
 std::u32string WheelLetters(const std::vector<std::string>& words);
 
+// Whether a player could find them all: nothing but letters, and no word twice in whatever case.
+bool CanBeFound(const std::vector<std::string>& words);
+
 // The items of a list that the other one lacks, each once.
 std::vector<std::string> Without(const std::vector<std::string>& words, const std::vector<std::string>& others);
 }

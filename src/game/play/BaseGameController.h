@@ -29,6 +29,7 @@ public:
     // Makes the gain of the level the player's own. This happens in the call that judges the last word, when everybody
     // has counted it and before its letters fly: nothing is lost if the game ends there.
     virtual void SaveProgress() {}
+    // Asked in the same call: the level just played, with what it has brought.
     virtual LevelCompleteEventData GetCompleteEventData() = 0;
     // Shows the final screen and calls back when it stands.
     virtual void CompleteGame(bool isLevelStarted, Callback<> onComplete) = 0;

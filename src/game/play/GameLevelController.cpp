@@ -175,6 +175,13 @@ void GameLevelController::SaveProgress()
     _mode->SaveProgress();
     _player->TodayCompleteLevels = _player->TodayCompleteLevels + 1;
     _player->RewardedHintsUsed(_level->LevelInPackId).Delete();
+
+    // Toasts of quests wait for the final screen.
+    _questsQueue->Suspend();
+    LevelCompleteEventData data = _mode->GetCompleteEventData();
+    data.WithMistake = _gameplay->IsMadeMistake;
+    _quests->OnLevelComplete(data);
+    _events->OnLevelSaved();
 }
 
 void GameLevelController::OnAllWordsGuessed(bool isLevelStarted)
@@ -183,7 +190,6 @@ void GameLevelController::OnAllWordsGuessed(bool isLevelStarted)
     if (!_isLevelComplete)
         SaveProgress();
     _events->OnLevelComplete();
-    _questsQueue->Suspend();
     if (!isLevelStarted)
         return CompleteLevel(false);
 
@@ -196,9 +202,6 @@ void GameLevelController::OnAllWordsGuessed(bool isLevelStarted)
 
 void GameLevelController::CompleteLevel(bool isLevelStarted)
 {
-    LevelCompleteEventData data = _mode->GetCompleteEventData();
-    data.WithMistake = _gameplay->IsMadeMistake;
-    _quests->OnLevelComplete(data);
     _startDialogs->Stop();
 
     Sequence fading;

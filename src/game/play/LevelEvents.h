@@ -11,7 +11,11 @@ class LevelEvents : public Object
 public:
     // The level is on the screen and can be played.
     Event<LevelInfo*> OnLevelStart;
-    // The last word has landed and the progress is saved.
+    // A word was swiped or completed by a helper, and the board knows the result.
+    Event<> OnWordJudged;
+    // In the call that judges the last word: what listeners change is saved together with the level.
+    Event<> OnLevelSaved;
+    // The last word has landed.
     Event<> OnLevelComplete;
     // The level is over: complete or left.
     Event<> OnLevelClear;

@@ -17,6 +17,7 @@ LevelReports::LevelReports(
       _ads(ads)
 {
     events.OnLevelStart.Add(this, &LevelReports::OnLevelStart);
+    events.OnLevelSaved.Add(this, &LevelReports::OnLevelSaved);
     events.OnLevelComplete.Add(this, &LevelReports::OnLevelComplete);
     events.OnLevelClear.Add(this, &LevelReports::OnLevelClear);
 }
@@ -28,10 +29,14 @@ void LevelReports::OnLevelStart(LevelInfo* level)
     _segmentation.OnLevelStart(level->TotalLevelId);
 }
 
+void LevelReports::OnLevelSaved()
+{
+    _segmentation.OnLevelFinished(*_levelController.Level());
+}
+
 void LevelReports::OnLevelComplete()
 {
     _ads.Banner().Hide();
-    _segmentation.OnLevelFinished(*_levelController.Level());
     _notifications.UpdateScheduleAll();
 }
 

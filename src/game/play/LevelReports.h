@@ -20,6 +20,7 @@ public:
 
 private:
     void OnLevelStart(LevelInfo* level);
+    void OnLevelSaved();
     void OnLevelComplete();
     void OnLevelClear();
     void SetAdsExtraData(const LevelInfo& level);

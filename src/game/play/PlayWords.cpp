@@ -85,7 +85,14 @@ void AddPlayWords(JourneyWords& words)
                     Swipe(player, wheel, target->Word);
         });
     // As the player sees it.
-    words.Add("level", [](GameLevelController& levels) { return RunningLevel(levels).TotalLevelId + 1; });
+    // Nil while the splash shows.
+    words.Add(
+        "level",
+        [](JourneyPlayer& player)
+        {
+            auto* levels = player.Services().TryGet<GameLevelController>();
+            return levels ? std::optional(RunningLevel(*levels).TotalLevelId + 1) : std::nullopt;
+        });
     words.Add("letters", [](GameLevelController& levels) { return FromLetters(RunningLevel(levels).Characters); });
     // Those that are still to be found.
     words.Add(

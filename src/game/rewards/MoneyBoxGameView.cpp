@@ -1,6 +1,5 @@
 #include "game/rewards/MoneyBoxGameView.h"
 
-#include "base/text/Numbers.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
 
 MoneyBoxGameView& MoneyBoxGameView::Build(Node& parent, const Place& place)
@@ -15,5 +14,5 @@ MoneyBoxGameView& MoneyBoxGameView::Build(Node& parent, const Place& place)
 
 void MoneyBoxGameView::UpdateCoins(int coins)
 {
-    Find<Counter>()->SetText(GroupedText(coins));
+    Find<Counter>()->SetNumber(coins);
 }

@@ -65,7 +65,7 @@ void CharacterTutorial::ShowTutorial(ShowTutorialEventType type, int priority, s
 
 bool CharacterTutorial::Begin(const std::function<bool()>& condition)
 {
-    if (!_letter || !_canShowTutorial())
+    if (!_letter || (!condition && !_canShowTutorial()))
         return false;
     _isActive = true;
     _waiting = CancelSource();
@@ -79,7 +79,10 @@ bool CharacterTutorial::Begin(const std::function<bool()>& condition)
 Task<> CharacterTutorial::ShowLater(std::function<bool()> condition, CancelToken token)
 {
     co_await Wait::Until(condition, token);
-    ShowOnCharacter();
+    if (_canShowTutorial())
+        ShowOnCharacter();
+    else
+        ResetTutorial();
 }
 
 void CharacterTutorial::ShowOnCharacter()

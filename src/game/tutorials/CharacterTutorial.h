@@ -26,7 +26,7 @@ public:
     void Construct(
         TutorialsController& tutorials, BlackScreen& blackScreen, LevelEvents& events, WordsBoardController& board);
 
-    // Whether to show it is asked when its turn comes. The end of the level forgets all this.
+    // Whether to show it is asked when it is about to show. The end of the level forgets all this.
     void Setup(
         WordCharacterController& letter, const std::string& message, std::function<bool()> canShowTutorial,
         Callback<> onTutorialConfirmed);

@@ -116,6 +116,12 @@ Saved<DateTime> PlayerSettings::DialogLastShowDate(const std::string& dialogId)
     return {this, "_DialogLastShowDate_" + dialogId};
 }
 
+Saved<DateTime> PlayerSettings::LastATTRequestDate(DateTime utcNow)
+{
+    const std::string key = "_attRequestDate";
+    return {this, key, Saved<DateTime>(this, key).IsStored() ? DateTime() : utcNow};
+}
+
 bool PlayerSettings::IsDeepLinkGuidUsed(std::string_view guid) const
 {
     const std::vector<std::string> used = Split(UsedDeepLinkGuids.Get(), ";");

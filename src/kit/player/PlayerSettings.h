@@ -20,13 +20,13 @@ public:
     PlayerSettings(Preferences& preferences, const PacksConfig& packs, AppAnalytics& analytics);
 
     // The main level that the player has reached, counted from 0.
-    Saved<int, SavedForm::Protected> TotalLevelId{this, PerLocale{"_l_TotalLevelId_"}};
+    Saved<int, SavedForm::Level> TotalLevelId{this, PerLocale{"_l_TotalLevelId_"}};
     int PackId() const;
     int LevelInPackId() const;
 
     // The running main level.
     Saved<std::string> BoardState{this, PerLocale{"_BoardState"}};
-    Saved<bool> IsLevelOpened{this, PerLocale{"_isLevelOpened"}};
+    Saved<bool, SavedForm::ExactFlag> IsLevelOpened{this, PerLocale{"_isLevelOpened"}};
     Saved<int> PlayingLevelTime{this, PerLocale{"_PlayingLevelTime"}};
     Saved<int> RewardedHintsUsed(int levelId);
 
@@ -43,10 +43,10 @@ public:
     Saved<bool> IsGameElementTutorialShown(const std::string& key);
     Saved<bool> IsGameElementTutorialShown(const std::string& key, const std::string& locale);
     Saved<bool> IsInfinityLevelsInfoDialogShown{this, "_IsInfinityLevelsInfoDialogShown"};
-    Saved<bool> IsFreeGiftShopDialogTutorialShown{this, "_IsFreeGiftShopDialogTutorialShown"};
-    Saved<bool> IsFakeContestTutorialShown{this, "_IsFakeContestTutorialShown"};
+    Saved<bool, SavedForm::ExactFlag> IsFreeGiftShopDialogTutorialShown{this, "_IsFreeGiftShopDialogTutorialShown"};
+    Saved<bool, SavedForm::ExactFlag> IsFakeContestTutorialShown{this, "_IsFakeContestTutorialShown"};
     Saved<bool> IsQuestAlreadyCompleted{this, "_IsQuestAlreadyCompletePropertyName"};
-    Saved<bool> IsRatingAlreadyPressed{this, "_IsRatingAlreadyPressed"};
+    Saved<bool, SavedForm::ExactFlag> IsRatingAlreadyPressed{this, "_IsRatingAlreadyPressed"};
 
     // Features spend and grant coins with TryChangeCoinsCount; only a restore writes the balance itself.
     Saved<int, SavedForm::Protected> CoinsCount{this, "_CoinsAmount"};
@@ -122,7 +122,10 @@ public:
 
     // The question for a rating that leads to the shop's page. Without a date it may come at once.
     Saved<bool> IsRateAppShown{this, "_IsRateAppShownProperty"};
-    Saved<DateTime> DelayRateAppDateTime{this, "_DelayRateAppProperty"};
+    Saved<DateTime> DelayRateAppDateTime(DateTime utcNow)
+    {
+        return {this, "_DelayRateAppProperty", utcNow.AddDays(-1)};
+    }
 
     // Players of earlier versions have these. Nothing reads them today; their keys stay taken.
     Saved<bool> IsRateAppRated{this, "_IsRateAppRatedProperty"};
@@ -134,9 +137,9 @@ public:
     Saved<bool> IsJoinedVkGamesGroup{this, "_IsJoinedVkGamesGroup"};
     Saved<bool> IsReceiveSocialLoginBonus{this, "_IsReceiveSocialLoginBonus"};
     Saved<bool> IsReceiveSocialInviteFriendsBonus{this, "IsReceiveSocialInviteFriendsBonus"};
-    Saved<DateTime> LastBotsSimulationDate{this, "_LastBotsSimulationDate"};
+    Saved<DateTime> LastBotsSimulationDate(DateTime now) { return {this, "_LastBotsSimulationDate", now}; }
     Saved<DateTime> LastSocialMessagePostDate{this, "_LastSocialMessagePostDate"};
-    Saved<DateTime> LastATTRequestDate{this, "_attRequestDate"};
+    Saved<DateTime> LastATTRequestDate(DateTime utcNow);
     Saved<std::vector<PlayerInfo>, PlayerInfoForm> FriendsInfoList{this, "_FriendsInfo"};
 
     // Developer tools jump to another level with it.

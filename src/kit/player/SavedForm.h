@@ -6,6 +6,7 @@
 #include "engine/preferences/Preferences.h"
 #include "kit/player/ProtectedText.h"
 
+#include <algorithm>
 #include <string>
 #include <string_view>
 #include <type_traits>
@@ -70,6 +71,26 @@ struct Protected
     static void Write(Preferences& preferences, std::string_view key, int value)
     {
         preferences.SetString(key, ProtectedText::Encode(std::to_string(value)));
+    }
+};
+
+// The number of a level. With a damaged one that lies outside, no level could be played.
+struct Level : Protected
+{
+    static constexpr int Highest = 1'000'000;
+
+    static int Read(const Preferences& preferences, std::string_view key, int defaultValue)
+    {
+        return std::clamp(Protected::Read(preferences, key, defaultValue), 0, Highest);
+    }
+};
+
+// A flag that is set by 1 and by no other number.
+struct ExactFlag : Open
+{
+    static bool Read(const Preferences& preferences, std::string_view key, bool defaultValue)
+    {
+        return preferences.GetInt(key, defaultValue) == 1;
     }
 };
 

@@ -2,6 +2,7 @@
 
 #include "kit/application/GlobalEventManager.h"
 #include "kit/texts/LocalizationController.h"
+#include "kit/texts/Phrase.h"
 #include "kit/texts/RuntimeTranslations.h"
 
 // Texts for code that writes them itself, and the one way to change the language.
@@ -24,6 +25,7 @@ public:
     {
         return _texts.GetFormatted(key, {FormatArgument(arguments)...});
     }
+    std::string Number(int64_t value) const { return Phrase::Number(value).In(_texts); }
     bool HasLocalizedString(const std::string& key) const { return _texts.Has(key); }
 
     // "en", "ru" …; see LocaleNames.

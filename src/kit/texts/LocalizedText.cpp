@@ -24,10 +24,10 @@ void SetText(Label& label, Phrase phrase)
 {
     Node& node = label.GetNode();
     // The component may be too new to have its services.
-    const auto* texts = phrase.IsKey() ? node.GetContainer().TryGet<LocalizationController>() : nullptr;
+    const auto* texts = phrase.FollowsLanguage() ? node.GetContainer().TryGet<LocalizationController>() : nullptr;
     label.SetText(texts ? phrase.In(*texts) : phrase.Text());
     if (auto* localized = node.Find<LocalizedText>())
         localized->_phrase = std::move(phrase);
-    else if (phrase.IsKey())
+    else if (phrase.FollowsLanguage())
         node.Add<LocalizedText>(std::move(phrase));
 }

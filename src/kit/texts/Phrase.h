@@ -2,6 +2,7 @@
 
 #include "base/text/Format.h"
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -35,8 +36,12 @@ public:
         return phrase;
     }
 
+    // In groups of three digits, as the player's language writes them.
+    static Phrase Number(int64_t value);
+
     bool IsEmpty() const { return _text.empty(); }
     bool IsKey() const { return _isKey; }
+    bool FollowsLanguage() const { return _isKey || _number; }
     // The key or the text itself.
     const std::string& Text() const { return _text; }
     std::string In(const LocalizationController& texts) const;
@@ -47,5 +52,6 @@ private:
 
     std::string _text;
     std::vector<std::string> _arguments;
+    std::optional<int64_t> _number;
     bool _isKey = false;
 };

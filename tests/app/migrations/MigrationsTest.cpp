@@ -225,6 +225,7 @@ TEST_F(MigrationsTest, ReadsBothFormsOfOldBoards)
         _data.SetString("_BoardStatede7", old);
         SavedGame game = Game();
         Migration_2_6(game);
+        Migration_2_6(game);
         EXPECT_EQ(Describe(_data.GetString("_BoardStatede7")), board) << old;
     }
 
@@ -250,4 +251,16 @@ TEST_F(MigrationsTest, MovesSpinsIntoTheInventory)
     const InventoryPlayerSettings inventory(_data);
     EXPECT_EQ(inventory.ItemFreeSpinAmount, 3);
     EXPECT_FALSE(inventory.ItemPurchasedSpinAmount.IsStored());
+}
+
+TEST_F(MigrationsTest, ASecondRunLeavesConvertedQuestsAlone)
+{
+    _data.SetString("_QuestsSteps", R"({"a03":2})");
+    _data.SetString("_QuestsComplete", R"(["d01"])");
+    SavedGame game = Game();
+    Migration_4_6(game);
+    const PreferenceValues converted = _data.Values();
+    Migration_4_6(game);
+    EXPECT_EQ(_data.Values(), converted);
+    EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>());
 }

@@ -44,8 +44,8 @@ TEST(Numbers, OnlyWholeTexts)
     EXPECT_EQ(ParseInt("-2147483648"), INT32_MIN);
     for (const char* text : {"", " 1", "1 ", "1,5", "2147483648", "0x1", "1.0", "+-1", "--1"})
         EXPECT_FALSE(TryParseInt(text)) << text;
-    EXPECT_EQ(GroupedText(1240), "1,240");
-    EXPECT_EQ(GroupedText(-123456), "-123,456");
+    EXPECT_EQ(GroupedText(1240, ","), "1,240");
+    EXPECT_EQ(GroupedText(-123456, ","), "-123,456");
     EXPECT_EQ(GroupedText(1234567, "."), "1.234.567");
-    EXPECT_EQ(GroupedText(999), "999");
+    EXPECT_EQ(GroupedText(999, ","), "999");
 }

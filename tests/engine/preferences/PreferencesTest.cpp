@@ -2,9 +2,11 @@
 #include "base/files/TemporaryFolder.h"
 #include "base/files/WholeFile.h"
 #include "base/log/ExceptionLog.h"
+#include "engine/preferences/PreferencesFile.h"
 
 #include <gtest/gtest.h>
 #include <limits>
+#include <unistd.h>
 
 namespace
 {
@@ -132,4 +134,22 @@ TEST_F(PreferencesTest, LeavesTheNewestStateOnTheDisk)
         preferences.Flush();
     }
     EXPECT_EQ(Preferences(_file).GetInt("coins"), 102);
+}
+
+TEST_F(PreferencesTest, LeavesAFileAloneThatItMayNotRead)
+{
+    PreferencesFile(_file).Save({{"coins", 100}});
+    std::filesystem::permissions(_file.parent_path(), std::filesystem::perms::all);
+    std::filesystem::permissions(_file, std::filesystem::perms::none);
+    // The folders above may be closed to other users.
+    const auto before = std::filesystem::current_path();
+    std::filesystem::current_path(_file.parent_path());
+    // The administrator may read everything; "nobody" may not.
+    const bool isRoot = geteuid() == 0;
+    ASSERT_TRUE(!isRoot || seteuid(65534) == 0);
+    EXPECT_THROW(PreferencesFile(_file.filename()).Load(), std::runtime_error);
+    ASSERT_TRUE(!isRoot || seteuid(0) == 0);
+    std::filesystem::current_path(before);
+    std::filesystem::permissions(_file, std::filesystem::perms::owner_all);
+    EXPECT_EQ(Preferences(_file).GetInt("coins"), 100);
 }

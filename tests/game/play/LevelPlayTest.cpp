@@ -9,6 +9,9 @@
 #include "kit/application/GlobalEventManager.h"
 #include "kit/dialogs/DialogsManager.h"
 
+#include <climits>
+#include <span>
+
 namespace
 {
 class LevelPlayTest : public PlayFixture
@@ -299,21 +302,53 @@ TEST_F(LevelPlayTest, ACrosswordCanBeFinishedAfterEachRestart)
     };
     open();
     const std::vector<std::string> words = Words();
-    for (const std::string& word : words)
+    for (const std::string& word : std::span(words).first(words.size() - 1))
     {
-        ASSERT_EQ(Words(), words);
-        if (!Get<WordsListController>().GetGuessWord(word))
-            continue;
         Throw(word);
         Game->Step(0.02);
-        if (isComplete || word == words.back())
-            break;
         Game.reset();
         Start();
         open();
+        ASSERT_EQ(Words(), words);
         EXPECT_EQ(Lockers(), std::vector<std::string>());
     }
-    EXPECT_FALSE(Levels().IsPlaying());
+    EXPECT_FALSE(isComplete);
+    EXPECT_EQ(Select(words.back()), SelectWordResult::Found);
+    Run(3);
+    EXPECT_TRUE(isComplete);
+    EXPECT_EQ(Lockers(), std::vector<std::string>());
+}
+
+TEST_F(LevelPlayTest, ALevelCountsForQuestsOnceAndBeforeItsLettersLand)
+{
+    OpenLevel(12);
+    std::vector<int> levelsThen;
+    Get<QuestsEvents>().OnLevelComplete.Add([&](const LevelCompleteEventData&)
+                                            { levelsThen.push_back(Player().TotalLevelId); });
+    const std::vector<std::string> words = Words();
+    for (const std::string& word : std::span(words).first(words.size() - 1))
+        Select(word);
+    TypedWord last(words.back());
+    Get<GameplayController>().OnWordSelected(last, false);
+    EXPECT_EQ(levelsThen, std::vector{13});
+    last.Land();
+    Run(3);
+    EXPECT_EQ(levelsThen, std::vector{13});
+}
+
+TEST_F(LevelPlayTest, PlayGoesOnWithADamagedLevelNumber)
+{
+    for (const auto& [stored, level] : {std::pair{-1, 0}, {INT_MIN, 0}, {INT_MAX, 1'000'000}})
+    {
+        Player().TotalLevelId = stored;
+        Player().BoardState = "";
+        Game->Step(0.02);
+        Restart();
+        EXPECT_EQ(Levels().Level()->TotalLevelId, level);
+        for (const std::string& word : std::vector(Words()))
+            EXPECT_EQ(Select(word), SelectWordResult::Found);
+        EXPECT_EQ(Player().TotalLevelId, std::min(level + 1, 1'000'000));
+    }
 }
 
 TEST_F(LevelPlayTest, HeaderAndBoardKeepClearOfTheCamera)
@@ -330,4 +365,15 @@ TEST_F(LevelPlayTest, HeaderAndBoardKeepClearOfTheCamera)
         EXPECT_EQ(back.WorldPosition().Y, backY - way);
         EXPECT_EQ(board.ToWorld().Origin.Y + board.Area().Top(), top - way);
     }
+}
+
+TEST_F(LevelPlayTest, TheGuidingHandGoesWhenTheWordsAreFoundWithoutASwipe)
+{
+    OpenLevel(0);
+    Run(1);
+    const Node& hand = *Game->CurrentStage()->Nodes.Root().FindNode("GuidingHand");
+    EXPECT_TRUE(hand.IsActive());
+    for (const std::string& word : std::vector(Words()))
+        Select(word);
+    EXPECT_FALSE(hand.IsActive());
 }

@@ -24,7 +24,7 @@ protected:
         WordController& word = *Get<WordsListController>().Words().front();
         _letter = word.Characters().back();
         _tutorial->Setup(
-            *_letter, "A fish!", [] { return true; }, [this] { ++_confirmed; });
+            *_letter, "A fish!", [this] { return _isWanted; }, [this] { ++_confirmed; });
         _tutorial->ShowTutorial(LevelStart, 1, std::move(condition));
         Get<TutorialsController>().ShowTutorial(LevelStart, false);
         Run(0.5);
@@ -34,6 +34,7 @@ protected:
 
     Ref<CharacterTutorial> _tutorial;
     Ref<WordCharacterController> _letter;
+    bool _isWanted = true;
     int _confirmed = 0;
 };
 }
@@ -65,4 +66,14 @@ TEST_F(CharacterTutorialTest, WaitsForItsConditionAndEndsWithTheLevel)
     Run(1);
     EXPECT_FALSE(IsShown() || IsHolding());
     EXPECT_EQ(_confirmed, 1);
+}
+
+TEST_F(CharacterTutorialTest, OneThatIsNoLongerWantedAfterItsWaitIsNotShown)
+{
+    bool isReady = false;
+    Queue([&] { return isReady; });
+    _isWanted = false;
+    isReady = true;
+    Run(0.1);
+    EXPECT_FALSE(IsShown() || IsHolding());
 }

@@ -139,3 +139,15 @@ TEST(AppVersionTest, PacksItsPartsFromTheLeft)
     EXPECT_ANY_THROW(AppVersion("5."));
     EXPECT_ANY_THROW(AppVersion("5.x"));
 }
+
+TEST_F(PlayerSettingsTest, OldValuesReadAsTheyAlwaysHave)
+{
+    const DateTime now(2026, 3, 2);
+    EXPECT_EQ(_player.DelayRateAppDateTime(now).Get(), DateTime(2026, 3, 1));
+    EXPECT_EQ(_player.LastBotsSimulationDate(now).Get(), now);
+    EXPECT_EQ(_player.LastATTRequestDate(now).Get(), now);
+    _preferences.SetString("_attRequestDate", "");
+    EXPECT_EQ(_player.LastATTRequestDate(now).Get(), DateTime());
+    _preferences.SetInt("_IsRatingAlreadyPressed", 2);
+    EXPECT_FALSE(_player.IsRatingAlreadyPressed);
+}

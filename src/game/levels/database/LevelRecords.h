@@ -16,7 +16,14 @@ struct LevelsDataWrapper
     void Fields(Archive& a)
     {
         a("ver", Version);
-        a("data", Data);
+        if (!a.IsReading())
+            return a("data", Data);
+        // Read as empty, a document without it would take all levels or words away.
+        std::optional<std::vector<T>> data;
+        a("data", data);
+        if (!data)
+            throw FormatError("a document of levels without \"data\"");
+        Data = std::move(*data);
     }
 };
 

@@ -3,13 +3,15 @@
 #include "base/log/ExceptionLog.h"
 #include "base/text/Split.h"
 #include "game/analytics/AppAnalytics.h"
+#include "game/levels/LevelWords.h"
 #include "game/levels/selection/LevelBalanceSystemConfig.h"
+#include "game/play/wheel/zones/WordWheelConfig.h"
 #include "kit/application/Consts.h"
 #include "kit/player/PlayerSettings.h"
 
 MainLevelPostProcessService::MainLevelPostProcessService(
     LevelPostProcessContext& context, const LevelBalanceSystemRemoteConfig& config, ScriptSources& sources,
-    const PlayerSettings& player, AppAnalytics& analytics)
+    const PlayerSettings& player, AppAnalytics& analytics, const WordWheelRemoteConfig& wheel)
     : LevelScript(
           {"MainLevelPostProcessService", "post_process_main_level_lua_script",
            Consts::MainResourcesPostProcessScriptPath, "processWords"},
@@ -17,7 +19,8 @@ MainLevelPostProcessService::MainLevelPostProcessService(
       _context(context),
       _config(config),
       _player(player),
-      _analytics(analytics)
+      _analytics(analytics),
+      _wheel(wheel)
 {
 }
 
@@ -28,11 +31,21 @@ std::vector<std::string> MainLevelPostProcessService::ProcessWords(
     if (!isEnabled)
         return words;
     _context.SetLevel(levelId, words);
-    if (const auto processed = Execute())
-        return Split(*processed, ";");
-    ExceptionLog::Write("words of a level", "Can't execute default ILevelPostProcessor");
+    const auto answer = Execute();
+    const std::vector<std::string> processed = Split(answer.value_or(""), ";");
+    if (answer && CanBePlayed(processed))
+        return processed;
+    ExceptionLog::Write(
+        "words of a level", answer ? "the script's words for " + levelId + " cannot be played"
+                                   : "Can't execute default ILevelPostProcessor");
     isEnabled = false;
     return words;
+}
+
+bool MainLevelPostProcessService::CanBePlayed(const std::vector<std::string>& words) const
+{
+    return LevelWords::CanBeFound(words) &&
+           _wheel.GetConfigData().Patterns.Contains(int(LevelWords::WheelLetters(words).size()));
 }
 
 bool MainLevelPostProcessService::IsEnabled(int wordsCount) const

@@ -6,6 +6,7 @@
 
 class AppAnalytics;
 class PlayerSettings;
+class WordWheelRemoteConfig;
 
 // Lets a script change the words of main levels, as far as the configuration wants it.
 class MainLevelPostProcessService : public LevelScript, public ILevelPostProcessService
@@ -13,7 +14,7 @@ class MainLevelPostProcessService : public LevelScript, public ILevelPostProcess
 public:
     MainLevelPostProcessService(
         LevelPostProcessContext& context, const LevelBalanceSystemRemoteConfig& config, ScriptSources& sources,
-        const PlayerSettings& player, AppAnalytics& analytics);
+        const PlayerSettings& player, AppAnalytics& analytics, const WordWheelRemoteConfig& wheel);
 
     std::vector<std::string> ProcessWords(
         const std::string& levelId, const std::vector<std::string>& words, bool& isEnabled) override;
@@ -22,11 +23,13 @@ public:
 
 private:
     bool IsEnabled(int wordsCount) const;
+    bool CanBePlayed(const std::vector<std::string>& words) const;
 
     LevelPostProcessContext& _context;
     const LevelBalanceSystemRemoteConfig& _config;
     const PlayerSettings& _player;
     AppAnalytics& _analytics;
+    const WordWheelRemoteConfig& _wheel;
 };
 
 // Daily levels and crosswords keep their words.

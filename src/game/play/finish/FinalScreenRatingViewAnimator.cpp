@@ -1,6 +1,5 @@
 #include "game/play/finish/FinalScreenRatingViewAnimator.h"
 
-#include "base/text/Numbers.h"
 #include "engine/tweens/Tweens.h"
 #include "game/play/finish/SpawnPositions.h"
 #include "game/progress/PlayerProgressSettings.h"
@@ -30,7 +29,7 @@ FinalScreenRatingViewAnimator& FinalScreenRatingViewAnimator::Build(Node& parent
 void FinalScreenRatingViewAnimator::ShowRating(int rating)
 {
     _shownRating = rating;
-    Find<Counter>()->SetText(GroupedText(rating));
+    Find<Counter>()->SetNumber(rating);
 }
 
 // Nobody has to wait until the last star has arrived.

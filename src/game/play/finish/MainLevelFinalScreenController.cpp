@@ -185,7 +185,7 @@ void MainLevelFinalScreenController::Setup(const LevelInfo& completedLevel, cons
     _pack->SetupView(PackProgress::BeforeLevel(*_packs, _nextLevelId, info.IsPackComplete));
     _fact->InitializeView(completedLevel);
     _congratulation->UpdateText(PickDelightPhrase());
-    _continueButton->Find<ButtonLook>()->SetText({"Level.Title", _nextLevelId + 1});
+    _continueButton->Find<ButtonLook>()->SetText({"Level.Title", _player->TotalLevelId + 1});
 
     _scenery->Setup(isShort);
     _goods->DisableViewInteraction();
@@ -246,10 +246,22 @@ Sequence MainLevelFinalScreenController::ShowCards()
     return sequence.Append(_fact->PlayToggleAnimation(true)).Join(Tween::Fade(_continueButton, 1, FinalFadeSeconds));
 }
 
+void MainLevelFinalScreenController::Continue()
+{
+    if (_continueAction)
+        ContinueWith(std::exchange(_continueAction, {}));
+}
+
 void MainLevelFinalScreenController::ContinueWith(Callback<> onComplete)
 {
-    if (!_continueAction)
-        return;
+    if (!GetNode().IsActive() || _leaving.IsPlaying())
+    {
+        Hide();
+        return onComplete();
+    }
+    // It may still be arriving.
+    _showing.Cancel();
+    _showing = CancelSource();
     _continueAction = {};
     _dialogs->CloseAllToasts();
     ContinueFromFinalScreen(std::move(onComplete));

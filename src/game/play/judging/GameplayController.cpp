@@ -38,6 +38,7 @@ void GameplayController::Construct(
     _tutorials = &tutorials;
     _reports = &reports;
     _quests = &quests;
+    OnWordFound.Add(&events, [](LevelEvents& events) { events.OnWordJudged(); });
     events.OnLevelClear.Add(this, &GameplayController::OnLevelClear);
 }
 

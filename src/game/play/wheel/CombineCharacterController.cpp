@@ -75,6 +75,7 @@ void CombineCharacterController::Construct(
     _sounds = sounds;
     zones.OnCharacterEnter.Add(this, &CombineCharacterController::OnCharacterEnter);
     events.OnLevelStart.Add(this, [](CombineCharacterController& self, LevelInfo* level) { self.Setup(*level); });
+    events.OnWordJudged.Add(this, &CombineCharacterController::OnWordJudged);
     events.OnLevelComplete.Add(&tracker, &CombineCharacterTracker::TrackData);
 }
 
@@ -257,6 +258,13 @@ void CombineCharacterController::OnShuffled()
     // A finger that was faster than the letters counts now.
     if (_pointer->IsHeld())
         _zones->EnterAgain();
+}
+
+// A helper may have completed the word that the hand shows. After a swipe the hand moves on when the finger lets go.
+void CombineCharacterController::OnWordJudged()
+{
+    if (_level && _isInteractable && _usedCharacters.empty())
+        GuideToNextWord();
 }
 
 void CombineCharacterController::GuideToNextWord()

@@ -85,6 +85,7 @@ private:
     void MixLetters();
     void OnShuffled();
     // The first levels show how to find their words.
+    void OnWordJudged();
     void GuideToNextWord();
     void StopGuiding();
 

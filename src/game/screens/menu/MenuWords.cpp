@@ -34,8 +34,14 @@ void AddMenuWords(JourneyWords& words)
 {
     AddWayOutOfTabTips(words);
     words.Add(
-        "screen", [](GameRouterController& router)
-        { return std::string(router.CurrentRouterElement() == RouterElementType::GameLevel ? "level" : "menu"); });
+        "screen",
+        [](JourneyPlayer& player) -> std::optional<std::string>
+        {
+            const auto* router = player.Services().TryGet<GameRouterController>();
+            if (!router)
+                return std::nullopt;
+            return router->CurrentRouterElement() == RouterElementType::GameLevel ? "level" : "menu";
+        });
     // The name of its type, such as "Dive".
     words.Add("tab", [](JourneyPlayer& player, std::string type) { player.Tap("NavBar/" + type); });
     words.Add("coins", [](PlayerSettings& player) -> int { return player.CoinsCount; });

@@ -123,7 +123,10 @@ void NavBarController::InsertToggle(NavBarToggleController& toggle)
     toggle.Frame().StartFrame();
     Arrange();
     if (GetNode().IsActiveInTree())
+    {
         toggle.Frame().SetupFrame();
+        _unLockers->UpdateLockers(UnLockerUpdateEvent::OnNavBarEnabled);
+    }
     UpdateVisibility();
 }
 

@@ -12,7 +12,8 @@ NavBarToggleView& NavBarToggleView::Build(Node& tab, bool showsCount)
     Chip& chip = AddChip(icon, Place::Top({}, -72), ChipKind::White, "");
     chip.GetNode().SetName("Timer");
     view._timer = chip.GetNode().FindBelow<Label>()->GetNode().Add<TimerView>();
-    view._timer->AddTimerObject(chip.GetNode());
+    view._timerChip = chip.GetNode();
+    view._timerChip->SetActive(false);
     view._badge = AddBadge(icon, "!");
     view._badge->GetNode().Parent()->SetPlace(Place::TopRight({60, 60}, -42, -28));
     view.SetNotification(-1);
@@ -28,4 +29,19 @@ void NavBarToggleView::SetNotification(int count)
 void NavBarToggleView::SetTimer(ITimerController& timer)
 {
     _timer->Initialize(timer);
+    _countdown = timer;
+    timer.OnTimerStart.Add(this, [](NavBarToggleView& self) { self._timerChip->SetActive(true); });
+    timer.OnTimerEnd.Add(this, [](NavBarToggleView& self) { self._timerChip->SetActive(false); });
+    ShowTimerWhileItRuns();
+}
+
+void NavBarToggleView::OnPause(bool isPaused)
+{
+    if (!isPaused)
+        ShowTimerWhileItRuns();
+}
+
+void NavBarToggleView::ShowTimerWhileItRuns()
+{
+    _timerChip->SetActive(_countdown && _countdown->IsUpdateTimer() && _countdown->TotalSeconds() > 0);
 }

@@ -15,8 +15,14 @@ public:
     // Seen only while the countdown runs.
     void SetTimer(ITimerController& timer);
 
+    void OnPause(bool isPaused) override;
+
 private:
+    void ShowTimerWhileItRuns();
+
     Ref<Label> _badge;
     Ref<TimerView> _timer;
+    Ref<Node> _timerChip;
+    Ref<ITimerController> _countdown;
     bool _showsCount = true;
 };

@@ -1,5 +1,6 @@
 #include "kit/dialogs/toasts/NotificationDialog.h"
 
+#include "base/log/Dbg.h"
 #include "base/text/Letters.h"
 #include "engine/tweens/Sequence.h"
 #include "kit/dialogs/DialogsManager.h"
@@ -22,28 +23,28 @@ struct Message
     const char* Icon;
 };
 
-Message MessageOf(NotificationDialogType type)
+std::optional<Message> MessageOf(NotificationDialogType type)
 {
     switch (type)
     {
     case NotificationDialogType::NoInternetConnection:
-        return {"Dialog.NoInternetConnection.Message", "icons/offline"};
+        return Message{"Dialog.NoInternetConnection.Message", "icons/offline"};
     case NotificationDialogType::RewardedVideoNotAvailable:
-        return {"Dialog.Notification.RewardedVideo.NotAvailable", "icons/video"};
+        return Message{"Dialog.Notification.RewardedVideo.NotAvailable", "icons/video"};
     case NotificationDialogType::DailyBonusNotAvailable:
-        return {"Dialog.Notification.DailyBonus.NotAvailable", "icons/gift"};
+        return Message{"Dialog.Notification.DailyBonus.NotAvailable", "icons/gift"};
     case NotificationDialogType::RouletteNotAvailable:
-        return {"Roulette.NotAvailable", "icons/spin"};
+        return Message{"Roulette.NotAvailable", "icons/spin"};
     case NotificationDialogType::NotEnoughCoins:
-        return {"Dialog.DailyBonus.Coin.Message", "icons/coin"};
+        return Message{"Dialog.DailyBonus.Coin.Message", "icons/coin"};
     case NotificationDialogType::SyncConnectSuccess:
     case NotificationDialogType::SyncConnectFail:
-        return {
+        return Message{
             type == NotificationDialogType::SyncConnectSuccess ? "Firestore.SyncNotification.Success"
                                                                : "Firestore.SyncNotification.Failed",
             "icons/save"};
     }
-    throw RangeError("no message has this number");
+    return std::nullopt;
 }
 }
 
@@ -75,9 +76,12 @@ void NotificationDialog::SetupDialog(const std::string& text)
 
 void NotificationDialog::SetupDialog(NotificationDialogType type)
 {
-    const Message message = MessageOf(type);
-    SetupDialog(_texts->LocalizedString(message.Key));
-    _icon->SetPicture(message.Icon);
+    const std::optional<Message> message = MessageOf(type);
+    if (!message)
+        return Dbg::LogError(
+            Format("[{0}] Can't find notification message by type {1}.", GetNode().Name(), EnumName(type)));
+    SetupDialog(_texts->LocalizedString(message->Key));
+    _icon->SetPicture(message->Icon);
 }
 
 void NotificationDialog::SetupDialogByScreen(DialogNotificationScreen screen)

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "base/text/Numbers.h"
 #include "engine/drawing/text/Label.h"
 #include "kit/player/coins/CoinsCounterService.h"
+#include "kit/texts/LocalizedText.h"
 
 // Keeps the label of its node on the number of coins that the player sees everywhere.
 class CoinsCountText : public Component
@@ -16,7 +16,7 @@ public:
     void OnCreate() override { UpdateCoinsCount(); }
 
 private:
-    void UpdateCoinsCount() { Find<Label>()->SetText(GroupedText(_counter->CoinsCounterValue())); }
+    void UpdateCoinsCount() { SetText(*Find<Label>(), Phrase::Number(_counter->CoinsCounterValue())); }
 
     CoinsCounterService* _counter = nullptr;
 };

@@ -1,6 +1,7 @@
 #include "kit/widgets/progress/Counter.h"
 
 #include "kit/sound/ControlSound.h"
+#include "kit/texts/LocalizedText.h"
 #include "kit/widgets/PressLook.h"
 
 #include <cmath>
@@ -13,6 +14,16 @@ constexpr float IconSize = 72;
 // Coins are larger than all other goods.
 constexpr float CoinSize = 88;
 constexpr float PlusSize = 56;
+}
+
+void Counter::SetText(std::string text)
+{
+    ::SetText(*_number, std::move(text));
+}
+
+void Counter::SetNumber(int64_t number)
+{
+    ::SetText(*_number, Phrase::Number(number));
 }
 
 void Counter::OnArrange()

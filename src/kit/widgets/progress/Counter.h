@@ -10,7 +10,9 @@ public:
     // With the plus button more can be bought: only for goods that are sold.
     Counter(Image& icon, Label& number, Button* plus) : _icon(icon), _number(number), _plus(plus) {}
 
-    void SetText(std::string text) { _number->SetText(std::move(text)); }
+    void SetText(std::string text);
+    // In groups of three digits, as the player's language writes them.
+    void SetNumber(int64_t number);
     // Where flying coins and the like arrive.
     Image& Icon() const { return *_icon; }
     Label& Number() const { return *_number; }

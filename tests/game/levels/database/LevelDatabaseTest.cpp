@@ -50,7 +50,8 @@ TEST_F(LevelDatabaseTest, TakesTheNextLevelWhenAnIdCannotBeLoaded)
 
 TEST_F(LevelDatabaseTest, ReplacesBrokenDocumentsAndAsksForTheUpdatesAgain)
 {
-    for (const char* broken : {R"({"ver":8,"data":[{"id")", R"({"ver":8,"data":[{"id":"x"},{"id":"x"}]})", ""})
+    for (const char* broken :
+         {R"({"ver":8,"data":[{"id")", R"({"ver":8,"data":[{"id":"x"},{"id":"x"}]})", R"({"ver":8})", ""})
     {
         Player.LastCommonLevelsDatabaseUrlId = "2026-05-01";
         PlayerFiles.CreateFolder("Levels4/Common/en");

@@ -91,6 +91,11 @@ TEST_F(LevelsUpdateTest, ABadPackageChangesNothingAndComesAgain)
         Serve("https://levels/1", {{"Common/en/good.json", "{}"}, {name, "{}"}});
         offer();
     }
+    for (const char* name : {"Common/en/meta.json", "Common/en/words_list.json"})
+    {
+        Serve("https://levels/1", {{name, R"({"ver":9})"}});
+        offer();
+    }
     EXPECT_EQ(LastUrlId(), before);
     EXPECT_EQ(WordsCount("en_base_res_1_1"), count);
     EXPECT_FALSE(PlayerFiles.Exists("Levels4/Common/en/good.json"));

@@ -117,14 +117,15 @@ TEST_F(LevelSelectionTest, AScriptMayChangeTheWordsOfSomeLevels)
     StartLevels();
     auto& service = Get<MainLevelPostProcessService>();
     const std::string id = "en_base_res_3_1";
-    const std::pair<int, std::string> cases[] = {{1, "a b c"}, {2, "a b"}, {4, "a b"}, {5, "a b c"}};
+    const std::pair<int, std::string> cases[] = {
+        {1, "art rat tar"}, {2, "art rat"}, {4, "art rat"}, {5, "art rat tar"}};
     for (const auto& [level, words] : cases)
     {
         Get<PlayerSettings>().TotalLevelId = level;
         bool isEnabled = false;
-        EXPECT_EQ(Join(service.ProcessWords(id, {"a", "b", "c"}, isEnabled), " "), words) << level;
-        EXPECT_EQ(isEnabled, words == "a b");
-        service.ProcessWords(id, {"a", "b"}, isEnabled);
+        EXPECT_EQ(Join(service.ProcessWords(id, {"art", "rat", "tar"}, isEnabled), " "), words) << level;
+        EXPECT_EQ(isEnabled, words == "art rat");
+        service.ProcessWords(id, {"art", "rat"}, isEnabled);
         EXPECT_FALSE(isEnabled);
     }
     service.OnLevelComplete("en", 3);
@@ -153,4 +154,25 @@ TEST(LuaDimensionProviderTest, ScriptsSeeTheValuesOfTheLastUpdate)
     EXPECT_EQ(script.Execute("f"), "1");
     context.UpdateDimensions();
     EXPECT_EQ(script.Execute("f"), "2");
+}
+
+TEST_F(LevelSelectionTest, WordsOfAScriptThatCannotBePlayedAreNotTaken)
+{
+    Cloud.SetValue(
+        "lbs_config",
+        R"({"version":"2.0.0","config":{"enabled":true,"start_level":0,"end_level":9,"level_word_count_min":0}})");
+    Cloud.SetValue("post_process_main_level_lua_script", "function processWords() return words[1] end");
+    StartLevels();
+    const std::pair<std::string, bool> cases[] = {
+        {"act;cat", true},  {"süß;süßes", true}, {"act;cat;CAT", false},    {"act;c t", false},
+        {"act;c4t", false}, {"at", false},       {"act;fish;jumpy", false}, {std::string(4096, 'a'), false}};
+    for (const auto& [answer, isTaken] : cases)
+    {
+        ExceptionLog::Clear();
+        bool isEnabled = false;
+        const auto words = Get<MainLevelPostProcessService>().ProcessWords("en_base_res_3_1", {answer}, isEnabled);
+        EXPECT_EQ(isEnabled, isTaken) << answer;
+        EXPECT_EQ(words, isTaken ? Split(answer, ";") : std::vector{answer});
+        EXPECT_EQ(ExceptionLog::Entries().size(), isTaken ? 0u : 1u) << answer;
+    }
 }

@@ -5,6 +5,7 @@
 #include "game/play/finish/InfinityLevelsInfoDialogController.h"
 #include "game/play/finish/PackProgress.h"
 #include "game/play/finish/ReplayDailyLevelElementView.h"
+#include "game/play/main/MainGameController.h"
 #include "game/play/PlayFixture.h"
 #include "game/progress/PlayerProgressSettings.h"
 #include "game/rewards/MoneyBoxController.h"
@@ -124,9 +125,30 @@ TEST_F(FinalScreenTest, OtherDataDoNotHoldTheScreenUp)
     Player().TotalLevelId = 0;
     Get<GlobalEventManager>().OnPlayerSettingsRestored(false);
     Run(8);
+    EXPECT_EQ(Text("ContinueButton"), "Level 1");
     Find("ContinueButton").Find<Button>()->Click();
     Run(2);
     EXPECT_EQ(Levels().Level()->TotalLevelId, 0);
+}
+
+TEST_F(FinalScreenTest, WhoHidesItGetsAnAnswerAtAnyTime)
+{
+    int answers = 0;
+    const auto hide = [&]
+    { Game->CurrentStage()->Nodes.Root().FindBelow<MainGameController>()->HideFinalScreen([&] { ++answers; }); };
+    Player().TotalLevelId = 7;
+    OpenLevel();
+    hide();
+    EXPECT_EQ(answers, 1);
+    for (const std::string& word : std::vector(Words()))
+        Select(word);
+    for (int frame = 0; frame < 500 && !Find("Cheer").IsActiveInTree(); ++frame)
+        Run(0.02);
+    hide();
+    Run(8);
+    EXPECT_EQ(answers, 2);
+    EXPECT_FALSE(Find("ContinueButton").IsActiveInTree());
+    EXPECT_EQ(Get<InputController>().DescribeLockers(), std::vector<std::string>());
 }
 
 TEST_F(FinalScreenTest, BehindTheLastPackTheSeaIsOpen)

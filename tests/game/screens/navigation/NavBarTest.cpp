@@ -1,6 +1,7 @@
 #include "game/analytics/HeardReports.h"
 #include "game/screens/MainMenuFixture.h"
 #include "game/screens/navigation/badges/NotificationProviders.h"
+#include "game/screens/navigation/NavBarToggleView.h"
 #include "game/screens/navigation/tutorials/NavBarToggleTutorials.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/tournament/TournamentPlayerSettings.h"
@@ -117,6 +118,13 @@ TEST_F(NavBarTest, TheTabsAreRightWheneverTheRemoteDataCome)
             Player.Tap("NavBar/" + EnumName(tab.Type));
             Player.Run(0.5);
             EXPECT_EQ(PageInView(), tab.Type);
+            // A locked page says when it opens.
+            const Node* locked = Bar().Page(tab.Type).FindNode("LockedPane");
+            if (locked && locked->IsActive())
+                EXPECT_TRUE(std::ranges::any_of(
+                    locked->FindAllBelow<Label>(),
+                    [](const Label* label) { return label->Text().find_first_of("123456789") != std::string::npos; }))
+                    << EnumName(tab.Type);
         }
         EXPECT_EQ(tabs, expectedTabs);
     }
@@ -184,6 +192,9 @@ TEST_F(NavBarTest, BadgesAreKept)
     EXPECT_EQ(badge.Count(), INavBarToggleNotificationProvider::None);
     EXPECT_FALSE(saved.contains("_NavBarNotification_Dive"));
 
+    Player.Saved().SetString("_NavBarNotification_Main", R"({"_":[{"k":"a","v":{"b":1}},{"k":"c"}]})");
+    EXPECT_EQ(Get<NavBarPlayerSettings>().NavBarNotification(Main).Get().Keys(), (std::vector<std::string>{"a", "c"}));
+
     // It has no badge while it is closed, and none for nothing.
     auto& aquarium = Get<AquariumNotificationProvider>();
     aquarium.AddNotification("", "3");
@@ -223,4 +234,21 @@ TEST_F(NavBarTest, TheDiveIsIntroducedWithADialog)
     Player.Run(1);
     EXPECT_EQ(confirmed, 1);
     Player.Tap("NavBar/Main");
+}
+
+TEST_F(NavBarTest, ACountdownThatHasEndedGoes)
+{
+    struct Countdown : Object, ITimerController
+    {
+        int TotalSeconds() const override { return Seconds; }
+        bool IsUpdateTimer() const override { return true; }
+        int Seconds = 5;
+    } countdown;
+    Node& tab = Bar().GetToggleByType(Main)->GetNode();
+    tab.Find<NavBarToggleView>()->SetTimer(countdown);
+    EXPECT_TRUE(tab.FindNode("Timer")->IsActive());
+    countdown.Seconds = 0;
+    countdown.OnTimerEnd();
+    Player.Run(0.1);
+    EXPECT_FALSE(tab.FindNode("Timer")->IsActive());
 }

@@ -4,8 +4,8 @@
 #include "game/screens/navigation/NavBarMenuElementType.h"
 #include "kit/player/Saved.h"
 
-// The news behind the tabs: texts by their keys. Only the keys count.
-using NavBarNotifications = OrderedMap<std::string, std::string>;
+// The news behind the tabs: texts by their keys. Only the keys count, whatever is stored beside them.
+using NavBarNotifications = OrderedMap<std::string, Json>;
 
 // Keeps the badges of the tabs for the next start.
 class NavBarPlayerSettings : public BasePlayerSettings

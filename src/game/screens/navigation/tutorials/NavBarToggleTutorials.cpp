@@ -9,7 +9,7 @@
 
 bool NavBarTournamentToggleTutorialActivator::ShowTutorial(const Callback<bool>& onConfirm)
 {
-    if (_tournament->IsTutorialShown)
+    if (_tournament->IsTutorialShown || _player->IsGameElementTutorialShown("Tournament"))
         return false;
     _analytics->TrackTournamentNotificationOpenEvent("activation");
     _player->IsGameElementTutorialShown("Tournament") = true;

@@ -1,0 +1,46 @@
+#include "base/files/FolderLock.h"
+
+#include <cerrno>
+#include <cstring>
+#include <fcntl.h>
+#include <stdexcept>
+#include <sys/file.h>
+#include <unistd.h>
+
+namespace
+{
+[[noreturn]] void RefuseFolder(const std::filesystem::path& folder, int error)
+{
+    const std::string reason = error == ENOTDIR  ? "it is no folder"
+                               : error == EACCES ? "you may not read and write there"
+                                                 : std::strerror(error);
+    throw std::runtime_error("Your progress cannot be kept in " + folder.string() + ": " + reason + ".");
+}
+}
+
+FolderLock::FolderLock(const std::filesystem::path& folder)
+{
+    std::error_code creating;
+    std::filesystem::create_directories(folder, creating);
+    // A browser that the game starts must not inherit the lock.
+    _handle = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    if (_handle < 0)
+        RefuseFolder(folder, errno == ENOENT && creating ? creating.value() : errno);
+    if (access(folder.c_str(), W_OK | X_OK) != 0)
+    {
+        const int error = errno;
+        close(_handle);
+        RefuseFolder(folder, error);
+    }
+    // Where the file system has no locks, the game is played without one.
+    if (flock(_handle, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK)
+    {
+        close(_handle);
+        throw std::runtime_error("Tessarine Cove is running already.");
+    }
+}
+
+FolderLock::~FolderLock()
+{
+    close(_handle);
+}

@@ -1,0 +1,14 @@
+-- Large numbers are grouped as the player's language does it, and follow a change of language.
+start{saved = {_ApplicationOpensCount = 1}}
+check(screen() == nil and level() == nil)
+run(4)
+give{Coins = 1240 - coins()}
+frame()
+kill()
+restart()
+run(4)
+for code, written in pairs{en = "1,240", de = "1.240", ru = "1\u{a0}240"} do
+  language(code)
+  run(0.1)
+  check(text "CoinCounter" == written, text "CoinCounter")
+end

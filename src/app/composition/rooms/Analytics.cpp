@@ -1,5 +1,6 @@
 #include "app/composition/Room.h"
 #include "app/journeys/PlayedAnalytics.h"
+#include "game/analytics/ads/AdCreativeAnalyticsTracker.h"
 #include "game/analytics/ads/CreativeInfo.h"
 #include "game/analytics/AnalitycEventsRemoteConfig.h"
 #include "game/analytics/AnalyticsPlayerSettings.h"
@@ -32,6 +33,7 @@ void InstallAnalyticsForGame(Container& game)
     game.Bind<AppAnalytics>();
     game.Bind<AnalyticsPlayerSettings>();
     game.Bind<AdCreativePlayerSettings>();
+    game.Bind<AdCreativeAnalyticsTracker>();
     game.Bind<OfflineTimeTracker>();
     game.Bind<UserDeviceAnalytics>();
 

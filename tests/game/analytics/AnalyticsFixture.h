@@ -1,0 +1,85 @@
+#pragma once
+
+#include "app/journeys/PlayedWorld.h"
+#include "base/dates/DateTime.h"
+#include "base/log/Dbg.h"
+#include "engine/journeys/JourneyPlayer.h"
+#include "game/analytics/aggregators/AnalyticsCall.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/analytics/HeardReports.h"
+#include "services/analytics/AnalyticsWire.h"
+
+#include <gtest/gtest.h>
+
+// The whole game, with an ear at the outside services and at the log.
+class AnalyticsFixture : public testing::Test
+{
+protected:
+    using Lines = std::vector<std::string>;
+
+    AnalyticsFixture()
+    {
+        ExceptionLog::Clear();
+        Dbg::SetWriter([this](LogLevel, const std::string& line) { Log.push_back(line.substr(0, line.size() - 1)); });
+    }
+    ~AnalyticsFixture() override
+    {
+        Player.Kill();
+        EXPECT_EQ(ExceptionLog::Entries(), Lines());
+    }
+
+    // The splash has just come up.
+    void Launch(std::function<void(Preferences&)> save = {})
+    {
+        Player.Start({.Date = DateTime(2026, 3, 1, 18, 30).Ticks(), .Save = std::move(save)});
+        Listen();
+    }
+
+    // The first level waits, and the configuration was fetched.
+    void Start(std::function<void(Preferences&)> save = {})
+    {
+        Launch(std::move(save));
+        Player.Run(3);
+        Calls.clear();
+        Log.clear();
+    }
+
+    void Restart()
+    {
+        Player.Restart();
+        Listen();
+        Player.Run(2);
+    }
+
+    template <class T>
+    T& Get()
+    {
+        return Player.Services().Get<T>();
+    }
+    AppAnalytics& Analytics() { return Get<AppAnalytics>(); }
+    HeardReports& Heard() { return Get<HeardReports>(); }
+
+    // What the services have got since the last call.
+    Lines TakeCalls() { return std::exchange(Calls, {}); }
+
+    static Lines Holding(const Lines& lines, std::string_view part)
+    {
+        Lines found;
+        for (const std::string& line : lines)
+            if (line.find(part) != line.npos)
+                found.push_back(line);
+        return found;
+    }
+
+    Lines Calls;
+    Lines Log;
+    PlayedWorld World;
+    JourneyPlayer Player{World};
+
+private:
+    void Listen()
+    {
+        Calls.clear();
+        Get<AnalyticsWire>().OnCall.Add([this](const std::string& call) { Calls.push_back(call); });
+    }
+};

@@ -1,5 +1,6 @@
 #include "app/composition/Composition.h"
 #include "kit/application/FirebaseProvider.h"
+#include "kit/config/documents/LocalizationRemoteConfig.h"
 #include "kit/config/documents/ConfigTexts.h"
 #include "kit/config/documents/IJsonConfig.h"
 #include "kit/config/experiments/EarlyTestService.h"
@@ -25,5 +26,6 @@ void InstallConfiguration(Container& container)
 
     // The service finds its documents by their interface; each room binds its own.
     container.Bind<SoftLaunchRemoteConfig, IJsonConfig>();
+    container.Bind<LocalizationRemoteConfig, IJsonConfig>();
     container.Bind<SoftLaunchController, IRemoteConfigOnLoadedListener>();
 }

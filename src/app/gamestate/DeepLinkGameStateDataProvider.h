@@ -2,23 +2,30 @@
 
 #include "app/gamestate/IGameStateDataProvider.h"
 
+#include <map>
+#include <variant>
+
 // Holds the state that a link brought, part by part. Links never carry a profile: it reads as empty.
 class DeepLinkGameStateDataProvider : public IGameStateDataProvider
 {
 public:
-    void SetParameter(GameStatePart part, std::string value) { _parts.Set(part, std::move(value)); }
-    void SetScores(OrderedMap<std::string, int> scores) { _scores = std::move(scores); }
+    using Scores = OrderedMap<std::string, int>;
+    // The level is a score for each language, everything else a text.
+    using Value = std::variant<std::string, Scores>;
 
-    std::optional<std::string> TryGet(GameStatePart part) const override
-    {
-        if (part == GameStatePart::PlayerProfile)
-            return "";
-        const std::string* value = _parts.Find(part);
-        return value ? std::optional(*value) : std::nullopt;
-    }
-    std::optional<OrderedMap<std::string, int>> TryGetScores() const override { return _scores; }
+    void SetParameter(GameStateParameterType type, Value value) { _parameters[type] = std::move(value); }
+
+    std::optional<std::string> TryGet(GameStatePart part) const override;
+    std::optional<Scores> TryGetScores() const override { return Find<Scores>(GameStateParameterType::Level); }
 
 private:
-    OrderedMap<GameStatePart, std::string> _parts;
-    std::optional<OrderedMap<std::string, int>> _scores;
+    template <class T>
+    std::optional<T> Find(GameStateParameterType type) const
+    {
+        const auto found = _parameters.find(type);
+        const T* value = found == _parameters.end() ? nullptr : std::get_if<T>(&found->second);
+        return value ? std::optional(*value) : std::nullopt;
+    }
+
+    std::map<GameStateParameterType, Value> _parameters;
 };

@@ -24,12 +24,32 @@ enum class GameStatePart
     PlayerProfile
 };
 
+// How links number what they bring.
+enum class GameStateParameterType
+{
+    CoinsCount = 0,
+    DiasableNoAds = 1,
+    Level = 2,
+    ShellsCount = 3,
+    StarsCount = 4,
+    AquariumState = 5,
+    InventoryState = 6,
+    CollectionsState = 7,
+    DailyLevelState = 8,
+    PlayerProgressState = 9
+};
+
 // A source of the whole state of a player. What it does not know is nothing.
 class IGameStateDataProvider
 {
 public:
     virtual ~IGameStateDataProvider() = default;
     virtual std::optional<std::string> TryGet(GameStatePart part) const = 0;
+    // "Italy-fish-coral#France-fish" with other signs. A source that holds the text already gives it as it is.
+    virtual std::optional<std::string> TryGetAquariumState(char /*aquariumDelimiter*/, char /*itemsDelimiter*/) const
+    {
+        return TryGet(GameStatePart::AquariumState);
+    }
     // The main-level progress of each language.
     virtual std::optional<OrderedMap<std::string, int>> TryGetScores() const = 0;
 };

@@ -40,7 +40,7 @@ std::optional<std::string> PrefsGameStateDataProvider::TryGet(GameStatePart part
     case GameStatePart::ShellsCount:
         return std::to_string(_aquariums.ShellsCount);
     case GameStatePart::AquariumState:
-        return AquariumState();
+        return TryGetAquariumState('#', '-');
     case GameStatePart::InventoryState:
         return _inventory.StoreInventoryState();
     case GameStatePart::CollectionsState:
@@ -50,7 +50,7 @@ std::optional<std::string> PrefsGameStateDataProvider::TryGet(GameStatePart part
     case GameStatePart::AnalyticsState:
         return _analytics.StoreState();
     case GameStatePart::PlayerProgressState:
-        return ProgressState();
+        return _progress.StoreState();
     case GameStatePart::QuestsState:
         return _quests.StoreQuestsState();
     case GameStatePart::DepthSecretsState:
@@ -70,7 +70,7 @@ std::optional<OrderedMap<std::string, int>> PrefsGameStateDataProvider::TryGetSc
     return _player.GetSnapshot().Levels;
 }
 
-std::optional<std::string> PrefsGameStateDataProvider::AquariumState() const
+std::optional<std::string> PrefsGameStateDataProvider::TryGetAquariumState(char aquariumDelimiter, char itemsDelimiter) const
 {
     std::string text;
     for (const AquariumId id : EnumValues<AquariumId>())
@@ -78,19 +78,11 @@ std::optional<std::string> PrefsGameStateDataProvider::AquariumState() const
         const std::vector<std::string> itemIds = _aquariums.GetAquariumState(id);
         if (itemIds.empty())
             continue;
-        text += (text.empty() ? "" : "#") + EnumName(id);
+        if (!text.empty())
+            text += aquariumDelimiter;
+        text += EnumName(id);
         for (const std::string& itemId : itemIds)
-            text += "-" + itemId;
+            text += itemsDelimiter + itemId;
     }
     return text.empty() ? std::nullopt : std::optional(text);
-}
-
-std::string PrefsGameStateDataProvider::ProgressState() const
-{
-    const PlayerProgressSnapshot snapshot = _progress.GetSnapshot(false, "");
-    Json state = Json::Object();
-    state.Set("States", Json::Parse(WriteRecord(snapshot.Progress)));
-    state.Set("DaysPlayed", Json::Parse(WriteRecord(snapshot.DaysPlayed)));
-    state.Set("RatingScore", snapshot.Raiting.RatingScore);
-    return state.Write();
 }

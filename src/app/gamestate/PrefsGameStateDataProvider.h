@@ -27,12 +27,10 @@ public:
 
     std::optional<std::string> TryGet(GameStatePart part) const override;
     std::optional<OrderedMap<std::string, int>> TryGetScores() const override;
+    // Nothing when the player has no items.
+    std::optional<std::string> TryGetAquariumState(char aquariumDelimiter, char itemsDelimiter) const override;
 
 private:
-    // "Italy-fish-coral#France-fish"; nothing when the player has no items.
-    std::optional<std::string> AquariumState() const;
-    std::string ProgressState() const;
-
     const PlayerSettings& _player;
     const PlayerProgressSettings& _progress;
     const AquariumPlayerSettings& _aquariums;

@@ -1,6 +1,7 @@
 #pragma once
 
 class AquariumsMetaInfo;
+class IScheduledNotifications;
 class MyDtTime;
 class PacksConfig;
 class Preferences;
@@ -12,6 +13,8 @@ struct SavedGame
     const PacksConfig& Packs;
     const AquariumsMetaInfo& Aquariums;
     const MyDtTime& Time;
+    // Null on a system that holds none.
+    IScheduledNotifications* Notifications = nullptr;
 };
 
 // Each brings saved data into the form of its version. All of them bear missing and unreadable values, and a second run
@@ -35,6 +38,8 @@ void Migration_2_15_1(SavedGame& game);
 void Migration_2_16_24(SavedGame& game);
 // Timers take the place of single dates.
 void Migration_2_18(SavedGame& game);
+// Reminders that were planned in the old way are taken back.
+void Migration_2_19(SavedGame& game);
 // Spins move into the inventory.
 void Migration_2_24(SavedGame& game);
 // The running event moves into the event machine.
@@ -43,7 +48,7 @@ void Migration_2_26(SavedGame& game);
 void Migration_3_0(SavedGame& game);
 // Storable spins are collected ones.
 void Migration_3_1_9(SavedGame& game);
-// Quests are stored as lists, and the question for a rating has a cooldown.
+// Reminders and quests are stored as lists, and the question for a rating has a cooldown.
 void Migration_4_6(SavedGame& game);
 // One number of the level takes the place of pack and level.
 void Migration_4_8(SavedGame& game);

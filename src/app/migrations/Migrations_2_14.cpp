@@ -16,6 +16,7 @@
 #include "kit/player/PacksConfig.h"
 #include "kit/texts/languages/LocaleNames.h"
 #include "kit/time/MyDtTime.h"
+#include "services/device/IScheduledNotifications.h"
 
 #include <cmath>
 
@@ -144,6 +145,12 @@ void Migration_2_18(SavedGame& game)
         [&] { firstUnlock = SavedForm::ReadDate(game.Data.GetString("_QuestsFirstUnlockDate"), {}); });
     QuestsPlayerSettings(game.Data).IsDailyQuestsUnlocked = firstUnlock == DateTime::Max();
     SavedKeys::Delete(game.Data, {"_QuestsDailyUpdateDate", "_QuestsWeeklyUpdateDate", "_QuestsFirstUnlockDate"});
+}
+
+void Migration_2_19(SavedGame& game)
+{
+    if (game.Notifications)
+        game.Notifications->CancelAllScheduledNotifications();
 }
 
 void Migration_2_24(SavedGame& game)

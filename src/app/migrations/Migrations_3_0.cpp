@@ -2,6 +2,7 @@
 #include "app/migrations/SavedKeys.h"
 #include "base/json/PlainRecords.h"
 #include "game/consent/RateAppPlayerSettings.h"
+#include "game/notifications/NotificationAnalyticsInfo.h"
 #include "game/quests/QuestType.h"
 #include "game/rewards/SpinType.h"
 #include "kit/player/PacksConfig.h"
@@ -19,6 +20,24 @@ void ToPlain(SavedGame& game, const std::string& key)
     if (game.Data.GetString(key).starts_with(R"({"_":)"))
         return;
     SavedKeys::Read<T>(game.Data, key, [&](const T& value) { game.Data.SetString(key, WritePlain(value)); });
+}
+
+// Planned reminders were stored by their ids; the list holds only the records.
+void ListNotifications(SavedGame& game)
+{
+    const std::string key = "_NotificationsAnalyticsInfo";
+    if (game.Data.GetString(key).starts_with(R"({"_":)"))
+        return;
+    using Infos = OrderedMap<std::string, NotificationAnalyticsInfo>;
+    SavedKeys::Read<Infos>(
+        game.Data, key,
+        [&](const Infos& infos)
+        {
+            std::vector<NotificationAnalyticsInfo> list;
+            for (const auto& [id, info] : infos)
+                list.push_back(info);
+            game.Data.SetString(key, WritePlain(list));
+        });
 }
 
 void StartRateAppCooldown(SavedGame& game)
@@ -85,6 +104,7 @@ void Migration_3_1_9(SavedGame& game)
 
 void Migration_4_6(SavedGame& game)
 {
+    ListNotifications(game);
     ToPlain<OrderedMap<std::string, QuestStateType>>(game, "_QuestsStatus");
     ToPlain<OrderedMap<std::string, int>>(game, "_QuestsSteps");
     ToPlain<OrderedMap<std::string, int>>(game, "_QuestsProgress");

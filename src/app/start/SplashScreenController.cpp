@@ -47,7 +47,8 @@ Task<> SplashScreenController::Run()
 {
     try
     {
-        Tween::Value(this, 0.f, ServicesMark, RiseSeconds, &SplashScreenController::RaiseProgress);
+        const Tween rise = Tween::Value(this, 0.f, ServicesMark, RiseSeconds, &SplashScreenController::RaiseProgress);
+        co_await rise.Wait(_quitting.Token());
         co_await _bootstrap->Start(_quitting.Token());
         _bootstrap->InitAdvertising(_quitting.Token());
         co_await LoadMainScene();

@@ -53,3 +53,6 @@ std::optional<TimeSpan> ParseTimeSpan(std::string_view text);
 
 // Records hold lengths of time as such texts.
 void ArchiveValue(Archive& archive, TimeSpan& value);
+
+// "01:02:05"; the hours go on beyond a day.
+std::string TimeToStringFormat(int seconds);

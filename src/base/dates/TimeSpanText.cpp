@@ -1,5 +1,6 @@
 #include "base/dates/TimeSpan.h"
 #include "base/json/Archive.h"
+#include "base/text/Format.h"
 
 #include <regex>
 
@@ -29,4 +30,9 @@ void ArchiveValue(Archive& archive, TimeSpan& value)
     if (!read)
         archive.Refuse("a length of time");
     value = *read;
+}
+
+std::string TimeToStringFormat(int seconds)
+{
+    return Format("{0:d2}:{1:d2}:{2:d2}", seconds / 3600, seconds / 60 % 60, seconds % 60);
 }

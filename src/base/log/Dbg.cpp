@@ -15,7 +15,7 @@ std::function<void(LogLevel, const std::string&)> customWriter;
 
 void WriteToConsole(LogLevel level, const std::string& message)
 {
-    const char* mark = level == LogLevel::Error ? "error: " : level == LogLevel::Warning ? "warning: " : "";
+    const char* mark = level >= LogLevel::Error ? "error: " : level == LogLevel::Warning ? "warning: " : "";
     std::fprintf(stderr, "%s%s\n", mark, message.c_str());
 }
 }

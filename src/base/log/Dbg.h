@@ -9,9 +9,10 @@
 
 enum class LogLevel
 {
-    Log,
+    Debug,
     Warning,
-    Error
+    Error,
+    Fatal
 };
 
 // The game's own log, open to every thread. It is off until somebody switches it on; exceptions always pass.
@@ -31,7 +32,7 @@ template <class... Values>
 void Log(const Values&... values)
 {
     if (IsEnabled())
-        Write(LogLevel::Log, {LogValue(values)...});
+        Write(LogLevel::Debug, {LogValue(values)...});
 }
 
 template <class... Values>
@@ -46,6 +47,14 @@ void LogError(const Values&... values)
 {
     if (IsEnabled())
         Write(LogLevel::Error, {LogValue(values)...});
+}
+
+// One text with its places filled.
+template <class... Arguments>
+void LogFormat(LogLevel level, std::string_view format, const Arguments&... arguments)
+{
+    if (IsEnabled())
+        Write(level, {Format(format, arguments...)});
 }
 
 void LogException(const std::exception& exception);

@@ -30,7 +30,12 @@ std::string DebugText(const KV_DebugDataHelperException::DebugData& debugData)
 
 std::string ClassName(const std::exception& exception)
 {
-    const char* symbol = typeid(exception).name();
+    return ClassName(typeid(exception));
+}
+
+std::string ClassName(const std::type_info& type)
+{
+    const char* symbol = type.name();
     const std::unique_ptr<char, void (*)(void*)> readable(
         abi::__cxa_demangle(symbol, nullptr, nullptr, nullptr), std::free);
     const std::string name = readable ? readable.get() : symbol;
@@ -48,6 +53,7 @@ KV_AnalyticsHelperException::KV_AnalyticsHelperException(const std::string& mess
 }
 
 KV_DebugDataHelperException::KV_DebugDataHelperException(const DebugData& debugData, const std::exception& caught)
-    : std::runtime_error(Described(caught) + DebugText(debugData))
+    // Exceptions carry no stack here; the caught one stands in its place.
+    : std::runtime_error(Described(caught) + DebugText(debugData) + "\nInner stack:\n" + ClassName(caught))
 {
 }

@@ -6,10 +6,12 @@
 #include <stdexcept>
 #include <string>
 #include <string_view>
+#include <typeinfo>
 #include <utility>
 #include <vector>
 
-// The class of an exception without its namespace.
+// The name of a class without its namespace.
+std::string ClassName(const std::type_info& type);
 std::string ClassName(const std::exception& exception);
 
 // "(class) message" of an error that was caught.

@@ -1,5 +1,6 @@
 #include "base/log/Logger.h"
 
+#include "base/dates/DateTime.h"
 #include "base/errors/Errors.h"
 
 #include <utility>
@@ -14,20 +15,50 @@ private:
     const LoggerBuilder _builder;
 };
 
+LoggerBuilder::LoggerBuilder()
+    : _formatParameters{typeid(std::string), typeid(DateTime), typeid(TimeSpan), typeid(LogTag), typeid(std::exception),
+                        typeid(bool), typeid(uint8_t), typeid(char16_t), typeid(double), typeid(float), typeid(int32_t),
+                        typeid(int64_t), typeid(int8_t), typeid(int16_t), typeid(uint32_t), typeid(uint64_t), typeid(uint16_t)}
+{
+}
+
 LoggerBuilder& LoggerBuilder::SetEnabled(bool isEnabled)
 {
     _isEnabled = isEnabled;
     return *this;
 }
 
-LoggerBuilder& LoggerBuilder::LogTo(const LogDestination& destination)
+LoggerBuilder& LoggerBuilder::SetIsExtractStacktrace(bool isExtracted)
+{
+    _isExtractStacktrace = isExtracted;
+    return *this;
+}
+
+LoggerBuilder& LoggerBuilder::AddMessageFormatParameter(std::type_index type)
+{
+    _formatParameters.insert(type);
+    return *this;
+}
+
+LoggerBuilder& LoggerBuilder::LogTo(LogDestination destination)
 {
     if (destination.MessagePartMaxSize < 1)
         throw ArgumentError("Message part max size cannot be less than zero");
-    _destinations.push_back(
-        {destination.MinimumLogLevel, ParseMessageFormat(destination.Format), destination.MessagePartMaxSize,
-         ParseMessageFormat(destination.MessagePartFormat)});
+    if (destination.MessagePartFormat.empty())
+        throw ArgumentError("Message part format cannot be an empty string");
+    if (destination.Format.empty())
+        destination.Format = LogDestination().Format;
+    if (destination.Platform & LoggerPlatform::Running)
+        _destinations.push_back(
+            {destination, ParseMessageFormat(destination.Format), ParseMessageFormat(destination.MessagePartFormat)});
     return *this;
+}
+
+LoggerBuilder& LoggerBuilder::Apply(const LoggerConfig& config)
+{
+    for (const LogDestination& destination : config.Release)
+        LogTo(destination);
+    return SetEnabled(config.IsEnabled).SetIsExtractStacktrace(config.IsExtractStacktrace);
 }
 
 LoggerPtr LoggerBuilder::CreateLogger() const
@@ -35,9 +66,10 @@ LoggerPtr LoggerBuilder::CreateLogger() const
     return std::make_shared<Logger>(*this);
 }
 
-LogTag::LogTag(std::string value, std::string_view format, LoggerPtr parent)
+LogTag::LogTag(std::string value, std::string_view format, bool isActive, LoggerPtr parent)
     : _value(std::move(value)),
       _format(ParseMessageFormat(format)),
+      _isActive(isActive),
       _parent(std::move(parent))
 {
     if (_format.size() < 3)
@@ -46,10 +78,11 @@ LogTag::LogTag(std::string value, std::string_view format, LoggerPtr parent)
 
 LoggerPtr Log::Tag(std::string tag, std::string_view format) const
 {
-    return std::make_shared<LogTag>(std::move(tag), format);
+    const bool isActive = Activity.IsActive(tag);
+    return std::make_shared<LogTag>(std::move(tag), format.empty() ? Tagging.TagFormat : format, isActive);
 }
 
 LoggerPtr Log::Subtag(std::string subtag, LoggerPtr parent, std::string_view format) const
 {
-    return std::make_shared<LogTag>(std::move(subtag), format, parent ? std::move(parent) : Logger);
+    return std::make_shared<LogTag>(std::move(subtag), format.empty() ? Tagging.SubtagFormat : format, true, parent ? std::move(parent) : Logger);
 }

@@ -24,6 +24,14 @@ T GetRandomItem(const std::vector<T>& source, Random& random)
     return TryGetRandomItem(source, random).value_or(T());
 }
 
+// The item at one of the first size places; an empty value when that place lies behind the end.
+template <class T>
+T GetRandomItem(const std::vector<T>& source, int size, Random& random)
+{
+    const size_t place = size_t(random.Range(0, size));
+    return place < source.size() ? source[place] : T();
+}
+
 // Up to count items, each taken once.
 template <class T>
 std::vector<T> GetRandomItems(const std::vector<T>& source, int count, Random& random)

@@ -30,6 +30,11 @@ public:
     // +1 or -1.
     int32_t Operator();
 
+    bool NextBool() { return Range(0, 2) == 0; }
+
+    // True in chance out of fullChance cases.
+    bool RandomByProbability(float chance, float fullChance) { return chance >= Range(0.f, 1.f) * fullChance; }
+
 private:
     uint32_t Next();
 

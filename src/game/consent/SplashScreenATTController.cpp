@@ -1,9 +1,11 @@
 #include "game/consent/SplashScreenATTController.h"
 
+#include "base/log/Dbg.h"
 #include "engine/controls/ClickArea.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/consent/PreAttDialogAnimator.h"
 #include "game/consent/PreATTDialogRemoteConfig.h"
+#include "kit/application/Consts.h"
 #include "kit/texts/LocalizationUtils.h"
 #include "kit/widgets/panels/DialogPanel.h"
 
@@ -24,11 +26,18 @@ SplashScreenATTController& SplashScreenATTController::Build(Node& parent)
 }
 
 void SplashScreenATTController::Construct(
-    const PreATTDialogRemoteConfig& config, const LocalizationUtils& texts, AppAnalytics& analytics)
+    const PreATTDialogRemoteConfig& config, const LocalizationUtils& texts, AppAnalytics& analytics, IATTProvider& provider)
 {
     _config = &config;
     _texts = &texts;
     _analytics = &analytics;
+    _provider = &provider;
+}
+
+Task<> SplashScreenATTController::RequestATT(bool isConsentRequired)
+{
+    const bool isApplied = co_await _provider->RequestATT(*this, isConsentRequired);
+    Dbg::Log(Consts::ATTTag, Format("IsATTApply {0}", isApplied));
 }
 
 Task<> SplashScreenATTController::ShowPre()

@@ -2,6 +2,7 @@
 
 #include "base/tasks/CompletionSource.h"
 #include "engine/nodes/Component.h"
+#include "game/consent/ATTProvider.h"
 
 class AppAnalytics;
 class Image;
@@ -11,19 +12,24 @@ class PreATTDialogRemoteConfig;
 
 // The panel that explains why the system will ask whether it may follow the player to other games. It is hidden until
 // somebody shows it; this platform asks no such question.
-class SplashScreenATTController : public Component
+class SplashScreenATTController : public Component, public IATTPrePostDialogsProvider
 {
 public:
     static SplashScreenATTController& Build(Node& parent);
-    void Construct(const PreATTDialogRemoteConfig& config, const LocalizationUtils& texts, AppAnalytics& analytics);
+    void Construct(const PreATTDialogRemoteConfig& config, const LocalizationUtils& texts, AppAnalytics& analytics, IATTProvider& provider);
 
     // Ends when the player has read it, or at once when the configuration does without.
-    Task<> ShowPre();
+    Task<> ShowPre() override;
+    Task<> ShowPost() override { co_return; }
+
+    // Lets the system ask its question.
+    Task<> RequestATT(bool isConsentRequired);
 
 private:
     const PreATTDialogRemoteConfig* _config = nullptr;
     const LocalizationUtils* _texts = nullptr;
     AppAnalytics* _analytics = nullptr;
+    IATTProvider* _provider = nullptr;
     Ref<Image> _art;
     Ref<Label> _title;
     Ref<Label> _description;

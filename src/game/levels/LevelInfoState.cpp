@@ -37,6 +37,11 @@ WordInfo::WordInfo(const std::string& word) : Word(word)
         Characters.push_back(std::make_shared<CharacterInfo>());
 }
 
+WordInfo::WordInfo(std::string word, std::vector<std::shared_ptr<CharacterInfo>> characters, bool isGuessed)
+    : Word(std::move(word)), Characters(std::move(characters)), IsGuessed(isGuessed || !HasHiddenCharacter())
+{
+}
+
 int WordInfo::GetFirstHiddenCharacterIndex() const
 {
     const auto isHidden = [](const auto& character) { return !character->IsCharacterOpen; };
@@ -76,6 +81,21 @@ void ExtraLevelData::Fields(Archive& a)
     a("owc", OriginalWordsCount);
     a("addwds", AddedWords);
     a("remwds", RemovedWords);
+}
+
+LevelInfoState LevelInfoState::WithConfigVersion(std::string configVersion)
+{
+    LevelInfoState state;
+    state.ConfigVer = std::move(configVersion);
+    return state;
+}
+
+void LevelInfoState::ResetToDefault()
+{
+    LevelInfoState empty = WithConfigVersion(ConfigVer);
+    empty.Version = Version;
+    empty.IsCrosswordLevel = IsCrosswordLevel;
+    *this = std::move(empty);
 }
 
 bool LevelInfoState::HasUnguessedWord() const
@@ -120,4 +140,9 @@ LevelInfoState LevelInfoHelper::DeserializeLevelInfoState(std::string_view text)
     {
         return {};
     }
+}
+
+LevelInfoState LevelInfoHelper::DeserializeLevelInfoState(std::string_view text, std::string actualVersion)
+{
+    return text.empty() ? LevelInfoState::WithConfigVersion(std::move(actualVersion)) : DeserializeLevelInfoState(text);
 }

@@ -39,6 +39,8 @@ struct WordInfo
     WordInfo() = default;
     // With all letters closed.
     explicit WordInfo(const std::string& word);
+    // A word without a closed letter is guessed.
+    WordInfo(std::string word, std::vector<std::shared_ptr<CharacterInfo>> characters, bool isGuessed);
 
     // -1 when all are open.
     int GetFirstHiddenCharacterIndex() const;
@@ -93,7 +95,12 @@ struct LevelInfoState
     ExtraLevelData ExtraData;
     bool IsCrosswordLevel = false;
 
+    // An empty board of that configuration.
+    static LevelInfoState WithConfigVersion(std::string configVersion);
+
     bool HasUnguessedWord() const;
+    // Empties the board; its versions and its kind stay.
+    void ResetToDefault();
 
     void Fields(Archive& a);
 };
@@ -103,4 +110,6 @@ namespace LevelInfoHelper
 std::string SerializeLevelInfoState(const LevelInfoState& state);
 // A text that is empty or broken gives an empty board: on half a board no level could be finished.
 LevelInfoState DeserializeLevelInfoState(std::string_view text);
+// An empty text gives an empty board of that configuration.
+LevelInfoState DeserializeLevelInfoState(std::string_view text, std::string actualVersion);
 }

@@ -6,6 +6,23 @@
 
 #include <algorithm>
 
+namespace
+{
+struct PlayerProgressState
+{
+    OrderedMap<std::string, PlayerProgressLocaleState> States;
+    std::vector<int> DaysPlayed;
+    int RatingScore = 0;
+
+    void Fields(Archive& a)
+    {
+        a("States", States);
+        a("DaysPlayed", DaysPlayed);
+        a("RatingScore", RatingScore);
+    }
+};
+}
+
 PlayerProgressSettings::PlayerProgressSettings(Preferences& preferences, const MyDtTime& time)
     : BasePlayerSettings(preferences),
       _time(time)
@@ -59,13 +76,31 @@ PlayerProgressSnapshot PlayerProgressSettings::GetSnapshot(bool isRaitingPartici
 
 void PlayerProgressSettings::SetSnapshot(const PlayerProgressSnapshot& snapshot)
 {
-    for (const auto& [locale, state] : snapshot.Progress)
+    SetProgress(snapshot.Progress);
+    DaysInWeekPlayed = snapshot.DaysPlayed;
+    RatingScore = snapshot.Raiting.RatingScore;
+    RatingMonthScore = snapshot.Raiting.RatingMonthScore;
+}
+
+std::string PlayerProgressSettings::StoreState() const
+{
+    return WriteRecord(PlayerProgressState{GetSnapshot(false, "").Progress, DaysInWeekPlayed, RatingScore});
+}
+
+void PlayerProgressSettings::RestoreState(std::string_view value)
+{
+    const auto state = ReadRecord<PlayerProgressState>(value);
+    SetProgress(state.States);
+    DaysInWeekPlayed = state.DaysPlayed;
+    RatingScore = state.RatingScore;
+}
+
+void PlayerProgressSettings::SetProgress(const OrderedMap<std::string, PlayerProgressLocaleState>& progress)
+{
+    for (const auto& [locale, state] : progress)
     {
         WordsFound.In(locale) = state.WordsFound;
         BonusWordsFound.In(locale) = state.BonusWordsFound;
         RuvuvovodStarsCollected.In(locale) = state.StarsCollected;
     }
-    DaysInWeekPlayed = snapshot.DaysPlayed;
-    RatingScore = snapshot.Raiting.RatingScore;
-    RatingMonthScore = snapshot.Raiting.RatingMonthScore;
 }

@@ -32,7 +32,13 @@ public:
     PlayerProgressSnapshot GetSnapshot(bool isRaitingParticipant, const std::string& region) const;
     void SetSnapshot(const PlayerProgressSnapshot& snapshot);
 
+    // The form in which older versions of the game handed the statistics over.
+    std::string StoreState() const;
+    void RestoreState(std::string_view value);
+
 private:
+    void SetProgress(const OrderedMap<std::string, PlayerProgressLocaleState>& progress);
+
     const MyDtTime& _time;
     Saved<DateTime> _startWeekDate{this, "_ProgressStartWeekDate"};
     Saved<DateTime> _ratingMonth{this, "_ProgressRatingMonth"};

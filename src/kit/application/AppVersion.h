@@ -14,6 +14,9 @@ public:
     AppVersion(std::string_view text);
     explicit AppVersion(int packed) : Value(packed) {}
 
+    // The packed number, not the dotted text.
+    std::string ToString() const { return std::to_string(Value); }
+
     auto operator<=>(const AppVersion&) const = default;
 
     int Value = 0;

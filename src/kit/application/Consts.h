@@ -11,6 +11,13 @@ constexpr int RateAppDialogMinPassedLevelsCount = 10;
 constexpr int MaxTryWrongWordCount = 1;
 constexpr int MinExtraWordLength = 3;
 constexpr int AmountOfOneCoin = 3;
+constexpr int MaxBotsCount = 10;
+constexpr int ProgressArcMaxFriendsCount = 30;
+constexpr int InstantSaleDelayHours = 24;
+constexpr int FirstSaleDelayHours = 24;
+constexpr int SaleDelayHours = 24;
+constexpr std::string_view LevelInfoSerializationVersion = "v4";
+constexpr std::string_view GameId = "7c1e52a4-93d8-4b6f-a0c5-2f84d6e1b937";
 
 constexpr std::string_view MainResourcesSelectScriptPath = "Lua/LevelSelect/main_select_script.lua";
 constexpr std::string_view DailyResourcesSelectScriptPath = "Lua/LevelSelect/daily_select_script.lua";

@@ -7,6 +7,14 @@ void FirebaseProvider::CheckAndFixDependencies()
     Check();
 }
 
+void FirebaseProvider::SubscribeInitializedEvent(Callback<bool> callback)
+{
+    if (_isInitialized)
+        callback(true);
+    else
+        _onChecked.Add(std::move(callback));
+}
+
 Task<> FirebaseProvider::Check()
 {
     try
@@ -22,9 +30,12 @@ Task<> FirebaseProvider::Check()
     }
     if (_isInitialized)
     {
+        _backend.SetCrashCollectionEnabled(true);
         RequestFirebaseId();
-        Initialized();
     }
+    _onChecked(_isInitialized);
+    if (_isInitialized)
+        Initialized();
     _check.SetResult(_isInitialized);
 }
 

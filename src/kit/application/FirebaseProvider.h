@@ -20,6 +20,14 @@ public:
     // Raised once, after a good check.
     Event<> Initialized;
 
+    // Hears the result of the check; at once when that was good, never when it has failed already.
+    void SubscribeInitializedEvent(Callback<bool> callback);
+    template <class Owner, class Function>
+    void UnsubscribeInitializedEvent(Owner* owner, Function function)
+    {
+        _onChecked.Remove(owner, std::move(function));
+    }
+
     // How the cloud's analytics name this installation; empty until it has answered.
     const std::string& FirebaseAnalyticsId() const { return _analyticsId; }
 
@@ -29,6 +37,7 @@ private:
 
     ICloudBackend& _backend;
     CompletionSource<bool> _check;
+    Event<bool> _onChecked;
     bool _isInitialized = false;
     std::string _analyticsId;
 };

@@ -183,6 +183,7 @@ void RemoteConfigService::OnActivateAndParseFinished()
 
 Task<> RemoteConfigService::HandleConfigUpdate(RemoteUpdate update)
 {
+    Dbg::Log(Consts::RCTag, Format("Update Remote Config: sender {0}", "IRemoteConfiguration"));
     const bool isSuccess = update.Error == RemoteUpdateError::None;
     if (isSuccess)
     {

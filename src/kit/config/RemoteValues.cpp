@@ -13,6 +13,8 @@ T RemoteValues::Read(const std::string& key, T (IRemoteConfiguration::*read)(std
     }
     catch (const std::exception&)
     {
+        if (key == "dev_fb_id_list")
+            return T();
         return std::get<T>(_consts.GetDefaultJson(key));
     }
 }

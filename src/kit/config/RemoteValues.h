@@ -41,6 +41,19 @@ public:
     bool ShuffleAutoShown() const { return GetBooleanValue("shuffle_autoshown"); }
     int FirstLevelAutoStart() const { return GetIntValue("first_levels_auto_start"); }
     bool AppExitButtonEnabled() const { return GetBooleanValue("app_exit_button_enabled"); }
+    float EconomyStoreCoinsFactor() const { return GetFloatValue("economy_store_coins_factor"); }
+    int EconomyAquariumCoinsPerShellBonus() const { return GetIntValue("economy_aquarium_coins_per_shell_bonus"); }
+    bool SkipSelectPackScreen() const { return GetBooleanValue("skip_select_pack_screen"); }
+    bool RewardedHintShowRandom() const { return GetBooleanValue("rewarded_hint_show_random"); }
+    bool BuySpinsButtonAlternative() const { return GetBooleanValue("buy_spins_button_alternative"); }
+    int NumberOfRandomHint() const { return GetIntValue("number_of_random_hint"); }
+    int NumberOfRandomHintFirstLetters() const { return GetIntValue("number_of_random_hint_first_letters"); }
+    int NumberOfRandomHintRandomLetters() const { return GetIntValue("number_of_random_hint_random_letters"); }
+    int NumberOfRandomHintFishLetters() const { return GetIntValue("number_of_random_hint_fish_letters"); }
+    // The page of the word {0} in a dictionary of that language.
+    std::string WordDescriptionUrl(const std::string& locale) const { return GetStringValue("word_description_url_" + locale); }
+    // The only value without a built-in one: empty while the cloud does not answer.
+    std::string DdeveloperFirebaseIdList() const { return GetStringValue("dev_fb_id_list"); }
     // Where the meaning of a {word} in a {lang} lies; empty when nowhere.
     std::string MeaningWordsServerUrl() const;
 

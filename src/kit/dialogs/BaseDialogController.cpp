@@ -55,7 +55,8 @@ void BaseDialogController::OnBackgroundClick()
 void BaseDialogController::ShowDialog(Callback<> onComplete)
 {
     _isOpened = _isAppearing = true;
-    _sounds->PlaySound(_showSound);
+    if (const auto sound = GetShowDialogAudioName())
+        _sounds->PlaySound(*sound);
     if (NeedLockInputOnAnimate())
         _input->Lock(*this, GetNode().Name());
     _animator->PlayShowAnimation(
@@ -71,7 +72,8 @@ void BaseDialogController::ShowDialog(Callback<> onComplete)
 void BaseDialogController::CloseDialogByManager(Callback<> onComplete)
 {
     _isOpened = false;
-    _sounds->PlaySound(_hideSound);
+    if (const auto sound = GetHideDialogAudioName())
+        _sounds->PlaySound(*sound);
     if (NeedLockInputOnAnimate())
         _input->Lock(*this, GetNode().Name());
     _animator->PlayCloseAnimation(

@@ -5,6 +5,8 @@
 #include "kit/sound/AudioName.h"
 #include "kit/widgets/pools/DialogsPool.h"
 
+#include <optional>
+
 class BaseDialogAnimator;
 class DialogsManager;
 class SoundManager;
@@ -36,7 +38,8 @@ public:
     void SetCloseButtonsVisible(bool areVisible);
     // A tap beside the panel closes the dialog: for dialogs that only inform.
     void SetCloseOnBackgroundClick(bool isClosing) { _closesOnBackgroundClick = isClosing; }
-    void SetSounds(AudioName show, AudioName hide)
+    // Without a sound it comes or goes silently.
+    void SetSounds(std::optional<AudioName> show, std::optional<AudioName> hide)
     {
         _showSound = show;
         _hideSound = hide;
@@ -56,6 +59,8 @@ protected:
     virtual void OnDialogAnimationComplete() {}
     virtual bool NeedLockInputOnAnimate() const { return true; }
     virtual void OnCloseButtonClicked() { CloseDialog(); }
+    virtual std::optional<AudioName> GetShowDialogAudioName() const { return _showSound; }
+    virtual std::optional<AudioName> GetHideDialogAudioName() const { return _hideSound; }
     // Called by the manager only.
     virtual void ShowDialog(Callback<> onComplete);
     virtual void CloseDialogByManager(Callback<> onComplete);
@@ -75,8 +80,8 @@ private:
     Ref<BaseDialogAnimator> _animator;
     Ref<Node> _panel;
     std::vector<Ref<Button>> _closeButtons;
-    AudioName _showSound = AudioName::DialogNeutral;
-    AudioName _hideSound = AudioName::DialogOut;
+    std::optional<AudioName> _showSound = AudioName::DialogNeutral;
+    std::optional<AudioName> _hideSound = AudioName::DialogOut;
     bool _closesOnBackgroundClick = false;
     bool _isInteractable = true;
     bool _isOpened = false;

@@ -4,7 +4,7 @@
 #include "engine/tweens/Sequence.h"
 #include "kit/dialogs/BaseDialogAnimator.h"
 
-#include <optional>
+#include <memory>
 
 struct DialogAnimatorConfig : Object
 {
@@ -28,13 +28,20 @@ public:
     // A dialog that stays in its place only fades.
     void SetSliding(bool isSliding) { _isSliding = isSliding; }
 
+    // Times and places of its own, instead of those of all dialogs.
+    void SetCustomConfig(std::shared_ptr<const DialogAnimatorConfig> config) { _customConfig = std::move(config); }
+    void ClearCustomConfig() { _customConfig.reset(); }
+
     void Setup() override;
     void PlayShowAnimation(Callback<> onComplete) override;
     void PlayCloseAnimation(Callback<> onComplete) override;
 
 private:
+    const DialogAnimatorConfig& Config() const { return _customConfig ? *_customConfig : *_config; }
+
     Ref<ColorRect> _background;
     Ref<Node> _content;
     DialogAnimatorConfig* _config = nullptr;
+    std::shared_ptr<const DialogAnimatorConfig> _customConfig;
     bool _isSliding = true;
 };

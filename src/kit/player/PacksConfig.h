@@ -31,6 +31,9 @@ public:
     PacksConfig();
     explicit PacksConfig(std::vector<PackConfig> packs);
 
+    // The key of the pack's name in the language files.
+    static std::string PackTitle(int packId) { return "Pack" + std::to_string(packId) + ".Title"; }
+
     int PacksCount() const { return int(Packs.size()); }
     // The number of levels in all packs.
     int TotalScore() const;
@@ -41,6 +44,7 @@ public:
     bool IsLevelOverCap(int totalLevelId) const { return totalLevelId >= TotalScore(); }
 
     const std::vector<PackConfig> Packs;
+    const Color LockPackColor;
     // Endless play goes round from the first level of the pack before this one.
     const int InfinityModePackCount = 7;
 };

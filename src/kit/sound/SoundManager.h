@@ -37,6 +37,7 @@ public:
     // Plays and is not silenced in any way; separate sounds do not count. Journeys ask.
     bool IsHeard(AudioName name) const { return _audioPlayers.at(name)->IsHeard(); }
 
+    void Unmute(AudioName name) { _audioPlayers.at(name)->Unmute(); }
     void MuteAll();
     void UnmuteAll();
     void OnAppPause(bool isPaused) override { isPaused ? MuteAll() : UnmuteAll(); }

@@ -2,26 +2,25 @@
 
 std::string ABTestLocalizationHelper::KeyOf(const std::string& formattedKey) const
 {
-    const std::string tested = _texts.GetLocaleName() == "ru" ? _values.GetStringValue("Ruvuvovod_name_change") : "";
-    return Format(formattedKey, tested.empty() ? "Ruvuvovod" : tested);
+    return Format(formattedKey, _texts.GetLocaleName() == "ru" ? _name.JsonText() : _name.DefaultJSONText());
 }
 
 void ABTestLocalization::Construct(
-    ABTestLocalizationHelper& helper, LocalizationUtils& texts, GlobalEventManager& events)
+    ABTestLocalizationHelper& helper, LocalizationUtils& texts, LocalizationRemoteConfig& name)
 {
     _helper = &helper;
     _texts = &texts;
-    _events = &events;
+    _name = &name;
 }
 
 void ABTestLocalization::OnEnable()
 {
-    _events->OnRemoteDataFetched.Add(this, &ABTestLocalization::UpdateKey);
+    _name->OnRemoteConfigLoadedEvent.Add(this, &ABTestLocalization::UpdateKey);
     _texts->OnLocaleChangedEvent.Add(this, &ABTestLocalization::UpdateKey);
 }
 
 void ABTestLocalization::OnDisable()
 {
-    _events->OnRemoteDataFetched.Remove(this, &ABTestLocalization::UpdateKey);
+    _name->OnRemoteConfigLoadedEvent.Remove(this, &ABTestLocalization::UpdateKey);
     _texts->OnLocaleChangedEvent.Remove(this, &ABTestLocalization::UpdateKey);
 }

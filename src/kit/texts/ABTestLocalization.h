@@ -1,6 +1,6 @@
 #pragma once
 
-#include "kit/config/RemoteValues.h"
+#include "kit/config/documents/LocalizationRemoteConfig.h"
 #include "kit/texts/LocalizationUtils.h"
 #include "kit/texts/LocalizedText.h"
 
@@ -8,7 +8,7 @@
 class ABTestLocalizationHelper : public Object
 {
 public:
-    ABTestLocalizationHelper(LocalizationUtils& texts, const RemoteValues& values) : _texts(texts), _values(values) {}
+    ABTestLocalizationHelper(LocalizationUtils& texts, const LocalizationRemoteConfig& name) : _texts(texts), _name(name) {}
 
     std::string KeyOf(const std::string& formattedKey) const;
 
@@ -20,16 +20,16 @@ public:
 
 private:
     LocalizationUtils& _texts;
-    const RemoteValues& _values;
+    const LocalizationRemoteConfig& _name;
 };
 
 // Keeps such a text on the label of its node. The label begins with a phrase of its own, which stays until the language
-// changes or remote values come.
+// changes or a new name comes.
 class ABTestLocalization : public Component
 {
 public:
     explicit ABTestLocalization(std::string formattedKey) : _formattedKey(std::move(formattedKey)) {}
-    void Construct(ABTestLocalizationHelper& helper, LocalizationUtils& texts, GlobalEventManager& events);
+    void Construct(ABTestLocalizationHelper& helper, LocalizationUtils& texts, LocalizationRemoteConfig& name);
 
     void OnEnable() override;
     void OnDisable() override;
@@ -40,5 +40,5 @@ private:
     std::string _formattedKey;
     ABTestLocalizationHelper* _helper = nullptr;
     LocalizationUtils* _texts = nullptr;
-    GlobalEventManager* _events = nullptr;
+    LocalizationRemoteConfig* _name = nullptr;
 };

@@ -15,9 +15,6 @@ LanguageData::LanguageData(std::string_view document)
 
 std::string LanguageData::GetFormatted(const std::string& key, const std::vector<FormatArgument>& arguments) const
 {
-    if (key.empty())
-        return "";
     const auto found = _values.find(key);
-    const std::string text = found == _values.end() ? "" : found->second.GetView(arguments);
-    return text.empty() ? "[" + key + "]" : text;
+    return found == _values.end() ? "" : found->second.GetView(arguments);
 }

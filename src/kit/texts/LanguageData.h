@@ -15,7 +15,7 @@ public:
     LanguageData(const LanguageData&) = delete;
 
     bool Has(const std::string& key) const { return _values.contains(key); }
-    // A missing or empty text shows its key in brackets; an empty key shows nothing.
+    // Empty when there is no such text.
     std::string GetFormatted(const std::string& key, const std::vector<FormatArgument>& arguments) const;
 
 private:

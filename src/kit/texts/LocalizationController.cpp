@@ -17,7 +17,12 @@ void LocalizationController::SetLanguage(Language language)
     OnLanguageChange();
 }
 
-std::string LocalizationController::Get(const std::string& key, Language language) const
+std::string LocalizationController::GetFormatted(const std::string& key, Language language, const std::vector<FormatArgument>& arguments) const
 {
-    return _localizations.GetLocalization(language).GetFormatted(key, {});
+    return OrKey(_localizations.GetLocalization(language).GetFormatted(key, arguments), key);
+}
+
+std::string LocalizationController::OrKey(std::string text, const std::string& key) const
+{
+    return text.empty() && !key.empty() && _localizations.LogIfValueIsNull() ? "[" + key + "]" : text;
 }

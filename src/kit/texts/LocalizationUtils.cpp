@@ -1,6 +1,14 @@
 #include "kit/texts/LocalizationUtils.h"
 
+#include "base/text/Letters.h"
 #include "kit/texts/languages/LanguageHelper.h"
+
+std::string LocalizationUtils::GetCurrentCultureInfo() const
+{
+    const std::string locale = GetLocaleName();
+    const std::string country = locale == "en" ? "US" : locale == "uk" ? "UA" : ToUpper(locale);
+    return locale + "-" + country;
+}
 
 void LocalizationUtils::SetLocaleName(const std::string& localeName)
 {

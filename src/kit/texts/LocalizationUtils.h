@@ -30,6 +30,8 @@ public:
 
     // "en", "ru" …; see LocaleNames.
     std::string GetLocaleName() const { return _player.LocaleName; }
+    // "en-US", "ru-RU" …
+    std::string GetCurrentCultureInfo() const;
     // Stores the new language, then tells first the labels, then the level databases, then everybody else.
     void SetLocaleName(const std::string& localeName);
     // The last of the announcements: all texts and levels are those of the new language by now.

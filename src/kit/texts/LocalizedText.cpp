@@ -13,11 +13,19 @@ void LocalizedText::OnDisable()
 {
     if (_texts)
         _texts->OnLanguageChange.Remove(this, &LocalizedText::Refresh);
+    if (Label* label = Find<Label>(); label && _clearsOnEnableDisable)
+        label->SetText("");
 }
 
 void LocalizedText::Refresh()
 {
     Find<Label>()->SetText(_texts ? _phrase.In(*_texts) : _phrase.Text());
+}
+
+void SetFormat(Label& label, std::vector<std::string> arguments)
+{
+    if (const auto* localized = label.GetNode().Find<LocalizedText>(); localized && localized->_phrase.IsKey())
+        SetText(label, localized->_phrase.With(std::move(arguments)));
 }
 
 void SetText(Label& label, Phrase phrase)

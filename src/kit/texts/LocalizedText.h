@@ -11,17 +11,24 @@ public:
     // Without texts, as in tests of layouts, the label shows the key.
     void Construct(LocalizationController* texts) { _texts = texts; }
 
+    // The label is empty while it is switched off.
+    void SetClearOnEnableDisable(bool isClearing) { _clearsOnEnableDisable = isClearing; }
+
     void OnEnable() override;
     void OnDisable() override;
 
 private:
     friend void SetText(Label& label, Phrase phrase);
+    friend void SetFormat(Label& label, std::vector<std::string> arguments);
     void Refresh();
 
     Phrase _phrase;
     LocalizationController* _texts = nullptr;
+    bool _clearsOnEnableDisable = false;
 };
 
 // What the label says from now on, in whatever language. Label::SetText is for texts that need no translation; on a
 // label with a phrase they last until the language changes.
 void SetText(Label& label, Phrase phrase);
+// Fills the places of the label's phrase anew. A label without a phrase stays as it is.
+void SetFormat(Label& label, std::vector<std::string> arguments);

@@ -44,6 +44,13 @@ public:
     bool FollowsLanguage() const { return _isKey || _number; }
     // The key or the text itself.
     const std::string& Text() const { return _text; }
+    // The same key with other things in its places.
+    Phrase With(std::vector<std::string> arguments) const
+    {
+        Phrase phrase = *this;
+        phrase._arguments = std::move(arguments);
+        return phrase;
+    }
     std::string In(const LocalizationController& texts) const;
 
 private:

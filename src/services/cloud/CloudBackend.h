@@ -13,6 +13,7 @@ public:
     virtual Task<int> CheckAndFixDependencies() = 0;
     // Names this installation in the cloud's analytics.
     virtual Task<std::string> RequestAnalyticsId() = 0;
+    virtual void SetCrashCollectionEnabled(bool isEnabled) = 0;
 };
 
 class LocalCloudBackend : public Object, public ICloudBackend
@@ -22,7 +23,11 @@ public:
 
     Task<int> CheckAndFixDependencies() override;
     Task<std::string> RequestAnalyticsId() override;
+    // There is nobody to send reports of crashes to; tests ask for the switch.
+    void SetCrashCollectionEnabled(bool isEnabled) override { _collectsCrashes = isEnabled; }
+    bool IsCrashCollectionEnabled() const { return _collectsCrashes; }
 
 private:
     CloudServer& _server;
+    bool _collectsCrashes = false;
 };

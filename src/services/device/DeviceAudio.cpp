@@ -1,8 +1,20 @@
 #include "services/device/DeviceAudio.h"
 
+#include "base/text/Format.h"
 #include "engine/frame/Wait.h"
 
 #include <algorithm>
+
+std::string AudioSnapshot::ToString() const
+{
+    constexpr const char* ringerNames[] = {"Unknown", "Normal", "Vibrate", "Silent"};
+    return Format("Volume={0}, RingerMode={1}", Volume, ringerNames[int(Ringer)]);
+}
+
+std::string SnapshotChangeText(const AudioSnapshot& previous, const AudioSnapshot& current)
+{
+    return Format("Previous=({0}), Current=({1})", previous.ToString(), current.ToString());
+}
 
 float DeviceAudio::ClampInterval(float seconds)
 {

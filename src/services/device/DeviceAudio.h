@@ -18,7 +18,11 @@ struct AudioSnapshot
     RingerMode Ringer = RingerMode::Unknown;
 
     bool operator==(const AudioSnapshot&) const = default;
+    std::string ToString() const;
 };
+
+// For the log: what a change has changed.
+std::string SnapshotChangeText(const AudioSnapshot& previous, const AudioSnapshot& current);
 
 // Watches the volume and the ringer of the device and tells every change.
 class DeviceAudio : public Object

@@ -1,3 +1,4 @@
+#include "app/gamestate/DeepLinkGameStateDataProvider.h"
 #include "app/gamestate/TextGameStateDataProvider.h"
 
 #include <gtest/gtest.h>
@@ -10,4 +11,15 @@ TEST(GameStateDataTest, ReadsNamesAndValuesThatTakeTurns)
     EXPECT_FALSE(state.TryGet(GameStatePart::ShellsCount));
     EXPECT_EQ(state.TryGetScores(), (OrderedMap<std::string, int>{{"en", 120}}));
     EXPECT_FALSE(TextGameStateDataProvider("c;500;na").TryGet(GameStatePart::CoinsCount));
+}
+
+TEST(GameStateDataTest, ALinkKnowsOnlyWhatItBrought)
+{
+    DeepLinkGameStateDataProvider link;
+    link.SetParameter(GameStateParameterType::DiasableNoAds, "1");
+    link.SetParameter(GameStateParameterType::Level, "no scores");
+    EXPECT_EQ(link.TryGet(GameStatePart::NoAds), "1");
+    EXPECT_FALSE(link.TryGet(GameStatePart::QuestsState));
+    EXPECT_FALSE(link.TryGetScores());
+    EXPECT_EQ(link.TryGet(GameStatePart::PlayerProfile), "");
 }

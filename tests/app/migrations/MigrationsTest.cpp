@@ -38,7 +38,7 @@ protected:
 
     void Start(const char* current = "5.25")
     {
-        MigrationsManager(_data, _packs, _aquariums, _time, _player, _analytics)
+        MigrationsManager(_data, _packs, _aquariums, _time, _player, _analytics, nullptr)
             .UpdatePlayerSettings(AppVersion(current));
     }
 
@@ -180,6 +180,16 @@ TEST_F(MigrationsTest, CountsTheTargetsOfTheAquarium)
     Migration_5_6(game);
     EXPECT_EQ(settings.CurrentAquariumIndex, 2);
     EXPECT_EQ(settings.CurrentTargetIndex, 3);
+}
+
+TEST_F(MigrationsTest, ListsThePlannedReminders)
+{
+    _data.SetString("_NotificationsAnalyticsInfo", R"({"7":{"notificationId":"gift"}})");
+    SavedGame game = Game();
+    Migration_4_6(game);
+    Migration_4_6(game);
+    EXPECT_TRUE(_data.GetString("_NotificationsAnalyticsInfo").starts_with(R"({"_":[{"notificationId":"gift",)"));
+    EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>());
 }
 
 TEST_F(MigrationsTest, ProtectsTheLevelOfEachLanguage)

@@ -75,5 +75,5 @@ TEST(GameExceptions, SayWhatHappened)
     const KV_DebugDataHelperException exception({{"level", 12}, {"words", words}, {"board", nullptr}}, caught);
     EXPECT_STREQ(
         exception.what(), "(DivisionByZero) division by zero\nDebug data:\n[level] = 12\n[words] = [a, b, c], Count: "
-                          "3\n[board] = null\n");
+                          "3\n[board] = null\n\nInner stack:\nDivisionByZero");
 }

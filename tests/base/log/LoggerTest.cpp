@@ -32,5 +32,17 @@ TEST(LoggerTest, SubtagsFollowTheirParent)
     EXPECT_TRUE(log.Subtag("Validation", log.Tag("AdQuality"))->IsEnabled());
     EXPECT_FALSE(log.Subtag("Inner", early)->IsEnabled());
     EXPECT_THROW(log.Tag("Ads", "no place"), RangeError);
+
+    log.Activity.Tags = {{"Quiet", false}};
+    EXPECT_FALSE(log.Subtag("Inner", log.Tag("Quiet"))->IsEnabled());
+    EXPECT_EQ(static_cast<const LogTag&>(*log.Tag("Ads", "")).Format(), ParseMessageFormat("#{Tag}#"));
+}
+
+TEST(LoggerTest, TakesOnlySoundDestinationsOfThisPlatform)
+{
+    EXPECT_EQ(LoggerBuilder().Apply({}).Destinations().size(), 1u);
+    EXPECT_TRUE(LoggerBuilder().LogTo({.Platform = LoggerPlatform::Ios}).Destinations().empty());
+    EXPECT_EQ(LoggerBuilder().LogTo({.Format = ""}).Destinations().at(0).Format.size(), 7u);
     EXPECT_THROW(LoggerBuilder().LogTo({.MessagePartMaxSize = 0}), ArgumentError);
+    EXPECT_THROW(LoggerBuilder().LogTo({.MessagePartFormat = ""}), ArgumentError);
 }

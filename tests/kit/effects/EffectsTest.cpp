@@ -4,11 +4,14 @@
 #include "kit/effects/EffectsFixture.h"
 #include "kit/effects/flying/FlyBubblesEffect.h"
 #include "kit/effects/PulseImageEffect.h"
+#include "kit/effects/SelfStartingAnimations.h"
 #include "kit/effects/Sparks.h"
 #include "kit/effects/swarms/CollectItemsEffect.h"
 #include "kit/effects/swarms/CollectRatingEffect.h"
 #include "kit/effects/swarms/CustomCollectEffect.h"
 #include "kit/widgets/pools/PoolableInputHandler.h"
+#include "kit/widgets/progress/RadialProgressView.h"
+#include "kit/widgets/Shapes.h"
 
 namespace
 {
@@ -158,4 +161,33 @@ TEST_F(EffectsTest, ATapIsHeardByWhoLaidTheAreaThere)
         Pool.ReturnToPool(area);
     }
     EXPECT_EQ(taps, 2);
+}
+
+TEST_F(EffectsTest, ARingCarriesItsPinAndTellsItsValue)
+{
+    RadialProgressView& ring = AddRing(Root(), Place::Center({200, 200}), RingKind::Small);
+    Node& pin = ring.GetNode().AddNode("Pin", Place::Center({20, 20}));
+    pin.SetPosition({0, 100});
+    Label& text = AddLabel(ring.GetNode(), Place::Fill(), Style::RowLabel, "", Colors::Ink);
+    Run(0.1f);
+    ring.SetPin(pin);
+    ring.SetValueText(text);
+    ring.MoveTo(0.25f, 0.2f);
+    Run(0.5f);
+    EXPECT_EQ(text.Text(), "25%");
+    EXPECT_NEAR(pin.Position().X, 100, 0.1);
+    EXPECT_NEAR(pin.Position().Y, 0, 0.1);
+}
+
+TEST_F(EffectsTest, ATwitchEndsWhereItBegan)
+{
+    Node& node = Root().AddNode("Tilted");
+    node.SetRotation(20);
+    auto& twitch = node.Add<TwitchAnimation>(10.f, 0.1f);
+    Run(0.1f);
+    twitch.StartAnimation();
+    Run(0.05f);
+    EXPECT_NE(node.Rotation(), 20);
+    Run(2);
+    EXPECT_FLOAT_EQ(node.Rotation(), 20);
 }

@@ -1,4 +1,5 @@
 #include "app/composition/Room.h"
+#include "game/consent/ATTProvider.h"
 #include "game/consent/ConsentManager.h"
 #include "game/consent/PreATTDialogRemoteConfig.h"
 #include "game/consent/RateAppController.h"
@@ -13,6 +14,7 @@ void InstallConsentForGame(Container& game)
     game.Bind<PreATTDialogRemoteConfig, IJsonConfig>();
     game.Bind<RateAppDialogRemoteConfig, IJsonConfig>();
 
+    game.Bind<AndroidATTProvider, IATTProvider>();
     game.Bind<ConsentManager>();
     game.Bind<RateAppController>();
 }

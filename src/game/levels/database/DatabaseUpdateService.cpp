@@ -27,9 +27,19 @@ DatabaseUpdateService::DatabaseUpdateService(
 
 void DatabaseUpdateService::OnRemoteDataFetched(const OrderedMap<std::string, std::string>& config)
 {
+    if (!CheckUrlId(_lastUrlId, "LastLevelsDatabaseUrlId") || !CheckUrlId(ActualUrlId(), "actual resource url id"))
+        return;
     _offers.push_back(FindNewPackages(config));
     if (!_isRunning)
         ProccessDownload();
+}
+
+bool DatabaseUpdateService::CheckUrlId(const std::string& urlId, const std::string& what) const
+{
+    const bool isDate = ParseUrlId(urlId).has_value();
+    if (!isDate)
+        Dbg::LogException(KV_AnalyticsHelperException("Error while parse " + ToUpper(_kind) + " " + what + ": " + urlId));
+    return isDate;
 }
 
 // A mistake in the configuration ends the search; what stands before it is good.
@@ -40,13 +50,9 @@ std::vector<DatabaseUpdateService::Offer> DatabaseUpdateService::FindNewPackages
     auto last = ParseUrlId(_lastUrlId);
     for (const auto& [urlId, url] : config)
     {
-        const auto date = ParseUrlId(urlId);
-        if (!date)
-        {
-            Dbg::LogException(KV_AnalyticsHelperException(
-                "Error while parse " + ToUpper(_kind) + " levels database update config url id: " + urlId));
+        if (!CheckUrlId(urlId, "levels database update config url id"))
             break;
-        }
+        const auto date = ParseUrlId(urlId);
         if (last >= date)
             continue;
         if (url.empty())

@@ -19,6 +19,8 @@ protected:
     // The kind is the name of the folder, as in "Common".
     DatabaseUpdateService(HttpClient& http, const Files& files, std::string kind, Saved<std::string>& lastUrlId);
 
+    // The date of the levels that came with the game.
+    virtual std::string ActualUrlId() const = 0;
     // Adds what a document of a package holds to the levels of a language. The answer is the whole document then.
     virtual std::string MergeMetadata(const std::string& locale, const std::string& text) = 0;
     virtual std::string MergeWordsList(const std::string& locale, const std::string& text) = 0;
@@ -30,6 +32,8 @@ private:
         std::string Url;
     };
 
+    // False and an entry in the log when the text is no date.
+    bool CheckUrlId(const std::string& urlId, const std::string& what) const;
     std::vector<Offer> FindNewPackages(const OrderedMap<std::string, std::string>& config) const;
     Task<> ProccessDownload();
     // Ends with an error when something is wrong with the package.

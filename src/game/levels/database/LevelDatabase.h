@@ -5,6 +5,7 @@
 #include "game/levels/database/LevelProviders.h"
 #include "game/levels/database/LevelRecords.h"
 
+#include <functional>
 #include <map>
 #include <unordered_set>
 
@@ -33,7 +34,24 @@ public:
     }
 
     const OrderedMap<std::string, Metadata>& GetMetadataAll() const { return _metadata; }
+    std::vector<Metadata> GetMetadataAll(const std::function<bool(const Metadata&)>& predicate) const
+    {
+        std::vector<Metadata> records;
+        for (const auto& [id, record] : _metadata)
+            if (predicate(record))
+                records.push_back(record);
+        return records;
+    }
+    int GetLevelsCount() const { return int(_metadata.Count()); }
     int Version() const { return _version; }
+    void SetVersion(int version) { _version = version; }
+
+    // An id that is there already is an error.
+    void AddMetadata(const Metadata& metadata)
+    {
+        _metadata.Add(metadata.Id, metadata);
+        OnMetadataUpdated();
+    }
 
     void UpdateMetadata(const Metadata& metadata)
     {
@@ -41,9 +59,26 @@ public:
         OnMetadataUpdated();
     }
 
+    void DeleteMetadata(const std::string& levelId)
+    {
+        _metadata.Remove(levelId);
+        OnMetadataUpdated();
+    }
+
+    // These know only the levels that are in memory; files stay as they are.
+    bool HasLevel(const std::string& levelId) const { return _levels.contains(levelId); }
+    void AddLevel(const std::string& levelId, std::vector<WordData> words)
+    {
+        if (!_levels.emplace(levelId, std::move(words)).second)
+            throw ArgumentError("two levels with the id " + levelId);
+    }
+    void UpdateLevel(const std::string& levelId, std::vector<WordData> words) { _levels[levelId] = std::move(words); }
+    void DeleteLevel(const std::string& levelId) { _levels.erase(levelId); }
+
     bool HasWord(const std::string& word) const { return _wordSet.contains(word); }
     // In the order in which they came.
     const std::deque<std::string>& GetAllWords() const { return _words; }
+    const std::string& GetWordFromListAt(int index) const { return _words.at(size_t(index)); }
 
     void AddWords(const std::vector<std::string>& words)
     {

@@ -18,6 +18,8 @@ protected:
     {
     }
 
+    std::string ActualUrlId() const override { return _database.ActualUrlId(); }
+
     std::string MergeMetadata(const std::string& locale, const std::string& text) override
     {
         auto& levels = _database.GetByLocale(locale);

@@ -53,6 +53,13 @@ public:
     bool HasWord(const std::string& word) override { return Current().HasWord(word); }
     const std::deque<std::string>& GetAllWords() override { return Current().GetAllWords(); }
 
+    // What can be asked of the levels of the current language, and changed in them.
+    Database& Current() { return GetByLocale(_player.CurrentLocale()); }
+    int GetLevelsCount() { return Current().GetLevelsCount(); }
+
+    // The date of the levels that came with the game.
+    std::string ActualUrlId() const { return _documents.ActualUrlId(); }
+
 protected:
     // The saved id is the date of the last update.
     MultyLangLevelsDatabase(JsonProvider documents, PlayerSettings& player, Saved<std::string>& lastUrlId)
@@ -88,8 +95,6 @@ private:
 
     // What updates had brought is lost, so they have to come again.
     void OnDocumentReset() { _lastUrlId = _documents.ActualUrlId(); }
-
-    Database& Current() { return GetByLocale(_player.CurrentLocale()); }
 
     const JsonProvider _documents;
     Saved<std::string>& _lastUrlId;

@@ -1,10 +1,18 @@
 #include "game/levels/packs/PackItemView.h"
 
+#include "base/geometry/ColorForms.h"
+#include "engine/drawing/shapes/ColorRect.h"
 #include "game/play/GameLevelController.h"
 #include "game/screens/router/GameRouterController.h"
 #include "kit/player/PacksConfig.h"
 #include "kit/texts/LocalizationUtils.h"
 #include "kit/widgets/controls/Buttons.h"
+
+namespace
+{
+constexpr float PackBackgroundAlpha = 0.15f;
+constexpr float IconBackgroundGamma = 0.8f;
+}
 
 PackItemView& PackItemView::Build(Node& parent)
 {
@@ -12,12 +20,15 @@ PackItemView& PackItemView::Build(Node& parent)
     auto& view = node.Add<PackItemView>();
     Node& content = node.AddNode("Content");
     view._content = content;
-    view._icon = AddImage(content, Place::Box(24, 40, 120, 120), "");
+    view._background = AddColor(content, Place::Fill(), Colors::White);
+    view._iconBackground = AddImage(content, Place::Box(16, 32, 136, 136), "glyphs/disc");
+    view._icon = AddImage(content, Place::Box(32, 48, 104, 104), "");
     view._title = AddLabel(content, Place::TopRow(56, 24, 176, 200), Style::RowLabel, "", Colors::Ink, AlignX::Left);
     view._progressText =
         AddLabel(content, Place::TopRow(48, 80, 176, 200), Style::SecondLine, "", Colors::InkSoft, AlignX::Left);
     view._progress = AddProgressBar(content, Place::TopRow(32, 140, 176, 200), BarKind::Kelp);
     view._playButton = AddRoundButton(content, Place::TopRight({120, 120}, 40, 40), "glyphs/play");
+    view._lock = AddImage(content, Place::TopRight({96, 96}, 52, 52), "icons/lock");
     return view;
 }
 
@@ -35,13 +46,18 @@ void PackItemView::Setup(int packId, bool isLocked, int progressLevels)
 {
     const PackConfig& pack = _packs->Packs.at(size_t(packId));
     _icon->SetPicture(pack.IconSprite);
-    _icon->SetColor(isLocked ? Colors::Ahead : Colors::White);
-    SetText(*_title, Phrase::Key("Pack" + std::to_string(packId) + ".Title"));
+    _icon->SetGrey(isLocked);
+    _iconBackground->SetColor(ColorWithGamma(isLocked ? _packs->LockPackColor : pack.Tint, IconBackgroundGamma));
+    _background->GetNode().SetActive(!isLocked);
+    _background->SetColor(pack.Tint.WithAlpha(PackBackgroundAlpha));
+    SetText(*_title, Phrase::Key(PacksConfig::PackTitle(packId)));
     _title->SetColor(isLocked ? Colors::InkSoft : Colors::Ink);
     _progressText->SetText(ProgressText(packId, progressLevels));
     _progress->GetNode().SetActive(!isLocked);
+    _progress->SetColors(Colors::Ahead, pack.Tint);
     _progress->SetValue(std::min(1.f, float(progressLevels) / float(pack.LevelsCount)));
     _playButton->SetInteractable(!isLocked);
+    _lock->GetNode().SetActive(isLocked);
 }
 
 void PackItemView::UpdateVisiblePercentage(float visiblePercentage)

@@ -5,6 +5,7 @@
 #include "kit/widgets/progress/Bars.h"
 
 class Button;
+class ColorRect;
 class GameLevelController;
 class GameRouterController;
 class LocalizationUtils;
@@ -36,9 +37,12 @@ private:
     const PacksConfig* _packs = nullptr;
     const LocalizationUtils* _texts = nullptr;
     Ref<Node> _content;
+    Ref<ColorRect> _background;
+    Ref<Image> _iconBackground;
     Ref<Image> _icon;
     Ref<Label> _title;
     Ref<Label> _progressText;
     Ref<ProgressBar> _progress;
     Ref<Button> _playButton;
+    Ref<Image> _lock;
 };

@@ -6,6 +6,7 @@
 #include "kit/application/GlobalEventManager.h"
 #include "kit/player/PacksConfig.h"
 #include "kit/player/PlayerSettings.h"
+#include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/panels/List.h"
 
 #include <algorithm>
@@ -15,6 +16,7 @@ SelectPackController& SelectPackController::Build(Node& parent)
     Node& node = parent.AddNode("Packs");
     auto& packs = node.Add<SelectPackController>();
     packs._list = AddList(node, Place::Fill(40, 232, 40, 40));
+    AddRoundButton(node, Place::Box(40, 72, 120, 120), "glyphs/back").OnClick.Add(&packs, &SelectPackController::OnBack);
     return packs;
 }
 

@@ -37,6 +37,16 @@ int BonusWordsController::CurrentProgress() const
     return _player.CurrentBonusWordsProgreess;
 }
 
+void BonusWordsController::SetCurrentProgress(int value)
+{
+    const int previous = CurrentProgress();
+    if (value == previous)
+        return;
+    const int progress = std::min(value, MaxProgress());
+    _player.CurrentBonusWordsProgreess = progress;
+    OnProgressChangedEvent(previous - progress, progress, MaxProgress(), NormalizedProgress());
+}
+
 int BonusWordsController::MaxProgress() const
 {
     return GetBonusWordsGoal(_config.GetConfigData(), _player.CountOfBonusWordsWins);
@@ -48,7 +58,7 @@ void BonusWordsController::OnWordFound(SelectWordResult result, const std::strin
         OnRepeat(ToLower(word));
     if (result != SelectWordResult::ExtraWord || !IsCollecting())
         return;
-    _player.CurrentBonusWordsProgreess = std::min(CurrentProgress() + 1, MaxProgress());
+    SetCurrentProgress(CurrentProgress() + 1);
     _analytics.TrackBonusWordsCollectEvent(_levels.GameType());
 }
 
@@ -63,6 +73,6 @@ bool BonusWordsController::IsCollecting() const
 void BonusWordsController::OnPrizeReceived()
 {
     _player.CountOfBonusWordsWins = _player.CountOfBonusWordsWins + 1;
-    _player.CurrentBonusWordsProgreess = 0;
+    SetCurrentProgress(0);
     OnWinEvent();
 }

@@ -27,14 +27,22 @@ public:
     Event<> OnWinEvent;
     // An extra word of this level was found once more.
     Event<std::string> OnRepeat;
+    // The old progress less the new one, the new one, the goal, and how full the bottle is.
+    Event<int, int, int, float> OnProgressChangedEvent;
 
     int CurrentProgress() const;
+    // At most the goal.
+    void SetCurrentProgress(int value);
     int MaxProgress() const;
+    // The goal is worked out at every question, so it is never out of date.
+    void Recalculate() {}
     float NormalizedProgress() const { return float(CurrentProgress()) / float(MaxProgress()); }
     bool IsProgressFull() const { return CurrentProgress() >= MaxProgress(); }
 
     const RewardChestConfig& RewardPrizeConfig() const { return Prize(GetBonusType::RewardedVideo); }
     const RewardChestConfig& InAppPrizeConfig() const { return Prize(GetBonusType::InApp); }
+    int CoinsPrize() const { return _config.GetConfigData().CoinsPrize; }
+    float CoinsPrizeExtraFactor() const { return _config.GetConfigData().CoinsPrizeExtraFactor; }
     // The prize is in the player's hands: the next bottle is empty.
     void OnPrizeReceived();
 

@@ -1,5 +1,6 @@
 #include "game/play/finish/PackProgressView.h"
 
+#include "engine/controls/ClickArea.h"
 #include "game/play/finish/FinalScreenLines.h"
 #include "kit/effects/Sparks.h"
 #include "kit/player/PacksConfig.h"
@@ -49,6 +50,11 @@ void PackProgressView::Construct(
     _effects = &effects;
 }
 
+void PackProgressView::AddViewButton()
+{
+    Medal().Add<ClickArea>().OnClick.Add(this, [](PackProgressView& self) { self.OnClick(); });
+}
+
 void PackProgressView::SetupView(const PackProgress& progress)
 {
     ShowPack(progress, progress.Start());
@@ -73,7 +79,7 @@ void PackProgressView::UpdateText()
             ? Format("{0:0.00} ", float(_progress.EndlessLevels - 1) + _ring->Value()) +
                   _texts->LocalizedString("InfinityLevels.Progress.Postfix")
             : _texts->LocalizedString("Dialog.Final.PackProgress", _progress.LevelsDone, _progress.LevelsCount);
-    _text->SetText(_texts->LocalizedString(Format("Pack{0}.Title", _progress.PackId)) + " · " + way);
+    _text->SetText(_texts->LocalizedString(PacksConfig::PackTitle(_progress.PackId)) + " · " + way);
 }
 
 Sequence PackProgressView::GetShowAnimation()

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/events/Event.h"
 #include "engine/drawing/pictures/Image.h"
 #include "engine/drawing/text/Label.h"
 #include "engine/tweens/Sequence.h"
@@ -18,6 +19,10 @@ public:
     static PackProgressView& Build(Node& parent);
     void Construct(
         const PacksConfig& packs, const LocalizationUtils& texts, SoundManager& sounds, EffectsPool& effects);
+
+    // From now on the medal takes taps; otherwise they pass to what lies behind it.
+    void AddViewButton();
+    Event<> OnClick;
 
     // In the header, as it was before the level.
     void SetupView(const PackProgress& progress);

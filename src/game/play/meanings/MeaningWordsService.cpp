@@ -1,6 +1,9 @@
 #include "game/play/meanings/MeaningWordsService.h"
 
 #include "base/errors/Errors.h"
+#include "base/log/GameExceptions.h"
+
+#include <typeinfo>
 
 namespace
 {
@@ -11,13 +14,43 @@ struct Turn
     const CompletionSource<> End;
 };
 
-void CheckRequest(const RequestWordData& request)
+// Empty for a good request.
+std::string FaultOf(const RequestWordData& request)
 {
     if (request.Language.empty())
-        throw ArgumentError("RequestWordData language cannot be null or empty.");
-    if (request.Word.empty())
-        throw ArgumentError("RequestWordData word cannot be null or empty.");
+        return "RequestWordData language cannot be null or empty.";
+    return request.Word.empty() ? "RequestWordData word cannot be null or empty." : "";
 }
+}
+
+void MeaningWordsService::AddProviders(const std::vector<IMeaningWordsProvider*>& providers)
+{
+    if (providers.empty())
+        throw ArgumentError("GroupProviders: Not has any providers");
+    for (IMeaningWordsProvider* provider : providers)
+    {
+        for (const IMeaningWordsProvider* earlier : _providers)
+        {
+            if (typeid(*earlier) == typeid(*provider))
+                throw ArgumentError("GroupProviders: This provider (" + ClassName(typeid(*provider)) + ") is already registered.");
+            if (!earlier->ValidateProvider(*provider))
+                throw ArgumentError("GroupProviders: This provider conflicts with other provider (duplicate root path).");
+        }
+        _providers.push_back(provider);
+    }
+}
+
+void MeaningWordsService::SetErrorHandler(Callback<std::string> handler)
+{
+    _errorHandler = std::move(handler);
+    for (IMeaningWordsProvider* provider : _providers)
+        provider->SetErrorHandler(_errorHandler);
+}
+
+void MeaningWordsService::AddError(ResponseWordData& response, const std::string& message) const
+{
+    _errorHandler(message);
+    response.Errors.push_back(message);
 }
 
 Task<ResponseWordData> MeaningWordsService::GetMeaningWordAsync(RequestWordData request, CancelToken token)
@@ -32,11 +65,16 @@ Task<ResponseWordData> MeaningWordsService::GetMeaningWordAsync(RequestWordData 
 Task<ResponseWordData> MeaningWordsService::Ask(RequestWordData request, CancelToken token)
 {
     ResponseWordData response;
+    if (const std::string fault = FaultOf(request); !fault.empty())
+    {
+        AddError(response, fault);
+        co_return response;
+    }
     for (IMeaningWordsProvider* provider : _providers)
     {
         try
         {
-            CheckRequest(request);
+            token.ThrowIfCancelled();
             response.Meaning = co_await provider->GetMeaningWordAsync(request, token);
             if (response.Meaning && response.Meaning->Descriptions.empty())
             {
@@ -50,7 +88,7 @@ Task<ResponseWordData> MeaningWordsService::Ask(RequestWordData request, CancelT
         }
         catch (const std::exception& error)
         {
-            response.Errors.push_back(error.what());
+            AddError(response, error.what());
         }
         if (response.Meaning)
             break;

@@ -15,14 +15,21 @@ struct ResponseWordData
 class MeaningWordsService : public Object
 {
 public:
-    explicit MeaningWordsService(std::vector<IMeaningWordsProvider*> providers) : _providers(std::move(providers)) {}
+    // No source, two of one class and two that refuse each other are errors.
+    explicit MeaningWordsService(std::vector<IMeaningWordsProvider*> providers) { AddProviders(providers); }
+
+    // Hears every error of a look-up when it happens.
+    void SetErrorHandler(Callback<std::string> handler);
 
     // Only a cancellation is an error.
     Task<ResponseWordData> GetMeaningWordAsync(RequestWordData request, CancelToken token);
 
 private:
+    void AddProviders(const std::vector<IMeaningWordsProvider*>& providers);
+    void AddError(ResponseWordData& response, const std::string& message) const;
     Task<ResponseWordData> Ask(RequestWordData request, CancelToken token);
 
-    const std::vector<IMeaningWordsProvider*> _providers;
+    std::vector<IMeaningWordsProvider*> _providers;
+    Callback<std::string> _errorHandler;
     Task<> _lastTurn = Task<>::From();
 };

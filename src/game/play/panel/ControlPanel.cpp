@@ -2,7 +2,6 @@
 
 #include "engine/app/App.h"
 #include "engine/layout/LayoutElement.h"
-#include "game/play/panel/DeviceCategory.h"
 #include "services/device/Device.h"
 
 namespace
@@ -29,8 +28,20 @@ void ControlPanel::Construct(const App& app, const Device& device)
 
 void ControlPanel::UpdateMinHeight()
 {
-    const DeviceCategory category = GetDeviceCategory(_app->WindowSize(), _device->DotsPerInch);
-    Find<LayoutElement>()->SetMinHeight(MinHeights[size_t(category)] * (_isShrunk ? ShrunkScale : 1));
+    SetCategory(GetDeviceCategory(_app->WindowSize(), _device->DotsPerInch));
+}
+
+void ControlPanel::SetCategory(DeviceCategory category)
+{
+    const bool isChanged = std::exchange(_category, category) != category;
+    UpdateLayoutElement();
+    if (isChanged)
+        OnDeviceCategoryChanged(category);
+}
+
+void ControlPanel::UpdateLayoutElement()
+{
+    Find<LayoutElement>()->SetMinHeight(MinHeights[size_t(_category)] * (_isShrunk ? ShrunkScale : 1));
 }
 
 void ControlPanel::SetShrunk(bool isShrunk)

@@ -1,6 +1,8 @@
 #pragma once
 
+#include "base/events/Event.h"
 #include "engine/nodes/Component.h"
+#include "game/play/panel/DeviceCategory.h"
 
 class App;
 class Device;
@@ -18,6 +20,11 @@ public:
     // Everything on the panel belongs here: at least 1080 × 816 units.
     Node& Content() const { return *_content; }
 
+    // Phone or tablet, as the size of the screen tells.
+    DeviceCategory Category() const { return _category; }
+    void SetCategory(DeviceCategory category);
+    Event<DeviceCategory> OnDeviceCategoryChanged;
+
     // Leaves a little more room to the board.
     void SetShrunk(bool isShrunk);
 
@@ -26,9 +33,11 @@ public:
 
 private:
     void UpdateMinHeight();
+    void UpdateLayoutElement();
 
     const App* _app = nullptr;
     const Device* _device = nullptr;
     Ref<Node> _content;
+    DeviceCategory _category = DeviceCategory::Phone;
     bool _isShrunk = false;
 };

@@ -72,7 +72,7 @@ void GameHeader::ShowMainLevel(const LevelInfo& level)
 {
     const PackConfig& pack = _packs->Packs.at(size_t(level.PackId));
     Show(
-        {"Level.Title", level.TotalLevelId + 1}, Phrase::Key("Pack" + std::to_string(level.PackId) + ".Title"),
+        {"Level.Title", level.TotalLevelId + 1}, Phrase::Key(PacksConfig::PackTitle(level.PackId)),
         pack.IconSprite, float(level.LevelInPackId) / float(pack.LevelsCount));
 }
 

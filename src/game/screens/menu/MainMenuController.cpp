@@ -13,6 +13,7 @@
 #include "game/screens/router/GameRouterController.h"
 #include "game/tutorials/TutorialsController.h"
 #include "kit/dialogs/DialogsManager.h"
+#include "kit/player/PacksConfig.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/texts/LocalizationUtils.h"
 #include "kit/widgets/controls/Buttons.h"
@@ -114,7 +115,7 @@ void MainMenuController::OnNavBarReset()
 void MainMenuController::UpdatePackProgressView()
 {
     SetText(*_levelTitle, {"Level.Title", _player->TotalLevelId + 1});
-    SetText(*_packTitle, Phrase::Key("Pack" + std::to_string(_player->PackId()) + ".Title"));
+    SetText(*_packTitle, Phrase::Key(PacksConfig::PackTitle(_player->PackId())));
 }
 
 void MainMenuController::StartLevel(bool isAnimated)

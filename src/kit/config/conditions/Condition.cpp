@@ -24,7 +24,8 @@ bool Condition::IsMatch(const ConditionArguments& arguments) const
                                    if (!value)
                                        throw ArgumentError("Argument [" + clause.Argument + "] is absent.");
                                    const bool holds = Compare(*value, clause);
-                                   Dbg::Log("[Condition]", clause.Argument, holds ? "holds" : "does not hold");
+                                   const std::string message = Describe(*value, clause.Comparison, clause.Constant);
+Dbg::Log("[Condition]", Format("\t\tArgument [{0}] compare: {1} ({2})", clause.Argument, message, holds));
                                    return holds;
                                });
 }
@@ -60,4 +61,27 @@ bool Condition::Compare(const ConditionValue& value, const Clause& clause)
         return value >= clause.Constant;
     }
     return false;
+}
+
+std::string Condition::Describe(const ConditionValue& value, Operator comparison, const ConditionValue& constant)
+{
+    const auto text = [](const ConditionValue& any)
+    { return std::visit([](const auto& typed) { return Format("{0}", typed); }, any); };
+    const auto joined = [&](const char* sign) { return text(value) + sign + text(constant); };
+    switch (comparison)
+    {
+    case Operator::Equal:
+        return joined(" == ");
+    case Operator::NotEqual:
+        return joined(" != ");
+    case Operator::Less:
+        return joined(" < ");
+    case Operator::More:
+        return joined(" > ");
+    case Operator::LessEqual:
+        return joined(" < ") + " || " + joined(" == ");
+    case Operator::MoreEqual:
+        return joined(" > ") + " || " + joined(" == ");
+    }
+    return {};
 }

@@ -57,6 +57,8 @@ private:
     };
 
     static bool Compare(const ConditionValue& value, const Clause& clause);
+    // For the log: "5 > 3".
+    static std::string Describe(const ConditionValue& value, Operator comparison, const ConditionValue& constant);
 
     std::vector<Clause> _clauses;
     bool _neverHolds = false;

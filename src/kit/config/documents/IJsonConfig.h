@@ -28,7 +28,7 @@ public:
     virtual const std::string& MD5() const = 0;
 
     virtual void Setup(ConfigTexts& texts) = 0;
-    // Takes the current text. The callback gets the name when that is done, well or not, never inside this call.
+    // Takes the current text. The callback gets the name when that is done, well or not.
     virtual void OnRemoteDataFetched(Callback<std::string> onParseComplete) = 0;
 
     // The places of names that the record does not have: misspelt ones in what we write ourselves.

@@ -14,6 +14,8 @@ public:
 
     const std::string& ToString() const { return _text; }
 
+    bool IsDefault() const { return _value == 0; }
+
     std::strong_ordering operator<=>(const JsonConfigVersion& other) const { return _value <=> other._value; }
     bool operator==(const JsonConfigVersion& other) const { return _value == other._value; }
 

@@ -8,6 +8,8 @@
 class CoinsCountText : public Component
 {
 public:
+    // With a key the number stands in the place of that text.
+    explicit CoinsCountText(std::string localizedStringKey = "") : _key(std::move(localizedStringKey)) {}
     void Construct(CoinsCounterService& counter)
     {
         _counter = &counter;
@@ -16,7 +18,11 @@ public:
     void OnCreate() override { UpdateCoinsCount(); }
 
 private:
-    void UpdateCoinsCount() { SetText(*Find<Label>(), Phrase::Number(_counter->CoinsCounterValue())); }
+    void UpdateCoinsCount() {
+        const int coins = _counter->CoinsCounterValue();
+        SetText(*Find<Label>(), _key.empty() ? Phrase::Number(coins) : Phrase::Key(_key, coins));
+    }
 
+    std::string _key;
     CoinsCounterService* _counter = nullptr;
 };

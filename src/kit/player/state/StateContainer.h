@@ -1,11 +1,8 @@
 #pragma once
 
 #include "base/json/Records.h"
-#include "base/log/ExceptionLog.h"
-#include "engine/preferences/Preferences.h"
-#include "kit/player/state/StateSaver.h"
-
-#include <optional>
+#include "kit/player/ProtectedText.h"
+#include "kit/player/state/BaseStateContainer.h"
 
 // One saved record that services share by its type. The record names its key:
 //
@@ -16,54 +13,67 @@
 //         void Fields(Archive& a) { a("Count", Count); }
 //     };
 //     scene.Bind<StateContainer<MetricDayCountTotalState>>();
-//
-// It is read on first use and written at the end of the frame that changed it.
 template <class T>
-class StateContainer : public Object, public ISavableContainer
+class StateContainer : public BaseStateContainer<T>
 {
 public:
-    StateContainer(Preferences& preferences, StateSaver& saver) : _preferences(preferences), _saver(saver)
+    StateContainer(Preferences& preferences, StateSaver& saver, StateContainerInfo<T> info = {std::string(T::Key)})
+        : BaseStateContainer<T>(preferences, saver, std::move(info), {Read, Write})
     {
-        _saver.Register(*this);
-    }
-
-    // The record itself. Who changes it calls SetValue, or nothing is written.
-    T& Value()
-    {
-        if (!_value)
-            Load();
-        return *_value;
-    }
-
-    void SetValue(T value)
-    {
-        _value = std::move(value);
-        _isChanged = true;
-        _saver.SetDirty();
-    }
-
-    // Whether a record has been written.
-    bool HasValue() const { return _preferences.HasKey(T::Key); }
-
-    void Save() override
-    {
-        if (!_isChanged)
-            return;
-        _preferences.SetString(T::Key, WriteRecord(*_value));
-        _isChanged = false;
     }
 
 private:
-    // A record that cannot be read counts as absent; its text stays until the next change.
-    void Load()
+    static T Read(const Preferences& data, const std::string& key) { return ReadRecord<T>(data.GetString(key)); }
+    static void Write(Preferences& data, const std::string& key, const T& value) { data.SetString(key, WriteRecord(value)); }
+};
+
+// A record that shall not be changed with a text editor.
+template <class T>
+class StateSecureContainer : public BaseStateContainer<T>
+{
+public:
+    StateSecureContainer(Preferences& preferences, StateSaver& saver, StateContainerInfo<T> info = {std::string(T::Key)})
+        : BaseStateContainer<T>(preferences, saver, std::move(info), {Read, Write})
     {
-        _value.emplace();
-        if (HasValue())
-            Guarded(T::Key, [this] { _value = ReadRecord<T>(_preferences.GetString(T::Key)); });
     }
 
-    Preferences& _preferences;
-    StateSaver& _saver;
-    std::optional<T> _value;
-    bool _isChanged = false;
+private:
+    static T Read(const Preferences& data, const std::string& key)
+    {
+        const std::string text = ProtectedText::Decode(data.GetString(key));
+        if (text.empty())
+            throw FormatError("Secure state '" + key + "' is corrupted");
+        return ReadRecord<T>(text);
+    }
+    static void Write(Preferences& data, const std::string& key, const T& value)
+    {
+        data.SetString(key, ProtectedText::Encode(WriteRecord(value)));
+    }
+};
+
+// A flag; it is true at exactly 1.
+class StateBoolContainer : public BaseStateContainer<bool>
+{
+public:
+    StateBoolContainer(Preferences& preferences, StateSaver& saver, StateContainerInfo<bool> info)
+        : BaseStateContainer(preferences, saver, std::move(info), {Read, Write})
+    {
+    }
+
+private:
+    static bool Read(const Preferences& data, const std::string& key) { return data.GetInt(key) == 1; }
+    static void Write(Preferences& data, const std::string& key, const bool& value) { data.SetInt(key, value); }
+};
+
+class StateIntContainer : public BaseStateContainer<int>
+{
+public:
+    StateIntContainer(Preferences& preferences, StateSaver& saver, StateContainerInfo<int> info)
+        : BaseStateContainer(preferences, saver, std::move(info), {Read, Write})
+    {
+    }
+
+private:
+    static int Read(const Preferences& data, const std::string& key) { return data.GetInt(key); }
+    static void Write(Preferences& data, const std::string& key, const int& value) { data.SetInt(key, value); }
 };

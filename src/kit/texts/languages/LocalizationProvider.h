@@ -13,6 +13,10 @@ struct LanguageSettings
     std::vector<Language> Languages{Language::English, Language::Russian,    Language::German,  Language::French,
                                     Language::Spanish, Language::Portuguese, Language::Italian, Language::Ukrainian};
     Language DefaultLanguage = Language::English;
+    // Listed ones that are switched off: they do not exist for the game.
+    std::vector<Language> Unused = {};
+    // Whether a missing text shows its key.
+    bool LogIfValueIsNull = true;
 };
 
 // Finds the texts of a language, and the language that serves a wish best.
@@ -24,10 +28,14 @@ public:
           _device(device),
           _settings(std::move(settings))
     {
+        for (const Language language : _settings.Unused)
+            std::erase(_settings.Languages, language);
     }
 
     const std::vector<Language>& GetLanguagesList() const { return _settings.Languages; }
     bool IsExist(Language language) const;
+    Language GetDefaultLanguage() const { return _settings.DefaultLanguage; }
+    bool LogIfValueIsNull() const { return _settings.LogIfValueIsNull; }
 
     // The language itself, else one with the same main code, else the default. Unknown stands for the device's
     // language.

@@ -1,5 +1,6 @@
 #include "game/play/meanings/MeaningWordsService.h"
 
+#include "base/errors/Errors.h"
 #include "FrameFixture.h"
 #include "game/play/meanings/DataFromServerFilesMeaningWordsProvider.h"
 #include "services/web/ScriptedHttpClient.h"
@@ -80,4 +81,15 @@ TEST_F(MeaningWordsServiceTest, LookUpsTakeTurns)
     Step();
     Step();
     EXPECT_TRUE(second.Result().Meaning);
+}
+
+TEST_F(MeaningWordsServiceTest, RefusesWrongSourcesAndTellsErrorsAsTheyCome)
+{
+    EXPECT_THROW(MeaningWordsService(std::vector<IMeaningWordsProvider*>()), ArgumentError);
+    EXPECT_THROW(MeaningWordsService({&_files, &_files}), ArgumentError);
+
+    std::vector<std::string> heard;
+    _service.SetErrorHandler(Callback<std::string>([&](const std::string& error) { heard.push_back(error); }));
+    EXPECT_EQ(Find("").Errors, std::vector<std::string>{"RequestWordData word cannot be null or empty."});
+    EXPECT_EQ(heard.size(), 1u);
 }

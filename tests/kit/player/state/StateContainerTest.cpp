@@ -40,3 +40,26 @@ TEST(StateContainerTest, WritesAChangedRecordOnceAtTheEndOfTheFrame)
     EXPECT_EQ(ExceptionLog::Entries().size(), 1u);
     ExceptionLog::Clear();
 }
+
+TEST(StateContainerTest, OtherKindsHaveTheirOwnForms)
+{
+    Preferences preferences;
+    StateSaver saver;
+    StateSecureContainer<Playtimes> secure(preferences, saver);
+    secure.SetValue({{5}});
+    saver.LateTick();
+    EXPECT_EQ(preferences.GetString("playtimes").find("Playtimes"), std::string::npos);
+    EXPECT_EQ(StateSecureContainer<Playtimes>(preferences, saver).Value().Items, std::vector{5});
+
+    preferences.SetString("playtimes", "e30=");
+    EXPECT_EQ(StateSecureContainer<Playtimes>(preferences, saver).Value().Items, std::vector{1});
+    EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>{"playtimes: Secure state 'playtimes' is corrupted"});
+    ExceptionLog::Clear();
+
+    preferences.SetInt("number", 2);
+    EXPECT_FALSE(StateBoolContainer(preferences, saver, {"number"}).Value());
+    StateIntContainer early(preferences, saver, {.Key = "number", .IsLazy = false});
+    preferences.SetInt("number", 3);
+    EXPECT_EQ(early.Value(), 2);
+    EXPECT_EQ(StateIntContainer(preferences, saver, {"absent", true, [] { return 7; }}).Value(), 7);
+}

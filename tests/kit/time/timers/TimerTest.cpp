@@ -132,3 +132,13 @@ TEST(TimerControllerTest, EndsInTheFrameAfterItsTime)
     EXPECT_EQ(listener.Starts, 1);
     EXPECT_EQ(listener.Ends, 1);
 }
+
+TEST_F(TimerTest, ALargeUnitMayStandAlone)
+{
+    const std::vector<TimeUnitFormat> units = {{86400, "{0}", false, true, "{0} days"}, {3600, "{0}h"}, {60, "{0}m"}};
+    EXPECT_EQ(TimeText(2 * 86400 + 3700, units), "2 days");
+    EXPECT_EQ(TimeText(3700, units), "1h1m");
+    EXPECT_EQ(TimeText(3700, {units[1], units[2]}, " "), "1h 1m");
+    EXPECT_EQ(TimeToStringFormat(3725), "01:02:05");
+    EXPECT_EQ(TimeToStringFormat(360000), "100:00:00");
+}

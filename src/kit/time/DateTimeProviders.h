@@ -1,0 +1,34 @@
+#pragma once
+
+#include "base/dates/DateTimeExtension.h"
+#include "kit/time/MyDtTime.h"
+
+// How far another clock is from the game's.
+class IDateTimeProvider
+{
+public:
+    virtual ~IDateTimeProvider() = default;
+    virtual TimeSpan GetOffset() const = 0;
+};
+
+class DefaultDateTimeProvider : public IDateTimeProvider
+{
+public:
+    TimeSpan GetOffset() const override { return {}; }
+};
+
+// Whole days back to the latest such weekday, which may be today.
+class DayOfWeekOffsetDateTimeProvider : public IDateTimeProvider
+{
+public:
+    DayOfWeekOffsetDateTimeProvider(DayOfWeek day, const MyDtTime& time)
+    {
+        const DateTime today = time.Now().Date();
+        _offset = DateTimeExtension::StartOfWeek(today, day) - today;
+    }
+
+    TimeSpan GetOffset() const override { return _offset; }
+
+private:
+    TimeSpan _offset;
+};

@@ -70,7 +70,8 @@ std::optional<OrderedMap<std::string, int>> PrefsGameStateDataProvider::TryGetSc
     return _player.GetSnapshot().Levels;
 }
 
-std::optional<std::string> PrefsGameStateDataProvider::TryGetAquariumState(char aquariumDelimiter, char itemsDelimiter) const
+std::optional<std::string> PrefsGameStateDataProvider::TryGetAquariumState(
+    char aquariumDelimiter, char itemsDelimiter) const
 {
     std::string text;
     for (const AquariumId id : EnumValues<AquariumId>())

@@ -107,6 +107,26 @@ void PlayedWorld::AddWords(JourneyWords& words)
             const auto memory = mallinfo2();
             return double(memory.uordblks + memory.hblkhd) / 1e6;
         });
+    words.Add(
+        "earn",
+        [](PlayerSettings& player, int coins)
+        {
+            player.TryChangeCoinsCount(
+                coins, BiAnalyticsHelper::BuildIncomeParameters(
+                           "journey", CurrencySourceType::Core, CurrencyMonetizationType::Free));
+        });
+    // What a server answers at all addresses that begin like this: a text, or the number of an error.
+    words.Add(
+        "serve",
+        [this](std::string address, Json answer)
+        {
+            _web->Handle(
+                address,
+                [answer](const HttpRequest&) {
+                    return answer.IsNumber() ? ScriptedHttpClient::Status(answer.AsInt())
+                                             : ScriptedHttpClient::Ok(answer.AsText());
+                });
+        });
     // How long the player looks at the question for notifications, from the next start on.
     words.Add("permissionTime", [this](double seconds) { _permissionDelay = seconds; });
     // How long every server takes to answer.

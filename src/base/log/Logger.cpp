@@ -16,9 +16,11 @@ private:
 };
 
 LoggerBuilder::LoggerBuilder()
-    : _formatParameters{typeid(std::string), typeid(DateTime), typeid(TimeSpan), typeid(LogTag), typeid(std::exception),
-                        typeid(bool), typeid(uint8_t), typeid(char16_t), typeid(double), typeid(float), typeid(int32_t),
-                        typeid(int64_t), typeid(int8_t), typeid(int16_t), typeid(uint32_t), typeid(uint64_t), typeid(uint16_t)}
+    : _formatParameters{typeid(std::string),    typeid(DateTime), typeid(TimeSpan), typeid(LogTag),
+                        typeid(std::exception), typeid(bool),     typeid(uint8_t),  typeid(char16_t),
+                        typeid(double),         typeid(float),    typeid(int32_t),  typeid(int64_t),
+                        typeid(int8_t),         typeid(int16_t),  typeid(uint32_t), typeid(uint64_t),
+                        typeid(uint16_t)}
 {
 }
 
@@ -84,5 +86,6 @@ LoggerPtr Log::Tag(std::string tag, std::string_view format) const
 
 LoggerPtr Log::Subtag(std::string subtag, LoggerPtr parent, std::string_view format) const
 {
-    return std::make_shared<LogTag>(std::move(subtag), format.empty() ? Tagging.SubtagFormat : format, true, parent ? std::move(parent) : Logger);
+    return std::make_shared<LogTag>(
+        std::move(subtag), format.empty() ? Tagging.SubtagFormat : format, true, parent ? std::move(parent) : Logger);
 }

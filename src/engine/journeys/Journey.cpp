@@ -144,10 +144,10 @@ void Journey::Fail(std::string message)
     _failures.push_back(message);
     if (!_player.IsRunning())
         return;
-    // "shop.lua:12: …" becomes "shop-12.png".
+    // "shop.lua:12: …" becomes "shop-12.png". Lua cuts long paths short, so a piece of the folder may stand before it.
     const size_t line = message.find(".lua:");
-    const std::string name = line == message.npos
-                                 ? "failure"
-                                 : message.substr(0, line) + "-" + std::to_string(std::atoi(&message[line + 5]));
+    const std::string script = std::filesystem::path(message.substr(0, line)).filename().string();
+    const std::string name =
+        line == message.npos ? "failure" : script + "-" + std::to_string(std::atoi(&message[line + 5]));
     Guarded("journey", [&] { _player.TakePicture(_pictures / (name + ".png")); });
 }

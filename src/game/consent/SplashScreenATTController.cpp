@@ -26,7 +26,8 @@ SplashScreenATTController& SplashScreenATTController::Build(Node& parent)
 }
 
 void SplashScreenATTController::Construct(
-    const PreATTDialogRemoteConfig& config, const LocalizationUtils& texts, AppAnalytics& analytics, IATTProvider& provider)
+    const PreATTDialogRemoteConfig& config, const LocalizationUtils& texts, AppAnalytics& analytics,
+    IATTProvider& provider)
 {
     _config = &config;
     _texts = &texts;

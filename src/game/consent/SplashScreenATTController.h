@@ -16,7 +16,9 @@ class SplashScreenATTController : public Component, public IATTPrePostDialogsPro
 {
 public:
     static SplashScreenATTController& Build(Node& parent);
-    void Construct(const PreATTDialogRemoteConfig& config, const LocalizationUtils& texts, AppAnalytics& analytics, IATTProvider& provider);
+    void Construct(
+        const PreATTDialogRemoteConfig& config, const LocalizationUtils& texts, AppAnalytics& analytics,
+        IATTProvider& provider);
 
     // Ends when the player has read it, or at once when the configuration does without.
     Task<> ShowPre() override;

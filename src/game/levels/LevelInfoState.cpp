@@ -38,7 +38,9 @@ WordInfo::WordInfo(const std::string& word) : Word(word)
 }
 
 WordInfo::WordInfo(std::string word, std::vector<std::shared_ptr<CharacterInfo>> characters, bool isGuessed)
-    : Word(std::move(word)), Characters(std::move(characters)), IsGuessed(isGuessed || !HasHiddenCharacter())
+    : Word(std::move(word)),
+      Characters(std::move(characters)),
+      IsGuessed(isGuessed || !HasHiddenCharacter())
 {
 }
 

@@ -51,7 +51,10 @@ public:
     int NumberOfRandomHintRandomLetters() const { return GetIntValue("number_of_random_hint_random_letters"); }
     int NumberOfRandomHintFishLetters() const { return GetIntValue("number_of_random_hint_fish_letters"); }
     // The page of the word {0} in a dictionary of that language.
-    std::string WordDescriptionUrl(const std::string& locale) const { return GetStringValue("word_description_url_" + locale); }
+    std::string WordDescriptionUrl(const std::string& locale) const
+    {
+        return GetStringValue("word_description_url_" + locale);
+    }
     // The only value without a built-in one: empty while the cloud does not answer.
     std::string DdeveloperFirebaseIdList() const { return GetStringValue("dev_fb_id_list"); }
     // Where the meaning of a {word} in a {lang} lies; empty when nowhere.

@@ -12,15 +12,18 @@ struct ParameterColorsViewConfig
 
     Color Subtag;
     // By the name in a format; the level takes the colour of its own name.
-    Table LogParameters = {
-        {"Time", Color::Hex(0x20A549)},      {"TimeUtc", Color::Hex(0x20A549)},  {"EngineTime", Color::Hex(0x20A549)},
-        {"Debug", Color::Hex(0xC4C4C4)},     {"Warning", Color::Hex(0xE7B212)},  {"Error", Color::Hex(0xFF534A)},
-        {"Fatal", Color::Hex(0xFF534A)},     {"Exception", Color::Hex(0xFF534A)}, {"ThreadId", Color::Hex(0x00FFFF)},
-        {"MessageId", Color::Hex(0xFCEC52)}};
+    Table LogParameters = {{"Time", Color::Hex(0x20A549)},       {"TimeUtc", Color::Hex(0x20A549)},
+                           {"EngineTime", Color::Hex(0x20A549)}, {"Debug", Color::Hex(0xC4C4C4)},
+                           {"Warning", Color::Hex(0xE7B212)},    {"Error", Color::Hex(0xFF534A)},
+                           {"Fatal", Color::Hex(0xFF534A)},      {"Exception", Color::Hex(0xFF534A)},
+                           {"ThreadId", Color::Hex(0x00FFFF)},   {"MessageId", Color::Hex(0xFCEC52)}};
     // By the kind of a value in a message.
     Table MessageParameters = {
-        {"DateTime", Color::Hex(0x20A549)}, {"TimeSpan", Color::Hex(0x20A549)}, {"String", Color::Hex(0xF5DFB5)},
-        {"Guid", Color::Hex(0x089308)},     {"Exception", {0.789f, 0.090f, 0.071f}}};
+        {"DateTime", Color::Hex(0x20A549)},
+        {"TimeSpan", Color::Hex(0x20A549)},
+        {"String", Color::Hex(0xF5DFB5)},
+        {"Guid", Color::Hex(0x089308)},
+        {"Exception", {0.789f, 0.090f, 0.071f}}};
     Table Tags;
 
     Color GetLogParameterColor(const std::string& key, const std::string& levelName) const
@@ -31,5 +34,8 @@ struct ParameterColorsViewConfig
     Color GetTagColor(const std::string& tag) const { return Find(Tags, tag); }
 
 private:
-    static Color Find(const Table& table, const std::string& name) { return table.contains(name) ? table.at(name) : Color(); }
+    static Color Find(const Table& table, const std::string& name)
+    {
+        return table.contains(name) ? table.at(name) : Color();
+    }
 };

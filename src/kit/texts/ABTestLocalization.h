@@ -8,7 +8,11 @@
 class ABTestLocalizationHelper : public Object
 {
 public:
-    ABTestLocalizationHelper(LocalizationUtils& texts, const LocalizationRemoteConfig& name) : _texts(texts), _name(name) {}
+    ABTestLocalizationHelper(LocalizationUtils& texts, const LocalizationRemoteConfig& name)
+        : _texts(texts),
+          _name(name)
+    {
+    }
 
     std::string KeyOf(const std::string& formattedKey) const;
 

@@ -17,7 +17,8 @@ void LocalizationController::SetLanguage(Language language)
     OnLanguageChange();
 }
 
-std::string LocalizationController::GetFormatted(const std::string& key, Language language, const std::vector<FormatArgument>& arguments) const
+std::string LocalizationController::GetFormatted(
+    const std::string& key, Language language, const std::vector<FormatArgument>& arguments) const
 {
     return OrKey(_localizations.GetLocalization(language).GetFormatted(key, arguments), key);
 }

@@ -29,7 +29,8 @@ public:
     {
         return OrKey(_texts->GetFormatted(key, arguments), key);
     }
-    std::string GetFormatted(const std::string& key, Language language, const std::vector<FormatArgument>& arguments) const;
+    std::string GetFormatted(
+        const std::string& key, Language language, const std::vector<FormatArgument>& arguments) const;
 
 private:
     std::string OrKey(std::string text, const std::string& key) const;

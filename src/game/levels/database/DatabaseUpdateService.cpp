@@ -38,7 +38,8 @@ bool DatabaseUpdateService::CheckUrlId(const std::string& urlId, const std::stri
 {
     const bool isDate = ParseUrlId(urlId).has_value();
     if (!isDate)
-        Dbg::LogException(KV_AnalyticsHelperException("Error while parse " + ToUpper(_kind) + " " + what + ": " + urlId));
+        Dbg::LogException(
+            KV_AnalyticsHelperException("Error while parse " + ToUpper(_kind) + " " + what + ": " + urlId));
     return isDate;
 }
 

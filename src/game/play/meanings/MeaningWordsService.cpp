@@ -32,9 +32,11 @@ void MeaningWordsService::AddProviders(const std::vector<IMeaningWordsProvider*>
         for (const IMeaningWordsProvider* earlier : _providers)
         {
             if (typeid(*earlier) == typeid(*provider))
-                throw ArgumentError("GroupProviders: This provider (" + ClassName(typeid(*provider)) + ") is already registered.");
+                throw ArgumentError(
+                    "GroupProviders: This provider (" + ClassName(typeid(*provider)) + ") is already registered.");
             if (!earlier->ValidateProvider(*provider))
-                throw ArgumentError("GroupProviders: This provider conflicts with other provider (duplicate root path).");
+                throw ArgumentError(
+                    "GroupProviders: This provider conflicts with other provider (duplicate root path).");
         }
         _providers.push_back(provider);
     }

@@ -72,8 +72,8 @@ void GameHeader::ShowMainLevel(const LevelInfo& level)
 {
     const PackConfig& pack = _packs->Packs.at(size_t(level.PackId));
     Show(
-        {"Level.Title", level.TotalLevelId + 1}, Phrase::Key(PacksConfig::PackTitle(level.PackId)),
-        pack.IconSprite, float(level.LevelInPackId) / float(pack.LevelsCount));
+        {"Level.Title", level.TotalLevelId + 1}, Phrase::Key(PacksConfig::PackTitle(level.PackId)), pack.IconSprite,
+        float(level.LevelInPackId) / float(pack.LevelsCount));
 }
 
 void GameHeader::Show(Phrase title, Phrase subtitle, std::string picture, float progress)

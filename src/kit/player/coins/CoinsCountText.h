@@ -18,7 +18,8 @@ public:
     void OnCreate() override { UpdateCoinsCount(); }
 
 private:
-    void UpdateCoinsCount() {
+    void UpdateCoinsCount()
+    {
         const int coins = _counter->CoinsCounterValue();
         SetText(*Find<Label>(), _key.empty() ? Phrase::Number(coins) : Phrase::Key(_key, coins));
     }

@@ -57,7 +57,10 @@ protected:
     };
 
     BaseStateContainer(Preferences& preferences, StateSaver& saver, StateContainerInfo<T> info, Form form)
-        : _preferences(preferences), _saver(saver), _info(std::move(info)), _form(form)
+        : _preferences(preferences),
+          _saver(saver),
+          _info(std::move(info)),
+          _form(form)
     {
         _saver.Register(*this);
         if (!_info.IsLazy)

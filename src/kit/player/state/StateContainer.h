@@ -24,7 +24,10 @@ public:
 
 private:
     static T Read(const Preferences& data, const std::string& key) { return ReadRecord<T>(data.GetString(key)); }
-    static void Write(Preferences& data, const std::string& key, const T& value) { data.SetString(key, WriteRecord(value)); }
+    static void Write(Preferences& data, const std::string& key, const T& value)
+    {
+        data.SetString(key, WriteRecord(value));
+    }
 };
 
 // A record that shall not be changed with a text editor.
@@ -32,7 +35,8 @@ template <class T>
 class StateSecureContainer : public BaseStateContainer<T>
 {
 public:
-    StateSecureContainer(Preferences& preferences, StateSaver& saver, StateContainerInfo<T> info = {std::string(T::Key)})
+    StateSecureContainer(
+        Preferences& preferences, StateSaver& saver, StateContainerInfo<T> info = {std::string(T::Key)})
         : BaseStateContainer<T>(preferences, saver, std::move(info), {Read, Write})
     {
     }

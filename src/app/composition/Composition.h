@@ -24,6 +24,8 @@ void InstallRooms(Container& container);
 // What counts coins, sessions and play time. Saved data are brought up to date at once, before any service of the scene
 // reads them.
 void InstallPlayerServices(Container& scene);
+// What is on offer, and when it is promoted; a part of the store.
+void InstallOffers(Container& scene);
 // The music begins with them.
 void InstallSounds(Container& scene);
 // The levels, what chooses the next one, and what opens in the course of the game.

@@ -10,6 +10,7 @@
 #include "services/consent/LocalConsent.h"
 #include "services/device/BuildSettings.h"
 #include "services/device/InternetConnectionInfoService.h"
+#include "services/store/LocalStore.h"
 #include "services/store/OnlineServices.h"
 
 void InstallWorld(Container& container)
@@ -20,6 +21,8 @@ void InstallWorld(Container& container)
     container.Bind<LocalConsentForm, IConsentForm>();
     container.Bind<LocalNotificationPermission, INotificationPermission>();
     container.Bind<LocalOnlineServices, IOnlineServices>();
+    container.Bind<StoreLedger>();
+    container.Bind<LocalStore, IStoreService>();
     container.Bind<InternetConnectionInfoService>();
 
     container.Bind<AnalyticsWire>();

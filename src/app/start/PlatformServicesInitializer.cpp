@@ -1,7 +1,7 @@
 #include "app/start/PlatformServicesInitializer.h"
 
 #include "base/log/Dbg.h"
-#include "game/store/PurchasesController.h"
+#include "game/store/purchases/PurchasesController.h"
 #include "kit/application/Consts.h"
 #include "services/store/OnlineServices.h"
 

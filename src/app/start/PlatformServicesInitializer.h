@@ -4,13 +4,13 @@
 #include "base/tasks/Task.h"
 
 class IOnlineServices;
-class IPurchaser;
+class PurchasesController;
 
 // Starts the platform's services with the main scene, and then the shop, which needs them.
 class PlatformServicesInitializer : public Object, public IInitializable
 {
 public:
-    PlatformServicesInitializer(IOnlineServices& services, IPurchaser& purchaser)
+    PlatformServicesInitializer(IOnlineServices& services, PurchasesController& purchaser)
         : _services(services),
           _purchaser(purchaser)
     {
@@ -23,5 +23,5 @@ private:
     Task<> Start();
 
     IOnlineServices& _services;
-    IPurchaser& _purchaser;
+    PurchasesController& _purchaser;
 };

@@ -2,7 +2,7 @@
 
 #include "game/advertising/AdsController.h"
 #include "game/advertising/AdsPlayerSettings.h"
-#include "game/store/PromotionsDialogPlacementController.h"
+#include "game/store/promotions/PromotionsDialogPlacementController.h"
 
 CompleteLevelInterstitial::CompleteLevelInterstitial(
     AdsController& ads, AdsPlayerSettings& settings, PromotionsDialogPlacementController& promotions)

@@ -16,7 +16,7 @@ void BaseDialogPlacementController::FillConditions(const Placements& config)
             Guarded(
                 "condition of " + entry.Id,
                 [&] {
-                    _placements[*placement].push_back({entry.Id, Condition(entry.Condition)});
+                    _placements[*placement].push_back({entry.Id, MakeCondition(entry)});
                 });
     }
 }
@@ -32,12 +32,32 @@ BaseDialogController* BaseDialogPlacementController::TriggerAndMemorizePlacement
 BaseDialogController* BaseDialogPlacementController::TriggerPlacement(
     DialogPlacementType placement, ConditionArguments arguments)
 {
-    arguments.Set("PreviousPlacement", EnumName(_previousPlacement));
+    UpdateArgs(arguments);
     Dbg::Log(Consts::PromotionsTag, "TriggerPlacement:", EnumName(placement));
+    return TriggerDialogs(placement, CandidatesOf(placement), arguments);
+}
+
+std::shared_ptr<const Condition> BaseDialogPlacementController::MakeCondition(const PlacementConfig& entry) const
+{
+    return std::make_shared<Condition>(entry.Condition);
+}
+
+std::vector<BaseDialogPlacementController::Candidate> BaseDialogPlacementController::CandidatesOf(
+    DialogPlacementType placement) const
+{
     const auto found = _placements.find(placement);
-    if (found == _placements.end())
-        return nullptr;
-    for (const Candidate& candidate : found->second)
+    return found == _placements.end() ? std::vector<Candidate>() : found->second;
+}
+
+void BaseDialogPlacementController::UpdateArgs(ConditionArguments& arguments) const
+{
+    arguments.Set("PreviousPlacement", EnumName(_previousPlacement));
+}
+
+BaseDialogController* BaseDialogPlacementController::TriggerDialogs(
+    DialogPlacementType placement, const std::vector<Candidate>& candidates, const ConditionArguments& arguments)
+{
+    for (const Candidate& candidate : candidates)
     {
         if (!IsMatch(candidate, arguments))
             continue;
@@ -57,10 +77,10 @@ bool BaseDialogPlacementController::IsMatch(const Candidate& candidate, const Co
         "condition of " + candidate.Id,
         [&]
         {
-            ConditionArguments all = _argumentCollector.GetArguments(candidate.Condition.ArgumentNames());
+            ConditionArguments all = _argumentCollector.GetArguments(candidate.Condition->ArgumentNames());
             for (const auto& [name, value] : arguments)
                 all.Set(name, value);
-            isMatch = candidate.Condition.IsMatch(all);
+            isMatch = candidate.Condition->IsMatch(all);
         });
     Dbg::Log(Consts::PromotionsTag, "ID:", candidate.Id, "Conditions IsMatch:", isMatch);
     return isMatch;

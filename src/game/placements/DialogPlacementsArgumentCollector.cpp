@@ -5,7 +5,9 @@
 #include "game/rewards/inventory/InventoryController.h"
 #include "game/rewards/RewardRoadPlayerSettings.h"
 #include "game/sessions/DailySessionCounterService.h"
-#include "game/store/SaleController.h"
+#include "game/store/promotions/PromotionConfigs.h"
+#include "game/store/promotions/PromotionsPlayerSettings.h"
+#include "game/store/promotions/SaleController.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/time/MyDtTime.h"
 #include "services/device/InternetConnectionInfoService.h"
@@ -21,14 +23,15 @@ int WholeHours(DateTime from, DateTime to)
 DialogPlacementsArgumentCollector::DialogPlacementsArgumentCollector(
     PlayerSettings& player, RewardRoadPlayerSettings& rewardRoad, const MyDtTime& time,
     const InventoryController& inventory, const SaleController& sales, DailySessionCounterService& sessions,
-    const InternetConnectionInfoService& connection)
+    const InternetConnectionInfoService& connection, PromotionsPlayerSettings& promotions)
     : _player(player),
       _rewardRoad(rewardRoad),
       _time(time),
       _inventory(inventory),
       _sales(sales),
       _sessions(sessions),
-      _connection(connection)
+      _connection(connection),
+      _promotions(promotions)
 {
     AddPlayerArguments();
     AddFeatureArguments();
@@ -71,6 +74,25 @@ void DialogPlacementsArgumentCollector::AddFeatureArguments()
     SetArgument("CurrentSessionStatusChage", false);
     for (const DialogPlacementType placement : EnumValues<DialogPlacementType>())
         SetArgument("PlacementShown:" + EnumName(placement), false);
+}
+
+void DialogPlacementsArgumentCollector::SetOfferList(const std::vector<const IPromotionConfig*>& promotionConfigs)
+{
+    using Self = DialogPlacementsArgumentCollector;
+    for (const IPromotionConfig* promotion : promotionConfigs)
+    {
+        const std::string& id = promotion->Id;
+        const auto shows = [id](Self& self) { return self._promotions.OfferShowSettings(id).Get(); };
+        AddArgument("PromoShowCount:" + id, this, [shows](Self& self) { return shows(self).ShowCount; });
+        AddArgument("PromoRefuseCount:" + id, this, [shows](Self& self) { return shows(self).RefuseCount; });
+        AddArgument(
+            "PromoShowInterval:" + id, this,
+            [shows](Self& self)
+            {
+                const PromotionOfferSettings settings = shows(self);
+                return self.HoursSince(settings.ShowCount > 0 ? settings.LastShowDate : self._player.InstallDateTime());
+            });
+    }
 }
 
 void DialogPlacementsArgumentCollector::SetGetter(const std::string& name, Getter getter, Existing existing)

@@ -13,8 +13,10 @@ class InternetConnectionInfoService;
 class InventoryController;
 class MyDtTime;
 class PlayerSettings;
+class PromotionsPlayerSettings;
 class RewardRoadPlayerSettings;
 class SaleController;
+struct IPromotionConfig;
 
 // Answers what the conditions of dialogs ask about the player. Features add what they know:
 //
@@ -25,7 +27,7 @@ public:
     DialogPlacementsArgumentCollector(
         PlayerSettings& player, RewardRoadPlayerSettings& rewardRoad, const MyDtTime& time,
         const InventoryController& inventory, const SaleController& sales, DailySessionCounterService& sessions,
-        const InternetConnectionInfoService& connection);
+        const InternetConnectionInfoService& connection, PromotionsPlayerSettings& promotions);
 
     // What happens to the name when it already has an answer.
     enum class Existing
@@ -44,6 +46,9 @@ public:
         SetGetter(
             name, [value] { return value; }, Existing::Replace);
     }
+
+    // Conditions may ask how often each of these was shown and refused, and how many hours ago.
+    void SetOfferList(const std::vector<const IPromotionConfig*>& promotionConfigs);
 
     bool HaveArgument(const std::string& name) const { return _getters.contains(name); }
     // Names without an answer are absent.
@@ -71,5 +76,6 @@ private:
     const SaleController& _sales;
     DailySessionCounterService& _sessions;
     const InternetConnectionInfoService& _connection;
+    PromotionsPlayerSettings& _promotions;
     std::map<std::string, Getter> _getters;
 };

@@ -6,7 +6,7 @@
 #include "game/play/GameLevelController.h"
 #include "game/queues/DialogsQueueController.h"
 #include "game/queues/MainGameDialogs.h"
-#include "game/store/PromotionsDialogPlacementController.h"
+#include "game/store/promotions/PromotionsDialogPlacementController.h"
 #include "game/tutorials/TutorialsController.h"
 #include "kit/dialogs/BaseDialogController.h"
 

@@ -20,5 +20,6 @@ class QuestsEvents : public Object
 public:
     Event<LevelCompleteEventData> OnLevelComplete;
     Event<> OnHintUsed;
+    Event<> OnBoughtProduct;
     Event<> OnRewardVideoShown;
 };

@@ -4,7 +4,7 @@
 #include "game/consent/RateAppDialogController.h"
 #include "game/placements/CustomDialogPlacementController.h"
 #include "game/queues/DialogsQueueController.h"
-#include "game/store/PromotionsDialogPlacementController.h"
+#include "game/store/promotions/PromotionsDialogPlacementController.h"
 #include "kit/config/RemoteValues.h"
 #include "kit/dialogs/DialogsManager.h"
 

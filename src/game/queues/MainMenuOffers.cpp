@@ -9,7 +9,7 @@
 #include "game/queues/PlannedDialogs.h"
 #include "game/rewards/CalendarRewardPlayerSettings.h"
 #include "game/rewards/MoneyBoxController.h"
-#include "game/store/PromotionsDialogPlacementController.h"
+#include "game/store/promotions/PromotionsDialogPlacementController.h"
 #include "kit/config/gates/SoftLaunchController.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PlayerSettings.h"

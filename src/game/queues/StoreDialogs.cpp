@@ -2,7 +2,7 @@
 
 #include "game/placements/CustomDialogPlacementController.h"
 #include "game/queues/DialogsQueueController.h"
-#include "game/store/PromotionsDialogPlacementController.h"
+#include "game/store/promotions/PromotionsDialogPlacementController.h"
 
 void StoreDialogs::SetupDialogs()
 {

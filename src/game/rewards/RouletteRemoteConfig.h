@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/store/offers/StoreBundleConfig.h"
 #include "kit/config/documents/JsonConfig.h"
 #include "kit/goods/ContainerItemType.h"
 
@@ -25,7 +26,7 @@ struct RouletteConfig
     // How likely each slot is, compared with the others.
     std::vector<int> SlotWeight;
     // What the shop asks for more turns.
-    Json PaymentConfig;
+    StoreBundleConfig PaymentConfig;
 
     void Fields(Archive& a)
     {

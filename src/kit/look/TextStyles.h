@@ -16,6 +16,9 @@ constexpr TextStyle Button{FontWeight::Black, 46, 1.1f};
 constexpr TextStyle SmallButton{FontWeight::Black, 42, 1.1f};
 constexpr TextStyle Counter{FontWeight::Black, 44};
 constexpr TextStyle RowLabel{FontWeight::ExtraBold, 42, 1.2f};
+// What an offer is called: in a row of the shop, and on a card or in a dialog of its own.
+constexpr TextStyle OfferTitle{FontWeight::Black, 44, 1.15f};
+constexpr TextStyle SaleTitle{FontWeight::Black, 48, 1.15f};
 // At the right end of a row.
 constexpr TextStyle RowValue{FontWeight::ExtraBold, 38, 1.2f};
 constexpr TextStyle Body{FontWeight::Bold, 40, 1.28f};

@@ -67,6 +67,7 @@ protected:
     {
         InstallPlayerServices(stage.Services);
         InstallSounds(stage.Services);
+        InstallOffers(stage.Services);
         stage.Services.Bind<NoBanner, IDialogsBanner>();
         stage.Services.Bind<RouterViewConfig>();
         stage.Services.Bind<GameRouterController, IDialogsScreen>();

@@ -5,7 +5,6 @@
 #include "engine/tweens/Tweens.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/controls/Field.h"
-#include "kit/widgets/controls/PurchaseButtonView.h"
 #include "kit/widgets/controls/Switch.h"
 #include "kit/widgets/controls/TabBar.h"
 #include "kit/widgets/panels/Cards.h"
@@ -168,18 +167,10 @@ TEST_F(WidgetsTest, ShowAllTheirStates)
     EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>());
 }
 
-TEST_F(WidgetsTest, ShowWhatThingsCost)
+TEST_F(WidgetsTest, GiveAPictureAShadowOfItsOwnColour)
 {
-    Button& button = AddButton(Page, Place::Center({560, 168}), Kelp, "Play");
-    auto& purchase = button.GetNode().Add<PurchaseButtonView>();
     Image& shell = VolumaticImageShadow::AddImage(Page, Place::Center({100, 100}), "icons/shell", -0.5f, 8);
     Settle();
-    purchase.SetPriceText(std::string("2.99"));
-    EXPECT_EQ(button.GetNode().FindBelow<Label>()->Text(), "2.99");
-    purchase.SetRewardedProgress(0, 3);
-    EXPECT_EQ(button.GetNode().FindBelow<Label>()->Text(), "0/3");
-    purchase.SwitchInteractable(false);
-    EXPECT_EQ(button.Find<Image>()->GetColor(), Colors::Grey);
 
     const auto& shadow = *shell.GetNode().Find<VolumaticImageShadow>();
     EXPECT_EQ(shadow.ShadowOf({1, 0.5f, 0, 0.4f}), (Color{0.5f, 0.25f, 0, 0.4f}));

@@ -1,6 +1,7 @@
 #include "app/composition/Room.h"
 #include "game/events/CustomEventPlayerSettings.h"
 #include "game/events/EventMachineController.h"
+#include "game/events/EventMachinePromotionsProvider.h"
 #include "game/events/EventMechanicResolvers.h"
 #include "game/events/EventMechanicsManager.h"
 #include "game/events/EventSchedulePlayerSettings.h"
@@ -25,6 +26,7 @@ void InstallEventsForGame(Container& game)
 
     game.Bind<FakeContestEventController>();
     game.Bind<EventMachineController>();
+    game.Bind<EventMachinePromotionsProvider, IEventMachinePromotionsProvider>();
     game.Bind<EventMachineModelSourcePrefs>();
     game.Bind<EventSchedulePlayerSettings>();
     game.Bind<CustomEventPlayerSettings>();

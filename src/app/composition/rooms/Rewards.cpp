@@ -16,6 +16,7 @@
 #include "game/rewards/ResourceBalanceRewardRebalancer.h"
 #include "game/rewards/RewardChestMechanicController.h"
 #include "game/rewards/RewardRoadPlayerSettings.h"
+#include "game/rewards/road/RewardRoadRemoteConfig.h"
 #include "game/rewards/RouletteGameButtonView.h"
 #include "game/rewards/RouletteRemoteConfig.h"
 #include "kit/config/documents/IJsonConfig.h"
@@ -27,6 +28,7 @@ void InstallRewardsForGame(Container& game)
     game.Bind<RewardChestMechanicRemoteConfig, IJsonConfig>();
     game.Bind<LevelCompletionRewardRemoteConfig, IJsonConfig>();
     game.Bind<RouletteRemoteConfig, IJsonConfig>();
+    game.Bind<RewardRoadRemoteConfig, IJsonConfig>();
 
     game.Bind<InventoryPlayerSettings>();
     game.Bind<InventoryController, IInventoryController>();

@@ -1,25 +1,85 @@
+#include "app/composition/Composition.h"
 #include "app/composition/Room.h"
-#include "game/store/EconomySettings.h"
-#include "game/store/IAPMainRemoteConfig.h"
-#include "game/store/PromotionsDialogPlacementController.h"
-#include "game/store/PurchasesController.h"
-#include "game/store/SaleController.h"
-#include "kit/config/documents/IJsonConfig.h"
+#include "app/journeys/PlayedStore.h"
+#include "game/store/activities/StoreActivitiesController.h"
+#include "game/store/activities/StoreActivitiesRewardsGenerator.h"
+#include "game/store/buttons/VideoPayments.h"
+#include "game/store/goods/GoodsTilesView.h"
+#include "game/store/offers/EconomySettings.h"
+#include "game/store/offers/FeatureOffers.h"
+#include "game/store/offers/StoreRemoteConfigs.h"
+#include "game/store/promotions/dialogs/NoAdsAndBonusPromotionDialogController.h"
+#include "game/store/promotions/dialogs/SaleDialogControllers.h"
+#include "game/store/promotions/dialogs/SingleOfferDialogControllers.h"
+#include "game/store/promotions/dialogs/UniqueDesiredHintPromotionDialogController.h"
+#include "game/store/promotions/PromotionDialogsFactory.h"
+#include "game/store/promotions/PromotionsDialogPlacementController.h"
+#include "game/store/promotions/PromotionsPlayerSettings.h"
+#include "game/store/promotions/SaleController.h"
+#include "game/store/purchases/frameworks/FrameworkFactory.h"
+#include "game/store/purchases/GoodsIssuer.h"
+#include "game/store/purchases/IAPMainRemoteConfig.h"
+#include "game/store/purchases/PurchaseAftermath.h"
+#include "game/store/purchases/PurchaseReports.h"
+#include "game/store/purchases/PurchasesController.h"
+#include "game/store/purchases/PurchasesPlayerSettings.h"
+#include "game/store/purchases/RestoredProductsDialogController.h"
 
 namespace
 {
 void InstallStoreForGame(Container& game)
 {
     game.Bind<IAPMainRemoteConfig, IJsonConfig>();
+    game.Bind<StoreBundleRemoteConfig, IJsonConfig>();
+    game.Bind<StoreGiftsRemoteConfig, IJsonConfig>();
+    game.Bind<StoreViewRemoteConfig, IJsonConfig>();
+    game.Bind<StoreActivitiesBlockRemoteConfig, IJsonConfig>();
+    game.Bind<PromotionListRemoteConfig, IJsonConfig>();
 
-    game.Bind<EconomySettings>();
-    game.Bind<PurchasesController, IPurchaser>();
-    game.Bind<SaleController>();
-    game.Bind<PromotionsDialogPlacementController>();
+    game.Bind<PurchasesPlayerSettings>();
+    game.Bind<PromotionsPlayerSettings>();
+    game.Bind<StoreActivitiesPlayerSettings>();
 }
+
+void InstallStoreForScene(Container& scene, Node&)
+{
+    InstallOffers(scene);
+
+    scene.Bind<FrameworkFactory>();
+    scene.Bind<GoodsIssuer>();
+    scene.Bind<PurchaseReports>();
+    scene.Bind<PurchaseAftermath>();
+    scene.Bind<PurchasesController, IPurchaser>();
+    scene.Bind<VideoPayments>();
+
+    scene.Bind<StoreActivitiesRewardsGenerator>();
+    scene.Bind<StoreActivitiesController>().Eager();
+
+    auto& pool = scene.Get<UIElementsPool>();
+    pool.AddTemplate<BoundleContainerElementView>({.InitialSize = 0});
+    pool.AddTemplate<NoAdsAndBonusBundlePane>({.InitialSize = 0});
+}
+}
+
+void InstallOffers(Container& scene)
+{
+    scene.Bind<FeatureOffers>();
+    scene.Bind<EconomySettings>();
+    scene.Bind<SaleController>().Eager();
+    scene.Bind<PromotionDialogsFactory>();
+    scene.Bind<PromotionsDialogPlacementController>().Eager();
 }
 
 Room StoreRoom()
 {
-    return {.ForGame = InstallStoreForGame};
+    return {
+        .ForGame = InstallStoreForGame,
+        .ForScene = InstallStoreForScene,
+        .Dialogs =
+            {DialogOf<RestoredProductsDialogController>(), DialogOf<CommonSaleDialogController>(),
+             DialogOf<InstantSaleDialogController>(), DialogOf<InstantSpinsPromotionDialogController>(),
+             DialogOf<UniqueDesiredHintPromotionDialogController>(),
+             DialogOf<UniqueNoAdsBonusPromotionDialogController>(), DialogOf<NoAdsAndBonusPromotionDialogController>()},
+        .Played = [](PlayedWorld&) -> std::unique_ptr<PlayedPart> { return std::make_unique<PlayedStore>(); },
+    };
 }

@@ -13,7 +13,7 @@
 #include "game/analytics/AnalyticsValue.h"
 #include "game/consent/StatusConsentAccept.h"
 #include "game/consent/TypeConsentStatus.h"
-#include "game/store/EconomySettings.h"
+#include "game/store/offers/EconomySettings.h"
 #include "kit/application/Consts.h"
 #include "kit/application/FirebaseProvider.h"
 #include "kit/player/PlayerSettings.h"

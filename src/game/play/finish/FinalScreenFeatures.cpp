@@ -13,7 +13,7 @@
 #include "game/rewards/LevelCompletionRewardController.h"
 #include "game/rewards/RewardChestMechanicController.h"
 #include "game/screens/router/GameRouterController.h"
-#include "game/store/PromotionsDialogPlacementController.h"
+#include "game/store/promotions/PromotionsDialogPlacementController.h"
 #include "game/tutorials/TutorialsController.h"
 #include "kit/dialogs/BaseDialogController.h"
 

@@ -2,7 +2,7 @@
 
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
-#include "game/store/EconomySettings.h"
+#include "game/store/offers/EconomySettings.h"
 #include "kit/application/FirebaseProvider.h"
 #include "kit/player/coins/CoinsCounterService.h"
 #include "kit/player/PlayerSettings.h"

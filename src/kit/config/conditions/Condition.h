@@ -25,9 +25,10 @@ class Condition
 public:
     // A blank text always holds, one without any clause never.
     explicit Condition(std::string_view text);
+    virtual ~Condition() = default;
 
     // A missing argument and one of another kind than its constant are errors.
-    bool IsMatch(const ConditionArguments& arguments) const;
+    virtual bool IsMatch(const ConditionArguments& arguments) const;
     bool IsMatch(const IConditionArguments& arguments) const
     {
         return IsMatch(arguments.GetArguments(ArgumentNames()));

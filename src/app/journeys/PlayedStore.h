@@ -1,0 +1,19 @@
+#pragma once
+
+#include "app/journeys/PlayedPart.h"
+#include "services/store/LocalStore.h"
+
+// The store as journeys play it, and their words for purchases.
+class PlayedStore : public PlayedPart
+{
+public:
+    void Reset(const Json& options) override;
+    void AfterStart(App& app) override;
+    void AddWords(JourneyWords& words) override;
+
+private:
+    void SetOptions(const Json& options);
+
+    LocalStoreOptions _options;
+    Ref<LocalStore> _store;
+};

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "base/collections/OrderedMap.h"
+#include "base/json/Archive.h"
+#include "game/rewards/RoadRewardType.h"
+#include "game/store/offers/PaymentConfig.h"
+#include "game/store/offers/StoreBundleConfig.h"
+#include "kit/config/documents/JsonConfig.h"
+#include "kit/goods/ContainerItemType.h"
+
+#include <string>
+#include <vector>
+
+// What one step may bring: one of these goods, in one of its amounts.
+struct RewardRoadElementConfig
+{
+    RoadRewardType Type = RoadRewardType::Free;
+    OrderedMap<ContainerItemType, std::vector<int>> Rewards;
+
+    void Fields(Archive& a)
+    {
+        a("Type", Type);
+        a("Rewards", Rewards);
+    }
+};
+
+struct RewardRoadConfig
+{
+    // How long a road lasts.
+    int CooldawnHours = 0;
+    // Only their order counts, not their keys.
+    OrderedMap<std::string, RewardRoadElementConfig> Steps;
+    // What each step that is sold costs.
+    StoreBundleConfig PaymentConfig;
+
+    void Fields(Archive& a)
+    {
+        a("CooldawnHours", CooldawnHours);
+        a("Steps", Steps);
+        a("PaymentConfig", PaymentConfig);
+    }
+};
+
+class RewardRoadRemoteConfig : public JsonConfig<RewardRoadConfig>
+{
+public:
+    RewardRoadRemoteConfig() : JsonConfig("reward_road_config") {}
+};

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "game/store/activities/StoreActivitiesBlockRemoteConfig.h"
+
+// A slot with what was drawn for it.
+struct StoreActivitySlotData
+{
+    // An extra slot has the id of the one that it replaces.
+    std::string Id;
+    ::OfferType OfferType;
+    // What is left.
+    int UseCount = 0;
+    int Discount = 0;
+    ContainerItemType RewardItemType = ContainerItemType::Coins;
+    int RewardCount = 0;
+    ActivityBlockSlotView View;
+    bool IsEndless = false;
+
+    void Fields(Archive& a);
+
+    bool IsCompleted() const { return !IsEndless && UseCount < 1; }
+    void UseSlot() { --UseCount; }
+    // In coins or videos.
+    int WholePrice() const;
+};
+
+// The slots of one period.
+struct ActivitiesSlotsData
+{
+    std::vector<StoreActivitySlotData> BaseSlotsData;
+    std::vector<StoreActivitySlotData> ExtraSlotsData;
+
+    void Fields(Archive& a)
+    {
+        a("_baseSlotsData", BaseSlotsData);
+        a("_extraSlotsData", ExtraSlotsData);
+    }
+
+    // The base slots, or in place of one that is used up its next extra slot.
+    std::vector<StoreActivitySlotData*> GetActiveSlotsData();
+    // The first one for that slot that is not used up, or null.
+    StoreActivitySlotData* TryGetSlotDataFromExtra(const std::string& slotId);
+    bool HasNotCompletedFreeSlot() const;
+    int GetCompletedSlotsCount() const;
+};

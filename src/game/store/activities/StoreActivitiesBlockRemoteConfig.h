@@ -1,0 +1,87 @@
+#pragma once
+
+#include "game/store/offers/StoreBundleConfig.h"
+#include "kit/config/documents/JsonConfig.h"
+#include "kit/goods/CurrencySourceType.h"
+
+// How a slot is paid.
+struct OfferType
+{
+    std::string OfferId;
+    CurrencyMonetizationType Type = CurrencyMonetizationType::Free;
+    // In whole coins, whole videos or dollars.
+    float Price = 0;
+    // The product, when it costs money.
+    std::string ConsoleId;
+
+    void Fields(Archive& a)
+    {
+        a("OfferId", OfferId);
+        a("Type", Type);
+        a("Price", Price);
+        a("ConsoleId", ConsoleId);
+    }
+};
+
+struct ActivityBlockSlotView
+{
+    TextMap StickerText;
+
+    void Fields(Archive& a) { a("StickerText", StickerText); }
+};
+
+struct ActivitiesBlockSlot
+{
+    ::OfferType OfferType;
+    // One of these kinds is drawn, in one of its amounts.
+    OrderedMap<ContainerItemType, std::vector<int>> Rewards;
+    // In one period; 0 means without a limit.
+    int UseCount = 0;
+    // In percent, for a sticker without a text.
+    int Discount = 0;
+    ActivityBlockSlotView View;
+
+    void Fields(Archive& a)
+    {
+        a("OfferType", OfferType);
+        a("Rewards", Rewards);
+        a("UseCount", UseCount);
+        a("Discount", Discount);
+        a("View", View);
+    }
+};
+
+// Takes the place of a slot that is used up.
+struct ExtraActivitiesBlockReward
+{
+    std::string ReplaceableSlot;
+    ActivitiesBlockSlot Slot;
+
+    void Fields(Archive& a)
+    {
+        a("ReplaceableSlot", ReplaceableSlot);
+        a("Slot", Slot);
+    }
+};
+
+// The small offers at the top of the shop, which are drawn anew for each period.
+struct StoreActivitiesBlockConfig
+{
+    // The period in hours.
+    int Timer = 0;
+    OrderedMap<std::string, ActivitiesBlockSlot> Slots;
+    std::vector<ExtraActivitiesBlockReward> ExtraReward;
+
+    void Fields(Archive& a)
+    {
+        a("Timer", Timer);
+        a("Slots", Slots);
+        a("ExtraReward", ExtraReward);
+    }
+};
+
+class StoreActivitiesBlockRemoteConfig : public JsonConfig<StoreActivitiesBlockConfig>
+{
+public:
+    StoreActivitiesBlockRemoteConfig() : JsonConfig("shop_activities_block_config") {}
+};

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "base/container/Container.h"
+#include "game/store/activities/ActivitiesSlotsData.h"
+#include "kit/player/Saved.h"
+#include "kit/time/timers/RealTimeTimerController.h"
+
+class GameElementsUnlockRemoteConfig;
+class PlayerSettings;
+class SoftLaunchController;
+class StoreActivitiesRewardsGenerator;
+
+class StoreActivitiesPlayerSettings : public BasePlayerSettings
+{
+public:
+    using BasePlayerSettings::BasePlayerSettings;
+
+    Saved<ActivitiesSlotsData> StoreActivitiesData{this, "_ActivitiesData"};
+};
+
+// Keeps the slots of the running period and draws new ones when it is over. A newer document counts from then on.
+class StoreActivitiesController : public Object, public ITickable
+{
+public:
+    using Set = std::shared_ptr<ActivitiesSlotsData>;
+
+    StoreActivitiesController(
+        const StoreActivitiesBlockRemoteConfig& config, StoreActivitiesRewardsGenerator& generator,
+        StoreActivitiesPlayerSettings& settings, PlayerSettings& player, const SoftLaunchController& gates,
+        const GameElementsUnlockRemoteConfig& unlocking, const RealTimeTimerFactory& timers, const MyDtTime& time);
+
+    // A new set was drawn.
+    Event<Set> OnDataSet;
+
+    bool IsUnlocked() const;
+    // The first one is drawn when somebody asks.
+    const Set& Slots();
+    // Draws anew and begins a period.
+    void ResetSlots();
+    bool IsSlotsRelevant(const Set& slots) const { return slots == _slots; }
+    // After a slot was used. A set whose period is over is not saved.
+    void SaveSlots(const Set& slots);
+
+    RealTimeTimerController& TimerController() const { return *_timer; }
+    void Tick() override { _timer->UpdateTimer(); }
+
+private:
+    const StoreActivitiesBlockRemoteConfig& _config;
+    StoreActivitiesRewardsGenerator& _generator;
+    StoreActivitiesPlayerSettings& _settings;
+    PlayerSettings& _player;
+    const SoftLaunchController& _gates;
+    const GameElementsUnlockRemoteConfig& _unlocking;
+    const MyDtTime& _time;
+    const std::unique_ptr<RealTimeTimerController> _timer;
+    Set _slots;
+};

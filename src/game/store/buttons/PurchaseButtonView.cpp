@@ -1,0 +1,34 @@
+#include "game/store/buttons/PurchaseButtonView.h"
+
+#include "base/text/Format.h"
+#include "kit/widgets/controls/ButtonLook.h"
+#include "kit/widgets/controls/Buttons.h"
+
+void PurchaseButtonView::SetPriceText(const std::string& currentPriceText, const std::string&, float)
+{
+    Find<ButtonLook>()->SetText(
+        _priceFormat.empty() ? Phrase(currentPriceText) : Phrase::Key(_priceFormat, currentPriceText));
+}
+
+void PurchaseButtonView::SetRewardedProgress(int currentProgress, int maxProgress)
+{
+    Find<ButtonLook>()->SetText(
+        maxProgress > 1 ? Phrase(Format("{0}/{1}", currentProgress, maxProgress)) : Phrase::Key(_singleVideoText));
+}
+
+void PurchaseButtonView::SwitchMode(bool isRewarded)
+{
+    // The kind tells the colour of the text and of the glyph, and a button that is switched off keeps its own ones.
+    Button& button = *Find<Button>();
+    const bool isInteractable = button.IsInteractable();
+    button.SetInteractable(true);
+    Find<ButtonLook>()->SetLooksOff(false);
+    Find<ButtonLook>()->SetPicture(isRewarded ? "glyphs/video" : "");
+    SetButtonKind(button, isRewarded ? Violet : Coral);
+    button.SetInteractable(isInteractable);
+}
+
+void PurchaseButtonStateSwitcher::SwitchInteractable(bool isInteractable)
+{
+    Find<ButtonLook>()->SetLooksOff(!isInteractable);
+}

@@ -1,0 +1,63 @@
+#pragma once
+
+#include "engine/drawing/pictures/Image.h"
+#include "engine/drawing/text/Label.h"
+#include "game/rewards/inventory/GoodsMap.h"
+#include "kit/widgets/pools/UIElementsPool.h"
+
+class LocalizationUtils;
+
+// A tile with one kind of goods and its amount.
+class BoundleContainerElementView : public PoolableUIElement
+{
+public:
+    using Super = PoolableUIElement;
+
+    static constexpr Vec2 Size{112, 132};
+
+    static BoundleContainerElementView& Build(Node& parent);
+    void Construct(LocalizationUtils& texts) { _texts = &texts; }
+
+    void Setup(ContainerItemType type, int count, Color ground);
+    ContainerItemType Type() const { return _type; }
+
+private:
+    LocalizationUtils* _texts = nullptr;
+    Ref<Image> _icon;
+    Ref<Label> _countText;
+    ContainerItemType _type = ContainerItemType::Nothing;
+};
+
+// The goods of an offer as tiles: coins first, "no ads" last. Its node is as high as the rows that they need.
+class GoodsTilesView : public Component
+{
+public:
+    struct Looks
+    {
+        Color Ground;
+        // 0 stands at the left, 0.5 in the middle.
+        float Align = 0;
+        float Scale = 1;
+    };
+
+    explicit GoodsTilesView(const Looks& looks) : _looks(looks) {}
+
+    void Construct(UIElementsPool& pool) { _pool = &pool; }
+
+    void Show(const GoodsMap& goods);
+    // For a player who has that already.
+    void HideNoAds();
+    // Before its screen goes back to the pool.
+    void Clear();
+
+private:
+    void AddTile(ContainerItemType type, int count);
+    void PlaceTiles();
+
+    const Looks _looks;
+    UIElementsPool* _pool = nullptr;
+    std::vector<Ref<BoundleContainerElementView>> _tiles;
+};
+
+// As many stand in a row as the width of the place allows.
+GoodsTilesView& AddGoodsTiles(Node& parent, const Place& place, const GoodsTilesView::Looks& looks);

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/drawing/text/Label.h"
+#include "kit/look/Colors.h"
+
+class BaseDialogController;
+class Image;
+class StickerView;
+
+// The inside of a dialog whose parts stand below one another. What is hidden leaves no gap, and the panel is as high as
+// the rest needs.
+Node& AddOfferColumn(BaseDialogController& dialog);
+
+// The large picture of an offer in a glow, with its sticker.
+struct OfferPicture
+{
+    Image& Picture;
+    StickerView& Sticker;
+};
+
+OfferPicture AddOfferPicture(Node& column, std::string picture);
+
+// A line or a few of them in such a column; ShowOrHide fills it.
+Label& AddOfferName(Node& column);
+Label& AddOfferDescription(Node& column);
+void ShowOrHide(Label& label, std::string text);
+
+// How wide the parts of a column may be.
+constexpr float OfferColumnWidth = 840;

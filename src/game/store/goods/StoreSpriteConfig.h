@@ -1,0 +1,14 @@
+#pragma once
+
+#include "kit/goods/ContainerItemType.h"
+
+#include <string>
+
+// The pictures of offers.
+namespace StoreSpriteConfig
+{
+// More coins make a larger heap. Empty for goods that have no picture.
+std::string OfGoods(ContainerItemType kind, int amount);
+// What the document names, or a chest.
+std::string OfBundle(const std::string& bundleIcon);
+}

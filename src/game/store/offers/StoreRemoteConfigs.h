@@ -1,0 +1,89 @@
+#pragma once
+
+#include "game/rewards/chests/RewardChestConfig.h"
+#include "game/store/offers/GiftType.h"
+#include "game/store/offers/StoreBundleConfig.h"
+#include "kit/config/documents/JsonConfig.h"
+
+class LocalizationUtils;
+
+// The offers of the shop in their order, the tiers of the money box among them.
+class StoreBundleRemoteConfig : public CachedJsonConfig<std::vector<StoreBundleConfig>>
+{
+public:
+    explicit StoreBundleRemoteConfig(LocalizationUtils* texts) : CachedJsonConfig("store_bundle_config"), _texts(texts)
+    {
+    }
+
+    // Null when the shop has no such offer.
+    const StoreBundleConfig* Find(const std::string& offerId) const;
+
+protected:
+    void OnParseComplete() override;
+
+private:
+    // Null where nothing is shown.
+    LocalizationUtils* _texts;
+};
+
+// The row of a gift in the shop, and the chest behind it. The id of the chest is that of the offer.
+struct GiftConfig
+{
+    StoreBundleConfig Bundle;
+    RewardChestConfig Reward;
+
+    void Fields(Archive& a)
+    {
+        a("Bundle", Bundle);
+        a("Reward", Reward);
+    }
+};
+
+struct StoreGiftsConfig
+{
+    OrderedMap<GiftType, GiftConfig> Gifts;
+    // By the weekday of UTC, from Sunday on.
+    std::vector<GiftType> GiftsByDayOfWeek;
+
+    void Fields(Archive& a)
+    {
+        a("Gifts", Gifts);
+        a("GiftsByDayOfWeek", GiftsByDayOfWeek);
+    }
+};
+
+class StoreGiftsRemoteConfig : public JsonConfig<StoreGiftsConfig>
+{
+public:
+    explicit StoreGiftsRemoteConfig(LocalizationUtils* texts) : JsonConfig("store_gifts_config"), _texts(texts) {}
+
+protected:
+    void OnParseComplete() override;
+
+private:
+    // Null where nothing is shown.
+    LocalizationUtils* _texts;
+};
+
+struct StoreViewConfig
+{
+    // The rows come and go with a movement.
+    bool NeedAnimateItems = false;
+    // Documents may hold it; nothing reads it.
+    bool NeedShowPromotion = false;
+    // The offers that the short list tries, in this order.
+    std::vector<std::string> MinBundleList;
+
+    void Fields(Archive& a)
+    {
+        a("NeedAnimateItems", NeedAnimateItems);
+        a("NeedShowPromotion", NeedShowPromotion);
+        a("MinBundleList", MinBundleList);
+    }
+};
+
+class StoreViewRemoteConfig : public JsonConfig<StoreViewConfig>
+{
+public:
+    StoreViewRemoteConfig() : JsonConfig("store_view_config") {}
+};

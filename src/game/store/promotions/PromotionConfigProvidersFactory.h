@@ -1,0 +1,31 @@
+#pragma once
+
+#include "game/store/promotions/PromotionListRemoteConfig.h"
+#include "game/store/promotions/PromotionProviders.h"
+
+class StoreBundleRemoteConfig;
+
+// The promotions of one list by their ids, and which offers belong to them. Of two with one id the later counts.
+class PromotionConfigProvidersFactory
+{
+public:
+    PromotionConfigProvidersFactory() = default;
+    PromotionConfigProvidersFactory(const PromotionListRemoteConfig& list, const StoreBundleRemoteConfig& bundles);
+
+    // Null for the sale of a bundle that the shop does not have.
+    static PromotionPtr CreateProvider(const IPromotionConfig& record, const StoreBundleRemoteConfig& bundles);
+
+    // Both are null when there is none.
+    PromotionPtr CreateConfig(const std::string& promotionId) const;
+    const std::string* GetPromotionId(const std::string& offerId) const
+    {
+        return _offerIdToPromotionIdMap.Find(offerId);
+    }
+
+    std::vector<std::string> GetOfferIds(const std::string& promotionId) const;
+    std::vector<PromotionPtr> GetConfigs() const;
+
+private:
+    OrderedMap<std::string, PromotionPtr> _promotionMap;
+    OrderedMap<std::string, std::string> _offerIdToPromotionIdMap;
+};

@@ -1,0 +1,82 @@
+#pragma once
+
+#include "game/advertising/AdPlacements.h"
+#include "game/placements/DialogPlacementType.h"
+#include "game/store/promotions/PromotionProviders.h"
+#include "kit/dialogs/BaseDialogController.h"
+#include "services/store/StoreFailureReason.h"
+
+class AppAnalytics;
+class IPurchaser;
+class IPurchisingViewAnimator;
+class IPurchisingViewAnimatorInfo;
+class PlayerSettings;
+class PromotionsDialogPlacementController;
+class PurchaseButtonController;
+class VideoPayments;
+
+// The dialog of a promotion: it sells its offers for money or for videos, celebrates a purchase and closes. Closing it
+// in any other way counts as a refusal. Its node has a BaseSaleDialogView and a RewardedVideoPurchasing.
+class BasePromotionDialogController : public BaseDialogController
+{
+public:
+    using Super = BaseDialogController;
+
+    void Construct(
+        PromotionsDialogPlacementController& promotions, IPurchaser& purchaser, VideoPayments& videos,
+        PlayerSettings& player, AppAnalytics& analytics);
+
+    virtual void Setup(PromotionPtr config, DialogPlacementType placementType);
+
+    // Not from the tap on a buy button to the end of what follows.
+    bool IsCancelable() const override { return !_startedPurchasingInfoProxy; }
+    void OnSetup() override;
+    void OnReset() override;
+
+protected:
+    // Lets the button sell the offer during this showing. Without start points a purchase closes the dialog at once.
+    void AddOffer(PurchaseButtonController& button, OfferPtr offer, IPurchisingViewAnimatorInfo* startPoints);
+
+    // An offer is paid, and the player has its goods.
+    virtual void OnOfferSold() {}
+    // An attempt is over, and nothing was bought.
+    virtual void OnAttemptFailed() {}
+    // Videos that were watched for its offers are lost when the player closes the dialog by its button.
+    virtual void ResetRewardedPaymentCounter();
+
+    void OnCloseButtonClicked() override;
+    void CloseDialogByManager(Callback<> onComplete) override;
+
+    const IPromotionDialogViewConfigProvider& Config() const { return *_config; }
+    PlayerSettings& Player() const { return *_player; }
+
+private:
+    struct Offer
+    {
+        OfferPtr Info;
+        Ref<PurchaseButtonController> Button;
+        Ref<IPurchisingViewAnimatorInfo> StartPoints;
+    };
+
+    void SetStartedOffer(OfferPtr offer);
+    void OnPurchaseButtonClick(const OfferPtr& offer);
+    void OnRewardedButtonClick(const OfferPtr& offer, RewardedPlacements placement);
+    void OnRewardedComplete(const OfferPtr& offer);
+    void OnRewardedHide();
+    void OnPurchaseComplete(const OfferPtr& offer);
+    void OnPurchaseFailed();
+    void DoOnPurchaseSuccess();
+    void FinalizePurchasing();
+
+    PromotionsDialogPlacementController* _promotionsController = nullptr;
+    IPurchaser* _purchaser = nullptr;
+    VideoPayments* _videos = nullptr;
+    PlayerSettings* _player = nullptr;
+    AppAnalytics* _analytics = nullptr;
+
+    PromotionPtr _config;
+    DialogPlacementType _promotionPlacementType = DialogPlacementType::None;
+    std::vector<Offer> _offers;
+    OfferPtr _startedPurchasingInfoProxy;
+    bool _isPurchasingComplete = false;
+};

@@ -1,0 +1,58 @@
+#pragma once
+
+#include "game/store/promotions/dialogs/BasePromotionDialogController.h"
+#include "game/store/promotions/dialogs/BaseSaleDialogView.h"
+#include "kit/widgets/pools/UIElementsPool.h"
+
+// One offer of "no ads" with a bonus, as a row.
+class NoAdsAndBonusBundlePane : public PoolableUIElement
+{
+public:
+    using Super = PoolableUIElement;
+
+    static NoAdsAndBonusBundlePane& Build(Node& parent);
+    void Construct(LocalizationUtils& texts) { _texts = &texts; }
+
+    // Alone it shows "no ads" and a plus before its bonus; among others only the bonus.
+    void InitializeView(const IPurchasingInfoProxy& offer, bool isMinimizedView);
+    PurchaseButtonController& PurchaseButton() const { return *_purchaseButton; }
+
+private:
+    LocalizationUtils* _texts = nullptr;
+    Ref<Node> _noAdsAndPlus;
+    Ref<Node> _bonus;
+    Ref<Image> _bundleImage;
+    Ref<Label> _titleText;
+    Ref<Label> _coinsText;
+    Ref<StickerView> _sticker;
+    Ref<PurchaseButtonController> _purchaseButton;
+};
+
+class NoAdsAndBonusPromotionDialogView : public BaseSaleDialogView
+{
+public:
+    void LayOut(Node& column);
+
+    void UpdateView(const IPromotionDialogViewConfigProvider& config) override;
+
+private:
+    Ref<Label> _bundleNameText;
+};
+
+// Sells "no ads" and lets the player choose the bonus.
+class NoAdsAndBonusPromotionDialogController : public BasePromotionDialogController
+{
+public:
+    using Super = BasePromotionDialogController;
+
+    static NoAdsAndBonusPromotionDialogController& Build(Node& parent);
+    void Construct(UIElementsPool& pool) { _uiElementsPool = &pool; }
+
+    void Setup(PromotionPtr config, DialogPlacementType placementType) override;
+    void OnReset() override;
+
+private:
+    UIElementsPool* _uiElementsPool = nullptr;
+    Ref<Node> _bundlesContainer;
+    std::vector<Ref<NoAdsAndBonusBundlePane>> _bundles;
+};

@@ -1,0 +1,77 @@
+#pragma once
+
+#include "game/store/promotions/dialogs/BasePromotionDialogController.h"
+#include "game/store/promotions/dialogs/BaseSaleDialogView.h"
+
+class GoodsTilesView;
+class SaleController;
+class TimerView;
+
+// A bundle with its picture, its goods and its old price.
+class SaleDialogView : public BaseSaleDialogView
+{
+public:
+    // Adds all that stands above the price.
+    void LayOut(Node& column);
+    void SetOldPrice(OldPriceView& oldPrice);
+
+    Node& HeaderRibbon() const { return *_headerRibbon; }
+    Node& Goods() const;
+
+    void UpdateView(const IPromotionDialogViewConfigProvider& config) override;
+    void SetNoAdsActive(bool isActive) override;
+    void OnReset() override;
+
+private:
+    Ref<Node> _headerRibbon;
+    Ref<Image> _bundleItemIcon;
+    Ref<StickerView> _sticker;
+    Ref<Label> _bundleNameText;
+    Ref<GoodsTilesView> _goods;
+    Ref<OldPriceView> _oldPrice;
+};
+
+// Sells one bundle.
+class BaseSaleDialogController : public BasePromotionDialogController
+{
+public:
+    void Setup(PromotionPtr config, DialogPlacementType placementType) override;
+
+protected:
+    // Adds the price below what stands in the column.
+    void LayOutPrice(Node& column, bool losesVideos);
+
+private:
+    Ref<PurchaseButtonController> _purchaseButtonController;
+    Ref<IPurchisingViewAnimatorInfo> _purchaseViewAnimatorInfo;
+};
+
+class InstantSaleDialogController : public BaseSaleDialogController
+{
+public:
+    static InstantSaleDialogController& Build(Node& parent);
+};
+
+// Begins a sale and shows its time. It closes when that is over, unless the player is just paying.
+class CommonSaleDialogController : public BaseSaleDialogController
+{
+public:
+    using Super = BaseSaleDialogController;
+
+    static CommonSaleDialogController& Build(Node& parent);
+    void Construct(SaleController& sales) { _saleController = &sales; }
+
+    void Setup(PromotionPtr config, DialogPlacementType placementType) override;
+    void OnInitialize() override;
+    void OnReset() override;
+
+protected:
+    void OnOfferSold() override;
+    void OnAttemptFailed() override;
+    // Videos count until the sale ends.
+    void ResetRewardedPaymentCounter() override {}
+
+private:
+    SaleController* _saleController = nullptr;
+    Ref<TimerView> _timerView;
+};

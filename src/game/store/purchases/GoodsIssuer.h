@@ -1,0 +1,58 @@
+#pragma once
+
+#include "base/events/Callback.h"
+#include "game/rewards/inventory/GoodsMap.h"
+#include "kit/goods/GoodsData.h"
+
+#include <map>
+#include <optional>
+
+class BaseDialogController;
+class DialogsManager;
+class InventoryController;
+class PlayerSettings;
+class SyncController;
+
+// Knows what each paid product gives. That is saved before the purchase begins, so it survives a restart.
+class GoodsIssuer : public Object
+{
+public:
+    GoodsIssuer(PlayerSettings& player, InventoryController& inventory, DialogsManager& dialogs, SyncController& sync)
+        : _player(player),
+          _inventory(inventory),
+          _dialogs(dialogs),
+          _sync(sync)
+    {
+    }
+
+    void PrepareGoods(
+        const std::string& productId, const GoodsMap& goods, const std::string& source, CurrencySourceType sourceType);
+    // Brings back the goods that the last preparation has replaced, if there were any: they may have been paid for.
+    void PutBackEarlierGoods(const std::string& productId);
+    void ClearPreparedGoods(const std::string& productId);
+    std::optional<GoodsData> TryGetPreparedGoods(const std::string& productId) const;
+
+    // The action runs with every delivery of the product until it is removed or replaced.
+    void AddPreparedAction(const std::string& productId, Callback<> action);
+    void RemovePreparedAction(const std::string& productId) { _waitingActionsMap.erase(productId); }
+
+    // Runs the action and credits the goods; false when there was neither. The goods stay prepared.
+    bool IssueGoods(const std::string& productId);
+
+    // Goods that came without the player having just bought them are gathered, to be shown together.
+    void AddRestoredGoods(const std::string& productId);
+    const GoodsMap& GetRestoredGoods() const { return _restoredGoods; }
+    bool HasRestoredItems() const { return !_restoredGoods.IsEmpty(); }
+    void ClearRestoredGoods() { _restoredGoods.Clear(); }
+    // Null when there is nothing to show.
+    BaseDialogController* ShowPurchaseRestoreDialog();
+
+private:
+    PlayerSettings& _player;
+    InventoryController& _inventory;
+    DialogsManager& _dialogs;
+    SyncController& _sync;
+    GoodsMap _restoredGoods;
+    std::map<std::string, Callback<>> _waitingActionsMap;
+    std::map<std::string, std::optional<GoodsData>> _replacedGoods;
+};

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "game/store/purchases/frameworks/IapSystemType.h"
+#include "kit/config/documents/JsonConfig.h"
+
+struct IAPSystemConfig
+{
+    IapSystemType IapSystem = IapSystemType::None;
+
+    void Fields(Archive& a) { a("iap_system", IapSystem); }
+};
+
+// The shop for everybody, and those of countries that have another one.
+struct IAPMainConfig
+{
+    IAPSystemConfig DefaultSettings;
+    // By country, in small letters.
+    OrderedMap<std::string, IAPSystemConfig> GeoUniqueSettings;
+
+    void Fields(Archive& a)
+    {
+        a("default_settings", DefaultSettings);
+        a("geo_unique_settings", GeoUniqueSettings);
+    }
+
+    // Only the entry of a country can switch purchases off.
+    IapSystemType SystemFor(std::string country) const
+    {
+        for (char& letter : country)
+            if (letter >= 'A' && letter <= 'Z')
+                letter += 'a' - 'A';
+        if (const IAPSystemConfig* own = country.empty() ? nullptr : GeoUniqueSettings.Find(country))
+            return own->IapSystem;
+        return DefaultSettings.IapSystem == IapSystemType::None ? IapSystemType::StoreIap : DefaultSettings.IapSystem;
+    }
+};
+
+// The shop is chosen before anything is fetched, so a new choice counts from the next start.
+class IAPMainRemoteConfig : public CachedJsonConfig<IAPMainConfig>
+{
+public:
+    IAPMainRemoteConfig() : CachedJsonConfig("iap_main_config") {}
+};

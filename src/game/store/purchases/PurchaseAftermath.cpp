@@ -1,0 +1,34 @@
+#include "game/store/purchases/PurchaseAftermath.h"
+
+#include "engine/frame/Wait.h"
+#include "game/account/SyncController.h"
+#include "game/placements/CustomDialogPlacementController.h"
+#include "game/quests/QuestsEvents.h"
+#include "game/screens/splash/SplashView.h"
+#include "game/store/purchases/GoodsIssuer.h"
+#include "kit/dialogs/DialogsManager.h"
+
+void PurchaseAftermath::OnBought()
+{
+    _sync.SetFirestoreNeedToSave();
+    Guarded("dialog after a purchase", [&] { _customDialogs.TriggerPlacement(DialogPlacementType::AfterInApp); });
+}
+
+Task<> PurchaseAftermath::OnRestored()
+{
+    // The store delivers one purchase a frame; they are all shown together.
+    co_await Wait::Seconds(0.5);
+    co_await Wait::Until([this] { return !_issuer.HasRestoredItems() || IsScreenFree(); });
+    _issuer.ShowPurchaseRestoreDialog();
+}
+
+void PurchaseAftermath::OnDelivered()
+{
+    _quests.OnBoughtProduct();
+}
+
+bool PurchaseAftermath::IsScreenFree() const
+{
+    return !_dialogs.IsExistDialogs() && !_input.IsLocked() &&
+           !_dialogs.GetNode().GetScene().Root().FindBelow<SplashView>();
+}

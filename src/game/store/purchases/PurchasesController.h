@@ -1,0 +1,87 @@
+#pragma once
+
+#include "base/tasks/Task.h"
+#include "game/store/purchases/frameworks/IapSystemType.h"
+#include "game/store/purchases/frameworks/IPurchasingFramework.h"
+#include "game/store/purchases/IPurchaser.h"
+
+class EconomySettings;
+class FrameworkFactory;
+class GoodsIssuer;
+class IAPMainRemoteConfig;
+class IStorageUserGeoLocation;
+class PlayerSettings;
+class PurchaseAftermath;
+class PurchaseReports;
+class PurchasesPlayerSettings;
+
+// Opens the store for the player's country, starts purchases and hands over what the store delivers. Nothing that was
+// paid for is lost or given twice: the store finishes a purchase only when its goods and its id are on the disk.
+class PurchasesController : public Object, public IPurchaser, public IStoreListener
+{
+public:
+    PurchasesController(
+        IStoreService& store, const FrameworkFactory& frameworks, const IAPMainRemoteConfig& config,
+        const IStorageUserGeoLocation& location, EconomySettings& economy, GoodsIssuer& issuer, PlayerSettings& player,
+        PurchasesPlayerSettings& settings, PurchaseReports& reports, PurchaseAftermath& aftermath);
+
+    // Once, when the platform's services run.
+    void InitializePurchasing();
+    bool IsInitialized() const { return _storeController && _purchasingFramework; }
+    // Nothing before it is chosen.
+    std::optional<IapSystemType> SelectedIapSystem() const { return _selectedIapSystem; }
+    // The store's texts of its prices.
+    std::vector<std::pair<std::string, std::string>> GetPriceList() const;
+
+    // After other failures the purchase may still be delivered, so its goods stay prepared.
+    static bool IsFinalFailure(StoreFailureReason reason);
+
+    void PrepareGoods(
+        const std::string& productId, const OrderedMap<ContainerItemType, int>& goods, const std::string& source,
+        CurrencySourceType sourceType) override;
+    void PrepareOnBuyAction(const std::string& productId, Callback<> action) override;
+    void BuySaleItem(const std::string& consoleId, bool fromSaleDialog) override;
+    void BuyItem(const std::string& consoleId, const std::string& purchasePlace) override;
+
+    void OnInitialized(IStoreController& controller, IExtensionProvider& extensions) override;
+    void OnInitializeFailed(InitializationFailureReason reason, const std::string& message) override;
+    PurchaseProcessingResult ProcessPurchase(const StoreProduct& product) override;
+    void OnPurchaseFailed(const StoreProduct& product, const PurchaseFailureDescription& description) override;
+
+private:
+    void InitalizeInternal();
+    Task<> UpdateStoreController();
+
+    void BuyProductId(const std::string& consoleId, const std::string& place);
+    // The reason when the purchase does not begin.
+    std::optional<StoreFailureReason> TryStartPurchase(const std::string& consoleId);
+
+    // The last one of the catalogue that sells this product, or null.
+    OfferPtr FindOffer(const std::string& productId) const;
+    bool IssueGoods(const std::string& productId, const OfferPtr& offer);
+    void PurchaseProcesseInternal(const std::string& consoleId, OfferPtr offer);
+    void OnPurchaseComplete(const OfferPtr& offer);
+
+    IStoreService& _store;
+    const FrameworkFactory& _frameworks;
+    const IAPMainRemoteConfig& _config;
+    const IStorageUserGeoLocation& _location;
+    EconomySettings& _economy;
+    GoodsIssuer& _issuer;
+    PlayerSettings& _player;
+    PurchasesPlayerSettings& _settings;
+    PurchaseReports& _reports;
+    PurchaseAftermath& _aftermath;
+
+    std::optional<IapSystemType> _selectedIapSystem;
+    std::unique_ptr<IPurchasingFramework> _purchasingFramework;
+    StorePurchasingModulesProvider _purchasingModulesProvider;
+    IStoreController* _storeController = nullptr;
+    bool _isUpdatingStore = false;
+
+    std::string _purchasePlace = "shop";
+    // A purchase of this run of the game waits for the store.
+    bool _isPurchasingInited = false;
+    // Its offer, which may have left the catalogue when the answer comes.
+    OfferPtr _startedOffer;
+};

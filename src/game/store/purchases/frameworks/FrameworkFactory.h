@@ -1,0 +1,19 @@
+#pragma once
+
+#include "game/store/purchases/frameworks/IapSystemType.h"
+#include "game/store/purchases/frameworks/IPurchasingFramework.h"
+
+class AppAnalytics;
+
+class FrameworkFactory : public Object
+{
+public:
+    FrameworkFactory(IStoreService& store, AppAnalytics& analytics) : _store(store), _analytics(analytics) {}
+
+    // Null for None; a system that the game does not know is an error.
+    std::unique_ptr<IPurchasingFramework> Create(IapSystemType type) const;
+
+private:
+    IStoreService& _store;
+    AppAnalytics& _analytics;
+};

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "base/enums/Enum.h"
+
+#include <optional>
+#include <string>
+
+// The shop through which purchases go.
+ENUM(IapSystemType, None = 0, StoreIap = 1, Xsolla = 2)
+
+namespace IapSystemTypeExtensions
+{
+// Empty for a system without a module.
+std::string ConvertToModuleId(IapSystemType type);
+std::string ConvertToAnalyticStoreId(std::optional<IapSystemType> type);
+}

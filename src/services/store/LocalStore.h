@@ -1,0 +1,58 @@
+#pragma once
+
+#include "base/collections/OrderedMap.h"
+#include "base/tasks/Task.h"
+#include "services/store/LocalStoreModules.h"
+
+#include <set>
+
+class ForeignScreens;
+class TextResources;
+
+// How the local store behaves; tests and journeys change it.
+struct LocalStoreOptions
+{
+    // Else it never answers its initialisation.
+    bool IsReady = true;
+    // Products beside those that come with the game, with their prices.
+    OrderedMap<std::string, double> MoreProducts;
+};
+
+// A store that talks to nobody and charges nothing. The player decides on its sheet how a purchase ends.
+class LocalStore : public Object, public IStoreService, public IStoreController
+{
+public:
+    LocalStore(StoreLedger& ledger, const TextResources& texts, ForeignScreens& screens);
+
+    LocalStoreOptions Options;
+
+    std::shared_ptr<IPurchasingModule> StandardModule() override { return _standardModule; }
+    WebShopClientSettings WebShopSettings() const override { return {"local"}; }
+    std::shared_ptr<IPurchasingModule> BuildWebShopModule(const WebShopConfiguration& configuration) override;
+    void Initialize(Ref<IStoreListener> listener, StoreConfiguration configuration) override;
+
+    const StoreProduct* FindProduct(const std::string& id) const override { return _products.Find(id); }
+    std::vector<StoreProduct> AllProducts() const override;
+    void InitiatePurchase(const StoreProduct& product) override { Purchase(product.Id); }
+
+private:
+    StoreProduct Describe(const std::string& id, ProductType type) const;
+    Task<> Open(StoreConfiguration configuration);
+    Task<> Purchase(std::string id);
+    Task<> AskPlayer(std::string id);
+    // Nothing when the ledger cannot be written.
+    std::optional<StoreLedger::Entry> Charge(const std::string& id);
+    void Deliver(const StoreLedger::Entry& purchase);
+    void Fail(const std::string& id, StoreFailureReason reason);
+    void NoteWhetherOpen(const std::string& id);
+
+    StoreLedger& _ledger;
+    ForeignScreens& _screens;
+    const OrderedMap<std::string, double> _prices;
+    const std::shared_ptr<LocalStoreModule> _standardModule = std::make_shared<LocalStoreModule>();
+    std::shared_ptr<LocalStoreModule> _module;
+    Ref<IStoreListener> _listener;
+    OrderedMap<std::string, StoreProduct> _products;
+    // Transactions that wait for the next start of the game.
+    std::set<std::string> _delayed;
+};

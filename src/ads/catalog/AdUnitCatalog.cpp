@@ -1,0 +1,135 @@
+#include "ads/catalog/AdUnitCatalog.h"
+
+#include "ads/kernel/AdWorld.h"
+#include "base/dates/DateTime.h"
+#include "base/text/Letters.h"
+#include "engine/frame/Wait.h"
+
+namespace
+{
+int64_t FileTimeEpochTicks()
+{
+    return DateTime(1601, 1, 1).Ticks();
+}
+}
+
+AdUnitCatalog::AdUnitCatalog(AdWorld& world, AdUnitPayloadLoader& loader, CancelToken lifetime)
+    : _world(world),
+      _loader(loader),
+      _lifetime(std::move(lifetime)),
+      _storage(world.Storage)
+{
+}
+
+Task<> AdUnitCatalog::Initialize(const AdSettings& settings)
+{
+    LoadFromStorage(settings.CatalogSaveLifetime);
+    _state = HasData() ? AdUnitCatalogState::Ready : AdUnitCatalogState::Loading;
+    _loader.Initialize(settings);
+    return Refresh();
+}
+
+Task<> AdUnitCatalog::Refresh()
+{
+    const CompletionSource<> firstAttempt;
+    _firstAttempt = firstAttempt;
+    if (!HasData())
+        _state = AdUnitCatalogState::Loading;
+
+    AdUnitCatalogResult result;
+    try
+    {
+        result = co_await _loader.Load(_lifetime, {this, &AdUnitCatalog::MarkAttemptFailed});
+    }
+    catch (const TaskCancelled&)
+    {
+        firstAttempt.SetCancelled();
+        throw;
+    }
+    catch (const std::exception& error)
+    {
+        result = AdUnitCatalogResult::Failure(std::string("Catalog load threw: ") + error.what());
+    }
+
+    std::vector<AdUnitCatalogItem> items;
+    if (result.IsSuccess())
+    {
+        for (const AdUnitInfoDTO& unit : *result.AdUnits)
+            items.push_back({unit.AdUnitId, unit.GetFormat(), unit.Name, unit.HasActiveExperiment});
+        _isLastSyncEmpty = items.empty();
+    }
+    if (items.empty())
+        MarkAttemptFailed();
+    else
+        ApplyItems(items);
+    firstAttempt.SetResult();
+}
+
+void AdUnitCatalog::ApplyItems(std::vector<AdUnitCatalogItem> items)
+{
+    if (items.empty())
+        return;
+    const bool hasAnswered = HasData() || _hasServedUnsyncedData;
+    _items = std::move(items);
+    _isSyncedWithServer = true;
+    _state = AdUnitCatalogState::Ready;
+    _storage.Save({FileTimeNow(), _items});
+    if (hasAnswered)
+        Synced();
+}
+
+Task<std::optional<AdUnitCatalogItem>> AdUnitCatalog::TryGetAdUnit(std::string adUnit)
+{
+    const auto hasVerdict = [this]
+    { return _state == AdUnitCatalogState::Ready || _state == AdUnitCatalogState::Failed; };
+    if (!hasVerdict())
+        co_await Wait::Until(hasVerdict, _lifetime);
+    if (adUnit.empty())
+        co_return std::nullopt;
+
+    if (!FindItem(adUnit) && !_isSyncedWithServer && _firstAttempt)
+        co_await _firstAttempt->GetTask().With(_lifetime);
+    const std::optional<AdUnitCatalogItem> item = FindItem(adUnit);
+    if (!item && !_isSyncedWithServer)
+        _hasServedUnsyncedData = true;
+    co_return item;
+}
+
+void AdUnitCatalog::LoadFromStorage(double lifetimeSeconds)
+{
+    std::optional<AdUnitCatalogSave> save = _storage.TryLoad();
+    if (save && !(lifetimeSeconds > 0 && IsExpired(save->LastSaveTime, lifetimeSeconds)))
+        _items = std::move(save->Items);
+}
+
+bool AdUnitCatalog::IsExpired(int64_t fileTime, double lifetimeSeconds) const
+{
+    if (fileTime < 0 || fileTime > DateTime::Max().Ticks() - FileTimeEpochTicks())
+        return true;
+    return lifetimeSeconds < TimeSpan{FileTimeNow() - fileTime}.TotalSeconds();
+}
+
+int64_t AdUnitCatalog::FileTimeNow() const
+{
+    return _world.Time.UtcTicks() - FileTimeEpochTicks();
+}
+
+// Whoever waits goes on with what there is, while the loader tries again.
+void AdUnitCatalog::MarkAttemptFailed()
+{
+    if (!HasData())
+    {
+        _state = AdUnitCatalogState::Failed;
+        _hasServedUnsyncedData = true;
+    }
+    if (const auto firstAttempt = _firstAttempt)
+        firstAttempt->SetResult();
+}
+
+std::optional<AdUnitCatalogItem> AdUnitCatalog::FindItem(const std::string& adUnit) const
+{
+    for (const AdUnitCatalogItem& item : _items)
+        if (EqualIgnoringCase(item.AdUnitId, adUnit))
+            return item;
+    return {};
+}

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "ads/containers/FormatContainer.h"
+#include "ads/providers/LoadService.h"
+
+// Interstitials or videos: one ad unit, or a selector over several.
+class FullscreenAdContainer : public FormatContainer, public IFullscreenAdProvider
+{
+public:
+    using FormatContainer::FormatContainer;
+    ~FullscreenAdContainer() override { Retire(); }
+
+    Task<> Initialize(AdConfiguration configuration, AdConfiguration defaultConfiguration) override;
+
+    FullscreenStates State() override { return _provider ? _provider->State() : FullscreenStates::NotInitialized; }
+    Task<AdShowResult> Show(std::string placement) override;
+    bool IsReady() override { return _provider && _provider->IsReady(); }
+    ILoadService* LoadService() override { return &_loadService; }
+    BidfloorContextFiller* Bidfloor() override { return _provider ? _provider->Bidfloor() : nullptr; }
+    Task<> Dispose() override;
+
+private:
+    Task<> ApplyFallback() override;
+    // A configuration without this format leaves the provider as it is.
+    Task<> SetUp(AdConfiguration configuration);
+    Task<> CreateProvider(FullscreenConfiguration unit);
+    Task<> CreateSelector(FullscreenSelectorConfiguration selector, std::vector<FullscreenConfiguration> units);
+    Task<> DisposeProvider();
+
+    IFullscreenAdProvider* _provider = nullptr;
+    FormatLoadService _loadService;
+    Task<AdShowResult> _lastShow = Task<AdShowResult>::From();
+};

@@ -1,0 +1,58 @@
+#pragma once
+
+#include "ads/AdFormat.h"
+#include "ads/contract/CustomNetworks.h"
+#include "base/events/Event.h"
+
+#include <string>
+
+class Archive;
+
+// One ad that the blocker has acted on.
+struct AdBlockedDTO
+{
+    std::string UnitId;
+    std::string AdNetwork;
+    std::string CreativeId;
+    std::string AdFormat;
+    bool ShouldLoadNewAd = false;
+    std::vector<std::string> BlockReasons;
+    std::vector<std::string> ReportReasons;
+    std::string UserDefinedApplication;
+    std::string UserDefinedDomain;
+    std::string AnalyzeResult;
+    std::string TrackingId;
+    std::string StepName;
+
+    void Fields(Archive& a);
+};
+
+// Hears of every blocked ad.
+class IBlockerCallbacksExternalHandler
+{
+public:
+    virtual ~IBlockerCallbacksExternalHandler() = default;
+    virtual void OnAdBlockedEvent(const AdBlockedDTO& callbackData) = 0;
+};
+
+// Keeps unwanted ads from the player.
+class IAdBlocker : public ICustomNetwork
+{
+public:
+    // The provider of that unit throws its ready ad away.
+    Event<AdBlockedDTO> OnShouldLoadNewAd;
+
+    virtual bool IsAdBlocked(const std::string& adUnitId, AdFormat adFormat) = 0;
+    virtual void AddCallbacksExternalHandler(IBlockerCallbacksExternalHandler& handler) = 0;
+};
+
+// Blocks nothing.
+class NullAdBlocker : public IAdBlocker
+{
+public:
+    bool IsInitialized() const override { return false; }
+    Task<> InitializeBeforeMediation(const AdSettings&) override { return Task<>::From(); }
+    Task<> InitializeAfterMediation(const AdSettings&) override { return Task<>::From(); }
+    bool IsAdBlocked(const std::string&, AdFormat) override { return false; }
+    void AddCallbacksExternalHandler(IBlockerCallbacksExternalHandler&) override {}
+};

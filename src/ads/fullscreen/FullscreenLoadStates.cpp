@@ -1,0 +1,129 @@
+#include "ads/fullscreen/FullscreenLoadStates.h"
+
+#include "ads/contract/IAdUnitInvalidationHandler.h"
+#include "ads/events/AdEventReporter.h"
+#include "ads/fullscreen/LoadCommands.h"
+#include "ads/providers/AdStateContext.h"
+#include "ads/providers/LoadStateContext.h"
+
+namespace
+{
+TypeId LoadOrPause(const LoadStateContext& load)
+{
+    return load.AutoCacheDisabled ? TypeIdOf<PauseFullscreenState>() : TypeIdOf<LoadFullscreenState>();
+}
+}
+
+Task<> EntryFullscreenState::Enter()
+{
+    Machine().CreateContext();
+    co_return;
+}
+
+Task<TypeId> EntryFullscreenState::Process()
+{
+    co_return LoadOrPause(*Machine().GetContext<LoadStateContext>());
+}
+
+LoadFullscreenState::LoadFullscreenState(
+    AdWorld& world, std::unique_ptr<ILoadCommand> startLoadCommand, HandlerPtr<AdLoadResult> loadResultHandler,
+    std::function<HandlerPtr<AdReviewResult>()> creativeIdHandlerFactory, LoadConfiguration configuration,
+    AdEventReporter& eventReporter)
+    : _world(world),
+      _startLoadCommand(std::move(startLoadCommand)),
+      _loadResultHandler(std::move(loadResultHandler)),
+      _creativeIdHandlerFactory(std::move(creativeIdHandlerFactory)),
+      _configuration(std::move(configuration)),
+      _eventReporter(eventReporter)
+{
+}
+
+Task<TypeId> LoadFullscreenState::Process()
+{
+    const auto contexts = Machine().Contexts();
+    const auto load = contexts->Get<LoadStateContext>();
+    load->RequestAttempt = 0;
+    co_await LoadDelayCommand(_world, _configuration).Execute(load->LoadAttempt, Token());
+    if (load->AutoCacheDisabled)
+        co_return TypeIdOf<PauseFullscreenState>();
+
+    const AdLoadResult result = co_await Load(contexts);
+    ApplyLoadResult(*contexts, result);
+    _eventReporter.ReportLoaded(*contexts);
+    co_return TypeIdOf<LoadFinishFullscreenState>();
+}
+
+Task<AdLoadResult> LoadFullscreenState::Load(std::shared_ptr<ContextContainer> contexts)
+{
+    const auto load = contexts->Get<LoadStateContext>();
+    load->MarkRequestStarted();
+    contexts->Get<AdStateContext>()->RenewTrackingId();
+    load->StartCreativeIdAwait(_creativeIdHandlerFactory());
+    _eventReporter.ReportRequested(*contexts);
+    ++load->RequestAttempt;
+
+    // The repetitions end with this object, as soon as any result is there.
+    LoadRetryCommand retry(
+        _world, _configuration.RetryConfiguration.value(), *_startLoadCommand, contexts, _eventReporter);
+    IgnoreErrors(retry.Execute(Token()));
+
+    // Before the request, since an answer that nobody waits for is lost.
+    const Task<AdLoadResult> result = _loadResultHandler->AwaitResult(Token());
+    load->IsRequestInFlight = true;
+    co_await _startLoadCommand->Execute({}, Token());
+    co_return co_await result;
+}
+
+Task<> LoadFullscreenState::Exit()
+{
+    _loadResultHandler->Dispose();
+    if (const auto load = Machine().GetContext<LoadStateContext>())
+        load->IsRequestInFlight = false;
+    co_return;
+}
+
+Task<TypeId> LoadFinishFullscreenState::Process()
+{
+    // Taken first: whoever hears of the failure may begin the next ad.
+    const auto load = Machine().GetContext<LoadStateContext>();
+    const auto ad = Machine().GetContext<AdStateContext>();
+    if (load->IsLoaded())
+        co_return TypeIdOf<ReadyFullscreenState>();
+
+    load->EnsureResult();
+    if (const std::optional<int> code = ad->ErrorCode(); CheckInvalidAdUnitErrorCodeCommand::Execute(code))
+    {
+        if (_invalidAdUnitHandler)
+            _invalidAdUnitHandler->NotifyInvalidAdUnit(ad->Format, ad->AdUnit, *code);
+        co_return TypeIdOf<PauseFullscreenState>();
+    }
+    ++load->LoadAttempt;
+    co_return LoadOrPause(*load);
+}
+
+Task<> ReadyFullscreenState::Enter()
+{
+    if (_reloadedHandler)
+        FollowReloads();
+    const auto load = Machine().GetContext<LoadStateContext>();
+    load->EnsureResult();
+    co_return;
+}
+
+Task<> ReadyFullscreenState::FollowReloads()
+{
+    const auto ad = Machine().GetContext<AdStateContext>();
+    while (true)
+    {
+        const AdExpiredResult reloaded = co_await _reloadedHandler->AwaitResult(Token());
+        if (reloaded.NewAdInfo)
+            ad->adInfoDto = reloaded.NewAdInfo;
+    }
+}
+
+Task<> ReadyFullscreenState::Exit()
+{
+    if (_reloadedHandler)
+        _reloadedHandler->Dispose();
+    co_return;
+}

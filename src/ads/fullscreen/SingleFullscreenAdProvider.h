@@ -1,0 +1,30 @@
+#pragma once
+
+#include "ads/fullscreen/FullscreenAdProvider.h"
+
+// Makes the provider of one more ad unit.
+using FullscreenCompositor = std::function<std::unique_ptr<FullscreenAdProvider>()>;
+
+// Serves a format with one ad unit and no price floor.
+class SingleFullscreenAdProvider : public Object, public IFullscreenAdProvider
+{
+public:
+    // The second function hears of the unit's load service before the first load; it may be empty.
+    SingleFullscreenAdProvider(FullscreenCompositor compositor, std::function<void(ILoadService*)> onProviderCreated);
+
+    Task<> Initialize(FullscreenConfiguration configuration);
+
+    FullscreenStates State() override { return _active ? _active->State() : FullscreenStates::NotInitialized; }
+    Task<AdShowResult> Show(std::string placement) override;
+    bool IsReady() override { return _active && _active->IsReady(); }
+    ILoadService* LoadService() override { return _active ? _active->LoadService() : nullptr; }
+    BidfloorContextFiller* Bidfloor() override { return _active ? _active->Bidfloor() : nullptr; }
+    Task<> Dispose() override;
+
+private:
+    FullscreenCompositor _compositor;
+    std::function<void(ILoadService*)> _onProviderCreated;
+    std::unique_ptr<FullscreenAdProvider> _adProvider;
+    // The same, until the disposal.
+    FullscreenAdProvider* _active = nullptr;
+};

@@ -1,0 +1,130 @@
+#include "ads/selectors/FullscreenOrchestrator.h"
+
+#include "ads/kernel/Timeouts.h"
+#include "engine/frame/Wait.h"
+
+FullscreenOrchestrator::FullscreenOrchestrator(
+    AdWorld& world, FullscreenSelectorContext& context, FullscreenRevenueProvider& algorithm)
+    : _world(world),
+      _context(context),
+      _algorithm(algorithm)
+{
+}
+
+void FullscreenOrchestrator::Initialize(const FullscreenSelectorConfiguration& configuration)
+{
+    _maxAttempts = configuration.MaxAttempts;
+    _timeoutBeforeLoad = configuration.LoadTimeout;
+}
+
+void FullscreenOrchestrator::StartSearch()
+{
+    _algorithm.ResetAttempt();
+    StopSearch();
+    _search = CancelSource();
+    _isSearching = true;
+    RunSearch(++_searchVersion, _search.Token());
+}
+
+void FullscreenOrchestrator::StopSearch()
+{
+    _search.Cancel();
+    _isSearching = false;
+}
+
+Task<> FullscreenOrchestrator::RunSearch(int version, CancelToken token)
+{
+    co_await IgnoreErrors(Load(token));
+    if (version == _searchVersion)
+        _isSearching = false;
+}
+
+Task<> FullscreenOrchestrator::Load(CancelToken token)
+{
+    while (!token.IsCancelled())
+    {
+        const bool hasReady = _context.HasReady();
+        FullscreenProviderContext* unit = _context.GetProviderForLoad();
+        if (!unit || (hasReady && IsMaxAttemptReached()))
+            co_return;
+        if (IsMaxAttemptReached())
+            _algorithm.Reset();
+        if (hasReady)
+            co_await TimeoutCommandVoid(_world, _timeoutBeforeLoad).Execute(token);
+        co_await LoadUnit(*unit, token);
+    }
+}
+
+// However the asking ends, the unit loads no further by itself.
+Task<> FullscreenOrchestrator::LoadUnit(FullscreenProviderContext& unit, CancelToken token)
+{
+    const CompletionSource<> loading;
+    _loading = loading;
+    const Task<> asking = AskUntilAnswered(unit, token);
+    co_await WhenAny(asking);
+    if (_loading && _loading->GetTask().State() == loading.GetTask().State())
+    {
+        _loading.reset();
+        unit.Provider().LoadService()->StopLoad();
+        unit.Provider().LoadService()->DisableAutoCache();
+    }
+    loading.SetResult();
+    co_await asking;
+}
+
+// Until the unit has an ad, is rejected, or the attempts are used up.
+Task<> FullscreenOrchestrator::AskUntilAnswered(FullscreenProviderContext& unit, CancelToken token)
+{
+    co_await unit.Provider().LoadService()->PrepareNewSearchSession(token);
+    // A request of an earlier search carries an older floor, so its failure counts for nothing.
+    bool isInFlight = unit.HasRequestInFlight();
+    if (!isInFlight && !unit.IsReady())
+        StartBidfloorSession(unit);
+
+    while (!IsMaxAttemptReached())
+    {
+        const Task<bool> request = isInFlight ? AwaitRequestInFlight(unit, token) : AwaitLoad(unit, token);
+        const bool hasAd = co_await request;
+        token.ThrowIfCancelled();
+        if (hasAd)
+            co_return _algorithm.SetBaseRevenue(unit.TryGetLoadedRevenue().value_or(Decimal()));
+        if (unit.IsPermanentlyInvalid())
+            co_return;
+
+        if (std::exchange(isInFlight, false))
+            StartBidfloorSession(unit);
+        else if (CheckLoadErrorCodeCommand::Execute(unit.TryGetErrorCode()))
+            _algorithm.IncrementAttempt();
+        if (!IsMaxAttemptReached())
+            co_await Wait::NextFrame(token);
+    }
+}
+
+Task<bool> FullscreenOrchestrator::AwaitRequestInFlight(FullscreenProviderContext& unit, CancelToken token)
+{
+    const std::optional<AdLoadResult> result = co_await unit.Provider().LoadService()->AwaitResult(token);
+    co_return result && result->IsSuccess();
+}
+
+Task<bool> FullscreenOrchestrator::AwaitLoad(FullscreenProviderContext& unit, CancelToken token)
+{
+    if (unit.IsReady())
+        co_return true;
+    const Decimal target = _algorithm.GetTargetRevenue();
+    unit.Provider().Bidfloor()->AttachSnapshot(
+        {_algorithm.IsBidfloorActive(), _algorithm.BaseRevenue(), target, _algorithm.Attempt(), BidfloorType::Multi});
+    co_await unit.RequestRevenue(target, token);
+
+    // The wait first, so that a quick answer is not missed.
+    const Task<bool> answer = AwaitRequestInFlight(unit, token);
+    unit.Provider().LoadService()->StartLoad();
+    co_return co_await answer;
+}
+
+void FullscreenOrchestrator::StartBidfloorSession(FullscreenProviderContext& unit)
+{
+    BidfloorContextFiller& bidfloor = *unit.Provider().Bidfloor();
+    bidfloor.Reset();
+    if (_algorithm.IsBidfloorActive())
+        bidfloor.StartSearch();
+}

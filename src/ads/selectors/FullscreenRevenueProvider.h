@@ -1,0 +1,29 @@
+#pragma once
+
+#include "ads/configuration/SelectorConfigurations.h"
+
+// The floor of the next request for an interstitial or a video: a multiple of the last price that was found, and the
+// next multiple of the list after each request without an ad.
+class FullscreenRevenueProvider
+{
+public:
+    void Initialize(const FullscreenSelectorConfiguration& configuration);
+
+    bool IsBidfloorActive() const { return _isEnabled && _configuration.HasMultipliers(); }
+    // 0 while no price is known.
+    Decimal BaseRevenue() const { return _baseRevenue; }
+    int Attempt() const { return _attempt; }
+    Decimal GetTargetRevenue() const;
+
+    void SetBaseRevenue(Decimal revenue);
+    // Counts only while a price is known: the start floor is asked for until an ad comes.
+    void IncrementAttempt();
+    void ResetAttempt() { _attempt = 0; }
+    void Reset();
+
+private:
+    SelectorRevenueConfiguration _configuration;
+    bool _isEnabled = false;
+    Decimal _baseRevenue;
+    int _attempt = 0;
+};

@@ -1,0 +1,113 @@
+#include "ads/selectors/FullscreenSelectorContext.h"
+
+#include "ads/providers/AdStateContext.h"
+#include "ads/providers/LoadStateContext.h"
+#include "base/random/Picks.h"
+
+FullscreenProviderContext::FullscreenProviderContext(
+    std::unique_ptr<FullscreenAdProvider> provider, const FullscreenSelectorConfiguration& selectorConfiguration)
+    : _provider(std::move(provider)),
+      _setRevenueCommand(_provider->ExtraData(), selectorConfiguration.Revenue)
+{
+}
+
+Task<> FullscreenProviderContext::Initialize(FullscreenConfiguration configuration)
+{
+    _adUnit = configuration.AdUnit();
+    _provider->LoadService()->DisableAutoCache();
+    return _provider->Initialize(std::move(configuration));
+}
+
+Task<> FullscreenProviderContext::Dispose()
+{
+    _provider->AdInvalidated.Clear();
+    co_await IgnoreErrors(_setRevenueCommand.Clear());
+    co_await _provider->Dispose();
+}
+
+bool FullscreenProviderContext::HasRequestInFlight() const
+{
+    const auto load = _provider->GetContext<LoadStateContext>();
+    return load && load->IsRequestInFlight;
+}
+
+bool FullscreenProviderContext::IsPermanentlyInvalid() const
+{
+    return CheckInvalidAdUnitErrorCodeCommand::Execute(TryGetErrorCode());
+}
+
+std::optional<int> FullscreenProviderContext::TryGetErrorCode() const
+{
+    const auto ad = _provider->GetContext<AdStateContext>();
+    return ad ? ad->ErrorCode() : std::nullopt;
+}
+
+std::optional<Decimal> FullscreenProviderContext::TryGetLoadedRevenue() const
+{
+    const auto ad = _provider->GetContext<AdStateContext>();
+    if (!ad || !ad->adInfoDto)
+        return {};
+    return ad->adInfoDto->Revenue > 0 ? ad->adInfoDto->Revenue : _requestedRevenue;
+}
+
+Task<> FullscreenProviderContext::RequestRevenue(Decimal revenue, CancelToken token)
+{
+    _requestedRevenue = revenue;
+    return _setRevenueCommand.Execute(revenue, token);
+}
+
+FullscreenSelectorContext::FullscreenSelectorContext(FullscreenCompositor compositor, Random& random)
+    : _compositor(std::move(compositor)),
+      _random(random)
+{
+}
+
+Task<> FullscreenSelectorContext::Initialize(
+    FullscreenSelectorConfiguration selector, std::vector<FullscreenConfiguration> units)
+{
+    std::vector<FullscreenProviderContext*> providers;
+    for (const FullscreenConfiguration& configuration : units)
+    {
+        auto& unit = *_units.emplace_back(std::make_unique<FullscreenProviderContext>(_compositor(), selector));
+        co_await unit.Initialize(configuration);
+        unit.Provider().AdInvalidated.Add(this, [](FullscreenSelectorContext& self) { self.AdInvalidated(); });
+        providers.push_back(&unit);
+    }
+    ShuffleNonAlloc(providers, _random);
+    _providers = providers;
+}
+
+Task<> FullscreenSelectorContext::DisposeAsync()
+{
+    for (FullscreenProviderContext* unit : std::exchange(_providers, {}))
+        co_await unit->Dispose();
+}
+
+bool FullscreenSelectorContext::HasReady() const
+{
+    return std::any_of(_providers.begin(), _providers.end(), [](const auto* unit) { return unit->IsReady(); });
+}
+
+FullscreenProviderContext* FullscreenSelectorContext::GetProviderForLoad() const
+{
+    for (FullscreenProviderContext* unit : _providers)
+        if (!unit->IsReady() && !unit->IsShowing() && !unit->IsPermanentlyInvalid())
+            return unit;
+    return nullptr;
+}
+
+FullscreenProviderContext* FullscreenSelectorContext::TryGetReadyWithMaxRevenue() const
+{
+    FullscreenProviderContext* best = nullptr;
+    std::optional<Decimal> bestRevenue;
+    for (FullscreenProviderContext* unit : _providers)
+    {
+        const std::optional<Decimal> revenue = unit->IsReady() ? unit->TryGetLoadedRevenue() : std::nullopt;
+        if (revenue > bestRevenue)
+        {
+            best = unit;
+            bestRevenue = revenue;
+        }
+    }
+    return best;
+}

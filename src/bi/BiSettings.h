@@ -1,0 +1,114 @@
+#pragma once
+
+#include "base/collections/OrderedMap.h"
+#include "base/dates/DateTime.h"
+#include "base/objects/Object.h"
+
+#include <filesystem>
+#include <string>
+#include <vector>
+
+namespace Bi
+{
+// What can be tuned. Times are seconds, sizes bytes.
+struct BiConfig
+{
+    // Takes single events and batches alike.
+    std::string SingleRequestUrl;
+    std::string BatchRequestUrl;
+    // A longer pause ends the session.
+    int SessionTimeout = 0;
+    std::string LocationRequestUrl;
+    int LocationRequestTimeout = 0;
+    // Events that may be sent under their own name, and those that go under another one.
+    std::vector<std::string> EventList;
+    OrderedMap<std::string, std::string> EventMap;
+    // These two count the bytes of files, the next two count two for each UTF-16 unit.
+    int EventsStorageTotalSize = 0;
+    int EventsBucketSize = 0;
+    int EventsCacheSize = 0;
+    int BatchSize = 0;
+    int EventsSendingCountdown = 0;
+    int EventsSendingCooldown = 0;
+    int EventsSendingTimeout = 0;
+
+    // The library's own values for a server, whose address has no slash at its end.
+    static BiConfig GetDefault(const std::string& host);
+
+    void Fields(Archive& a);
+};
+
+// The folders of the library.
+class BiFilePaths
+{
+public:
+    static constexpr const char* ModuleRootFolderName = "BI";
+    static constexpr const char* CacheBucketFolderName = "CacheBucket";
+    static constexpr const char* EventsFolderName = "Events";
+    static constexpr const char* TempFolderName = "Temp";
+    static constexpr const char* EventsStorageBackupFolderName = "EventsBackups";
+    static constexpr const char* WordsSelectedFolderName = "WordsSelectedStates";
+    static constexpr const char* WordsSelectedInstantFolderName = "WordsSelectedInstantStates";
+
+    using Path = std::filesystem::path;
+
+    explicit BiFilePaths(Path root) : _root(std::move(root)) {}
+
+    Path EventsStorageFolderPath() const { return _root / EventsFolderName; }
+    Path BiModuleTempFolderPath() const { return _root / TempFolderName; }
+    Path EventsStorageBackupFolderPath() const { return _root / EventsStorageBackupFolderName; }
+    Path CacheBucketEventStorageFolderPath() const { return CacheBucket() / EventsFolderName; }
+    Path CacheBucketEventTempStoragePath() const { return CacheBucket() / TempFolderName; }
+    Path CacheBucketEventBackupStoragePath() const { return CacheBucket() / EventsStorageBackupFolderName; }
+    Path WordsSelectedStoragePath() const { return _root / WordsSelectedFolderName; }
+    Path WordsSelectedInstantStoragePath() const { return _root / WordsSelectedInstantFolderName; }
+
+private:
+    Path CacheBucket() const { return _root / CacheBucketFolderName; }
+
+    Path _root;
+};
+
+// What the game tells the library about itself.
+struct BiApplication
+{
+    // The document with "AppId", "PackageVersion" and "Config".
+    std::string SettingsDocument;
+    // The server; without one nothing leaves the machine.
+    std::string Host;
+    std::string Version;
+    // The folder that belongs to the library.
+    std::filesystem::path Folder;
+};
+
+// The settings that come with the game, and the configuration that holds now.
+class BiSettings : public Object
+{
+public:
+    explicit BiSettings(const BiApplication& application);
+
+    bool HasHost() const { return !Host.empty(); }
+    int SessionTimeoutInSeconds() const { return Config.SessionTimeout; }
+
+    // Whether a pause was long enough to end a session; fractions of a second do not count.
+    bool IsSessionEnd(DateTime lastTime, DateTime now) const;
+    bool IsSessionEnd(int64_t seconds) const { return Config.SessionTimeout < seconds; }
+
+    std::string Host;
+    std::string AppId;
+    std::string AppVersion;
+    std::string PackageVersion;
+    // The configuration document that comes with the game.
+    std::string DefaultConfig;
+    BiConfig Config;
+    BiFilePaths FilePath;
+};
+
+// The version of this library.
+namespace BiAnalyticsVersion
+{
+constexpr const char* FallbackVersion = "0.0.0";
+
+std::string Version(const BiSettings& settings);
+}
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "base/dates/DateTime.h"
+#include "base/objects/Object.h"
+
+class Clocks;
+
+namespace Bi
+{
+// The clocks of the device. The library never reads the game's own date.
+class ITimeProvider
+{
+public:
+    virtual ~ITimeProvider() = default;
+
+    virtual double RealtimeSinceStartup() const = 0;
+    virtual DateTime UtcNow() const = 0;
+    // How far the local clock is ahead at that moment.
+    virtual TimeSpan UtcOffsetAt(DateTime utc) const = 0;
+
+    // Halves go to the even neighbour.
+    int64_t WholeSecondsSinceStartup() const;
+    DateTime ToLocal(DateTime utc) const { return (utc + UtcOffsetAt(utc)).WithKind(DateKind::Local); }
+};
+
+class EngineTimeProvider : public Object, public ITimeProvider
+{
+public:
+    explicit EngineTimeProvider(Clocks& clocks) : _clocks(clocks) {}
+
+    double RealtimeSinceStartup() const override;
+    DateTime UtcNow() const override;
+    TimeSpan UtcOffsetAt(DateTime utc) const override;
+
+private:
+    Clocks& _clocks;
+};
+
+// Dates are stored as ticks since the beginning of 1601 in UTC. A number that is no date reads as that beginning.
+int64_t ToFileTime(DateTime utc);
+DateTime FromFileTime(int64_t fileTime);
+
+int64_t ToUnixMilliseconds(DateTime utc);
+}

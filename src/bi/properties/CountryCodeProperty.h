@@ -1,0 +1,34 @@
+#pragma once
+
+#include "bi/properties/LocationDeterminer.h"
+#include "bi/record/IProperty.h"
+
+namespace Bi
+{
+class BiSettings;
+class IDataContainer;
+
+// The country that the server names, until then the one of an earlier run. While it is unknown every record asks again.
+class CountryCodeProperty : public Object, public BaseProperty<std::string>
+{
+public:
+    CountryCodeProperty(
+        const BiSettings& settings, IDataContainer& dataContainer, HttpClient& web, const Device& device,
+        IInternalLogger& logger);
+
+    std::string_view Key() const override { return "country"; }
+    std::string Value() override;
+
+    bool IsCodeKnown() const { return !_code.empty() && _code != LocationInfo::Unknown; }
+
+private:
+    void TryUpdateValue();
+    Task<> Request(std::string url, int timeout);
+
+    const BiSettings& _settings;
+    IDataContainer& _data;
+    LocationDeterminer _determiner;
+    std::string _code = LocationInfo::Unknown;
+    bool _isRequestRunning = false;
+};
+}

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "bi/BiWorld.h"
+#include "bi/record/IProperty.h"
+
+namespace Bi
+{
+class IBiSegmentationService;
+class IDataContainer;
+class IInternalLogger;
+
+// The properties of "main_data" in their order. Building them stores the values of a first run, counts the day and the
+// session, and begins to look up the country.
+Properties BuildSystemProperties(
+    const BiWorld& world, IDataContainer& data, IInternalLogger& logger, const IBiSegmentationService* segmentation);
+}

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "bi/sending/ISendEventService.h"
+
+class HttpClient;
+
+namespace Bi
+{
+class BiSettings;
+class IInternalLogger;
+
+namespace ResponseCodeProcessor
+{
+constexpr int StartOf400ErrorsCodesToResendRequest = 401;
+constexpr int EndOf400ErrorsCodesToResendRequest = 499;
+constexpr int StartOf500ErrorsCodesToResendRequest = 501;
+constexpr int EndOf500ErrorsCodesToResendRequest = 599;
+
+bool CanResend(int responseCode);
+}
+
+// Posts records packed with gzip, and says what the answer means for them.
+class RequestAdapter : public Object, public ISendEventService
+{
+public:
+    RequestAdapter(const BiSettings& settings, IInternalLogger& logger, HttpClient& web)
+        : _settings(settings),
+          _logger(logger),
+          _web(web)
+    {
+    }
+
+    Task<RequestResultInfo> SendEvent(std::string eventJson) override;
+
+private:
+    const BiSettings& _settings;
+    IInternalLogger& _logger;
+    HttpClient& _web;
+};
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "base/events/Event.h"
+#include "bi/files/IStringsStreamFileProvider.h"
+#include "bi/files/LocalFileIo.h"
+
+namespace Bi
+{
+class BiSettings;
+
+// The files of the queue, kept below their total size: the oldest events give way.
+class RequestEventsQueueStorage
+{
+public:
+    // Without a folder the provider's files are expected where the settings say.
+    RequestEventsQueueStorage(
+        const BiSettings& settings, LocalFileIo& io, IStringsStreamFileProvider& provider, IInternalLogger& logger,
+        Path eventsStorageFolderPath = {});
+
+    const Path& EventsStorageFolderPath() const { return _folder; }
+
+    void Initialize() { _provider.Initialize(); }
+    // Answers the event's bucket.
+    int StreamSaveNewEvent(const std::string& eventData);
+    BucketLines StreamReadNextEvents(int possibleByteSizeToRead) { return _provider.StreamRead(possibleByteSizeToRead); }
+    void StreamDeleteNextEvents(int bucketId, int count) { _provider.StreamDelete(bucketId, count); }
+
+    bool IsStorageFull() const;
+    void DeleteOldestBucket();
+    void CheckStorageSizeAndCleanIfNeed();
+
+    Event<int> OnStorageOldestBucketDelete;
+
+private:
+    const BiSettings& _settings;
+    LocalFileIo& _io;
+    IStringsStreamFileProvider& _provider;
+    IInternalLogger& _logger;
+    Path _folder;
+};
+}

@@ -10,6 +10,7 @@
 #include "kit/application/Consts.h"
 #include "kit/texts/LocalizationUtils.h"
 #include "services/cloud/CloudServer.h"
+#include "services/device/DescribeMachine.h"
 #include "services/device/Device.h"
 #include "services/web/CurlHttpClient.h"
 
@@ -88,6 +89,7 @@ int Play(const StartOptions& options)
     const FolderLock lock(data);
     Device device;
     device.Language = SystemLanguage();
+    DescribeMachine(device);
     CloudServer cloud;
     App app({
         .Clock = std::make_unique<SystemClock>(),
@@ -106,6 +108,7 @@ int Play(const StartOptions& options)
     // Builds the first scene, so that its pictures are read while the window opens.
     app.Step(0);
     GameWindow window(app);
+    DescribeScreen(device);
     GameLoop loop(app, window, Consts::SystemTargetFrameRate);
     loop.RunFrame();
     app.Services().Get<Audio>().Open();

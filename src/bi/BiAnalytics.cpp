@@ -21,8 +21,8 @@ BiAnalytics::BiAnalytics(
 
 BiAnalytics::~BiAnalytics() = default;
 
-IBiAnalytics&
-BiAnalytics::Init(Properties userProperties, const std::string& appsflyerId, const UserGeoLocation& location)
+IBiAnalytics& BiAnalytics::Init(
+    Properties userProperties, const std::string& appsflyerId, const UserGeoLocation& location)
 {
     if (_pipeline)
         return *this;

@@ -4,9 +4,9 @@
 #include "bi/BiConfigService.h"
 #include "bi/BiEvents.h"
 #include "bi/BiWorld.h"
+#include "bi/data/InternalDataContainer.h"
 #include "bi/FuncInternalLogger.h"
 #include "bi/IBiAnalytics.h"
-#include "bi/data/InternalDataContainer.h"
 #include "bi/record/EventReceiveHandlersAggregator.h"
 
 namespace Bi
@@ -24,8 +24,8 @@ public:
     ~BiAnalytics() override;
 
     BiEvents* Events() override { return _pipeline ? &_events : nullptr; }
-    IBiAnalytics&
-    Init(Properties userProperties, const std::string& appsflyerId, const UserGeoLocation& location) override;
+    IBiAnalytics& Init(
+        Properties userProperties, const std::string& appsflyerId, const UserGeoLocation& location) override;
 
     IBiAnalytics& SetConfig(const std::string& text) override;
     IBiAnalytics& SetAppmetricaId(const std::string& appmetricaId) override;

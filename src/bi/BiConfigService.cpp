@@ -2,9 +2,9 @@
 
 #include "base/json/Archive.h"
 #include "bi/BiSettings.h"
-#include "bi/IInternalLogger.h"
 #include "bi/data/BiSavedKeys.h"
 #include "bi/data/IDataContainer.h"
+#include "bi/IInternalLogger.h"
 
 namespace Bi
 {

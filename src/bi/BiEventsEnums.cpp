@@ -28,10 +28,26 @@ std::string ToString(SourceTypes type)
 std::string ToString(CurrencyTypes type)
 {
     static constexpr const char* texts[] = {
-        "coins", "hint_open_first_letter", "hint_open_several_letters", "hint_open_any_letter", "wheel_spin",
-        "element_of_collection", "auto_opener", "auto_opener_unlimited", "hint_magnet", "hint_cancel", "hint_shuffle",
-        "hint_clear", "lives", "hint_extra_slot", "battle_ticket", "hint_show_meaning", "hint_help", "hint_undo",
-        "hint_joker", "hint_wand"};
+        "coins",
+        "hint_open_first_letter",
+        "hint_open_several_letters",
+        "hint_open_any_letter",
+        "wheel_spin",
+        "element_of_collection",
+        "auto_opener",
+        "auto_opener_unlimited",
+        "hint_magnet",
+        "hint_cancel",
+        "hint_shuffle",
+        "hint_clear",
+        "lives",
+        "hint_extra_slot",
+        "battle_ticket",
+        "hint_show_meaning",
+        "hint_help",
+        "hint_undo",
+        "hint_joker",
+        "hint_wand"};
     return TextAt(texts, int(type));
 }
 }

@@ -40,8 +40,8 @@ public:
     virtual BiEvents* Events() = 0;
 
     // The properties become the "state" of every record. Only the first call does anything.
-    virtual IBiAnalytics&
-    Init(Properties userProperties, const std::string& appsflyerId, const UserGeoLocation& location) = 0;
+    virtual IBiAnalytics& Init(
+        Properties userProperties, const std::string& appsflyerId, const UserGeoLocation& location) = 0;
 
     // A configuration document; a valid one also holds in later runs.
     virtual IBiAnalytics& SetConfig(const std::string& text) = 0;

@@ -3,6 +3,7 @@
 
 // Each stands in the file of its name in the folder "rooms".
 Room AnalyticsRoom();
+Room BiRoom();
 Room LevelsRoom();
 Room PlayRoom();
 Room ScreensRoom();
@@ -28,6 +29,7 @@ const std::vector<Room>& Rooms()
 {
     // clang-format off
     static const std::vector<Room> rooms{
+        BiRoom(),
         AnalyticsRoom(),
         LevelsRoom(),
         PlayRoom(),

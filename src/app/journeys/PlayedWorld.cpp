@@ -17,6 +17,23 @@
 #include <cstdlib>
 #include <malloc.h>
 
+namespace
+{
+std::unique_ptr<Device> MakePlayedDevice()
+{
+    auto device = std::make_unique<Device>();
+    device->Model = "Journey Phone";
+    device->GraphicsName = "Journey Graphics";
+    device->ProcessorType = "ARM64";
+    device->OperatingSystem = "Android OS 10 / API-29";
+    device->SystemMemorySize = 4096;
+    device->GraphicsMemorySize = 1024;
+    device->ScreenWidth = 1080;
+    device->ScreenHeight = 1920;
+    return device;
+}
+}
+
 PlayedWorld::PlayedWorld()
 {
     // What the game only notes as an error is noticed like an exception.
@@ -40,7 +57,7 @@ PlayedWorld::~PlayedWorld()
 
 void PlayedWorld::Reset(const Json& options)
 {
-    _device = std::make_unique<Device>();
+    _device = MakePlayedDevice();
     _cloud = std::make_unique<CloudServer>();
     _permissionDelay = 0;
     _web = std::make_unique<ScriptedHttpClient>();
@@ -49,7 +66,7 @@ void PlayedWorld::Reset(const Json& options)
     if (const Json* online = options.Find("online"))
         SetOnline(online->AsBool());
     const Json* settings = options.Find("settings");
-    _settings = settings ? *settings : Json();
+    _settings = settings ? *settings : Json::Object();
     const Json* broken = options.Find("broken");
     _broken = broken ? broken->AsText() : "";
     _cloud->StartStatus = _broken == "cloud";

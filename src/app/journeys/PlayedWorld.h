@@ -24,6 +24,8 @@ public:
     // Each new player has new ones.
     Device& Hardware() { return *_device; }
     ScriptedHttpClient& Web() { return *_web; }
+    // What replaces members of the build settings at each start.
+    Json& Settings() { return _settings; }
 
 private:
     void SetOnline(bool isOnline);

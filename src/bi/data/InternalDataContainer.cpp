@@ -70,10 +70,10 @@ double InternalDataContainer::GetDouble(const std::string& key, double defaultVa
     return text ? JsonText::Real(*text).value_or(0) : defaultValue;
 }
 
-Decimal InternalDataContainer::GetDecimal(const std::string& key, Decimal defaultValue)
+double InternalDataContainer::GetDecimal(const std::string& key, double defaultValue)
 {
     const std::string* text = FindText(key);
-    return text ? Decimal::TryParse(*text).value_or(Decimal()) : defaultValue;
+    return text ? GetDouble(key, 0) : defaultValue;
 }
 
 float InternalDataContainer::GetFloat(const std::string& key, float defaultValue)
@@ -101,10 +101,9 @@ void InternalDataContainer::SetDouble(const std::string& key, double value)
     SetString(key, FixedText(value, StoredDecimals));
 }
 
-void InternalDataContainer::SetDecimal(const std::string& key, Decimal value)
+void InternalDataContainer::SetDecimal(const std::string& key, double value)
 {
-    // A sum has the places of the longer number.
-    SetString(key, (value.Round(StoredDecimals) + Decimal::Parse("0.00000")).ToString());
+    SetDouble(key, value);
 }
 
 void InternalDataContainer::SetFloat(const std::string& key, float value)

@@ -39,8 +39,8 @@ public:
     bool TryDeleteFile(const Path& filePath, IInternalLogger& logger);
     bool TryCopyFile(const Path& sourcePath, const Path& destinationPath, IInternalLogger& logger, bool overwrite);
     // The destination becomes the backup, the source the destination. At no moment is the destination missing.
-    bool
-    TryReplaceFile(const Path& sourcePath, const Path& destinationPath, const Path& backupPath, IInternalLogger& logger);
+    bool TryReplaceFile(
+        const Path& sourcePath, const Path& destinationPath, const Path& backupPath, IInternalLogger& logger);
     bool TryAppendLine(const Path& filePath, const std::string& line, IInternalLogger& logger);
     bool TryAppendLines(const Path& filePath, const std::vector<std::string>& lines, IInternalLogger& logger);
     bool TryWriteAllText(const Path& filePath, std::string_view text, IInternalLogger& logger);

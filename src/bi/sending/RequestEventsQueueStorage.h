@@ -22,7 +22,10 @@ public:
     void Initialize() { _provider.Initialize(); }
     // Answers the event's bucket.
     int StreamSaveNewEvent(const std::string& eventData);
-    BucketLines StreamReadNextEvents(int possibleByteSizeToRead) { return _provider.StreamRead(possibleByteSizeToRead); }
+    BucketLines StreamReadNextEvents(int possibleByteSizeToRead)
+    {
+        return _provider.StreamRead(possibleByteSizeToRead);
+    }
     void StreamDeleteNextEvents(int bucketId, int count) { _provider.StreamDelete(bucketId, count); }
 
     bool IsStorageFull() const;

@@ -1,8 +1,8 @@
 #include "bi/sending/RequestEventsSendingOrganizer.h"
 
 #include "bi/BiSettings.h"
-#include "bi/IInternalLogger.h"
 #include "bi/checking/EventsReceiveAndSendValidator.h"
+#include "bi/IInternalLogger.h"
 #include "engine/frame/Wait.h"
 
 namespace Bi

@@ -4,8 +4,8 @@
 
 namespace Bi
 {
-TextFileStorage
-CacheBucketFactory::CreateTemporaryBucket(const BiSettings& settings, LocalFileIo& io, IInternalLogger& logger)
+TextFileStorage CacheBucketFactory::CreateTemporaryBucket(
+    const BiSettings& settings, LocalFileIo& io, IInternalLogger& logger)
 {
     const BiFilePaths& folders = settings.FilePath;
     const std::string name = std::to_string(CacheBucketId);

@@ -1,7 +1,7 @@
 #include "bi/sessions/AppLifecycleFlow.h"
 
-#include "bi/IInternalLogger.h"
 #include "bi/data/IDataContainer.h"
+#include "bi/IInternalLogger.h"
 #include "engine/frame/Wait.h"
 
 namespace Bi

@@ -51,7 +51,8 @@ public:
     // The mode None is an error.
     virtual void TrackWordSelect(const std::string& word, WordSelectedMode mode) = 0;
     // Null while nothing is tracked.
-    virtual std::unique_ptr<IWordAddInfo> TrackWordSelectWithAddInfo(const std::string& word, WordSelectedMode mode) = 0;
+    virtual std::unique_ptr<IWordAddInfo> TrackWordSelectWithAddInfo(
+        const std::string& word, WordSelectedMode mode) = 0;
     virtual void DeleteSelectedLevelData() = 0;
     virtual void DeleteLevelDataById(const std::string& levelKey) = 0;
 };

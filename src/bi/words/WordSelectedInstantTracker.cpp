@@ -11,10 +11,14 @@ const char* WordInstantTrackerConstants::WordModeToDictionary(WordSelectedMode m
 {
     switch (mode)
     {
-    case WordSelectedMode::Main: return "main";
-    case WordSelectedMode::Wrong: return "wrong";
-    case WordSelectedMode::AlreadyFound: return "already_found";
-    default: throw RangeError("mode");
+    case WordSelectedMode::Main:
+        return "main";
+    case WordSelectedMode::Wrong:
+        return "wrong";
+    case WordSelectedMode::AlreadyFound:
+        return "already_found";
+    default:
+        throw RangeError("mode");
     }
 }
 
@@ -69,8 +73,8 @@ void WordSelectedInstantTracker::TrackWordSelect(const std::string& word, WordSe
         Send(OnWordSelected(word, mode));
 }
 
-std::unique_ptr<IWordAddInfo>
-WordSelectedInstantTracker::TrackWordSelectWithAddInfo(const std::string& word, WordSelectedMode mode)
+std::unique_ptr<IWordAddInfo> WordSelectedInstantTracker::TrackWordSelectWithAddInfo(
+    const std::string& word, WordSelectedMode mode)
 {
     if (_isDisabled)
         return nullptr;

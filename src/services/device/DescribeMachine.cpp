@@ -1,0 +1,50 @@
+#include "services/device/DescribeMachine.h"
+
+#include "base/text/Split.h"
+#include "services/device/Device.h"
+
+#include <fstream>
+#include <SDL.h>
+#include <sys/utsname.h>
+#include <unistd.h>
+
+namespace
+{
+// The rest of the first line that begins like this; empty when there is none.
+std::string FirstLineAfter(const char* path, std::string_view beginning)
+{
+    std::ifstream file(path);
+    for (std::string line; std::getline(file, line);)
+        if (line.starts_with(beginning))
+            return std::string(Trim(line.substr(beginning.size())));
+    return {};
+}
+
+std::string NameOfGraphics()
+{
+    constexpr unsigned glRenderer = 0x1F01;
+    using GetString = const char* (*)(unsigned);
+    const auto getString = SDL_GL_GetCurrentContext() ? GetString(SDL_GL_GetProcAddress("glGetString")) : nullptr;
+    const char* name = getString ? getString(glRenderer) : nullptr;
+    return name ? name : "";
+}
+}
+
+void DescribeMachine(Device& device)
+{
+    device.Model = FirstLineAfter("/sys/devices/virtual/dmi/id/product_name", "");
+    device.ProcessorType = FirstLineAfter("/proc/cpuinfo", "model name\t:");
+    device.SystemMemorySize = int(int64_t(sysconf(_SC_PHYS_PAGES)) * sysconf(_SC_PAGESIZE) / (1024 * 1024));
+    if (utsname system; uname(&system) == 0)
+        device.OperatingSystem = std::string(system.sysname) + " " + system.release + " / " + system.machine;
+}
+
+void DescribeScreen(Device& device)
+{
+    device.GraphicsName = NameOfGraphics();
+    if (SDL_DisplayMode mode; SDL_GetCurrentDisplayMode(0, &mode) == 0)
+    {
+        device.ScreenWidth = mode.w;
+        device.ScreenHeight = mode.h;
+    }
+}

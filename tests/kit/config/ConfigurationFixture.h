@@ -4,6 +4,7 @@
 #include "base/files/TemporaryFolder.h"
 #include "base/log/ExceptionLog.h"
 #include "base/random/Random.h"
+#include "engine/frame/AppLifeCycleController.h"
 #include "engine/resources/ResourceFolder.h"
 #include "FrameFixture.h"
 #include "game/analytics/HeardReports.h"
@@ -34,6 +35,7 @@ protected:
         Services->BindInstance(Dice);
         Services->BindInstance<ScriptedHttpClient, HttpClient>(Web);
         Services->BindInstance(Cloud);
+        Services->Bind<AppLifeCycleController>();
         Services->Bind<GlobalEventManager>();
         Services->Bind<HeardReports>().Eager();
         InstallWorld(*Services);

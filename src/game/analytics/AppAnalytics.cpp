@@ -1,6 +1,7 @@
 #include "game/analytics/AppAnalytics.h"
 
 #include "base/container/Container.h"
+#include "bi/IBiAnalytics.h"
 #include "game/analytics/aggregators/AnalyticsAggregator.h"
 #include "game/analytics/aggregators/AnalyticsCache.h"
 #include "game/analytics/aggregators/LoggingAnalyticsAggregatorWrapper.h"
@@ -206,8 +207,8 @@ void AppAnalytics::SetAbTestGroup(const std::string& group)
     Guard(
         [&]
         {
-            if (BiAnalyticsHelper* bi = FindBiHelper())
-                bi->SetAbTestGroup(group);
+            if (auto* client = Services().TryGet<Bi::IBiAnalytics>())
+                client->SetAbTestGroup(group);
         });
 }
 

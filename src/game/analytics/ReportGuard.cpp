@@ -10,7 +10,12 @@ void ReportGuard::operator()(const std::function<void()>& report)
     }
     catch (...)
     {
-        if (_logged.insert(ExceptionLog::Describe(std::current_exception())).second)
-            ExceptionLog::Write(_name, std::current_exception());
+        Log(std::current_exception());
     }
+}
+
+void ReportGuard::Log(const std::exception_ptr& error)
+{
+    if (_logged.insert(ExceptionLog::Describe(error)).second)
+        ExceptionLog::Write(_name, error);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <exception>
 #include <functional>
 #include <set>
 #include <string>
@@ -12,6 +13,8 @@ public:
     explicit ReportGuard(std::string name) : _name(std::move(name)) {}
 
     void operator()(const std::function<void()>& report);
+    // For an error that somebody else has caught.
+    void Log(const std::exception_ptr& error);
 
 private:
     const std::string _name;

@@ -11,7 +11,9 @@
 #include "game/analytics/attribution/ConversionDataTracker.h"
 #include "game/analytics/attribution/ConversionDataUserProperty.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
-#include "game/analytics/BiWordTrackers.h"
+#include "game/analytics/bi/BiWordInstantTracker.h"
+#include "game/analytics/bi/BiWordsSelectedTracker.h"
+#include "game/analytics/bi/GameStateProperties.h"
 #include "game/analytics/OfflineTimeTracker.h"
 #include "game/analytics/providers/AppMetricaAnalyticsProvider.h"
 #include "game/analytics/providers/AppsFlyerAnalyticsProvider.h"
@@ -52,6 +54,7 @@ void InstallAnalyticsForGame(Container& game)
     game.Bind<ConversionDataTracker>();
 
     game.Bind<BiAnalyticsHelper>();
+    game.Bind<GameStateProperties>();
     game.Bind<BiWordsSelectedTracker>();
     game.Bind<BiWordInstantTracker>();
 

@@ -4,6 +4,7 @@
 #include "app/developer/benchmark/BusyLevel.h"
 #include "app/developer/benchmark/Measures.h"
 #include "app/developer/benchmark/RealScreens.h"
+#include "app/developer/benchmark/ReportCosts.h"
 #include "app/journeys/PlayedWorld.h"
 #include "engine/app/GameWindow.h"
 #include "engine/journeys/JourneyPlayer.h"
@@ -133,6 +134,7 @@ void RunBenchmark()
         MeasureRest(app);
     }
     MeasureRealScreens();
+    MeasureReports();
     MeasureJourney();
     Print("size of the game with all it loads", GameMegabytes(), "MB");
 }

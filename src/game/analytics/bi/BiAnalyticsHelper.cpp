@@ -1,6 +1,7 @@
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 
 #include "base/math/Arithmetic.h"
+#include "game/analytics/bi/BiAnalyticsConsts.h"
 #include "game/analytics/PurchaseReport.h"
 #include "kit/config/RemoteValues.h"
 #include "kit/goods/GoodsData.h"
@@ -17,15 +18,15 @@ Json BiAnalyticsHelper::BuildIncomeParameters(
     const std::string& source, CurrencySourceType sourceType, CurrencyMonetizationType monetizationType)
 {
     Json parameters = BuildOutcomeParameters(source, sourceType);
-    parameters.Set("monetization_type", EnumName(monetizationType));
+    parameters.Set(BiAnalyticsConsts::BiParameterMonetizationType, EnumName(monetizationType));
     return parameters;
 }
 
 Json BiAnalyticsHelper::BuildOutcomeParameters(const std::string& source, CurrencySourceType sourceType)
 {
     Json parameters = Json::Object();
-    parameters.Set("source", source);
-    parameters.Set("source_type", EnumName(sourceType));
+    parameters.Set(BiAnalyticsConsts::BiParameterSource, source);
+    parameters.Set(BiAnalyticsConsts::BiParameterSourceType, EnumName(sourceType));
     return parameters;
 }
 

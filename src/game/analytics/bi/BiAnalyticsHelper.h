@@ -10,11 +10,18 @@
 enum class ItemType : int;
 enum class StoreFailureReason : int;
 
+class BiWordsSelectedTracker;
 class DailyLevelPlayerSettings;
 class LevelInfo;
 class RemoteValues;
 struct GoodsData;
 struct PurchaseReport;
+
+namespace Bi
+{
+class BiEvents;
+class IBiAnalytics;
+}
 
 // The row of levels that a level belongs to, and its number there.
 struct BiChain
@@ -44,8 +51,12 @@ public:
     static constexpr const char* InterstitialAdType = "interstitial";
     static constexpr const char* RewardedAdType = "rewarded";
 
-    BiAnalyticsHelper(const RemoteValues& config, const DailyLevelPlayerSettings& daily)
-        : _config(config),
+    BiAnalyticsHelper(
+        Bi::IBiAnalytics& client, BiWordsSelectedTracker& words, const RemoteValues& config,
+        const DailyLevelPlayerSettings& daily)
+        : _client(client),
+          _words(words),
+          _config(config),
           _daily(daily)
     {
     }
@@ -90,13 +101,15 @@ public:
     void SendIapCompleteEvent(const PurchaseReport& purchase, const std::string& source);
     void SendIapFailedEvent(const PurchaseReport& purchase, const std::string& source, StoreFailureReason reason);
     void SendAdAvailable(const std::string& adType, const std::string& placement, const std::string& status);
-    // Also before the client has started.
-    void SetAbTestGroup(const std::string& group);
 
     // What every record calls the player's level.
     int LastStartedLevelId = 0;
 
 private:
+    void Send(const std::function<void(Bi::BiEvents&)>& send);
+
+    Bi::IBiAnalytics& _client;
+    BiWordsSelectedTracker& _words;
     const RemoteValues& _config;
     const DailyLevelPlayerSettings& _daily;
     ReportGuard _guard{"report to our server"};

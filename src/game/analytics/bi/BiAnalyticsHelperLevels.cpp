@@ -2,6 +2,7 @@
 
 #include "base/math/Arithmetic.h"
 #include "base/text/Letters.h"
+#include "game/analytics/bi/BiWordsSelectedTracker.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/levels/DailyLevelInfo.h"
 
@@ -108,5 +109,6 @@ Json BiAnalyticsHelper::GetLevelCompletedEventParameters(const LevelInfo& level)
 {
     Json map = GetLevelStatedEventParameters(level);
     _guard([&] { FillLevelResult(map, level); });
+    _words.ApplyCompleteEvent(map);
     return map;
 }

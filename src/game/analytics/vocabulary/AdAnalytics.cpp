@@ -13,9 +13,9 @@
 #include "game/analytics/AnalyticsValue.h"
 #include "game/consent/StatusConsentAccept.h"
 #include "game/consent/TypeConsentStatus.h"
-#include "game/store/offers/EconomySettings.h"
 #include "kit/application/Consts.h"
 #include "kit/application/FirebaseProvider.h"
+#include "kit/config/RemoteValues.h"
 #include "kit/player/PlayerSettings.h"
 #include "services/analytics/Attribution.h"
 
@@ -100,7 +100,7 @@ void AppAnalytics::TrackRewardedVideoFinished(RewardedPlacements placement)
         {
             if (IsCoinsRewardPlacement(placement))
                 TrackCoinResourceSource(
-                    Services().Get<EconomySettings>().CoinsPerRewardedVideo(), "reward", "videoAds");
+                    Services().Get<RemoteValues>().EconomyCoinsPerRewardedVideo(), "reward", "videoAds");
             TrackEvent("rewarded_video_finished", {{"latency", WaterfallLatency("Rewarded")}});
             TrackEvent(Format("rewarded_video_finished_{0}", placement));
             TrackPropertyCounter("saw_rewarded_video");

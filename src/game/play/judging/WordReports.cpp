@@ -2,15 +2,17 @@
 
 #include "base/math/Arithmetic.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/analytics/BiWordTrackers.h"
+#include "game/analytics/bi/BiWordInstantTracker.h"
+#include "game/analytics/bi/BiWordsSelectedTracker.h"
 #include "game/levels/LevelInfo.h"
 #include "game/notifications/NotificationsManager.h"
 
 void WordReports::OnLevelStart(const LevelInfo& level)
 {
-    if (!level.HasLevelIdField())
+    _isTracking = level.HasLevelIdField();
+    if (!_isTracking)
         return;
-    const auto data = BiWordInstantTracker::CollectLevelData(level);
+    const auto data = _instant.CollectLevelData(level);
     if (level.IsReopen())
     {
         _selected.OnLevelResume(level.LevelId());
@@ -23,6 +25,8 @@ void WordReports::OnLevelStart(const LevelInfo& level)
 
 void WordReports::SetPaused(const LevelInfo& level, bool isPaused)
 {
+    if (!_isTracking)
+        return;
     if (isPaused)
     {
         _selected.OnLevelPause();
@@ -30,17 +34,19 @@ void WordReports::SetPaused(const LevelInfo& level, bool isPaused)
         return;
     }
     _selected.OnLevelResume(level.LevelId());
-    _instant.OnLevelResume(BiWordInstantTracker::CollectLevelData(level));
+    _instant.OnLevelResume(_instant.CollectLevelData(level));
 }
 
 void WordReports::OnLevelLeave()
 {
+    _isTracking = false;
     _selected.OnLevelLeave();
     _instant.OnLevelLeave();
 }
 
 void WordReports::OnLevelComplete(const LevelInfo& level)
 {
+    _isTracking = false;
     _selected.DeleteLevelDataById(level.LevelId());
     _instant.OnLevelComplete();
     _instant.DeleteLevelDataById(level.LevelId());
@@ -57,7 +63,7 @@ void WordReports::OnWordJudged(
     case SelectWordResult::Found:
         if (level.HasLevelIdField())
             _selected.OnWordFound(word);
-        _instant.TrackWordSelect(word, WordSelectMode::Main);
+        _instant.TrackWordSelect(word, Bi::WordSelectedMode::Main);
         // The reminders name words that are still to be found.
         _notifications.UpdateSchedule(
             {NotificationIntervalType::Day_0_0, NotificationIntervalType::Day_0_1, NotificationIntervalType::Day_0_2,
@@ -66,10 +72,10 @@ void WordReports::OnWordJudged(
     case SelectWordResult::NotFound:
         if (level.HasLevelIdField())
             _selected.WordWrong();
-        _instant.TrackWordSelect(word, WordSelectMode::Wrong);
+        _instant.TrackWordSelect(word, Bi::WordSelectedMode::Wrong);
         break;
     case SelectWordResult::ExtraWord:
-        _instant.TrackWordSelect(word, WordSelectMode::AlreadyFound);
+        _instant.TrackWordSelect(word, Bi::WordSelectedMode::AlreadyFound);
         break;
     default:
         break;

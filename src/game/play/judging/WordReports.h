@@ -37,4 +37,6 @@ private:
     BiWordsSelectedTracker& _selected;
     BiWordInstantTracker& _instant;
     INotificationsManager& _notifications;
+    // From the start of a level until it is left or completed; only then may a return to the game start its clock.
+    bool _isTracking = false;
 };

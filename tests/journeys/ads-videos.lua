@@ -1,8 +1,5 @@
 -- The three ways in which a video can go, as the journeys of other features use them.
-local function counts(paid, ended)
-    local now = videoCounts()
-    check(now.paid == paid and now.ended == ended, "paid " .. now.paid .. ", ended " .. now.ended)
-end
+require "way/ads"
 
 start{}
 run(6)

@@ -14,7 +14,7 @@ std::string EntryLabel(const std::string& name, size_t index)
 }
 
 template <class T>
-AdValidity CheckFormatList(const std::string& name, const FormatList<T>& list)
+AdValidity CheckFormatList(const std::string& name, const AdFormatList<T>& list)
 {
     if (!list)
         return AdValidity::Invalid(name + " is null");
@@ -47,7 +47,7 @@ AdValidity CheckDuplicateUnits(
 template <class Selector, class T>
 AdValidity CheckSelectorTargets(
     const std::string& name, const std::optional<Selector>& selector, const std::string& listName,
-    const FormatList<T>& list)
+    const AdFormatList<T>& list)
 {
     if (!selector || !selector->IsEnabled)
         return AdValidity::Valid();
@@ -92,7 +92,7 @@ AdValidity CheckSelectors(const AdConfiguration& document)
 }
 
 template <class T>
-std::vector<std::string> AdUnitsOf(const FormatList<T>& list)
+std::vector<std::string> AdUnitsOf(const AdFormatList<T>& list)
 {
     std::vector<std::string> adUnits;
     for (const auto& entry : EntriesOf<AdFormatConfiguration>(list))

@@ -16,11 +16,11 @@ struct ValidateConfiguration
 
 // An absent list, an empty list and an empty entry are three different faults.
 template <class T>
-using FormatList = std::optional<std::vector<std::optional<T>>>;
+using AdFormatList = std::optional<std::vector<std::optional<T>>>;
 
 // The entries that are there.
 template <class Entry, class T>
-std::vector<Entry> EntriesOf(const FormatList<T>& list)
+std::vector<Entry> EntriesOf(const AdFormatList<T>& list)
 {
     std::vector<Entry> entries;
     if (list)
@@ -46,9 +46,9 @@ struct AdConfiguration
     // The mediation service starts only the listed units.
     bool IsSelectiveInitialization = false;
     ExtraParamsMap ExtraParams;
-    FormatList<InterstitialConfiguration> Interstitials;
-    FormatList<RewardedConfiguration> Rewards;
-    FormatList<BannerConfiguration> Banners;
+    AdFormatList<InterstitialConfiguration> Interstitials;
+    AdFormatList<RewardedConfiguration> Rewards;
+    AdFormatList<BannerConfiguration> Banners;
     std::optional<SelectorConfigurations> Selectors;
     std::optional<ValidateConfiguration> Validate;
 

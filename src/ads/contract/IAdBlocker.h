@@ -32,7 +32,8 @@ class IBlockerCallbacksExternalHandler
 {
 public:
     virtual ~IBlockerCallbacksExternalHandler() = default;
-    virtual void OnAdBlockedEvent(const AdBlockedDTO& callbackData) = 0;
+    // What it writes into the record is seen by those who hear it later.
+    virtual void OnAdBlockedEvent(AdBlockedDTO& callbackData) = 0;
 };
 
 // Keeps unwanted ads from the player.

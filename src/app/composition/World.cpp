@@ -1,6 +1,7 @@
 #include "app/composition/Composition.h"
 
 #include "base/container/Container.h"
+#include "base/log/Logger.h"
 #include "services/analytics/AnalyticsWire.h"
 #include "services/analytics/AppMetrics.h"
 #include "services/analytics/Attribution.h"
@@ -9,6 +10,7 @@
 #include "services/cloud/LocalRemoteConfiguration.h"
 #include "services/consent/LocalConsent.h"
 #include "services/device/BuildSettings.h"
+#include "services/device/DeviceAudio.h"
 #include "services/device/InternetConnectionInfoService.h"
 #include "services/store/LocalStore.h"
 #include "services/store/OnlineServices.h"
@@ -24,6 +26,8 @@ void InstallWorld(Container& container)
     container.Bind<StoreLedger>();
     container.Bind<LocalStore, IStoreService>();
     container.Bind<InternetConnectionInfoService>();
+    container.Bind<DeviceAudio>();
+    container.Bind<Log>();
 
     container.Bind<AnalyticsWire>();
     container.Bind<LocalAppMetrics, IAppMetrics>();

@@ -1,5 +1,6 @@
 #include "app/journeys/PlayedAds.h"
 
+#include "ads/providers/IAdProvider.h"
 #include "app/journeys/PlayedWorld.h"
 #include "base/json/Records.h"
 #include "engine/app/App.h"
@@ -7,7 +8,6 @@
 #include "game/advertising/AdsController.h"
 #include "game/advertising/Advertise.h"
 #include "game/advertising/house/HouseAdScreen.h"
-#include "game/advertising/Interim.h"
 #include "game/advertising/rewarded/AdRewardedHandler.h"
 #include "services/ads/LocalAdCatalog.h"
 #include "services/ads/LocalMediation.h"

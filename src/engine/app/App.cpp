@@ -197,6 +197,16 @@ void App::TellFocus()
 
 void App::Quit()
 {
+    if (ForeignScreen* screen = _foreignScreens.Current(); screen && screen->AnswersBeforeQuit())
+    {
+        // An answer passes through several queues, each a frame.
+        constexpr int framesToAnswer = 10;
+        screen->Close();
+        SetPaused(false);
+        for (int i = 0; i < framesToAnswer; ++i)
+            Step(0);
+    }
+
     // Phones pause a game before they end it, the window of a desktop just closes.
     SetPaused(true);
     if (_stage)

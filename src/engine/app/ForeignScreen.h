@@ -20,6 +20,8 @@ public:
     // In each of its frames.
     virtual void OnUpdate(float /*seconds*/) {}
     virtual void OnBack() { Close(); }
+    // When the player closes the window over it, the game is to hear its answer before it ends.
+    virtual bool AnswersBeforeQuit() const { return false; }
 
     // The player is back in the game at the end of this frame; called in Build, before anything is seen.
     void Close() { _isClosed = true; }

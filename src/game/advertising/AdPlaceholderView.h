@@ -1,15 +1,38 @@
 #pragma once
 
-#include "base/objects/Object.h"
+#include "ads/fullscreen/PlaceholderView.h"
 
-#include <string>
+class Advertise;
+class AppAnalytics;
+class Clocks;
+class PointerInput;
 
-// The screen that stands in for an advertisement that does not start.
-class AdPlaceholderView : public Object
+// Covers the game and holds its time while an advertisement that was asked for does not start.
+class AdPlaceholderView : public PlaceholderView
 {
 public:
     static constexpr const char* AdTypeRewarded = "rv";
     static constexpr const char* AdTypeInterstitial = "inters";
 
+    static AdPlaceholderView& Build(Node& parent);
+    void Construct(Advertise& advertise, AppAnalytics& analytics, Clocks& clocks, const PointerInput& pointer);
+
+    // What it stands in for; the controllers set it before each show.
     std::string AdType;
+
+    void OnPointerClick(PointerEvent&) override {}
+    void OnUpdate(float seconds) override;
+
+protected:
+    Task<> OnShow() override;
+    Task<> OnHide() override;
+
+private:
+    AppAnalytics* _analytics = nullptr;
+    Clocks* _clocks = nullptr;
+    const PointerInput* _pointer = nullptr;
+    double _previousTimeScale = 1;
+    bool _isShown = false;
+    bool _isClicked = false;
+    bool _wasHeld = false;
 };

@@ -4,12 +4,25 @@
 #include "base/events/Event.h"
 #include "base/objects/Object.h"
 
-// Reports what advertisements have earned.
+class AdRevenueLevelsIntervals;
+class AppAnalytics;
+
+// Hears what each advertisement has earned, in dollars, and passes it on.
 class AdRevenueService : public Object
 {
 public:
-    void OnLevelComplete() {}
+    // Either may be missing.
+    AdRevenueService(AppAnalytics* analytics, AdRevenueLevelsIntervals* intervals);
 
-    // The revenue of one advertisement.
+    void OnAdRevenuePaid(AdFormat format, double revenue);
+    // Only adds it to the level.
+    void DebugOnRevenuePaid(double revenue);
+    // The total number of a main level.
+    void OnLevelComplete(int level);
+
     Event<AdFormat, double> OnRevenuePaid;
+
+private:
+    AppAnalytics* _analytics;
+    AdRevenueLevelsIntervals* _intervals;
 };

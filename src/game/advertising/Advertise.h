@@ -1,37 +1,66 @@
 #pragma once
 
+#include "ads/AdFormat.h"
 #include "base/events/Event.h"
 #include "base/tasks/Task.h"
 
 #include <memory>
 #include <string>
 
-class IMediationSdk;
-class InterimProvider;
+class AdQuality;
+class Container;
+class IAdController;
+class IAdExtraData;
+class IBannerAdProvider;
+class IFullscreenAdProvider;
+class IPlaceholderView;
+class TypedEventStream;
 
-// Starts the advertisements.
+// Starts the ad library on top of the mediation and owns it for the whole run. Features go through AdsController.
 class Advertise : public Object
 {
 public:
-    explicit Advertise(IMediationSdk& sdk);
+    // What it is built from is looked for when it starts.
+    Advertise(IAdExtraData& extraData, Container& services);
     ~Advertise() override;
 
+    // Once. It ends when the library has started or has given up.
     Task<> Setup();
     bool IsInitialized() const { return _isInitialized; }
+    // How the start went.
     Event<bool> OnInitialize;
 
-    InterimProvider* Banner() const { return _banner.get(); }
-    InterimProvider* Interstitial() const { return _interstitial.get(); }
-    InterimProvider* Rewarded() const { return _rewarded.get(); }
+    // All of them are null before the set-up.
+    IAdController* Controller() const;
+    AdQuality* AdsQualityService() const;
+    TypedEventStream* EventBus() const;
+    IBannerAdProvider* Banner() const;
+    IFullscreenAdProvider* Interstitial() const;
+    IFullscreenAdProvider* Rewarded() const;
+
+    // The main scene brings it, before or after the set-up.
+    void SetPlaceholderView(IPlaceholderView& view);
 
     // What advertisers may know about the running level.
-    void SetExtraData(const std::string& /*key*/, const std::string& /*value*/) {}
-    void CleanLevelExtraData() {}
+    void SetExtraData(const std::string& key, const std::string& value);
+    void RemoveExtraData(const std::string& key);
+    void CleanLevelExtraData();
+
+    // For developers: the end of an interstitial, or the end and the reward of a video, seem never to come.
+    bool GetIsIgnoreResultCallback(AdFormat format) const;
+    void SetIsIgnoreResultCallback(AdFormat format, bool isIgnored);
 
 private:
-    IMediationSdk& _sdk;
-    std::unique_ptr<InterimProvider> _banner;
-    std::unique_ptr<InterimProvider> _interstitial;
-    std::unique_ptr<InterimProvider> _rewarded;
+    struct Running;
+
+    void CreateController();
+    void SetupAdsQualityService();
+    void OnInitialized(bool isSuccess);
+    void UpdateUserConsent();
+
+    IAdExtraData& _extraData;
+    Container& _services;
+    std::unique_ptr<Running> _running;
+    Ref<IPlaceholderView> _placeholderView;
     bool _isInitialized = false;
 };

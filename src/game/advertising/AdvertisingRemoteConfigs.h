@@ -1,6 +1,11 @@
 #pragma once
 
+#include "ads/bidding/AmazonConfiguration.h"
+#include "ads/blocker/AppHarbrSettings.h"
+#include "ads/configuration/AdSettings.h"
 #include "kit/config/documents/JsonConfig.h"
+
+// The documents that count once, when the advertisements start.
 
 // How long the start of the advertisements waits for newer settings.
 struct AdvertisingInitTimeoutConfig
@@ -16,15 +21,59 @@ public:
     AdvertisingInitTimeoutRemoteConfig() : CachedJsonConfig("advertising_init_timeout") {}
 };
 
-// What the advertisement networks need to know. Only its version is read yet.
-class AdMediationRemoteConfig : public CachedJsonConfig<Json>
+// Which ad units there are, and how they are loaded and shown.
+class AdMediationRemoteConfig : public CachedJsonConfig<AdConfiguration>
 {
 public:
     AdMediationRemoteConfig() : CachedJsonConfig("ad_mediation_config") { KeepDefault(); }
+
+    // Null before there is a record. Times are seconds.
+    std::shared_ptr<AdSettings> CreateAdSettings(
+        std::string userId, double initializeRetryTimeout, double catalogSaveLifetime, std::string apiKey) const;
 };
 
-// Nobody reads it yet, but players keep their copy.
-class AdBlockerRemoteConfig : public CachedJsonConfig<Json>
+// The header-bidding network takes part when it names an app.
+struct AmazonSettingsConfigData : AmazonConfiguration
+{
+    void Fields(Archive& a);
+};
+
+class AmazonSettingsRemoteConfig : public JsonConfig<AmazonSettingsConfigData>
+{
+public:
+    AmazonSettingsRemoteConfig() : JsonConfig("amazon_settings") {}
+
+    AmazonConfiguration CreateAmazonConfiguration() const { return GetConfigData(); }
+};
+
+struct AdBlockerSetting
+{
+    AppHarbrSettings AppHarbr;
+
+    void Fields(Archive& a) { a("AppHarbr", AppHarbr); }
+};
+
+struct AdBlockerInfo
+{
+    bool Enabled = false;
+    ::AdBlockerSetting AdBlockerSetting;
+
+    // They are as enabled as this entry is.
+    AppHarbrSettings GetSettings() const;
+    void Fields(Archive& a);
+};
+
+struct AdBlockerConfig
+{
+    bool Enabled = false;
+    std::vector<AdBlockerInfo> AdBlockers;
+
+    // The first one that is enabled, or null.
+    const AdBlockerInfo* TryGetCompatableSettingsProvider() const;
+    void Fields(Archive& a);
+};
+
+class AdBlockerRemoteConfig : public CachedJsonConfig<AdBlockerConfig>
 {
 public:
     AdBlockerRemoteConfig() : CachedJsonConfig("kvh_ad_blocker_settings") {}

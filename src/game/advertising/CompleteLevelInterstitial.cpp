@@ -35,6 +35,5 @@ Task<> CompleteLevelInterstitial::ShowAd(InterstitialPlacements placement)
     _settings.LastShowCreativeType = AdCreativeType::None;
 
     if (result && result->IsSuccess)
-    {
-    } // R _promotions.TriggerPlacement(DialogPlacementType::AfterInterstitial);
+        _promotions.TriggerPlacement(DialogPlacementType::AfterInterstitial);
 }

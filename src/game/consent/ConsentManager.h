@@ -15,6 +15,12 @@ public:
 
     TypeConsentStatus ConsentStatus() const { return _status; }
     Event<> OnConsentStatusChanged;
+    bool IsConsentRequired() const
+    {
+        return _status == TypeConsentStatus::Required || _status == TypeConsentStatus::Obtained;
+    }
+    // No consent grows old yet.
+    void UpdateReset() {}
 
 private:
     IConsentForm& _form;

@@ -1,5 +1,6 @@
 #include "game/play/LevelReports.h"
 
+#include "game/advertising/AdConsts.h"
 #include "game/advertising/AdsController.h"
 #include "game/advertising/Advertise.h"
 #include "game/analytics/skill/SegmentationService.h"
@@ -53,5 +54,7 @@ void LevelReports::SetAdsExtraData(const LevelInfo& level)
     _advertise.CleanLevelExtraData();
     const GameType type = _levelController.GameType();
     if (type == GameType::Base || type == GameType::Ruvuvovod)
-        _advertise.SetExtraData(type == GameType::Base ? "lvl" : "dlvl", std::to_string(level.TotalLevelId));
+        _advertise.SetExtraData(
+            type == GameType::Base ? AdConsts::LevelIdKey : AdConsts::DailyLevelIdKey,
+            std::to_string(level.TotalLevelId));
 }

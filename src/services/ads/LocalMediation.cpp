@@ -5,6 +5,7 @@
 #include "engine/resources/Files.h"
 #include "services/consent/ConsentForm.h"
 #include "services/device/Device.h"
+#include "services/device/DeviceCategory.h"
 
 namespace
 {
@@ -158,7 +159,8 @@ void LocalMediation::SetAdLocalExtraParameter(
 
 bool LocalMediation::IsTablet() const
 {
-    return false; // T
+    const Vec2 screen{float(_device.ScreenWidth), float(_device.ScreenHeight)};
+    return screen.X > 0 && GetDeviceCategory(screen, _device.DotsPerInch) == DeviceCategory::Tablet;
 }
 
 std::optional<bool> LocalMediation::Consent() const

@@ -19,6 +19,7 @@ class Device : public Object
 {
 public:
     bool IsDevelopment = false;
+    std::string ApplicationIdentifier = "org.tessarinecove.game";
     int VersionCode = 1;
     // The store that installed the game; empty when there was none.
     std::string Installer;

@@ -10,8 +10,10 @@
 #include "game/advertising/CompleteLevelInterstitial.h"
 #include "game/advertising/house/HouseAds.h"
 #include "game/advertising/house/HouseBanner.h"
+#include "game/advertising/MaxExtraData.h"
 #include "game/advertising/reports/AdAnalyticsService.h"
 #include "game/advertising/reports/AdRewardedAnalyticsContext.h"
+#include "game/advertising/revenue/AdRevenueLevelsIntervals.h"
 #include "game/advertising/rewarded/RewardedShows.h"
 #include "game/advertising/RewardedAdAvailableEventService.h"
 #include "game/queues/PlannedDialogs.h"
@@ -41,14 +43,18 @@ void InstallAdvertisingForGame(Container& game)
     game.Bind<AdvertisingRemoteConfig, IJsonConfig>();
     game.Bind<AdvertisingInitTimeoutRemoteConfig, IJsonConfig>();
     game.Bind<AdMediationRemoteConfig, IJsonConfig>();
+    game.Bind<AmazonSettingsRemoteConfig, IJsonConfig>();
     game.Bind<AdBlockerRemoteConfig, IJsonConfig>();
+    game.Bind<RevenueLevelsIntervalsRemoteConfig, IJsonConfig>();
 
     game.Bind<AdsPlayerSettings>();
     game.Bind<AdvertisingRules>();
     game.Bind<Advertise>();
-    game.Bind<AdPlaceholderView>();
+    game.Bind<MaxExtraData, IAdExtraData>();
     game.Bind<AdRewardedAnalyticsContext>();
     game.Bind<AdAnalyticsService>();
+    game.Bind<RevenuePlayerSettings>();
+    game.Bind<AdRevenueLevelsIntervals>();
     game.Bind<AdRevenueService>();
     game.Bind<RewardedAdAvailableEventService>();
 }
@@ -56,6 +62,7 @@ void InstallAdvertisingForGame(Container& game)
 void InstallAdvertisingForScene(Container& scene, Node& root)
 {
     HouseBanner::Build(root);
+    scene.BindInstance(AdPlaceholderView::Build(root));
     scene.Bind<AdBannerController, IDialogsBanner>();
     scene.Bind<AdInterstitialController>();
     scene.Bind<AdRewardedController>();

@@ -5,6 +5,7 @@
 #include "game/consent/RateAppController.h"
 #include "game/consent/RateAppDialogController.h"
 #include "game/consent/RateAppDialogRemoteConfig.h"
+#include "game/consent/ServiceConsentConsumerApplovin.h"
 #include "game/consent/StorageUserGeoLocation.h"
 #include "kit/config/documents/IJsonConfig.h"
 
@@ -17,6 +18,7 @@ void InstallConsentForGame(Container& game)
 
     game.Bind<AndroidATTProvider, IATTProvider>();
     game.Bind<ConsentManager>();
+    game.Bind<ServiceConsentConsumerApplovin>();
     game.Bind<RateAppController>();
     game.Bind<StorageUserGeoLocation, IStorageUserGeoLocation>();
 }

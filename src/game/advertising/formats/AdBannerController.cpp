@@ -1,10 +1,10 @@
 #include "game/advertising/formats/AdBannerController.h"
 
+#include "ads/providers/IAdProvider.h"
 #include "base/log/Dbg.h"
 #include "game/advertising/AdConsts.h"
 #include "game/advertising/Advertise.h"
 #include "game/advertising/AdvertisingRules.h"
-#include "game/advertising/Interim.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PlayerSettings.h"
 #include "services/ads/MediationSdk.h"

@@ -1,9 +1,9 @@
 #include "game/advertising/formats/AdInterstitialController.h"
 
+#include "ads/providers/IAdProvider.h"
 #include "game/advertising/AdPlaceholderView.h"
 #include "game/advertising/Advertise.h"
 #include "game/advertising/AdvertisingRules.h"
-#include "game/advertising/Interim.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "kit/player/PlayerSettings.h"
@@ -51,17 +51,14 @@ void AdInterstitialController::TrackMediaSource()
 {
     if (_player.TotalLevelId == 11)
     {
-        {} // R _analytics->TrackMediaSourceLevel11Event();
-        {
-        } // R _analytics->TrackMediaSourceLevel11ConfigEvent();
+        _analytics->TrackMediaSourceLevel11Event();
+        _analytics->TrackMediaSourceLevel11ConfigEvent();
     }
     else if (_player.TotalLevelId == 21)
-    {
-    } // R _analytics->TrackMediaSourceLevel21Event();
+        _analytics->TrackMediaSourceLevel21Event();
 }
 
 void AdInterstitialController::SendAdAvailable()
 {
-    {
-    } // R _bi->SendAdAvailable("interstitial", _availability.Placement, _availability.Status);
+    _bi->SendAdAvailable("interstitial", _availability.Placement, _availability.Status);
 }

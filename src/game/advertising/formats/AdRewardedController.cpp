@@ -1,10 +1,10 @@
 #include "game/advertising/formats/AdRewardedController.h"
 
+#include "ads/providers/IAdProvider.h"
 #include "game/advertising/AdPlaceholderView.h"
 #include "game/advertising/AdsPlayerSettings.h"
 #include "game/advertising/Advertise.h"
 #include "game/advertising/formats/AdInterstitialController.h"
-#include "game/advertising/Interim.h"
 #include "game/advertising/reports/AdAnalyticsService.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 
@@ -62,8 +62,7 @@ Task<std::optional<FullscreenResult>> AdRewardedController::Show(RewardedPlaceme
 
 void AdRewardedController::SendAdAvailable()
 {
-    {
-    } // R _bi.SendAdAvailable("rewarded", _availability.Placement, _availability.Status);
+    _bi.SendAdAvailable("rewarded", _availability.Placement, _availability.Status);
 }
 
 AdRewardedOrStitialController::AdRewardedOrStitialController(

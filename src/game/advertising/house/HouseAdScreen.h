@@ -22,6 +22,8 @@ public:
     void Build(Node& root) override;
     void OnUpdate(float seconds) override;
     void OnBack() override;
+    // A reward that is earned is paid.
+    bool AnswersBeforeQuit() const override { return true; }
 
 private:
     bool IsTimeOver() const { return _seconds >= _show.Seconds(); }

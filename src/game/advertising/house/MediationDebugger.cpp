@@ -17,5 +17,9 @@ void MediationDebugger::Build(Node& root)
 
     ScrollView& list = AddList(safe, Place::Fill(40, 200, 40, 40), 4);
     for (const std::string& line : _lines)
-        AddLabel(list.Content(), Place::TopRow(52), Style::SecondLine, "", Colors::Ink, AlignX::Left).SetText(line);
+    {
+        Label& label = AddLabel(list.Content(), Place::TopRow(52), Style::SecondLine, "", Colors::Ink, AlignX::Left);
+        label.GetNode().SetName("Line");
+        label.SetText(line);
+    }
 }

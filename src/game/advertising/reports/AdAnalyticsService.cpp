@@ -48,7 +48,6 @@ void AdAnalyticsService::Check()
         return StopWatchdog();
     if (_clocks.Time() - _startTime < WatchdogLimit)
         return;
-    {
-    } // R _analytics.TrackRewardedLoadingFailAfterShowEvent(_lastNetworkName);
+    _analytics.TrackRewardedLoadingFailAfterShowEvent(_lastNetworkName);
     StopWatchdog();
 }

@@ -32,16 +32,13 @@ double RewardedShows::Now() const
 bool RewardedShows::AcceptClick(AdsController& ads, RewardedPlacements placement, DialogNotificationScreen screen)
 {
     _context.Begin(placement);
-    {
-    } // R _analytics.TrackRewardedVideoClickEvent(placement);
+    _analytics.TrackRewardedVideoClickEvent(placement);
     if (!_connection.IsConnected())
-    {
-    } // R _analytics.TrackRewardVideoClickNoInternetEvent(placement);
+        _analytics.TrackRewardVideoClickNoInternetEvent(placement);
     if (placement != RewardedPlacements::None && ads.Rewarded().CanShow(placement))
         return true;
 
-    {
-    } // R _analytics.TrackRewardVideoClickNotAvailableEvent(placement);
+    _analytics.TrackRewardVideoClickNotAvailableEvent(placement);
     _context.Clear();
     _dialogs.ShowNotification(screen, NotificationDialogType::RewardedVideoNotAvailable);
     return false;

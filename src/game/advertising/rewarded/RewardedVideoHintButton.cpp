@@ -34,8 +34,7 @@ void RewardedVideoHintButton::UpdateEffect()
     _lightEffect->SetActive(isShown);
     _tutorialCursor->SetActive(isShown);
     if (isShown)
-    {
-    } // R _analytics->TrackEventRewardedHintTutorialShown();
+        _analytics->TrackEventRewardedHintTutorialShown();
 }
 
 bool RewardedVideoHintButton::IsNeedShowTutorial() const

@@ -25,7 +25,8 @@ void MainLevelReports::OnProgress(const LevelInfo& level, const CompleteGameInfo
 {
     if (info.IsPackComplete)
         _analytics.TrackPackComplete(level.PackId, _sessions.GetTotalPlaingTimeSec());
-    _adRevenue.OnLevelComplete();
+    // The player has moved on already.
+    _adRevenue.OnLevelComplete(_player.TotalLevelId - 1);
     if (level.IsScoringLevel)
     {
         _analytics.TrackProgressionComplete(

@@ -2,7 +2,7 @@
 
 #include "base/events/Event.h"
 #include "engine/nodes/Component.h"
-#include "game/play/panel/DeviceCategory.h"
+#include "services/device/DeviceCategory.h"
 
 class App;
 class Device;

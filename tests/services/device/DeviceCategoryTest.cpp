@@ -1,4 +1,4 @@
-#include "game/play/panel/DeviceCategory.h"
+#include "services/device/DeviceCategory.h"
 
 #include <gtest/gtest.h>
 

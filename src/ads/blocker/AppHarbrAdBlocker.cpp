@@ -1,0 +1,93 @@
+#include "ads/blocker/AppHarbrAdBlocker.h"
+
+#include "ads/configuration/AdSettings.h"
+#include "base/tasks/WhenAny.h"
+#include "engine/frame/Wait.h"
+
+namespace
+{
+// The blocker's number for our mediation.
+constexpr int BlockerMediationId = 20;
+
+AdBlockedDTO ConvertToAdBlockedDTO(const BlockerIncident& incident)
+{
+    return {
+        .UnitId = incident.UnitId,
+        .AdNetwork = incident.AdNetwork,
+        .CreativeId = incident.CreativeId,
+        .AdFormat = incident.AdFormat,
+        .ShouldLoadNewAd = incident.ShouldLoadNewAd,
+        .BlockReasons = incident.BlockReasons,
+        .ReportReasons = incident.ReportReasons,
+        .UserDefinedApplication = incident.UserDefinedApplication,
+        .UserDefinedDomain = incident.UserDefinedDomain,
+        .AnalyzeResult = incident.AnalyzeResult};
+}
+}
+
+AppHarbrAdBlocker::AppHarbrAdBlocker(AppHarbrSettings settings, IAdBlockerSdk& sdk, MainThreadQueue& queue)
+    : _settings(std::move(settings)),
+      _sdk(sdk),
+      _queue(queue)
+{
+}
+
+Task<> AppHarbrAdBlocker::InitializeBeforeMediation(const AdSettings& adSettings)
+{
+    co_await InitializeAsync(adSettings);
+}
+
+Task<bool> AppHarbrAdBlocker::InitializeAsync(const AdSettings& adSettings)
+{
+    if (_isActive || !_settings.Enabled)
+        co_return _isActive;
+
+    if (!std::exchange(_isStarted, true))
+    {
+        _sdk.OnInitializationComplete.Add(this, &AppHarbrAdBlocker::OnInitializationComplete);
+        _sdk.Initialize(BlockerMediationId, ConfigurationCreator::CreateConfiguration(adSettings, _settings));
+        _sdk.OnAdBlocked.Add(this, &AppHarbrAdBlocker::OnAdBlockedEvent);
+    }
+
+    CancelSource limit;
+    // However the wait ends, nothing is left of its limit.
+    const std::shared_ptr<void> release(nullptr, [limit](void*) mutable { limit.Cancel(); });
+    co_await WhenAny(_start.GetTask(), Wait::Seconds(_settings.InitializationTimeoutSec, limit.Token()));
+    co_return _isActive;
+}
+
+void AppHarbrAdBlocker::OnInitializationComplete(const std::optional<std::string>& error)
+{
+    _isActive = _isActive || !error;
+    _queue.Post([start = _start, isSuccess = !error] { start.SetResult(isSuccess); });
+}
+
+bool AppHarbrAdBlocker::IsAdBlocked(const std::string& adUnitId, AdFormat adFormat)
+{
+    if (!_isActive || adUnitId.empty() || (adFormat != AdFormat::Reward && adFormat != AdFormat::Inter))
+        return false;
+    const auto format = adFormat == AdFormat::Reward ? MediationFormat::Rewarded : MediationFormat::Interstitial;
+    return _sdk.GetAdState(format, adUnitId) == BlockerAdState::Blocked;
+}
+
+void AppHarbrAdBlocker::AddCallbacksExternalHandler(IBlockerCallbacksExternalHandler& handler)
+{
+    _externalHandlers.push_back(handler);
+}
+
+void AppHarbrAdBlocker::OnAdBlockedEvent(const std::shared_ptr<const BlockerIncident>& incident)
+{
+    if (incident)
+        _queue.Post([tell = Callback<AdBlockedDTO>(this, &AppHarbrAdBlocker::OnAdBlocked),
+                     record = ConvertToAdBlockedDTO(*incident)] { tell(record); });
+}
+
+// What a handler writes into the record is seen by all who come after it.
+void AppHarbrAdBlocker::OnAdBlocked(AdBlockedDTO record)
+{
+    for (const auto& handler : _externalHandlers)
+        if (handler)
+            handler->OnAdBlockedEvent(record);
+    if (record.ShouldLoadNewAd)
+        OnShouldLoadNewAd(record);
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "ads/blocker/AppHarbrSettings.h"
+#include "ads/contract/IAdBlocker.h"
+#include "base/tasks/CompletionSource.h"
+
+class MainThreadQueue;
+
+// Binds the blocker's service to the ad library: starts it before the mediation and tells who asked of each blocked ad.
+class AppHarbrAdBlocker : public IAdBlocker
+{
+public:
+    AppHarbrAdBlocker(AppHarbrSettings settings, IAdBlockerSdk& sdk, MainThreadQueue& queue);
+
+    // True when the service runs, or has started within its time. It is started once; a later call waits for that
+    // start, with a limit of its own.
+    Task<bool> InitializeAsync(const AdSettings& adSettings);
+
+    bool IsInitialized() const override { return _isActive; }
+    Task<> InitializeBeforeMediation(const AdSettings& adSettings) override;
+    Task<> InitializeAfterMediation(const AdSettings&) override { return Task<>::From(); }
+    bool IsAdBlocked(const std::string& adUnitId, AdFormat adFormat) override;
+    void AddCallbacksExternalHandler(IBlockerCallbacksExternalHandler& handler) override;
+
+private:
+    void OnInitializationComplete(const std::optional<std::string>& error);
+    // On the service's thread.
+    void OnAdBlockedEvent(const std::shared_ptr<const BlockerIncident>& incident);
+    void OnAdBlocked(AdBlockedDTO record);
+
+    const AppHarbrSettings _settings;
+    IAdBlockerSdk& _sdk;
+    MainThreadQueue& _queue;
+    std::vector<Ref<IBlockerCallbacksExternalHandler>> _externalHandlers;
+    CompletionSource<bool> _start;
+    bool _isStarted = false;
+    bool _isActive = false;
+};

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "ads/AdController.h"
+#include "ads/mediation/MaxCallbacks.h"
+
+// The ad library bound to the mediation service.
+class MaxController : public AdController
+{
+public:
+    // Real time.
+    static constexpr double SdkInitializeTimeoutSeconds = 20;
+
+    // The blocker may be null. The service has to be an Object, and to outlive the controller as world and queue do.
+    MaxController(
+        AdWorld& world, IMediationSdk& sdk, MainThreadQueue& queue, const Compositors& compositors,
+        const CustomNetworksBuilder& customNetworksBuilder, IAdBlocker* adBlocker);
+    ~MaxController() override { Retire(); }
+
+    MaxCallbackRegistry Callbacks;
+
+    // The parameters that hold for all ad units.
+    void ApplyExtraData(const AdConfiguration& config);
+    Task<> DisposeAsync() override;
+
+protected:
+    Task<bool> Setup(const AdSettings& settings) override;
+
+private:
+    // Nothing when the service does not answer in time.
+    Task<std::optional<InitializeInfoDTO>> StartSdk(const AdSettings& settings);
+
+    IMediationSdk& _sdk;
+};

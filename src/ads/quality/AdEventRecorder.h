@@ -1,0 +1,106 @@
+#pragma once
+
+#include "ads/quality/AdAnalyticsEventService.h"
+#include "ads/quality/AdEventWatcher.h"
+#include "ads/quality/AdLifecycleDataService.h"
+#include "engine/frame/AppLifeCycleController.h"
+
+// What the game's crash handler has found at this start.
+class ILastCrashes
+{
+public:
+    virtual ~ILastCrashes() = default;
+
+    virtual bool HadCrashesThisLaunch() const = 0;
+    virtual std::string GetLastCrashesId() const = 0;
+};
+
+// What all recorders work with.
+struct AdRecording
+{
+    IAdLifecycleDataService& DataService;
+    AdAnalyticsEventService& EventProvider;
+    AdEventWatcher& EventWatcher;
+    const Clocks& Time;
+};
+
+// Follows each ad of one format from its request to its end, reports its steps, and stores the one on the screen.
+class AdEventRecorder : public Object
+{
+public:
+    struct Track
+    {
+        std::string TrackingId;
+        // "load", "ready" or "show".
+        std::string Step;
+    };
+
+    AdEventRecorder(AdFormat format, AdRecording recording) : AdType(format), _recording(recording) {}
+
+    const AdFormat AdType;
+
+    // Reports the ad behind which the last run has ended, if there was one. Without a handler nothing has crashed.
+    void Setup(const ILastCrashes* crashes);
+    // Both are empty for a unit that it does not know.
+    Track GetTrackId(const std::string& adUnit) const;
+
+    void OnRequested(const AdRequestedPayload& payload);
+    void OnLoaded(const AdLoadedPayload& payload);
+    void OnStarted(const AdStartedPayload& payload);
+    void OnRevenue(const AdRevenuePayload& payload);
+    void OnFinished(const AdFinishedPayload& payload);
+    void Clear(const std::string& adUnit);
+
+protected:
+    virtual bool MarkExpiredOnReload() const { return false; }
+    virtual bool SendLoadFunnelEvents() const { return true; }
+    virtual bool SendStartedEvent() const { return false; }
+
+    virtual void OnShowStarted(AdLifecycleDataModel&) {}
+    virtual void OnShowFinished(AdLifecycleDataModel&) {}
+    virtual void OnShowSucceeded(const AdFinishedPayload&, AdLifecycleDataModel&) {}
+
+    AdRecording _recording;
+    // By ad unit.
+    std::map<std::string, AdLifecycleDataModel> _models;
+};
+
+// Interstitials and videos: every step is reported, and the sound is watched while they run.
+class FullscreenAdEventRecorder : public AdEventRecorder
+{
+public:
+    FullscreenAdEventRecorder(AdFormat format, AdRecording recording, IAdAudioTracker& audio);
+
+private:
+    bool MarkExpiredOnReload() const override { return true; }
+    bool SendStartedEvent() const override { return true; }
+    void OnShowStarted(AdLifecycleDataModel& model) override;
+    void OnShowFinished(AdLifecycleDataModel& model) override;
+    void OnCategoryChanged(const AdAudioInfo& info);
+
+    IAdAudioTracker& _audio;
+    // The unit whose sound is watched.
+    std::optional<std::string> _audioUnit;
+};
+
+// Banners come too often for every step. It notices one that takes the player out of the game.
+class BannerAdEventRecorder : public AdEventRecorder, public ILifeCycleSubscriber
+{
+public:
+    // Seconds from the display to the loss of focus.
+    static constexpr double TimeDetectAutoRedirect = 2;
+
+    BannerAdEventRecorder(AdRecording recording, AppLifeCycleController& lifeCycle);
+    ~BannerAdEventRecorder() override { _lifeCycle.RemoveLifeCycleItem(*this); }
+
+    void OnAppFocus(bool hasFocus) override;
+    void OnAppPause(bool isPaused) override { OnAppFocus(!isPaused); }
+    void OnAppQuit() override {}
+
+private:
+    bool SendLoadFunnelEvents() const override { return false; }
+    void OnShowSucceeded(const AdFinishedPayload& payload, AdLifecycleDataModel& model) override;
+    bool HasLeftByItself(const AdLifecycleDataModel& model);
+
+    AppLifeCycleController& _lifeCycle;
+};

@@ -1,0 +1,63 @@
+#include "ads/quality/AdLifecycleDataService.h"
+
+#include "ads/quality/AdFormatMapper.h"
+#include "base/json/Records.h"
+#include "engine/preferences/Preferences.h"
+
+std::string PrefsAdLifecycleDataService::Key(AdFormat format)
+{
+    return "_aqs_" + AdFormatMapper::ToString(format) + "_report";
+}
+
+std::optional<AdLifecycleDataModel> PrefsAdLifecycleDataService::GetReport(AdFormat format)
+{
+    const std::string text = _preferences.GetString(Key(format));
+    return text.empty() ? std::nullopt : ReadRecord<std::optional<AdLifecycleDataModel>>(text);
+}
+
+void PrefsAdLifecycleDataService::SaveReport(AdFormat format, const AdLifecycleDataModel& model)
+{
+    _preferences.SetString(Key(format), WriteRecord(model));
+}
+
+void PrefsAdLifecycleDataService::DeleteReport(AdFormat format)
+{
+    _preferences.DeleteKey(Key(format));
+}
+
+std::optional<AdLifecycleDataModel> SafeAdLifecycleDataService::GetReport(AdFormat format)
+{
+    try
+    {
+        return _inner->GetReport(format);
+    }
+    catch (const std::exception&)
+    {
+        DeleteReport(format);
+        return std::nullopt;
+    }
+}
+
+void SafeAdLifecycleDataService::SaveReport(AdFormat format, const AdLifecycleDataModel& model)
+{
+    try
+    {
+        _inner->SaveReport(format, model);
+    }
+    catch (const std::exception&)
+    {
+        DeleteReport(format);
+    }
+}
+
+void SafeAdLifecycleDataService::DeleteReport(AdFormat format)
+{
+    try
+    {
+        _inner->DeleteReport(format);
+    }
+    catch (const std::exception&)
+    {
+        // The next start meets the record again.
+    }
+}

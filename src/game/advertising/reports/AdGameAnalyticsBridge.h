@@ -1,0 +1,36 @@
+#pragma once
+
+#include "ads/events/AdvertisingEventBus.h"
+
+class AdAnalyticsService;
+class AdRevenueService;
+class AdRewardedAnalyticsContext;
+class AppAnalytics;
+class FrameQueues;
+
+// Turns loads, revenue and ends of ads into the game's own reports, before the next updates. It listens as long as it
+// lives.
+class AdGameAnalyticsBridge : public Object
+{
+public:
+    AdGameAnalyticsBridge(
+        IAdEventStream& events, AdRevenueService& revenue, AdAnalyticsService& watchdog,
+        AdRewardedAnalyticsContext& context, AppAnalytics& analytics, FrameQueues& queues);
+
+private:
+    template <class Payload>
+    void Listen(IAdEventStream& events, void (AdGameAnalyticsBridge::*report)(const Payload&));
+
+    void OnAdLoaded(const AdLoadedPayload& payload);
+    void OnAdRevenue(const AdRevenuePayload& payload);
+    void OnAdFinished(const AdFinishedPayload& payload);
+    void OnInterstitialFinished(const AdFinishedPayload& payload, int64_t latency);
+    void OnRewardedFinished(const AdFinishedPayload& payload);
+    void OnBannerFinished(const AdFinishedPayload& payload);
+
+    AdRevenueService& _revenue;
+    AdAnalyticsService& _watchdog;
+    AdRewardedAnalyticsContext& _context;
+    AppAnalytics& _analytics;
+    FrameQueues& _queues;
+};

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/collections/OrderedMap.h"
 #include "kit/texts/StringData.h"
 
 #include <string>
@@ -14,11 +15,21 @@ public:
     explicit LanguageData(std::string_view document);
     LanguageData(const LanguageData&) = delete;
 
+    // Takes other texts. Keys that stay keep their order, and new ones come behind them.
+    void Init(const OrderedMap<std::string, std::string>& texts);
+    void SetKey(const std::string& key, std::string text);
+    const std::vector<std::string>& GetKeys() const { return _keys; }
+
     bool Has(const std::string& key) const { return _values.contains(key); }
+    // With its places open; the key in brackets when there is no such text.
+    std::string GetRaw(const std::string& key) const { return Has(key) ? GetFormatted(key, {}) : "[" + key + "]"; }
     // Empty when there is no such text.
     std::string GetFormatted(const std::string& key, const std::vector<FormatArgument>& arguments) const;
 
 private:
+    void SetPatterns(const std::string& patterns);
+
     CasePatterns _patterns;
+    std::vector<std::string> _keys;
     std::unordered_map<std::string, StringData> _values;
 };

@@ -7,6 +7,7 @@
 #include "game/store/goods/GoodsTilesView.h"
 #include "game/store/offers/EconomySettings.h"
 #include "game/store/offers/FeatureOffers.h"
+#include "game/store/offers/StoreConfig.h"
 #include "game/store/offers/StoreRemoteConfigs.h"
 #include "game/store/promotions/dialogs/NoAdsAndBonusPromotionDialogController.h"
 #include "game/store/promotions/dialogs/SaleDialogControllers.h"
@@ -15,6 +16,7 @@
 #include "game/store/promotions/PromotionDialogsFactory.h"
 #include "game/store/promotions/PromotionsDialogPlacementController.h"
 #include "game/store/promotions/PromotionsPlayerSettings.h"
+#include "game/store/promotions/PromotionsRemoteConfig.h"
 #include "game/store/promotions/SaleController.h"
 #include "game/store/purchases/frameworks/FrameworkFactory.h"
 #include "game/store/purchases/GoodsIssuer.h"
@@ -35,6 +37,8 @@ void InstallStoreForGame(Container& game)
     game.Bind<StoreViewRemoteConfig, IJsonConfig>();
     game.Bind<StoreActivitiesBlockRemoteConfig, IJsonConfig>();
     game.Bind<PromotionListRemoteConfig, IJsonConfig>();
+    game.Bind<StoreConfig>();
+    game.Bind<PromotionsRemoteConfig>();
 
     game.Bind<PurchasesPlayerSettings>();
     game.Bind<PromotionsPlayerSettings>();

@@ -27,8 +27,8 @@ PackItemView& PackItemView::Build(Node& parent)
     view._progressText =
         AddLabel(content, Place::TopRow(48, 80, 176, 200), Style::SecondLine, "", Colors::InkSoft, AlignX::Left);
     view._progress = AddProgressBar(content, Place::TopRow(32, 140, 176, 200), BarKind::Kelp);
-    view._playButton = AddRoundButton(content, Place::TopRight({120, 120}, 40, 40), "glyphs/play");
-    view._lock = AddImage(content, Place::TopRight({96, 96}, 52, 52), "icons/lock");
+    view._playButton = AddRoundButton(content, Place::TopRight({120, 120}, 40, 40), "");
+    view._playIcon = AddImage(view._playButton->GetNode(), Place::Center({64, 64}), "", Colors::Ink);
     return view;
 }
 
@@ -57,7 +57,7 @@ void PackItemView::Setup(int packId, bool isLocked, int progressLevels)
     _progress->SetColors(Colors::Ahead, pack.Tint);
     _progress->SetValue(std::min(1.f, float(progressLevels) / float(pack.LevelsCount)));
     _playButton->SetInteractable(!isLocked);
-    _lock->GetNode().SetActive(isLocked);
+    _playIcon->SetPicture(isLocked ? "glyphs/lock" : "glyphs/play");
 }
 
 void PackItemView::UpdateVisiblePercentage(float visiblePercentage)

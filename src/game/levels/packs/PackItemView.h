@@ -44,5 +44,5 @@ private:
     Ref<Label> _progressText;
     Ref<ProgressBar> _progress;
     Ref<Button> _playButton;
-    Ref<Image> _lock;
+    Ref<Image> _playIcon;
 };

@@ -16,7 +16,7 @@ SelectPackController& SelectPackController::Build(Node& parent)
     Node& node = parent.AddNode("Packs");
     auto& packs = node.Add<SelectPackController>();
     packs._list = AddList(node, Place::Fill(40, 232, 40, 40));
-    AddRoundButton(node, Place::Box(40, 72, 120, 120), "glyphs/back")
+    AddRoundButton(node, Place::Box(40, 72, 120, 120), "glyphs/back", Colors::Ink)
         .OnClick.Add(&packs, &SelectPackController::OnBack);
     return packs;
 }

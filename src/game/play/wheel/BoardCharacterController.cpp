@@ -6,7 +6,7 @@
 
 namespace
 {
-constexpr float SelectedScale = 1.06f;
+constexpr float SelectedGrowth = 0.06f;
 constexpr float ScaleSeconds = 0.12f;
 constexpr float ColorSeconds = 0.1f;
 constexpr float AppearSeconds = 0.25f;
@@ -43,6 +43,7 @@ BoardCharacterController& BoardCharacterController::Build(Node& parent)
 void BoardCharacterController::Setup(std::string character, float size)
 {
     _character = std::move(character);
+    _startScale = 1;
     GetNode().SetSize({size, size});
     _text->SetStyle(Style::PebbleLetter(size / 2));
     _text->SetText(ToUpper(_character));
@@ -51,15 +52,15 @@ void BoardCharacterController::Setup(std::string character, float size)
 void BoardCharacterController::PlayAppearAnimation(float delay)
 {
     GetNode().SetScale(0);
-    Tween::Scale(this, 1.f, AppearSeconds).SetEase(Ease::OutBack).SetDelay(delay);
+    Tween::Scale(this, _startScale, AppearSeconds).SetEase(Ease::OutBack).SetDelay(delay);
 }
 
 void BoardCharacterController::PlaySelectAnimation()
 {
     Tweens::Kill(this);
-    GetNode().SetScale(1);
+    GetNode().SetScale(_startScale);
     _stone->FadeTo("panels/pebble-selected", ColorSeconds);
-    Tween::Scale(this, SelectedScale, ScaleSeconds);
+    Tween::Scale(this, _startScale + SelectedGrowth, ScaleSeconds);
     // Halfway, so that it can be read in every frame.
     Tween::Color(_text, Colors::White, 0).SetDelay(ColorSeconds / 2).SetTag(this);
 }
@@ -67,10 +68,10 @@ void BoardCharacterController::PlaySelectAnimation()
 void BoardCharacterController::PlayUnselectAnimation(LetterState result)
 {
     Tweens::Kill(this);
-    GetNode().SetScale(SelectedScale);
+    GetNode().SetScale(_startScale + SelectedGrowth);
     _stone->Show(PebblePicture(result));
     _stone->FadeTo(IdlePicture, ColorSeconds);
-    Tween::Scale(this, 1.f, ScaleSeconds);
+    Tween::Scale(this, _startScale, ScaleSeconds);
     Tween::Color(_text, Colors::Ink, 0).SetDelay(ColorSeconds / 2).SetTag(this);
 }
 

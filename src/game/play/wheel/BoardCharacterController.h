@@ -15,6 +15,8 @@ public:
     // One letter, as the level has it.
     const std::string& Character() const { return _character; }
     void Setup(std::string character, float size);
+    // The scale at which it rests, until it is set up again.
+    void SetupScale(float startSize) { _startScale = startSize; }
 
     // A touch brings it at once.
     void PlayAppearAnimation(float delay);
@@ -26,6 +28,7 @@ public:
 
 private:
     std::string _character;
+    float _startScale = 1;
     Ref<FadingImage> _stone;
     Ref<Label> _text;
 };

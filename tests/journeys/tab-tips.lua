@@ -1,0 +1,16 @@
+-- The tip at a new tab must be followed; a journey that has other plans gets past it and back to the cove.
+start{saved = {_ApplicationOpensCount = 3, _ApplicationVersion = 50900000, _l_TotalLevelId_en = 30}}
+dismiss()
+local mechanics = {Tournament = true}
+for _, name in ipairs{"CustomEvent", "Crossword", "Leaderboard", "Teams", "DailyBonus", "Roulette", "CalendarOld",
+    "CalendarNew", "RewardRoad", "RewardedHintTutorial", "RvCellHint", "KnowledgeEvent", "ActivitiesBlock", "ShopGift"} do
+    mechanics[name] = false
+end
+remote("soft_launch_config", {version = "9.0.0", config = {mechanics = mechanics}})
+run(1)
+restart()
+runUntil(function() return visible "NavBar/Tournament/TutorialCursor" end, 10)
+dismiss()
+check(not visible "TutorialCursor")
+tap "PlayButton"
+runUntil(function() return screen() == "level" end, 3)

@@ -34,20 +34,21 @@ local undisturbed, errors = playFiveLevels{}
 check(errors == 0)
 
 local troubles = {
-    ["broken services"] = {{broken = "analytics"}},
-    ["a server that never answers"] = {{biServer = true, isSilent = true}},
-    ["a file in the place of the folder"] = {{biServer = true}, function(folder)
+    {"broken services", {broken = "analytics"}},
+    {"a server that never answers", {biServer = true, isSilent = true}},
+    {"a file in the place of the folder", {biServer = true}, function(folder)
         os.execute("rm -r '" .. folder .. "'")
         write(folder, "no folder")
     end},
-    ["garbage"] = {{biServer = true, online = false}, function(folder)
+    {"garbage", {biServer = true, online = false}, function(folder)
         local listing = io.popen("find '" .. folder .. "' -type f")
         for file in listing:lines() do write(file, ("\0\255{\n"):rep(50)) end
         listing:close()
         save("bi_analytics_user_data", "{\255[")
     end},
 }
-for name, trouble in pairs(troubles) do
-    local state = playFiveLevels(table.unpack(trouble))
+for _, trouble in ipairs(troubles) do
+    local name, options, damage = table.unpack(trouble)
+    local state = playFiveLevels(options, damage)
     check(state == undisturbed, name .. ": " .. state .. " instead of " .. undisturbed)
 end

@@ -6,13 +6,23 @@
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/judging/WordReports.h"
+#include "game/analytics/bi/BiWordInstantTracker.h"
+#include "game/analytics/bi/BiWordsSelectedTracker.h"
 
 namespace
 {
 // They fill the queue to its limit.
-constexpr int QueuedEvents = 12'000;
-constexpr int MeasuredLevels = 40;
+constexpr int QueuedEvents = 1200;
+constexpr size_t BallastBytes = 8000;
+constexpr int MeasuredLevels = 25;
 constexpr int WordsOfALevel = 8;
+
+double MillisecondsOf(const std::function<void()>& work)
+{
+    const double start = ProcessorSeconds();
+    work();
+    return (ProcessorSeconds() - start) * 1000;
+}
 
 void MeasureReportsOfWords(const char* name, const char* options, int queuedEvents)
 {
@@ -21,29 +31,35 @@ void MeasureReportsOfWords(const char* name, const char* options, int queuedEven
     JourneyPlayer player(world);
     player.Start({});
     player.Run(8);
+    Container& services = player.Services();
+    Json ballast = Json::Object();
+    ballast.Set("word", std::string(BallastBytes, 'a'));
     for (int count = 0; count < queuedEvents; ++count)
     {
-        player.Services().Get<Bi::IBiAnalytics>().SendEvent("word_selected", Json::Object());
-        if (count % 20 == 0)
-            player.RunFrame();
+        services.Get<Bi::IBiAnalytics>().SendEvent("word_selected", ballast);
+        player.RunFrame();
     }
 
-    const LevelInfo& level = *player.Services().Get<GameLevelController>().Level();
-    auto& reports = player.Services().Get<WordReports>();
+    const LevelInfo& level = *services.Get<GameLevelController>().Level();
+    const auto reports = services.New<WordReports>();
+    auto& instant = services.Get<BiWordInstantTracker>();
     FrameTimes times;
+    FrameTimes later;
     for (int levels = 0; levels < MeasuredLevels; ++levels)
     {
-        reports.OnLevelComplete(level);
-        reports.OnLevelStart(level);
+        // The same level begins anew.
+        reports->OnLevelComplete(level);
+        services.Get<BiWordsSelectedTracker>().OnLevelStart(level.LevelId());
+        instant.OnLevelStart(instant.CollectLevelData(level));
         for (int words = 0; words < WordsOfALevel; ++words)
         {
-            player.Run(0.2);
-            const double start = ProcessorSeconds();
-            reports.OnWordJudged(level, GameType::Base, "word", {.Result = SelectWordResult::Found});
-            times.Add((ProcessorSeconds() - start) * 1000);
+            const double rest = MillisecondsOf([&] { player.Run(0.1); });
+            times.Add(MillisecondsOf([&] { reports->OnWordJudged(level, GameType::Base, "word", {.Result = SelectWordResult::Found}); }));
+            later.Add(MillisecondsOf([&] { player.Run(0.1); }) - rest);
         }
     }
     times.PrintAll(name);
+    Print("  and in the frames after it, median", later.At(0.5), "ms");
 }
 }
 

@@ -1,6 +1,7 @@
 #include "bi/files/LocalFileIo.h"
 
 #include "base/files/WholeFile.h"
+#include "engine/frame/FrameQueues.h"
 
 #include <cerrno>
 #include <cstdio>
@@ -81,7 +82,7 @@ bool LocalFileIo::TryEnsureFile(const Path& filePath, IInternalLogger& logger)
 
 bool LocalFileIo::TryDeleteFile(const Path& filePath, IInternalLogger& logger)
 {
-    return TryStep("delete", filePath, logger, [&] { fs::remove(filePath); });
+    return TryStep("delete", filePath, logger, [&] { Remove(filePath); });
 }
 
 bool LocalFileIo::TryCopyFile(
@@ -97,7 +98,7 @@ bool LocalFileIo::TryReplaceFile(
 {
     const auto keepBackup = [&]
     {
-        fs::remove(backupPath);
+        Remove(backupPath);
         std::error_code hasNoLinks;
         fs::create_hard_link(destinationPath, backupPath, hasNoLinks);
         if (hasNoLinks)
@@ -181,6 +182,18 @@ bool LocalFileIo::TryRun(const std::function<void()>& operation, const std::stri
         _diagnostics.ReportOnce(key, logger, std::current_exception());
         return false;
     }
+}
+
+// Giving a file's space back can take the disk many milliseconds. It happens with the last handle, so a worker closes
+// that.
+void LocalFileIo::Remove(const Path& filePath)
+{
+    const bool hasWorkers = _queues && _queues->GetWorkers().HasThreads();
+    FILE* handle = hasWorkers && FileExists(filePath) ? std::fopen(filePath.c_str(), "rb") : nullptr;
+    std::shared_ptr<FILE> last = OpenFile(handle, &std::fclose);
+    fs::remove(filePath);
+    if (last)
+        _queues->GetWorkers().Run([last = std::move(last)] {});
 }
 
 void LocalFileIo::Begin(std::string_view step, const Path& path) const

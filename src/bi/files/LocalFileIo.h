@@ -8,6 +8,8 @@
 #include <optional>
 #include <vector>
 
+class FrameQueues;
+
 namespace Bi
 {
 class ITimeProvider;
@@ -28,6 +30,7 @@ public:
     static constexpr int RetryCount = 2;
 
     explicit LocalFileIo(ITimeProvider& time) : _time(time) {}
+    void Construct(FrameQueues* queues) { _queues = queues; }
 
     static bool FileExists(const Path& filePath);
     static bool DirectoryExists(const Path& directory);
@@ -62,11 +65,13 @@ public:
     std::function<bool(std::string_view step, const Path& path)> StepGate;
 
 private:
+    void Remove(const Path& filePath);
     void Begin(std::string_view step, const Path& path) const;
     bool TryStep(std::string_view step, const Path& path, IInternalLogger& logger, const std::function<void()>& work);
     bool TryTwice(std::string_view step, const Path& path, IInternalLogger& logger, const std::function<void()>& work);
 
     ITimeProvider& _time;
+    FrameQueues* _queues = nullptr;
     StorageDiagnostics _diagnostics;
 };
 }

@@ -4,10 +4,10 @@
 #include "app/journeys/PlayedWorld.h"
 #include "bi/IBiAnalytics.h"
 #include "engine/journeys/JourneyPlayer.h"
-#include "game/play/GameLevelController.h"
-#include "game/play/judging/WordReports.h"
 #include "game/analytics/bi/BiWordInstantTracker.h"
 #include "game/analytics/bi/BiWordsSelectedTracker.h"
+#include "game/play/GameLevelController.h"
+#include "game/play/judging/WordReports.h"
 
 namespace
 {
@@ -54,7 +54,8 @@ void MeasureReportsOfWords(const char* name, const char* options, int queuedEven
         for (int words = 0; words < WordsOfALevel; ++words)
         {
             const double rest = MillisecondsOf([&] { player.Run(0.1); });
-            times.Add(MillisecondsOf([&] { reports->OnWordJudged(level, GameType::Base, "word", {.Result = SelectWordResult::Found}); }));
+            times.Add(MillisecondsOf(
+                [&] { reports->OnWordJudged(level, GameType::Base, "word", {.Result = SelectWordResult::Found}); }));
             later.Add(MillisecondsOf([&] { player.Run(0.1); }) - rest);
         }
     }

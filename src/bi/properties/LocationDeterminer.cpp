@@ -21,7 +21,7 @@ Task<std::string> LocationDeterminer::GetUserLocation(std::string url, int timeo
         request.TimeLimit = timeout;
     try
     {
-        const HttpResponse response = co_await _web.Get(std::move(request));
+        const HttpResponse response = co_await _web.Get(std::move(request), _requests.Token());
         if (!response.IsSuccess())
             throw std::runtime_error(response.Error);
         const Json answer = Json::Parse(response.Body);

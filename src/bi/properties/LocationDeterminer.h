@@ -31,6 +31,12 @@ public:
           _logger(logger)
     {
     }
+    // A request that is under way ends here.
+    ~LocationDeterminer() override
+    {
+        Retire();
+        _requests.Cancel();
+    }
 
     // Asks only while there has been no answer in this run.
     Task<std::string> DetermineUserLocation(std::string url, int timeout);
@@ -38,6 +44,7 @@ public:
 
 private:
     HttpClient& _web;
+    CancelSource _requests;
     const Device& _device;
     IInternalLogger& _logger;
     LocationInfo _answer;

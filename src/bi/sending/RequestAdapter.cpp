@@ -48,7 +48,7 @@ Task<RequestResultInfo> RequestAdapter::SendEvent(std::string eventJson)
     if (_settings.Config.EventsSendingTimeout > 0)
         request.TimeLimit = _settings.Config.EventsSendingTimeout;
 
-    const HttpResponse response = co_await _web.Post(std::move(request));
+    const HttpResponse response = co_await _web.Post(std::move(request), _requests.Token());
     // Being offline is no error of the game.
     if (!response.IsSuccess())
         Dbg::LogWarning("[BiAnalytics]", "Sending failed:", response.Error);

@@ -29,6 +29,12 @@ public:
           _web(web)
     {
     }
+    // A request that is under way ends here.
+    ~RequestAdapter() override
+    {
+        Retire();
+        _requests.Cancel();
+    }
 
     Task<RequestResultInfo> SendEvent(std::string eventJson) override;
 
@@ -36,5 +42,6 @@ private:
     const BiSettings& _settings;
     IInternalLogger& _logger;
     HttpClient& _web;
+    CancelSource _requests;
 };
 }

@@ -35,6 +35,8 @@ TEST_F(VocabularyTest, EveryReportReadsAsAgreed)
     std::tie(device.SystemMemorySize, device.GraphicsMemorySize, device.ScreenWidth, device.ScreenHeight) =
         std::tuple(1, 2, 3, 4);
     Analytics().GetAppsFlyer()->UpdatePermittedEventsList({.AppsFlyerMultiEventsList = {""}}, JsonConfigVersion("99"));
+    Analytics().UpdateWaterfallLatencyCache("Interstitial", 120);
+    Analytics().UpdateWaterfallLatencyCache("Rewarded", 340);
     const WithServices withServices = [&](const std::function<void()>& report)
     {
         TakeCalls();

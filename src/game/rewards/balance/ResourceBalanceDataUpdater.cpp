@@ -1,0 +1,69 @@
+#include "ResourceBalanceDataUpdater.h"
+
+#include "AppAnalytics.h"
+#include "BiAnalyticsHelper.h"
+#include "Geometry.h"
+#include "InventoryController.h"
+#include "PlayerSettings.h"
+#include "ResourceBalanceAnalyticData.h"
+#include "SegmentationPlayerSettings.h"
+
+#include <algorithm>
+
+std::optional<ResourceBalanceData> ResourceBalanceDataProvider::TryGetData() const
+{
+    return _activator.IsActive() ? _settings.CurrentResourceBalanceData.Get() : std::nullopt;
+}
+
+bool ResourceBalanceDataProvider::TrySetData(const ResourceBalanceData& data)
+{
+    if (!_activator.IsActive())
+        return false;
+    _settings.CurrentResourceBalanceData = data;
+    _logger.LogResourceBalanceSetData(data);
+    OnDataChanged(data);
+    return true;
+}
+
+float ResourceBalanceDataCalculator::CalculatePlayerBalance() const
+{
+    float balance = 0;
+    for (const auto& [type, item] : _inventory.GetItems())
+        balance += float(item.Amount) * _prices.GetResourceCostInCurrency(type);
+    return balance + float(_player.CoinsCount);
+}
+
+ResourceBalanceData ResourceBalanceDataCalculator::CalculatePlayerBalanceData() const
+{
+    const ResourceBalanceCoefficientData coefficients = _config.GetConfig().CoefficientData;
+    ResourceBalanceData data{_player.TotalLevelId, _segmentation.GetSegment(_player.LocaleName), CalculatePlayerBalance()};
+    const float* mid = coefficients.SegmentsMidBalance.Find(data.SkillSegmentType);
+    if (!mid || *mid == 0)
+        return data;
+
+    // Not std::clamp: a document may name the limits the wrong way round.
+    const auto limit = [&](float value)
+    { return value < coefficients.CoefficientMin ? coefficients.CoefficientMin : std::min(value, coefficients.CoefficientMax); };
+
+    float deviation = limit((*mid - data.PlayerBalance) / *mid);
+    if (const auto previous = _data.TryGetData())
+        deviation = Lerp(previous->BalanceDeviation, deviation, std::clamp(coefficients.CoefficientSmoothing, 0.f, 1.f));
+    data.SegmentMidBalance = *mid;
+    data.BalanceDeviation = limit(deviation);
+    return data;
+}
+
+bool ResourceBalanceDataUpdater::UpdateData()
+{
+    const std::optional<ResourceBalanceData> previous = _data.TryGetData();
+    const ResourceBalanceData current = _calculator.CalculatePlayerBalanceData();
+    if (!_data.TrySetData(current))
+        return false;
+
+    _logger.LogResourceBalanceUpdateData(current, previous);
+    _analytics.TrackResourceBalanceUpdateData(
+        {current.SkillSegmentType, current.PlayerBalance, current.SegmentMidBalance,
+         current.PlayerBalance - current.SegmentMidBalance, current.BalanceDeviation});
+    OnDataUpdated(current);
+    return true;
+}

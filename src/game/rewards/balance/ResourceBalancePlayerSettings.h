@@ -1,0 +1,38 @@
+#pragma once
+
+#include "ResourceBalanceConfig.h"
+#include "Saved.h"
+
+ENUM(ResourceBalanceLogType, None = 0, Short = 1, Full = 2)
+
+// One look at what the player owns: coins, with the items at their worth.
+struct ResourceBalanceData
+{
+    int TotalLevelId = 0;
+    ::SkillSegmentType SkillSegmentType = ::SkillSegmentType::None;
+    float PlayerBalance = 0;
+    float SegmentMidBalance = 0;
+    // Above 0 the player owns less than the segment should, and rewards grow.
+    float BalanceDeviation = 0;
+
+    void Fields(Archive& a)
+    {
+        a("TotalLevelId", TotalLevelId);
+        a("SkillSegmentType", SkillSegmentType);
+        a("PlayerBalance", PlayerBalance);
+        a("SegmentMidBalance", SegmentMidBalance);
+        a("BalanceDeviation", BalanceDeviation);
+    }
+};
+
+// The configuration that is in force for this player, and the last measurement.
+class ResourceBalancePlayerSettings : public BasePlayerSettings
+{
+public:
+    using BasePlayerSettings::BasePlayerSettings;
+
+    Saved<::ResourceBalanceLogType> ResourceBalanceLogType{this, "_ResourceBalanceLogType"};
+    Saved<std::string> CurrentResourceBalanceConfigVersion{this, "_ResourceBalanceConfigVersion"};
+    Saved<std::optional<ResourceBalanceConfig>> CurrentResourceBalanceConfig{this, "_ResourceBalanceConfig"};
+    Saved<std::optional<ResourceBalanceData>> CurrentResourceBalanceData{this, "_ResourceBalanceData"};
+};

@@ -115,8 +115,10 @@ std::vector<std::string> Scales(const std::string& name, int width, int height, 
 {
     if (stretched || std::max(width, height) > 240)
         return {"1"};
-    if (name.starts_with("items/chest-"))
-        return {"0.5", "1", "2", "4"}; // an opened chest fills half of its dialog
+    // Prizes fill half of the screen.
+    for (const char* prize : {"items/chest-", "items/gift-", "items/league-", "items/coins-4", "icons/trophy"})
+        if (name.starts_with(prize))
+            return {"0.5", "1", "2", "4"};
     return {"0.5", "1", "2"};
 }
 

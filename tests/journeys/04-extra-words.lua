@@ -49,13 +49,15 @@ for _, screen in ipairs(screens) do
     look "prize"
     local before = coins()
     tap "ExtraWords.Take"
-    check(coins() == before + 20)
-    run(0.9)
+    local prize = coins() - before
+    check(prize == 20 or prize == 25 or prize == 30)
+    run(3)
     look "coins"
+    tap "RewardScreen/CollectButton"
     runUntil(function() return not visible "BonusWordsDialogController" end, 4)
     run(1)
     check(text "Chip" == "0%", text "Chip")
-    check(tonumber(text "CoinCounter") == before + 20, text "CoinCounter")
+    check(tonumber(text "CoinCounter") == before + prize, text "CoinCounter")
 
     -- The next bottle fills from level to level.
     reach(5)

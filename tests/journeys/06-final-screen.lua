@@ -26,8 +26,10 @@ for _, screen in ipairs(screens) do
     runUntil(function() return visible "PackProgressText" end, 6)
     run(1)
     look "pack-complete"
-    runUntil(function() return visible "ContinueButton" end, 6)
-    run(2)
+    runUntil(function() return visible "RewardScreen/CollectButton" end)
+    run(1)
+    look "first-chest"
+    dismiss()
     look "next-pack"
     tap "ContinueButton"
     reach(11)

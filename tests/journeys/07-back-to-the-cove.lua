@@ -5,6 +5,7 @@ for _, screen in ipairs(screens) do
     beginOn(screen)
     reach(7)
     tap "BackButton"
+    dismiss()
     runUntil(function() return pcall(tap, "NavBar/Main") end, 2)
     run(1)
     check(text("LevelTitle"):find "7", text "LevelTitle")

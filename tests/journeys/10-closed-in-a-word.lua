@@ -9,7 +9,7 @@ for _, how in ipairs{"closed", "killed"} do
     beginOn(screens[1])
     reach(7)
     tap "BackButton"
-    run(1)
+    dismiss()
     tap "SettingsButton"
     run(1)
     tap "Dialog.Settings.Music/Switch"

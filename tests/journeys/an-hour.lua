@@ -19,6 +19,7 @@ local function playLevel(number)
     runUntil(function() return visible "ContinueButton" or hasBegun() end, 9)
     if not hasBegun() then
         run(2)
+        dismiss()
         tap "ContinueButton"
         runUntil(hasBegun, 3)
     end
@@ -30,6 +31,7 @@ for round = 1, 2 do
     for _, code in ipairs{"en", "de", "fr", "es", "it", "pt", "ru", "uk"} do
         language(code)
         run(1)
+        dismiss()
         play()
         for number = 1, 8 do playLevel(number) end
     end

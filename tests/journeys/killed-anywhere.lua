@@ -27,7 +27,7 @@ local function playOn()
         tap "Bottle"
         run(1)
         tap "ExtraWords.Take"
-        runUntil(function() return #dialogs() == 0 end)
+        dismiss()
     end
 
     reach(function() return screen() == "menu" end, back)
@@ -40,7 +40,9 @@ local function playOn()
     play()
     if #words() == 4 then swipe(words()[1]) end
     run(1)
-    return table.concat({coins(), level(), table.concat(words(), " "), saved "_IsMusicMuted", text "Chip"}, "; ")
+    -- What is in the prize is drawn anew in each run.
+    local prizes = coins() >= 370 and coins() <= 380 and "one prize" or coins()
+    return table.concat({prizes, level(), table.concat(words(), " "), saved "_IsMusicMuted", text "Chip"}, "; ")
 end
 
 start{date = "2026-03-01", saved = {_CurrentBonusWordsProgreessen = 9}}

@@ -3,8 +3,9 @@ local function findWayBack()
     resize "1080x1920"
     run(12)
     for _ = 1, 12 do
-        if screen() == "menu" and #dialogs() == 0 then break end
-        if #dialogs() == 0 and visible "ContinueButton" then tap "ContinueButton" run(3) end
+        dismiss()
+        if screen() == "menu" then break end
+        if visible "ContinueButton" then tap "ContinueButton" run(3) end
         back()
         run(1.5)
     end
@@ -12,13 +13,11 @@ local function findWayBack()
     run(1)
     tap "PlayButton"
     run(3)
-    while #dialogs() > 0 do
-        back()
-        run(1)
-    end
+    dismiss()
     local before = level()
     solve()
     run(6)
+    dismiss()
     if visible "ContinueButton" then
         tap "ContinueButton"
         run(3)
@@ -31,10 +30,12 @@ local stations = {
     menu = function() run(3) end,
     level = function()
         run(3)
+        dismiss()
         play()
     end,
     finish = function()
         run(3)
+        dismiss()
         play()
         solve()
         run(1.5)

@@ -20,6 +20,7 @@ for number, language in ipairs{"en", "de", "ru", "fr", "es", "it", "pt", "uk"} d
         ["_l_TotalLevelId_" .. language] = levelSixty,
     }}
     run(3)
+    dismiss()
     look "menu"
     play()
     look "level"

@@ -7,7 +7,7 @@
 #include "game/profile/ProfilePlayerSettings.h"
 #include "game/progress/PlayerProgressSettings.h"
 #include "game/quests/QuestsPlayerSettings.h"
-#include "game/rewards/CalendarRewardPlayerSettings.h"
+#include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
 #include "game/rewards/inventory/InventoryPlayerSettings.h"
 #include "kit/player/PlayerSettings.h"
 

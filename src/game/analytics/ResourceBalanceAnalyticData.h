@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/analytics/SkillSegmentType.h"
-#include "game/rewards/ResourceBalanceMechanicType.h"
+#include "game/rewards/balance/ResourceBalanceMechanicType.h"
 
 // One look at what the player owns. Balances are coins, with the items at their worth.
 struct ResourceBalanceAnalyticUpdateData

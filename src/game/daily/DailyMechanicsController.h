@@ -10,6 +10,8 @@ class DailyMechanicsController : public Object
 {
 public:
     DailyMechanicType CurrentMechanic() const { return DailyMechanicType::None; }
+    // Until the next midnight.
+    void Activate(DailyMechanicType) {}
     bool IsUnlock(DailyMechanicType) const { return false; }
 };
 

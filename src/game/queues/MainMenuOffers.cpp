@@ -7,7 +7,8 @@
 #include "game/notifications/NotificationAppLaunchHandler.h"
 #include "game/placements/CustomDialogPlacementController.h"
 #include "game/queues/PlannedDialogs.h"
-#include "game/rewards/CalendarRewardPlayerSettings.h"
+#include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
+#include "game/rewards/calendar/CalendarRewardView.h"
 #include "game/rewards/MoneyBoxController.h"
 #include "game/store/promotions/PromotionsDialogPlacementController.h"
 #include "kit/config/gates/SoftLaunchController.h"
@@ -62,11 +63,7 @@ BaseDialogController* MainMenuOffers::ShowOpenByNotificationDialog()
 
 BaseDialogController* MainMenuOffers::ShowCalendarRewardDialog()
 {
-    if (!_calendar.CanBeShown())
-        return nullptr;
-    if (_gates.IsUnlocked(SoftLaunchMechanicType::CalendarNew))
-        return &_dialogs.ShowDialog<CalendarNewDialogController>();
-    return &_dialogs.ShowDialog<CalendarRewardDialogController>();
+    return _calendar.CanBeShown() ? &ShowCalendarDialog(_dialogs, _gates) : nullptr;
 }
 
 BaseDialogController* MainMenuOffers::ShowPromotionDialog()

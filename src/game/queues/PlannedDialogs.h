@@ -2,7 +2,6 @@
 
 #include "game/placements/BaseCustomViewDialogController.h"
 #include "kit/dialogs/AddDialog.h"
-#include "kit/dialogs/CalendarNewDialogAnimator.h"
 
 // Dialogs of features that are not built yet. The configuration that comes with the game opens none of them; tests do,
 // to see queues and placements at work. A finished feature takes its own one out.
@@ -21,22 +20,6 @@ class FirestoreSyncDialogController
 {
 };
 class RewardRoadDialogController : public PlannedDialog<RewardRoadDialogController, BaseCustomViewDialogController>
-{
-};
-class WelcomeGiftDialogController : public PlannedDialog<WelcomeGiftDialogController, BaseCustomViewDialogController>
-{
-};
-
-class CalendarNewDialogController : public PlannedDialog<CalendarNewDialogController>
-{
-public:
-    static CalendarNewDialogController& Build(Node& parent)
-    {
-        return AddDialog<CalendarNewDialogController, CalendarNewDialogAnimator>(
-            parent, {.Title = "CalendarNewDialogController"});
-    }
-};
-class CalendarRewardDialogController : public PlannedDialog<CalendarRewardDialogController>
 {
 };
 class MoneyBoxDialogController : public PlannedDialog<MoneyBoxDialogController>

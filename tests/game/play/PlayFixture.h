@@ -10,6 +10,7 @@
 #include "game/play/board/WordsListController.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/judging/GameplayController.h"
+#include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
 #include "game/screens/router/GameRouterController.h"
 #include "kit/player/PlayerSettings.h"
 #include "services/cloud/CloudServer.h"
@@ -77,6 +78,9 @@ protected:
         services.Get<PlayerSettings>().ApplicationOpensCount += 1;
         Game->Show("Main", &BuildMainStage);
         Run(0.1);
+        // No gift waits on the main menu.
+        services.Get<PlayerSettings>().IsWelcomeGiftCollected = true;
+        services.Get<CalendarRewardPlayerSettings>().IsCollectToday = true;
     }
 
     // The process dies here and now; the player comes back to the game screen.

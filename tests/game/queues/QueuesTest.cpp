@@ -5,7 +5,6 @@
 #include "game/placements/CustomDialogPlacementController.h"
 #include "game/queues/MainMenuDialogs.h"
 #include "game/queues/PlannedDialogs.h"
-#include "game/rewards/CalendarRewardPlayerSettings.h"
 #include "game/rewards/MoneyBoxController.h"
 #include "game/sessions/DailySessionCounterService.h"
 #include "game/tutorials/TutorialsController.h"
@@ -61,8 +60,7 @@ TEST_F(QueuesTest, TheMenuGreetsOnceWithEverythingThatIsDue)
     Get<DailyLevelPlayerSettings>().LastMonth = "2020-01";
     EXPECT_EQ(Greet(), "FakeContestDialogController RuvuvovodUpdateDialogController ");
 
-    Get<CalendarRewardPlayerSettings>().SetCanBeShown(true);
-    EXPECT_EQ(Greet(), "CalendarRewardDialogController ");
+    EXPECT_EQ(Greet(), "");
 
     Get<DailySessionCounterService>().OnDateChanged(1, 1);
     EXPECT_EQ(Greet(), "FakeContestDialogController ");
@@ -83,7 +81,6 @@ TEST(MainMenuGreetingTest, DialogsComeOneByOneAndBeforeTutorials)
     services.Get<PlayerSettings>().IsGameElementUnLock("MoneyBox") = true;
     services.Get<MoneyBoxController>().SetInfo({.IsCanTakeMoney = true});
     services.Get<FakeContestEventController>().SetWaitsForPlayer(true);
-    services.Get<CalendarRewardPlayerSettings>().SetCanBeShown(true);
     int tutorials = 0;
 
     // Presses the back key until nothing is open; answers the dialogs in their order.
@@ -111,16 +108,17 @@ TEST(MainMenuGreetingTest, DialogsComeOneByOneAndBeforeTutorials)
     EXPECT_EQ(tutorials, 1);
     player.Tap("PlayButton");
     player.Run(4);
-    EXPECT_EQ(greet(), "CalendarRewardDialogController ActivitiesDialogController ");
+    EXPECT_EQ(greet(), "ActivitiesDialogController ");
     EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>());
 }
 
 TEST_F(QueuesTest, EachSessionOfADayHasAnotherOffer)
 {
-    SetDocument("main_menu_dialogs", R"(["RewardRoad", "Calendar"])");
-    Get<CalendarRewardPlayerSettings>().SetCanBeShown(true);
-    for (const char* expected : {"", "CalendarRewardDialogController ", "", "CalendarRewardDialogController "})
+    SetDocument("main_menu_dialogs", R"(["RewardRoad", "RuvuvovodUpdate"])");
+    Get<PlayerSettings>().IsGameElementUnLock("Ruvuvovod") = true;
+    for (const char* expected : {"", "RuvuvovodUpdateDialogController ", "", "RuvuvovodUpdateDialogController "})
     {
+        Get<DailyLevelPlayerSettings>().LastMonth = "2020-01";
         EXPECT_EQ(Greet(), expected);
         Get<PlayerSettings>().TodayStartSessionCount = Get<PlayerSettings>().TodayStartSessionCount + 1;
         Get<DailySessionCounterService>().OnDateChanged(1, 1);

@@ -1,24 +1,34 @@
 #include "app/composition/Room.h"
 #include "game/queues/PlannedDialogs.h"
-#include "game/rewards/CalendarRewardPlayerSettings.h"
+#include "game/rewards/balance/Rebalancers.h"
+#include "game/rewards/balance/ResourceBalanceTriggers.h"
+#include "game/rewards/calendar/CalendarNewDialogController.h"
+#include "game/rewards/calendar/CalendarRewardController.h"
+#include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
+#include "game/rewards/calendar/CalendarRewardView.h"
+#include "game/rewards/calendar/classic/CalendarRewardDialogController.h"
+#include "game/rewards/chests/ChestViews.h"
+#include "game/rewards/chests/RewardChestMechanicController.h"
 #include "game/rewards/chests/RewardChestMechanicRemoteConfig.h"
 #include "game/rewards/chests/RewardHelper.h"
 #include "game/rewards/chests/RewardPlayerSettings.h"
-#include "game/rewards/FinalScreenRewardProgressView.h"
 #include "game/rewards/inventory/InventoryButtonView.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "game/rewards/inventory/InventoryDialogController.h"
 #include "game/rewards/inventory/InventoryPlayerSettings.h"
 #include "game/rewards/inventory/InventoryWords.h"
-#include "game/rewards/LevelCompletionRewardController.h"
+#include "game/rewards/levels/LevelCompletionRewardController.h"
 #include "game/rewards/levels/LevelCompletionRewardRemoteConfig.h"
 #include "game/rewards/MoneyBoxController.h"
-#include "game/rewards/ResourceBalanceRewardRebalancer.h"
-#include "game/rewards/RewardChestMechanicController.h"
 #include "game/rewards/RewardRoadPlayerSettings.h"
 #include "game/rewards/road/RewardRoadRemoteConfig.h"
 #include "game/rewards/RouletteGameButtonView.h"
 #include "game/rewards/RouletteRemoteConfig.h"
+#include "game/rewards/screen/RewardItemView.h"
+#include "game/rewards/screen/RewardWords.h"
+#include "game/rewards/screen/TournamentPrizeRewardContentScreenView.h"
+#include "game/rewards/welcome/WelcomeGiftDialogController.h"
+#include "game/screens/menu/MenuColumns.h"
 #include "kit/config/documents/IJsonConfig.h"
 
 namespace
@@ -27,6 +37,8 @@ void InstallRewardsForGame(Container& game)
 {
     game.Bind<RewardChestMechanicRemoteConfig, IJsonConfig>();
     game.Bind<LevelCompletionRewardRemoteConfig, IJsonConfig>();
+    game.Bind<CalendarRewardRemoteConfig, IJsonConfig>();
+    game.Bind<ResourceBalanceRemoteConfig, IJsonConfig>();
     game.Bind<RouletteRemoteConfig, IJsonConfig>();
     game.Bind<RewardRoadRemoteConfig, IJsonConfig>();
 
@@ -34,12 +46,44 @@ void InstallRewardsForGame(Container& game)
     game.Bind<InventoryController, IInventoryController>();
     game.Bind<RewardPlayerSettings>();
     game.Bind<RewardHelper>();
-    game.Bind<LevelCompletionRewardController>();
+    game.Bind<ResourceBalancePlayerSettings>();
     game.Bind<MoneyBoxController>();
     game.Bind<CalendarRewardPlayerSettings>();
     game.Bind<RewardRoadPlayerSettings>();
-    game.Bind<FinalScreenRewardProgressView>();
     game.Bind<RouletteGameButtonView>();
+}
+
+void InstallChests(Container& scene, Node& root)
+{
+    scene.BindInstance(RewardChestMechanicController::Build(root));
+    scene.Bind<LevelCompletionRewardController>().Eager();
+
+    auto& screens = scene.Get<ScreensPool>();
+    screens.AddTemplate<RewardScreenController>();
+    screens.AddTemplate<ChestRewardContentScreenView>();
+    screens.AddTemplate<ChestFullSpriteContentScreenView>();
+    screens.AddTemplate<ShopGiftContentScreenView>();
+    screens.AddTemplate<RegattaPrizeRewardContentScreenView>();
+    screens.AddTemplate<TournamentPrizeRewardContentScreenView>();
+
+    auto& elements = scene.Get<UIElementsPool>();
+    elements.AddTemplate<RewardItemView>();
+    elements.AddTemplate<RewardChestComponentController>({.InitialSize = 0});
+}
+
+void InstallResourceBalance(Container& scene)
+{
+    scene.Bind<ResourceBalanceLogger>();
+    scene.Bind<ResourceBalanceConfigProvider>();
+    scene.Bind<ResourceBalanceConfigUpdater>();
+    scene.Bind<ResourceBalanceActivator>();
+    scene.Bind<ResourceBalanceDataProvider>();
+    scene.Bind<ResourceBalanceDataCalculator>();
+    scene.Bind<ResourceBalanceDataUpdater>();
+    scene.Bind<ResourceBalanceTriggers>().Eager();
+    scene.Bind<ResourceBalanceContext>();
+    scene.Bind<ResourceBalanceRewardedChestRebalancer, IChestRebalancer>();
+    scene.Bind<ResourceBalanceRouletteRewardRebalancer, IRouletteRebalancer>();
 }
 
 void InstallRewardsForScene(Container& scene, Node& root)
@@ -49,9 +93,16 @@ void InstallRewardsForScene(Container& scene, Node& root)
     bag.GetNode().SetLayer(Layer::Dialog, 2);
     scene.BindInstance(bag);
 
-    scene.Bind<ResourceBalanceRewardedChestRebalancer, IChestRebalancer>();
-    scene.Bind<ResourceBalanceRouletteRewardRebalancer, IRouletteRebalancer>();
-    scene.Bind<RewardChestMechanicController>();
+    InstallChests(scene, root);
+    InstallResourceBalance(scene);
+    scene.Bind<CalendarRewardController>().Eager();
+    CalendarRewardView::Build(scene.Get<MenuColumns>());
+}
+
+void AddWordsOfRewards(JourneyWords& words)
+{
+    AddInventoryWords(words);
+    AddRewardWords(words);
 }
 }
 
@@ -69,6 +120,6 @@ Room RewardsRoom()
                 DialogOf<CalendarRewardDialogController>(),
                 DialogOf<MoneyBoxDialogController>(),
             },
-        .AddWords = AddInventoryWords,
+        .AddWords = AddWordsOfRewards,
     };
 }

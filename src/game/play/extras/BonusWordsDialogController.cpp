@@ -2,7 +2,7 @@
 
 #include "game/analytics/AppAnalytics.h"
 #include "game/play/extras/BonusWordsController.h"
-#include "game/rewards/RewardChestMechanicController.h"
+#include "game/rewards/chests/RewardChestMechanicController.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/widgets/progress/ProgressView.h"
 
@@ -41,7 +41,7 @@ void BonusWordsDialogController::OnInitialize()
 void BonusWordsDialogController::OnSetup()
 {
     const bool isReady = _bonusWords->IsProgressFull();
-    _chestIcon->SetPicture(_chests->IsCurrentChestBonus() ? "items/chest-violet" : "items/chest-teal");
+    _chestIcon->SetPicture(RewardConfig::GetRewardConfig(_chests->IsCurrentChestBonus()).Closed);
     SetSounds(isReady ? AudioName::DialogBonusWordsProgressFull : AudioName::DialogNeutral, AudioName::DialogOut);
     _getButton->GetNode().SetActive(isReady);
     _effect->SetActive(isReady);
@@ -52,15 +52,14 @@ void BonusWordsDialogController::OnSetup()
 void BonusWordsDialogController::OnGetPrize()
 {
     // Chosen first: if there is none, the dialog can still be closed.
-    const RewardChestConfig prize = ChoosePrize();
+    const auto prize = ChoosePrize();
     _isGivingPrize = true;
     _analytics->TrackClickBonusWordsTakeEvent();
     _getButton->GetNode().SetActive(false);
     _effect->SetActive(false);
     _chestIcon->SetPicture(_chestIcon->PictureName() + "-open");
-    RewardScreenController& screen = _chests->GetRewardScreenInSequence(
+    RewardScreenController& screen = _chests->GetRewardScreenInSequence<ChestRewardContentScreenView>(
         prize, CurrencySourceType::Core, RewardedPlacements::RewardChestInBonusWords);
-    _rewardScreen = screen;
     screen.OnHide.Add(this, &BonusWordsDialogController::OnRewardScreenHidden);
     screen.ShowScreen(
         _chestIcon->GetNode().WorldCenter(), CurrencySourceType::Core, CurrencyMonetizationType::Free, true, {});
@@ -68,19 +67,18 @@ void BonusWordsDialogController::OnGetPrize()
 }
 
 // The last chest of the row holds another prize than those before.
-RewardChestConfig BonusWordsDialogController::ChoosePrize() const
+std::shared_ptr<RewardChestConfigProxy> BonusWordsDialogController::ChoosePrize() const
 {
     const bool isMain = _chests->IsRewardChestInSequenceMain();
     const RewardChestConfig& prize = isMain ? _bonusWords->RewardPrizeConfig() : _bonusWords->InAppPrizeConfig();
     const auto mechanic =
         isMain ? ResourceBalanceMechanicType::BonusWordsRewarded : ResourceBalanceMechanicType::BonusWordsInApp;
-    _rebalancer->RebalanceReward(mechanic, prize);
-    return prize;
+    const auto rebalanced = _rebalancer->RebalanceReward(mechanic, prize);
+    return rebalanced ? rebalanced : _chests->DrawChest(prize);
 }
 
 void BonusWordsDialogController::OnRewardScreenHidden()
 {
-    _rewardScreen->OnHide.Remove(this, &BonusWordsDialogController::OnRewardScreenHidden);
     _isGivingPrize = false;
     CloseDialog();
 }

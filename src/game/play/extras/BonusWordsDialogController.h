@@ -8,8 +8,6 @@ class AppAnalytics;
 class BonusWordsController;
 class ProgressView;
 class RewardChestMechanicController;
-class RewardScreenController;
-struct RewardChestConfig;
 
 // Shows how full the bottle of extra words is, and hands out its prize.
 class BonusWordsDialogController : public BaseDialogController
@@ -28,7 +26,7 @@ public:
 
 private:
     void OnGetPrize();
-    RewardChestConfig ChoosePrize() const;
+    std::shared_ptr<RewardChestConfigProxy> ChoosePrize() const;
     void OnRewardScreenHidden();
 
     BonusWordsController* _bonusWords = nullptr;
@@ -41,6 +39,5 @@ private:
     Ref<ProgressView> _progress;
     Ref<Node> _prizeNotReadyPanel;
     Ref<Button> _getButton;
-    Ref<RewardScreenController> _rewardScreen;
     bool _isGivingPrize = false;
 };

@@ -4,27 +4,20 @@
 #include "game/levels/LevelInfo.h"
 #include "kit/config/RemoteValues.h"
 #include "kit/player/PacksConfig.h"
+#include "kit/widgets/panels/Cards.h"
 #include "kit/widgets/Shapes.h"
 
 namespace
 {
 // New players are not to read in their first levels.
 constexpr int MinLevelIdToShow = 2;
-
-// It looks over the upper edge.
-void AddOtter(Node& card)
-{
-    AddImage(card, Place::TopLeft({176, 104}, 732, -96), "creatures/otter-peek").GetNode().MoveToBack();
-    for (const float left : {738.f, 850.f})
-        AddImage(card, Place::TopLeft({52, 44}, left, -12), "creatures/otter-paw");
-}
 }
 
 MainLevelFactView& MainLevelFactView::Build(Node& parent, const Place& place)
 {
     auto& view = parent.AddNode("FactCard", place).Add<MainLevelFactView>();
     LayOut(view);
-    AddOtter(view.Content());
+    view._otter = AddPeekingOtter(view.Content(), 732);
     return view;
 }
 

@@ -19,6 +19,9 @@ public:
 
     void InitializeView(const LevelInfo& level);
 
+    // It makes room for a card above this one.
+    void SetOtterVisible(bool isVisible) { _otter->SetActive(isVisible); }
+
 protected:
     void OnRated(bool isLiked) override;
     bool IsFactsEnabled() const override;
@@ -33,4 +36,5 @@ private:
 
     int _totalLevelId = 0;
     MainLevelFactViewInfo _info;
+    Ref<Node> _otter;
 };

@@ -8,12 +8,6 @@ namespace
 {
 using namespace FinalScreenLines;
 
-constexpr SceneryPart Sky[] = {
-    {"scenes/sky-cheer", {0, 0, 1080, 1440}, {0, 0}, {1, 1}},
-    {"scenes/rays", {-910, -1010, 2900, 2900}, {0.5f, MedalLine}, {0.5f, MedalLine}},
-    {"scenes/sun-glow", {20, -80, 1040, 1040}, {0.5f, MedalLine}, {0.5f, MedalLine}},
-};
-
 constexpr SceneryPart Sea[] = {
     {"scenes/sea-cheer", {0, 1370, 1080, 430}, {0, SeaLine}, {1, 1}},
     {"scenes/sand-strip", {0, 1740, 1080, 180}, {0, 1}, {1, 1}},
@@ -33,7 +27,7 @@ constexpr float OtterHidden = -150;
 constexpr float OtterShown = 40;
 }
 
-CheerScenery& CheerScenery::Build(Node& parent)
+CheerScenery& CheerScenery::Build(Node& parent, float sunY, float sunLine)
 {
     Node& root = parent.AddNode("Scenery");
     auto& scenery = root.Add<CheerScenery>();
@@ -41,7 +35,10 @@ CheerScenery& CheerScenery::Build(Node& parent)
     sky.SetStill(true);
     // The rays reach far over the screen.
     sky.SetMask(true);
-    AddSceneryParts(sky, Sky);
+    const Vec2 sun{0.5f, sunLine};
+    AddSceneryPart(sky, {"scenes/sky-cheer", {0, 0, 1080, 1440}, {0, 0}, {1, 1}});
+    AddSceneryPart(sky, {"scenes/rays", {-910, sunY - 1450, 2900, 2900}, sun, sun});
+    AddSceneryPart(sky, {"scenes/sun-glow", {20, sunY - 520, 1040, 1040}, sun, sun});
     scenery._sky = sky;
 
     scenery._otter =

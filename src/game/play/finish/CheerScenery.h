@@ -6,7 +6,8 @@
 class CheerScenery : public Component
 {
 public:
-    static CheerScenery& Build(Node& parent);
+    // The sun stands that far below the upper edge, and keeps to that part of a taller screen.
+    static CheerScenery& Build(Node& parent, float sunY, float sunLine);
 
     // Nothing is seen, and the otter, if there is one, is under water.
     void Setup(bool hasOtter);

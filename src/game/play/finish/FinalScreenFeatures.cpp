@@ -9,9 +9,9 @@
 #include "game/events/ScheduleEventsButtonController.h"
 #include "game/placements/DialogPlacementType.h"
 #include "game/quests/QuestsNotificationsQueue.h"
-#include "game/rewards/FinalScreenRewardProgressView.h"
-#include "game/rewards/LevelCompletionRewardController.h"
-#include "game/rewards/RewardChestMechanicController.h"
+#include "game/rewards/chests/RewardChestMechanicController.h"
+#include "game/rewards/levels/FinalScreenRewardProgressView.h"
+#include "game/rewards/levels/LevelCompletionRewardController.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/store/promotions/PromotionsDialogPlacementController.h"
 #include "game/tutorials/TutorialsController.h"
@@ -22,6 +22,11 @@ void FinalScreenFeatures::Initialize()
     _eventState.Initialize();
 }
 
+void FinalScreenFeatures::SetRewardView(FinalScreenRewardProgressView& view)
+{
+    _rewardView = view;
+}
+
 void FinalScreenFeatures::Setup(bool isScoringLevel)
 {
     _quests.Unsuspend();
@@ -29,9 +34,9 @@ void FinalScreenFeatures::Setup(bool isScoringLevel)
     _events.OnSetup();
     _isRewardShown = isScoringLevel && _reward.IsUnlock();
     if (_isRewardShown)
-        _rewardView.EnableView();
+        _rewardView->EnableView();
     else
-        _rewardView.DisableView();
+        _rewardView->DisableView();
 }
 
 void FinalScreenFeatures::Reset()
@@ -47,7 +52,7 @@ Sequence FinalScreenFeatures::GetAppearAnimation()
 Sequence FinalScreenFeatures::GetFadeAnimation(float seconds)
 {
     Sequence sequence;
-    return sequence.Append(_eventsAnimator.GetEndGameFadeAnimation()).Join(_rewardView.GetFadeAnimation(seconds));
+    return sequence.Append(_eventsAnimator.GetEndGameFadeAnimation()).Join(_rewardView->GetFadeAnimation(seconds));
 }
 
 void FinalScreenFeatures::ShowInterstitial()
@@ -67,33 +72,40 @@ bool FinalScreenFeatures::IsRewardComplete() const
     return _isRewardShown && _reward.IsComplete();
 }
 
-Task<> FinalScreenFeatures::ShowReward(float fadeSeconds)
+Task<> FinalScreenFeatures::ShowReward(float fadeSeconds, CancelToken token)
 {
     if (!_isRewardShown)
         co_return;
-    co_await _rewardView.GetAppearAnimation(fadeSeconds).Wait();
-    co_await _rewardView.PlayUpdateViewAnimation().Wait();
+    co_await _rewardView->GetAppearAnimation(fadeSeconds).Wait(token);
+    co_await _rewardView->PlayUpdateViewAnimation().Wait(token);
     if (!IsRewardComplete())
         co_return;
-    co_await _rewardView.GetFadeAnimation(fadeSeconds).Wait();
-    _rewardView.DisableView();
-    co_await OpenReward();
+    co_await _rewardView->GetFadeAnimation(fadeSeconds).Wait(token);
+    // A restore may have come meanwhile.
+    if (IsRewardComplete())
+        co_await OpenReward();
 }
 
 Task<> FinalScreenFeatures::OpenReward()
 {
     const bool isMain = _chests.IsRewardChestInSequenceMain();
-    const RewardChestConfig chest = _reward.RewardConfig(isMain ? GetBonusType::RewardedVideo : GetBonusType::InApp);
-    _rebalancer.RebalanceReward(
+    const RewardChestConfig& chest = _reward.RewardConfig(isMain ? GetBonusType::RewardedVideo : GetBonusType::InApp);
+    const auto rebalanced = _rebalancer.RebalanceReward(
         isMain ? ResourceBalanceMechanicType::LevelCompletionRewarded
                : ResourceBalanceMechanicType::LevelCompletionInApp,
         chest);
+
+    RewardScreenController& screen = _chests.GetRewardScreenInSequence<ChestRewardContentScreenView>(
+        rebalanced ? rebalanced : _chests.DrawChest(chest), CurrencySourceType::Core,
+        RewardedPlacements::RewardChestInCompleteLevels);
     const CompletionSource<> hidden;
-    _chests.GetRewardScreenInSequence(chest, CurrencySourceType::Core, RewardedPlacements::RewardChestInCompleteLevels)
-        .ShowScreen(
-            _rewardView.RewardChestPosition(), CurrencySourceType::Core, CurrencyMonetizationType::Free, false,
-            {this, [hidden](FinalScreenFeatures&) { hidden.SetResult(); }});
-    co_await hidden.GetTask();
+    screen.OnHide.Add(this, [hidden](FinalScreenFeatures&) { hidden.SetResult(); });
+    // The other cards close up behind the reward screen.
+    screen.ShowScreen(
+        _rewardView->RewardChestPosition(), CurrencySourceType::Core, CurrencyMonetizationType::Free, true,
+        {_rewardView.Get(), &FinalScreenRewardProgressView::DisableView});
+    _reward.OnChestDelivered();
+    return hidden.GetTask();
 }
 
 Task<> FinalScreenFeatures::ShowEvents()

@@ -26,8 +26,8 @@ class FinalScreenFeatures : public Object
 public:
     FinalScreenFeatures(
         AdsController& ads, CompleteLevelInterstitial& interstitial, EventStateController& eventState,
-        FakeContestMainScreenButtonView& contestButton, FinalScreenRewardProgressView& rewardView,
-        GameRouterController& router, InternetConnectionNotificationService& connection, IChestRebalancer& rebalancer,
+        FakeContestMainScreenButtonView& contestButton, GameRouterController& router,
+        InternetConnectionNotificationService& connection, IChestRebalancer& rebalancer,
         LevelCompletionRewardController& reward, PromotionsDialogPlacementController& promotions,
         QuestsNotificationsQueue& quests, RewardChestMechanicController& chests,
         ScheduleEventsButtonAnimator& eventsAnimator, ScheduleEventsButtonController& events,
@@ -36,7 +36,6 @@ public:
           _interstitial(interstitial),
           _eventState(eventState),
           _contestButton(contestButton),
-          _rewardView(rewardView),
           _router(router),
           _connection(connection),
           _rebalancer(rebalancer),
@@ -51,6 +50,7 @@ public:
     }
 
     void Initialize();
+    void SetRewardView(FinalScreenRewardProgressView& view);
     void Setup(bool isScoringLevel);
     void Reset();
     Sequence GetAppearAnimation();
@@ -60,8 +60,8 @@ public:
     // Ends when the player may go on.
     Task<> CheckConnection();
     bool IsRewardComplete() const;
-    // Moves the chest on, and opens it when it is complete.
-    Task<> ShowReward(float fadeSeconds);
+    // Moves the chest on, and opens it when it is complete. Called off before that, the chest stays due.
+    Task<> ShowReward(float fadeSeconds, CancelToken token);
     Task<> ShowEvents();
     // The player can look around now.
     void OnScreenStands();
@@ -75,7 +75,7 @@ private:
     CompleteLevelInterstitial& _interstitial;
     EventStateController& _eventState;
     FakeContestMainScreenButtonView& _contestButton;
-    FinalScreenRewardProgressView& _rewardView;
+    Ref<FinalScreenRewardProgressView> _rewardView;
     GameRouterController& _router;
     InternetConnectionNotificationService& _connection;
     IChestRebalancer& _rebalancer;

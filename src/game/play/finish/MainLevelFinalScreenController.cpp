@@ -17,6 +17,7 @@
 #include "game/play/finish/FinalScreenRatingViewAnimator.h"
 #include "game/play/finish/InfinityLevelsInfoDialogController.h"
 #include "game/play/finish/PackProgressView.h"
+#include "game/rewards/levels/FinalScreenRewardProgressView.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/tournament/RatingViewSwitcherController.h"
 #include "kit/application/GlobalEventManager.h"
@@ -72,7 +73,7 @@ MainLevelFinalScreenController& MainLevelFinalScreenController::Build(Node& pare
 {
     Node& root = parent.AddNode("FinalScreen");
     auto& screen = root.Add<MainLevelFinalScreenController>();
-    screen._scenery = CheerScenery::Build(root);
+    screen._scenery = CheerScenery::Build(root, 440, MedalLine);
     Node& content = root.AddNode("Content").Add<SafeAreaFitter>().GetNode();
     screen._stars = AddStars(content);
     screen._pack = PackProgressView::Build(content);
@@ -86,6 +87,7 @@ MainLevelFinalScreenController& MainLevelFinalScreenController::Build(Node& pare
     // The cards stand in the middle between the texts and the sea, as many as there are.
     Node& cards = content.AddNode("Cards", Place::OnScreen({72, 864, 936, 520}, {0.5f, MedalLine}, {0.5f, SeaLine}));
     cards.Add<VerticalGroup>(LineSettings{.Spacing = 32});
+    screen._rewardView = FinalScreenRewardProgressView::Build(cards, Place::Top({936, 200}));
     screen._fact = MainLevelFactView::Build(cards, Place::Top({936, 216}));
 
     screen._continueButton = AddButton(
@@ -116,6 +118,7 @@ void MainLevelFinalScreenController::Construct(
     _input = &input;
     _random = &random;
     _ratings->SetPlainAnimator(*_rating);
+    _features->SetRewardView(*_rewardView);
     _features->Initialize();
     events.OnPlayerSettingsRestored.Add(this, &MainLevelFinalScreenController::OnPlayerSettingsRestored);
 }
@@ -157,7 +160,7 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
     _input->Unlock(*this);
     // Only a chest that opens keeps the player here.
     const bool isRewardComplete = _features->IsRewardComplete();
-    const Task<> reward = _features->ShowReward(FinalFadeSeconds);
+    const Task<> reward = _features->ShowReward(FinalFadeSeconds, token);
     if (isRewardComplete)
         co_await reward.With(token);
     co_await _features->ShowEvents().With(token);
@@ -184,6 +187,7 @@ void MainLevelFinalScreenController::Setup(const LevelInfo& completedLevel, cons
     _features->Setup(completedLevel.IsScoringLevel);
     _pack->SetupView(PackProgress::BeforeLevel(*_packs, _nextLevelId, info.IsPackComplete));
     _fact->InitializeView(completedLevel);
+    _fact->SetOtterVisible(!_rewardView->GetNode().IsActive());
     _congratulation->UpdateText(PickDelightPhrase());
     _continueButton->Find<ButtonLook>()->SetText({"Level.Title", _player->TotalLevelId + 1});
 

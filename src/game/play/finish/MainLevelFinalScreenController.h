@@ -14,6 +14,7 @@ class FinalScreenElementView;
 class FinalScreenFeatures;
 class FinalScreenGoodsAnimator;
 class FinalScreenRatingViewAnimator;
+class FinalScreenRewardProgressView;
 class GameRouterController;
 class GlobalEventManager;
 class InputController;
@@ -63,6 +64,7 @@ private:
     Ref<FinalScreenElementView> _congratulation;
     Ref<FinalScreenRatingViewAnimator> _rating;
     Ref<FinalScreenGoodsAnimator> _goods;
+    Ref<FinalScreenRewardProgressView> _rewardView;
     Ref<MainLevelFactView> _fact;
     Ref<Button> _continueButton;
 

@@ -6,7 +6,7 @@
 #include "game/levels/unlocking/UnLockElementType.h"
 #include "game/play/MainLevelCompleteNotifier.h"
 #include "game/progress/PlayerProgressSettings.h"
-#include "game/rewards/LevelCompletionRewardController.h"
+#include "game/rewards/levels/LevelCompletionRewardController.h"
 #include "game/rewards/MoneyBoxController.h"
 #include "game/tournament/TournamentController.h"
 #include "kit/config/RemoteValues.h"

@@ -1,4 +1,4 @@
-#include "ChestValues.h"
+#include "game/rewards/balance/ChestValues.h"
 
 #include <algorithm>
 #include <numeric>
@@ -75,7 +75,8 @@ std::optional<RewardedChestRewardExpectedValueData> ResourceBalanceRewardedChest
     for (const RewardSlot& slot : chest.Reward)
         if (!slot.Goods.IsEmpty())
             data.RewardedChestExpectedValue +=
-                data.SlotsExpectedValueData.emplace_back(CalculateRewardSlotExpectedValue(slot, worth)).SlotExpectedValue;
+                data.SlotsExpectedValueData.emplace_back(CalculateRewardSlotExpectedValue(slot, worth))
+                    .SlotExpectedValue;
     return data.SlotsExpectedValueData.empty() ? std::nullopt : std::optional(data);
 }
 

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "DrawnReward.h"
-#include "EnumByName.h"
-#include "ExpectedValueMath.h"
-#include "RewardChestConfig.h"
+#include "base/json/EnumByName.h"
+#include "game/rewards/balance/ExpectedValueMath.h"
+#include "game/rewards/chests/DrawnReward.h"
+#include "game/rewards/chests/RewardChestConfig.h"
 
 struct RewardedChestContainerItemExpectedValueData
 {
@@ -86,7 +86,8 @@ struct RewardedChestFinalRewardValuationData
 namespace ResourceBalanceRewardedChestCalculator
 {
 // Nothing for a chest without a slot that holds something.
-std::optional<RewardedChestRewardExpectedValueData> CalculateRewardData(const RewardChestConfig& chest, const Valuation& worth);
+std::optional<RewardedChestRewardExpectedValueData> CalculateRewardData(
+    const RewardChestConfig& chest, const Valuation& worth);
 }
 
 namespace ResourceBalanceRewardedChestFinalCalculator

@@ -1,11 +1,12 @@
-#include "ExpectedValueMath.h"
+#include "game/rewards/balance/ExpectedValueMath.h"
 
-#include "BiAnalyticsHelper.h"
-#include "InventoryController.h"
+#include "game/analytics/bi/BiAnalyticsHelper.h"
+#include "game/rewards/inventory/InventoryController.h"
 
 #include <algorithm>
 
-float ContainerItemTypeMath::CalculateContainerItemTypeValuation(ContainerItemType kind, const BiAnalyticsHelper& prices)
+float ContainerItemTypeMath::CalculateContainerItemTypeValuation(
+    ContainerItemType kind, const BiAnalyticsHelper& prices)
 {
     if (const auto item = InventoryController::TryConvertFromContainerItemType(kind))
         return prices.GetResourceCostInCurrency(*item);
@@ -14,6 +15,7 @@ float ContainerItemTypeMath::CalculateContainerItemTypeValuation(ContainerItemTy
 
 RewardedExpectedValueData ExpectedValueMath::CalculateExpectedValueData(float defaultExpectedValue, float deviation)
 {
-    const float target = deviation >= 0 ? (1 + deviation) * defaultExpectedValue : defaultExpectedValue / (1 - deviation);
+    const float target =
+        deviation >= 0 ? (1 + deviation) * defaultExpectedValue : defaultExpectedValue / (1 - deviation);
     return {deviation, defaultExpectedValue, std::max(target, 0.f)};
 }

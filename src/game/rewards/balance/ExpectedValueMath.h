@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Archive.h"
-#include "ContainerItemType.h"
+#include "base/json/Archive.h"
+#include "kit/goods/ContainerItemType.h"
 
 #include <functional>
 

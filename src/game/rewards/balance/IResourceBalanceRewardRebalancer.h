@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/rewards/ResourceBalanceMechanicType.h"
+#include "game/rewards/balance/ResourceBalanceMechanicType.h"
 
 #include <memory>
 #include <optional>

@@ -1,11 +1,11 @@
-#include "Rebalancers.h"
+#include "game/rewards/balance/Rebalancers.h"
 
-#include "AppAnalytics.h"
-#include "ChestValues.h"
-#include "ResourceBalanceAnalyticData.h"
-#include "RewardChestConfigProxy.h"
-#include "RouletteRemoteConfig.h"
-#include "RouletteValues.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/analytics/ResourceBalanceAnalyticData.h"
+#include "game/rewards/balance/ChestValues.h"
+#include "game/rewards/balance/RouletteValues.h"
+#include "game/rewards/chests/RewardChestConfigProxy.h"
+#include "game/rewards/RouletteRemoteConfig.h"
 
 ResourceBalanceContext::ResourceBalanceContext(
     const ResourceBalanceActivator& activator, const ResourceBalanceDataProvider& data,
@@ -49,8 +49,8 @@ std::shared_ptr<RewardChestConfigProxy> ResourceBalanceRewardedChestRebalancer::
     if (!before)
         return nullptr;
 
-    const RewardedExpectedValueData values =
-        ExpectedValueMath::CalculateExpectedValueData(before->RewardedChestExpectedValue, measurement->BalanceDeviation);
+    const RewardedExpectedValueData values = ExpectedValueMath::CalculateExpectedValueData(
+        before->RewardedChestExpectedValue, measurement->BalanceDeviation);
     const RewardChestConfig chest =
         ResourceBalanceRewardedChestGenerator::GenerateReward(defaultReward, values.TargetRewardExpectedValue, worth);
     const auto proxy = std::make_shared<RewardChestConfigProxy>(chest, _helper);

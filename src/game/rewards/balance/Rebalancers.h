@@ -1,8 +1,8 @@
 #pragma once
 
-#include "ExpectedValueMath.h"
-#include "IResourceBalanceRewardRebalancer.h"
-#include "ResourceBalanceDataUpdater.h"
+#include "game/rewards/balance/ExpectedValueMath.h"
+#include "game/rewards/balance/IResourceBalanceRewardRebalancer.h"
+#include "game/rewards/balance/ResourceBalanceDataUpdater.h"
 
 class Random;
 class RewardHelper;
@@ -61,14 +61,16 @@ private:
 class ResourceBalanceRouletteRewardRebalancer : public Object, public IRouletteRebalancer
 {
 public:
-    ResourceBalanceRouletteRewardRebalancer(ResourceBalanceContext& context, ResourceBalanceLogger& logger, Random& random)
+    ResourceBalanceRouletteRewardRebalancer(
+        ResourceBalanceContext& context, ResourceBalanceLogger& logger, Random& random)
         : _context(context),
           _logger(logger),
           _random(random)
     {
     }
 
-    std::optional<int> RebalanceReward(ResourceBalanceMechanicType mechanic, const RouletteConfig& defaultReward) override;
+    std::optional<int> RebalanceReward(
+        ResourceBalanceMechanicType mechanic, const RouletteConfig& defaultReward) override;
 
 private:
     ResourceBalanceContext& _context;

@@ -1,11 +1,11 @@
-#include "ResourceBalanceActivator.h"
+#include "game/rewards/balance/ResourceBalanceActivator.h"
 
-#include "AppAnalytics.h"
-#include "GlobalEventManager.h"
-#include "PlayerSettings.h"
-#include "QuestsEvents.h"
-#include "ResourceBalanceAnalyticData.h"
-#include "SegmentationPlayerSettings.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/analytics/ResourceBalanceAnalyticData.h"
+#include "game/analytics/skill/SegmentationPlayerSettings.h"
+#include "game/quests/QuestsEvents.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/player/PlayerSettings.h"
 
 ResourceBalanceActivator::ResourceBalanceActivator(
     ResourceBalanceConfigProvider& config, PlayerSettings& player, SegmentationPlayerSettings& segmentation,

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ResourceBalanceConfigProvider.h"
+#include "game/rewards/balance/ResourceBalanceConfigProvider.h"
 
 class AppAnalytics;
 class GlobalEventManager;

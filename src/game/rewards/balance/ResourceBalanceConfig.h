@@ -1,8 +1,8 @@
 #pragma once
 
-#include "JsonConfig.h"
-#include "ResourceBalanceMechanicType.h"
-#include "SkillSegmentType.h"
+#include "game/analytics/SkillSegmentType.h"
+#include "game/rewards/balance/ResourceBalanceMechanicType.h"
+#include "kit/config/documents/JsonConfig.h"
 
 // Between which total levels the system works, both included, and after how many it measures again.
 struct ResourceBalanceLevelData

@@ -1,4 +1,4 @@
-#include "ResourceBalanceConfigProvider.h"
+#include "game/rewards/balance/ResourceBalanceConfigProvider.h"
 
 ResourceBalanceConfigProvider::ResourceBalanceConfigProvider(
     ResourceBalancePlayerSettings& settings, const ResourceBalanceRemoteConfig& remote, ResourceBalanceLogger& logger)

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ResourceBalanceLogger.h"
+#include "game/rewards/balance/ResourceBalanceLogger.h"
 
 // The player's own copy of the configuration. It does not follow the document, but is replaced at chosen moments.
 class ResourceBalanceConfigProvider : public Object
@@ -8,7 +8,8 @@ class ResourceBalanceConfigProvider : public Object
 public:
     // At the first start it takes the document as it is.
     ResourceBalanceConfigProvider(
-        ResourceBalancePlayerSettings& settings, const ResourceBalanceRemoteConfig& remote, ResourceBalanceLogger& logger);
+        ResourceBalancePlayerSettings& settings, const ResourceBalanceRemoteConfig& remote,
+        ResourceBalanceLogger& logger);
 
     Event<ResourceBalanceConfig> OnConfigChanged;
 
@@ -26,7 +27,8 @@ class ResourceBalanceConfigUpdater : public Object
 {
 public:
     ResourceBalanceConfigUpdater(
-        ResourceBalanceConfigProvider& provider, const ResourceBalanceRemoteConfig& remote, ResourceBalanceLogger& logger)
+        ResourceBalanceConfigProvider& provider, const ResourceBalanceRemoteConfig& remote,
+        ResourceBalanceLogger& logger)
         : _provider(provider),
           _remote(remote),
           _logger(logger)

@@ -1,12 +1,12 @@
-#include "ResourceBalanceDataUpdater.h"
+#include "game/rewards/balance/ResourceBalanceDataUpdater.h"
 
-#include "AppAnalytics.h"
-#include "BiAnalyticsHelper.h"
-#include "Geometry.h"
-#include "InventoryController.h"
-#include "PlayerSettings.h"
-#include "ResourceBalanceAnalyticData.h"
-#include "SegmentationPlayerSettings.h"
+#include "base/geometry/Geometry.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/analytics/bi/BiAnalyticsHelper.h"
+#include "game/analytics/ResourceBalanceAnalyticData.h"
+#include "game/analytics/skill/SegmentationPlayerSettings.h"
+#include "game/rewards/inventory/InventoryController.h"
+#include "kit/player/PlayerSettings.h"
 
 #include <algorithm>
 
@@ -36,18 +36,23 @@ float ResourceBalanceDataCalculator::CalculatePlayerBalance() const
 ResourceBalanceData ResourceBalanceDataCalculator::CalculatePlayerBalanceData() const
 {
     const ResourceBalanceCoefficientData coefficients = _config.GetConfig().CoefficientData;
-    ResourceBalanceData data{_player.TotalLevelId, _segmentation.GetSegment(_player.LocaleName), CalculatePlayerBalance()};
+    ResourceBalanceData data{
+        _player.TotalLevelId, _segmentation.GetSegment(_player.LocaleName), CalculatePlayerBalance()};
     const float* mid = coefficients.SegmentsMidBalance.Find(data.SkillSegmentType);
     if (!mid || *mid == 0)
         return data;
 
     // Not std::clamp: a document may name the limits the wrong way round.
     const auto limit = [&](float value)
-    { return value < coefficients.CoefficientMin ? coefficients.CoefficientMin : std::min(value, coefficients.CoefficientMax); };
+    {
+        return value < coefficients.CoefficientMin ? coefficients.CoefficientMin
+                                                   : std::min(value, coefficients.CoefficientMax);
+    };
 
     float deviation = limit((*mid - data.PlayerBalance) / *mid);
     if (const auto previous = _data.TryGetData())
-        deviation = Lerp(previous->BalanceDeviation, deviation, std::clamp(coefficients.CoefficientSmoothing, 0.f, 1.f));
+        deviation =
+            Lerp(previous->BalanceDeviation, deviation, std::clamp(coefficients.CoefficientSmoothing, 0.f, 1.f));
     data.SegmentMidBalance = *mid;
     data.BalanceDeviation = limit(deviation);
     return data;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ResourceBalanceActivator.h"
+#include "game/rewards/balance/ResourceBalanceActivator.h"
 
 class BiAnalyticsHelper;
 class InventoryController;
@@ -10,7 +10,8 @@ class ResourceBalanceDataProvider : public Object
 {
 public:
     ResourceBalanceDataProvider(
-        const ResourceBalanceActivator& activator, ResourceBalancePlayerSettings& settings, ResourceBalanceLogger& logger)
+        const ResourceBalanceActivator& activator, ResourceBalancePlayerSettings& settings,
+        ResourceBalanceLogger& logger)
         : _activator(activator),
           _settings(settings),
           _logger(logger)
@@ -34,8 +35,8 @@ class ResourceBalanceDataCalculator : public Object
 public:
     ResourceBalanceDataCalculator(
         const ResourceBalanceConfigProvider& config, const ResourceBalanceDataProvider& data,
-        const InventoryController& inventory, const PlayerSettings& player, const SegmentationPlayerSettings& segmentation,
-        const BiAnalyticsHelper& prices)
+        const InventoryController& inventory, const PlayerSettings& player,
+        const SegmentationPlayerSettings& segmentation, const BiAnalyticsHelper& prices)
         : _config(config),
           _data(data),
           _inventory(inventory),
@@ -63,8 +64,8 @@ class ResourceBalanceDataUpdater : public Object
 {
 public:
     ResourceBalanceDataUpdater(
-        const ResourceBalanceDataCalculator& calculator, ResourceBalanceDataProvider& data, ResourceBalanceLogger& logger,
-        AppAnalytics& analytics)
+        const ResourceBalanceDataCalculator& calculator, ResourceBalanceDataProvider& data,
+        ResourceBalanceLogger& logger, AppAnalytics& analytics)
         : _calculator(calculator),
           _data(data),
           _logger(logger),

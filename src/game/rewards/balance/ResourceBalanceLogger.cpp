@@ -1,8 +1,8 @@
-#include "ResourceBalanceLogger.h"
+#include "game/rewards/balance/ResourceBalanceLogger.h"
 
-#include "Consts.h"
-#include "Dbg.h"
-#include "Format.h"
+#include "base/log/Dbg.h"
+#include "base/text/Format.h"
+#include "kit/application/Consts.h"
 
 #include <algorithm>
 

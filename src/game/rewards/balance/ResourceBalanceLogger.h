@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ResourceBalancePlayerSettings.h"
+#include "game/rewards/balance/ResourceBalancePlayerSettings.h"
 
 #include <functional>
 
@@ -21,7 +21,8 @@ public:
         const ResourceBalanceConfig& config, const std::string& version, const ResourceBalanceConfig& previous,
         const std::optional<JsonConfigVersion>& previousVersion);
     void LogResourceBalanceSetData(const ResourceBalanceData& data);
-    void LogResourceBalanceUpdateData(const ResourceBalanceData& data, const std::optional<ResourceBalanceData>& previous);
+    void LogResourceBalanceUpdateData(
+        const ResourceBalanceData& data, const std::optional<ResourceBalanceData>& previous);
     // What every entry holds, and what only the full log adds.
     void LogResourceBalanceRewardRebalance(
         ResourceBalanceMechanicType mechanic, const Members& shortMembers, const Members& fullMembers);

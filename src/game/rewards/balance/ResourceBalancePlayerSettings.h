@@ -1,7 +1,7 @@
 #pragma once
 
-#include "ResourceBalanceConfig.h"
-#include "Saved.h"
+#include "game/rewards/balance/ResourceBalanceConfig.h"
+#include "kit/player/Saved.h"
 
 ENUM(ResourceBalanceLogType, None = 0, Short = 1, Full = 2)
 

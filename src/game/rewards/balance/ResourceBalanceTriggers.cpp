@@ -1,8 +1,8 @@
-#include "ResourceBalanceTriggers.h"
+#include "game/rewards/balance/ResourceBalanceTriggers.h"
 
-#include "GlobalEventManager.h"
-#include "PlayerSettings.h"
-#include "QuestsEvents.h"
+#include "game/quests/QuestsEvents.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/player/PlayerSettings.h"
 
 // The activator has subscribed before: a completed level first decides on the activity, then on a measurement.
 void ResourceBalanceTriggers::Initialize()

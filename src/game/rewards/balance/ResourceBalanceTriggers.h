@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Container.h"
-#include "ResourceBalanceDataUpdater.h"
+#include "base/container/Container.h"
+#include "game/rewards/balance/ResourceBalanceDataUpdater.h"
 
 // When the balance system measures: as it turns active, and every few levels. A newer document is taken at once while
 // the system is inactive, and else only right after a measurement.

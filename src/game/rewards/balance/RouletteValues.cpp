@@ -1,8 +1,8 @@
-#include "RouletteValues.h"
+#include "game/rewards/balance/RouletteValues.h"
 
-#include "Arithmetic.h"
-#include "Random.h"
-#include "RouletteRemoteConfig.h"
+#include "base/math/Arithmetic.h"
+#include "base/random/Random.h"
+#include "game/rewards/RouletteRemoteConfig.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "EnumByName.h"
-#include "ExpectedValueMath.h"
+#include "base/json/EnumByName.h"
+#include "game/rewards/balance/ExpectedValueMath.h"
 
 class Random;
 struct RouletteConfig;
@@ -70,7 +70,8 @@ std::optional<RouletteRewardExpectedValueData> CalculateRewardData(const Roulett
 namespace ResourceBalanceRouletteFinalCalculator
 {
 // Draws by the weights.
-RouletteFinalRewardValuationData CalculateRewardData(const RouletteConfig& wheel, const Valuation& worth, Random& random);
+RouletteFinalRewardValuationData CalculateRewardData(
+    const RouletteConfig& wheel, const Valuation& worth, Random& random);
 }
 
 namespace ResourceBalanceRouletteRewardGenerator

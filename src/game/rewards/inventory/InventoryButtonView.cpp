@@ -26,10 +26,9 @@ constexpr float BagStaySeconds = 3;
 template <class T>
 T& AddBag(Node& parent, const Place& place, ButtonPlace screen)
 {
-    constexpr const char* glyph = "glyphs/bag";
-    Node& node = AddIconButton(parent, place, glyph, Colors::InkSoft, 68).GetNode();
+    Node& node = AddIconButton(parent, place, "glyphs/bag", Colors::InkSoft, 68).GetNode();
     node.SetName("InventoryButton");
-    return node.Add<T>(*node.FindNode(glyph), screen);
+    return node.Add<T>(node.Children().back()->FindBelow<Image>()->GetNode(), screen);
 }
 }
 

@@ -1,5 +1,6 @@
 #include "game/screens/menu/MenuHeader.h"
 
+#include "engine/layout/LineGroup.h"
 #include "engine/layout/SafeArea.h"
 #include "game/rewards/inventory/InventoryButtonView.h"
 #include "game/screens/menu/PlayerProfileButtonView.h"
@@ -10,8 +11,11 @@ Button& AddMenuHeader(Node& parent)
 {
     Node& header = parent.AddNode("Header");
     header.Add<SafeAreaFitter>();
-    PlayerProfileButtonView::Build(header, Place::TopLeft({112, 112}, 40, 64));
-    AddInventoryButton(header, Place::TopLeft({112, 112}, 176, 64), ButtonPlace::MainMenu);
+    // The bag moves up to the edge while there is no portrait.
+    Node& left = header.AddNode("Player", Place::TopLeft({248, 112}, 40, 64));
+    left.Add<HorizontalGroup>(LineSettings{.Spacing = 24, .Align = {0, 0.5f}});
+    PlayerProfileButtonView::Build(left, Place::Center({112, 112}));
+    AddInventoryButton(left, Place::Center({112, 112}), ButtonPlace::MainMenu);
     AddCoinCountView(header, Place::TopRight({}, 176, 80));
     Button& settings = AddIconButton(header, Place::TopRight({112, 112}, 40, 64), "glyphs/gear", Colors::InkSoft, 76);
     settings.GetNode().SetName("SettingsButton");

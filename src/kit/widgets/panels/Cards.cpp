@@ -52,3 +52,11 @@ Image& AddToast(Node& parent, const Place& place, std::string icon, Phrase phras
     content.Add<Caption>(&picture, &text, 14.f);
     return toast;
 }
+
+Node& AddPeekingOtter(Node& card, float left)
+{
+    Node& otter = AddImage(card, Place::TopLeft({176, 104}, left, -100), "creatures/otter-peek").GetNode();
+    for (const float x : {6.f, 118.f})
+        AddImage(otter, Place::TopLeft({52, 44}, x, 86), "creatures/otter-paw");
+    return otter;
+}

@@ -25,3 +25,6 @@ Image& AddTip(Node& parent, const Place& place, float pointer);
 
 // A white text on dark ground beside an icon: a short message.
 Image& AddToast(Node& parent, const Place& place, std::string icon, Phrase phrase);
+
+// The otter looks over the upper edge of a card, that far from its left one.
+Node& AddPeekingOtter(Node& card, float left);

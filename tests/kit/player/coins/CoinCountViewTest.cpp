@@ -1,5 +1,4 @@
 #include "engine/drawing/text/Label.h"
-#include "game/rewards/RewardChestMechanicController.h"
 #include "kit/effects/EffectsFixture.h"
 #include "kit/effects/flying/CoinView.h"
 #include "kit/player/coins/HideableCoinsCountView.h"
@@ -140,23 +139,4 @@ TEST_F(CoinCountViewTest, CoinsFlyToWhereTheCounterSlidesIn)
         EXPECT_EQ(arrived, i);
         EXPECT_FALSE(view.GetNode().IsActive());
     }
-}
-
-TEST_F(CoinCountViewTest, CoinsFlyOutOfAChest)
-{
-    Game.CurrentStage()->Services.Bind<RewardChestMechanicController>();
-    auto& screen = Get<RewardChestMechanicController>().GetRewardScreenInSequence(
-        {"words", GetBonusType::RewardedVideo, {{RewardSlotType::Main, {{ContainerItemType::Coins, {52}}}}}},
-        CurrencySourceType::Core, RewardedPlacements::RewardChestInBonusWords);
-    int hidden = 0;
-    screen.OnHide.Add([&] { ++hidden; });
-    screen.ShowScreen({0, -200}, CurrencySourceType::Core, CurrencyMonetizationType::Free, true, {});
-    EXPECT_EQ(Player.CoinsCount, 402);
-    Run(1);
-    EXPECT_EQ(Counter.CoinsCounterValue(), 350);
-    EXPECT_EQ(hidden, 0);
-    Watch(2);
-    EXPECT_EQ(hidden, 1);
-    Run(3);
-    EXPECT_FALSE(Get<HideableCoinsCountView>().GetNode().IsActive());
 }

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "engine/tweens/Tween.h"
+
+class AppAnalytics;
+class CalendarRewardRemoteConfig;
+class Chip;
+class ProgressBar;
+class RewardChestMechanicController;
+
+// A target of the month: its chest, and after how many days it comes.
+class CalendarMonthProgressElementView : public Component
+{
+public:
+    static CalendarMonthProgressElementView& Build(Node& parent);
+
+    void Setup(int days, bool isOpened, const std::string& chestId);
+
+private:
+    Ref<Image> _chest;
+    Ref<Chip> _days;
+    Ref<Node> _doneMark;
+};
+
+// The bar of the month above the days, with a chest at each target.
+class CalendarMonthProgressController : public Component
+{
+public:
+    static CalendarMonthProgressController& Build(Node& parent, const Place& place);
+
+    void Construct(
+        RewardChestMechanicController& chests, const CalendarRewardRemoteConfig& config, AppAnalytics& analytics);
+
+    // Each target has an equal share of the bar.
+    static float CalculateProgressValue(int day, const std::vector<int>& targets);
+
+    void Setup(int currentProgress, std::vector<int> targets);
+    // By one day.
+    Tween AnimateProgress();
+    // Shows that day as counted and gives the chest of a target. The call comes when the player has left it, or at
+    // once when there is none.
+    void CollectChest(std::optional<int> target, const Callback<>& onDone);
+
+private:
+    void UpdateDayPoints(int progress);
+
+    RewardChestMechanicController* _chests = nullptr;
+    const CalendarRewardRemoteConfig* _config = nullptr;
+    AppAnalytics* _analytics = nullptr;
+
+    Ref<ProgressBar> _bar;
+    Ref<Chip> _count;
+    std::vector<Ref<CalendarMonthProgressElementView>> _elements;
+    std::vector<int> _targets;
+    int _currentDay = 0;
+};

@@ -1,0 +1,100 @@
+#include "game/rewards/calendar/CalendarNewDialogController.h"
+
+#include "engine/controls/ClickArea.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/rewards/calendar/CalendarLooks.h"
+#include "game/rewards/calendar/CalendarMonthProgressController.h"
+#include "game/rewards/calendar/CalendarNewDialogView.h"
+#include "game/rewards/calendar/CalendarRewardController.h"
+#include "kit/dialogs/AddDialog.h"
+#include "kit/dialogs/CalendarNewDialogAnimator.h"
+#include "kit/widgets/controls/Buttons.h"
+
+CalendarNewDialogController& CalendarNewDialogController::Build(Node& parent)
+{
+    auto& dialog = AddDialog<CalendarNewDialogController, CalendarNewDialogAnimator>(
+        parent, {.Title = "CalendarReward.Title", .Height = 1464, .ClosesOnBackgroundClick = false});
+    // Beside the panel and on it.
+    for (ClickArea* area : dialog.GetNode().FindAllBelow<ClickArea>())
+        area->OnClick.Add(&dialog, &CalendarNewDialogController::OnAreaClick);
+
+    Node& panel = dialog.Panel();
+    AddLabel(panel, Place::TopRow(56, 188, 40, 40), Style::BelowCheer, "CalendarReward.Text", Colors::InkSoft);
+    dialog._month = CalendarMonthProgressController::Build(panel, Place::Top({CalendarWeekSize.X, 120}, 260));
+    dialog._view = CalendarNewDialogView::Build(panel, Place::Top(CalendarWeekSize, 448));
+    dialog._getButton = AddButton(panel, Place::Bottom({680, 136}, 48), Kelp, "Reward.Collect");
+    dialog._getButton->GetNode().SetName("CollectButton");
+    dialog._getButton->OnClick.Add(&dialog, &CalendarNewDialogController::OnButtonClick);
+    dialog._counters = AddGoodsCounters(dialog);
+    return dialog;
+}
+
+void CalendarNewDialogController::Construct(
+    CalendarRewardController& calendar, CalendarRewardPlayerSettings& settings, AppAnalytics& analytics)
+{
+    _calendar = &calendar;
+    _settings = &settings;
+    _analytics = &analytics;
+}
+
+void CalendarNewDialogController::OnSetup()
+{
+    SetButtonsInteractable(false);
+    _isRewardCollected = !_settings->CanBeShown();
+    _getButton->Find<ButtonLook>()->SetText(_isRewardCollected ? "Common.Ok" : "Reward.Collect");
+    _view->Setup(*_settings);
+    _month->Setup(_settings->LongProgress(), _settings->LocalProgressConfig());
+    _analytics->TrackCalendarRewardScreenOpenEvent();
+}
+
+void CalendarNewDialogController::OnDialogAnimationComplete()
+{
+    if (_isRewardCollected)
+        SetButtonsInteractable(true);
+    else
+        _month->AnimateProgress().OnComplete(this, &CalendarNewDialogController::TakeDay);
+}
+
+// Day, month and chest are saved together.
+void CalendarNewDialogController::TakeDay()
+{
+    // Midnight or a restore may have come since the dialog opened.
+    _view->Setup(*_settings);
+    _isRewardCollected = !_settings->CanBeShown();
+    if (_isRewardCollected)
+        return SetButtonsInteractable(true);
+
+    const std::optional<int> target = _calendar->CountMonthDay();
+    _calendar->CollectReward(false);
+    _month->CollectChest(target, {this, [](CalendarNewDialogController& self) { self.SetButtonsInteractable(true); }});
+}
+
+void CalendarNewDialogController::SetButtonsInteractable(bool areInteractable)
+{
+    _getButton->SetInteractable(areInteractable);
+    SetInteractableButtons(areInteractable);
+}
+
+void CalendarNewDialogController::GetButtonClicked(const std::string& placement)
+{
+    if (!_getButton->IsInteractable())
+        return;
+    _analytics->TrackCalendarRewardScreenTakeEvent(placement);
+    if (_isRewardCollected)
+        return CloseDialog();
+
+    SetButtonsInteractable(false);
+    _view->AnimateSwitchDay(_counters).AppendInterval(1).OnComplete(this, &CalendarNewDialogController::OnDayShown);
+}
+
+void CalendarNewDialogController::OnDayShown()
+{
+    _isRewardCollected = true;
+    CloseDialog();
+}
+
+void CalendarNewDialogController::CloseDialogByManager(Callback<> onComplete)
+{
+    BaseDialogController::CloseDialogByManager(std::move(onComplete));
+    _analytics->TrackCalendarRewardScreenCloseEvent();
+}

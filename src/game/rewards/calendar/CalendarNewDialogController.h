@@ -1,0 +1,49 @@
+#pragma once
+
+#include "game/rewards/inventory/GoodsCounters.h"
+#include "kit/dialogs/BaseDialogController.h"
+
+class AppAnalytics;
+class CalendarMonthProgressController;
+class CalendarNewDialogView;
+class CalendarRewardController;
+class CalendarRewardPlayerSettings;
+
+// The newer dialog of the login calendar. Opening it takes the day and counts it for the month; a tap anywhere shows
+// that, and closes it.
+class CalendarNewDialogController : public BaseDialogController
+{
+public:
+    using Super = BaseDialogController;
+
+    static CalendarNewDialogController& Build(Node& parent);
+
+    void Construct(CalendarRewardController& calendar, CalendarRewardPlayerSettings& settings, AppAnalytics& analytics);
+
+    bool IsCancelable() const override { return _isRewardCollected; }
+    void OnSetup() override;
+
+protected:
+    void OnDialogAnimationComplete() override;
+    void OnCloseButtonClicked() override { OnAreaClick(); }
+    void CloseDialogByManager(Callback<> onComplete) override;
+
+private:
+    void TakeDay();
+    void SetButtonsInteractable(bool areInteractable);
+    void OnButtonClick() { GetButtonClicked("button"); }
+    void OnAreaClick() { GetButtonClicked("area"); }
+    void GetButtonClicked(const std::string& placement);
+    void OnDayShown();
+
+    CalendarRewardController* _calendar = nullptr;
+    CalendarRewardPlayerSettings* _settings = nullptr;
+    AppAnalytics* _analytics = nullptr;
+
+    Ref<CalendarMonthProgressController> _month;
+    Ref<CalendarNewDialogView> _view;
+    Ref<Button> _getButton;
+    GoodsCounters _counters;
+    // The player has seen today's reward arrive.
+    bool _isRewardCollected = false;
+};

@@ -1,0 +1,184 @@
+#include "game/rewards/calendar/CalendarRewardController.h"
+
+#include "game/analytics/AppAnalytics.h"
+#include "game/analytics/bi/BiAnalyticsHelper.h"
+#include "game/daily/DailyMechanicsController.h"
+#include "game/rewards/inventory/InventoryController.h"
+#include "game/sessions/DailySessionCounterService.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/time/MyDtTime.h"
+
+#include <algorithm>
+
+namespace
+{
+constexpr int LastDay = CalendarRewardConfig::RewardLastDayNumber;
+
+DailyMechanicType MechanicOf(RewardEventType type)
+{
+    return type == RewardEventType::StarDay ? DailyMechanicType::StarDay : DailyMechanicType::None;
+}
+}
+
+CalendarRewardController::CalendarRewardController(
+    CalendarRewardPlayerSettings& settings, CalendarRewardRemoteConfig& config, InventoryController& inventory,
+    DailyMechanicsController& mechanics, DailySessionCounterService& sessions, GlobalEventManager& events,
+    const MyDtTime& time, AppAnalytics& analytics)
+    : _settings(settings),
+      _config(config),
+      _inventory(inventory),
+      _mechanics(mechanics),
+      _time(time),
+      _analytics(analytics)
+{
+    config.SubscribeAndApply(this, &CalendarRewardController::CheckConfig);
+    // The counter has told the days since the last run before anybody could listen.
+    OnDateChanged(sessions.PreviousSessionDayDifferenceDays());
+    sessions.OnDateChanged.Add(this, &CalendarRewardController::OnDateChanged);
+    events.OnPlayerSettingsRestored.Add(this, &CalendarRewardController::OnProgressRestored);
+    events.OnRemoteDataFetched.Add(this, &CalendarRewardController::OnRemoteDataFetched);
+}
+
+void CalendarRewardController::CheckConfig(
+    const CalendarRewardConfig& config, const std::optional<JsonConfigVersion>& version)
+{
+    const size_t targets = config.CalendarLongProgressIntervals.size();
+    if (version && (config.DayRewards.Count() != LastDay || targets == 0 || targets > CalendarRewardConfig::MaxTargets))
+        ExceptionLog::Write(
+            _config.Name(),
+            Format("{0} days and {1} targets do not fit the calendar", config.DayRewards.Count(), targets));
+}
+
+bool CalendarRewardController::HasWholeWeek() const
+{
+    return _config.GetConfigData().DayRewards.Count() >= LastDay;
+}
+
+void CalendarRewardController::Unlock()
+{
+    if (_settings.IsUnlock || !HasWholeWeek())
+        return;
+    _settings.IsUnlock = true;
+    SetupProgressConfigParameters();
+    SetupConfigParameters();
+}
+
+void CalendarRewardController::CollectReward(bool withBonus)
+{
+    if (_settings.IsCollectToday)
+        return;
+    const int day = _settings.CurrentDay();
+    const CalendarDayRewardConfig reward = _settings.DayReward(day).Times(withBonus ? _settings.BonusMultiplier : 1);
+
+    _settings.IsCollectToday = true;
+    _settings.NextRewardDate = Tomorrow();
+    if (withBonus)
+    {
+        _settings.AddRewardVideoDays(day);
+        CalendarBonusLogic::Reset(_settings);
+    }
+    _inventory.DeliverShopGoods(
+        reward.Rewards, BiAnalyticsHelper::BuildIncomeParameters(
+                            "calendar_reward", CurrencySourceType::DailyBonus, CurrencyMonetizationType::Free));
+    if (reward.EventType != RewardEventType::None)
+    {
+        _mechanics.Activate(MechanicOf(reward.EventType));
+        _analytics.TrackCalendarRewardMechanicEventActiveEvent(reward.EventType);
+    }
+    _analytics.TrackCalendarRewardCollectedEvent(day);
+}
+
+std::optional<int> CalendarRewardController::CountMonthDay()
+{
+    const int before = _settings.LongProgress();
+    _settings.SetLongProgress(before + 1);
+    if (_settings.LongProgress() == before)
+        return {};
+
+    const std::vector<int> targets = _settings.LocalProgressConfig();
+    const auto reached = std::ranges::find(targets, _settings.LongProgress());
+    OnProgressChanged();
+    return reached == targets.end() ? std::nullopt : std::optional(int(reached - targets.begin()));
+}
+
+void CalendarRewardController::OnProgressChanged()
+{
+    const std::vector<int> targets = _settings.LocalProgressConfig();
+    if (targets.empty() || _settings.LongProgress() < std::ranges::max(targets))
+        return;
+    _settings.SetLongProgress(0);
+    SetupProgressConfigParameters();
+}
+
+void CalendarRewardController::SetCheatProgress(int dayProgress)
+{
+    _settings.DayProgress = dayProgress;
+    _settings.IsCollectToday = false;
+    OnCalendarRewardUpdated();
+}
+
+void CalendarRewardController::OnDateChanged(int days)
+{
+    if (!_settings.IsUnlock || days == 0)
+        return;
+    if (days != 1 || !_settings.IsCollectToday)
+    {
+        _analytics.TrackCalendarRewardInterruptEvent(_settings.DayProgress);
+        return ResetCalendarReward();
+    }
+    if (_settings.CurrentDay() == LastDay)
+        return ResetCalendarReward();
+
+    _settings.DayProgress = _settings.CurrentDay() + 1;
+    _settings.IsCollectToday = false;
+    OnCalendarRewardUpdated();
+}
+
+void CalendarRewardController::OnProgressRestored()
+{
+    if (!_settings.IsUnlock)
+        return;
+    const int restoredDay = _settings.CurrentDay();
+    OnDateChanged((Tomorrow() - _settings.NextRewardDate).Days());
+    OnCalendarRewardUpdated();
+
+    const DailyMechanicType mechanic = MechanicOf(_settings.DayReward(restoredDay).EventType);
+    if (mechanic != DailyMechanicType::None && mechanic != _mechanics.CurrentMechanic())
+        _mechanics.Activate(mechanic);
+}
+
+void CalendarRewardController::OnRemoteDataFetched()
+{
+    if (std::exchange(_isWaitingForFetch, false))
+        SetupConfigParameters();
+}
+
+void CalendarRewardController::ResetCalendarReward()
+{
+    _settings.DayProgress = 1;
+    _settings.IsCollectToday = false;
+    _settings.NextRewardDate = Tomorrow();
+    _settings.RewardVideoDays = std::vector<int>();
+    CalendarBonusLogic::Reset(_settings);
+    _isWaitingForFetch = true;
+    SetupConfigParameters();
+}
+
+// What is missing in the document leaves the copy as it is.
+void CalendarRewardController::SetupConfigParameters()
+{
+    if (HasWholeWeek())
+        _settings.LocalCalendarConfig = _config.GetConfigData().DayRewards;
+    OnCalendarRewardUpdated();
+}
+
+void CalendarRewardController::SetupProgressConfigParameters()
+{
+    if (const auto& targets = _config.GetConfigData().CalendarLongProgressIntervals; !targets.empty())
+        _settings.SetLocalProgressConfig(targets);
+}
+
+DateTime CalendarRewardController::Tomorrow() const
+{
+    return _time.Now().Date().AddDays(1);
+}

@@ -1,0 +1,62 @@
+#pragma once
+
+#include "base/events/Event.h"
+#include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
+
+class AppAnalytics;
+class DailyMechanicsController;
+class DailySessionCounterService;
+class GlobalEventManager;
+class InventoryController;
+class MyDtTime;
+
+// A gift for every local day on which the player comes, in a week that begins again after a missed one. The month
+// counts all collected days.
+class CalendarRewardController : public Object
+{
+public:
+    CalendarRewardController(
+        CalendarRewardPlayerSettings& settings, CalendarRewardRemoteConfig& config, InventoryController& inventory,
+        DailyMechanicsController& mechanics, DailySessionCounterService& sessions, GlobalEventManager& events,
+        const MyDtTime& time, AppAnalytics& analytics);
+
+    // Another day has come, or the week pays something else.
+    Event<> OnCalendarRewardUpdated;
+
+    // Starts the calendar, once. A document without a whole week keeps it closed.
+    void Unlock();
+
+    // Pays the day unless it is taken; with the bonus it is multiplied.
+    void CollectReward(bool withBonus);
+    GoodsMap GetCurrentDayReward() const { return _settings.DayReward(_settings.CurrentDay()).Rewards; }
+
+    // One more day of the month. Answers the index of the target that it reaches.
+    std::optional<int> CountMonthDay();
+    // A month that is over begins again.
+    void OnProgressChanged();
+
+    // For developer tools.
+    void SetCheatProgress(int dayProgress);
+    void SetCheatMonthProgress(int monthProgress) { _settings.SetLongProgress(monthProgress); }
+    void ResetCheatProgress() { ResetCalendarReward(); }
+
+private:
+    void CheckConfig(const CalendarRewardConfig& config, const std::optional<JsonConfigVersion>& version);
+    bool HasWholeWeek() const;
+    void OnDateChanged(int days);
+    void OnProgressRestored();
+    void OnRemoteDataFetched();
+    void ResetCalendarReward();
+    void SetupConfigParameters();
+    void SetupProgressConfigParameters();
+    DateTime Tomorrow() const;
+
+    CalendarRewardPlayerSettings& _settings;
+    CalendarRewardRemoteConfig& _config;
+    InventoryController& _inventory;
+    DailyMechanicsController& _mechanics;
+    const MyDtTime& _time;
+    AppAnalytics& _analytics;
+    // A week that began before the cloud had answered takes its days once more.
+    bool _isWaitingForFetch = false;
+};

@@ -1,0 +1,59 @@
+#pragma once
+
+#include "game/rewards/calendar/RewardEventType.h"
+#include "game/rewards/chests/RewardChestConfig.h"
+#include "game/rewards/inventory/GoodsMap.h"
+#include "kit/config/documents/JsonConfig.h"
+
+// What one day of the login calendar brings.
+struct CalendarDayRewardConfig
+{
+    RewardEventType EventType = RewardEventType::None;
+    GoodsMap Rewards;
+
+    void Fields(Archive& a)
+    {
+        a("EventType", EventType);
+        a("Rewards", Rewards);
+    }
+
+    CalendarDayRewardConfig Times(int multiplier) const
+    {
+        CalendarDayRewardConfig day = *this;
+        for (auto& [kind, amount] : day.Rewards)
+            amount *= multiplier;
+        return day;
+    }
+};
+
+// The first entry is day 1, whatever its key is.
+using CalendarDays = OrderedMap<std::string, CalendarDayRewardConfig>;
+
+struct CalendarRewardConfig
+{
+    static constexpr int RewardLastDayNumber = 7;
+    // The bar of the month has places for so many chests.
+    static constexpr size_t MaxTargets = 6;
+
+    // Documents may hold it; nothing reads it.
+    int RewardedVideoModificator = 0;
+    CalendarDays DayRewards;
+    // After so many collected days, in ascending order, the chest of the same index is given.
+    std::vector<int> CalendarLongProgressIntervals;
+    std::vector<RewardChestConfig> CalendarLongProgressesRewards;
+
+    void Fields(Archive& a)
+    {
+        a("RewardedVideoModificator", RewardedVideoModificator);
+        a("DayRewards", DayRewards);
+        a("CalendarLongProgressIntervals", CalendarLongProgressIntervals);
+        a("CalendarLongProgressesRewards", CalendarLongProgressesRewards);
+    }
+};
+
+// Kept on the device: a shorter month in the built-in document would cut the player's progress.
+class CalendarRewardRemoteConfig : public CachedJsonConfig<CalendarRewardConfig>
+{
+public:
+    CalendarRewardRemoteConfig() : CachedJsonConfig("calendar_reward_config") {}
+};

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "base/tasks/Task.h"
+#include "kit/dialogs/BaseDialogController.h"
+
+class AppAnalytics;
+class CalendarRewardConfirmationView;
+class CalendarRewardController;
+class CalendarRewardPlayerSettings;
+class DialogElementsController;
+class GameRouterController;
+
+// The classic dialog of the login calendar, in front of a dawn of its own. Today's card is taken by a tap on it or on
+// the cross; from the second day on a video can multiply it.
+class CalendarRewardDialogController : public BaseDialogController
+{
+public:
+    using Super = BaseDialogController;
+
+    static CalendarRewardDialogController& Build(Node& parent);
+
+    void Construct(
+        GameRouterController& router, CalendarRewardController& calendar, CalendarRewardPlayerSettings& settings,
+        AppAnalytics& analytics);
+
+    bool IsCancelable() const override;
+    void OnSetup() override;
+
+protected:
+    void ShowDialog(Callback<> onComplete) override;
+    void OnDialogAnimationComplete() override;
+    void CloseDialogByManager(Callback<> onComplete) override;
+    void OnCloseButtonClicked() override;
+
+private:
+    void OnCalendarRewardUpdated();
+    void OnCollectableItemClick();
+    void CollectReward();
+    void ShowConfirmation(bool isShown);
+    void OnContinueClick();
+    Task<> DeliverAndAnimateReward(bool withBonus);
+
+    GameRouterController* _router = nullptr;
+    CalendarRewardController* _calendar = nullptr;
+    CalendarRewardPlayerSettings* _settings = nullptr;
+    AppAnalytics* _analytics = nullptr;
+
+    Ref<DialogElementsController> _elements;
+    Ref<CalendarRewardConfirmationView> _confirmation;
+    bool _isCollecting = false;
+    // A video that was begun counts, also when it was not watched to its end.
+    bool _isRewardedShown = false;
+};

@@ -1,0 +1,16 @@
+#include "game/rewards/inventory/GoodsCounters.h"
+
+#include "engine/layout/SafeArea.h"
+#include "game/rewards/inventory/InventoryButtonView.h"
+#include "kit/dialogs/BaseDialogController.h"
+#include "kit/player/coins/CoinCountView.h"
+
+GoodsCounters AddGoodsCounters(BaseDialogController& dialog)
+{
+    Node& header = dialog.Panel().Parent()->AddNode("Counters");
+    header.Add<SafeAreaFitter>();
+    // With its plus it covers the menu's counter, but it only counts.
+    CoinCountView& coins = AddCoinCountView(header, Place::TopRight({}, 176, 80), true);
+    coins.GetNode().SetTouchable(false);
+    return {coins, AddInventoryButton(header, Place::TopLeft({112, 112}, 176, 64), ButtonPlace::DailyBonus)};
+}

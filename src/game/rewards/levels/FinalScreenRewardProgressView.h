@@ -1,0 +1,55 @@
+#pragma once
+
+#include "engine/tweens/Sequence.h"
+
+class DialogsManager;
+class Label;
+class LevelCompletionRewardController;
+class LocalizationUtils;
+class RewardChestImageView;
+class RewardChestMechanicController;
+class SoundManager;
+
+// The way to the chest for completed levels: a card on the final screen with a step for each level.
+class FinalScreenRewardProgressView : public Component
+{
+public:
+    static FinalScreenRewardProgressView& Build(Node& parent, const Place& place);
+
+    void Construct(
+        LevelCompletionRewardController& reward, RewardChestMechanicController& chests, SoundManager& sounds,
+        DialogsManager& dialogs, const LocalizationUtils& texts);
+
+    // It takes its place, still unseen and as it was before this level.
+    void EnableView();
+    void DisableView() { GetNode().SetActive(false); }
+
+    Tween GetAppearAnimation(float seconds) { return Tween::Fade(this, 1, seconds); }
+    Tween GetFadeAnimation(float seconds) { return Tween::Fade(this, 0, seconds); }
+    // The step of this level lights up.
+    Sequence PlayUpdateViewAnimation();
+
+    // In the world: the chest flies from there.
+    Vec2 RewardChestPosition() const;
+
+    void ShowTutorialNotification();
+
+private:
+    void UpdateProgressImages(int done, int count);
+    void UpdateTexts(int done);
+
+    LevelCompletionRewardController* _reward = nullptr;
+    RewardChestMechanicController* _chests = nullptr;
+    SoundManager* _sounds = nullptr;
+    DialogsManager* _dialogs = nullptr;
+    const LocalizationUtils* _texts = nullptr;
+
+    Ref<Label> _title;
+    Ref<Node> _steps;
+    Ref<Label> _progressText;
+    Ref<RewardChestImageView> _chest;
+    // What covers each step when it is done.
+    std::vector<Ref<Image>> _fills;
+    int _progress = 0;
+    Tween _updating;
+};

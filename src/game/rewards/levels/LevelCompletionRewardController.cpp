@@ -1,0 +1,97 @@
+#include "game/rewards/levels/LevelCompletionRewardController.h"
+
+#include "base/log/Dbg.h"
+#include "base/log/GameExceptions.h"
+#include "game/levels/unlocking/UnLockerConfig.h"
+#include "game/rewards/chests/RewardPlayerSettings.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/texts/LocalizationUtils.h"
+
+LevelCompletionRewardController::LevelCompletionRewardController(
+    LevelCompletionRewardRemoteConfig& config, const GameElementsUnlockRemoteConfig& unlocks,
+    RewardPlayerSettings& settings, PlayerSettings& player, GlobalEventManager& events, LocalizationUtils& texts)
+    : _config(config),
+      _unlocks(unlocks),
+      _settings(settings),
+      _player(player)
+{
+    events.OnPlayerSettingsRestored.Add(this, &LevelCompletionRewardController::ChooseNextTarget);
+    texts.OnLocaleChangedEvent.Add(this, &LevelCompletionRewardController::OnLocaleChanged);
+}
+
+void LevelCompletionRewardController::Initialize()
+{
+    _config.SubscribeAndApply(this, &LevelCompletionRewardController::UpdateRemoteConfigs);
+    UpdateRewardState();
+}
+
+// The target that is running stays.
+void LevelCompletionRewardController::UpdateRemoteConfigs(
+    const LevelCompletionRewardConfig& config, const std::optional<JsonConfigVersion>& version)
+{
+    _startLevelId.reset();
+    const UnLockerConfig* unlock = _unlocks.Find(UnLockElementType::CompletionReward);
+    if (!version || !unlock || unlock->UnLockedShow < 0)
+        return;
+
+    const bool hasChests =
+        config.RewardConfig.Contains(GetBonusType::RewardedVideo) && config.RewardConfig.Contains(GetBonusType::InApp);
+    if (config.LevelPackAmount <= 0)
+        Dbg::LogException(KV_DebugDataHelperException(
+            {{"configVersion", version->ToString()}, {"LevelPackAmount", config.LevelPackAmount}}, DivisionByZero()));
+    else if (!hasChests)
+        ExceptionLog::Write(_config.Name(), "a chest is missing");
+    else
+        _startLevelId = unlock->UnLockedShow;
+}
+
+bool LevelCompletionRewardController::IsUnlock() const
+{
+    return _startLevelId && *_startLevelId < _player.TotalLevelId;
+}
+
+bool LevelCompletionRewardController::IsComplete() const
+{
+    return IsUnlock() && !_settings.IsNeedUpdateRewardLevel && _player.TotalLevelId >= _settings.RewardCompleteLevelId;
+}
+
+int LevelCompletionRewardController::LevelPackAmount() const
+{
+    return _settings.LevelPackAmount;
+}
+
+int LevelCompletionRewardController::CurrentProgress() const
+{
+    return IsComplete() ? LevelPackAmount()
+                        : _player.TotalLevelId + LevelPackAmount() - _settings.RewardCompleteLevelId;
+}
+
+const RewardChestConfig& LevelCompletionRewardController::RewardConfig(GetBonusType type) const
+{
+    return _config.GetConfigData().RewardConfig.At(type);
+}
+
+void LevelCompletionRewardController::UpdateRewardState()
+{
+    if (!IsUnlock() || !_settings.IsNeedUpdateRewardLevel)
+        return;
+    // The first end of a pack above the player's level.
+    const int packSize = _config.GetConfigData().LevelPackAmount;
+    _settings.RewardCompleteLevelId =
+        *_startLevelId + packSize * (1 + (_player.TotalLevelId - *_startLevelId) / packSize);
+    _settings.LevelPackAmount = packSize;
+    _settings.IsNeedUpdateRewardLevel = false;
+}
+
+void LevelCompletionRewardController::ChooseNextTarget()
+{
+    _settings.IsNeedUpdateRewardLevel = true;
+    UpdateRewardState();
+}
+
+void LevelCompletionRewardController::OnLocaleChanged()
+{
+    if (!IsComplete())
+        ChooseNextTarget();
+}

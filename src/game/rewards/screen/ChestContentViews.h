@@ -1,0 +1,55 @@
+#pragma once
+
+#include "game/rewards/screen/BaseRewardContentScreenView.h"
+
+// A chest in the look that the screen chose: that of the row, unless its caller names another.
+class ChestRewardContentScreenView : public BaseRewardContentScreenView
+{
+public:
+    static ChestRewardContentScreenView& Build(Node& parent) { return BuildAs<ChestRewardContentScreenView>(parent); }
+
+    void PrepareCentralImage(const ChestLook& look) override;
+    void UpdateCentralImageState(bool isOpen) override;
+
+private:
+    ChestLook _look = RewardConfig::CommonRewardConfig;
+};
+
+// A chest whose id tells its look, see ChestLookOf.
+class ChestFullSpriteContentScreenView : public BaseRewardContentScreenView
+{
+public:
+    static ChestFullSpriteContentScreenView& Build(Node& parent)
+    {
+        return BuildAs<ChestFullSpriteContentScreenView>(parent);
+    }
+
+    void SetupContent(
+        const IRewardProxy& chest, Callback<> onRewardClick, RewardedPlacements rewardedPlacement) override;
+    void UpdateCentralImageState(bool isOpen) override;
+
+private:
+    ChestLook _look = RewardConfig::CommonRewardConfig;
+};
+
+// The daily gift of the shop.
+class ShopGiftContentScreenView : public ChestFullSpriteContentScreenView
+{
+public:
+    static ShopGiftContentScreenView& Build(Node& parent) { return BuildAs<ShopGiftContentScreenView>(parent); }
+
+    void SetupContent(
+        const IRewardProxy& chest, Callback<> onRewardClick, RewardedPlacements rewardedPlacement) override;
+};
+
+// The cup for winning a race.
+class RegattaPrizeRewardContentScreenView : public BaseRewardContentScreenView
+{
+public:
+    static RegattaPrizeRewardContentScreenView& Build(Node& parent)
+    {
+        return BuildAs<RegattaPrizeRewardContentScreenView>(parent);
+    }
+
+    void PrepareCentralImage(const ChestLook& look) override;
+};

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "base/events/Event.h"
+#include "engine/nodes/Component.h"
+#include "game/advertising/AdPlacements.h"
+#include "game/rewards/chests/IRewardProxy.h"
+#include "game/store/offers/IPurchasingInfoProxy.h"
+#include "kit/goods/CurrencySourceType.h"
+
+class AppAnalytics;
+class InventoryController;
+class IPurchaser;
+class PurchaseButtonController;
+
+// Sells the bonus of a chest, or gives it for a video. Its node has a RewardedVideoPurchasing.
+class RewardChestPurchasingController : public Component
+{
+public:
+    struct Deal
+    {
+        Ref<PurchaseButtonController> BuyButton;
+        // Both come when the player has the bonus.
+        Callback<> OnInAppPurchaseComplete;
+        Callback<> OnRewardedPurchaseComplete;
+        OfferPtr Offer;
+        std::shared_ptr<IRewardProxy> Chest;
+        RewardedPlacements Placement = RewardedPlacements::None;
+        CurrencySourceType SourceType = CurrencySourceType::Meta;
+        bool IsConfirmation = false;
+    };
+
+    void Construct(IPurchaser& purchaser, InventoryController& inventory, AppAnalytics& analytics);
+
+    // Between them the player is with the store or a video. The end may be told more than once.
+    Event<> OnPurchasingStart;
+    Event<> OnPurchasingFinish;
+
+    void Setup(Deal deal);
+    void OnReset();
+
+private:
+    void Begin();
+    void OnInAppBuyButtonClick(const OfferPtr& offer);
+    void OnRewardedBuyButtonClick(const OfferPtr& offer, RewardedPlacements placement);
+    void OnPurchaseComplete(const OfferPtr& offer);
+    void OnRewardedShowComplete(const std::shared_ptr<IRewardProxy>& chest, CurrencySourceType sourceType);
+    // Without the bonus, or after it.
+    void OnEnded();
+
+    IPurchaser* _purchaser = nullptr;
+    InventoryController* _inventory = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    Deal _deal;
+};

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "game/rewards/chests/IRewardProxy.h"
+#include "game/rewards/screen/RewardItemView.h"
+
+class BonusOfferCard;
+class Button;
+class PurchaseButtonController;
+
+// Asks once more whether the player wants the bonus of a chest.
+class RewardConfirmationScreenView : public Component
+{
+public:
+    static RewardConfirmationScreenView& Build(Node& parent);
+
+    void Construct(UIElementsPool& pool) { _pool = &pool; }
+
+    Button& SubmitButton() const { return *_submitButton; }
+    PurchaseButtonController& BuyButton() const;
+
+    void OnSetup(const IRewardProxy& chest);
+    void OnReset();
+
+private:
+    UIElementsPool* _pool = nullptr;
+    Ref<RewardRows> _rows;
+    Ref<BonusOfferCard> _offer;
+    Ref<Button> _submitButton;
+    std::vector<PoolRef<RewardItemView>> _items;
+};

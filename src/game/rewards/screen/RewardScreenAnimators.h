@@ -1,0 +1,74 @@
+#pragma once
+
+#include "engine/tweens/Sequence.h"
+#include "kit/look/Colors.h"
+
+class CheerScenery;
+class LightEffect;
+class ParticleView;
+class SoundManager;
+class UIElementsPool;
+
+// Lets the reward screen appear and go.
+class RewardScreenAnimator : public Component
+{
+public:
+    RewardScreenAnimator(CheerScenery& background, Node& content);
+
+    Sequence PlayShowScreenAnimation();
+    Sequence PlayHideScreenAnimation();
+    void ResetComponents();
+
+private:
+    Sequence Fade(float opacity, float seconds);
+
+    Ref<CheerScenery> _background;
+    Ref<Node> _content;
+};
+
+// Lets the chest fly in, shine and open.
+class RewardScreenContentAnimator : public Component
+{
+public:
+    struct Parts
+    {
+        // Where the chest lands.
+        Ref<Node> ChestParent;
+        Ref<Node> Chest;
+        // The rays, with whatever else shines.
+        Ref<Node> Light;
+        Ref<LightEffect> Rays;
+        Ref<ParticleView> Sparks;
+        // What appears when the chest is open.
+        Ref<Node> Buttons;
+    };
+
+    explicit RewardScreenContentAnimator(Parts parts) : _parts(std::move(parts)) {}
+
+    void Construct(SoundManager& sounds, UIElementsPool& pool)
+    {
+        _sounds = &sounds;
+        _pool = &pool;
+    }
+
+    Sequence PlayRewardMoveAnimation(Color effectColor, bool isExtra);
+    // The call comes at the moment in which the lid opens.
+    Sequence PlayOpenRewardAnimation(Callback<> openAction, bool isExtra);
+    Tween PlayShowSubmitButtonAnimation();
+    // "+5" rises from a world position and stays until the event.
+    Sequence ShowBonusView(Event<>& returnToPoolEvent, Vec2 viewPlace, int rewardCoins);
+
+    // The chest is small and stands at a world position.
+    void ResetRewardImage(Vec2 startPosition);
+    void ResetComponents();
+
+    void SetEffectColors(Color light, Color sparks);
+
+private:
+    Sequence GetReboundChestAnimation();
+    void StartEffects();
+
+    Parts _parts;
+    SoundManager* _sounds = nullptr;
+    UIElementsPool* _pool = nullptr;
+};

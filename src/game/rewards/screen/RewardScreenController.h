@@ -1,0 +1,106 @@
+#pragma once
+
+#include "base/tasks/Task.h"
+#include "game/rewards/screen/BaseRewardContentScreenView.h"
+#include "kit/goods/CurrencySourceType.h"
+
+class AppAnalytics;
+class DialogsManager;
+class GameRouterController;
+class RewardChestMechanicController;
+class RewardChestPurchasingController;
+class RewardConfirmationScreenView;
+class RewardPlayerSettings;
+class RewardSequenceProgressController;
+
+// The screen on which a chest flies in, opens and is collected, with or without its bonus. It comes from the
+// RewardChestMechanicController. There is no other way out: the back key does nothing here.
+class RewardScreenController : public PoolableScreen
+{
+public:
+    using Super = PoolableScreen;
+
+    static RewardScreenController& Build(Node& parent);
+
+    void Construct(
+        RewardChestMechanicController& chests, RewardPlayerSettings& settings, ScreensPool& screens,
+        GameRouterController& router, DialogsManager& dialogs, SoundManager& sounds, AppAnalytics& analytics);
+
+    // Raised once when the player has left; the screen is back in its pool by then.
+    Event<> OnHide;
+
+    // Credits the main half of the chest inside this call; source and monetization are reported with it. The chest
+    // flies in from a world position, and the callback comes when it has landed.
+    void ShowScreen(
+        Vec2 startRewardPosition, CurrencySourceType sourceType, CurrencyMonetizationType monetizationType,
+        bool isOpenInstant, Callback<> onComplete = {});
+    void ShowScreen(
+        const ChestLook& look, Vec2 startRewardPosition, CurrencySourceType sourceType,
+        CurrencyMonetizationType monetizationType, bool isOpenInstant, Callback<> onComplete = {});
+
+    BaseRewardContentScreenView& ContentView() const { return *_content; }
+
+    // The buttons that collect.
+    void OnSubmitButtonMain();
+    void OnSubmitButtonConfiramation();
+
+    void OnReset() override;
+
+private:
+    friend class RewardChestMechanicController;
+
+    enum class Stage
+    {
+        Showing,
+        Closed,
+        Open,
+        Confirmation,
+        Leaving,
+    };
+
+    void Setup(std::shared_ptr<IRewardProxy> chest, bool isInAppChest, bool isInSequence);
+    template <class T>
+    void SetupContent(RewardedPlacements rewardedPlacement, CurrencySourceType sourceType)
+    {
+        SetupContent(_screens->GetFromPool<T>(*_contentParent), rewardedPlacement, sourceType);
+    }
+    void SetupContent(
+        BaseRewardContentScreenView& content, RewardedPlacements rewardedPlacement, CurrencySourceType sourceType);
+    void OfferBonus(PurchaseButtonController& button, bool isConfirmation);
+    void SetSubmitInteractable(bool isInteractable);
+
+    Task<> PlayShow(ChestLook look, Vec2 startPosition, bool isOpenInstant, Callback<> onComplete);
+    void OnRewardClick(bool isInstant);
+    void OnRewardOpen();
+    void SwitchConfirmationMode();
+    void ShowConfirmation(bool isShown);
+    void CollectRewardAndHide();
+    void OnInAppPurchased();
+    void OnPurchaseBonus();
+    // Stays while the goods fly, then hides.
+    Task<> Leave(Sequence collecting);
+
+    RewardChestMechanicController* _chests = nullptr;
+    RewardPlayerSettings* _settings = nullptr;
+    ScreensPool* _screens = nullptr;
+    GameRouterController* _router = nullptr;
+    DialogsManager* _dialogs = nullptr;
+    SoundManager* _sounds = nullptr;
+    AppAnalytics* _analytics = nullptr;
+
+    Ref<Node> _contentParent;
+    Ref<BaseRewardContentScreenView> _content;
+    Ref<RewardSequenceProgressController> _sequenceProgress;
+    Ref<RewardConfirmationScreenView> _confirmation;
+    Ref<RewardChestPurchasingController> _purchasing;
+    Ref<CoinCountView> _coins;
+    Ref<InventoryButtonView> _bag;
+
+    std::shared_ptr<IRewardProxy> _chest;
+    RewardedPlacements _rewardedPlacement = RewardedPlacements::None;
+    CurrencySourceType _currencySourceType = CurrencySourceType::Meta;
+    Stage _stage = Stage::Showing;
+    bool _isInAppChest = false;
+    bool _isInSequence = false;
+    bool _isDiscountApplied = false;
+};

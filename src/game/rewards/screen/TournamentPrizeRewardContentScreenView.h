@@ -1,0 +1,65 @@
+#pragma once
+
+#include "game/rewards/screen/BaseRewardContentScreenView.h"
+#include "game/tournament/TournamentPrizeRemoteConfig.h"
+#include "kit/texts/Phrase.h"
+
+class ParticleView;
+
+ENUM(LeagueChangeType, Down = -1, None = 0, Up = 1)
+
+// How a week of the tournament has ended for the player.
+struct TournamentOutcome
+{
+    struct League
+    {
+        LeagueType Type = LeagueType::Bronze;
+        std::string Trophy = "icons/trophy";
+        Phrase PrizeName;
+        Color NameColor = Colors::Ink;
+    };
+
+    int Place = 0;
+    League Current;
+    League Next;
+    LeagueChangeType Change = LeagueChangeType::None;
+    Color EffectColor = Colors::Glow;
+};
+
+// The tournament tells it.
+class ITournamentOutcomeProvider
+{
+public:
+    virtual ~ITournamentOutcomeProvider() = default;
+
+    virtual TournamentOutcome GetOutcome() const = 0;
+};
+
+// The trophy of the player's league with the place reached. It opens into that of the next league.
+class TournamentPrizeRewardContentScreenView : public BaseRewardContentScreenView
+{
+public:
+    using Super = BaseRewardContentScreenView;
+
+    static TournamentPrizeRewardContentScreenView& Build(Node& parent);
+
+    void Construct(ITournamentOutcomeProvider* tournament) { _tournament = tournament; }
+
+    void SetupContent(
+        const IRewardProxy& chest, Callback<> onRewardClick, RewardedPlacements rewardedPlacement) override;
+    void UpdateCentralImageState(bool isOpen) override;
+
+    std::pair<LeagueChangeType, LeagueType> GetAnalitycsParameters() const
+    {
+        return {_outcome.Change, _outcome.Next.Type};
+    }
+
+private:
+    void PlayLeagueChange();
+
+    ITournamentOutcomeProvider* _tournament = nullptr;
+    TournamentOutcome _outcome;
+    Ref<Label> _placeText;
+    Ref<Label> _trophyName;
+    Ref<ParticleView> _arrows;
+};

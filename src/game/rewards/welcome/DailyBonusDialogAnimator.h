@@ -1,0 +1,35 @@
+#pragma once
+
+#include "kit/dialogs/BaseDialogAnimator.h"
+
+class Graphic;
+
+// For a dialog around a machine of chance: first the machine grows, then its timer and buttons appear.
+class DailyBonusDialogAnimator : public BaseDialogAnimator
+{
+public:
+    struct Parts
+    {
+        Ref<Graphic> Background;
+        Ref<Node> Content;
+        Ref<Node> SlotMachine;
+        Ref<Node> TimerPanel;
+        Ref<Node> Buttons;
+    };
+
+    explicit DailyBonusDialogAnimator(Parts parts) : _parts(std::move(parts)) {}
+
+    void Setup() override { ResetToDefault(); }
+    void PlayShowAnimation(Callback<> onComplete) override;
+    void PlayCloseAnimation(Callback<> onComplete) override;
+
+    // Without its buttons the dialog takes no touches.
+    void ShowPanels();
+    void HideSpinButtons();
+    void HideSpinButtonsImmediately();
+    void DisableTimerPanel() { _parts.TimerPanel->SetOpacity(0); }
+    void ResetToDefault();
+
+private:
+    Parts _parts;
+};

@@ -1,0 +1,113 @@
+-- A gift for each day, in both dialogs: a missed day or a clock set back begins the week again, but not the month.
+require "way/veteran"
+
+local function nextDay(number)
+    kill()
+    clock(string.format("2026-03-%02dT10:00:00", number))
+    restart()
+    awaitMenu()
+    dismiss()
+end
+
+-- The welcome gift waits for its button.
+comeBack(5, {saved = {_IsWelcomeGiftCollected = 0}})
+run(1)
+back()
+run(1)
+check(coins() == 350 and #dialogs() == 0 and not visible "CalendarButton")
+restart()
+awaitMenu()
+tapSoon "WelcomeGiftDialogController/CollectButton"
+pcall(tap, "WelcomeGiftDialogController/CollectButton")
+dismiss()
+restart()
+awaitMenu()
+dismiss()
+check(coins() == 550)
+
+-- 29 visits. Day 11 is missed, and once the clock goes back by a day.
+comeBack(8, {date = "2026-03-01T10:00:00"})
+dismiss()
+local dates = {2, 3, 4, 5, 6, 7, 8, 9, 10, 12, 13, 14, 13}
+for date = 14, 28 do dates[#dates + 1] = date end
+local day, last, chests = 1, 1, 0
+for visit, date in ipairs(dates) do
+    nextDay(date)
+    day = date == last + 1 and day % 7 + 1 or 1
+    last = date
+    chests = chests + reported "calendar_progressbar_reward_collected"
+    check(saved "_CalendarRewardDayProgress" == day and reported "calendar_reward_collected" == 1, "on " .. date)
+    check(saved "_CalendarLongProgress" == (visit + 1) % 28, "the month on " .. date)
+    if visit == 6 then check(belongings() == "420 2 1 0 0 1", belongings()) end
+end
+check(chests == 4)
+
+-- A day that is taken only shows itself.
+local before = belongings()
+tap "CalendarButton"
+tapSoon "CalendarNewDialogController/CollectButton"
+dismiss()
+check(belongings() == before and saved "_CalendarLongProgress" == 1)
+
+-- Killed anywhere on a day with a chest: 10 coins for the day, 20 from the chest, counted once.
+comeBack(8, {saved = {_CalendarLongProgress = 6}})
+keepMoments(long() and 1 or 20)
+run(3)
+dismiss()
+for moment = 1, moments() do
+    returnTo(moment)
+    awaitMenu()
+    dismiss()
+    check(coins() == 380 and saved "_CalendarLongProgress" == 7, "killed at " .. moment .. ": " .. coins())
+end
+
+-- A longer month counts also when the game starts without a connection.
+comeBack(8)
+dismiss()
+local days = {}
+for number = 1, 7 do days["d" .. number] = {Rewards = {Coins = 1}} end
+remote("calendar_reward_config", {version = "9.0", config = {DayRewards = days, CalendarLongProgressIntervals = {50}}})
+run(1)
+save("_CalendarLongProgress", 40)
+save("_CalendarLocalProgressConfig", "[50]")
+run(0.1)
+online(false)
+nextDay(3)
+check(saved "_CalendarLongProgress" == 41 and coins() == 370, "the running week pays what it began with")
+online(true)
+
+-- The classic dialog: each refusal raises the offer, a video pays it, and so does one that was only begun.
+comeBack(8, {date = "2026-03-01T10:00:00"})
+dismiss()
+local function offerOn(date)
+    clock(string.format("2026-03-%02dT10:00:00", date))
+    pause()
+    resume()
+    run(0.5)
+    before = coins()
+    open "CalendarRewardDialogController"
+    run(1)
+    back()
+    tapSoon("Day" .. date)
+end
+local function gained()
+    dismiss()
+    return coins() - before
+end
+offerOn(2)
+videos "none"
+tapSoon "BonusButton"
+run(4)
+check(coins() == before)
+check(gained() == 10 and saved "_CalendarRewardBonusMultiplier" == 3)
+offerOn(3)
+videos "watched"
+tapSoon "BonusButton"
+run(1)
+check(gained() == 45 and saved "_CalendarRewardBonusMultiplier" == 2)
+offerOn(4)
+videos "closed"
+tapSoon "BonusButton"
+run(4)
+check(items "Hint1" == 0 and gained() == 0 and items "Hint1" == 2)
+check(saved "_CalendarRewardRewardVideoDays" == "[3,4]")

@@ -1,0 +1,109 @@
+-- The chest for five levels: its main half is the player's whatever happens, its bonus only for a video or a purchase.
+require "way/veteran"
+
+local function solveToChest()
+    dismiss()
+    if screen() == "menu" then play() end
+    dismiss()
+    solve()
+    runUntil(function() return visible "RewardScreen/CollectButton" end)
+    run(0.4)
+end
+
+local function awaitEnd()
+    runUntil(function() return not visible "RewardScreen" end)
+end
+
+local function chestCoins()
+    local sum = 0
+    for _, change in ipairs(reports "coins_change") do
+        if change.source:find "^reward_chest_level" then sum = sum + change.delta end
+    end
+    return sum
+end
+
+-- A beginner is shown no bonus, and no key leads out.
+comeBack(9)
+solveToChest()
+local paid = chestCoins()
+check(paid == 10 or paid == 15 or paid == 20, "paid " .. paid)
+check(not visible "BonusButton")
+back()
+run(0.5)
+tap "RewardScreen/CollectButton"
+awaitEnd()
+check(chestCoins() == paid and saved "_RewardCompleteLevelId_en" == 15)
+dismiss()
+tapSoon "ContinueButton"
+runUntil(function() return level() == 11 end)
+dismiss()
+solve()
+runUntil(function() return visible "ChestProgress" and text "ChestProgress/Count" == "1/5" end)
+
+-- A video that is missing or closed leaves the chest as it is; one that is watched pays once.
+comeBack(19)
+solveToChest()
+local before = belongings()
+for _, how in ipairs{"none", "closed"} do
+    videos(how)
+    tap "BonusButton"
+    run(4)
+    check(belongings() == before and visible "RewardScreen/CollectButton", how)
+end
+videos "watched"
+tap "BonusButton"
+awaitEnd()
+check(belongings() ~= before and reported "reward_chest_video_finished" == 1)
+
+-- The last chest of the row sells its bonus, and asks once more at a lower price.
+comeBack(19, {saved = {_RewardSequenceIndex = 4, _RewardChestInAppShowNumber = 2, _IsGameElementUnLock_SeaHorse_en = 1}})
+solveToChest()
+before = coins()
+check(text "BonusButton" == "€1.99")
+tap "BonusButton"
+tapSoon "PurchaseSheet/CancelButton"
+run(1)
+online(false)
+run(2)
+tap "BonusButton"
+run(1)
+online(true)
+run(3)
+tap "RewardScreen/CollectButton"
+run(0.5)
+check(coins() == before and text "Confirmation/BonusButton" == "€0.99")
+tap "Confirmation/BonusButton"
+tapSoon "PurchaseSheet/PayButton"
+awaitEnd()
+check(coins() >= before + 500 and saved "_WasLastInAppChestPurchasingDiscounted" == 1)
+check(saved "_IsInAppPurchased" == 0 and saved "_RewardChestInAppShowNumber" == 0)
+
+-- Killed anywhere between the last word and the end of the chest, the player gets exactly one.
+comeBack(9)
+dismiss()
+play()
+dismiss()
+before = coins()
+keepMoments(long() and 1 or 90)
+solve()
+runUntil(function() return visible "RewardScreen" end)
+dismiss()
+for moment = 1, moments() do
+    returnTo(moment)
+    awaitMenu()
+    dismiss()
+    play()
+    reach(12)
+    local gain = coins() - before
+    check(gain >= 10 and gain <= 20 and saved "_RewardSequenceIndex" == 1, "killed at " .. moment .. ": " .. gain)
+end
+
+-- A document without a pack size hides the chest and touches nothing.
+comeBack(9)
+dismiss()
+remote("level_completion_reward_config", {version = "9.0", config = {LevelPackAmount = 0}})
+run(1)
+check(#exceptions() == 1)
+play()
+reach(11)
+check(reported "reward_chest_window_open" == 0 and saved "_RewardCompleteLevelId_en" == 10)

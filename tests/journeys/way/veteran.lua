@@ -1,0 +1,51 @@
+-- A player who has played before.
+require "way/player"
+
+local alphabet = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/"
+
+-- A number as the game saves levels, coins and items.
+function protected(number)
+    return (("TessaCove1#" .. number):gsub("..?.?", function(bytes)
+        local bits, text = string.unpack(">I3", bytes .. "\0\0"), ""
+        for i = 0, #bytes do
+            local at = (bits >> (18 - 6 * i) & 63) + 1
+            text = text .. alphabet:sub(at, at)
+        end
+        return text .. ("="):rep(3 - #bytes)
+    end))
+end
+
+-- Starts the game with so many levels completed and 350 coins, and runs until the menu stands. The options are those
+-- of start; what they save wins.
+function comeBack(levels, options)
+    options = options or {}
+    local language = options.language or "en"
+    local saved = {
+        _ApplicationOpensCount = 3,
+        _ApplicationVersion = 52500000,
+        _LocaleName = language,
+        _CoinsAmount = protected(350),
+        _IsWelcomeGiftCollected = 1,
+        ["_l_TotalLevelId_" .. language] = protected(levels),
+    }
+    for key, value in pairs(options.saved or {}) do saved[key] = value end
+    start{language = language, size = options.size, date = options.date or "2026-03-02T10:00:00", saved = saved}
+    awaitMenu()
+end
+
+function awaitMenu()
+    runUntil(function() return not visible "Splash" and screen() == "menu" end)
+    run(0.2)
+end
+
+-- Taps as soon as a finger can.
+function tapSoon(name)
+    runUntil(function() return pcall(tap, name) end)
+end
+
+-- Coins, helpers and spins as one text, to compare.
+function belongings()
+    local all = {coins()}
+    for _, item in ipairs{"Hint1", "Hint2", "Hint3", "Hint4", "FreeSpin"} do all[#all + 1] = items(item) end
+    return table.concat(all, " ")
+end

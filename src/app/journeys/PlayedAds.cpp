@@ -8,6 +8,7 @@
 #include "game/advertising/AdsController.h"
 #include "game/advertising/Advertise.h"
 #include "game/advertising/house/HouseAdScreen.h"
+#include "game/advertising/reports/AdRewardedAnalyticsContext.h"
 #include "game/advertising/rewarded/AdRewardedHandler.h"
 #include "services/ads/LocalAdCatalog.h"
 #include "services/ads/LocalMediation.h"
@@ -148,6 +149,8 @@ void PlayedAds::AddWords(JourneyWords& words)
             counts.Set("ended", _ended);
             return counts;
         });
+    // A click still waits for the report of its video.
+    words.Add("videoPending", [](AdRewardedAnalyticsContext& context) { return context.Peek().has_value(); });
     words.Add("adDebugger", [](AdsController& ads) { ads.ShowTestScreen(); });
     words.AddWayOut("HouseAd/AdCloseButton");
 }

@@ -8,6 +8,7 @@ end
 -- Nothing of a show is left behind.
 function settled()
     check(not adOnScreen() and (saved "_AdCreativeType" or 0) == 0 and not saved "_aqs_rewarded_report")
+    check(not videoPending())
 end
 
 function waitFor(format)
@@ -32,12 +33,16 @@ function openGates(changes)
 end
 
 -- Units whose shows put up the placeholder until they are answered.
-unitsWithPlaceholder = [[{"version":"2.0.0","config":{"Rewards":[{"AdUnitConfiguration":{"AdUnit":"00000000000000b1"},
+local function fullScreen(unit)
+    return [[ [{"AdUnitConfiguration":{"AdUnit":"00000000000000]] .. unit .. [["},
  "LoadConfiguration":{"NoResultTimeout":30,"LoadTimeouts":[0,5],"RetryConfiguration":{"IsEnabled":false,"RetryTimeouts":[]}},
  "ShowConfiguration":{"NoResultTimeout":30,"RewardAfterHideTimeout":2,
-  "PlaceholderConfiguration":{"IsEnabled":true,"IsRewardGranted":true,"IgnoreTime":3,"WaitTime":5}}}],
- "Interstitials":[],"Banners":[],
- "Validate":{"AdUnitListHost":"https://ad-units.invalid/v1/ad-units","RequestTimeout":15,"RetryConfiguration":{"IsEnabled":false,"RetryTimeouts":[]}}}}]]
+  "PlaceholderConfiguration":{"IsEnabled":true,"IsRewardGranted":true,"IgnoreTime":3,"WaitTime":5}}}] ]]
+end
+unitsWithPlaceholder = [[{"version":"2.0.0","config":{"Rewards":]] .. fullScreen "b1" .. [[,"Interstitials":]] .. fullScreen "a1" .. [[,
+ "Banners":[{"AdUnitConfiguration":{"AdUnit":"00000000000000c1"},
+  "LoadConfiguration":{"IsManualLoadEnabled":true,"LoadInterval":60,"RetryIntervals":[10],"NoResultTimeout":20}}],
+ "Validate":{"AdUnitListHost":"https://ad-units.invalid","RequestTimeout":15,"RetryConfiguration":{"IsEnabled":false,"RetryTimeouts":[]}}}}]]
 
 function last(list)
     return list[#list]

@@ -39,9 +39,9 @@ void HouseAdScreen::Build(Node& root)
 
 void HouseAdScreen::AddCaption(Node& parent)
 {
-    Node& card = AddCard(parent, Place::Bottom({936, 312}, 200)).GetNode();
-    AddLabel(card, Place::TopRow(84, 44, 56, 56), Style::PostcardTitle, HouseCardText(_show.Card, "Title"));
-    AddParagraph(card, Place::Fill(72, 132, 72, 48), HouseCardText(_show.Card, "Text"), Colors::InkSoft);
+    Node& card = AddCard(parent, Place::Bottom({936, 280}, HouseCaptionBottom(_show.Card))).GetNode();
+    AddLabel(card, Place::TopRow(84, 36, 56, 56), Style::PostcardTitle, HouseCardText(_show.Card, "Title"));
+    AddParagraph(card, Place::Fill(72, 120, 72, 40), HouseCardText(_show.Card, "Text"), Colors::InkSoft);
 }
 
 void HouseAdScreen::AddHeader(Node& parent)

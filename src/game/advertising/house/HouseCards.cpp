@@ -83,12 +83,17 @@ void AddHouseScene(Node& parent, const std::string& card)
         AddCove(scene, scene);
 }
 
+float HouseCaptionBottom(const std::string& card)
+{
+    return card == "cove" ? 360 : 200;
+}
+
 std::string HouseCardPicture(const std::string& card)
 {
     return card == "reef" ? "creatures/fish-clown" : card == "deep" ? "icons/bottle" : "items/lighthouse";
 }
 
-std::string HouseCardText(const std::string& card, const std::string& part)
+Phrase HouseCardText(const std::string& card, const std::string& part)
 {
-    return "Ads.House." + FirstCharToUpper(card) + "." + part;
+    return Phrase::Key("Ads.House." + FirstCharToUpper(card) + "." + part);
 }

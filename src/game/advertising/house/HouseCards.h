@@ -1,6 +1,6 @@
 #pragma once
 
-#include <string>
+#include "kit/texts/Phrase.h"
 
 class Node;
 
@@ -8,7 +8,9 @@ class Node;
 
 // The scene that fills the screen.
 void AddHouseScene(Node& parent, const std::string& card);
+// How far above the lower edge its words stand, clear of what lies on the ground.
+float HouseCaptionBottom(const std::string& card);
 // The one picture that stands for it on a banner.
 std::string HouseCardPicture(const std::string& card);
-// The key of its "Title" or "Text".
-std::string HouseCardText(const std::string& card, const std::string& part);
+// Its "Title" or "Text".
+Phrase HouseCardText(const std::string& card, const std::string& part);

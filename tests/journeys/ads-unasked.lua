@@ -1,0 +1,100 @@
+-- Interstitials and the banner keep their gates, and "no ads" ends both.
+require "way/player"
+require "way/ads"
+
+local function nextLevel()
+    reach(level() + 1)
+end
+
+local function cardAfterLevel()
+    local before = adsShown "interstitial"
+    waitFor "interstitial"
+    nextLevel()
+    return adsShown "interstitial" > before
+end
+
+local function wait(seconds)
+    pause()
+    run(seconds)
+    resume()
+end
+
+-- The rules that come with the game, for a slow player.
+start{ads = {fill = {interstitial = 1, banner = 1}}}
+runUntil(function() return adReady "rewarded" end, 10)
+reach(19)
+wait(600)
+check(not cardAfterLevel() and adsShown "interstitial" == 0 and adsShown "banner" == 0, "nothing before 20 levels")
+check(cardAfterLevel(), "the first card")
+check(reported "ad_inters_shown" == 1)
+settled()
+check(not cardAfterLevel(), "one in eight minutes")
+wait(480)
+check(video "Store")
+run(1)
+check(not cardAfterLevel(), "none after a video")
+wait(300)
+check(cardAfterLevel())
+reach(25)
+check(adsShown "banner" == 0 and not visible "HouseBanner")
+nextLevel()
+check(visible "HouseBanner" and adsShown "banner" == 1)
+
+-- The banner gives way to dialogs, but not to the dictionary, and changes after a minute on the screen.
+local first = text "HouseBanner"
+open "BonusWordsDialogController"
+check(not visible "HouseBanner")
+run(1)
+back()
+run(1)
+check(visible "HouseBanner" and text "HouseBanner" == first)
+swipe(words()[1])
+run(2)
+tap "DictionaryButton"
+run(1)
+check(visible "DictionaryDialogController" and visible "HouseBanner")
+back()
+run(62)
+check(text "HouseBanner" ~= first and adsShown "banner" == 2)
+check(reported "ad_banner_click" == 0)
+tap "HouseBanner"
+run(0.2)
+back()
+run(2)
+check(screen() == "menu" and not visible "HouseBanner" and #biReports "ad_redirected" == 1)
+
+-- "No ads" counts at once and after a restart. Videos stay.
+play()
+run(1)
+check(visible "HouseBanner")
+give{DisableAds = 1}
+run(0.1)
+check(not visible "HouseBanner")
+for _ = 1, 2 do
+    wait(600)
+    check(not cardAfterLevel() and not visible "HouseBanner" and adReady "rewarded")
+    restart()
+    run(8)
+    dismiss()
+    play()
+end
+
+-- The first run of the game begins with a pause; a card never follows the last level of a pack.
+beginWithVideo({ads = {fill = {interstitial = 1}}},
+    {advertising_config = openGates{InterstitialIntervals = {FirstShowDelaySec = 600}}})
+reach(8)
+check(adsShown "interstitial" == 0)
+wait(600)
+check(cardAfterLevel() and cardAfterLevel() and not cardAfterLevel() and level() == 11)
+check(not visible "HouseBanner", "no fill, no strip")
+
+-- An interstitial stands in for a video that is not there, also for a player without ads.
+remote("advertising_config", {version = "3.0.0", config = openGates{NeedShowInterInsteadOfRewarded = true}})
+give{DisableAds = 1}
+videos "none"
+run(1)
+check(video "Roulette")
+run(0.5)
+counts(1, 1, "in the place of a video")
+check(reported "rewarded_video_finished" == 1)
+settled()

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "base/tasks/CompletionSource.h"
+#include "FrameFixture.h"
+#include "services/ads/LocalMediation.h"
+#include "services/device/Device.h"
+
+// The local mediation with a stage that shows nothing: a card stays open until the test closes it.
+class MediationFixture : public FrameFixture
+{
+protected:
+    struct BlindStage : IHouseAdsStage
+    {
+        bool IsCovered() const override { return Card.has_value(); }
+        Task<HouseShowEnd> ShowCard(HouseShow) override { return Card.emplace().GetTask(); }
+        bool IsPlayerBusy() const override { return IsFingerDown; }
+        void SetStrip(const std::string& card, Callback<>) override { Strip = card; }
+        void ShowDebugger(std::vector<std::string>) override {}
+
+        void Close(HouseShowEnd end) { std::exchange(Card, std::nullopt)->SetResult(end); }
+
+        std::optional<CompletionSource<HouseShowEnd>> Card;
+        std::string Strip;
+        bool IsFingerDown = false;
+    };
+
+    static constexpr const char* VideoUnit = "00000000000000b1";
+    static constexpr const char* BannerUnit = "00000000000000c1";
+
+    void Run(double seconds)
+    {
+        for (; seconds > 0.01; seconds -= 0.05)
+        {
+            Step(0.05);
+            Mediation.Tick();
+        }
+    }
+
+    MediationSwitches Switches;
+    BlindStage Stage;
+    Device Hardware;
+    LocalMediation Mediation{Switches, Stage, Time, Hardware, nullptr, nullptr};
+};

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "base/math/Decimal.h"
+
 #include <cstdint>
 #include <string>
 
@@ -20,7 +22,7 @@ public:
     virtual int32_t GetInt(const std::string& key, int32_t defaultValue) = 0;
     virtual int64_t GetLong(const std::string& key, int64_t defaultValue) = 0;
     virtual double GetDouble(const std::string& key, double defaultValue) = 0;
-    virtual double GetDecimal(const std::string& key, double defaultValue) = 0;
+    virtual Decimal GetDecimal(const std::string& key, Decimal defaultValue) = 0;
     virtual float GetFloat(const std::string& key, float defaultValue) = 0;
 
     virtual void SetString(const std::string& key, const std::string& value) = 0;
@@ -28,7 +30,7 @@ public:
     virtual void SetInt(const std::string& key, int32_t value) = 0;
     virtual void SetLong(const std::string& key, int64_t value) = 0;
     virtual void SetDouble(const std::string& key, double value) = 0;
-    virtual void SetDecimal(const std::string& key, double value) = 0;
+    virtual void SetDecimal(const std::string& key, Decimal value) = 0;
     virtual void SetFloat(const std::string& key, float value) = 0;
 };
 }

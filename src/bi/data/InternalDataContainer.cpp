@@ -70,10 +70,10 @@ double InternalDataContainer::GetDouble(const std::string& key, double defaultVa
     return text ? JsonText::Real(*text).value_or(0) : defaultValue;
 }
 
-double InternalDataContainer::GetDecimal(const std::string& key, double defaultValue)
+Decimal InternalDataContainer::GetDecimal(const std::string& key, Decimal defaultValue)
 {
     const std::string* text = FindText(key);
-    return text ? GetDouble(key, 0) : defaultValue;
+    return text ? Decimal::TryParse(*text).value_or(Decimal()) : defaultValue;
 }
 
 float InternalDataContainer::GetFloat(const std::string& key, float defaultValue)
@@ -101,9 +101,10 @@ void InternalDataContainer::SetDouble(const std::string& key, double value)
     SetString(key, FixedText(value, StoredDecimals));
 }
 
-void InternalDataContainer::SetDecimal(const std::string& key, double value)
+void InternalDataContainer::SetDecimal(const std::string& key, Decimal value)
 {
-    SetDouble(key, value);
+    // A sum has the places of the longer number.
+    SetString(key, (value.Round(StoredDecimals) + Decimal::Parse("0.00000")).ToString());
 }
 
 void InternalDataContainer::SetFloat(const std::string& key, float value)

@@ -35,7 +35,7 @@ public:
     int32_t GetInt(const std::string& key, int32_t defaultValue) override;
     int64_t GetLong(const std::string& key, int64_t defaultValue) override;
     double GetDouble(const std::string& key, double defaultValue) override;
-    double GetDecimal(const std::string& key, double defaultValue) override;
+    Decimal GetDecimal(const std::string& key, Decimal defaultValue) override;
     float GetFloat(const std::string& key, float defaultValue) override;
 
     void SetString(const std::string& key, const std::string& value) override { _document.Data.Set(key, value); }
@@ -44,7 +44,7 @@ public:
     void SetLong(const std::string& key, int64_t value) override;
     // These three keep five decimals.
     void SetDouble(const std::string& key, double value) override;
-    void SetDecimal(const std::string& key, double value) override;
+    void SetDecimal(const std::string& key, Decimal value) override;
     void SetFloat(const std::string& key, float value) override;
 
 private:

@@ -52,9 +52,9 @@ double PrefsDataContainer::GetDouble(const std::string& key, double defaultValue
     return JsonText::Real(WithoutGroups(GetString(key))).value_or(defaultValue);
 }
 
-double PrefsDataContainer::GetDecimal(const std::string& key, double defaultValue)
+Decimal PrefsDataContainer::GetDecimal(const std::string& key, Decimal defaultValue)
 {
-    return GetDouble(key, defaultValue);
+    return Decimal::TryParse(WithoutGroups(GetString(key))).value_or(defaultValue);
 }
 
 float PrefsDataContainer::GetFloat(const std::string& key, float defaultValue)
@@ -88,9 +88,9 @@ void PrefsDataContainer::SetDouble(const std::string& key, double value)
     SetString(key, NumberText(value));
 }
 
-void PrefsDataContainer::SetDecimal(const std::string& key, double value)
+void PrefsDataContainer::SetDecimal(const std::string& key, Decimal value)
 {
-    SetDouble(key, value);
+    SetString(key, value.ToString());
 }
 
 void PrefsDataContainer::SetFloat(const std::string& key, float value)

@@ -23,7 +23,7 @@ public:
     int32_t GetInt(const std::string& key, int32_t defaultValue = 0) override;
     int64_t GetLong(const std::string& key, int64_t defaultValue = 0) override;
     double GetDouble(const std::string& key, double defaultValue = 0) override;
-    double GetDecimal(const std::string& key, double defaultValue = {}) override;
+    Decimal GetDecimal(const std::string& key, Decimal defaultValue = {}) override;
     float GetFloat(const std::string& key, float defaultValue = 0) override;
 
     void SetString(const std::string& key, const std::string& value) override;
@@ -31,7 +31,7 @@ public:
     void SetInt(const std::string& key, int32_t value) override;
     void SetLong(const std::string& key, int64_t value) override;
     void SetDouble(const std::string& key, double value) override;
-    void SetDecimal(const std::string& key, double value) override;
+    void SetDecimal(const std::string& key, Decimal value) override;
     void SetFloat(const std::string& key, float value) override;
 
 protected:

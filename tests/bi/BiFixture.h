@@ -39,10 +39,7 @@ protected:
     void Run(double seconds)
     {
         for (int frame = 0; frame < int(seconds * 10 + 0.5); ++frame)
-        {
-            Machine.Pass(0.1);
             Step(0.1);
-        }
     }
 
     Bi::Path PathOf(const std::string& name) const { return Folder.Path() / name; }
@@ -68,7 +65,8 @@ protected:
             std::move(host), "5.25", PathOf("BI")};
     }
 
-    TemporaryFolder Folder;
+    // In memory where the machine allows it: some tests replace a hundred thousand files.
+    TemporaryFolder Folder{std::filesystem::exists("/dev/shm") ? "/dev/shm" : std::filesystem::temp_directory_path()};
     Bi::EngineTimeProvider Clock{Time};
     Bi::LocalFileIo Io{Clock};
     Preferences Saved;

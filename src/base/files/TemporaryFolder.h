@@ -8,9 +8,10 @@
 class TemporaryFolder
 {
 public:
-    TemporaryFolder()
+    TemporaryFolder() : TemporaryFolder(std::filesystem::temp_directory_path()) {}
+    explicit TemporaryFolder(const std::filesystem::path& parent)
     {
-        std::string name = (std::filesystem::temp_directory_path() / "tessarine-XXXXXX").string();
+        std::string name = (parent / "tessarine-XXXXXX").string();
         _path = mkdtemp(name.data());
     }
     TemporaryFolder(const TemporaryFolder&) = delete;

@@ -11,7 +11,7 @@
 namespace
 {
 // Small buckets, a small window, and a world in which the network, the disk and the process fail by chance.
-class QueueUnderChanceTest : public BiFixture, public Bi::ISendEventService
+class QueueUnderChanceTest : public BiFixture, public Object, public Bi::ISendEventService
 {
 protected:
     bool Happens(double chance) { return std::uniform_real_distribution()(Dice) < chance; }
@@ -59,10 +59,7 @@ protected:
     void PassSeconds(int seconds)
     {
         for (; seconds > 0; --seconds)
-        {
-            Machine.Pass(1);
             Step(1);
-        }
     }
 
     void Play(int seed)

@@ -1,0 +1,117 @@
+-- With a host every record reaches our own server: through pauses, deaths, outages and bad answers.
+require "way/player"
+
+local function count(members)
+    local number = 0
+    for _ in pairs(members) do number = number + 1 end
+    return number
+end
+
+local function last(name)
+    local records = biStored(name)
+    return records[#records]
+end
+
+local function away(seconds)
+    pause()
+    run(seconds)
+    resume()
+    run(1)
+end
+
+start{biServer = true, date = "2026-03-01"}
+reach(2)
+local all = biStored()
+check(all[1].event_data.event_name == "first_launch" and all[2].event_data.event_name == "new_session")
+check(#all == #biReports())
+local record = last "level_started"
+check(count(record.main_data) == 24 and count(record.state) == 10)
+check(record.main_data.country == "DE" and record.main_data.app_id == "tessarine-cove")
+check(record.main_data.device_info.os_version == "10" and record.state.coins_balance == coins())
+
+-- Five minutes away are the same session, twenty are not. Only the time in focus counts.
+away(300)
+check(#biStored "new_session" == 1 and #biStored "end_session" == 0)
+run(20)
+away(1200)
+local seconds = tonumber(last("end_session").event_data.event_data.session_duration)
+check(seconds - record.main_data.playtime >= 21 and seconds - record.main_data.playtime <= 30, seconds)
+check(last("new_session").event_data.event_data.state == "background")
+check(last("new_session").main_data.session_number == 2)
+all = biStored()
+check(all[#all - 1].event_data.event_name == "end_session")
+
+-- The next start ends the session of the last run.
+run(9)
+pause()
+kill()
+restart()
+run(4)
+check(#biStored "first_launch" == 1 and #biStored "end_session" == 2)
+check(math.abs(tonumber(last("end_session").event_data.event_data.session_duration) - 10) <= 1)
+check(last("new_session").event_data.event_data.state == "default" and biRepeats() == 0)
+
+-- What the server answers decides whether a word is told again.
+dismiss()
+play()
+reach(2)
+local wrong = letters():reverse()
+for _, case in ipairs{{200, 0}, {400, 0}, {429, 1}, {500, 0}, {503, 1}, {"silence", 1}} do
+    local stored, accepted = #biStored "word_selected", #biReports "word_selected"
+    if case[1] == "silence" then answerTime(11) else biAnswer(case[1]) end
+    swipe(wrong)
+    run(12)
+    check(#biReports "word_selected" == accepted + 1)
+    biAnswer(201)
+    answerTime(0)
+    run(16)
+    check(#biStored "word_selected" == stored + case[2], case[1])
+end
+
+-- Six levels without a connection, and a death while a word is under way.
+start{biServer = true, online = false, date = "2026-03-01"}
+reach(7)
+answerTime(5)
+swipe(words()[1])
+run(1)
+local accepted = #biReports()
+kill()
+answerTime(0)
+restart()
+run(6)
+check(#biStored() == 0)
+online(true)
+run(30)
+check(#biStored() == accepted + #biReports() and biRepeats() == 0, #biStored() .. " of " .. accepted)
+check(#biStored "level_completed" == 6)
+
+-- A level's clock stands in the menu, and a finished level gets none again.
+local function levelClocks()
+    local file = assert(io.open(dataFolder() .. "/player.dat"))
+    local clocks = 0
+    for _ in file:read "a":gmatch "_LevelPlayTime_" do clocks = clocks + 1 end
+    file:close()
+    return clocks
+end
+dismiss()
+play()
+reach(7)
+local clock = "_LevelPlayTime_" .. last("level_started").event_data.event_data.level_id
+tap "BackButton"
+run(2)
+local played = saved(clock)
+check(tonumber(played) > 0)
+away(5)
+run(30)
+away(5)
+check(saved(clock) == played)
+
+dismiss()
+play()
+reach(7)
+solve()
+runUntil(function() return visible "ContinueButton" end)
+away(5)
+run(5)
+away(5)
+check(levelClocks() == 0)

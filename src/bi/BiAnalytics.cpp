@@ -40,6 +40,7 @@ IBiAnalytics& BiAnalytics::Init(
     _receiveHandlers.AddHandler(_pipeline->Validator);
     if (_pipeline->Sending)
         _logger.Try([&] { _pipeline->Sending->Initialize(); });
+    _isInit = true;
     AfterInitActions();
     return *this;
 }
@@ -69,7 +70,7 @@ void BiAnalytics::Tick()
 
 void BiAnalytics::SendEvent(const std::string& eventName, const Json& eventData)
 {
-    if (!_pipeline)
+    if (!_isInit)
         return;
     _pipeline->Flow.FlushPendingResume();
     _logger.Try([&] { _pipeline->Requests.SendEvent(eventName, eventData); });
@@ -77,7 +78,7 @@ void BiAnalytics::SendEvent(const std::string& eventName, const Json& eventData)
 
 void BiAnalytics::SendEvents(const std::vector<BiEventEntry>& eventEntries)
 {
-    if (!_pipeline)
+    if (!_isInit)
         return;
     _pipeline->Flow.FlushPendingResume();
     _logger.Try([&] { _pipeline->Requests.SendEvents(eventEntries); });

@@ -43,6 +43,9 @@ public:
     std::function<std::string()> ActivateEventValidationFunc(bool isActive) override;
     void ListenInitializeOrFire(Callback<> action) override;
 
+    // Switched off, a client that was started drops the events of the game again.
+    void SetInitStatus(bool status) { _isInit = status && _pipeline; }
+
     void Tick() override;
 
 private:
@@ -61,5 +64,6 @@ private:
     std::vector<Callback<>> _afterInitActions;
     // Null until Init.
     std::unique_ptr<BiPipeline> _pipeline;
+    bool _isInit = false;
 };
 }

@@ -147,7 +147,7 @@ TEST_F(BiAnalyticsTest, ASessionEndsWithALongPauseAndCountsTimeInFocusOnly)
 {
     Start();
     Run(30);
-    Away(600.5);
+    Away(600);
     Run(20);
     EXPECT_EQ(NamesIn(Accepted), (Texts{"first_launch", "new_session"}));
 

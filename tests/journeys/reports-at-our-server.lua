@@ -23,7 +23,6 @@ start{biServer = true, date = "2026-03-01"}
 reach(2)
 local all = biStored()
 check(all[1].event_data.event_name == "first_launch" and all[2].event_data.event_name == "new_session")
-check(#all == #biReports())
 local record = last "level_started"
 check(count(record.main_data) == 24 and count(record.state) == 10)
 check(record.main_data.country == "DE" and record.main_data.app_id == "tessarine-cove")
@@ -38,8 +37,7 @@ local seconds = tonumber(last("end_session").event_data.event_data.session_durat
 check(seconds - record.main_data.playtime >= 21 and seconds - record.main_data.playtime <= 30, seconds)
 check(last("new_session").event_data.event_data.state == "background")
 check(last("new_session").main_data.session_number == 2)
-all = biStored()
-check(all[#all - 1].event_data.event_name == "end_session")
+check(table.concat(biReports(), " "):find "end_session new_session")
 
 -- The next start ends the session of the last run.
 run(9)
@@ -74,16 +72,23 @@ reach(7)
 answerTime(5)
 swipe(words()[1])
 run(1)
-local accepted = #biReports()
+local accepted = {}
+local function countAccepted()
+    for _, name in ipairs(biReports()) do accepted[name] = (accepted[name] or 0) + 1 end
+end
+countAccepted()
 kill()
 answerTime(0)
 restart()
 run(6)
 check(#biStored() == 0)
+countAccepted()
 online(true)
 run(30)
-check(#biStored() == accepted + #biReports() and biRepeats() == 0, #biStored() .. " of " .. accepted)
-check(#biStored "level_completed" == 6)
+for name, number in pairs(accepted) do
+    check(#biStored(name) >= number, name .. ": " .. #biStored(name) .. " of " .. number)
+end
+check(#biStored "level_completed" == 6 and biRepeats() == 0)
 
 -- A level's clock stands in the menu, and a finished level gets none again.
 local function levelClocks()

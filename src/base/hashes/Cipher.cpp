@@ -40,7 +40,8 @@ PasswordCipher::PasswordCipher(std::string_view password, std::string_view salt)
 
 std::string PasswordCipher::Run(std::string_view input, bool isEncrypting) const
 {
-    const std::unique_ptr<EVP_CIPHER_CTX, void (*)(EVP_CIPHER_CTX*)> context(EVP_CIPHER_CTX_new(), &EVP_CIPHER_CTX_free);
+    const std::unique_ptr<EVP_CIPHER_CTX, void (*)(EVP_CIPHER_CTX*)> context(
+        EVP_CIPHER_CTX_new(), &EVP_CIPHER_CTX_free);
     if (!context ||
         !EVP_CipherInit_ex(
             context.get(), EVP_aes_256_cbc(), nullptr, _keyAndVector, _keyAndVector + KeySize, isEncrypting))

@@ -11,18 +11,23 @@ int TimeSpanValueFormatter::GetValueFromSpan(TimeSpan timeSpan, KeyTimeMeasures 
     { return totalValue ? int(timeSpan.Ticks / ticksPerUnit) : part; };
     switch (keyTimeMeasures)
     {
-    case KeyTimeMeasures::Days: return timeSpan.Days();
-    case KeyTimeMeasures::Hours: return value(TimeSpan::TicksPerHour, timeSpan.Hours());
-    case KeyTimeMeasures::Minutes: return value(TimeSpan::TicksPerMinute, timeSpan.Minutes());
-    case KeyTimeMeasures::Seconds: return value(TimeSpan::TicksPerSecond, timeSpan.Seconds());
+    case KeyTimeMeasures::Days:
+        return timeSpan.Days();
+    case KeyTimeMeasures::Hours:
+        return value(TimeSpan::TicksPerHour, timeSpan.Hours());
+    case KeyTimeMeasures::Minutes:
+        return value(TimeSpan::TicksPerMinute, timeSpan.Minutes());
+    case KeyTimeMeasures::Seconds:
+        return value(TimeSpan::TicksPerSecond, timeSpan.Seconds());
     }
     throw RangeError("keyTimeMeasures");
 }
 
-TextValueTime
-TimeSpanValueFormatter::GetTextValueTime(TimeSpan timeSpan, KeyTimeMeasures keyTimeMeasures, bool totalValue) const
+TextValueTime TimeSpanValueFormatter::GetTextValueTime(
+    TimeSpan timeSpan, KeyTimeMeasures keyTimeMeasures, bool totalValue) const
 {
-    return {GetValueFromSpan(timeSpan, keyTimeMeasures, totalValue), _texts.TextMeasure(keyTimeMeasures), keyTimeMeasures};
+    return {
+        GetValueFromSpan(timeSpan, keyTimeMeasures, totalValue), _texts.TextMeasure(keyTimeMeasures), keyTimeMeasures};
 }
 
 std::string TimeSpanValueFormatter::Row(TimeSpan timeSpan, KeyTimeMeasures first, int smallerUnits) const

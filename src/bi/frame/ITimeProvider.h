@@ -18,6 +18,7 @@ public:
     // How far the local clock is ahead at that moment.
     virtual TimeSpan UtcOffsetAt(DateTime utc) const = 0;
 
+    TimeSpan GetUtcOffset() const { return UtcOffsetAt(UtcNow()); }
     // Halves go to the even neighbour.
     int64_t WholeSecondsSinceStartup() const;
     DateTime ToLocal(DateTime utc) const { return (utc + UtcOffsetAt(utc)).WithKind(DateKind::Local); }

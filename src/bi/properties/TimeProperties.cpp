@@ -34,7 +34,7 @@ int64_t DeviceTimeProperty::Value()
 
 std::string TimeZoneProperty::Value()
 {
-    const TimeSpan offset = _time.UtcOffsetAt(_time.UtcNow());
+    const TimeSpan offset = _time.GetUtcOffset();
     return Format("{0}{1:d2}:{2:d2}", offset.Hours() >= 1 ? "+" : "", offset.Hours(), offset.Minutes());
 }
 

@@ -35,8 +35,21 @@ std::string GetEventIdFromEvent(const Json& record)
     return id && id->IsText() ? id->AsText() : std::string();
 }
 
-std::string GetEventIdFromEventsArray(const Json& records)
+std::string GetEventIdFromEvent(const std::string& json)
 {
+    try
+    {
+        return GetEventIdFromEvent(Json::Parse(json));
+    }
+    catch (const std::exception&)
+    {
+        return {};
+    }
+}
+
+std::string GetEventIdFromEventsArray(const std::string& jsonArray)
+{
+    const Json records = Json::Parse(jsonArray);
     std::string ids;
     for (const Json& record : records.Items())
         ids += GetEventIdFromEvent(record) + "\n";

@@ -34,6 +34,7 @@ private:
 
 // The id by which the server knows a record; empty when there is none.
 std::string GetEventIdFromEvent(const Json& record);
+std::string GetEventIdFromEvent(const std::string& json);
 // Those of an array of records, each with a line break behind it. Anything but an array is an error.
-std::string GetEventIdFromEventsArray(const Json& records);
+std::string GetEventIdFromEventsArray(const std::string& jsonArray);
 }

@@ -56,6 +56,10 @@ public:
     void DeleteSelectedLevelData() override;
     void DeleteLevelDataById(const std::string& levelKey) override;
 
+    // Names the level without loading its counters.
+    void SetCurrentLevelDataRaw(const WordSelectedLevelData& levelData) { _levelData = levelData; }
+    void ResetCurrentLevel() { OnLevelStart({}); }
+
 private:
     // Counts the word and answers the parameters of its event.
     Json OnWordSelected(const std::string& word, WordSelectedMode mode);

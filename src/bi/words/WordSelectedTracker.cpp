@@ -38,10 +38,16 @@ void WordSelectedTracker::OnLevelResume(const std::string& levelId)
     _isDisabled = !_storage.Has(levelId);
 }
 
-void WordSelectedTracker::DisableForInvalidLevel(const std::string& method)
+void WordSelectedTracker::ResetCurrentLevel()
 {
     _currentLevelId.clear();
+    _state = {};
     _isDisabled = true;
+}
+
+void WordSelectedTracker::DisableForInvalidLevel(const std::string& method)
+{
+    ResetCurrentLevel();
     _logger.Log(
         LogTag::WordSelected, method + ": empty levelId, word_selected tracking is disabled until next valid level");
 }
@@ -61,10 +67,16 @@ void WordSelectedTracker::ApplyCompleteEvent(Json& data)
     _levelTime.OnLevelEnd(_currentLevelId);
     if (_isDisabled)
         return;
-    Json& words = data.Set(WordSelectedTrackerConstants::AnalyticsNodeName, Json::Array());
+    data.Set(WordSelectedTrackerConstants::AnalyticsNodeName, GetCurrentStateAsJsonArray());
+    DeleteSelectedLevelData();
+}
+
+Json WordSelectedTracker::GetCurrentStateAsJsonArray() const
+{
+    Json words = Json::Array();
     for (const WordSelectedState& word : _state.SelectedWords)
         words.Add(word.StateNode);
-    DeleteSelectedLevelData();
+    return words;
 }
 
 void WordSelectedTracker::WordWrong()

@@ -58,6 +58,12 @@ public:
     void DeleteSelectedLevelData() override;
     void DeleteLevelDataById(const std::string& levelId) override;
 
+    // Names the level without loading its words or touching its clock.
+    void SetCurrentLevelIdRaw(const std::string& levelId) { _currentLevelId = levelId; }
+    void ResetCurrentLevel();
+    // The words of the present level in the order in which they were found.
+    Json GetCurrentStateAsJsonArray() const;
+
 private:
     void DisableForInvalidLevel(const std::string& method);
     Json CreateNewWordState(const std::string& word);

@@ -36,7 +36,8 @@ TEST_F(BiFormatsTest, LengthsOfTimeShowTheirLargestUnits)
             texts);
     }
     EXPECT_EQ(
-        Bi::FormatterOneValueType(units, Bi::KeyTimeMeasures::Minutes, true).FormatTime(TimeSpan::FromHours(2)), "120m");
+        Bi::FormatterOneValueType(units, Bi::KeyTimeMeasures::Minutes, true).FormatTime(TimeSpan::FromHours(2)),
+        "120m");
     EXPECT_EQ(Bi::FormatterMsRoundSec("{0} s").Format(1500), "1.5 s");
     EXPECT_EQ(Bi::FormatterMsRoundWithValue(5).Format(14'900), "10");
     EXPECT_EQ(Bi::FormatterMsRoundWithValue(0).Format(14'900), "0");

@@ -85,7 +85,8 @@ protected:
             IsDiskBad = hasRefusals && Happens(IsDiskBad ? 0.6 : 0.06);
             if (IsDead)
                 Restart();
-            const std::string record = "{\"" + std::string(size_t(Below(12)), 'n') + "\":" + std::to_string(number) + "}";
+            const std::string record =
+                "{\"" + std::string(size_t(Below(12)), 'n') + "\":" + std::to_string(number) + "}";
             if (Happens(0.4))
                 Chain->Organizer().SendEvents({record});
             else

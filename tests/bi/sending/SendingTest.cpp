@@ -72,7 +72,7 @@ TEST_F(BiSendingTest, ABatchWaitsForMoreUnlessItIsFull)
     EXPECT_EQ(FileText("BI/Events/0"), "");
 
     // Later events do not put the countdown off, and testers get a line for each record.
-    StartWith();
+    StartWith(R"("BatchSize":51200,)");
     Client->SetIsTest(true);
     Posts.clear();
     Client->SendEvents({{"test", {}}});

@@ -127,7 +127,11 @@ TEST_F(BiStoragesTest, AMergeCopiesWhatDiffersAndTellsTheListeners)
 
 TEST_F(BiStoragesTest, ARecordInItsOwnFileSurvivesAndOutlivesDamage)
 {
-    const auto open = [&] { return Bi::ContainerFileSerializable<int>(Io, PathOf("a/b"), Logger, [] { return 7; }, true); };
+    const auto open = [&]
+    {
+        return Bi::ContainerFileSerializable<int>(
+            Io, PathOf("a/b"), Logger, [] { return 7; }, true);
+    };
     auto file = open();
     int heard = 0;
     file.OnChanged.Add([&](int value) { heard = value; });

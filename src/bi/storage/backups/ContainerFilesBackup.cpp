@@ -57,8 +57,8 @@ void ContainerFilesBackup::SetBackupIdLast(int id)
     _valueIdBackup->SetValue(id);
 }
 
-std::unique_ptr<ContainerFilesBackup>
-FactoryContainerBackups::Create(const Path& pathFileMain, const std::string& fileId) const
+std::unique_ptr<ContainerFilesBackup> FactoryContainerBackups::Create(
+    const Path& pathFileMain, const std::string& fileId) const
 {
     auto lastId = std::make_unique<StorageValueContainerInt>(
         _storageIdBackup, false, Format(_config.TemplateStorageKeyBackupId, fileId),

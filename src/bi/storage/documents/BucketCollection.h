@@ -1,8 +1,8 @@
 #pragma once
 
 #include "bi/IInternalLogger.h"
-#include "bi/storage/StorageContracts.h"
 #include "bi/storage/documents/IDocumentStored.h"
+#include "bi/storage/StorageContracts.h"
 
 #include <vector>
 

@@ -27,7 +27,8 @@ class IHandlerDocumentSave : public virtual IChangesToSend
 {
 public:
     virtual bool CanAddChange(const FileDocumentPtr& document) const = 0;
-    virtual void AddDocumentChange(const FileDocumentPtr& document, const std::string& key, const FieldValue& value) = 0;
+    virtual void AddDocumentChange(
+        const FileDocumentPtr& document, const std::string& key, const FieldValue& value) = 0;
 };
 
 class IPublisherChanges : public virtual IChangesToSend

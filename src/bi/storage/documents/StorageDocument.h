@@ -1,7 +1,7 @@
 #pragma once
 
-#include "bi/storage/IStorage.h"
 #include "bi/storage/documents/IDocumentStored.h"
+#include "bi/storage/IStorage.h"
 
 namespace Bi
 {

@@ -1,11 +1,11 @@
 #pragma once
 
 #include "base/log/Dbg.h"
-#include "bi/IInternalLogger.h"
 #include "bi/formats/Serializer.h"
-#include "bi/storage/StorageContracts.h"
+#include "bi/IInternalLogger.h"
 #include "bi/storage/documents/StrategyStatesDocument.h"
 #include "bi/storage/states/IStorageStates.h"
+#include "bi/storage/StorageContracts.h"
 
 #include <map>
 
@@ -79,7 +79,10 @@ public:
 
     StateKeys KeysOfStates() override { return _texts.KeysOfStates(); }
     bool Has(const std::string& key) override { return _texts.Has(key); }
-    State GetState(const std::string& key, const State& defaultState) override { return Find(key).value_or(defaultState); }
+    State GetState(const std::string& key, const State& defaultState) override
+    {
+        return Find(key).value_or(defaultState);
+    }
 
     void SetState(const std::string& key, const State& state) override
     {

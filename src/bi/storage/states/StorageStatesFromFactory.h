@@ -1,8 +1,8 @@
 #pragma once
 
 #include "base/collections/OrderedMap.h"
-#include "bi/storage/StorageContracts.h"
 #include "bi/storage/states/IStorageStates.h"
+#include "bi/storage/StorageContracts.h"
 
 // Storages of states that make their inner storages when they first need them.
 namespace Bi

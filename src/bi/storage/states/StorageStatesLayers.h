@@ -1,8 +1,8 @@
 #pragma once
 
 #include "bi/formats/KeysCache.h"
-#include "bi/storage/StorageContracts.h"
 #include "bi/storage/states/IStorageStates.h"
+#include "bi/storage/StorageContracts.h"
 
 #include <map>
 

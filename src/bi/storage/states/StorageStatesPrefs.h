@@ -1,7 +1,7 @@
 #pragma once
 
-#include "bi/IInternalLogger.h"
 #include "bi/formats/Serializer.h"
+#include "bi/IInternalLogger.h"
 #include "bi/storage/states/IStorageStates.h"
 #include "engine/preferences/Preferences.h"
 
@@ -12,7 +12,9 @@ template <class State>
 class StorageStatesPrefs : public IStorageStates<State>
 {
 public:
-    StorageStatesPrefs(Preferences& preferences, IInternalLogger& logger) : _preferences(preferences), _logger(logger) {}
+    StorageStatesPrefs(Preferences& preferences, IInternalLogger& logger) : _preferences(preferences), _logger(logger)
+    {
+    }
 
     StateKeys KeysOfStates() override { throw InvalidState("the preferences cannot provide all keys of a storage"); }
     void DeleteState(const std::string& key) override { _preferences.DeleteKey(key); }

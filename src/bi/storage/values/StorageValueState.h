@@ -1,8 +1,8 @@
 #pragma once
 
 #include "base/text/Format.h"
-#include "bi/IInternalLogger.h"
 #include "bi/formats/Serializer.h"
+#include "bi/IInternalLogger.h"
 #include "bi/storage/values/StorageValueContainer.h"
 
 namespace Bi

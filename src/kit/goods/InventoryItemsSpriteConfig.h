@@ -8,6 +8,12 @@
 // error.
 struct InventoryItemsSpriteConfig
 {
+    static bool HasSprite(ContainerItemType itemType)
+    {
+        return (itemType >= ContainerItemType::Coins && itemType <= ContainerItemType::Spins) ||
+               itemType == ContainerItemType::SpinsPurchased;
+    }
+
     static std::string GetContainerItemSprite(ContainerItemType itemType)
     {
         switch (itemType)

@@ -14,11 +14,9 @@ constexpr float AmountHeight = 48;
 // Retired goods have none, and are left out.
 std::string PictureOnDay(ContainerItemType kind, int amount)
 {
-    using enum ContainerItemType;
-    if (kind == Coins)
+    if (kind == ContainerItemType::Coins)
         return amount < 15 ? "items/coins-1" : amount < 50 ? "items/coins-2" : "items/coins-4";
-    const bool hasNone = kind == Nothing || kind == Deleted_SpinsCoins || kind == Deleted_SpinsRewarded;
-    return hasNone ? "" : InventoryItemsSpriteConfig::GetContainerItemSprite(kind);
+    return InventoryItemsSpriteConfig::HasSprite(kind) ? InventoryItemsSpriteConfig::GetContainerItemSprite(kind) : "";
 }
 
 Callback<> SoundOf(SoundManager* sounds, AudioName name)

@@ -3,6 +3,7 @@
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/rewards/chests/RewardPlayerSettings.h"
 #include "game/rewards/inventory/InventoryController.h"
+#include "kit/goods/InventoryItemsSpriteConfig.h"
 #include "kit/player/PlayerSettings.h"
 
 RewardChestMechanicController& RewardChestMechanicController::Build(Node& parent)
@@ -59,8 +60,9 @@ void RewardChestMechanicController::DeliverGoods(
 
 void RewardChestMechanicController::FilterChestConfig(IRewardProxy& reward) const
 {
-    if (_player->TotalLevelId < Config().AddRewardedShowLevel)
-        reward.Filter([](const RewardEntry& entry) { return !entry.IsBonus; });
+    const bool isBeginner = _player->TotalLevelId < Config().AddRewardedShowLevel;
+    reward.Filter([isBeginner](const RewardEntry& entry)
+                  { return !(isBeginner && entry.IsBonus) && InventoryItemsSpriteConfig::HasSprite(entry.Kind); });
 }
 
 RewardScreenController& RewardChestMechanicController::SetupRewardScreen(

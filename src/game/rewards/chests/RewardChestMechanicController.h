@@ -58,7 +58,7 @@ public:
     // Credits the main half.
     void DeliverGoods(
         const IRewardProxy& reward, CurrencySourceType sourceType, CurrencyMonetizationType monetizationType);
-    // Beginners are shown no bonus.
+    // Beginners are shown no bonus, and nobody is shown retired goods.
     void FilterChestConfig(IRewardProxy& reward) const;
 
 private:

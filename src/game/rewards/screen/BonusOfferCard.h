@@ -2,7 +2,9 @@
 
 #include "game/store/buttons/PurchaseButtonView.h"
 
+class Image;
 class IRewardProxy;
+class Label;
 class PurchaseButtonController;
 
 // The buy button of a chest. Where the bonus is offered again, a label tells how much of its price is left to pay.

@@ -38,7 +38,8 @@ Sequence RewardScreenAnimator::Fade(float opacity, float seconds)
 Sequence RewardScreenContentAnimator::PlayRewardMoveAnimation(Color effectColor, bool isExtra)
 {
     using namespace RewardAnimationConfig;
-    SetEffectColors(effectColor, effectColor);
+    // In the colour of the light the sparks would not be seen on it.
+    SetEffectColors(effectColor, Colors::Sun);
     _sounds->PlaySound(isExtra ? AudioName::RewardChestExtraFly : AudioName::RewardChestFly);
 
     Sequence flight;

@@ -1,0 +1,55 @@
+-- Restless hands and bad documents on the screens that give something: nothing sticks, and nothing is paid twice.
+require "way/veteran"
+
+local stations = {
+    calendar = function() comeBack(8, {saved = {_CalendarLongProgress = 6, _IsWelcomeGiftCollected = 0}}) end,
+    classic = function()
+        comeBack(8, {saved = {_CalendarRewardDayProgress = 2}})
+        dismiss()
+        save("_CalendarRewardIsCollectToday", 0)
+        open "CalendarRewardDialogController"
+    end,
+    chest = function()
+        comeBack(19, {saved = {_RewardSequenceIndex = 4, _RewardChestInAppShowNumber = 2, _IsGameElementUnLock_SeaHorse_en = 1}})
+        dismiss()
+        play()
+        dismiss()
+        solve()
+        runUntil(function() return visible "RewardScreen" end)
+    end,
+}
+for seed = 1, long() and 20 or 1 do
+    for name, goTo in pairs(stations) do
+        goTo()
+        fumble(120, seed)
+        resize "1080x1920"
+        run(3)
+        dismiss()
+        for _, message in ipairs(exceptions()) do check(false, name .. " " .. seed .. ": " .. message) end
+        check(reported "calendar_reward_collected" <= (name == "classic" and 2 or 1), name .. " " .. seed)
+        check(reported "welcome_gift_get_reward" <= 1 and reported "reward_chest_window_open" <= 1, name .. " " .. seed)
+    end
+end
+
+-- Without days the calendar stays closed.
+comeBack(7)
+dismiss()
+remote("calendar_reward_config", {version = "9.0", config = {RewardedVideoModificator = 2}})
+run(1)
+check(#exceptions() == 1)
+play()
+reach(9)
+back()
+dismiss()
+check(not visible "CalendarButton" and reported "calendar_reward_collected" == 0)
+
+-- A target without a chest is passed, and an eighth day left out.
+local days = {}
+for number = 1, 8 do days["d" .. number] = {Rewards = {Coins = 1, Nothing = 1}} end
+remote("calendar_reward_config", {version = "9.1", config = {DayRewards = days, CalendarLongProgressIntervals = {1, 2}}})
+run(1)
+check(#exceptions() == 1)
+play()
+back()
+dismiss()
+check(reported "calendar_reward_collected" == 1 and saved "_CalendarLongProgress" == 1)

@@ -1,0 +1,81 @@
+#pragma once
+
+#include "ads/AdsRig.h"
+
+// One run of the game in which everything that can go wrong with ads does, by the chance of one seed. What should have
+// happened is read from the mediation's diary, never from the library.
+class AdSimulation : public AdsRig
+{
+public:
+    // Over all runs, so that a simulation that no longer reaches something is noticed.
+    struct Totals
+    {
+        int Requests = 0;
+        int Shows = 0;
+        int Paid = 0;
+        int JudgedByEvents = 0;
+        int CalmChecks = 0;
+    };
+
+    AdSimulation(uint32_t seed, Totals& totals);
+    ~AdSimulation() override { Retire(); }
+
+    // What went wrong first, and the end of the diary; empty when nothing did.
+    std::string Play();
+
+private:
+    // One call of Show.
+    struct Request
+    {
+        bool IsVideo = false;
+        double PlayTime = 0;
+        int Answers = 0;
+        int Payments = 0;
+        // From the diary, where it has reached the service.
+        std::string Unit;
+        int Show = 0;
+        std::string TrackingId;
+        bool IsWatched = false;
+        // The play time of the frame that delivers the event.
+        std::map<std::string, double> Events;
+        bool IsCutOff = false;
+    };
+
+    bool Chance(double probability) { return _random.Range(0.f, 1.f) < probability; }
+    template <class T>
+    T OneOf(std::initializer_list<T> values)
+    {
+        return values.begin()[_random.Range(0, int(values.size()))];
+    }
+
+    void Begin();
+    void Frame(const std::function<void()>& update = {});
+    void PlayWildly(int requests);
+    void ChangeTheWorld();
+    void DecideFate(const std::string& event);
+    void Act();
+    Task<> Click(bool isVideo);
+    void OnNote(const MediationNote& note);
+
+    void CalmDown();
+    void CheckNothingIsStuck();
+    bool AreAllRejected(AdFormat format) const;
+    void DisposeAndCheck();
+    void CheckReward(const Request& request);
+    void Expect(bool holds, const std::string& what);
+
+    Random _random;
+    Totals& _totals;
+    AdConfiguration _builtIn;
+    // 0 switches the rule of the watched time off.
+    float _secondsThatPay = 0;
+    bool _hasPlaceholder = false;
+    double _faultRate = 0;
+    Task<bool> _start;
+    std::vector<Request> _requests;
+    std::vector<std::pair<size_t, std::string>> _undelivered;
+    std::map<std::string, int> _started;
+    std::map<std::string, int> _finished;
+    std::set<std::string> _rejected;
+    std::string _failure;
+};

@@ -1,0 +1,326 @@
+#include "ads/AdSimulation.h"
+#include "game/advertising/rewarded/RewardDecision.h"
+#include "services/ads/LocalAdCatalog.h"
+
+#include <cstdlib>
+
+namespace
+{
+constexpr double LongestSimulatedFrame = 0.25;
+// As in the packaged documents.
+constexpr double ShowLimit = 10;
+constexpr double RewardAfterHide = 2;
+constexpr float SecondsThatPay = 17;
+}
+
+AdSimulation::AdSimulation(uint32_t seed, Totals& totals) : AdsRig(seed), _random(seed * 7919), _totals(totals)
+{
+    Mediation.OnNote.Add(this, &AdSimulation::OnNote);
+    Mediation.OnEventDue.Add(this, &AdSimulation::DecideFate);
+    const auto onFailed = [](AdSimulation& self, const std::string& unit, const MediationErrorPtr& error)
+    {
+        if (error->Code == MediationErrors::InvalidAdUnit)
+            self._rejected.insert(unit);
+    };
+    for (const MediationFormat format : {MediationFormat::Interstitial, MediationFormat::Rewarded})
+        Mediation.Callbacks(format).OnAdLoadFailed.Add(this, onFailed);
+}
+
+std::string AdSimulation::Play()
+{
+    ExceptionLog::Clear();
+    Begin();
+    // Some runs end while the ads are still starting.
+    if (Chance(0.9))
+    {
+        PlayWildly(_random.Range(20, 200));
+        CalmDown();
+        CheckNothingIsStuck();
+        _faultRate = 0.2;
+    }
+    PlayWildly(_random.Range(0, 10));
+    DisposeAndCheck();
+    for (const Request& request : _requests)
+        CheckReward(request);
+    for (const std::string& entry : ExceptionLog::Entries())
+        Expect(false, "logged: " + entry);
+    return _failure;
+}
+
+void AdSimulation::Begin()
+{
+    const int kind = _random.Range(0, 3);
+    _hasPlaceholder = kind == 2;
+    _builtIn = kind == 0 ? AdDocuments::Packaged()
+               : kind == 1 ? AdDocuments::WithSelectors()
+                           : AdDocuments::WithEverythingElse();
+    std::optional<AdConfiguration> remote;
+    if (Chance(0.5))
+        remote = Chance(0.5) ? AdDocuments::OtherUnits() : AdDocuments::WithSelectors();
+    _secondsThatPay = Chance(0.5) ? SecondsThatPay : 0;
+    _faultRate = OneOf({0.02, 0.1, 0.3});
+
+    // A banner's floor never falls far under what it has learnt, so its price stays.
+    Switches.Price = {{"interstitial", 0.01}, {"rewarded", 0.01}, {"banner", 0.002}};
+    Switches.StartFails = Chance(0.1);
+    if (Chance(0.25))
+        Block({"reef.invalid"});
+    LocalAdCatalog catalog{.Key = "key", .PageSize = 3};
+    if (Chance(0.7))
+        catalog.Units = {AdDocuments::Unit("a1"), AdDocuments::Unit("b1"), AdDocuments::Unit("a2")};
+    Web.Handle(LocalAdCatalog::Address, catalog);
+    Web.SetDelay(OneOf({0., 3., 14., 20.}));
+
+    _start = Launch(_builtIn, remote, OneOf({"key", "key", "key", "wrong", ""}));
+    IAdEventStream& events = Controller->EventBus();
+    events.SubscribeTo<AdStartedPayload>(this, [](auto& self, const auto& ad) { ++self._started[ad.TrackingId]; });
+    events.SubscribeTo<AdFinishedPayload>(this, [](auto& self, const auto& ad) { ++self._finished[ad.TrackingId]; });
+}
+
+void AdSimulation::Frame(const std::function<void()>& update)
+{
+    const double seconds = _random.Range(0.005f, float(LongestSimulatedFrame));
+    for (const auto& [request, event] : std::exchange(_undelivered, {}))
+        _requests[request].Events.emplace(event, PlayTime + seconds);
+    Step(seconds, update);
+}
+
+void AdSimulation::PlayWildly(int requests)
+{
+    const size_t end = _requests.size() + size_t(requests);
+    do
+    {
+        if (Chance(0.02))
+            ChangeTheWorld();
+        Frame([&] { Act(); });
+    } while (_requests.size() < end);
+}
+
+void AdSimulation::ChangeTheWorld()
+{
+    const std::string unit = AdDocuments::Unit(OneOf({"a1", "a2", "a3", "b1", "b2", "b3", "c1", "c2"}));
+    switch (_random.Range(0, 8))
+    {
+    case 0:
+        Phone.IsConnected = Chance(0.75);
+        return Web.SetOnline(Phone.IsConnected);
+    case 1:
+        return Pause(OneOf({0.5, 5., 60., 3600.}));
+    case 2:
+        Switches.Fill[unit] = OneOf({0., 0.5, 1., 1.});
+        return;
+    case 3:
+        Switches.Error[unit] = Chance(_faultRate) ? OneOf({-1, -5001, -5603}) : 0;
+        return;
+    case 4:
+        if (unit[14] != 'c')
+            Switches.Price[unit] = OneOf({0.002, 0.01, 0.05});
+        return;
+    case 5:
+        Switches.Expire = OneOf({0., 0., 4., 60.});
+        return;
+    case 6:
+        return Web.SetDelay(OneOf({0., 3., 14., 20.}));
+    default:
+        Switches.StartFails = Switches.StartFails && Chance(0.7);
+    }
+}
+
+void AdSimulation::DecideFate(const std::string& event)
+{
+    Switches.Lose.clear();
+    Switches.Twice.clear();
+    Switches.Late.clear();
+    if (Chance(_faultRate))
+        Switches.Lose = {event};
+    if (Chance(_faultRate))
+        Switches.Twice = {event};
+    if (Chance(_faultRate))
+        Switches.Late[event] = _random.Range(0.f, OneOf({1.f, 3.f, 12.f, 40.f}));
+}
+
+// The game's turn in a frame.
+void AdSimulation::Act()
+{
+    const bool isVideo = Chance(0.7);
+    if (Chance((isVideo ? Videos() : Cards()).IsReady() ? 0.2 : 0.01))
+    {
+        Switches.Viewer = Chance(0.7) ? AdViewer::Watch : AdViewer::Skip;
+        Switches.ShowFails = Chance(_faultRate / 2);
+        IsAdClicked = Chance(0.2);
+        Click(isVideo);
+        if (Chance(0.15))
+            Click(Chance(0.7));
+    }
+    if (Chance(0.03))
+        Banner().Show("Level", {.IsAdaptive = Chance(0.95)});
+    if (Chance(0.02))
+        Banner().Hide();
+    if (Chance(0.01))
+        Callback<>(ClickStrip)();
+    if (Chance(0.02))
+        Placeholder.Tap();
+}
+
+Task<> AdSimulation::Click(bool isVideo)
+{
+    const size_t index = _requests.size();
+    _requests.push_back({.IsVideo = isVideo, .PlayTime = PlayTime});
+    const double begin = Time.RealTime();
+    const AdShowResult result = co_await (isVideo ? Videos() : Cards()).Show("Here");
+
+    Request& request = _requests[index];
+    const FullscreenResult outcome{result.IsSuccess, result.IsRewardReceived};
+    ++request.Answers;
+    request.Payments += isVideo && IsRewardEarned(outcome, Time.RealTime() - begin, _secondsThatPay);
+    Expect(PlayTime - request.PlayTime <= ShowLimit + 2 * LongestSimulatedFrame, "a show answered too late");
+}
+
+void AdSimulation::OnNote(const MediationNote& note)
+{
+    if (note.What == "show")
+    {
+        const auto format = _requests.back().IsVideo ? MediationFormat::Rewarded : MediationFormat::Interstitial;
+        _requests.back().Unit = note.AdUnit;
+        _requests.back().Show = note.Show;
+        const Json data = Json::Parse(Mediation.FindUnit(format, note.AdUnit)->CustomData);
+        _requests.back().TrackingId = data.At("tracking_id").AsText();
+    }
+    for (size_t i = _requests.size(); note.Show != 0 && i-- > 0;)
+        if (_requests[i].Unit == note.AdUnit && _requests[i].Show == note.Show)
+        {
+            _requests[i].IsWatched |= note.What == "watched";
+            return _undelivered.push_back({i, note.What});
+        }
+}
+
+void AdSimulation::CalmDown()
+{
+    _faultRate = 0;
+    Switches.Fill.clear();
+    Switches.Error.clear();
+    Switches.Expire = 0;
+    Switches.StartFails = false;
+    Phone.IsConnected = true;
+    Web.SetOnline(true);
+    Web.SetDelay(0);
+
+    // The game asks whether there is an ad, but shows none. A banner that is asked for before the start never comes.
+    bool isBannerShown = false;
+    for (const double end = PlayTime + 300; PlayTime < end;)
+        Frame(
+            [&]
+            {
+                if (_start.IsEnded() && !std::exchange(isBannerShown, true))
+                    Banner().Show("Level");
+                if (Chance(0.1))
+                    (Chance(0.5) ? Videos() : Cards()).IsReady();
+            });
+}
+
+void AdSimulation::CheckNothingIsStuck()
+{
+    if (!Mediation.IsInitialized() || !_start.IsEnded() || !_start.Result())
+        return Expect(Times("start").size() == 10, "the ads have not started");
+    ++_totals.CalmChecks;
+    Expect(Videos().IsReady() || AreAllRejected(AdFormat::Reward), "no video is ready");
+    Expect(Cards().IsReady() || AreAllRejected(AdFormat::Inter), "no interstitial is ready");
+
+    // An interval, and the wait after a floor that was too high.
+    const auto isFreshBanner = [&](const MediationNote& note)
+    { return note.What == "loaded" && note.AdUnit[14] == 'c' && note.Time > Time.RealTime() - 75; };
+    Expect(!Strip.empty() && std::ranges::any_of(Diary, isFreshBanner), "the banner is not fresh");
+}
+
+// A rejected unit leads to the built-in ones, so only those can leave a format without any.
+bool AdSimulation::AreAllRejected(AdFormat format) const
+{
+    return std::ranges::all_of(_builtIn.GetAdUnitList(format), [&](const auto& unit) { return _rejected.contains(unit); });
+}
+
+void AdSimulation::DisposeAndCheck()
+{
+    for (int frames = _random.Range(0, 4); frames > 0; --frames)
+        Frame();
+    const std::vector bridges{
+        Controller->Callbacks.Banner(), Controller->Callbacks.Interstitial(), Controller->Callbacks.Rewarded()};
+    for (Request& request : _requests)
+        request.IsCutOff = request.Answers == 0;
+    const Task<> disposal = Controller->DisposeAsync();
+    Run(2);
+
+    Expect(disposal.Status() == TaskStatus::Done && _start.IsEnded(), "the disposal or the start has not ended");
+    Expect(Queues.CountWaits() == 0, "a wait is left");
+    Expect(!Placeholder.IsShown && Strip.empty(), "something is left on the screen");
+    const auto areEmpty = [](const auto&... events) { return (events.IsEmpty() && ...); };
+    for (const auto& to : bridges)
+        Expect(
+            areEmpty(
+                to->AdLoaded, to->AdLoadFailed, to->AdDisplayFailed, to->AdHidden, to->AdClicked, to->AdRevenuePaid,
+                to->AdReceivedReward, to->AdExpiredAdReloaded, to->AdCreativeIdGenerated),
+            "a listener is left");
+    Expect(Mediation.Callbacks(MediationFormat::Rewarded).OnAdHidden.IsEmpty(), "the service is still heard");
+    Expect(!Blocker || Blocker->OnShouldLoadNewAd.IsEmpty(), "the blocker is still heard");
+
+    for (const Request& request : _requests)
+    {
+        ++_totals.Requests;
+        _totals.Paid += request.Payments;
+        Expect(request.Answers == 1, "a show has no answer");
+        if (request.Show == 0)
+            continue;
+        ++_totals.Shows;
+        Expect(_started[request.TrackingId] == 1, "a show has not started once");
+        if (request.IsCutOff)
+            _finished[request.TrackingId] = 1;
+    }
+    Expect(_started == _finished, "not all that has started has finished once");
+}
+
+void AdSimulation::CheckReward(const Request& request)
+{
+    const std::string name = "show " + std::to_string(request.Show) + " of " + request.Unit;
+    Expect(request.Payments <= (request.Show != 0), name + " has paid too much");
+    if (!request.IsVideo || request.IsCutOff || _hasPlaceholder)
+        return;
+    if (_secondsThatPay > 0)
+        return Expect(!request.IsWatched || request.Payments == 1, name + " was watched for nothing");
+
+    constexpr double Never = 1e9;
+    const auto timeOf = [&](const char* event)
+    { return request.Events.contains(event) ? request.Events.at(event) - request.PlayTime : Never; };
+    const double reward = timeOf("reward");
+    const double hidden = timeOf("hidden");
+    const double end = std::min(std::max(reward, hidden), std::min(reward, hidden) + RewardAfterHide);
+    if (std::abs(end - ShowLimit) <= LongestSimulatedFrame || std::abs(reward - hidden - RewardAfterHide) < 0.001)
+        return;
+    _totals.JudgedByEvents += request.Show != 0;
+    const bool isEarned = reward < hidden + RewardAfterHide && end < ShowLimit;
+    Expect(request.Payments == isEarned, name + (isEarned ? " has lost its reward" : " has invented a reward"));
+}
+
+void AdSimulation::Expect(bool holds, const std::string& what)
+{
+    if (holds || !_failure.empty())
+        return;
+    _failure = what + " at " + std::to_string(Time.RealTime()) + ", after:";
+    for (size_t i = Diary.size() - std::min<size_t>(Diary.size(), 30); i < Diary.size(); ++i)
+        _failure += "\n  " + std::to_string(Diary[i].Time) + " " + Diary[i].What + " " + Diary[i].AdUnit + " " +
+                    std::to_string(Diary[i].Show);
+}
+
+TEST(AdSimulationTest, NoRewardIsLostOrDoubledAndNoUnitGetsStuck)
+{
+    const int requests = std::getenv("TESSARINE_LONG") ? 300'000 : 20'000;
+    AdSimulation::Totals totals;
+    uint32_t seed = 0;
+    while (totals.Requests < requests)
+        ASSERT_EQ(AdSimulation(++seed, totals).Play(), "") << "seed " << seed;
+
+    std::printf(
+        "%u runs, %d requests, %d shows, %d paid, %d judged by their events, %d checks after the calm\n", seed,
+        totals.Requests, totals.Shows, totals.Paid, totals.JudgedByEvents, totals.CalmChecks);
+    EXPECT_GT(totals.Shows, requests / 3);
+    EXPECT_GT(totals.JudgedByEvents, requests / 20);
+    EXPECT_GT(totals.CalmChecks, int(seed) / 2);
+}

@@ -1,0 +1,146 @@
+#pragma once
+
+#include "ads/blocker/AppHarbrAdBlocker.h"
+#include "ads/fullscreen/IPlaceholderView.h"
+#include "ads/kernel/AdWorld.h"
+#include "ads/mediation/MaxController.h"
+#include "base/files/TemporaryFolder.h"
+#include "engine/frame/AppLifeCycleController.h"
+#include "engine/frame/FrameQueues.h"
+#include "engine/preferences/Preferences.h"
+#include "engine/resources/Files.h"
+#include "services/ads/LocalAdBlocker.h"
+#include "services/ads/LocalMediation.h"
+#include "services/device/Device.h"
+#include "services/web/ScriptedHttpClient.h"
+
+#include <gtest/gtest.h>
+
+namespace AdDocuments
+{
+// "b2" is "00000000000000b2".
+std::string Unit(const std::string& shortName);
+AdConfiguration Packaged();
+// The same with the second unit of each format.
+AdConfiguration OtherUnits();
+// Three interstitial and three rewarded units that compete, and a banner that learns its floor.
+AdConfiguration WithSelectors();
+// With placeholders, repeated requests and a banner that the service refreshes.
+AdConfiguration WithEverythingElse();
+}
+
+// The local mediation, noting the commands for banners.
+class WatchedMediation : public LocalMediation
+{
+public:
+    using LocalMediation::LocalMediation;
+    using LocalMediation::CreateBanner;
+
+    std::string BannerCommands;
+
+    void LoadAd(MediationFormat format, const std::string& adUnit) override;
+    void CreateBanner(const std::string& adUnit, MediationBannerPosition position) override;
+    void ShowBanner(const std::string& adUnit) override;
+    void HideBanner(const std::string& adUnit) override;
+    void DestroyBanner(const std::string& adUnit) override;
+    void SetBannerAutoRefresh(const std::string& adUnit, bool isEnabled) override;
+};
+
+class UnseenPlaceholder : public Object, public IPlaceholderView
+{
+public:
+    bool IsShown = false;
+
+    void Tap() { CompletionSource<>(_click).SetResult(); }
+    Task<> Show(CancelToken) override;
+    Task<> AwaitClick(CancelToken token) override { return (_click = {}).GetTask().With(token); }
+    Task<> Hide() override;
+
+private:
+    CompletionSource<> _click;
+};
+
+// The real library, binding and local mediation in frames without a stage.
+class AdsRig : public Object, public IHouseAdsStage
+{
+public:
+    explicit AdsRig(uint32_t seed = 1);
+    ~AdsRig() override;
+
+    // Makes a new controller, as a new start of the game does, and begins its start.
+    Task<bool> Launch(const AdConfiguration& builtIn, std::optional<AdConfiguration> remote = {}, std::string key = "");
+    void Block(std::vector<std::string> domains);
+
+    // One frame. The function is the game's turn in it; an ad that it shows opens and ends behind the frame.
+    void Step(double seconds = 0.1, const std::function<void()>& update = {});
+    void Run(double seconds);
+    void Pause(double seconds);
+
+    IFullscreenAdProvider& Videos() { return Controller->GetProvider<IFullscreenAdProvider>(AdFormat::Reward); }
+    IFullscreenAdProvider& Cards() { return Controller->GetProvider<IFullscreenAdProvider>(AdFormat::Inter); }
+    IBannerAdProvider& Banner() { return Controller->GetProvider<IBannerAdProvider>(AdFormat::Banner); }
+
+    // The real times at which the mediation has noted this, for units whose id ends so.
+    std::vector<double> Times(const std::string& what, const std::string& unit = "") const;
+    // The seconds between them, rounded down.
+    std::vector<int> Gaps(const std::string& what, const std::string& unit = "") const;
+
+    // All events of this type from now on.
+    template <class Payload>
+    std::shared_ptr<std::vector<Payload>> Hear()
+    {
+        const auto heard = std::make_shared<std::vector<Payload>>();
+        Controller->EventBus().SubscribeTo<Payload>([heard](const Payload& payload) { heard->push_back(payload); });
+        return heard;
+    }
+
+    bool IsCovered() const override { return _card.has_value(); }
+    Task<HouseShowEnd> ShowCard(HouseShow show) override;
+    bool IsPlayerBusy() const override { return false; }
+    void SetStrip(const std::string& card, Callback<> onClick) override;
+    void ShowDebugger(std::vector<std::string>) override {}
+
+    ManualClock Machine;
+    Clocks Time{Machine};
+    FrameQueues Queues{Time, 0};
+    AppLifeCycleController LifeCycle;
+    ScriptedHttpClient Web;
+    TemporaryFolder Folder;
+    Files Storage{Folder.Path()};
+    Preferences Saved;
+    Device Phone;
+    MediationSwitches Switches;
+    WatchedMediation Mediation{Switches, *this, Time, Phone, nullptr, nullptr};
+    LocalAdBlocker BlockerService{Mediation};
+    UnseenPlaceholder Placeholder;
+    AdWorld World;
+    CustomNetworksBuilder Networks;
+    std::unique_ptr<AppHarbrAdBlocker> Blocker;
+    std::unique_ptr<MaxController> Controller;
+
+    // Without the pauses and the ads.
+    double PlayTime = 0;
+    bool IsAdClicked = false;
+    std::string Strip;
+    Callback<> ClickStrip;
+    std::vector<MediationNote> Diary;
+
+private:
+    std::optional<HouseShow> _card;
+    CompletionSource<HouseShowEnd> _cardEnd;
+};
+
+// Nothing that the library does may end in the log of errors.
+class AdsFixture : public testing::Test, public AdsRig
+{
+protected:
+    void SetUp() override { ExceptionLog::Clear(); }
+    void TearDown() override { EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>()); }
+
+    using AdsRig::Run;
+
+    // Starts, and waits until the first ads are there.
+    void Start(const AdConfiguration& builtIn, std::optional<AdConfiguration> remote = {}, std::string key = "");
+    // Shows and waits for the result.
+    AdShowResult Watch(IFullscreenAdProvider& provider);
+};

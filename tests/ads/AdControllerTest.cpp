@@ -59,10 +59,9 @@ protected:
     std::string VerdictsOfAStart(double seconds = 2)
     {
         Launch(AdDocuments::Packaged(), AdDocuments::OtherUnits(), "key");
-        const auto heard = Hear<AdValidatedPayload>();
         Run(seconds);
         std::string verdicts;
-        for (const AdValidatedPayload& verdict : *heard)
+        for (const AdValidatedPayload& verdict : Verdicts)
             if (verdict.AdUnit.ends_with("b2"))
                 verdicts += (verdict.IsValid ? "+" : "-") + verdict.Reason;
         return verdicts;

@@ -157,7 +157,7 @@ void AdSimulation::Act()
     if (Chance(0.02))
         Banner().Hide();
     if (Chance(0.01))
-        Callback<>(ClickStrip)();
+        ClickStrip();
     if (Chance(0.02))
         Placeholder.Tap();
 }

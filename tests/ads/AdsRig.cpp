@@ -131,6 +131,9 @@ Task<bool> AdsRig::Launch(const AdConfiguration& builtIn, std::optional<AdConfig
     Controller = std::make_unique<MaxController>(
         World, Mediation, Queues.Posted(), MakeMaxCompositors(), Networks, Blocker.get());
     Controller->SetPlaceholderView(Placeholder);
+    Verdicts.clear();
+    Controller->EventBus().SubscribeTo<AdValidatedPayload>(
+        this, [](AdsRig& self, const AdValidatedPayload& verdict) { self.Verdicts.push_back(verdict); });
     return Controller->Initialize(std::make_shared<AdSettings>("player", 5, 86400, builtIn, remote, key));
 }
 

@@ -124,6 +124,8 @@ public:
     std::string Strip;
     Callback<> ClickStrip;
     std::vector<MediationNote> Diary;
+    // Since the last launch.
+    std::vector<AdValidatedPayload> Verdicts;
 
 private:
     std::optional<HouseShow> _card;

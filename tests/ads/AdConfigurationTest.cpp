@@ -1,4 +1,5 @@
 #include "ads/AdsRig.h"
+#include "ads/banner/BannerRefreshPolicy.h"
 #include "base/json/Records.h"
 
 TEST(AdConfigurationTest, TheFirstFaultIsNamedWithTheWayToIt)
@@ -16,7 +17,8 @@ TEST(AdConfigurationTest, TheFirstFaultIsNamedWithTheWayToIt)
          "Interstitials[0]: AdUnitConfiguration: AdUnitConfiguration.AdUnit 0000000000000a1 must be a 16-character "
          "hexadecimal MAX id"},
         {[](D d) { d.Interstitials->at(2)->ShowConfiguration->NoResultTimeout = -1; },
-         "Interstitials[2]: ShowConfiguration: ShowConfiguration: NoResultTimeout or RewardAfterHideTimeout is negative"},
+         "Interstitials[2]: ShowConfiguration: ShowConfiguration: NoResultTimeout or RewardAfterHideTimeout is "
+         "negative"},
         {[](D d) { d.Rewards->at(0)->LoadConfiguration.reset(); },
          "Rewards[0]: FullscreenConfiguration.LoadConfiguration is null"},
         {[](D d) { d.Banners->at(0)->LoadConfiguration->RetryIntervals->at(2) = -1; },
@@ -59,4 +61,30 @@ TEST(AdConfigurationTest, UnitsAreReadInLowerCaseAndListedOnce)
     EXPECT_TRUE(settings.ApplyConfig(AdDocuments::OtherUnits()));
     EXPECT_FALSE(settings.ApplyConfig(remote));
     EXPECT_EQ(settings.GetAdUnitList().size(), 6u);
+}
+
+// Three rules that no validation knows.
+TEST(AdConfigurationTest, ThePackagedUnitsNeverAskWithoutAPauseOrWaitForEver)
+{
+    const AdConfiguration document = AdDocuments::Packaged();
+    ASSERT_EQ(document.IsValid().Reason, "");
+    auto units = EntriesOf<FullscreenConfiguration>(document.Interstitials);
+    for (const auto& video : EntriesOf<FullscreenConfiguration>(document.Rewards))
+    {
+        units.push_back(video);
+        EXPECT_EQ(
+            HouseShow::VideoSeconds + video.ShowConfiguration->RewardAfterHideTimeout, AdDocuments::SecondsThatPay());
+    }
+    for (const FullscreenConfiguration& unit : units)
+    {
+        EXPECT_TRUE(unit.LoadConfiguration->NoResultTimeout > 0 && unit.ShowConfiguration->NoResultTimeout > 0);
+        for (int failures = 1; failures < 20; ++failures)
+            EXPECT_GT(EntryForAttempt(*unit.LoadConfiguration->LoadTimeouts, failures), 0);
+    }
+    for (const auto& banner : EntriesOf<BannerConfiguration>(document.Banners))
+    {
+        EXPECT_GT(banner.LoadConfiguration->NoResultTimeout, 0);
+        for (int failures = 0; failures < 20; ++failures)
+            EXPECT_GT(BannerRefreshDelays::Resolve(*banner.LoadConfiguration, failures), 0);
+    }
 }

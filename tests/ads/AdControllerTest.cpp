@@ -79,7 +79,8 @@ TEST_F(AdControllerTest, TheStartIsTriedTenTimesAndToldOnceForEachOutcome)
     std::string told;
     controller.EventBus().SubscribeTo<AdInitializedPayload>([&](const auto& start) { told += start.Status + " "; });
     EXPECT_THROW(controller.GetProvider<IBannerAdProvider>(AdFormat::Banner), MissingKey);
-    EXPECT_FALSE(controller.Initialize(std::make_shared<AdSettings>("", 5, 0, AdConfiguration(), std::nullopt, "")).Result());
+    EXPECT_FALSE(
+        controller.Initialize(std::make_shared<AdSettings>("", 5, 0, AdConfiguration(), std::nullopt, "")).Result());
 
     controller.Failures = 12;
     const auto settings = std::make_shared<AdSettings>("", 5, 0, AdDocuments::Packaged(), AdConfiguration(), "");
@@ -152,11 +153,16 @@ TEST_F(AdControllerTest, TheCatalogueIsReadInPagesAndServesFromItsFileForADay)
 TEST_F(AdControllerTest, ABadAnswerOfTheCatalogueIsTriedAgainUntilTheDisposal)
 {
     const std::vector<std::string> answers{
-        "", "[", "null", R"({"status_code":201,"data":{"items":[]}})", R"({"data":{}})",
+        "",
+        "[",
+        "null",
+        R"({"status_code":201,"data":{"items":[]}})",
+        R"({"data":{}})",
         R"({"data":{"items":[null,{"id":"00000000000000B2","ad_format":" Banner "},{"id":"00000000000000b2",
             "ad_format":"reward","disabled":true}]}})"};
     size_t asked = 0;
-    Web.Handle(LocalAdCatalog::Address, [&](const HttpRequest&) { return ScriptedHttpClient::Ok(answers.at(asked++)); });
+    Web.Handle(
+        LocalAdCatalog::Address, [&](const HttpRequest&) { return ScriptedHttpClient::Ok(answers.at(asked++)); });
     EXPECT_EQ(VerdictsOfAStart(199), "+catalog_failed");
     EXPECT_EQ(asked, 5u);
     asked = 4;

@@ -61,7 +61,8 @@ private:
     void CheckNothingIsStuck();
     bool AreAllRejected(AdFormat format) const;
     void DisposeAndCheck();
-    void CheckReward(const Request& request);
+    void FreeAndCheck();
+    void CheckRequest(const Request& request);
     void Expect(bool holds, const std::string& what);
 
     Random _random;

@@ -10,7 +10,6 @@ constexpr double LongestSimulatedFrame = 0.25;
 // As in the packaged documents.
 constexpr double ShowLimit = 10;
 constexpr double RewardAfterHide = 2;
-constexpr float SecondsThatPay = 17;
 }
 
 AdSimulation::AdSimulation(uint32_t seed, Totals& totals) : AdsRig(seed), _random(seed * 7919), _totals(totals)
@@ -39,9 +38,17 @@ std::string AdSimulation::Play()
         _faultRate = 0.2;
     }
     PlayWildly(_random.Range(0, 10));
-    DisposeAndCheck();
+    for (int frames = _random.Range(0, 4); frames > 0; --frames)
+        Frame();
+    for (Request& request : _requests)
+        request.IsCutOff = request.Answers == 0;
+    if (Chance(0.8))
+        DisposeAndCheck();
+    else
+        FreeAndCheck();
+
     for (const Request& request : _requests)
-        CheckReward(request);
+        CheckRequest(request);
     for (const std::string& entry : ExceptionLog::Entries())
         Expect(false, "logged: " + entry);
     return _failure;
@@ -51,13 +58,13 @@ void AdSimulation::Begin()
 {
     const int kind = _random.Range(0, 3);
     _hasPlaceholder = kind == 2;
-    _builtIn = kind == 0 ? AdDocuments::Packaged()
+    _builtIn = kind == 0   ? AdDocuments::Packaged()
                : kind == 1 ? AdDocuments::WithSelectors()
                            : AdDocuments::WithEverythingElse();
     std::optional<AdConfiguration> remote;
     if (Chance(0.5))
         remote = Chance(0.5) ? AdDocuments::OtherUnits() : AdDocuments::WithSelectors();
-    _secondsThatPay = Chance(0.5) ? SecondsThatPay : 0;
+    _secondsThatPay = Chance(0.5) ? AdDocuments::SecondsThatPay() : 0;
     _faultRate = OneOf({0.02, 0.1, 0.3});
 
     // A banner's floor never falls far under what it has learnt, so its price stays.
@@ -235,17 +242,14 @@ void AdSimulation::CheckNothingIsStuck()
 // A rejected unit leads to the built-in ones, so only those can leave a format without any.
 bool AdSimulation::AreAllRejected(AdFormat format) const
 {
-    return std::ranges::all_of(_builtIn.GetAdUnitList(format), [&](const auto& unit) { return _rejected.contains(unit); });
+    return std::ranges::all_of(
+        _builtIn.GetAdUnitList(format), [&](const auto& unit) { return _rejected.contains(unit); });
 }
 
 void AdSimulation::DisposeAndCheck()
 {
-    for (int frames = _random.Range(0, 4); frames > 0; --frames)
-        Frame();
     const std::vector bridges{
         Controller->Callbacks.Banner(), Controller->Callbacks.Interstitial(), Controller->Callbacks.Rewarded()};
-    for (Request& request : _requests)
-        request.IsCutOff = request.Answers == 0;
     const Task<> disposal = Controller->DisposeAsync();
     Run(2);
 
@@ -264,22 +268,29 @@ void AdSimulation::DisposeAndCheck()
 
     for (const Request& request : _requests)
     {
-        ++_totals.Requests;
-        _totals.Paid += request.Payments;
         Expect(request.Answers == 1, "a show has no answer");
-        if (request.Show == 0)
-            continue;
-        ++_totals.Shows;
-        Expect(_started[request.TrackingId] == 1, "a show has not started once");
         if (request.IsCutOff)
             _finished[request.TrackingId] = 1;
     }
     Expect(_started == _finished, "not all that has started has finished once");
 }
 
-void AdSimulation::CheckReward(const Request& request)
+// As at the end of the process: without a disposal, in the middle of whatever goes on.
+void AdSimulation::FreeAndCheck()
 {
+    const size_t notes = Diary.size();
+    Controller.reset();
+    Expect(Diary.size() == notes, "the end has sent a command");
+    Run(0.5);
+}
+
+void AdSimulation::CheckRequest(const Request& request)
+{
+    ++_totals.Requests;
+    _totals.Shows += request.Show != 0;
+    _totals.Paid += request.Payments;
     const std::string name = "show " + std::to_string(request.Show) + " of " + request.Unit;
+    Expect(request.Show == 0 || _started[request.TrackingId] == 1, name + " has not started once");
     Expect(request.Payments <= (request.Show != 0), name + " has paid too much");
     if (!request.IsVideo || request.IsCutOff || _hasPlaceholder)
         return;

@@ -5,6 +5,15 @@
 #include "base/json/Records.h"
 #include "engine/resources/ResourceFolder.h"
 
+namespace
+{
+Json ReadPackagedAdDocument(const std::string& name)
+{
+    const auto content = std::filesystem::canonical(ResourceFolder() / "sounds").parent_path();
+    return Json::Parse(ReadWholeFile(content / "configs" / (name + ".json")).value()).At("config");
+}
+}
+
 std::string AdDocuments::Unit(const std::string& shortName)
 {
     return "00000000000000" + shortName;
@@ -12,13 +21,13 @@ std::string AdDocuments::Unit(const std::string& shortName)
 
 AdConfiguration AdDocuments::Packaged()
 {
-    static const AdConfiguration packaged = []
-    {
-        const auto content = std::filesystem::canonical(ResourceFolder() / "sounds").parent_path();
-        const Json document = Json::Parse(ReadWholeFile(content / "configs/Android/ad_mediation_config.json").value());
-        return ReadRecord<AdConfiguration>(document.At("config"));
-    }();
+    static const auto packaged = ReadRecord<AdConfiguration>(ReadPackagedAdDocument("Android/ad_mediation_config"));
     return packaged;
+}
+
+float AdDocuments::SecondsThatPay()
+{
+    return float(ReadPackagedAdDocument("advertising_config").At("IntervalAfterRewardedGiveRewardSec").AsDouble());
 }
 
 AdConfiguration AdDocuments::OtherUnits()

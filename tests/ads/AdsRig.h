@@ -21,6 +21,8 @@ namespace AdDocuments
 // "b2" is "00000000000000b2".
 std::string Unit(const std::string& shortName);
 AdConfiguration Packaged();
+// A video that is watched for so long pays in the packaged game, whatever the service says.
+float SecondsThatPay();
 // The same with the second unit of each format.
 AdConfiguration OtherUnits();
 // Three interstitial and three rewarded units that compete, and a banner that learns its floor.
@@ -33,8 +35,8 @@ AdConfiguration WithEverythingElse();
 class WatchedMediation : public LocalMediation
 {
 public:
-    using LocalMediation::LocalMediation;
     using LocalMediation::CreateBanner;
+    using LocalMediation::LocalMediation;
 
     std::string BannerCommands;
 

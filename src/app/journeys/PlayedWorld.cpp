@@ -38,8 +38,9 @@ PlayedWorld::PlayedWorld()
 {
     // What the game only notes as an error is noticed like an exception.
     Dbg::SetWriter(
-        [](LogLevel level, const std::string& message)
+        [this](LogLevel level, const std::string& message)
         {
+            _log.push_back(message);
             if (level == LogLevel::Error)
                 ExceptionLog::Write("error", message);
         });
@@ -60,6 +61,7 @@ void PlayedWorld::Reset(const Json& options)
     _device = MakePlayedDevice();
     _cloud = std::make_unique<CloudServer>();
     _permissionDelay = 0;
+    _log.clear();
     _web = std::make_unique<ScriptedHttpClient>();
     if (const Json* language = options.Find("language"))
         _device->Language = language->AsText();
@@ -114,6 +116,10 @@ void PlayedWorld::AddWords(JourneyWords& words)
             player.RunFrame();
         });
     words.Add("online", [this](bool isOnline) { SetOnline(isOnline); });
+    // How many lines of the log hold this text, since "start".
+    words.Add(
+        "logged", [this](std::string text)
+        { return int(std::ranges::count_if(_log, [&](const auto& line) { return line.find(text) != line.npos; })); });
     // Whether the tests run with their many seeds.
     words.Add("long", [] { return std::getenv("TESSARINE_LONG") != nullptr; });
     // What the game holds, in megabytes.

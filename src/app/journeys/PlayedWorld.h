@@ -36,6 +36,7 @@ private:
     // Which part of the system fails: "cloud", "consent" or "permission".
     std::string _broken;
     Json _settings;
+    std::vector<std::string> _log;
     double _permissionDelay = 0;
     std::vector<std::unique_ptr<PlayedPart>> _parts;
 };

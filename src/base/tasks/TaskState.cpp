@@ -28,6 +28,9 @@ void TaskWaiter::Leave()
 
 TaskState::~TaskState()
 {
+    // The last holder may be a waiter that is being destroyed and has not left yet.
+    while (_first)
+        _first->Leave();
     // Nobody waited for this task, so nobody else can report its error.
     if (_status == TaskStatus::Failed && !_isErrorKnown)
         ExceptionLog::Write("task", _error);

@@ -19,6 +19,15 @@ TEST(SeveralTasksTest, TheFirstToEndWinsAndOfTwinsTheEarlier)
     EXPECT_FALSE(WasCancelled(slow.GetTask()).Result());
 }
 
+// Only the sanitizer sees this one fail.
+TEST(SeveralTasksTest, AWaitForWhatNeverEndsCanBeDropped)
+{
+    CancelSource source;
+    const Task<size_t> first = WhenAny(Task<>().With(source.Token()), Task<>().With({}));
+    source.Cancel();
+    EXPECT_EQ(first.Result(), 0u);
+}
+
 TEST(SeveralTasksTest, AllAreWaitedForBeforeAnErrorIsPassedOn)
 {
     ExceptionLog::Clear();

@@ -1,0 +1,65 @@
+-- Documents that name ad units, for the journeys that play with them. "b2" is short for "00000000000000b2".
+require "way/ads"
+
+function unit(short)
+    return ("0"):rep(14) .. short
+end
+
+-- As the built-in document, with these units.
+function unitsDocument(interstitials, videos, banner)
+    local function entries(names)
+        local list = {}
+        for i, name in ipairs(names) do
+            list[i] = {
+                AdUnitConfiguration = {AdUnit = unit(name)},
+                LoadConfiguration = {
+                    NoResultTimeout = 30, LoadTimeouts = {0, 5, 10}, RetryConfiguration = {RetryTimeouts = {3}}},
+                ShowConfiguration = {
+                    NoResultTimeout = 10, RewardAfterHideTimeout = 2, PlaceholderConfiguration = {IsEnabled = false}}}
+        end
+        return list
+    end
+    return {
+        Interstitials = entries(interstitials),
+        Rewards = entries(videos),
+        Banners = {{
+            AdUnitConfiguration = {AdUnit = unit(banner)},
+            LoadConfiguration = {
+                IsManualLoadEnabled = true, LoadInterval = 5, RetryIntervals = {2}, NoResultTimeout = 20}}},
+        Validate = {
+            AdUnitListHost = "https://ad-units.invalid/v1/ad-units", RequestTimeout = 15,
+            RetryConfiguration = {IsEnabled = true, RetryTimeouts = {5, 15, 60}}}}
+end
+
+-- The same with videos that compete and a banner that learns its floor.
+function selectorsDocument()
+    local document = unitsDocument({"a1"}, {"b1", "b2", "b3"}, "c1")
+    document.Selectors = {
+        Reward = {
+            IsEnabled = true, AdUnits = {unit "b1", unit "b2", unit "b3"}, MaxAttempts = 3, LoadTimeout = 1,
+            Revenue = {IsCleanupRevenue = true, MinRevenue = 0.001, RevenueMultipliers = {1.5, 1.2, 1.0}}},
+        Banner = {
+            IsEnabled = true, AdUnits = {unit "c1"}, MinimumRequestCount = 3, RequestCount = 1,
+            Revenue = {IsCleanupRevenue = true, MinRevenue = 0.0001, RevenueMultipliers = {1.1, 1.0, 0.8}}}}
+    return document
+end
+
+-- What our server was told of one format in this run, oldest first.
+function reportsOf(name, format)
+    local list = {}
+    for _, report in ipairs(biReports(name)) do
+        if report.ad_type == format then list[#list + 1] = report end
+    end
+    return list
+end
+
+-- Watches a video, which has to pay, and tells which unit it came from.
+function watchVideo()
+    waitFor "rewarded"
+    local before = videoCounts()
+    check(video "Store")
+    run(1.5)
+    counts(before.paid + 1, before.ended + 1)
+    settled()
+    return last(reportsOf("ad_finished", "rewarded")).additional_info.ad_unit:sub(-2)
+end

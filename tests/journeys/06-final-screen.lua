@@ -10,6 +10,7 @@ for _, screen in ipairs(screens) do
         solve()
         runUntil(function() return visible "ContinueButton" end, 6)
         run(2)
+        dismiss()
         check(visible "FactCard" and visible "Rating")
         check(text("PackProgressText"):find(number), text "PackProgressText")
         look("level-" .. number)

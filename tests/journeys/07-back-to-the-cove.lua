@@ -13,8 +13,12 @@ for _, screen in ipairs(screens) do
     for number, type in ipairs{"Aquariums", "Ruvuvovod"} do
         tab(type)
         run(1)
-        check(text "LockedPane" == text("NavBar/" .. type), text "LockedPane")
-        check(reported "frame_activate_locked" == number)
+        if type == "Aquariums" then
+            check(visible "DecorateButton" and not visible "LockedPane")
+        else
+            check(text "LockedPane" == text("NavBar/" .. type), text "LockedPane")
+            check(reported "frame_activate_locked" == 1)
+        end
         look(type)
         tap(type .. "Screen/BackButton")
         run(1)

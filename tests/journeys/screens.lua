@@ -30,6 +30,7 @@ for number, language in ipairs{"en", "de", "ru", "fr", "es", "it", "pt", "uk"} d
     solve()
     runUntil(function() return visible "ContinueButton" end, 6)
     run(2)
+    dismiss()
     look "complete"
     tap "FactCard"
     run(1)

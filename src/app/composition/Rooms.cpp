@@ -15,6 +15,9 @@ Room ConsentRoom();
 Room NotificationsRoom();
 Room ProfileRoom();
 Room RewardsRoom();
+Room MoneyBoxRoom();
+Room RouletteRoom();
+Room RewardRoadRoom();
 Room AquariumRoom();
 Room StoreRoom();
 Room HintsRoom();
@@ -42,6 +45,9 @@ const std::vector<Room>& Rooms()
         NotificationsRoom(),
         ProfileRoom(),
         RewardsRoom(),
+        MoneyBoxRoom(),
+        RouletteRoom(),
+        RewardRoadRoom(),
         AquariumRoom(),
         StoreRoom(),
         HintsRoom(),

@@ -12,7 +12,7 @@
 #include "game/events/machine/EventMachineModelSourcePrefs.h"
 #include "game/quests/QuestsPlayerSettings.h"
 #include "game/rewards/inventory/InventoryPlayerSettings.h"
-#include "game/rewards/SpinType.h"
+#include "game/rewards/roulette/SpinType.h"
 #include "kit/player/PacksConfig.h"
 #include "kit/texts/languages/LocaleNames.h"
 #include "kit/time/MyDtTime.h"

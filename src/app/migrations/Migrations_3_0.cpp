@@ -4,7 +4,7 @@
 #include "game/consent/RateAppPlayerSettings.h"
 #include "game/notifications/NotificationAnalyticsInfo.h"
 #include "game/quests/QuestType.h"
-#include "game/rewards/SpinType.h"
+#include "game/rewards/roulette/SpinType.h"
 #include "kit/player/PacksConfig.h"
 #include "kit/texts/languages/LocaleNames.h"
 #include "kit/time/MyDtTime.h"

@@ -80,7 +80,7 @@ void Migration_5_6(SavedGame& game)
     const std::vector<AquariumInfo>& aquariums = game.Aquariums.Aquariums;
     if (aquariums.empty())
         return;
-    AquariumPlayerSettings settings(game.Data);
+    AquariumPlayerSettings settings(game.Data, game.Aquariums);
     size_t current = 0;
     for (size_t i = 0; i < aquariums.size(); ++i)
     {

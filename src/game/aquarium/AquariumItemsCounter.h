@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/nodes/Component.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/screens/navigation/NavBarFrameRouterController.h"
 
@@ -7,15 +8,10 @@
 class AquariumItemsCounter : public Component, public INavBarActivateListener
 {
 public:
-    void Construct(AquariumPlayerSettings& player, const AquariumsMetaInfo& aquariums)
-    {
-        _player = &player;
-        _aquariums = &aquariums;
-    }
+    void Construct(AquariumPlayerSettings& player) { _player = &player; }
 
-    void OnNavBarActivate() override { _player->UpdateAquariumAvailableItemsCount(*_aquariums); }
+    void OnNavBarActivate() override { _player->UpdateAquariumAvailableItemsCount(); }
 
 private:
     AquariumPlayerSettings* _player = nullptr;
-    const AquariumsMetaInfo* _aquariums = nullptr;
 };

@@ -1,8 +1,14 @@
 #include "game/aquarium/AquariumPlayerSettings.h"
 
+#include "base/dates/DateText.h"
+#include "base/dates/TimeZone.h"
+#include "base/enums/Enum.h"
+#include "base/text/Format.h"
 #include "base/text/Split.h"
+#include "engine/preferences/Preferences.h"
 
 #include <algorithm>
+#include <string_view>
 
 namespace
 {
@@ -10,6 +16,31 @@ std::string StateKey(AquariumId id)
 {
     return "AquariumState_" + EnumName(id);
 }
+
+bool HasItemId(const std::vector<std::string>& itemIds, const std::string& itemId)
+{
+    return std::ranges::find(itemIds, itemId) != itemIds.end();
+}
+}
+
+void AquariumPlayerSettings::SetShellsCount(int count)
+{
+    if (ShellsCount == count)
+        return;
+    ShellsCount = count;
+    UpdateAquariumAvailableItemsCount();
+    OnShellsCountChanged(count);
+}
+
+const AquariumInfo& AquariumPlayerSettings::CurrentAquarium() const
+{
+    const int last = int(_aquariums.Aquariums.size()) - 1;
+    return _aquariums.Aquariums.at(size_t(std::max(0, std::min(CurrentAquariumIndex.Get(), last))));
+}
+
+bool AquariumPlayerSettings::IsUnlocked(AquariumId id) const
+{
+    return std::max(0, CurrentAquariumIndex.Get()) >= _aquariums.GetAquariumIndexById(id);
 }
 
 std::vector<std::string> AquariumPlayerSettings::GetAquariumState(AquariumId id) const
@@ -28,6 +59,14 @@ void AquariumPlayerSettings::SaveAquariumState(AquariumId id, const std::vector<
     _preferences.SetString(StateKey(id), Join(itemIds, ";"));
 }
 
+void AquariumPlayerSettings::UnlockItem(AquariumId id, const std::string& itemId)
+{
+    std::vector<std::string> unlocked = GetAquariumState(id);
+    unlocked.push_back(itemId);
+    SaveAquariumState(id, unlocked);
+    SetItemsQueue(id, FilledQueue(_aquariums.Info(id)));
+}
+
 bool AquariumPlayerSettings::IsComplete(const AquariumInfo& aquarium) const
 {
     return GetAquariumState(aquarium.AquariumId).size() >= aquarium.Items.size();
@@ -39,24 +78,108 @@ bool AquariumPlayerSettings::HasAquariumItems() const
         EnumValues<AquariumId>(), [this](AquariumId id) { return !GetAquariumState(id).empty(); });
 }
 
-void AquariumPlayerSettings::UpdateAquariumAvailableItemsCount(const AquariumsMetaInfo& aquariums)
+std::vector<std::string> AquariumPlayerSettings::GetItemsQueue(AquariumId id) const
 {
-    constexpr int maxOffers = 2;
-    const auto index = size_t(int(CurrentAquariumIndex));
-    if (index >= aquariums.Aquariums.size())
-        return;
-    const AquariumInfo& aquarium = aquariums.Aquariums[index];
+    return _queues.Get()[EnumName(id)];
+}
+
+void AquariumPlayerSettings::SetItemsQueue(AquariumId id, std::vector<std::string> itemIds)
+{
+    auto queues = _queues.Get();
+    queues.Set(EnumName(id), std::move(itemIds));
+    _queues = queues;
+}
+
+// Each item stands in it once, so that none can be bought twice.
+std::vector<std::string> AquariumPlayerSettings::FilledQueue(const AquariumInfo& aquarium) const
+{
     const std::vector<std::string> unlocked = GetAquariumState(aquarium.AquariumId);
+    std::vector<std::string> queue;
+    const auto addIfMissing = [&](const std::string& itemId)
+    {
+        if (aquarium.FindItem(itemId) && !HasItemId(unlocked, itemId) && !HasItemId(queue, itemId))
+            queue.push_back(itemId);
+    };
+    for (const std::string& itemId : GetItemsQueue(aquarium.AquariumId))
+        addIfMissing(itemId);
+    if (queue.size() < MaxOffers)
+        for (const AquariumItemInfo& item : aquarium.Items)
+            addIfMissing(item.ItemId);
+    return queue;
+}
+
+void AquariumPlayerSettings::UpdateItemsQueue()
+{
+    for (const AquariumInfo& aquarium : _aquariums.Aquariums)
+        if (auto queue = FilledQueue(aquarium); queue != GetItemsQueue(aquarium.AquariumId))
+            SetItemsQueue(aquarium.AquariumId, std::move(queue));
+}
+
+std::vector<AquariumItemInfo> AquariumPlayerSettings::GetShopItems(const AquariumInfo& aquarium) const
+{
+    std::vector<AquariumItemInfo> offers;
+    for (const std::string& itemId : FilledQueue(aquarium))
+        if (offers.size() < MaxOffers)
+            offers.push_back(*aquarium.FindItem(itemId));
+    return offers;
+}
+
+int AquariumPlayerSettings::CountAffordableItems(const AquariumInfo& aquarium) const
+{
+    const std::vector<AquariumItemInfo> offers = GetShopItems(aquarium);
     int shells = ShellsCount;
-    int offers = 0;
     int count = 0;
     for (const AquariumItemInfo& item : aquarium.Items)
     {
-        if (std::ranges::count(unlocked, item.ItemId) > 0 || offers++ >= maxOffers || item.Cost > shells)
+        if (std::ranges::count(offers, item.ItemId, &AquariumItemInfo::ItemId) == 0 || item.Cost > shells)
             continue;
         shells -= item.Cost;
         ++count;
     }
+    return count;
+}
+
+void AquariumPlayerSettings::UpdateAquariumAvailableItemsCount()
+{
+    const int count = _aquariums.Aquariums.empty() ? 0 : CountAffordableItems(CurrentAquarium());
     if (AquariumAvailableItemsTotalCount != count)
         AquariumAvailableItemsTotalCount = count;
+    OnUpdateView();
+}
+
+void AquariumPlayerSettings::MarkScreenShown()
+{
+    if (IsAquariumTutorialShown)
+        return;
+    IsAquariumTutorialShown = true;
+    OnUpdateView();
+}
+
+std::optional<DateTime> AquariumPlayerSettings::GetLastItemBuyDate() const
+{
+    return ParseIsoText(_lastItemBuyDate.Get(), DeviceTimeZone());
+}
+
+void AquariumPlayerSettings::SetLastItemBuyDate(DateTime date)
+{
+    _lastItemBuyDate = Format("{0:yyyy-MM-dd}", date);
+}
+
+AquariumsSnapshot AquariumPlayerSettings::GetSnapshot() const
+{
+    AquariumsSnapshot snapshot{ShellsCount, CurrentAquariumIndex, CurrentTargetIndex};
+    for (const AquariumId id : EnumValues<AquariumId>())
+        snapshot.Aquariums.Add(EnumName(id), GetAquariumState(id));
+    return snapshot;
+}
+
+void AquariumPlayerSettings::SetSnapshot(const AquariumsSnapshot& snapshot)
+{
+    SetShellsCount(snapshot.Shells);
+    CurrentAquariumIndex = snapshot.CurrentAquariumIndex;
+    CurrentTargetIndex = snapshot.CurrentTargetIndex;
+    for (const auto& [name, itemIds] : snapshot.Aquariums)
+        if (const std::optional<AquariumId> id = FindEnum<AquariumId>(name))
+            SaveAquariumState(*id, itemIds);
+    UpdateItemsQueue();
 }

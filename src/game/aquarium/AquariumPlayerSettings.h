@@ -1,26 +1,74 @@
 #pragma once
 
+#include "base/collections/OrderedMap.h"
+#include "base/dates/DateTime.h"
+#include "base/events/Event.h"
+#include "game/aquarium/AquariumId.h"
 #include "game/aquarium/AquariumsMetaInfo.h"
+#include "game/aquarium/AquariumsSnapshot.h"
+#include "kit/player/BasePlayerSettings.h"
 #include "kit/player/Saved.h"
+#include "kit/player/SavedForm.h"
 
-// The player's shells and what was bought with them.
+#include <optional>
+#include <string>
+#include <vector>
+
+class Preferences;
+
+// The player's shells, what was bought with them, and what the shop offers next. Shells belong to a language, the
+// aquariums to all.
 class AquariumPlayerSettings : public BasePlayerSettings
 {
 public:
-    using BasePlayerSettings::BasePlayerSettings;
+    // The shop shows so many things at a time.
+    static constexpr size_t MaxOffers = 2;
 
+    AquariumPlayerSettings(Preferences& preferences, const AquariumsMetaInfo& aquariums)
+        : BasePlayerSettings(preferences),
+          _aquariums(aquariums)
+    {
+    }
+
+    // Counters, badges and hints have something new to show.
+    Event<> OnUpdateView;
+    Event<int> OnShellsCountChanged;
+
+    // Features change it with SetShellsCount, which tells everybody.
     Saved<int, SavedForm::Protected> ShellsCount{this, PerLocale{"_ShellsCount"}};
+    void SetShellsCount(int count);
+
     // The place of the aquarium that is being filled in the list of all, and its next star target.
     Saved<int, SavedForm::Protected> CurrentAquariumIndex{this, "_AquariumCurrentAquariumId"};
     Saved<int, SavedForm::Protected> CurrentTargetIndex{this, "_AquariumCurrentTargetId"};
+    // That aquarium; the last one when the index lies beyond the list.
+    const AquariumInfo& CurrentAquarium() const;
+    // It is being filled, or was filled before.
+    bool IsUnlocked(AquariumId id) const;
 
     // The ids of the unlocked items, oldest first.
     std::vector<std::string> GetAquariumState(AquariumId id) const;
     void SaveAquariumState(AquariumId id, const std::vector<std::string>& itemIds);
+    // Adds the item to the state and takes it out of the queue.
+    void UnlockItem(AquariumId id, const std::string& itemId);
     bool IsComplete(const AquariumInfo& aquarium) const;
     // Whether anything was ever bought.
     bool HasAquariumItems() const;
 
+    // The items in the order in which the shop offers them.
+    std::vector<std::string> GetItemsQueue(AquariumId id) const;
+    void SetItemsQueue(AquariumId id, std::vector<std::string> itemIds);
+    // Queues that are about to run out get all items that are missing; bought and unknown ones leave them.
+    void UpdateItemsQueue();
+    // What the shop offers now, and how many of those the shells can pay for together.
+    std::vector<AquariumItemInfo> GetShopItems(const AquariumInfo& aquarium) const;
+    int CountAffordableItems(const AquariumInfo& aquarium) const;
+
+    // That number for the aquarium that is being filled.
+    Saved<int> AquariumAvailableItemsTotalCount{this, "_AquariumAvailableItemsCount_Total"};
+    void UpdateAquariumAvailableItemsCount();
+
+    // Whoever sets one of the first three raises OnUpdateView.
     Saved<bool> IsAquariumTutorialShown{this, "_AquariumTutorialShown"};
     Saved<bool> IsAquariumBuyTutorialShown{this, "_AquariumBuyTutorialShown"};
     Saved<bool> IsAquariumUnlockedTutorialShown{this, "_AquariumUnlockedTutorialShown"};
@@ -28,8 +76,20 @@ public:
     Saved<bool> HasAquariumShowcaseNotification{this, "_AquariumShowcaseNotification"};
     // The name of the aquarium that was looked at last.
     Saved<std::string> AquariumLastActive{this, "_AquariumLastActive"};
-    // How many of the offered items the shells can pay for.
-    Saved<int> AquariumAvailableItemsTotalCount{this, "_AquariumAvailableItemsCount_Total"};
-    // Counts them again. The first two items that are missing are offered.
-    void UpdateAquariumAvailableItemsCount(const AquariumsMetaInfo& aquariums);
+    // The player has seen the aquarium's screen.
+    void MarkScreenShown();
+
+    // The local day on which something was last bought.
+    std::optional<DateTime> GetLastItemBuyDate() const;
+    void SetLastItemBuyDate(DateTime date);
+
+    AquariumsSnapshot GetSnapshot() const;
+    void SetSnapshot(const AquariumsSnapshot& snapshot);
+
+private:
+    std::vector<std::string> FilledQueue(const AquariumInfo& aquarium) const;
+
+    const AquariumsMetaInfo& _aquariums;
+    Saved<OrderedMap<std::string, std::vector<std::string>>> _queues{this, "AquariumItemsQueue"};
+    Saved<std::string> _lastItemBuyDate{this, "_AquariumLastItemBuyDate"};
 };

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "base/collections/OrderedMap.h"
 #include "base/json/Archive.h"
 #include "base/objects/Object.h"
 #include "game/aquarium/AquariumId.h"
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -37,6 +37,9 @@ struct AquariumInfo
         a("aquariumId", AquariumId);
         a("items", Items);
     }
+
+    // Null for an item that the aquarium does not have.
+    const AquariumItemInfo* FindItem(const std::string& itemId) const;
 };
 
 // All aquariums in the order in which the player fills them.
@@ -46,4 +49,15 @@ public:
     explicit AquariumsMetaInfo(const TextResources& texts);
 
     const std::vector<AquariumInfo> Aquariums;
+
+    // -1 for an aquarium that the game does not have; Info is an error for it.
+    int GetAquariumIndexById(AquariumId id) const;
+    const AquariumInfo& Info(AquariumId id) const { return Aquariums.at(size_t(GetAquariumIndexById(id))); }
+    bool IsFirstAquarium(AquariumId id) const { return GetAquariumIndexById(id) == 0; }
+    bool IsLastAquarium(AquariumId id) const { return GetAquariumIndexById(id) + 1 == int(Aquariums.size()); }
+    // The one so many places further, or back.
+    std::optional<AquariumId> TryGetRelativeAquariumId(AquariumId current, int step) const;
 };
+
+// The key of the aquarium's name.
+std::string AquariumTitleKey(AquariumId id);

@@ -1,6 +1,7 @@
 #include "game/placements/CustomDialogPlacementController.h"
 
 #include "game/queues/PlannedDialogs.h"
+#include "game/rewards/road/RewardRoadDialogController.h"
 #include "game/rewards/welcome/WelcomeGiftDialogController.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PlayerSettings.h"

@@ -3,7 +3,7 @@
 #include "game/levels/unlocking/UnLockElementType.h"
 #include "game/placements/DialogPlacementType.h"
 #include "game/rewards/inventory/InventoryController.h"
-#include "game/rewards/RewardRoadPlayerSettings.h"
+#include "game/rewards/road/RewardRoadPlayerSettings.h"
 #include "game/sessions/DailySessionCounterService.h"
 #include "game/store/promotions/PromotionConfigs.h"
 #include "game/store/promotions/PromotionsPlayerSettings.h"

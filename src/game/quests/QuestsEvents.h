@@ -21,5 +21,7 @@ public:
     Event<LevelCompleteEventData> OnLevelComplete;
     Event<> OnHintUsed;
     Event<> OnBoughtProduct;
+    // The lucky helm was turned.
+    Event<> OnDailyBonusUsed;
     Event<> OnRewardVideoShown;
 };

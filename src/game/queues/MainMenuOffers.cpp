@@ -9,7 +9,8 @@
 #include "game/queues/PlannedDialogs.h"
 #include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
 #include "game/rewards/calendar/CalendarRewardView.h"
-#include "game/rewards/MoneyBoxController.h"
+#include "game/rewards/moneybox/MoneyBoxController.h"
+#include "game/rewards/moneybox/MoneyBoxDialogController.h"
 #include "game/store/promotions/PromotionsDialogPlacementController.h"
 #include "kit/config/gates/SoftLaunchController.h"
 #include "kit/dialogs/DialogsManager.h"
@@ -79,7 +80,7 @@ BaseDialogController* MainMenuOffers::ShowCustomDialog()
 BaseDialogController* MainMenuOffers::ShowPiggyBankDialog()
 {
     const bool isUnlocked = _player.IsGameElementUnLock(EnumName(UnLockElementType::MoneyBox));
-    return isUnlocked && _moneyBox.Info().IsCanTakeMoney ? &_dialogs.ShowDialog<MoneyBoxDialogController>() : nullptr;
+    return isUnlocked && _moneyBox.Info().IsCanTakeMoney() ? &_dialogs.ShowDialog<MoneyBoxDialogController>() : nullptr;
 }
 
 BaseDialogController* MainMenuOffers::ShowRuvuvovodUpdateDialog()

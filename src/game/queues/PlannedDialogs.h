@@ -19,12 +19,6 @@ class FirestoreSyncDialogController
     : public PlannedDialog<FirestoreSyncDialogController, BaseCustomViewDialogController>
 {
 };
-class RewardRoadDialogController : public PlannedDialog<RewardRoadDialogController, BaseCustomViewDialogController>
-{
-};
-class MoneyBoxDialogController : public PlannedDialog<MoneyBoxDialogController>
-{
-};
 class RuvuvovodUpdateDialogController : public PlannedDialog<RuvuvovodUpdateDialogController>
 {
 };

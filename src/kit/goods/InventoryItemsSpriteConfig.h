@@ -38,6 +38,13 @@ struct InventoryItemsSpriteConfig
         }
     }
 
+    // For goods that a document names and nobody has checked.
+    static std::string GetSpriteOrNone(ContainerItemType itemType)
+    {
+        const bool isRetired = itemType > ContainerItemType::Spins && itemType != ContainerItemType::SpinsPurchased;
+        return isRetired || itemType < ContainerItemType::Coins ? "" : GetContainerItemSprite(itemType);
+    }
+
     static std::string GetInventoryItemSprite(ItemType type)
     {
         const bool isHint = type >= ItemType::Hint1 && type <= ItemType::Hint4;

@@ -166,7 +166,7 @@ TEST_F(MigrationsTest, CountsTheTargetsOfTheAquarium)
     const std::tuple<int, int, int> cases[] = {{0, 0, 0}, {2, 1, 0}, {7, 1, 1}, {12, 1, 2}, {20, 2, 0}};
     for (const auto& [itemsOfSecond, aquarium, target] : cases)
     {
-        AquariumPlayerSettings settings(_data);
+        AquariumPlayerSettings settings(_data, _aquariums);
         settings.SaveAquariumState(AquariumId::France, std::vector<std::string>(itemsOfSecond, "item"));
         SavedGame game = Game();
         Migration_5_6(game);
@@ -174,7 +174,7 @@ TEST_F(MigrationsTest, CountsTheTargetsOfTheAquarium)
         EXPECT_EQ(settings.CurrentTargetIndex, target) << itemsOfSecond;
         EXPECT_EQ(settings.GetAquariumState(AquariumId::Italy).size(), aquarium ? 20u : 0u);
     }
-    AquariumPlayerSettings settings(_data);
+    AquariumPlayerSettings settings(_data, _aquariums);
     settings.SaveAquariumState(AquariumId::PirateBay, std::vector<std::string>(20, "item"));
     SavedGame game = Game();
     Migration_5_6(game);

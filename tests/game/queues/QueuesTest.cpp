@@ -5,7 +5,7 @@
 #include "game/placements/CustomDialogPlacementController.h"
 #include "game/queues/MainMenuDialogs.h"
 #include "game/queues/PlannedDialogs.h"
-#include "game/rewards/MoneyBoxController.h"
+#include "game/rewards/moneybox/MoneyBoxController.h"
 #include "game/sessions/DailySessionCounterService.h"
 #include "game/tutorials/TutorialsController.h"
 #include "kit/application/FirebaseProvider.h"
@@ -79,7 +79,7 @@ TEST(MainMenuGreetingTest, DialogsComeOneByOneAndBeforeTutorials)
     player.Run(8);
     Container& services = player.Services();
     services.Get<PlayerSettings>().IsGameElementUnLock("MoneyBox") = true;
-    services.Get<MoneyBoxController>().SetInfo({.IsCanTakeMoney = true});
+    services.Get<MoneyBoxController>().SetStoredCoins(300);
     services.Get<FakeContestEventController>().SetWaitsForPlayer(true);
     int tutorials = 0;
 
@@ -169,7 +169,7 @@ TEST_F(QueuesTest, AConditionOpensADialog)
         "MainScreen": [
             {"Id": "ActivityDialog", "Condition": "[CoinsCount] >< 5"},
             {"Id": "ActivityDialog", "Condition": "[CoinsCount] == 'many'"},
-            {"Id": "RewardRoadOffer", "Condition": "[PreviousPlacement] == 'GameScreen'"},
+            {"Id": "SaveProgressDialog", "Condition": "[PreviousPlacement] == 'GameScreen'"},
             {"Id": "WelcomeGiftDialog", "Condition":
                 "[IsDialogShown:WelcomeGiftDialog] == false && [DialogShowInterval:WelcomeGiftDialog] > 1000"}],
         "Moon": [{"Id": "ActivityDialog", "Condition": ""}]})");
@@ -185,7 +185,7 @@ TEST_F(QueuesTest, AConditionOpensADialog)
     EXPECT_EQ(trigger(DialogPlacementType::MainScreen), "WelcomeGiftDialogController");
     EXPECT_EQ(trigger(DialogPlacementType::MainScreen), "");
     EXPECT_EQ(trigger(DialogPlacementType::GameScreen), "");
-    EXPECT_EQ(trigger(DialogPlacementType::MainScreen), "RewardRoadDialogController");
+    EXPECT_EQ(trigger(DialogPlacementType::MainScreen), "FirestoreSyncDialogController");
     ExceptionLog::Clear();
 
     auto& arguments = Get<DialogPlacementsArgumentCollector>();

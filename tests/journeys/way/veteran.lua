@@ -49,3 +49,11 @@ function belongings()
     for _, item in ipairs{"Hint1", "Hint2", "Hint3", "Hint4", "FreeSpin"} do all[#all + 1] = items(item) end
     return table.concat(all, " ")
 end
+
+-- Answers a function that checks that every text has its room. Only a long run takes its picture in every language.
+function looker(language)
+    return function(name)
+        if language == "en" or long() then picture(name .. "-" .. language .. ".png") end
+        check(#faults() == 0, name .. "-" .. language .. ": " .. table.concat(faults(), " | "))
+    end
+end

@@ -5,6 +5,7 @@
 #include "base/log/ExceptionLog.h"
 #include "engine/app/App.h"
 #include "engine/journeys/JourneyPlayer.h"
+#include "game/rewards/moneybox/MoneyBoxController.h"
 #include "game/screens/router/GameRouterController.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"
@@ -68,6 +69,7 @@ protected:
         InstallPlayerServices(stage.Services);
         InstallSounds(stage.Services);
         InstallOffers(stage.Services);
+        stage.Services.Bind<MoneyBoxController>();
         stage.Services.Bind<NoBanner, IDialogsBanner>();
         stage.Services.Bind<RouterViewConfig>();
         stage.Services.Bind<GameRouterController, IDialogsScreen>();

@@ -1,6 +1,17 @@
 #include "app/composition/Room.h"
+#include "base/container/Container.h"
+#include "engine/nodes/Node.h"
 #include "game/aquarium/AquariumRemoteConfig.h"
+#include "game/aquarium/AquariumSettings.h"
+#include "game/aquarium/AquariumWords.h"
+#include "game/aquarium/dialogs/AquariumEndDialogController.h"
+#include "game/aquarium/dialogs/AquariumMetaInfoDialogController.h"
+#include "game/aquarium/dialogs/AquariumShowcaseDialogController.h"
+#include "game/aquarium/progress/AquariumRewardContentScreenView.h"
+#include "game/aquarium/screen/AquariumScreenDialogController.h"
+#include "game/aquarium/shop/AquariumShopDialogController.h"
 #include "kit/config/documents/IJsonConfig.h"
+#include "kit/widgets/pools/ScreensPool.h"
 
 namespace
 {
@@ -8,9 +19,27 @@ void InstallAquariumForGame(Container& game)
 {
     game.Bind<AquariumRemoteConfig, IJsonConfig>();
 }
+
+void InstallAquariumForScene(Container& scene, Node&)
+{
+    scene.Bind<AquariumSettings>().Eager();
+    scene.Get<ScreensPool>().AddTemplate<AquariumRewardContentScreenView>({.InitialSize = 0});
+}
 }
 
 Room AquariumRoom()
 {
-    return {.ForGame = InstallAquariumForGame};
+    return {
+        .ForGame = InstallAquariumForGame,
+        .ForScene = InstallAquariumForScene,
+        .Dialogs =
+            {
+                DialogOf<AquariumScreenDialogController>(),
+                DialogOf<AquariumShopDialogController>(),
+                DialogOf<AquariumMetaInfoDialogController>(),
+                DialogOf<AquariumShowcaseDialogController>(),
+                DialogOf<AquariumEndDialogController>(),
+            },
+        .AddWords = AddAquariumWords,
+    };
 }

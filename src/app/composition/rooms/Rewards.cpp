@@ -1,5 +1,4 @@
 #include "app/composition/Room.h"
-#include "game/queues/PlannedDialogs.h"
 #include "game/rewards/balance/Rebalancers.h"
 #include "game/rewards/balance/ResourceBalanceTriggers.h"
 #include "game/rewards/calendar/CalendarNewDialogController.h"
@@ -19,11 +18,6 @@
 #include "game/rewards/inventory/InventoryWords.h"
 #include "game/rewards/levels/LevelCompletionRewardController.h"
 #include "game/rewards/levels/LevelCompletionRewardRemoteConfig.h"
-#include "game/rewards/MoneyBoxController.h"
-#include "game/rewards/RewardRoadPlayerSettings.h"
-#include "game/rewards/road/RewardRoadRemoteConfig.h"
-#include "game/rewards/RouletteGameButtonView.h"
-#include "game/rewards/RouletteRemoteConfig.h"
 #include "game/rewards/screen/RewardItemView.h"
 #include "game/rewards/screen/RewardWords.h"
 #include "game/rewards/screen/TournamentPrizeRewardContentScreenView.h"
@@ -39,18 +33,13 @@ void InstallRewardsForGame(Container& game)
     game.Bind<LevelCompletionRewardRemoteConfig, IJsonConfig>();
     game.Bind<CalendarRewardRemoteConfig, IJsonConfig>();
     game.Bind<ResourceBalanceRemoteConfig, IJsonConfig>();
-    game.Bind<RouletteRemoteConfig, IJsonConfig>();
-    game.Bind<RewardRoadRemoteConfig, IJsonConfig>();
 
     game.Bind<InventoryPlayerSettings>();
     game.Bind<InventoryController, IInventoryController>();
     game.Bind<RewardPlayerSettings>();
     game.Bind<RewardHelper>();
     game.Bind<ResourceBalancePlayerSettings>();
-    game.Bind<MoneyBoxController>();
     game.Bind<CalendarRewardPlayerSettings>();
-    game.Bind<RewardRoadPlayerSettings>();
-    game.Bind<RouletteGameButtonView>();
 }
 
 void InstallChests(Container& scene, Node& root)
@@ -114,11 +103,9 @@ Room RewardsRoom()
         .Dialogs =
             {
                 DialogOf<InventoryDialogController>(),
-                DialogOf<RewardRoadDialogController>(),
                 DialogOf<WelcomeGiftDialogController>(),
                 DialogOf<CalendarNewDialogController>(),
                 DialogOf<CalendarRewardDialogController>(),
-                DialogOf<MoneyBoxDialogController>(),
             },
         .AddWords = AddWordsOfRewards,
     };

@@ -1,8 +1,8 @@
 #include "game/analytics/AppAnalytics.h"
 
 #include "game/analytics/AnalyticsValue.h"
-#include "game/rewards/RoadRewardType.h"
-#include "game/rewards/SpinType.h"
+#include "game/rewards/road/RoadRewardType.h"
+#include "game/rewards/roulette/SpinType.h"
 #include "kit/goods/ContainerItemType.h"
 
 namespace

@@ -1,11 +1,11 @@
 #include "game/play/finish/FinalScreenGoodsAnimator.h"
 
 #include "engine/tweens/Tweens.h"
-#include "game/aquarium/GameAquariumShellsCountView.h"
+#include "game/aquarium/counters/GameAquariumShellsCountView.h"
 #include "game/play/finish/SpawnPositions.h"
 #include "game/play/main/CompleteGameInfo.h"
-#include "game/rewards/MoneyBoxController.h"
-#include "game/rewards/MoneyBoxGameView.h"
+#include "game/rewards/moneybox/MoneyBoxController.h"
+#include "game/rewards/moneybox/MoneyBoxGameView.h"
 #include "kit/application/Consts.h"
 #include "kit/effects/flying/ShellView.h"
 #include "kit/effects/swarms/CollectEffects.h"
@@ -21,13 +21,14 @@ constexpr float GoodsPunchScale = 0.15f;
 constexpr float GoodsPunchSeconds = 0.2f;
 }
 
-FinalScreenGoodsAnimator& FinalScreenGoodsAnimator::Build(Node& parent, Node& source)
+FinalScreenGoodsAnimator& FinalScreenGoodsAnimator::Build(Node& parent, Node& source, Callback<> onPlay)
 {
     Node& root = parent.AddNode("Goods");
     auto& goods = root.Add<FinalScreenGoodsAnimator>();
     goods._source = source;
     goods._moneyBoxView = MoneyBoxGameView::Build(root, Place::Top({}, 80));
     goods._shells = GameAquariumShellsCountView::Build(root, Place::TopRight({}, 40, 80));
+    goods._shells->OnPlay.Add(std::move(onPlay));
     return goods;
 }
 
@@ -88,7 +89,7 @@ void FinalScreenGoodsAnimator::OnShellArrive()
 
 void FinalScreenGoodsAnimator::CollectCoins()
 {
-    const int count = _moneyBox->Info().CoinsPerLevel / Consts::AmountOfOneCoin;
+    const int count = _moneyBox->Info().Config.Parameters.CoinsPerLevel / Consts::AmountOfOneCoin;
     auto& effect = _pool->GetFromPool<CollectCoinsFinalScreenEffect>(CoinSize, GetNode());
     effect
         .PlayAnimation(
@@ -103,7 +104,7 @@ void FinalScreenGoodsAnimator::CollectCoins()
 void FinalScreenGoodsAnimator::OnCoinArrive(CoinView* coin)
 {
     Node& pig = _moneyBoxView->PigTransform();
-    if (_shownCoins < _moneyBox->Info().MaxCoins)
+    if (_shownCoins < _moneyBox->Info().Config.Parameters.MaxCoins)
     {
         ShowMoneyBoxCoins(_shownCoins + Consts::AmountOfOneCoin);
         Tweens::Kill(pig);

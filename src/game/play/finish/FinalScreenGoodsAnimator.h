@@ -15,8 +15,8 @@ struct CompleteGameInfo;
 class FinalScreenGoodsAnimator : public Component
 {
 public:
-    // They fly from the middle of a node.
-    static FinalScreenGoodsAnimator& Build(Node& parent, Node& source);
+    // They fly from the middle of a node. The call comes when the player leaves the aquarium to earn shells.
+    static FinalScreenGoodsAnimator& Build(Node& parent, Node& source, Callback<> onPlay);
     void Construct(const MoneyBoxController& moneyBox, UIElementsPool& pool, SoundManager& sounds)
     {
         _moneyBox = &moneyBox;

@@ -82,7 +82,8 @@ MainLevelFinalScreenController& MainLevelFinalScreenController::Build(Node& pare
     cheer.GetNode().SetName("Cheer");
     screen._congratulation = cheer.GetNode().Add<FinalScreenElementView>(&cheer);
     screen._rating = FinalScreenRatingViewAnimator::Build(content, Place::TopLeft({}, 40, 80), screen._pack->Medal());
-    screen._goods = FinalScreenGoodsAnimator::Build(content, screen._pack->Medal());
+    screen._goods = FinalScreenGoodsAnimator::Build(
+        content, screen._pack->Medal(), {&screen, &MainLevelFinalScreenController::Continue});
 
     // The cards stand in the middle between the texts and the sea, as many as there are.
     Node& cards = content.AddNode("Cards", Place::OnScreen({72, 864, 936, 520}, {0.5f, MedalLine}, {0.5f, SeaLine}));

@@ -11,7 +11,7 @@
 #include "game/play/main/MainLevelProgress.h"
 #include "game/play/main/MainLevelReports.h"
 #include "game/play/panel/GameHeader.h"
-#include "game/rewards/RouletteGameButtonView.h"
+#include "game/rewards/roulette/RouletteGameButtonView.h"
 #include "game/screens/router/GameRouterController.h"
 #include "kit/player/PlayerSettings.h"
 

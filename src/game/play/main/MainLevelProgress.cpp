@@ -2,12 +2,13 @@
 
 #include "game/account/SyncController.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
+#include "game/aquarium/AquariumSettings.h"
 #include "game/levels/LevelInfo.h"
 #include "game/levels/unlocking/UnLockElementType.h"
 #include "game/play/MainLevelCompleteNotifier.h"
 #include "game/progress/PlayerProgressSettings.h"
 #include "game/rewards/levels/LevelCompletionRewardController.h"
-#include "game/rewards/MoneyBoxController.h"
+#include "game/rewards/moneybox/MoneyBoxController.h"
 #include "game/tournament/TournamentController.h"
 #include "kit/config/RemoteValues.h"
 #include "kit/player/PlayerSettings.h"
@@ -34,7 +35,7 @@ CompleteGameInfo MainLevelProgress::Complete(const LevelInfo& level, int seconds
     info.PreviousMoneyBoxCoins = _moneyBox.Info().StoredCoins;
     if (next.TotalLevelId >= _config.FirstLevelAutoStart())
     {
-        _aquarium.ShellsCount = _aquarium.ShellsCount + 1;
+        _aquarium.SetShellsCount(_aquarium.ShellsCount + AquariumSettings::CompleteLevelShellsBonus);
         if (level.IsScoringLevel && _player.IsGameElementUnLock(EnumName(UnLockElementType::MoneyBox)))
             _moneyBox.AddLevelCompleteCoins();
     }

@@ -36,6 +36,7 @@
 #include "game/play/wheel/CombineCharacterController.h"
 #include "game/play/wheel/CombineCharacterShuffleButtonView.h"
 #include "game/play/wheel/Wheel.h"
+#include "game/rewards/roulette/RouletteGameButtonView.h"
 #include "game/screens/router/RouterView.h"
 
 namespace
@@ -55,6 +56,7 @@ void BuildBoard(Node& area, Container& services)
         UnLockElementType::GameScreenStatisticText, statistics, UnLockerUpdateEvent::OnLevelStart);
     // The letters of the next word lie on what still fades there.
     area.AddNode("Strip", Place::BottomRow(96, 20, 40, 40));
+    services.BindInstance(RouletteGameButtonView::Build(area, Place::BottomLeft({88, 88}, 40, 24)));
 
     Node& lastWord = area.AddNode("LastWord");
     auto& highlighter = lastWord.Add<WordHighlighter>();

@@ -5,7 +5,7 @@
 #include "game/rewards/balance/ChestValues.h"
 #include "game/rewards/balance/RouletteValues.h"
 #include "game/rewards/chests/RewardChestConfigProxy.h"
-#include "game/rewards/RouletteRemoteConfig.h"
+#include "game/rewards/roulette/RouletteRemoteConfig.h"
 
 ResourceBalanceContext::ResourceBalanceContext(
     const ResourceBalanceActivator& activator, const ResourceBalanceDataProvider& data,

@@ -2,7 +2,7 @@
 
 #include "base/math/Arithmetic.h"
 #include "base/random/Random.h"
-#include "game/rewards/RouletteRemoteConfig.h"
+#include "game/rewards/roulette/RouletteRemoteConfig.h"
 
 #include <algorithm>
 #include <cmath>

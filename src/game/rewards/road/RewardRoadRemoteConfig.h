@@ -2,7 +2,7 @@
 
 #include "base/collections/OrderedMap.h"
 #include "base/json/Archive.h"
-#include "game/rewards/RoadRewardType.h"
+#include "game/rewards/road/RoadRewardType.h"
 #include "game/store/offers/PaymentConfig.h"
 #include "game/store/offers/StoreBundleConfig.h"
 #include "kit/config/documents/JsonConfig.h"

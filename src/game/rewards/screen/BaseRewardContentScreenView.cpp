@@ -103,6 +103,14 @@ void BaseRewardContentScreenView::SetupContent(
     PurchaseButton().SetRewardPlacement(rewardedPlacement);
 }
 
+Node& BaseRewardContentScreenView::CreateSocket()
+{
+    _sockets = _rows->LayOutSockets(_sockets.size() + 1);
+    Node& socket = *_sockets.front();
+    _sockets.erase(_sockets.begin());
+    return socket;
+}
+
 void BaseRewardContentScreenView::SetTitle(Phrase title)
 {
     SetText(*_title, std::move(title));

@@ -57,7 +57,7 @@ public:
     void SetButtonsVisible(bool areVisible) { _buttonsPane->SetActive(areVisible); }
 
     // The goods jump out of the chest, one after another.
-    Sequence PlayCollectHintsAnimation(const DrawnReward& reward);
+    virtual Sequence PlayCollectHintsAnimation(const DrawnReward& reward);
     void SetAllItemsReadyToShip();
     // The bonus is unlocked, then everything is collected.
     Sequence PlayBonusItemOpenAnimation(CoinCountView& coins, InventoryButtonView& bag);
@@ -74,6 +74,9 @@ protected:
     }
 
     Image& CentralImage() const { return *_centralImage; }
+    SoundManager& Sounds() const { return *_sounds; }
+    // One more place beside the goods, before they come out.
+    Node& CreateSocket();
     // It appears when the prize opens.
     void SetTitle(Phrase title);
 

@@ -1,5 +1,6 @@
 #include "game/rewards/screen/RewardChestPurchasingController.h"
 
+#include "base/log/Dbg.h"
 #include "base/log/GameExceptions.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"

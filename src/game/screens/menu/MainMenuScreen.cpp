@@ -2,6 +2,7 @@
 
 #include "base/container/Container.h"
 #include "game/aquarium/AquariumItemsCounter.h"
+#include "game/aquarium/screen/AquariumScreenController.h"
 #include "game/dive/DepthSecretsScreenRoutingController.h"
 #include "game/screens/menu/LaunchBook.h"
 #include "game/screens/menu/MainMenuController.h"
@@ -57,6 +58,8 @@ RouterView& InstallMainMenu(Container& scene, Node& root)
             scene.BindInstance(menu);
             scene.BindInstance(MenuColumns::Build(menu.GetNode()));
         }
+        else if (tab.Type == NavBarMenuElementType::Aquariums)
+            AquariumScreenController::Build(navBar.Page(tab.Type), tab);
         else
             AddEmptyPage(navBar.Page(tab.Type), tab);
     return RouterView::AddTo(screen, RouterElementType::MainMenu);

@@ -5,7 +5,7 @@
 #include "game/play/extras/BonusWordsConfig.h"
 #include "game/rewards/levels/LevelCompletionRewardRemoteConfig.h"
 #include "game/rewards/road/RewardRoadRemoteConfig.h"
-#include "game/rewards/RouletteRemoteConfig.h"
+#include "game/rewards/roulette/RouletteRemoteConfig.h"
 #include "game/store/activities/StoreActivitiesBlockRemoteConfig.h"
 #include "game/store/offers/PaymentConfigProxy.h"
 #include "game/store/offers/StoreRemoteConfigs.h"

@@ -23,6 +23,12 @@ void CustomCollectView::Setup(const CustomCollectViewSettings& settings)
     _icon->GetNode().SetSize(settings.IconSize);
     _icon->SetPicture(settings.Icon);
     _text->SetText(settings.Message);
+
+    const bool isBelow = settings.IsMessageBelow;
+    _text->GetNode().SetPlace(
+        isBelow ? Place::Center({232, 76}, {0, -settings.IconSize.Y / 2 - 38}) : Place::Center({200, 60}));
+    _text->SetStyle(isBelow ? Style::Chip : Style::Counter);
+    _text->SetColor(isBelow ? Colors::Ink : Colors::White);
 }
 
 CustomCollectEffect& CustomCollectEffect::Build(Node& parent)

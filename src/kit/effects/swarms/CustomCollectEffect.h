@@ -15,6 +15,8 @@ struct CustomCollectViewSettings
     std::string Background;
     Vec2 BackgroundSize{100, 100};
     std::string Message;
+    // A name stands below the picture, in ink.
+    bool IsMessageBelow = false;
 };
 
 // How it flies. Seconds; offset and height in world units.

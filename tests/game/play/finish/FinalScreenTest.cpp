@@ -8,7 +8,7 @@
 #include "game/play/main/MainGameController.h"
 #include "game/play/PlayFixture.h"
 #include "game/progress/PlayerProgressSettings.h"
-#include "game/rewards/MoneyBoxController.h"
+#include "game/rewards/moneybox/MoneyBoxController.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PacksConfig.h"
@@ -153,6 +153,8 @@ TEST_F(FinalScreenTest, WhoHidesItGetsAnAnswerAtAnyTime)
 
 TEST_F(FinalScreenTest, BehindTheLastPackTheSeaIsOpen)
 {
+    for (const char* element : {"Aquarium", "MoneyBox"})
+        Player().IsGameElementTutorialShown(element) = true;
     Complete(999);
     Run(3);
     auto* notice = Get<DialogsManager>().GetDialog<InfinityLevelsInfoDialogController>();
@@ -174,15 +176,15 @@ TEST_F(FinalScreenTest, BehindTheLastPackTheSeaIsOpen)
 TEST_F(FinalScreenTest, GoodsFlyToTheirCounters)
 {
     Player().IsGameElementUnLock("MoneyBox") = true;
-    Get<MoneyBoxController>().SetInfo({.StoredCoins = 420, .CoinsPerLevel = 9, .MaxCoins = 426});
+    Get<MoneyBoxController>().SetStoredCoins(494);
     Get<AquariumPlayerSettings>().ShellsCount = 45;
     Complete(57);
     Run(3.5);
     EXPECT_EQ(Text("Shells"), "45");
-    EXPECT_EQ(Text("MoneyBox"), "420");
+    EXPECT_EQ(Text("MoneyBox"), "494");
     Run(5);
     EXPECT_EQ(Text("Shells"), "46");
-    EXPECT_EQ(Text("MoneyBox"), "426");
+    EXPECT_EQ(Text("MoneyBox"), "500");
     EXPECT_TRUE(Get<UIElementsPool>().FindInUse().empty());
 }
 

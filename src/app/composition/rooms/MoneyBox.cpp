@@ -1,0 +1,43 @@
+#include "app/composition/Room.h"
+#include "base/container/Container.h"
+#include "engine/nodes/Node.h"
+#include "game/rewards/moneybox/MoneyBoxAnnouncementDialogController.h"
+#include "game/rewards/moneybox/MoneyBoxController.h"
+#include "game/rewards/moneybox/MoneyBoxDialogController.h"
+#include "game/rewards/moneybox/MoneyBoxGameView.h"
+#include "game/rewards/moneybox/MoneyBoxPlayerSettings.h"
+#include "game/rewards/moneybox/MoneyBoxTutorialDialogController.h"
+#include "game/rewards/moneybox/MoneyBoxUpgradeDialogController.h"
+#include "game/rewards/moneybox/MoneyBoxValidator.h"
+#include "game/rewards/moneybox/PiggyBankRemoteConfig.h"
+#include "game/screens/menu/MenuColumns.h"
+#include "kit/config/documents/IJsonConfig.h"
+
+namespace
+{
+void InstallMoneyBoxForGame(Container& game)
+{
+    game.Bind<PiggyBankRemoteConfig, IJsonConfig>();
+    game.Bind<MoneyBoxPlayerSettings>();
+}
+
+void InstallMoneyBoxForScene(Container& scene, Node&)
+{
+    scene.Bind<MoneyBoxController>();
+    scene.Bind<MoneyBoxValidator>().Eager();
+    MoneyBoxGameView::AddTo(scene.Get<MenuColumns>());
+}
+}
+
+Room MoneyBoxRoom()
+{
+    return {
+        .ForGame = InstallMoneyBoxForGame,
+        .ForScene = InstallMoneyBoxForScene,
+        .Dialogs = {
+            DialogOf<MoneyBoxDialogController>(),
+            DialogOf<MoneyBoxAnnouncementDialogController>(),
+            DialogOf<MoneyBoxTutorialDialogController>(),
+            DialogOf<MoneyBoxUpgradeDialogController>(),
+        }};
+}

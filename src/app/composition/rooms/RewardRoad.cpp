@@ -1,0 +1,34 @@
+#include "app/composition/Room.h"
+#include "base/container/Container.h"
+#include "engine/nodes/Node.h"
+#include "game/rewards/road/MainMenuRewardRoadButtonView.h"
+#include "game/rewards/road/RewardRoadController.h"
+#include "game/rewards/road/RewardRoadDialogController.h"
+#include "game/rewards/road/RewardRoadPlayerSettings.h"
+#include "game/rewards/road/RewardRoadRemoteConfig.h"
+#include "game/screens/menu/MenuColumns.h"
+#include "kit/config/documents/IJsonConfig.h"
+
+namespace
+{
+void InstallRewardRoadForGame(Container& game)
+{
+    game.Bind<RewardRoadRemoteConfig, IJsonConfig>();
+    game.Bind<RewardRoadPlayerSettings>();
+}
+
+void InstallRewardRoadForScene(Container& scene, Node&)
+{
+    // Eager: a step that was paid before the last end of the game is delivered at the start.
+    scene.Bind<RewardRoadController>().Eager();
+    MainMenuRewardRoadButtonView::AddTo(scene.Get<MenuColumns>());
+}
+}
+
+Room RewardRoadRoom()
+{
+    return {
+        .ForGame = InstallRewardRoadForGame,
+        .ForScene = InstallRewardRoadForScene,
+        .Dialogs = {DialogOf<RewardRoadDialogController>()}};
+}

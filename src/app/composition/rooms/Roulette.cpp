@@ -1,0 +1,31 @@
+#include "app/composition/Room.h"
+#include "base/container/Container.h"
+#include "engine/nodes/Node.h"
+#include "game/rewards/roulette/RouletteController.h"
+#include "game/rewards/roulette/RouletteDialogController.h"
+#include "game/rewards/roulette/RouletteInfoDialog.h"
+#include "game/rewards/roulette/RoulettePlayerSettings.h"
+#include "game/rewards/roulette/RouletteRemoteConfig.h"
+#include "kit/config/documents/IJsonConfig.h"
+
+namespace
+{
+void InstallRouletteForGame(Container& game)
+{
+    game.Bind<RouletteRemoteConfig, IJsonConfig>();
+    game.Bind<RoulettePlayerSettings>();
+}
+
+void InstallRouletteForScene(Container& scene, Node&)
+{
+    scene.Bind<RouletteController>();
+}
+}
+
+Room RouletteRoom()
+{
+    return {
+        .ForGame = InstallRouletteForGame,
+        .ForScene = InstallRouletteForScene,
+        .Dialogs = {DialogOf<RouletteDialogController>(), DialogOf<RouletteInfoDialog>()}};
+}

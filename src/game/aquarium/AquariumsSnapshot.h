@@ -1,0 +1,25 @@
+#pragma once
+
+#include "base/collections/OrderedMap.h"
+#include "base/json/Archive.h"
+
+#include <string>
+#include <vector>
+
+// The aquariums in the copy that the cloud keeps.
+struct AquariumsSnapshot
+{
+    int Shells = 0;
+    int CurrentAquariumIndex = 0;
+    int CurrentTargetIndex = 0;
+    // What was bought, by the name of the aquarium.
+    OrderedMap<std::string, std::vector<std::string>> Aquariums;
+
+    void Fields(Archive& a)
+    {
+        a("Shells", Shells);
+        a("CurrentAquariumIndex", CurrentAquariumIndex);
+        a("CurrentTargetIndex", CurrentTargetIndex);
+        a("Aquariums", Aquariums);
+    }
+};

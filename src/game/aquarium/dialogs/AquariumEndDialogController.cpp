@@ -1,0 +1,28 @@
+#include "game/aquarium/dialogs/AquariumEndDialogController.h"
+
+#include "engine/controls/Button.h"
+#include "engine/nodes/Node.h"
+#include "engine/nodes/Place.h"
+#include "kit/dialogs/AddDialog.h"
+#include "kit/look/Colors.h"
+#include "kit/look/TextStyles.h"
+#include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/Shapes.h"
+
+AquariumEndDialogController& AquariumEndDialogController::Build(Node& parent)
+{
+    auto& dialog =
+        AddDialog<AquariumEndDialogController>(parent, {.Title = "Dialog.Aquarium.FinalScreen.Title", .Height = 1048});
+    Node& panel = dialog.Panel();
+    AddImage(panel, Place::Top({640, 560}, 88), "glyphs/glow", Colors::Glow);
+    AddImage(panel, Place::Top({220, 220}, 280, -256), "aquarium/bowl-garden");
+    AddImage(panel, Place::Top({220, 220}, 280, 256), "aquarium/bowl-parade");
+    AddImage(panel, Place::Top({300, 300}, 216), "aquarium/bowl-deep");
+    AddLabel(panel, Place::Top({808, 112}, 544), Style::RowLabel, "Dialog.Aquarium.FinalScreen.Message1");
+    AddParagraph(panel, Place::Top({808, 160}, 656), "Dialog.Aquarium.FinalScreen.Message2", Colors::InkSoft);
+
+    Button& ok = AddButton(panel, Place::Bottom({560, 144}, 64), Coral, "Common.Ok");
+    ok.GetNode().SetName("OkButton");
+    dialog.AddCloseButton(ok);
+    return dialog;
+}

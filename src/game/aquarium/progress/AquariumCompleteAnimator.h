@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "engine/tweens/Sequence.h"
+
+#include <vector>
+
+class NavBarController;
+class SoundManager;
+
+// Brings the celebration on its node in and takes it away; afterwards the screen is as it was.
+class AquariumCompleteAnimator : public Component
+{
+public:
+    AquariumCompleteAnimator(Node& controls, Node& effects, std::vector<Ref<Node>> texts, Node& button)
+        : _controls(controls),
+          _effects(effects),
+          _texts(std::move(texts)),
+          _button(button)
+    {
+    }
+    void Construct(NavBarController& navBar, SoundManager& sounds);
+
+    Sequence PlayShowAquariumComplete();
+    Sequence PlayHideAquariumComplete();
+
+private:
+    void SetPanelVisible(bool isVisible);
+    void StartEffect();
+    void AppendPop(const Sequence& sequence, Node& node) const;
+
+    NavBarController* _navBar = nullptr;
+    SoundManager* _sounds = nullptr;
+    Ref<Node> _controls;
+    Ref<Node> _effects;
+    std::vector<Ref<Node>> _texts;
+    Ref<Node> _button;
+};

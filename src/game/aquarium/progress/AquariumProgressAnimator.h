@@ -1,0 +1,59 @@
+#pragma once
+
+#include "base/events/Callback.h"
+#include "base/tasks/Task.h"
+#include "engine/audio/Sound.h"
+#include "engine/nodes/Component.h"
+#include "engine/pools/PoolableObject.h"
+#include "engine/tweens/Sequence.h"
+#include "game/aquarium/AquariumId.h"
+#include "kit/effects/swarms/CustomCollectEffect.h"
+#include "kit/sound/AudioName.h"
+
+class AquariumCompleteController;
+class AquariumHeaderController;
+class AquariumProgressView;
+class AquariumsMetaInfo;
+class AquariumView;
+class BaseAquariumObjectView;
+class DialogsManager;
+class InputController;
+class LocalizationUtils;
+class RewardScreenController;
+class SoundManager;
+class UIElementsPool;
+
+// What follows a purchase: the thing appears, its star flies to the bar, a chest may open, and a new aquarium may come
+// out of it. The AquariumProgressController lies on the same node.
+class AquariumProgressAnimator : public Component
+{
+public:
+    AquariumProgressAnimator(
+        AquariumHeaderController& header, AquariumProgressView& progressView, AquariumCompleteController& complete);
+    void Construct(
+        const AquariumsMetaInfo& aquariums, UIElementsPool& pool, DialogsManager& dialogs, SoundManager& sounds,
+        InputController& input, const LocalizationUtils& texts);
+
+    // The item is unlocked and saved inside this call.
+    void PlayItemUnlockAnimation(AquariumView& view, const BaseAquariumObjectView& item);
+    // True when a chest has opened that brings a new aquarium.
+    bool TryPlayRewards(const AquariumView& view);
+
+private:
+    static constexpr int ProgressPerItem = 1;
+
+    Sequence PlayStarCollectAnimation(Vec2 from, int oldProgress, int newProgress);
+    CustomCollectView& SetAquariumInRewards(AquariumId id, RewardScreenController& screen);
+    Task<> CelebrateAquarium(AquariumId id, PoolRef<CustomCollectView> collectView);
+    Callback<> Sound(AudioName name) const;
+
+    const AquariumsMetaInfo* _aquariums = nullptr;
+    UIElementsPool* _pool = nullptr;
+    DialogsManager* _dialogs = nullptr;
+    SoundManager* _sounds = nullptr;
+    InputController* _input = nullptr;
+    const LocalizationUtils* _texts = nullptr;
+    Ref<AquariumHeaderController> _header;
+    Ref<AquariumProgressView> _progressView;
+    Ref<AquariumCompleteController> _complete;
+};

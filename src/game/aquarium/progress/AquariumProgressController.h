@@ -1,0 +1,67 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "game/aquarium/AquariumId.h"
+#include "game/aquarium/AquariumRemoteConfig.h"
+#include "game/screens/navigation/NavBarFrameRouterController.h"
+
+#include <optional>
+#include <vector>
+
+class AppAnalytics;
+class AquariumPlayerSettings;
+class AquariumProgressView;
+class AquariumsMetaInfo;
+class AquariumView;
+class AquariumViewController;
+class RewardChestMechanicController;
+class RewardScreenController;
+
+// A target that was paid just now.
+struct AquariumRewardData
+{
+    // The aquarium that it has opened.
+    std::optional<AquariumId> UnlockedAquariumId;
+    RewardScreenController& RewardScreen;
+};
+
+// Each thing in an aquarium is a star. Targets of stars pay chests, and the last one opens the next aquarium. A chest
+// that the player has not got, because the game was closed, comes when the aquarium is next in view.
+class AquariumProgressController : public Component,
+                                   public INavBarActivateListener,
+                                   public INavBarHideListener,
+                                   public INavBarResetListener
+{
+public:
+    AquariumProgressController(AquariumViewController& viewController, AquariumProgressView& view);
+    void Construct(
+        const AquariumRemoteConfig& config, const AquariumsMetaInfo& aquariums, AquariumPlayerSettings& settings,
+        RewardChestMechanicController& chests, AppAnalytics& analytics);
+
+    // Each factor is the share of the stars from one target to the next; the last target takes all.
+    static std::vector<int> CalculateTargetsValues(const std::vector<float>& starsFactor, int totalStars);
+
+    // The aquarium on the screen is the one that is being filled, and its next chest is due.
+    bool HasReachedTarget() const;
+    // Pays the next target if it is reached; at most one.
+    std::optional<AquariumRewardData> GetRewards();
+
+    void OnNavBarActivate() override { _isInView = true; }
+    void OnNavBarHide() override { _isInView = false; }
+    void OnNavBarReset() override { _isInView = false; }
+
+private:
+    void SetupProgress(AquariumView* view);
+    std::optional<AquariumId> CompleteTarget(int targetIndex);
+    RewardScreenController& ShowRewardScreen(int targetIndex);
+
+    const AquariumsMetaInfo* _aquariums = nullptr;
+    AquariumPlayerSettings* _settings = nullptr;
+    RewardChestMechanicController* _chests = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    AquariumConfig _config;
+    Ref<AquariumProgressView> _view;
+    Ref<AquariumView> _aquariumView;
+    std::vector<int> _targetsValue;
+    bool _isInView = false;
+};

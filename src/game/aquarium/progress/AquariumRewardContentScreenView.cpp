@@ -1,0 +1,42 @@
+#include "game/aquarium/progress/AquariumRewardContentScreenView.h"
+
+#include "engine/nodes/Node.h"
+#include "engine/tweens/Ease.h"
+#include "engine/tweens/Tween.h"
+#include "kit/effects/swarms/CustomCollectEffect.h"
+#include "kit/sound/AudioName.h"
+#include "kit/sound/SoundManager.h"
+
+#include <utility>
+
+void AquariumRewardContentScreenView::SetCustomViewItem(CustomCollectView& view)
+{
+    _collectView = view.GetNode();
+    _collectView->SetParent(CreateSocket());
+    _collectView->SetActive(false);
+}
+
+Sequence AquariumRewardContentScreenView::PlayCollectHintsAnimation(const DrawnReward& reward)
+{
+    constexpr float duration = 0.5f;
+    const Sequence sequence = ChestFullSpriteContentScreenView::PlayCollectHintsAnimation(reward);
+    if (!_collectView)
+        return sequence;
+    return sequence.AppendCallback(this, &AquariumRewardContentScreenView::ShowCustomItem)
+        .Append(
+            Tween::Jump(*_collectView, _collectView->Parent()->WorldCenter(), -1, 1, duration).SetEase(Ease::InQuad));
+}
+
+void AquariumRewardContentScreenView::ShowCustomItem()
+{
+    _collectView->SetWorldPosition(CentralImage().GetNode().WorldCenter());
+    _collectView->SetActive(true);
+    Sounds().PlaySound(AudioName::CompletionRewardItemFly);
+}
+
+void AquariumRewardContentScreenView::OnReset()
+{
+    if (const Ref<Node> view = std::exchange(_collectView, nullptr))
+        view->SetParent(*view->Home(), Node::Keep::ScreenPlace);
+    ChestFullSpriteContentScreenView::OnReset();
+}

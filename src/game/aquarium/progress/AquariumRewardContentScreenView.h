@@ -1,0 +1,30 @@
+#pragma once
+
+#include "base/objects/Ref.h"
+#include "engine/tweens/Sequence.h"
+#include "game/rewards/chests/DrawnReward.h"
+#include "game/rewards/screen/ChestContentViews.h"
+
+class CustomCollectView;
+class Node;
+
+// A chest of the aquarium. The last one of an aquarium also holds the next aquarium.
+class AquariumRewardContentScreenView : public ChestFullSpriteContentScreenView
+{
+public:
+    static AquariumRewardContentScreenView& Build(Node& parent)
+    {
+        return BuildAs<AquariumRewardContentScreenView>(parent);
+    }
+
+    // It jumps out after the goods. When the screen has gone, it is back with its owner, where it was seen last.
+    void SetCustomViewItem(CustomCollectView& view);
+
+    Sequence PlayCollectHintsAnimation(const DrawnReward& reward) override;
+    void OnReset() override;
+
+private:
+    void ShowCustomItem();
+
+    Ref<Node> _collectView;
+};

@@ -1,0 +1,80 @@
+#include "game/aquarium/screen/AquariumHeaderController.h"
+
+#include "engine/controls/Button.h"
+#include "engine/nodes/Node.h"
+#include "engine/nodes/Place.h"
+#include "engine/tweens/Ease.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/aquarium/AquariumInfoDialogType.h"
+#include "game/aquarium/AquariumPlayerSettings.h"
+#include "game/aquarium/counters/AquariumDataViews.h"
+#include "game/aquarium/dialogs/AquariumMetaInfoDialogController.h"
+#include "game/aquarium/dialogs/AquariumShowcaseDialogController.h"
+#include "game/aquarium/screen/AquariumViewController.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/look/Colors.h"
+#include "kit/sound/AudioName.h"
+#include "kit/sound/ControlSound.h"
+#include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/panels/Chips.h"
+
+AquariumHeaderController& AquariumHeaderController::Build(
+    Node& parent, AquariumViewController& viewController, Callback<> onBack)
+{
+    Node& root = parent.AddNode("Header");
+    auto& header = root.Add<AquariumHeaderController>();
+    header._viewController = viewController;
+    header._onBack = std::move(onBack);
+
+    Button& back = AddIconButton(root, Place::Box(40, 64, 112, 112), "glyphs/back");
+    back.GetNode().SetName("BackButton");
+    back.OnClick.Add(&header, &AquariumHeaderController::OnBackClick);
+
+    Button& showcase = AddIconButton(root, Place::Box(168, 64, 112, 112), "glyphs/grid", Colors::Ocean, 64);
+    showcase.GetNode().SetName("ShowcaseButton");
+    showcase.OnClick.Add(&header, &AquariumHeaderController::OnAllAquariumsClick);
+    header._allAquariumButton = showcase.GetNode();
+    header._allAquariumNotification = AddBadge(showcase.GetNode(), "!").GetNode().Parent();
+
+    Node& shells = AquariumShellsCountView::Build(root, Place::TopRight({}, 40, 80)).GetNode();
+    shells.Add<Button>().OnClick.Add(&header, &AquariumHeaderController::OnShellsCountClick);
+    shells.Add<ButtonAudioController>(AudioName::ButtonCommon);
+    return header;
+}
+
+void AquariumHeaderController::Construct(
+    AquariumPlayerSettings& settings, DialogsManager& dialogs, AppAnalytics& analytics)
+{
+    _settings = &settings;
+    _dialogs = &dialogs;
+    _analytics = &analytics;
+}
+
+void AquariumHeaderController::UpdateAllAquariumsButton()
+{
+    _allAquariumNotification->SetActive(_settings->HasAquariumShowcaseNotification);
+}
+
+Tween AquariumHeaderController::PlayAllAquariumsUpdate()
+{
+    UpdateAllAquariumsButton();
+    return Tween::PunchScale(*_allAquariumButton, 0.2f, 0.75f, 0, 1).SetEase(Ease::OutQuad);
+}
+
+void AquariumHeaderController::OnAllAquariumsClick()
+{
+    _settings->HasAquariumShowcaseNotification = false;
+    UpdateAllAquariumsButton();
+    _dialogs->ShowDialog<AquariumShowcaseDialogController>().SetupDialog(*_viewController);
+}
+
+void AquariumHeaderController::OnShellsCountClick()
+{
+    _dialogs->ShowDialog<AquariumMetaInfoDialogController>().SetupDialog(AquariumInfoDialogType::Info);
+}
+
+void AquariumHeaderController::OnBackClick()
+{
+    _analytics->TrackMainScreenBackClickEvent("aquarium");
+    _onBack();
+}

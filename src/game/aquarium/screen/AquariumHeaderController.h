@@ -1,0 +1,39 @@
+#pragma once
+
+#include "base/events/Callback.h"
+#include "engine/nodes/Component.h"
+#include "engine/tweens/Tween.h"
+#include "game/screens/navigation/NavBarFrameRouterController.h"
+
+class AppAnalytics;
+class AquariumPlayerSettings;
+class AquariumViewController;
+class DialogsManager;
+
+// The upper edge of the aquarium: the way back, the way to all aquariums, and the shells.
+class AquariumHeaderController : public Component, public INavBarSetupListener
+{
+public:
+    static AquariumHeaderController& Build(Node& parent, AquariumViewController& viewController, Callback<> onBack);
+    void Construct(AquariumPlayerSettings& settings, DialogsManager& dialogs, AppAnalytics& analytics);
+
+    Node& ShowcaseButton() const { return *_allAquariumButton; }
+    // A new aquarium has arrived there.
+    Tween PlayAllAquariumsUpdate();
+
+    void OnNavBarSetup() override { UpdateAllAquariumsButton(); }
+
+private:
+    void UpdateAllAquariumsButton();
+    void OnAllAquariumsClick();
+    void OnShellsCountClick();
+    void OnBackClick();
+
+    AquariumPlayerSettings* _settings = nullptr;
+    DialogsManager* _dialogs = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    Ref<AquariumViewController> _viewController;
+    Ref<Node> _allAquariumButton;
+    Ref<Node> _allAquariumNotification;
+    Callback<> _onBack;
+};

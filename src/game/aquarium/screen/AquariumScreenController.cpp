@@ -1,0 +1,49 @@
+#include "game/aquarium/screen/AquariumScreenController.h"
+
+#include "engine/nodes/Node.h"
+#include "game/advertising/AdsController.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/aquarium/AquariumPlayerSettings.h"
+#include "game/aquarium/screen/AquariumScreenContent.h"
+#include "game/levels/unlocking/UnLockerController.h"
+#include "game/play/GameLevelController.h"
+#include "game/screens/navigation/NavBarTabs.h"
+#include "game/screens/router/GameRouterController.h"
+#include "game/screens/RouterElementType.h"
+
+AquariumScreenController& AquariumScreenController::Build(Node& page, const NavBarTab& tab)
+{
+    auto& screen = page.AddNode("AquariumsScreen").Add<AquariumScreenController>();
+    AddAquariumScreenContent(
+        screen.Pane(),
+        {.OnBack = {&screen, &NavBarFrameContent::OnHome}, .OnPlay = {&screen, &AquariumScreenController::StartLevel}});
+    screen.SetLockable(tab);
+    return screen;
+}
+
+void AquariumScreenController::Construct(
+    AquariumPlayerSettings& settings, UnLockerController& unLockers, AdsController& ads, GameRouterController& router,
+    GameLevelController& game, AppAnalytics& analytics)
+{
+    _settings = &settings;
+    _unLockers = &unLockers;
+    _ads = &ads;
+    _router = &router;
+    _game = &game;
+    _analytics = &analytics;
+}
+
+void AquariumScreenController::OnNavBarActivate()
+{
+    _unLockers->UpdateLockers(UnLockerUpdateEvent::OnAquariumEnabled);
+    // Who has only seen the lock is still shown the way later.
+    if (!IsLocked())
+        _settings->MarkScreenShown();
+    _ads->Banner().Hide();
+    _analytics->TrackAquariumScreen();
+}
+
+void AquariumScreenController::StartLevel()
+{
+    _router->SwitchView(RouterElementType::GameLevel, {_game, &GameLevelController::StartMainGame});
+}

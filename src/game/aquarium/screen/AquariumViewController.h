@@ -1,0 +1,46 @@
+#pragma once
+
+#include "base/events/Event.h"
+#include "engine/nodes/Component.h"
+#include "engine/tweens/Sequence.h"
+#include "engine/tweens/Tween.h"
+#include "game/aquarium/AquariumId.h"
+
+class AquariumPlayerSettings;
+class AquariumView;
+class InputController;
+class SoundManager;
+
+// Keeps one aquarium on the screen and tells the other parts of the screen which one.
+class AquariumViewController : public Component
+{
+public:
+    static AquariumViewController& Build(Node& parent);
+    void Construct(AquariumPlayerSettings& settings, InputController& input, SoundManager& sounds);
+
+    Event<AquariumView*> OnAquariumShow;
+    Event<AquariumView*> OnAquariumHide;
+
+    // Null while the screen is not set up.
+    AquariumView* View() const { return _view.Get(); }
+
+    // The one fades out, the other in. False for an aquarium that the player has not reached.
+    bool TrySwitchAquarium(AquariumId id);
+    void ShowAquariumInstant(AquariumId id);
+    // Only if there is none.
+    void SetupAquarium(AquariumId id);
+    // Tells everybody once more.
+    void OnAquariumShown();
+    void DestroyAquarium();
+
+private:
+    Sequence HideAquarium();
+
+    AquariumPlayerSettings* _settings = nullptr;
+    InputController* _input = nullptr;
+    SoundManager* _sounds = nullptr;
+    // Plain water, seen only while an aquarium fades.
+    Ref<Node> _water;
+    Ref<AquariumView> _view;
+    Tween _switchTween;
+};

@@ -1,0 +1,108 @@
+#include "game/aquarium/shop/AquariumItemShopController.h"
+
+#include "base/objects/Ref.h"
+#include "engine/controls/Button.h"
+#include "engine/nodes/Node.h"
+#include "engine/nodes/Place.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/aquarium/AquariumPlayerSettings.h"
+#include "game/aquarium/AquariumsMetaInfo.h"
+#include "game/aquarium/counters/AquariumDataViews.h"
+#include "game/aquarium/progress/AquariumProgressAnimator.h"
+#include "game/aquarium/screen/AquariumViewController.h"
+#include "game/aquarium/shop/AquariumShopDialogController.h"
+#include "game/aquarium/tank/AquariumView.h"
+#include "game/aquarium/tank/BaseAquariumObjectView.h"
+#include "game/screens/navigation/badges/NotificationProviders.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/effects/hand/TutorialCursorView.h"
+#include "kit/sound/AudioName.h"
+#include "kit/sound/SoundManager.h"
+#include "kit/time/MyDtTime.h"
+#include "kit/widgets/controls/Buttons.h"
+
+#include <string>
+
+AquariumItemShopController& AquariumItemShopController::Build(
+    Node& parent, AquariumViewController& viewController, AquariumProgressAnimator& animator, Callback<> onPlay)
+{
+    Button& button =
+        AddButton(parent, Place::Bottom({480, 136}, 252), Coral, "Aquarium.Decorate", {.Picture = "icons/basket"});
+    Node& root = button.GetNode();
+    root.SetName("DecorateButton");
+    auto& shop = root.Add<AquariumItemShopController>();
+    shop._progressAnimator = animator;
+    shop._onPlay = std::move(onPlay);
+    shop._itemShopNotification = AquariumShopNotificationView::Build(root).GetNode();
+
+    Node& hint = root.AddNode("FirstBuyHint");
+    hint.Add<FirstBuyAquariumTutorial>(AddTutorialCursor(hint, Place::BottomRight({}, -8, -48)).GetNode());
+    shop._firstBuyHint = hint;
+
+    button.OnClick.Add(&shop, &AquariumItemShopController::OnAquariumShopClick);
+    viewController.OnAquariumShow.Add(&shop, &AquariumItemShopController::Setup);
+    return shop;
+}
+
+void AquariumItemShopController::Construct(
+    AquariumPlayerSettings& settings, AquariumNotificationProvider& tabBadge, DialogsManager& dialogs,
+    SoundManager& sounds, const MyDtTime& time, AppAnalytics& analytics)
+{
+    _settings = &settings;
+    _tabBadge = &tabBadge;
+    _dialogs = &dialogs;
+    _sounds = &sounds;
+    _time = &time;
+    _analytics = &analytics;
+    settings.OnUpdateView.Add(this, &AquariumItemShopController::UpdateButtonState);
+}
+
+void AquariumItemShopController::Setup(AquariumView* view)
+{
+    _aquariumView = view;
+    UpdateButtonState();
+}
+
+// A full aquarium needs no shop.
+void AquariumItemShopController::UpdateButtonState()
+{
+    if (!_aquariumView)
+        return;
+    const int count = _aquariumView->CountAvailableShopItems();
+    if (count > 0)
+        _tabBadge->AddNotification("", std::to_string(count));
+    else
+        _tabBadge->ClearNotifications();
+    _itemShopNotification->SetActive(count > 0);
+    GetNode().SetActive(!_aquariumView->IsCompleted());
+}
+
+void AquariumItemShopController::OnAquariumShopClick()
+{
+    _firstBuyHint->SetActive(false);
+    auto& dialog = _dialogs->ShowDialog<AquariumShopDialogController>();
+    dialog.SetupDialog(*_aquariumView, {this, &AquariumItemShopController::OnShopItemBought}, _onPlay);
+    dialog.OnClosed.Add(_firstBuyHint.Get(), [](Node& hint) { hint.SetActive(true); });
+    _analytics->TrackAquariumClickItemsStoreEvent();
+}
+
+// The item is the player's and paid for when this returns.
+void AquariumItemShopController::OnShopItemBought(const Ref<BaseAquariumObjectView>& item)
+{
+    // The aquarium was built anew meanwhile.
+    if (!item)
+        return;
+    _progressAnimator->PlayItemUnlockAnimation(*_aquariumView, *item);
+    ApplyPurchase(item->ItemInfo());
+    _sounds->PlaySound(AudioName::AquariumDecoration);
+    _analytics->TrackAquariumsItemBoughtEvent(_aquariumView->Id, item->ItemInfo().ItemId);
+    _analytics->TrackAquariumsStarsCollectedEvent();
+}
+
+void AquariumItemShopController::ApplyPurchase(const AquariumItemInfo& item)
+{
+    _settings->IsAquariumBuyTutorialShown = true;
+    _settings->SetShellsCount(_settings->ShellsCount - item.Cost);
+    _settings->SetLastItemBuyDate(_time->Now());
+    UpdateButtonState();
+}

@@ -1,0 +1,105 @@
+#include "game/aquarium/shop/AquariumShopDialogController.h"
+
+#include "base/objects/Ref.h"
+#include "engine/controls/Button.h"
+#include "engine/controls/ClickArea.h"
+#include "engine/drawing/pictures/Image.h"
+#include "engine/drawing/text/TextLayout.h"
+#include "engine/layout/LineGroup.h"
+#include "engine/nodes/Node.h"
+#include "engine/nodes/Place.h"
+#include "game/aquarium/AquariumInfoDialogType.h"
+#include "game/aquarium/AquariumPlayerSettings.h"
+#include "game/aquarium/counters/AquariumDataViews.h"
+#include "game/aquarium/dialogs/AquariumMetaInfoDialogController.h"
+#include "game/aquarium/tank/AquariumView.h"
+#include "game/aquarium/tank/BaseAquariumObjectView.h"
+#include "kit/dialogs/AddDialog.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/look/Colors.h"
+#include "kit/look/TextStyles.h"
+#include "kit/widgets/controls/ButtonLook.h"
+#include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/Shapes.h"
+
+#include <string>
+
+AquariumShopItemView& AquariumShopItemView::Build(Node& parent, Callback<> onChoose)
+{
+    Node& root = parent.AddNode("Offer", Place::Center({404, 528}));
+    auto& view = root.Add<AquariumShopItemView>();
+    view._buyButton = AddButton(root, Place::Bottom({404, 128}), Kelp, "", {.Picture = "icons/shell"});
+    view._buyButton->GetNode().SetName("Price");
+    view._buyButton->OnClick.Add(std::move(onChoose));
+
+    Node& tile = AddImage(root, Place::Top({404, 376}), "panels/plain", Colors::ShopWaves[0]).GetNode();
+    tile.Add<ClickArea>().OnClick.Add(view._buyButton.Get(), &Button::Click);
+    view._itemIconImage = AddImage(tile, Place::Fill(44, 44, 44, 44), "");
+    view._itemIconImage->SetKeepsProportions(true);
+    return view;
+}
+
+void AquariumShopItemView::InitializeView(const BaseAquariumObjectView& item)
+{
+    _itemIconImage->SetPicture(item.PreviewSprite);
+    _buyButton->Find<ButtonLook>()->SetText(std::to_string(item.ItemInfo().Cost));
+}
+
+AquariumShopDialogController& AquariumShopDialogController::Build(Node& parent)
+{
+    auto& dialog = AddDialog<AquariumShopDialogController>(parent, {.Title = "Aquarium.Decorate", .Height = 920});
+    Node& panel = dialog.Panel();
+    AddLabel(
+        panel, Place::TopLeft({600, 96}, 48, 192), Style::Body, "Dialog.Aquarium.Shop.Message", Colors::InkSoft,
+        AlignX::Left);
+    AquariumShellsCountView::Build(panel, Place::TopRight({}, 48, 200));
+
+    Node& offers = panel.AddNode("Offers", Place::BottomRow(528, 72));
+    offers.Add<HorizontalGroup>(LineSettings{.Spacing = 32});
+    for (size_t i = 0; i < AquariumPlayerSettings::MaxOffers; ++i)
+    {
+        auto& slot = AquariumShopItemView::Build(
+            offers, {&dialog, [i](AquariumShopDialogController& self) { self.OnShopItemClick(i); }});
+        slot.GetNode().SetName("Offer" + std::to_string(i + 1));
+        dialog._shopItemViews.push_back(slot);
+    }
+    return dialog;
+}
+
+void AquariumShopDialogController::SetupDialog(
+    const AquariumView& aquarium, OnChosen onShopItemClick, Callback<> onPlay)
+{
+    _shopItems = aquarium.GetShopObjectViews();
+    _onShopItemClick = std::move(onShopItemClick);
+    _onPlay = std::move(onPlay);
+    for (size_t i = 0; i < _shopItemViews.size(); ++i)
+    {
+        _shopItemViews[i]->GetNode().SetActive(i < _shopItems.size());
+        if (i < _shopItems.size())
+            _shopItemViews[i]->InitializeView(*_shopItems[i]);
+    }
+}
+
+void AquariumShopDialogController::OnShopItemClick(size_t index)
+{
+    if (index >= _shopItems.size() || !_shopItems[index])
+        return;
+    const Ref<BaseAquariumObjectView> item = _shopItems[index];
+    if (item->ItemInfo().Cost > _settings->ShellsCount)
+        return ShowNoShellsDialog();
+    OnClosed.Add([onChosen = _onShopItemClick, item] { onChosen(item); });
+    CloseDialog();
+}
+
+void AquariumShopDialogController::ShowNoShellsDialog()
+{
+    auto& info = Dialogs().ShowDialog<AquariumMetaInfoDialogController>();
+    info.SetupDialog(AquariumInfoDialogType::NoShells);
+    info.OnConfirm.Add(
+        this,
+        [](AquariumShopDialogController& self)
+        {
+            self.CloseDialog();
+            self._onPlay();
+        });
+}

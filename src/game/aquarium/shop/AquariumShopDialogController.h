@@ -1,0 +1,51 @@
+#pragma once
+
+#include "base/events/Callback.h"
+#include "engine/nodes/Component.h"
+#include "kit/dialogs/BaseDialogController.h"
+
+#include <vector>
+
+class AquariumPlayerSettings;
+class AquariumView;
+class BaseAquariumObjectView;
+class Button;
+class Image;
+
+// One offer: its picture and its price.
+class AquariumShopItemView : public Component
+{
+public:
+    static AquariumShopItemView& Build(Node& parent, Callback<> onChoose);
+
+    void InitializeView(const BaseAquariumObjectView& item);
+
+private:
+    Ref<Image> _itemIconImage;
+    Ref<Button> _buyButton;
+};
+
+// Lets the player choose the next thing for the aquarium.
+class AquariumShopDialogController : public BaseDialogController
+{
+public:
+    using Super = BaseDialogController;
+    using OnChosen = Callback<Ref<BaseAquariumObjectView>>;
+
+    static AquariumShopDialogController& Build(Node& parent);
+    void Construct(const AquariumPlayerSettings& settings) { _settings = &settings; }
+
+    // The first call comes when the dialog has closed, for something that the shells can pay for; the second when the
+    // player goes to earn more.
+    void SetupDialog(const AquariumView& aquarium, OnChosen onShopItemClick, Callback<> onPlay);
+
+private:
+    void OnShopItemClick(size_t index);
+    void ShowNoShellsDialog();
+
+    const AquariumPlayerSettings* _settings = nullptr;
+    std::vector<Ref<AquariumShopItemView>> _shopItemViews;
+    std::vector<Ref<BaseAquariumObjectView>> _shopItems;
+    OnChosen _onShopItemClick;
+    Callback<> _onPlay;
+};

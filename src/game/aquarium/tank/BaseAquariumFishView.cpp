@@ -1,0 +1,81 @@
+#include "game/aquarium/tank/BaseAquariumFishView.h"
+
+#include "base/random/Random.h"
+#include "engine/drawing/shapes/ParticleView.h"
+#include "engine/nodes/Node.h"
+#include "game/aquarium/AquariumsMetaInfo.h"
+#include "kit/widgets/pools/UIElementsPool.h"
+
+#include <algorithm>
+
+namespace
+{
+// Seconds between two turns and between two changes of the drift; its greatest speed.
+constexpr FloatRange FishTurnTime{4, 10};
+constexpr FloatRange FishDriftTime{2, 5};
+constexpr float FishMaxDrift = 25;
+}
+
+// Nothing in the game depends on where the fish have swum.
+void BaseAquariumFishView::Construct(UIElementsPool& pool)
+{
+    _chance = &pool.Chance;
+}
+
+float BaseAquariumFishView::Pick(float min, float max) const
+{
+    return _chance->Range(min, max);
+}
+
+void BaseAquariumFishView::InitializeView(const AquariumItemInfo& itemInfo)
+{
+    BaseAquariumObjectView::InitializeView(itemInfo);
+    RestartTurnTimer();
+    if (_chance->Range(0, 2) == 0)
+        ChangeDirection();
+}
+
+void BaseAquariumFishView::RestartTurnTimer()
+{
+    _changeDirectionTimer = Pick(FishTurnTime.Min, FishTurnTime.Max);
+}
+
+void BaseAquariumFishView::ChangeDirection()
+{
+    RestartTurnTimer();
+    _moveDirection = -_moveDirection;
+    _fishView->SetScale({_moveDirection, 1});
+}
+
+void BaseAquariumFishView::OnUpdate(float seconds)
+{
+    if ((_changeDirectionTimer -= seconds) < 0)
+        ChangeDirection();
+
+    const Vec2 min = _fishView->Size() * 0.5f;
+    const Vec2 max = GetNode().Size() - min;
+    const Vec2 next = _fishView->Position() + Vec2{_speed * _moveDirection, GetYSpeed()} * seconds;
+    if (next.Y < min.Y)
+        OnCollideBorder(CollideBoard::Bottom);
+    else if (next.Y > max.Y)
+        OnCollideBorder(CollideBoard::Top);
+    if (next.X < min.X || next.X > max.X)
+        ChangeDirection();
+    _fishView->SetPosition({std::max(min.X, std::min(next.X, max.X)), std::max(min.Y, std::min(next.Y, max.Y))});
+}
+
+void DefaultAquariumFishView::OnUpdate(float seconds)
+{
+    if ((_driftTimer -= seconds) < 0)
+    {
+        _ySpeed = Pick(-FishMaxDrift, FishMaxDrift);
+        _driftTimer = Pick(FishDriftTime.Min, FishDriftTime.Max);
+    }
+    BaseAquariumFishView::OnUpdate(seconds);
+}
+
+// Slowly away from it.
+void DefaultAquariumFishView::OnCollideBorder(CollideBoard border)
+{
+    _ySpeed = Pick(0, FishMaxDrift / 5) * (border == CollideBoard::Bottom ? 1.f : -1.f);
+}

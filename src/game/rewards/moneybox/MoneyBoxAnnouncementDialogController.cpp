@@ -1,0 +1,38 @@
+#include "game/rewards/moneybox/MoneyBoxAnnouncementDialogController.h"
+
+#include "engine/controls/Button.h"
+#include "engine/drawing/text/Label.h"
+#include "engine/nodes/Node.h"
+#include "engine/nodes/Place.h"
+#include "game/rewards/moneybox/MoneyBoxController.h"
+#include "game/rewards/moneybox/MoneyBoxInfo.h"
+#include "game/rewards/moneybox/MoneyBoxPigView.h"
+#include "kit/dialogs/AddDialog.h"
+#include "kit/look/Colors.h"
+#include "kit/texts/LocalizedText.h"
+#include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/Shapes.h"
+
+MoneyBoxAnnouncementDialogController& MoneyBoxAnnouncementDialogController::Build(Node& parent)
+{
+    auto& dialog =
+        AddDialog<MoneyBoxAnnouncementDialogController>(parent, {.Title = "Dialog.MoneyBox.Title", .Height = 1128});
+    Node& panel = dialog.Panel();
+    AddImage(panel, Place::Top({640, 640}, 128), "glyphs/glow", Colors::Glow);
+    dialog._pigView = MoneyBoxPigView::Build(panel, Place::Top({480, 480}, 168));
+    dialog._announcementText = AddParagraph(panel, Place::Top({808, 216}, 672));
+
+    Button& ok = AddButton(panel, Place::Bottom({560, 144}, 64), Coral, "Common.Ok");
+    ok.GetNode().SetName("OkButton");
+    dialog.AddCloseButton(ok);
+    return dialog;
+}
+
+void MoneyBoxAnnouncementDialogController::OnSetup()
+{
+    const MoneyBoxInfo& info = _controller->Info();
+    _pigView->Setup(info.Config.Id, true, true);
+    SetText(
+        *_announcementText,
+        info.TimerController ? "Dialog.MoneyBox.Announcement.Message" : "Dialog.MoneyBox.Announcement.Message.NoTimer");
+}

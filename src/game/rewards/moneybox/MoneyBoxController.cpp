@@ -1,0 +1,165 @@
+#include "game/rewards/moneybox/MoneyBoxController.h"
+
+#include "base/collections/Search.h"
+#include "base/dates/TimeSpan.h"
+#include "base/log/Dbg.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/rewards/moneybox/MoneyBoxPlayerSettings.h"
+#include "game/store/offers/EconomySettings.h"
+#include "game/store/offers/PaymentConfig.h"
+#include "game/store/offers/StoreBundleViewConfigProvider.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/time/MyDtTime.h"
+#include "kit/time/timers/RealTimeTimerController.h"
+
+#include <algorithm>
+
+MoneyBoxController::MoneyBoxController(
+    PiggyBankRemoteConfig& config, MoneyBoxPlayerSettings& settings, const PlayerSettings& player,
+    const EconomySettings& economy, const RealTimeTimerFactory& timers, const MyDtTime& time, AppAnalytics& analytics,
+    GlobalEventManager& events)
+    : _settings(settings),
+      _player(player),
+      _economy(economy),
+      _timers(timers),
+      _time(time),
+      _analytics(analytics)
+{
+    config.SubscribeAndApply(this, &MoneyBoxController::OnRemoteConfigLoaded);
+    events.OnPlayerSettingsRestored.Add(this, &MoneyBoxController::UpdateMoneyBox);
+}
+
+MoneyBoxController::~MoneyBoxController() = default;
+
+void MoneyBoxController::OnRemoteConfigLoaded(const PiggyBankConfig& config)
+{
+    _config = config;
+    if (_config.MoneyBoxes.empty())
+        Dbg::LogWarning("[MoneyBox]", "piggy_bank_config has no tiers: there is no money box.");
+    UpdateMoneyBox();
+}
+
+void MoneyBoxController::Tick()
+{
+    if (_timer && MoneyBoxesCount() > 0)
+        _timer->UpdateTimer();
+}
+
+void MoneyBoxController::UpdateMoneyBox()
+{
+    if (MoneyBoxesCount() == 0)
+    {
+        _info = {};
+        return OnChanged(_info);
+    }
+
+    _info.Index = std::clamp(_settings.MoneyBoxId.Get(), 0, MoneyBoxesCount() - 1);
+    _info.Config = _config.MoneyBoxes[size_t(_info.Index)];
+    _info.StoredCoins = std::max(0, std::min(_settings.StoredCoins.Get(), _info.Config.Parameters.MaxCoins));
+    _info.TimerController = TimerFor(_info.Config);
+    if (_settings.StoredCoins != _info.StoredCoins)
+        _settings.StoredCoins = _info.StoredCoins;
+    UpdateBundleConfig();
+    OnChanged(_info);
+
+    // The lifetime begins with the first coins.
+    if (_info.TimerController && !_info.IsEmpty())
+        _timer->StartTimer(_time.Now(), TimeSpan::FromHours(_info.Config.Parameters.Timer));
+}
+
+RealTimeTimerController* MoneyBoxController::TimerFor(const MoneyBoxConfig& tier)
+{
+    if (tier.Parameters.Timer < 1)
+        return nullptr;
+    if (!_timer)
+    {
+        _timer = _timers.NewTimer("money_box");
+        _timer->OnTimerEnd.Add(this, &MoneyBoxController::ResetMoneyBox);
+    }
+    return _timer.get();
+}
+
+void MoneyBoxController::UpdateBundleConfig()
+{
+    const auto bundle = FindBundle(_info.Config.Id);
+    if (bundle)
+        bundle->SetCoins(_info.StoredCoins);
+    _info.BundleConfig = bundle;
+}
+
+std::shared_ptr<StoreBundleViewConfigProvider> MoneyBoxController::FindBundle(const std::string& id) const
+{
+    for (const auto& bundle : _economy.MoneyBoxConfig())
+        if (bundle->OfferId() == id)
+            return bundle;
+    return nullptr;
+}
+
+void MoneyBoxController::SetStoredCoins(int amount)
+{
+    if (MoneyBoxesCount() == 0)
+        return;
+    if (_info.IsEmpty())
+        _settings.IsPayForMoneyBox = false;
+    const bool couldBeOpened = _info.IsCanTakeMoney();
+    const bool wasFull = _info.IsFull();
+
+    _settings.StoredCoins = std::max(0, amount);
+    UpdateMoneyBox();
+    if ((!couldBeOpened && _info.IsCanTakeMoney()) || (!wasFull && _info.IsFull()))
+        IsShowDialog = true;
+}
+
+void MoneyBoxController::ResetMoneyBox()
+{
+    if (_timer)
+        _timer->StopTimer();
+    IsShowDialog = false;
+    _settings.ActivitiesCount += 1;
+    _settings.StoredCoins = 0;
+    UpdateMoneyBox();
+}
+
+std::optional<int> MoneyBoxController::TryGetMoneyBoxIndexById(const std::string& id) const
+{
+    const int index = IndexWhere(_config.MoneyBoxes, [&](const MoneyBoxConfig& tier) { return tier.Id == id; });
+    return index < 0 ? std::nullopt : std::optional(index);
+}
+
+bool MoneyBoxController::TrySetMoneyBoxIndex(int index)
+{
+    if (MoneyBoxesCount() == 0)
+        return false;
+    index = std::clamp(index, 0, MoneyBoxesCount() - 1);
+    if (!FindBundle(_config.MoneyBoxes[size_t(index)].Id))
+        return false;
+
+    IsShowUpgradeDialog = index != _info.Index && index > 0;
+    _settings.MoneyBoxId = index;
+    ResetMoneyBox();
+    _analytics.TrackMoneyBoxTierIncrease(index + 1);
+    return true;
+}
+
+void MoneyBoxController::OpenMoneyBox()
+{
+    _settings.IsPayForMoneyBox = true;
+    const int minutesLeft = _info.TimerController ? _info.TimerController->TotalSeconds() / 60 : 0;
+    _analytics.TrackMoneyBoxBuy(_info.Index + 1, _info.StoredCoins, _player.TotalLevelId);
+    _analytics.TrackOpenMoneyBox(_info.StoredCoins, minutesLeft, _settings.ActivitiesCount);
+    UpgradeMoneyBox();
+}
+
+// A box that videos pay for stays the same. After the largest one the smallest comes again.
+void MoneyBoxController::UpgradeMoneyBox()
+{
+    if (_settings.GetPaymentConfigType() == PaymentConfigType::Rewarded)
+    {
+        TrySetMoneyBoxIndex(_info.Index);
+        return;
+    }
+    for (int step = 1; step <= MoneyBoxesCount(); ++step)
+        if (TrySetMoneyBoxIndex((_info.Index + step) % MoneyBoxesCount()))
+            return;
+}

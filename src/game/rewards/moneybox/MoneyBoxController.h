@@ -1,0 +1,78 @@
+#pragma once
+
+#include "base/container/Container.h"
+#include "base/events/Event.h"
+#include "base/objects/Object.h"
+#include "game/rewards/moneybox/MoneyBoxInfo.h"
+#include "game/rewards/moneybox/PiggyBankRemoteConfig.h"
+
+#include <memory>
+#include <optional>
+#include <string>
+
+class AppAnalytics;
+class EconomySettings;
+class GlobalEventManager;
+class MoneyBoxPlayerSettings;
+class MyDtTime;
+class PlayerSettings;
+class RealTimeTimerController;
+class RealTimeTimerFactory;
+class StoreBundleViewConfigProvider;
+
+// Saves coins for each level, which the player can buy. A box that was bought is followed by the next larger one.
+class MoneyBoxController : public Object, public ITickable
+{
+public:
+    MoneyBoxController(
+        PiggyBankRemoteConfig& config, MoneyBoxPlayerSettings& settings, const PlayerSettings& player,
+        const EconomySettings& economy, const RealTimeTimerFactory& timers, const MyDtTime& time,
+        AppAnalytics& analytics, GlobalEventManager& events);
+    ~MoneyBoxController() override;
+
+    // After every refresh of the info.
+    Event<MoneyBoxInfo> OnChanged;
+
+    // Whoever opens the dialog of the box, or that of a new tier, at the next chance clears the flag.
+    bool IsShowDialog = false;
+    bool IsShowUpgradeDialog = false;
+
+    const MoneyBoxInfo& Info() const { return _info; }
+    bool IsInfoEnabled() const { return _config.Info; }
+    // Without tiers there is no box.
+    int MoneyBoxesCount() const { return int(_config.MoneyBoxes.size()); }
+
+    void SetStoredCoins(int amount);
+    void AddLevelCompleteCoins() { SetStoredCoins(_info.StoredCoins + _info.Config.Parameters.CoinsPerLevel); }
+    // The box was bought and is empty afterwards. Its coins come with the purchase, not from here.
+    void OpenMoneyBox();
+    // Empties the box on its tier.
+    void ResetMoneyBox();
+
+    std::optional<int> TryGetMoneyBoxIndexById(const std::string& id) const;
+    // Moves to an empty box of that tier, if the catalogue sells it.
+    bool TrySetMoneyBoxIndex(int index);
+
+    // Reads the info anew from the saved data and the document.
+    void UpdateMoneyBox();
+    // Finds the offer of the tier and writes the stored coins into it.
+    void UpdateBundleConfig();
+
+    void Tick() override;
+
+private:
+    void OnRemoteConfigLoaded(const PiggyBankConfig& config);
+    void UpgradeMoneyBox();
+    RealTimeTimerController* TimerFor(const MoneyBoxConfig& tier);
+    std::shared_ptr<StoreBundleViewConfigProvider> FindBundle(const std::string& id) const;
+
+    MoneyBoxPlayerSettings& _settings;
+    const PlayerSettings& _player;
+    const EconomySettings& _economy;
+    const RealTimeTimerFactory& _timers;
+    const MyDtTime& _time;
+    AppAnalytics& _analytics;
+    PiggyBankConfig _config;
+    MoneyBoxInfo _info;
+    std::unique_ptr<RealTimeTimerController> _timer;
+};

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "engine/tweens/Tween.h"
+
+class HideableCoinsCountView;
+class InputController;
+class MoneyBoxDialogView;
+
+// The two ends of a money box in its dialog: it is bought, or its time is over. Then the dialog closes.
+class MoneyBoxDialogAnimator : public Component
+{
+public:
+    MoneyBoxDialogAnimator(MoneyBoxDialogView& view, HideableCoinsCountView& coins);
+    void Construct(InputController& input) { _input = &input; }
+
+    void Setup();
+    bool IsPlaying() const { return _playing.IsPlaying(); }
+
+    // The coins are credited already.
+    void PlayCompleteAnimation(int storedCoins);
+    void PlayResetAnimation();
+
+private:
+    void OnCompleted();
+    void CloseDialog();
+
+    InputController* _input = nullptr;
+    Ref<MoneyBoxDialogView> _dialogView;
+    Ref<HideableCoinsCountView> _coinCountView;
+    Tween _playing;
+};

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "game/advertising/AdPlacements.h"
+#include "game/store/offers/IPurchasingInfoProxy.h"
+
+class IPurchaser;
+class MoneyBoxController;
+class MoneyBoxDialogController;
+class MoneyBoxPlayerSettings;
+class PlayerSettings;
+class PurchaseButtonController;
+class RealTimeTimerController;
+class SoundManager;
+
+// Sells the money box in its dialog, for money or for videos.
+class MoneyBoxDialogPurchaser : public Component
+{
+public:
+    explicit MoneyBoxDialogPurchaser(PurchaseButtonController& button);
+    void Construct(
+        IPurchaser& purchaser, MoneyBoxController& controller, const MoneyBoxPlayerSettings& settings,
+        PlayerSettings& player, SoundManager& sounds);
+
+    void Setup();
+    void Reset();
+
+    // The store or a video has not answered yet.
+    bool IsPurchasing() const { return _isPurchasingStarted; }
+
+private:
+    bool TryStartPurchasing();
+    void EndPurchasing();
+    void OnBuyButtonClick(const OfferPtr& offer);
+    void OnRewardedButtonClick(const OfferPtr& offer, RewardedPlacements placement);
+    void OnRewardedComplete(const OfferPtr& offer);
+    void OnPurchaseComplete(const OfferPtr& offer);
+    void OnPurchaseFailed();
+    void OnTimerEnd();
+
+    MoneyBoxDialogController& Dialog() const;
+
+    IPurchaser* _purchaser = nullptr;
+    MoneyBoxController* _controller = nullptr;
+    const MoneyBoxPlayerSettings* _settings = nullptr;
+    PlayerSettings* _player = nullptr;
+    SoundManager* _sounds = nullptr;
+    Ref<PurchaseButtonController> _purchaseButton;
+    Ref<RealTimeTimerController> _timer;
+    // What the player saw at the tap is what is paid, also when the box expires meanwhile.
+    int _offeredCoins = 0;
+    bool _isPurchasingStarted = false;
+    bool _isPurchaseComplete = false;
+};

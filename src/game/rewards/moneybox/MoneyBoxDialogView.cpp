@@ -1,0 +1,119 @@
+#include "game/rewards/moneybox/MoneyBoxDialogView.h"
+
+#include "base/geometry/Geometry.h"
+#include "engine/controls/Button.h"
+#include "engine/drawing/text/Label.h"
+#include "engine/nodes/Node.h"
+#include "engine/nodes/Place.h"
+#include "game/advertising/AdPlacements.h"
+#include "game/rewards/moneybox/MoneyBoxController.h"
+#include "game/rewards/moneybox/MoneyBoxInfo.h"
+#include "game/rewards/moneybox/MoneyBoxPanels.h"
+#include "game/rewards/moneybox/MoneyBoxViewConfigs.h"
+#include "game/store/buttons/PurchaseButtonController.h"
+#include "kit/look/TextStyles.h"
+#include "kit/texts/LocalizedText.h"
+#include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/Shapes.h"
+
+#include <utility>
+
+MoneyBoxDialogView& MoneyBoxDialogView::Build(Node& panel)
+{
+    auto& view = panel.Add<MoneyBoxDialogView>();
+    view._imagesView = MoneyBoxImagesView::Build(panel, Place::Top({480, 480}, 184));
+    view._coinsView = MoneyBoxCoinsView::Build(panel, Place::Top({}, 640));
+    view._timerView = MoneyBoxTimerView::Build(panel, Place::TopLeft({272, 56}, 40, 196));
+    view._progressView = MoneyBoxProgressView::Build(panel, Place::Top({744, 44}, 776));
+    view._informationText = AddParagraph(panel, Place::Top({808, 208}, 900));
+
+    constexpr Vec2 buttonSize{560, 144};
+    Node& purchase = panel.AddNode("Purchase", Place::Bottom(buttonSize, 64));
+    view._purchasingButtonPanel = purchase;
+    view._purchasingButton = AddPurchaseButton(purchase, Place::Center(buttonSize));
+    view._purchasingButton->SetRewardPlacement(RewardedPlacements::MoneyBox);
+    view._purchasingButton->AddComponentStateSwitcher(view);
+    Node& sticker = AddImage(purchase, Place::TopRight({160, 160}, -112, -32), "items/sticker").GetNode();
+    sticker.SetName("Sticker");
+    view._stickerText = AddLabel(sticker, Place::Fill(16, 0, 16, 0), Style::BarNumbers);
+
+    view._okButton = AddButton(panel, Place::Bottom(buttonSize, 64), Ocean, "Common.Ok");
+    view._okButton->GetNode().SetName("OkButton");
+    return view;
+}
+
+void MoneyBoxDialogView::Construct(const MoneyBoxController& controller)
+{
+    _info = &controller.Info();
+}
+
+Vec2 MoneyBoxDialogView::CoinsStart() const
+{
+    return _imagesView->GetNode().WorldCenter();
+}
+
+void MoneyBoxDialogView::Setup()
+{
+    _viewState = &MoneyBoxViewStatesConfig::GetViewStates(_info->State());
+    UpdatePanels();
+}
+
+void MoneyBoxDialogView::SwitchMode(bool isRewardedMode)
+{
+    if (std::exchange(_isRewardedMode, isRewardedMode) != isRewardedMode && _viewState)
+        UpdatePanels();
+}
+
+void MoneyBoxDialogView::UpdatePanels()
+{
+    _coinsView->GetNode().SetActive(!_info->IsEmpty());
+    _coinsView->UpdateView(*_info);
+    _timerView->UpdateView(*_info);
+    _imagesView->UpdateView(*_info, _viewState->ImagesViewSettings);
+    _progressView->UpdateView(*_info);
+    UpdateText();
+    UpdateButtons();
+}
+
+void MoneyBoxDialogView::UpdateText()
+{
+    const MoneyBoxTextViewSettings& texts = _viewState->TextViewSettings;
+    if (_isRewardedMode && texts.RewardedInformationTextKey)
+        SetText(*_informationText, texts.RewardedInformationTextKey);
+    else if (_info->TimerController)
+        SetText(*_informationText, texts.DefaultInformationTextKey);
+    else
+        SetText(*_informationText, texts.NoTimerInformationTextKey);
+}
+
+void MoneyBoxDialogView::UpdateButtons()
+{
+    const bool isPurchaseEnabled = _info->IsCanTakeMoney() && _info->BundleConfig;
+    _purchasingButtonPanel->SetActive(isPurchaseEnabled);
+    _okButton->GetNode().SetActive(!isPurchaseEnabled);
+
+    const MoneyBoxButtonViewSettings& button = _viewState->ButtonViewSettings;
+    _stickerText->GetNode().Parent()->SetActive(button.HasDiscount && !_isRewardedMode);
+    SetText(*_stickerText, {button.DiscountLocalizationKey, button.DiscountPercentage});
+}
+
+void MoneyBoxDialogView::SetInteractable(bool isInteractable)
+{
+    _purchasingButton->SetInteractable(isInteractable);
+    _okButton->SetInteractable(isInteractable);
+}
+
+Sequence MoneyBoxDialogView::PlayCompleteAnimation()
+{
+    constexpr float duration = 0.4f;
+    return _coinsView->PlayCompleteAnimation(duration);
+}
+
+Sequence MoneyBoxDialogView::PlayResetAnimation()
+{
+    constexpr float duration = 1;
+    Sequence sequence;
+    return sequence.Append(_imagesView->PlayResetAnimation(*_info, duration))
+        .Join(_progressView->PlayResetAnimation(*_info, duration))
+        .Join(_coinsView->PlayResetAnimation(duration / 2));
+}

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "engine/tweens/Sequence.h"
+#include "game/store/buttons/ComponentStateSwitchers.h"
+
+class Button;
+class Label;
+class MoneyBoxCoinsView;
+class MoneyBoxController;
+class MoneyBoxImagesView;
+class MoneyBoxProgressView;
+class MoneyBoxTimerView;
+class PurchaseButtonController;
+struct MoneyBoxInfo;
+struct MoneyBoxViewState;
+
+// All that stands in the dialog of the money box. Until the box can be opened, its button only closes the dialog.
+class MoneyBoxDialogView : public Component, public IPurchasingComponentStateSwitcher
+{
+public:
+    static MoneyBoxDialogView& Build(Node& panel);
+    void Construct(const MoneyBoxController& controller);
+
+    PurchaseButtonController& PurchasingButton() const { return *_purchasingButton; }
+    Button& OkButton() const { return *_okButton; }
+    // Where the coins start their flight, in the world.
+    Vec2 CoinsStart() const;
+
+    void Setup();
+    void SwitchMode(bool isRewardedMode) override;
+    void SetInteractable(bool isInteractable);
+
+    Sequence PlayCompleteAnimation();
+    Sequence PlayResetAnimation();
+
+private:
+    void UpdatePanels();
+    void UpdateText();
+    void UpdateButtons();
+
+    const MoneyBoxInfo* _info = nullptr;
+    const MoneyBoxViewState* _viewState = nullptr;
+    bool _isRewardedMode = false;
+    Ref<MoneyBoxCoinsView> _coinsView;
+    Ref<MoneyBoxImagesView> _imagesView;
+    Ref<MoneyBoxTimerView> _timerView;
+    Ref<MoneyBoxProgressView> _progressView;
+    Ref<Label> _informationText;
+    Ref<Node> _purchasingButtonPanel;
+    Ref<PurchaseButtonController> _purchasingButton;
+    Ref<Label> _stickerText;
+    Ref<Button> _okButton;
+};

@@ -1,0 +1,195 @@
+#include "game/rewards/moneybox/MoneyBoxGameView.h"
+
+#include "base/enums/Enum.h"
+#include "engine/controls/Button.h"
+#include "engine/drawing/text/Label.h"
+#include "engine/nodes/Node.h"
+#include "engine/nodes/Place.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/levels/unlocking/ElementUnLocker.h"
+#include "game/levels/unlocking/UnLockElementType.h"
+#include "game/levels/unlocking/UnLockerController.h"
+#include "game/rewards/moneybox/MoneyBoxAnnouncementDialogController.h"
+#include "game/rewards/moneybox/MoneyBoxController.h"
+#include "game/rewards/moneybox/MoneyBoxDialogController.h"
+#include "game/rewards/moneybox/MoneyBoxGameViewAnimator.h"
+#include "game/rewards/moneybox/MoneyBoxInfo.h"
+#include "game/rewards/moneybox/MoneyBoxPigView.h"
+#include "game/screens/menu/MenuColumns.h"
+#include "game/tutorials/ShowTutorialEventType.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/sound/AudioName.h"
+#include "kit/sound/ControlSound.h"
+#include "kit/texts/LocalizationUtils.h"
+#include "kit/time/timers/RealTimeTimerController.h"
+#include "kit/time/timers/TimerView.h"
+#include "kit/widgets/panels/Chips.h"
+#include "kit/widgets/progress/Counter.h"
+#include "kit/widgets/Shapes.h"
+
+#include <utility>
+
+namespace
+{
+// From the chip with the coins down to the note.
+constexpr float MoneyBoxNoteDistance = 50;
+}
+
+MoneyBoxGameView& MoneyBoxGameView::Build(Node& parent, const Place& place)
+{
+    Counter& counter = AddCounter(parent, place, "");
+    Node& root = counter.GetNode();
+    root.Add<Button>();
+    root.Add<ButtonAudioController>(AudioName::ButtonCommon);
+    auto& view = root.Add<MoneyBoxGameView>();
+    view._coinsText = counter.Number();
+    view.AddParts(counter.Icon().GetNode(), counter.Number().GetNode(), Place::Center({}, {0, -62}));
+    root.Add<ElementUnLocker>(UnLockElementType::MoneyBox, view, UnLockerUpdateEvent::OnLevelEnd)
+        .SetTutorial(ShowTutorialEventType::OnEndLevel);
+    return view;
+}
+
+MoneyBoxGameView& MoneyBoxGameView::AddTo(MenuColumns& menu)
+{
+    const MenuButton button = menu.AddMenuButton(MenuPlace::MoneyBox, "", "");
+    Node& root = button.Round.GetNode();
+    auto& view = root.Add<MoneyBoxGameView>();
+    view._screen = DialogNotificationScreen::MainMenuScreen;
+    view._coinsChip = button.Note.GetNode();
+    view._coinsText = button.Note.GetNode().FindBelow<Label>();
+    view.AddParts(
+        root.FindNode("Face")->AddNode("Place", Place::Center({92, 92})), *view._coinsChip, Place::Center({}));
+    root.Add<ElementUnLocker>(UnLockElementType::MoneyBox, view, UnLockerUpdateEvent::OnMainMenuEnable);
+    return view;
+}
+
+void MoneyBoxGameView::AddParts(Node& pigPlace, Node& coins, const Place& notePlace)
+{
+    Node& root = GetNode();
+    root.SetName("MoneyBox");
+    root.SetActive(false);
+    Find<Button>()->OnClick.Add(this, &MoneyBoxGameView::OnViewClick);
+
+    // Without its stand the fish takes only the middle of its canvas.
+    _pigPlace = pigPlace;
+    _pigView = MoneyBoxPigView::Build(pigPlace, Place::Center(pigPlace.Size() * 1.3f));
+    root.Add<MoneyBoxGameViewAnimator>(_pigView->GetNode(), coins);
+    _lockImage = AddImage(pigPlace, Place::BottomRight({44, 44}, -12, -8), "map/lock-mark").GetNode();
+
+    _note = AddChip(root, notePlace, ChipKind::White, "");
+    _note->GetNode().SetName("Note");
+    _timerView = _note->GetNode().FindBelow<Label>()->GetNode().Add<TimerView>();
+    _timerView->SetShortFormats("Timer.Format");
+}
+
+void MoneyBoxGameView::Construct(
+    MoneyBoxController& controller, DialogsManager& dialogs, const LocalizationUtils& texts, AppAnalytics& analytics)
+{
+    _controller = &controller;
+    _dialogs = &dialogs;
+    _texts = &texts;
+    _analytics = &analytics;
+    controller.OnChanged.Add(this, &MoneyBoxGameView::UpdateView);
+}
+
+void MoneyBoxGameView::UpdateView()
+{
+    if (_controller->MoneyBoxesCount() == 0)
+        return GetNode().SetActive(false);
+    const MoneyBoxInfo& info = _controller->Info();
+    _pigView->Setup(info.Config.Id, true, false);
+    UpdateCoins(info.StoredCoins);
+    UpdateInformationText(info);
+    UpdateAnimations(info);
+}
+
+// In the column of the menu a second chip has room only for the time.
+void MoneyBoxGameView::UpdateCoins(int coins)
+{
+    _coinsText->SetText(_texts->Number(coins));
+    _note->GetNode().SetActive(_isEnable && (!_coinsChip || coins == 0 || _controller->Info().TimerController));
+    if (!_coinsChip)
+        return;
+    _coinsChip->SetActive(coins > 0);
+    _note->GetNode().SetPosition({0, -ChipBelowMiddle - (coins > 0 ? MoneyBoxNoteDistance : 0)});
+}
+
+void MoneyBoxGameView::UpdateInformationText(const MoneyBoxInfo& info)
+{
+    if (info.TimerController && !info.IsEmpty())
+    {
+        _note->SetText("");
+        _timerView->Initialize(*info.TimerController);
+        return _timerView->UpdateTimer(true);
+    }
+    _timerView->RemoveTimerController();
+    if (info.IsEmpty())
+        _note->SetText("MoneyBox.View.Empty");
+    else if (info.IsFull())
+        _note->SetText("Dialog.MoneyBox.GameView.Full.NoTimer");
+    else
+        _note->SetText("Dialog.MoneyBox.GameView.InProgress.NoTimer");
+}
+
+void MoneyBoxGameView::UpdateAnimations(const MoneyBoxInfo& info)
+{
+    auto& animator = *Find<MoneyBoxGameViewAnimator>();
+    animator.StopAnimation();
+    animator.StopCoinsPanelScaleAnimation();
+    if (!GetNode().IsActiveInTree())
+        return;
+    if (info.State() == MoneyBoxState::AfterFirstStep)
+        animator.StartRotationAnimation();
+    if (info.State() != MoneyBoxState::Full)
+        return;
+    animator.StartTwitchAnimation();
+    animator.StartCoinsPanelScaleAnimation();
+}
+
+void MoneyBoxGameView::OnViewClick()
+{
+    if (_isEnable)
+    {
+        _dialogs->ShowDialogWithStayBanner<MoneyBoxDialogController>();
+        _analytics->TrackMoneyBoxDialogOpenEvent(EnumName(_screen), _controller->Info().StoredCoins);
+        return;
+    }
+    _analytics->TrackLockedButtonClick(UnLockElementType::MoneyBox);
+    _dialogs->ShowNotification(_screen).SetupDialog(
+        _texts->LocalizedString("Dialog.Notification.MoneyBox.NotAvailable", _unLockLevelId));
+}
+
+void MoneyBoxGameView::EnableViewInteraction()
+{
+    Find<Button>()->SetInteractable(true);
+    if (std::exchange(_controller->IsShowDialog, false))
+        _dialogs->ShowDialogWithStayBanner<MoneyBoxDialogController>();
+}
+
+void MoneyBoxGameView::DisableViewInteraction()
+{
+    Find<Button>()->SetInteractable(false);
+}
+
+bool MoneyBoxGameView::ShowTutorial(const Callback<bool>& onTutorialConfirm)
+{
+    if (!IsEnable())
+        return false;
+    _dialogs->ShowDialogWithStayBanner<MoneyBoxAnnouncementDialogController>().OnClosed.Add(
+        [onTutorialConfirm] { onTutorialConfirm(false); });
+    return true;
+}
+
+void MoneyBoxGameView::ShowLocked(int unLockLevelId)
+{
+    _unLockLevelId = unLockLevelId;
+    SetLocked(true);
+}
+
+void MoneyBoxGameView::SetLocked(bool isLocked)
+{
+    _isEnable = !isLocked;
+    _pigView->GetNode().SetGrey(isLocked);
+    _lockImage->SetActive(isLocked);
+    UpdateView();
+}

@@ -1,0 +1,74 @@
+#include "game/rewards/moneybox/MoneyBoxTutorialDialogController.h"
+
+#include "base/geometry/Geometry.h"
+#include "base/text/Letters.h"
+#include "engine/controls/Button.h"
+#include "engine/drawing/text/Label.h"
+#include "engine/drawing/text/TextLayout.h"
+#include "engine/nodes/Node.h"
+#include "engine/nodes/Place.h"
+#include "kit/dialogs/AddDialog.h"
+#include "kit/look/Colors.h"
+#include "kit/look/TextStyles.h"
+#include "kit/texts/LocalizationUtils.h"
+#include "kit/texts/Phrase.h"
+#include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/Shapes.h"
+
+namespace
+{
+// Answers the tile for the picture of the step.
+Node& AddMoneyBoxStep(Node& panel, int index, Phrase phrase)
+{
+    const float top = 208 + float(index) * 232;
+    AddLabel(panel, Place::TopLeft({440, 208}, 448, top), Style::Body, std::move(phrase), Colors::Ink, AlignX::Left)
+        .SetFit(TextFit::Paragraph);
+    return AddImage(panel, Place::TopLeft({368, 208}, 48, top), "panels/plain", Colors::TileWater).GetNode();
+}
+}
+
+MoneyBoxTutorialDialogView& MoneyBoxTutorialDialogView::Build(Node& parent, const Place& place)
+{
+    constexpr int letters = 5;
+    constexpr float gap = 4;
+    const float side = place.SizeDelta.Y;
+    Node& root = parent.AddNode("Word", place);
+    auto& view = root.Add<MoneyBoxTutorialDialogView>();
+    for (int i = 0; i < letters; ++i)
+    {
+        const Vec2 middle{float(i - letters / 2) * (side + gap), 0};
+        Node& tile = AddImage(root, Place::Center({side, side}, middle), "panels/slot-found").GetNode();
+        view._lettersText.push_back(AddLabel(tile, Place::Fill(), Style::SlotLetter(side), "", Colors::White));
+    }
+    return view;
+}
+
+void MoneyBoxTutorialDialogView::Setup()
+{
+    SetMessage(_texts->GetLocaleName());
+}
+
+void MoneyBoxTutorialDialogView::SetMessage(const std::string& locale)
+{
+    const std::string word = ToUpper(locale == "ru" ? RussianLocalizationMessage : OtherLocalizationMessage);
+    if (CountLetters(word) != _lettersText.size())
+        return;
+    for (size_t i = 0; i < _lettersText.size(); ++i)
+        _lettersText[i]->SetText(Substring(word, i, 1));
+}
+
+MoneyBoxTutorialDialogController& MoneyBoxTutorialDialogController::Build(Node& parent)
+{
+    auto& dialog = AddDialog<MoneyBoxTutorialDialogController>(
+        parent, {.Title = "Dialog.MoneyBox.Tutorial.Title", .Height = 1136});
+    Node& panel = dialog.Panel();
+    dialog._view = MoneyBoxTutorialDialogView::Build(
+        AddMoneyBoxStep(panel, 0, "Dialog.MoneyBox.Tutorial.Play"), Place::Center({336, 64}));
+    AddImage(AddMoneyBoxStep(panel, 1, "Dialog.MoneyBox.Tutorial.Fill"), Place::Center({168, 168}), "icons/money-box");
+    AddImage(AddMoneyBoxStep(panel, 2, "Dialog.MoneyBox.Tutorial.Open"), Place::Center({168, 168}), "items/coins-4");
+
+    Button& ok = AddButton(panel, Place::Bottom({560, 144}, 64), Coral, "Common.Ok");
+    ok.GetNode().SetName("OkButton");
+    dialog.AddCloseButton(ok);
+    return dialog;
+}

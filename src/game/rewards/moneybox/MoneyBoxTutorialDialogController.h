@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "kit/dialogs/BaseDialogController.h"
+
+#include <string>
+#include <vector>
+
+class Label;
+class LocalizationUtils;
+struct Place;
+
+// A found word, as a sign for playing levels.
+class MoneyBoxTutorialDialogView : public Component
+{
+public:
+    static constexpr const char* RussianLocalizationMessage = "слова";
+    static constexpr const char* OtherLocalizationMessage = "words";
+
+    // Five tiles side by side, as high as the place.
+    static MoneyBoxTutorialDialogView& Build(Node& parent, const Place& place);
+    void Construct(const LocalizationUtils& texts) { _texts = &texts; }
+
+    void Setup();
+    void SetMessage(const std::string& locale);
+
+private:
+    const LocalizationUtils* _texts = nullptr;
+    std::vector<Ref<Label>> _lettersText;
+};
+
+// Tells in three steps how the money box fills.
+class MoneyBoxTutorialDialogController : public BaseDialogController
+{
+public:
+    static MoneyBoxTutorialDialogController& Build(Node& parent);
+
+    void OnSetup() override { _view->Setup(); }
+
+private:
+    Ref<MoneyBoxTutorialDialogView> _view;
+};

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "kit/dialogs/BaseDialogController.h"
+
+class Counter;
+class DialogsManager;
+class Label;
+class LocalizationUtils;
+class MoneyBoxController;
+class MoneyBoxPigView;
+
+// Introduces the larger box that the player has got.
+class MoneyBoxUpgradeDialogController : public BaseDialogController
+{
+public:
+    using Super = BaseDialogController;
+
+    static MoneyBoxUpgradeDialogController& Build(Node& parent);
+    void Construct(const MoneyBoxController& controller, const LocalizationUtils& texts);
+
+    void OnSetup() override;
+
+private:
+    const MoneyBoxController* _controller = nullptr;
+    const LocalizationUtils* _texts = nullptr;
+    Ref<MoneyBoxPigView> _pigView;
+    Ref<Label> _upgradeText;
+    Ref<Counter> _coins;
+};
+
+// Opens that dialog once after the box has moved to a larger tier.
+void ShowMoneyBoxUpgradeIfDue(MoneyBoxController& controller, DialogsManager& dialogs);

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "base/json/Archive.h"
+#include "kit/config/documents/JsonConfig.h"
+
+#include <string>
+#include <vector>
+
+struct MoneyBoxConfigParameters
+{
+    // From so many coins on the box can be opened; it holds no more than the second number.
+    int MinCoins = 0;
+    int MaxCoins = 0;
+    int CoinsPerLevel = 0;
+    // Hours until a box that is being filled empties itself; less than 1 means never.
+    int Timer = 0;
+
+    void Fields(Archive& a)
+    {
+        a("MinCoins", MinCoins);
+        a("MaxCoins", MaxCoins);
+        a("CoinsPerLevel", CoinsPerLevel);
+        a("Timer", Timer);
+    }
+};
+
+// One size of the money box.
+struct MoneyBoxConfig
+{
+    // Also that of the offer that sells it.
+    std::string Id;
+    MoneyBoxConfigParameters Parameters;
+
+    void Fields(Archive& a)
+    {
+        a("Id", Id);
+        a("Parameters", Parameters);
+    }
+};
+
+struct PiggyBankConfig
+{
+    // The dialog has a button that explains the box.
+    bool Info = false;
+    // In the order in which the player gets them.
+    std::vector<MoneyBoxConfig> MoneyBoxes;
+
+    void Fields(Archive& a)
+    {
+        a("Info", Info);
+        a("MoneyBoxes", MoneyBoxes);
+    }
+};
+
+// Cached: a start with the smaller boxes of the built-in document would cut what the player has saved.
+class PiggyBankRemoteConfig : public CachedJsonConfig<PiggyBankConfig>
+{
+public:
+    PiggyBankRemoteConfig() : CachedJsonConfig("piggy_bank_config") {}
+};

@@ -1,0 +1,76 @@
+#pragma once
+
+#include "base/objects/Ref.h"
+#include "base/tasks/Task.h"
+#include "engine/tweens/Tween.h"
+#include "game/placements/BaseCustomViewDialogController.h"
+#include "kit/goods/CurrencySourceType.h"
+
+#include <vector>
+
+class AppAnalytics;
+class CoinCountView;
+class DialogPlacementsArgumentCollector;
+class EconomySettings;
+class InventoryButtonView;
+class Node;
+class RewardRoadController;
+class RewardRoadElementController;
+class RewardRoadPlayerSettings;
+class RewardRoadPurchasingController;
+class TimerView;
+
+// Shows the road of rewards. Only the next step can be collected; a road that ends meanwhile gives way to the new one.
+class RewardRoadDialogController : public BaseCustomViewDialogController
+{
+public:
+    using Super = BaseCustomViewDialogController;
+
+    static RewardRoadDialogController& Build(Node& parent);
+    void Construct(
+        RewardRoadController& road, RewardRoadPlayerSettings& settings, EconomySettings& economy,
+        DialogPlacementsArgumentCollector& arguments, AppAnalytics& analytics);
+
+    // For the reports: the player has asked for the dialog.
+    void SetManuallyOpen(bool isManually) { _isAutoOpen = !isManually; }
+    // The open step is paid. The goods of one that was bought come with the purchase.
+    void DeliverReward(CurrencyMonetizationType monetizationType);
+    // The open step stays open.
+    void OnPurchaseFailed() { _isPaying = false; }
+
+    bool IsCancelable() const override { return !_isPaying && !_collecting.IsPlaying(); }
+
+    void OnInitialize() override;
+    void OnSetup() override;
+    void OnReset() override;
+
+protected:
+    void OnDialogAnimationComplete() override;
+    void OnCloseButtonClicked() override;
+
+private:
+    void AddElements();
+    void UpdatePrices();
+    void OnElementClick(int id);
+    void PlayCollectAnimation(RewardRoadElementController& element);
+    Task<> OnTimerEnd();
+
+    RewardRoadController* _road = nullptr;
+    RewardRoadPlayerSettings* _settings = nullptr;
+    EconomySettings* _economy = nullptr;
+    DialogPlacementsArgumentCollector* _arguments = nullptr;
+    AppAnalytics* _analytics = nullptr;
+
+    std::vector<Ref<RewardRoadElementController>> _elements;
+    Ref<RewardRoadPurchasingController> _purchasing;
+    Ref<TimerView> _timerView;
+    Ref<CoinCountView> _coinCountView;
+    Ref<InventoryButtonView> _inventoryButtonView;
+    Tween _collecting;
+    // Of the road that is shown, also when its time is over.
+    int _step = 0;
+    int _stepCount = 0;
+    bool _isPaying = false;
+    bool _isTimerEnd = false;
+    bool _isAutoOpen = true;
+};

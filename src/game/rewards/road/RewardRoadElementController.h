@@ -1,0 +1,37 @@
+#pragma once
+
+#include "base/events/Event.h"
+#include "engine/nodes/Component.h"
+#include "engine/tweens/Sequence.h"
+#include "game/rewards/road/RewardRoadElementView.h"
+#include "game/rewards/road/RewardRoadPlayerSettings.h"
+#include "game/rewards/road/RewardRoadViewConfig.h"
+
+class SoundManager;
+class Tween;
+struct Place;
+
+// Makes a step of the road tappable, and moves it from one state to the next.
+class RewardRoadElementController : public Component
+{
+public:
+    static RewardRoadElementController& Build(Node& parent, const Place& place, WaySides side);
+    void Construct(SoundManager& sounds) { _sounds = &sounds; }
+
+    Event<>& OnClick() const;
+    RewardRoadElementView& View() const { return *Find<RewardRoadElementView>(); }
+    const RoadRewardModel& Model() const { return _model; }
+
+    void Setup(RoadElementState state, const RoadRewardModel& model, bool isLast);
+
+    // The lock shakes its head.
+    void AnimateLock();
+    // The price goes, the reward flies, the tick comes.
+    Sequence AnimateToComplete(const Tween& flight);
+    Sequence AnimateToOpened();
+
+private:
+    const RewardRoadAnimationConfig _config;
+    SoundManager* _sounds = nullptr;
+    RoadRewardModel _model;
+};

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "base/enums/Enum.h"
+#include "base/geometry/Color.h"
+#include "engine/tweens/Ease.h"
+#include "kit/look/Colors.h"
+
+#include <array>
+
+// A step of the road.
+ENUM(RoadElementState, Closed = 0, Opened = 1, Completed = 2)
+
+struct RewardRoadElementColors
+{
+    // Its rim and its arrow; what lies within.
+    Color BackgroundColor;
+    Color ForegroundColor;
+    Color TextColor;
+    // The ground of the line that says what the step costs.
+    Color HeaderColor;
+};
+
+struct RewardRoadViewConfig
+{
+    // In the order of the states.
+    std::array<RewardRoadElementColors, 3> StateColors{{
+        {Colors::Grey, Colors::Paper, Colors::TextOnGrey, Colors::InkSoft},
+        {Colors::Sun, Colors::TileReward, Colors::Ink, Colors::KelpDeep},
+        {Colors::Kelp, Colors::TileWater, Colors::Ink, Colors::KelpDeep},
+    }};
+    Color ShadowColor = Colors::Navy.WithAlpha(0.25f);
+    Color RewardedVideoColor = Colors::Violet;
+    Color RewardedVideoUnavailableColor = Colors::TextOnGrey;
+
+    const RewardRoadElementColors& GetColors(RoadElementState state) const { return StateColors.at(size_t(state)); }
+};
+
+// Seconds.
+struct RewardRoadAnimationConfig
+{
+    float ActionTitleAlphaDuration = 0.3f;
+    float ElementUnlockTargetScale = 1.1f;
+    float UnlockAnimationInDuration = 0.5f;
+    float UnlockAnimationOutDuration = 0.2f;
+    float LockIconAlphaDuration = 0.2f;
+    float CollectIconScaleDuration = 0.3f;
+    Ease CollectIconScaleEaseMode = Ease::InOutBack;
+};

@@ -1,0 +1,154 @@
+#include "game/rewards/roulette/RouletteController.h"
+
+#include "base/collections/Search.h"
+#include "base/dates/TimeSpan.h"
+#include "base/log/Dbg.h"
+#include "base/random/Random.h"
+#include "game/quests/QuestsEvents.h"
+#include "game/rewards/balance/ResourceBalanceMechanicType.h"
+#include "game/rewards/inventory/InventoryController.h"
+#include "game/rewards/roulette/RoulettePlayerSettings.h"
+#include "kit/player/Saved.h"
+#include "kit/time/MyDtTime.h"
+#include "kit/time/timers/RealTimeTimerController.h"
+
+#include <algorithm>
+#include <cmath>
+#include <optional>
+
+namespace
+{
+int64_t SumOfWeights(const std::vector<int>& weights, size_t count)
+{
+    int64_t sum = 0;
+    for (size_t i = 0; i < std::min(count, weights.size()); ++i)
+        sum += std::max(0, weights[i]);
+    return sum;
+}
+
+bool IsSpinLeft(int balance)
+{
+    return balance > 0 || balance == RoulettePlayerSettings::Unlimited;
+}
+
+void UseSpinOf(Saved<int> balance)
+{
+    if (balance > 0)
+        balance += -1;
+}
+}
+
+int DrawRouletteSlot(const std::vector<int>& weights, size_t slotCount, Random& random)
+{
+    const int64_t sum = SumOfWeights(weights, slotCount);
+    if (sum == 0)
+        return 0;
+    // Weights that together exceed what one draw can tell are drawn in larger steps.
+    const int64_t step = sum / INT32_MAX + 1;
+    int64_t position = random.Range(0, int32_t(sum / step)) * step;
+    size_t slot = 0;
+    while ((position -= std::max(0, weights[slot])) >= 0)
+        ++slot;
+    return int(slot);
+}
+
+RouletteController::RouletteController(
+    RouletteRemoteConfig& config, RoulettePlayerSettings& settings, InventoryController& inventory,
+    const RealTimeTimerFactory& timers, IRouletteRebalancer& rebalancer, QuestsEvents& quests, const MyDtTime& time,
+    Random& random)
+    : _settings(settings),
+      _inventory(inventory),
+      _rebalancer(rebalancer),
+      _quests(quests),
+      _time(time),
+      _random(random),
+      _timer(timers.NewTimer("roulette"))
+{
+    inventory.ItemEventSubscribe(this, &RouletteController::OnItemAmountChanged);
+    config.SubscribeAndApply(this, &RouletteController::RecalculateRewardsModel);
+    _timer->OnTimerEnd.Add(this, &RouletteController::OnTimerEnd);
+    Tick();
+}
+
+RouletteController::~RouletteController() = default;
+
+void RouletteController::Tick()
+{
+    if (HasSlots())
+        _timer->UpdateTimer();
+}
+
+void RouletteController::RecalculateRewardsModel(const RouletteConfig& config)
+{
+    _config = config;
+    if (!HasSlots() || _config.SlotReward.size() > MaxSlots)
+        Dbg::LogWarning(
+            "[Roulette]", "roulette_config has", _config.SlotReward.size(), "slots; the wheel has", MaxSlots);
+    if (_config.SlotReward.size() > MaxSlots)
+    {
+        _config.SlotReward.resize(MaxSlots);
+        _config.SlotWeight.resize(MaxSlots);
+    }
+
+    const std::vector<int>& weights = _config.SlotWeight;
+    const int64_t sum = std::max<int64_t>(1, SumOfWeights(weights, weights.size()));
+    _rewardsModel.clear();
+    for (const auto& [slot, weight] : TupleZip(_config.SlotReward, weights))
+    {
+        const double percent = double(std::max(0, weight)) / double(sum) * 100;
+        _rewardsModel.push_back({slot.ItemType, slot.Count, std::nearbyint(percent * 10) / 10});
+    }
+}
+
+int RouletteController::FreeSpinsAmount() const
+{
+    return _inventory.GetItemAmount(ItemType::FreeSpin) + _inventory.GetItemAmount(ItemType::PurchaseSpin) +
+           std::max(0, _settings.RouletteFreeSpinsBalance().Get());
+}
+
+bool RouletteController::HasBalanceSpin() const
+{
+    return IsSpinLeft(_settings.RouletteFreeSpinsBalance());
+}
+
+bool RouletteController::HasRewardedSpin() const
+{
+    return IsSpinLeft(_settings.RouletteRewardedSpinsBalance());
+}
+
+void RouletteController::UseBalanceSpin()
+{
+    UseSpinOf(_settings.RouletteFreeSpinsBalance());
+    if (_settings.RouletteFreeSpinsBalance() < 1)
+        _timer->StartTimer(_time.Now(), TimeSpan::FromHours(_config.UpdateTimerHours));
+}
+
+void RouletteController::UseRewardedSpin()
+{
+    UseSpinOf(_settings.RouletteRewardedSpinsBalance());
+}
+
+int RouletteController::GetNextRewardSlot()
+{
+    if (const std::optional<int> slot = _rebalancer.RebalanceReward(ResourceBalanceMechanicType::Roulette, _config))
+        return *slot;
+    return DrawRouletteSlot(_config.SlotWeight, _config.SlotReward.size(), _random);
+}
+
+void RouletteController::OnSpinUsed()
+{
+    _quests.OnDailyBonusUsed();
+}
+
+void RouletteController::OnItemAmountChanged(ItemType type)
+{
+    if (type == ItemType::FreeSpin || type == ItemType::PurchaseSpin)
+        OnFreeSpinsAmountChangedEvent();
+}
+
+void RouletteController::OnTimerEnd()
+{
+    _settings.RouletteFreeSpinsBalance() = _config.FreeSpinAmount;
+    _settings.RouletteRewardedSpinsBalance() = _config.RewardedSpinAmount;
+    OnFreeSpinsAmountChangedEvent();
+}

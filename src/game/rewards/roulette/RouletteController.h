@@ -1,0 +1,83 @@
+#pragma once
+
+#include "base/container/Container.h"
+#include "base/events/Event.h"
+#include "base/objects/Object.h"
+#include "game/rewards/balance/IResourceBalanceRewardRebalancer.h"
+#include "game/rewards/roulette/RouletteRemoteConfig.h"
+#include "kit/goods/ContainerItemType.h"
+#include "kit/goods/ItemType.h"
+
+#include <memory>
+#include <vector>
+
+class InventoryController;
+class MyDtTime;
+class QuestsEvents;
+class Random;
+class RealTimeTimerController;
+class RealTimeTimerFactory;
+class RoulettePlayerSettings;
+
+// A slot as the list of chances tells it.
+struct RouletteRewardInfo
+{
+    ContainerItemType ItemType = ContainerItemType::Coins;
+    int ItemCount = 0;
+    // Per cent, with one decimal.
+    double Chance = 0;
+};
+
+// The lucky helm: which spins the player has, and which slot wins. Free spins and those for videos come back together
+// some hours after the last free one.
+class RouletteController : public Object, public ITickable
+{
+public:
+    // So many fields has the wheel.
+    static constexpr size_t MaxSlots = 8;
+
+    RouletteController(
+        RouletteRemoteConfig& config, RoulettePlayerSettings& settings, InventoryController& inventory,
+        const RealTimeTimerFactory& timers, IRouletteRebalancer& rebalancer, QuestsEvents& quests, const MyDtTime& time,
+        Random& random);
+    ~RouletteController() override;
+
+    Event<> OnFreeSpinsAmountChangedEvent;
+
+    const RouletteConfig& Config() const { return _config; }
+    const std::vector<RouletteRewardInfo>& RewardsModel() const { return _rewardsModel; }
+    // A wheel without slots is hidden.
+    bool HasSlots() const { return !_config.SlotReward.empty(); }
+    RealTimeTimerController& Timer() const { return *_timer; }
+
+    // All spins that cost nothing now, also those in the bag.
+    int FreeSpinsAmount() const;
+    bool HasBalanceSpin() const;
+    bool HasRewardedSpin() const;
+    // With the last free spin the time until the next one begins.
+    void UseBalanceSpin();
+    void UseRewardedSpin();
+
+    int GetNextRewardSlot();
+    void OnSpinUsed();
+
+    void Tick() override;
+
+private:
+    void RecalculateRewardsModel(const RouletteConfig& config);
+    void OnItemAmountChanged(ItemType type);
+    void OnTimerEnd();
+
+    RoulettePlayerSettings& _settings;
+    InventoryController& _inventory;
+    IRouletteRebalancer& _rebalancer;
+    QuestsEvents& _quests;
+    const MyDtTime& _time;
+    Random& _random;
+    RouletteConfig _config;
+    std::vector<RouletteRewardInfo> _rewardsModel;
+    std::unique_ptr<RealTimeTimerController> _timer;
+};
+
+// One of the first slots, each as often as its weight says; the first one when nothing has a weight.
+int DrawRouletteSlot(const std::vector<int>& weights, size_t slotCount, Random& random);

@@ -1,0 +1,281 @@
+#include "game/rewards/roulette/RouletteDialogController.h"
+
+#include "base/enums/Enum.h"
+#include "base/geometry/Geometry.h"
+#include "base/json/Json.h"
+#include "base/log/ExceptionLog.h"
+#include "engine/controls/Button.h"
+#include "engine/controls/ClickArea.h"
+#include "engine/drawing/shapes/ColorRect.h"
+#include "engine/layout/SafeArea.h"
+#include "engine/nodes/Layer.h"
+#include "engine/nodes/Node.h"
+#include "engine/nodes/Place.h"
+#include "engine/nodes/Scene.h"
+#include "game/advertising/rewarded/RewardVideoButton.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/analytics/bi/BiAnalyticsHelper.h"
+#include "game/rewards/inventory/InventoryButtonView.h"
+#include "game/rewards/inventory/InventoryController.h"
+#include "game/rewards/roulette/RouletteController.h"
+#include "game/rewards/roulette/RouletteDialogAnimator.h"
+#include "game/rewards/roulette/RouletteDialogView.h"
+#include "game/rewards/roulette/RouletteInfoDialog.h"
+#include "game/rewards/roulette/RoulettePlayerSettings.h"
+#include "game/rewards/roulette/RouletteRemoteConfig.h"
+#include "game/rewards/roulette/RouletteSlotView.h"
+#include "game/rewards/roulette/RouletteWheelAnimator.h"
+#include "game/rewards/roulette/SpinType.h"
+#include "game/screens/scenery/SceneryPart.h"
+#include "game/store/offers/EconomySettings.h"
+#include "game/store/offers/IPurchasingInfoProxy.h"
+#include "game/store/purchases/IPurchaser.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/dialogs/toasts/LayerNotificationDialog.h"
+#include "kit/dialogs/toasts/NotificationDialog.h"
+#include "kit/goods/ContainerItemType.h"
+#include "kit/goods/CurrencySourceType.h"
+#include "kit/goods/ItemType.h"
+#include "kit/look/Colors.h"
+#include "kit/player/coins/CoinCountView.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/time/MyDtTime.h"
+#include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/Shapes.h"
+#include "services/device/InternetConnectionInfoService.h"
+
+namespace
+{
+constexpr const char* RouletteSource = "roulette";
+
+// On a taller screen the wheel and the horizon keep to these parts of its height.
+constexpr Vec2 HelmAnchor{0.5f, 0.4f};
+constexpr float HelmHorizon = 0.67f;
+
+constexpr SceneryPart HelmSky[] = {
+    {"scenes/ground-dusk", {0, 0, 1080, 1400}, {0, 0}, {1, HelmHorizon}},
+    {"scenes/rays", {-610, -360, 2300, 2300}, HelmAnchor, HelmAnchor, 0.5f},
+    {"scenes/cloud-1", {65, 284, 170, 92.1f}, {0.1f, 0.15f}, {0.1f, 0.15f}, 0.35f},
+    {"scenes/cloud-2", {800, 372, 180, 75}, {0.9f, 0.15f}, {0.9f, 0.15f}, 0.3f},
+};
+constexpr SceneryPart HelmGlow{"glyphs/glow", {-210, 40, 1500, 1500}, HelmAnchor, HelmAnchor};
+constexpr SceneryPart HelmSea[] = {
+    {"scenes/sea-dusk", {0, 1290, 1080, 630}, {0, HelmHorizon}, {1, 1}},
+    {"scenes/streaks", {0, 1340, 1080, 540}, {0, HelmHorizon}, {1, 1}, 0.6f},
+};
+
+Node& AddHelmScenery(Node& parent)
+{
+    Node& scenery = parent.AddNode("Scenery");
+    scenery.SetStill(true);
+    AddSceneryParts(scenery, HelmSky);
+    AddSceneryPart(scenery, HelmGlow).SetColor(Colors::Glow);
+    AddSceneryParts(scenery, HelmSea);
+    return scenery;
+}
+}
+
+RouletteDialogController& RouletteDialogController::Build(Node& parent)
+{
+    Node& root = parent.AddNode("RouletteDialogController");
+    auto& dialog = root.Add<RouletteDialogController>();
+    ColorRect& background = AddColor(root, Place::Fill(), Colors::Dim);
+    background.GetNode().Add<ClickArea>();
+    Node& scenery = AddHelmScenery(root);
+
+    Node& helm = root.AddNode("Helm", Place::OnScreen({60, 310, 960, 960}, HelmAnchor, HelmAnchor));
+    Node& wheel = AddImage(helm, Place::Fill(), "items/roulette-wheel").GetNode();
+    wheel.SetName("HelmWheel");
+    dialog._slotsParent = wheel.AddNode("Slots");
+    AddImage(helm, Place::Top({104, 121}, 24), "items/roulette-pointer");
+
+    Node& content = root.AddNode("Content");
+    Node& panel = content.AddNode("Panel").Add<SafeAreaFitter>().GetNode();
+    dialog.SetPanel(panel);
+    dialog._view = RouletteDialogView::Build(panel);
+
+    Button& back = AddIconButton(panel, Place::TopLeft({112, 112}, 40, 64), "glyphs/back");
+    back.GetNode().SetName("CloseButton");
+    dialog.AddCloseButton(back);
+    Button& chances = AddIconButton(panel, Place::TopRight({104, 104}, 40, 200), "glyphs/info", Colors::Ocean, 68);
+    chances.GetNode().SetName("ChancesButton");
+    chances.OnClick.Add(&dialog, &RouletteDialogController::OnInfoButtonClick);
+
+    auto& bag = AddInventoryButton(panel, Place::TopLeft({112, 112}, 176, 64), ButtonPlace::DailyBonus);
+    auto& coins = AddCoinCountView(panel, Place::TopRight({}, 40, 80));
+    dialog._wheelAnimator = wheel.Add<RouletteWheelAnimator>(coins, bag);
+    root.Add<RouletteDialogAnimator>(background, content, scenery, helm);
+    return dialog;
+}
+
+void RouletteDialogController::Construct(
+    RouletteController& roulette, RoulettePlayerSettings& settings, InventoryController& inventory,
+    PlayerSettings& player, IPurchaser& purchaser, const EconomySettings& economy,
+    const InternetConnectionInfoService& connection, const MyDtTime& time, AppAnalytics& analytics)
+{
+    _roulette = &roulette;
+    _settings = &settings;
+    _inventory = &inventory;
+    _player = &player;
+    _purchaser = &purchaser;
+    _economy = &economy;
+    _connection = &connection;
+    _time = &time;
+    _analytics = &analytics;
+}
+
+void RouletteDialogController::OnInitialize()
+{
+    BaseDialogController::OnInitialize();
+    _view->SpinButton->OnClick.Add(this, &RouletteDialogController::OnSpinClick);
+    _view->RewardedSpinButton->OnComplete.Add(this, &RouletteDialogController::OnRewardedSpinClick);
+    _view->BuyButton->OnClick.Add(this, &RouletteDialogController::OnBuySpinsClick);
+    _view->SkipButton->OnClick.Add(this, &RouletteDialogController::OnSkipClick);
+
+    _roulette->OnFreeSpinsAmountChangedEvent.Add(this, &RouletteDialogController::UpdateView);
+    _purchaser->OnPurchaseCompleteEvent.Add(this, &RouletteDialogController::OnPurchaseEnd);
+    _purchaser->OnPurchaseFailedEvent.Add(this, &RouletteDialogController::OnPurchaseEnd);
+}
+
+void RouletteDialogController::OnSetup()
+{
+    _isWheelSpins = _isPurchasing = false;
+    AddSlots();
+    _wheelAnimator->Setup();
+    UpdateView();
+    _analytics->TrackOpenRouletteMainScreen();
+}
+
+void RouletteDialogController::AddSlots()
+{
+    _slotsParent->DestroyChildren();
+    _slotViews.clear();
+    const auto& slots = _roulette->Config().SlotReward;
+    for (const RouletteRewardSlotConfig& slot : slots)
+    {
+        auto& view = GetNode().GetScene().Create<RouletteSlotView>(*_slotsParent, slot.ItemType, slot.Count);
+        view.GetNode().SetRotation(-360.f / float(slots.size()) * float(_slotViews.size()));
+        _slotViews.push_back(view);
+    }
+}
+
+// While the wheel turns, nothing tells what it will bring.
+void RouletteDialogController::UpdateView()
+{
+    if (_isWheelSpins)
+        return;
+    _view->SetButtonsActive(_roulette->HasSlots());
+    _view->SkipButton->GetNode().SetActive(false);
+    _view->UpdateView();
+}
+
+void RouletteDialogController::OnSpinClick()
+{
+    const bool isFromBalance = _roulette->HasBalanceSpin();
+    if (isFromBalance)
+    {
+        _roulette->UseBalanceSpin();
+        SpinWheel(true);
+    }
+    else
+        SpinUsingItem();
+    _analytics->TrackClickRouletteSpin(isFromBalance ? SpinType::Free : SpinType::Storable);
+    _settings->SetLastRouletteDate(_time->Now());
+}
+
+void RouletteDialogController::SpinUsingItem()
+{
+    const ItemType item = _inventory->HasItem(ItemType::FreeSpin) ? ItemType::FreeSpin : ItemType::PurchaseSpin;
+    if (!_inventory->HasItem(item))
+        return;
+    _inventory->UseItem(item, 1, BiAnalyticsHelper::BuildOutcomeParameters(RouletteSource, CurrencySourceType::Spins));
+    SpinWheel(true);
+}
+
+void RouletteDialogController::OnRewardedSpinClick()
+{
+    _roulette->UseRewardedSpin();
+    SpinWheel(false);
+    _analytics->TrackClickRouletteSpin(SpinType::Rewarded);
+}
+
+Task<> RouletteDialogController::SpinWheel(bool isFree)
+{
+    // The reward of a video may come when the dialog has gone: it is paid all the same.
+    const bool isSeen = IsOpened() && !_isWheelSpins;
+    _isWheelSpins = _isWheelSpins || isSeen;
+    const int index = _roulette->GetNextRewardSlot();
+    const RouletteRewardSlotConfig reward = _roulette->Config().SlotReward.at(size_t(index));
+    _roulette->OnSpinUsed();
+    DeliverReward(isFree, reward);
+    if (!isSeen)
+        co_return;
+
+    // A newer document may have come since the dialog opened.
+    AddSlots();
+    _view->SetButtonsActive(false);
+    _view->SkipButton->GetNode().SetActive(true);
+    co_await _wheelAnimator
+        ->AnimateWheelSpin(index, int(_slotViews.size()), reward, _slotViews[size_t(index)]->GetRewardTransform())
+        .With(UseToken());
+    _isWheelSpins = false;
+    UpdateView();
+}
+
+void RouletteDialogController::DeliverReward(bool isFree, const RouletteRewardSlotConfig& reward)
+{
+    const Json parameters = BiAnalyticsHelper::BuildIncomeParameters(
+        RouletteSource, CurrencySourceType::Spins,
+        isFree ? CurrencyMonetizationType::Free : CurrencyMonetizationType::Rewarded);
+    if (reward.ItemType == ContainerItemType::Coins)
+        _player->TryChangeCoinsCount(reward.Count, parameters);
+    else if (const auto item = InventoryController::TryConvertFromContainerItemType(reward.ItemType))
+        _inventory->AddItem(*item, reward.Count, parameters);
+    else
+        ExceptionLog::Write("roulette_config", "the wheel cannot give " + EnumName(reward.ItemType));
+    _analytics->TrackGetRouletteReward(reward.ItemType, reward.Count);
+}
+
+void RouletteDialogController::OnSkipClick()
+{
+    _view->SkipButton->GetNode().SetActive(false);
+    _wheelAnimator->Accelerate();
+}
+
+void RouletteDialogController::OnBuySpinsClick()
+{
+    if (_isPurchasing)
+        return;
+    if (!_connection->IsConnected())
+    {
+        Dialogs()
+            .ShowNotification<LayerNotificationDialog>(
+                DialogNotificationScreen::DialogScreen, NotificationDialogType::NoInternetConnection)
+            .SetSortingLayerAndOrder(Layer::Loading, 100);
+        return;
+    }
+    const OfferPtr offer = _economy->RouletteSpinsConfig();
+    _isPurchasing = true;
+    _purchaser->PrepareGoods(offer->ProductId(), offer->Goods(), "roulette_buy", CurrencySourceType::Spins);
+    _purchaser->BuyItem(offer->ProductId(), RouletteSource);
+}
+
+void RouletteDialogController::OnPurchaseEnd()
+{
+    _isPurchasing = false;
+    UpdateView();
+}
+
+void RouletteDialogController::OnInfoButtonClick()
+{
+    if (!_isWheelSpins)
+        Dialogs().ShowDialog<RouletteInfoDialog>();
+}
+
+void RouletteDialogController::OnCloseButtonClicked()
+{
+    if (!IsCancelable())
+        return;
+    CloseDialog();
+    _analytics->TrackClickRouletteExitButton();
+}

@@ -1,0 +1,112 @@
+#include "game/rewards/roulette/RouletteDialogView.h"
+
+#include "engine/controls/Button.h"
+#include "engine/drawing/text/Label.h"
+#include "engine/layout/LineGroup.h"
+#include "engine/nodes/Node.h"
+#include "engine/nodes/Place.h"
+#include "game/advertising/AdPlacements.h"
+#include "game/advertising/rewarded/AddVideoButton.h"
+#include "game/advertising/rewarded/RewardVideoButton.h"
+#include "game/rewards/roulette/RouletteController.h"
+#include "game/rewards/roulette/RouletteSlotView.h"
+#include "game/store/offers/EconomySettings.h"
+#include "game/store/offers/IPurchasingInfoProxy.h"
+#include "kit/dialogs/toasts/NotificationDialog.h"
+#include "kit/goods/ContainerItemType.h"
+#include "kit/look/Colors.h"
+#include "kit/look/TextStyles.h"
+#include "kit/time/timers/RealTimeTimerController.h"
+#include "kit/time/timers/TimerView.h"
+#include "kit/widgets/controls/ButtonLook.h"
+#include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/panels/Chips.h"
+#include "kit/widgets/Shapes.h"
+#include "services/device/InternetConnectionInfoService.h"
+
+void RouletteBuySpinsButton::Construct(const EconomySettings& economy, const InternetConnectionInfoService& connection)
+{
+    _economy = &economy;
+    _connection = &connection;
+}
+
+void RouletteBuySpinsButton::UpdateView()
+{
+    const OfferPtr offer = _economy->RouletteSpinsConfig();
+    Find<ButtonLook>()->SetText(
+        {"Roulette.Buy", offer->AmountOf(ContainerItemType::Spins), _economy->GetPrice(offer->ProductId())});
+    GetNode().SetGrey(!_connection->IsConnected());
+}
+
+void RouletteBuySpinsButton::OnUpdate(float seconds)
+{
+    constexpr float interval = 1;
+    if ((_timer += seconds) < interval)
+        return;
+    _timer = 0;
+    UpdateView();
+}
+
+RouletteDialogView& RouletteDialogView::Build(Node& parent)
+{
+    auto& view = parent.Add<RouletteDialogView>();
+    view._title = AddLabel(parent, Place::Top({456, 112}, 64), Style::Title, "Roulette.Title", Colors::White).GetNode();
+
+    view._timer = parent.AddNode("Timer", Place::Top({456, 112}, 64));
+    AddLabel(*view._timer, Place::TopRow(48, 4), Style::HeaderLine, "Roulette.NextSpin", Colors::White);
+    AddLabel(*view._timer, Place::BottomRow(64), Style::ComboCounter, "", Colors::White).GetNode().Add<TimerView>();
+
+    view.AddButtons(parent.AddNode("Sea", Place::OnScreen({140, 1392, 800, 344}, {0.5f, 0.8f}, {0.5f, 0.8f})));
+    return view;
+}
+
+void RouletteDialogView::AddButtons(Node& parent)
+{
+    Node& pane = parent.AddNode("Buttons");
+    pane.Add<VerticalGroup>(LineSettings{.Spacing = 40});
+    _buttonsPane = pane;
+
+    SpinButton = AddButton(pane, Place::Center({680, 168}), Coral, "Roulette.Spin", {.Picture = "glyphs/retry"});
+    SpinButton->GetNode().SetName("SpinButton");
+    _spinsCount = AddBadge(SpinButton->GetNode(), "");
+
+    RewardedSpinButton = AddVideoButton(
+        pane, Place::Center({680, 136}), "Roulette.Video", RewardedPlacements::Roulette,
+        DialogNotificationScreen::DialogScreen, {.Text = Style::ComboCounter});
+    RewardedSpinButton->GetNode().SetName("VideoSpinButton");
+
+    BuyButton =
+        AddButton(pane, Place::Center({680, 136}), Coral, "", {.Picture = "icons/ticket", .Text = Style::ComboCounter});
+    BuyButton->GetNode().SetName("BuySpinsButton");
+    BuyButton->GetNode().Add<RouletteBuySpinsButton>();
+
+    SkipButton = AddButton(parent, Place::Center({440, 112}), Paper, "Roulette.Skip");
+    SkipButton->GetNode().SetName("SkipButton");
+}
+
+void RouletteDialogView::OnCreate()
+{
+    _timer->FindBelow<TimerView>()->Initialize(_controller->Timer());
+}
+
+void RouletteDialogView::UpdateView()
+{
+    const bool isCountDown = _controller->Timer().IsUpdateTimer() && _controller->FreeSpinsAmount() == 0;
+    _title->SetActive(!isCountDown);
+    _timer->SetActive(isCountDown);
+    _timer->FindBelow<TimerView>()->UpdateTimer(true);
+    UpdateButtons();
+}
+
+void RouletteDialogView::UpdateButtons()
+{
+    const int spins = _controller->FreeSpinsAmount();
+    SpinButton->GetNode().SetActive(spins > 0 || _controller->HasBalanceSpin());
+    _spinsCount->SetText(RouletteSpinsText(spins));
+    _spinsCount->GetNode().Parent()->SetActive(spins > 1);
+
+    const bool isOut = !SpinButton->GetNode().IsActive();
+    RewardedSpinButton->GetNode().SetActive(isOut && _controller->HasRewardedSpin());
+    BuyButton->GetNode().SetActive(isOut && !_controller->Config().PaymentConfig.IsEmpty());
+    BuyButton->Find<RouletteBuySpinsButton>()->UpdateView();
+}

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "kit/widgets/BaseButtonView.h"
+
+class Button;
+class EconomySettings;
+class InternetConnectionInfoService;
+class Label;
+class RewardVideoButton;
+class RouletteController;
+
+// Offers more spins with the price of the store, and is grey while the player is offline.
+class RouletteBuySpinsButton : public BaseButtonView
+{
+public:
+    void Construct(const EconomySettings& economy, const InternetConnectionInfoService& connection);
+
+    void UpdateView() override;
+    void OnUpdate(float seconds) override;
+
+private:
+    const EconomySettings* _economy = nullptr;
+    const InternetConnectionInfoService* _connection = nullptr;
+    float _timer = 0;
+};
+
+// The title of the helm and the ways to spin that are open. When nothing is left, the title tells how long to wait.
+class RouletteDialogView : public Component
+{
+public:
+    static RouletteDialogView& Build(Node& parent);
+    void Construct(const RouletteController& controller) { _controller = &controller; }
+
+    Ref<Button> SpinButton;
+    Ref<RewardVideoButton> RewardedSpinButton;
+    Ref<Button> BuyButton;
+    Ref<Button> SkipButton;
+
+    void UpdateView();
+    void SetButtonsActive(bool areActive) { _buttonsPane->SetActive(areActive); }
+
+    void OnCreate() override;
+
+private:
+    void AddButtons(Node& parent);
+    void UpdateButtons();
+
+    const RouletteController* _controller = nullptr;
+    Ref<Node> _title;
+    Ref<Node> _timer;
+    Ref<Node> _buttonsPane;
+    Ref<Label> _spinsCount;
+};

@@ -1,0 +1,106 @@
+#include "game/rewards/roulette/RouletteGameButtonView.h"
+
+#include "engine/controls/Button.h"
+#include "engine/drawing/text/Label.h"
+#include "engine/nodes/Node.h"
+#include "engine/nodes/Place.h"
+#include "game/levels/unlocking/ElementUnLocker.h"
+#include "game/levels/unlocking/UnLockElementType.h"
+#include "game/levels/unlocking/UnLockerConfig.h"
+#include "game/levels/unlocking/UnLockerController.h"
+#include "game/rewards/roulette/RouletteController.h"
+#include "game/rewards/roulette/RouletteDialogController.h"
+#include "game/rewards/roulette/RouletteSlotView.h"
+#include "game/store/offers/PaymentConfig.h"
+#include "game/tutorials/ShowTutorialEventType.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/dialogs/toasts/NotificationDialog.h"
+#include "kit/effects/hand/TutorialCursorView.h"
+#include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/panels/Chips.h"
+
+#include <utility>
+
+RouletteGameButtonView& RouletteGameButtonView::Build(Node& parent, const Place& place)
+{
+    Button& button = AddRoundButton(parent, place, "icons/spin");
+    Node& root = button.GetNode();
+    root.SetName("RouletteButton");
+    root.SetActive(false);
+    auto& view = root.Add<RouletteGameButtonView>();
+    button.OnClick.Add(&view, &RouletteGameButtonView::OnButtonClick);
+
+    view._badge = AddBadge(root, "");
+    view._badge->GetNode().Parent()->SetPosition({28, 24});
+    view._cursorView = AddTutorialCursor(root, Place::Center({}, {56, -48})).GetNode();
+    view._cursorView->SetActive(false);
+    root.Add<ElementUnLocker>(UnLockElementType::Roulette, view, UnLockerUpdateEvent::OnLevelStart)
+        .SetTutorial(ShowTutorialEventType::OnStartLevel);
+    return view;
+}
+
+void RouletteGameButtonView::Construct(
+    RouletteController& controller, DialogsManager& dialogs, const GameElementsUnlockRemoteConfig& unlocking)
+{
+    _controller = &controller;
+    _dialogs = &dialogs;
+    _unlocking = &unlocking;
+}
+
+void RouletteGameButtonView::EnableView()
+{
+    const UnLockerConfig* record = _unlocking->Find(UnLockElementType::Roulette);
+    _isEnable = record && record->UnLockedShow != -1;
+    SetState(_state);
+}
+
+void RouletteGameButtonView::DisableView()
+{
+    _isEnable = false;
+    SetState(_state);
+}
+
+void RouletteGameButtonView::SetState(State state)
+{
+    _state = state;
+    GetNode().FindNode("Face")->SetGrey(state == State::Locked);
+    GetNode().SetActive(_isEnable && state != State::Hidden && _controller->HasSlots());
+}
+
+void RouletteGameButtonView::UpdateBadge()
+{
+    const int spins = _controller->FreeSpinsAmount();
+    const bool canGetOne = _controller->HasRewardedSpin() ||
+                           _controller->Config().PaymentConfig.TryGetPaymentConfig(PaymentConfigType::Current);
+    _badge->GetNode().Parent()->SetActive(_state == State::Unlocked && (spins > 0 || canGetOne));
+    _badge->SetText(spins > 0 ? RouletteSpinsText(spins) : "!");
+}
+
+void RouletteGameButtonView::OnButtonClick()
+{
+    if (_state == State::Locked || !_controller->HasSlots())
+    {
+        _dialogs->ShowNotification(
+            DialogNotificationScreen::HeaderOutScreen, NotificationDialogType::RouletteNotAvailable);
+        return;
+    }
+    ConfirmTutorial();
+    _dialogs->ShowDialogWithStayBanner<RouletteDialogController>();
+}
+
+// The hand stops nothing: other tutorials may follow at once.
+bool RouletteGameButtonView::ShowTutorial(const Callback<bool>& onTutorialConfirm)
+{
+    if (_isEnable)
+    {
+        _onTutorialConfirm = onTutorialConfirm;
+        _cursorView->SetActive(true);
+    }
+    return false;
+}
+
+void RouletteGameButtonView::ConfirmTutorial()
+{
+    std::exchange(_onTutorialConfirm, {})(true);
+    _cursorView->SetActive(false);
+}

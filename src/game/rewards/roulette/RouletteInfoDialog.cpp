@@ -1,0 +1,48 @@
+#include "game/rewards/roulette/RouletteInfoDialog.h"
+
+#include "base/text/Format.h"
+#include "engine/layout/LineGroup.h"
+#include "engine/nodes/Node.h"
+#include "engine/nodes/Place.h"
+#include "engine/nodes/Scene.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/rewards/roulette/RouletteController.h"
+#include "game/rewards/roulette/RouletteSlotView.h"
+#include "kit/dialogs/AddDialog.h"
+#include "kit/texts/LocalizationUtils.h"
+#include "kit/widgets/panels/DialogPanel.h"
+
+#include <algorithm>
+#include <string>
+#include <vector>
+
+RouletteInfoDialog& RouletteInfoDialog::Build(Node& parent)
+{
+    auto& dialog = AddDialog<RouletteInfoDialog>(parent, {.Title = "Roulette.Chances.Title", .Height = 1208});
+    dialog._itemsParent = dialog.Panel().AddNode("Chances", Place::Fill(80, DialogHeadHeight + 16, 80, 48));
+    dialog._itemsParent->Add<VerticalGroup>(LineSettings{.Align = {0.5f, 0}});
+    return dialog;
+}
+
+void RouletteInfoDialog::Construct(
+    const RouletteController& controller, const LocalizationUtils& texts, AppAnalytics& analytics)
+{
+    _controller = &controller;
+    _texts = &texts;
+    _analytics = &analytics;
+}
+
+void RouletteInfoDialog::OnSetup()
+{
+    std::vector<RouletteRewardInfo> rewards = _controller->RewardsModel();
+    std::ranges::stable_sort(rewards, std::greater(), &RouletteRewardInfo::Chance);
+    for (const RouletteRewardInfo& reward : rewards)
+    {
+        // Of our languages only English has a decimal point.
+        std::string chance = Format("{0}%", reward.Chance);
+        if (_texts->GetLocaleName() != "en")
+            std::ranges::replace(chance, '.', ',');
+        GetNode().GetScene().Create<RouletteInfoItemView>(*_itemsParent, reward, chance);
+    }
+    _analytics->TrackOpenRouletteChanceDialog();
+}

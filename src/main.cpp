@@ -4,6 +4,7 @@
 #include "app/StartOptions.h"
 #include "base/files/FolderLock.h"
 #include "base/files/TemporaryFolder.h"
+#include "base/files/UserFolders.h"
 #include "engine/app/GameLoop.h"
 #include "engine/journeys/Journey.h"
 #include "engine/resources/ResourceFolder.h"
@@ -25,23 +26,10 @@ namespace
 {
 constexpr Vec2 UsualWindowSize{540, 960};
 
-std::string Environment(const char* name)
-{
-    const char* value = std::getenv(name);
-    return value ? value : "";
-}
-
-std::filesystem::path UserDataFolder()
-{
-    const std::string data = Environment("XDG_DATA_HOME");
-    const std::filesystem::path home = Environment("HOME");
-    return (data.empty() ? home / ".local" / "share" : std::filesystem::path(data)) / "tessarine-cove";
-}
-
 // "de_DE.UTF-8" becomes "de-DE".
 std::string SystemLanguage()
 {
-    std::string language = Environment("LANG").substr(0, 5);
+    std::string language = EnvironmentValue("LANG").substr(0, 5);
     if (language.size() < 2 || language[0] == 'C')
         return "en";
     if (language.size() > 2)
@@ -61,7 +49,8 @@ int PlayJourney(const std::filesystem::path& script)
 // Or somebody has named another way to show a window.
 bool HasDisplay()
 {
-    return !(Environment("DISPLAY") + Environment("WAYLAND_DISPLAY") + Environment("SDL_VIDEODRIVER")).empty();
+    return !(EnvironmentValue("DISPLAY") + EnvironmentValue("WAYLAND_DISPLAY") + EnvironmentValue("SDL_VIDEODRIVER"))
+                .empty();
 }
 
 // Without a display it starts again on a virtual one.

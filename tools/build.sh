@@ -1,15 +1,21 @@
 # What ./play and ./test share; they load this file from the top folder.
 
 # Installs the packages of packages.txt that are missing. Without any, it neither asks nor needs the network.
+# With "all" also those that only the tests need.
 InstallPackages()
 {
-    local packages missing install sudo=
-    packages=$(grep -v '^#' packages.txt)
+    local packages missing install settings sudo=
+    packages=$(if [ "$1" = all ]; then cat; else sed '/^# Only for/,$d'; fi <packages.txt | grep -v '^#')
     missing=$(comm -23 <(sort <<<"$packages") \
         <(dpkg-query -W -f '${db:Status-Status} ${Package}\n' $packages 2>/dev/null | sed -n 's/^installed //p' | sort))
     [ -z "$missing" ] && return
 
     install="apt-get -q update && apt-get -q install -y --no-install-recommends $(echo $missing)"
+    # Left to itself, the package would start a database that runs for good.
+    if grep -q '^postgresql-' <<<"$missing"; then
+        settings=/etc/postgresql-common/createcluster.d
+        install="mkdir -p $settings && echo create_main_cluster = false >$settings/no-cluster.conf && $install"
+    fi
     [ "$(id -u)" = 0 ] || sudo=$(command -v sudo)
     if [ "$(id -u)" = 0 ] || [ -n "$sudo" ]; then
         echo "Installing $(echo $missing)" >&2

@@ -1,0 +1,83 @@
+#include "cloud/AddressLimits.h"
+
+#include "cloud/Answers.h"
+
+namespace Cloud
+{
+namespace
+{
+constexpr size_t RequestsAMinute = 3000;
+constexpr size_t AccountRequestsAMinute = 20;
+constexpr size_t BytesAMinute = 100 * MaxCloudBytes;
+constexpr size_t CreationsADay = 200;
+constexpr int WrongGuessesInARow = 5;
+
+// A clock that was set back must not lock anybody out for longer.
+bool IsWithin(DateTime now, DateTime start, TimeSpan length)
+{
+    return now >= start && now - start < length;
+}
+}
+
+size_t& AddressLimits::Count::At(DateTime now)
+{
+    if (!IsWithin(now, Start, Length))
+        *this = {Length, now};
+    return Value;
+}
+
+void AddressLimits::CountRequest(const std::string& address, bool isForAccount, size_t bytes, DateTime now)
+{
+    const std::lock_guard lock(_mutex);
+    Counts& counts = _counts[address];
+    if (++counts.Requests.At(now) > RequestsAMinute || (counts.Bytes.At(now) += bytes) > BytesAMinute ||
+        (isForAccount && ++counts.Accounts.At(now) > AccountRequestsAMinute))
+        Refuse(CloudErrorCode::TooMany, "This address has asked for too much in this minute.");
+}
+
+void AddressLimits::CountBytes(const std::string& address, size_t bytes, DateTime now)
+{
+    const std::lock_guard lock(_mutex);
+    _counts[address].Bytes.At(now) += bytes;
+}
+
+bool AddressLimits::MayCreate(const std::string& address, DateTime now)
+{
+    const std::lock_guard lock(_mutex);
+    return _counts[address].Creations.At(now) < CreationsADay;
+}
+
+void AddressLimits::CountCreation(const std::string& address, DateTime now)
+{
+    const std::lock_guard lock(_mutex);
+    ++_counts[address].Creations.At(now);
+}
+
+void AddressLimits::CheckGuesses(const std::string& address, const std::string& name, DateTime now)
+{
+    const std::lock_guard lock(_mutex);
+    const auto guesses = _guesses.find({address, name});
+    if (guesses != _guesses.end() && guesses->second.Wrong >= WrongGuessesInARow &&
+        IsWithin(now, guesses->second.Last, TimeSpan::FromMinutes(1)))
+        Refuse(CloudErrorCode::TooMany, "Please try again in a minute.");
+}
+
+void AddressLimits::CountGuess(const std::string& address, const std::string& name, bool isRight, DateTime now)
+{
+    const std::lock_guard lock(_mutex);
+    Guesses& guesses = _guesses[{address, name}];
+    guesses = {isRight ? 0 : guesses.Wrong + 1, now};
+}
+
+void AddressLimits::ForgetOld(DateTime now)
+{
+    const std::lock_guard lock(_mutex);
+    std::erase_if(_guesses, [&](auto& one) { return !IsWithin(now, one.second.Last, TimeSpan::FromDays(1)); });
+    for (auto one = _counts.begin(); one != _counts.end();)
+    {
+        Counts& counts = one->second;
+        const bool isIdle = counts.Requests.At(now) + counts.Bytes.At(now) + counts.Creations.At(now) == 0;
+        one = isIdle ? _counts.erase(one) : std::next(one);
+    }
+}
+}

@@ -1,0 +1,131 @@
+#include "cloud/Answers.h"
+
+#include "base/text/Numbers.h"
+#include "cloud/CloudNames.h"
+#include "cloud/CloudTime.h"
+
+namespace Cloud
+{
+namespace
+{
+int StatusOf(CloudErrorCode code)
+{
+    switch (code)
+    {
+    case CloudErrorCode::BadRequest:
+        return 400;
+    case CloudErrorCode::SignedOut:
+        return 401;
+    case CloudErrorCode::Denied:
+    case CloudErrorCode::WrongPhrase:
+        return 403;
+    case CloudErrorCode::NotFound:
+        return 404;
+    case CloudErrorCode::NameTaken:
+        return 409;
+    case CloudErrorCode::TooLarge:
+        return 413;
+    case CloudErrorCode::TooMany:
+        return 429;
+    case CloudErrorCode::Unavailable:
+        break;
+    }
+    return 503;
+}
+
+const Json& MemberOfKind(const Json& request, std::string_view name, Json::Kind kind, const char* what)
+{
+    const Json* member = request.Find(name);
+    if (!member || member->GetKind() != kind)
+        Refuse(CloudErrorCode::BadRequest, "\"" + std::string(name) + "\" must be " + what + ".");
+    return *member;
+}
+}
+
+Answer& Answer::AddWritten(std::string_view name, std::string_view json)
+{
+    _members.append(_members.empty() ? "" : ",").append(Json(name).Write()).append(":").append(json);
+    return *this;
+}
+
+CloudAnswer Answer::Finish(DateTime now)
+{
+    return {_status, Add("now", ToUnixMilliseconds(now)).Write()};
+}
+
+Answer RefusalFor(const std::exception_ptr& failure)
+{
+    CloudError error(CloudErrorCode::Unavailable, "The cloud cannot do this just now.");
+    try
+    {
+        std::rethrow_exception(failure);
+    }
+    catch (const CloudError& refusal)
+    {
+        error = refusal;
+    }
+    catch (...)
+    {
+    }
+    return Answer(StatusOf(error.Code)).Add("error", EnumName(error.Code)).Add("reason", error.what());
+}
+
+void Refuse(CloudErrorCode code, const std::string& reason)
+{
+    throw CloudError(code, reason);
+}
+
+void Require(bool holds, const char* rule)
+{
+    if (!holds)
+        Refuse(CloudErrorCode::Denied, rule);
+}
+
+Json ReadRequest(std::string_view body)
+{
+    try
+    {
+        if (Json request = Json::Parse(body); request.IsObject() && IsValidUtf8(body))
+            return request;
+    }
+    catch (const FormatError&)
+    {
+    }
+    Refuse(CloudErrorCode::BadRequest, "The body is no JSON object, or it is nested too deeply.");
+}
+
+const std::string& TextMember(const Json& request, std::string_view name)
+{
+    return MemberOfKind(request, name, Json::Kind::Text, "a text").AsText();
+}
+
+const Json& ObjectMember(const Json& request, std::string_view name)
+{
+    return MemberOfKind(request, name, Json::Kind::Object, "an object");
+}
+
+bool FlagMember(const Json& request, std::string_view name)
+{
+    return MemberOfKind(request, name, Json::Kind::Bool, "true or false").AsBool();
+}
+
+int64_t WholeMember(const Json& request, std::string_view name)
+{
+    return WholeNumber(
+        MemberOfKind(request, name, Json::Kind::Number, "a whole number"), "\"" + std::string(name) + "\"");
+}
+
+bool HasMember(const Json& request, std::string_view name)
+{
+    const Json* member = request.Find(name);
+    return member && !member->IsNull();
+}
+
+int64_t WholeNumber(const Json& value, std::string_view name)
+{
+    const auto number = value.IsNumber() ? TryParseInt64(value.NumberText()) : std::nullopt;
+    if (!number)
+        Refuse(CloudErrorCode::BadRequest, std::string(name) + " must be a whole number.");
+    return *number;
+}
+}

@@ -1,0 +1,14 @@
+#pragma once
+
+#include <string_view>
+
+// Whether a typed name or a stored id may stand in a path: 1 to 128 bytes of text without "/" or a control character,
+// neither "." nor "..", and not beginning with "!" as the cloud's own documents do.
+bool IsPlainName(std::string_view text);
+
+// 3 to 32 letters, digits, blanks, "_" or "-", without the blanks at its ends.
+bool IsAccountName(std::string_view text);
+// 8 to 128 characters.
+bool IsPassPhrase(std::string_view text);
+
+bool IsValidUtf8(std::string_view text);

@@ -1,0 +1,28 @@
+#include "cloud/CloudRecords.h"
+
+bool HasShapeOf(const Json& document, const Json& model)
+{
+    if (document.IsNull())
+        return true;
+    if (document.GetKind() != model.GetKind())
+        return false;
+    if (document.IsArray())
+    {
+        for (size_t i = 0; i < document.Items().size(); ++i)
+            if (i >= model.Items().size() || !HasShapeOf(document.At(i), model.At(i)))
+                return false;
+    }
+    if (document.IsObject())
+    {
+        const auto& known = model.Members();
+        for (size_t i = 0; i < document.Members().size(); ++i)
+        {
+            // Long maps keep their order, so they need no search.
+            const auto& [name, value] = document.Members()[i];
+            const Json* twin = i < known.size() && known[i].Name == name ? &known[i].Value : model.Find(name);
+            if (!twin || !HasShapeOf(value, *twin))
+                return false;
+        }
+    }
+    return true;
+}

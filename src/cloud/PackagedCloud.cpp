@@ -1,0 +1,31 @@
+#include "cloud/PackagedCloud.h"
+
+#include "base/files/WholeFile.h"
+#include "cloud/CloudTime.h"
+
+#include <chrono>
+#include <stdexcept>
+
+namespace
+{
+std::string ReadPackaged(const std::filesystem::path& file)
+{
+    if (auto text = ReadWholeFile(file))
+        return std::move(*text);
+    throw std::runtime_error("The program is not complete: " + file.string() + " is missing.");
+}
+
+DateTime MachineTime()
+{
+    const auto time = std::chrono::system_clock::now().time_since_epoch();
+    return FromUnixMilliseconds(std::chrono::duration_cast<std::chrono::milliseconds>(time).count());
+}
+}
+
+CloudOptions PackagedCloudOptions(const std::filesystem::path& resources)
+{
+    return {
+        .UtcNow = MachineTime,
+        .TournamentSettings = ReadPackaged(resources / "cloud" / "tournament.json"),
+        .TeamsConfig = ReadPackaged(resources / "cloud" / "teams_config.json")};
+}

@@ -1,0 +1,193 @@
+#include "cloud/Requests.h"
+
+#include "base/text/Split.h"
+#include "base/text/Uri.h"
+#include "cloud/accounts/AccountRequest.h"
+#include "cloud/accounts/Secrets.h"
+#include "cloud/documents/DocumentWrite.h"
+#include "cloud/reports/Reports.h"
+#include "cloud/tournament/Weeks.h"
+
+namespace Cloud
+{
+namespace
+{
+// More would wait longer than their clients do.
+constexpr size_t MaxWaitingRequests = 20'000;
+
+constexpr std::pair<std::string_view, WriteKind> Writes[] = {
+    {"put", WriteKind::Put},
+    {"delete", WriteKind::Delete},
+    {"update", WriteKind::Update},
+    {"increment", WriteKind::Increment}};
+
+std::string TokenOf(std::string_view authorization)
+{
+    constexpr std::string_view scheme = "Bearer ";
+    return std::string(authorization.starts_with(scheme) ? authorization.substr(scheme.size()) : "");
+}
+
+Answer ReadDocument(Transaction& transaction, const Caller& caller, const DocumentPath& path)
+{
+    Require(MayRead(transaction, caller, path), "This document is not yours.");
+    const Document document = transaction.Get(path.Text);
+    return Answer().Add("revision", document.Revision).AddWritten("body", document.TextOrNull());
+}
+}
+
+void Requests::Handle(const CloudRequest& request, CloudReply reply)
+{
+    const Call call{request.Address, request.IsLocal, TokenOf(request.Authorization), std::move(reply)};
+    try
+    {
+        if (!call.IsLocal)
+            _limits.CountRequest(
+                call.Address, request.Path.starts_with("/v1/account"), request.Body.size() + request.DroppedBytes,
+                _options.UtcNow());
+        if (_database.WaitingCount() > MaxWaitingRequests)
+            Refuse(CloudErrorCode::Unavailable, "Too many requests are waiting.");
+        Route(request, call);
+    }
+    catch (const std::exception&)
+    {
+        Send(call, RefusalFor(std::current_exception()));
+    }
+}
+
+void Requests::Route(const CloudRequest& request, const Call& call)
+{
+    const std::string_view target = request.Path;
+    const std::string_view path = target.substr(0, target.find('?'));
+    const bool isPost = request.Method == "POST";
+    if (isPost && (path == "/event" || path == "/events/"))
+        return KeepReports(request, call);
+    if (request.DroppedBytes > 0 || request.Body.size() > MaxCloudBytes)
+        Refuse(CloudErrorCode::TooLarge, "A request has at most 1 MB.");
+    if (isPost && path.starts_with("/v1/"))
+        return RunOperation(path.substr(4), ReadRequest(request.Body), call);
+    if (isPost && (path == "/recount" || path == "/recount/"))
+        return Recount(target.substr(std::min(path.size() + 1, target.size())), call);
+    if (request.Method == "GET" && path == "/api/v1/user-lookup")
+        return Send(call, Answer().Add("country", _options.Country));
+    Refuse(CloudErrorCode::BadRequest, "There is no such operation.");
+}
+
+void Requests::RunOperation(std::string_view name, Json body, const Call& call)
+{
+    const std::string& token = call.Token;
+    if (name == "get")
+        return Transact(
+            call, [token, path = DocumentPath(TextMember(body, "path"))](Transaction& transaction)
+            { return ReadDocument(transaction, FindCaller(transaction, token), path); });
+    for (const auto& [operation, kind] : Writes)
+        if (name == operation)
+            return Transact(
+                call, [token, write = DocumentWrite(kind, std::move(body))](Transaction& transaction)
+                { return write.Apply(transaction, FindCaller(transaction, token)); });
+    if (name == "listen")
+        return _listeners.Add(
+            body, token, _options.UtcNow(), [this, call](Answer answer) { Send(call, std::move(answer)); });
+    if (name == "anonymous")
+        return Transact(call, [body](Transaction& transaction) { return SignInAnonymously(transaction, body); });
+    if (name == "signIn")
+        return Transact(call, [token, body](Transaction& transaction) { return SignIn(transaction, token, body); });
+    if (name == "account")
+        return OpenAccount(std::make_shared<AccountRequest>(body), call);
+    Refuse(CloudErrorCode::BadRequest, "There is no such operation.");
+}
+
+void Requests::OpenAccount(std::shared_ptr<AccountRequest> account, const Call& call)
+{
+    _limits.CheckGuesses(call.Address, account->NameKey(), _options.UtcNow());
+    const auto check = [this, account, call](bool isDropped)
+    {
+        try
+        {
+            if (isDropped)
+                Refuse(CloudErrorCode::Unavailable, "Too many are signing in just now.");
+            CheckPhrase(account, call);
+        }
+        catch (const std::exception&)
+        {
+            Send(call, RefusalFor(std::current_exception()));
+        }
+    };
+    _database.Add(
+        {[account](Transaction& transaction) { account->FindAccount(transaction); },
+         [this, call, check](std::exception_ptr failure)
+         { failure ? Send(call, RefusalFor(failure)) : _hashes.Add(check); }});
+}
+
+void Requests::CheckPhrase(const std::shared_ptr<AccountRequest>& account, const Call& call)
+{
+    const bool isRight = account->CheckPhrase(_options.IsHashCheap);
+    // Again, for guesses that were sent together.
+    _limits.CheckGuesses(call.Address, account->NameKey(), _options.UtcNow());
+    _limits.CountGuess(call.Address, account->NameKey(), isRight, _options.UtcNow());
+    if (!isRight)
+        Refuse(CloudErrorCode::WrongPhrase, "Name and pass phrase do not match.");
+    Transact(call, [account](Transaction& transaction) { return account->Admit(transaction); });
+}
+
+void Requests::KeepReports(const CloudRequest& request, const Call& call)
+{
+    // Not "too large", which the client would send again for ever.
+    if (request.DroppedBytes > 0 || request.Body.size() > MaxCloudBytes)
+        Refuse(CloudErrorCode::BadRequest, "A request has at most 1 MB.");
+    const auto countUnpacked = [&](size_t bytes)
+    {
+        if (!call.IsLocal)
+            _limits.CountBytes(call.Address, bytes, _options.UtcNow());
+    };
+    Transact(
+        call, [reports = ReadReports(request.Body, countUnpacked)](Transaction& transaction)
+        { return Answer(201).Add("new", StoreReports(transaction, reports)); });
+}
+
+void Requests::Recount(std::string_view query, const Call& call)
+{
+    Require(
+        !_options.OperatorKey.empty() && IsSameSecret(call.Token, _options.OperatorKey),
+        "Only the operator finishes a week.");
+    Transact(
+        call,
+        [query = std::string(query)](Transaction& transaction)
+        {
+            if (query != "root=" + EscapeUri(TournamentRoot(transaction)))
+                Refuse(CloudErrorCode::NotFound, "There is no tournament of this name.");
+            return FinishWeekNow(transaction);
+        });
+}
+
+void Requests::Transact(const Call& call, std::function<Answer(Transaction&)> work)
+{
+    struct Result
+    {
+        Answer Given;
+        bool HasCreated = false;
+    };
+    const auto result = std::make_shared<Result>();
+    const bool mayCreate = call.IsLocal || _limits.MayCreate(call.Address, _options.UtcNow());
+    _database.Add(
+        {[result, mayCreate, work = std::move(work)](Transaction& transaction)
+         {
+             transaction.MayCreate = mayCreate;
+             result->Given = work(transaction);
+             result->HasCreated = transaction.HasCreated;
+         },
+         [this, call, result](std::exception_ptr failure)
+         {
+             if (!failure && result->HasCreated && !call.IsLocal)
+                 _limits.CountCreation(call.Address, _options.UtcNow());
+             Send(call, failure ? RefusalFor(failure) : std::move(result->Given));
+         }});
+}
+
+void Requests::Send(const Call& call, Answer answer)
+{
+    const DateTime now = _options.UtcNow();
+    if (!call.IsLocal)
+        _limits.CountBytes(call.Address, answer.Size(), now);
+    call.Reply(answer.Finish(now));
+}
+}

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "cloud/accounts/HashWorkers.h"
+#include "cloud/AddressLimits.h"
+#include "cloud/documents/Listeners.h"
+
+namespace Cloud
+{
+class AccountRequest;
+
+// Finds out what a request wants, and leads it through the database to its answer.
+class Requests
+{
+public:
+    Requests(
+        const CloudOptions& options, DatabaseWorkers& database, HashWorkers& hashes, Listeners& listeners,
+        AddressLimits& limits)
+        : _options(options),
+          _database(database),
+          _hashes(hashes),
+          _listeners(listeners),
+          _limits(limits)
+    {
+    }
+
+    void Handle(const CloudRequest& request, CloudReply reply);
+
+private:
+    // What stays of a request while it waits.
+    struct Call
+    {
+        std::string Address;
+        bool IsLocal;
+        std::string Token;
+        CloudReply Reply;
+    };
+
+    void Route(const CloudRequest& request, const Call& call);
+    void RunOperation(std::string_view name, Json body, const Call& call);
+    void OpenAccount(std::shared_ptr<AccountRequest> account, const Call& call);
+    void CheckPhrase(const std::shared_ptr<AccountRequest>& account, const Call& call);
+    void KeepReports(const CloudRequest& request, const Call& call);
+    void Recount(std::string_view query, const Call& call);
+
+    // Answers after the commit.
+    void Transact(const Call& call, std::function<Answer(Transaction&)> work);
+    void Send(const Call& call, Answer answer);
+
+    const CloudOptions& _options;
+    DatabaseWorkers& _database;
+    HashWorkers& _hashes;
+    Listeners& _listeners;
+    AddressLimits& _limits;
+};
+}

@@ -1,0 +1,55 @@
+#include "cloud/accounts/HashWorkers.h"
+
+#include <utility>
+
+namespace Cloud
+{
+namespace
+{
+// More would wait longer than their clients do.
+constexpr size_t MaxWaitingHashes = 100;
+}
+
+void HashWorkers::Add(Job job)
+{
+    std::unique_lock lock(_mutex);
+    const bool isDropped = _isStopped || _waiting.size() >= MaxWaitingHashes;
+    if (isDropped || _threadsCount == 0)
+    {
+        lock.unlock();
+        return job(isDropped);
+    }
+    // Most games never need one.
+    if (_threads.size() < _threadsCount)
+        _threads.emplace_back(&HashWorkers::Work, this);
+    _waiting.push_back(std::move(job));
+    _wake.notify_one();
+}
+
+void HashWorkers::Stop()
+{
+    std::unique_lock lock(_mutex);
+    _isStopped = true;
+    std::vector<std::thread> threads = std::exchange(_threads, {});
+    lock.unlock();
+    _wake.notify_all();
+    for (std::thread& thread : threads)
+        thread.join();
+}
+
+void HashWorkers::Work()
+{
+    while (true)
+    {
+        std::unique_lock lock(_mutex);
+        _wake.wait(lock, [this] { return _isStopped || !_waiting.empty(); });
+        if (_waiting.empty())
+            return;
+        const Job job = std::move(_waiting.front());
+        _waiting.pop_front();
+        const bool isDropped = _isStopped;
+        lock.unlock();
+        job(isDropped);
+    }
+}
+}

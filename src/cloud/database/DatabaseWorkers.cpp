@@ -1,0 +1,210 @@
+#include "cloud/database/DatabaseWorkers.h"
+
+#include "cloud/CloudError.h"
+
+namespace Cloud
+{
+namespace
+{
+using Steady = std::chrono::steady_clock;
+
+// Clients give up after ten seconds.
+constexpr auto LongestRepeating = std::chrono::seconds(8);
+
+// By chance, so that those in conflict do not meet again.
+void PauseAfterConflict(int attempt)
+{
+    const auto longest = 200u << std::min(attempt, 7);
+    std::this_thread::sleep_for(std::chrono::microseconds(longest * uint8_t(SecureRandomBytes(1)[0]) / 256));
+}
+}
+
+DatabaseWorkers::DatabaseWorkers(const CloudOptions& options, std::function<void(const DatabaseNews&)> onNews)
+    : _options(options),
+      _onNews(std::move(onNews))
+{
+    for (int i = 0; i < options.DatabaseThreads; ++i)
+        _threads.emplace_back(&DatabaseWorkers::Work, this, i == 0 && options.HasOtherPlayers);
+}
+
+void DatabaseWorkers::Add(DatabaseJob job)
+{
+    std::unique_lock lock(_mutex);
+    if (!_isStopped && _options.DatabaseThreads > 0)
+    {
+        _waiting.push_back(std::move(job));
+        lock.unlock();
+        return _wake.notify_one();
+    }
+    const bool isStopped = _isStopped;
+    lock.unlock();
+    if (isStopped)
+        return job.Done(std::make_exception_ptr(CloudError(CloudErrorCode::Unavailable, "The server is closing.")));
+    std::vector<DatabaseJob> jobs{std::move(job)};
+    RunTogether(_withoutThreads, jobs);
+}
+
+size_t DatabaseWorkers::WaitingCount()
+{
+    const std::lock_guard lock(_mutex);
+    return _waiting.size();
+}
+
+void DatabaseWorkers::Stop()
+{
+    {
+        const std::lock_guard lock(_mutex);
+        _isStopped = true;
+    }
+    _wake.notify_all();
+    for (std::thread& thread : std::exchange(_threads, {}))
+        thread.join();
+}
+
+void DatabaseWorkers::Work(bool exchangesNews)
+{
+    Connection connection;
+    Steady::time_point newsDue;
+    while (true)
+    {
+        if (exchangesNews && Steady::now() >= newsDue)
+            newsDue = ExchangeNews(connection);
+
+        std::unique_lock lock(_mutex);
+        const auto hasWork = [this] { return _isStopped || !_waiting.empty(); };
+        if (exchangesNews)
+            _wake.wait_until(lock, newsDue, hasWork);
+        else
+            _wake.wait(lock, hasWork);
+        if (_waiting.empty() && _isStopped)
+            return;
+        std::vector<DatabaseJob> jobs;
+        for (; !_waiting.empty() && jobs.size() < (connection ? connection->RequestsPerCommit() : 1);
+             _waiting.pop_front())
+            jobs.push_back(std::move(_waiting.front()));
+        lock.unlock();
+        if (!jobs.empty())
+            RunTogether(connection, jobs);
+    }
+}
+
+void DatabaseWorkers::RunTogether(Connection& connection, std::vector<DatabaseJob>& jobs)
+{
+    std::vector<std::exception_ptr> failures;
+    DatabaseNews news;
+    try
+    {
+        const auto end = Steady::now() + LongestRepeating;
+        for (int attempt = 0; failures.empty(); ++attempt)
+        {
+            Begin(connection);
+            try
+            {
+                failures = Try(*connection, jobs, news = {});
+            }
+            catch (const DatabaseConflict&)
+            {
+                connection->Run("ROLLBACK");
+                if (Steady::now() > end)
+                    throw;
+                PauseAfterConflict(attempt);
+            }
+        }
+        if (_isInTrouble.exchange(false))
+            _options.Log("The database works again.");
+    }
+    catch (const std::exception& error)
+    {
+        NoteTrouble(error);
+        connection.reset();
+        failures.assign(jobs.size(), std::current_exception());
+    }
+
+    if (!news.Paths.empty() && _options.DatabaseThreads > 0 && _options.HasOtherPlayers)
+    {
+        const std::lock_guard lock(_mutex);
+        _untoldPaths.insert(_untoldPaths.end(), news.Paths.begin(), news.Paths.end());
+    }
+    for (size_t i = 0; i < jobs.size(); ++i)
+        jobs[i].Done(failures[i]);
+    if (!news.Paths.empty())
+        _onNews(news);
+}
+
+void DatabaseWorkers::Begin(Connection& connection)
+{
+    try
+    {
+        if (connection)
+            return connection->Begin();
+    }
+    catch (const DatabaseError&)
+    {
+        // It was lost while nobody needed it, and the database may be back.
+        connection.reset();
+    }
+    connection = _options.OpenDatabase();
+    connection->Begin();
+}
+
+std::vector<std::exception_ptr> DatabaseWorkers::Try(
+    IDatabase& database, std::vector<DatabaseJob>& jobs, DatabaseNews& news)
+{
+    std::vector<std::exception_ptr> failures(jobs.size());
+    const bool isShared = jobs.size() > 1;
+    for (size_t i = 0; i < jobs.size(); ++i)
+    {
+        if (isShared)
+            database.Run("SAVEPOINT request");
+        try
+        {
+            Transaction transaction(database, _options);
+            jobs[i].Work(transaction);
+            news.Paths.insert(news.Paths.end(), transaction.WrittenPaths.begin(), transaction.WrittenPaths.end());
+        }
+        catch (const DatabaseError&)
+        {
+            throw;
+        }
+        catch (const std::exception& error)
+        {
+            failures[i] = std::current_exception();
+            if (!dynamic_cast<const CloudError*>(&error))
+                _options.Log(std::string("A request has failed: ") + error.what());
+            if (isShared)
+                database.Run("ROLLBACK TO request");
+        }
+        if (isShared)
+            database.Run("RELEASE request");
+    }
+    database.Run(!isShared && failures[0] ? "ROLLBACK" : "COMMIT");
+    return failures;
+}
+
+Steady::time_point DatabaseWorkers::ExchangeNews(Connection& connection)
+{
+    std::unique_lock lock(_mutex);
+    const std::vector<std::string> written = std::exchange(_untoldPaths, {});
+    lock.unlock();
+    try
+    {
+        if (!connection)
+            connection = _options.OpenDatabase();
+        _onNews(connection->ExchangeNews(written));
+        return Steady::now() + std::chrono::microseconds(connection->NewsInterval().Ticks / 10);
+    }
+    catch (const std::exception& error)
+    {
+        NoteTrouble(error);
+        connection.reset();
+        return Steady::now() + std::chrono::milliseconds(500);
+    }
+}
+
+// Once, however many requests fail of it.
+void DatabaseWorkers::NoteTrouble(const std::exception& error)
+{
+    if (!_isInTrouble.exchange(true))
+        _options.Log(error.what());
+}
+}

@@ -1,0 +1,49 @@
+#include "cloud/database/IDatabase.h"
+
+namespace Cloud
+{
+namespace
+{
+constexpr int64_t SchemaNumber = 1;
+
+constexpr const char* Schema[] = {
+    // A deleted document keeps its revision, and has no body. Bodies stay text, so that members keep their order.
+    "CREATE TABLE documents (path TEXT PRIMARY KEY, revision BIGINT NOT NULL, body TEXT)",
+
+    "CREATE TABLE accounts (name_key TEXT PRIMARY KEY, name TEXT, user_id TEXT, phrase_hash TEXT)",
+    // Anonymous users have no name. Times are milliseconds since 1970.
+    "CREATE TABLE sessions (token_hash TEXT PRIMARY KEY, user_id TEXT, name TEXT, ended BIGINT)",
+    "CREATE INDEX ended_sessions ON sessions (ended) WHERE ended IS NOT NULL",
+    "CREATE TABLE plays_for (user_id TEXT, other_id TEXT, PRIMARY KEY (user_id, other_id))",
+
+    // These three repeat a little of the documents, so that nobody has to read them all.
+    ("CREATE TABLE ratings (user_id TEXT PRIMARY KEY, score BIGINT, month_score BIGINT, month TEXT, region TEXT,"
+     " name TEXT, avatar TEXT)"),
+    "CREATE TABLE open_teams (name TEXT PRIMARY KEY, members BIGINT, changed BIGINT, entry TEXT)",
+    "CREATE TABLE rooms (folder TEXT, number BIGINT, players BIGINT, PRIMARY KEY (folder, number))",
+    // Work for the jobs. Requests only add rows, so that they never stand in each other's way.
+    "CREATE TABLE marks (job TEXT)",
+
+    "CREATE TABLE reports (number SERIAL, id_hash TEXT UNIQUE, received BIGINT, size BIGINT, body TEXT)",
+    "CREATE INDEX reports_by_age ON reports (received)",
+    // Their sum is taken without reading them.
+    "CREATE INDEX report_sizes ON reports (number, size)",
+};
+}
+
+void PrepareTables(IDatabase& database)
+{
+    database.Begin();
+    database.Define("CREATE TABLE IF NOT EXISTS schema_number (number BIGINT)");
+    const auto stored = database.Run("SELECT number FROM schema_number");
+    if (!stored.empty() && stored[0].Number(0) > SchemaNumber)
+        throw DatabaseError("The database was written by a newer version of this program.");
+    if (stored.empty())
+    {
+        for (const char* statement : Schema)
+            database.Define(statement);
+        database.Run("INSERT INTO schema_number VALUES ($1)", {SchemaNumber});
+    }
+    database.Run("COMMIT");
+}
+}

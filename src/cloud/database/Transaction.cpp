@@ -1,0 +1,94 @@
+#include "cloud/database/Transaction.h"
+
+#include "cloud/Answers.h"
+#include "cloud/CloudNames.h"
+#include "cloud/CloudTime.h"
+
+namespace Cloud
+{
+std::string EndOfFolder(std::string folder)
+{
+    ++folder.back();
+    return folder;
+}
+
+int64_t Transaction::NowMilliseconds() const
+{
+    return ToUnixMilliseconds(Now);
+}
+
+Document Transaction::Get(const std::string& path)
+{
+    auto rows = Run("SELECT revision, body FROM documents WHERE path = $1", {path});
+    return rows.empty() ? Document() : Document{rows[0].Number(0), std::move(rows[0][1])};
+}
+
+int64_t Transaction::RevisionOf(const std::string& path)
+{
+    const auto rows = Run("SELECT revision FROM documents WHERE path = $1", {path});
+    return rows.empty() ? 0 : rows[0].Number(0);
+}
+
+int64_t Transaction::Store(const std::string& path, const std::optional<Json>& body)
+{
+    const std::string text = body ? body->Write() : "";
+    if (text.size() > MaxCloudBytes)
+        Refuse(CloudErrorCode::TooLarge, "A document has at most 1 MB.");
+    if (!IsValidUtf8(text))
+        Refuse(CloudErrorCode::BadRequest, "The document holds half a letter.");
+    const auto written =
+        body ? Run("INSERT INTO documents VALUES ($1, 1, $2) ON CONFLICT (path) DO UPDATE"
+                   " SET revision = documents.revision + 1, body = excluded.body"
+                   " WHERE documents.body IS NULL OR documents.body <> excluded.body RETURNING revision",
+                   {path, text})
+             : Run("UPDATE documents SET revision = revision + 1, body = NULL"
+                   " WHERE path = $1 AND body IS NOT NULL RETURNING revision",
+                   {path});
+    if (written.empty())
+        return RevisionOf(path);
+    WrittenPaths.push_back(path);
+    return written[0].Number(0);
+}
+
+std::vector<std::string> Transaction::PathsBelow(const std::string& folder)
+{
+    std::vector<std::string> paths;
+    for (const SqlRow& row :
+         Run("SELECT path FROM documents WHERE path >= $1 AND path < $2 AND body IS NOT NULL ORDER BY path",
+             {folder, EndOfFolder(folder)}))
+        paths.push_back(row[0]);
+    return paths;
+}
+
+void Transaction::Forget(const std::string& folder)
+{
+    for (const SqlRow& row :
+         Run("DELETE FROM documents WHERE path >= $1 AND path < $2 RETURNING path", {folder, EndOfFolder(folder)}))
+        WrittenPaths.push_back(row[0]);
+}
+
+std::optional<std::string> Transaction::Published(std::string_view key)
+{
+    const auto values = Get(ConfigurationPath).Body();
+    const Json* value = values ? values->Find(key) : nullptr;
+    return value && value->IsText() ? std::optional(value->AsText()) : std::nullopt;
+}
+
+void Transaction::Mark(const char* job)
+{
+    if (Options.HasOtherPlayers)
+        Run("INSERT INTO marks VALUES ($1)", {job});
+}
+
+bool Transaction::TakeMarks(const char* job)
+{
+    return !Run("DELETE FROM marks WHERE job = $1 RETURNING 1", {job}).empty();
+}
+
+void Transaction::NoteCreation()
+{
+    if (!MayCreate)
+        Refuse(CloudErrorCode::TooMany, "This address has made too many users and documents today.");
+    HasCreated = true;
+}
+}

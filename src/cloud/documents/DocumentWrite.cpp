@@ -1,0 +1,170 @@
+#include "cloud/documents/DocumentWrite.h"
+
+#include "base/text/Numbers.h"
+#include "base/text/Split.h"
+#include "cloud/leaderboards/Leaderboards.h"
+#include "cloud/teams/TeamRules.h"
+#include "cloud/teams/TeamsRoster.h"
+#include "cloud/tournament/Rooms.h"
+#include "cloud/tournament/TournamentRules.h"
+
+#include <algorithm>
+
+namespace Cloud
+{
+namespace
+{
+// Well below what clients can read, also inside an answer.
+constexpr size_t MaxDocumentDepth = 64;
+// Each is looked for among all members.
+constexpr size_t MaxUpdatedFields = 256;
+
+size_t DepthOf(const Json& value)
+{
+    size_t deepest = 0;
+    if (value.IsArray())
+        for (const Json& item : value.Items())
+            deepest = std::max(deepest, DepthOf(item));
+    if (value.IsObject())
+        for (const JsonMember& member : value.Members())
+            deepest = std::max(deepest, DepthOf(member.Value));
+    return deepest + (value.IsArray() || value.IsObject());
+}
+
+void CheckDepth(size_t depth)
+{
+    if (depth > MaxDocumentDepth)
+        Refuse(CloudErrorCode::BadRequest, "The document would be nested too deeply.");
+}
+
+void CheckField(const std::string& dottedName, const Json& value)
+{
+    CheckDepth(size_t(std::ranges::count(dottedName, '.')) + 1 + DepthOf(value));
+    if (std::ranges::count(Split(dottedName, "."), "") > 0)
+        Refuse(CloudErrorCode::BadRequest, "A field has no name.");
+}
+
+// Makes the objects on the way; a field that is missing becomes null.
+Json& FieldAt(Json& document, const std::string& dottedName)
+{
+    Json* place = &document;
+    for (const std::string& name : Split(dottedName, "."))
+    {
+        if (!place->IsObject())
+            *place = Json::Object();
+        const Json* member = place->Find(name);
+        place = member ? const_cast<Json*>(member) : &place->Set(name, {});
+    }
+    return *place;
+}
+
+void Increase(Json& field, int64_t by)
+{
+    int64_t sum = 0;
+    if (__builtin_add_overflow(field.IsNull() ? 0 : WholeNumber(field, "The field"), by, &sum))
+        Refuse(CloudErrorCode::BadRequest, "The sum is too large.");
+    field = sum;
+}
+
+bool IsCounter(const std::optional<Json>& body)
+{
+    const Json* value = body && body->Members().size() == 1 ? body->Find("Value") : nullptr;
+    return value && value->IsNumber() && TryParseInt64(value->NumberText()).value_or(-1) >= 0;
+}
+}
+
+DocumentWrite::DocumentWrite(WriteKind kind, Json request)
+    : _kind(kind),
+      _request(std::move(request)),
+      _path(TextMember(_request, "path"))
+{
+    if ((kind == WriteKind::Put || kind == WriteKind::Delete) && HasMember(_request, "revision"))
+        _revision = WholeMember(_request, "revision");
+    if (kind == WriteKind::Put)
+        CheckDepth(DepthOf(ObjectMember(_request, "body")));
+    if (kind == WriteKind::Increment)
+        CheckField(TextMember(_request, "field"), WholeMember(_request, "by"));
+    if (kind != WriteKind::Update)
+        return;
+    const auto& fields = ObjectMember(_request, "fields").Members();
+    if (fields.size() > MaxUpdatedFields)
+        Refuse(CloudErrorCode::BadRequest, "An update has at most 256 fields.");
+    for (const auto& [name, value] : fields)
+        CheckField(name, value);
+}
+
+Answer DocumentWrite::Apply(Transaction& transaction, const Caller& caller) const
+{
+    CheckRights(transaction, caller);
+    const Document stored = transaction.Get(_path.Text);
+    if (_revision && *_revision != stored.Revision)
+        return Answer(409)
+            .Add("error", "Conflict")
+            .Add("reason", "The document has changed meanwhile.")
+            .Add("revision", stored.Revision)
+            .AddWritten("body", stored.TextOrNull());
+
+    std::optional<Json> body = NewBody(stored);
+    if (_path.Kind == DocumentKind::PassedLevels)
+        Require(IsCounter(body), "A counter is just a \"Value\" from 0 up.");
+    else if (_path.Kind == DocumentKind::Team)
+        CheckTeamWrite(stored.Body(), body, {caller.UserId, ReadTeamLimits(transaction), transaction.Now});
+    else if (_path.Names[0] == "tree")
+        body = ApplyTournamentWrite(transaction, _path, _kind == WriteKind::Put, stored.Body(), body);
+    if (body && !stored.Exists())
+        transaction.NoteCreation();
+    return Answer().Add("revision", WriteDocument(transaction, _path, body));
+}
+
+void DocumentWrite::CheckRights(Transaction& transaction, const Caller& caller) const
+{
+    RequireSession(caller);
+    Require(MayRead(transaction, caller, _path), "This document is not yours.");
+    switch (_path.Kind)
+    {
+    case DocumentKind::Save:
+        return Require(_kind != WriteKind::Increment, "Nothing is counted in a save.");
+    case DocumentKind::Team:
+        Require(caller.HasAccount(), "Only accounts take part in teams.");
+        return Require(_revision.has_value(), "A team is written whole, with the revision that was read.");
+    case DocumentKind::TournamentSettings:
+    case DocumentKind::WeekMeta:
+        return Require(transaction.Options.IsTestMode, "Only a server in test mode lets players change the week.");
+    case DocumentKind::PassedLevels:
+    case DocumentKind::TournamentUser:
+        return;
+    default:
+        Require(false, "Players do not write this document.");
+    }
+}
+
+std::optional<Json> DocumentWrite::NewBody(const Document& stored) const
+{
+    if (_kind == WriteKind::Put)
+        return _request.At("body");
+    if (_kind == WriteKind::Delete)
+        return std::nullopt;
+    std::optional<Json> body = stored.Body();
+    if (!body)
+        Refuse(CloudErrorCode::NotFound, "There is no such document.");
+    if (_kind == WriteKind::Increment)
+        Increase(FieldAt(*body, TextMember(_request, "field")), WholeMember(_request, "by"));
+    else
+        for (const auto& [name, value] : _request.At("fields").Members())
+            FieldAt(*body, name) = value;
+    return body;
+}
+
+int64_t WriteDocument(Transaction& transaction, const DocumentPath& path, const std::optional<Json>& body)
+{
+    if (path.Kind == DocumentKind::Save)
+        NoteRating(transaction, path.Names[1], body);
+    else if (path.Kind == DocumentKind::Team && path.Names[0] == "teams")
+        NoteTeam(transaction, path.Names[1], body);
+    else if (path.Kind == DocumentKind::TournamentRoom)
+        NoteRoom(transaction, path.Text, body);
+    else if (path.Kind == DocumentKind::Configuration)
+        transaction.Mark(TeamsRosterJob);
+    return transaction.Store(path.Text, body);
+}
+}

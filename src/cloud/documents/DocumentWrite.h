@@ -1,0 +1,38 @@
+#pragma once
+
+#include "cloud/documents/DocumentPath.h"
+
+namespace Cloud
+{
+enum class WriteKind
+{
+    Put,
+    Delete,
+    Update,
+    Increment
+};
+
+// A request that changes one document.
+class DocumentWrite
+{
+public:
+    // What is wrong with the request itself is refused here, before it waits for the database.
+    DocumentWrite(WriteKind kind, Json request);
+
+    // Rights come first, so that a refusal shows nothing of the document; then the revision, then its content.
+    Answer Apply(Transaction& transaction, const Caller& caller) const;
+
+private:
+    void CheckRights(Transaction& transaction, const Caller& caller) const;
+    // Nothing when it is deleted.
+    std::optional<Json> NewBody(const Document& stored) const;
+
+    WriteKind _kind;
+    Json _request;
+    DocumentPath _path;
+    std::optional<int64_t> _revision;
+};
+
+// Past all rules, with what follows from it for rosters and rooms.
+int64_t WriteDocument(Transaction& transaction, const DocumentPath& path, const std::optional<Json>& body);
+}

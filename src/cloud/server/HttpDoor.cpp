@@ -1,0 +1,199 @@
+#include "cloud/server/HttpDoor.h"
+
+#include <atomic>
+#include <map>
+#include <microhttpd.h>
+#include <mutex>
+#include <shared_mutex>
+#include <sys/resource.h>
+#include <thread>
+
+namespace
+{
+constexpr unsigned DoorThreads = 4;
+constexpr unsigned SilenceSeconds = 30;
+constexpr size_t BytesAConnection = 8 * 1024;
+constexpr int ConnectionsAnAddress = 200;
+// A body that is too large is read to its end, so that its sender hears the refusal; but not an endless one.
+constexpr size_t MaxDroppedBytes = 16 * MaxCloudBytes;
+// For the database, the log and the like.
+constexpr rlim_t SpareFiles = 64;
+
+// A request from its first line to the last byte of its answer.
+struct Exchange
+{
+    CloudRequest Request;
+    bool HasHeaders = false;
+    bool IsHandled = false;
+    CloudAnswer Answer;
+};
+
+std::string CallerOf(MHD_Connection* connection)
+{
+    return CallerName(*MHD_get_connection_info(connection, MHD_CONNECTION_INFO_CLIENT_ADDRESS)->client_addr);
+}
+
+// Every waiting listener is an open file.
+unsigned RaiseLimitOfFiles()
+{
+    rlimit files{};
+    getrlimit(RLIMIT_NOFILE, &files);
+    files.rlim_cur = std::min<rlim_t>(files.rlim_max, 1 << 20);
+    setrlimit(RLIMIT_NOFILE, &files);
+    return unsigned(std::max(files.rlim_cur, 2 * SpareFiles) - SpareFiles);
+}
+
+bool Receive(CloudRequest& request, std::string_view bytes)
+{
+    if (request.DroppedBytes == 0 && request.Body.size() + bytes.size() <= MaxCloudBytes)
+        request.Body += bytes;
+    else
+    {
+        request.DroppedBytes += request.Body.size() + bytes.size();
+        std::string().swap(request.Body);
+    }
+    return request.DroppedBytes <= MaxDroppedBytes;
+}
+
+MHD_Result SendAnswer(MHD_Connection* connection, CloudAnswer& answer)
+{
+    MHD_Response* response =
+        MHD_create_response_from_buffer(answer.Body.size(), answer.Body.data(), MHD_RESPMEM_PERSISTENT);
+    if (!response)
+        return MHD_NO;
+    MHD_add_response_header(response, MHD_HTTP_HEADER_CONTENT_TYPE, "application/json");
+    const MHD_Result result = MHD_queue_response(connection, unsigned(answer.Status), response);
+    MHD_destroy_response(response);
+    return result;
+}
+}
+
+class HttpDoor::Daemon
+{
+public:
+    Daemon(CloudCore& core, const Port& port, std::optional<Certificate> certificate)
+        : _core(core),
+          _certificate(std::move(certificate))
+    {
+        std::vector<MHD_OptionItem> options{
+            {MHD_OPTION_LISTEN_SOCKET, port.Socket},
+            {MHD_OPTION_THREAD_POOL_SIZE, DoorThreads},
+            {MHD_OPTION_CONNECTION_LIMIT, RaiseLimitOfFiles()},
+            {MHD_OPTION_CONNECTION_TIMEOUT, SilenceSeconds},
+            {MHD_OPTION_CONNECTION_MEMORY_LIMIT, BytesAConnection},
+            {MHD_OPTION_NOTIFY_CONNECTION, intptr_t(&OnConnection), this},
+            {MHD_OPTION_URI_LOG_CALLBACK, intptr_t(&OnFirstLine), this},
+            {MHD_OPTION_NOTIFY_COMPLETED, intptr_t(&OnEnd), this}};
+        if (_certificate)
+        {
+            options.push_back({MHD_OPTION_HTTPS_MEM_CERT, 0, _certificate->Text.data()});
+            options.push_back({MHD_OPTION_HTTPS_MEM_KEY, 0, _certificate->Key.data()});
+        }
+        options.push_back({MHD_OPTION_END});
+        _handle = MHD_start_daemon(
+            MHD_USE_EPOLL_INTERNAL_THREAD | MHD_ALLOW_SUSPEND_RESUME | (_certificate ? MHD_USE_TLS : 0), 0, &MayConnect,
+            this, &OnData, this, MHD_OPTION_ARRAY, options.data(), MHD_OPTION_END);
+        if (!_handle)
+            throw std::runtime_error("The server cannot open its door with this certificate and port.");
+    }
+
+    // The library must not be stopped while a connection is suspended.
+    ~Daemon()
+    {
+        {
+            const std::unique_lock lock(_closing);
+            _isClosed = true;
+        }
+        _core.Close();
+        for (int waited = 0; _unsentCount > 0 && waited < 100; ++waited)
+            std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        MHD_stop_daemon(_handle);
+    }
+
+private:
+    static MHD_Result MayConnect(void* self, const sockaddr* address, socklen_t)
+    {
+        auto& daemon = *static_cast<Daemon*>(self);
+        const std::lock_guard lock(daemon._mutex);
+        const auto open = daemon._connections.find(CallerName(*address));
+        return open == daemon._connections.end() || open->second < ConnectionsAnAddress ? MHD_YES : MHD_NO;
+    }
+
+    static void OnConnection(void* self, MHD_Connection* connection, void**, MHD_ConnectionNotificationCode code)
+    {
+        auto& daemon = *static_cast<Daemon*>(self);
+        const std::string caller = CallerOf(connection);
+        const std::lock_guard lock(daemon._mutex);
+        if (!caller.empty() && (daemon._connections[caller] += code == MHD_CONNECTION_NOTIFY_STARTED ? 1 : -1) <= 0)
+            daemon._connections.erase(caller);
+    }
+
+    // Only here the path still has its query.
+    static void* OnFirstLine(void*, const char* path, MHD_Connection* connection)
+    {
+        const std::string caller = CallerOf(connection);
+        return new Exchange{{.Address = caller, .IsLocal = caller.empty(), .Path = path ? path : ""}};
+    }
+
+    // Comes for the headers, for each part of the body, at its end, and once more when the answer is there.
+    static MHD_Result OnData(
+        void* self, MHD_Connection* connection, const char*, const char* method, const char*, const char* bytes,
+        size_t* count, void** state)
+    {
+        Exchange& exchange = *static_cast<Exchange*>(*state);
+        if (!std::exchange(exchange.HasHeaders, true))
+        {
+            const char* authorization =
+                MHD_lookup_connection_value(connection, MHD_HEADER_KIND, MHD_HTTP_HEADER_AUTHORIZATION);
+            exchange.Request.Method = method;
+            exchange.Request.Authorization = authorization ? authorization : "";
+            return MHD_YES;
+        }
+        if (*count > 0)
+            return Receive(exchange.Request, {bytes, std::exchange(*count, 0)}) ? MHD_YES : MHD_NO;
+        if (exchange.IsHandled)
+            return SendAnswer(connection, exchange.Answer);
+        return static_cast<Daemon*>(self)->Handle(connection, exchange);
+    }
+
+    MHD_Result Handle(MHD_Connection* connection, Exchange& exchange)
+    {
+        const std::shared_lock lock(_closing);
+        if (_isClosed)
+            return MHD_NO;
+        exchange.IsHandled = true;
+        ++_unsentCount;
+        MHD_suspend_connection(connection);
+        _core.Handle(
+            std::exchange(exchange.Request, {}),
+            [connection, &exchange](CloudAnswer answer)
+            {
+                exchange.Answer = std::move(answer);
+                MHD_resume_connection(connection);
+            });
+        return MHD_YES;
+    }
+
+    static void OnEnd(void* self, MHD_Connection*, void** state, MHD_RequestTerminationCode)
+    {
+        const std::unique_ptr<Exchange> exchange(static_cast<Exchange*>(std::exchange(*state, nullptr)));
+        if (exchange && exchange->IsHandled)
+            --static_cast<Daemon*>(self)->_unsentCount;
+    }
+
+    CloudCore& _core;
+    std::optional<Certificate> _certificate;
+    MHD_Daemon* _handle = nullptr;
+    std::atomic<int> _unsentCount = 0;
+    std::shared_mutex _closing;
+    bool _isClosed = false;
+    std::mutex _mutex;
+    std::map<std::string, int> _connections;
+};
+
+HttpDoor::HttpDoor(CloudCore& core, const Port& port, std::optional<Certificate> certificate)
+    : _daemon(std::make_unique<Daemon>(core, port, std::move(certificate)))
+{
+}
+
+HttpDoor::~HttpDoor() = default;

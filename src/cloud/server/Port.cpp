@@ -1,0 +1,94 @@
+#include "cloud/server/Port.h"
+
+#include "base/text/Numbers.h"
+#include "cloud/accounts/Secrets.h"
+
+#include <arpa/inet.h>
+#include <cstring>
+#include <ifaddrs.h>
+#include <memory>
+#include <net/if.h>
+#include <netdb.h>
+#include <stdexcept>
+#include <unistd.h>
+
+namespace
+{
+// The first address under which other machines may find this one.
+std::string OwnAddress()
+{
+    ifaddrs* list = nullptr;
+    char text[INET_ADDRSTRLEN] = "127.0.0.1";
+    for (ifaddrs* one = getifaddrs(&list) == 0 ? list : nullptr; one; one = one->ifa_next)
+        if (one->ifa_addr && one->ifa_addr->sa_family == AF_INET &&
+            (one->ifa_flags & (IFF_UP | IFF_LOOPBACK)) == IFF_UP)
+        {
+            inet_ntop(AF_INET, &reinterpret_cast<sockaddr_in*>(one->ifa_addr)->sin_addr, text, sizeof(text));
+            break;
+        }
+    freeifaddrs(list);
+    return text;
+}
+
+// Answers the socket, or -1 with the reason in errno.
+int Listen(const std::string& host, const std::string& port)
+{
+    const addrinfo wish{.ai_flags = AI_PASSIVE | AI_NUMERICSERV, .ai_socktype = SOCK_STREAM};
+    addrinfo* found = nullptr;
+    if (getaddrinfo(host.c_str(), port.c_str(), &wish, &found) != 0)
+        return errno = EADDRNOTAVAIL, -1;
+    const std::unique_ptr<addrinfo, decltype(&freeaddrinfo)> owner(found, freeaddrinfo);
+    const int handle = socket(found->ai_family, SOCK_STREAM | SOCK_CLOEXEC | SOCK_NONBLOCK, 0);
+    if (handle < 0)
+        return -1;
+    const int yes = 1;
+    const int no = 0;
+    setsockopt(handle, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof(yes));
+    setsockopt(handle, IPPROTO_IPV6, IPV6_V6ONLY, &no, sizeof(no));
+    if (bind(handle, found->ai_addr, found->ai_addrlen) == 0 && listen(handle, SOMAXCONN) == 0)
+        return handle;
+    const int error = errno;
+    close(handle);
+    errno = error;
+    return -1;
+}
+}
+
+Port Port::Open(const std::string& hostAndPort)
+{
+    const size_t colon = hostAndPort.rfind(':');
+    const auto number = colon == std::string::npos ? std::nullopt : TryParseInt(hostAndPort.substr(colon + 1));
+    if (!number || *number < 0 || *number > 65535)
+        throw std::runtime_error("An address is written as HOST:PORT, not as " + hostAndPort + ".");
+    const std::string written = hostAndPort.substr(0, colon);
+    const std::string host = written.starts_with('[') ? written.substr(1, written.size() - 2) : written;
+
+    int handle = Listen(host.empty() ? "::" : host, std::to_string(*number));
+    if (handle < 0 && host.empty() && errno != EADDRINUSE)
+        handle = Listen("0.0.0.0", std::to_string(*number));
+    if (handle < 0)
+        throw std::runtime_error("The server cannot listen on " + hostAndPort + ": " + std::strerror(errno) + ".");
+
+    // Both families have the port in the same place.
+    sockaddr_in6 bound{};
+    socklen_t size = sizeof(bound);
+    getsockname(handle, reinterpret_cast<sockaddr*>(&bound), &size);
+    const bool isAnywhere = host.empty() || host == "::" || host == "0.0.0.0";
+    return {
+        handle, (isAnywhere ? OwnAddress() : written) + ":" + std::to_string(ntohs(bound.sin6_port)),
+        CallerName(reinterpret_cast<sockaddr&>(bound)).empty()};
+}
+
+std::string CallerName(const sockaddr& address)
+{
+    std::string_view bytes(reinterpret_cast<const char*>(&reinterpret_cast<const sockaddr_in&>(address).sin_addr), 4);
+    if (address.sa_family == AF_INET6)
+    {
+        const in6_addr& six = reinterpret_cast<const sockaddr_in6&>(address).sin6_addr;
+        const std::string_view all(reinterpret_cast<const char*>(&six), sizeof(six));
+        if (IN6_IS_ADDR_LOOPBACK(&six))
+            return "";
+        bytes = IN6_IS_ADDR_V4MAPPED(&six) ? all.substr(12) : all.substr(0, 8);
+    }
+    return bytes.size() == 4 && bytes[0] == 127 ? "" : Cloud::ToHex(bytes);
+}

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "cloud/database/IDatabase.h"
+
+#include <memory>
+
+// A database that several servers share: "postgresql://…". It stands with the server, so that the game does not load
+// its library.
+std::unique_ptr<Cloud::IDatabase> OpenPostgres(const std::string& address);

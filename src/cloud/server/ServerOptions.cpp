@@ -1,0 +1,51 @@
+#include "cloud/server/ServerOptions.h"
+
+#include "base/errors/Errors.h"
+
+ServerOptions ServerOptions::Parse(const std::vector<std::string>& arguments)
+{
+    ServerOptions options;
+    for (size_t i = 0; i < arguments.size(); ++i)
+    {
+        const std::string& name = arguments[i];
+        const auto value = [&]() -> const std::string&
+        {
+            if (i + 1 == arguments.size() || arguments[i + 1].empty() || arguments[i + 1].starts_with("--"))
+                throw ArgumentError(name + " lacks a value. ./play --help lists the options.");
+            return arguments[++i];
+        };
+        if (name == "--listen")
+            options.Listen = value();
+        else if (name == "--data")
+            options.Data = value();
+        else if (name == "--database")
+            options.Database = value();
+        else if (name == "--certificate")
+            options.CertificateFile = value();
+        else if (name == "--key")
+            options.KeyFile = value();
+        else if (name == "--plain")
+            options.IsPlain = true;
+        else if (name == "--test-mode")
+            options.IsTestMode = true;
+        else if (name == "--reports")
+            options.PrintsReports = true;
+        else if (name == "--set" || name == "--unset")
+        {
+            options.PublishedKey = value();
+            options.PublishedFile = name == "--set" ? value() : "";
+        }
+        else if (name != "--serve")
+            // What is no option may be the address of the database, with its password.
+            throw ArgumentError(
+                (name.starts_with("--") ? "A server has no option " + name.substr(0, name.find('=')) + "."
+                                        : "A value stands without its option.") +
+                " ./play --help lists them.");
+    }
+    if (options.CertificateFile.empty() != options.KeyFile.empty() || (options.IsPlain && !options.KeyFile.empty()))
+        throw ArgumentError("Name both --certificate and --key, or --plain, or none of them.");
+    if (!options.Database.empty() && !options.Database.starts_with("postgresql://") &&
+        !options.Database.starts_with("postgres://"))
+        throw ArgumentError("The address of a database begins with postgresql://.");
+    return options;
+}

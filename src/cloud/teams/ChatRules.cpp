@@ -1,0 +1,174 @@
+#include "cloud/teams/ChatRules.h"
+
+#include "base/text/Letters.h"
+#include "base/text/Numbers.h"
+#include "cloud/Answers.h"
+
+#include <algorithm>
+
+namespace Cloud
+{
+namespace
+{
+// How far a client's idea of the server's time may be off.
+constexpr TimeSpan Tolerance{5 * TimeSpan::TicksPerMinute};
+// A leader who leaves says so, and names the next one.
+constexpr int MaxNewEntries = 2;
+
+bool IsNow(int64_t ticks, DateTime now)
+{
+    return ticks >= (now - Tolerance).Ticks() && ticks <= (now + Tolerance).Ticks();
+}
+
+bool IsKeyOfNow(std::string_view key, DateTime now)
+{
+    // 9 stands for a digit, x for a hexadecimal one.
+    constexpr std::string_view form = "999999999999999999:xxxxxxxx-xxxx-xxxx-xxxx-xxxxxxxxxxxx";
+    const auto fits = [](char letter, char place)
+    {
+        const bool isDigit = letter >= '0' && letter <= '9';
+        return place == '9' ? isDigit : place == 'x' ? isDigit || (letter >= 'a' && letter <= 'f') : letter == place;
+    };
+    return std::ranges::equal(key, form, fits) && IsNow(ParseInt64(key.substr(0, form.find(':'))), now);
+}
+
+bool IsSystemText(std::string_view text)
+{
+    constexpr std::string_view start = "Teams.Screen.Tab.System.Message";
+    return text.starts_with(start) && text.size() >= start.size() + 2 && text[start.size()] >= '1' &&
+           text[start.size()] <= '5' && text[start.size() + 1] == '|';
+}
+
+void CheckLength(const std::string& message)
+{
+    Require(CountUtf16Units(message) <= MaxChatMessageLength, "The message is too long.");
+}
+
+void CheckNewEntry(const std::string& key, const TeamChatMessage& entry, const TeamWriter& writer)
+{
+    Require(entry.MemberId == writer.UserId, "Everybody speaks only for himself.");
+    Require(IsKeyOfNow(key, writer.Now), "The key of a new entry is the present time and a GUID.");
+    Require(entry.Type >= 1 && entry.Type <= 3, "There is no such type of entry.");
+    Require(entry.Type != int(TeamChatMessageType::System) || IsSystemText(entry.Message), "This is no system text.");
+    CheckLength(entry.Message);
+    const TeamHelpRequest& request = entry.HelpRequest;
+    if (!entry.IsHelpRequest())
+        return Require(request == TeamHelpRequest(), "Only a request for help has its fields filled in.");
+    Require(
+        request == TeamHelpRequest{0, HelpRequestMaxProgress, request.Time} &&
+            IsNow(request.Time.Utc.Ticks(), writer.Now),
+        "A request for help begins now, with none of five.");
+}
+
+bool CanHelp(const TeamChatMessage& entry, const std::string& userId)
+{
+    return entry.IsHelpRequest() && entry.MemberId != userId && !entry.HelpRequest.IsRequestComplete() &&
+           std::ranges::count(entry.HelpRequest.Helpers, userId) == 0;
+}
+
+void CheckHelp(const TeamChatMessage& before, const TeamChatMessage& after, const TeamChange& change)
+{
+    Require(change.WasMember() && CanHelp(before, change.Writer.UserId), "Entries change only by one help each.");
+    TeamChatMessage helped = before;
+    ++helped.HelpRequest.Current;
+    helped.HelpRequest.Helpers.push_back(change.Writer.UserId);
+    helped.Message = after.Message;
+    Require(after == helped, "A help counts one, and names its helper.");
+    if (after.Message != before.Message)
+        CheckLength(after.Message);
+}
+
+bool MayRemoveRequest(const TeamChatMessage& entry, const TeamChange& change)
+{
+    const TeamWriter& writer = change.Writer;
+    const float lifetime = writer.Limits.HelpRequestLifetimeHours;
+    const bool isOld = lifetime > 0 && (writer.Now + Tolerance - entry.HelpRequest.Time.Utc).TotalHours() > lifetime;
+    const bool goesWithItsOwner = change.IsByLeader() && change.Before.Members.Contains(entry.MemberId) &&
+                                  !change.After.Members.Contains(entry.MemberId);
+    return entry.IsHelpRequest() && (entry.MemberId == writer.UserId || isOld || goesWithItsOwner);
+}
+
+// Answers how many of the removed requests the writer may have helped in the same write.
+int CheckRemovedEntries(const TeamChange& change)
+{
+    const std::string* oldestKept = nullptr;
+    for (const auto& [key, entry] : change.After.Chat)
+        if (change.Before.Chat.Contains(key) && (!oldestKept || key < *oldestKept))
+            oldestKept = &key;
+    const int most = change.Writer.Limits.ChatMessages;
+    const bool isFull = most > 0 && int(change.After.Chat.Count()) >= most;
+
+    int unseenHelps = 0;
+    for (const auto& [key, entry] : change.Before.Chat)
+    {
+        if (change.After.Chat.Contains(key))
+            continue;
+        const bool isPushedOut = isFull && (!oldestKept || key < *oldestKept);
+        Require(change.WasMember() && (isPushedOut || MayRemoveRequest(entry, change)), "This entry has to stay.");
+        unseenHelps += CanHelp(entry, change.Writer.UserId);
+    }
+    return unseenHelps;
+}
+
+// Answers by how much the writer's own count has risen.
+int64_t CheckPresentWeek(
+    const OrderedMap<std::string, int>& before, const OrderedMap<std::string, int>& after, const std::string& userId)
+{
+    int64_t rise = 0;
+    for (const auto& [id, count] : before)
+        Require(after.Contains(id), "Counts of the present week stay.");
+    for (const auto& [id, count] : after)
+    {
+        const int* old = before.Find(id);
+        if (old && *old == count)
+            continue;
+        rise = int64_t(count) - (old ? *old : 0);
+        Require(id == userId && rise > 0, "Everybody raises only his own count.");
+    }
+    return rise;
+}
+
+void CheckWeeklyHelp(const TeamChange& change, int helps)
+{
+    // Around midnight either may be the present one.
+    const std::string earlier = TeamWeekKey(change.Writer.Now - Tolerance);
+    const std::string later = TeamWeekKey(change.Writer.Now + Tolerance);
+    for (const auto& [week, counts] : change.Before.WeeklyHelp)
+        Require(
+            change.After.WeeklyHelp.Contains(week) || (change.WasMember() && (week != earlier || week != later)),
+            "The present week stays.");
+
+    const OrderedMap<std::string, int> none;
+    int64_t rise = 0;
+    for (const auto& [week, counts] : change.After.WeeklyHelp)
+    {
+        const auto* old = change.Before.WeeklyHelp.Find(week);
+        const int64_t own = CheckPresentWeek(old ? *old : none, counts, change.Writer.UserId);
+        Require(week == earlier || week == later || (old && own == 0), "Help counts for the present week.");
+        rise += own;
+    }
+    Require(rise <= helps, "Each help counts once.");
+}
+}
+
+void CheckChatAndHelp(const TeamChange& change)
+{
+    int added = 0;
+    int helps = CheckRemovedEntries(change);
+    for (const auto& [key, entry] : change.After.Chat)
+    {
+        const TeamChatMessage* old = change.Before.Chat.Find(key);
+        if (!old)
+        {
+            Require(++added <= MaxNewEntries, "One write adds at most two entries.");
+            CheckNewEntry(key, entry, change.Writer);
+        }
+        else if (*old != entry)
+        {
+            CheckHelp(*old, entry, change);
+            ++helps;
+        }
+    }
+    CheckWeeklyHelp(change, helps);
+}
+}

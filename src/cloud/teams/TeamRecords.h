@@ -1,0 +1,113 @@
+#pragma once
+
+#include "cloud/CloudRecords.h"
+#include "cloud/CloudTime.h"
+
+// A team as it is stored. Game and server read it with the same records, so that writing back what was read is never a
+// change.
+
+ENUM(TeamJoinType, Free = 0, Private = 1)
+ENUM(TeamChatMessageType, None = 0, System = 1, HelpRequest = 2, Message = 3)
+
+inline constexpr int HelpRequestMaxProgress = 5;
+// In UTF-16 units.
+inline constexpr size_t MaxTeamDescriptionLength = 70;
+inline constexpr size_t MaxChatMessageLength = 200;
+
+struct TeamCrestInfo
+{
+    int ShapeId = 0;
+    int ShapeColorId = 0;
+    int FillId = 0;
+    int FillColorId = 0;
+    int IconId = 0;
+    int IconColorId = 0;
+
+    void Fields(Archive& a);
+    bool operator==(const TeamCrestInfo&) const = default;
+};
+
+struct TeamInfo
+{
+    std::string Description;
+    int MinLevel = 0;
+    // A TeamJoinType.
+    int JoinType = 0;
+    int MembersCount = 0;
+    std::string CreatorId;
+    std::string LeaderId;
+    TeamCrestInfo Crest;
+
+    void Fields(Archive& a);
+    bool operator==(const TeamInfo&) const = default;
+};
+
+// As he was when he joined.
+struct TeamMember
+{
+    std::string Name;
+    AvatarSettings Avatar;
+    CloudTime LastHelpRequestTimeUTC;
+    // His rating.
+    int Glow = 0;
+
+    void Fields(Archive& a);
+    bool operator==(const TeamMember&) const = default;
+};
+
+struct TeamHelpRequest
+{
+    int Current = 0;
+    int Max = 0;
+    CloudTime Time;
+    std::vector<std::string> Helpers;
+
+    bool IsRequestComplete() const { return Current >= Max; }
+
+    void Fields(Archive& a);
+    bool operator==(const TeamHelpRequest&) const = default;
+};
+
+struct TeamChatMessage
+{
+    std::string MemberId;
+    // A TeamChatMessageType.
+    int Type = 0;
+    std::string Message;
+    // Empty in all but requests for help.
+    TeamHelpRequest HelpRequest;
+
+    bool IsHelpRequest() const { return Type == int(TeamChatMessageType::HelpRequest); }
+
+    void Fields(Archive& a);
+    bool operator==(const TeamChatMessage&) const = default;
+};
+
+struct TeamRecord
+{
+    int Rnd = 0;
+    bool CanJoin = false;
+    // A team without it does not exist.
+    std::optional<::TeamInfo> TeamInfo;
+    // By user id.
+    OrderedMap<std::string, TeamMember> Members;
+    // By "<ticks of UTC>:<GUID>"; in the order of the keys, the oldest comes first.
+    OrderedMap<std::string, TeamChatMessage> Chat;
+    // How often each member has helped, by week.
+    OrderedMap<std::string, OrderedMap<std::string, int>> WeeklyHelp;
+
+    void Fields(Archive& a);
+};
+
+// A team in the list of those that can be joined.
+struct TeamsRosterInfo
+{
+    TeamCrestInfo Crest;
+    int MembersCount = 0;
+    int MinLevel = 0;
+
+    void Fields(Archive& a);
+};
+
+// "w1-2026". Week 1 begins on the first Monday of the year; the days before have the last number of the year before.
+std::string TeamWeekKey(DateTime utc);

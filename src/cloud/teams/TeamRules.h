@@ -1,0 +1,36 @@
+#pragma once
+
+#include "base/dates/DateTime.h"
+#include "base/json/Json.h"
+
+#include <optional>
+
+class Archive;
+
+namespace Cloud
+{
+class Transaction;
+
+// What the server needs of "teams_config". 0 or less means no limit and no clean-up.
+struct TeamLimits
+{
+    int MaxMembers = 0;
+    int ChatMessages = 0;
+    float HelpRequestLifetimeHours = 0;
+
+    void Fields(Archive& a);
+};
+
+// The published ones, else the packaged ones.
+TeamLimits ReadTeamLimits(Transaction& transaction);
+
+struct TeamWriter
+{
+    std::string UserId;
+    TeamLimits Limits;
+    DateTime Now;
+};
+
+// Denies the write unless a rule allows every difference between the two. Prices, levels and rest times are the game's.
+void CheckTeamWrite(const std::optional<Json>& before, const std::optional<Json>& after, const TeamWriter& writer);
+}

@@ -1,0 +1,42 @@
+#include "cloud/teams/TeamsRoster.h"
+
+#include "cloud/teams/TeamRecords.h"
+#include "cloud/teams/TeamRules.h"
+
+#include <limits>
+
+namespace Cloud
+{
+void NoteTeam(Transaction& transaction, const std::string& name, const std::optional<Json>& body)
+{
+    transaction.Mark(TeamsRosterJob);
+    // "CanJoin" tells nothing: founding and joining write it as false.
+    const Json* stored = body ? body->Find("TeamInfo") : nullptr;
+    const auto info = stored && !stored->IsNull() ? ReadExactly<TeamInfo>(*stored) : std::nullopt;
+    if (!info || info->JoinType != int(TeamJoinType::Free))
+    {
+        transaction.Run("DELETE FROM open_teams WHERE name = $1", {name});
+        return;
+    }
+    transaction.Run(
+        "INSERT INTO open_teams VALUES ($1, $2, $3, $4) ON CONFLICT (name) DO UPDATE"
+        " SET members = excluded.members, changed = excluded.changed, entry = excluded.entry",
+        {name, int64_t(info->MembersCount), transaction.NowMilliseconds(),
+         WriteRecord(TeamsRosterInfo{info->Crest, info->MembersCount, info->MinLevel})});
+}
+
+void RebuildTeamsRoster(Transaction& transaction)
+{
+    if (!transaction.TakeMarks(TeamsRosterJob))
+        return;
+    const int most = ReadTeamLimits(transaction).MaxMembers;
+    Json list = Json::Object();
+    for (const SqlRow& team : transaction.Run(
+             "SELECT name, entry FROM open_teams ORDER BY members >= $1, changed DESC, name LIMIT 200",
+             {most > 0 ? most : std::numeric_limits<int64_t>::max()}))
+        list.Set(team[0], Json::Parse(team[1]));
+    Json roster = Json::Object();
+    roster.Set("List", std::move(list));
+    transaction.Store("teams/!roster", roster);
+}
+}

@@ -1,0 +1,80 @@
+#pragma once
+
+#include "cloud/CloudRecords.h"
+
+// The four kinds of records of the tournament, as game and server both read them.
+
+// <root>/!Settings
+struct TournamentSettingsSnapshot
+{
+    bool IsEnabled = false;
+    int RoomCapacity = 0;
+    std::string CurrentWeekId;
+    std::string PreviousWeekId;
+    // The part of a room that moves.
+    float PercentToLeagueUp = 0;
+    float PercentToLeagueDown = 0;
+    int MaxLeagueSin = 0;
+    int MaxLeagueJun = 0;
+    int WeekStartTimeOffsetSec = 0;
+    // From the end of a week to the start of the next.
+    int WeekRecountIntervalSec = 0;
+    // Added to the tournament's clock.
+    int Test_DateOffsetHours = 0;
+
+    void Fields(Archive& a);
+    bool operator==(const TournamentSettingsSnapshot&) const = default;
+};
+
+// <root>/<week>/!Meta
+struct WeekMetaSnapshot
+{
+    // Milliseconds since 1970.
+    int64_t WeekEndTimestamp = 0;
+    bool IsFinished = false;
+
+    void Fields(Archive& a);
+    bool operator==(const WeekMetaSnapshot&) const = default;
+};
+
+using UserAvatarSnapshot = AvatarSettings;
+
+// <root>/<week>/Users/<id>
+struct UserSnapshot
+{
+    std::string Name;
+    UserAvatarSnapshot Avatar;
+    int Score = 0;
+    std::string RoomId;
+    // The prize of the week is collected.
+    bool IsCompleted = false;
+    std::string LeagueFilter;
+    // "03_01": the league that the player sees, and the group within it.
+    std::string LeagueLast;
+    bool IsLeagueChangeProtected = false;
+    std::optional<std::string> SearchId;
+
+    void Fields(Archive& a);
+    bool operator==(const UserSnapshot&) const = default;
+};
+
+// A player as the others in his room see him.
+struct UserShortSnapshot
+{
+    std::string Name;
+    UserAvatarSnapshot Avatar;
+    int Score = 0;
+    bool IsNameHidden = false;
+
+    void Fields(Archive& a);
+};
+
+// <root>/<week>/Rooms/<league>/<room>
+struct RoomSnapshot
+{
+    int Count = 0;
+    // By user id, in the order of joining.
+    OrderedMap<std::string, UserShortSnapshot> Roster;
+
+    void Fields(Archive& a);
+};

@@ -1,0 +1,111 @@
+#include "cloud/tournament/Weeks.h"
+
+#include "base/text/Format.h"
+#include "base/text/Numbers.h"
+#include "cloud/CloudNames.h"
+#include "cloud/CloudTime.h"
+#include "cloud/tournament/Rooms.h"
+
+namespace Cloud
+{
+namespace
+{
+// The first Sunday, 23:00, that is at least a day away.
+DateTime EndOfWeek(DateTime opening)
+{
+    const DateTime earliest = opening.AddDays(1);
+    const DateTime end = earliest.Date().AddDays((7 - int(earliest.DayOfWeek())) % 7).AddHours(23);
+    return end < earliest ? end.AddDays(7) : end;
+}
+
+// "w1_20260302"
+std::string NextWeekId(const std::string& lastId, DateTime opening)
+{
+    const auto last = lastId.empty() ? std::nullopt : TryParseInt(lastId.substr(1, lastId.find('_') - 1));
+    return Format("w{0}_{1:yyyyMMdd}", int64_t(last.value_or(0)) + 1, opening);
+}
+
+void StoreMeta(Transaction& transaction, const std::string& folder, const std::string& id, const WeekMetaSnapshot& meta)
+{
+    transaction.Store(folder + id + "/!Meta", Json::Parse(WriteRecord(meta)));
+}
+}
+
+std::string TournamentRoot(Transaction& transaction)
+{
+    const auto published = transaction.Published("tournament_root_node_name");
+    return published && IsPlainName(*published) ? *published : "Tournament";
+}
+
+std::string TournamentFolder(Transaction& transaction)
+{
+    return "tree/" + TournamentRoot(transaction) + "/";
+}
+
+int64_t Week::TimeAt(DateTime now) const
+{
+    return ToUnixMilliseconds(now) + int64_t(Settings.Test_DateOffsetHours) * 3600 * 1000;
+}
+
+bool Week::IsRunning(const std::string& weekId, DateTime now) const
+{
+    return Meta && weekId == Settings.CurrentWeekId && !Meta->IsFinished && Meta->WeekEndTimestamp > TimeAt(now);
+}
+
+Week ReadWeek(Transaction& transaction, const std::string& folder)
+{
+    const Document settings = transaction.Get(folder + "!Settings");
+    Week week{ReadRecord<TournamentSettingsSnapshot>(
+        settings.Exists() ? settings.Text : transaction.Options.TournamentSettings)};
+    if (const Document meta = transaction.Get(folder + week.Settings.CurrentWeekId + "/!Meta"); meta.Exists())
+        week.Meta = ReadRecord<WeekMetaSnapshot>(meta.Text);
+    return week;
+}
+
+Week WeekAt(Week week, DateTime now)
+{
+    const int64_t time = week.TimeAt(now);
+    TournamentSettingsSnapshot& settings = week.Settings;
+    if (week.Meta && time - int64_t(std::max(0, settings.WeekRecountIntervalSec)) * 1000 < week.Meta->WeekEndTimestamp)
+    {
+        week.Meta->IsFinished |= time >= week.Meta->WeekEndTimestamp;
+        return week;
+    }
+    const DateTime opening = FromUnixMilliseconds(time);
+    settings.PreviousWeekId = std::exchange(settings.CurrentWeekId, NextWeekId(settings.CurrentWeekId, opening));
+    week.Meta = WeekMetaSnapshot{ToUnixMilliseconds(EndOfWeek(opening))};
+    return week;
+}
+
+void TurnWeek(Transaction& transaction)
+{
+    const std::string folder = TournamentFolder(transaction);
+    const Week before = ReadWeek(transaction, folder);
+    const Week week = WeekAt(before, transaction.Now);
+    if (week == before)
+        return;
+    StoreMeta(transaction, folder, week.Settings.CurrentWeekId, *week.Meta);
+    if (week.Settings == before.Settings)
+        return;
+    transaction.Store(folder + "!Settings", Json::Parse(WriteRecord(week.Settings)));
+    // No server may have run at its end; its prizes wait all the same.
+    if (before.Meta)
+        StoreMeta(transaction, folder, before.Settings.CurrentWeekId, {before.Meta->WeekEndTimestamp, true});
+    if (!before.Settings.PreviousWeekId.empty())
+    {
+        transaction.Forget(folder + before.Settings.PreviousWeekId + "/");
+        ForgetRooms(transaction, folder + before.Settings.PreviousWeekId + "/");
+    }
+}
+
+Answer FinishWeekNow(Transaction& transaction)
+{
+    const std::string folder = TournamentFolder(transaction);
+    const Week week = ReadWeek(transaction, folder);
+    const std::string& id = week.Settings.CurrentWeekId;
+    const bool isRunning = week.IsRunning(id, transaction.Now);
+    if (isRunning)
+        StoreMeta(transaction, folder, id, {week.TimeAt(transaction.Now), true});
+    return Answer().Add("week", id).Add("finished", isRunning);
+}
+}

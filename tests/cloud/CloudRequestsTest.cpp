@@ -1,0 +1,273 @@
+#include "base/files/WholeFile.h"
+#include "base/hashes/Gzip.h"
+#include "cloud/CloudNames.h"
+#include "cloud/CloudTime.h"
+#include "cloud/CoreFixture.h"
+#include "cloud/teams/TeamRecords.h"
+
+#include <future>
+
+class CloudRequestsTest : public CoreFixture
+{
+};
+TEST_ON_BOTH_DATABASES(CloudRequestsTest);
+
+TEST(CloudFormsTest, NamesTimesAndWeeks)
+{
+    for (const char* name : {"a", "Sea Otters", "Морские котики", "a.b!"})
+        EXPECT_TRUE(IsPlainName(name)) << name;
+    for (const std::string& name :
+         {std::string(), {"."}, {".."}, {"a/b"}, {"!roster"}, {"a\nb"}, {"\xff"}, {"a\0b", 3}, std::string(129, 'a')})
+        EXPECT_FALSE(IsPlainName(name)) << name;
+
+    const std::string written = R"("2026-03-01T18:30:00.0000120Z")";
+    EXPECT_EQ(WriteRecord(ReadRecord<CloudTime>(written)), written);
+    EXPECT_EQ(CloudTime(DateTime().WithKind(DateKind::Local)).Text(), "0001-01-01T00:00:00.0000000Z");
+    const DateTime local(2026, 7, 1, 12, 0, 0, DateKind::Local);
+    EXPECT_EQ(CloudTime(local).Local(), local);
+    EXPECT_ANY_THROW(ReadRecord<CloudTime>(R"("2026-03-01")"));
+
+    EXPECT_EQ(TeamWeekKey(DateTime(2026, 1, 1)), "w52-2026");
+    EXPECT_EQ(TeamWeekKey(DateTime(2026, 1, 5)), "w1-2026");
+    EXPECT_EQ(TeamWeekKey(DateTime(2024, 12, 31)), "w53-2024");
+}
+
+TEST_P(CloudRequestsTest, BadRequestsAreRefusedWithAReasonAndChangeNothing)
+{
+    const User ann = Account("Ann");
+    const User guest = Anonymous();
+    const std::string own = "users/" + ann.Id;
+    const std::string counter = "passed_levels/en/levels/level_1/counters/counter_0";
+    Ask(ann, "put", own, R"("body":{"b":1,"a":"text"})");
+    Ask(guest, "put", counter, R"("body":{"Value":9223372036854775807})");
+    const std::string half(600'000, 'x');
+    Ask(ann, "update", own, R"("fields":{"c":")" + half + "\"}");
+    const std::string before = Stored(own);
+    std::string deepName = "a";
+    while (deepName.size() < 400)
+        deepName += ".a";
+
+    const struct
+    {
+        User Caller;
+        std::string Operation, Path, Members, Outcome;
+    } cases[] = {
+        {ann, "dance", own, "", "400 BadRequest"},
+        {ann, "put", own, "", "400 BadRequest"},
+        {ann, "put", own, R"("body":[])", "400 BadRequest"},
+        {ann, "put", own, R"("body":{},"revision":"1")", "400 BadRequest"},
+        {ann, "put", own, R"("body":{"a":)" + std::string(150, '[') + std::string(150, ']') + "}", "400 BadRequest"},
+        {ann, "put", own, "\"body\":{\"a\":\"\xff\"}", "400 BadRequest"},
+        {ann, "update", own, R"("fields":{")" + deepName + R"(":1})", "400 BadRequest"},
+        {ann, "get", "users/../x", "", "400 BadRequest"},
+        {ann, "get", "teams/!all", "", "400 BadRequest"},
+        {guest, "increment", counter, R"("field":"Value","by":1)", "400 BadRequest"},
+        {guest, "increment", counter, R"("field":"Value","by":0.5)", "400 BadRequest"},
+        {{}, "get", own, "", "401 SignedOut"},
+        {{"", "made up"}, "get", "config/values", "", "401 SignedOut"},
+        {{}, "put", "config/values", R"("body":{})", "401 SignedOut"},
+        {ann, "put", "config/values", R"("body":{})", "403 Denied"},
+        {ann, "get", "elsewhere/x", "", "403 Denied"},
+        {ann, "get", "tree/Tournament", "", "403 Denied"},
+        {ann, "get", "tree/Other/!Settings", "", "403 Denied"},
+        {guest, "get", own, "", "403 Denied"},
+        {guest, "put", own, R"("body":{},"revision":77)", "403 Denied"},
+        {guest, "put", "users/" + guest.Id, R"("body":{})", "403 Denied"},
+        {ann, "increment", own, R"("field":"b","by":1)", "403 Denied"},
+        {ann, "put", "teams/!roster", R"("body":{},"revision":0)", "403 Denied"},
+        {ann, "put", "leaderboard/!all_time/rosters/!global", R"("body":{})", "403 Denied"},
+        {guest, "put", counter, R"("body":{"Value":-1})", "403 Denied"},
+        {guest, "put", counter, R"("body":{"Value":1,"more":2})", "403 Denied"},
+        {guest, "increment", counter + "1", R"("field":"Value","by":1)", "404 NotFound"},
+        {ann, "delete", own, R"("revision":1)", "409 Conflict"},
+        {ann, "update", own, R"("fields":{"d":")" + half + "\"}", "413 TooLarge"},
+        {ann, "put", own, R"("body":{"d":")" + half + half + "\"}", "413 TooLarge"},
+    };
+    for (const auto& [caller, operation, path, members, outcome] : cases)
+    {
+        const Reply reply = Ask(caller, operation, path, members);
+        EXPECT_EQ(reply.Outcome(), outcome) << operation << " " << path << " " << members.substr(0, 60);
+        EXPECT_TRUE(reply.Body.Find("reason") && reply.Body.Find("now"));
+        EXPECT_EQ(reply.Body.Find("body") != nullptr, outcome == "409 Conflict");
+    }
+    for (const char* body : {"", "[]", "{", R"({"path":7})"})
+        EXPECT_EQ(Ask(ann, "get", body).Status, 400) << body;
+    EXPECT_EQ(Begin({.Method = "GET", .Path = "/v1/get", .Body = R"({"path":"config/values"})"})->Status, 400);
+    EXPECT_EQ(Stored(own), before);
+}
+
+TEST_P(CloudRequestsTest, RevisionsRiseWithEveryChangeAndMembersKeepTheirOrder)
+{
+    const User ann = Account("Ann");
+    const std::string own = "users/" + ann.Id;
+    const auto revision = [&](const char* operation, const std::string& members)
+    { return Ask(ann, operation, own, members).Body.At("revision").AsInt(); };
+    EXPECT_EQ(revision("get", ""), 0);
+    EXPECT_EQ(revision("put", R"("body":{"z":1,"a":{"b":"\u0000"}},"revision":0)"), 1);
+    EXPECT_EQ(revision("update", R"("fields":{"a.c.d":true,"z":2})"), 2);
+    EXPECT_EQ(Ask(ann, "get", own, "").Body.At("body").Write(), R"({"z":2,"a":{"b":"\u0000","c":{"d":true}}})");
+    EXPECT_EQ(revision("delete", ""), 3);
+    EXPECT_TRUE(Ask(ann, "get", own, "").Body.At("body").IsNull());
+    EXPECT_EQ(Ask(ann, "put", own, R"("body":{},"revision":0)").Status, 409);
+    EXPECT_EQ(revision("put", R"("body":{},"revision":3)"), 4);
+}
+
+TEST_P(CloudRequestsTest, AListenerHearsAtOnceOrAtTheFirstChangeOrNothingAfterItsTime)
+{
+    const auto listen = [&](const User& user, const std::string& paths)
+    { return Begin(user, "listen", R"({"paths":{)" + paths + "}}"); };
+    EXPECT_EQ(
+        listen({}, R"("config/values":-1)")->Body.At("changed").Write(),
+        R"({"config/values":{"revision":0,"body":null}})");
+    EXPECT_EQ(
+        listen(Anonymous(), R"("config/values":0,"users/x":0)")->Body.At("changed").Write(),
+        R"({"users/x":{"error":"Denied"}})");
+    EXPECT_EQ(listen({}, R"("teams/x":0)")->Status, 401);
+
+    const auto woken = listen({}, R"("config/values":0)");
+    EXPECT_EQ(woken->Status, 0);
+    Core->Publish("key", "value");
+    EXPECT_EQ(woken->Body.At("changed").Write(), R"({"config/values":{"revision":1,"body":{"key":"value"}}})");
+    // The database may have been put back from a copy.
+    EXPECT_EQ(listen({}, R"("config/values":9)")->Status, 200);
+
+    const auto patient = listen({}, R"("config/values":1)");
+    Pass(24);
+    EXPECT_EQ(patient->Status, 0);
+    Pass(1);
+    EXPECT_EQ(patient->Body.At("changed").Write(), "{}");
+
+    const std::string large = R"({"a":")" + std::string(600'000, 'x') + "\"}";
+    for (const char* team : {"teams/a", "teams/b", "teams/c"})
+        Core->WriteDocument(team, Json::Parse(large));
+    EXPECT_EQ(listen(Anonymous(), R"("teams/a":0,"teams/b":0,"teams/c":0)")->Body.At("changed").Members().size(), 2u);
+}
+
+TEST_P(CloudRequestsTest, AnAccountIsANameAndAPhraseAndGuessingLocksOnlyTheGuesser)
+{
+    const User ann = Account(" Änn ");
+    EXPECT_EQ(ann.Id.size(), 32u);
+    EXPECT_EQ(AskForAccount("äNN", "another one", true).Outcome(), "409 NameTaken");
+    EXPECT_EQ(AskForAccount("an", "long enough", true).Status, 400);
+    EXPECT_EQ(AskForAccount("a/b/c", "long enough", true).Status, 400);
+    EXPECT_EQ(AskForAccount("Bob", "short", true).Status, 400);
+    EXPECT_EQ(AskForAccount("Nobody", "long enough", false).Outcome(), "403 WrongPhrase");
+
+    Address = "thief";
+    for (int guess = 0; guess < 5; ++guess)
+        EXPECT_EQ(AskForAccount("Änn", "not this one", false).Outcome(), "403 WrongPhrase");
+    EXPECT_EQ(AskForAccount("ÄNN", "long enough", false).Outcome(), "429 TooMany");
+    Address = "owner";
+    const User again = UserOf(AskForAccount("änn", "long enough", false));
+    EXPECT_EQ(again.Id, ann.Id);
+    EXPECT_EQ(Ask(again, "signIn", "{}").Body.At("name"), "Änn");
+    EXPECT_EQ(Ask(Anonymous(), "signIn", "{}").Status, 403);
+    Address = "thief";
+    Pass(60);
+    EXPECT_EQ(AskForAccount("Änn", "long enough", false).Status, 200);
+}
+
+TEST_P(CloudRequestsTest, AnAddressHasLimitsThatOthersDoNotFeel)
+{
+    const auto lookUp = [&] { return Begin({.Method = "GET", .Path = "/api/v1/user-lookup"})->Status; };
+    const auto untilRefused = [](const std::function<int()>& ask)
+    {
+        int count = 0;
+        while (count < 5000 && ask() != 429)
+            ++count;
+        return count;
+    };
+    Address = "busy";
+    EXPECT_EQ(untilRefused(lookUp), 3000);
+    Address = "accounts";
+    EXPECT_EQ(untilRefused([&] { return AskForAccount("x", "", false).Status; }), 20);
+    Address = "large";
+    EXPECT_EQ(untilRefused([&] { return Begin({.Path = "/v1/put", .DroppedBytes = 10'000'000})->Status; }), 10);
+    Address = "creator";
+    EXPECT_EQ(untilRefused([&] { return Ask({}, "anonymous", "{}").Status; }), 200);
+    Pass(3600);
+    EXPECT_EQ(Ask({}, "anonymous", "{}").Status, 429);
+    Address = "busy";
+    EXPECT_EQ(Ask({}, "anonymous", "{}").Status, 200);
+    Address = "";
+    EXPECT_EQ(untilRefused(lookUp), 5000);
+}
+
+TEST_P(CloudRequestsTest, ReportsAreKeptOnceAndForThirtyDays)
+{
+    const auto record = [](const std::string& id) { return R"({"main_data":{"event_id":")" + id + "\"}}"; };
+    const auto post = [&](const std::string& body) { return Begin({.Path = "/events/", .Body = body})->Status; };
+    const auto stored = [&]
+    {
+        std::vector<std::string> records;
+        Core->ForEachReport([&](const std::string& text) { records.push_back(text); });
+        return records;
+    };
+    EXPECT_EQ(post(record("b")), 201);
+    Pass(20 * 86400);
+    EXPECT_EQ(post(Gzip("[" + record("a") + ",{},7," + record("b") + "]")), 201);
+    for (const std::string& bad :
+         {std::string("{}"),
+          {"no JSON"},
+          Gzip(record("c")).substr(0, 20),
+          Gzip(record(std::string(5'000'000, 'c'))),
+          record(std::string(2'000'000, 'c'))})
+        EXPECT_EQ(post(bad), 400);
+    EXPECT_EQ(stored(), (std::vector{record("b"), record("a")}));
+    Pass(11 * 86400);
+    EXPECT_EQ(stored(), std::vector{record("a")});
+}
+
+TEST_P(CloudRequestsTest, RequestsAtTheSameTimeBehaveAsIfEachWereAlone)
+{
+    const TemporaryFolder folder;
+    if (GetParam() == "Sqlite")
+        Options.OpenDatabase = [&] { return OpenSqlite(folder.Path() / "cloud.db"); };
+    Start();
+    const User guest = Anonymous();
+    const std::string path = "passed_levels/en/levels/level_1/counters/counter_0";
+    Ask(guest, "put", path, R"("body":{"Value":0})");
+    Options.DatabaseThreads = GetParam() == "Sqlite" ? 1 : 4;
+    Core.emplace(Options);
+
+    // Every third is refused, in the middle of commits that it shares with others.
+    std::vector<std::promise<int>> answers(150);
+    for (size_t i = 0; i < answers.size(); ++i)
+        Core->Handle(
+            {.Path = "/v1/increment",
+             .Authorization = "Bearer " + guest.Token,
+             .Body = Format(R"({{"path":"{0}","field":"Value","by":{1}}})", path, i % 3 == 0 ? -1000 : 1)},
+            [&answer = answers[i]](CloudAnswer given) { answer.set_value(given.Status); });
+    for (size_t i = 0; i < answers.size(); ++i)
+        EXPECT_EQ(answers[i].get_future().get(), i % 3 == 0 ? 403 : 200);
+    EXPECT_EQ(Stored(path), R"({"Value":100})");
+    Core.reset();
+}
+
+TEST(CloudFileTest, AFileThatIsDamagedOrNewerIsLeftAloneAndNoneHoldsASecret)
+{
+    const TemporaryFolder folder;
+    const auto file = folder.Path() / "cloud.db";
+    CloudOptions options = PackagedCloudOptions(ResourceFolder());
+    options.OpenDatabase = [&] { return OpenSqlite(file); };
+    options.IsHashCheap = true;
+    const auto createAccount = [&]
+    {
+        CloudAnswer answer;
+        CloudCore(options).Handle(
+            {.Path = "/v1/account", .Body = R"({"name":"Ann","phrase":"my secret words","create":true})"},
+            [&](CloudAnswer given) { answer = given; });
+        return answer;
+    };
+    const std::string token = Json::Parse(createAccount().Body).At("token").AsText();
+    for (const std::string& secret : {token, {"my secret words"}})
+        EXPECT_EQ(ReadWholeFile(file)->find(secret), std::string::npos);
+
+    OpenSqlite(file)->Run("UPDATE schema_number SET number = 99");
+    for (const std::string& text : {*ReadWholeFile(file), std::string(9000, 'x')})
+    {
+        WriteWholeFile(file, text);
+        EXPECT_EQ(createAccount().Status, 503);
+        EXPECT_TRUE(ReadWholeFile(file) == text);
+    }
+}

@@ -1,0 +1,214 @@
+#include "base/random/Random.h"
+#include "base/text/Split.h"
+#include "cloud/CloudTime.h"
+#include "cloud/CoreFixture.h"
+#include "cloud/tournament/Weeks.h"
+
+class CloudTournamentTest : public CoreFixture
+{
+protected:
+    TournamentSettingsSnapshot Settings() { return ReadRecord<TournamentSettingsSnapshot>(Stored(Root + "!Settings")); }
+    std::string WeekFolder() { return Root + Settings().CurrentWeekId + "/"; }
+
+    int Enter(const User& user, const std::string& path, const UserSnapshot& record = {.LeagueLast = "00_00"})
+    {
+        return Ask(user, "put", path, R"("body":)" + WriteRecord(record)).Status;
+    }
+    int Set(const User& user, const std::string& path, const std::string& field, const Json& value)
+    {
+        return Ask(user, "update", path, R"("fields":{")" + field + "\":" + value.Write() + "}").Status;
+    }
+
+    const std::string Root = "tree/Tournament/";
+};
+TEST_ON_BOTH_DATABASES(CloudTournamentTest);
+
+TEST(CloudWeekTest, AWeekEndsOnTheFirstSundayEveningThatIsADayAway)
+{
+    const std::pair<DateTime, int> cases[] = {
+        {{2026, 3, 2}, 8}, {{2026, 3, 7, 23}, 8}, {{2026, 3, 7, 23, 0, 1}, 15}, {{2026, 3, 8, 23, 30}, 15}};
+    for (const auto& [opening, lastDay] : cases)
+        EXPECT_EQ(
+            FromUnixMilliseconds(Cloud::WeekAt({}, opening).Meta->WeekEndTimestamp), DateTime(2026, 3, lastDay, 23));
+}
+
+TEST_P(CloudTournamentTest, APlayerWritesOnlyWhatIsHisAndOnlyInItsTime)
+{
+    EXPECT_EQ(Settings().CurrentWeekId, "w1_20260302");
+    const User ann = Anonymous();
+    const std::string week = WeekFolder();
+    const std::string own = week + "Users/" + ann.Id;
+    const std::string room = week + "Rooms/00_00/r1";
+    for (const UserSnapshot& bad : std::initializer_list<UserSnapshot>{
+             {.Score = 1, .LeagueLast = "00_00"},
+             {.RoomId = "r1", .LeagueLast = "00_00"},
+             {.LeagueLast = "00_00", .IsLeagueChangeProtected = true},
+             {.Name = std::string(65, 'x'), .LeagueLast = "00_00"},
+             {.LeagueLast = "08_00"},
+             {.LeagueLast = "00_01"},
+             {.LeagueLast = "../.."}})
+        EXPECT_EQ(Enter(ann, own, bad), 403) << WriteRecord(bad);
+    EXPECT_EQ(Ask(ann, "put", own, R"("body":{"LeagueLast":"00_00","Avatar":{"Hat":1}})").Status, 403);
+    EXPECT_EQ(Enter(Anonymous(), own), 403);
+    EXPECT_EQ(Enter(ann, Root + "w9_20270101/Users/" + ann.Id), 403);
+
+    EXPECT_EQ(Enter(ann, own), 200);
+    EXPECT_EQ(Ask(ann, "delete", own, "").Status, 200);
+    EXPECT_EQ(Stored(room), R"({"Count":0,"Roster":{}})");
+    EXPECT_EQ(Enter(ann, own), 200);
+    EXPECT_EQ(Set(ann, own, "Score", 50), 200);
+    EXPECT_EQ(Set(ann, own, "Score", 40), 200);
+    EXPECT_EQ(Enter(ann, own), 200);
+    EXPECT_EQ(ReadRecord<RoomSnapshot>(Stored(room)).Roster.At(ann.Id).Score, 40);
+    for (const auto& [field, value] :
+         {std::pair<const char*, Json>{"Score", -1},
+          {"Score", int64_t(1) << 31},
+          {"IsCompleted", true},
+          {"RoomId", "r2"},
+          {"IsLeagueChangeProtected", true},
+          {"Name", "New"},
+          {"SearchId", std::string(129, 'x')}})
+        EXPECT_EQ(Set(ann, own, field, value), 403) << field;
+    EXPECT_EQ(Set(ann, room, "Count", 0), 403);
+    EXPECT_EQ(Set(ann, week + "!Meta", "IsFinished", true), 403);
+    EXPECT_EQ(Set(ann, Root + "!Settings", "_testDateOffsetHours", 1), 403);
+    EXPECT_EQ(Ask(Anonymous(), "get", own, "").Status, 403);
+
+    const auto recount = [&](const char* path, const std::string& key)
+    { return *Begin({.Path = path, .Authorization = "Bearer " + key}); };
+    EXPECT_EQ(recount("/recount?root=Tournament", ann.Token).Status, 403);
+    EXPECT_EQ(recount("/recount?root=Other", "the key").Status, 404);
+    EXPECT_EQ(recount("/recount/?root=Tournament", "the key").Body.At("finished"), true);
+    EXPECT_EQ(recount("/recount?root=Tournament", "the key").Body.At("finished"), false);
+    EXPECT_EQ(Set(ann, own, "Score", 60), 403);
+    EXPECT_EQ(Ask(ann, "delete", own, "").Status, 403);
+    EXPECT_EQ(Set(ann, own, "SearchId", "device"), 200);
+    EXPECT_EQ(Set(ann, own, "IsCompleted", true), 200);
+    EXPECT_EQ(Set(ann, own, "IsCompleted", false), 403);
+    Pass(3600);
+    EXPECT_EQ(Settings().CurrentWeekId, "w2_20260302");
+}
+
+TEST_P(CloudTournamentTest, InTestModePlayersMoveTheClock)
+{
+    Options.IsTestMode = true;
+    Options.OperatorKey = "";
+    Start();
+    const User ann = Anonymous();
+    EXPECT_EQ(Begin({.Path = "/recount?root=Tournament", .Authorization = "Bearer "})->Status, 403);
+    EXPECT_EQ(Set(ann, Root + "!Settings", "RoomCapacity", 1), 403);
+    EXPECT_EQ(Set(ann, WeekFolder() + "!Meta", "EndTime", 1), 403);
+    EXPECT_EQ(Set(ann, WeekFolder() + "!Meta", "IsFinished", true), 200);
+    EXPECT_EQ(Set(ann, Root + "!Settings", "_testDateOffsetHours", 2147483647), 403);
+    EXPECT_EQ(Set(ann, Root + "!Settings", "_testDateOffsetHours", 7 * 24), 200);
+    Pass(1);
+    EXPECT_EQ(Settings().CurrentWeekId, "w2_20260309");
+}
+
+TEST_P(CloudTournamentTest, ADeviceKeepsItsPlaceThroughSignInAndSignOut)
+{
+    const User first = Anonymous();
+    const std::string own = WeekFolder() + "Users/" + first.Id;
+    Enter(first, own);
+    const User account = Account("Ann");
+    EXPECT_EQ(Set(account, own, "Score", 1), 403);
+    Ask(account, "signIn", R"({"previous":")" + first.Token + "\"}");
+    EXPECT_EQ(Set(first, own, "Score", 1), 401);
+    EXPECT_EQ(Set(account, own, "Score", 2), 200);
+    EXPECT_EQ(Set(UserOf(AskForAccount("Ann", "long enough", false)), own, "Score", 3), 200);
+
+    // The first answer is lost.
+    Anonymous(account.Token);
+    const User signedOut = Anonymous(account.Token);
+    EXPECT_EQ(Set(signedOut, own, "Score", 4), 200);
+    EXPECT_EQ(Ask(signedOut, "get", "users/" + account.Id, "").Status, 403);
+    Pass(25 * 3600);
+    EXPECT_EQ(Set(Anonymous(account.Token), own, "Score", 5), 403);
+}
+
+TEST_P(CloudTournamentTest, AHundredPlayersGoThroughEightWeeks)
+{
+    Random random(1);
+    std::vector<User> players(100);
+    std::ranges::generate(players, [&] { return Anonymous(); });
+    for (int number = 1; number <= 8; ++number)
+    {
+        const TournamentSettingsSnapshot settings = Settings();
+        ASSERT_TRUE(settings.CurrentWeekId.starts_with(Format("w{0}_", number)));
+        const std::string week = WeekFolder();
+        for (const User& player : players)
+        {
+            const std::string own = week + "Users/" + player.Id;
+            EXPECT_EQ(Enter(player, own, {.LeagueLast = Format("0{0}_00", random.Range(0, 2))}), 200);
+            EXPECT_EQ(Set(player, own, "Score", random.Range(0, 5000)), 200);
+        }
+        Now = FromUnixMilliseconds(ReadRecord<WeekMetaSnapshot>(Stored(week + "!Meta")).WeekEndTimestamp);
+        EXPECT_EQ(Set(players[0], week + "Users/" + players[0].Id, "Score", 9999), 403);
+        // Once the server is away for a month.
+        Pass(number == 4 ? 30 * 86400 : 0);
+        EXPECT_TRUE(ReadRecord<WeekMetaSnapshot>(Stored(week + "!Meta")).IsFinished);
+        Pass(3600);
+        EXPECT_EQ(Settings().PreviousWeekId, settings.CurrentWeekId);
+        EXPECT_NE(Stored(WeekFolder() + "!Meta"), "missing");
+        EXPECT_EQ(Stored(Root + settings.PreviousWeekId + "/!Meta"), "missing");
+
+        std::map<std::string, std::map<std::string, int>> scoresByRoom;
+        for (const User& player : players)
+        {
+            const auto user = ReadRecord<UserSnapshot>(Stored(week + "Users/" + player.Id));
+            scoresByRoom[user.LeagueLast + "/" + user.RoomId][player.Id] = user.Score;
+        }
+        EXPECT_LE(scoresByRoom.size(), 5u);
+        for (const auto& [name, scores] : scoresByRoom)
+        {
+            const auto room = ReadRecord<RoomSnapshot>(Stored(week + "Rooms/" + name));
+            EXPECT_LE(room.Count, 30);
+            EXPECT_EQ(size_t(room.Count), scores.size());
+            for (const auto& [id, entry] : room.Roster)
+                EXPECT_EQ(entry.Score, scores.at(id));
+        }
+    }
+}
+
+TEST_P(CloudTournamentTest, LeaderboardsFollowSavesDeletionsAndTheMonth)
+{
+    const auto save =
+        [&](const std::string& id, const char* score, int monthScore, const char* month, const char* region)
+    {
+        Core->WriteDocument(
+            "users/" + id,
+            Json::Parse(Format(
+                R"({{"Profile":{{"Name":"{0}"}},"PlayerProgress":{{"Raiting":{{"IsParticipant":true,"RatingScore":{1},)"
+                R"("RatingMonthScore":{2},"MonthCollection":"{3}","Region":"{4}"}}}}}})",
+                std::string(70, 'n'), score, monthScore, month, region)));
+    };
+    const auto ranked = [&](const std::string& interval, const std::string& region)
+    {
+        const auto list = Core->ReadDocument("leaderboard/" + interval + "/rosters/" + region);
+        return list ? Join(ReadRecord<OrderedMap<std::string, Json>>(list->At("Roster")).Keys(), " ") : "missing";
+    };
+    save("b", "10", 5, "2026_03", "German");
+    save("a", "10", 0, "2026_03", "English");
+    save("c", "20", 9, "2026_04", "../x");
+    save("d", R"("many")", 9, "2026_03", "German");
+    Pass(60);
+    EXPECT_EQ(ranked("!all_time", "!global"), "c a b");
+    EXPECT_EQ(ranked("!all_time", "English"), "a");
+    EXPECT_EQ(ranked("2026_03", "German"), "b");
+    EXPECT_EQ(ranked("2026_03", "English"), "missing");
+    EXPECT_EQ(
+        Core->ReadDocument("leaderboard/2026_03/rosters/!global")->At("Roster").At("b").At("Name").AsText().size(),
+        64u);
+
+    Pass(31 * 86400);
+    EXPECT_EQ(ranked("2026_04", "!global"), "c");
+    Core->WriteDocument("users/b", std::nullopt);
+    for (int i = 0; i < 120; ++i)
+        save(Format("z{0}", i), "1", 0, "", "");
+    Pass(60);
+    EXPECT_EQ(ranked("!all_time", "German"), "missing");
+    EXPECT_EQ(ranked("2026_03", "German"), "b");
+    const Json world = *Core->ReadDocument("leaderboard/!all_time/rosters/!global");
+    EXPECT_EQ(world.At("Count"), 122);
+    EXPECT_EQ(world.At("Roster").Members().size(), 100u);
+}

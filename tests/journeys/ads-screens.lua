@@ -1,6 +1,6 @@
 -- What advertisements look like on each kind of screen.
 require "way/player"
-require "way/ads"
+require "way/ad-units"
 
 for _, screen in ipairs(screens) do
     screen.ads = {viewer = "hand", fill = {interstitial = 1, banner = 1}}
@@ -31,7 +31,7 @@ for _, screen in ipairs(screens) do
     check(visible "HouseBanner")
     look "final-screen"
 
-    remote("ad_mediation_config", unitsWithPlaceholder)
+    remote("ad_mediation_config", {version = "2.0.0", config = placeholderDocument()})
     run(1)
     restart()
     run(8)

@@ -1,6 +1,6 @@
 -- What is off in the documents that come with the game comes to life by a document alone.
 require "way/player"
-require "way/ads"
+require "way/ad-units"
 
 -- The blocker: a card is never shown, is reported and replaced.
 beginWithVideo({ads = {viewer = "hand"}}, {kvh_ad_blocker_settings = {Enabled = true, AdBlockers = {
@@ -37,7 +37,7 @@ dismiss()
 
 -- The placeholder stands for a show that is never answered. It takes no taps at first, and gives the time back.
 start{}
-remote("ad_mediation_config", unitsWithPlaceholder)
+remote("ad_mediation_config", {version = "2.0.0", config = placeholderDocument()})
 run(5)
 waitFor "rewarded"
 ads{showFails = true, lose = {"displayFailed"}}

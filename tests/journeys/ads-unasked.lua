@@ -24,8 +24,17 @@ start{ads = {fill = {interstitial = 1, banner = 1}}}
 runUntil(function() return adReady "rewarded" end, 10)
 reach(19)
 wait(600)
+-- The offer that may follow a card waits a week after the first start.
+clock "2026-03-09"
 check(not cardAfterLevel() and adsShown "interstitial" == 0 and adsShown "banner" == 0, "nothing before 20 levels")
-check(cardAfterLevel(), "the first card")
+solve()
+runUntil(function() return adsShown "interstitial" == 1 end, 10)
+run(1)
+check(table.concat(dialogs()):find "Promotion", "an offer may follow a card: " .. table.concat(dialogs(), " "))
+runUntil(function()
+    if not pcall(tap, "ContinueButton") then dismiss() end
+    return level() == 21
+end)
 check(reported "ad_inters_shown" == 1)
 settled()
 check(not cardAfterLevel(), "one in eight minutes")
@@ -48,15 +57,22 @@ run(1)
 back()
 run(1)
 check(visible "HouseBanner" and text "HouseBanner" == first)
-swipe(words()[1])
+-- A word that ends on it is a word, and no click.
+local left = #words()
+local longest = words()
+table.sort(longest, function(a, b) return #a > #b end)
+hold(longest[1])
+press "HouseBanner"
+release()
 run(2)
+check(#words() == left - 1)
 tap "DictionaryButton"
 run(1)
 check(visible "DictionaryDialogController" and visible "HouseBanner")
 back()
 run(62)
 check(text "HouseBanner" ~= first and adsShown "banner" == 2)
-check(reported "ad_banner_click" == 0)
+check(reported "ad_banner_click" == 0 and reported "ad_banner_shown" >= 1)
 tap "HouseBanner"
 run(0.2)
 back()
@@ -64,8 +80,9 @@ run(2)
 check(screen() == "menu" and not visible "HouseBanner" and #biReports "ad_redirected" == 1)
 
 -- "No ads" counts at once and after a restart. Videos stay.
+dismiss()
 play()
-run(1)
+dismiss()
 check(visible "HouseBanner")
 give{DisableAds = 1}
 run(0.1)
@@ -87,6 +104,15 @@ check(adsShown "interstitial" == 0)
 wait(600)
 check(cardAfterLevel() and cardAfterLevel() and not cardAfterLevel() and level() == 11)
 check(not visible "HouseBanner", "no fill, no strip")
+
+-- A picture that comes late waits for the finger.
+hold(words()[1])
+banner(true)
+run(65)
+check(not visible "HouseBanner")
+release()
+run(0.1)
+check(visible "HouseBanner")
 
 -- An interstitial stands in for a video that is not there, also for a player without ads.
 remote("advertising_config", {version = "3.0.0", config = openGates{NeedShowInterInsteadOfRewarded = true}})

@@ -12,9 +12,6 @@ public:
     static T& Build(Node& parent) { return AddDialog<T>(parent, {.Title = std::string(TypeName<T>())}); }
 };
 
-class ActivitiesDialogController : public PlannedDialog<ActivitiesDialogController, BaseCustomViewDialogController>
-{
-};
 class FirestoreSyncDialogController
     : public PlannedDialog<FirestoreSyncDialogController, BaseCustomViewDialogController>
 {

@@ -6,7 +6,7 @@
 #include "game/rewards/balance/RouletteValues.h"
 #include "game/rewards/chests/RewardChestConfigProxy.h"
 #include "game/rewards/levels/LevelCompletionRewardRemoteConfig.h"
-#include "game/rewards/RouletteRemoteConfig.h"
+#include "game/rewards/roulette/RouletteRemoteConfig.h"
 
 namespace
 {

@@ -31,6 +31,14 @@ function unitsDocument(interstitials, videos, banner)
             RetryConfiguration = {IsEnabled = true, RetryTimeouts = {5, 15, 60}}}}
 end
 
+-- The same with a video whose show puts up the placeholder until it is answered.
+function placeholderDocument()
+    local document = unitsDocument({"a1"}, {"b1"}, "c1")
+    document.Rewards[1].ShowConfiguration.PlaceholderConfiguration =
+        {IsEnabled = true, IsRewardGranted = true, IgnoreTime = 3, WaitTime = 5}
+    return document
+end
+
 -- The same with videos that compete and a banner that learns its floor.
 function selectorsDocument()
     local document = unitsDocument({"a1"}, {"b1", "b2", "b3"}, "c1")

@@ -32,18 +32,6 @@ function openGates(changes)
     return rules
 end
 
--- Units whose shows put up the placeholder until they are answered.
-local function fullScreen(unit)
-    return [[ [{"AdUnitConfiguration":{"AdUnit":"00000000000000]] .. unit .. [["},
- "LoadConfiguration":{"NoResultTimeout":30,"LoadTimeouts":[0,5],"RetryConfiguration":{"IsEnabled":false,"RetryTimeouts":[]}},
- "ShowConfiguration":{"NoResultTimeout":30,"RewardAfterHideTimeout":2,
-  "PlaceholderConfiguration":{"IsEnabled":true,"IsRewardGranted":true,"IgnoreTime":3,"WaitTime":5}}}] ]]
-end
-unitsWithPlaceholder = [[{"version":"2.0.0","config":{"Rewards":]] .. fullScreen "b1" .. [[,"Interstitials":]] .. fullScreen "a1" .. [[,
- "Banners":[{"AdUnitConfiguration":{"AdUnit":"00000000000000c1"},
-  "LoadConfiguration":{"IsManualLoadEnabled":true,"LoadInterval":60,"RetryIntervals":[10],"NoResultTimeout":20}}],
- "Validate":{"AdUnitListHost":"https://ad-units.invalid","RequestTimeout":15,"RetryConfiguration":{"IsEnabled":false,"RetryTimeouts":[]}}}}]]
-
 function last(list)
     return list[#list]
 end

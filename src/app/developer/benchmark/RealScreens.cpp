@@ -50,6 +50,7 @@ public:
     void MeasureMenu();
     void MeasureLevel();
     void MeasureManyLevels();
+    void MeasureAds();
 
 private:
     Json Say(const std::string& word, std::vector<Json> arguments = {})
@@ -193,6 +194,42 @@ void MeasuredPlay::MeasureManyLevels()
     PlayTo(LastLevel);
     Print("resident memory after 100 levels", ResidentMegabytes(), "MB");
 }
+
+void MeasuredPlay::MeasureAds()
+{
+    Say("dismiss");
+    MeasureRest("a later level at rest");
+    Say("banner", {true});
+    // The banner is asked for again after a minute at most.
+    _player.PassTime(60);
+    RunUntilSeen("HouseBanner");
+    MeasureRest("the same with a banner");
+
+    Say("videos", {"watched"});
+    Say("ads", {Json::Parse(R"({"viewer":"hand"})")});
+    const double start = ProcessorSeconds();
+    Say("video", {"Store"});
+    // The frame that saves the game, and the first one of the advertisement.
+    _player.RunFrame();
+    _player.RunFrame();
+    Print("click to the first picture of a video, processor time", (ProcessorSeconds() - start) * 1000, "ms");
+    MeasureRest("a running video");
+    _player.Tap("AdCloseButton");
+    _player.Run(3);
+
+    for (int count = 1; count <= 200; ++count)
+    {
+        Say("videos", {"watched"});
+        Say("ads", {Json::Parse(R"({"viewer":"hand"})")});
+        Say("video", {"Store"});
+        _player.Run(0.05);
+        _player.PassTime(20);
+        _player.Tap("AdCloseButton");
+        _player.Run(2.2);
+        if (count == 20 || count == 200)
+            Print(("resident memory after " + std::to_string(count) + " videos").c_str(), ResidentMegabytes(), "MB");
+    }
+}
 }
 
 void MeasureRealScreens()
@@ -202,4 +239,5 @@ void MeasureRealScreens()
     play.MeasureLevel();
     play.MeasureMenu();
     play.MeasureManyLevels();
+    play.MeasureAds();
 }

@@ -8,7 +8,8 @@
 HouseBanner& HouseBanner::Build(Node& parent)
 {
     Node& node = parent.AddNode("HouseBanner", Place::Bottom({1080, 168}));
-    node.SetLayer(Layer::Dialog, 2);
+    // Above the dialogs, below whatever fills the screen.
+    node.SetLayer(Layer::Reward, -1);
     node.SetActive(false);
     node.Add<ClickArea>();
     auto& banner = node.Add<HouseBanner>();

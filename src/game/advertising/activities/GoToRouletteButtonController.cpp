@@ -1,0 +1,64 @@
+#include "game/advertising/activities/GoToRouletteButtonController.h"
+
+#include "game/advertising/activities/ActivityRow.h"
+#include "game/levels/unlocking/UnLockElementType.h"
+#include "game/rewards/roulette/RouletteDialogController.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/widgets/controls/Buttons.h"
+
+GoToRouletteButtonController& GoToRouletteButtonController::Build(Node& parent, const Place& place)
+{
+    Node& node = ActivityRow::Add(parent, place, "Activities.Roulette");
+    auto& row = node.Add<GoToRouletteButtonController>();
+    row._helm = AddImage(node.AddNode("Helm", ActivityRow::PicturePlace()), Place::Center({168, 168}), "icons/spin");
+    row._button = AddButton(node, ActivityRow::ButtonPlace(), Ocean, "Activities.Open", {.Picture = "glyphs/lock"});
+    row._button->GetNode().SetName("ActivityRouletteButton");
+    return row;
+}
+
+void GoToRouletteButtonController::Construct(DialogsManager& dialogs, PlayerSettings& player)
+{
+    _dialogs = dialogs;
+    _player = &player;
+}
+
+void GoToRouletteButtonController::OnCreate()
+{
+    _button->OnClick.Add(this, &GoToRouletteButtonController::OnClick);
+}
+
+void GoToRouletteButtonController::Setup(BaseDialogController& dialogFrom, Callback<> beforeClose)
+{
+    _dialogFrom = dialogFrom;
+    _beforeClose = std::move(beforeClose);
+    ChangeEnabled();
+}
+
+bool GoToRouletteButtonController::IsUnlocked() const
+{
+    return _player->IsGameElementUnLock(EnumName(UnLockElementType::Roulette));
+}
+
+void GoToRouletteButtonController::ChangeEnabled()
+{
+    const bool isLocked = !IsUnlocked();
+    _helm->SetGrey(isLocked);
+    auto* look = _button->Find<ButtonLook>();
+    look->SetPicture(isLocked ? "glyphs/lock" : "");
+    look->SetLooksOff(isLocked);
+}
+
+void GoToRouletteButtonController::OnClick()
+{
+    if (!IsUnlocked())
+    {
+        _dialogs->ShowNotification(
+            DialogNotificationScreen::DialogScreen, NotificationDialogType::DailyBonusNotAvailable);
+        return;
+    }
+    _beforeClose();
+    _dialogs->CloseDialog(*_dialogFrom, {_dialogs.Get(), [](DialogsManager& dialogs) {
+                                             dialogs.ShowDialog<RouletteDialogController>();
+                                         }});
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "base/events/Callback.h"
+#include "engine/nodes/Component.h"
+
+class BaseDialogController;
+class Button;
+class DialogsManager;
+class Image;
+class PlayerSettings;
+
+// A row that leads from its dialog to the lucky helm. While that is locked it is grey, and a tap says so.
+class GoToRouletteButtonController : public Component
+{
+public:
+    static GoToRouletteButtonController& Build(Node& parent, const Place& place);
+    void Construct(DialogsManager& dialogs, PlayerSettings& player);
+
+    void Setup(BaseDialogController& dialogFrom, Callback<> beforeClose);
+    bool IsUnlocked() const;
+    void ChangeEnabled();
+
+    void OnCreate() override;
+
+private:
+    void OnClick();
+
+    Ref<DialogsManager> _dialogs;
+    PlayerSettings* _player = nullptr;
+    Ref<Image> _helm;
+    Ref<Button> _button;
+    Ref<BaseDialogController> _dialogFrom;
+    Callback<> _beforeClose;
+};

@@ -1,0 +1,73 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "game/store/offers/StoreBundleViewConfigProvider.h"
+#include "kit/goods/CurrencySourceType.h"
+
+class AdsController;
+class AdvertisingRules;
+class Button;
+class CoinCountView;
+class EconomySettings;
+class GoodsTilesView;
+class HideableInventoryButtonView;
+class InputController;
+class InventoryController;
+class PlayerSettings;
+class RemoteValues;
+
+// A row that gives the shop's rewarded goods for one video, and lets them fly.
+class RewardedVideoButtonController : public Component
+{
+public:
+    struct Use
+    {
+        // For the reports.
+        std::string GoodsSource;
+        CurrencySourceType SourceType = CurrencySourceType::Core;
+        Callback<> OnClick;
+        // When the goods have arrived.
+        Callback<> OnCollected;
+    };
+
+    static RewardedVideoButtonController& Build(Node& parent, const Place& place, CoinCountView& coins);
+    void Construct(
+        InventoryController& inventory, PlayerSettings& player, const EconomySettings& economy, AdsController& ads,
+        const AdvertisingRules& rules, const RemoteValues& values, InputController& input,
+        HideableInventoryButtonView& bag);
+
+    // The first offer of the shop that is paid with videos, or null.
+    ShopOfferPtr GetConfig() const;
+    void Setup(ShopOfferPtr config, Use use);
+    void Setup(Use use) { Setup(GetConfig(), std::move(use)); }
+    // Before its dialog goes back to the pool.
+    void Reset();
+    // Hides the row from a player who is not to see it.
+    void UpdateState();
+
+    void OnCreate() override;
+    void OnUpdate(float seconds) override;
+
+private:
+    void OnClick();
+    void UpdateButton();
+    void ShowGoods(const ShopOfferPtr& offer);
+    void OnGoodsArrived();
+
+    InventoryController* _inventory = nullptr;
+    PlayerSettings* _player = nullptr;
+    const EconomySettings* _economy = nullptr;
+    AdsController* _ads = nullptr;
+    const AdvertisingRules* _rules = nullptr;
+    const RemoteValues* _values = nullptr;
+    InputController* _input = nullptr;
+    Ref<HideableInventoryButtonView> _bag;
+    Ref<CoinCountView> _coins;
+    Ref<GoodsTilesView> _goods;
+    Ref<Button> _button;
+
+    ShopOfferPtr _config;
+    Use _use;
+    float _untilUpdate = 0;
+    bool _isPurchasing = false;
+};

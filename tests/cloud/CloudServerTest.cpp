@@ -1,0 +1,293 @@
+#include "base/files/TemporaryFolder.h"
+#include "base/files/WholeFile.h"
+#include "base/random/Random.h"
+#include "base/text/Format.h"
+#include "base/text/Split.h"
+#include "cloud/ServerProcess.h"
+#include "cloud/TestDatabase.h"
+#include "cloud/tournament/TournamentRecords.h"
+#include "cloud/WireClient.h"
+
+#include <atomic>
+#include <gmock/gmock.h>
+#include <thread>
+
+namespace
+{
+using namespace std::chrono_literals;
+using testing::HasSubstr;
+
+constexpr const char* SharedCounter = R"("path":"passed_levels/en/levels/level_1/counters/counter_0")";
+
+// A player with a connection of his own to a plain server.
+struct WirePlayer
+{
+    explicit WirePlayer(int port) : Wire(port, false)
+    {
+        const Json user = Json::Parse(Wire.Ask("anonymous", "", "{}").Body);
+        Id = user.At("user").AsText();
+        Token = user.At("token").AsText();
+    }
+
+    int Ask(const char* operation, const std::string& members)
+    {
+        return Wire.Ask(operation, Token, "{" + members + "}").Status;
+    }
+    Json Get(const std::string& path)
+    {
+        return Json::Parse(Wire.Ask("get", Token, R"({"path":")" + path + "\"}").Body).At("body");
+    }
+    // The first week opens with the server's first tick.
+    std::string WeekFolder()
+    {
+        while (Get("tree/Tournament/!Settings").IsNull())
+            std::this_thread::sleep_for(5ms);
+        return "tree/Tournament/" + Get("tree/Tournament/!Settings").At("CurrentWeek").AsText() + "/";
+    }
+    int Enter(const std::string& week)
+    {
+        return Ask("put", R"("path":")" + week + "Users/" + Id + R"(","body":{"LeagueLast":"00_00"})");
+    }
+
+    WireClient Wire;
+    std::string Id;
+    std::string Token;
+};
+
+// Everybody at the same time.
+void ForAll(std::deque<WirePlayer>& players, const std::function<void(WirePlayer&, size_t)>& act)
+{
+    std::vector<std::jthread> threads;
+    for (size_t i = 0; i < players.size(); ++i)
+        threads.emplace_back([&, i] { act(players[i], i); });
+}
+
+class CloudServerTest : public testing::TestWithParam<std::string>
+{
+protected:
+    void SetUp() override
+    {
+        if (GetParam() == "Postgres" && (Database = NewPostgresSchema()).empty())
+            GTEST_SKIP() << "./test starts the database for this";
+    }
+
+    std::vector<std::string> With(std::vector<std::string> more) const
+    {
+        more.insert(more.end(), {"--data", Folder.Path()});
+        if (!Database.empty())
+            more.insert(more.end(), {"--database", Database});
+        return more;
+    }
+    std::vector<std::string> Plain() const { return With({"--listen", "127.0.0.1:0", "--plain", "--test-mode"}); }
+
+    TemporaryFolder Folder;
+    std::string Database;
+};
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    Cloud, CloudServerTest, testing::Values("Sqlite", "Postgres"), [](auto test) { return test.param; });
+
+TEST(CloudServerStartTest, WhatIsWrongEndsItWithOneSentence)
+{
+    const TemporaryFolder folder;
+    ServerProcess running({"--listen", "127.0.0.1:0", "--data", folder.Path()});
+    WriteWholeFile(folder.Path() / "bad.json", "{");
+    const std::pair<std::vector<std::string>, const char*> cases[] = {
+        {{"--listen", Format("127.0.0.1:{0}", running.Port())}, "already in use"},
+        {{"--listen", "8470"}, "HOST:PORT"},
+        {{"--listen", "0.0.0.0:0", "--plain"}, "in the clear"},
+        {{"--certificate", "nowhere", "--key", "nowhere"}, "No certificate"},
+        {{"--database", "postgresql://me:hush@127.0.0.1:1/cove"}, "out of reach"},
+        {{"postgresql://me:hush@127.0.0.1:1/cove"}, "without its option"},
+        {{"--set", "key", folder.Path() / "bad.json"}, "is no JSON"}};
+    for (auto [arguments, words] : cases)
+    {
+        arguments.insert(arguments.begin(), {"--listen", "127.0.0.1:0", "--data", folder.Path()});
+        ServerProcess server(arguments);
+        EXPECT_THAT(server.FirstLine, testing::AllOf(HasSubstr(words), testing::Not(HasSubstr("hush"))));
+        EXPECT_EQ(server.End(0), 1);
+    }
+}
+
+TEST_P(CloudServerTest, ItKeepsItsKeyHearsTheOperatorAndAnswersBeforeItEnds)
+{
+    const auto arguments = With({"--listen", "127.0.0.1:0"});
+    ServerProcess server(arguments);
+    EXPECT_THAT(
+        server.FirstLine, testing::MatchesRegex(R"(\./play --server https://127\.0\.0\.1:[0-9]+/#[0-9a-f]{64})"));
+    EXPECT_EQ(std::filesystem::status(Folder.Path() / "server.pem").permissions(), std::filesystem::perms(0600));
+    EXPECT_EQ(WireClient(server.Port(), false).Ask("anonymous", "", "{}").Status, 0);
+
+    WireClient client(server.Port(), true);
+    client.Send("/event", "", R"({"main_data":{"event_id":"1"}})");
+    EXPECT_EQ(client.Receive().Status, 201);
+    EXPECT_EQ(ServerProcess(With({"--reports"})).FirstLine, R"({"main_data":{"event_id":"1"}})");
+
+    client.Send("/v1/listen", "", R"({"paths":{"config/values":0}})");
+    WriteWholeFile(Folder.Path() / "value.txt", "true\n");
+    EXPECT_EQ(ServerProcess(With({"--set", "cheat_panel", Folder.Path() / "value.txt"})).End(0), 0);
+    EXPECT_THAT(client.Receive().Body, HasSubstr(R"("body":{"cheat_panel":"true"})"));
+    client.Send("/v1/listen", "", R"({"paths":{"config/values":1}})");
+    EXPECT_EQ(ServerProcess(With({"--unset", "cheat_panel"})).End(0), 0);
+    EXPECT_THAT(client.Receive().Body, HasSubstr(R"("body":{})"));
+
+    client.Send("/v1/listen", "", R"({"paths":{"config/values":2}})");
+    std::this_thread::sleep_for(500ms);
+    EXPECT_EQ(server.End(SIGTERM), 0);
+    EXPECT_THAT(client.Receive().Body, HasSubstr(R"("changed":{})"));
+    EXPECT_EQ(Split(ServerProcess(arguments).FirstLine, "#")[1], Split(server.FirstLine, "#")[1]);
+}
+
+TEST_P(CloudServerTest, AfterTenThousandDamagedRequestsItAnswersAsBefore)
+{
+    ServerProcess server(Plain());
+    WirePlayer player(server.Port());
+    const std::string week = player.WeekFolder();
+    const std::string record = R"({"path":")" + week + "Users/" + player.Id + "\",";
+    const std::pair<const char*, std::string> models[] = {
+        {"/v1/put", record + R"("body":{"Name":"Ann","Avatar":{"Id":3},"LeagueLast":"00_00"},"revision":0})"},
+        {"/v1/update", record + R"("fields":{"Score":7,"SearchId":"\u00e9","Avatar.Id":3}})"},
+        {"/v1/increment", record + R"("field":"Score","by":5})"},
+        {"/v1/get", record + R"("more":[1,2.5e3,null]})"},
+        {"/v1/anonymous", R"({"previous":"0123"})"},
+        {"/events/", R"([{"main_data":{"event_id":"a\u0000"}}])"}};
+    Random random(1);
+    const auto damage = [&](std::string text)
+    {
+        constexpr std::string_view letters("\"{}[]:,\\/.!-09e \r\n\0\xff", 20);
+        for (int count = random.Range(1, 4); count > 0; --count)
+            text.replace(
+                size_t(random.Range(0, int(text.size()))), size_t(random.Range(0, 3)),
+                letters.substr(size_t(random.Range(0, int(letters.size()))), size_t(random.Range(0, 3))));
+        return text;
+    };
+    for (int i = 0; i < 10'000; ++i)
+    {
+        const auto& [path, body] = models[size_t(i) % std::size(models)];
+        if (i % 10 == 0)
+        {
+            WireClient stranger(server.Port(), false);
+            stranger.SendBytes(
+                damage(Format("POST {0} HTTP/1.1\r\nContent-Length: {1}\r\n\r\n", path, body.size())) + body);
+            continue;
+        }
+        const std::string damaged = damage(body);
+        player.Wire.Send(path, player.Token, damaged);
+        const int status = player.Wire.Receive().Status;
+        ASSERT_TRUE(status >= 200 && status < 500) << status << " for " << damaged;
+    }
+    EXPECT_EQ(player.Ask("put", R"("path":")" + std::string(3'000'000, 'x') + "\""), 413);
+    EXPECT_EQ(WirePlayer(server.Port()).Enter(week), 200);
+    EXPECT_EQ(server.End(SIGINT), 0);
+}
+
+TEST_P(CloudServerTest, NoAcknowledgedWriteIsLostWhenItIsKilled)
+{
+    std::optional<ServerProcess> server(Plain());
+    for (int round = 0; round < 3; ++round)
+    {
+        std::deque<WirePlayer> players;
+        while (players.size() < 64)
+            players.emplace_back(server->Port());
+        const std::string week = players[0].WeekFolder();
+        // -1 has not entered yet.
+        std::vector<int> acknowledged(players.size(), -1);
+        std::atomic<int> writes = 0;
+        ForAll(
+            players,
+            [&](WirePlayer& player, size_t i)
+            {
+                const std::string path = R"("path":")" + week + "Users/" + player.Id + "\",";
+                for (int status = player.Enter(week); status == 200 || status == 503;)
+                {
+                    acknowledged[i] += status == 200;
+                    if (++writes == 100 + 60 * round)
+                        kill(server->Id(), SIGKILL);
+                    status =
+                        acknowledged[i] < 0
+                            ? player.Enter(week)
+                            : player.Ask("update", path + Format(R"("fields":{{"Score":{0}}})", acknowledged[i] + 1));
+                }
+            });
+        server.emplace(Plain());
+
+        WirePlayer reader(server->Port());
+        for (size_t i = 0; i < players.size(); ++i)
+        {
+            reader.Token = players[i].Token;
+            const Json stored = reader.Get(week + "Users/" + players[i].Id);
+            const auto user = ReadRecord<UserSnapshot>(stored);
+            // The last write may have happened without its answer.
+            EXPECT_THAT((stored.IsNull() ? -1 : user.Score) - acknowledged[i], testing::AnyOf(0, 1));
+            if (stored.IsNull())
+                continue;
+            const auto room = ReadRecord<RoomSnapshot>(reader.Get(week + "Rooms/00_00/" + user.RoomId));
+            EXPECT_EQ(room.Roster.At(players[i].Id).Score, user.Score);
+            EXPECT_LE(room.Count, 30);
+        }
+    }
+}
+
+TEST(CloudServersTest, TwoShareOnePostgresAndOutlastItsRestart)
+{
+    if (EnvironmentValue("TESSARINE_TEST_DATABASE").empty())
+        GTEST_SKIP() << "./test installs the database for this";
+    // A database of its own, since it is stopped; above the test's own folder, which its user cannot enter.
+    char folder[] = "/tmp/tessarine-postgres-XXXXXX";
+    ASSERT_TRUE(mkdtemp(folder));
+    const auto top = std::filesystem::canonical(ResourceFolder() / "sounds").parent_path().parent_path();
+    const auto postgres = [&](const char* command)
+    {
+        return std::system(Format(
+                               "POSTGRES_OPTIONS='-c fsync=off' '{0}/tools/postgres' {1} {2} >{2}/address",
+                               top.string(), command, folder)
+                               .c_str());
+    };
+    const std::shared_ptr<void> cleanUp(nullptr, [&](void*) { postgres("stop"), std::filesystem::remove_all(folder); });
+    ASSERT_EQ(postgres("start"), 0);
+    const std::vector<std::string> arguments{
+        "--listen",    "127.0.0.1:0", "--plain",
+        "--test-mode", "--database",  std::string(Trim(*ReadWholeFile(std::string(folder) + "/address")))};
+    ServerProcess servers[] = {ServerProcess(arguments), ServerProcess(arguments)};
+    std::deque<WirePlayer> players;
+    while (players.size() < 40)
+        players.emplace_back(servers[players.size() % 2].Port());
+    WirePlayer& ann = players[0];
+    WirePlayer& bob = players[1];
+
+    const auto expectWaking = [&](int revision)
+    {
+        bob.Wire.Send(
+            "/v1/listen", bob.Token,
+            Format(R"({{"paths":{{"passed_levels/en/levels/level_1/counters/counter_0":{0}}}}})", revision));
+        std::this_thread::sleep_for(100ms);
+        EXPECT_EQ(ann.Ask("put", Format(R"({0},"body":{{"Value":0}})", SharedCounter)), 200);
+        EXPECT_THAT(bob.Wire.Receive().Body, HasSubstr(R"({"Value":0})"));
+    };
+    expectWaking(0);
+
+    const std::string week = ann.WeekFolder();
+    ForAll(
+        players,
+        [&](WirePlayer& player, size_t)
+        {
+            EXPECT_EQ(player.Enter(week), 200);
+            for (int i = 0; i < 3; ++i)
+                EXPECT_EQ(player.Ask("increment", Format(R"({0},"field":"Value","by":1)", SharedCounter)), 200);
+        });
+    EXPECT_EQ(bob.Get("passed_levels/en/levels/level_1/counters/counter_0").At("Value"), 120);
+    EXPECT_EQ(bob.Get(week + "Rooms/00_00/r1").At("Count"), 30);
+    EXPECT_EQ(bob.Get(week + "Rooms/00_00/r2").At("Count"), 10);
+
+    ann.Ask("update", R"("path":"tree/Tournament/!Settings","fields":{"_testDateOffsetHours":240})");
+    while (bob.WeekFolder() == week)
+        std::this_thread::sleep_for(50ms);
+    std::this_thread::sleep_for(1200ms);
+    EXPECT_THAT(bob.WeekFolder(), HasSubstr("/w2_"));
+
+    postgres("stop");
+    EXPECT_EQ(ann.Ask("get", SharedCounter), 503);
+    ASSERT_EQ(postgres("start"), 0);
+    expectWaking(121);
+}

@@ -1,0 +1,223 @@
+// How much the server can bear, on 127.0.0.1. ./play --benchmark runs it; the argument is a PostgreSQL to measure, too.
+
+#include "base/files/TemporaryFolder.h"
+#include "base/files/WholeFile.h"
+#include "base/text/Format.h"
+#include "cloud/database/Sqlite.h"
+#include "cloud/ServerProcess.h"
+#include "cloud/TestDatabase.h"
+#include "cloud/WireClient.h"
+
+#include <algorithm>
+#include <atomic>
+#include <chrono>
+#include <deque>
+#include <sys/resource.h>
+#include <thread>
+
+namespace
+{
+constexpr size_t Clients = 64;
+constexpr size_t PostgresConnections = 16;
+constexpr double MeasuredSeconds = 3;
+const std::string Counter = "passed_levels/en/levels/level_1/counters/counter_0";
+
+double Seconds()
+{
+    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+}
+
+void Print(const std::string& name, double value, const char* unit = "")
+{
+    std::printf("%-70s %10.2f %s\n", name.c_str(), value, unit);
+    std::fflush(stdout);
+}
+
+void OnThreads(size_t count, const std::function<void(size_t)>& work)
+{
+    std::vector<std::jthread> threads;
+    for (size_t i = 0; i < count; ++i)
+        threads.emplace_back(work, i);
+}
+
+// Each step answers how many it has done.
+double PerSecond(size_t threads, const std::function<size_t(size_t thread, int step)>& step)
+{
+    std::atomic<size_t> done = 0;
+    const double start = Seconds();
+    OnThreads(
+        threads,
+        [&](size_t thread)
+        {
+            for (int i = 0; Seconds() - start < MeasuredSeconds; ++i)
+                done += step(thread, i);
+        });
+    return double(done) / (Seconds() - start);
+}
+
+// Of 6 KB, with many small members as a real one has.
+std::string SaveText(int score)
+{
+    static const std::string rest = []
+    {
+        std::string members;
+        for (int i = 0; members.size() < 5900; ++i)
+            members += Format(R"(,"Setting{0}":{{"IsShown":true,"Name":"a name of some length","Count":{0}}})", i);
+        return members;
+    }();
+    return R"({"PlayerProgress":{"Raiting":{"IsParticipant":true,"RatingScore":)" + std::to_string(score) + "}}" +
+           rest + "}";
+}
+
+// The statements of a request, without HTTP, JSON and rules.
+void ReadBare(Cloud::IDatabase& database, const std::string& id)
+{
+    database.Run("SELECT user_id, name FROM sessions WHERE token_hash = $1 AND ended IS NULL", {id});
+    database.Run("SELECT revision, body FROM documents WHERE path = $1", {id});
+}
+
+void SaveBare(Cloud::IDatabase& database, const std::string& id, int score)
+{
+    ReadBare(database, id);
+    database.Run("INSERT INTO marks VALUES ('bare')");
+    database.Run(
+        "INSERT INTO ratings VALUES ($1, $2, 0, '', '', '\"\"', '{}') ON CONFLICT (user_id) DO UPDATE SET score = $2",
+        {id, int64_t(score)});
+    database.Run(
+        "INSERT INTO documents VALUES ($1, 1, $2) ON CONFLICT (path) DO UPDATE"
+        " SET revision = documents.revision + 1, body = excluded.body RETURNING revision",
+        {id, SaveText(score)});
+}
+
+double BarePerSecond(const std::string& postgres, const std::filesystem::path& file, bool saves)
+{
+    std::vector<std::unique_ptr<Cloud::IDatabase>> connections(postgres.empty() ? 1 : PostgresConnections);
+    for (auto& connection : connections)
+        connection = postgres.empty() ? OpenSqlite(file) : OpenPostgres(postgres);
+    return PerSecond(
+        connections.size(),
+        [&](size_t thread, int step) -> size_t
+        {
+            Cloud::IDatabase& database = *connections[thread];
+            try
+            {
+                database.Begin();
+                for (size_t i = 0; i < database.RequestsPerCommit(); ++i)
+                {
+                    const std::string id = "bare/" + std::to_string(thread + i);
+                    saves ? SaveBare(database, id, step) : ReadBare(database, id);
+                }
+                database.Run("COMMIT");
+                return database.RequestsPerCommit();
+            }
+            catch (const Cloud::DatabaseConflict&)
+            {
+                database.Run("ROLLBACK");
+                return 0;
+            }
+        });
+}
+
+void MeasureRequests(const std::string& kind, const std::string& postgres)
+{
+    const TemporaryFolder folder;
+    std::vector<std::string> arguments{"--listen", "127.0.0.1:0", "--plain", "--data", folder.Path()};
+    if (!postgres.empty())
+        arguments.insert(arguments.end(), {"--database", postgres});
+    ServerProcess server(arguments);
+    std::deque<WireClient> clients;
+    std::vector<Json> users(Clients);
+    while (clients.size() < Clients)
+        clients.emplace_back(server.Port(), false);
+    OnThreads(
+        Clients,
+        [&](size_t i)
+        {
+            const auto account = Format(R"({{"name":"Player {0}","phrase":"long enough","create":true}})", int(i));
+            users[i] = Json::Parse(clients[i].Ask("account", "", account).Body);
+        });
+
+    const auto served = [&](bool saves)
+    {
+        return PerSecond(
+            Clients,
+            [&](size_t i, int step)
+            {
+                const std::string body = R"({"path":"users/)" + users[i].At("user").AsText() + "\"" +
+                                         (saves ? R"(,"body":)" + SaveText(step) : "") + "}";
+                return clients[i].Ask(saves ? "put" : "get", users[i].At("token").AsText(), body).Status == 200;
+            });
+    };
+    const std::pair<bool, double> rates[] = {{true, served(true)}, {false, served(false)}};
+    server.End(SIGTERM);
+    for (const auto& [saves, rate] : rates)
+    {
+        Print((saves ? "saves of 6 KB a second, 64 clients, " : "reads a second, ") + kind, rate);
+        Print("  of what the bare statements reach", rate / BarePerSecond(postgres, folder.Path() / "cloud.db", saves));
+    }
+}
+
+double StatusOf(pid_t process, const std::string& name)
+{
+    const std::string text = ReadWholeFile(Format("/proc/{0}/status", int(process))).value();
+    return std::stod(text.substr(text.find(name + ":") + name.size() + 1));
+}
+
+void MeasureListeners()
+{
+    rlimit files{};
+    getrlimit(RLIMIT_NOFILE, &files);
+    files.rlim_cur = std::min<rlim_t>(files.rlim_max, 1 << 20);
+    setrlimit(RLIMIT_NOFILE, &files);
+
+    const TemporaryFolder folder;
+    ServerProcess server({"--listen", "127.0.0.1:0", "--data", folder.Path()});
+    WireClient writer(server.Port(), true);
+    const std::string token = Json::Parse(writer.Ask("anonymous", "", "{}").Body).At("token").AsText();
+    const double kilobytesBefore = StatusOf(server.Id(), "VmRSS");
+    std::vector<std::optional<WireClient>> waiting(std::min<size_t>(10'000, files.rlim_cur - 200));
+    constexpr size_t threads = 8;
+    OnThreads(
+        threads,
+        [&](size_t thread)
+        {
+            for (size_t i = thread; i < waiting.size(); i += threads)
+                waiting[i].emplace(server.Port(), true);
+        });
+    for (auto& client : waiting)
+        client->Send("/v1/listen", token, R"({"paths":{"config/values":0}})");
+    std::this_thread::sleep_for(std::chrono::seconds(2));
+    const double kilobytes = StatusOf(server.Id(), "VmRSS");
+    Print("waiting listeners, with TLS", double(waiting.size()));
+    Print("  threads of the server", StatusOf(server.Id(), "Threads"));
+    Print("  memory for each", (kilobytes - kilobytesBefore) / double(waiting.size()), "KB");
+    Print("  memory in all", kilobytes / 1024, "MB");
+
+    std::deque<WireClient> team;
+    while (team.size() < 30)
+        team.emplace_back(server.Port(), true);
+    std::vector<double> times;
+    for (int revision = 0; revision < 200; ++revision)
+    {
+        for (WireClient& member : team)
+            member.Send("/v1/listen", token, Format(R"({{"paths":{{"{0}":{1}}}}})", Counter, revision));
+        std::this_thread::sleep_for(std::chrono::milliseconds(15));
+        const double start = Seconds();
+        writer.Ask("put", token, Format(R"({{"path":"{0}","body":{{"Value":{1}}}}})", Counter, revision));
+        for (WireClient& member : team)
+            member.Receive();
+        times.push_back((Seconds() - start) * 1000);
+    }
+    std::ranges::sort(times);
+    Print("from a write to the last of 30 listeners, median", times[times.size() / 2], "ms");
+    Print("  99 of 100 within", times[times.size() * 99 / 100 - 1], "ms");
+}
+}
+
+int main(int count, char** arguments)
+{
+    MeasureRequests("SQLite", "");
+    if (count > 1)
+        MeasureRequests("PostgreSQL", NewPostgresSchema(arguments[1]));
+    MeasureListeners();
+}

@@ -2,6 +2,8 @@
 
 #include "cloud/CloudError.h"
 
+#include <utility>
+
 namespace Cloud
 {
 namespace

@@ -6,6 +6,7 @@
 #include <sqlite3.h>
 #include <unistd.h>
 #include <unordered_map>
+#include <utility>
 
 namespace Cloud
 {

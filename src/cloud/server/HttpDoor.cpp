@@ -7,6 +7,7 @@
 #include <shared_mutex>
 #include <sys/resource.h>
 #include <thread>
+#include <utility>
 
 namespace
 {

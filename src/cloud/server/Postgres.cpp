@@ -4,6 +4,7 @@
 
 #include <libpq-fe.h>
 #include <unordered_map>
+#include <utility>
 
 namespace Cloud
 {

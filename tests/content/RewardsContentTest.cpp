@@ -1,7 +1,16 @@
 #include "base/json/Records.h"
 #include "game/rewards/calendar/CalendarRewardRemoteConfig.h"
+#include "game/aquarium/AquariumsMetaInfo.h"
+#include "game/aquarium/tank/AquariumTemplatesConfig.h"
+#include "game/rewards/moneybox/MoneyBoxViewConfigs.h"
+#include "game/rewards/moneybox/PiggyBankRemoteConfig.h"
+#include "game/rewards/road/RewardRoadController.h"
+#include "game/rewards/roulette/RouletteController.h"
+#include "game/store/offers/StoreRemoteConfigs.h"
+#include "engine/resources/TextResources.h"
 #include "kit/config/ConfigurationFixture.h"
 
+#include <set>
 namespace
 {
 class RewardsContentTest : public ConfigurationFixture
@@ -54,4 +63,33 @@ TEST_F(RewardsContentTest, TheCalendarHasAWeekAndAChestForEachTarget)
     EXPECT_EQ(calendar.DayRewards.Count(), 7u);
     EXPECT_TRUE(std::ranges::is_sorted(calendar.CalendarLongProgressIntervals));
     EXPECT_EQ(calendar.CalendarLongProgressesRewards.size(), calendar.CalendarLongProgressIntervals.size());
+}
+
+TEST_F(RewardsContentTest, WheelAndRoadFillTheirScreensAndEachMoneyBoxCanBeShownAndSold)
+{
+    const RouletteConfig& wheel = Get<RouletteRemoteConfig>().GetConfigData();
+    EXPECT_EQ(wheel.SlotReward.size(), RouletteController::MaxSlots);
+    EXPECT_EQ(wheel.SlotWeight.size(), RouletteController::MaxSlots);
+    EXPECT_EQ(Get<RewardRoadRemoteConfig>().GetConfigData().Steps.Count(), RewardRoadController::MaxSteps);
+
+    const auto& bundles = Get<StoreBundleRemoteConfig>().GetConfigData();
+    for (const MoneyBoxConfig& tier : Get<PiggyBankRemoteConfig>().GetConfigData().MoneyBoxes)
+    {
+        EXPECT_TRUE(MoneyBoxTiersNameConfig::Has(tier.Id)) << tier.Id;
+        EXPECT_EQ(std::ranges::count(bundles, tier.Id, &StoreBundleConfig::OfferId), 1) << tier.Id;
+    }
+}
+
+TEST_F(RewardsContentTest, EveryItemOfAnAquariumIsDrawnAndNothingElse)
+{
+    const AquariumsMetaInfo catalogue(Get<TextResources>());
+    for (const AquariumInfo& aquarium : catalogue.Aquariums)
+    {
+        std::multiset<std::string> sold, drawn;
+        for (const AquariumItemInfo& item : aquarium.Items)
+            sold.insert(item.ItemId);
+        for (const AquariumObjectTemplate& object : AquariumTemplatesConfig::Get(aquarium.AquariumId).Objects)
+            drawn.insert(object.ItemId);
+        EXPECT_EQ(sold, drawn);
+    }
 }

@@ -6,6 +6,7 @@
 #include "game/rewards/roulette/RouletteInfoDialog.h"
 #include "game/rewards/roulette/RoulettePlayerSettings.h"
 #include "game/rewards/roulette/RouletteRemoteConfig.h"
+#include "game/rewards/roulette/RouletteWords.h"
 #include "kit/config/documents/IJsonConfig.h"
 
 namespace
@@ -27,5 +28,5 @@ Room RouletteRoom()
     return {
         .ForGame = InstallRouletteForGame,
         .ForScene = InstallRouletteForScene,
-        .Dialogs = {DialogOf<RouletteDialogController>(), DialogOf<RouletteInfoDialog>()}};
+        .Dialogs = {DialogOf<RouletteDialogController>(), DialogOf<RouletteInfoDialog>()}, .AddWords = AddRouletteWords};
 }

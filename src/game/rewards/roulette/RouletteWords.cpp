@@ -1,0 +1,19 @@
+#include "game/rewards/roulette/RouletteWords.h"
+
+#include "base/collections/Search.h"
+#include "engine/journeys/JourneyWords.h"
+#include "game/rewards/roulette/RouletteSlotView.h"
+#include "kit/dialogs/DialogsManager.h"
+
+void AddRouletteWords(JourneyWords& words)
+{
+    // The slot under the pointer, counted from 1: the one that stands upright.
+    words.Add(
+        "helmSlot",
+        [](DialogsManager& dialogs)
+        {
+            const auto slots = dialogs.GetNode().FindAllBelow<RouletteSlotView>();
+            const auto tilt = [](const RouletteSlotView* slot) { return -slot->GetNode().ToWorld().YY; };
+            return ArgMin(slots, tilt) + 1;
+        });
+}

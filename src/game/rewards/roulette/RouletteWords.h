@@ -1,0 +1,6 @@
+#pragma once
+
+class JourneyWords;
+
+// Lets journeys read the wheel.
+void AddRouletteWords(JourneyWords& words);

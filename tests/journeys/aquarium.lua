@@ -1,0 +1,134 @@
+-- Shells come with levels and fill one aquarium after another; no chest is lost or paid twice on the way.
+require "way/aquarium"
+
+local aquariums = {"Italy", "France", "PirateBay", "Circus", "London"}
+
+local function solveLevel()
+    dismiss()
+    solve()
+    runUntil(function() return visible "FinalScreen/ContinueButton" end)
+    run(2)
+end
+
+-- The counter is locked at first, then explains itself once.
+comeBack(4)
+dismiss()
+play()
+solveLevel()
+tap "FinalScreen/Shells"
+run(0.5)
+check(shells() == 1 and reported "locked_button_click" == 1 and text("NotificationDialog"):find "6")
+tap "FinalScreen/ContinueButton"
+reach(6)
+solveLevel()
+check(visible "AquariumMetaInfoDialogController")
+dismiss()
+check(visible "Shells/TutorialCursor")
+
+-- From the final screen: a purchase, and then too few shells lead to the next level.
+tap "FinalScreen/Shells"
+decorate()
+runUntil(function() return text "StarsCount" == "1" end)
+check(shells() == 0 and saved "AquariumState_Italy" == "fish_clown")
+decorate()
+tapSoon "ConfirmButton"
+runUntil(function() return level() == 7 and #dialogs() == 0 end)
+check(countBought "Italy" == 1)
+
+-- The first aquarium is filled from the final screen, the others on their page.
+solveLevel()
+check(#dialogs() == 0 and not visible "Shells/TutorialCursor")
+shells(908)
+tap "FinalScreen/Shells"
+local before = coins()
+for number, aquarium in ipairs(aquariums) do
+    for _ = countBought(aquarium) + 1, 14 do
+        runUntil(function()
+            pcall(tap, "RewardScreen/CollectButton")
+            return pcall(tap, "DecorateButton")
+        end)
+        tapSoon "Offer1/Price"
+    end
+    local last = number == #aquariums and "AquariumEndDialogController" or "AquariumComplete/ContinueButton"
+    runUntil(function()
+        pcall(tap, "RewardScreen/CollectButton")
+        return visible(last)
+    end)
+    run(1)
+    if number < #aquariums then
+        back()
+        tapSoon(last)
+        runUntil(function() return text "StarsCount" == "0" end)
+    end
+    if number == 1 then
+        tapSoon "AquariumScreenDialogController/BackButton"
+        tapSoon "FinalScreen/ContinueButton"
+        reach(8)
+        back()
+        awaitMenu()
+        dismiss()
+        before = coins() - 80
+        visitAquarium()
+        check(text "AquariumTitle" == "Coral Garden", text "AquariumTitle")
+    end
+end
+dismiss()
+check(shells() == 0 and coins() == before + 400, coins() - before)
+check(reported "aq_chest_progress" == 15 and reported "aq_complete_screen_click" == 4)
+for number = #aquariums, 1, -1 do
+    check(not visible "DecorateButton" and visible "NextAquarium" == (number < #aquariums))
+    if long() then picture(aquariums[number] .. ".png") end
+    if number > 1 then tap "PreviousAquarium" end
+    run(1)
+end
+check(reported "aq_chest_progress" == 15)
+
+-- Killed while the item that reaches a target is bought: it is paid once, and so is its chest.
+comeBack(7, {saved = {AquariumState_Italy = "fish_clown"}})
+dismiss()
+shells(2)
+visitAquarium()
+tap "NextAquarium"
+check(reports("aq_change_click")[1].next == "locked")
+tap "DecorateButton"
+run(1)
+keepMoments(long() and 1 or 50)
+tap "Offer1/Price"
+runUntil(function() return visible "RewardScreen/CollectButton" end)
+for moment = 1, moments() do
+    returnTo(moment)
+    awaitMenu()
+    dismiss()
+    visitAquarium()
+    if shells() == 2 then decorate() end
+    run(3)
+    dismiss()
+    check(shells() == 0 and countBought "Italy" == 2 and coins() == 360, "killed at " .. moment .. ": " .. coins())
+end
+
+-- Chests that are still owed for a full aquarium come one after another, but only when it is in view.
+local full = "fish_clown;coral_fan;fish_surgeon;kelp;fish_angel;columns;fish_lagoon;amphorae;fish_sun;helmet;turtle;" ..
+    "arch;dolphin;temple;mermaid"
+comeBack(7, {saved = {AquariumState_Italy = full, _AquariumLastActive = "Atlantis"}})
+dismiss()
+play()
+dismiss()
+back()
+awaitMenu()
+dismiss()
+check(coins() == 350)
+visitAquarium()
+dismiss()
+check(coins() == 430 and text "AquariumTitle" == "Coral Garden", coins())
+
+shells(300)
+for seed = 1, long() and 10 or 1 do
+    dismiss()
+    if screen() ~= "menu" then back() end
+    awaitMenu()
+    dismiss()
+    visitAquarium()
+    tapSoon "DecorateButton"
+    fumble(80, seed)
+end
+dismiss()

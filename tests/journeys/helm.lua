@@ -1,0 +1,124 @@
+-- The lucky helm stops on what it has paid, and spins come back, for a video, or from the store.
+require "way/veteran"
+
+local slots = {
+    {item = "Coins", count = 10}, {item = "Hint_1", count = 1}, {item = "Coins", count = 25},
+    {item = "Hint_2", count = 1}, {item = "Coins", count = 15}, {item = "Hint_3", count = 1},
+    {item = "Coins", count = 100}, {item = "Spins", count = 1}}
+local version = 0
+
+local function setWheel(config)
+    version = version + 1
+    config.update_timer_hours, config.free_spin_amount, config.rewarded_spin_amount = 20, 1, 2
+    remote("roulette_config", {version = "9." .. version, config = config})
+    run(0.5)
+end
+
+local function openHelm()
+    dismiss()
+    if screen() == "menu" then play() end
+    dismiss()
+    tapSoon "RouletteButton"
+    run(1)
+end
+
+local function awaitStop()
+    runUntil(function() return visible "RouletteDialogController/Buttons" end)
+end
+
+comeBack(9)
+openHelm()
+tap "ChancesButton"
+run(1)
+local sum = 0
+for _, chance in ipairs(nodes "Chance") do sum = sum + tonumber(chance:match "[%d.]+") end
+check(sum == 100, sum)
+back()
+run(1)
+
+give{SpinsPurchased = 8}
+local atFirst = coins()
+for winner, prize in ipairs(slots) do
+    local weights = {0, 0, 0, 0, 0, 0, 0, 0}
+    weights[winner] = 1000000000
+    setWheel{slot_reward = slots, slot_weight = weights}
+    local before = coins()
+    tap "SpinButton"
+    check(reports("get_roulette_reward")[winner][prize.item] ~= nil)
+    check(coins() == before + (prize.item == "Coins" and prize.count or 0))
+    run(0.5)
+    back()
+    if winner % 2 == 0 then tap "SkipButton" end
+    awaitStop()
+    check(helmSlot() == winner, winner .. " is paid, the pointer is on " .. helmSlot())
+end
+check(belongings() == atFirst + 150 .. " 1 1 1 0 1" and items "PurchaseSpin" == 1, belongings())
+
+-- Documents that make no sense stop nothing.
+setWheel{slot_reward = {{item = "Nothing", count = 1}}, slot_weight = {0}}
+tap "SpinButton"
+awaitStop()
+check(#exceptions() == 1)
+setWheel{}
+dismiss()
+reach(11)
+check(not visible "RouletteButton")
+
+-- Killed in a spin: the prize stays, and the next free spin comes after 20 hours.
+comeBack(9)
+openHelm()
+keepMoments(long() and 1 or 120)
+tap "SpinButton"
+local prize = belongings()
+awaitStop()
+for moment = 1, moments() do
+    returnTo(moment)
+    awaitMenu()
+    check(saved "_RouletteFreeSpinsBalance" ~= 0 or belongings() == prize, "killed at " .. moment)
+    clock "2026-03-03T06:10:00"
+    run(0.1)
+    check(saved "_RouletteFreeSpinsBalance" ~= 0, "killed at " .. moment)
+end
+
+-- Without spins: videos, then the store.
+comeBack(9, {saved = {_RouletteFreeSpinsBalance = 0}})
+videos "none"
+openHelm()
+check(text "BuySpinsButton" == "10 spins for €0.99", text "BuySpinsButton")
+tap "VideoSpinButton"
+run(0.5)
+check(visible "NotificationDialog")
+videos "closed"
+run(4)
+tap "VideoSpinButton"
+run(4)
+check(reported "get_roulette_reward" == 0 and saved "_RouletteRewardedSpinsBalance" ~= 1)
+videos "watched"
+run(4)
+tap "VideoSpinButton"
+run(2)
+awaitStop()
+check(reported "get_roulette_reward" == 1 and saved "_RouletteRewardedSpinsBalance" == 1)
+while visible "SpinButton" do
+    tap "SpinButton"
+    awaitStop()
+end
+
+online(false)
+tap "BuySpinsButton"
+run(0.5)
+check(visible "LayerNotificationDialog" and not visible "PurchaseSheet")
+online(true)
+for _, answer in ipairs{"CancelButton", "DeclineButton", "PayButton"} do
+    check(items "FreeSpin" == 0)
+    tapSoon "BuySpinsButton"
+    tapSoon(answer)
+    run(1)
+end
+check(items "FreeSpin" == 10 and text "SpinButton/Badge" == "10")
+for seed = 1, long() and 10 or 1 do
+    fumble(60, seed)
+    run(6)
+    openHelm()
+end
+dismiss()

@@ -1,0 +1,112 @@
+-- The money box fills with levels, is bought for money or videos, and may run out of time.
+require "way/veteran"
+
+local function stored() return saved "_StoredMoneyBoxCoins" end
+
+local function comeBackWith(amount)
+    comeBack(12, {saved = {_StoredMoneyBoxCoins = protected(amount)}})
+    dismiss()
+    return coins()
+end
+
+local function openBox()
+    tapSoon "MoneyBox"
+    run(1)
+end
+
+local function setBox(parameters)
+    remote("piggy_bank_config", {version = "9.0", config = {MoneyBoxes = {{Id = "money_box_1", Parameters = parameters}}}})
+    run(1)
+end
+
+-- It shows itself when it can first be opened, and not again with the next level.
+local before = comeBackWith(290)
+for _, isShown in ipairs{true, false} do
+    if isShown then play() else tapSoon "ContinueButton" end
+    dismiss()
+    solve()
+    runUntil(function() return visible "ContinueButton" end)
+    run(2)
+    check(visible "MoneyBoxDialogController" == isShown)
+    dismiss()
+end
+check(text "MoneyBox" == "310" and reported "piggy_bank_dialog_open" == 0)
+
+for _, answer in ipairs{"CancelButton", "DeclineButton"} do
+    openBox()
+    tap "BuyButton"
+    tapSoon(answer)
+    run(1)
+    check(#dialogs() == 0 and coins() == before and stored() == protected(310))
+end
+openBox()
+tap "BuyButton"
+tapSoon "PayButton"
+runUntil(function() return coins() == before + 310 end)
+back()
+runUntil(function() return visible "MoneyBoxUpgradeDialogController" end)
+dismiss()
+check(stored() == protected(0) and saved "_MoneyBoxId" == protected(1))
+openBox()
+check(visible "OkButton" and not visible "BuyButton")
+fumble(40, 1)
+dismiss()
+
+-- Sold for three videos: their count outlives the game, and the last one pays whenever the game ends.
+before = comeBackWith(0)
+remote("store_bundle_config", {version = "9.0", config = {{OfferId = "money_box_1", Type = "MoneyBox",
+    Containers = {Coins = 0}, PaymentConfig = {Rewarded = {PriceRewardedVideo = 3}}}}})
+run(1)
+save("_StoredMoneyBoxCoins", protected(400))
+run(0.1)
+for _, video in ipairs{"watched", "none", "closed", "watched"} do
+    restart()
+    awaitMenu()
+    dismiss()
+    videos(video)
+    run(4)
+    openBox()
+    tap "BuyButton"
+    run(4)
+end
+check(text "BuyButton" == "2/3" and coins() == before, text "BuyButton")
+keepMoments(long() and 1 or 45)
+tap "BuyButton"
+run(3)
+check(coins() == before + 400 and saved "_MoneyBoxId" == protected(0))
+for moment = 1, moments() do
+    returnTo(moment)
+    local isPaid = saved "_StoreRewardedShowCount_money_box_1" == protected(0)
+    check(coins() == before + (isPaid and 400 or 0) and stored() == protected(isPaid and 0 or 400), "killed at " .. moment)
+end
+
+-- With a lifetime it empties itself: before the player's eyes, and while the game is closed.
+for _, isClosed in ipairs{false, true} do
+    comeBackWith(350)
+    save("_IsPayForMoneyBox", 0)
+    setBox{MinCoins = 300, MaxCoins = 500, CoinsPerLevel = 10, Timer = 2}
+    openBox()
+    if long() then picture "lifetime.png" end
+    if isClosed then kill() end
+    clock "2026-03-02T12:30:00"
+    if isClosed then restart() end
+    run(5)
+    check(stored() == protected(0) and saved "_MoneyBoxActivitiesCount" == protected(1))
+    check(not visible "MoneyBoxDialogController")
+end
+
+-- A larger box of the cloud keeps its coins when the game starts without a connection; no box at all touches nothing.
+comeBackWith(0)
+setBox{MinCoins = 300, MaxCoins = 900, CoinsPerLevel = 10}
+save("_StoredMoneyBoxCoins", protected(800))
+run(0.1)
+online(false)
+restart()
+awaitMenu()
+dismiss()
+check(text "MoneyBox/Chip" == "800")
+online(true)
+run(5)
+remote("piggy_bank_config", {version = "9.1", config = {Info = true}})
+run(5)
+check(not visible "MoneyBox" and stored() == protected(800))

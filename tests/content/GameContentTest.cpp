@@ -64,7 +64,8 @@ TEST_F(GameContentTest, EverySoundCanBePlayed)
 TEST_F(GameContentTest, EveryPictureExists)
 {
     const Pictures pictures(ResourceFolder());
-    for (const std::string folder : {"aquarium/", "creatures/", "glyphs/", "icons/", "items/", "map/", "moneybox/", "panels/", "scenes/"})
+    for (const std::string folder :
+         {"aquarium/", "creatures/", "glyphs/", "icons/", "items/", "map/", "moneybox/", "panels/", "scenes/"})
         for (const std::string& name : FindNames("\"" + folder, '"'))
             // Some names are put together.
             EXPECT_TRUE(name.empty() || name.ends_with("-") || pictures.Has(folder + name)) << folder + name;

@@ -1,13 +1,13 @@
 #include "base/json/Records.h"
-#include "game/rewards/calendar/CalendarRewardRemoteConfig.h"
+#include "engine/resources/TextResources.h"
 #include "game/aquarium/AquariumsMetaInfo.h"
 #include "game/aquarium/tank/AquariumTemplatesConfig.h"
+#include "game/rewards/calendar/CalendarRewardRemoteConfig.h"
 #include "game/rewards/moneybox/MoneyBoxViewConfigs.h"
 #include "game/rewards/moneybox/PiggyBankRemoteConfig.h"
 #include "game/rewards/road/RewardRoadController.h"
 #include "game/rewards/roulette/RouletteController.h"
 #include "game/store/offers/StoreRemoteConfigs.h"
-#include "engine/resources/TextResources.h"
 #include "kit/config/ConfigurationFixture.h"
 
 #include <set>

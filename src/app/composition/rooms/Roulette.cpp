@@ -28,5 +28,6 @@ Room RouletteRoom()
     return {
         .ForGame = InstallRouletteForGame,
         .ForScene = InstallRouletteForScene,
-        .Dialogs = {DialogOf<RouletteDialogController>(), DialogOf<RouletteInfoDialog>()}, .AddWords = AddRouletteWords};
+        .Dialogs = {DialogOf<RouletteDialogController>(), DialogOf<RouletteInfoDialog>()},
+        .AddWords = AddRouletteWords};
 }

@@ -4,6 +4,8 @@
 #include "app/developer/benchmark/Measures.h"
 #include "app/journeys/PlayedWorld.h"
 #include "engine/journeys/JourneyPlayer.h"
+#include "game/aquarium/AquariumPlayerSettings.h"
+#include "game/aquarium/AquariumsMetaInfo.h"
 #include "game/play/wheel/CombineCharacterController.h"
 
 #include <optional>
@@ -50,6 +52,7 @@ public:
     void MeasureMenu();
     void MeasureLevel();
     void MeasureManyLevels();
+    void MeasureHelmAndAquarium();
     void MeasureAds();
 
 private:
@@ -117,11 +120,15 @@ void MeasuredPlay::Watch()
 void MeasuredPlay::FinishLevel()
 {
     const Json level = Say("level");
+    Say("dismiss");
     Say("solve");
     for (int frames = 0; Say("level") == level; ++frames)
     {
         if (frames == 60 * JourneyPlayer::FramesPerSecond)
             throw InvalidState("level " + level.NumberText() + " does not end");
+        // A chest or a dialog may lie over the button.
+        if (IsSeen("ContinueButton"))
+            Say("dismiss");
         if (IsSeen("ContinueButton") && !_player.Services().Get<InputController>().IsLocked())
             _player.Tap("ContinueButton");
         _player.RunFrame();
@@ -176,6 +183,7 @@ void MeasuredPlay::MeasureMenu()
     RunUntilSeen("PlayButton");
     Print("launch until the main menu, processor time", ProcessorSeconds() - start, "s");
     Print("  its longest frame", _screen->Take().At(1), "ms");
+    Say("dismiss");
     MeasureRest("main menu at rest");
     for (const char* tab : {"Ruvuvovod", "Main"})
     {
@@ -230,6 +238,30 @@ void MeasuredPlay::MeasureAds()
             Print(("resident memory after " + std::to_string(count) + " videos").c_str(), ResidentMegabytes(), "MB");
     }
 }
+
+void MeasuredPlay::MeasureHelmAndAquarium()
+{
+    Say("dismiss");
+    _player.Tap("RouletteButton");
+    _player.Run(1);
+    _screen->Take();
+    _player.Tap("SpinButton");
+    _player.Run(6);
+    _screen->Take().PrintAll("a spin of the lucky helm");
+    Say("dismiss");
+
+    auto& aquarium = _player.Services().Get<AquariumPlayerSettings>();
+    for (const AquariumItemInfo& item : aquarium.CurrentAquarium().Items)
+        aquarium.UnlockItem(AquariumId::Italy, item.ItemId);
+    aquarium.CurrentAquariumIndex = 1;
+    _player.Tap("BackButton");
+    Say("dismiss");
+    Say("tab", {"Aquariums"});
+    MeasureRest("a full aquarium");
+    Say("tab", {"Main"});
+    Say("dismiss");
+    Say("play");
+}
 }
 
 void MeasureRealScreens()
@@ -239,5 +271,6 @@ void MeasureRealScreens()
     play.MeasureLevel();
     play.MeasureMenu();
     play.MeasureManyLevels();
+    play.MeasureHelmAndAquarium();
     play.MeasureAds();
 }

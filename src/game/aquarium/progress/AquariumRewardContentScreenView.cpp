@@ -1,5 +1,6 @@
 #include "game/aquarium/progress/AquariumRewardContentScreenView.h"
 
+#include "engine/drawing/pictures/Image.h"
 #include "engine/nodes/Node.h"
 #include "engine/tweens/Ease.h"
 #include "engine/tweens/Tween.h"

@@ -36,7 +36,7 @@ AquariumItemShopController& AquariumItemShopController::Build(
     shop._itemShopNotification = AquariumShopNotificationView::Build(root).GetNode();
 
     Node& hint = root.AddNode("FirstBuyHint");
-    hint.Add<FirstBuyAquariumTutorial>(AddTutorialCursor(hint, Place::BottomRight({}, -8, -48)).GetNode());
+    hint.Add<FirstBuyAquariumTutorial>(AddTutorialCursor(hint, Place::BottomRight({}, -48, -68)).GetNode());
     shop._firstBuyHint = hint;
 
     button.OnClick.Add(&shop, &AquariumItemShopController::OnAquariumShopClick);

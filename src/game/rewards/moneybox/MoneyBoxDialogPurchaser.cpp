@@ -11,6 +11,7 @@
 #include "game/store/buttons/PurchisingViewAnimatorInfo.h"
 #include "game/store/buttons/RewardedVideoPurchasing.h"
 #include "game/store/offers/PaymentConfig.h"
+#include "game/store/offers/StoreBundleViewConfigProvider.h"
 #include "game/store/offers/StoreProductType.h"
 #include "game/store/purchases/IPurchaser.h"
 #include "kit/goods/CurrencySourceType.h"

@@ -43,7 +43,7 @@ MoneyBoxGameView& MoneyBoxGameView::Build(Node& parent, const Place& place)
     root.Add<ButtonAudioController>(AudioName::ButtonCommon);
     auto& view = root.Add<MoneyBoxGameView>();
     view._coinsText = counter.Number();
-    view.AddParts(counter.Icon().GetNode(), counter.Number().GetNode(), Place::Center({}, {0, -62}));
+    view.AddParts(counter.Icon().GetNode(), counter.Number().GetNode(), Place::Center({}, {0, -52}));
     root.Add<ElementUnLocker>(UnLockElementType::MoneyBox, view, UnLockerUpdateEvent::OnLevelEnd)
         .SetTutorial(ShowTutorialEventType::OnEndLevel);
     return view;

@@ -76,7 +76,7 @@ void RouletteDialogView::AddButtons(Node& parent)
     RewardedSpinButton->GetNode().SetName("VideoSpinButton");
 
     BuyButton =
-        AddButton(pane, Place::Center({680, 136}), Coral, "", {.Picture = "icons/ticket", .Text = Style::ComboCounter});
+        AddButton(pane, Place::Center({680, 136}), Ocean, "", {.Picture = "icons/ticket", .Text = Style::ComboCounter});
     BuyButton->GetNode().SetName("BuySpinsButton");
     BuyButton->GetNode().Add<RouletteBuySpinsButton>();
 

@@ -32,7 +32,7 @@ RouletteGameButtonView& RouletteGameButtonView::Build(Node& parent, const Place&
 
     view._badge = AddBadge(root, "");
     view._badge->GetNode().Parent()->SetPosition({28, 24});
-    view._cursorView = AddTutorialCursor(root, Place::Center({}, {56, -48})).GetNode();
+    view._cursorView = AddTutorialCursor(root, Place::Center({}, {60, -64})).GetNode();
     view._cursorView->SetActive(false);
     root.Add<ElementUnLocker>(UnLockElementType::Roulette, view, UnLockerUpdateEvent::OnLevelStart)
         .SetTutorial(ShowTutorialEventType::OnStartLevel);

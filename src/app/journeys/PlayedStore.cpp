@@ -14,6 +14,8 @@ void PlayedStore::AfterStart(App& app)
 {
     _store = app.Services().Get<LocalStore>();
     _store->Options = _options;
+    if (auto* player = app.Services().TryGet<JourneyPlayer>())
+        player->KeepInMoments(app.Services().Get<StoreLedger>().Path().lexically_relative(player->DataFolder()));
 }
 
 void PlayedStore::SetOptions(const Json& options)

@@ -106,9 +106,11 @@ void JourneyPlayer::KeepMoments(int everyFrames)
 
 void JourneyPlayer::KeepMoment()
 {
-    std::string saved = ReadWholeFile(SavedFile()).value_or("");
-    if (_moments.empty() || _moments.back().Saved != saved)
-        _moments.push_back({std::move(saved), _clock->UtcTicks()});
+    Moment now{.Date = _clock->UtcTicks()};
+    for (const std::string& file : _momentFiles)
+        now.Files[file] = ReadWholeFile(DataFolder() / file);
+    if (_moments.empty() || _moments.back().Files != now.Files)
+        _moments.push_back(std::move(now));
 }
 
 void JourneyPlayer::ReturnTo(size_t moment)
@@ -117,7 +119,13 @@ void JourneyPlayer::ReturnTo(size_t moment)
     Kill();
     _framesBetweenMoments = 0;
     _saved.reset();
-    WriteWholeFile(SavedFile(), past.Saved);
+    for (const auto& [file, bytes] : past.Files)
+    {
+        if (bytes || file == SavedFileName)
+            WriteWholeFile(DataFolder() / file, bytes.value_or(""));
+        else
+            std::filesystem::remove(DataFolder() / file);
+    }
     _date = past.Date;
     Open();
 }

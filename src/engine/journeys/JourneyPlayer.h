@@ -5,7 +5,9 @@
 #include "engine/journeys/IJourneyWorld.h"
 #include "engine/journeys/SoundRecording.h"
 
+#include <map>
 #include <optional>
+#include <set>
 
 // Plays the game as somebody with a finger would, and can end and start it again. Time only passes in its frames, so
 // the same journey gives the same result at any speed. Words find it as a service.
@@ -36,6 +38,8 @@ public:
 
     // From now on the player's data are kept as they lie on the disk after each such number of frames.
     void KeepMoments(int everyFrames);
+    // Another file of the data folder belongs to each moment.
+    void KeepInMoments(const std::string& file) { _momentFiles.insert(file); }
     // Those that differ from the one before.
     size_t CountMoments() const { return _moments.size(); }
     // The process has ended at that moment, and the player comes back.
@@ -86,7 +90,8 @@ public:
 private:
     void Open();
     void OnSound(std::string name);
-    std::filesystem::path SavedFile() const { return DataFolder() / "player.dat"; }
+    static constexpr const char* SavedFileName = "player.dat";
+    std::filesystem::path SavedFile() const { return DataFolder() / SavedFileName; }
     void KeepMoment();
 
     IJourneyWorld& _world;
@@ -100,10 +105,12 @@ private:
     // What lay on the disk, and when.
     struct Moment
     {
-        std::string Saved;
+        // Nothing for a file that was not there.
+        std::map<std::string, std::optional<std::string>> Files;
         int64_t Date;
     };
     std::vector<Moment> _moments;
+    std::set<std::string> _momentFiles{SavedFileName};
     int _framesBetweenMoments = 0;
     int _frames = 0;
     // Opened for the first picture only: most journeys need none.

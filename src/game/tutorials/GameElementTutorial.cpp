@@ -28,9 +28,21 @@ void FadeIn(Node& node)
 
 GameElementTutorial& GameElementTutorial::AddTo(Node& element, float x, const char* message)
 {
-    auto& tutorial = element.Add<GameElementTutorial>();
     const float pointer = 0.5f + x / TipWidth;
     Image& tip = AddTip(element, {{0.5f, 1}, {0.5f, 1}, {pointer, 0}, {0, TipGap}, {TipWidth, 0}}, pointer * TipWidth);
+    return AddWithTip(element, x, tip, message);
+}
+
+GameElementTutorial& GameElementTutorial::AddBelow(Node& element, float x, const char* message)
+{
+    const float pointer = 0.5f + x / TipWidth;
+    const Place place{{0.5f, 0}, {0.5f, 0}, {pointer, 1}, {0, -TipGap}, {TipWidth, 0}};
+    return AddWithTip(element, x, AddTipBelow(element, place, pointer * TipWidth), message);
+}
+
+GameElementTutorial& GameElementTutorial::AddWithTip(Node& element, float x, Image& tip, const char* message)
+{
+    auto& tutorial = element.Add<GameElementTutorial>();
     tutorial._tip = TutorialMessage::AddTo(tip, message);
     // At the right edge of the screen it comes from the other side.
     const float side = x > RightEdge ? -1 : 1;

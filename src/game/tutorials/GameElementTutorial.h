@@ -5,6 +5,7 @@
 #include "kit/texts/Phrase.h"
 
 class BlackScreen;
+class Image;
 class TutorialMessage;
 
 // Introduces an element of the screen: everything else is dimmed, a tip says what it is for and a hand points at it.
@@ -14,6 +15,8 @@ class GameElementTutorial : public Component
 public:
     // The tip lies above the element, in the middle of the screen; the element stands that far right of the middle.
     static GameElementTutorial& AddTo(Node& element, float x, const char* message);
+    // For elements in the header: the tip lies below the element.
+    static GameElementTutorial& AddBelow(Node& element, float x, const char* message);
     void Construct(BlackScreen& blackScreen) { _blackScreen = &blackScreen; }
 
     // Without it nothing is dimmed, and everything can be touched.
@@ -28,6 +31,7 @@ public:
     void HideTutorialCursor() { HideTutorial(); }
 
 private:
+    static GameElementTutorial& AddWithTip(Node& element, float x, Image& tip, const char* message);
     void Dim(const Callback<>& onBlockPanelClick);
 
     BlackScreen* _blackScreen = nullptr;

@@ -95,6 +95,8 @@ constexpr Color Ladder = Color::Hex(0x5FB4D8);
 constexpr Color DiveWater = Color::Hex(0x2BA3C6);
 constexpr Color DiveBands[] = {Color::Hex(0x1C85B0), Color::Hex(0x146893), Color::Hex(0x0F5078), Color::Hex(0x0B3B5F)};
 
+// The upper edge of the bar on top of a screen.
+constexpr Color HeaderTop = Color::Hex(0x1883B2);
 // Behind the time on a violet card.
 constexpr Color VioletDeep = Color::Hex(0x43309D);
 // The two waves behind shop and chat.

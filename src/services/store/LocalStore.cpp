@@ -10,7 +10,7 @@
 
 #include <algorithm>
 
-LocalStore::LocalStore(StoreLedger& ledger, const TextResources& texts, ForeignScreens& screens)
+LocalStore::LocalStore(StoreLedger& ledger, const TextResources& texts, ForeignScreens* screens)
     : _ledger(ledger),
       _screens(screens),
       _prices(ReadRecord<OrderedMap<std::string, double>>(texts.LoadText("Configs/LocalStore")))
@@ -103,7 +103,7 @@ Task<> LocalStore::AskPlayer(std::string id)
     const auto purchase = std::make_shared<std::optional<StoreLedger::Entry>>();
     const Callback<> charge(this, [id, purchase](LocalStore& self) { *purchase = self.Charge(id); });
     const auto sheet = std::make_shared<PurchaseSheet>(id, _products.At(id).LocalizedPriceText, charge);
-    co_await _screens.RunForeignScreen(sheet);
+    co_await (_screens ? _screens->RunForeignScreen(sheet) : Wait::NextFrame());
 
     if (sheet->Answer() == PurchaseSheet::Choice::Cancel)
         Fail(id, StoreFailureReason::UserCancelled);

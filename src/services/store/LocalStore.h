@@ -22,7 +22,7 @@ struct LocalStoreOptions
 class LocalStore : public Object, public IStoreService, public IStoreController
 {
 public:
-    LocalStore(StoreLedger& ledger, const TextResources& texts, ForeignScreens& screens);
+    LocalStore(StoreLedger& ledger, const TextResources& texts, ForeignScreens* screens);
 
     LocalStoreOptions Options;
 
@@ -47,7 +47,8 @@ private:
     void NoteWhetherOpen(const std::string& id);
 
     StoreLedger& _ledger;
-    ForeignScreens& _screens;
+    // Null where nothing is shown.
+    ForeignScreens* _screens;
     const OrderedMap<std::string, double> _prices;
     const std::shared_ptr<LocalStoreModule> _standardModule = std::make_shared<LocalStoreModule>();
     std::shared_ptr<LocalStoreModule> _module;

@@ -10,7 +10,7 @@
 
 #include <algorithm>
 
-StoreLedger::StoreLedger(const Files& files, const Clocks& clocks) : _path(files.PathOf(FileName))
+StoreLedger::StoreLedger(const Files& files, const Clocks& clocks) : _path(files.PathOf("store-ledger.json"))
 {
     try
     {

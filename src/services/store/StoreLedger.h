@@ -14,8 +14,6 @@ class Files;
 class StoreLedger : public Object
 {
 public:
-    static constexpr const char* FileName = "store-ledger.json";
-
     struct Entry
     {
         std::string TransactionId;
@@ -32,6 +30,8 @@ public:
     };
 
     StoreLedger(const Files& files, const Clocks& clocks);
+
+    const std::filesystem::path& Path() const { return _path; }
 
     // In order of payment.
     const std::vector<Entry>& Entries() const { return _book.Entries; }

@@ -76,6 +76,8 @@ protected:
         services.Start();
         // New players do not begin on the main menu.
         services.Get<PlayerSettings>().ApplicationOpensCount += 1;
+        // Nothing points at the shop.
+        services.Get<PlayerSettings>().IsFreeGiftShopDialogTutorialShown = true;
         Game->Show("Main", &BuildMainStage);
         Run(0.1);
         // No gift waits on the main menu.

@@ -26,6 +26,7 @@ function comeBack(levels, options)
         _LocaleName = language,
         _CoinsAmount = protected(350),
         _IsWelcomeGiftCollected = 1,
+        _IsFreeGiftShopDialogTutorialShown = 1,
         ["_l_TotalLevelId_" .. language] = protected(levels),
     }
     for key, value in pairs(options.saved or {}) do saved[key] = value end

@@ -1,6 +1,7 @@
 #include "app/composition/Composition.h"
 #include "app/composition/Room.h"
 #include "app/journeys/PlayedStore.h"
+#include "game/store/activities/ActivitiesStoreItemController.h"
 #include "game/store/activities/StoreActivitiesController.h"
 #include "game/store/activities/StoreActivitiesRewardsGenerator.h"
 #include "game/store/buttons/VideoPayments.h"
@@ -26,6 +27,13 @@
 #include "game/store/purchases/PurchasesController.h"
 #include "game/store/purchases/PurchasesPlayerSettings.h"
 #include "game/store/purchases/RestoredProductsDialogController.h"
+#include "game/store/shop/gift/GiftStoreItemController.h"
+#include "game/store/shop/gift/ShopGifts.h"
+#include "game/store/shop/items/BundleStoreItems.h"
+#include "game/store/shop/items/MoneyBoxStoreItemController.h"
+#include "game/store/shop/items/RowStoreItems.h"
+#include "game/store/shop/ShopWords.h"
+#include "game/store/shop/StoreDialogController.h"
 
 namespace
 {
@@ -56,11 +64,26 @@ void InstallStoreForScene(Container& scene, Node&)
     scene.Bind<PurchasesController, IPurchaser>();
     scene.Bind<VideoPayments>();
 
+    scene.Bind<ShopGifts>();
     scene.Bind<StoreActivitiesRewardsGenerator>();
     scene.Bind<StoreActivitiesController>().Eager();
+    scene.Bind<FreeStoreActivityPurchaseController, BaseStoreActivityPurchaseController>();
+    scene.Bind<CoinsStoreActivityPurchaseController, BaseStoreActivityPurchaseController>();
+    scene.Bind<RewardedStoreActivityPurchaseController, BaseStoreActivityPurchaseController>();
+    scene.Bind<IapStoreActivityPurchaseController, BaseStoreActivityPurchaseController>();
 
     auto& pool = scene.Get<UIElementsPool>();
     pool.AddTemplate<BoundleContainerElementView>({.InitialSize = 0});
+    pool.AddTemplate<ActivitiesStoreItemController>({.InitialSize = 0});
+    pool.AddTemplate<BundleStoreItemController>({.InitialSize = 0});
+    pool.AddTemplate<CoinsStoreItemController>({.InitialSize = 0});
+    pool.AddTemplate<GiftStoreItemController>({.InitialSize = 0});
+    pool.AddTemplate<ItemsStoreItemController>({.InitialSize = 0});
+    pool.AddTemplate<MoneyBoxStoreItemController>({.InitialSize = 0});
+    pool.AddTemplate<NoAdsStoreItemController>({.InitialSize = 0});
+    pool.AddTemplate<RewardedStoreItemController>({.InitialSize = 0});
+    pool.AddTemplate<SaleStoreItemController>({.InitialSize = 0});
+    pool.AddTemplate<StoreActivitySlotView>({.InitialSize = 0});
     pool.AddTemplate<NoAdsAndBonusBundlePane>({.InitialSize = 0});
 }
 }
@@ -80,10 +103,11 @@ Room StoreRoom()
         .ForGame = InstallStoreForGame,
         .ForScene = InstallStoreForScene,
         .Dialogs =
-            {DialogOf<RestoredProductsDialogController>(), DialogOf<CommonSaleDialogController>(),
-             DialogOf<InstantSaleDialogController>(), DialogOf<InstantSpinsPromotionDialogController>(),
-             DialogOf<UniqueDesiredHintPromotionDialogController>(),
+            {DialogOf<StoreDialogController>(), DialogOf<RestoredProductsDialogController>(),
+             DialogOf<CommonSaleDialogController>(), DialogOf<InstantSaleDialogController>(),
+             DialogOf<InstantSpinsPromotionDialogController>(), DialogOf<UniqueDesiredHintPromotionDialogController>(),
              DialogOf<UniqueNoAdsBonusPromotionDialogController>(), DialogOf<NoAdsAndBonusPromotionDialogController>()},
+        .AddWords = AddShopWords,
         .Played = [](PlayedWorld&) -> std::unique_ptr<PlayedPart> { return std::make_unique<PlayedStore>(); },
     };
 }

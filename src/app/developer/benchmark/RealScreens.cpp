@@ -53,6 +53,7 @@ public:
     void MeasureLevel();
     void MeasureManyLevels();
     void MeasureHelmAndAquarium();
+    void MeasureShop();
     void MeasureAds();
 
 private:
@@ -203,6 +204,20 @@ void MeasuredPlay::MeasureManyLevels()
     Print("resident memory after 100 levels", ResidentMegabytes(), "MB");
 }
 
+void MeasuredPlay::MeasureShop()
+{
+    Say("dismiss");
+    _screen->Take();
+    _player.Tap("ShopButton");
+    _player.Run(1.5);
+    _screen->Take().PrintAll("the shop opens");
+    MeasureRest("shop at rest");
+    _player.Tap("AllOffersButton");
+    _player.Run(2);
+    _screen->Take().PrintAll("all offers appear");
+    Say("dismiss");
+}
+
 void MeasuredPlay::MeasureAds()
 {
     Say("dismiss");
@@ -272,5 +287,6 @@ void MeasureRealScreens()
     play.MeasureMenu();
     play.MeasureManyLevels();
     play.MeasureHelmAndAquarium();
+    play.MeasureShop();
     play.MeasureAds();
 }

@@ -4,6 +4,7 @@
 #include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/play/LevelEvents.h"
 #include "game/play/panel/BackButtonController.h"
+#include "game/store/shop/ShopButtonController.h"
 #include "kit/player/coins/CoinCountView.h"
 #include "kit/player/PacksConfig.h"
 #include "kit/widgets/controls/Buttons.h"
@@ -42,7 +43,7 @@ GameHeader& GameHeader::Build(Node& parent)
     header._title->GetNode().SetName("LevelTitle");
     header._subtitle = AddLabel(root, TextPlace(44, 124), Style::HeaderLine, "", Colors::TextOnSky, AlignX::Left);
 
-    header._coins = AddCoinCountView(root, Place::TopRight({}, EdgeMargin, 80)).GetNode();
+    header._coins = GameScreenShopButtonController::Build(root, Place::TopRight({}, EdgeMargin, 80)).GetNode();
     return header;
 }
 

@@ -35,7 +35,7 @@ RouletteGameButtonView& RouletteGameButtonView::Build(Node& parent, const Place&
     view._cursorView = AddTutorialCursor(root, Place::Center({}, {60, -64})).GetNode();
     view._cursorView->SetActive(false);
     root.Add<ElementUnLocker>(UnLockElementType::Roulette, view, UnLockerUpdateEvent::OnLevelStart)
-        .SetTutorial(ShowTutorialEventType::OnStartLevel);
+        .SetTutorial(ShowTutorialEventType::OnStartLevel, false);
     return view;
 }
 

@@ -4,7 +4,7 @@
 #include "engine/layout/SafeArea.h"
 #include "game/rewards/inventory/InventoryButtonView.h"
 #include "game/screens/menu/PlayerProfileButtonView.h"
-#include "kit/player/coins/CoinCountView.h"
+#include "game/store/shop/ShopButtonController.h"
 #include "kit/widgets/controls/Buttons.h"
 
 Button& AddMenuHeader(Node& parent)
@@ -16,7 +16,7 @@ Button& AddMenuHeader(Node& parent)
     left.Add<HorizontalGroup>(LineSettings{.Spacing = 24, .Align = {0, 0.5f}});
     PlayerProfileButtonView::Build(left, Place::Center({112, 112}));
     AddInventoryButton(left, Place::Center({112, 112}), ButtonPlace::MainMenu);
-    AddCoinCountView(header, Place::TopRight({}, 176, 80));
+    ShopButtonController::Build(header, Place::TopRight({}, 176, 80));
     Button& settings = AddIconButton(header, Place::TopRight({112, 112}, 40, 64), "glyphs/gear", Colors::InkSoft, 76);
     settings.GetNode().SetName("SettingsButton");
     return settings;

@@ -63,7 +63,7 @@ void GoodsTilesView::AddTile(ContainerItemType type, int count)
 {
     if (count <= 0 || StoreSpriteConfig::OfGoods(type, count).empty())
         return;
-    auto& tile = _pool->GetFromPool<BoundleContainerElementView>(_looks.Scale, GetNode());
+    auto& tile = _pool->GetFromPool<BoundleContainerElementView>(GetNode());
     tile.Setup(type, count, _looks.Ground);
     _tiles.push_back(tile);
 }
@@ -72,15 +72,19 @@ void GoodsTilesView::PlaceTiles()
 {
     constexpr float gap = 16;
     const Vec2 tileSize = BoundleContainerElementView::Size;
-    const Vec2 step = tileSize * _looks.Scale + Vec2{gap, gap};
     const float width = GetNode().Size().X;
     const size_t count = _tiles.size();
+    // They rather give up their enlargement than begin another row.
+    const float fittingScale = ((width + gap) / float(std::max(count, size_t(1))) - gap - 1) / tileSize.X;
+    const float scale = std::clamp(fittingScale, 1.f, _looks.Scale);
+    const Vec2 step = tileSize * scale + Vec2{gap, gap};
     const size_t perRow = std::max(size_t(1), size_t((width + gap) / step.X));
     for (size_t i = 0; i < count; ++i)
     {
         const size_t row = i / perRow;
         const size_t inRow = std::min(perRow, count - row * perRow);
         const float left = (width + gap - float(inRow) * step.X) * _looks.Align;
+        _tiles[i]->GetNode().SetScale(scale);
         _tiles[i]->GetNode().SetPlace(Place::TopLeft(tileSize, left + float(i % perRow) * step.X, float(row) * step.Y));
     }
     const size_t rows = std::max(size_t(1), (count + perRow - 1) / perRow);

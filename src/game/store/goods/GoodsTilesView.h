@@ -37,6 +37,7 @@ public:
         Color Ground;
         // 0 stands at the left, 0.5 in the middle.
         float Align = 0;
+        // At least 1.
         float Scale = 1;
     };
 

@@ -43,6 +43,13 @@ Image& AddTip(Node& parent, const Place& place, float pointer)
     return card;
 }
 
+Image& AddTipBelow(Node& parent, const Place& place, float pointer)
+{
+    Image& card = AddCard(parent, place);
+    AddImage(card.GetNode(), Place::Box(pointer - 32, -30, 64, 32), "panels/pointer-up");
+    return card;
+}
+
 Image& AddToast(Node& parent, const Place& place, std::string icon, Phrase phrase)
 {
     Image& toast = AddImage(parent, place, "panels/toast");

@@ -22,6 +22,8 @@ Image& AddRow(
 
 // A card that points down at something; the middle of the pointer lies that far from the left.
 Image& AddTip(Node& parent, const Place& place, float pointer);
+// The same below something: it points up.
+Image& AddTipBelow(Node& parent, const Place& place, float pointer);
 
 // A white text on dark ground beside an icon: a short message.
 Image& AddToast(Node& parent, const Place& place, std::string icon, Phrase phrase);

@@ -28,6 +28,7 @@ void PromotionDialogFooterInfoView::OnRewardedPurchasingStateChanged(int current
 
 PromotionPrice AddPromotionPrice(Node& column, bool losesVideos)
 {
+    column.AddNode("Gap", Place::Center({}));
     OldPriceView& oldPrice = AddOldPrice(column, Place::Center({400, 48}), Style::RowLabel, Colors::InkSoft);
     PurchaseButtonController& button = AddPurchaseButton(column, Place::Center({600, 152}), {.Text = Style::Title});
     Node& footer =

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "game/store/activities/StoreActivityPurchaseControllers.h"
+#include "game/store/shop/items/StoreItemController.h"
+
+class AppAnalytics;
+class GameRouterController;
+class StoreActivitiesController;
+class StoreActivitiesTimerView;
+
+// The card of the activity slots in the shop. It counts their uses and puts extra slots in place of used ones.
+class ActivitiesStoreItemController : public StoreItemController
+{
+public:
+    using Super = StoreItemController;
+
+    static ActivitiesStoreItemController& Build(Node& parent);
+    void Construct(
+        std::vector<BaseStoreActivityPurchaseController*> purchaseControllers, StoreActivitiesController& controller,
+        GameRouterController& router, PlayerSettings& player, AppAnalytics& analytics);
+
+    // Shows the slots of the running period, the last one first.
+    void Setup(ShopPurchasingViewAnimator& purchasingViewAnimator);
+
+    void OnUpdate(float seconds) override;
+    void OnReset() override;
+
+private:
+    using Slot = StoreActivitySlotSettings;
+
+    BaseStoreActivityPurchaseController& PurchaseControllerOf(const StoreActivitySlotData& data) const;
+    void AddSlot(const Slot& slot);
+    void RemoveSlot(const Slot& slot);
+    void OnPurchaseCompleted(const Slot& slot);
+    void OnSlotCompleted(const Slot& slot);
+
+    std::vector<BaseStoreActivityPurchaseController*> _purchaseControllers;
+    StoreActivitiesController* _controller = nullptr;
+    GameRouterController* _router = nullptr;
+    PlayerSettings* _player = nullptr;
+    AppAnalytics* _analytics = nullptr;
+
+    Ref<StoreActivitiesTimerView> _timerView;
+    Ref<Node> _slotsParent;
+    std::vector<Slot> _slots;
+    float _timer = 0;
+    bool _isSlotUsed = false;
+};

@@ -1,0 +1,77 @@
+#pragma once
+
+#include "engine/controls/ScrollView.h"
+#include "game/store/shop/items/StoreItemController.h"
+
+class AdsController;
+class EconomySettings;
+class GiftStoreItemController;
+class MoneyBoxController;
+class PlayerSettings;
+class SaleController;
+class ShopGifts;
+class ShopPurchases;
+class StoreActivitiesController;
+class StoreViewRemoteConfig;
+
+// The rows of the shop: which offers there are, in which order, and how they come and go. Its node has a ScrollView.
+class ShopList : public Component
+{
+public:
+    // The short form ends in the button for all offers.
+    static ShopList& Build(Node& parent, const Place& place, float topMargin);
+    void Construct(
+        EconomySettings& economy, StoreViewRemoteConfig& config, SaleController& sales,
+        StoreActivitiesController& activities, ShopGifts& gifts, MoneyBoxController& moneyBox, AdsController& ads,
+        PlayerSettings& player, UIElementsPool& pool);
+
+    // Where the rows send their taps.
+    void SetPurchases(ShopPurchases& purchases);
+    Button& MaximizeButton() const;
+
+    // The gift is listed although it has not been introduced yet.
+    bool IsFreeGiftTutorialMode = false;
+
+    // Both fill the empty list, and answer the movement in which the rows appear. The short form has those of the
+    // configuration, as far as they fit.
+    Sequence ShowMinimized();
+    Sequence ShowMaximized();
+    Sequence AnimateClearAll();
+    void ClearElements();
+
+    bool IsAnimated() const;
+    bool HasSaleItem() const { return bool(_promotionItem); }
+    // Null when there is none.
+    GiftStoreItemController* GiftItem() const;
+    Sequence HideSaleItem();
+    // Tells every row.
+    void OnPurchaseComplete(const std::string& offerId);
+    void UpdateStates();
+
+private:
+    bool IsBundleAvailable(const IPurchasingInfoProxy& offer, bool isMaximizeMode) const;
+    bool IsGiftAvailable(const std::string& offerId, bool isMaximizeMode) const;
+    // Null for an offer that is not to be shown, or cannot be.
+    StoreItemController* CreateShopItem(const ShopOfferPtr& offer);
+    StoreItemController* TakeItem(StoreProductType type);
+    void CreateActivitiesItem();
+    void CreateSaleItem();
+    Sequence Appear();
+    // From the top down.
+    std::vector<StoreItemController*> Items() const;
+    Node& Content() const { return Find<ScrollView>()->Content(); }
+
+    EconomySettings* _economy = nullptr;
+    StoreViewRemoteConfig* _config = nullptr;
+    SaleController* _sales = nullptr;
+    StoreActivitiesController* _activities = nullptr;
+    ShopGifts* _gifts = nullptr;
+    MoneyBoxController* _moneyBox = nullptr;
+    AdsController* _ads = nullptr;
+    PlayerSettings* _player = nullptr;
+    UIElementsPool* _pool = nullptr;
+
+    Ref<ShopPurchases> _purchases;
+    Ref<ShopItemAnimator> _maximizeRow;
+    PoolRef<StoreItemController> _promotionItem;
+};

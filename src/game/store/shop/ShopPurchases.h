@@ -1,0 +1,65 @@
+#pragma once
+
+#include "game/store/shop/items/StoreItemController.h"
+
+class IPurchaser;
+class InventoryController;
+class PromotionsDialogPlacementController;
+class SaleController;
+class ShopList;
+class ShopPurchasingViewAnimator;
+class VideoPayments;
+
+// What happens when a row of the shop is bought, with money or with videos; one purchase at a time. Its node has a
+// RewardedVideoPurchasing and a ShopPurchasingViewAnimator.
+class ShopPurchases : public Component
+{
+public:
+    explicit ShopPurchases(ShopList& list) : _list(list) {}
+
+    void Construct(
+        IPurchaser& purchaser, SaleController& sales, PromotionsDialogPlacementController& promotions,
+        VideoPayments& videos, InventoryController& inventory);
+
+    // When the shop opens, and when it has closed.
+    void OnSetup();
+    void OnReset();
+
+    // From a tap to the end of what follows.
+    bool IsLocked() const { return _purchase || _animation.IsPlaying(); }
+    ShopPurchasingViewAnimator& Animator() const;
+
+    void OnBuyItemClick(const OfferPtr& offer, StoreItemController* item);
+    void OnRewardedBuyItemClick(const OfferPtr& offer, StoreItemController* item, RewardedPlacements placement);
+
+private:
+    struct Purchase
+    {
+        OfferPtr Offer;
+        // As they were at the tap: those of the money box change.
+        GoodsMap Goods;
+        PoolRef<StoreItemController> Item;
+    };
+
+    void OnVideoWatched(const Purchase& purchase);
+    // True when the player has got the goods.
+    bool PayWithVideo(const Purchase& purchase);
+    void OnPurchaseComplete(const OfferPtr& offer);
+    void OnPurchaseOver();
+    // What follows from a purchase for the sale, the money box and the promotions.
+    void Settle(const Purchase& purchase);
+    void ShowDelivery(const Purchase& purchase);
+    void HideEndedSale();
+
+    // It belongs to the same dialog.
+    ShopList& _list;
+    IPurchaser* _purchaser = nullptr;
+    SaleController* _sales = nullptr;
+    PromotionsDialogPlacementController* _promotions = nullptr;
+    VideoPayments* _videos = nullptr;
+    InventoryController* _inventory = nullptr;
+
+    // While the store or a video has not answered.
+    std::optional<Purchase> _purchase;
+    Tween _animation;
+};

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+
+class AppAnalytics;
+class GiftStoreItemController;
+class TutorialMessage;
+
+// Dims the shop around the first gift, until the player collects it.
+class ShopFreeGiftTutorial : public Component
+{
+public:
+    static ShopFreeGiftTutorial& Build(Node& parent);
+    void Construct(AppAnalytics& analytics) { _analytics = &analytics; }
+
+    void Show(GiftStoreItemController& giftItem);
+    // Harmless while it is not shown.
+    void Hide();
+
+private:
+    AppAnalytics* _analytics = nullptr;
+    // Stands where the row stood, and holds it meanwhile.
+    Ref<Node> _frame;
+    Ref<TutorialMessage> _tip;
+    Ref<Node> _shopItemContent;
+    Ref<Node> _itemParent;
+};

@@ -1,0 +1,57 @@
+#include "game/store/shop/gift/ShopGifts.h"
+
+#include "game/levels/unlocking/UnLockerConfig.h"
+#include "game/store/offers/StoreRemoteConfigs.h"
+#include "kit/config/gates/SoftLaunchController.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/time/MyDtTime.h"
+
+bool ShopGifts::IsUnlocked() const
+{
+    const UnLockerConfig* unlocking = _unlocking.Find(UnLockElementType::ShopGift);
+    return unlocking && _player.TotalLevelId >= unlocking->UnLockedShow &&
+           _gates.IsUnlocked(SoftLaunchMechanicType::ShopGift);
+}
+
+bool ShopGifts::IsIntroduced() const
+{
+    return _player.IsFreeGiftShopDialogTutorialShown;
+}
+
+bool ShopGifts::IsCollectedToday() const
+{
+    return _player.LastDayOfWeekShopGiftCollected == Weekday();
+}
+
+bool ShopGifts::IsTodays(const std::string& offerId) const
+{
+    const std::vector<GiftType>& week = _config.GetConfigData().GiftsByDayOfWeek;
+    return size_t(Weekday()) < week.size() && TypeOf(offerId) == week[size_t(Weekday())] && ChestOf(offerId);
+}
+
+std::optional<GiftType> ShopGifts::TypeOf(const std::string& offerId) const
+{
+    for (const auto& [type, gift] : _config.GetConfigData().Gifts)
+        if (gift.Bundle.OfferId == offerId)
+            return type;
+    return {};
+}
+
+const RewardChestConfig* ShopGifts::ChestOf(const std::string& offerId) const
+{
+    for (const auto& [type, gift] : _config.GetConfigData().Gifts)
+        if (gift.Reward.ChestId == offerId)
+            return &gift.Reward;
+    return nullptr;
+}
+
+void ShopGifts::MarkCollected()
+{
+    _player.LastDayOfWeekShopGiftCollected = Weekday();
+    _player.IsFreeGiftShopDialogTutorialShown = true;
+}
+
+int ShopGifts::Weekday() const
+{
+    return int(_time.UtcNow().DayOfWeek());
+}

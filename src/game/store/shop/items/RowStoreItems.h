@@ -1,0 +1,74 @@
+#pragma once
+
+#include "game/store/shop/items/StoreItemController.h"
+
+class AdsController;
+class PlayerSettings;
+class RemoteValues;
+
+class CoinsStoreItemView : public StoreRowView
+{
+public:
+    void UpdateView(const IStoreBundleViewConfigProvider& offer) override;
+};
+
+class CoinsStoreItemController : public StoreItemController
+{
+public:
+    static CoinsStoreItemController& Build(Node& parent);
+};
+
+// Shows the first kind of goods of which there is anything.
+class ItemsStoreItemView : public StoreRowView
+{
+public:
+    void UpdateView(const IStoreBundleViewConfigProvider& offer) override;
+};
+
+// A pack of one kind of helper.
+class ItemsStoreItemController : public StoreItemController
+{
+public:
+    static ItemsStoreItemController& Build(Node& parent);
+};
+
+class NoAdsStoreItemView : public StoreRowView
+{
+public:
+    void UpdateView(const IStoreBundleViewConfigProvider& offer) override;
+};
+
+// It is gone as soon as the player has what it sells.
+class NoAdsStoreItemController : public StoreItemController
+{
+public:
+    static NoAdsStoreItemController& Build(Node& parent);
+
+    void HideNoAds() override { GetNode().SetActive(false); }
+};
+
+class RewardedStoreItemView : public StoreRowView
+{
+public:
+    void UpdateView(const IStoreBundleViewConfigProvider& offer) override;
+};
+
+// Coins for a video. A player who has bought "no ads" only sees it where the configuration wants that.
+class RewardedStoreItemController : public StoreItemController
+{
+public:
+    using Super = StoreItemController;
+
+    static constexpr RewardedPlacements Placement = RewardedPlacements::StoreCoinsInShop;
+
+    static RewardedStoreItemController& Build(Node& parent);
+    void Construct(PlayerSettings& player, RemoteValues& config, AdsController& ads);
+
+    void UpdateState() override;
+    void HideNoAds() override { UpdateState(); }
+
+private:
+    PlayerSettings* _player = nullptr;
+    RemoteValues* _config = nullptr;
+    AdsController* _ads = nullptr;
+};

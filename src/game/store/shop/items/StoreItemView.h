@@ -1,0 +1,71 @@
+#pragma once
+
+#include "engine/drawing/pictures/Image.h"
+#include "engine/drawing/text/Label.h"
+#include "game/store/buttons/PurchaseButtonView.h"
+#include "game/store/offers/StoreBundleViewConfigProvider.h"
+
+class Button;
+
+// Fills a row of the shop from its offer.
+class StoreItemView : public Component
+{
+public:
+    void Construct(LocalizationUtils& texts) { _texts = &texts; }
+
+    virtual void OnSetup() {}
+    virtual void UpdateView(const IStoreBundleViewConfigProvider& /*offer*/) {}
+    // Takes "no ads" out of what it shows, for a player who has that.
+    virtual void HideNoAds() {}
+    virtual void OnReset();
+
+    // For a row whose button is no buy button.
+    void SetBuyButton(Button& button);
+    void SetBuyAction(Callback<> action) { _onBuyCallback = std::move(action); }
+    void LockInput(bool isLock) { _isInputLocked = isLock; }
+
+protected:
+    const LocalizationUtils& Texts() const { return *_texts; }
+
+private:
+    void OnBuyClick();
+
+    LocalizationUtils* _texts = nullptr;
+    Callback<> _onBuyCallback;
+    bool _isInputLocked = false;
+};
+
+// The usual row: a picture, two lines of text, and room for a button.
+class StoreRowView : public StoreItemView
+{
+public:
+    static constexpr float Height = 144;
+    static Place ButtonPlace() { return Place::TopRight({232, 104}, 32, 16); }
+
+    // Lays out on its own node.
+    void LayOut();
+    Image& Icon() const { return *_icon; }
+
+    void HideNoAds() override { _noAdsBar->SetActive(false); }
+
+protected:
+    void Show(std::string picture, Phrase title, Phrase secondLine);
+    // A small sign beside the button, when that is among the goods.
+    void ShowNoAdsOf(const IPurchasingInfoProxy& offer);
+
+private:
+    // Keeps the texts that far from the right edge.
+    void SetTextEnd(float right);
+
+    Ref<Image> _icon;
+    Ref<Label> _title;
+    Ref<Label> _secondLine;
+    Ref<Node> _noAdsBar;
+};
+
+// The whole row is grey while its offer cannot be had.
+class StoreItemInteractableStateSwitcherView : public Component, public IInteractableStateSwitcherView
+{
+public:
+    void SwitchInteractable(bool isInteractable) override { GetNode().SetGrey(!isInteractable); }
+};

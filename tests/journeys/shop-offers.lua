@@ -1,0 +1,172 @@
+-- What the shop has beside purchases for money: videos, the gift of the day, the activity slots and the money box.
+require "way/shop"
+
+-- Free coins are only there while there is a video, and only a watched one pays.
+shopper(3)
+videos "none"
+openShop()
+check(not visible "free_coins")
+closeShop()
+videos "closed"
+run(2)
+openShop()
+watch "free_coins"
+same(coins(), 350)
+videos "watched"
+watch "free_coins"
+same(coins(), 385)
+check(not saved "_IAPTotalCount")
+videos "none"
+tap "free_coins/BuyButton"
+run(0.5)
+check(coins() == 385 and visible "NotificationDialog")
+
+-- An offer for three videos keeps its count, and the last one pays at whatever frame the game is killed.
+videos "watched"
+publish("store_bundle_config",
+    {{OfferId = "coins_2", Type = "Items", Containers = {Hint_2 = 4}, PaymentConfig = forVideos(3)}})
+closeShop()
+run(2)
+openShop()
+watch "coins_2"
+same(text "coins_2/BuyButton", "1/3")
+comeAgain()
+run(3)
+openShop()
+watch "coins_2"
+same(text "coins_2/BuyButton" .. " " .. items "Hint2", "2/3 0")
+keepMoments(1)
+watch "coins_2"
+same(text "coins_2/BuyButton" .. " " .. items "Hint2", "0/3 4")
+same(saved "_IAPCount_coins_2", 1)
+for moment = 1, moments() do
+    returnTo(moment)
+    awaitMenu()
+    local state = items "Hint2" .. " " .. saved "_StoreRewardedShowCount_coins_2"
+    check(state == "0 " .. protected(2) or state == "4 " .. protected(0), "moment " .. moment .. ": " .. state)
+end
+
+-- The pointer comes with each level until the first gift is taken. It is a Monday, which has the bottle.
+comeBack(7, {saved = {_IsFreeGiftShopDialogTutorialShown = 0}})
+dismiss()
+openShop()
+check(not visible "gift_bottle")
+closeShop()
+play()
+runUntil(function() return visible "CoinCounter/TutorialCursor" end)
+openShop()
+check(visible "GiftTutorial/gift_bottle")
+back()
+run(1)
+check(screen() == "level" and not visible "Shop")
+comeAgain()
+dismiss()
+play()
+runUntil(function() return visible "CoinCounter/TutorialCursor" end)
+openShop()
+local before = coins()
+keepMoments(1)
+tap "gift_bottle/BuyButton"
+same(coins(), before + 5)
+tapSoon "RewardScreen/CollectButton"
+runUntil(function() return visible "gift_bottle/Done" end)
+closeShop()
+run(1)
+check(not visible "CoinCounter/TutorialCursor")
+openShop()
+check(not visible "gift_bottle")
+tap "AllOffersButton"
+run(2)
+check(visible "gift_bottle/Done" and not visible "gift_bottle/BuyButton")
+
+-- Midnight fills the open shop anew.
+clock "2026-03-03T10:00:00"
+pause()
+resume()
+run(2)
+check(visible "gift_bottle/BuyButton" and visible "AllOffersButton")
+for moment = 1, math.min(moments(), 3) do
+    returnTo(moment)
+    awaitMenu()
+    same(coins(), before + (saved "_LastDayShopGiftCollectedPropertyName" == 1 and 5 or 0))
+end
+
+-- The slots: the free one makes room for a video, the one for coins asks for enough of them.
+shopper(11)
+videos "watched"
+check(visible "ShopButton/Free")
+openShop()
+local before = coins()
+tap "activity_free/BuyButton"
+tap "activity_free/BuyButton"
+run(1.5)
+check(coins() == before + 5 and visible "activity_more" and not visible "activity_free")
+watch "activity_more"
+same(coins(), before + 30)
+local crabs, horses = items "Hint2", items "Hint1"
+earn(59 - coins())
+tap "activity_coins/BuyButton"
+run(0.5)
+check(items "Hint2" == crabs and visible "NotificationDialog")
+earn(1)
+tap "activity_coins/BuyButton"
+same(coins() .. " " .. items "Hint2", "0 " .. crabs + 1)
+watch "activity_video"
+closeShop()
+same(reports("slot_states")[1].collect, 3)
+check(not visible "ShopButton/Free")
+
+-- Their uses survive a restart, and a day later they are new.
+comeAgain()
+dismiss()
+run(2)
+openShop()
+check(visible "activity_coins/Done" and visible "activity_free/Done")
+watch "activity_video"
+check(items "Hint1" == horses + 2 and visible "activity_video/Done")
+publish("shop_activities_block_config", {Timer = 48, Slots = {
+    paid = {OfferType = {OfferId = "paid", Type = "Iap", Price = 0.99, ConsoleId = "coins_1"}, Rewards = {Spins = {3}}, UseCount = 1},
+    empty = {OfferType = {OfferId = "empty", Type = "Free"}, UseCount = 1}}})
+closeShop()
+clock "2026-03-03T10:30:00"
+run(0.2)
+dismiss()
+openShop()
+check(text "Activities/Time" ~= "00:00" and not visible "empty")
+local spins = items "FreeSpin"
+buy("paid", "Decline")
+buy "paid"
+run(1)
+check(items "FreeSpin" == spins + 3 and visible "paid/Done")
+
+-- The full money box is sold for what it holds, and the next one is larger.
+shopper(12, {saved = {_StoredMoneyBoxCoins = protected(500)}})
+openAllOffers()
+before = coins()
+drag("coins_1", "Activities")
+drag("coins_2", "coins_1")
+run(1)
+check(not visible "money_box_2")
+same(text "money_box_1", "500 coins")
+buy "money_box_1"
+same(coins(), before + 500)
+run(2.6)
+check(not visible "money_box_1" and visible "MoneyBoxUpgradeDialogController")
+dismiss()
+openShop()
+
+-- Offers that cannot be shown are left out, and the shop can be used and left.
+closeShop()
+publish("store_bundle_config", {
+    {OfferId = "odd", Type = "Bingo", PaymentConfig = money("coins_1", 1)},
+    {OfferId = "priceless", Type = "Coins", Containers = {Coins = 5}},
+    {OfferId = "nothing", Type = "Items", PaymentConfig = money("coins_1", 1)},
+    {OfferId = "unseen", Type = "Bundle", View = {BundleIcon = "items/unknown"}, Containers = {Nothing = 1, Coins = 5},
+        PaymentConfig = money("coins_4", 1)}})
+publish("store_gifts_config", {GiftsByDayOfWeek = {"Chest"}})
+openAllOffers()
+check(visible "unseen" and not visible "odd" and not visible "priceless" and not visible "nothing")
+same(logged "The shop cannot show", 3)
+exceptions()
+closeShop()
+run(3)

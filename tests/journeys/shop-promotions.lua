@@ -1,0 +1,113 @@
+-- Promotions of every kind, and the sale that one of them begins.
+require "way/shop"
+
+local function refusals(id)
+    return tonumber(saved("_OfferShowSettings_" .. id):match '"RefuseCount":(%d+)')
+end
+
+local function waitUntilClosed()
+    runUntil(function() return not visible "Promotion" end, 6)
+    run(0.5)
+end
+
+-- Each is refused, declined and bought; a sale does not come again while it runs, so its row is bought.
+shopper(3)
+publishPromotions()
+for _, promotion in ipairs(promotions) do
+    local id, button = promotion.id, promotion.button or "Promotion"
+    local before = belongings()
+    promote(id)
+    buy(button, "Decline")
+    back()
+    waitUntilClosed()
+    same(refusals(id) .. " " .. belongings(), "1 " .. before)
+
+    openShop()
+    if visible "Sale" then
+        buy "Sale"
+        check(saved "_SaleCurrentPromotionId" == "" and saved "_SalePreviousPromotionId" == id)
+        runUntil(function() return not visible "Sale" end)
+        same(refusals(id), 0)
+    end
+    closeShop()
+    run(0.7)
+    before = belongings()
+    buy(button)
+    check(belongings() ~= before, id .. " has given nothing")
+    if id ~= "spins" then
+        back()
+        check(visible "Promotion", id .. " can be left while its goods fly")
+    end
+    waitUntilClosed()
+    check(refusals(id) <= 1 and ledger():find(promotion.product .. " finished$"), id)
+    publish("promotion_placements_config", "{}")
+end
+check(not visible "ShopButton/Badge")
+
+-- Conditions know shows, refusals and purchases; the first that holds wins.
+publish("promotion_placements_config", {ShopWindow = {
+    {Id = "spins", Condition = "[IapOffer:spins_offer] == 0"},
+    {Id = "bundle_sale", Condition = "[PreviousSaleId] == 'bundle_sale'"},
+    {Id = "hints", Condition = "[PromoShowCount:hints] == 2 && [PromoRefuseCount:hints] == 1 && [PromoShowInterval:hints] < 1"},
+    {Id = "instant", Condition = ""}}})
+openShop()
+closeShop()
+run(0.7)
+check(visible "Promotion/crabs" and #nodes "Promotion" == 1)
+
+-- Videos are lost with the close button, and the last one clears the refusals of the whole group.
+shopper(3)
+videos "watched"
+publishPromotions(function(list) list.InstantSales[1].PaymentConfig = forVideos(2) end)
+save("_OfferShowSettings_discount", '{"ShowCount":3,"RefuseCount":3}')
+promote "instant"
+watch "Promotion"
+same(text "Promotion/BuyButton", "1/2")
+tap "Promotion/CloseButton"
+waitUntilClosed()
+promote "instant"
+same(text "Promotion/BuyButton", "0/2")
+watch "Promotion"
+watch "Promotion"
+waitUntilClosed()
+same(coins() .. " " .. refusals "instant" .. " " .. refusals "discount", "650 0 0")
+
+-- A sale stands first in the shop, survives a restart without a connection, and ends on time.
+promote "bundle_sale"
+same(text "Promotion/OldPrice", "€3.99")
+tap "Promotion/CloseButton"
+waitUntilClosed()
+online(false)
+comeAgain()
+check(visible "ShopButton/Badge")
+openShop()
+same(nodes("Shop/Title")[1], "Treasure weekend")
+check(text "Sale/Time":find "^59:")
+same(biReports("shop_opened")[1].with_elements, "has_offer")
+clock "2026-03-02T11:05:00"
+run(1)
+check(not visible "Sale")
+closeShop()
+online(true)
+
+-- Its dialog closes with it, and a newer list ends it, too.
+comeAgain()
+promote "discount"
+clock "2026-03-02T12:30:00"
+waitUntilClosed()
+promote "discount"
+back()
+waitUntilClosed()
+check(visible "ShopButton/Badge")
+publishPromotions(function(list) list.BundleSales[1].BundleId = "withdrawn" end)
+check(not visible "ShopButton/Badge" and saved "_SalePreviousPromotionId" == "")
+promote "bundle_sale"
+check(#dialogs() == 0)
+
+-- The sale that comes with the game greets a player of level 20 three days after the first start.
+shopper(20)
+check(not visible "ShopButton/Badge")
+clock "2026-03-05T11:00:00"
+comeAgain()
+dismiss()
+same(saved "_SaleCurrentPromotionId", "sale_start")

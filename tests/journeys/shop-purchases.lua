@@ -1,0 +1,191 @@
+-- Money: what was paid for arrives once, and what was not changes nothing.
+require "way/shop"
+
+local function collectRestored()
+    runUntil(function() return visible "RestoredPurchases" end, 3)
+    tapSoon "RestoredPurchases/CollectButton"
+    runUntil(function() return not visible "RestoredPurchases" end)
+end
+
+local function lastFailure()
+    local all = reports "store_finish_buy_product"
+    local status = all[#all].status
+    return status.fail or status
+end
+
+-- The store's price wins over that of the document, and the coins fly.
+shopper(3)
+openShop()
+same(reported "store_open", 1)
+same(text "coins_2/BuyButton", "€1.99")
+buy "coins_2"
+same(coins(), 950)
+check(text "Shop/CoinCounter" ~= "950")
+run(4)
+same(text "Shop/CoinCounter", "950")
+same(ledger(), "coins_2 finished")
+same(saved "_IAPCount_coins_2", 1)
+check(not saved "_$_coins_2")
+same(#biReports "iap_purchase_completed", 1)
+
+-- Cancelled, left by the back key, declined, offline: the next tap begins anew.
+buy("coins_2", "Cancel")
+same(lastFailure(), "close")
+tap "coins_2/BuyButton"
+runUntil(covered, 1)
+back()
+run(0.2)
+buy("coins_2", "Decline")
+same(lastFailure(), "PaymentDeclined")
+online(false)
+tap "coins_2/BuyButton"
+run(0.5)
+check(not covered() and visible "LayerNotificationDialog")
+online(true)
+same(coins(), 950)
+same(ledger(), "coins_2 finished")
+
+-- A product that the store does not have keeps the price of the document, and a new one gets that of the store.
+closeShop()
+store{sell = {fresh = 2.49}}
+publish("store_bundle_config", {
+    {OfferId = "coins_2", Type = "Coins", Containers = {Coins = 1}, PaymentConfig = money("unheard_of", 7.5)},
+    {OfferId = "coins_3", Type = "Coins", Containers = {Coins = 2}, PaymentConfig = money("fresh", 2)}})
+openShop()
+same(text "coins_2/BuyButton", "$7.5")
+tap "coins_2/BuyButton"
+run(0.5)
+check(not covered())
+same(text "coins_3/BuyButton", "€2.49")
+buy "coins_3"
+same(coins(), 952)
+
+-- A store that never opens.
+shopper(3)
+store{ready = false}
+comeAgain()
+openShop()
+same(text "coins_2/BuyButton", "$1.99")
+tap "coins_2/BuyButton"
+tap "coins_3/BuyButton"
+same(#reports "store_start_buy_product", 2)
+closeShop()
+same(coins(), 350)
+
+-- Paid later: a second purchase is refused and does not replace the goods, and the first one needs no offer any more.
+shopper(3)
+openShop()
+buy("coins_2", "PayLater")
+closeShop()
+publish("store_bundle_config",
+    {{OfferId = "coins_2", Type = "Coins", Containers = {Coins = 1}, PaymentConfig = money("coins_2", 1.99)}})
+openShop()
+tap "coins_2/BuyButton"
+run(0.5)
+same(lastFailure(), "ExistingPurchasePending")
+publish("store_bundle_config", "[]")
+same(ledger() .. " " .. coins(), "coins_2 paid 350")
+comeAgain()
+collectRestored()
+same(ledger() .. " " .. coins(), "coins_2 finished 950")
+check(not saved "_IAPTotalCount")
+comeAgain()
+run(1)
+check(coins() == 950 and not visible "RestoredPurchases")
+
+-- Two of them are shown together, also when the saved data have forgotten both.
+shopper(3)
+openShop()
+buy("coins_2", "PayLater")
+buy("coins_3", "PayLater")
+kill()
+os.execute("rm '" .. dataFolder() .. "'/player.dat*")
+restart()
+runUntil(function() return visible "RestoredPurchases" end)
+run(0.6)
+same(text "RestoredPurchases/Coins", "2,100")
+collectRestored()
+same(coins(), 350 + 2100)
+
+-- When nobody knows its goods a purchase stays open, until they are known again.
+shopper(3)
+openShop()
+buy("coins_2", "PayLater")
+publish("store_bundle_config", "[]")
+save("_$_coins_2", nil)
+frame()
+comeAgain()
+run(1)
+same(ledger() .. " " .. coins(), "coins_2 paid 350")
+publish("store_bundle_config",
+    {{OfferId = "coins_2", Type = "Coins", Containers = {Coins = 5}, PaymentConfig = money("coins_2", 1.99)}})
+collectRestored()
+same(ledger() .. " " .. coins(), "coins_2 finished 355")
+
+-- The game drops a purchase, as developers can make it do.
+shopper(3)
+openShop()
+failNextPurchase()
+buy "coins_2"
+check(exceptions()[1]:find "Purchasing restore test.")
+same(ledger() .. " " .. coins(), "coins_2 paid 350")
+buy("coins_3", "Cancel")
+comeAgain()
+collectRestored()
+same(coins(), 950)
+
+-- The disk is full when the goods come: the purchase stays open, and is not paid out again when they were saved after all.
+shopper(3)
+openShop()
+tap "coins_2/BuyButton"
+runUntil(covered, 1)
+tap "PayButton"
+os.execute("ln -s /dev/full '" .. dataFolder() .. "/player.dat.new'")
+run(1)
+exceptions()
+same(ledger() .. " " .. coins(), "coins_2 paid 950")
+comeAgain()
+run(1)
+same(ledger() .. " " .. coins(), "coins_2 finished 950")
+
+-- Killed at any frame of a purchase: whoever has paid has the goods, once.
+shopper(3)
+openShop()
+keepMoments(1)
+buy "coins_2"
+run(0.5)
+check(moments() >= 3)
+for moment = 1, moments() do
+    returnTo(moment)
+    awaitMenu()
+    dismiss()
+    local state = ledger() .. " " .. coins()
+    check(state == " 350" or state == "coins_2 finished 950", "moment " .. moment .. ": " .. state)
+end
+
+-- No ads: its row and the free coins go, for good.
+shopper(3)
+videos "watched"
+run(2)
+openShop()
+check(visible "free_coins")
+buy "no_ads"
+check(saved "_NoAds" == 1 and not visible "no_ads" and not visible "free_coins")
+comeAgain()
+openAllOffers()
+check(visible "coins_1" and not visible "no_ads" and not visible "free_coins")
+
+-- The web shop counts from the next start.
+shopper(3)
+publish("iap_main_config", {default_settings = {iap_system = "Xsolla"}})
+check(not property "kvh_xsolla_id")
+comeAgain()
+openShop()
+buy "coins_2"
+same(coins(), 950)
+local user = property "kvh_xsolla_id"
+same(#user, 16)
+same(biReports("iap_purchase_completed")[1].order_id, "order-" .. user .. "-1")
+-- Tokens begin with the first, receipts hold the second.
+check(logged "OnInitialized: PASS" > 0 and logged "eyJ" == 0 and logged "Payload" == 0)
+run(4)

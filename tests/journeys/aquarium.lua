@@ -121,6 +121,20 @@ visitAquarium()
 dismiss()
 check(coins() == 430 and text "AquariumTitle" == "Coral Garden", coins())
 
+-- A document without targets hides the bar, and pays nothing.
+comeBack(7, {saved = {AquariumState_Italy = "fish_clown"}})
+remote("aq_config", {version = "9.0", config = {StarsFactor = {0.5, 1}}})
+dismiss()
+play()
+solveLevel()
+dismiss()
+shells(2)
+tap "FinalScreen/Shells"
+decorate()
+run(3)
+check(countBought "Italy" == 2 and not visible "StarsCount" and not visible "RewardScreen")
+
+comeBack(7)
 shells(300)
 for seed = 1, long() and 10 or 1 do
     dismiss()

@@ -3,6 +3,7 @@
 #include "app/developer/benchmark/Allocations.h"
 #include "app/developer/benchmark/Measures.h"
 #include "app/journeys/PlayedWorld.h"
+#include "engine/journeys/GeneralWords.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/aquarium/AquariumsMetaInfo.h"
@@ -46,7 +47,11 @@ private:
 class MeasuredPlay
 {
 public:
-    MeasuredPlay() { _world.AddWords(_words); }
+    MeasuredPlay()
+    {
+        AddGeneralWords(_words, _world, {});
+        _world.AddWords(_words);
+    }
 
     void MeasureStart();
     void MeasureMenu();

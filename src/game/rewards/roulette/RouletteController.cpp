@@ -98,6 +98,7 @@ void RouletteController::RecalculateRewardsModel(const RouletteConfig& config)
         const double percent = double(std::max(0, weight)) / double(sum) * 100;
         _rewardsModel.push_back({slot.ItemType, slot.Count, std::nearbyint(percent * 10) / 10});
     }
+    OnFreeSpinsAmountChangedEvent();
 }
 
 int RouletteController::FreeSpinsAmount() const
@@ -121,11 +122,13 @@ void RouletteController::UseBalanceSpin()
     UseSpinOf(_settings.RouletteFreeSpinsBalance());
     if (_settings.RouletteFreeSpinsBalance() < 1)
         _timer->StartTimer(_time.Now(), TimeSpan::FromHours(_config.UpdateTimerHours));
+    OnFreeSpinsAmountChangedEvent();
 }
 
 void RouletteController::UseRewardedSpin()
 {
     UseSpinOf(_settings.RouletteRewardedSpinsBalance());
+    OnFreeSpinsAmountChangedEvent();
 }
 
 int RouletteController::GetNextRewardSlot()

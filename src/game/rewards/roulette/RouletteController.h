@@ -42,6 +42,7 @@ public:
         Random& random);
     ~RouletteController() override;
 
+    // What the player can spin with has changed.
     Event<> OnFreeSpinsAmountChangedEvent;
 
     const RouletteConfig& Config() const { return _config; }

@@ -45,6 +45,7 @@ void RouletteGameButtonView::Construct(
     _controller = &controller;
     _dialogs = &dialogs;
     _unlocking = &unlocking;
+    controller.OnFreeSpinsAmountChangedEvent.Add(this, &RouletteGameButtonView::UpdateBadge);
 }
 
 void RouletteGameButtonView::EnableView()
@@ -65,6 +66,7 @@ void RouletteGameButtonView::SetState(State state)
     _state = state;
     GetNode().FindNode("Face")->SetGrey(state == State::Locked);
     GetNode().SetActive(_isEnable && state != State::Hidden && _controller->HasSlots());
+    UpdateBadge();
 }
 
 void RouletteGameButtonView::UpdateBadge()

@@ -31,7 +31,6 @@ public:
     void LockBack(int) override { SetState(State::Hidden); }
 
     void OnEnable() override { UpdateBadge(); }
-    void OnUpdate(float) override { UpdateBadge(); }
 
 private:
     enum class State

@@ -14,6 +14,7 @@ TEST_F(AdBannerPanelTest, TheControlPanelMakesRoomForALevel)
     const auto bottom = [&] { return panel.WorldCenter().Y - panel.Size().Y / 2; };
     const float lowest = bottom();
     AdBannerController& banner = Get<AdsController>().Banner();
+    Player().IsGameElementTutorialShown("RewardRoad") = true;
     Get<Advertise>().Setup();
     Run(2);
     for (const int level : {25, 985, 990, 997})

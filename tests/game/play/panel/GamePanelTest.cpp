@@ -19,8 +19,9 @@ std::map<const Node*, Vec2> FindPlaces(const Node& root)
 
 TEST_F(PlayFixture, NothingJumpsWhenTheFirstLetterIsTouched)
 {
-    // Otherwise it pops up.
-    Player().IsGameElementTutorialShown("GameScreenShuffleButton") = true;
+    // Otherwise they pop up.
+    for (const char* element : {"GameScreenShuffleButton", "Roulette", "RewardRoad"})
+        Player().IsGameElementTutorialShown(element) = true;
     for (const Vec2 size : {Vec2{1080, 1920}, {1080, 2520}, {1440, 1920}})
     {
         Game->SetWindowSize(size);

@@ -61,11 +61,11 @@ RewardRoadDialogController& RewardRoadDialogController::Build(Node& parent)
     dialog._timerView = time.GetNode().FindBelow<Label>()->GetNode().Add<TimerView>();
     dialog.AddElements();
 
-    // The coins lie over those of the main menu.
+    // The coins lie exactly over those of the main menu, left of its plus.
     Node& header = panel.Parent()->AddNode("Header").Add<SafeAreaFitter>().GetNode();
     dialog._inventoryButtonView =
         AddInventoryButton(header, Place::TopLeft({112, 112}, 40, 64), ButtonPlace::DailyBonus);
-    dialog._coinCountView = AddCoinCountView(header, Place::TopRight({}, 176, 80));
+    dialog._coinCountView = AddCoinCountView(header, Place::TopRight({}, 232, 80));
     dialog._purchasing = dialog.GetNode().Add<RewardRoadPurchasingController>();
     return dialog;
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "kit/widgets/panels/Cards.h"
+#include "kit/widgets/Shapes.h"
 
 // A row of the activities: a picture at the left, beside it a line of text over a button.
 namespace ActivityRow
@@ -9,18 +9,19 @@ constexpr Vec2 Size{840, 264};
 
 inline Place PicturePlace()
 {
-    return Place::Left({240, 132}, 16, 4);
+    return Place::Left({240, 184}, 16);
 }
 
 inline Place ButtonPlace()
 {
-    return Place::BottomRight({528, 104}, 40, 40);
+    return Place::BottomRight({528, 104}, 40, 36);
 }
 
-inline Node& Add(Node& parent, const Place& place, Phrase text)
+inline Node& Add(Node& parent, const Place& place, Phrase text, Color ground)
 {
-    Node& node = AddCard(parent, place).GetNode();
-    AddLabel(node, Place::TopRight({560, 72}, 24, 28), Style::RowLabel, std::move(text));
+    Node& node = AddImage(parent, place, "panels/plain", ground).GetNode();
+    node.SetName("Row");
+    AddLabel(node, Place::TopRight({528, 72}, 40, 32), Style::RowLabel, std::move(text));
     return node;
 }
 }

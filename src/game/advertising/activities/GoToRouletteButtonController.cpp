@@ -9,7 +9,7 @@
 
 GoToRouletteButtonController& GoToRouletteButtonController::Build(Node& parent, const Place& place)
 {
-    Node& node = ActivityRow::Add(parent, place, "Activities.Roulette");
+    Node& node = ActivityRow::Add(parent, place, "Activities.Roulette", Colors::TileWater);
     auto& row = node.Add<GoToRouletteButtonController>();
     row._helm = AddImage(node.AddNode("Helm", ActivityRow::PicturePlace()), Place::Center({168, 168}), "icons/spin");
     row._button = AddButton(node, ActivityRow::ButtonPlace(), Ocean, "Activities.Open", {.Picture = "glyphs/lock"});

@@ -18,12 +18,12 @@
 RewardedVideoButtonController& RewardedVideoButtonController::Build(
     Node& parent, const Place& place, CoinCountView& coins)
 {
-    Node& node = ActivityRow::Add(parent, place, "Activities.Video");
+    Node& node = ActivityRow::Add(parent, place, "Activities.Video", Colors::TileEvent);
     node.Add<RewardedVideoPurchasing>(DialogNotificationScreen::DialogScreen);
     auto& row = node.Add<RewardedVideoButtonController>();
     row._coins = coins;
     Node& tile = node.AddNode("Goods", ActivityRow::PicturePlace());
-    row._goods = AddGoodsTiles(tile, Place::Fill(), {.Ground = Colors::TileReward, .Align = 0.5f});
+    row._goods = AddGoodsTiles(tile, Place::Fill(), {.Ground = Colors::Paper, .Align = 0.5f, .Scale = 1.4f});
     row._button = AddVideoButton(node, ActivityRow::ButtonPlace(), "Activities.Watch");
     row._button->GetNode().SetName("ActivityVideoButton");
     return row;

@@ -4,6 +4,7 @@
 #include "game/play/board/WordsBoardController.h"
 #include "game/play/panel/ControlPanel.h"
 #include "game/play/PlayFixture.h"
+#include "kit/dialogs/DialogsManager.h"
 
 using AdBannerPanelTest = PlayFixture;
 
@@ -22,6 +23,8 @@ TEST_F(AdBannerPanelTest, TheControlPanelMakesRoomForALevel)
         {
             Player().SetNoAds(!hasBanner);
             Player().TotalLevelId = level;
+            // What the menu greets with would keep the banner away.
+            Get<DialogsManager>().CloseAllDialogsImmediately<BaseDialogController>();
             OpenLevel();
             EXPECT_GE(Levels().GetNode().FindBelow<WordsBoardController>()->CellSize().Y, 64) << level;
             EXPECT_GE(panel.Size().Y, (hasBanner ? 0.84f : 1) * ControlPanel::DesignHeight) << level;

@@ -1,8 +1,8 @@
 #include "game/store/shop/items/MoneyBoxStoreItemController.h"
 
+#include "game/rewards/moneybox/dialogs/MoneyBoxUpgradeDialogController.h"
 #include "game/rewards/moneybox/MoneyBoxController.h"
 #include "game/rewards/moneybox/MoneyBoxPigView.h"
-#include "game/rewards/moneybox/MoneyBoxUpgradeDialogController.h"
 #include "game/rewards/moneybox/MoneyBoxViewConfigs.h"
 #include "kit/texts/LocalizationUtils.h"
 #include "kit/time/timers/RealTimeTimerController.h"

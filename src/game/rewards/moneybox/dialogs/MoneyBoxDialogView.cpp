@@ -1,4 +1,4 @@
-#include "game/rewards/moneybox/MoneyBoxDialogView.h"
+#include "game/rewards/moneybox/dialogs/MoneyBoxDialogView.h"
 
 #include "base/geometry/Geometry.h"
 #include "engine/controls/Button.h"
@@ -6,9 +6,9 @@
 #include "engine/nodes/Node.h"
 #include "engine/nodes/Place.h"
 #include "game/advertising/AdPlacements.h"
+#include "game/rewards/moneybox/dialogs/MoneyBoxPanels.h"
 #include "game/rewards/moneybox/MoneyBoxController.h"
 #include "game/rewards/moneybox/MoneyBoxInfo.h"
-#include "game/rewards/moneybox/MoneyBoxPanels.h"
 #include "game/rewards/moneybox/MoneyBoxViewConfigs.h"
 #include "game/store/buttons/PurchaseButtonController.h"
 #include "kit/look/TextStyles.h"

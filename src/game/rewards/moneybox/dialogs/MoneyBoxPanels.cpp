@@ -1,4 +1,4 @@
-#include "game/rewards/moneybox/MoneyBoxPanels.h"
+#include "game/rewards/moneybox/dialogs/MoneyBoxPanels.h"
 
 #include "engine/drawing/pictures/Image.h"
 #include "engine/drawing/shapes/ParticleView.h"

@@ -1,4 +1,4 @@
-#include "game/rewards/moneybox/MoneyBoxUpgradeDialogController.h"
+#include "game/rewards/moneybox/dialogs/MoneyBoxUpgradeDialogController.h"
 
 #include "engine/controls/Button.h"
 #include "engine/drawing/text/Label.h"

@@ -1,10 +1,10 @@
-#include "game/rewards/moneybox/MoneyBoxDialogAnimator.h"
+#include "game/rewards/moneybox/dialogs/MoneyBoxDialogAnimator.h"
 
 #include "base/geometry/Geometry.h"
 #include "engine/input/InputController.h"
 #include "engine/tweens/Sequence.h"
-#include "game/rewards/moneybox/MoneyBoxDialogController.h"
-#include "game/rewards/moneybox/MoneyBoxDialogView.h"
+#include "game/rewards/moneybox/dialogs/MoneyBoxDialogController.h"
+#include "game/rewards/moneybox/dialogs/MoneyBoxDialogView.h"
 #include "kit/player/coins/HideableCoinsCountView.h"
 
 namespace

@@ -1,4 +1,4 @@
-#include "game/rewards/moneybox/MoneyBoxAnnouncementDialogController.h"
+#include "game/rewards/moneybox/dialogs/MoneyBoxAnnouncementDialogController.h"
 
 #include "engine/controls/Button.h"
 #include "engine/drawing/text/Label.h"

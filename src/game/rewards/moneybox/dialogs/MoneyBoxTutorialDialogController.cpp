@@ -1,4 +1,4 @@
-#include "game/rewards/moneybox/MoneyBoxTutorialDialogController.h"
+#include "game/rewards/moneybox/dialogs/MoneyBoxTutorialDialogController.h"
 
 #include "base/geometry/Geometry.h"
 #include "base/text/Letters.h"

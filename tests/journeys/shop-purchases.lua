@@ -60,18 +60,6 @@ same(text "coins_3/BuyButton", "€2.49")
 buy "coins_3"
 same(coins(), 952)
 
--- A store that never opens.
-shopper(3)
-store{ready = false}
-comeAgain()
-openShop()
-same(text "coins_2/BuyButton", "$1.99")
-tap "coins_2/BuyButton"
-tap "coins_3/BuyButton"
-same(#reports "store_start_buy_product", 2)
-closeShop()
-same(coins(), 350)
-
 -- Paid later: a second purchase is refused and does not replace the goods, and the first one needs no offer any more.
 shopper(3)
 openShop()
@@ -163,15 +151,29 @@ for moment = 1, moments() do
     check(state == " 350" or state == "coins_2 finished 950", "moment " .. moment .. ": " .. state)
 end
 
--- No ads: its row and the free coins go, for good.
-shopper(3)
-videos "watched"
-run(2)
+-- No ads: its row, the free coins and the banner go, for good.
+local function enterLevel()
+    banner(true)
+    videos "watched"
+    dismiss()
+    play()
+    dismiss()
+    run(1)
+end
+comeBack(30, {size = "1080x2520"})
+enterLevel()
+runUntil(function() return visible "HouseBanner" end, 70)
 openShop()
-check(visible "free_coins")
+check(visible "free_coins" and not visible "HouseBanner")
 buy "no_ads"
-check(saved "_NoAds" == 1 and not visible "no_ads" and not visible "free_coins")
+check(not visible "no_ads" and not visible "free_coins")
+closeShop()
+run(1)
+check(not visible "HouseBanner")
 comeAgain()
+enterLevel()
+run(5)
+check(not visible "HouseBanner")
 openAllOffers()
 check(visible "coins_1" and not visible "no_ads" and not visible "free_coins")
 

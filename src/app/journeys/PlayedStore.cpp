@@ -31,7 +31,8 @@ void PlayedStore::SetOptions(const Json& options)
 
 void PlayedStore::AddWords(JourneyWords& words)
 {
-    // store{ready = false}: it does not open from the next start on. store{sell = {id = 1.99}}: further products.
+    // store{ready = false}: it does not open from the next start on. store{sell = {id = 1.99}}: further products; a
+    // price of 0 withdraws one.
     words.Add("store", [this](Json options) { SetOptions(options); });
     // The ledger, oldest first: {product, state} with "paid" or "finished".
     words.Add(

@@ -44,7 +44,7 @@ StoreProduct LocalStore::Describe(const std::string& id, ProductType type) const
     product.Type = type;
     product.HasOpenPurchase = _ledger.HasOpenPurchase(id);
     const double* price = Options.MoreProducts.Contains(id) ? Options.MoreProducts.Find(id) : _prices.Find(id);
-    if (!price)
+    if (!price || *price <= 0)
         return product;
     product.IsAvailableToPurchase = true;
     product.LocalizedPrice = *price;

@@ -14,7 +14,7 @@ struct LocalStoreOptions
 {
     // Else it never answers its initialisation.
     bool IsReady = true;
-    // Products beside those that come with the game, with their prices.
+    // Products beside those that come with the game, with their prices; 0 withdraws one.
     OrderedMap<std::string, double> MoreProducts;
 };
 

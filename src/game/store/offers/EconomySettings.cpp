@@ -48,7 +48,7 @@ void EconomySettings::UpdatePrices(const Prices& priceList, bool needUpdate)
     {
         if (!needUpdate && _priceList.contains(id))
             continue;
-        _priceList[id] = price;
+        _priceList[id] = ProccessPrice(price);
         Dbg::Log(Format("{0} Received product: {1} price: {2}", Consts::IAPTag, id, price));
     }
     OnPricesUpdetedEvent();

@@ -50,6 +50,8 @@ public:
 
     // What the store says, until then what the document says; "n/a" for an unknown product.
     std::string GetPrice(const std::string& consoleId) const;
+    // The store's texts are shown as they come.
+    static std::string ProccessPrice(std::string price) { return price; }
     // A text that is known already is only replaced when that is asked for.
     void UpdatePrices(const Prices& priceList, bool needUpdate);
 

@@ -1,9 +1,11 @@
 #pragma once
 
+#include "base/events/Callback.h"
 #include "engine/drawing/pictures/Image.h"
 #include "engine/drawing/text/Label.h"
 #include "game/store/buttons/PurchaseButtonView.h"
 #include "game/store/offers/StoreBundleViewConfigProvider.h"
+#include "kit/texts/Phrase.h"
 
 class Button;
 

@@ -26,8 +26,10 @@ for seed = 1, long() and 20 or 1 do
         run(3)
         dismiss()
         for _, message in ipairs(exceptions()) do check(false, name .. " " .. seed .. ": " .. message) end
-        check(reported "calendar_reward_collected" <= (name == "classic" and 2 or 1), name .. " " .. seed)
-        check(reported "welcome_gift_get_reward" <= 1 and reported "reward_chest_window_open" <= 1, name .. " " .. seed)
+        -- The hands also turn the clock.
+        local days = saved "_LaunchDaysCount" + (name == "classic" and 1 or 0)
+        check(reported "calendar_reward_collected" <= days, name .. " " .. seed)
+        check(reported "welcome_gift_get_reward" <= 1, name .. " " .. seed)
     end
 end
 

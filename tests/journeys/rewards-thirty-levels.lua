@@ -2,8 +2,7 @@
 -- at a time, and all that the player owns has been reported.
 require "way/veteran"
 
-local opensAfter = {Aquarium = 6, ShopGift = 7, CalendarReward = 8, Roulette = 9, ActivitiesBlock = 11, MoneyBox = 12,
-    RewardRoad = 14}
+local opensAfter = {Aquarium = 6, ShopGift = 7, CalendarReward = 8, Roulette = 9, MoneyBox = 12, RewardRoad = 14}
 local buttonsAfter = {CalendarButton = 8, ["MainMenu/MoneyBox"] = 6, RoadButton = 14}
 
 local function watch(seconds)
@@ -48,6 +47,12 @@ for done = 5, 30 do
     end
     for name, levels in pairs(opensAfter) do
         check((saved("_IsGameElementUnLock_" .. name .. "_en") == 1) == (done >= levels), name .. " after level " .. done)
+    end
+    if done == 10 or done == 11 then
+        tap "ShopButton"
+        run(2)
+        check(visible "activity_free" == (done == 11), "the activity slots after level " .. done)
+        dismiss()
     end
     play()
     dismiss()

@@ -2,10 +2,16 @@
 
 #include "engine/journeys/JourneyPlayer.h"
 #include "engine/journeys/JourneyWords.h"
+#include "game/screens/router/GameRouterController.h"
 
 void AddShopWords(JourneyWords& words)
 {
-    words.AddWayOut([](JourneyPlayer& player)
-                    { return !player.FindAll("CoinCounter/TutorialCursor").empty() && player.TryTap("ShopButton"); });
+    // Also while the pointer is still fading in: else the tip would be tapped away before it is seen.
+    words.AddWayOut(
+        [](JourneyPlayer& player, GameRouterController& router)
+        {
+            return router.CurrentRouterElement() == RouterElementType::GameLevel && !player.Game().ForeignStage() &&
+                   player.Find("CoinCounter/TutorialCursor").IsActiveInTree() && player.TryTap("ShopButton");
+        });
     words.AddWayOut("GiftTutorial/BuyButton");
 }

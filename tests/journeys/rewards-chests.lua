@@ -98,6 +98,16 @@ for moment = 1, moments() do
     check(gain >= 10 and gain <= 20 and saved "_RewardSequenceIndex" == 1, "killed at " .. moment .. ": " .. gain)
 end
 
+-- It also waits while the player tries another language.
+comeBack(10, {saved = {_IsNeedUpdateRewardLevel_en = 0, _RewardCompleteLevelId_en = 10, _LevelPackAmount_en = 5}})
+dismiss()
+language "de"
+run(1)
+language "en"
+run(1)
+solveToChest()
+check(saved "_RewardCompleteLevelId_en" == 15)
+
 -- A document without a pack size hides the chest and touches nothing.
 comeBack(9)
 dismiss()

@@ -99,16 +99,18 @@ double BarePerSecond(const std::string& postgres, const std::filesystem::path& f
         [&](size_t thread, int step) -> size_t
         {
             Cloud::IDatabase& database = *connections[thread];
+            // While one half of the clients is being committed, the other half comes in.
+            const size_t shared = std::min(database.RequestsPerCommit(), Clients / 2);
             try
             {
                 database.Begin();
-                for (size_t i = 0; i < database.RequestsPerCommit(); ++i)
+                for (size_t i = 0; i < shared; ++i)
                 {
                     const std::string id = "bare/" + std::to_string(thread + i);
                     saves ? SaveBare(database, id, step) : ReadBare(database, id);
                 }
                 database.Run("COMMIT");
-                return database.RequestsPerCommit();
+                return shared;
             }
             catch (const Cloud::DatabaseConflict&)
             {

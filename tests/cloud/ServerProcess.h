@@ -9,6 +9,7 @@
 #include <sys/prctl.h>
 #include <sys/wait.h>
 #include <unistd.h>
+#include <utility>
 
 // The real server program as a child of the test; it never outlives it.
 class ServerProcess

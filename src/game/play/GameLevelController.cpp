@@ -215,6 +215,7 @@ void GameLevelController::ShowFinalScreen(bool isLevelStarted)
 {
     _header->SetActive(false);
     _board->SetActive(false);
+    _questsQueue->Unsuspend();
     const auto onShown = [](GameLevelController& self) { self._events->OnFinalScreenShown(); };
     Guarded("CompleteGame", [&] { _mode->CompleteGame(isLevelStarted, {this, onShown}); });
     Guarded("OnLevelComplete", [&] { _reports->OnLevelComplete(*_level); });

@@ -24,4 +24,7 @@ public:
     // The lucky helm was turned.
     Event<> OnDailyBonusUsed;
     Event<> OnRewardVideoShown;
+    Event<std::string> OnLinkOpened;
+    // The first play of a day; true when the last was the day before.
+    Event<bool> OnAppOpened;
 };

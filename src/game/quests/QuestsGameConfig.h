@@ -17,8 +17,8 @@ struct QuestsGameConfig
         Color ProgressForegroundColor;
         Color DescriptionColor;
     };
-    ColorScheme CommonQuestColorScheme{Colors::Foam, Colors::Ocean, Colors::Grey, Colors::Kelp, Colors::Ink};
-    ColorScheme DailyQuestColorScheme{Colors::Sand, Colors::Amber, Colors::Grey, Colors::Sun, Colors::Ink};
+    ColorScheme CommonQuestColorScheme{Colors::TileWater, Colors::Ocean, Colors::Grey, Colors::Kelp, Colors::Ink};
+    ColorScheme DailyQuestColorScheme{Colors::TileReward, Colors::Amber, Colors::Grey, Colors::Sun, Colors::Ink};
     ColorScheme FailQuestColorScheme{
         Colors::Grey, Colors::TextOnGrey, Colors::Grey, Colors::TextOnGrey, Colors::TextOnGrey};
 
@@ -30,7 +30,7 @@ struct QuestsGameConfig
         bool UseColor = false;
     };
     // By the ids of quests; all others have the usual one.
-    std::map<std::string, QuestIconSettings> QuestIcons;
+    std::map<std::string, QuestIconSettings> QuestIcons{{"d01", {"icons/pebble"}}, {"d02", {"icons/video"}}, {"d03", {"icons/spin"}}, {"d04", {"icons/star"}}, {"d05", {"icons/fish"}}, {"d06", {"icons/dive"}}, {"a01", {"icons/basket"}}, {"a03", {"icons/pebble"}}, {"a04", {"icons/hint-seahorse"}}, {"a05", {"icons/trophy"}}, {"a06", {"icons/calendar"}}, {"i01", {"icons/gift"}}, {"i02", {"icons/gift"}}, {"s01", {"icons/heart"}}, {"s02", {"icons/heart"}}};
     QuestIconSettings DefaultSettings;
 
     const QuestIconSettings& GetIconSettings(const std::string& questId) const

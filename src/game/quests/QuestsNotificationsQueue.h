@@ -2,10 +2,35 @@
 
 #include "base/objects/Object.h"
 
+#include <deque>
+#include <string>
+
+class Clocks;
+class DialogsManager;
+
 // Shows completed quests one after another, but never over the end of a level.
 class QuestsNotificationsQueue : public Object
 {
 public:
-    void Suspend() {}
-    void Unsuspend() {}
+    explicit QuestsNotificationsQueue(const Clocks& clocks) : _clocks(clocks) {}
+    void Construct(DialogsManager& dialogs) { _dialogs = &dialogs; }
+
+    void AddNotification(std::string message);
+    // In each frame.
+    void Update();
+
+    void Suspend() { _isSuspended = true; }
+    void Unsuspend() { _isSuspended = false; }
+
+private:
+    struct Notification
+    {
+        int FirstFrame;
+        std::string Message;
+    };
+
+    const Clocks& _clocks;
+    DialogsManager* _dialogs = nullptr;
+    std::deque<Notification> _waiting;
+    bool _isSuspended = false;
 };

@@ -54,6 +54,9 @@ struct WeeklyQuestConfig
     int LastRewardStep = 0;
     OrderedMap<GetBonusType, RewardChestConfig> RewardConfig;
 
+    // It has both chests and both targets.
+    bool IsUsable() const;
+
     void Fields(Archive& a)
     {
         a("first_reward_step", FirstRewardStep);
@@ -84,8 +87,15 @@ struct QuestsConfig
     }
 };
 
+// Whether a quest counts towards a target, or just happens.
+bool IsCountingQuest(std::string_view questId);
+// Takes out what could not be shown, reached or paid, and answers the ids.
+std::vector<std::string> DropUnusableQuests(QuestsConfig& config);
+
 class QuestsRemoteConfig : public JsonConfig<QuestsConfig>
 {
 public:
     QuestsRemoteConfig() : JsonConfig("quests") {}
+
+    QuestsConfig GetConfigObject(const Json& document) const override;
 };

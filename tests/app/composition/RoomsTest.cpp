@@ -1,37 +1,40 @@
-#include "app/composition/Composition.h"
-
-#include "game/analytics/HeardReports.h"
+#include "app/journeys/PlayedWorld.h"
+#include "engine/app/App.h"
+#include "engine/journeys/JourneyPlayer.h"
 #include "game/consent/ConsentManager.h"
 #include "game/notifications/NotificationPermissionRequester.h"
-#include "kit/config/ConfigurationFixture.h"
+
+#include <gtest/gtest.h>
 
 namespace
 {
-class RoomsTest : public ConfigurationFixture
+// The game before it has a main scene.
+class RoomsTest : public testing::Test
 {
 protected:
-    RoomsTest()
-    {
-        Install();
-        Get<HeardReports>();
-    }
+    RoomsTest() { Player.Start({}); }
+    Container& Services() { return Player.Game().Services(); }
+
+    PlayedWorld World;
+    JourneyPlayer Player{World};
 };
 }
 
 TEST_F(RoomsTest, AllOfThemCanBeCreated)
 {
-    Services->CreateAll();
+    Services().CreateAll();
 }
 
 // The start of the game waits for these answers without a time limit.
 TEST_F(RoomsTest, AnswersComeInALaterFrame)
 {
-    const Task<> consent = Get<ConsentManager>().Request();
-    const Task<> permission = Get<INotificationPermissionRequester>().RequestPermission();
+    auto& permissions = Services().Get<INotificationPermissionRequester>();
+    const Task<> consent = Services().Get<ConsentManager>().Request();
+    const Task<> permission = permissions.RequestPermission();
     EXPECT_FALSE(consent.IsEnded() || permission.IsEnded());
-    Step();
-    Step();
+    Player.RunFrame();
+    Player.RunFrame();
     EXPECT_TRUE(consent.IsEnded() && permission.IsEnded());
-    EXPECT_EQ(Get<ConsentManager>().ConsentStatus(), TypeConsentStatus::NotRequired);
-    EXPECT_TRUE(Get<INotificationPermissionRequester>().IsNotificationsAllowed());
+    EXPECT_EQ(Services().Get<ConsentManager>().ConsentStatus(), TypeConsentStatus::NotRequired);
+    EXPECT_TRUE(permissions.IsNotificationsAllowed());
 }

@@ -1,23 +1,63 @@
 #include "app/composition/Room.h"
-#include "game/quests/QuestsEvents.h"
+#include "game/quests/buttons/GameScreenQuestsButtonView.h"
+#include "game/quests/buttons/MainMenuQuestButtonView.h"
+#include "game/quests/dialog/QuestDialogPanelView.h"
+#include "game/quests/dialog/QuestsDialogController.h"
+#include "game/quests/QuestActions.h"
+#include "game/quests/QuestCatalogue.h"
+#include "game/quests/QuestNotificationDialog.h"
+#include "game/quests/QuestOpenAppTracker.h"
+#include "game/quests/QuestRemoteConfigsManager.h"
+#include "game/quests/QuestsController.h"
+#include "game/quests/QuestsHandler.h"
+#include "game/quests/QuestsManager.h"
 #include "game/quests/QuestsNotificationsQueue.h"
 #include "game/quests/QuestsPlayerSettings.h"
-#include "game/quests/QuestsRemoteConfig.h"
-#include "kit/config/documents/IJsonConfig.h"
+#include "game/quests/QuestsSelection.h"
+#include "game/quests/QuestWords.h"
+#include "game/screens/menu/MenuColumns.h"
+#include "game/support/AppsLinksHelper.h"
 
 namespace
 {
 void InstallQuestsForGame(Container& game)
 {
     game.Bind<QuestsRemoteConfig, IJsonConfig>();
-
     game.Bind<QuestsEvents>();
-    game.Bind<QuestsNotificationsQueue>();
     game.Bind<QuestsPlayerSettings>();
+    game.Bind<AppsLinksHelper>();
+}
+
+void InstallQuestsForScene(Container& scene, Node& root)
+{
+    scene.Bind<QuestRemoteConfigsManager>();
+    scene.Bind<QuestActions>();
+    scene.Bind<QuestCatalogue>();
+    scene.Bind<QuestsManager>();
+    scene.Bind<QuestsHandler>();
+    scene.Bind<DefaultDailyQuestsGenerator>();
+    scene.Bind<CheatsDailyQuestsGenerator>();
+    scene.Bind<QuestsSelection>();
+    scene.Bind<QuestsTimers>();
+    scene.Bind<QuestsNotificationsQueue>();
+    // In this order: the day counts for quests that are offered.
+    scene.Bind<QuestsController>().Eager();
+    scene.Bind<QuestOpenAppTracker>().Eager();
+
+    scene.Get<DialogsPool>().AddTemplate<QuestNotificationDialog>();
+    scene.Get<UIElementsPool>().AddTemplate<QuestDialogPanelView>({.InitialSize = 0});
+    scene.Get<UIElementsPool>().AddTemplate<SocialQuestDialogPanelView>({.InitialSize = 0});
+    MainMenuQuestButtonView::AddTo(scene.Get<MenuColumns>());
+    scene.BindInstance(*root.FindBelow<GameScreenQuestsButtonView>());
 }
 }
 
 Room QuestsRoom()
 {
-    return {.ForGame = InstallQuestsForGame};
+    return {
+        .ForGame = InstallQuestsForGame,
+        .ForScene = InstallQuestsForScene,
+        .Dialogs = {DialogOf<QuestsDialogController>()},
+        .AddWords = AddQuestWords,
+    };
 }

@@ -8,7 +8,6 @@
 #include "game/events/ScheduleEventsButtonAnimator.h"
 #include "game/events/ScheduleEventsButtonController.h"
 #include "game/placements/DialogPlacementType.h"
-#include "game/quests/QuestsNotificationsQueue.h"
 #include "game/rewards/chests/RewardChestMechanicController.h"
 #include "game/rewards/levels/FinalScreenRewardProgressView.h"
 #include "game/rewards/levels/LevelCompletionRewardController.h"
@@ -29,7 +28,6 @@ void FinalScreenFeatures::SetRewardView(FinalScreenRewardProgressView& view)
 
 void FinalScreenFeatures::Setup(bool isScoringLevel)
 {
-    _quests.Unsuspend();
     _eventState.SetupState();
     _events.OnSetup();
     _isRewardShown = isScoringLevel && _reward.IsUnlock();

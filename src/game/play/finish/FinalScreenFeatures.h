@@ -13,7 +13,6 @@ class GameRouterController;
 class InternetConnectionNotificationService;
 class LevelCompletionRewardController;
 class PromotionsDialogPlacementController;
-class QuestsNotificationsQueue;
 class RewardChestMechanicController;
 class ScheduleEventsButtonAnimator;
 class ScheduleEventsButtonController;
@@ -29,7 +28,7 @@ public:
         FakeContestMainScreenButtonView& contestButton, GameRouterController& router,
         InternetConnectionNotificationService& connection, IChestRebalancer& rebalancer,
         LevelCompletionRewardController& reward, PromotionsDialogPlacementController& promotions,
-        QuestsNotificationsQueue& quests, RewardChestMechanicController& chests,
+        RewardChestMechanicController& chests,
         ScheduleEventsButtonAnimator& eventsAnimator, ScheduleEventsButtonController& events,
         TutorialsController& tutorials)
         : _ads(ads),
@@ -41,7 +40,6 @@ public:
           _rebalancer(rebalancer),
           _reward(reward),
           _promotions(promotions),
-          _quests(quests),
           _chests(chests),
           _eventsAnimator(eventsAnimator),
           _events(events),
@@ -81,7 +79,6 @@ private:
     IChestRebalancer& _rebalancer;
     LevelCompletionRewardController& _reward;
     PromotionsDialogPlacementController& _promotions;
-    QuestsNotificationsQueue& _quests;
     RewardChestMechanicController& _chests;
     ScheduleEventsButtonAnimator& _eventsAnimator;
     ScheduleEventsButtonController& _events;

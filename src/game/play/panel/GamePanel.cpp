@@ -38,6 +38,7 @@
 #include "game/play/wheel/Wheel.h"
 #include "game/rewards/roulette/RouletteGameButtonView.h"
 #include "game/screens/router/RouterView.h"
+#include "game/quests/buttons/GameScreenQuestsButtonView.h"
 
 namespace
 {
@@ -57,6 +58,7 @@ void BuildBoard(Node& area, Container& services)
     // The letters of the next word lie on what still fades there.
     area.AddNode("Strip", Place::BottomRow(96, 20, 40, 40));
     services.BindInstance(RouletteGameButtonView::Build(area, Place::BottomLeft({88, 88}, 40, 24)));
+    GameScreenQuestsButtonView::Build(area, Place::BottomLeft({88, 88}, 156, 24));
 
     Node& lastWord = area.AddNode("LastWord");
     auto& highlighter = lastWord.Add<WordHighlighter>();

@@ -63,10 +63,19 @@ void NotificationDialog::LayOut(NotificationDialog& toast)
     toast.GetNode().Add<NotificationDialogAnimator>(panel.GetNode());
 }
 
+void NotificationDialog::SetOwnLook(std::string icon, std::string sign)
+{
+    _ownIcon = std::move(icon);
+    _icon->SetPicture(_ownIcon);
+    _signWidth = 64;
+    Panel().FindNode("Content")->SetPlace(Place::Fill(30, 0, 36 + _signWidth, 0));
+    AddImage(Panel(), Place::Right({48, 48}, 36), std::move(sign), Colors::Kelp);
+}
+
 void NotificationDialog::SetupDialog(const std::string& text)
 {
     _label->SetText(text);
-    Find<NotificationDialogAnimator>()->FitWidth(_label->PreferredSize().X + WidthBesideText);
+    Find<NotificationDialogAnimator>()->FitWidth(_label->PreferredSize().X + WidthBesideText + _signWidth);
     const float seconds = ShowTime + AdditionalShowTimePerCharacter * float(CountLetters(text));
     _timer.Kill();
     Sequence timer;
@@ -100,5 +109,5 @@ void NotificationDialog::OnReset()
 {
     _timer.Kill();
     _label->SetText("");
-    _icon->SetPicture(CommonIcon);
+    _icon->SetPicture(_ownIcon.empty() ? CommonIcon : _ownIcon);
 }

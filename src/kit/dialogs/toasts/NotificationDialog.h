@@ -42,6 +42,9 @@ protected:
         return toast;
     }
 
+    // For a toast of one purpose: its icon, and a sign behind its text.
+    void SetOwnLook(std::string icon, std::string sign);
+
     bool NeedLockInputOnAnimate() const override { return false; }
     void ShowDialog(Callback<> onComplete) override;
 
@@ -51,5 +54,7 @@ private:
     LocalizationUtils* _texts = nullptr;
     Ref<Label> _label;
     Ref<Image> _icon;
+    std::string _ownIcon;
+    float _signWidth = 0;
     Tween _timer;
 };

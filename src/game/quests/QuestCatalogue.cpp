@@ -1,0 +1,77 @@
+#include "game/quests/QuestCatalogue.h"
+
+#include "game/dive/DepthSecretsPlayerSettings.h"
+#include "game/levels/unlocking/UnLockElementType.h"
+#include "game/quests/QuestActions.h"
+#include "kit/config/gates/SoftLaunchController.h"
+#include "kit/player/PlayerSettings.h"
+#include "services/device/BuildSettings.h"
+
+namespace
+{
+const std::map<std::string, QuestType> KnownQuests = {
+    {"d01", QuestType::Daily},      {"d02", QuestType::Daily},      {"d03", QuestType::Daily},
+    {"d04", QuestType::Daily},      {"d05", QuestType::Daily},      {"d06", QuestType::Daily},
+    {"i01", QuestType::Install},    {"i02", QuestType::Install},    {"a01", QuestType::Additional},
+    {"a03", QuestType::Additional}, {"a04", QuestType::Additional}, {"a05", QuestType::Additional},
+    {"a06", QuestType::Additional}, {"s01", QuestType::Social},     {"s02", QuestType::Social}};
+
+// Of the first or the second other game.
+std::string OfOtherGame(const std::vector<std::string>& texts, const std::string& questId)
+{
+    const size_t place = questId == "i01" ? 0 : 1;
+    return place < texts.size() ? texts[place] : "";
+}
+}
+
+std::shared_ptr<QuestData> QuestCatalogue::Build(const std::string& questId) const
+{
+    const auto known = KnownQuests.find(questId);
+    if (known == KnownQuests.end())
+        return nullptr;
+    const auto quest = std::make_shared<QuestData>();
+    quest->QuestId = questId;
+    quest->QuestType = known->second;
+    quest->HasProgress = IsCountingQuest(questId);
+    quest->IsSingle = !quest->HasProgress;
+    quest->CanFail = questId == "d05";
+    quest->IsRestartable = questId == "a06";
+    quest->DescriptionKey = DescriptionKeyOf(questId);
+
+    if (questId == "d05")
+        quest->UnlockFunc = [this] { return _player.IsGameElementUnLock(EnumName(UnLockElementType::Ruvuvovod)).Get(); };
+    if (questId == "d06")
+        quest->UnlockFunc = [this] { return IsDiveOpen(); };
+    if (questId == "a01")
+        quest->ClickAction = {&_actions, &QuestActions::OnClick_Additional01};
+    if (quest->QuestType == QuestType::Install)
+        quest->DescriptionParam = OfOtherGame(_settings.OtherGameNames, questId);
+    if (quest->QuestType == QuestType::Install || questId == "s02")
+    {
+        const std::string link = LinkOf(questId);
+        quest->ClickAction = {&_actions, [link](QuestActions& actions) { actions.OnClick_LinkOpen(link); }};
+        // Nobody could complete it without one.
+        quest->UnlockFunc = [link] { return !link.empty(); };
+    }
+    return quest;
+}
+
+std::string QuestCatalogue::DescriptionKeyOf(const std::string& questId) const
+{
+    const std::string prefix = "Quest.Descrition.";
+    if (questId == "d03" && !_gates.IsUnlocked(SoftLaunchMechanicType::DailyBonus))
+        return _gates.IsUnlocked(SoftLaunchMechanicType::Roulette) ? "Quest.Descrition.d03.Roulette" : "";
+    return KnownQuests.at(questId) == QuestType::Install ? "Quest.Descrition.InstallQuest" : prefix + questId;
+}
+
+std::string QuestCatalogue::LinkOf(const std::string& questId) const
+{
+    if (questId == "s02")
+        return _settings.InstagramLink;
+    return KnownQuests.at(questId) == QuestType::Install ? OfOtherGame(_settings.OtherGameLinks, questId) : "";
+}
+
+bool QuestCatalogue::IsDiveOpen() const
+{
+    return _player.IsGameElementUnLock(EnumName(UnLockElementType::DepthSecrets)) && _dive.CurrentLevelId >= 0;
+}

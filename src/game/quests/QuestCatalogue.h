@@ -1,0 +1,42 @@
+#pragma once
+
+#include "game/quests/QuestData.h"
+
+class BuildSettings;
+class DepthSecretsPlayerSettings;
+class PlayerSettings;
+class QuestActions;
+class SoftLaunchController;
+
+// The fifteen quests that the game knows. Their targets and rewards stand in the document, what advances them in
+// QuestsHandler.
+class QuestCatalogue : public Object
+{
+public:
+    QuestCatalogue(
+        QuestActions& actions, const SoftLaunchController& gates, const BuildSettings& settings, PlayerSettings& player,
+        const DepthSecretsPlayerSettings& dive)
+        : _actions(actions),
+          _gates(gates),
+          _settings(settings),
+          _player(player),
+          _dive(dive)
+    {
+    }
+
+    // Null for an id that is none of them.
+    std::shared_ptr<QuestData> Build(const std::string& questId) const;
+    // It may change with the gates.
+    std::string DescriptionKeyOf(const std::string& questId) const;
+    // What a quest asks the player to open; empty for all others.
+    std::string LinkOf(const std::string& questId) const;
+
+private:
+    bool IsDiveOpen() const;
+
+    QuestActions& _actions;
+    const SoftLaunchController& _gates;
+    const BuildSettings& _settings;
+    PlayerSettings& _player;
+    const DepthSecretsPlayerSettings& _dive;
+};

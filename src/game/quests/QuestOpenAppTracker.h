@@ -1,0 +1,27 @@
+#pragma once
+
+#include "game/quests/QuestsEvents.h"
+#include "game/sessions/DailySessionCounterService.h"
+
+// Tells the quests once of each new day on which the game is played, and whether it follows the last one.
+class QuestOpenAppTracker : public Object, public IInitializable
+{
+public:
+    QuestOpenAppTracker(DailySessionCounterService& days, QuestsEvents& events) : _days(days), _events(events) {}
+
+    void Initialize() override
+    {
+        HandleDateChanged(_days.PreviousSessionDayDifferenceDays());
+        _days.OnDateChanged.Add(this, &QuestOpenAppTracker::HandleDateChanged);
+    }
+
+private:
+    void HandleDateChanged(int difference)
+    {
+        if (difference > 0)
+            _events.OnAppOpened(difference == 1);
+    }
+
+    DailySessionCounterService& _days;
+    QuestsEvents& _events;
+};

@@ -1,0 +1,85 @@
+#include "game/quests/QuestsHandler.h"
+
+#include "game/levels/DailyLevelInfo.h"
+#include "game/levels/DepthSecretsLevelInfo.h"
+#include "game/levels/MainLevelInfo.h"
+#include "game/levels/unlocking/UnLockerConfig.h"
+#include "game/quests/QuestCatalogue.h"
+#include "game/quests/QuestsManager.h"
+#include "game/quests/QuestsPlayerSettings.h"
+#include "kit/player/PlayerSettings.h"
+
+QuestsHandler::QuestsHandler(
+    QuestsEvents& events, QuestsManager& quests, const QuestCatalogue& catalogue, QuestsPlayerSettings& settings,
+    const PlayerSettings& player, const GameElementsUnlockRemoteConfig& unlocking)
+    : _quests(quests),
+      _catalogue(catalogue),
+      _settings(settings),
+      _player(player),
+      _unlocking(unlocking)
+{
+    events.OnLevelComplete.Add(this, &QuestsHandler::OnLevelComplete);
+    events.OnRewardVideoShown.Add(this, [](QuestsHandler& self) { self.Count("d02"); });
+    events.OnDailyBonusUsed.Add(this, [](QuestsHandler& self) { self.Count("d03"); });
+    events.OnHintUsed.Add(this, [](QuestsHandler& self) { self.Count("a04"); });
+    events.OnBoughtProduct.Add(this, [](QuestsHandler& self) { self.Decide("a01"); });
+    events.OnLinkOpened.Add(this, &QuestsHandler::OnLinkOpened);
+    events.OnAppOpened.Add(this, &QuestsHandler::OnAppOpened);
+}
+
+bool QuestsHandler::HasReachedQuests() const
+{
+    const UnLockerConfig* record = _unlocking.Find(UnLockElementType::Quests);
+    return record && record->UnLockedShow != -1 && _player.TotalLevelId >= record->UnLockedShow;
+}
+
+bool QuestsHandler::InProgress(const std::string& questId) const
+{
+    return HasReachedQuests() && _quests.HasQuestData(questId) && _settings.IsQuestActive(questId) &&
+           _settings.GetState(questId) == QuestStateType::InProgress;
+}
+
+void QuestsHandler::OnLevelComplete(const LevelCompleteEventData& data)
+{
+    Count("d01");
+    if (!data.WithMistake)
+        Count("d04");
+    if (dynamic_cast<const DailyLevelInfo*>(data.Level))
+        Decide("d05", data.DailyLevelStarsCollected == 3);
+    if (dynamic_cast<const DepthSecretsLevelInfo*>(data.Level))
+        Count("d06");
+    Count("a03");
+    if (dynamic_cast<const MainLevelInfo*>(data.Level))
+        Count("a05", data.RatingCollected);
+}
+
+void QuestsHandler::OnLinkOpened(const std::string& link)
+{
+    for (const char* id : {"i01", "i02", "s02"})
+        if (!link.empty() && link == _catalogue.LinkOf(id))
+            Decide(id);
+}
+
+void QuestsHandler::OnAppOpened(bool isUpdate)
+{
+    if (isUpdate)
+        Count("a06");
+    else if (InProgress("a06"))
+        _settings.SetProgress("a06", 1);
+}
+
+void QuestsHandler::Count(const std::string& questId, int amount)
+{
+    if (!InProgress(questId))
+        return;
+    _settings.ChangeProgress(questId, amount);
+    _quests.UpdateProgress(*_quests.GetQuestData(questId));
+}
+
+void QuestsHandler::Decide(const std::string& questId, bool isReached)
+{
+    if (!InProgress(questId))
+        return;
+    _settings.SetState(questId, isReached ? QuestStateType::GetReward : QuestStateType::Fail);
+    _quests.GetQuestData(questId)->OnStateUpdated();
+}

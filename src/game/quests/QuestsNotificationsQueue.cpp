@@ -1,0 +1,22 @@
+#include "game/quests/QuestsNotificationsQueue.h"
+
+#include "engine/frame/Clocks.h"
+#include "game/quests/QuestNotificationDialog.h"
+#include "kit/dialogs/DialogsManager.h"
+
+void QuestsNotificationsQueue::AddNotification(std::string message)
+{
+    // What has completed the quest may still suspend the queue.
+    _waiting.push_back({_clocks.FrameNumber() + 2, std::move(message)});
+}
+
+void QuestsNotificationsQueue::Update()
+{
+    // Asked anew each time: a change of screen takes toasts away without a word.
+    if (_waiting.empty() || _isSuspended || _clocks.FrameNumber() < _waiting.front().FirstFrame ||
+        _dialogs->GetDialog<QuestNotificationDialog>())
+        return;
+    auto& toast = _dialogs->ShowNotification<QuestNotificationDialog>(DialogNotificationScreen::DialogScreen);
+    toast.SetSortingLayerAndOrder(Layer::Loading, 100).SetupDialog(_waiting.front().Message);
+    _waiting.pop_front();
+}

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "game/quests/DailyQuestsGenerators.h"
+#include "game/quests/QuestType.h"
+
+// Decides which quests are offered.
+class QuestsSelection : public Object
+{
+public:
+    QuestsSelection(
+        const QuestsManager& quests, QuestsPlayerSettings& settings, DefaultDailyQuestsGenerator& usual,
+        CheatsDailyQuestsGenerator& cheated)
+        : _quests(quests),
+          _settings(settings),
+          _usual(usual),
+          _cheated(cheated)
+    {
+    }
+
+    // Fills a group up to its size, in the order of the document.
+    void SetupQuests(QuestType questType, const SimpleQuestsConfig& group);
+    // All begin at zero.
+    void SetupDailyQuests(const QuestsConfig& config);
+
+private:
+    std::vector<std::string> GetOpenQuests(QuestType questType) const;
+    IDailyQuestsGenerator& Generator() const;
+
+    const QuestsManager& _quests;
+    QuestsPlayerSettings& _settings;
+    DefaultDailyQuestsGenerator& _usual;
+    CheatsDailyQuestsGenerator& _cheated;
+};

@@ -1,0 +1,79 @@
+#include "game/quests/QuestsTimers.h"
+
+#include "game/analytics/AppAnalytics.h"
+#include "game/quests/QuestsHandler.h"
+#include "game/quests/QuestsPlayerSettings.h"
+#include "game/quests/QuestsRemoteConfig.h"
+#include "kit/application/GlobalEventManager.h"
+
+namespace
+{
+// Ten years: a longer wait could not be written as a date.
+constexpr int LongestWaitHours = 87'600;
+}
+
+QuestsTimers::QuestsTimers(
+    const RealTimeTimerFactory& timers, QuestsPlayerSettings& settings, const QuestsHandler& handler,
+    const QuestsRemoteConfig& config, const MyDtTime& time, GlobalEventManager& events, AppAnalytics& analytics)
+    : _settings(settings),
+      _handler(handler),
+      _config(config),
+      _time(time),
+      _analytics(analytics),
+      _unlock(timers.NewTimer("q_unlock")),
+      _daily(timers.NewTimer("d_quests")),
+      _weekly(timers.NewTimer("w_quests"))
+{
+    events.OnPlayerSettingsRestored.Add(this, &QuestsTimers::SetupTimers);
+    _unlock->OnTimerEnd.Add(this, &QuestsTimers::OnUnlockTimerEnd);
+    _daily->OnTimerEnd.Add(this, &QuestsTimers::OnDailyTimerEnd);
+    _weekly->OnTimerEnd.Add(this, &QuestsTimers::OnWeeklyTimerEnd);
+}
+
+void QuestsTimers::SetupTimers()
+{
+    if (!_handler.HasReachedQuests())
+        return;
+    const DateTime now = _time.Now();
+    if (!_settings.IsDailyQuestsUnlocked)
+        return _unlock->StartTimer(
+            now, TimeSpan::FromHours(std::clamp(_config.GetConfigData().OpenTimerHours, 0, LongestWaitHours)));
+    _daily->StartTimer(now, now.AddDays(1).Date() - now);
+    _weekly->StartTimer(now, now.AddDays(7).Date() - now);
+}
+
+void QuestsTimers::UpdateTimers()
+{
+    _unlock->UpdateTimer();
+    _daily->UpdateTimer();
+    _weekly->UpdateTimer();
+}
+
+void QuestsTimers::OnUnlockTimerEnd()
+{
+    _settings.IsDailyQuestsUnlocked = true;
+    _analytics.TrackDailyQuestUnlockEvent();
+    SetupTimers();
+}
+
+// A reward that still waits is gone with its day.
+void QuestsTimers::OnDailyTimerEnd()
+{
+    for (const std::string& id : _settings.GetActiveQuests(QuestType::Daily))
+    {
+        _settings.SetProgress(id, 0);
+        _settings.SetCurrentStep(id, 0);
+        _settings.SetState(id, QuestStateType::InProgress);
+    }
+    _settings.SetActiveQuests(QuestType::Daily, {});
+    SetupTimers();
+}
+
+void QuestsTimers::OnWeeklyTimerEnd()
+{
+    const std::string id = QuestsPlayerSettings::WeeklyQuestId;
+    _settings.SetState(id, QuestStateType::InProgress, true);
+    _settings.SetProgress(id, 0);
+    _settings.SetCurrentStep(id, 0);
+    SetupTimers();
+}

@@ -1,0 +1,51 @@
+#include "game/quests/buttons/QuestButtonGamePanelComponent.h"
+
+#include "engine/frame/Wait.h"
+#include "game/levels/unlocking/ElementUnLocker.h"
+#include "game/play/GameLevelController.h"
+#include "game/play/LevelEvents.h"
+#include "game/quests/buttons/GameScreenQuestsButtonView.h"
+#include "game/quests/QuestsManager.h"
+#include "game/tutorials/TutorialsController.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/dialogs/DialogsManager.h"
+
+void QuestButtonGamePanelComponent::Construct(
+    const GameLevelController& levels, LevelEvents& levelEvents, const QuestsManager& quests,
+    TutorialsController& tutorials, const DialogsManager& dialogs, GlobalEventManager& events)
+{
+    _levels = &levels;
+    _quests = &quests;
+    _tutorials = &tutorials;
+    _dialogs = &dialogs;
+    events.OnQuestComplete.Add(this, &QuestButtonGamePanelComponent::OnQuestChanged);
+    levelEvents.OnLevelClear.Add(this, &QuestButtonGamePanelComponent::StopWaiting);
+    Find<ElementUnLocker>()->OnUpdated.Add(this, [](QuestButtonGamePanelComponent& self) { self.ShowTutorial(0.5f); });
+}
+
+void QuestButtonGamePanelComponent::OnQuestChanged()
+{
+    if (!_levels->IsPlaying())
+        return;
+    Find<GameScreenQuestsButtonView>()->UpdateView();
+    ShowTutorial(0);
+}
+
+Task<> QuestButtonGamePanelComponent::ShowTutorial(float delaySeconds)
+{
+    StopWaiting();
+    if (Find<ElementUnLocker>()->IsElementTutorialShown() || _quests->CountWaitingRewards() == 0)
+        co_return;
+    const CancelToken token = _waiting.Token();
+    co_await Wait::Seconds(delaySeconds, token);
+    // The helm or a video may have completed the quest from within a dialog.
+    co_await Wait::Until([this] { return !_dialogs->IsExistDialogs(); }, token);
+    if (_levels->IsPlaying() && _quests->CountWaitingRewards() > 0)
+        _tutorials->ShowTutorialQueued(ShowTutorialEventType::OnQuestComplete, false);
+}
+
+void QuestButtonGamePanelComponent::StopWaiting()
+{
+    _waiting.Cancel();
+    _waiting = CancelSource();
+}

@@ -1,0 +1,217 @@
+#include "game/quests/dialog/QuestDialogPanelView.h"
+
+#include "game/quests/QuestsPlayerSettings.h"
+#include "kit/goods/InventoryItemsSpriteConfig.h"
+#include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/panels/Chips.h"
+#include "kit/widgets/progress/ProgressView.h"
+
+namespace
+{
+constexpr float RowHeight = 156;
+constexpr float TextLeft = 136;
+constexpr Vec2 RowButtonSize{232, 112};
+constexpr float LookFadeSeconds = 0.3f;
+// After the tap on "Collect".
+constexpr float SecondsUntilDone = 0.5f;
+constexpr float SecondsUntilNextTarget = 2.5f;
+constexpr float SecondsBetweenTaps = 0.5f;
+
+Place DescriptionPlace(bool hasSecondLine)
+{
+    return hasSecondLine ? Place::Box(TextLeft, 12, 476, 72) : Place::Box(TextLeft, 20, 476, 112);
+}
+
+Label& AddSecondLine(Node& row, Phrase phrase, Color color)
+{
+    return AddLabel(row, Place::Box(TextLeft, 84, 560, 48), Style::HeaderLine, std::move(phrase), color, AlignX::Left);
+}
+}
+
+QuestDialogPanelView& QuestDialogPanelView::LayOut(QuestDialogPanelView& panel)
+{
+    Node& row = panel.GetNode();
+    row.SetPlace(Place::Top({856, RowHeight}));
+    panel._ground = AddImage(row, Place::Fill(-20, 0, -20, 0), "panels/plain", Colors::Paper).GetNode();
+    panel._ground->SetActive(false);
+    AddColor(row, Place::BottomRow(2, 0, TextLeft), Colors::Divider);
+    panel._iconGround = AddImage(row, Place::Left({104, 104}), "panels/plain");
+    panel._icon = AddImage(panel._iconGround->GetNode(), Place::Center({72, 72}), "icons/quests");
+    panel._description = AddLabel(row, DescriptionPlace(true), Style::BelowCheer, "", Colors::Ink, AlignX::Left);
+    panel._description->GetNode().SetName("Description");
+    panel._progressView = AddProgressView(row, Place::Box(TextLeft, 92, 268, 32));
+    panel._progressView->GetNode().SetName("Progress");
+    panel._successText = AddSecondLine(row, "Quests.Done", Colors::KelpDeep);
+    panel._failText = AddSecondLine(row, "Quests.Failed", Colors::TextOnGrey);
+
+    panel._rewardView = QuestPanelItemView::Build(row, Place::Right({180, 72}), Colors::Ink);
+    panel._actionButton = QuestPanelButton::Build(row, Place::Right(RowButtonSize));
+    panel._actionButton->OnClick().Add(&panel, &QuestDialogPanelView::OnClickAction);
+    panel._takeButton = AddButton(row, Place::Right(RowButtonSize, 0, 8), Kelp, "Reward.Collect");
+    panel._takeButton->GetNode().SetName("TakeButton");
+    panel._takeButton->OnClick.Add(&panel, [](QuestDialogPanelView& self) { self.OnTakeRewardClicked(); });
+    panel._takeChip = AddChip(panel._takeButton->GetNode(), Place::Center({}, {0, -54}), ChipKind::White, "", "icons/coin");
+    panel._completeIcon = AddImage(row, Place::Box(772, 50, 56, 56), "glyphs/check", Colors::KelpDeep).GetNode();
+    panel._failIcon = AddImage(row, Place::Box(776, 54, 48, 48), "glyphs/retry", Colors::TextOnGrey).GetNode();
+    return panel;
+}
+
+void QuestDialogPanelView::Setup(std::shared_ptr<QuestData> quest, const QuestsGameConfig::ColorScheme& colorScheme)
+{
+    _quest = std::move(quest);
+    _colorScheme = colorScheme;
+    GetNode().SetName(_quest->QuestId);
+    const QuestsGameConfig::QuestIconSettings icon = QuestsGameConfig().GetIconSettings(_quest->QuestId);
+    _icon->SetPicture(icon.Sprite);
+    _icon->SetColor(icon.UseColor ? colorScheme.IconForegroundColor : Colors::White);
+    _icon->GetNode().SetSize(icon.UiSize);
+    _progressView->Find<ProgressBar>()->SetKind(_quest->QuestType == QuestType::Daily ? BarKind::Sun : BarKind::Kelp);
+    _quest->OnStateUpdated.Add(this, &QuestDialogPanelView::ShowStoredState);
+    SetButtonsInteractable(true);
+    ShowStoredState();
+}
+
+void QuestDialogPanelView::SetupFigures()
+{
+    const std::string& id = _quest->QuestId;
+    const int step = _settings->GetCurrentStep(id);
+    if (!_quest->HasStep(step))
+        return;
+    SetText(*_description, _quest->DescriptionOf(step));
+    if (_quest->HasProgress)
+    {
+        const int target = _quest->TargetOf(step);
+        const bool isCounting = _settings->GetState(id) == QuestStateType::InProgress;
+        _progressView->SetProgress(isCounting ? _settings->GetProgress(id) : target, target);
+    }
+    const GoodsMap reward = _quest->RewardOf(step);
+    const auto [type, amount] = reward.IsEmpty() ? GoodsMap::Entry(ContainerItemType::Coins, 0) : *reward.begin();
+    const std::string picture = InventoryItemsSpriteConfig::GetContainerItemSprite(type);
+    const std::string text = QuestPanelItemView::AmountText(type, amount);
+    _rewardView->UpdateView(picture, text);
+    _actionButton->UpdateView(picture, text);
+    _takeChip->SetIcon(picture);
+    _takeChip->SetText(text);
+}
+
+std::vector<Node*> QuestDialogPanelView::PartsOf(QuestStateType state) const
+{
+    if (state == QuestStateType::Fail)
+        return {_failIcon.Get(), &_failText->GetNode()};
+    if (state == QuestStateType::Complete)
+        return _quest->CanFail ? std::vector{_completeIcon.Get(), &_successText->GetNode()} : std::vector{_completeIcon.Get()};
+    Node& right = state == QuestStateType::GetReward ? _takeButton->GetNode()
+                  : _quest->IsClickable()            ? _actionButton->GetNode()
+                                                     : _rewardView->GetNode();
+    return _quest->HasProgress ? std::vector{&right, &_progressView->GetNode()} : std::vector{&right};
+}
+
+void QuestDialogPanelView::ShowStoredState()
+{
+    SetupFigures();
+    ShowState(_settings->GetState(_quest->QuestId));
+    SetAppearance(1);
+}
+
+void QuestDialogPanelView::ShowState(QuestStateType state)
+{
+    _state = state;
+    const std::vector<Node*> shown = PartsOf(state);
+    for (Node* part :
+         {&_progressView->GetNode(), &_rewardView->GetNode(), &_actionButton->GetNode(), &_takeButton->GetNode(),
+          _completeIcon.Get(), &_successText->GetNode(), _failIcon.Get(), &_failText->GetNode()})
+        part->SetActive(std::ranges::count(shown, part) > 0);
+    // The first part stands at the right; a further one below the description.
+    _description->GetNode().SetPlace(DescriptionPlace(shown.size() > 1));
+
+    const bool isFailed = state == QuestStateType::Fail;
+    const QuestsGameConfig::ColorScheme colors = isFailed ? QuestsGameConfig().FailQuestColorScheme : _colorScheme;
+    _description->SetColor(colors.DescriptionColor);
+    _iconGround->SetColor(colors.IconBackgroundColor);
+    _icon->SetGrey(isFailed);
+}
+
+void QuestDialogPanelView::SetAppearance(float part)
+{
+    for (Node* node : PartsOf(_state))
+        node->SetOpacity(part);
+    _description->GetNode().SetOpacity(part);
+    _completeIcon->SetScale(part);
+}
+
+Sequence QuestDialogPanelView::SwitchState(QuestStateType state)
+{
+    Sequence sequence;
+    return sequence.Append(Tween::Value(this, 1.f, 0.f, LookFadeSeconds, &QuestDialogPanelView::SetAppearance))
+        .AppendCallback(
+            this,
+            [state](QuestDialogPanelView& self)
+            {
+                if (state == QuestStateType::Complete)
+                    self.ShowState(state);
+                else
+                    self.ShowStoredState();
+                self.SetAppearance(0);
+            })
+        .Append(Tween::Value(this, 0.f, 1.f, LookFadeSeconds, &QuestDialogPanelView::SetAppearance));
+}
+
+void QuestDialogPanelView::PlayTaken(bool goesOn)
+{
+    SetButtonsInteractable(false);
+    Sequence sequence;
+    sequence.Insert(SecondsUntilDone, SwitchState(QuestStateType::Complete)).SetTag(this);
+    if (goesOn)
+        sequence.Insert(SecondsUntilNextTarget, SwitchState(QuestStateType::InProgress));
+    sequence.AppendCallback(this, [](QuestDialogPanelView& self) { self.SetButtonsInteractable(true); });
+}
+
+void QuestDialogPanelView::OnClickAction()
+{
+    SetButtonsInteractable(false);
+    Sequence pause;
+    pause.AppendInterval(SecondsBetweenTaps)
+        .AppendCallback(this, [](QuestDialogPanelView& self) { self.SetButtonsInteractable(true); })
+        .SetTag(this);
+    _quest->ClickAction();
+}
+
+// They keep their colour meanwhile.
+void QuestDialogPanelView::SetButtonsInteractable(bool areInteractable)
+{
+    _takeButton->GetNode().SetTouchable(areInteractable);
+    _actionButton->GetNode().SetTouchable(areInteractable);
+}
+
+void QuestDialogPanelView::SetLifted(bool isLifted)
+{
+    _ground->SetActive(isLifted);
+    if (isLifted)
+        GetNode().SetLayer(Layer::Dialog, 1);
+    else
+        GetNode().ClearLayer();
+}
+
+void QuestDialogPanelView::OnReset()
+{
+    Tweens::Kill(this);
+    SetLifted(false);
+    OnTakeRewardClicked.Clear();
+    if (const auto quest = std::exchange(_quest, nullptr))
+        quest->OnStateUpdated.Remove(this, &QuestDialogPanelView::ShowStoredState);
+}
+
+SocialQuestDialogPanelView& SocialQuestDialogPanelView::Build(Node& parent)
+{
+    auto& panel = parent.AddNode("Quest").Add<SocialQuestDialogPanelView>();
+    LayOut(panel);
+    panel._rewardView->GetNode().SetPlace(Place::Box(TextLeft - 8, 76, 140, 64));
+    return panel;
+}
+
+std::vector<Node*> SocialQuestDialogPanelView::PartsOf(QuestStateType state) const
+{
+    if (state == QuestStateType::Complete)
+        return {_completeIcon.Get(), &_successText->GetNode()};
+    return {state == QuestStateType::GetReward ? &_takeButton->GetNode() : &_actionButton->GetNode(), &_rewardView->GetNode()};
+}

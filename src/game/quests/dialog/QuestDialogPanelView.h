@@ -1,0 +1,78 @@
+#pragma once
+
+#include "engine/tweens/Sequence.h"
+#include "game/quests/dialog/QuestPanelItemView.h"
+#include "game/quests/QuestData.h"
+#include "game/quests/QuestsGameConfig.h"
+#include "kit/widgets/pools/UIElementsPool.h"
+
+class Chip;
+class ProgressView;
+class QuestsPlayerSettings;
+
+// The row of a quest: what it asks, how far the player is, and its reward.
+class QuestDialogPanelView : public PoolableUIElement
+{
+public:
+    using Super = PoolableUIElement;
+    static QuestDialogPanelView& Build(Node& parent) { return LayOut(parent.AddNode("Quest").Add<QuestDialogPanelView>()); }
+    void Construct(const QuestsPlayerSettings& settings) { _settings = &settings; }
+
+    Event<> OnTakeRewardClicked;
+
+    // Shows the quest as it is stored, and follows it until the row is back in its pool.
+    void Setup(std::shared_ptr<QuestData> quest, const QuestsGameConfig::ColorScheme& colorScheme);
+    const QuestData& Quest() const { return *_quest; }
+    Vec2 SpawnRewardPosition() const { return _takeButton->GetNode().WorldCenter(); }
+
+    // After its reward was taken: the row shows that it is done, and later the next target if there is one.
+    void PlayTaken(bool goesOn);
+    // It lies above whatever dims the dialog.
+    void SetLifted(bool isLifted);
+
+    void OnReset() override;
+
+protected:
+    static QuestDialogPanelView& LayOut(QuestDialogPanelView& panel);
+    // What is seen of the row in a state, beside icon and description.
+    virtual std::vector<Node*> PartsOf(QuestStateType state) const;
+
+    std::shared_ptr<QuestData> _quest;
+    Ref<QuestPanelItemView> _rewardView;
+    Ref<QuestPanelButton> _actionButton;
+    Ref<Button> _takeButton;
+    Ref<Node> _completeIcon;
+    Ref<Label> _successText;
+
+private:
+    void SetupFigures();
+    void ShowStoredState();
+    void ShowState(QuestStateType state);
+    void SetAppearance(float part);
+    Sequence SwitchState(QuestStateType state);
+    void OnClickAction();
+    void SetButtonsInteractable(bool areInteractable);
+
+    const QuestsPlayerSettings* _settings = nullptr;
+    QuestsGameConfig::ColorScheme _colorScheme;
+    QuestStateType _state = QuestStateType::InProgress;
+    Ref<Node> _ground;
+    Ref<Image> _iconGround;
+    Ref<Image> _icon;
+    Ref<Label> _description;
+    Ref<ProgressView> _progressView;
+    Ref<Chip> _takeChip;
+    Ref<Label> _failText;
+    Ref<Node> _failIcon;
+};
+
+// Without a bar: its reward stands in that place, beside the button.
+class SocialQuestDialogPanelView : public QuestDialogPanelView
+{
+public:
+    using Super = QuestDialogPanelView;
+    static SocialQuestDialogPanelView& Build(Node& parent);
+
+protected:
+    std::vector<Node*> PartsOf(QuestStateType state) const override;
+};

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/controls/Button.h"
+#include "game/rewards/inventory/GoodsMap.h"
+#include "kit/widgets/Shapes.h"
+
+// The reward of a quest: its picture and how many.
+class QuestPanelItemView : public Component
+{
+public:
+    static QuestPanelItemView& Build(Node& parent, const Place& place, Color textColor);
+    // "150" of coins, "x2" of all else.
+    static std::string AmountText(ContainerItemType type, int amount);
+
+    void UpdateView(std::string itemSprite, std::string itemsInfo);
+
+private:
+    Ref<Image> _icon;
+    Ref<Label> _count;
+};
+
+// Leads to the place of a quest, and shows what it pays.
+class QuestPanelButton : public Component
+{
+public:
+    static QuestPanelButton& Build(Node& parent, const Place& place);
+
+    Event<>& OnClick() const { return Find<Button>()->OnClick; }
+    void UpdateView(std::string itemSprite, std::string itemsInfo)
+    {
+        _itemView->UpdateView(std::move(itemSprite), std::move(itemsInfo));
+    }
+
+private:
+    Ref<QuestPanelItemView> _itemView;
+};

@@ -1,0 +1,99 @@
+#include "game/quests/dialog/QuestsContainers.h"
+
+#include "engine/layout/LineGroup.h"
+#include "game/quests/QuestsController.h"
+#include "game/quests/QuestsManager.h"
+#include "game/quests/QuestsPlayerSettings.h"
+#include "kit/time/timers/TimerView.h"
+#include "kit/widgets/Caption.h"
+
+namespace
+{
+Node& AddRowsNode(Node& list, QuestType questType)
+{
+    Node& node = list.AddNode(EnumName(questType) + "Quests", Place::TopRow(0));
+    node.Add<VerticalGroup>(LineSettings{.Align = {0.5f, 0}, .FillsAcross = true, .FitsHeight = true});
+    return node;
+}
+}
+
+TimerView& AddQuestsCountdown(Node& parent, const Place& place, std::string icon, std::string timeKey)
+{
+    Node& line = parent.AddNode("Countdown", place);
+    Image& picture = AddImage(line, Place::Center({48, 48}), std::move(icon));
+    Label& text = AddLabel(line, Place::Fill(), Style::HeaderLine, "", Colors::InkSoft, AlignX::Left);
+    line.Add<Caption>(&picture, &text, 14.f);
+    auto& timer = text.GetNode().Add<TimerView>();
+    timer.SetShortFormats("Timer.Format");
+    timer.SetTimeKey(std::move(timeKey));
+    return timer;
+}
+
+CommonQuestsContainer& CommonQuestsContainer::Build(Node& list, QuestType questType)
+{
+    return AddRowsNode(list, questType).Add<CommonQuestsContainer>(questType);
+}
+
+void CommonQuestsContainer::Construct(const QuestsManager& quests, UIElementsPool& pool)
+{
+    _quests = &quests;
+    _pool = &pool;
+}
+
+void CommonQuestsContainer::SetupContainer()
+{
+    const QuestsGameConfig look;
+    for (const auto& quest : _quests->GetShownQuests(Type))
+    {
+        QuestDialogPanelView& panel = Type == QuestType::Social ? _pool->GetFromPool<SocialQuestDialogPanelView>(GetNode())
+                                                                : _pool->GetFromPool<QuestDialogPanelView>(GetNode());
+        panel.Setup(quest, Type == QuestType::Daily ? look.DailyQuestColorScheme : look.CommonQuestColorScheme);
+        panel.OnTakeRewardClicked.Add(
+            this, [panel = Ref(panel)](CommonQuestsContainer& self) { self.OnTakeReward(panel.Get()); });
+        _panels.push_back(panel);
+    }
+    GetNode().SetActive(!_panels.empty());
+}
+
+void CommonQuestsContainer::ResetContainer()
+{
+    for (const auto& panel : std::exchange(_panels, {}))
+        _pool->ReturnToPool(*panel);
+}
+
+QuestDialogPanelView* CommonQuestsContainer::GetQuestPanel(const std::string& questId) const
+{
+    const auto found = std::ranges::find(_panels, questId, [](const auto& panel) { return panel->Quest().QuestId; });
+    return found == _panels.end() ? nullptr : found->Get();
+}
+
+DailyQuestsContainer& DailyQuestsContainer::Build(Node& list)
+{
+    Node& node = AddRowsNode(list, QuestType::Daily);
+    auto& container = node.Add<DailyQuestsContainer>();
+    container._lockPanel = AddImage(node, Place::TopRow(128), "panels/plain", Colors::TileClosed).GetNode();
+    container._lockPanel->SetName("Locked");
+    AddQuestsCountdown(*container._lockPanel, Place::Fill(24, 0, 24, 0), "icons/lock", "Quests.OpenIn");
+    container._footer = AddQuestsCountdown(node, Place::TopRow(96), "icons/clock", "Quests.NewIn").GetNode().Parent();
+    return container;
+}
+
+void DailyQuestsContainer::Construct(QuestsController& controller, const QuestsPlayerSettings& settings)
+{
+    _controller = &controller;
+    _settings = &settings;
+}
+
+void DailyQuestsContainer::SetupContainer()
+{
+    const bool isUnlocked = _settings->IsDailyQuestsUnlocked;
+    if (isUnlocked)
+        CommonQuestsContainer::SetupContainer();
+    else
+        GetNode().SetActive(true);
+    _lockPanel->SetActive(!isUnlocked);
+    _lockPanel->FindBelow<TimerView>()->Initialize(_controller->LockQuestsTimer());
+    _footer->SetActive(isUnlocked);
+    _footer->MoveToFront();
+    _footer->FindBelow<TimerView>()->Initialize(_controller->DailyQuestsTimer());
+}

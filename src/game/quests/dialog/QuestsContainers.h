@@ -1,0 +1,52 @@
+#pragma once
+
+#include "game/quests/dialog/QuestDialogPanelView.h"
+
+class QuestsController;
+class QuestsManager;
+class TimerView;
+
+// The rows of one group of quests. Without any it is not seen.
+class CommonQuestsContainer : public Component
+{
+public:
+    static CommonQuestsContainer& Build(Node& list, QuestType questType);
+    explicit CommonQuestsContainer(QuestType questType) : Type(questType) {}
+    void Construct(const QuestsManager& quests, UIElementsPool& pool);
+
+    const QuestType Type;
+    Event<QuestDialogPanelView*> OnTakeReward;
+
+    virtual void SetupContainer();
+    virtual void ResetContainer();
+
+    const std::vector<Ref<QuestDialogPanelView>>& Panels() const { return _panels; }
+    // Null when the quest has none.
+    QuestDialogPanelView* GetQuestPanel(const std::string& questId) const;
+
+private:
+    const QuestsManager* _quests = nullptr;
+    UIElementsPool* _pool = nullptr;
+    std::vector<Ref<QuestDialogPanelView>> _panels;
+};
+
+// Says when the next quests come, and before the first when those do.
+class DailyQuestsContainer : public CommonQuestsContainer
+{
+public:
+    using Super = CommonQuestsContainer;
+    static DailyQuestsContainer& Build(Node& list);
+    DailyQuestsContainer() : CommonQuestsContainer(QuestType::Daily) {}
+    void Construct(QuestsController& controller, const QuestsPlayerSettings& settings);
+
+    void SetupContainer() override;
+
+private:
+    QuestsController* _controller = nullptr;
+    const QuestsPlayerSettings* _settings = nullptr;
+    Ref<Node> _lockPanel;
+    Ref<Node> _footer;
+};
+
+// A clock or a lock and a countdown beside it. The key is that of the text around the time.
+TimerView& AddQuestsCountdown(Node& parent, const Place& place, std::string icon, std::string timeKey);

@@ -1,0 +1,228 @@
+#include "game/quests/dialog/QuestsDialogController.h"
+
+#include "engine/input/InputController.h"
+#include "engine/layout/SafeArea.h"
+#include "engine/tweens/AnimationsManager.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/quests/dialog/QuestsContainers.h"
+#include "game/quests/dialog/WeeklyQuestsContainer.h"
+#include "game/quests/QuestsController.h"
+#include "game/quests/QuestsManager.h"
+#include "game/quests/QuestsPlayerSettings.h"
+#include "game/rewards/inventory/GoodsFlight.h"
+#include "game/rewards/inventory/InventoryButtonView.h"
+#include "game/tutorials/TutorialMessage.h"
+#include "kit/dialogs/AddDialog.h"
+#include "kit/player/coins/CoinCountView.h"
+#include "kit/widgets/panels/Cards.h"
+#include "kit/widgets/panels/DialogPanel.h"
+#include "kit/widgets/panels/List.h"
+
+namespace
+{
+// The rows have found their places by then.
+constexpr float SecondsUntilScroll = 0.2f;
+constexpr float SecondsUntilTutorial = 0.5f;
+constexpr float DimSeconds = 0.3f;
+constexpr float QuestTipWidth = 720;
+// From the tip's left edge.
+constexpr float QuestTipPointer = 600;
+}
+
+QuestsDialogController& QuestsDialogController::Build(Node& parent)
+{
+    auto& dialog = AddDialog<QuestsDialogController>(parent, {.Title = "Quests.Title", .Height = 1480});
+    dialog._list = AddList(
+        dialog.Panel(), Place::Fill(20, DialogHeadHeight, 20, 14), 0, {.Left = 20, .Top = 28, .Right = 20, .Bottom = 32});
+    Node& content = dialog._list->Content();
+    dialog._weekly = WeeklyQuestsContainer::Build(*dialog._list);
+    dialog._containers.push_back(DailyQuestsContainer::Build(content));
+    dialog._goalsHeading = content.AddNode("Goals", Place::TopRow(88));
+    AddLabel(*dialog._goalsHeading, Place::Fill(0, 24), Style::OfferTitle, "Quests.Goals", Colors::TextBlue, AlignX::Left);
+    for (const QuestType type : {QuestType::Install, QuestType::Additional, QuestType::Social})
+        dialog._containers.push_back(CommonQuestsContainer::Build(content, type));
+    for (const auto& container : dialog._containers)
+        container->OnTakeReward.Add(&dialog, &QuestsDialogController::OnTakeReward);
+
+    // They lie over those of the main menu.
+    Node& header = dialog.Panel().Parent()->AddNode("Header").Add<SafeAreaFitter>().GetNode();
+    dialog._bag = AddInventoryButton(header, Place::TopLeft({112, 112}, 176, 64), ButtonPlace::DailyBonus);
+    dialog._coins = AddCoinCountView(header, Place::TopRight({}, 176, 80));
+    dialog.AddTutorial();
+    return dialog;
+}
+
+void QuestsDialogController::AddTutorial()
+{
+    _blackScreen = AddColor(GetNode(), Place::Fill(), Colors::Navy.WithAlpha(0.8f)).GetNode();
+    _blackScreen->SetName("Explanation");
+    _blackScreen->Add<Button>();
+    _blackScreen->SetActive(false);
+    const Place abovePointer{{0.5f, 0.5f}, {0.5f, 0.5f}, {QuestTipPointer / QuestTipWidth, 0}, {}, {QuestTipWidth, 0}};
+    _tip = TutorialMessage::AddTo(AddTip(*_blackScreen, abovePointer, QuestTipPointer), "Quests.Tutorial.Dialog");
+}
+
+void QuestsDialogController::Construct(
+    QuestsController& controller, const QuestsManager& quests, QuestsPlayerSettings& settings,
+    AnimationsManager& animations, InputController& input, AppAnalytics& analytics)
+{
+    _controller = &controller;
+    _quests = &quests;
+    _settings = &settings;
+    _animations = &animations;
+    _input = &input;
+    _analytics = &analytics;
+    controller.OnWeeklyProgressUpdated.Add(this, [](QuestsDialogController& self) { self._hasWeekCounted = true; });
+}
+
+void QuestsDialogController::OnSetup()
+{
+    BaseDialogController::OnSetup();
+    for (auto* timer : {&_controller->LockQuestsTimer(), &_controller->DailyQuestsTimer(), &_controller->WeeklyQuestsTimer()})
+        timer->OnTimerStart.Add(this, &QuestsDialogController::UpdateDynamicContainers);
+    _settings->OnStateChanged.Add(this, &QuestsDialogController::OnStateChanged);
+
+    _weekly->SetupContainer();
+    for (const auto& container : _containers)
+        container->SetupContainer();
+    _goalsHeading->SetActive(std::ranges::any_of(
+        _containers, [](const auto& one) { return one->Type != QuestType::Daily && !one->Panels().empty(); }));
+    _list->SetVerticalPosition(1);
+    UpdateTutorial();
+    Sequence later;
+    later.AppendInterval(SecondsUntilScroll).AppendCallback(this, &QuestsDialogController::ScrollToCompleteQuest).SetTag(_list.Get());
+    _analytics->TrackQuestScreenOpenEvent();
+}
+
+void QuestsDialogController::OnDialogAnimationComplete()
+{
+    _weekly->UpdateWeeklyRewardStatus();
+}
+
+void QuestsDialogController::OnReset()
+{
+    BaseDialogController::OnReset();
+    for (auto* timer : {&_controller->LockQuestsTimer(), &_controller->DailyQuestsTimer(), &_controller->WeeklyQuestsTimer()})
+        timer->OnTimerStart.Remove(this, &QuestsDialogController::UpdateDynamicContainers);
+    _settings->OnStateChanged.Remove(this, &QuestsDialogController::OnStateChanged);
+    Tweens::Kill(_list.Get());
+    HideTutorial(false);
+    _hasTutorialQuest = false;
+    _weekly->ResetContainer();
+    for (const auto& container : _containers)
+        container->ResetContainer();
+}
+
+void QuestsDialogController::UpdateDynamicContainers()
+{
+    // The reward that was being explained may be gone with its day.
+    if (_tutorialPanel && _tutorialPanel->Quest().QuestType == QuestType::Daily)
+    {
+        HideTutorial(false);
+        _hasTutorialQuest = false;
+    }
+    _containers.front()->ResetContainer();
+    _containers.front()->SetupContainer();
+    _weekly->ResetContainer();
+    _weekly->SetupContainer();
+    _weekly->UpdateWeeklyRewardStatus();
+    UpdateTutorial();
+}
+
+void QuestsDialogController::ScrollToCompleteQuest()
+{
+    // A chest that waits comes first, and lies at the top.
+    if (_hasTutorialQuest || _settings->GetState(QuestsPlayerSettings::WeeklyQuestId) == QuestStateType::GetReward)
+        return;
+    for (const auto& container : _containers)
+        for (const auto& panel : container->Panels())
+            if ((container->Type == QuestType::Daily || container->Type == QuestType::Additional) &&
+                _settings->GetState(panel->Quest().QuestId) == QuestStateType::GetReward)
+            {
+                // The daily ones are in view with the chests.
+                const Node& top = container->Type == QuestType::Daily ? _list->Content() : container->GetNode();
+                ScrollToView(*_list, top).SetTag(_list.Get()).HoldInput(*_input, *panel);
+                return;
+            }
+}
+
+void QuestsDialogController::OnTakeReward(QuestDialogPanelView* panel)
+{
+    const QuestData& quest = panel->Quest();
+    const GoodsMap reward = quest.RewardOf(_settings->GetCurrentStep(quest.QuestId));
+    _hasWeekCounted = false;
+    if (!_controller->CompleteQuest(quest))
+        return;
+    if (panel == _tutorialPanel.Get())
+    {
+        _settings->IsDialogTutorialShown = true;
+        HideTutorial(true);
+    }
+    panel->PlayTaken(!_settings->IsQuestComplete(quest.QuestId));
+    const GoodsFlight flight{.CoinsSpread{0.3f, 0.3f}, .CoinsPerIcon = 100, .MinCoinIcons = 10, .ItemsSpread{0.3f, 0.3f}};
+    _animations->AddAnimation(
+        AnimationStreamType::QuestDialog, FlyGoods(reward, panel->SpawnRewardPosition(), _coins.Get(), _bag.Get(), flight));
+    if (_hasWeekCounted)
+        _weekly->PlayProgress();
+}
+
+void QuestsDialogController::UpdateTutorial()
+{
+    for (const auto& container : _containers)
+        for (const auto& panel : container->Panels())
+            if (container->Type != QuestType::Social)
+                OnStateChanged(panel->Quest().QuestId);
+}
+
+void QuestsDialogController::OnStateChanged(const std::string& questId)
+{
+    if (_settings->IsDialogTutorialShown || _hasTutorialQuest || _settings->GetState(questId) != QuestStateType::GetReward)
+        return;
+    for (const auto& container : _containers)
+        if (QuestDialogPanelView* panel = container->GetQuestPanel(questId); panel && !std::exchange(_hasTutorialQuest, true))
+            if (container->Type != QuestType::Social)
+                ShowTutorial(*panel);
+}
+
+void QuestsDialogController::ShowTutorial(QuestDialogPanelView& panel)
+{
+    _tutorialPanel = panel;
+    Sequence wait;
+    wait.AppendInterval(SecondsUntilTutorial)
+        .AppendCallback(
+            this,
+            [](QuestsDialogController& self)
+            {
+                self._analytics->TrackQuestTutorialShowEvent(false);
+                // The row may not have followed its count.
+                self._tutorialPanel->Quest().OnStateUpdated();
+                self._tutorialStart = ScrollToView(*self._list, *self._tutorialPanel->GetNode().Parent())
+                                          .AppendCallback(&self, &QuestsDialogController::LiftTutorialPanel)
+                                          .HoldInput(*self._input, *self._tip);
+            });
+    _tutorialStart = wait.HoldInput(*_input, *_blackScreen);
+}
+
+void QuestsDialogController::LiftTutorialPanel()
+{
+    _list->SetScrollable(false);
+    _tutorialPanel->SetLifted(true);
+    _blackScreen->SetActive(true);
+    _blackScreen->SetOpacity(0);
+    Tween::Fade(_blackScreen, 1, DimSeconds);
+    _tip->FitHeight();
+    _tip->GetNode().SetPosition(_blackScreen->WorldToLocal(_tutorialPanel->SpawnRewardPosition()) + Vec2{0, 112});
+}
+
+void QuestsDialogController::HideTutorial(bool isAnimated)
+{
+    _tutorialStart.Kill();
+    _list->SetScrollable(true);
+    if (const auto panel = std::exchange(_tutorialPanel, nullptr))
+        panel->SetLifted(false);
+    Tweens::Kill(*_blackScreen);
+    if (!isAnimated)
+        return _blackScreen->SetActive(false);
+    Tween::Fade(_blackScreen, 0, DimSeconds)
+        .OnComplete(this, [](QuestsDialogController& self) { self._blackScreen->SetActive(false); });
+}

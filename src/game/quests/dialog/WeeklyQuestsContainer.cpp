@@ -1,0 +1,178 @@
+#include "game/quests/dialog/WeeklyQuestsContainer.h"
+
+#include "base/log/GameExceptions.h"
+#include "engine/input/InputController.h"
+#include "engine/tweens/AnimationsManager.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/quests/dialog/QuestsContainers.h"
+#include "game/quests/QuestsController.h"
+#include "game/quests/QuestsPlayerSettings.h"
+#include "game/rewards/chests/RewardChestMechanicController.h"
+#include "game/rewards/screen/ChestContentViews.h"
+#include "kit/time/timers/TimerView.h"
+#include "kit/widgets/panels/List.h"
+#include "kit/widgets/progress/Bars.h"
+
+namespace
+{
+constexpr ChestLook FirstWeeklyChest{"items/chest-teal", "items/chest-teal-open"};
+constexpr ChestLook FullWeeklyChest{"items/chest-coral", "items/chest-coral-open"};
+}
+
+float WeeklyProgress::Fill(const WeeklyQuestConfig& config) const
+{
+    if (IsFullStepPassed())
+        return 1;
+    const int target = IsFirstStepPassed() ? config.LastRewardStep : config.FirstRewardStep;
+    return 0.5f * (float(IsFirstStepPassed()) + std::clamp(float(Progress) / float(target), 0.f, 1.f));
+}
+
+WeeklyQuestsContainer& WeeklyQuestsContainer::Build(ScrollView& list)
+{
+    Node& node = list.Content().AddNode("WeeklyChest", Place::TopRow(284));
+    auto& week = node.Add<WeeklyQuestsContainer>();
+    week._list = list;
+    AddImage(node, Place::Fill(0, 0, 0, 16), "panels/plain", Colors::TileReward);
+    AddLabel(node, Place::Box(32, 16, 520, 64), Style::BelowCheer, "Quests.Week", Colors::Ink, AlignX::Left);
+    week._timerView = AddQuestsCountdown(node, Place::Box(576, 16, 264, 64), "icons/clock", "");
+    week._timerPanel = week._timerView->GetNode().Parent();
+    week._completeText =
+        AddLabel(node, Place::Box(32, 212, 792, 48), Style::HeaderLine, "Quests.Week.Complete", Colors::KelpDeep).GetNode();
+
+    week._bar = AddProgressBar(node, Place::Box(32, 124, 744, 44), BarKind::Sun);
+    week._firstChest = WeeklyQuestChestView::Build(node, Place::Box(348, 86, 112, 112), FirstWeeklyChest);
+    week._fullChest = WeeklyQuestChestView::Build(node, Place::Box(712, 86, 112, 112), FullWeeklyChest);
+    return week;
+}
+
+void WeeklyQuestsContainer::Construct(
+    QuestsController& controller, const QuestsPlayerSettings& settings, const QuestsRemoteConfig& config,
+    RewardChestMechanicController& chests, AnimationsManager& animations, InputController& input,
+    AppAnalytics& analytics)
+{
+    _controller = &controller;
+    _settings = &settings;
+    _document = &config;
+    _chests = &chests;
+    _animations = &animations;
+    _input = &input;
+    _analytics = &analytics;
+}
+
+void WeeklyQuestsContainer::SetupContainer()
+{
+    _config = _document->GetConfigData().WeeklyQuestConfig;
+    GetNode().SetActive(_settings->IsDailyQuestsUnlocked && _config.IsUsable());
+    if (!GetNode().IsActive())
+        return;
+    _timerView->Initialize(_controller->WeeklyQuestsTimer());
+    UpdateProgress();
+}
+
+void WeeklyQuestsContainer::ResetContainer()
+{
+    Tweens::Kill(this);
+}
+
+WeeklyProgress WeeklyQuestsContainer::Stored() const
+{
+    const std::string id = QuestsPlayerSettings::WeeklyQuestId;
+    return {_settings->GetState(id), _settings->GetProgress(id), _settings->GetCurrentStep(id)};
+}
+
+void WeeklyQuestsContainer::UpdateProgress()
+{
+    _shown = Stored();
+    const bool isFirstPassed = _shown.IsFirstStepPassed();
+    const bool isFullPassed = _shown.IsFullStepPassed();
+    const bool isComplete = _shown.State == QuestStateType::Complete;
+    _firstChest->UpdateCollectIcon(isFirstPassed);
+    _firstChest->UpdateProgressView(isFirstPassed, !isFirstPassed);
+    _fullChest->UpdateCollectIcon(isComplete);
+    _fullChest->UpdateProgressView(isFullPassed, isFirstPassed != isFullPassed);
+    UpdateProgressTexts();
+    _bar->SetValue(_shown.Fill(_config));
+    _timerPanel->SetActive(!isComplete);
+    _timerPanel->SetOpacity(1);
+    _completeText->SetActive(isComplete);
+    _completeText->SetOpacity(1);
+}
+
+void WeeklyQuestsContainer::UpdateProgressTexts()
+{
+    // The stored count of a chest that is full is that of the next one already.
+    const bool isFull = _shown.State == QuestStateType::GetReward;
+    _firstChest->UpdateProgressText(isFull ? _config.FirstRewardStep : _shown.Progress, _config.FirstRewardStep);
+    _fullChest->UpdateProgressText(
+        _shown.IsFullStepPassed() ? _config.LastRewardStep : _shown.Progress, _config.LastRewardStep);
+}
+
+void WeeklyQuestsContainer::PlayProgress()
+{
+    if (!GetNode().IsActiveInTree() || _shown.State == QuestStateType::Complete)
+        return;
+    const WeeklyProgress before = std::exchange(_shown, Stored());
+    Sequence sequence;
+    sequence.Append(_bar->MoveTo(_shown.Fill(_config), QuestsAnimationConfig::ChestProgressFillDuration))
+        .AppendCallback(this, &WeeklyQuestsContainer::UpdateProgressTexts);
+    if (_shown.State != before.State)
+        sequence.Append(ChestOf(_shown.Step).GetProgressTransitionAnimation());
+    _animations->AddAnimation(AnimationStreamType::QuestDialog, sequence.SetTag(this).HoldInput(*_input, *this));
+    UpdateWeeklyRewardStatus();
+}
+
+void WeeklyQuestsContainer::UpdateWeeklyRewardStatus()
+{
+    if (!GetNode().IsActiveInTree() || Stored().State != QuestStateType::GetReward)
+        return;
+    const Sequence scroll = ScrollToView(*_list, GetNode());
+    scroll.AppendCallback(this, &WeeklyQuestsContainer::ShowChestReward).SetTag(this);
+    _animations->AddAnimation(AnimationStreamType::QuestDialog, scroll);
+}
+
+void WeeklyQuestsContainer::ShowChestReward()
+{
+    // It may have been handed out, or its week have ended, while the list moved.
+    const WeeklyProgress week = Stored();
+    if (week.State != QuestStateType::GetReward)
+        return;
+    try
+    {
+        const WeeklyQuestChestView& chest = ChestOf(week.Step);
+        const auto goods =
+            _chests->DrawChest(_config.RewardConfig.At(week.Step < 1 ? GetBonusType::RewardedVideo : GetBonusType::InApp));
+        _analytics->TrackWeeklyQuestCompleted(std::min(week.Step, 1) + 1);
+        if (week.Step > 0)
+            _analytics->TrackWeeklyAllQuestCompleted();
+        auto& screen = _chests->GetRewardScreen<ChestRewardContentScreenView>(
+            goods, CurrencySourceType::Meta, RewardedPlacements::RewardChestInWeeklyQuest);
+        screen.OnHide.Add(this, [step = week.Step](WeeklyQuestsContainer& self) { self.OnChestTaken(step); });
+        screen.ShowScreen(
+            chest.Look, chest.GetNode().WorldCenter(), CurrencySourceType::Meta, CurrencyMonetizationType::Free, true);
+    }
+    catch (const std::exception& error)
+    {
+        throw KV_DebugDataHelperException(
+            {{"_config.WeeklyQuestConfig.RewardConfig", WriteRecord(_config.RewardConfig)}}, error);
+    }
+    _controller->CompleteWeeklyQuest();
+}
+
+void WeeklyQuestsContainer::OnChestTaken(int step)
+{
+    UpdateProgress();
+    // The week may have ended behind the chest.
+    if (!GetNode().IsActiveInTree() || !_shown.IsFirstStepPassed())
+        return;
+    ChestOf(step).GetDoneIconAppearAnimation().SetTag(this);
+    if (_shown.State != QuestStateType::Complete)
+        return;
+    constexpr float seconds = QuestsAnimationConfig::AdditionalSwitchViewDuration;
+    _timerPanel->SetActive(true);
+    _completeText->SetOpacity(0);
+    Sequence change;
+    change.Append(Tween::Fade(_timerPanel, 0, seconds))
+        .Append(Tween::Fade(_completeText, 1, seconds))
+        .AppendCallback(this, [](WeeklyQuestsContainer& self) { self._timerPanel->SetActive(false); })
+        .SetTag(this);
+}

@@ -20,7 +20,7 @@ constexpr const char* QuestCompleteSource = "quest_complete";
 QuestsController::QuestsController(
     QuestsManager& quests, QuestsHandler& handler, QuestsSelection& selection, QuestsTimers& timers,
     QuestsPlayerSettings& settings, QuestsRemoteConfig& config, QuestsNotificationsQueue& notifications,
-    IInventoryController& inventory, PlayerSettings& player, const LocalizationController& texts,
+    InventoryController& inventory, PlayerSettings& player, const LocalizationController& texts,
     GlobalEventManager& events, AppAnalytics& analytics)
     : _quests(quests),
       _handler(handler),

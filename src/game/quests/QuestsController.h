@@ -3,7 +3,7 @@
 #include "base/container/Container.h"
 #include "game/quests/QuestsTimers.h"
 
-class IInventoryController;
+class InventoryController;
 class LocalizationController;
 class PlayerSettings;
 class QuestsManager;
@@ -18,7 +18,7 @@ public:
     QuestsController(
         QuestsManager& quests, QuestsHandler& handler, QuestsSelection& selection, QuestsTimers& timers,
         QuestsPlayerSettings& settings, QuestsRemoteConfig& config, QuestsNotificationsQueue& notifications,
-        IInventoryController& inventory, PlayerSettings& player, const LocalizationController& texts,
+        InventoryController& inventory, PlayerSettings& player, const LocalizationController& texts,
         GlobalEventManager& events, AppAnalytics& analytics);
 
     void Initialize() override;
@@ -67,7 +67,7 @@ private:
     QuestsPlayerSettings& _settings;
     QuestsRemoteConfig& _config;
     QuestsNotificationsQueue& _notifications;
-    IInventoryController& _inventory;
+    InventoryController& _inventory;
     PlayerSettings& _player;
     const LocalizationController& _texts;
     GlobalEventManager& _events;

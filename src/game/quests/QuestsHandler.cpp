@@ -39,6 +39,13 @@ bool QuestsHandler::InProgress(const std::string& questId) const
            _settings.GetState(questId) == QuestStateType::InProgress;
 }
 
+void QuestsHandler::InitializeAdditional06()
+{
+    // Whoever arrives with the level already reached has had this day counted at the start.
+    if (_settings.GetProgress("a06") == 0)
+        OnAppOpened(true);
+}
+
 void QuestsHandler::OnLevelComplete(const LevelCompleteEventData& data)
 {
     Count("d01");

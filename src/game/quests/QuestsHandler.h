@@ -22,7 +22,7 @@ public:
     bool InProgress(const std::string& questId) const;
 
     // The day on which the quests open is the first of the days in a row.
-    void InitializeAdditional06() { OnAppOpened(true); }
+    void InitializeAdditional06();
 
 private:
     void OnLevelComplete(const LevelCompleteEventData& data);

@@ -30,7 +30,8 @@ function comeBack(levels, options)
         ["_l_TotalLevelId_" .. language] = protected(levels),
     }
     for key, value in pairs(options.saved or {}) do saved[key] = value end
-    start{language = language, size = options.size, date = options.date or "2026-03-02T10:00:00", saved = saved}
+    start{language = language, size = options.size, date = options.date or "2026-03-02T10:00:00", saved = saved,
+        settings = options.settings}
     awaitMenu()
 end
 

@@ -1,5 +1,6 @@
 #include "game/quests/dialog/QuestDialogPanelView.h"
 
+#include "engine/tweens/Tweens.h"
 #include "game/quests/QuestsPlayerSettings.h"
 #include "kit/goods/InventoryItemsSpriteConfig.h"
 #include "kit/widgets/controls/Buttons.h"
@@ -10,7 +11,7 @@ namespace
 {
 constexpr float RowHeight = 156;
 constexpr float TextLeft = 136;
-constexpr Vec2 RowButtonSize{232, 112};
+constexpr Vec2 RowButtonSize{240, 112};
 constexpr float LookFadeSeconds = 0.3f;
 // After the tap on "Collect".
 constexpr float SecondsUntilDone = 0.5f;
@@ -47,7 +48,7 @@ QuestDialogPanelView& QuestDialogPanelView::LayOut(QuestDialogPanelView& panel)
     panel._rewardView = QuestPanelItemView::Build(row, Place::Right({180, 72}), Colors::Ink);
     panel._actionButton = QuestPanelButton::Build(row, Place::Right(RowButtonSize));
     panel._actionButton->OnClick().Add(&panel, &QuestDialogPanelView::OnClickAction);
-    panel._takeButton = AddButton(row, Place::Right(RowButtonSize, 0, 8), Kelp, "Reward.Collect");
+    panel._takeButton = AddButton(row, Place::Right(RowButtonSize, 0, 8), Kelp, "Store.Collect");
     panel._takeButton->GetNode().SetName("TakeButton");
     panel._takeButton->OnClick.Add(&panel, [](QuestDialogPanelView& self) { self.OnTakeRewardClicked(); });
     panel._takeChip = AddChip(panel._takeButton->GetNode(), Place::Center({}, {0, -54}), ChipKind::White, "", "icons/coin");

@@ -17,6 +17,7 @@
 #include "kit/widgets/panels/Cards.h"
 #include "kit/widgets/panels/DialogPanel.h"
 #include "kit/widgets/panels/List.h"
+#include "game/screens/router/GameRouterController.h"
 
 namespace
 {
@@ -44,10 +45,7 @@ QuestsDialogController& QuestsDialogController::Build(Node& parent)
     for (const auto& container : dialog._containers)
         container->OnTakeReward.Add(&dialog, &QuestsDialogController::OnTakeReward);
 
-    // They lie over those of the main menu.
-    Node& header = dialog.Panel().Parent()->AddNode("Header").Add<SafeAreaFitter>().GetNode();
-    dialog._bag = AddInventoryButton(header, Place::TopLeft({112, 112}, 176, 64), ButtonPlace::DailyBonus);
-    dialog._coins = AddCoinCountView(header, Place::TopRight({}, 176, 80));
+    dialog._counters = AddGoodsCounters(dialog);
     dialog.AddTutorial();
     return dialog;
 }
@@ -64,13 +62,14 @@ void QuestsDialogController::AddTutorial()
 
 void QuestsDialogController::Construct(
     QuestsController& controller, const QuestsManager& quests, QuestsPlayerSettings& settings,
-    AnimationsManager& animations, InputController& input, AppAnalytics& analytics)
+    AnimationsManager& animations, InputController& input, const GameRouterController& router, AppAnalytics& analytics)
 {
     _controller = &controller;
     _quests = &quests;
     _settings = &settings;
     _animations = &animations;
     _input = &input;
+    _router = &router;
     _analytics = &analytics;
     controller.OnWeeklyProgressUpdated.Add(this, [](QuestsDialogController& self) { self._hasWeekCounted = true; });
 }
@@ -82,6 +81,9 @@ void QuestsDialogController::OnSetup()
         timer->OnTimerStart.Add(this, &QuestsDialogController::UpdateDynamicContainers);
     _settings->OnStateChanged.Add(this, &QuestsDialogController::OnStateChanged);
 
+    // The counter covers that of the screen behind; a level has no settings right of it.
+    Node& coins = _counters.Coins->GetNode();
+    coins.SetPosition({_router->CurrentRouterElement() == RouterElementType::GameLevel ? -40.f : -176.f, coins.Position().Y});
     _weekly->SetupContainer();
     for (const auto& container : _containers)
         container->SetupContainer();
@@ -161,7 +163,7 @@ void QuestsDialogController::OnTakeReward(QuestDialogPanelView* panel)
     panel->PlayTaken(!_settings->IsQuestComplete(quest.QuestId));
     const GoodsFlight flight{.CoinsSpread{0.3f, 0.3f}, .CoinsPerIcon = 100, .MinCoinIcons = 10, .ItemsSpread{0.3f, 0.3f}};
     _animations->AddAnimation(
-        AnimationStreamType::QuestDialog, FlyGoods(reward, panel->SpawnRewardPosition(), _coins.Get(), _bag.Get(), flight));
+        AnimationStreamType::QuestDialog, FlyGoods(reward, panel->SpawnRewardPosition(), _counters.Coins.Get(), _counters.Bag.Get(), flight));
     if (_hasWeekCounted)
         _weekly->PlayProgress();
 }

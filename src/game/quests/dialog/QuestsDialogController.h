@@ -1,13 +1,14 @@
 #pragma once
 
+#include "engine/tweens/Tween.h"
 #include "game/quests/QuestType.h"
 #include "kit/dialogs/BaseDialogController.h"
+#include "game/rewards/inventory/GoodsCounters.h"
 
 class AnimationsManager;
 class AppAnalytics;
-class CoinCountView;
 class CommonQuestsContainer;
-class InventoryButtonView;
+class GameRouterController;
 class QuestDialogPanelView;
 class QuestsController;
 class QuestsManager;
@@ -24,7 +25,7 @@ public:
     static QuestsDialogController& Build(Node& parent);
     void Construct(
         QuestsController& controller, const QuestsManager& quests, QuestsPlayerSettings& settings,
-        AnimationsManager& animations, InputController& input, AppAnalytics& analytics);
+        AnimationsManager& animations, InputController& input, const GameRouterController& router, AppAnalytics& analytics);
 
     void OnSetup() override;
     void OnReset() override;
@@ -51,6 +52,7 @@ private:
     QuestsPlayerSettings* _settings = nullptr;
     AnimationsManager* _animations = nullptr;
     InputController* _input = nullptr;
+    const GameRouterController* _router = nullptr;
     AppAnalytics* _analytics = nullptr;
 
     Ref<ScrollView> _list;
@@ -58,8 +60,7 @@ private:
     // The daily one first.
     std::vector<Ref<CommonQuestsContainer>> _containers;
     Ref<Node> _goalsHeading;
-    Ref<CoinCountView> _coins;
-    Ref<InventoryButtonView> _bag;
+    GoodsCounters _counters;
     Ref<Node> _blackScreen;
     Ref<TutorialMessage> _tip;
 

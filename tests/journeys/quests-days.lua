@@ -1,0 +1,60 @@
+-- The days and weeks of the quests, and that no reward is lost or paid twice.
+require "way/quests"
+
+local function comeOn(date)
+    kill()
+    clock(date)
+    restart()
+    awaitMenu()
+    dismiss()
+end
+
+-- Days in a row begin anew after a day without play.
+quester({"d01", "d06"})
+comeOn "2026-03-03T10:00:00"
+local days = quest "a06".progress
+comeOn "2026-03-05T10:00:00"
+check(days == 2 and quest "a06".progress == 1)
+
+-- Midnight and the week's end pass while the list is open.
+standAt({d01 = 1, d06 = 2}, {d01 = 5, d06 = 2, weekly_quest = 3}, {weekly_quest = 1})
+openQuests()
+check(visible "d01/TakeButton" and text "WeeklyChest/Progress" == "3/8")
+clock "2026-03-06T00:00:01"
+run(1)
+check(text "d01/Progress" == "0/5" and text "d06/Progress" == "0/2" and text "WeeklyChest/Progress" == "3/8")
+clock "2026-03-09T00:00:01"
+run(1)
+check(text "WeeklyChest/Progress" == "0/5")
+
+-- The second chest ends the week: further rewards bring no third.
+standAt({d01 = 1, a03 = 1}, {d01 = 5, weekly_quest = 7}, {weekly_quest = 1})
+openQuests()
+tap "d01/TakeButton"
+tapSoon "RewardScreen/CollectButton"
+run(6)
+picture "week-complete.png"
+tapSoon "a03/TakeButton"
+run(6)
+stands("weekly_quest", "Complete")
+check(not visible "RewardScreen")
+
+-- Killed at a reward that fills the first chest: what is not paid yet can still be collected.
+quester({"d01"})
+standAt({d01 = 1}, {d01 = 5, weekly_quest = 4})
+openQuests()
+local before = coins()
+keepMoments(long() and 1 or 45)
+tap "d01/TakeButton"
+tapSoon "RewardScreen/CollectButton"
+run(1)
+local due = coins()
+check(due == before + 5 + 15)
+for moment = 1, moments() do
+    returnTo(moment)
+    awaitMenu()
+    dismiss()
+    openQuests()
+    dismiss()
+    check(coins() == due and quest "weekly_quest".step == 1, "killed at " .. moment .. ": " .. coins())
+end

@@ -62,6 +62,7 @@ local left = #words()
 local longest = words()
 table.sort(longest, function(a, b) return #a > #b end)
 hold(longest[1])
+press "Wheel"
 press "HouseBanner"
 release()
 run(2)

@@ -3,6 +3,7 @@ start{saved = {_ApplicationOpensCount = 3, _ApplicationVersion = 52500000}}
 run(3)
 
 local function playLevel(number)
+    dismiss()
     -- Some look for more than the board asks for.
     local word = number % 3 == 0 and extra()
     if word then

@@ -23,7 +23,8 @@ std::vector<std::string> DefaultDailyQuestsGenerator::GenerateQuests(
     return ids;
 }
 
-std::vector<std::string> CheatsDailyQuestsGenerator::GenerateQuests(const std::vector<std::string>&, const QuestsConfig&)
+std::vector<std::string> CheatsDailyQuestsGenerator::GenerateQuests(
+    const std::vector<std::string>&, const QuestsConfig&)
 {
     return _settings.GetDailyQuestsOnCurrentDayByCheating();
 }

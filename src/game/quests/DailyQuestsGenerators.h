@@ -21,7 +21,8 @@ class DefaultDailyQuestsGenerator : public Object, public IDailyQuestsGenerator
 public:
     DefaultDailyQuestsGenerator(const QuestsManager& quests, Random& random) : _quests(quests), _random(random) {}
 
-    std::vector<std::string> GenerateQuests(const std::vector<std::string>& current, const QuestsConfig& config) override;
+    std::vector<std::string> GenerateQuests(
+        const std::vector<std::string>& current, const QuestsConfig& config) override;
 
 private:
     const QuestsManager& _quests;

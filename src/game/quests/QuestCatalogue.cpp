@@ -39,7 +39,8 @@ std::shared_ptr<QuestData> QuestCatalogue::Build(const std::string& questId) con
     quest->DescriptionKey = DescriptionKeyOf(questId);
 
     if (questId == "d05")
-        quest->UnlockFunc = [this] { return _player.IsGameElementUnLock(EnumName(UnLockElementType::Ruvuvovod)).Get(); };
+        quest->UnlockFunc = [this]
+        { return _player.IsGameElementUnLock(EnumName(UnLockElementType::Ruvuvovod)).Get(); };
     if (questId == "d06")
         quest->UnlockFunc = [this] { return IsDiveOpen(); };
     if (questId == "a01")

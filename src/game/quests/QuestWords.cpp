@@ -20,10 +20,10 @@ void AddQuestWords(JourneyWords& words)
         });
     // The ids that are offered in a group: "Daily", "Additional" …
     words.Add(
-        "quests", [](QuestsPlayerSettings& quests, std::string type) { return quests.GetActiveQuests(ParseEnum<QuestType>(type)); });
+        "quests", [](QuestsPlayerSettings& quests, std::string type)
+        { return quests.GetActiveQuests(ParseEnum<QuestType>(type)); });
 
     words.AddWayOut("QuestsDialogController/TakeButton");
-    words.AddWayOut(
-        [](JourneyPlayer& player, GameScreenQuestsButtonView& button)
-        { return button.IsTutorialShowing() && (player.TryTap("Quests/QuestsButton"), true); });
+    words.AddWayOut([](JourneyPlayer& player, GameScreenQuestsButtonView& button)
+                    { return button.IsTutorialShowing() && (player.TryTap("Quests/QuestsButton"), true); });
 }

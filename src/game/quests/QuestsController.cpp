@@ -136,7 +136,8 @@ void QuestsController::UpdateQuestStatus(const QuestData& quest)
 {
     const int step = _settings.GetCurrentStep(quest.QuestId);
     const bool isLastStep = step == std::numeric_limits<int>::max() || !quest.HasStep(step + 1);
-    const bool isSingle = quest.QuestType == QuestType::Daily ? _settings.IsDailyQuestsCanComplete.Get() : quest.IsSingle;
+    const bool isSingle =
+        quest.QuestType == QuestType::Daily ? _settings.IsDailyQuestsCanComplete.Get() : quest.IsSingle;
     if (isSingle || (isLastStep && !quest.IsRestartable))
         return ApplyCompleteQuest(quest);
     _settings.SetState(quest.QuestId, QuestStateType::InProgress);

@@ -30,7 +30,12 @@ struct QuestsGameConfig
         bool UseColor = false;
     };
     // By the ids of quests; all others have the usual one.
-    std::map<std::string, QuestIconSettings> QuestIcons{{"d01", {"icons/pebble"}}, {"d02", {"icons/video"}}, {"d03", {"icons/spin"}}, {"d04", {"icons/star"}}, {"d05", {"icons/fish"}}, {"d06", {"icons/dive"}}, {"a01", {"icons/basket"}}, {"a03", {"icons/pebble"}}, {"a04", {"icons/hint-seahorse"}}, {"a05", {"icons/trophy"}}, {"a06", {"icons/calendar"}}, {"i01", {"icons/gift"}}, {"i02", {"icons/gift"}}, {"s01", {"icons/heart"}}, {"s02", {"icons/heart"}}};
+    std::map<std::string, QuestIconSettings> QuestIcons{
+        {"d01", {"icons/pebble"}}, {"d02", {"icons/video"}},    {"d03", {"icons/spin"}},
+        {"d04", {"icons/star"}},   {"d05", {"icons/fish"}},     {"d06", {"icons/dive"}},
+        {"a01", {"icons/basket"}}, {"a03", {"icons/pebble"}},   {"a04", {"icons/hint-seahorse"}},
+        {"a05", {"icons/trophy"}}, {"a06", {"icons/calendar"}}, {"i01", {"icons/gift"}},
+        {"i02", {"icons/gift"}},   {"s01", {"icons/heart"}},    {"s02", {"icons/heart"}}};
     QuestIconSettings DefaultSettings;
 
     const QuestIconSettings& GetIconSettings(const std::string& questId) const

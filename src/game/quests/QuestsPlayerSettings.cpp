@@ -89,7 +89,8 @@ void QuestsPlayerSettings::SetProgress(const std::string& questId, int newProgre
 
 void QuestsPlayerSettings::ChangeProgress(const std::string& questId, int delta)
 {
-    SetProgress(questId, int(std::min<int64_t>(int64_t(GetProgress(questId)) + delta, std::numeric_limits<int>::max())));
+    SetProgress(
+        questId, int(std::min<int64_t>(int64_t(GetProgress(questId)) + delta, std::numeric_limits<int>::max())));
 }
 
 void QuestsPlayerSettings::SetQuestComplete(const std::string& questId, bool isComplete)
@@ -149,8 +150,8 @@ int QuestsPlayerSettings::GetQuestsCountOfState(
     QuestStateType state, const std::function<bool(const std::string&)>& filter) const
 {
     return int(std::ranges::count_if(
-        _states.Get(),
-        [&](const auto& one) { return one.second == state && IsQuestActive(one.first) && (!filter || filter(one.first)); }));
+        _states.Get(), [&](const auto& one)
+        { return one.second == state && IsQuestActive(one.first) && (!filter || filter(one.first)); }));
 }
 
 bool QuestsPlayerSettings::UpdateQuestWithCycleProgress(const QuestData& quest)

@@ -15,7 +15,8 @@ protected:
 
 TEST_F(QuestsRulesTest, TheGateDropsWhatCouldNotBeReachedOrPaid)
 {
-    auto packaged = ReadRecord<QuestsConfig>(*Json::Parse(Get<TextResources>().LoadText("Configs/quests")).Find("config"));
+    auto packaged =
+        ReadRecord<QuestsConfig>(*Json::Parse(Get<TextResources>().LoadText("Configs/quests")).Find("config"));
     EXPECT_TRUE(DropUnusableQuests(packaged).empty());
 
     auto config = ReadRecord<QuestsConfig>(std::string_view(R"({

@@ -28,9 +28,8 @@ public:
         FakeContestMainScreenButtonView& contestButton, GameRouterController& router,
         InternetConnectionNotificationService& connection, IChestRebalancer& rebalancer,
         LevelCompletionRewardController& reward, PromotionsDialogPlacementController& promotions,
-        RewardChestMechanicController& chests,
-        ScheduleEventsButtonAnimator& eventsAnimator, ScheduleEventsButtonController& events,
-        TutorialsController& tutorials)
+        RewardChestMechanicController& chests, ScheduleEventsButtonAnimator& eventsAnimator,
+        ScheduleEventsButtonController& events, TutorialsController& tutorials)
         : _ads(ads),
           _interstitial(interstitial),
           _eventState(eventState),

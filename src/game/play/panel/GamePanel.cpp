@@ -36,9 +36,9 @@
 #include "game/play/wheel/CombineCharacterController.h"
 #include "game/play/wheel/CombineCharacterShuffleButtonView.h"
 #include "game/play/wheel/Wheel.h"
+#include "game/quests/buttons/GameScreenQuestsButtonView.h"
 #include "game/rewards/roulette/RouletteGameButtonView.h"
 #include "game/screens/router/RouterView.h"
-#include "game/quests/buttons/GameScreenQuestsButtonView.h"
 
 namespace
 {

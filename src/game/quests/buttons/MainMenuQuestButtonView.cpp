@@ -18,7 +18,8 @@ MainMenuQuestButtonView& MainMenuQuestButtonView::AddTo(MenuColumns& menu)
     root.SetActive(false);
     auto& view = root.Add<MainMenuQuestButtonView>();
     view._badge = AddBadge(root, "");
-    button.Round.OnClick.Add(&view, [](MainMenuQuestButtonView& self) { self._dialogs->ShowDialog<QuestsDialogController>(); });
+    button.Round.OnClick.Add(
+        &view, [](MainMenuQuestButtonView& self) { self._dialogs->ShowDialog<QuestsDialogController>(); });
     root.Add<ElementUnLocker>(UnLockElementType::Quests, view, UnLockerUpdateEvent::OnMainMenuEnable);
     return view;
 }

@@ -51,7 +51,8 @@ QuestDialogPanelView& QuestDialogPanelView::LayOut(QuestDialogPanelView& panel)
     panel._takeButton = AddButton(row, Place::Right(RowButtonSize, 0, 8), Kelp, "Store.Collect");
     panel._takeButton->GetNode().SetName("TakeButton");
     panel._takeButton->OnClick.Add(&panel, [](QuestDialogPanelView& self) { self.OnTakeRewardClicked(); });
-    panel._takeChip = AddChip(panel._takeButton->GetNode(), Place::Center({}, {0, -54}), ChipKind::White, "", "icons/coin");
+    panel._takeChip =
+        AddChip(panel._takeButton->GetNode(), Place::Center({}, {0, -54}), ChipKind::White, "", "icons/coin");
     panel._completeIcon = AddImage(row, Place::Box(772, 50, 56, 56), "glyphs/check", Colors::KelpDeep).GetNode();
     panel._failIcon = AddImage(row, Place::Box(776, 54, 48, 48), "glyphs/retry", Colors::TextOnGrey).GetNode();
     return panel;
@@ -100,7 +101,8 @@ std::vector<Node*> QuestDialogPanelView::PartsOf(QuestStateType state) const
     if (state == QuestStateType::Fail)
         return {_failIcon.Get(), &_failText->GetNode()};
     if (state == QuestStateType::Complete)
-        return _quest->CanFail ? std::vector{_completeIcon.Get(), &_successText->GetNode()} : std::vector{_completeIcon.Get()};
+        return _quest->CanFail ? std::vector{_completeIcon.Get(), &_successText->GetNode()}
+                               : std::vector{_completeIcon.Get()};
     Node& right = state == QuestStateType::GetReward ? _takeButton->GetNode()
                   : _quest->IsClickable()            ? _actionButton->GetNode()
                                                      : _rewardView->GetNode();
@@ -214,5 +216,7 @@ std::vector<Node*> SocialQuestDialogPanelView::PartsOf(QuestStateType state) con
 {
     if (state == QuestStateType::Complete)
         return {_completeIcon.Get(), &_successText->GetNode()};
-    return {state == QuestStateType::GetReward ? &_takeButton->GetNode() : &_actionButton->GetNode(), &_rewardView->GetNode()};
+    return {
+        state == QuestStateType::GetReward ? &_takeButton->GetNode() : &_actionButton->GetNode(),
+        &_rewardView->GetNode()};
 }

@@ -15,7 +15,10 @@ class QuestDialogPanelView : public PoolableUIElement
 {
 public:
     using Super = PoolableUIElement;
-    static QuestDialogPanelView& Build(Node& parent) { return LayOut(parent.AddNode("Quest").Add<QuestDialogPanelView>()); }
+    static QuestDialogPanelView& Build(Node& parent)
+    {
+        return LayOut(parent.AddNode("Quest").Add<QuestDialogPanelView>());
+    }
     void Construct(const QuestsPlayerSettings& settings) { _settings = &settings; }
 
     Event<> OnTakeRewardClicked;

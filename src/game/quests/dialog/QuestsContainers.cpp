@@ -45,8 +45,9 @@ void CommonQuestsContainer::SetupContainer()
     const QuestsGameConfig look;
     for (const auto& quest : _quests->GetShownQuests(Type))
     {
-        QuestDialogPanelView& panel = Type == QuestType::Social ? _pool->GetFromPool<SocialQuestDialogPanelView>(GetNode())
-                                                                : _pool->GetFromPool<QuestDialogPanelView>(GetNode());
+        QuestDialogPanelView& panel = Type == QuestType::Social
+                                          ? _pool->GetFromPool<SocialQuestDialogPanelView>(GetNode())
+                                          : _pool->GetFromPool<QuestDialogPanelView>(GetNode());
         panel.Setup(quest, Type == QuestType::Daily ? look.DailyQuestColorScheme : look.CommonQuestColorScheme);
         panel.OnTakeRewardClicked.Add(
             this, [panel = Ref(panel)](CommonQuestsContainer& self) { self.OnTakeReward(panel.Get()); });

@@ -11,13 +11,13 @@
 #include "game/quests/QuestsPlayerSettings.h"
 #include "game/rewards/inventory/GoodsFlight.h"
 #include "game/rewards/inventory/InventoryButtonView.h"
+#include "game/screens/router/GameRouterController.h"
 #include "game/tutorials/TutorialMessage.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/player/coins/CoinCountView.h"
 #include "kit/widgets/panels/Cards.h"
 #include "kit/widgets/panels/DialogPanel.h"
 #include "kit/widgets/panels/List.h"
-#include "game/screens/router/GameRouterController.h"
 
 namespace
 {
@@ -34,12 +34,14 @@ QuestsDialogController& QuestsDialogController::Build(Node& parent)
 {
     auto& dialog = AddDialog<QuestsDialogController>(parent, {.Title = "Quests.Title", .Height = 1480});
     dialog._list = AddList(
-        dialog.Panel(), Place::Fill(20, DialogHeadHeight, 20, 14), 0, {.Left = 20, .Top = 28, .Right = 20, .Bottom = 32});
+        dialog.Panel(), Place::Fill(20, DialogHeadHeight, 20, 14), 0,
+        {.Left = 20, .Top = 28, .Right = 20, .Bottom = 32});
     Node& content = dialog._list->Content();
     dialog._weekly = WeeklyQuestsContainer::Build(*dialog._list);
     dialog._containers.push_back(DailyQuestsContainer::Build(content));
     dialog._goalsHeading = content.AddNode("Goals", Place::TopRow(88));
-    AddLabel(*dialog._goalsHeading, Place::Fill(0, 24), Style::OfferTitle, "Quests.Goals", Colors::TextBlue, AlignX::Left);
+    AddLabel(
+        *dialog._goalsHeading, Place::Fill(0, 24), Style::OfferTitle, "Quests.Goals", Colors::TextBlue, AlignX::Left);
     for (const QuestType type : {QuestType::Install, QuestType::Additional, QuestType::Social})
         dialog._containers.push_back(CommonQuestsContainer::Build(content, type));
     for (const auto& container : dialog._containers)
@@ -77,13 +79,15 @@ void QuestsDialogController::Construct(
 void QuestsDialogController::OnSetup()
 {
     BaseDialogController::OnSetup();
-    for (auto* timer : {&_controller->LockQuestsTimer(), &_controller->DailyQuestsTimer(), &_controller->WeeklyQuestsTimer()})
+    for (auto* timer :
+         {&_controller->LockQuestsTimer(), &_controller->DailyQuestsTimer(), &_controller->WeeklyQuestsTimer()})
         timer->OnTimerStart.Add(this, &QuestsDialogController::UpdateDynamicContainers);
     _settings->OnStateChanged.Add(this, &QuestsDialogController::OnStateChanged);
 
     // The counter covers that of the screen behind; a level has no settings right of it.
     Node& coins = _counters.Coins->GetNode();
-    coins.SetPosition({_router->CurrentRouterElement() == RouterElementType::GameLevel ? -40.f : -176.f, coins.Position().Y});
+    coins.SetPosition(
+        {_router->CurrentRouterElement() == RouterElementType::GameLevel ? -40.f : -176.f, coins.Position().Y});
     _weekly->SetupContainer();
     for (const auto& container : _containers)
         container->SetupContainer();
@@ -92,7 +96,9 @@ void QuestsDialogController::OnSetup()
     _list->SetVerticalPosition(1);
     UpdateTutorial();
     Sequence later;
-    later.AppendInterval(SecondsUntilScroll).AppendCallback(this, &QuestsDialogController::ScrollToCompleteQuest).SetTag(_list.Get());
+    later.AppendInterval(SecondsUntilScroll)
+        .AppendCallback(this, &QuestsDialogController::ScrollToCompleteQuest)
+        .SetTag(_list.Get());
     _analytics->TrackQuestScreenOpenEvent();
 }
 
@@ -104,7 +110,8 @@ void QuestsDialogController::OnDialogAnimationComplete()
 void QuestsDialogController::OnReset()
 {
     BaseDialogController::OnReset();
-    for (auto* timer : {&_controller->LockQuestsTimer(), &_controller->DailyQuestsTimer(), &_controller->WeeklyQuestsTimer()})
+    for (auto* timer :
+         {&_controller->LockQuestsTimer(), &_controller->DailyQuestsTimer(), &_controller->WeeklyQuestsTimer()})
         timer->OnTimerStart.Remove(this, &QuestsDialogController::UpdateDynamicContainers);
     _settings->OnStateChanged.Remove(this, &QuestsDialogController::OnStateChanged);
     Tweens::Kill(_list.Get());
@@ -161,9 +168,11 @@ void QuestsDialogController::OnTakeReward(QuestDialogPanelView* panel)
         HideTutorial(true);
     }
     panel->PlayTaken(!_settings->IsQuestComplete(quest.QuestId));
-    const GoodsFlight flight{.CoinsSpread{0.3f, 0.3f}, .CoinsPerIcon = 100, .MinCoinIcons = 10, .ItemsSpread{0.3f, 0.3f}};
+    const GoodsFlight flight{
+        .CoinsSpread{0.3f, 0.3f}, .CoinsPerIcon = 100, .MinCoinIcons = 10, .ItemsSpread{0.3f, 0.3f}};
     _animations->AddAnimation(
-        AnimationStreamType::QuestDialog, FlyGoods(reward, panel->SpawnRewardPosition(), _counters.Coins.Get(), _counters.Bag.Get(), flight));
+        AnimationStreamType::QuestDialog,
+        FlyGoods(reward, panel->SpawnRewardPosition(), _counters.Coins.Get(), _counters.Bag.Get(), flight));
     if (_hasWeekCounted)
         _weekly->PlayProgress();
 }
@@ -178,10 +187,12 @@ void QuestsDialogController::UpdateTutorial()
 
 void QuestsDialogController::OnStateChanged(const std::string& questId)
 {
-    if (_settings->IsDialogTutorialShown || _hasTutorialQuest || _settings->GetState(questId) != QuestStateType::GetReward)
+    if (_settings->IsDialogTutorialShown || _hasTutorialQuest ||
+        _settings->GetState(questId) != QuestStateType::GetReward)
         return;
     for (const auto& container : _containers)
-        if (QuestDialogPanelView* panel = container->GetQuestPanel(questId); panel && !std::exchange(_hasTutorialQuest, true))
+        if (QuestDialogPanelView* panel = container->GetQuestPanel(questId);
+            panel && !std::exchange(_hasTutorialQuest, true))
             if (container->Type != QuestType::Social)
                 ShowTutorial(*panel);
 }

@@ -2,8 +2,8 @@
 
 #include "engine/tweens/Tween.h"
 #include "game/quests/QuestType.h"
-#include "kit/dialogs/BaseDialogController.h"
 #include "game/rewards/inventory/GoodsCounters.h"
+#include "kit/dialogs/BaseDialogController.h"
 
 class AnimationsManager;
 class AppAnalytics;
@@ -25,7 +25,8 @@ public:
     static QuestsDialogController& Build(Node& parent);
     void Construct(
         QuestsController& controller, const QuestsManager& quests, QuestsPlayerSettings& settings,
-        AnimationsManager& animations, InputController& input, const GameRouterController& router, AppAnalytics& analytics);
+        AnimationsManager& animations, InputController& input, const GameRouterController& router,
+        AppAnalytics& analytics);
 
     void OnSetup() override;
     void OnReset() override;

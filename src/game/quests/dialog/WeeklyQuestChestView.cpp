@@ -35,7 +35,8 @@ Sequence WeeklyQuestChestView::GetProgressTransitionAnimation()
 {
     constexpr float seconds = QuestsAnimationConfig::ChestProgressTransitionDuration;
     Sequence sequence;
-    return sequence.Append(Tween::Color(_light, Colors::TileToday, seconds)).Join(Tween::Fade(_progressText, 0, seconds));
+    return sequence.Append(Tween::Color(_light, Colors::TileToday, seconds))
+        .Join(Tween::Fade(_progressText, 0, seconds));
 }
 
 Tween WeeklyQuestChestView::GetDoneIconAppearAnimation()

@@ -37,7 +37,8 @@ WeeklyQuestsContainer& WeeklyQuestsContainer::Build(ScrollView& list)
     week._timerView = AddQuestsCountdown(node, Place::Box(576, 16, 264, 64), "icons/clock", "");
     week._timerPanel = week._timerView->GetNode().Parent();
     week._completeText =
-        AddLabel(node, Place::Box(32, 212, 792, 48), Style::HeaderLine, "Quests.Week.Complete", Colors::KelpDeep).GetNode();
+        AddLabel(node, Place::Box(32, 212, 792, 48), Style::HeaderLine, "Quests.Week.Complete", Colors::KelpDeep)
+            .GetNode();
 
     week._bar = AddProgressBar(node, Place::Box(32, 124, 744, 44), BarKind::Sun);
     week._firstChest = WeeklyQuestChestView::Build(node, Place::Box(348, 86, 112, 112), FirstWeeklyChest);
@@ -139,8 +140,8 @@ void WeeklyQuestsContainer::ShowChestReward()
     try
     {
         const WeeklyQuestChestView& chest = ChestOf(week.Step);
-        const auto goods =
-            _chests->DrawChest(_config.RewardConfig.At(week.Step < 1 ? GetBonusType::RewardedVideo : GetBonusType::InApp));
+        const auto goods = _chests->DrawChest(
+            _config.RewardConfig.At(week.Step < 1 ? GetBonusType::RewardedVideo : GetBonusType::InApp));
         _analytics->TrackWeeklyQuestCompleted(std::min(week.Step, 1) + 1);
         if (week.Step > 0)
             _analytics->TrackWeeklyAllQuestCompleted();

@@ -1,14 +1,11 @@
 #include "game/profile/AvatarView.h"
 
+#include "game/profile/avatars/AvatarIconView.h"
+#include "game/profile/avatars/AvatarViewDialogStates.h"
 #include "kit/widgets/Shapes.h"
-
-#include <array>
 
 namespace
 {
-// By the ids of the avatars.
-constexpr std::array Portraits{"otter",   "axolotl", "bear", "cat",    "octopus", "parrot",
-                               "penguin", "puffin",  "seal", "turtle", "walrus",  "whale"};
 // How much of the frame the portrait fills.
 constexpr float PortraitPart = 0.88f;
 constexpr float BorderPart = 0.94f;
@@ -21,13 +18,32 @@ AvatarView& AvatarView::Build(Node& parent, const Place& place)
     auto& view = node.Add<AvatarView>();
     view._border = AddImage(node, Place::Center(place.SizeDelta * BorderPart), "panels/plain-pill");
     view._border->SetCornerScale(place.SizeDelta.X * BorderPart / 64);
-    view._portrait = AddImage(node, Place::Center(place.SizeDelta * PortraitPart), "");
-    view.SetAvatar({});
+    view._avatarIconView = AvatarIconView::Build(node, Place::Center(place.SizeDelta * PortraitPart));
     return view;
 }
 
-void AvatarView::SetAvatar(const ProfileAvatar& avatar)
+AvatarView& AvatarView::BuildWithStates(Node& parent, const Place& place)
 {
-    const bool isKnown = avatar.Id >= 0 && size_t(avatar.Id) < Portraits.size();
-    _portrait->SetPicture(std::string("creatures/avatar-") + Portraits[isKnown ? size_t(avatar.Id) : 0]);
+    AvatarView& view = Build(parent, place);
+    view._states = AvatarViewDialogStates::AddTo(view.GetNode(), *view._avatarIconView);
+    return view;
+}
+
+void AvatarView::UpdateView(const ProfileAvatar& avatar)
+{
+    _avatar = avatar;
+    // While its screen is still being laid out, OnCreate follows.
+    if (!_config)
+        return;
+    const ProfileAvatarConfigData& entry = _config->GetAvatarData(avatar.Id);
+    _avatarIconView->UpdateView(entry);
+    if (_states)
+        _states->UpdateState(avatar, entry);
+}
+
+void AvatarView::ResetView()
+{
+    _avatarIconView->ResetView();
+    if (_states)
+        _states->ResetState();
 }

@@ -1,11 +1,34 @@
 #pragma once
 
-#include "base/objects/Object.h"
+#include "game/profile/ProfileSnapshot.h"
+#include "kit/player/Saved.h"
 
-#include <string>
-
-class ProfilePlayerSettings : public Object
+// The saved profile, and which portraits the player owns.
+class ProfilePlayerSettings : public BasePlayerSettings
 {
 public:
-    std::string StoreState() const { return {}; }
+    static constexpr const char* UserProfileKeyPropertyName = "_Profile_UserProfile";
+    static constexpr const char* ProfileAllAvatarsPropertyName = "_Profile_Avatars";
+    static constexpr const char* IsProfileDialogShownPropertyName = "_ProfileDialogIsShown";
+
+    explicit ProfilePlayerSettings(Preferences& preferences) : BasePlayerSettings(preferences) {}
+
+    // Until then the name field is empty, and invites the player to replace the name that the game made up.
+    Saved<bool, SavedForm::ExactFlag> IsProfileDialogShown{this, IsProfileDialogShownPropertyName};
+
+    UserProfile GetUserProfile() const { return _profile; }
+    void SetUserProfile(const UserProfile& profile) { _profile = profile; }
+    // Empty until the player has changed the portrait once.
+    std::vector<ProfileAvatar> GetAvatarSettings() const { return _avatars; }
+    void SetAvatarSettings(const std::vector<ProfileAvatar>& avatars) { _avatars = avatars; }
+
+    // The name is empty until somebody has asked IUserProfileProvider for the profile.
+    ProfileSnapshot GetSnapshot() const;
+    // The services follow at OnPlayerSettingsRestored.
+    void SetSnapshot(const ProfileSnapshot& snapshot);
+    std::string StoreState() const { return _preferences.GetString(UserProfileKeyPropertyName); }
+
+private:
+    Saved<UserProfile> _profile{this, UserProfileKeyPropertyName};
+    Saved<std::vector<ProfileAvatar>> _avatars{this, ProfileAllAvatarsPropertyName};
 };

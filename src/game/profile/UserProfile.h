@@ -1,63 +1,66 @@
 #pragma once
 
 #include "base/enums/Enum.h"
-#include "base/events/Event.h"
-#include "base/objects/Object.h"
+#include "base/json/EnumByName.h"
 
-// Avatars of one tier cost the same.
+#include <string>
+
+ENUM(GenderType, Unset = 0, Male = 1, Female = 2, Other = 3)
+// Avatars of one tier cost the same; the anonymous ones are free.
 ENUM(ProfileAvatarTier, Anonymous = 0, Tier1 = 1, Tier2 = 2, Tier3 = 3)
 
-// One of the pictures that players wear. The first one is the otter.
+// One of the portraits that players wear. Two with the same id are the same.
 struct ProfileAvatar
 {
     int Id = 0;
     bool IsAnonymous = true;
     bool IsUnlocked = true;
     ProfileAvatarTier Tier = ProfileAvatarTier::Anonymous;
+    // In coins. Like IsCurrent it is never stored.
+    int Cost = 0;
+    // The player wears it.
+    bool IsCurrent = false;
+
+    // The otter: for whoever has not chosen, and where another player's portrait is missing.
+    static ProfileAvatar UnsetAnonymous() { return {}; }
+
+    void OnBought() { IsUnlocked = IsCurrent = true; }
+    void OnChanged() { IsCurrent = false; }
+    void SetCost(int cost) { Cost = cost; }
 
     bool operator==(const ProfileAvatar& other) const { return Id == other.Id; }
+
+    void Fields(Archive& a)
+    {
+        a("Id", Id);
+        a("IsAnonymous", IsAnonymous);
+        a("Tier", Tier);
+        a("IsUnlocked", IsUnlocked);
+    }
 };
 
 // How other players see this one.
 struct UserProfile
 {
     std::string Name;
+    GenderType Gender = GenderType::Unset;
     ProfileAvatar Avatar;
-};
+    // Only ever read from old saves; such a player is offered to save the game.
+    bool IsAnonymous = false;
 
-class IUserProfileProvider
-{
-public:
-    virtual ~IUserProfileProvider() = default;
-    virtual const UserProfile& GetUserProfile() = 0;
-    // Reads the profile anew, for instance after a restore.
-    virtual void Update() = 0;
-};
+    static UserProfile Guest() { return {}; }
+    bool IsNoName() const { return Name.empty(); }
 
-struct AvatarChangedEventArgs
-{
-    ProfileAvatar Previous;
-    ProfileAvatar Current;
-};
+    bool operator==(const UserProfile& other) const
+    {
+        return Name == other.Name && Gender == other.Gender && Avatar == other.Avatar;
+    }
 
-class IAvatarsService
-{
-public:
-    virtual ~IAvatarsService() = default;
-
-    Event<AvatarChangedEventArgs> AvatarChanged;
-};
-
-class UserProfileProvider : public Object, public IUserProfileProvider
-{
-public:
-    const UserProfile& GetUserProfile() override { return _profile; }
-    void Update() override {}
-
-private:
-    UserProfile _profile;
-};
-
-class AvatarsService : public Object, public IAvatarsService
-{
+    void Fields(Archive& a)
+    {
+        a("Name", Name);
+        EnumByName(a, "Gender", Gender);
+        a("ProfileAvatar", Avatar);
+        a("IsAnonymous", IsAnonymous);
+    }
 };

@@ -1,10 +1,16 @@
 #include "app/composition/Room.h"
+#include "game/profile/avatars/AvatarsService.h"
+#include "game/profile/avatars/ProfileAvatarsConfig.h"
+#include "game/profile/GendersSource.h"
 #include "game/profile/ProfilePlayerSettings.h"
 #include "game/profile/ProfileRemoteConfig.h"
 #include "game/profile/settings/SelectLanguageDialogControllerV2.h"
 #include "game/profile/settings/SettingsDialogController.h"
-#include "game/profile/UserProfile.h"
+#include "game/profile/UserProfileProvider.h"
 #include "kit/config/documents/IJsonConfig.h"
+#include "kit/dialogs/ConfirmActionDialogController.h"
+#include "kit/dialogs/WarningDialogController.h"
+#include "kit/texts/LocalizationUtils.h"
 
 namespace
 {
@@ -13,6 +19,10 @@ void InstallProfileForGame(Container& game)
     game.Bind<ProfileRemoteConfig, IJsonConfig>();
 
     game.Bind<UserProfileProvider, IUserProfileProvider>();
+    game.Bind<GendersSourceRemoteConfig, IGendersSource>();
+    game.Bind<ProfileAvatarsConfig>();
+    game.Bind<AvatarsRepository, IAvatarsRepository>();
+    game.Bind<AvatarsCostServiceRemoteConfig, IAvatarsCostService>();
     game.Bind<AvatarsService, IAvatarsService>();
     game.Bind<ProfilePlayerSettings>();
 }
@@ -26,6 +36,8 @@ Room ProfileRoom()
             {
                 DialogOf<SettingsDialogController>(),
                 DialogOf<SelectLanguageDialogControllerV2>(),
+                DialogOf<ConfirmActionDialogController>(),
+                DialogOf<WarningDialogController>(),
             },
     };
 }

@@ -5,7 +5,9 @@
 #include "engine/input/TouchArea.h"
 #include "engine/nodes/Scene.h"
 #include "game/levels/packs/PackLogoArcView.h"
+#include "game/profile/avatars/AvatarsService.h"
 #include "game/profile/AvatarView.h"
+#include "game/profile/UserProfileProvider.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/texts/LocalizationUtils.h"
@@ -69,7 +71,7 @@ void GameProgressArcView::Construct(
     _packs = &packs;
     _profile = &profile;
     _texts = &texts;
-    events.OnPlayerSettingsRestored.Add(this, &GameProgressArcView::OnPlayerSettingsRestored);
+    events.OnPlayerSettingsRestored.Add(this, &GameProgressArcView::OnNavBarActivate);
     // Each language has a way of its own.
     events.OnLocaleChanged.Add(this, &GameProgressArcView::OnNavBarActivate);
     avatars.AvatarChanged.Add(this, &GameProgressArcView::OnAvatarChanged);
@@ -90,19 +92,13 @@ void GameProgressArcView::OnNavBarActivate()
     _angleOffset = GetPlayerProgressAngle() - Top;
     for (int i = 0; i < _packs->PacksCount(); ++i)
         _packLogoViews[size_t(i)]->SetLocked(i > _player->PackId());
-    _avatar->SetAvatar(_profile->GetUserProfile().Avatar);
+    _avatar->UpdateView(_profile->GetUserProfile().Avatar);
     UpdateArcView();
-}
-
-void GameProgressArcView::OnPlayerSettingsRestored()
-{
-    _profile->Update();
-    OnNavBarActivate();
 }
 
 void GameProgressArcView::OnAvatarChanged(const AvatarChangedEventArgs& change)
 {
-    _avatar->SetAvatar(change.Current);
+    _avatar->UpdateView(change.Current);
 }
 
 // The last pack has no end, so there the player stays at its start.

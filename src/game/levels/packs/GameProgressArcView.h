@@ -39,7 +39,6 @@ public:
     float GetPlayerProgressAngle() const;
 
 private:
-    void OnPlayerSettingsRestored();
     void OnAvatarChanged(const AvatarChangedEventArgs& change);
     void UpdateArcView();
     void UpdatePlayerAvatarView();

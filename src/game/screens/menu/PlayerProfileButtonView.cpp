@@ -3,6 +3,7 @@
 #include "engine/controls/Button.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/profile/AvatarView.h"
+#include "game/profile/UserProfileProvider.h"
 #include "kit/sound/ControlSound.h"
 #include "kit/widgets/PressLook.h"
 
@@ -19,18 +20,18 @@ PlayerProfileButtonView& PlayerProfileButtonView::Build(Node& parent, const Plac
     return view;
 }
 
-void PlayerProfileButtonView::Construct(IUserProfileProvider& profile, IAvatarsService& avatars)
+void PlayerProfileButtonView::Construct(IUserProfileProvider& profile)
 {
     _profile = &profile;
-    avatars.AvatarChanged.Add(this, &PlayerProfileButtonView::OnAvatarChanged);
+    profile.OnProfileChangedEvent.Add(this, &PlayerProfileButtonView::UpdateAvatar);
 }
 
 void PlayerProfileButtonView::OnEnable()
 {
-    _avatar->SetAvatar(_profile->GetUserProfile().Avatar);
+    UpdateAvatar(_profile->GetUserProfile());
 }
 
-void PlayerProfileButtonView::OnAvatarChanged(const AvatarChangedEventArgs& change)
+void PlayerProfileButtonView::UpdateAvatar(const UserProfile& profile)
 {
-    _avatar->SetAvatar(change.Current);
+    _avatar->UpdateView(profile.Avatar);
 }

@@ -3,9 +3,8 @@
 #include "engine/nodes/Component.h"
 #include "game/levels/unlocking/ILockableElement.h"
 
-class IAvatarsService;
 class IUserProfileProvider;
-struct AvatarChangedEventArgs;
+struct UserProfile;
 class AvatarView;
 
 // The player's portrait at the top of the main menu. It is there from the level on at which players get a profile.
@@ -13,13 +12,13 @@ class PlayerProfileButtonView : public Component, public ILockableElement
 {
 public:
     static PlayerProfileButtonView& Build(Node& parent, const Place& place);
-    void Construct(IUserProfileProvider& profile, IAvatarsService& avatars);
+    void Construct(IUserProfileProvider& profile);
 
     void OnEnable() override;
     void LockBack(int) override { GetNode().SetActive(false); }
 
 private:
-    void OnAvatarChanged(const AvatarChangedEventArgs& change);
+    void UpdateAvatar(const UserProfile& profile);
 
     IUserProfileProvider* _profile = nullptr;
     Ref<AvatarView> _avatar;

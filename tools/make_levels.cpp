@@ -9,6 +9,7 @@
 // | Levels4/Common/actual_url_id, also Crossword| words/date.txt: raise it with every change        |
 // | Configs/KEY, Configs/Android/KEY            | configs/                                          |
 // | Lua/LevelSelect/main_select_script, …       | scripts/                                          |
+// | BadWords/en, BadWords/BadWordFiltersBuilder | badwords/                                         |
 // | Texts/en, Texts/translit_map                | texts/                                            |
 //
 // They all lie in one file, resources/documents.pack. Names have slashes and no extension. All numbers are 32 bits,
@@ -204,6 +205,7 @@ int Run(const fs::path& content, const fs::path& resources)
     AddLevels(documents, content / "words");
     AddFiles(documents, content / "configs", ".json", "Configs/");
     AddFiles(documents, content / "scripts", ".lua", "Lua/");
+    AddFiles(documents, content / "badwords", ".json", "BadWords/");
     AddFiles(documents, content / "texts", ".json", "Texts/");
     AddFiles(documents, content / "texts", ".txt", "Texts/");
 

@@ -1,6 +1,7 @@
 #include "base/hashes/Hashes.h"
 
 #include "base/errors/Errors.h"
+#include "base/text/Letters.h"
 
 #include <openssl/evp.h>
 
@@ -18,6 +19,23 @@ std::string GetMD5(std::string_view text)
         result += Digits[digest[i] & 15];
     }
     return result;
+}
+
+uint32_t GetFnv1a(std::string_view text)
+{
+    uint32_t hash = 2166136261u;
+    const auto add = [&hash](uint32_t unit) { hash = (hash ^ unit) * 16777619u; };
+    for (const char32_t letter : ToLetters(text))
+    {
+        if (letter <= 0xFFFF)
+            add(letter);
+        else
+        {
+            add(0xD800 + ((letter - 0x10000) >> 10));
+            add(0xDC00 + (letter & 0x3FF));
+        }
+    }
+    return hash;
 }
 
 std::string ToBase64(std::string_view bytes)

@@ -67,6 +67,9 @@ public:
     void SetWindowSize(Vec2 pixels);
     void SetPaused(bool isPaused);
     void SetFocus(bool hasFocus);
+    // The game wants to end: whoever runs its frames calls Quit after this one.
+    void RequestQuit() { _isQuitRequested = true; }
+    bool IsQuitRequested() const { return _isQuitRequested; }
     // The last words: everything is stored afterwards.
     void Quit();
     // Ends the stage and all services; the destructor does the same.
@@ -113,6 +116,7 @@ private:
     std::unique_ptr<Stage> _stage;
     std::function<void()> _nextStage;
     IPainter* _painter = nullptr;
+    bool _isQuitRequested = false;
     // As the system says.
     bool _isPaused = false;
     bool _hasFocus = true;

@@ -35,6 +35,8 @@ void GameLoop::Run()
     while (!_isOver)
     {
         RunFrame();
+        if (_app.IsQuitRequested())
+            break;
         due = std::max(due + _frameTime, Now() - _frameTime);
         SleepUntil(due);
     }

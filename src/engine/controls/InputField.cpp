@@ -45,7 +45,7 @@ bool InputField::Takes(char32_t letter) const
 
 void InputField::OnType(std::string_view letters)
 {
-    std::u32string typed = ToLetters(letters);
+    std::u32string typed = _isUpperCase ? ToLetters(ToUpper(letters)) : ToLetters(letters);
     std::erase_if(typed, [this](char32_t letter) { return !Takes(letter); });
     std::string added = FromLetters(typed);
     if (_limit > 0)
@@ -76,5 +76,6 @@ void InputField::OnFocusLost(EditEnd end)
 
 bool InputField::KeepsFocusAt(const Node& pressed) const
 {
-    return &pressed == &GetNode() || pressed.IsBelow(GetNode());
+    const Node& area = _focusArea ? *_focusArea : GetNode();
+    return &pressed == &area || pressed.IsBelow(area);
 }

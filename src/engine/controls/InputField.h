@@ -27,6 +27,10 @@ public:
     void SetLimit(size_t limit) { _limit = limit; }
     // Letters that it refuses are left out.
     void SetFilter(std::function<bool(char32_t letter)> isAllowed) { _isAllowed = std::move(isAllowed); }
+    // What is typed becomes capitals, before the filter sees it.
+    void SetUpperCase(bool isUpperCase) { _isUpperCase = isUpperCase; }
+    // A press on this node or below it does not end the typing either.
+    void KeepFocusWithin(Node& node) { _focusArea = node; }
     // Shift and Enter begin a new line.
     void SetMultiline(bool isMultiline) { _isMultiline = isMultiline; }
     void SetSecret(bool isSecret);
@@ -59,5 +63,7 @@ private:
     std::function<bool(char32_t)> _isAllowed;
     bool _isMultiline = false;
     bool _isSecret = false;
+    bool _isUpperCase = false;
+    Ref<Node> _focusArea;
     Ref<InputField> _next;
 };

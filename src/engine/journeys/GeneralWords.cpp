@@ -4,6 +4,7 @@
 #include "base/dates/TimeZone.h"
 #include "base/log/ExceptionLog.h"
 #include "engine/app/WindowSize.h"
+#include "engine/controls/InputField.h"
 #include "engine/drawing/text/Label.h"
 #include "engine/journeys/Dismissal.h"
 #include "engine/journeys/JourneyPlayer.h"
@@ -80,6 +81,8 @@ void AddProcessWords(JourneyWords& words)
 {
     words.Add("kill", [](JourneyPlayer& player) { player.Kill(); });
     words.Add("restart", [](JourneyPlayer& player) { player.Restart(); });
+    // False after kill, and after the game has ended itself.
+    words.Add("running", [](JourneyPlayer& player) { return player.IsRunning(); });
     words.Add("keepMoments", [](JourneyPlayer& player, int frames) { player.KeepMoments(frames); });
     words.Add("moments", [](JourneyPlayer& player) { return int(player.CountMoments()); });
     // The first one is 1, as everywhere in scripts.
@@ -153,6 +156,20 @@ void AddFingerWords(JourneyWords& words)
             if (!player.Game().Keyboard().IsWanted())
                 throw InvalidState("nobody reads what is written; tap on a text field first");
             player.Game().Keyboard().Type(text);
+            player.RunFrame();
+        });
+    // Taps the field, replaces its text by typing, and presses Enter.
+    words.Add(
+        "fill",
+        [](JourneyPlayer& player, std::string name, std::string text)
+        {
+            player.Tap(name);
+            InputField* field = player.Find(name).FindBelow<InputField>();
+            if (!field || !field->HasFocus())
+                throw InvalidState(name + " takes no text");
+            field->SetText("");
+            player.Game().Keyboard().Type(text);
+            player.Game().Keyboard().Finish(EditEnd::Enter);
             player.RunFrame();
         });
     // While somebody types: "Enter", "Tab" or "Backspace".

@@ -95,6 +95,9 @@ int Journey::CallWord(lua_State* state)
             arguments.push_back(ReadJson(state, i));
         const bool isRunning = journey._player.IsRunning();
         PushJson(state, word(isRunning ? journey._player.Services() : journey._services, arguments));
+        // A game that ends itself stands still until now, because the word may have held on to parts of it.
+        if (journey._player.IsRunning() && journey._player.Game().IsQuitRequested())
+            journey._player.Quit();
     }
     catch (const std::exception& error)
     {

@@ -157,7 +157,7 @@ void JourneyPlayer::RunFrame()
     constexpr double seconds = 1. / FramesPerSecond;
     if (_isPaused)
         _clock->Pass(seconds);
-    else
+    else if (!Game().IsQuitRequested())
         Game().Step(seconds);
     if (_recording)
         _recording->AddFrame(seconds);

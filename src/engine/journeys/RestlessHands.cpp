@@ -24,6 +24,8 @@ void RestlessHands::Act()
     else
         _random.Range(0, 3) == 0 ? EndProcess() : SetClock();
     _player.Run(_random.Range(0, 20) / 60.);
+    if (_player.Game().IsQuitRequested())
+        _player.Restart();
 }
 
 // Whether it answers or not.

@@ -73,6 +73,17 @@ void Preferences::Flush()
         _writer->Write(_values);
 }
 
+void Preferences::WipeForGood()
+{
+    const std::unique_ptr<PreferencesWriter> writer = std::move(_writer);
+    // Twice, because the file before the last one is kept as a spare.
+    for (int i = 0; writer && i < 2; ++i)
+    {
+        writer->Write({});
+        writer->Finish();
+    }
+}
+
 void Preferences::WaitForDisk()
 {
     if (_writer)

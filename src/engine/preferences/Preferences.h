@@ -41,6 +41,8 @@ public:
     void Flush();
     // Returns when everything that was flushed is on the disk.
     void WaitForDisk();
+    // Leaves nothing on the disk, and writes nothing ever after. The values live on in memory until the game has ended.
+    void WipeForGood();
 
 private:
     template <class T>

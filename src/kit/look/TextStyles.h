@@ -39,6 +39,9 @@ constexpr TextStyle BannerTitle{FontWeight::Black, 40, 1.2f};
 constexpr TextStyle ToastText{FontWeight::ExtraBold, 38, 1.2f};
 constexpr TextStyle TabLabel{FontWeight::ExtraBold, 32, 1.2f};
 constexpr TextStyle TabLabelActive{FontWeight::Black, 34, 1.2f};
+// On a tile: a number, and what it counts.
+constexpr TextStyle TileNumber{FontWeight::Black, 42, 1.1f};
+constexpr TextStyle TileText{FontWeight::ExtraBold, 32, 1.1f};
 // Beside a bar: how far it has come.
 constexpr TextStyle BarNumbers{FontWeight::Black, 38, 1.2f};
 constexpr TextStyle Chip{FontWeight::Black, 32, 1.2f};

@@ -38,6 +38,11 @@ void BuildSettings::Fields(Archive& a)
     a("EncryptorPassword", EncryptorPassword);
     a("Salt", Salt);
     a("AdCatalogKey", AdCatalogKey);
+    a("TextCheckHost", TextCheckHost);
+    a("TextCheckMainToken", TextCheckMainToken);
+    a("TextCheckSourceToken", TextCheckSourceToken);
+    a("BadWordsApiHost", BadWordsApiHost);
+    a("BadWordsApiKey", BadWordsApiKey);
     a("InstallReferrer", InstallReferrer);
     a("SupportAddress", SupportAddress);
     a("MailPassword", MailPassword);

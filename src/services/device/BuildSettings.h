@@ -34,6 +34,13 @@ public:
     std::string EncryptorPassword;
     std::string Salt;
     std::string AdCatalogKey;
+
+    // The two outside services that can check names for bad words.
+    std::string TextCheckHost;
+    std::string TextCheckMainToken;
+    std::string TextCheckSourceToken;
+    std::string BadWordsApiHost;
+    std::string BadWordsApiKey;
     std::string InstallReferrer;
 
     std::string SupportAddress;

@@ -11,6 +11,7 @@
 #include "kit/dialogs/ConfirmActionDialogController.h"
 #include "kit/dialogs/WarningDialogController.h"
 #include "kit/texts/LocalizationUtils.h"
+#include "kit/widgets/forms/KeyboardStrip.h"
 
 namespace
 {
@@ -26,12 +27,18 @@ void InstallProfileForGame(Container& game)
     game.Bind<AvatarsService, IAvatarsService>();
     game.Bind<ProfilePlayerSettings>();
 }
+
+void InstallProfileForScene(Container& scene, Node& root)
+{
+    scene.BindInstance<KeyboardStrip, ISystemKeyboard>(KeyboardStrip::Build(root));
+}
 }
 
 Room ProfileRoom()
 {
     return {
         .ForGame = InstallProfileForGame,
+        .ForScene = InstallProfileForScene,
         .Dialogs =
             {
                 DialogOf<SettingsDialogController>(),

@@ -17,6 +17,12 @@ void Image::SetPicture(std::string name)
     GetNode().MarkChanged();
 }
 
+void Image::SetMask(std::string name)
+{
+    Set(_mask, std::move(name));
+    Find();
+}
+
 void Image::SetNativeSize()
 {
     _wantsNativeSize = true;
@@ -25,7 +31,9 @@ void Image::SetNativeSize()
 
 void Image::Find()
 {
-    _picture = _pictures && !_name.empty() ? &_pictures->Get(_name) : nullptr;
+    _picture = nullptr;
+    if (_pictures && !_name.empty())
+        _picture = _mask.empty() ? &_pictures->Get(_name) : &_pictures->GetMasked(_name, _mask);
     if (!_picture || !_wantsNativeSize)
         return;
     GetNode().SetSize(_picture->Size);

@@ -17,6 +17,8 @@ public:
     const std::string& PictureName() const { return _name; }
     void SetPicture(std::string name);
 
+    // Only what that picture covers is seen; both fill the same area. Empty shows all.
+    void SetMask(std::string name);
     // Gives the node the size of the picture, now or as soon as the picture is known.
     void SetNativeSize();
     // Fits the picture into the area instead of stretching it.
@@ -45,6 +47,7 @@ private:
     void Find();
 
     std::string _name;
+    std::string _mask;
     Pictures* _pictures = nullptr;
     const Picture* _picture = nullptr;
     float _cornerScale = 1;

@@ -31,6 +31,8 @@ struct Picture
     // Where a picture lies that does not belong to the game; empty for all others.
     std::filesystem::path Path;
     bool IsMissing = false;
+    // Only what this one covers is seen of the picture.
+    const Picture* Mask = nullptr;
 
     Vec2 FullSize() const { return {Size.X + Room.Left + Room.Right, Size.Y + Room.Top + Room.Bottom}; }
     bool IsPanel() const { return Corners != Insets{}; }

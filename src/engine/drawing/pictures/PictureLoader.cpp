@@ -48,6 +48,24 @@ void MultiplyAlpha(PicturePixels& pixels)
         }
 }
 
+void ApplyMask(PicturePixels& pixels, const PicturePixels& mask)
+{
+    const int width = pixels.Surface->w;
+    const int height = pixels.Surface->h;
+    pixels.IsOpaque = false;
+    for (int y = 0; y < height; ++y)
+    {
+        const uint32_t* covers = Row(mask, y * mask.Surface->h / height);
+        for (int x = 0; x < width; ++x)
+        {
+            const uint32_t alpha = covers[x * mask.Surface->w / width] >> 24;
+            uint32_t& value = Row(pixels, y)[x];
+            const auto part = [&](int shift) { return ((value >> shift & 255) * alpha + 127) / 255 << shift; };
+            value = part(24) | part(16) | part(8) | part(0);
+        }
+    }
+}
+
 // Half as wide and high; each pixel is the mean of four. Odd edges are repeated.
 void Halve(PicturePixels& pixels)
 {
@@ -167,6 +185,8 @@ PicturePixels PictureLoader::Read(const Picture& picture, PictureSize size) cons
     }
     PicturePixels pixels{std::move(surface), file.Scale};
     MultiplyAlpha(pixels);
+    if (const Picture* mask = picture.Mask)
+        ApplyMask(pixels, Read(*mask, {PictureSize::For(*mask, file.Scale).File, 0}));
     for (int i = 0; i < size.Halvings; ++i)
         Halve(pixels);
     return pixels;

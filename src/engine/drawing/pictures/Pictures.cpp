@@ -43,6 +43,16 @@ const Picture& Pictures::Get(std::string_view name)
     return _pictures.emplace(name, std::move(placeholder)).first->second;
 }
 
+const Picture& Pictures::GetMasked(const std::string& name, const std::string& mask)
+{
+    const std::string key = name + " through " + mask;
+    if (const auto found = _pictures.find(key); found != _pictures.end())
+        return found->second;
+    Picture picture = Get(name);
+    picture.Mask = &Get(mask);
+    return _pictures.emplace(key, std::move(picture)).first->second;
+}
+
 bool Pictures::Has(std::string_view name) const
 {
     const auto found = _pictures.find(name);

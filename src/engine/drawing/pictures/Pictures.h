@@ -15,6 +15,8 @@ public:
 
     // A missing picture is logged once and answered by a placeholder. The answer stays valid.
     const Picture& Get(std::string_view name);
+    // The picture as it is seen through the alpha of another, which is stretched over it. Its texture is made once.
+    const Picture& GetMasked(const std::string& name, const std::string& mask);
     bool Has(std::string_view name) const;
     // Knows a PNG file under this name from now on. False when the file is none, or larger than a screen.
     bool Add(const std::string& name, const std::filesystem::path& file);

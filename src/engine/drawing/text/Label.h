@@ -36,6 +36,8 @@ public:
         Set(_alignY, y);
     }
     void SetFit(TextFit fit) { Set(_fit, fit); }
+    // For what players write: there are no marks, and a word that is longer than a line is broken.
+    void SetPlain(bool isPlain) { Set(_isPlain, isPlain); }
     // A rim around the letters.
     void SetOutline(float width, Color color)
     {
@@ -56,6 +58,7 @@ private:
     AlignX _alignX = AlignX::Center;
     AlignY _alignY = AlignY::Middle;
     TextFit _fit = TextFit::Label;
+    bool _isPlain = false;
     float _outline = 0;
     Color _outlineColor;
 

@@ -1,5 +1,6 @@
 #include "engine/drawing/text/TextLayout.h"
 
+#include "base/text/Letters.h"
 #include "engine/drawing/text/Fonts.h"
 
 #include <charconv>
@@ -21,6 +22,8 @@ struct Part
     // Blanks before it; a line may be broken there.
     int Blanks = 0;
     bool StartsLine = false;
+    // The rest of a word that had no room; a line may be broken before it, too.
+    bool IsRest = false;
     std::optional<Color> Tint;
     float Alpha = 1;
 };
@@ -60,11 +63,11 @@ class PartReader
 public:
     PartReader(Fonts& fonts, FontWeight weight) : _fonts(fonts), _weight(weight) {}
 
-    std::vector<Part> Read(std::string_view text)
+    std::vector<Part> Read(std::string_view text, bool hasMarks)
     {
         while (!text.empty())
         {
-            size_t length = ReadMark(text, _tint, _alpha);
+            size_t length = hasMarks ? ReadMark(text, _tint, _alpha) : 0;
             if (length)
             {
                 Finish();
@@ -145,7 +148,7 @@ std::vector<Line> Break(const std::vector<Part>& parts, float blank, float limit
         float width = parts[start].Width;
         for (; end < parts.size() && !parts[end].StartsLine; ++end)
         {
-            if (parts[end].Blanks)
+            if (parts[end].Blanks || parts[end].IsRest)
                 lastBreak = end;
             width += parts[end].Width + float(parts[end].Blanks) * blank;
             if (width > limit && lastBreak)
@@ -181,6 +184,51 @@ std::vector<Line> BreakEvenly(const std::vector<Part>& parts, float blank, float
             return best;
         best = std::move(narrower);
     }
+}
+
+// How many bytes of the word have room in a line; at least one letter.
+size_t FittingLength(std::string_view word, Fonts& fonts, FontWeight weight, float limit)
+{
+    // Single letters are measured already, and tell the place nearly.
+    std::vector<size_t> ends;
+    size_t count = 0;
+    float width = 0;
+    for (std::string_view rest = word; !rest.empty() && width < 2 * limit;)
+    {
+        const size_t start = word.size() - rest.size();
+        TakeLetter(rest);
+        ends.push_back(word.size() - rest.size());
+        width += fonts.Width(weight, word.substr(start, ends.back() - start));
+        count += width <= limit;
+    }
+    const auto fits = [&](size_t letters) { return fonts.Width(weight, word.substr(0, ends[letters - 1])) <= limit; };
+    while (count < ends.size() && fits(count + 1))
+        ++count;
+    while (count > 1 && !fits(count))
+        --count;
+    return ends[std::max<size_t>(count, 1) - 1];
+}
+
+void BreakLongWords(std::vector<Part>& parts, Fonts& fonts, FontWeight weight, float limit)
+{
+    std::vector<Part> pieces;
+    for (Part& part : parts)
+    {
+        if (part.Width <= limit || limit <= 0)
+        {
+            pieces.push_back(std::move(part));
+            continue;
+        }
+        const std::string word = std::move(part.Text);
+        for (std::string_view rest = word; !rest.empty(); part = {.IsRest = true})
+        {
+            part.Text = rest.substr(0, FittingLength(rest, fonts, weight, limit));
+            part.Width = fonts.Width(weight, part.Text);
+            rest.remove_prefix(part.Text.size());
+            pieces.push_back(std::move(part));
+        }
+    }
+    parts = std::move(pieces);
 }
 
 // Leaves out letters at the end until the rest and "…" have room.
@@ -242,11 +290,18 @@ TextLayout::TextLayout(Fonts& fonts, std::string_view text, const TextStyle& sty
     : Weight(style.Weight),
       Size(style.Size)
 {
-    std::vector<Part> parts = PartReader(fonts, style.Weight).Read(text);
+    std::vector<Part> parts = PartReader(fonts, style.Weight).Read(text, !box.IsPlain);
     if (parts.empty() || style.Size <= 0)
         return;
     const float blank = fonts.Width(style.Weight, " ");
-    const Vec2 room = box.Area.Size();
+    Vec2 room = box.Area.Size();
+    if (box.IsPlain && (box.Fit == TextFit::Label || box.Fit == TextFit::Paragraph))
+    {
+        // A bubble that is exactly as wide as its text must not break it anew for a rounding error.
+        room.X += 0.25f;
+        const float size = box.Fit == TextFit::Label ? Size * SmallestLabel : Size;
+        BreakLongWords(parts, fonts, style.Weight, room.X / size);
+    }
 
     std::vector<Line> lines = Break(parts, blank, INFINITY);
     const float widest = Widest(lines, blank);

@@ -55,6 +55,8 @@ struct TextBox
     AlignX X = AlignX::Center;
     AlignY Y = AlignY::Middle;
     TextFit Fit = TextFit::Label;
+    // For what players write: there are no marks, and a word that is longer than a line is broken.
+    bool IsPlain = false;
 
     bool operator==(const TextBox&) const = default;
 };

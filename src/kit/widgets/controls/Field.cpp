@@ -16,13 +16,19 @@ void FieldLook::Show()
     const bool showsHint = field->Text().empty() && !field->HasFocus();
     _text->SetStyle(showsHint ? Style::Body : Style::Counter);
     _text->SetColor(showsHint ? Colors::TextHint : Colors::Ink);
-    _text->SetFit(showsHint ? TextFit::Label : TextFit::Free);
+    const Vec2 room = _text->GetNode().Size();
+    const bool hasLines = room.Y >= 160;
+    _text->SetFit(showsHint ? TextFit::Label : hasLines ? TextFit::Paragraph : TextFit::Free);
+    _text->SetPlain(true);
     if (showsHint)
         return SetText(*_text, _hint);
-    const std::string text = field->ShownText() + (field->HasFocus() ? "|" : "");
+    std::string text = field->ShownText() + (field->HasFocus() ? "|" : "");
+    if (!hasLines)
+        std::replace(text.begin(), text.end(), '\n', ' ');
     SetText(*_text, text);
-    const float width = _text->GetNode().Size().X;
-    for (std::string_view end = text; !end.empty() && _text->PreferredSize().X > width;)
+    const auto isTooLong = [&]
+    { return hasLines ? _text->PreferredSize(room.X).Y > room.Y - 32 : _text->PreferredSize().X > room.X; };
+    for (std::string_view end = text; !end.empty() && isTooLong();)
     {
         TakeLetter(end);
         SetText(*_text, std::string(end));

@@ -9,6 +9,12 @@ class FieldLook : public Component
 {
 public:
     FieldLook(Label& text, Phrase hint) : _text(text), _hint(std::move(hint)) {}
+    void SetHint(Phrase hint)
+    {
+        _hint = std::move(hint);
+        Show();
+    }
+
     void OnCreate() override;
     void OnResize() override { Show(); }
 
@@ -19,7 +25,7 @@ private:
     Phrase _hint;
 };
 
-// 104 to 112 high.
+// 104 to 112 high. One of 160 or more writes in several lines, 57 for each.
 InputField& AddField(Node& parent, const Place& place, Phrase hint);
 
 // Flashes red because its input was refused.

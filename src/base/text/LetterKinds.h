@@ -1,0 +1,17 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+// What a code point is, in any alphabet.
+
+bool IsLetter(char32_t letter);
+// Blanks of all widths, tabs and line ends.
+bool IsWhiteSpace(char32_t letter);
+// An accent or another mark that stands on the letter before it.
+bool IsCombiningMark(char32_t letter);
+// It has no shape but steers the text: control characters, direction marks, joiners.
+bool IsControlLetter(char32_t letter);
+
+// Without white space of any kind at its ends.
+std::string TrimWhiteSpace(std::string_view text);

@@ -1,0 +1,54 @@
+#include "kit/texts/StrangerText.h"
+
+#include "base/text/LetterKinds.h"
+#include "base/text/Letters.h"
+#include "kit/texts/LocalizedText.h"
+
+namespace
+{
+std::string CleanForScreen(std::string_view text, int lineEnds, size_t mostLetters)
+{
+    constexpr int mostMarks = 2;
+    std::u32string clean;
+    int marks = 0;
+    while (!text.empty() && clean.size() < mostLetters)
+    {
+        const char32_t letter = TakeLetter(text);
+        if (letter != U'\n' && IsControlLetter(letter))
+            continue;
+        marks = IsCombiningMark(letter) ? marks + 1 : 0;
+        if (marks > mostMarks)
+            continue;
+        // Blanks in a row are one, or they alone could fill a screen.
+        const bool isBlank = letter == U' ' || (letter == U'\n' && lineEnds-- <= 0);
+        if (!isBlank || !clean.ends_with(U' '))
+            clean += isBlank ? U' ' : letter;
+    }
+    return FromLetters(clean);
+}
+}
+
+// The limits lie far beyond what the game lets anybody write; they only bound the time that a layout takes.
+std::string CleanStrangerName(std::string_view text)
+{
+    return CleanForScreen(text, 0, 100);
+}
+
+std::string CleanStrangerText(std::string_view text)
+{
+    return CleanForScreen(text, 5, 1000);
+}
+
+void SetStrangerName(Label& label, std::string_view text)
+{
+    label.SetPlain(true);
+    label.SetFit(TextFit::Ellipsis);
+    SetText(label, CleanStrangerName(text));
+}
+
+void SetStrangerText(Label& label, std::string_view text)
+{
+    label.SetPlain(true);
+    label.SetFit(TextFit::Paragraph);
+    SetText(label, CleanStrangerText(text));
+}

@@ -15,7 +15,7 @@ namespace
 // The stars at which the chests of a month open.
 std::array<int, 4> MonthTargets(int daysInMonth)
 {
-    const int stars = CalendarMonthInfo::MaxLevelStarsCount * daysInMonth;
+    const int stars = DailyLevelConstants::MaxLevelStarsCount * daysInMonth;
     const int first = int(float(stars) * 0.05f);
     const int second = first + int(float(stars) * 0.11f);
     return {first, second, second + int(float(stars) * 0.26f), stars};
@@ -27,7 +27,7 @@ void FillMonth(CalendarMonthInfo& month, DateTime today, int stars, const std::v
     int given = 0;
     for (int day = 1; day <= today.Day() && given < stars; ++day)
     {
-        const int ofDay = std::min(stars - given, CalendarMonthInfo::MaxLevelStarsCount);
+        const int ofDay = std::min(stars - given, DailyLevelConstants::MaxLevelStarsCount);
         month.DailyLevelsStatus.Set(day, {ofDay, false});
         given += ofDay;
     }

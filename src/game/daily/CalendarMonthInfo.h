@@ -1,10 +1,22 @@
 #pragma once
 
+#include "base/dates/DateTime.h"
 #include "base/json/Archive.h"
 
 #include <optional>
 #include <string>
 #include <vector>
+
+namespace DailyLevelConstants
+{
+constexpr int MaxLevelStarsCount = 3;
+constexpr int StarTargetsCount = 4;
+// The calendar begins with this month.
+inline DateTime MinDateTime()
+{
+    return {2024, 1, 31};
+}
+}
 
 // What the player reached in the level of one day.
 struct DailyLevelStatus
@@ -40,17 +52,21 @@ struct DailyLevelRewardInfo
 // The daily levels of one month in one language.
 struct CalendarMonthInfo
 {
-    static constexpr int MaxLevelStarsCount = 3;
-
     // By the day of the month; a day that was never played has no entry.
     OrderedMap<int, DailyLevelStatus> DailyLevelsStatus;
-    std::vector<DailyLevelRewardInfo> DailyLevelRewardInfos = std::vector<DailyLevelRewardInfo>(4);
+    std::vector<DailyLevelRewardInfo> DailyLevelRewardInfos =
+        std::vector<DailyLevelRewardInfo>(DailyLevelConstants::StarTargetsCount);
 
     bool IsLevelAvailable(int day) const;
     bool IsLevelCompleted(int day) const;
     bool IsLevelPlayed(int day) const;
     bool IsLevelNotPlayed(int day) const;
+    int GetStars(int day) const;
     int GetStarsCount() const;
+    // Every day of that month has all its stars.
+    bool IsAllLevelsComplete(DateTime month) const;
+    // The same, but in the current month only the days up to today count.
+    bool IsAllVisibleLevelsComplete(DateTime month, DateTime now) const;
 
     void Fields(Archive& a)
     {

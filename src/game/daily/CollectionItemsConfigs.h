@@ -12,7 +12,12 @@ struct CollectionItemsSpritesConfig
         {"amphora", "items/amphora"}, {"crown", "icons/crown"},       {"pearl", "icons/pearl"},
     };
 
-    const std::string& GetSprite(const std::string& itemId) const { return ItemsSpritesMap.At(itemId); }
+    // A find that a document has added is shown as a gift.
+    std::string GetSprite(const std::string& itemId) const
+    {
+        const std::string* sprite = ItemsSpritesMap.Find(itemId);
+        return sprite ? *sprite : "icons/gift";
+    }
 };
 
 // In which order the monthly finds are handed out. Three numbers stand for each collection.
@@ -20,12 +25,21 @@ struct CollectionOrderConfig
 {
     std::vector<int> CollectionItemsOrderIds{0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11};
 
-    // The ids of the items. A number without an item is an error.
+    // The ids of all items, each once. Numbers without an item are skipped; items without a number come last.
     std::vector<std::string> GetItemsOrder(const std::vector<CollectionSetConfig>& collections) const
     {
-        std::vector<std::string> order;
+        constexpr size_t size = CollectionsConstants::ItemsCountInCollection;
+        OrderedMap<std::string, bool> order;
         for (const int number : CollectionItemsOrderIds)
-            order.push_back(collections.at(size_t(number / 3)).Items.at(size_t(number % 3)).ItemId);
-        return order;
+        {
+            const size_t collection = size_t(number) / size;
+            const size_t item = size_t(number) % size;
+            if (collection < collections.size() && item < collections[collection].Items.size())
+                order.Set(collections[collection].Items[item].ItemId, true);
+        }
+        for (const CollectionSetConfig& collection : collections)
+            for (const CollectionItemConfig& item : collection.Items)
+                order.Set(item.ItemId, true);
+        return order.Keys();
     }
 };

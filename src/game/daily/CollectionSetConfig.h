@@ -2,6 +2,11 @@
 
 #include "base/json/Archive.h"
 
+namespace CollectionsConstants
+{
+constexpr int ItemsCountInCollection = 3;
+}
+
 struct CollectionItemConfig
 {
     std::string ItemId;

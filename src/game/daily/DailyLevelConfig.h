@@ -1,9 +1,19 @@
 #pragma once
 
+#include "base/enums/Enum.h"
 #include "kit/config/documents/JsonConfig.h"
 
 #include <string>
 #include <vector>
+
+// Which letter of its word opens together with a new fish.
+ENUM(LetterOpeningMode, NoLetter = 0, FirstLetter = 1, RandomLetter = 2)
+
+namespace LetterOpeningAdapter
+{
+// Any other text than the name of a mode opens no letter.
+LetterOpeningMode Convert(const std::string& mode);
+}
 
 // How daily levels are chosen and what brings their stars.
 struct DailyLevelConfig
@@ -18,6 +28,9 @@ struct DailyLevelConfig
     std::string LetterOpeningMode;
     // Coins for playing a day once more.
     int LevelPrice = 0;
+
+    // One to three stars, each for more fish than the one before.
+    bool IsUsable() const;
 
     void Fields(Archive& a)
     {
@@ -34,5 +47,11 @@ struct DailyLevelConfig
 class RuvuvovodDailyLevelRemoteConfig : public JsonConfig<DailyLevelConfig>
 {
 public:
-    RuvuvovodDailyLevelRemoteConfig() : JsonConfig("ruvuvovod_daily_level_config") {}
+    RuvuvovodDailyLevelRemoteConfig() : JsonConfig("ruvuvovod_daily_level_config") { KeepDefault(); }
+
+    // The built-in record stands in for one whose stars cannot be counted.
+    const DailyLevelConfig& Usable() const { return GetConfigData().IsUsable() ? GetConfigData() : GetDefaultData(); }
+
+protected:
+    void OnParseComplete() override;
 };

@@ -14,3 +14,8 @@ float DailyLevelConfigInfo::GetStarsProgressByFishes(int fishesCount) const
     }
     return -1;
 }
+
+float DailyLevelConfigInfo::GetHeldProgress(int fishesCount) const
+{
+    return StarsByFishes.empty() ? 0 : GetStarsProgressByFishes(std::clamp(fishesCount, 0, StarsByFishes.back()));
+}

@@ -13,4 +13,6 @@ struct DailyLevelConfigInfo
     int StarsCount() const { return int(StarsByFishes.size()); }
     // The stars with the part of the next one; -1 when there are more fish than the last star needs.
     float GetStarsProgressByFishes(int fishesCount) const;
+    // The same, but more fish than that leave all stars standing.
+    float GetHeldProgress(int fishesCount) const;
 };

@@ -1,8 +1,38 @@
 #include "game/daily/DailyLevelPlayerSettings.h"
 
+#include "base/text/Format.h"
+#include "game/daily/DailyLevelConfig.h"
+#include "kit/texts/languages/LocaleNames.h"
+#include "kit/time/MyDtTime.h"
+
+namespace
+{
+constexpr size_t LastDailyLevelIdsCount = 20;
+const std::string MonthInfoKey = "_DailyLevelMonthInfo";
+
+std::string MonthPart(int year, int month)
+{
+    return Format("{0}-{1}", year, month);
+}
+
+// "2026-03-18".
+std::optional<DateTime> ParseDay(const std::string& text)
+{
+    int year = 0, month = 0, day = 0;
+    const bool isDay = std::sscanf(text.c_str(), "%4d-%2d-%2d", &year, &month, &day) == 3 && year >= 1 && month >= 1 &&
+                       month <= 12 && day >= 1 && day <= DaysInMonth(year, month);
+    return isDay ? std::optional(DateTime(year, month, day)) : std::nullopt;
+}
+}
+
+// A month may have come from the cloud.
 CalendarMonthInfo DailyLevelPlayerSettings::GetMonthInfo(int year, int month)
 {
-    return MonthInfo(year, month);
+    CalendarMonthInfo info = MonthInfo(year, month);
+    info.DailyLevelRewardInfos.resize(DailyLevelConstants::StarTargetsCount);
+    for (auto& [day, status] : info.DailyLevelsStatus)
+        status.Stars = std::clamp(status.Stars, 0, DailyLevelConstants::MaxLevelStarsCount);
+    return info;
 }
 
 void DailyLevelPlayerSettings::SetMonthInfo(int year, int month, const CalendarMonthInfo& monthInfo)
@@ -12,13 +42,20 @@ void DailyLevelPlayerSettings::SetMonthInfo(int year, int month, const CalendarM
 
 Saved<CalendarMonthInfo> DailyLevelPlayerSettings::MonthInfo(int year, int month)
 {
-    return {this, PerLocale{"_DailyLevelMonthInfo" + std::to_string(year) + "-" + std::to_string(month)}};
+    return {this, PerLocale{MonthInfoKey + MonthPart(year, month)}};
 }
 
 bool DailyLevelPlayerSettings::IsDailyLevelAvailable(DateTime date)
 {
     const CalendarMonthInfo month = GetMonthInfo(date.Year(), date.Month());
     return month.IsLevelNotPlayed(date.Day()) || month.IsLevelAvailable(date.Day());
+}
+
+// What is absent or cannot be read has no date.
+std::optional<StartedDailyLevelData> DailyLevelPlayerSettings::GetStartedLevelData() const
+{
+    StartedDailyLevelData data = StartedLevelData;
+    return data.DateTime == DateTime() ? std::nullopt : std::optional(std::move(data));
 }
 
 std::optional<StartedDailyLevelData> DailyLevelPlayerSettings::GetStartedLevelDataByDateTime(DateTime date) const
@@ -31,13 +68,90 @@ std::optional<StartedDailyLevelData> DailyLevelPlayerSettings::GetStartedLevelDa
 
 std::string DailyLevelPlayerSettings::GetLevelId(DateTime date) const
 {
-    const auto found = _levelIds.find({CurrentLocale(), date.Date().Ticks()});
-    return found == _levelIds.end() ? "" : found->second;
+    const auto found = _metas.find(KeyOf(date));
+    return found == _metas.end() ? "" : found->second.LevelId;
 }
 
 void DailyLevelPlayerSettings::SetLevelId(DateTime date, const std::string& levelId)
 {
-    _levelIds[{CurrentLocale(), date.Date().Ticks()}] = levelId;
+    _metas[KeyOf(date)].LevelId = levelId;
+}
+
+DailyLevelMeta DailyLevelPlayerSettings::GetDailyLevelsMeta(DateTime date, const DailyLevelConfig& config)
+{
+    DailyLevelMeta& meta = _metas[KeyOf(date)];
+    if (meta.DailyLevelConfigInfo.StarsCount() == 0)
+        meta.DailyLevelConfigInfo = {config.MinCountFishes, config.StartFishesCount, config.StarsByFishes};
+    return meta;
+}
+
+std::optional<CompletedDailyLevelData> DailyLevelPlayerSettings::GetLastCompletedDailyLevel() const
+{
+    CompletedDailyLevelData data = LastCompletedDailyLevel;
+    data.StarsAfter = std::clamp(data.StarsAfter, 0, DailyLevelConstants::MaxLevelStarsCount);
+    data.StarsBefore = std::clamp(data.StarsBefore, 0, data.StarsAfter);
+    return data.DateTime == DateTime() ? std::nullopt : std::optional(data);
+}
+
+std::optional<DateTime> DailyLevelPlayerSettings::GetLastCompletedDailyLevelDate() const
+{
+    return ParseDay(_lastCompletedDate);
+}
+
+void DailyLevelPlayerSettings::SetLastCompletedDailyLevelDate(DateTime date)
+{
+    _lastCompletedDate = FormatValue(date, "yyyy-MM-dd");
+}
+
+DateTime DailyLevelPlayerSettings::GetLastDateTime(DateTime now) const
+{
+    return ParseDay(LastMonth.Get() + "-01").value_or(now.Date());
+}
+
+void DailyLevelPlayerSettings::SetLastDateTime(DateTime date)
+{
+    LastMonth = FormatValue(date, "yyyy-MM");
+}
+
+void DailyLevelPlayerSettings::ValidateSavedData(DateTime now)
+{
+    if (now.Date() < GetLastDateTime(now))
+        SetLastDateTime(now);
+    if (const auto started = GetStartedLevelData(); started && now < started->DateTime)
+        StartedLevelData.Delete();
+    if (const auto completed = GetLastCompletedDailyLevel(); completed && now < completed->DateTime)
+        LastCompletedDailyLevel.Delete();
+}
+
+DailyLevelSnapshot DailyLevelPlayerSettings::GetSnapshot() const
+{
+    if (!_time)
+        throw InvalidState("a snapshot of the calendar needs a clock");
+    const DateTime now = _time->Now();
+    const DateTime first = DailyLevelConstants::MinDateTime();
+    DailyLevelSnapshot snapshot;
+    for (const std::string_view name : LocaleNames)
+    {
+        const std::string locale(name);
+        snapshot.Passed.Set(locale, PassedLevels.In(locale));
+        for (DateTime month(first.Year(), first.Month(), 1); month <= now; month = month.AddMonths(1))
+        {
+            const std::string part = MonthPart(month.Year(), month.Month());
+            if (const std::string text = _preferences.GetString(MonthInfoKey + part + locale); !text.empty())
+                snapshot.MonthInfo[locale].Set(part, text);
+        }
+    }
+    return snapshot;
+}
+
+void DailyLevelPlayerSettings::SetSnapshot(const DailyLevelSnapshot& snapshot)
+{
+    for (const auto& [locale, count] : snapshot.Passed)
+        PassedLevels.In(locale) = count;
+    ResetCachedData();
+    for (const auto& [locale, months] : snapshot.MonthInfo)
+        for (const auto& [part, text] : months)
+            _preferences.SetString(MonthInfoKey + part + locale, text);
 }
 
 std::vector<std::string> DailyLevelPlayerSettings::GetLastDailyLevelIds() const
@@ -47,10 +161,9 @@ std::vector<std::string> DailyLevelPlayerSettings::GetLastDailyLevelIds() const
 
 void DailyLevelPlayerSettings::AddLastDailyLevelIds(const std::string& levelId)
 {
-    constexpr size_t MaxCount = 20;
     std::vector<std::string> ids = _lastDailyLevelIds;
     ids.push_back(levelId);
-    if (ids.size() > MaxCount)
-        ids.erase(ids.begin(), ids.end() - MaxCount);
+    if (ids.size() > LastDailyLevelIdsCount)
+        ids.erase(ids.begin(), ids.end() - LastDailyLevelIdsCount);
     _lastDailyLevelIds = ids;
 }

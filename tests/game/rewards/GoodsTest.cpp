@@ -23,6 +23,6 @@ TEST(GoodsTest, FindsComeInTheirOwnOrder)
         {.CollectionId = "a", .Items = {{"a0"}, {"a1"}, {"a2"}}},
         {.CollectionId = "b", .Items = {{"b0"}, {"b1"}, {"b2"}}}};
     const CollectionOrderConfig order{{0, 4, 2}};
-    EXPECT_EQ(order.GetItemsOrder(collections), (std::vector<std::string>{"a0", "b1", "a2"}));
-    EXPECT_THROW(CollectionOrderConfig{{6}}.GetItemsOrder(collections), std::out_of_range);
+    EXPECT_EQ(order.GetItemsOrder(collections), (std::vector<std::string>{"a0", "b1", "a2", "a1", "b0", "b2"}));
+    EXPECT_EQ((CollectionOrderConfig{{6, -1, 5}}.GetItemsOrder(collections).front()), "b2");
 }

@@ -33,6 +33,31 @@ int PlayerProgressFigures::PacksCompleted() const
     return _player.PackId();
 }
 
+int PlayerProgressFigures::RatingScore() const
+{
+    return _progress.RatingScore;
+}
+
+int PlayerProgressFigures::WordsFound() const
+{
+    return _progress.WordsFound;
+}
+
+int PlayerProgressFigures::BonusWordsFound() const
+{
+    return _progress.BonusWordsFound;
+}
+
+int PlayerProgressFigures::RuvuvovodStarsCollected() const
+{
+    return _progress.RuvuvovodStarsCollected;
+}
+
+int PlayerProgressFigures::DailyLevelsPassed() const
+{
+    return _dailyLevels.PassedLevels;
+}
+
 int PlayerProgressFigures::DaysInWeekPlayed() const
 {
     _progress.UpdateDaysInWeekPlayed();
@@ -53,6 +78,16 @@ int PlayerProgressFigures::AquariumsCompleted() const
 {
     return int(std::ranges::count_if(
         _aquariumsInfo.Aquariums, [this](const AquariumInfo& aquarium) { return _aquariums.IsComplete(aquarium); }));
+}
+
+int PlayerProgressFigures::AquariumsCount() const
+{
+    return int(_aquariumsInfo.Aquariums.size());
+}
+
+int PlayerProgressFigures::CollectionsCount() const
+{
+    return int(_collectionsConfig.GetConfigData().size());
 }
 
 int PlayerProgressFigures::CollectionsCompleted() const

@@ -22,12 +22,19 @@ public:
     // Main and daily levels.
     int LevelsPassed() const;
     int PacksCompleted() const;
+    int RatingScore() const;
+    int WordsFound() const;
+    int BonusWordsFound() const;
+    int DailyLevelsPassed() const;
+    int RuvuvovodStarsCollected() const;
     // How many days of this week the game was played, today included.
     int DaysInWeekPlayed() const;
     int FishCollected() const;
     int AquariumsCompleted() const;
+    int AquariumsCount() const;
     // Sets of the calendar of which the player has every item.
     int CollectionsCompleted() const;
+    int CollectionsCount() const;
 
 private:
     PlayerSettings& _player;

@@ -22,3 +22,9 @@ TEST(Hashes, Base64)
     for (const char* text : {"Z", "Zg=", "Zg==Zg==", "Z===", "Zm9-", "===="})
         EXPECT_THROW(FromBase64(text), FormatError) << text;
 }
+
+TEST(HashesTest, Fnv1aTakesWholeUtf16Units)
+{
+    EXPECT_EQ(GetFnv1a("abc"), 0x1A47E90Bu);
+    EXPECT_EQ(GetFnv1a("😀"), ((2166136261u ^ 0xD83D) * 16777619u ^ 0xDE00) * 16777619u);
+}

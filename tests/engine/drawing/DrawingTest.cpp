@@ -350,3 +350,15 @@ TEST_F(DrawingTest, WhatIsDrawnAgainFitsIntoTheRest)
             ASSERT_NEAR(changed[pixel], whole[pixel], 1) << "picture " << i << ", pixel " << pixel / 4;
     }
 }
+
+TEST_F(DrawingTest, APictureIsSeenThroughItsMask)
+{
+    auto& image = Stage.Root().AddNode("Fill").Add<Image>("scenes/sky-day", blue);
+    Draw();
+    const uint32_t middle = At(100, 100);
+    ASSERT_NE(At(5, 5), 0u);
+    image.SetMask("glyphs/disc");
+    EXPECT_TRUE(Draw());
+    EXPECT_EQ(At(5, 5), 0u);
+    EXPECT_EQ(At(100, 100), middle);
+}

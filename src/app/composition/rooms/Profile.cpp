@@ -1,6 +1,17 @@
 #include "app/composition/Room.h"
 #include "game/profile/avatars/AvatarsService.h"
 #include "game/profile/avatars/ProfileAvatarsConfig.h"
+#include "engine/resources/TextResources.h"
+#include "game/profile/avatars/AvatarViewDialog.h"
+#include "game/profile/avatars/ProfileAvatarsDialogController.h"
+#include "game/profile/dialog/GenderDropdown.h"
+#include "game/profile/dialog/PlayerProfileDialogController.h"
+#include "game/profile/TextValidator.h"
+#include "game/profile/settings/ConfirmExitDialogController.h"
+#include "game/profile/settings/SelectLanguageDialogController.h"
+#include "services/device/BuildSettings.h"
+#include "services/web/HttpClient.h"
+#include "game/profile/settings/ExitSettingsFeature.h"
 #include "game/profile/GendersSource.h"
 #include "game/profile/ProfilePlayerSettings.h"
 #include "game/profile/ProfileRemoteConfig.h"
@@ -26,11 +37,17 @@ void InstallProfileForGame(Container& game)
     game.Bind<AvatarsCostServiceRemoteConfig, IAvatarsCostService>();
     game.Bind<AvatarsService, IAvatarsService>();
     game.Bind<ProfilePlayerSettings>();
+    game.Bind<TextValidator>();
 }
 
 void InstallProfileForScene(Container& scene, Node& root)
 {
     scene.BindInstance<KeyboardStrip, ISystemKeyboard>(KeyboardStrip::Build(root));
+    scene.Bind<ExitSettingsFeature, ISettingsFeature>();
+
+    auto& elements = scene.Get<UIElementsPool>();
+    elements.AddTemplate<AvatarViewDialog>({.InitialSize = 0});
+    elements.AddTemplate<GenderDropdownView>({.InitialSize = 0});
 }
 }
 
@@ -43,6 +60,10 @@ Room ProfileRoom()
             {
                 DialogOf<SettingsDialogController>(),
                 DialogOf<SelectLanguageDialogControllerV2>(),
+                DialogOf<SelectLanguageDialogController>(),
+                DialogOf<ConfirmExitDialogController>(),
+                DialogOf<PlayerProfileDialogController>(),
+                DialogOf<ProfileAvatarsDialogController>(),
                 DialogOf<ConfirmActionDialogController>(),
                 DialogOf<WarningDialogController>(),
             },

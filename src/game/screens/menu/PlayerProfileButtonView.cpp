@@ -3,6 +3,8 @@
 #include "engine/controls/Button.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/profile/AvatarView.h"
+#include "game/profile/dialog/PlayerProfileDialogController.h"
+#include "kit/dialogs/DialogsManager.h"
 #include "game/profile/UserProfileProvider.h"
 #include "kit/sound/ControlSound.h"
 #include "kit/widgets/PressLook.h"
@@ -12,7 +14,7 @@ PlayerProfileButtonView& PlayerProfileButtonView::Build(Node& parent, const Plac
     Node& node = parent.AddNode("ProfileButton", place);
     auto& view = node.Add<PlayerProfileButtonView>();
     view._avatar = AvatarView::Build(node, Place::Center(place.SizeDelta));
-    node.Add<Button>();
+    node.Add<Button>().OnClick.Add(&view, &PlayerProfileButtonView::OnClick);
     node.Add<PressLook>(node);
     node.Add<ButtonAudioController>(AudioName::ButtonCommon);
     node.Add<ElementUnLocker>(UnLockElementType::PlayerProfile, Ref(view), UnLockerUpdateEvent::OnMainMenuEnable);
@@ -20,15 +22,21 @@ PlayerProfileButtonView& PlayerProfileButtonView::Build(Node& parent, const Plac
     return view;
 }
 
-void PlayerProfileButtonView::Construct(IUserProfileProvider& profile)
+void PlayerProfileButtonView::Construct(IUserProfileProvider& profile, DialogsManager& dialogs)
 {
     _profile = &profile;
+    _dialogs = &dialogs;
     profile.OnProfileChangedEvent.Add(this, &PlayerProfileButtonView::UpdateAvatar);
 }
 
 void PlayerProfileButtonView::OnEnable()
 {
     UpdateAvatar(_profile->GetUserProfile());
+}
+
+void PlayerProfileButtonView::OnClick()
+{
+    _dialogs->ShowDialog<PlayerProfileDialogController>().SetupOpenedFrom("portrait");
 }
 
 void PlayerProfileButtonView::UpdateAvatar(const UserProfile& profile)

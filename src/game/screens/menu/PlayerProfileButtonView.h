@@ -3,6 +3,7 @@
 #include "engine/nodes/Component.h"
 #include "game/levels/unlocking/ILockableElement.h"
 
+class DialogsManager;
 class IUserProfileProvider;
 struct UserProfile;
 class AvatarView;
@@ -12,14 +13,16 @@ class PlayerProfileButtonView : public Component, public ILockableElement
 {
 public:
     static PlayerProfileButtonView& Build(Node& parent, const Place& place);
-    void Construct(IUserProfileProvider& profile);
+    void Construct(IUserProfileProvider& profile, DialogsManager& dialogs);
 
     void OnEnable() override;
     void LockBack(int) override { GetNode().SetActive(false); }
 
 private:
+    void OnClick();
     void UpdateAvatar(const UserProfile& profile);
 
     IUserProfileProvider* _profile = nullptr;
+    DialogsManager* _dialogs = nullptr;
     Ref<AvatarView> _avatar;
 };

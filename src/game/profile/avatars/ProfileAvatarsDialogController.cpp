@@ -1,0 +1,118 @@
+#include "game/profile/avatars/ProfileAvatarsDialogController.h"
+
+#include "engine/layout/GridGroup.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/profile/avatars/AvatarViewDialog.h"
+#include "game/profile/avatars/UpdateAvatarCommand.h"
+#include "game/profile/UserProfileProvider.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/dialogs/AddDialog.h"
+#include "kit/player/coins/HideableCoinsCountView.h"
+
+namespace
+{
+Node& AddAvatarGrid(Node& panel, std::string name, float top, float height)
+{
+    Node& grid = panel.AddNode(std::move(name), Place::TopRow(height, top));
+    grid.Add<GridGroup>(GridSettings{.CellSize = AvatarViewDialog::Size, .Spacing = {22, 40}, .Columns = 4});
+    return grid;
+}
+}
+
+ProfileAvatarsDialogController& ProfileAvatarsDialogController::Build(Node& parent)
+{
+    auto& dialog = AddDialog<ProfileAvatarsDialogController>(
+        parent, {.Title = "Player.Profile.Avatars.Title", .Height = 1176, .ClosesOnBackgroundClick = false});
+    Node& panel = dialog.Panel();
+    dialog._anonymousAvatars = AddAvatarGrid(panel, "FreeAvatars", 208, 424);
+    AddColor(panel, Place::TopRow(3, 672, 48, 48), Colors::Divider);
+    dialog._tierAvatars = AddAvatarGrid(panel, "PaidAvatars", 708, 192);
+
+    Button& save = AddButton(panel, Place::Bottom({560, 136}, 56), Coral, "Player.Profile.Avatars.Save");
+    save.GetNode().SetName("SaveButton");
+    save.OnClick.Add(&dialog, &ProfileAvatarsDialogController::OnSaveButtonCklick);
+    dialog.GetNode().Add<BuyAvatarAnimator>(AddHideableCoinsCountView(dialog.GetNode(), 200));
+    return dialog;
+}
+
+void ProfileAvatarsDialogController::Construct(
+    UIElementsPool& pool, IAvatarsService& avatars, IUserProfileProvider& profiles, PlayerSettings& player,
+    GlobalEventManager& events, AppAnalytics& analytics)
+{
+    _uiElementsPool = &pool;
+    _avatarsService = &avatars;
+    _profiles = &profiles;
+    _analytics = &analytics;
+    _updateAvatarCommand =
+        std::make_shared<UpdateAvatarCommand>(Dialogs(), player, avatars, *Find<BuyAvatarAnimator>(), analytics);
+    events.OnPlayerSettingsRestored.Add(this, &ProfileAvatarsDialogController::OnPlayerSettingsRestored);
+}
+
+void ProfileAvatarsDialogController::ShowDialog(Callback<> onComplete)
+{
+    _analytics->TrackAvatarsDialogOpen();
+    _isSaveButtonClicked = false;
+    BaseDialogController::ShowDialog(std::move(onComplete));
+}
+
+void ProfileAvatarsDialogController::SetupAvatars(const std::vector<ProfileAvatar>& avatars)
+{
+    _avatarsService->AvatarChanged.Add(this, &ProfileAvatarsDialogController::UpdateAvatarViews);
+    for (const ProfileAvatar& avatar : avatars)
+    {
+        if (avatar.IsCurrent)
+            _oldAvatar = avatar;
+        _avatarViews.emplace_back(CreateAvatar(avatar));
+    }
+}
+
+AvatarViewDialog& ProfileAvatarsDialogController::CreateAvatar(const ProfileAvatar& avatar)
+{
+    auto& view = _uiElementsPool->GetFromPool<AvatarViewDialog>(avatar.IsAnonymous ? *_anonymousAvatars : *_tierAvatars);
+    view.UpdateState(avatar);
+    view.SetClickCommand(_updateAvatarCommand);
+    return view;
+}
+
+void ProfileAvatarsDialogController::UpdateAvatarViews(const AvatarChangedEventArgs& change)
+{
+    UpdateAvatarView(change.Previous);
+    UpdateAvatarView(change.Current);
+}
+
+void ProfileAvatarsDialogController::UpdateAvatarView(const ProfileAvatar& avatar)
+{
+    for (const auto& view : _avatarViews)
+        if (view->AvatarId() == avatar.Id)
+            view->UpdateState(avatar);
+}
+
+void ProfileAvatarsDialogController::OnSaveButtonCklick()
+{
+    _isSaveButtonClicked = true;
+    CloseDialog();
+}
+
+void ProfileAvatarsDialogController::CloseDialogByManager(Callback<> onComplete)
+{
+    BaseDialogController::CloseDialogByManager(std::move(onComplete));
+    if (!_isSaveButtonClicked && _oldAvatar)
+        _avatarsService->ChangeAvatar(*_oldAvatar);
+}
+
+void ProfileAvatarsDialogController::OnReset()
+{
+    for (const auto& view : std::exchange(_avatarViews, {}))
+        _uiElementsPool->ReturnToPool(*view);
+    _avatarsService->AvatarChanged.RemoveAll(this);
+    _oldAvatar.reset();
+}
+
+// Other portraits are bought and worn now.
+void ProfileAvatarsDialogController::OnPlayerSettingsRestored()
+{
+    if (!IsOpened())
+        return;
+    OnReset();
+    SetupAvatars(_avatarsService->GetAvatars(_profiles->GetUserProfile()));
+}

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "game/profile/avatars/AvatarsService.h"
+#include "kit/dialogs/BaseDialogController.h"
+
+class AppAnalytics;
+class AvatarViewDialog;
+class ICommand;
+class IUserProfileProvider;
+class PlayerSettings;
+class UIElementsPool;
+
+// All portraits; a tap tries one on. Only "Save" keeps it on, but what was bought stays bought.
+class ProfileAvatarsDialogController : public BaseDialogController
+{
+public:
+    using Super = BaseDialogController;
+    static ProfileAvatarsDialogController& Build(Node& parent);
+    void Construct(
+        UIElementsPool& pool, IAvatarsService& avatars, IUserProfileProvider& profiles, PlayerSettings& player,
+        GlobalEventManager& events, AppAnalytics& analytics);
+
+    // Told right after the dialog was opened.
+    void SetupAvatars(const std::vector<ProfileAvatar>& avatars);
+
+    void OnReset() override;
+
+protected:
+    void ShowDialog(Callback<> onComplete) override;
+    void CloseDialogByManager(Callback<> onComplete) override;
+
+private:
+    AvatarViewDialog& CreateAvatar(const ProfileAvatar& avatar);
+    void UpdateAvatarViews(const AvatarChangedEventArgs& change);
+    void UpdateAvatarView(const ProfileAvatar& avatar);
+    void OnSaveButtonCklick();
+    void OnPlayerSettingsRestored();
+
+    UIElementsPool* _uiElementsPool = nullptr;
+    IAvatarsService* _avatarsService = nullptr;
+    IUserProfileProvider* _profiles = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    std::shared_ptr<ICommand> _updateAvatarCommand;
+    Ref<Node> _anonymousAvatars;
+    Ref<Node> _tierAvatars;
+    std::vector<Ref<AvatarViewDialog>> _avatarViews;
+    std::optional<ProfileAvatar> _oldAvatar;
+    bool _isSaveButtonClicked = false;
+};

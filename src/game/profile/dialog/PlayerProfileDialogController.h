@@ -1,0 +1,30 @@
+#pragma once
+
+#include "kit/dialogs/BaseDialogController.h"
+
+class AppAnalytics;
+class PlayerProfileDialogProgressController;
+class ProfilePanelController;
+
+// Who the player is and how far the player has come.
+class PlayerProfileDialogController : public BaseDialogController
+{
+public:
+    using Super = BaseDialogController;
+    static PlayerProfileDialogController& Build(Node& parent);
+    void Construct(AppAnalytics& analytics) { _analytics = &analytics; }
+
+    // Told right after the dialog was opened.
+    void SetupOpenedFrom(const std::string& placement);
+
+    void OnSetup() override;
+    void OnReset() override;
+
+protected:
+    void CloseDialogByManager(Callback<> onComplete) override;
+
+private:
+    AppAnalytics* _analytics = nullptr;
+    Ref<PlayerProfileDialogProgressController> _progressController;
+    Ref<ProfilePanelController> _profilePanelController;
+};

@@ -1,0 +1,144 @@
+#include "game/profile/dialog/PlayerProfileDialogProgressController.h"
+
+#include "game/analytics/AppAnalytics.h"
+#include "game/progress/PlayerProgressFigures.h"
+#include "game/queues/PlannedDialogs.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/dialogs/toasts/LayerNotificationDialog.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/widgets/controls/Buttons.h"
+#include "services/device/InternetConnectionInfoService.h"
+
+namespace
+{
+constexpr const char* ZeroCounterText = "-";
+constexpr const char* ProgressTextFormat = "{0}/{1}";
+
+using Figure = int (PlayerProgressFigures::*)() const;
+
+struct CounterTile
+{
+    const char* Icon;
+    const char* Title;
+    Figure Value;
+    // For what can be completed.
+    Figure Total = nullptr;
+};
+
+constexpr CounterTile CounterTiles[] = {
+    {"icons/cove", "Player.Profile.Counter.Levels", &PlayerProgressFigures::LevelsPassed},
+    {"items/compass", "Player.Profile.Counter.Packs", &PlayerProgressFigures::PacksCompleted},
+    {"icons/trophy", "Player.Profile.Counter.Rating", &PlayerProgressFigures::RatingScore},
+    {"icons/pebble", "Player.Profile.Counter.Words", &PlayerProgressFigures::WordsFound},
+    {"icons/bottle", "Player.Profile.Counter.BonusWords", &PlayerProgressFigures::BonusWordsFound},
+    {"icons/clock", "Player.Profile.Counter.DaysInWeek", &PlayerProgressFigures::DaysInWeekPlayed},
+    {"icons/fish", "Player.Profile.Counter.Fish", &PlayerProgressFigures::FishCollected},
+    {"icons/calendar", "Player.Profile.Counter.DailyLevels", &PlayerProgressFigures::DailyLevelsPassed},
+    {"icons/star", "Player.Profile.Counter.Stars", &PlayerProgressFigures::RuvuvovodStarsCollected},
+    {"icons/aquarium", "Player.Profile.Counter.Aquariums", &PlayerProgressFigures::AquariumsCompleted,
+     &PlayerProgressFigures::AquariumsCount},
+    {"icons/pearl", "Player.Profile.Counter.Collections", &PlayerProgressFigures::CollectionsCompleted,
+     &PlayerProgressFigures::CollectionsCount},
+};
+
+// Three in a row; the last two share theirs.
+Place PlaceOfCounterTile(size_t index)
+{
+    const float width = CounterTiles[index].Total ? 418 : 272;
+    return Place::Box(40 + float(index % 3) * (width + 20), 456 + float(index / 3) * 168, width, 148);
+}
+
+// Answers the label of its number. The title has the whole width, because few languages are as short as English.
+Label& AddCounterTile(Node& parent, const Place& place, const CounterTile& counter)
+{
+    Node& tile = AddImage(parent, place, "panels/plain", Colors::TileWater).GetNode();
+    tile.SetName(counter.Title);
+    AddImage(tile, Place::TopLeft({72, 72}, 20, 14), counter.Icon).SetKeepsProportions(true);
+    Label& number = AddLabel(tile, Place::TopRow(72, 16, 106, 10), Style::TileNumber, "", Colors::Ink, AlignX::Left);
+    AddLabel(tile, Place::BottomRow(44, 12, 24, 10), Style::TileText, counter.Title, Colors::InkSoft, AlignX::Left)
+        .GetNode()
+        .SetName("Title");
+    return number;
+}
+}
+
+PlayerProfileDialogProgressController& PlayerProfileDialogProgressController::Build(Node& dialogPanel)
+{
+    Node& node = dialogPanel.AddNode("Progress");
+    auto& progress = node.Add<PlayerProfileDialogProgressController>();
+    for (size_t i = 0; i < std::size(CounterTiles); ++i)
+        progress._numbers.emplace_back(AddCounterTile(node, PlaceOfCounterTile(i), CounterTiles[i]));
+
+    const Place place = Place::Bottom({760, 136}, 60);
+    const ButtonOptions options{.Picture = "icons/save", .Text = Style::Button};
+    Button& connect = AddButton(node, place, Coral, "Dialog.Settings.SaveProgress", options);
+    connect.GetNode().SetName("CloudButton");
+    connect.OnClick.Add(&progress, &PlayerProfileDialogProgressController::OnConnectFirestoreClick);
+    progress._connectFirestoreButton = connect;
+    Button& disconnect = AddButton(node, place, Paper, "Player.Profile.DisableSave", options);
+    disconnect.GetNode().SetName("CloudButton");
+    disconnect.OnClick.Add(&progress, &PlayerProfileDialogProgressController::OnDisconnectFirestoreClick);
+    progress._disconnectFirestoreButton = disconnect;
+    return progress;
+}
+
+void PlayerProfileDialogProgressController::Construct(
+    const PlayerProgressFigures& figures, const PlayerSettings& player, DialogsManager& dialogs,
+    const InternetConnectionInfoService& connection, AppAnalytics& analytics)
+{
+    _figures = &figures;
+    _player = &player;
+    _dialogsManager = &dialogs;
+    _connection = &connection;
+    _analytics = &analytics;
+}
+
+void PlayerProfileDialogProgressController::UpdateInfo()
+{
+    for (size_t i = 0; i < _numbers.size(); ++i)
+    {
+        const CounterTile& counter = CounterTiles[i];
+        const int value = (_figures->*counter.Value)();
+        if (counter.Total)
+            UpdateProgressText(*_numbers[i], value, (_figures->*counter.Total)());
+        else
+            UpdateCounterText(*_numbers[i], value);
+    }
+    const bool isSaving = _player->FirestoreProgressSaveStatus;
+    _connectFirestoreButton->GetNode().SetActive(!isSaving);
+    _disconnectFirestoreButton->GetNode().SetActive(isSaving);
+}
+
+void PlayerProfileDialogProgressController::UpdateCounterText(Label& label, int value)
+{
+    SetText(label, value == 0 ? Phrase(ZeroCounterText) : Phrase::Number(value));
+}
+
+void PlayerProfileDialogProgressController::UpdateProgressText(Label& label, int current, int total)
+{
+    SetText(label, Format(ProgressTextFormat, current, total));
+}
+
+void PlayerProfileDialogProgressController::OnConnectFirestoreClick()
+{
+    _dialogsManager->ShowDialog<FirestoreSyncDialogController>().OnClosed.Add(
+        this, &PlayerProfileDialogProgressController::UpdateInfo);
+}
+
+void PlayerProfileDialogProgressController::OnDisconnectFirestoreClick()
+{
+    if (!CheckInternetAvailability())
+        return;
+    _analytics->TrackPlayerProfileDisableSaveClickEvent();
+}
+
+bool PlayerProfileDialogProgressController::CheckInternetAvailability()
+{
+    if (_connection->IsConnected())
+        return true;
+    _dialogsManager
+        ->ShowNotification<LayerNotificationDialog>(
+            DialogNotificationScreen::DialogScreen, NotificationDialogType::NoInternetConnection)
+        .SetSortingLayerAndOrder(Layer::Loading, 100);
+    return false;
+}

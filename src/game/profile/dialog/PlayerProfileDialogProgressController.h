@@ -1,0 +1,41 @@
+#pragma once
+
+#include "base/tasks/Task.h"
+#include "engine/controls/Button.h"
+
+class AppAnalytics;
+class DialogsManager;
+class InternetConnectionInfoService;
+class Label;
+class PlayerProgressFigures;
+class PlayerSettings;
+
+// The lower part of the profile: eleven counters, and the button that turns the cloud save on or off.
+class PlayerProfileDialogProgressController : public Component
+{
+public:
+    static PlayerProfileDialogProgressController& Build(Node& dialogPanel);
+    void Construct(
+        const PlayerProgressFigures& figures, const PlayerSettings& player, DialogsManager& dialogs,
+        const InternetConnectionInfoService& connection, AppAnalytics& analytics);
+
+    void UpdateInfo();
+
+private:
+    static void UpdateCounterText(Label& label, int value);
+    static void UpdateProgressText(Label& label, int current, int total);
+    void OnConnectFirestoreClick();
+    void OnDisconnectFirestoreClick();
+    // Tells the player when it is not so.
+    bool CheckInternetAvailability();
+
+    const PlayerProgressFigures* _figures = nullptr;
+    const PlayerSettings* _player = nullptr;
+    DialogsManager* _dialogsManager = nullptr;
+    const InternetConnectionInfoService* _connection = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    // In the order of the tiles.
+    std::vector<Ref<Label>> _numbers;
+    Ref<Button> _connectFirestoreButton;
+    Ref<Button> _disconnectFirestoreButton;
+};

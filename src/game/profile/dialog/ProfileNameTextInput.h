@@ -1,0 +1,35 @@
+#pragma once
+
+#include "game/profile/dialog/IProfileViewElement.h"
+#include "kit/widgets/forms/TextInputField.h"
+
+class ProfilePlayerSettings;
+class TextValidator;
+
+// Tells the first rule that a name breaks.
+class ProfileNameValidator : public IInputValidator<std::string>
+{
+public:
+    explicit ProfileNameValidator(const TextValidator& validator) : _textValidator(validator) {}
+
+    ValidationResult Validate(const std::string& input) const override;
+
+private:
+    const TextValidator& _textValidator;
+};
+
+// The player's name. The first time it is empty, so that the player writes one and does not keep ours.
+class ProfileNameTextInput : public TextInputField, public IProfileViewElement
+{
+public:
+    static ProfileNameTextInput& Build(Node& parent, const Place& place);
+    void Construct(DialogsManager& dialogs, const TextValidator& validator, ProfilePlayerSettings& settings);
+
+    void OnSetup(const UserProfile& userProfile) override;
+    void OnReset() override { TextInputField::OnReset(); }
+
+private:
+    DialogsManager* _dialogsManager = nullptr;
+    const TextValidator* _textValidator = nullptr;
+    ProfilePlayerSettings* _settings = nullptr;
+};

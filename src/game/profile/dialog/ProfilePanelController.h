@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "game/profile/dialog/IProfileViewElement.h"
+#include "game/profile/dialog/ProfileUserEditor.h"
+
+class AvatarControl;
+class GenderDropdown;
+class ProfileNameTextInput;
+class SyncController;
+
+// The upper part of the profile: portrait, name and gender, each of which the player can change.
+class ProfilePanelController : public Component
+{
+public:
+    static ProfilePanelController& Build(Node& dialogPanel);
+    void Construct(IUserProfileProvider& profiles, SyncController& sync, GlobalEventManager& events);
+
+    void OnSetup();
+    void OnReset();
+    // One cloud save for all changes.
+    void OnClose();
+
+private:
+    void UpdatePlayerSettings();
+    void SetupEditing(const UserProfile& profile);
+    void OnPlayerSettingsRestored();
+    void OnProfileChanged() { _isProfileChanged = true; }
+
+    IUserProfileProvider* _userProfileProvider = nullptr;
+    SyncController* _sync = nullptr;
+    std::unique_ptr<ProfileUserEditor> _profileUserEditor;
+    std::vector<Ref<IProfileViewElement>> _profileViewElements;
+    Ref<GenderDropdown> _genderDropdown;
+    Ref<ProfileNameTextInput> _textInput;
+    Ref<AvatarControl> _avatar;
+    bool _isProfileChanged = false;
+};

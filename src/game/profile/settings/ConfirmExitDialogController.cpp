@@ -1,0 +1,55 @@
+#include "game/profile/settings/ConfirmExitDialogController.h"
+
+#include "engine/app/App.h"
+#include "game/analytics/AppAnalytics.h"
+#include "kit/dialogs/AddDialog.h"
+
+ConfirmExitDialogController& ConfirmExitDialogController::Build(Node& parent)
+{
+    auto& dialog = AddDialog<ConfirmExitDialogController>(
+        parent, {.Title = "Dialog.Exit.Title", .Height = 800, .ClosesOnBackgroundClick = false});
+    Node& panel = dialog.Panel();
+    AddImage(panel, Place::Top({200, 200}, 208), "icons/cove");
+    AddParagraph(panel, Place::Top({776, 156}, 424), "Dialog.Exit.Message");
+
+    dialog._leaveButton = AddButton(panel, Place::BottomLeft({416, 128}, 40, 60), Ocean, "Dialog.Exit.Leave");
+    dialog._leaveButton->GetNode().SetName("LeaveButton");
+    dialog._leaveButton->OnClick.Add(&dialog, &ConfirmExitDialogController::OnLeaveButtonClick);
+    dialog._stayButton = AddButton(panel, Place::BottomRight({416, 128}, 40, 60), Coral, "Dialog.Exit.Stay");
+    dialog._stayButton->GetNode().SetName("StayButton");
+    dialog._stayButton->OnClick.Add(&dialog, &ConfirmExitDialogController::OnStayButtonClick);
+    return dialog;
+}
+
+void ConfirmExitDialogController::Construct(App& app, AppAnalytics& analytics)
+{
+    _app = &app;
+    _analytics = &analytics;
+}
+
+void ConfirmExitDialogController::OnSetup()
+{
+    _wayBack = "back";
+    _analytics->TrackAppExitDialogShowEvent("main_menu");
+}
+
+void ConfirmExitDialogController::OnLeaveButtonClick()
+{
+    _isQuiting = true;
+    _leaveButton->SetInteractable(false);
+    _stayButton->SetInteractable(false);
+    _analytics->TrackAppExitDialogActionEvent("");
+    _app->RequestQuit();
+}
+
+void ConfirmExitDialogController::StayBy(const char* way)
+{
+    _wayBack = way;
+    CloseDialog();
+}
+
+void ConfirmExitDialogController::CloseDialogByManager(Callback<> onComplete)
+{
+    BaseDialogController::CloseDialogByManager(std::move(onComplete));
+    _analytics->TrackAppExitDialogActionEvent(_wayBack);
+}

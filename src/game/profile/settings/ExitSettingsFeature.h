@@ -1,0 +1,26 @@
+#pragma once
+
+#include "game/profile/settings/ConfirmExitDialogController.h"
+#include "game/profile/settings/SettingsDialogController.h"
+#include "kit/config/RemoteValues.h"
+#include "kit/dialogs/DialogsManager.h"
+
+// "Leave game": the question takes the place of the settings.
+class ExitSettingsFeature : public Object, public ISettingsFeature
+{
+public:
+    ExitSettingsFeature(DialogsManager& dialogs, const RemoteValues& values) : _dialogs(dialogs), _values(values) {}
+
+    SettingsFeatureType Type() const override { return SettingsFeatureType::Exit; }
+    bool IsAvailable() const override { return _values.AppExitButtonEnabled(); }
+
+    void Open() override
+    {
+        _dialogs.ShowDialog<ConfirmExitDialogController>();
+        _dialogs.CloseAllDialogsImmediately<SettingsDialogController>();
+    }
+
+private:
+    DialogsManager& _dialogs;
+    const RemoteValues& _values;
+};

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "kit/dialogs/BaseDialogController.h"
+
+#include <map>
+
+class LocalizationController;
+class PlayerSettings;
+
+// The languages as plain buttons with one tick. Unlike the dialog of the settings it stays open after a choice.
+class SelectLanguageDialogController : public BaseDialogController
+{
+public:
+    using Super = BaseDialogController;
+    static SelectLanguageDialogController& Build(Node& parent);
+    void Construct(PlayerSettings& player, const LocalizationController& texts);
+
+    // Told right after the dialog was opened. The action gets the name of the locale.
+    void SetupDialog(Callback<std::string> action);
+
+    void OnInitialize() override;
+
+private:
+    void OnLanguageSelect(const std::string& locale) { _onLanguageSelectDelegate(locale); }
+
+    PlayerSettings* _player = nullptr;
+    const LocalizationController* _texts = nullptr;
+    // By locale.
+    std::map<std::string, Ref<Button>> _languageButtons;
+    Ref<Node> _checkmark;
+    Callback<std::string> _onLanguageSelectDelegate;
+};

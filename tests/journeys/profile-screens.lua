@@ -1,0 +1,36 @@
+-- Profile, portraits and the questions of the settings: each text has its room, in all languages and three formats.
+require "way/profile"
+
+local formats = {table.unpack(screens)}
+for _, language in ipairs{"fr", "es", "pt", "it", "uk"} do formats[#formats + 1] = {language = language} end
+
+for _, format in ipairs(formats) do
+    local language = format.language
+    local look = looker(language)
+    withPortrait{language = language, size = format.size, saved = {
+        ["_ProgressWordsFound_" .. language] = 123412, _ProgressRatingScore = 2318}}
+    openProfile()
+    look "profile"
+    fill("NameField", "Ida")
+    tap "Gender"
+    run(0.5)
+    look "gender"
+    tap "Player.Profile.Gender.Other"
+    fill("NameField", "Marlow")
+    run(3)
+    openPortraits()
+    tap "Avatar10"
+    run(0.6)
+    look "portraits"
+    tapSoon "SaveButton"
+    run(0.6)
+    closeDialog()
+
+    tap "SettingsButton"
+    run(0.7)
+    look "settings"
+    tap "Dialog.Settings.Exit"
+    run(0.7)
+    look "leave"
+    closeDialog()
+end

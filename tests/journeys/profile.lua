@@ -1,0 +1,94 @@
+-- The player chooses a name, a gender and a portrait. What is refused says why and changes nothing.
+require "way/profile"
+
+comeBack(4)
+check(not visible "ProfileButton")
+
+withPortrait()
+check(profileName():match "^Player_%d%d%d%d$")
+openProfile()
+check(text "NameField" == "Your name", "the first time the field invites")
+check(text "Player.Profile.Counter.Levels" == "6" and text "Player.Profile.Counter.Fish" == "-")
+check(text "Player.Profile.Counter.Aquariums" == "0/5")
+
+fill("NameField", "Кораблестроитель")
+check(profileName() == "Кораблестроитель")
+fill("NameField", "Marlow")
+for name, why in pairs{
+    ["Ida"] = "at least 4", ["Bartholomew_the_Brave"] = "at most 16", ["Old Salt"] = "Only letters",
+    ["shit"] = "another name", ["Shhhhiiit"] = "another name", ["5h1t_happens"] = "another name",
+} do
+    fill("NameField", name)
+    run(0.5)
+    check(text("NotificationDialog"):find(why), name)
+    check(profileName() == "Marlow", name)
+    run(3)
+end
+closeDialog()
+openProfile()
+check(text "NameField" == "Marlow")
+
+-- A press elsewhere takes the name, and the back key only ends the typing.
+tap "NameField"
+write "e"
+back()
+check(profileName() == "Marlowe" and visible "NameField")
+tap "NameField"
+write "7"
+tap "Gender"
+check(profileName() == "Marlowe7" and visible "Player.Profile.Gender.Other")
+
+-- A tap beside the list closes it and nothing else.
+press "PlayerProfileDialogController/CloseButton"
+release()
+run(0.6)
+check(visible "NameField" and not visible "Player.Profile.Gender.Other")
+tap "Gender"
+tap "Player.Profile.Gender.Female"
+check(text "Gender" == "Female" and saved("_Profile_UserProfile"):find "Female")
+tap "Gender"
+closeDialog()
+openProfile()
+check(text "Gender" == "Female" and not visible "Player.Profile.Gender.Other")
+
+-- Too dear: the shop opens.
+openPortraits()
+tap "Avatar11"
+run(1)
+check(visible "StoreDialogController" and coins() == 350 and not owns(11))
+closeDialog()
+
+-- Paid once, and kept without "Save".
+tap "Avatar10"
+tapSoon "Avatar8"
+tapSoon "Avatar10"
+check(coins() == 200 and owns(10) and portrait() == 10)
+closeDialog()
+check(portrait() == 0 and owns(10))
+openPortraits()
+tap "Avatar10"
+tap "SaveButton"
+run(0.6)
+check(coins() == 200 and portrait() == 10)
+
+-- Whenever the game is killed, coins and portrait go together.
+openPortraits()
+keepMoments(1)
+tap "Avatar5"
+run(1.5)
+for moment = 1, moments() do
+    returnTo(moment)
+    awaitMenu()
+    check(coins() == (owns(5) and 50 or 200), "moment " .. moment)
+end
+check(owns(5) and profileName() == "Marlowe7")
+
+for seed = 1, long() and 20 or 2 do
+    withPortrait()
+    openProfile()
+    if seed % 2 == 0 then openPortraits() end
+    fumble(40, seed)
+    run(5)
+end
+restart()
+awaitMenu()

@@ -17,9 +17,11 @@ namespace
 using BadWordsTest = DialogsFixture;
 
 constexpr const char* FirstNames =
-    "James Mary John Patricia Robert Jennifer Michael Linda William Elizabeth David Barbara Richard Susan Joseph Jessica "
+    "James Mary John Patricia Robert Jennifer Michael Linda William Elizabeth David Barbara Richard Susan Joseph "
+    "Jessica "
     "Thomas Sarah Charles Karen Christopher Nancy Matthew Cassandra Dick Fanny Peter Virginia Titus Cassidy "
-    "Hans Ursula Jürgen Monika Wolfgang Petra Klaus Sabine Günther Renate Stefan Helga Uwe Brigitte Dieter Ingrid Horst "
+    "Hans Ursula Jürgen Monika Wolfgang Petra Klaus Sabine Günther Renate Stefan Helga Uwe Brigitte Dieter Ingrid "
+    "Horst "
     "Erika Manfred Gisela Lukas Leonie Finja Jörg Annegret "
     "Jean Marie Pierre Nathalie Michel Isabelle André Sylvie Philippe Françoise René Monique Louis Chloé Alain Hélène "
     "Jacques Céline Benoît Véronique Gaston Salomé Conrad Pénélope Anaïs "

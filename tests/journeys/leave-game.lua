@@ -5,7 +5,7 @@ local function ask()
     tapSoon "SettingsButton"
     tapSoon "Dialog.Settings.Exit"
     run(0.7)
-    check(#dialogs() == 1)
+    check(visible "LeaveButton" and not visible "SettingsDialogController")
 end
 
 withPortrait()
@@ -13,7 +13,7 @@ for _, way in ipairs{back, function() tap "StayButton" end, function() tap "Clos
     ask()
     way()
     run(0.6)
-    check(running() and #dialogs() == 0)
+    check(running() and not visible "LeaveButton")
 end
 check(#reports "app_exit_dialog_action" == 3)
 
@@ -24,4 +24,4 @@ tapSoon "LeaveButton"
 check(not running() and saved "_IsMusicMuted" == 1)
 restart()
 awaitMenu()
-check(level() == 7)
+check(visible "ProfileButton" and coins() == 350)

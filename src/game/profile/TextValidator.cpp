@@ -58,7 +58,8 @@ bool TextValidator::ContainsBadWords(const std::string& text) const
         const Task<BadWordFilterResult> answer = filter->Find(text, {});
         if (answer.Status() != TaskStatus::Done)
             Dbg::LogWarning(
-                "[TextValidator] Filter " + filter->GetFilterName() + " did not complete synchronously and was skipped");
+                "[TextValidator] Filter " + filter->GetFilterName() +
+                " did not complete synchronously and was skipped");
         else if (answer.Result().IsBad())
             return true;
     }

@@ -36,7 +36,8 @@ public:
     bool ContainsBadWords(const std::string& text) const;
 
 private:
-    void AddLocalized(std::vector<TextValidationError>& errors, const std::string& key, std::vector<int> args = {}) const;
+    void AddLocalized(
+        std::vector<TextValidationError>& errors, const std::string& key, std::vector<int> args = {}) const;
 
     const LocalizationUtils& _texts;
     std::unique_ptr<IFiltersBuilder> _filtersBuilder;

@@ -66,9 +66,15 @@ TEST(WordFilterTest, SeesThroughDisguises)
 {
     const BadWordLanguageGroupData letters{{{"hello"}, {"shellout"}}};
     const std::pair<const char*, Finds> cases[] = {
-        {" _- ", {}},          {"H e_l-L o", {"hello"}},      {"heeeelllo", {"heeelllo"}},
-        {"helo", {}},          {"he11o", {}},                 {"hel.lo", {"hello"}},
-        {"shellout", {}},      {"shellout hello", {"hello"}}, {"hello hello", {"hello"}},
+        {" _- ", {}},
+        {"H e_l-L o", {"hello"}},
+        {"heeeelllo", {"heeelllo"}},
+        {"helo", {}},
+        {"he11o", {}},
+        {"hel.lo", {"hello"}},
+        {"shellout", {}},
+        {"shellout hello", {"hello"}},
+        {"hello hello", {"hello"}},
         {"hello shellout helloo", {"helloo", "hello"}},
     };
     for (const auto& [text, finds] : cases)

@@ -70,7 +70,6 @@ TEST_F(FormsTest, TheKeyboardSendsOrKeepsItsText)
     Player.Run(0.1);
     EXPECT_GT(keyboard.Height(), oneLine);
     EXPECT_EQ(FindTextFaults(*Player.Game().CurrentStage()), std::vector<std::string>());
-    Player.TakePicture("/tmp/prof-keyboard.png");
     Player.Tap("Keyboard/SendButton");
     EXPECT_EQ(keyboard.Status(), KeyboardStatus::Done);
     EXPECT_EQ(keyboard.Text().size(), 100u);

@@ -68,7 +68,8 @@ void ProfileAvatarsDialogController::SetupAvatars(const std::vector<ProfileAvata
 
 AvatarViewDialog& ProfileAvatarsDialogController::CreateAvatar(const ProfileAvatar& avatar)
 {
-    auto& view = _uiElementsPool->GetFromPool<AvatarViewDialog>(avatar.IsAnonymous ? *_anonymousAvatars : *_tierAvatars);
+    auto& view =
+        _uiElementsPool->GetFromPool<AvatarViewDialog>(avatar.IsAnonymous ? *_anonymousAvatars : *_tierAvatars);
     view.UpdateState(avatar);
     view.SetClickCommand(_updateAvatarCommand);
     return view;

@@ -6,7 +6,8 @@
 
 GenderDropdownView& GenderDropdownView::Build(Node& parent)
 {
-    Image& background = AddImage(parent, Place::TopRow(ItemsDropdownBase::ItemHeight), "panels/plain", Colors::TileWater);
+    Image& background =
+        AddImage(parent, Place::TopRow(ItemsDropdownBase::ItemHeight), "panels/plain", Colors::TileWater);
     Node& node = background.GetNode();
     node.Add<TouchArea>();
     auto& view = node.Add<GenderDropdownView>();

@@ -14,13 +14,15 @@ SelectLanguageDialogController& SelectLanguageDialogController::Build(Node& pare
         parent, {.Title = "Dialog.SelectLanguage.Title", .Height = y + step * float(LocaleNames.size()) + 36});
     for (const std::string_view locale : LocaleNames)
     {
-        Node& row = AddImage(dialog.Panel(), Place::TopRow(104, y, 40, 40), "panels/plain", Colors::TileWater).GetNode();
+        Node& row =
+            AddImage(dialog.Panel(), Place::TopRow(104, y, 40, 40), "panels/plain", Colors::TileWater).GetNode();
         row.SetName(std::string(locale));
         AddLabel(row, Place::Fill(88, 0, 88, 0), Style::RowLabel);
         dialog._languageButtons.emplace(locale, row.Add<Button>());
         y += step;
     }
-    dialog._checkmark = AddImage(dialog.Panel(), Place::Right({56, 56}, 28), "glyphs/check", Colors::KelpDeep).GetNode();
+    dialog._checkmark =
+        AddImage(dialog.Panel(), Place::Right({56, 56}, 28), "glyphs/check", Colors::KelpDeep).GetNode();
     dialog._checkmark->SetActive(false);
     return dialog;
 }

@@ -4,8 +4,8 @@
 #include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/profile/AvatarView.h"
 #include "game/profile/dialog/PlayerProfileDialogController.h"
-#include "kit/dialogs/DialogsManager.h"
 #include "game/profile/UserProfileProvider.h"
+#include "kit/dialogs/DialogsManager.h"
 #include "kit/sound/ControlSound.h"
 #include "kit/widgets/PressLook.h"
 

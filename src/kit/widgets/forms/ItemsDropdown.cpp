@@ -16,6 +16,8 @@ void ItemsDropdownBase::LayOut()
 
     Node& list = AddCard(node, Place::TopRow(0, node.Size().Y + 8)).GetNode();
     list.SetName("List");
+    // It covers whatever stands below it in the dialog.
+    list.SetLayer(Layer::Reward);
     list.Add<ClickArea>();
     list.Add<VerticalGroup>(
         LineSettings{.Margins = {16, 16, 16, 24}, .Align = {0.5f, 0}, .FillsAcross = true, .FitsHeight = true});

@@ -1,6 +1,7 @@
 #include "base/geometry/ColorForms.h"
 
 #include <algorithm>
+#include <charconv>
 #include <cmath>
 #include <cstdio>
 
@@ -15,4 +16,13 @@ std::string ToHex(Color color)
     char digits[7];
     std::snprintf(digits, sizeof(digits), "%02X%02X%02X", byte(color.R), byte(color.G), byte(color.B));
     return digits;
+}
+
+std::optional<Color> ParseHtmlColor(std::string_view text)
+{
+    uint32_t rgb = 0;
+    const char* end = text.data() + text.size();
+    if (text.size() != 7 || text[0] != '#' || std::from_chars(text.data() + 1, end, rgb, 16).ptr != end)
+        return {};
+    return Color::Hex(rgb);
 }

@@ -10,6 +10,8 @@ struct HintAffectedCharacterInfo
 {
     Ref<WordController> Word;
     int CharIndex = 0;
+
+    bool operator==(const HintAffectedCharacterInfo&) const = default;
 };
 
 // What a helper has done.

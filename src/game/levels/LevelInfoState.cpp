@@ -29,6 +29,8 @@ void CharacterInfo::Fields(Archive& a)
     a("DailyFishSpriteIndex", DailyFishSpriteIndex);
     a("BingoNum", BingoNum);
     a("HintType", HintType);
+    if (a.IsReading() || IsHintPaid)
+        a("IsHintPaid", IsHintPaid);
 }
 
 WordInfo::WordInfo(const std::string& word) : Word(word)

@@ -21,6 +21,8 @@ struct CharacterInfo
     int BingoNum = 0;
     // The helper that lies on the letter.
     ::HintType HintType = ::HintType::None;
+    // A hint is on its way to the letter. A board that comes back with such a letter opens it.
+    bool IsHintPaid = false;
 
     bool HasDailyFish() const { return DailyFishSpriteIndex != EmptyDailyFishSpriteIndex; }
     // The event's item and the fish go with it.

@@ -2,6 +2,7 @@
 
 #include "base/text/Letters.h"
 #include "engine/journeys/JourneyPlayer.h"
+#include "game/hints/HintWords.h"
 #include "game/levels/database/CommonLevelsDatabase.h"
 #include "game/levels/LevelWords.h"
 #include "game/play/board/WordController.h"
@@ -28,16 +29,21 @@ bool CanBeFormed(std::u32string word, std::u32string letters)
     return std::includes(letters.begin(), letters.end(), word.begin(), word.end());
 }
 
-// The way of the finger, as soon as the wheel takes touches.
-std::vector<Vec2> FindWay(JourneyPlayer& player, const CombineCharacterController& wheel, const std::string& word)
+void AwaitTouches(JourneyPlayer& player, const std::string& purpose)
 {
     const InputController& input = player.Services().Get<InputController>();
     for (int frames = 0; input.IsLocked(); ++frames)
     {
         if (frames == 10 * JourneyPlayer::FramesPerSecond)
-            throw InvalidState("no swipe of " + word + ": touches are blocked by " + input.DescribeLockers().front());
+            throw InvalidState("no " + purpose + ": touches are blocked by " + input.DescribeLockers().front());
         player.RunFrame();
     }
+}
+
+// The way of the finger, as soon as the wheel takes touches.
+std::vector<Vec2> FindWay(JourneyPlayer& player, const CombineCharacterController& wheel, const std::string& word)
+{
+    AwaitTouches(player, "swipe of " + word);
     std::vector<Vec2> way = wheel.GetTutorialPath(word);
     if (way.empty() || way.size() != CountLetters(word))
         throw ArgumentError("the wheel does not have the letters of " + word);
@@ -47,6 +53,25 @@ std::vector<Vec2> FindWay(JourneyPlayer& player, const CombineCharacterControlle
 void Swipe(JourneyPlayer& player, const CombineCharacterController& wheel, const std::string& word)
 {
     player.Drag(FindWay(player, wheel, word));
+}
+
+// Helpers that explain themselves are used first. They, crossings and free letters finish words by themselves.
+void Solve(JourneyPlayer& player, const CombineCharacterController& wheel, const GameLevelController& levels)
+{
+    constexpr int MostTutorialSteps = 600;
+    const auto targets = RunningLevel(levels).WordInfos();
+    for (const auto& target : targets)
+    {
+        for (int steps = 0; !target->IsGuessed && steps < MostTutorialSteps; ++steps)
+        {
+            AwaitTouches(player, "swipe of " + target->Word);
+            if (target->HasHiddenCharacter() && !FollowHintTutorial(player))
+                break;
+            player.RunFrame();
+        }
+        if (!target->IsGuessed)
+            Swipe(player, wheel, target->Word);
+    }
 }
 }
 
@@ -76,14 +101,8 @@ void AddPlayWords(JourneyWords& words)
         });
     // Finds the rest of the words.
     words.Add(
-        "solve",
-        [](JourneyPlayer& player, CombineCharacterController& wheel, GameLevelController& levels)
-        {
-            const auto targets = RunningLevel(levels).WordInfos();
-            for (const auto& target : targets)
-                if (!target->IsGuessed)
-                    Swipe(player, wheel, target->Word);
-        });
+        "solve", [](JourneyPlayer& player, CombineCharacterController& wheel, GameLevelController& levels)
+        { Solve(player, wheel, levels); });
     // As the player sees it.
     // Nil while the splash shows.
     words.Add(

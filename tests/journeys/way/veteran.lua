@@ -15,8 +15,8 @@ function protected(number)
     end))
 end
 
--- Starts the game with so many levels completed and 350 coins, and runs until the menu stands. The options are those
--- of start; what they save wins.
+-- Starts the game with so many levels completed, 350 coins and the open helpers explained, and runs until the menu
+-- stands. The options are those of start; what they save wins.
 function comeBack(levels, options)
     options = options or {}
     local language = options.language or "en"
@@ -29,6 +29,9 @@ function comeBack(levels, options)
         _IsFreeGiftShopDialogTutorialShown = 1,
         ["_l_TotalLevelId_" .. language] = protected(levels),
     }
+    for helper, opensAt in pairs{SeaHorse = 5, Crab = 9, Jellyfish = 12} do
+        if levels >= opensAt then saved["_IsGameElementTutorialShown_" .. helper .. "_" .. language] = 1 end
+    end
     for key, value in pairs(options.saved or {}) do saved[key] = value end
     start{language = language, size = options.size, date = options.date or "2026-03-02T10:00:00", saved = saved,
         settings = options.settings}

@@ -99,6 +99,23 @@ WordCharacterController* WordsListController::GetCharacterByIndex(BoardIndex ind
     return index.Letter < 0 || index.Letter >= int(letters.size()) ? nullptr : letters[size_t(index.Letter)].Get();
 }
 
+WordCharacterController& WordsListController::GetShownSlot(WordCharacterController& slot) const
+{
+    for (const auto& word : _words)
+        for (const auto& other : word->Characters())
+            if (&other->Info() == &slot.Info() && other->IsContentEnabled())
+                return *other;
+    return slot;
+}
+
+void WordsListController::ShowHint(const CharacterInfo& letter)
+{
+    for (const auto& word : _words)
+        for (const auto& slot : word->Characters())
+            if (&slot->Info() == &letter)
+                word->OnShowHint(slot->Index().Letter);
+}
+
 void WordsListController::OnWordAlreadyFound(const std::string& word)
 {
     for (const auto& other : _words)

@@ -33,6 +33,10 @@ public:
     // Null outside the board.
     WordCharacterController* GetCharacterByIndex(BoardIndex index) const;
 
+    // The slot that draws this letter: at a crossing that is the one of the vertical word.
+    WordCharacterController& GetShownSlot(WordCharacterController& slot) const;
+    // A hint opens the letter, at a crossing in both words.
+    void ShowHint(const CharacterInfo& letter);
     // Shows where the word stands.
     void OnWordAlreadyFound(const std::string& word);
     // Notes for the reminders how much of the level is left.

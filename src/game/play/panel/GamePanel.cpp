@@ -3,6 +3,8 @@
 #include "engine/layout/LayoutElement.h"
 #include "engine/layout/LineGroup.h"
 #include "engine/layout/SafeArea.h"
+#include "game/hints/HintController.h"
+#include "game/hints/HintsPanel.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/play/board/OpenedCharactersProcessor.h"
 #include "game/play/board/WordHighlighter.h"
@@ -39,6 +41,7 @@
 #include "game/quests/buttons/GameScreenQuestsButtonView.h"
 #include "game/rewards/roulette/RouletteGameButtonView.h"
 #include "game/screens/router/RouterView.h"
+#include "kit/player/coins/CoinCountView.h"
 
 namespace
 {
@@ -117,7 +120,7 @@ GamePanel& GamePanel::Build(Node& parent)
         parent.GetContainer()
             .BindChild<
                 CombineCharacterController, GameLevelController, GameplayController, OpenedCharactersProcessor,
-                WordsListController, BonusWordsController>("GamePanel", &InstallServices);
+                WordsListController, HintController, BonusWordsController>("GamePanel", &InstallServices);
     LevelScenery& scenery = LevelScenery::Build(parent);
     scenery.GetNode().SetContainer(services);
     services.BindInstance(scenery);
@@ -141,6 +144,7 @@ GamePanel& GamePanel::Build(Node& parent)
     Node& controls = layout.FindBelow<ControlPanel>()->Content();
     InstallWheel(services, controls, *layout.FindNode("BoardArea/Strip"), pool);
     AddShuffleButton(controls);
+    InstallHints(services, controls, *header.GetNode().FindBelow<CoinCountView>());
     BonusWordsProgressView::Build(controls, {{0.5f, 1}, {0.5f, 1}, {0.5f, 0.5f}, {-432, -120}, {120, 120}});
     DictionaryButtonView::Build(header.GetNode(), Place::Box(176, 64, 112, 112));
     RouterView::AddTo(root, RouterElementType::GameLevel);

@@ -18,7 +18,7 @@ struct HintRewardedButtonViewConfig
     std::array<const char*, 12> IconSprites{"items/coins-2",     "icons/gift",           "items/coins-2",
                                             "items/chest-coral", "items/chest-teal",     "icons/hint-seahorse",
                                             "icons/hint-crab",   "icons/hint-jellyfish", "icons/hint-starfish",
-                                            "icons/gift",        "icons/gift",           "icons/hint-seahorse"};
+                                            "icons/gift",        "icons/gift",           "icons/video"};
     std::array<const char*, 4> IconSpritesSmall{"glyphs/video", "glyphs/video", "glyphs/play", "glyphs/play"};
     Color DefaultBackgroundColor = Colors::Violet;
 

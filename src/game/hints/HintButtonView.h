@@ -1,0 +1,78 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "game/levels/unlocking/ILockableElement.h"
+#include "kit/goods/ItemType.h"
+#include "kit/texts/Phrase.h"
+
+class Button;
+class Chip;
+class GameElementTutorial;
+class GameLevelController;
+class IHintStrategy;
+class IHintUsageResolver;
+class Image;
+class InventoryController;
+class SoundManager;
+struct ItemModel;
+
+// The button of a helper. Its chip tells how many the player has, or else what one costs.
+class HintButtonView : public Component, public ILockableElement
+{
+public:
+    static HintButtonView& Build(Node& parent, const Place& place, ItemType type);
+
+    explicit HintButtonView(ItemType type) : Type(type) {}
+    void Construct(
+        InventoryController& inventory, SoundManager& sounds, GameLevelController& levels,
+        IHintUsageResolver& resolver);
+
+    const ItemType Type;
+    // Also while it is locked.
+    Event<HintButtonView*> OnClickHintButton;
+
+    // What is seen of it.
+    Node& Content() const { return *_content; }
+    bool IsEnable() const { return _isEnable; }
+    // It explains itself, and its next use is free.
+    bool IsTutorialHint() const { return _isTutorialHint; }
+    // Null when the helper cannot be used in this mode.
+    IHintStrategy* FindStrategy() const;
+
+    // Without a strategy the button stays away for the whole level.
+    void OnLevelStart();
+    void UpdateState();
+    Phrase LockMessage(int levelId) const;
+
+    void HideTutorial();
+    void OnTutorialConfirm();
+
+    bool ShowTutorial(const Callback<bool>& onTutorialConfirm) override;
+    void ResetTutorial() override;
+    void ShowLocked(int unLockLevelId) override;
+    void Unlock() override;
+    void ResetElement() override { _isEnable = false; }
+    void LockBack(int) override { GetNode().SetActive(false); }
+
+private:
+    void OnItemChanged(ItemType type, const ItemModel& item);
+    void SetLocked(bool isLocked);
+    void SetHintUseItemMode(int amount);
+    void SetHintBuyMode(int cost);
+
+    InventoryController* _inventory = nullptr;
+    SoundManager* _sounds = nullptr;
+    GameLevelController* _levels = nullptr;
+    IHintUsageResolver* _resolver = nullptr;
+
+    Ref<Node> _content;
+    Ref<Button> _button;
+    Ref<Node> _lockImage;
+    Ref<Chip> _chip;
+    Ref<GameElementTutorial> _tutorial;
+
+    bool _isEnable = false;
+    bool _isTutorialHint = false;
+    int _unLockLevelId = 0;
+    Callback<bool> _onTutorialConfirm;
+};

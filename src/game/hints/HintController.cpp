@@ -1,0 +1,250 @@
+#include "game/hints/HintController.h"
+
+#include "base/log/Dbg.h"
+#include "base/text/Letters.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/analytics/bi/BiAnalyticsConsts.h"
+#include "game/analytics/bi/BiAnalyticsHelper.h"
+#include "game/hints/HintButtonView.h"
+#include "game/hints/ItemToHintTypeAdapter.h"
+#include "game/hints/offers/NoMoneyDialogs.h"
+#include "game/hints/offers/NoMoneyHintBehaviourRemoteConfig.h"
+#include "game/hints/usage/HintUsageResolver.h"
+#include "game/levels/unlocking/HintElementUnLocker.h"
+#include "game/play/board/OpenedCharactersProcessor.h"
+#include "game/play/board/WordController.h"
+#include "game/play/board/WordsListController.h"
+#include "game/play/GameLevelController.h"
+#include "game/play/judging/GameplayController.h"
+#include "game/play/LevelEvents.h"
+#include "game/rewards/inventory/InventoryController.h"
+#include "game/store/promotions/PromotionsDialogPlacementController.h"
+#include "game/store/shop/StoreDialogController.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/dialogs/toasts/LayerNotificationDialog.h"
+#include "kit/player/coins/CoinCountView.h"
+#include "kit/player/PacksConfig.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/texts/LocalizationController.h"
+
+namespace
+{
+constexpr float PriceCountSeconds = 0.5f;
+}
+
+HintController::HintController(std::vector<Ref<HintButtonView>> hintButtons, CoinCountView& coinCountView)
+    : _hintButtons(std::move(hintButtons)),
+      _coinCountView(coinCountView)
+{
+}
+
+void HintController::Construct(
+    GameLevelController& levels, GameplayController& gameplay, WordsListController& words,
+    OpenedCharactersProcessor& openedCharacters, LevelEvents& events, InventoryController& inventory,
+    PromotionsDialogPlacementController& promotions, DialogsManager& dialogs, const PacksConfig& packs,
+    IHintUsageResolver& resolver, NoMoneyHintBehaviourRemoteConfig& noMoney, PlayerSettings& player,
+    const LocalizationController& texts, AppAnalytics& analytics)
+{
+    _levels = &levels;
+    _gameplay = &gameplay;
+    _words = &words;
+    _openedCharacters = &openedCharacters;
+    _inventory = &inventory;
+    _promotions = &promotions;
+    _dialogs = &dialogs;
+    _packs = &packs;
+    _resolver = &resolver;
+    _noMoney = &noMoney;
+    _player = &player;
+    _texts = &texts;
+    _analytics = &analytics;
+    events.OnLevelStart.Add(this, &HintController::UpdateState);
+    gameplay.OnCharacterOpen.Add(this, &HintController::OnCharacterOpen);
+    for (const auto& button : _hintButtons)
+        button->OnClickHintButton.Add(this, &HintController::OnHintClick);
+}
+
+void HintController::UpdateState()
+{
+    for (const auto& button : _hintButtons)
+        button->OnLevelStart();
+    _resolver->ResetHints();
+    OpenPaidLetters();
+}
+
+// The game has ended, or the level was left, while they were on their way.
+void HintController::OpenPaidLetters()
+{
+    for (const auto& word : _words->Words())
+        for (const auto& slot : word->Characters())
+        {
+            if (!slot->Info().IsHintPaid)
+                continue;
+            // One that is there already may still have to complete its word.
+            if (slot->IsCharacterShown())
+                _openedCharacters->AddCharacter(*slot, true);
+            else
+                word->OnShowHint(slot->Index().Letter);
+        }
+}
+
+void HintController::OnCharacterOpen(WordCharacterController* letter)
+{
+    letter->Info().IsHintPaid = false;
+}
+
+void HintController::OnHintClick(HintButtonView* button)
+{
+    if (!_levels->IsPlaying())
+        return;
+    if (!button->IsEnable())
+        return ShowLockMessage(*button);
+
+    const HintType hintType = ItemToHintTypeAdapter::Convert(button->Type);
+    const bool isTutorial = button->IsTutorialHint();
+    if (isTutorial)
+        button->HideTutorial();
+    IHintStrategy* strategy = button->FindStrategy();
+    if (!strategy)
+        return button->OnTutorialConfirm();
+
+    const int price = isTutorial ? 0 : strategy->Cost();
+    const int levelId = TotalLevelNumber();
+    if (!_inventory->HasItem(button->Type) && _player->CoinsCount < price)
+    {
+        OnNoMoneyBehaviour({this, [](HintController& self) { self.OnRVHintClick(HintType::Hint1); }});
+        return _analytics->TrackClickHintWithoutMoney(hintType, levelId);
+    }
+
+    const auto pay = [=, button = Ref(button)](HintController& self, const HintUsedInfo& hint)
+    {
+        self._levels->OnHintUsed(hint, false, isTutorial);
+        self.OnHintUsed(*button, price, levelId);
+        button->OnTutorialConfirm();
+    };
+    HintUseInfo use = MakeUseInfo(hintType, button->GetNode());
+    use.IsTutorial = isTutorial;
+    strategy->UseHint(use, {this, pay});
+    if (IsReportedLevel())
+        _analytics->TrackLevelInfoUseHint(ParseGameToLevelType(), _player->LocaleName, levelId, hintType);
+    // A tutorial also ends when its helper has found nothing to open.
+    if (!strategy->IsChoosing())
+        button->OnTutorialConfirm();
+}
+
+void HintController::OnHintUsed(const HintButtonView& button, int hintCost, int levelId)
+{
+    const ItemType item = button.Type;
+    const HintType hintType = ItemToHintTypeAdapter::Convert(item);
+    const Json outcome = BiAnalyticsHelper::BuildOutcomeParameters(
+        BiAnalyticsConsts::ToBiCurrencyString(item), CurrencySourceType::Core);
+    const bool isCumulative = hintCost > 0 && _inventory->HasItem(item);
+    if (isCumulative)
+        _inventory->UseItem(item, 1, outcome);
+    else
+    {
+        if (hintCost > 0 && _player->TryChangeCoinsCount(-hintCost, outcome))
+            _coinCountView->PlayCounterAnimation(-hintCost, PriceCountSeconds);
+        _analytics->TrackClickHint(hintCost, hintType, levelId);
+    }
+    _analytics->TrackClickHint(_levels->GameType(), hintType, isCumulative);
+    _analytics->TrackTotalHintUsePropertyCounter(hintType);
+    _gameplay->UpdateWordsByHint();
+    _levels->SaveBoard();
+
+    if (isCumulative && !_inventory->HasItem(item) && !_words->IsAllWordsGuessed())
+        _promotions->TriggerPlacement(DialogPlacementType::ItemsAreOver, {{"UsedItem", EnumName(item)}});
+}
+
+void HintController::ShowLockMessage(const HintButtonView& button)
+{
+    const HintType hintType = ItemToHintTypeAdapter::Convert(button.Type);
+    _analytics->TrackLockedButtonClick(HintElementUnLocker::HintToElementType(hintType));
+
+    _dialogs->ShowNotification<LayerNotificationDialog>(DialogNotificationScreen::HeaderOutScreen)
+        .SetSortingLayerAndOrder(Layer::Foreground, 1)
+        .SetupDialog(button.LockMessage(_player->TotalLevelId).In(*_texts));
+}
+
+// Nobody is offered a video that would bring nothing.
+void HintController::OnNoMoneyBehaviour(Callback<> useHintAction)
+{
+    const NoMoneyHintBehaviourConfig& config = _noMoney->GetConfigData();
+    const bool isEmpty = (config.DialogType == DialogType::Coins && config.CoinsCount <= 0) ||
+                         (config.DialogType == DialogType::Hint && !CanUseForVideo(HintType::Hint1));
+    if (!config.IsNoCoinDialogShow || isEmpty)
+    {
+        _dialogs->ShowDialog<StoreDialogController>().OpenedFrom(_levels->GameType(), "hint_click");
+        return;
+    }
+
+    if (config.DialogType == DialogType::Coins)
+        _dialogs->ShowDialog<NoMoneyToCoinsDialogController>();
+    else if (config.DialogType == DialogType::Hint)
+        _dialogs->ShowDialog<NoMoneyToRewardedDialogController>().SetButtonAction(std::move(useHintAction));
+    else
+        return Dbg::LogError(Format("No case for no money hint behaviour {0}", EnumName(config.DialogType)));
+    _analytics->TrackNoCoinsDialogShowEvent(ToLower(EnumName(config.DialogType)));
+}
+
+void HintController::OnRVHintClick(HintType hintType)
+{
+    IHintStrategy* strategy = FindRewardedStrategy(hintType);
+    if (!strategy || !_levels->IsPlaying())
+        return;
+    // It has no button of its own, and starts at the sea horse.
+    HintUseInfo use = MakeUseInfo(hintType, _hintButtons.front()->GetNode());
+    use.IsRewarded = true;
+    strategy->UseHint(use, {this, &HintController::OnRewardedHintUsed});
+}
+
+void HintController::OnRewardedHintUsed(const HintUsedInfo& hint)
+{
+    _levels->OnHintUsed(hint, true, false);
+    _analytics->TrackClickHint(0, hint.Type, TotalLevelNumber());
+    _analytics->TrackClickHint(_levels->GameType(), hint.Type, false);
+    _analytics->TrackTotalHintUsePropertyCounter(hint.Type);
+    _gameplay->UpdateWordsByHint();
+    _levels->SaveBoard();
+}
+
+std::vector<HintAffectedCharacterInfo> HintController::GetCharactersForHint(HintType hintType) const
+{
+    if (IHintStrategy* strategy = FindRewardedStrategy(hintType))
+        return strategy->GetCharactersForHint(*_words, *_levels->Level());
+    return {};
+}
+
+void HintController::UseHint(IHintStrategy& hintStrategy)
+{
+    hintStrategy.UseHint(MakeUseInfo(HintType::None, GetNode()), {});
+}
+
+IHintStrategy* HintController::FindRewardedStrategy(HintType hintType) const
+{
+    return _resolver->FindHintStrategy({hintType, _levels->GameType(), true});
+}
+
+HintUseInfo HintController::MakeUseInfo(HintType hintType, Node& button) const
+{
+    return {.Level = _levels->Level(), .Words = _words, .HintButtonTransform = button, .Type = hintType};
+}
+
+LevelType HintController::ParseGameToLevelType() const
+{
+    const GameType type = _levels->GameType();
+    return type == GameType::Crossword   ? LevelType::DepthSecrets
+           : type == GameType::Ruvuvovod ? LevelType::DailyLevel
+                                         : LevelType::Simple;
+}
+
+int HintController::TotalLevelNumber() const
+{
+    const LevelInfo& level = *_levels->Level();
+    return _packs->LevelInfoToScore(level.PackId, level.LevelInPackId).TotalLevelId;
+}
+
+bool HintController::IsReportedLevel() const
+{
+    return _levels->Level()->IsScoringLevel || _levels->GameType() == GameType::Ruvuvovod;
+}

@@ -1,0 +1,80 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "game/analytics/LevelStateType.h"
+#include "game/hints/IHintStrategy.h"
+#include "game/hints/usage/SwitchHintStrategyFactory.h"
+
+class AppAnalytics;
+class CoinCountView;
+class DialogsManager;
+class GameLevelController;
+class GameplayController;
+class HintButtonView;
+class IHintUsageResolver;
+class InventoryController;
+class LevelEvents;
+class NoMoneyHintBehaviourRemoteConfig;
+class OpenedCharactersProcessor;
+class PacksConfig;
+class PlayerSettings;
+class PromotionsDialogPlacementController;
+class WordCharacterController;
+
+// Uses the helpers of a level and takes their price: one from the bag, or else coins. The letters that were paid for
+// are saved in the same call.
+class HintController : public Component
+{
+public:
+    HintController(std::vector<Ref<HintButtonView>> hintButtons, CoinCountView& coinCountView);
+    void Construct(
+        GameLevelController& levels, GameplayController& gameplay, WordsListController& words,
+        OpenedCharactersProcessor& openedCharacters, LevelEvents& events, InventoryController& inventory,
+        PromotionsDialogPlacementController& promotions, DialogsManager& dialogs, const PacksConfig& packs,
+        IHintUsageResolver& resolver, NoMoneyHintBehaviourRemoteConfig& noMoney, PlayerSettings& player,
+        const LocalizationController& texts, AppAnalytics& analytics);
+
+    const std::vector<Ref<HintButtonView>>& HintButtons() const { return _hintButtons; }
+
+    void OnHintClick(HintButtonView* button);
+    // A video has paid for it.
+    void OnRVHintClick(HintType hintType);
+    bool CanUseForVideo(HintType hintType) const { return FindRewardedStrategy(hintType) != nullptr; }
+    // What that would open; nothing for a kind without a usage.
+    std::vector<HintAffectedCharacterInfo> GetCharactersForHint(HintType hintType) const;
+    // A gift of the game: its letters open at once, and nothing is counted.
+    void UseHint(IHintStrategy& hintStrategy);
+
+    // For reports.
+    LevelType ParseGameToLevelType() const;
+    int TotalLevelNumber() const;
+    bool IsReportedLevel() const;
+
+private:
+    void UpdateState();
+    void OpenPaidLetters();
+    void OnCharacterOpen(WordCharacterController* letter);
+    void ShowLockMessage(const HintButtonView& button);
+    void OnNoMoneyBehaviour(Callback<> useHintAction);
+    void OnHintUsed(const HintButtonView& button, int hintCost, int levelId);
+    void OnRewardedHintUsed(const HintUsedInfo& hint);
+    IHintStrategy* FindRewardedStrategy(HintType hintType) const;
+    HintUseInfo MakeUseInfo(HintType hintType, Node& button) const;
+
+    std::vector<Ref<HintButtonView>> _hintButtons;
+    Ref<CoinCountView> _coinCountView;
+
+    GameLevelController* _levels = nullptr;
+    GameplayController* _gameplay = nullptr;
+    WordsListController* _words = nullptr;
+    OpenedCharactersProcessor* _openedCharacters = nullptr;
+    InventoryController* _inventory = nullptr;
+    PromotionsDialogPlacementController* _promotions = nullptr;
+    DialogsManager* _dialogs = nullptr;
+    const PacksConfig* _packs = nullptr;
+    IHintUsageResolver* _resolver = nullptr;
+    NoMoneyHintBehaviourRemoteConfig* _noMoney = nullptr;
+    PlayerSettings* _player = nullptr;
+    const LocalizationController* _texts = nullptr;
+    AppAnalytics* _analytics = nullptr;
+};

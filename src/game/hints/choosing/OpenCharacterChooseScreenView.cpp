@@ -1,0 +1,67 @@
+#include "game/hints/choosing/OpenCharacterChooseScreenView.h"
+
+#include "engine/tweens/Tweens.h"
+#include "game/play/panel/ControlPanel.h"
+#include "kit/effects/hand/TutorialCursorView.h"
+#include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/panels/Cards.h"
+#include "kit/widgets/Shapes.h"
+
+namespace
+{
+// Above the middle of the control panel, on phones and tablets.
+constexpr float ScreenPositionByDeviceCategory[] = {40, 24};
+constexpr int AboveLiftedBoard = 3;
+constexpr float ChooseFadeSeconds = 0.3f;
+}
+
+OpenCharacterChooseScreenView& OpenCharacterChooseScreenView::Build(Node& parent)
+{
+    Node& root = parent.AddNode("ChooseScreen", Place::Center({720, 420}));
+    root.SetLayer(Layer::Tutorial, AboveLiftedBoard);
+    auto& view = root.Add<OpenCharacterChooseScreenView>();
+
+    Node& card = AddCard(root, Place::TopRow(232)).GetNode();
+    AddImage(card, Place::Left({128, 128}, 36, 4), "icons/hint-crab");
+    view._text = AddParagraph(card, Place::Fill(184, 16, 36, 24));
+
+    view._cancelButton = AddButton(root, Place::Bottom({440, 136}), ButtonKind::Paper, "Hint.OpenCharacter.Cancel");
+    view._cancelButton->GetNode().SetName("CancelButton");
+    view._cancelButton->OnClick.Add(&view, [](auto& self) { Callback<>(self._onCancelClick)(); });
+
+    // The tip of its finger lies on the letter.
+    view._tutorialCursor = root.AddNode("Cursor", Place::Center({}));
+    view._tutorialCursor->SetLayer(Layer::Tutorial, AboveLiftedBoard);
+    view._tutorialCursor->SetTouchable(false);
+    AddTutorialCursor(*view._tutorialCursor, Place::Center({}, {92, -48})).GetNode().SetRotation(45);
+    return view;
+}
+
+void OpenCharacterChooseScreenView::Setup(Callback<> onCancel, Phrase text)
+{
+    _onCancelClick = std::move(onCancel);
+    SetText(*_text, std::move(text));
+    const DeviceCategory category = GetNode().FindAbove<ControlPanel>()->Category();
+    GetNode().SetPosition({0, ScreenPositionByDeviceCategory[size_t(category)]});
+    _tutorialCursor->SetActive(false);
+}
+
+void OpenCharacterChooseScreenView::ShowChooseScreen(bool isTutorial, bool isRewarded)
+{
+    _cancelButton->GetNode().SetActive(!isTutorial && !isRewarded);
+    GetNode().SetOpacity(0);
+    Tween::Fade(this, 1, ChooseFadeSeconds);
+}
+
+void OpenCharacterChooseScreenView::PlaceTutorialCursor(bool isTutorial, Node& target)
+{
+    _tutorialCursor->SetParent(target);
+    _tutorialCursor->SetActive(isTutorial);
+}
+
+void OpenCharacterChooseScreenView::OnReset()
+{
+    Tweens::Kill(GetNode());
+    _tutorialCursor->SetParent(GetNode());
+    _onCancelClick = {};
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "base/tasks/Task.h"
+#include "game/hints/IHintStrategy.h"
+#include "kit/widgets/pools/UIElementsPool.h"
+
+class HintEffectView;
+class InputController;
+class LevelEvents;
+struct HintAnimationTypeState;
+
+// Brings a hint to one letter: a flight or a bubble during which nothing can be touched, then a moment of light.
+// It ends with its level.
+class HintEffect : public PoolableUIElement
+{
+public:
+    using Super = PoolableUIElement;
+
+    static HintEffect& Build(Node& parent);
+    void Construct(InputController& input, const HintAnimationTypeState& animation, LevelEvents& events);
+
+    // Notes the letters on the board as paid, and sends an effect to each. Whoever pays saves the board.
+    static void OpenLetters(
+        UIElementsPool& pool, const HintUseInfo& hintUseInfo, const std::vector<HintAffectedCharacterInfo>& letters);
+
+    // onActivate opens the letter. A hint without a type calls both back at once.
+    Task<> HintAnimation(HintUseInfo hintUseInfo, Ref<Node> slot, Callback<> onActivate, Callback<> onComplete);
+
+    void OnReset() override;
+
+private:
+    Task<> HintAnimationMissile(HintUseInfo hintUseInfo, Ref<Node> slot);
+    Task<> HintAnimationBubble(Ref<Node> slot);
+    Task<> Shine(Ref<Node> slot);
+    template <class T>
+    T& TakePiece(Node& parent, const Node& slot);
+    void ReturnPieces();
+
+    InputController* _input = nullptr;
+    const HintAnimationTypeState* _animation = nullptr;
+    std::vector<Ref<HintEffectView>> _pieces;
+};

@@ -1,0 +1,73 @@
+#pragma once
+
+#include "engine/tweens/Sequence.h"
+#include "kit/widgets/pools/UIElementsPool.h"
+
+class Image;
+class TrailView;
+
+// A piece of a hint's effect. It is drawn for a slot of the standard size.
+class HintEffectView : public PoolableUIElement
+{
+public:
+    static constexpr Vec2 StandardSize{100, 100};
+    static constexpr Vec2 StandardScale{1, 1};
+
+    void FitSize(Vec2 size);
+    void OnReset() override { Tweens::Kill(this); }
+};
+
+// The helper itself, jumping from its button to the letter.
+class HintUseMissileView : public HintEffectView
+{
+public:
+    static HintUseMissileView& Build(Node& parent);
+
+    void SetPicture(std::string picture);
+    // Between two places of the world.
+    Sequence PlayAnimation(Vec2 startPosition, Vec2 targetPosition);
+
+    void OnInitialize() override { SetTrails(false); }
+    void OnReset() override;
+
+private:
+    void SetTrails(bool isEmitting);
+
+    Ref<Image> _picture;
+    Ref<TrailView> _trail;
+    Ref<ParticleView> _sparks;
+};
+
+// Grows over the letter.
+class HintUseBubbleView : public HintEffectView
+{
+public:
+    static HintUseBubbleView& Build(Node& parent);
+
+    Sequence PlayAnimation();
+};
+
+// Twinkles over the letter that has opened.
+class HintCompleteStarView : public HintEffectView
+{
+public:
+    static HintCompleteStarView& Build(Node& parent);
+
+    Sequence PlayAnimation();
+
+private:
+    Ref<Node> _star;
+    Ref<ParticleView> _sparks;
+};
+
+// Shines behind it.
+class HintCompleteLightView : public HintEffectView
+{
+public:
+    static HintCompleteLightView& Build(Node& parent);
+
+    Sequence PlayAnimation();
+
+private:
+    Ref<Node> _light;
+};

@@ -1,0 +1,110 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "engine/tweens/Tween.h"
+#include "game/hints/hand/HintCursorMechanicResolver.h"
+#include "game/play/judging/SelectWordResult.h"
+#include "kit/config/documents/JsonConfig.h"
+
+class AppAnalytics;
+class BlackScreen;
+class Clocks;
+class CursorView;
+class DialogsManager;
+class GameLevelController;
+class GameplayController;
+class InputController;
+class InventoryController;
+class LevelEvents;
+class PlayerSettings;
+class RVHintMecanicController;
+class SoundManager;
+class TutorialsController;
+class UIElementsPool;
+class WordCharacterController;
+class WordsListController;
+
+// When a player counts as stuck: after so many seconds without a touch, or so many wrong words. 0 means never.
+struct HintCursorMechanicConfig
+{
+    int TimeForShowCursor = 0;
+    int WrongWordAmount = 0;
+
+    void Fields(Archive& a)
+    {
+        a("TimeForShowCursor", TimeForShowCursor);
+        a("WrongWordAmount", WrongWordAmount);
+    }
+};
+
+class HintCursorMechanicRemoteConfig : public JsonConfig<HintCursorMechanicConfig>
+{
+public:
+    HintCursorMechanicRemoteConfig() : JsonConfig("hint_cursor_mechanic_config") {}
+};
+
+// Shows a player who is stuck a hand: at the helper that suits best, or at a letter that a video would open.
+class HintCursorMechanicController : public Component
+{
+public:
+    // Where the hand points for each kind.
+    HintCursorMechanicController(std::map<HintType, Ref<Node>> targets, const IRewardedVideoHintController& video)
+        : _hintsRectTransformsMap(std::move(targets)),
+          _video(video)
+    {
+    }
+
+    void Construct(
+        IHintStrategiesService& strategies, InventoryController& inventory, RVHintMecanicController& cellHint,
+        WordsListController& words, GameLevelController& levels, GameplayController& gameplay, LevelEvents& events,
+        DialogsManager& dialogs, TutorialsController& tutorials, BlackScreen& blackScreen, InputController& input,
+        SoundManager& sounds, UIElementsPool& pool, HintCursorMechanicRemoteConfig& config, const Clocks& clocks,
+        PlayerSettings& player, AppAnalytics& analytics);
+
+    // A fish or something of an event has landed on the letter: the badge of a video gives way.
+    void OnEventElementMoveToCharacter(WordCharacterController& characterController);
+
+    void ShowHintCursor(bool isAppearByTime);
+    // A hand that has only just come stays.
+    void HideHintCursor();
+    void ResetWaitingTimer();
+
+    void OnUpdate(float seconds) override;
+
+private:
+    void UpdateRemoteConfig(const HintCursorMechanicConfig& config) { _config = config; }
+    void OnLevelStart();
+    void OnLevelClear();
+    void OnTouchEvent();
+    void OnWordFound(SelectWordResult selectResult, const std::string& word);
+    void OnCharacterOpen(WordCharacterController* characterController, bool isUseHint);
+    bool IsSomethingInFront() const;
+    void PlayCursor(Node& anchor, bool isFromAbove);
+    // At once, shown or fading.
+    void TakeCursorBack();
+
+    const std::map<HintType, Ref<Node>> _hintsRectTransformsMap;
+    const IRewardedVideoHintController& _video;
+    std::optional<HintCursorMechanicResolver> _resolver;
+
+    RVHintMecanicController* _cellHint = nullptr;
+    WordsListController* _words = nullptr;
+    GameLevelController* _levels = nullptr;
+    DialogsManager* _dialogs = nullptr;
+    TutorialsController* _tutorials = nullptr;
+    BlackScreen* _blackScreen = nullptr;
+    SoundManager* _sounds = nullptr;
+    UIElementsPool* _pool = nullptr;
+    const Clocks* _clocks = nullptr;
+    PlayerSettings* _player = nullptr;
+    AppAnalytics* _analytics = nullptr;
+
+    HintCursorMechanicConfig _config;
+    int _currentWrongWordsCount = 0;
+    Ref<CursorView> _cursorView;
+    Tween _cursorAnimation;
+    bool _isCursorFading = false;
+    // In seconds of game time.
+    double _hintCursorShowStartTime = 0;
+    double _nextCursorTime = 0;
+};

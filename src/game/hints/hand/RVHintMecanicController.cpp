@@ -1,0 +1,158 @@
+#include "game/hints/hand/RVHintMecanicController.h"
+
+#include "game/analytics/AppAnalytics.h"
+#include "game/analytics/bi/BiAnalyticsHelper.h"
+#include "game/hints/hand/RVCellHintRemoteConfig.h"
+#include "game/hints/hand/RVHintPlayerSettings.h"
+#include "game/hints/hand/RVHintView.h"
+#include "game/hints/HintController.h"
+#include "game/hints/ItemToHintTypeAdapter.h"
+#include "game/levels/unlocking/UnLockerConfig.h"
+#include "game/play/board/WordController.h"
+#include "game/play/board/WordsListController.h"
+#include "game/play/GameLevelController.h"
+#include "kit/config/gates/SoftLaunchController.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/sound/SoundManager.h"
+#include "kit/time/MyDtTime.h"
+#include "services/device/InternetConnectionInfoService.h"
+
+RVHintMecanicController::RVHintMecanicController(
+    GameLevelController& levels, WordsListController& words, HintController& hints, UIElementsPool& pool,
+    RVCellHintRemoteConfig& config, GameElementsUnlockRemoteConfig& unlocks, SoftLaunchController& gates,
+    InternetConnectionInfoService& connection, RVHintPlayerSettings& settings, PlayerSettings& player,
+    const MyDtTime& time, SoundManager& sounds, BiAnalyticsHelper& bi, AppAnalytics& analytics)
+    : _levels(levels),
+      _words(words),
+      _hints(hints),
+      _pool(pool),
+      _config(config),
+      _unlocks(unlocks),
+      _gates(gates),
+      _connection(connection),
+      _settings(settings),
+      _player(player),
+      _time(time),
+      _sounds(sounds),
+      _bi(bi),
+      _analytics(analytics)
+{
+}
+
+Node* RVHintMecanicController::HintViewRectTransform() const
+{
+    return _hintView ? &_hintView->GetNode() : nullptr;
+}
+
+bool RVHintMecanicController::IsEnabled() const
+{
+    const UnLockerConfig* unlock = _unlocks.Find(UnLockElementType::RvCellHint);
+    const RVCellHintConfig& config = _config.GetConfigData();
+    return _gates.IsUnlocked(SoftLaunchMechanicType::RvCellHint) && unlock &&
+           unlock->UnLockedShow <= _player.TotalLevelId && _connection.IsConnected() &&
+           (_time.Now() - _settings.LastRVHintUsedTime.Get()).TotalSeconds() > config.CooldownSec &&
+           _levels.Level()->State.RVCellHintUseCount < config.UseCountPerLevel &&
+           _words.UnGuessedWordsCount() <= config.UnguessedWordsAmount;
+}
+
+bool RVHintMecanicController::SpawnRVHintView()
+{
+    if (IsActive())
+        return false;
+    const bool isLastWord = _config.GetConfigData().IsUseLastWordSpecial && _words.UnGuessedWordsCount() == 1;
+    const HintType hintType = isLastWord ? HintType::CellHint3 : HintType::CellHint1;
+    WordCharacterController* letter = GetCompatableCharacterController(hintType);
+    if (!letter)
+        return false;
+    PopHintView(*letter, hintType, true);
+    letter->Info().HintType = hintType;
+    _levels.SaveBoard();
+    return true;
+}
+
+// The badge would hide a fish as well as a star.
+WordCharacterController* RVHintMecanicController::GetCompatableCharacterController(HintType hintType) const
+{
+    for (const HintAffectedCharacterInfo& letter : _hints.GetCharactersForHint(hintType))
+    {
+        WordCharacterController& slot = *letter.Word->Characters().at(size_t(letter.CharIndex));
+        if (slot.Info().EventMechanicType == EventMechanicType::None && !slot.Info().HasDailyFish())
+            return &slot;
+    }
+    return nullptr;
+}
+
+void RVHintMecanicController::PopHintView(WordCharacterController& character, HintType hintType, bool withSound)
+{
+    if (!ItemToHintTypeAdapter::IsCellHint(hintType))
+        return;
+    WordCharacterController& shown = _words.GetShownSlot(character);
+    _hintView = _pool.GetFromPool<RVHintView>(shown.GetNode());
+    _hintView->Setup(
+        hintType, shown, {this, &RVHintMecanicController::OnHintClick}, {this, &RVHintMecanicController::OnHintUsed});
+    if (withSound)
+        _sounds.PlaySound(AudioName::RVHintSpawn);
+}
+
+void RVHintMecanicController::PushHintView()
+{
+    if (!IsActive())
+        return;
+    OnHintViewLeaving();
+    _pool.ReturnToPool(*std::exchange(_hintView, nullptr));
+}
+
+// A mark whose letter is open by now, or whose video would open nothing any more, is dropped.
+void RVHintMecanicController::OnLevelStart()
+{
+    PushHintView();
+    for (const auto& word : _words.Words())
+        for (const auto& slot : word->Characters())
+        {
+            const HintType mark = slot->Info().HintType;
+            if (mark == HintType::None || (IsActive() && _hintView->IsSameCharacter(*slot)))
+                continue;
+            if (IsActive() || slot->IsCharacterOpen() || !_hints.CanUseForVideo(mark))
+                slot->Info().HintType = HintType::None;
+            else
+                PopHintView(*slot, mark, false);
+        }
+}
+
+void RVHintMecanicController::OnCharacterOpen(WordCharacterController& characterController)
+{
+    if (!IsActive() || !_hintView->IsSameCharacter(characterController))
+        return;
+    PushHintView();
+    characterController.Info().HintType = HintType::None;
+    _levels.SaveBoard();
+}
+
+void RVHintMecanicController::OnLevelComplete()
+{
+    _analytics.TrackEventHintUseRVCellPerLevel(_levels.Level()->State.RVCellHintUseCount);
+}
+
+void RVHintMecanicController::OnHintClick()
+{
+    _analytics.TrackEventHintClickRVCell(
+        _hints.TotalLevelNumber(), _player.LocaleName, _words.UnGuessedWordsCount(), _player.CoinsCount);
+}
+
+void RVHintMecanicController::OnHintUsed(HintType hintType)
+{
+    if (!IsActive() || !_levels.IsPlaying())
+        return;
+    WordCharacterController& letter = _hintView->GetWordCharacterControoler();
+    const std::vector<std::string> words{_words.Words().at(size_t(letter.Index().Word))->GetWord()};
+
+    _hints.OnRVHintClick(hintType);
+    ++_levels.Level()->State.RVCellHintUseCount;
+    // The offer is used up, also by a usage that has opened other letters.
+    OnCharacterOpen(letter);
+    _settings.LastRVHintUsedTime = _time.Now();
+
+    _bi.SendBiAnalyticsCurrencyEventsForRVHint("reward_for_ad_in_cell", ItemToHintTypeAdapter::ConvertBack(hintType));
+    _analytics.TrackEventHintUseRVCell(
+        _hints.TotalLevelNumber(), _player.LocaleName, _words.UnGuessedWordsCount(), words);
+}

@@ -1,0 +1,73 @@
+#pragma once
+
+#include "base/events/Event.h"
+#include "game/hints/HintType.h"
+
+class AppAnalytics;
+class BiAnalyticsHelper;
+class GameElementsUnlockRemoteConfig;
+class GameLevelController;
+class HintController;
+class InternetConnectionInfoService;
+class MyDtTime;
+class Node;
+class PlayerSettings;
+class RVCellHintRemoteConfig;
+class RVHintPlayerSettings;
+class RVHintView;
+class SoftLaunchController;
+class SoundManager;
+class UIElementsPool;
+class WordCharacterController;
+class WordsListController;
+
+// Near the end of a level, offers a player who is stuck one letter for a video. The offer is saved with the board.
+class RVHintMecanicController : public Object
+{
+public:
+    RVHintMecanicController(
+        GameLevelController& levels, WordsListController& words, HintController& hints, UIElementsPool& pool,
+        RVCellHintRemoteConfig& config, GameElementsUnlockRemoteConfig& unlocks, SoftLaunchController& gates,
+        InternetConnectionInfoService& connection, RVHintPlayerSettings& settings, PlayerSettings& player,
+        const MyDtTime& time, SoundManager& sounds, BiAnalyticsHelper& bi, AppAnalytics& analytics);
+
+    // Right before the badge goes back to its pool.
+    Event<> OnHintViewLeaving;
+
+    bool IsActive() const { return bool(_hintView); }
+    // Null without a badge.
+    Node* HintViewRectTransform() const;
+
+    bool IsEnabled() const;
+    // False when there is a badge already, or no letter fits.
+    bool SpawnRVHintView();
+
+    void OnLevelStart();
+    // Takes the badge off a letter that has opened or got something else.
+    void OnCharacterOpen(WordCharacterController& characterController);
+    void OnLevelComplete();
+    void OnLevelClear() { PushHintView(); }
+
+private:
+    WordCharacterController* GetCompatableCharacterController(HintType hintType) const;
+    void PopHintView(WordCharacterController& character, HintType hintType, bool withSound);
+    void PushHintView();
+    void OnHintClick();
+    void OnHintUsed(HintType hintType);
+
+    GameLevelController& _levels;
+    WordsListController& _words;
+    HintController& _hints;
+    UIElementsPool& _pool;
+    RVCellHintRemoteConfig& _config;
+    GameElementsUnlockRemoteConfig& _unlocks;
+    SoftLaunchController& _gates;
+    InternetConnectionInfoService& _connection;
+    RVHintPlayerSettings& _settings;
+    PlayerSettings& _player;
+    const MyDtTime& _time;
+    SoundManager& _sounds;
+    BiAnalyticsHelper& _bi;
+    AppAnalytics& _analytics;
+    Ref<RVHintView> _hintView;
+};

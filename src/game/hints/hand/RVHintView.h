@@ -1,0 +1,38 @@
+#pragma once
+
+#include "game/hints/HintType.h"
+#include "kit/widgets/pools/UIElementsPool.h"
+
+class RewardVideoButton;
+class WordCharacterController;
+
+// Lets the badge of its node grow.
+class RVHintViewAnimator : public Component
+{
+public:
+    void AnimateShow();
+};
+
+// A badge on a closed letter: a video opens it.
+class RVHintView : public PoolableUIElement
+{
+public:
+    static RVHintView& Build(Node& parent);
+
+    void Setup(
+        HintType hintType, WordCharacterController& wordCharacterController, const Callback<>& onClick,
+        const Callback<HintType>& onRewardedComplete);
+
+    // Also for the slot of the word that crosses there.
+    bool IsSameCharacter(const WordCharacterController& wordCharacterController) const;
+    WordCharacterController& GetWordCharacterControoler() const { return *_wordCharacterController; }
+
+    void OnSetup() override { _animator->AnimateShow(); }
+    void OnReset() override;
+
+private:
+    Ref<RVHintViewAnimator> _animator;
+    Ref<RewardVideoButton> _rewardVideoButton;
+    Ref<Node> _jellyfish;
+    Ref<WordCharacterController> _wordCharacterController;
+};

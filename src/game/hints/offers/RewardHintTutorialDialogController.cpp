@@ -1,0 +1,62 @@
+#include "game/hints/offers/RewardHintTutorialDialogController.h"
+
+#include "game/advertising/rewarded/AddVideoButton.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/hints/offers/HintOfferLayout.h"
+#include "kit/widgets/Shapes.h"
+
+RewardHintTutorialDialogController& RewardHintTutorialDialogController::Build(Node& parent)
+{
+    auto& dialog = AddDialog<RewardHintTutorialDialogController>(
+        parent, {.Title = "Hint.Rewarded.Title", .Height = HintOfferLayout::Height, .ClosesOnBackgroundClick = false});
+    const auto gift =
+        HintOfferLayout::AddGift(dialog.Panel(), "icons/hint-seahorse", "Common.Free", "Hint.Rewarded.Text");
+    dialog._picture = gift.Picture;
+    dialog._amount = gift.Amount;
+    dialog._text = gift.Text;
+
+    Button& get = AddVideoButton(dialog.Panel(), HintOfferLayout::ButtonPlace(), "Reward.Bonus.Watch");
+    get.GetNode().SetName("VideoButton");
+    get.OnClick.Add(&dialog, &RewardHintTutorialDialogController::OnGetButtonClick);
+    return dialog;
+}
+
+void RewardHintTutorialDialogController::ShowGift(std::string picture, int coinsCount)
+{
+    _picture->SetPicture(std::move(picture));
+    SetText(*_amount, coinsCount > 0 ? Phrase(Format("+{0}", coinsCount)) : Phrase("Common.Free"));
+    SetText(*_text, coinsCount > 0 ? "Hint.NoMoney.Coins.Text" : "Hint.Rewarded.Text");
+}
+
+void RewardHintTutorialDialogController::OnSetup()
+{
+    BaseDialogController::OnSetup();
+    _isGetButtonClicked = false;
+    _onGetButtonClick = {};
+    _analytics->TrackEventRewardedHintTutorialOpen();
+}
+
+void RewardHintTutorialDialogController::OnGetButtonClick()
+{
+    CloseDialog();
+    _analytics->TrackEventRewardedHintTutorialGetHint();
+    _isGetButtonClicked = true;
+}
+
+void RewardHintTutorialDialogController::OnCloseButtonClicked()
+{
+    _onGetButtonClick = {};
+    if (!_isGetButtonClicked)
+        _analytics->TrackEventRewardedHintTutorialExit();
+    CloseDialog();
+}
+
+void RewardHintTutorialDialogController::CloseDialogByManager(Callback<> onComplete)
+{
+    BaseDialogController::CloseDialogByManager(
+        [onComplete, action = _onGetButtonClick]
+        {
+            onComplete();
+            action();
+        });
+}

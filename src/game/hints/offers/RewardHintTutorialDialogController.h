@@ -1,0 +1,38 @@
+#pragma once
+
+#include "kit/dialogs/BaseDialogController.h"
+
+class AppAnalytics;
+class Image;
+class Label;
+
+// Before the very first video of a level's video button: tells what it will bring.
+class RewardHintTutorialDialogController : public BaseDialogController
+{
+public:
+    using Super = BaseDialogController;
+
+    static RewardHintTutorialDialogController& Build(Node& parent);
+    void Construct(AppAnalytics& analytics) { _analytics = &analytics; }
+
+    // Runs when the dialog has closed, unless that was by its cross.
+    void SetGetAction(Callback<> onGetButtonClick) { _onGetButtonClick = std::move(onGetButtonClick); }
+    // A helper, or so many coins.
+    void ShowGift(std::string picture, int coinsCount);
+
+    void OnSetup() override;
+
+protected:
+    void OnCloseButtonClicked() override;
+    void CloseDialogByManager(Callback<> onComplete) override;
+
+private:
+    void OnGetButtonClick();
+
+    AppAnalytics* _analytics = nullptr;
+    Ref<Image> _picture;
+    Ref<Label> _amount;
+    Ref<Label> _text;
+    Callback<> _onGetButtonClick;
+    bool _isGetButtonClicked = false;
+};

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "game/hints/HintUsedInfo.h"
+#include "game/hints/selectors/HintSelectors.h"
+
+class LevelInfo;
+class WordsListController;
+
+// The board as selectors see it, and the way back from their letters to its rows.
+class HintBoard
+{
+public:
+    HintBoard(const WordsListController& rows, const LevelInfo& level);
+
+    HintWords Words;
+    HintLevel Level;
+
+    std::vector<HintAffectedCharacterInfo> ToSlots(const HintLetters& letters) const;
+
+private:
+    const WordsListController& _rows;
+};

@@ -3,6 +3,7 @@
 #include "app/developer/benchmark/Allocations.h"
 #include "app/developer/benchmark/BusyLevel.h"
 #include "app/developer/benchmark/Measures.h"
+#include "app/developer/benchmark/NameCosts.h"
 #include "app/developer/benchmark/RealScreens.h"
 #include "app/developer/benchmark/ReportCosts.h"
 #include "app/journeys/PlayedWorld.h"
@@ -135,6 +136,7 @@ void RunBenchmark()
     }
     MeasureRealScreens();
     MeasureReports();
+    MeasureNameCheck();
     MeasureJourney();
     Print("size of the game with all it loads", GameMegabytes(), "MB");
 }

@@ -11,9 +11,10 @@
 
 namespace
 {
-Node& AddAvatarGrid(Node& panel, std::string name, float top, float height)
+Node& AddAvatarGrid(Node& panel, const char* title, float top, float height)
 {
-    Node& grid = panel.AddNode(std::move(name), Place::TopRow(height, top));
+    AddLabel(panel, Place::TopRow(56, top, 52, 52), Style::RowLabel, title, Colors::Ink, AlignX::Left);
+    Node& grid = panel.AddNode("Avatars", Place::TopRow(height, top + 76));
     grid.Add<GridGroup>(GridSettings{.CellSize = AvatarViewDialog::Size, .Spacing = {22, 40}, .Columns = 4});
     return grid;
 }
@@ -21,17 +22,18 @@ Node& AddAvatarGrid(Node& panel, std::string name, float top, float height)
 
 ProfileAvatarsDialogController& ProfileAvatarsDialogController::Build(Node& parent)
 {
+    // As high as the profile, which it covers.
     auto& dialog = AddDialog<ProfileAvatarsDialogController>(
-        parent, {.Title = "Player.Profile.Avatars.Title", .Height = 1176, .ClosesOnBackgroundClick = false});
+        parent, {.Title = "Player.Profile.Avatars.Title", .Height = 1344, .ClosesOnBackgroundClick = false});
     Node& panel = dialog.Panel();
-    dialog._anonymousAvatars = AddAvatarGrid(panel, "FreeAvatars", 208, 424);
-    AddColor(panel, Place::TopRow(3, 672, 48, 48), Colors::Divider);
-    dialog._tierAvatars = AddAvatarGrid(panel, "PaidAvatars", 708, 192);
+    dialog._anonymousAvatars = AddAvatarGrid(panel, "Player.Profile.Avatars.Free", 188, 424);
+    AddColor(panel, Place::TopRow(3, 728, 48, 48), Colors::Divider);
+    dialog._tierAvatars = AddAvatarGrid(panel, "Player.Profile.Avatars.Paid", 752, 192);
 
-    Button& save = AddButton(panel, Place::Bottom({560, 136}, 56), Coral, "Player.Profile.Avatars.Save");
+    Button& save = AddButton(panel, Place::Bottom({560, 136}, 60), Coral, "Player.Profile.Avatars.Save");
     save.GetNode().SetName("SaveButton");
     save.OnClick.Add(&dialog, &ProfileAvatarsDialogController::OnSaveButtonCklick);
-    dialog.GetNode().Add<BuyAvatarAnimator>(AddHideableCoinsCountView(dialog.GetNode(), 200));
+    dialog.GetNode().Add<BuyAvatarAnimator>(AddHideableCoinsCountView(dialog.GetNode(), 184));
     return dialog;
 }
 

@@ -1,13 +1,12 @@
 #include "game/profile/dialog/GenderDropdown.h"
 
 #include "game/profile/GendersSource.h"
-#include "kit/sound/SoundManager.h"
 #include "kit/widgets/Shapes.h"
 
 GenderDropdownView& GenderDropdownView::Build(Node& parent)
 {
     Image& background =
-        AddImage(parent, Place::TopRow(ItemsDropdownBase::ItemHeight), "panels/plain", Colors::TileWater);
+        AddImage(parent, Place::TopRow(ItemsDropdownBase::ItemHeight), "panels/plain", Colors::TileToday);
     Node& node = background.GetNode();
     node.Add<TouchArea>();
     auto& view = node.Add<GenderDropdownView>();

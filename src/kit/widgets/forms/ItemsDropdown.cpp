@@ -3,7 +3,7 @@
 #include "engine/controls/ClickArea.h"
 #include "engine/layout/LineGroup.h"
 #include "kit/sound/ControlSound.h"
-#include "kit/widgets/panels/Cards.h"
+#include "kit/widgets/Shapes.h"
 
 void ItemsDropdownBase::LayOut()
 {
@@ -14,13 +14,13 @@ void ItemsDropdownBase::LayOut()
     _commandButtons.Add(node.Add<Button>());
     node.Add<ButtonAudioController>(AudioName::ButtonCommon);
 
-    Node& list = AddCard(node, Place::TopRow(0, node.Size().Y + 8)).GetNode();
+    Node& list = AddImage(node, Place::TopRow(0, node.Size().Y + 8), "panels/field").GetNode();
     list.SetName("List");
     // It covers whatever stands below it in the dialog.
     list.SetLayer(Layer::Reward);
     list.Add<ClickArea>();
     list.Add<VerticalGroup>(
-        LineSettings{.Margins = {16, 16, 16, 24}, .Align = {0.5f, 0}, .FillsAcross = true, .FitsHeight = true});
+        LineSettings{.Margins = {16, 16, 16, 16}, .Align = {0.5f, 0}, .FillsAcross = true, .FitsHeight = true});
     list.SetActive(false);
     _container = list;
 

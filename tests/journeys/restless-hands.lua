@@ -11,6 +11,7 @@ local function findWayBack()
     end
     tab "Main"
     run(1)
+    dismiss()
     tap "PlayButton"
     run(3)
     dismiss()

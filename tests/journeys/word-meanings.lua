@@ -5,10 +5,6 @@ play()
 local word = words()[1]
 swipe(word)
 run(2)
-tap "Word"
-run(1)
-check(#dialogs() == 0, "without a server there is nothing to show")
-
 remote("meaning_words", {url_to_server = "https://words.test/{lang}/{word}.json"})
 run(1)
 local function look()
@@ -54,3 +50,19 @@ online(false)
 look()
 check(text "Meaning" == "The first meaning", text "Meaning")
 leave()
+
+-- Without a server this machine knows the English words, also offline, and no others.
+for _, code in ipairs{"en", "de"} do
+    start{language = code}
+    run(6)
+    play()
+    online(false)
+    swipe(words()[1])
+    run(2)
+    look()
+    check((#dialogs() == 1) == (code == "en") and #webRequests() == 0)
+    if code == "en" then
+        check(#text "Meaning" > 10)
+        picture "from-this-machine.png"
+    end
+end

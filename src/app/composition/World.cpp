@@ -12,6 +12,7 @@
 #include "services/device/BuildSettings.h"
 #include "services/device/DeviceAudio.h"
 #include "services/device/InternetConnectionInfoService.h"
+#include "services/meanings/LocalMeaningsHost.h"
 #include "services/store/LocalStore.h"
 #include "services/store/OnlineServices.h"
 
@@ -26,6 +27,7 @@ void InstallWorld(Container& container)
     container.Bind<StoreLedger>();
     container.Bind<LocalStore, IStoreService>();
     container.Bind<InternetConnectionInfoService>();
+    container.Bind<LocalMeaningsHost>();
     container.Bind<DeviceAudio>();
     container.Bind<Log>();
 

@@ -5,7 +5,7 @@
 #include "base/text/Letters.h"
 #include "base/text/Split.h"
 #include "base/text/Uri.h"
-#include "services/web/HttpClient.h"
+#include "services/meanings/LocalMeaningsHost.h"
 
 #include <algorithm>
 
@@ -64,7 +64,11 @@ Task<std::optional<MeaningWordData>> DataFromServerFilesMeaningWordsProvider::Ge
     if (const auto known = _cache.find(word); known != _cache.end())
         co_return known->second;
 
-    const HttpResponse file = co_await _web.Get({.Url = address, .TimeLimit = TimeLimit}, token);
+    HttpResponse file;
+    if (_url == LocalMeaningsHost::Address)
+        file = _local.Answer(_language, word);
+    else
+        file = co_await _web.Get({.Url = address, .TimeLimit = TimeLimit}, token);
     if (!file.IsSuccess())
         throw InvalidState("Loading failure: " + file.Error);
     MeaningWordData meaning = ParseMeaning(request.Word, file.Body);

@@ -6,12 +6,15 @@
 #include <map>
 
 class HttpClient;
+class LocalMeaningsHost;
 
 // Finds meanings on a file server: one small file for each word.
 class DataFromServerFilesMeaningWordsProvider : public Object, public IMeaningWordsProvider
 {
 public:
-    explicit DataFromServerFilesMeaningWordsProvider(HttpClient& web) : _web(web) {}
+    DataFromServerFilesMeaningWordsProvider(HttpClient& web, const LocalMeaningsHost& local) : _web(web), _local(local)
+    {
+    }
 
     // With the places {lang} and {word}.
     void RefreshUrl(std::string url);
@@ -22,6 +25,7 @@ private:
     std::string AddressOf(const RequestWordData& request) const;
 
     HttpClient& _web;
+    const LocalMeaningsHost& _local;
     std::string _url;
     // Files that were read, by word; those of one language.
     std::string _language;

@@ -3,6 +3,8 @@
 #include "base/text/Letters.h"
 #include "game/play/meanings/DataFromServerFilesMeaningWordsProvider.h"
 #include "kit/config/RemoteValues.h"
+#include "kit/texts/LocalizationUtils.h"
+#include "services/meanings/LocalMeaningsHost.h"
 
 namespace
 {
@@ -20,12 +22,18 @@ std::string KeyOf(const RequestWordData& request)
 
 bool MeaningWordsController::IsAvailable() const
 {
+    return NeedsConnection() || _local.Serves(_texts.GetLocaleName());
+}
+
+bool MeaningWordsController::NeedsConnection() const
+{
     return !_config.MeaningWordsServerUrl().empty();
 }
 
 Task<ResponseWordData> MeaningWordsController::GetMeaningWordAsync(RequestWordData request, CancelToken token)
 {
-    if (const std::string url = _config.MeaningWordsServerUrl(); url != _currentUrl)
+    const std::string url = NeedsConnection() ? _config.MeaningWordsServerUrl() : LocalMeaningsHost::Address;
+    if (url != _currentUrl)
     {
         _currentUrl = url;
         _files.RefreshUrl(url);

@@ -80,7 +80,7 @@ void WordDescriptionDialogController::SetupDialog(const std::string& word)
     ShowState(_isShown ? State::Loading : State::Empty, false);
 
     const RequestWordData request{_texts->GetLocaleName(), ToLower(word)};
-    if (_connection->IsConnected() || _meanings->HasCachedMeaning(request))
+    if (_connection->IsConnected() || !_meanings->NeedsConnection() || _meanings->HasCachedMeaning(request))
         Load(request, _loading.Token());
     else
         SetResult({State::NoInternet, WordsMeaningDialogState::NoConnection, ""});

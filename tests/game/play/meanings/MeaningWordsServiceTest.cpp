@@ -3,6 +3,7 @@
 #include "base/errors/Errors.h"
 #include "FrameFixture.h"
 #include "game/play/meanings/DataFromServerFilesMeaningWordsProvider.h"
+#include "services/meanings/LocalMeaningsHost.h"
 #include "services/web/ScriptedHttpClient.h"
 
 namespace
@@ -25,7 +26,8 @@ protected:
     }
 
     ScriptedHttpClient _web;
-    DataFromServerFilesMeaningWordsProvider _files{_web};
+    LocalMeaningsHost _local;
+    DataFromServerFilesMeaningWordsProvider _files{_web, _local};
     MeaningWordsService _service{{&_files}};
 };
 }

@@ -1,0 +1,23 @@
+#include "services/meanings/LocalMeaningsHost.h"
+
+#include "base/json/Json.h"
+#include "base/text/Split.h"
+#include "services/meanings/EnglishDictionary.h"
+
+bool LocalMeaningsHost::Serves(std::string_view language) const
+{
+    return language == "en" && EnglishDictionary::IsInstalled();
+}
+
+HttpResponse LocalMeaningsHost::Answer(std::string_view language, const std::string& word) const
+{
+    const auto senses = Serves(language) ? EnglishDictionary::CommonestSenses(word) : std::vector<std::string>();
+    if (senses.empty())
+        return {.End = HttpEnd::ProtocolError, .Code = 404, .Error = "HTTP/1.1 404 Not Found"};
+    // The game shows only the first description of a file.
+    Json descriptions = Json::Array();
+    descriptions.Add(Join(senses, "\n\n"));
+    Json file = Json::Object();
+    file.Set("desc", std::move(descriptions));
+    return {.Code = 200, .Body = file.Write()};
+}

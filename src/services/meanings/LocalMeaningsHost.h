@@ -1,0 +1,17 @@
+#pragma once
+
+#include "services/web/HttpClient.h"
+
+#include <string_view>
+
+// Stands in for the file server of word meanings: it answers English words from a dictionary of this machine.
+class LocalMeaningsHost : public Object
+{
+public:
+    // Takes the place of a server's address.
+    static constexpr const char* Address = "local:{lang}/{word}";
+
+    bool Serves(std::string_view language) const;
+    // The file of a word in lower case, or a 404.
+    HttpResponse Answer(std::string_view language, const std::string& word) const;
+};

@@ -52,6 +52,7 @@ check(text "Meaning" == "The first meaning", text "Meaning")
 leave()
 
 -- Without a server this machine knows the English words, also offline, and no others.
+local requests = #webRequests()
 for _, code in ipairs{"en", "de"} do
     start{language = code}
     run(6)
@@ -60,7 +61,7 @@ for _, code in ipairs{"en", "de"} do
     swipe(words()[1])
     run(2)
     look()
-    check((#dialogs() == 1) == (code == "en") and #webRequests() == 0)
+    check((#dialogs() == 1) == (code == "en") and #webRequests() <= requests)
     if code == "en" then
         check(#text "Meaning" > 10)
         picture "from-this-machine.png"

@@ -52,7 +52,6 @@ check(text "Meaning" == "The first meaning", text "Meaning")
 leave()
 
 -- Without a server this machine knows the English words, also offline, and no others.
-local requests = #webRequests()
 for _, code in ipairs{"en", "de"} do
     start{language = code}
     run(6)
@@ -61,7 +60,7 @@ for _, code in ipairs{"en", "de"} do
     swipe(words()[1])
     run(2)
     look()
-    check((#dialogs() == 1) == (code == "en") and #webRequests() <= requests)
+    check(visible "WordDescriptionDialogController" == (code == "en") and #webRequests() == 0)
     if code == "en" then
         check(#text "Meaning" > 10)
         picture "from-this-machine.png"

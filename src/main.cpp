@@ -10,9 +10,11 @@
 #include "engine/resources/ResourceFolder.h"
 #include "kit/application/Consts.h"
 #include "kit/texts/LocalizationUtils.h"
-#include "services/cloud/CloudServer.h"
+#include "services/cloud/doors/EmbeddedCloudDoor.h"
+#include "services/cloud/doors/ServerCloudDoor.h"
 #include "services/device/DescribeMachine.h"
 #include "services/device/Device.h"
+#include "services/device/NetworkWatch.h"
 #include "services/web/CurlHttpClient.h"
 
 #include <cstdio>
@@ -65,6 +67,19 @@ int Measure(const char* program)
     return 0;
 }
 
+std::unique_ptr<CloudDoor> OpenCloudDoor(
+    const StartOptions& options, const std::filesystem::path& data, CurlHttpClient& web, const Device& device)
+{
+    std::unique_ptr<CloudDoor> door;
+    if (options.Server)
+        door = std::make_unique<ServerCloudDoor>(*options.Server, web, device);
+    else
+        door = std::make_unique<EmbeddedCloudDoor>(
+            std::make_shared<CloudCore>(EmbeddedCloudDoor::OptionsInFile(data / "cloud" / "cloud.db")));
+    door->SessionsFile = data / CloudDoor::SessionsFileName;
+    return door;
+}
+
 int Play(const StartOptions& options)
 {
     if (!HasDisplay())
@@ -79,7 +94,8 @@ int Play(const StartOptions& options)
     Device device;
     device.Language = SystemLanguage();
     DescribeMachine(device);
-    CloudServer cloud;
+    CurlHttpClient web;
+    const std::unique_ptr<CloudDoor> cloud = OpenCloudDoor(options, data, web, device);
     App app({
         .Clock = std::make_unique<SystemClock>(),
         .DataFolder = data,
@@ -89,9 +105,14 @@ int Play(const StartOptions& options)
         .Seed = std::random_device()(),
     });
     app.Services().BindInstance(device);
-    app.Services().BindInstance(cloud);
-    app.Services().Bind<CurlHttpClient, HttpClient>();
-    StartGame(app, options.Settings);
+    app.Services().BindInstance(*cloud);
+    app.Services().BindInstance<CurlHttpClient, HttpClient>(web);
+    if (options.Server && !options.Server->IsOnThisMachine)
+        app.Services().Bind<NetworkWatch>().Eager();
+    Json settings = options.Settings.IsNull() ? Json::Object() : options.Settings;
+    if (options.Server)
+        settings.Set("ReportsHost", options.Server->Url);
+    StartGame(app, settings);
     if (!options.Language.empty())
         app.Services().Get<LocalizationUtils>().SetLocaleName(options.Language);
     // Builds the first scene, so that its pictures are read while the window opens.

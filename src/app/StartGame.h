@@ -5,5 +5,5 @@
 class App;
 
 // Begins the game from the splash on. The services of the application already hold what lies outside: Device,
-// CloudServer and HttpClient. The settings replace members of the built-in BuildSettings.
+// CloudDoor and HttpClient. The settings replace members of the built-in BuildSettings.
 void StartGame(App& app, const Json& settings = {});

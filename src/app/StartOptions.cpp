@@ -57,6 +57,8 @@ StartOptions StartOptions::Parse(const std::vector<std::string>& arguments)
             options.Journey = value();
         else if (name == "--settings")
             options.Settings = ReadSettings(value());
+        else if (name == "--server")
+            options.Server = ServerAddress::Parse(value());
         else if (name == "--benchmark")
             options.IsBenchmark = true;
         else if (name == "--fresh")

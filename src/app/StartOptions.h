@@ -2,6 +2,7 @@
 
 #include "base/geometry/Geometry.h"
 #include "base/json/Json.h"
+#include "services/cloud/doors/ServerAddress.h"
 
 #include <filesystem>
 #include <optional>
@@ -20,6 +21,8 @@ struct StartOptions
     std::filesystem::path Journey;
     // What replaces members of the build settings, or null.
     Json Settings;
+    // Without one the cloud runs inside the game.
+    std::optional<ServerAddress> Server;
     bool IsBenchmark = false;
     bool IsFresh = false;
 

@@ -36,7 +36,7 @@ std::optional<T> ReadExactly(const Json& document)
 }
 
 // A player's portrait, wherever others see it.
-struct AvatarSettings
+struct PublicAvatar
 {
     int Id = 0;
     bool IsAnonymous = false;
@@ -50,7 +50,7 @@ struct AvatarSettings
         CloudField(a, "IsUnlocked", IsUnlocked);
         CloudField(a, "Tier", Tier);
     }
-    bool operator==(const AvatarSettings&) const = default;
+    bool operator==(const PublicAvatar&) const = default;
 };
 
 // In UTF-16 units, for all names that other players see.

@@ -5,7 +5,7 @@ local function begin()
 end
 
 -- A new player begins with the first level, everybody else on the main menu.
-start{}
+start{server = true}
 begin()
 check(screen() == "level")
 check(coins() == 350)

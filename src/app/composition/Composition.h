@@ -8,7 +8,7 @@ class Node;
 
 // For the whole run of the game.
 
-// What the game asks of the world outside. Needs Device and CloudServer.
+// What the game asks of the world outside. Needs Device and CloudDoor.
 void InstallWorld(Container& container);
 // The player's saved data and the clock by which they go.
 void InstallPlayerData(Container& container);

@@ -6,8 +6,13 @@
 #include "services/analytics/AppMetrics.h"
 #include "services/analytics/Attribution.h"
 #include "services/analytics/CloudAnalytics.h"
-#include "services/cloud/CloudBackend.h"
-#include "services/cloud/LocalRemoteConfiguration.h"
+#include "services/cloud/client/CloudAuth.h"
+#include "services/cloud/client/CloudConnection.h"
+#include "services/cloud/client/CloudDocuments.h"
+#include "services/cloud/client/CloudListeners.h"
+#include "services/cloud/client/CloudRemoteConfiguration.h"
+#include "services/cloud/client/CloudSession.h"
+#include "services/cloud/client/CloudTree.h"
 #include "services/consent/LocalConsent.h"
 #include "services/device/BuildSettings.h"
 #include "services/device/DeviceAudio.h"
@@ -19,8 +24,13 @@
 void InstallWorld(Container& container)
 {
     container.Bind<BuildSettings>();
-    container.Bind<LocalCloudBackend, ICloudBackend>();
-    container.Bind<LocalRemoteConfiguration, IRemoteConfiguration>();
+    container.Bind<CloudSession>();
+    container.Bind<CloudConnection, ICloudBackend>();
+    container.Bind<CloudListeners>();
+    container.Bind<CloudAuth, IAuthService>();
+    container.Bind<CloudDocuments, IDocumentDatabase>();
+    container.Bind<CloudTree, IRealtimeDatabase>();
+    container.Bind<CloudRemoteConfiguration, IRemoteConfiguration>();
     container.Bind<LocalConsentForm, IConsentForm>();
     container.Bind<LocalNotificationPermission, INotificationPermission>();
     container.Bind<LocalOnlineServices, IOnlineServices>();

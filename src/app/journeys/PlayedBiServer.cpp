@@ -24,18 +24,15 @@ void KeepNewestText(std::deque<std::string>& list, const std::string& text, size
 void PlayedBiServer::Reset(const Json& options)
 {
     _answer = Bi::RequestResultInfo::SuccessCode;
-    _stored.clear();
-    _knownIds.clear();
     _repeats = 0;
 
     const Json* isWanted = options.Find("biServer");
-    if (!isWanted || !isWanted->AsBool())
+    const bool hasServer = _world.Cloud().HasServer();
+    if (!hasServer && !(isWanted && isWanted->AsBool()))
         return;
-    const std::string host = "https://reports.example.org";
+    const std::string host = hasServer ? PlayedCloud::ServerAddress : "https://reports.example.org";
     _world.Settings().Set("ReportsHost", host);
-    _world.Web().Handle(host + "/event", [this](const HttpRequest& request) { return Receive(request); });
-    _world.Web().Handle(
-        host + "/api/v1/user-lookup", [](const HttpRequest&) { return ScriptedHttpClient::Ok(R"({"country":"DE"})"); });
+    _world.Web().Handle(host + "/", [this](const HttpRequest& request) { return Receive(request); });
 }
 
 void PlayedBiServer::BeforeStart(App& app)
@@ -75,30 +72,22 @@ void PlayedBiServer::HandleReceiveEvent(const std::string& eventName, const std:
 
 HttpResponse PlayedBiServer::Receive(const HttpRequest& request)
 {
-    if (_answer != Bi::RequestResultInfo::SuccessCode)
+    if (!_world.Cloud().IsUp())
+        return {HttpEnd::ConnectionError, 0, "cannot reach the host", {}};
+    const bool isPost = request.Method == HttpMethod::Post;
+    if (isPost && _answer != Bi::RequestResultInfo::SuccessCode)
         return ScriptedHttpClient::Status(_answer);
-    try
+    const std::string path = request.Url.substr(request.Url.find('/', std::size("https://")));
+    const CloudAnswer answer =
+        _world.Cloud().Handle({.Method = isPost ? "POST" : "GET", .Path = path, .Body = request.Body});
+    if (answer.Status == Bi::RequestResultInfo::SuccessCode)
     {
-        const Json body = Json::Parse(Gunzip(request.Body, LargestBiPost));
-        for (const Json& record : body.IsArray() ? body.Items() : std::vector<Json>(1, body))
-            Keep(record);
-        return ScriptedHttpClient::Status(_answer);
+        const Json records = Json::Parse(Gunzip(request.Body, LargestBiPost));
+        _repeats += (records.IsArray() ? int(records.Items().size()) : 1) - Json::Parse(answer.Body).At("new").AsInt();
     }
-    catch (const FormatError&)
-    {
-        return ScriptedHttpClient::Status(400);
-    }
-}
-
-void PlayedBiServer::Keep(const Json& record)
-{
-    const std::string id = Bi::GetEventIdFromEvent(record);
-    if (id.empty())
-        return;
-    if (_knownIds.insert(id).second)
-        _stored.push_back(record);
-    else
-        ++_repeats;
+    HttpResponse response = ScriptedHttpClient::Status(answer.Status);
+    response.Body = answer.Body;
+    return response;
 }
 
 Json PlayedBiServer::Reports(const std::string& name) const
@@ -127,8 +116,12 @@ Json PlayedBiServer::ReportedNames() const
 Json PlayedBiServer::Stored(const std::string& name) const
 {
     Json list = Json::Array();
-    for (const Json& record : _stored)
-        if (name.empty() || record.At(Bi::BiContainerKeys::Event).At(Bi::BiEventKeys::EventName).AsText() == name)
-            list.Add(record);
+    _world.Cloud().Core().ForEachReport(
+        [&](const std::string& text)
+        {
+            const Json record = Json::Parse(text);
+            if (name.empty() || record.At(Bi::BiContainerKeys::Event).At(Bi::BiEventKeys::EventName).AsText() == name)
+                list.Add(record);
+        });
     return list;
 }

@@ -6,13 +6,13 @@
 
 #include <deque>
 #include <map>
-#include <set>
 
 class PlayedWorld;
 struct HttpRequest;
 struct HttpResponse;
 
-// Hears what the client of our own reports accepts in each run, and plays its server for start{biServer = true}.
+// Hears what the client of our own reports accepts in each run, and leads its requests to the cloud for start{biServer
+// = true} or a server.
 class PlayedBiServer : public PlayedPart, public Bi::IEventReceiveHandler
 {
 public:
@@ -26,7 +26,6 @@ public:
 
 private:
     HttpResponse Receive(const HttpRequest& request);
-    void Keep(const Json& record);
 
     Json Reports(const std::string& name) const;
     Json ReportedNames() const;
@@ -39,7 +38,5 @@ private:
     std::deque<std::string> _acceptedNames;
 
     int _answer = 0;
-    std::vector<Json> _stored;
-    std::set<std::string> _knownIds;
     int _repeats = 0;
 };

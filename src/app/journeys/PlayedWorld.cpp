@@ -2,6 +2,7 @@
 
 #include "app/composition/DialogTemplates.h"
 #include "app/composition/Room.h"
+#include "app/journeys/CloudWords.h"
 #include "app/journeys/GeneralWaysOut.h"
 #include "app/StartGame.h"
 #include "base/log/Dbg.h"
@@ -34,16 +35,17 @@ std::unique_ptr<Device> MakePlayedDevice()
 }
 }
 
-PlayedWorld::PlayedWorld()
+PlayedWorld::PlayedWorld(PlayedWorld* first) : _first(first ? *first : *this)
 {
     // What the game only notes as an error is noticed like an exception.
-    Dbg::SetWriter(
-        [this](LogLevel level, const std::string& message)
-        {
-            _log.push_back(message);
-            if (level == LogLevel::Error)
-                ExceptionLog::Write("error", message);
-        });
+    if (!first)
+        Dbg::SetWriter(
+            [this](LogLevel level, const std::string& message)
+            {
+                _log.push_back(message);
+                if (level == LogLevel::Error)
+                    ExceptionLog::Write("error", message);
+            });
     for (const Room& room : Rooms())
         if (room.Played)
             _parts.push_back(room.Played(*this));
@@ -52,6 +54,8 @@ PlayedWorld::PlayedWorld()
 
 PlayedWorld::~PlayedWorld()
 {
+    if (&_first != this)
+        return;
     Dbg::SetWriter({});
     Dbg::SetupLoggerEnabled(false);
 }
@@ -59,7 +63,9 @@ PlayedWorld::~PlayedWorld()
 void PlayedWorld::Reset(const Json& options)
 {
     _device = MakePlayedDevice();
-    _cloud = std::make_unique<CloudServer>();
+    if (&_first == this)
+        _cloud = std::make_unique<PlayedCloud>(options);
+    _door = Cloud().NewDoor();
     _permissionDelay = 0;
     _log.clear();
     _web = std::make_unique<ScriptedHttpClient>();
@@ -71,7 +77,7 @@ void PlayedWorld::Reset(const Json& options)
     _settings = settings ? *settings : Json::Object();
     const Json* broken = options.Find("broken");
     _broken = broken ? broken->AsText() : "";
-    _cloud->StartStatus = _broken == "cloud";
+    _door->StartStatus = _broken == "cloud";
     for (const auto& part : _parts)
         part->Reset(options);
 }
@@ -79,7 +85,12 @@ void PlayedWorld::Reset(const Json& options)
 void PlayedWorld::StartGame(App& app)
 {
     app.Services().BindInstance(*_device);
-    app.Services().BindInstance(*_cloud);
+    app.Services().BindInstance<EmbeddedCloudDoor, CloudDoor>(*_door);
+    if (auto* player = app.Services().TryGet<JourneyPlayer>())
+    {
+        _door->SessionsFile = player->DataFolder() / CloudDoor::SessionsFileName;
+        player->KeepInMoments(CloudDoor::SessionsFileName);
+    }
     app.Services().BindInstance<ScriptedHttpClient, HttpClient>(*_web);
     app.Services().Get<Preferences>().SetInt("_EnabledEngineLogger", true);
     for (const auto& part : _parts)
@@ -96,7 +107,7 @@ void PlayedWorld::StartGame(App& app)
 void PlayedWorld::SetOnline(bool isOnline)
 {
     _device->IsConnected = isOnline;
-    _cloud->IsOnline = isOnline;
+    _door->IsOnline = isOnline;
     _web->SetOnline(isOnline);
 }
 
@@ -107,6 +118,7 @@ void PlayedWorld::AddWords(JourneyWords& words)
             room.AddWords(words);
     for (const auto& part : _parts)
         part->AddWords(words);
+    AddCloudWords(words, *this);
     AddGeneralWaysOut(words);
     words.Add(
         "open",
@@ -118,8 +130,11 @@ void PlayedWorld::AddWords(JourneyWords& words)
     words.Add("online", [this](bool isOnline) { SetOnline(isOnline); });
     // How many lines of the log hold this text, since "start".
     words.Add(
-        "logged", [this](std::string text)
-        { return int(std::ranges::count_if(_log, [&](const auto& line) { return line.find(text) != line.npos; })); });
+        "logged",
+        [this](std::string text) {
+            return int(
+                std::ranges::count_if(_first._log, [&](const auto& line) { return line.find(text) != line.npos; }));
+        });
     // Whether the tests run with their many seeds.
     words.Add("long", [] { return std::getenv("TESSARINE_LONG") != nullptr; });
     // What the game holds, in megabytes.
@@ -154,12 +169,4 @@ void PlayedWorld::AddWords(JourneyWords& words)
     words.Add("permissionTime", [this](double seconds) { _permissionDelay = seconds; });
     // How long every server takes to answer.
     words.Add("answerTime", [this](double seconds) { _web->SetDelay(seconds); });
-    // A document of the remote configuration, as text or as a table; the running game is told at once.
-    words.Add(
-        "remote",
-        [this](std::string key, Json document)
-        {
-            _cloud->SetValue(key, document.IsText() ? document.AsText() : document.Write());
-            _cloud->PushUpdate({key});
-        });
 }

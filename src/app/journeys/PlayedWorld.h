@@ -1,8 +1,8 @@
 #pragma once
 
+#include "app/journeys/PlayedCloud.h"
 #include "app/journeys/PlayedPart.h"
 #include "engine/journeys/IJourneyWorld.h"
-#include "services/cloud/CloudServer.h"
 #include "services/device/Device.h"
 #include "services/web/ScriptedHttpClient.h"
 
@@ -10,28 +10,36 @@
 #include <vector>
 
 // The game as journeys play it: device, cloud and servers are played, too. Rooms bring their own words and their own
-// parts of the world.
+// parts of the world. Each player has one; all share the cloud and the log of the first.
 class PlayedWorld : public IJourneyWorld
 {
 public:
-    PlayedWorld();
+    explicit PlayedWorld(PlayedWorld* first = nullptr);
     ~PlayedWorld() override;
 
     void Reset(const Json& options) override;
     void StartGame(App& app) override;
     void AddWords(JourneyWords& words) override;
+    std::unique_ptr<IJourneyWorld> AddPlayer() override { return std::make_unique<PlayedWorld>(this); }
+    void OnTime(int64_t utcTicks) override { Cloud().SetTime(utcTicks); }
+    void OnFrame() override { Cloud().RunJobs(); }
+
+    PlayedCloud& Cloud() { return *_first._cloud; }
 
     // Each new player has new ones.
     Device& Hardware() { return *_device; }
     ScriptedHttpClient& Web() { return *_web; }
+    EmbeddedCloudDoor& Door() { return *_door; }
     // What replaces members of the build settings at each start.
     Json& Settings() { return _settings; }
 
 private:
     void SetOnline(bool isOnline);
 
+    PlayedWorld& _first;
+    std::unique_ptr<PlayedCloud> _cloud;
+    std::unique_ptr<EmbeddedCloudDoor> _door;
     std::unique_ptr<Device> _device;
-    std::unique_ptr<CloudServer> _cloud;
     std::unique_ptr<ScriptedHttpClient> _web;
     // Which part of the system fails: "cloud", "consent" or "permission".
     std::string _broken;

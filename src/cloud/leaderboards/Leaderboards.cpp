@@ -23,7 +23,7 @@ struct Rating
     std::string Region;
     std::string MonthCollection;
     std::string Name;
-    AvatarSettings Avatar;
+    PublicAvatar Avatar;
 };
 
 // A member of a section. Missing or null, either reads as the default; another type is an error.
@@ -52,7 +52,7 @@ std::optional<Rating> ReadRating(const Json& save)
             ValueIn<std::string>(save, {"PlayerProgress", "Raiting", "Region"}),
             ValueIn<std::string>(save, {"PlayerProgress", "Raiting", "MonthCollection"}),
             ValueIn<std::string>(save, {"Profile", "Name"}),
-            ValueIn<AvatarSettings>(save, {"Profile", "Avatar"})};
+            ValueIn<PublicAvatar>(save, {"Profile", "Avatar"})};
     }
     catch (const std::exception&)
     {

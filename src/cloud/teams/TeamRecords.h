@@ -46,7 +46,7 @@ struct TeamInfo
 struct TeamMember
 {
     std::string Name;
-    AvatarSettings Avatar;
+    PublicAvatar Avatar;
     CloudTime LastHelpRequestTimeUTC;
     // His rating.
     int Glow = 0;

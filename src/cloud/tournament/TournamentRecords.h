@@ -37,7 +37,7 @@ struct WeekMetaSnapshot
     bool operator==(const WeekMetaSnapshot&) const = default;
 };
 
-using UserAvatarSnapshot = AvatarSettings;
+using UserAvatarSnapshot = PublicAvatar;
 
 // <root>/<week>/Users/<id>
 struct UserSnapshot

@@ -92,6 +92,8 @@ void AddProcessWords(JourneyWords& words)
     words.Add("pause", [](JourneyPlayer& player) { player.SetPaused(true); });
     words.Add("resume", [](JourneyPlayer& player) { player.SetPaused(false); });
     words.Add("clock", [](JourneyPlayer& player, std::string date) { player.SetDate(ParseDate(date)); });
+    // The present device's clock is ahead by so many seconds.
+    words.Add("deviceClock", [](JourneyPlayer& player, double seconds) { player.SetClockError(seconds); });
     words.Add("frame", [](JourneyPlayer& player) { player.RunFrame(); });
     words.Add("run", [](JourneyPlayer& player, double seconds) { player.Run(seconds); });
     words.Add(
@@ -232,19 +234,18 @@ void AddEyeWords(JourneyWords& words)
 }
 }
 
-void AddGeneralWords(JourneyWords& words, IJourneyWorld& world, const JourneyFolders& folders)
+void StartNewPlayer(JourneyPlayer& player, IJourneyWorld& world, const Json& options, const JourneyFolders& folders)
+{
+    player.Kill();
+    world.Reset(options);
+    player.Start(ReadOptions(options, folders));
+}
+
+void AddGeneralWords(JourneyWords& words, const JourneyFolders& folders)
 {
     AddProcessWords(words);
     AddFingerWords(words);
     AddEyeWords(words);
-    words.Add(
-        "start",
-        [&world, folders](JourneyPlayer& player, Json options)
-        {
-            player.Kill();
-            world.Reset(options);
-            player.Start(ReadOptions(options, folders));
-        });
     words.Add(
         "picture", [folders](JourneyPlayer& player, std::string file) { player.TakePicture(folders.Pictures / file); });
     // What the player hears from now until the game ends, as a WAV file.

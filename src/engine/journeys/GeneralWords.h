@@ -3,7 +3,9 @@
 #include <filesystem>
 
 class IJourneyWorld;
+class JourneyPlayer;
 class JourneyWords;
+class Json;
 
 // Where a journey finds the data of players, and where its pictures go.
 struct JourneyFolders
@@ -12,5 +14,8 @@ struct JourneyFolders
     std::filesystem::path Pictures;
 };
 
-// The words that every game needs: start, run, tap, text, kill and the like.
-void AddGeneralWords(JourneyWords& words, IJourneyWorld& world, const JourneyFolders& folders);
+// A new player on a new device, with the options of the word "start".
+void StartNewPlayer(JourneyPlayer& player, IJourneyWorld& world, const Json& options, const JourneyFolders& folders);
+
+// The words that every game needs: run, tap, text, kill and the like.
+void AddGeneralWords(JourneyWords& words, const JourneyFolders& folders);

@@ -15,4 +15,10 @@ public:
     virtual void Reset(const Json& options) = 0;
     virtual void StartGame(App& app) = 0;
     virtual void AddWords(JourneyWords& words) = 0;
+
+    // That of a further player: another device, and the same servers. It does not outlive this one.
+    virtual std::unique_ptr<IJourneyWorld> AddPlayer() { throw InvalidState("this world has room for one player"); }
+    // Only the world of the first player hears these: what time it is, and that a frame begins.
+    virtual void OnTime(int64_t /*utcTicks*/) {}
+    virtual void OnFrame() {}
 };

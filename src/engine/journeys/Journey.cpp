@@ -25,25 +25,71 @@ end
 
 Journey::Journey(IJourneyWorld& world, std::filesystem::path script, std::filesystem::path pictures)
     : _script(std::move(script)),
-      _pictures(std::move(pictures)),
-      _player(world)
+      _pictures(std::move(pictures))
 {
-    _services.BindInstance(_player);
-    AddGeneralWords(_words, world, {_script.parent_path(), _pictures});
-    _words.Add(
-        "check",
-        [this](bool condition, std::optional<std::string> message)
-        {
-            if (!condition)
-                Fail(Position() + ": " + message.value_or("this is not so"));
-        });
-    world.AddWords(_words);
+    AddSeat("first", world);
     OpenState();
 }
 
 Journey::~Journey()
 {
     lua_close(_state);
+    LeaveFirstAlone();
+}
+
+Journey::Seat& Journey::AddSeat(std::string name, IJourneyWorld& world)
+{
+    JourneyPlayer* other = _seats.empty() ? nullptr : &_seats.front()->Player;
+    Seat& seat = *_seats.emplace_back(std::make_unique<Seat>(std::move(name), world, other));
+    seat.Services.BindInstance(seat.Player);
+    AddGeneralWords(seat.Words, {_script.parent_path(), _pictures});
+    seat.Words.Add("start", [this](Json options) { Start(options); });
+    seat.Words.Add("player", [this](std::string name, Json options) { ChoosePlayer(name, std::move(options)); });
+    seat.Words.Add(
+        "check",
+        [this](bool condition, std::optional<std::string> message)
+        {
+            if (!condition)
+                Fail(Position() + ": " + message.value_or("this is not so"));
+        });
+    world.AddWords(seat.Words);
+    MakePresent(seat);
+    return seat;
+}
+
+void Journey::Start(const Json& options)
+{
+    LeaveFirstAlone();
+    StartNewPlayer(_present->Player, _present->World, options, {_script.parent_path(), _pictures});
+}
+
+void Journey::ChoosePlayer(const std::string& name, Json options)
+{
+    for (const auto& seat : _seats)
+        if (seat->Name == name)
+            return MakePresent(*seat);
+
+    std::unique_ptr<IJourneyWorld> world = _seats.front()->World.AddPlayer();
+    Seat& seat = AddSeat(name, *world);
+    seat.OwnedWorld = std::move(world);
+    if (!options.IsObject())
+        options = Json::Object();
+    if (!options.Find("seed"))
+        options.Set("seed", int(1000 + _seats.size()));
+    StartNewPlayer(seat.Player, seat.World, options, {_script.parent_path(), _pictures});
+}
+
+void Journey::MakePresent(Seat& seat)
+{
+    _present = &seat;
+    seat.Player.MakePresent();
+}
+
+void Journey::LeaveFirstAlone()
+{
+    MakePresent(*_seats.front());
+    while (_seats.size() > 1)
+        _seats.pop_back();
 }
 
 std::vector<std::string> Journey::Play()
@@ -54,9 +100,14 @@ std::vector<std::string> Journey::Play()
     const bool isRead = luaL_loadfile(_state, _script.c_str()) == LUA_OK;
     if (!isRead || lua_pcall(_state, 0, 0, 1) != LUA_OK)
         Fail(lua_tostring(_state, -1));
-    if (_player.IsRunning())
-        for (const std::string& finding : FindLeftOvers(_player))
-            _failures.push_back(_script.filename().string() + ": at the end " + finding);
+    for (const auto& seat : _seats)
+    {
+        MakePresent(*seat);
+        const std::string whose = _seats.size() > 1 ? "of " + seat->Name + " " : "";
+        if (seat->Player.IsRunning())
+            for (const std::string& finding : FindLeftOvers(seat->Player))
+                _failures.push_back(_script.filename().string() + ": at the end " + whose + finding);
+    }
     for (const std::string& entry : ExceptionLog::Entries())
         _failures.push_back(_script.filename().string() + ": the game has logged " + entry);
     ExceptionLog::Clear();
@@ -73,9 +124,9 @@ void Journey::OpenState()
     lua_pushstring(_state, (_script.parent_path() / "?.lua").c_str());
     lua_setfield(_state, -2, "path");
     lua_pop(_state, 1);
-    for (const auto& [name, word] : _words.All())
+    for (const auto& [name, word] : _present->Words.All())
     {
-        lua_pushlightuserdata(_state, const_cast<JourneyWords::Word*>(&word));
+        lua_pushstring(_state, name.c_str());
         lua_pushcclosure(_state, &Journey::CallWord, 1);
         lua_setglobal(_state, name.c_str());
     }
@@ -89,15 +140,16 @@ int Journey::CallWord(lua_State* state)
     try
     {
         auto& journey = **static_cast<Journey**>(lua_getextraspace(state));
-        const auto& word = *static_cast<const JourneyWords::Word*>(lua_touserdata(state, lua_upvalueindex(1)));
+        Seat& seat = *journey._present;
+        // A copy, because "start" ends all players but the first.
+        const JourneyWords::Word word = seat.Words.All().at(lua_tostring(state, lua_upvalueindex(1)));
         std::vector<Json> arguments;
         for (int i = 1; i <= lua_gettop(state); ++i)
             arguments.push_back(ReadJson(state, i));
-        const bool isRunning = journey._player.IsRunning();
-        PushJson(state, word(isRunning ? journey._player.Services() : journey._services, arguments));
+        PushJson(state, word(seat.Player.IsRunning() ? seat.Player.Services() : seat.Services, arguments));
         // A game that ends itself stands still until now, because the word may have held on to parts of it.
-        if (journey._player.IsRunning() && journey._player.Game().IsQuitRequested())
-            journey._player.Quit();
+        if (JourneyPlayer& player = journey._present->Player; player.IsRunning() && player.Game().IsQuitRequested())
+            player.Quit();
     }
     catch (const std::exception& error)
     {
@@ -145,12 +197,12 @@ void Journey::Fail(std::string message)
     for (size_t at = 0; (at = message.find(folder)) != message.npos;)
         message.erase(at, folder.size());
     _failures.push_back(message);
-    if (!_player.IsRunning())
+    if (!_present->Player.IsRunning())
         return;
     // "shop.lua:12: …" becomes "shop-12.png". Lua cuts long paths short, so a piece of the folder may stand before it.
     const size_t line = message.find(".lua:");
     const std::string script = std::filesystem::path(message.substr(0, line)).filename().string();
     const std::string name =
         line == message.npos ? "failure" : script + "-" + std::to_string(std::atoi(&message[line + 5]));
-    Guarded("journey", [&] { _player.TakePicture(_pictures / (name + ".png")); });
+    Guarded("journey", [&] { _present->Player.TakePicture(_pictures / (name + ".png")); });
 }

@@ -2,6 +2,7 @@
 
 #include "base/files/WholeFile.h"
 #include "engine/input/TouchSearch.h"
+#include "engine/journeys/Company.h"
 #include "engine/nodes/LayerOrder.h"
 #include "engine/resources/ResourceFolder.h"
 
@@ -42,7 +43,9 @@ void JourneyPlayer::Start(const Options& options)
     _folder.emplace();
     if (!options.Data.empty())
         std::filesystem::copy(options.Data, _folder->Path(), std::filesystem::copy_options::recursive);
-    _date = options.Date.value_or(ManualClock().UtcTicks());
+    _clockError = 0;
+    const JourneyPlayer* first = _company->Players.front();
+    _date = first == this ? options.Date.value_or(ManualClock().UtcTicks()) : first->TrueDate();
     if (options.Save)
         options.Save(Saved());
     Open();
@@ -56,13 +59,18 @@ void JourneyPlayer::Open()
     auto clock = std::make_unique<ManualClock>();
     _clock = clock.get();
     _clock->SetUtcTicks(_date);
-    _app = std::make_unique<App>(AppWorld{
+    AppWorld world{
         .Clock = std::move(clock),
         .DataFolder = _folder->Path(),
         .Resources = ResourceFolder(),
         .WindowSize = _options.Size,
         .Seed = _options.Seed,
-    });
+    };
+    _company->Apart([&] { _app = std::make_unique<App>(std::move(world)); });
+    _queues = &_app->Services().Get<FrameQueues>();
+    _tweens = &_app->Services().Get<Tweens>();
+    MakePresent();
+    TellTime();
     _app->Services().BindInstance(*this);
     _sounds.clear();
     _app->Services().Get<Audio>().OnSound.Add(this, &JourneyPlayer::OnSound);
@@ -78,8 +86,15 @@ void JourneyPlayer::Kill()
     _isPaused = false;
     _window.reset();
     _recording.reset();
-    _app.reset();
+    _company->Apart(
+        [this]
+        {
+            const FrameQueues::Use queues(*std::exchange(_queues, nullptr));
+            const Tweens::Use tweens(*std::exchange(_tweens, nullptr));
+            _app.reset();
+        });
     _clock = nullptr;
+    _company->Present->TakeTurn();
 }
 
 void JourneyPlayer::Quit()
@@ -121,12 +136,13 @@ void JourneyPlayer::ReturnTo(size_t moment)
     _saved.reset();
     for (const auto& [file, bytes] : past.Files)
     {
+        std::filesystem::create_directories((DataFolder() / file).parent_path());
         if (bytes || file == SavedFileName)
             WriteWholeFile(DataFolder() / file, bytes.value_or(""));
         else
             std::filesystem::remove(DataFolder() / file);
     }
-    _date = past.Date;
+    SetDate(past.Date - _clockError);
     Open();
 }
 
@@ -150,25 +166,6 @@ void JourneyPlayer::OnSound(std::string name)
     if (_sounds.size() == mostKept)
         _sounds.erase(_sounds.begin());
     _sounds.push_back(std::move(name));
-}
-
-void JourneyPlayer::RunFrame()
-{
-    constexpr double seconds = 1. / FramesPerSecond;
-    if (_isPaused)
-        _clock->Pass(seconds);
-    else if (!Game().IsQuitRequested())
-        Game().Step(seconds);
-    if (_recording)
-        _recording->AddFrame(seconds);
-    if (_framesBetweenMoments > 0 && ++_frames % _framesBetweenMoments == 0)
-        KeepMoment();
-}
-
-void JourneyPlayer::Run(double seconds)
-{
-    for (int i = 0; i < std::lround(seconds * FramesPerSecond); ++i)
-        RunFrame();
 }
 
 std::vector<Node*> JourneyPlayer::FindAll(const std::string& path) const
@@ -275,13 +272,6 @@ void JourneyPlayer::SetPaused(bool isPaused)
     Game().SetPaused(isPaused);
     if (!isPaused)
         Game().SetFocus(true);
-}
-
-void JourneyPlayer::SetDate(int64_t utcTicks)
-{
-    _date = utcTicks;
-    if (_clock)
-        _clock->SetUtcTicks(utcTicks);
 }
 
 std::filesystem::path JourneyPlayer::DataFolder() const

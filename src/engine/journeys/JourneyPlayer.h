@@ -9,13 +9,18 @@
 #include <optional>
 #include <set>
 
+class Company;
+
 // Plays the game as somebody with a finger would, and can end and start it again. Time only passes in its frames, so
 // the same journey gives the same result at any speed. Words find it as a service.
 class JourneyPlayer : public Object
 {
 public:
-    explicit JourneyPlayer(IJourneyWorld& world) : _world(world) {}
-    ~JourneyPlayer() override { Kill(); }
+    // With another player, the two share one clock: each frame steps both games.
+    explicit JourneyPlayer(IJourneyWorld& world, JourneyPlayer* other = nullptr);
+    ~JourneyPlayer() override;
+    // What is called from outside a frame is done in this player's game from now on.
+    void MakePresent();
 
     struct Options
     {
@@ -55,7 +60,7 @@ public:
     void RunFrame();
     void Run(double seconds);
     // Real time goes by without a frame.
-    void PassTime(double seconds) { _clock->Pass(seconds); }
+    void PassTime(double seconds);
 
     // The frontmost node with that name or path of names ("NavBar/Dive") that is seen, else a hidden one. While a
     // foreign screen is open only its nodes are found.
@@ -76,7 +81,10 @@ public:
     void Hold(const std::vector<Vec2>& places);
 
     void SetPaused(bool isPaused);
+    // For all players.
     void SetDate(int64_t utcTicks);
+    // The clock of this device is ahead by so much.
+    void SetClockError(double seconds);
 
     std::filesystem::path DataFolder() const;
     Preferences& Saved();
@@ -89,17 +97,27 @@ public:
 
 private:
     void Open();
+    void TakeTurn();
+    void StepOwnGame();
+    void PassOwnTime(double seconds);
+    void SetOwnDate(int64_t utcTicks);
+    int64_t TrueDate() const { return (_clock ? _clock->UtcTicks() : _date) - _clockError; }
+    void TellTime() const;
     void OnSound(std::string name);
     static constexpr const char* SavedFileName = "player.dat";
     std::filesystem::path SavedFile() const { return DataFolder() / SavedFileName; }
     void KeepMoment();
 
     IJourneyWorld& _world;
+    const std::shared_ptr<Company> _company;
     Options _options;
     std::optional<TemporaryFolder> _folder;
     int64_t _date = 0;
-    // Belongs to the game.
+    int64_t _clockError = 0;
+    // They belong to the game.
     ManualClock* _clock = nullptr;
+    FrameQueues* _queues = nullptr;
+    Tweens* _tweens = nullptr;
     std::unique_ptr<App> _app;
     bool _isPaused = false;
     // What lay on the disk, and when.

@@ -1,33 +1,26 @@
 #pragma once
 
+#include "base/dates/DateTime.h"
 #include "base/tasks/Task.h"
-#include "services/cloud/CloudServer.h"
 
-// Starts the cloud's own library. Every request gets one answer, in a later frame.
+#include <string>
+
+// The cloud as a whole. Every request gets one answer, in a later frame.
 class ICloudBackend
 {
 public:
     virtual ~ICloudBackend() = default;
 
-    // 0 when everything that the cloud needs is there. Another status is final for this run.
+    // 0 when everything that the cloud needs is there. Another status is final for this run. It needs no network.
     virtual Task<int> CheckAndFixDependencies() = 0;
     // Names this installation in the cloud's analytics.
     virtual Task<std::string> RequestAnalyticsId() = 0;
     virtual void SetCrashCollectionEnabled(bool isEnabled) = 0;
-};
 
-class LocalCloudBackend : public Object, public ICloudBackend
-{
-public:
-    explicit LocalCloudBackend(CloudServer& server) : _server(server) {}
-
-    Task<int> CheckAndFixDependencies() override;
-    Task<std::string> RequestAnalyticsId() override;
-    // There is nobody to send reports of crashes to; tests ask for the switch.
-    void SetCrashCollectionEnabled(bool isEnabled) override { _collectsCrashes = isEnabled; }
-    bool IsCrashCollectionEnabled() const { return _collectsCrashes; }
-
-private:
-    CloudServer& _server;
-    bool _collectsCrashes = false;
+    // A server is named; fixed for the run.
+    virtual bool HasOtherPlayers() const = 0;
+    // Of that server, without its key; empty for the cloud inside the game.
+    virtual std::string Address() const = 0;
+    // In UTC: the device's clock, corrected by the last answer.
+    virtual DateTime ServerNow() const = 0;
 };

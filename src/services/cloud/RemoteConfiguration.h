@@ -54,6 +54,6 @@ public:
     virtual double GetDouble(std::string_view key) const = 0;
     virtual bool GetBool(std::string_view key) const = 0;
 
-    // The listener is called from another thread.
+    // The listener may be called from any thread.
     virtual void SetUpdateListener(std::function<void(RemoteUpdate)> listener) = 0;
 };

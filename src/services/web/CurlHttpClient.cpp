@@ -1,10 +1,19 @@
 #include "services/web/CurlHttpClient.h"
 
+#include "base/hashes/Cipher.h"
+#include "base/hashes/Hashes.h"
 #include "engine/frame/Wait.h"
+
+void CurlHttpClient::Pin(const std::string& address, const std::string& key)
+{
+    _pinnedAddress = address;
+    _pinnedKey = "sha256//" + ToBase64(FromHex(key));
+}
 
 Task<HttpResponse> CurlHttpClient::Send(HttpRequest request, CancelToken token)
 {
-    const HttpTransfers::Running running(_transfers, request);
+    const bool isPinned = !_pinnedKey.empty() && (request.Url + "/").starts_with(_pinnedAddress + "/");
+    const HttpTransfers::Running running(_transfers, request, isPinned ? _pinnedKey : "");
     while (true)
     {
         co_await Wait::NextFrame(token);

@@ -72,6 +72,7 @@ public:
         Set(CURLOPT_HTTPHEADER, _headers);
         Set(CURLOPT_PROTOCOLS_STR, "http,https");
         SetBody();
+        SetPinnedKey();
         Set(CURLOPT_FOLLOWLOCATION, long(_transfer->FollowsRedirects));
         Set(CURLOPT_HEADERFUNCTION, &Connection::OnHeader);
         Set(CURLOPT_HEADERDATA, this);
@@ -127,6 +128,16 @@ private:
             Set(CURLOPT_CUSTOMREQUEST, "GET");
     }
 
+    // The key takes the place of the certificate's signer and name.
+    void SetPinnedKey()
+    {
+        if (_transfer->PinnedKey.empty() ||
+            curl_easy_setopt(_curl, CURLOPT_PINNEDPUBLICKEY, _transfer->PinnedKey.c_str()) != CURLE_OK)
+            return;
+        Set(CURLOPT_SSL_VERIFYPEER, 0L);
+        Set(CURLOPT_SSL_VERIFYHOST, 0L);
+    }
+
     // Ends the transfer before the library can take headers or a body to another server.
     static size_t OnHeader(const char* bytes, size_t, size_t count, void* connection)
     {
@@ -166,7 +177,7 @@ HttpTransfers::~HttpTransfers()
     curl_multi_cleanup(_multi);
 }
 
-HttpTransfers::Running::Running(HttpTransfers& transfers, const HttpRequest& request)
+HttpTransfers::Running::Running(HttpTransfers& transfers, const HttpRequest& request, std::string pinnedKey)
     : _transfers(transfers),
       _transfer(std::make_shared<HttpTransfer>())
 {
@@ -175,7 +186,8 @@ HttpTransfers::Running::Running(HttpTransfers& transfers, const HttpRequest& req
         _transfer->Headers.push_back(name + ": " + value);
     _transfer->Method = request.Method;
     _transfer->SentBody = request.Body;
-    _transfer->FollowsRedirects = request.FollowsRedirects;
+    _transfer->FollowsRedirects = request.FollowsRedirects && pinnedKey.empty();
+    _transfer->PinnedKey = std::move(pinnedKey);
     _transfer->TimeLimit = request.TimeLimit;
     _transfer->SilenceLimit = request.SilenceLimit;
     {

@@ -17,6 +17,8 @@ struct HttpTransfer
     HttpMethod Method = HttpMethod::Get;
     std::string SentBody;
     bool FollowsRedirects = true;
+    // In the form of the library; empty leaves the server to its certificate.
+    std::string PinnedKey;
     double TimeLimit = 0;
     double SilenceLimit = 0;
 
@@ -41,7 +43,7 @@ public:
     class Running
     {
     public:
-        Running(HttpTransfers& transfers, const HttpRequest& request);
+        Running(HttpTransfers& transfers, const HttpRequest& request, std::string pinnedKey);
         Running(const Running&) = delete;
         ~Running();
 

@@ -1,7 +1,7 @@
 #include "game/consent/SplashScreenATTController.h"
 
 #include "game/screens/MainMenuFixture.h"
-#include "services/cloud/CloudServer.h"
+#include "services/cloud/doors/EmbeddedCloudDoor.h"
 
 namespace
 {
@@ -19,10 +19,9 @@ TEST_F(SplashScreenATTControllerTest, ExplainsOnlyWhenTheConfigurationWantsIt)
     EXPECT_TRUE(Panel.ShowPre().IsEnded());
     EXPECT_FALSE(JourneyPlayer::IsVisible(Panel.GetNode()));
 
-    Get<CloudServer>().SetValue(
+    Get<EmbeddedCloudDoor>().Publish(
         "pre_att_dialog_config",
         R"({"version":"9.0.0","config":{"enabled":true,"title":{"en":"A question"},"description":{"en":"Why?"}}})");
-    Get<CloudServer>().PushUpdate({"pre_att_dialog_config"});
     Player.Run(1);
     const Task<> reading = Panel.ShowPre();
     Player.Run(1);

@@ -13,7 +13,7 @@
 #include "game/levels/selection/ILevelSelectService.h"
 #include "kit/config/RemoteValues.h"
 #include "kit/player/PlayerSettings.h"
-#include "services/cloud/LocalRemoteConfiguration.h"
+#include "services/cloud/CloudClientParts.h"
 
 #include <gtest/gtest.h>
 #include <map>
@@ -83,9 +83,9 @@ protected:
     TextResources Packed{ResourceFolder() / "documents.pack"};
     ServerHosts Hosts;
     RCConsts Consts{Packed, Hosts};
-    CloudServer Server;
-    LocalRemoteConfiguration Remote{Server, Time};
-    TestValues Config{Consts, Remote};
+    EmbeddedCloudDoor Door;
+    CloudClientParts Client{Door, Time};
+    TestValues Config{Consts, Client.Configuration};
     Random Chance{1};
     ChosenLevel Chosen;
 };

@@ -13,7 +13,7 @@
 #include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
 #include "game/screens/router/GameRouterController.h"
 #include "kit/player/PlayerSettings.h"
-#include "services/cloud/CloudServer.h"
+#include "services/cloud/doors/EmbeddedCloudDoor.h"
 #include "services/device/Device.h"
 #include "services/web/ScriptedHttpClient.h"
 
@@ -65,7 +65,7 @@ protected:
             .Clock = std::make_unique<ManualClock>(), .DataFolder = Folder.Path(), .Resources = ResourceFolder()});
         Container& services = Game->Services();
         services.BindInstance(Hardware);
-        services.BindInstance(Cloud);
+        services.BindInstance<EmbeddedCloudDoor, CloudDoor>(Cloud);
         services.BindInstance<ScriptedHttpClient, HttpClient>(*Web);
         services.Bind<HeardReports>().Eager();
         InstallWorld(services);
@@ -127,7 +127,7 @@ protected:
 
     TemporaryFolder Folder;
     Device Hardware;
-    CloudServer Cloud;
+    EmbeddedCloudDoor Cloud;
     std::unique_ptr<ScriptedHttpClient> Web;
     std::unique_ptr<App> Game;
 };

@@ -10,7 +10,7 @@
 #include "game/tutorials/TutorialsController.h"
 #include "kit/application/FirebaseProvider.h"
 #include "kit/player/PlayerSettings.h"
-#include "services/cloud/CloudServer.h"
+#include "services/cloud/doors/EmbeddedCloudDoor.h"
 
 namespace
 {
@@ -42,9 +42,8 @@ protected:
 
     void SetDocument(const std::string& key, const std::string& config)
     {
-        auto& cloud = Get<CloudServer>();
-        cloud.SetValue(key, R"({"version":"9.)" + std::to_string(++_version) + R"(","config":)" + config + "}");
-        cloud.PushUpdate({key});
+        auto& cloud = Get<EmbeddedCloudDoor>();
+        cloud.Publish(key, R"({"version":"9.)" + std::to_string(++_version) + R"(","config":)" + config + "}");
         Player.Run(1);
     }
 
@@ -72,9 +71,9 @@ TEST(MainMenuGreetingTest, DialogsComeOneByOneAndBeforeTutorials)
     PlayedWorld world;
     JourneyPlayer player(world);
     player.Start({.Size = {540, 960}});
-    auto& cloud = player.Game().Services().Get<CloudServer>();
-    cloud.SetValue("main_menu_dialogs", R"({"version":"9.1","config":["PiggyBank"]})");
-    cloud.SetValue("dialogs_placements_config", R"({"version":"9.1","config":
+    auto& cloud = player.Game().Services().Get<EmbeddedCloudDoor>();
+    cloud.Publish("main_menu_dialogs", R"({"version":"9.1","config":["PiggyBank"]})");
+    cloud.Publish("dialogs_placements_config", R"({"version":"9.1","config":
         {"MainScreen":[{"Id":"ActivityDialog","Condition":""}]}})");
     player.Run(8);
     Container& services = player.Services();

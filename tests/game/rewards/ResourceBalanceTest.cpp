@@ -52,8 +52,7 @@ protected:
             {{{ResourceBalanceMechanicType::Roulette, true},
               {ResourceBalanceMechanicType::LevelCompletionRewarded, true}}}};
         const std::string key = "resource_balance_system_config";
-        Cloud.SetValue(key, R"({"version":")" + version + R"(","config":)" + WriteRecord(config) + "}");
-        Cloud.PushUpdate({key});
+        Cloud.Publish(key, R"({"version":")" + version + R"(","config":)" + WriteRecord(config) + "}");
         Run(0.5);
     }
 

@@ -21,6 +21,7 @@ protected:
             saved.SetInt("_ApplicationOpensCount", 1);
             saved.Flush();
         }
+        World.Reset(Json::Parse(R"({"server":true})"));
         Player.Start({.Size = {1080, 1920}, .Data = data.Path()});
         while (!Player.Services().TryGet<NavBarController>())
             Player.RunFrame();

@@ -32,7 +32,7 @@ function help(number)
 end
 
 local version = 0
-function setDocument(name, config)
+function setConfig(name, config)
     version = version + 1
     remote(name, {version = "9." .. version, config = config})
 end

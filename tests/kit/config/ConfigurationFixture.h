@@ -11,6 +11,7 @@
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "kit/config/RemoteConfigService.h"
 #include "kit/player/PlayerSettings.h"
+#include "services/cloud/doors/EmbeddedCloudDoor.h"
 #include "services/web/ScriptedHttpClient.h"
 
 #include <memory>
@@ -34,7 +35,7 @@ protected:
         Services->BindInstance(Hardware);
         Services->BindInstance(Dice);
         Services->BindInstance<ScriptedHttpClient, HttpClient>(Web);
-        Services->BindInstance(Cloud);
+        Services->BindInstance<EmbeddedCloudDoor, CloudDoor>(Cloud);
         Services->Bind<AppLifeCycleController>();
         Services->Bind<GlobalEventManager>();
         Services->Bind<HeardReports>().Eager();
@@ -78,6 +79,6 @@ protected:
     Device Hardware;
     Random Dice{1};
     ScriptedHttpClient Web;
-    CloudServer Cloud;
+    EmbeddedCloudDoor Cloud;
     std::unique_ptr<Container> Services;
 };

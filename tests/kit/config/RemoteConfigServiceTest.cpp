@@ -12,8 +12,7 @@ class RemoteConfigServiceTest : public ConfigurationFixture
 protected:
     void Push(const std::string& key, const std::string& text)
     {
-        Cloud.SetValue(key, text);
-        Cloud.PushUpdate({key});
+        Cloud.Publish(key, text);
         Steps(5);
     }
 };
@@ -59,9 +58,9 @@ TEST_F(RemoteConfigServiceTest, TheBuiltInValuesCountAtOnceWithoutANetwork)
 
 TEST_F(RemoteConfigServiceTest, TheCloudReplacesOlderDocumentsAndSingleValues)
 {
-    Cloud.SetValue("rating_combo", R"({"version":"1.0.1","config":[2]})");
-    Cloud.SetValue("first_levels_auto_start", "7");
-    Cloud.SetValue("welcome_gift_coins", "many");
+    Cloud.Publish("rating_combo", R"({"version":"1.0.1","config":[2]})");
+    Cloud.Publish("first_levels_auto_start", "7");
+    Cloud.Publish("welcome_gift_coins", "many");
     Start();
     ConnectCloud();
     const auto& service = Get<RemoteConfigService>();
@@ -125,7 +124,7 @@ TEST_F(RemoteConfigServiceTest, ADocumentBehindAnAddressDoesNotUndoANewerOne)
 TEST_F(RemoteConfigServiceTest, ACachedDocumentCountsFromTheNextStartAndSurvivesABrokenOne)
 {
     const auto isBlocking = [&] { return Get<NoInternetBlockerRemoteConfig>().GetConfigData().IsEnabled; };
-    Cloud.SetValue("no_internet_dialog_config", R"({"version":"1.5","config":{"is_enabled":true}})");
+    Cloud.Publish("no_internet_dialog_config", R"({"version":"1.5","config":{"is_enabled":true}})");
     Start();
     EXPECT_FALSE(isBlocking());
     ConnectCloud();
@@ -146,7 +145,8 @@ TEST_F(RemoteConfigServiceTest, ACachedDocumentCountsFromTheNextStartAndSurvives
 
 TEST_F(RemoteConfigServiceTest, GatesAreSettledWhenTheMainMenuIsReady)
 {
-    Cloud.SetValue("soft_launch_config", R"({"version":"2.0.0","config":{"mechanics":{"Tournament":true}}})");
+    Cloud.Address = "https://cloud.example.org";
+    Cloud.Publish("soft_launch_config", R"({"version":"2.0.0","config":{"mechanics":{"Tournament":true}}})");
     Start();
     auto& gates = Get<SoftLaunchController>();
     EXPECT_FALSE(gates.IsUnlocked(SoftLaunchMechanicType::Tournament));

@@ -19,7 +19,7 @@ TEST_F(ABTestLocalizationTest, RussianPlayersSeeTheTestedName)
     EXPECT_EQ(names.KeyOf("{0}.PlayButton"), "Ruvuvovod.PlayButton");
     EXPECT_EQ(names.LocalizedString("{0}.PlayButton"), texts.LocalizedString("Ruvuvovod.PlayButton"));
 
-    Cloud.SetValue("Ruvuvovod_name_change", "Calendar");
+    Cloud.Publish("Ruvuvovod_name_change", "Calendar");
     ConnectCloud();
     EXPECT_EQ(names.KeyOf("{0}.PlayButton"), "Calendar.PlayButton");
     texts.SetLocaleName("de");

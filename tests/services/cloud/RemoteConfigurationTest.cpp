@@ -1,7 +1,6 @@
 #include "base/errors/Errors.h"
 #include "FrameFixture.h"
-#include "services/cloud/CloudBackend.h"
-#include "services/cloud/LocalRemoteConfiguration.h"
+#include "services/cloud/CloudClientParts.h"
 
 namespace
 {
@@ -20,15 +19,16 @@ protected:
             return task.Result();
     }
 
-    CloudServer _server;
-    LocalRemoteConfiguration _remote{_server, Time};
+    EmbeddedCloudDoor _server;
+    CloudClientParts _client{_server, Time};
+    IRemoteConfiguration& _remote = _client.Configuration;
 };
 }
 
 TEST_F(RemoteConfigurationTest, FetchedValuesCountAfterTheyAreActivated)
 {
     Finish(_remote.SetDefaults({{"a", int64_t(1)}, {"b", 0.5}, {"c", true}, {"d", std::string("x")}}));
-    _server.SetValue("a", "2");
+    _server.Publish("a", "2");
     EXPECT_EQ(_remote.LastFetch().Status, FetchStatus::Pending);
     Finish(_remote.Fetch(0));
     EXPECT_EQ(_remote.GetInt64("a"), 1);
@@ -58,27 +58,29 @@ TEST_F(RemoteConfigurationTest, ReportsWhatDoesNotFit)
     EXPECT_EQ(_remote.LastFetch().Reason, FetchFailure::Error);
 }
 
-TEST_F(RemoteConfigurationTest, AnUpdateComesFromAnotherThread)
+TEST_F(RemoteConfigurationTest, AnUpdateNamesTheKeysThatHaveChanged)
 {
     std::vector<std::string> keys;
-    const auto main = std::this_thread::get_id();
-    _remote.SetUpdateListener(
-        [&](const RemoteUpdate& update)
-        {
-            EXPECT_NE(std::this_thread::get_id(), main);
-            Queues.Posted().Post([&keys, update] { keys = update.Keys; });
-        });
-    _server.PushUpdate({"a", "b"});
+    _remote.SetUpdateListener([&](const RemoteUpdate& update) { keys = update.Keys; });
+    _server.Publish("same", "1");
+    _server.Publish("gone", "1");
+    Finish(_remote.Fetch(0));
+    Step();
+    _server.Publish("new", "1");
     EXPECT_TRUE(keys.empty());
     Step();
-    EXPECT_EQ(keys, (std::vector<std::string>{"a", "b"}));
+    EXPECT_EQ(keys, std::vector<std::string>{"new"});
+    _server.Core().Publish("gone", std::nullopt);
+    Step();
+    EXPECT_EQ(keys, std::vector<std::string>{"gone"});
 }
 
-TEST_F(RemoteConfigurationTest, TheStartCheckAnswersInALaterFrame)
+TEST_F(RemoteConfigurationTest, TheStartCheckNeedsNoNetwork)
 {
-    LocalCloudBackend cloud(_server);
+    _server.IsOnline = false;
+    ICloudBackend& cloud = _client.Connection;
     EXPECT_EQ(Finish(cloud.CheckAndFixDependencies()), 0);
     _server.StartStatus = 7;
     EXPECT_EQ(Finish(cloud.CheckAndFixDependencies()), 7);
-    EXPECT_EQ(Finish(cloud.RequestAnalyticsId()), "local");
+    EXPECT_EQ(Finish(cloud.RequestAnalyticsId()).size(), 32u);
 }

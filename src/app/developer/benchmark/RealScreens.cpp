@@ -49,7 +49,7 @@ class MeasuredPlay
 public:
     MeasuredPlay()
     {
-        AddGeneralWords(_words, _world, {});
+        AddGeneralWords(_words, {});
         _world.AddWords(_words);
     }
 

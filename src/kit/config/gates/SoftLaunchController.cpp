@@ -1,10 +1,13 @@
 #include "kit/config/gates/SoftLaunchController.h"
 
 #include "game/analytics/AppAnalytics.h"
+#include "services/cloud/CloudBackend.h"
 
 SoftLaunchController::SoftLaunchController(
-    SoftLaunchRemoteConfig& config, AppAnalytics& analytics, std::vector<ISoftLaunchMechanicResolver*> resolvers)
-    : _analytics(analytics)
+    SoftLaunchRemoteConfig& config, AppAnalytics& analytics, ICloudBackend& cloud,
+    std::vector<ISoftLaunchMechanicResolver*> resolvers)
+    : _analytics(analytics),
+      _hasOtherPlayers(cloud.HasOtherPlayers())
 {
     for (ISoftLaunchMechanicResolver* resolver : resolvers)
         if (!_resolvers.emplace(resolver->MechanicType(), resolver).second)
@@ -14,6 +17,9 @@ SoftLaunchController::SoftLaunchController(
 
 bool SoftLaunchController::IsUnlocked(SoftLaunchMechanicType type) const
 {
+    using enum SoftLaunchMechanicType;
+    if (!_hasOtherPlayers && (type == Teams || type == Tournament || type == Leaderboard))
+        return false;
     const auto found = _config.Mechanics.find(type);
     return found != _config.Mechanics.end() && found->second;
 }

@@ -5,6 +5,7 @@
 #include "kit/config/IRemoteConfigOnLoadedListener.h"
 
 class AppAnalytics;
+class ICloudBackend;
 
 // Says which mechanics are on. The newest document counts until the main menu has waited long enough for it; from then
 // on nothing changes until the next start.
@@ -13,8 +14,10 @@ class SoftLaunchController : public Object, public IRemoteConfigOnLoadedListener
 public:
     // Two resolvers of one mechanic are an error.
     SoftLaunchController(
-        SoftLaunchRemoteConfig& config, AppAnalytics& analytics, std::vector<ISoftLaunchMechanicResolver*> resolvers);
+        SoftLaunchRemoteConfig& config, AppAnalytics& analytics, ICloudBackend& cloud,
+        std::vector<ISoftLaunchMechanicResolver*> resolvers);
 
+    // What needs other players stays closed without a server, whatever the document says: that outlives the server.
     bool IsUnlocked(SoftLaunchMechanicType type) const;
     // Raised by OnLoaded for every mechanic that has something to start or stop.
     Event<SoftLaunchMechanicType, bool> MechanicStatusChangedEvent;
@@ -28,6 +31,7 @@ private:
     void SetupConfig(const SoftLaunchMechanicConfigModel& config, const std::optional<JsonConfigVersion>& version);
 
     AppAnalytics& _analytics;
+    const bool _hasOtherPlayers;
     std::map<SoftLaunchMechanicType, ISoftLaunchMechanicResolver*> _resolvers;
     SoftLaunchMechanicConfigModel _config;
     std::optional<JsonConfigVersion> _configVersion;

@@ -40,8 +40,7 @@ protected:
     void Offer(const std::string& packages)
     {
         const std::string version = std::to_string(++_version);
-        Cloud.SetValue("levels_update_common_config", R"({"version":")" + version + R"(","config":)" + packages + "}");
-        Cloud.PushUpdate({"levels_update_common_config"});
+        Cloud.Publish("levels_update_common_config", R"({"version":")" + version + R"(","config":)" + packages + "}");
         Steps(20);
     }
 

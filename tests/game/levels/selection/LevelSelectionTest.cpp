@@ -31,8 +31,7 @@ protected:
 
     void Push(const std::string& key, const std::string& text)
     {
-        Cloud.SetValue(key, text);
-        Cloud.PushUpdate({key});
+        Cloud.Publish(key, text);
         Steps(5);
     }
 
@@ -84,7 +83,7 @@ TEST_F(LevelSelectionTest, TheBuiltInScriptStepsIn)
          {"", "function getNextLevelId() return '' end", "function getNextLevelId() return coins.x end", "no script",
           "while true do end", "function getNextLevelId() local s = 'x' while true do s = s .. s end end"})
     {
-        Cloud.SetValue(MainScript, broken);
+        Cloud.Publish(MainScript, broken);
         StartLevels();
         EXPECT_EQ(Next(), "en_base_res_1_1") << broken;
         Push(MainScript, "function getNextLevelId() return 'other' end");
@@ -108,10 +107,10 @@ TEST_F(LevelSelectionTest, ANewScriptCountsFromTheNextLevelOn)
 
 TEST_F(LevelSelectionTest, AScriptMayChangeTheWordsOfSomeLevels)
 {
-    Cloud.SetValue(
+    Cloud.Publish(
         "lbs_config",
         R"({"version":"2.0.0","config":{"enabled":true,"start_level":2,"end_level":4,"level_word_count_min":2}})");
-    Cloud.SetValue(
+    Cloud.Publish(
         "post_process_main_level_lua_script", "function processWords() table.remove(words) return table.concat(words, "
                                               "';') end");
     StartLevels();
@@ -158,10 +157,10 @@ TEST(LuaDimensionProviderTest, ScriptsSeeTheValuesOfTheLastUpdate)
 
 TEST_F(LevelSelectionTest, WordsOfAScriptThatCannotBePlayedAreNotTaken)
 {
-    Cloud.SetValue(
+    Cloud.Publish(
         "lbs_config",
         R"({"version":"2.0.0","config":{"enabled":true,"start_level":0,"end_level":9,"level_word_count_min":0}})");
-    Cloud.SetValue("post_process_main_level_lua_script", "function processWords() return words[1] end");
+    Cloud.Publish("post_process_main_level_lua_script", "function processWords() return words[1] end");
     StartLevels();
     const std::pair<std::string, bool> cases[] = {
         {"act;cat", true},  {"süß;süßes", true}, {"act;cat;CAT", false},    {"act;c t", false},

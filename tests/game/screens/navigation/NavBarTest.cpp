@@ -8,7 +8,7 @@
 #include "kit/config/gates/SoftLaunchController.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PlayerSettings.h"
-#include "services/cloud/CloudServer.h"
+#include "services/cloud/doors/EmbeddedCloudDoor.h"
 
 using enum NavBarMenuElementType;
 
@@ -96,14 +96,16 @@ TEST_F(NavBarTest, TheTabsAreRightWheneverTheRemoteDataCome)
              {SoftLaunchMechanicType::None, never, 3}})
     {
         SCOPED_TRACE(EnumName(closed) + " closed, data after " + std::to_string(delay));
+        Player.Kill();
+        World.Reset(Json::Parse(R"({"server":true})"));
         Player.Start({.Size = {1080, 1920}});
         std::string mechanics;
         for (const SoftLaunchMechanicType type : EnumValues<SoftLaunchMechanicType>())
             if (type != SoftLaunchMechanicType::None)
                 mechanics += Format(
                     R"({0}"{1}":{2})", mechanics.empty() ? "" : ",", EnumName(type), type == closed ? "false" : "true");
-        auto& cloud = Player.Game().Services().Get<CloudServer>();
-        cloud.SetValue("soft_launch_config", R"({"version":"9.1","config":{"mechanics":{)" + mechanics + "}}}");
+        auto& cloud = Player.Game().Services().Get<EmbeddedCloudDoor>();
+        cloud.Publish("soft_launch_config", R"({"version":"9.1","config":{"mechanics":{)" + mechanics + "}}}");
         cloud.Delay = delay;
         Player.Saved().SetInt("_ApplicationOpensCount", 1);
         while (!Player.Services().TryGet<NavBarController>())

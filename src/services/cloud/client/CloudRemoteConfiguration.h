@@ -1,14 +1,17 @@
 #pragma once
 
 #include "engine/frame/Clocks.h"
-#include "services/cloud/CloudServer.h"
+#include "services/cloud/DocumentDatabase.h"
 #include "services/cloud/RemoteConfiguration.h"
 
-// Remote configuration from the cloud that is played inside the process.
-class LocalRemoteConfiguration : public Object, public IRemoteConfiguration
+class CloudConnection;
+class CloudListeners;
+
+// The remote configuration is one document of the cloud, which anybody may read.
+class CloudRemoteConfiguration : public Object, public IRemoteConfiguration
 {
 public:
-    LocalRemoteConfiguration(CloudServer& server, Clocks& clocks);
+    CloudRemoteConfiguration(CloudConnection& connection, CloudListeners& listeners, Clocks& clocks);
 
     Task<> SetDefaults(std::map<std::string, RemoteValue> values) override;
     Task<> Fetch(double cacheSeconds) override;
@@ -25,14 +28,17 @@ public:
 private:
     using Values = std::map<std::string, std::string, std::less<>>;
 
-    void OnUpdated(const std::vector<std::string>& keys);
-    void Fail(FetchFailure reason, const char* text);
+    static Values ValuesOf(const StoredDocument& document);
+    void ListenForUpdates();
+    void OnDocument(const StoredDocument& document);
 
-    CloudServer& _server;
+    CloudConnection& _connection;
+    CloudListeners& _listeners;
     Clocks& _clocks;
     Values _defaults;
     Values _fetched;
     Values _active;
     FetchInfo _lastFetch;
     std::function<void(RemoteUpdate)> _listener;
+    Listening _updates;
 };

@@ -1,0 +1,91 @@
+#include "app/journeys/PlayedCloud.h"
+
+#include "base/errors/Errors.h"
+#include "engine/frame/MachineClock.h"
+
+#include <cmath>
+
+namespace
+{
+bool IsOptionSet(const Json& options, std::string_view name)
+{
+    const Json* value = options.Find(name);
+    return value && value->AsBool();
+}
+}
+
+PlayedCloud::PlayedCloud(const Json& options)
+    : _hasServer(IsOptionSet(options, "server")),
+      _now(std::make_shared<DateTime>(DateTime::FromTicks(ManualClock().UtcTicks(), DateKind::Utc)))
+{
+    CloudOptions cloud = EmbeddedCloudDoor::OptionsInMemory();
+    cloud.UtcNow = [now = _now] { return *now; };
+    cloud.HasOtherPlayers = _hasServer;
+    cloud.IsTestMode = IsOptionSet(options, "testMode");
+    cloud.Country = "DE";
+    _core = std::make_shared<CloudCore>(std::move(cloud));
+}
+
+void PlayedCloud::SetUp(bool isUp)
+{
+    _isUp = isUp;
+    for (const auto& door : _doors)
+        if (door)
+            door->IsUp = isUp;
+}
+
+std::unique_ptr<EmbeddedCloudDoor> PlayedCloud::NewDoor()
+{
+    auto door = std::make_unique<EmbeddedCloudDoor>(_core);
+    door->Address = _hasServer ? ServerAddress : "";
+    door->Caller = "192.0.2." + std::to_string(_doors.size() + 1);
+    door->IsUp = _isUp;
+    _doors.emplace_back(door.get());
+    return door;
+}
+
+void PlayedCloud::SetTime(int64_t utcTicks)
+{
+    *_now = DateTime::FromTicks(utcTicks, DateKind::Utc);
+}
+
+void PlayedCloud::RunJobs()
+{
+    if (std::abs((*_now - _lastTick).TotalSeconds()) < 1)
+        return;
+    _lastTick = *_now;
+    _core->Tick();
+}
+
+CloudAnswer PlayedCloud::Handle(const CloudRequest& request)
+{
+    // A listener that has nothing to hear is answered later, when nobody asks any more.
+    const auto answer = std::make_shared<CloudAnswer>(CloudAnswer{0, "{}"});
+    _core->Handle(request, [answer](CloudAnswer given) { *answer = std::move(given); });
+    return *answer;
+}
+
+Json PlayedCloud::Request(const std::string& name, const std::string& operation, const Json& body)
+{
+    return Post(operation, body, AccountOf(name).At("token").AsText());
+}
+
+const Json& PlayedCloud::AccountOf(const std::string& name)
+{
+    if (!_accounts.contains(name))
+    {
+        Json request = Json::Parse(R"({"phrase":"a played phrase","create":true})");
+        request.Set("name", "played " + std::to_string(_accounts.size()));
+        _accounts[name] = Post("account", request, "");
+    }
+    return _accounts.at(name);
+}
+
+Json PlayedCloud::Post(const std::string& operation, const Json& body, const std::string& token)
+{
+    const CloudAnswer answer =
+        Handle({.Path = "/v1/" + operation, .Authorization = "Bearer " + token, .Body = body.Write()});
+    Json table = Json::Parse(answer.Body);
+    table.Set("status", answer.Status);
+    return table;
+}

@@ -1,0 +1,104 @@
+#include "engine/journeys/Company.h"
+#include "engine/journeys/JourneyPlayer.h"
+
+#include <cmath>
+
+JourneyPlayer::JourneyPlayer(IJourneyWorld& world, JourneyPlayer* other)
+    : _world(world),
+      _company(other ? other->_company : std::make_shared<Company>())
+{
+    _company->Players.push_back(this);
+    _date = ManualClock().UtcTicks();
+    MakePresent();
+}
+
+JourneyPlayer::~JourneyPlayer()
+{
+    Kill();
+    std::erase(_company->Players, this);
+    if (_company->Present == this && !_company->Players.empty())
+        _company->Players.front()->MakePresent();
+}
+
+void JourneyPlayer::MakePresent()
+{
+    _company->Present = this;
+    TakeTurn();
+}
+
+void JourneyPlayer::TakeTurn()
+{
+    _company->GiveTurn(_queues, _tweens);
+}
+
+void JourneyPlayer::RunFrame()
+{
+    TellTime();
+    _company->Players.front()->_world.OnFrame();
+    for (JourneyPlayer* player : _company->Players)
+        player->StepOwnGame();
+    _company->Present->TakeTurn();
+    TellTime();
+}
+
+void JourneyPlayer::StepOwnGame()
+{
+    constexpr double seconds = 1. / FramesPerSecond;
+    TakeTurn();
+    if (_isPaused || !_app || _app->IsQuitRequested())
+        PassOwnTime(seconds);
+    else
+        _app->Step(seconds);
+    if (_recording)
+        _recording->AddFrame(seconds);
+    if (_app && _framesBetweenMoments > 0 && ++_frames % _framesBetweenMoments == 0)
+        KeepMoment();
+}
+
+void JourneyPlayer::Run(double seconds)
+{
+    for (int i = 0; i < std::lround(seconds * FramesPerSecond); ++i)
+        RunFrame();
+}
+
+void JourneyPlayer::PassTime(double seconds)
+{
+    for (JourneyPlayer* player : _company->Players)
+        player->PassOwnTime(seconds);
+    TellTime();
+}
+
+void JourneyPlayer::PassOwnTime(double seconds)
+{
+    if (_clock)
+        _clock->Pass(seconds);
+    else
+        _date += std::llround(seconds * TimeSpan::TicksPerSecond);
+}
+
+void JourneyPlayer::SetDate(int64_t utcTicks)
+{
+    for (JourneyPlayer* player : _company->Players)
+        player->SetOwnDate(utcTicks);
+    TellTime();
+}
+
+void JourneyPlayer::SetClockError(double seconds)
+{
+    const int64_t now = TrueDate();
+    _clockError = std::llround(seconds * TimeSpan::TicksPerSecond);
+    SetOwnDate(now);
+}
+
+void JourneyPlayer::SetOwnDate(int64_t utcTicks)
+{
+    _date = utcTicks + _clockError;
+    if (_clock)
+        _clock->SetUtcTicks(_date);
+}
+
+void JourneyPlayer::TellTime() const
+{
+    const JourneyPlayer& first = *_company->Players.front();
+    first._world.OnTime(first.TrueDate());
+}

@@ -1,0 +1,152 @@
+#include "services/cloud/client/CloudConnection.h"
+
+#include "base/errors/Errors.h"
+#include "base/random/Guid.h"
+#include "base/tasks/WhenAny.h"
+#include "cloud/CloudTime.h"
+#include "engine/frame/Wait.h"
+#include "services/cloud/client/CloudSession.h"
+#include "services/cloud/doors/CloudDoor.h"
+
+#include <cmath>
+
+namespace
+{
+constexpr double LongestPauseSeconds = 30;
+// Less than this is the time that an answer takes, not a wrong clock.
+constexpr int64_t SmallestClockError = 1000;
+
+// What a proxy or a stranger answers counts as no answer.
+Json ReadCloudAnswer(const CloudAnswer& answer)
+{
+    try
+    {
+        Json body = Json::Parse(answer.Body);
+        const Json* error = body.Find("error");
+        if (error ? error->IsText() : answer.Status == 200 && body.Find("now"))
+            return body;
+    }
+    catch (const FormatError&)
+    {
+    }
+    throw CloudError(CloudErrorCode::Unavailable, "What answers there is not the cloud.");
+}
+
+std::optional<CloudError> RefusalIn(const Json& answer)
+{
+    const Json* error = answer.Find("error");
+    if (!error || error->AsText() == "Conflict")
+        return std::nullopt;
+    const Json* reason = answer.Find("reason");
+    const std::string sentence = reason && reason->IsText() ? reason->AsText() : error->AsText();
+    for (const CloudErrorCode code : EnumValues<CloudErrorCode>())
+        if (EnumName(code) == error->AsText())
+            return CloudError(code, sentence);
+    return CloudError(CloudErrorCode::Unavailable, sentence);
+}
+}
+
+Task<int> CloudConnection::CheckAndFixDependencies()
+{
+    co_await Wait::NextFrame();
+    co_return _door.StartStatus;
+}
+
+Task<std::string> CloudConnection::RequestAnalyticsId()
+{
+    co_await Wait::NextFrame();
+    co_return _session.InstallationId();
+}
+
+std::string CloudConnection::Address() const
+{
+    return _door.Address;
+}
+
+DateTime CloudConnection::ServerNow() const
+{
+    return FromUnixMilliseconds(DeviceMilliseconds() + _offset);
+}
+
+int64_t CloudConnection::DeviceMilliseconds() const
+{
+    return ToUnixMilliseconds(DateTime::FromTicks(_clocks.UtcTicks(), DateKind::Utc));
+}
+
+Task<Json> CloudConnection::Post(
+    std::string operation, Json body, std::string token, double timeLimit, CancelToken cancel)
+{
+    // The door may outlive the game, and must not go on waiting for it.
+    CancelSource request;
+    const std::shared_ptr<void> callOff(nullptr, [request](void*) mutable { request.Cancel(); });
+    const int64_t sentAt = DeviceMilliseconds();
+    const CloudRequest sent{
+        .Path = "/v1/" + operation, .Authorization = token.empty() ? "" : "Bearer " + token, .Body = body.Write()};
+    Json answer;
+    try
+    {
+        answer = ReadCloudAnswer(co_await _door.Send(sent, timeLimit, request.Token()).With(cancel));
+    }
+    catch (const CloudError&)
+    {
+        SetConnected(false);
+        throw;
+    }
+    ReadClock(answer, sentAt);
+    const std::optional<CloudError> refusal = RefusalIn(answer);
+    SetConnected(!refusal || refusal->Code != CloudErrorCode::Unavailable);
+    if (!refusal)
+        co_return answer;
+    if (refusal->Code == CloudErrorCode::SignedOut && !token.empty() && token == _session.Token())
+        _session.End();
+    throw *refusal;
+}
+
+Task<Json> CloudConnection::Ask(std::string operation, Json body, double timeLimit, CancelToken cancel)
+{
+    try
+    {
+        co_return co_await Post(std::move(operation), std::move(body), _session.Token(), timeLimit, cancel);
+    }
+    catch (const CloudError& error)
+    {
+        throw error.Code == CloudErrorCode::TooMany ? CloudError(CloudErrorCode::Unavailable, error.what()) : error;
+    }
+}
+
+Task<> CloudConnection::PauseAfter(int failures, CancelToken cancel)
+{
+    // By chance a little shorter, so that not all devices come back to a server in the same moment.
+    const double share = 1 - uint8_t(SecureRandomBytes(1)[0]) / 1024.;
+    const double end = _clocks.RealTime() + std::min(std::exp2(failures - 1), LongestPauseSeconds) * share;
+    co_await Wait::Until(
+        [this, end, hadNetwork = _door.HasNetwork(), wasConnected = _isConnected]
+        { return _clocks.RealTime() >= end || _door.HasNetwork() > hadNetwork || _isConnected > wasConnected; },
+        cancel);
+}
+
+void CloudConnection::SetConnected(bool isConnected)
+{
+    if (std::exchange(_isConnected, isConnected) != isConnected)
+        StateChanged();
+}
+
+void CloudConnection::ReadClock(const Json& answer, int64_t sentAt)
+{
+    const Json* now = answer.Find("now");
+    if (!now || !now->IsNumber() || !HasOtherPlayers())
+        return;
+    const int64_t offset = now->AsInt64() - DeviceMilliseconds();
+    if (std::abs(offset - _offset) < SmallestClockError)
+        return;
+    // An answer that has taken long may have lain there while the game stood.
+    if (std::abs(DeviceMilliseconds() - sentAt) > AnswerSeconds * 1000)
+        return void(IgnoreErrors(AskForClock()));
+    _offset = offset;
+    StateChanged();
+}
+
+Task<> CloudConnection::AskForClock()
+{
+    co_await Post("listen", Json::Parse(R"({"paths":{"config/values":-1}})"), "");
+}

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "services/cloud/DocumentDatabase.h"
+
+#include <map>
+
+class CloudConnection;
+class CloudSession;
+
+inline const std::string RemoteConfigurationPath = "config/values";
+
+// From an answer with "revision" and "body".
+StoredDocument ReadStoredDocument(const Json& answer);
+
+// Keeps one request open for all documents that somebody listens to.
+class CloudListeners : public Object
+{
+public:
+    CloudListeners(CloudConnection& connection, CloudSession& session);
+
+    // A refusal is the last thing that a listener hears.
+    Listening Add(std::string path, Callback<StoredDocument> onChange, Callback<CloudErrorCode> onRefusal);
+    bool IsListenedTo(const std::string& path) const { return _watches.contains(path); }
+    // A state that an own request has brought; listeners that know only older ones get it inside the call.
+    void Tell(const std::string& path, const StoredDocument& document);
+
+private:
+    static constexpr int64_t NoRevision = -1;
+    struct Listener
+    {
+        Callback<StoredDocument> OnChange;
+        Callback<CloudErrorCode> OnRefusal;
+        int64_t Revision = NoRevision;
+    };
+    struct Watch
+    {
+        std::vector<std::weak_ptr<Listener>> Listeners;
+        int64_t Revision = NoRevision;
+        // The next request asks for the present state, whatever is known.
+        bool IsInDoubt = true;
+        // An own request has brought a state since the open one was sent.
+        bool IsOvertaken = false;
+    };
+
+    Task<> Run();
+    Task<> ListenOnce();
+    Json CollectPaths();
+    void Hear(const std::string& path, const Json& change);
+    void Deliver(Watch& watch, const StoredDocument& document);
+    Task<> RefuseLater(std::weak_ptr<Listener> listener);
+    void DoubtAll();
+    void OnUserChanged();
+
+    CloudConnection& _connection;
+    CloudSession& _session;
+    std::map<std::string, Watch> _watches;
+    // Ends the open request, or the pause between two.
+    CancelSource _round;
+    bool _isRunning = false;
+    int _failures = 0;
+};

@@ -1,0 +1,101 @@
+#include "services/cloud/client/CloudSession.h"
+
+#include "base/files/WholeFile.h"
+#include "base/log/Dbg.h"
+#include "base/random/Guid.h"
+#include "services/cloud/doors/CloudDoor.h"
+
+namespace
+{
+std::string SessionText(const Json* record, std::string_view name)
+{
+    const Json* value = record ? record->Find(name) : nullptr;
+    return value && value->IsText() ? value->AsText() : "";
+}
+}
+
+CloudSession::CloudSession(const CloudDoor& door) : _door(door)
+{
+    const Json file = ReadFile();
+    _installationId = SessionText(&file, "installation");
+    const Json* session = file.Find(NameInFile());
+    _lastToken = SessionText(session, "token");
+    if (const std::string id = SessionText(session, "user"); !id.empty() && !_lastToken.empty())
+        _user = CloudUser{id, SessionText(session, "name").empty(), SessionText(session, "name")};
+}
+
+const std::string& CloudSession::InstallationId()
+{
+    if (_installationId.empty())
+    {
+        _installationId = NewPlainGuid();
+        Store();
+    }
+    return _installationId;
+}
+
+void CloudSession::Begin(CloudUser user, std::string token)
+{
+    _user = std::move(user);
+    _lastToken = std::move(token);
+    Store();
+    Changed();
+}
+
+void CloudSession::End()
+{
+    _user.reset();
+    Store();
+    Changed();
+}
+
+void CloudSession::Forget()
+{
+    _user.reset();
+    _lastToken.clear();
+    std::error_code ignored;
+    std::filesystem::remove(_door.SessionsFile, ignored);
+}
+
+std::string CloudSession::NameInFile() const
+{
+    return _door.Address.empty() ? "embedded" : _door.Address;
+}
+
+Json CloudSession::ReadFile() const
+{
+    try
+    {
+        if (Json file = Json::Parse(ReadWholeFile(_door.SessionsFile).value_or("{}")); file.IsObject())
+            return file;
+    }
+    catch (const std::exception&)
+    {
+        // What the parser says may quote a token.
+        Dbg::LogWarning("[Cloud]", "The file of sessions is damaged.");
+    }
+    return Json::Object();
+}
+
+// When the disk refuses, the session still holds for this run.
+void CloudSession::Store() const
+{
+    if (_door.SessionsFile.empty())
+        return;
+    Json file = ReadFile();
+    file.Set("installation", _installationId);
+    Json session = Json::Object();
+    session.Set("user", _user ? _user->Id : "");
+    session.Set("name", _user ? _user->Name : "");
+    session.Set("token", _lastToken);
+    file.Set(NameInFile(), std::move(session));
+    try
+    {
+        std::filesystem::create_directories(_door.SessionsFile.parent_path());
+        WriteWholeFile(_door.SessionsFile, file.Write());
+    }
+    catch (const std::exception& error)
+    {
+        Dbg::LogWarning("[Cloud]", "The session cannot be stored:", error.what());
+    }
+}

@@ -1,0 +1,234 @@
+#include "services/cloud/client/CloudTree.h"
+
+#include "engine/frame/Wait.h"
+#include "services/cloud/client/CloudConnection.h"
+#include "services/cloud/client/CloudListeners.h"
+#include "services/cloud/client/CloudSession.h"
+
+CloudTree::CloudTree(CloudConnection& connection, CloudListeners& listeners, CloudSession& session)
+    : _connection(connection),
+      _cloudListeners(listeners),
+      _session(session)
+{
+    _connection.StateChanged.Add(this, &CloudTree::TellChangesNextFrame);
+}
+
+Task<NodeSnapshot> CloudTree::Get(std::string path)
+{
+    if (InfoValue(path))
+    {
+        co_await Wait::NextFrame();
+        co_return NodeSnapshot{InfoValue(path)};
+    }
+    if (!_writes.empty())
+        co_await Wait::Until([last = _writes.back().Done] { return last.IsEnded(); });
+    const TreePath node(path);
+    Json request = Json::Object();
+    request.Set("path", node.Document);
+    try
+    {
+        const StoredDocument record = ReadStoredDocument(co_await AskUntilAnswered("get", std::move(request)));
+        _cloudListeners.Tell(node.Document, record);
+        co_return NodeSnapshot{node.ValueIn(record.Body)};
+    }
+    catch (const CloudError& error)
+    {
+        co_return NodeSnapshot{.Error = error.Code};
+    }
+}
+
+Task<Json> CloudTree::AskUntilAnswered(std::string operation, Json request)
+{
+    const auto mayAsk = [this] { return _isOnline && _session.User(); };
+    for (int failures = 1;; ++failures)
+    {
+        if (!mayAsk())
+            co_await Wait::Until(mayAsk);
+        try
+        {
+            co_return co_await _connection.Ask(operation, request);
+        }
+        catch (const CloudError& error)
+        {
+            if (error.Code != CloudErrorCode::Unavailable && error.Code != CloudErrorCode::SignedOut)
+                throw;
+        }
+        co_await _connection.PauseAfter(failures);
+    }
+}
+
+Task<> CloudTree::Set(std::string path, Json value)
+{
+    return Enqueue(path, value.IsNull() ? std::nullopt : std::optional(std::move(value)));
+}
+
+Task<> CloudTree::Remove(std::string path)
+{
+    return Enqueue(path, std::nullopt);
+}
+
+Task<> CloudTree::Enqueue(const std::string& path, std::optional<Json> value)
+{
+    const CompletionSource<> done;
+    _writes.push_back({TreePath(path), std::move(value), done});
+    TellChangesNextFrame();
+    if (_writes.size() == 1)
+        SendWrites();
+    return done.GetTask();
+}
+
+Task<> CloudTree::SendWrites()
+{
+    for (bool hasMore = true; hasMore;)
+    {
+        Write write = _writes.front();
+        std::exception_ptr refusal;
+        try
+        {
+            write.Revision = (co_await Send(write)).At("revision").AsInt64();
+        }
+        catch (const std::exception&)
+        {
+            refusal = std::current_exception();
+        }
+        for (const auto& listener : Listeners())
+            if (const auto held = listener.lock(); held && !refusal && held->Path.Document == write.Path.Document)
+                if (!held->Record || held->Record->Revision < write.Revision)
+                    held->Accepted.push_back(write);
+        _writes.pop_front();
+        hasMore = !_writes.empty();
+        TellChanges();
+        refusal ? write.Done.SetError(refusal) : write.Done.SetResult();
+    }
+}
+
+Task<Json> CloudTree::Send(const Write& write)
+{
+    Json request = Json::Object();
+    request.Set("path", write.Path.Document);
+    if (!write.Path.Members.empty())
+    {
+        Json fields = Json::Object();
+        fields.Set(write.Path.DottedMembers(), write.Value.value_or(Json()));
+        request.Set("fields", std::move(fields));
+        return AskUntilAnswered("update", std::move(request));
+    }
+    if (write.Value)
+        request.Set("body", *write.Value);
+    return AskUntilAnswered(write.Value ? "put" : "delete", std::move(request));
+}
+
+Listening CloudTree::Listen(std::string path, Callback<NodeSnapshot> onValue)
+{
+    const auto listener = std::make_shared<Listener>(std::move(path), std::move(onValue));
+    _listeners.push_back(listener);
+    Connect(*listener);
+    TellChangesNextFrame();
+    return Listening(listener);
+}
+
+void CloudTree::GoOffline()
+{
+    _isOnline = false;
+    for (const auto& listener : Listeners())
+        listener.lock()->ToCloud.Stop();
+    TellChangesNextFrame();
+}
+
+void CloudTree::GoOnline()
+{
+    if (std::exchange(_isOnline, true))
+        return;
+    for (const auto& listener : Listeners())
+        Connect(*listener.lock());
+    TellChangesNextFrame();
+}
+
+std::vector<std::weak_ptr<CloudTree::Listener>> CloudTree::Listeners()
+{
+    std::erase_if(_listeners, [](const auto& listener) { return listener.expired() || listener.lock()->IsRetired(); });
+    return _listeners;
+}
+
+void CloudTree::Connect(Listener& listener)
+{
+    if (!_isOnline)
+        return;
+    // Only an open request shows whether the cloud is there.
+    if (InfoValue(listener.Text))
+    {
+        listener.ToCloud = _cloudListeners.Add(RemoteConfigurationPath, nullptr, nullptr);
+        return;
+    }
+    const Callback<StoredDocument> onRecord(
+        &listener, [tree = Ref<CloudTree>(this)](Listener& self, const StoredDocument& record)
+        { tree ? tree->OnRecord(self, record) : void(); });
+    const Callback<CloudErrorCode> onRefusal(
+        &listener,
+        [](Listener& self, CloudErrorCode code)
+        {
+            self.Retire();
+            Callback(self.OnValue)({.Error = code});
+        });
+    listener.ToCloud = _cloudListeners.Add(listener.Path.Document, onRecord, onRefusal);
+}
+
+void CloudTree::OnRecord(Listener& listener, const StoredDocument& record)
+{
+    const bool hasFallen = listener.Record && record.Revision < listener.Record->Revision;
+    std::erase_if(
+        listener.Accepted, [&](const Write& write) { return hasFallen || write.Revision <= record.Revision; });
+    listener.Record = record;
+    TellChange(listener);
+}
+
+std::optional<Json> CloudTree::InfoValue(const std::string& path) const
+{
+    if (path == ".info/connected")
+        return Json(_isOnline && _connection.IsConnected());
+    if (path == ".info/serverTimeOffset")
+        return Json(_connection.ServerTimeOffsetMilliseconds());
+    return std::nullopt;
+}
+
+std::optional<NodeSnapshot> CloudTree::SeenBy(const Listener& listener) const
+{
+    if (auto info = InfoValue(listener.Text))
+        return NodeSnapshot{std::move(info)};
+    bool isKnown = listener.Record.has_value();
+    std::optional<Json> record = isKnown ? listener.Record->Body : std::nullopt;
+    const auto layOver = [&](const Write& write)
+    {
+        if (write.Path.Document != listener.Path.Document)
+            return;
+        record = write.Path.WrittenTo(record, write.Value);
+        isKnown |= write.Path.Contains(listener.Path);
+    };
+    std::ranges::for_each(listener.Accepted, layOver);
+    std::ranges::for_each(_writes, layOver);
+    return isKnown ? std::optional(NodeSnapshot{listener.Path.ValueIn(record)}) : std::nullopt;
+}
+
+void CloudTree::TellChange(Listener& listener)
+{
+    const std::optional<NodeSnapshot> seen = SeenBy(listener);
+    if (!seen || (listener.Told && listener.Told->Value == seen->Value))
+        return;
+    listener.Told = seen;
+    // A copy, because the listener may end itself.
+    const Callback<NodeSnapshot> onValue = listener.OnValue;
+    Guarded("cloud listener", [&] { onValue(*seen); });
+}
+
+void CloudTree::TellChanges()
+{
+    for (const auto& listener : Listeners())
+        if (const auto held = listener.lock())
+            TellChange(*held);
+}
+
+Task<> CloudTree::TellChangesNextFrame()
+{
+    co_await Wait::NextFrame();
+    TellChanges();
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "base/json/Json.h"
+
+#include <optional>
+
+// A node of the realtime tree: the document that holds it, and the way into that.
+struct TreePath
+{
+    explicit TreePath(std::string_view path);
+
+    // "Avatar.Id".
+    std::string DottedMembers() const;
+    // Whether the other node is this one or lies within it.
+    bool Contains(const TreePath& other) const;
+
+    std::optional<Json> ValueIn(const std::optional<Json>& record) const;
+    // The record as it is after a write to this node.
+    std::optional<Json> WrittenTo(const std::optional<Json>& record, const std::optional<Json>& value) const;
+
+    std::string Document;
+    // Empty for the whole record.
+    std::vector<std::string> Members;
+};

@@ -1,0 +1,16 @@
+#pragma once
+
+#include <string>
+
+// What a player types to join a server: "https://HOST:PORT/#KEY".
+struct ServerAddress
+{
+    // Fails with a sentence, also for "http://" anywhere but on this machine.
+    static ServerAddress Parse(const std::string& text);
+
+    // "https://HOST:PORT", without a slash at its end.
+    std::string Url;
+    // The SHA-256 of the server's public key in hex. Without it the certificate is checked in the usual way.
+    std::string Key;
+    bool IsOnThisMachine = false;
+};

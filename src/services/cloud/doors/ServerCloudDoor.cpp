@@ -1,0 +1,42 @@
+#include "services/cloud/doors/ServerCloudDoor.h"
+
+#include "base/log/Dbg.h"
+#include "cloud/CloudError.h"
+#include "services/device/Device.h"
+#include "services/web/CurlHttpClient.h"
+
+ServerCloudDoor::ServerCloudDoor(const ServerAddress& address, CurlHttpClient& web, const Device& device)
+    : _web(web),
+      _device(device)
+{
+    Address = address.Url;
+    if (!address.Key.empty())
+        _web.Pin(address.Url, address.Key);
+}
+
+Task<CloudAnswer> ServerCloudDoor::Send(CloudRequest request, double timeLimit, CancelToken token)
+{
+    HttpRequest post{
+        .Url = Address + request.Path,
+        .Headers = {{"Content-Type", "application/json"}},
+        .TimeLimit = timeLimit,
+        .SilenceLimit = timeLimit,
+        .Body = std::move(request.Body),
+        .FollowsRedirects = false};
+    if (!request.Authorization.empty())
+        post.Headers.emplace_back("Authorization", request.Authorization);
+    HttpResponse response = co_await _web.Post(std::move(post), token);
+    if (response.IsSuccess() || response.End == HttpEnd::ProtocolError)
+    {
+        _trouble.clear();
+        co_return CloudAnswer{response.Code, std::move(response.Body)};
+    }
+    if (std::exchange(_trouble, response.Error) != response.Error)
+        Dbg::LogWarning("[Cloud]", "The server at " + Address + " cannot be used: " + response.Error + ".");
+    throw CloudError(CloudErrorCode::Unavailable, "The cloud cannot be reached.");
+}
+
+bool ServerCloudDoor::HasNetwork() const
+{
+    return _device.IsConnected;
+}

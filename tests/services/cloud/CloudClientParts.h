@@ -1,0 +1,26 @@
+#pragma once
+
+#include "services/cloud/client/CloudAuth.h"
+#include "services/cloud/client/CloudConnection.h"
+#include "services/cloud/client/CloudDocuments.h"
+#include "services/cloud/client/CloudListeners.h"
+#include "services/cloud/client/CloudRemoteConfiguration.h"
+#include "services/cloud/client/CloudSession.h"
+#include "services/cloud/client/CloudTree.h"
+#include "services/cloud/doors/EmbeddedCloudDoor.h"
+
+// All that one game has of the cloud, without a game.
+struct CloudClientParts
+{
+    CloudClientParts(CloudDoor& door, Clocks& clocks) : Door(door), Time(clocks) {}
+
+    CloudDoor& Door;
+    Clocks& Time;
+    CloudSession Session{Door};
+    CloudConnection Connection{Door, Session, Time};
+    CloudListeners Listeners{Connection, Session};
+    CloudAuth Auth{Connection, Session};
+    CloudDocuments Documents{Connection, Listeners, Time};
+    CloudTree Tree{Connection, Listeners, Session};
+    CloudRemoteConfiguration Configuration{Connection, Listeners, Time};
+};

@@ -23,6 +23,8 @@ run(0.6)
 picture "toast.png"
 dismiss()
 tapSoon "ContinueButton"
+-- The jellyfish introduces itself first.
+tapSoon "Hint3Button"
 runUntil(function() return reported "quest_tutorial_show" == 1 end, 10)
 run(1)
 picture "button-tip.png"

@@ -18,6 +18,9 @@ for number, language in ipairs{"en", "de", "ru", "fr", "es", "it", "pt", "uk"} d
         _ApplicationVersion = 52500000,
         _LocaleName = language,
         ["_l_TotalLevelId_" .. language] = levelSixty,
+        ["_IsGameElementTutorialShown_SeaHorse_" .. language] = 1,
+        ["_IsGameElementTutorialShown_Crab_" .. language] = 1,
+        ["_IsGameElementTutorialShown_Jellyfish_" .. language] = 1,
     }}
     run(3)
     dismiss()

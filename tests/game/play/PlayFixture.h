@@ -78,6 +78,10 @@ protected:
         services.Get<PlayerSettings>().ApplicationOpensCount += 1;
         // Nothing points at the shop.
         services.Get<PlayerSettings>().IsFreeGiftShopDialogTutorialShown = true;
+        // Nor at a helper.
+        for (const char* helper : {"SeaHorse", "Crab", "Jellyfish"})
+            services.Get<PlayerSettings>().IsGameElementTutorialShown(helper) = true;
+        services.Get<PlayerSettings>().IsRewardedHintUsed = true;
         Game->Show("Main", &BuildMainStage);
         Run(0.1);
         // No gift waits on the main menu.

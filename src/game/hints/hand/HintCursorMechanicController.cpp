@@ -27,8 +27,8 @@ constexpr float CursorMoveDeltaY = 48;
 constexpr float AlphaViewDuration = 1;
 constexpr float StepCursorDuration = 1;
 constexpr int ShowCursorCycles = 3;
-// From there the tip of the finger just reaches the middle of its target.
-constexpr Vec2 CursorRestingPlace{6, -128};
+// From there the tip of the finger just reaches its target without hiding it.
+constexpr Vec2 CursorRestingPlace{6, -140};
 }
 
 void HintCursorMechanicController::Construct(

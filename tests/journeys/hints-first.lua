@@ -1,0 +1,78 @@
+-- A new player meets the helpers: locked, then each with a free use, and the video button between them.
+require "way/hints"
+
+local function toastOf(button)
+    tap(button)
+    run(0.5)
+    return text "LayerNotificationDialog"
+end
+
+local function finishLevel()
+    solve()
+    runUntil(function() return visible "ContinueButton" end, 30)
+    run(2)
+    dismiss()
+    tapSoon "ContinueButton"
+end
+
+local function meet(number, name, letters)
+    local button = "Hint" .. number .. "Button"
+    runUntil(function() return visible(button) and text(button) == "Free" end)
+    run(0.5)
+    picture(name .. ".png")
+    local before, closed = belongings(), closedLetters()
+    back()
+    tap(button)
+    if number == 2 then
+        run(1)
+        check(not visible "CancelButton" and visible "TutorialCursor")
+        tap "BlackScreen"
+        check(visible "ChooseScreen")
+        pickFirst()
+    end
+    check(belongings() == before)
+    run(0.8)
+    check(closedLetters() == closed - letters and text(button) ~= "Free")
+    dismiss()
+end
+
+start{}
+reach(2)
+check(not visible "Hint1Button")
+reach(3)
+check(toastOf "Hint1Button" == "Opens in 3 levels" and toastOf "Hint3Button" == "Opens in 10 levels")
+picture "locked.png"
+reach(5)
+check(toastOf "Hint1Button" == "Opens after this level")
+finishLevel()
+meet(1, "sea-horse", 1)
+
+reach(7)
+check(not visible "VideoHintButton")
+reach(8)
+check(visible "VideoHintButton/TutorialCursor")
+picture "video-button.png"
+tap "VideoHintButton"
+dismiss()
+check(not visible "VideoHintButton/TutorialCursor")
+
+reach(9)
+finishLevel()
+meet(2, "crab", 1)
+reach(12)
+finishLevel()
+meet(3, "jellyfish", 3)
+back()
+awaitMenu()
+
+-- Who comes back late hears of all three, one after the other, and can leave afterwards.
+comeBack(40, {saved = {_IsGameElementTutorialShown_SeaHorse_en = 0, _IsGameElementTutorialShown_Crab_en = 0,
+    _IsGameElementTutorialShown_Jellyfish_en = 0}})
+dismiss()
+local before = belongings()
+play()
+local closed = closedLetters()
+dismiss()
+check(closedLetters() == closed - 5 and belongings() == before)
+back()
+awaitMenu()

@@ -1,0 +1,87 @@
+-- The video button of a level, the hand for a player who is stuck, and the badge on a letter.
+require "way/hints"
+
+local function watch(button, outcome)
+    videos(outcome)
+    run(2)
+    local before = closedLetters()
+    tapSoon(button)
+    run(1)
+    if visible "RewardHintTutorialDialogController" then tap "VideoButton" end
+    run(2)
+    dismiss()
+    return before - closedLetters()
+end
+
+local function reopen()
+    kill()
+    restart()
+    awaitMenu()
+    dismiss()
+    play()
+    dismiss()
+end
+
+stuckIn(60)
+remote("rewarded_hint_count_on_level", "2")
+check(watch("VideoHintButton", "watched") == 1)
+check(watch("VideoHintButton", "closed") == 0 and watch("VideoHintButton", "none") == 0)
+check(watch("VideoHintButton", "watched") == 1 and not visible "VideoHintButton")
+reopen()
+check(not visible "VideoHintButton")
+
+stuckIn(60)
+setDocument("hint_rewarded_button_config", {Base = {rewardType = "Coins", coinsCount = 50, isBackShow = true,
+    color = "#FFC93C", isAdIconShow = true, isTextBlockShown = true, text = {en = "+50"}}})
+run(3)
+reopen()
+local before = coins()
+check(text "VideoHintButton" == "+50" and watch("VideoHintButton", "watched") == 0 and coins() == before + 50)
+
+-- For helpers that the player knows, the hand comes after a minute, never over a dialog, and goes with a touch.
+stuckIn(60)
+reopen()
+tap "Wheel"
+run(59)
+check(not visible "HintHand")
+run(3)
+check(visible "Hint3Button/HintHand" and not visible "CellHint")
+picture "hand.png"
+tap "Wheel"
+run(1.1)
+check(not visible "HintHand")
+open "DictionaryDialogController"
+run(62)
+check(not visible "HintHand")
+dismiss()
+
+-- Also after five wrong words; with two words left it points at a badge.
+local function stumble()
+    local wrong = letters():reverse()
+    for _ = 1, 5 do
+        check(not visible "HintHand")
+        swipe(wrong)
+        run(0.2)
+    end
+    run(1.5)
+end
+while #words() > 2 do swipe(words()[1]) run(0.6) end
+dismiss()
+stumble()
+check(visible "CellHint/HintHand")
+picture "badge.png"
+reopen()
+check(visible "CellHint" and watch("CellHint", "closed") == 0 and visible "CellHint")
+check(watch("CellHint", "watched") == 1 and not visible "CellHint")
+
+-- The next badge waits ten minutes, and on the last word it brings the jellyfish.
+reach(62)
+while #words() > 1 do swipe(words()[1]) run(0.6) end
+dismiss()
+stumble()
+check(visible "HintHand" and not visible "CellHint")
+clock "2026-03-02T11:00:00"
+run(10)
+stumble()
+picture "last-badge.png"
+check(watch("CellHint", "watched") == 3)

@@ -53,7 +53,7 @@ end
 runUntil(function() return not visible "NoMoneyToCoinsDialogController" end, 40)
 check(coins() == before + 35 and closedLetters() == closed)
 
-setDocument("no_money_hint_behaviour_config", {no_coin_dialog_show = true, dialog_type = "Hint"})
+setConfig("no_money_hint_behaviour_config", {no_coin_dialog_show = true, dialog_type = "Hint"})
 run(3)
 tap "Hint3Button"
 tapSoon "NoMoneyToRewardedDialogController/VideoButton"
@@ -61,8 +61,8 @@ runUntil(function() return closedLetters() == closed - 1 end, 40)
 dismiss()
 
 for _, change in ipairs{
-    function() setDocument("hint_usages_config", {Hint3 = {baseMode = "random"}}) end,
-    function() setDocument("no_money_hint_behaviour_config", {no_coin_dialog_show = false}) end} do
+    function() setConfig("hint_usages_config", {Hint3 = {baseMode = "random"}}) end,
+    function() setConfig("no_money_hint_behaviour_config", {no_coin_dialog_show = false}) end} do
     change()
     run(3)
     tap "Hint3Button"

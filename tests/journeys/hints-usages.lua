@@ -16,7 +16,7 @@ for index, name in ipairs(names) do
         stuckIn(60)
         give{Hint_1 = 50}
     end
-    setDocument("hint_usages_config", {Hint1 = {baseMode = name}})
+    setConfig("hint_usages_config", {Hint1 = {baseMode = name}})
     hintAnimation(animations[index % 3 + 1])
     run(3)
     local before = items "Hint1"
@@ -28,9 +28,9 @@ end
 -- Without a usage there is no button, and no video is offered.
 for _, document in ipairs{"hint_usages_config", "hint_rewarded_button_config", "hint_cursor_mechanic_config",
     "rv_cell_hint_config", "no_money_hint_behaviour_config"} do
-    setDocument(document, {})
+    setConfig(document, {})
 end
-setDocument("hint_usages_config", {Hint1 = {baseMode = "FIRST_LETTER"}, Hint2 = {baseMode = "pick_letter"}})
+setConfig("hint_usages_config", {Hint1 = {baseMode = "FIRST_LETTER"}, Hint2 = {baseMode = "pick_letter"}})
 run(3)
 back()
 awaitMenu()

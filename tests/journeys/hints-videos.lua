@@ -31,7 +31,7 @@ reopen()
 check(not visible "VideoHintButton")
 
 stuckIn(60)
-setDocument("hint_rewarded_button_config", {Base = {rewardType = "Coins", coinsCount = 50, isBackShow = true,
+setConfig("hint_rewarded_button_config", {Base = {rewardType = "Coins", coinsCount = 50, isBackShow = true,
     color = "#FFC93C", isAdIconShow = true, isTextBlockShown = true, text = {en = "+50"}}})
 run(3)
 reopen()

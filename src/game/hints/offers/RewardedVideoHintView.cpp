@@ -15,7 +15,7 @@ RewardedVideoHintView& RewardedVideoHintView::Build(Node& parent, const Place& p
     content.SetActive(false);
     view._content = content;
 
-    view._light = AddImage(content, Place::Center(place.SizeDelta * 2), "glyphs/glow").GetNode();
+    view._light = AddImage(content, Place::Center(place.SizeDelta * 2), "glyphs/glow", Colors::Sun).GetNode();
     view._light->SetActive(false);
     view._button = AddRoundButton(content, Place::Center(place.SizeDelta), "icons/video");
     view._icon = view._button->GetNode().FindNode("Face")->FindBelow<Image>();
@@ -25,8 +25,8 @@ RewardedVideoHintView& RewardedVideoHintView::Build(Node& parent, const Place& p
     view._rewardedImageParent = holder;
     view._smallIcon = AddImage(holder, Place::Center({34, 34}), "glyphs/video");
 
-    view._cursor = AddTutorialCursor(content, Place::Center({}, {92, -8})).GetNode();
-    view._cursor->SetRotation(70);
+    view._cursor = AddTutorialCursor(content, Place::Center({}, {84, -76})).GetNode();
+    view._cursor->SetRotation(45);
     view._cursor->SetActive(false);
 
     root.Add<ElementUnLocker>(UnLockElementType::RewardedTip, view, UnLockerUpdateEvent::OnLevelStart);

@@ -8,24 +8,11 @@
 #include <numbers>
 #include <SDL2/SDL_image.h>
 
-namespace
-{
-
-// Colours are multiplied by their alpha, in textures as in vertices: only so can a texture hold what was drawn before.
-SDL_BlendMode MultipliedBlend()
-{
-    return SDL_ComposeCustomBlendMode(
-        SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ONE,
-        SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
-}
-
-}
-
-Canvas::Canvas(SDL_Renderer& renderer, PictureLoader& pictures, Fonts& fonts)
+Canvas::Canvas(GlRenderer& renderer, PictureLoader& pictures, Fonts& fonts)
     : _renderer(renderer),
       _pictures(renderer, pictures),
       _words(renderer, fonts),
-      _blend(MultipliedBlend())
+      _window(renderer)
 {
 }
 
@@ -34,29 +21,27 @@ void Canvas::Begin(Vec2 size)
     if (_words.Trim())
         Refresh();
     _pictures.Trim();
-    int width = 0;
-    int height = 0;
-    SDL_GetRendererOutputSize(&_renderer, &width, &height);
-    _unit = float(width) / size.X;
-    _pen = {{_unit, 0, 0, -_unit, {float(width) / 2, float(height) / 2}}, 1, {0, 0, width, height}};
+    const SDL_Rect all = _renderer.WindowArea();
+    _unit = float(all.w) / size.X;
+    _pen = {{_unit, 0, 0, -_unit, {float(all.w) / 2, float(all.h) / 2}}, 1, all};
     _window.Begin(_pen.Clip);
 }
 
 bool Canvas::Finish()
 {
-    return _window.Finish(_renderer, _blend);
+    return _window.Finish();
 }
 
 bool Canvas::Save(const std::filesystem::path& file)
 {
-    int width = 0;
-    int height = 0;
-    SDL_GetRendererOutputSize(&_renderer, &width, &height);
-    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormat(0, width, height, 24, SDL_PIXELFORMAT_RGB24);
-    const bool isSaved =
-        surface &&
-        SDL_RenderReadPixels(&_renderer, nullptr, SDL_PIXELFORMAT_RGB24, surface->pixels, surface->pitch) == 0 &&
-        IMG_SavePNG(surface, file.c_str()) == 0;
+    const SDL_Rect all = _renderer.WindowArea();
+    const std::vector<uint32_t> pixels = _renderer.ReadPixels(all);
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormat(0, all.w, all.h, 24, SDL_PIXELFORMAT_RGB24);
+    const bool isSaved = surface &&
+                         SDL_ConvertPixels(
+                             all.w, all.h, SDL_PIXELFORMAT_RGBA32, pixels.data(), all.w * 4, SDL_PIXELFORMAT_RGB24,
+                             surface->pixels, surface->pitch) == 0 &&
+                         IMG_SavePNG(surface, file.c_str()) == 0;
     if (!isSaved)
         ExceptionLog::Write("Canvas", "cannot save " + file.string() + ": " + SDL_GetError());
     SDL_FreeSurface(surface);
@@ -67,6 +52,7 @@ void Canvas::Forget()
 {
     _pictures.Clear();
     _words.Clear();
+    _renderer.ForgetShaders();
     Refresh();
 }
 
@@ -110,7 +96,7 @@ void Canvas::SetClip(const SDL_Rect& clip)
 {
     _pen.Clip = clip;
     if (_isTaking && !IsMeasuring())
-        SDL_RenderSetClipRect(&_renderer, &clip);
+        _renderer.SetClip(clip);
 }
 
 void Canvas::Clip(const Rect& area)
@@ -225,7 +211,7 @@ void Canvas::DrawWords(const TextLayout& text, Color color, float outline, bool 
 }
 
 void Canvas::Submit(
-    SDL_Texture* texture, std::span<const SDL_Vertex> vertices, std::span<const int> indices, bool isOpaque,
+    Texture* texture, std::span<const SDL_Vertex> vertices, std::span<const int> indices, bool isOpaque,
     uint32_t content)
 {
     if (vertices.empty() || indices.empty())
@@ -235,11 +221,6 @@ void Canvas::Submit(
     if (!_isTaking)
         return _window.Add(texture, content, vertices, indices, _pen.Clip, isOpaque);
     // On an empty texture both ways give the same colours; replacing is faster.
-    const SDL_BlendMode blend = isOpaque || _isEmpty ? SDL_BLENDMODE_NONE : _blend;
-    if (texture)
-        SDL_SetTextureBlendMode(texture, blend);
-    else
-        SDL_SetRenderDrawBlendMode(&_renderer, blend);
-    SDL_RenderGeometry(&_renderer, texture, vertices.data(), int(vertices.size()), indices.data(), int(indices.size()));
+    _renderer.Draw(texture, vertices, indices, isOpaque || _isEmpty);
     _isEmpty = false;
 }

@@ -12,19 +12,10 @@
 #include <optional>
 #include <span>
 
-// A texture that was drawn into.
-struct DestroyTarget
-{
-    SDL_Renderer* Renderer = nullptr;
-    void operator()(SDL_Texture* texture) const;
-};
-
 // What a part of the scene looked like, kept in a texture.
 struct Snapshot
 {
-    std::unique_ptr<SDL_Texture, DestroyTarget> Texture;
-    int Width = 0;
-    int Height = 0;
+    std::unique_ptr<::Texture> Texture;
     // Where it stood in the window, and how the canvas was placed then.
     SDL_Rect Area{};
     Transform ToPixels;
@@ -39,7 +30,7 @@ struct Snapshot
 class Canvas
 {
 public:
-    Canvas(SDL_Renderer& renderer, PictureLoader& pictures, Fonts& fonts);
+    Canvas(GlRenderer& renderer, PictureLoader& pictures, Fonts& fonts);
 
     // Starts a new picture. The size is that of the whole screen; its middle is the origin.
     void Begin(Vec2 size);
@@ -114,8 +105,8 @@ public:
     bool IsMeasuring() const { return _measured.has_value(); }
 
 private:
-    // The two triangles of four corners.
-    static constexpr std::array Quad{0, 1, 2, 1, 2, 3};
+    // The two triangles of four corners; drivers see the rectangle when both turn the same way.
+    static constexpr std::array Quad{0, 1, 2, 1, 3, 2};
 
     float Scale() const;
     // The colour as the pen puts it down.
@@ -126,21 +117,18 @@ private:
     void SetPen(const Pen& pen);
     void SetClip(const SDL_Rect& clip);
 
-    // From now on the texture is drawn with mixed pixels: scaled or turned.
-    void Smooth(const PictureTexture& texture);
     void DrawTexture(const PictureTexture& texture, const Rect& area, Color tint);
     void DrawWords(const TextLayout& text, Color color, float outline, bool isTinted);
     // An opaque thing replaces what lies below, which is faster than mixing.
     void Submit(
-        SDL_Texture* texture, std::span<const SDL_Vertex> vertices, std::span<const int> indices, bool isOpaque,
+        Texture* texture, std::span<const SDL_Vertex> vertices, std::span<const int> indices, bool isOpaque,
         uint32_t content = 0);
     void Measure(std::span<const SDL_Vertex> vertices);
     void MeasurePicture(const Picture& picture, float scale, const Rect& area);
 
-    SDL_Renderer& _renderer;
+    GlRenderer& _renderer;
     PictureTextures _pictures;
     WordTextures _words;
-    const SDL_BlendMode _blend;
     WindowPicture _window;
     uint32_t _contents = 0;
 

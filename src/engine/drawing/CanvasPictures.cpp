@@ -47,7 +47,7 @@ void Canvas::DrawTexture(const PictureTexture& texture, const Rect& area, Color 
         to = from + Vec2{float(texture.Width), float(texture.Height)};
     }
     else
-        Smooth(texture);
+        texture.Texture->IsSmooth = true;
     std::array<SDL_Vertex, 4> corners{
         {{{from.X, from.Y}, color, {0, 0}},
          {{to.X, from.Y}, color, {1, 0}},
@@ -63,16 +63,6 @@ void Canvas::DrawTexture(const PictureTexture& texture, const Rect& area, Color 
     Submit(texture.Texture.get(), corners, Quad, texture.IsOpaque && color.a == 255);
 }
 
-void Canvas::Smooth(const PictureTexture& texture)
-{
-    if (!texture.IsExact)
-        return;
-    // The change would also reach what is drawn but not yet carried out.
-    SDL_RenderFlush(&_renderer);
-    SDL_SetTextureScaleMode(texture.Texture.get(), SDL_ScaleModeLinear);
-    texture.IsExact = false;
-}
-
 void Canvas::DrawPanel(const Picture& picture, const Rect& area, Color tint, float cornerScale)
 {
     const Rect full = WithRoom(picture, area, {cornerScale, cornerScale});
@@ -82,7 +72,7 @@ void Canvas::DrawPanel(const Picture& picture, const Rect& area, Color tint, flo
     if (!IsSeen(full))
         return;
     const PictureTexture& texture = _pictures.Get(picture, scale, _pen.IsGrey);
-    Smooth(texture);
+    texture.Texture->IsSmooth = true;
     Insets corners = picture.Corners;
     const Vec2 size = picture.FullSize();
     // Corners that meet are squeezed together.
@@ -109,7 +99,7 @@ void Canvas::DrawPanel(const Picture& picture, const Rect& area, Color tint, flo
                 place = {std::round(place.X), std::round(place.Y)};
             vertices[size_t(i)] = {{place.X, place.Y}, color, {us[column], vs[row]}};
             if (row < 3 && column < 3)
-                for (const int corner : {i, i + 1, i + 4, i + 1, i + 4, i + 5})
+                for (const int corner : {i, i + 1, i + 4, i + 1, i + 5, i + 4})
                     indices[next++] = corner;
         }
     Submit(texture.Texture.get(), vertices, indices, false);
@@ -126,7 +116,7 @@ void Canvas::DrawSector(const Picture& picture, const Rect& area, float part, Co
     if (_measured)
         return MeasurePicture(picture, scale, full);
     const PictureTexture& texture = _pictures.Get(picture, scale, _pen.IsGrey);
-    Smooth(texture);
+    texture.Texture->IsSmooth = true;
     const SDL_Color color = ToVertexColor(Inked(tint));
     _mesh.Clear();
     // Each direction meets the edge of the picture once; corners lie in the diagonals.

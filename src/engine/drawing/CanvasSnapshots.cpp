@@ -18,34 +18,15 @@ bool IsInside(const SDL_Rect& area, const SDL_Rect& clip)
 }
 
 // A new texture is larger than it must be, so that it serves on while the picture grows.
-void MakeRoom(SDL_Renderer& renderer, Snapshot& snapshot, const SDL_Rect& area)
+void MakeRoom(GlRenderer& renderer, Snapshot& snapshot, const SDL_Rect& area)
 {
-    if (area.w <= snapshot.Width && area.h <= snapshot.Height)
+    if (SDL_RectEmpty(&area) ||
+        (snapshot.Texture && area.w <= snapshot.Texture->Width && area.h <= snapshot.Texture->Height))
         return;
     constexpr int step = 64;
-    snapshot.Width = (area.w + step - 1) / step * step;
-    snapshot.Height = (area.h + step - 1) / step * step;
-    snapshot.Texture = {
-        SDL_CreateTexture(&renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, snapshot.Width, snapshot.Height),
-        DestroyTarget{&renderer}};
-    SDL_SetTextureScaleMode(snapshot.Texture.get(), SDL_ScaleModeNearest);
+    snapshot.Texture =
+        std::make_unique<Texture>(renderer, (area.w + step - 1) / step * step, (area.h + step - 1) / step * step);
 }
-}
-
-// SDL keeps a frame buffer for each size of texture, and with it the memory of the last texture that was drawn into
-// through it, unless that one is taken out first.
-void DestroyTarget::operator()(SDL_Texture* texture) const
-{
-    constexpr unsigned frameBuffer = 0x8D40;
-    constexpr unsigned colors = 0x8CE0;
-    constexpr unsigned plainTexture = 0x0DE1;
-    using SetTexture = void (*)(unsigned, unsigned, unsigned, unsigned, int);
-    const auto setTexture = reinterpret_cast<SetTexture>(SDL_GL_GetProcAddress("glFramebufferTexture2D"));
-    SDL_Texture* const target = SDL_GetRenderTarget(Renderer);
-    if (setTexture && SDL_SetRenderTarget(Renderer, texture) == 0)
-        setTexture(frameBuffer, colors, plainTexture, 0, 0);
-    SDL_SetRenderTarget(Renderer, target == texture ? nullptr : target);
-    SDL_DestroyTexture(texture);
 }
 
 bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>& draw)
@@ -53,7 +34,7 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
     const Pen before = _pen;
     const bool wasEmpty = _isEmpty;
     const bool wasTaking = _isTaking;
-    SDL_Texture* const target = SDL_GetRenderTarget(&_renderer);
+    Texture* const target = _renderer.Target();
 
     _measured = SDL_Rect{};
     _pen.Opacity = 1;
@@ -78,22 +59,20 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
     snapshot.Content = ++_contents;
     if (snapshot.Texture && !SDL_RectEmpty(&area))
     {
-        SDL_SetRenderTarget(&_renderer, snapshot.Texture.get());
-        SDL_RenderSetClipRect(&_renderer, nullptr);
-        SDL_SetRenderDrawColor(&_renderer, 0, 0, 0, 0);
-        SDL_RenderClear(&_renderer);
+        _renderer.SetTarget(snapshot.Texture.get());
+        _renderer.Clear({0, 0, 0, 0});
         _isTaking = true;
         _isEmpty = true;
         _pen.ToPixels.Origin -= Vec2{float(area.x), float(area.y)};
         _pen.Clip = {0, 0, area.w, area.h};
         draw();
-        SDL_SetRenderTarget(&_renderer, target);
+        _renderer.SetTarget(target);
     }
     _isEmpty = wasEmpty;
     _isTaking = wasTaking;
     _pen = before;
     if (_isTaking)
-        SDL_RenderSetClipRect(&_renderer, &_pen.Clip);
+        _renderer.SetClip(_pen.Clip);
     return true;
 }
 
@@ -153,8 +132,8 @@ void Canvas::DrawSnapshot(const Snapshot& snapshot)
     const float top = float(snapshot.Area.y) + std::round(way.Y);
     const float right = left + float(snapshot.Area.w);
     const float bottom = top + float(snapshot.Area.h);
-    const float width = float(snapshot.Area.w) / float(snapshot.Width);
-    const float height = float(snapshot.Area.h) / float(snapshot.Height);
+    const float width = float(snapshot.Area.w) / float(snapshot.Texture->Width);
+    const float height = float(snapshot.Area.h) / float(snapshot.Texture->Height);
     const std::array<SDL_Vertex, 4> corners{
         {{{left, top}, color, {0, 0}},
          {{right, top}, color, {width, 0}},

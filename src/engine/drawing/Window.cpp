@@ -1,4 +1,5 @@
 #include "engine/drawing/Window.h"
+#include "engine/drawing/GlRenderer.h"
 
 #include <algorithm>
 #include <cmath>
@@ -30,10 +31,6 @@ Vec2 Window::FitToDisplay(Vec2 size)
 
 Window::Window(const std::string& title, int width, int height, Kind kind) : _kind(kind)
 {
-    // All of these count only before the renderer exists; naming a driver would switch batching off.
-    SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengles2");
-    SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
-    SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
     if (kind == Kind::Offscreen)
         SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
@@ -41,6 +38,11 @@ Window::Window(const std::string& title, int width, int height, Kind kind) : _ki
 
     // Nothing lies behind anything here.
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
+    for (const SDL_GLattr channel : {SDL_GL_RED_SIZE, SDL_GL_GREEN_SIZE, SDL_GL_BLUE_SIZE})
+        SDL_GL_SetAttribute(channel, 8);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     const std::string_view driver = SDL_GetCurrentVideoDriver();
     const char* wanted = SDL_GetHint(SDL_HINT_VIDEODRIVER);
     // Where nobody asked for it, SDL falls back to a window that nobody can see.
@@ -48,20 +50,16 @@ Window::Window(const std::string& title, int width, int height, Kind kind) : _ki
     if (!hasNoDisplay)
         _window = SDL_CreateWindow(
             title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
-            kind == Kind::Shown ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : 0);
+            SDL_WINDOW_OPENGL | (kind == Kind::Shown ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : 0));
     if (_window && kind == Kind::Shown)
         SDL_SetWindowMinimumSize(_window, std::min(width, SmallestWidth), std::min(height, SmallestHeight));
     if (_window)
-        _renderer = SDL_CreateRenderer(_window, -1, SDL_RENDERER_TARGETTEXTURE);
-    SDL_RendererInfo info{};
+        _renderer = GlRenderer::TryCreate(*_window);
     if (_renderer)
-        SDL_GetRendererInfo(_renderer, &info);
-    // Another driver would draw differently without a word.
-    if (_renderer && std::string_view(info.name) == "opengles2")
         return;
+
     const std::string reason = hasNoDisplay ? "There is no display to open a window on."
                                             : std::string("This machine cannot draw (OpenGL ES 2): ") + SDL_GetError();
-    SDL_DestroyRenderer(_renderer);
     SDL_DestroyWindow(_window);
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
     throw std::runtime_error(reason);
@@ -69,7 +67,7 @@ Window::Window(const std::string& title, int width, int height, Kind kind) : _ki
 
 Window::~Window()
 {
-    SDL_DestroyRenderer(_renderer);
+    _renderer.reset();
     SDL_DestroyWindow(_window);
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
@@ -85,12 +83,8 @@ void Window::SetIcon(const std::filesystem::path& file)
 
 void Window::Present()
 {
+    // Nothing waits for these pictures to be finished; they would pile up for seconds.
     if (_kind == Kind::Offscreen)
-    {
-        // Nothing waits for these pictures to be finished; they would pile up for seconds.
-        const SDL_Rect corner{0, 0, 1, 1};
-        uint32_t pixel = 0;
-        SDL_RenderReadPixels(_renderer, &corner, SDL_PIXELFORMAT_RGBA32, &pixel, 4);
-    }
-    SDL_RenderPresent(_renderer);
+        _renderer->ReadPixels({0, 0, 1, 1});
+    _renderer->Present();
 }

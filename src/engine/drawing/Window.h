@@ -6,7 +6,7 @@
 #include <memory>
 #include <string>
 
-struct SDL_Renderer;
+class GlRenderer;
 struct SDL_Window;
 
 // The window on the player's screen with its renderer, or one that nobody sees: for pictures of tests and journeys.
@@ -30,7 +30,7 @@ public:
     // A picture that cannot be read leaves the desktop's own icon.
     void SetIcon(const std::filesystem::path& file);
 
-    SDL_Renderer& Renderer() const { return *_renderer; }
+    GlRenderer& Renderer() const { return *_renderer; }
     SDL_Window& Handle() const { return *_window; }
 
     // Shows what has been drawn since the last call.
@@ -38,6 +38,6 @@ public:
 
 private:
     SDL_Window* _window = nullptr;
-    SDL_Renderer* _renderer = nullptr;
+    std::unique_ptr<GlRenderer> _renderer;
     Kind _kind;
 };

@@ -49,17 +49,6 @@ SDL_Rect Around(const Corners& corners)
     return {left, top, int(std::ceil(max.x)) - left, int(std::ceil(max.y)) - top};
 }
 
-// Mesa's driver for machines without a graphics card copies each finished picture to the window and goes on drawing in
-// the same memory. Graphics cards take turns with several.
-bool IsDrawnByProcessor()
-{
-    constexpr unsigned rendererName = 0x1F01;
-    using GetString = const char* (*)(unsigned);
-    const auto getString = reinterpret_cast<GetString>(SDL_GL_GetProcAddress("glGetString"));
-    const char* name = getString ? getString(rendererName) : nullptr;
-    return name && std::string_view(name).find("llvmpipe") != std::string_view::npos;
-}
-
 // An upright rectangle on whole pixels.
 bool IsBox(std::span<const SDL_Vertex> vertices, const SDL_Rect& area)
 {
@@ -95,8 +84,6 @@ void ChangedArea::Add(SDL_Rect area)
     _rects.push_back(area);
 }
 
-WindowPicture::WindowPicture() : _keepsPixels(IsDrawnByProcessor()) {}
-
 void WindowPicture::Begin(SDL_Rect window)
 {
     _now.Window = window;
@@ -106,7 +93,7 @@ void WindowPicture::Begin(SDL_Rect window)
 }
 
 void WindowPicture::Add(
-    SDL_Texture* texture, uint32_t content, std::span<const SDL_Vertex> vertices, std::span<const int> indices,
+    Texture* texture, uint32_t content, std::span<const SDL_Vertex> vertices, std::span<const int> indices,
     const SDL_Rect& clip, bool isOpaque)
 {
     Stroke stroke;
@@ -171,7 +158,7 @@ void WindowPicture::MarkChanged(const Picture& picture, const Stroke& stroke)
     }
 }
 
-bool WindowPicture::Finish(SDL_Renderer& renderer, SDL_BlendMode blend)
+bool WindowPicture::Finish()
 {
     _changes.Clear();
     if (SDL_RectEquals(&_now.Window, &_last.Window))
@@ -179,16 +166,17 @@ bool WindowPicture::Finish(SDL_Renderer& renderer, SDL_BlendMode blend)
     else
         _changes.Add(_now.Window);
     const bool hasChanged = !_changes.Rects().empty();
-    if (hasChanged && !_keepsPixels)
-        Draw(renderer, blend, _now.Window);
+    // The processor goes on drawing in the same memory. Graphics cards take turns with several, and need all again.
+    if (hasChanged && !_renderer.IsProcessor())
+        Draw(_now.Window);
     else
         for (const SDL_Rect& area : _changes.Rects())
-            Draw(renderer, blend, area);
+            Draw(area);
     std::swap(_now, _last);
     return hasChanged;
 }
 
-void WindowPicture::Draw(SDL_Renderer& renderer, SDL_BlendMode blend, const SDL_Rect& area) const
+void WindowPicture::Draw(const SDL_Rect& area) const
 {
     // What lies below something opaque is never seen.
     size_t first = _now.Strokes.size();
@@ -201,10 +189,8 @@ void WindowPicture::Draw(SDL_Renderer& renderer, SDL_BlendMode blend, const SDL_
     bool isEmpty = !isCovered;
     if (isEmpty)
     {
-        SDL_RenderSetClipRect(&renderer, nullptr);
-        SDL_SetRenderDrawBlendMode(&renderer, SDL_BLENDMODE_NONE);
-        SDL_SetRenderDrawColor(&renderer, 0, 0, 0, 255);
-        SDL_RenderFillRect(&renderer, &area);
+        _renderer.SetClip(area);
+        _renderer.Clear({0, 0, 0, 255});
     }
     for (; first < _now.Strokes.size(); ++first)
     {
@@ -213,16 +199,11 @@ void WindowPicture::Draw(SDL_Renderer& renderer, SDL_BlendMode blend, const SDL_
         if (!SDL_IntersectRect(&stroke.Area, &area, &clip))
             continue;
         SDL_IntersectRect(&stroke.Clip, &area, &clip);
-        SDL_RenderSetClipRect(&renderer, &clip);
+        _renderer.SetClip(clip);
         // On an empty place both ways give the same colours; replacing is faster.
-        const SDL_BlendMode mode = stroke.IsOpaque || isEmpty ? SDL_BLENDMODE_NONE : blend;
-        if (stroke.Texture)
-            SDL_SetTextureBlendMode(stroke.Texture, mode);
-        else
-            SDL_SetRenderDrawBlendMode(&renderer, mode);
-        SDL_RenderGeometry(
-            &renderer, stroke.Texture, &_now.Vertices[stroke.Vertex], int(stroke.VertexCount),
-            &_now.Indices[stroke.Index], int(stroke.IndexCount));
+        _renderer.Draw(
+            stroke.Texture, {&_now.Vertices[stroke.Vertex], stroke.VertexCount},
+            {&_now.Indices[stroke.Index], stroke.IndexCount}, stroke.IsOpaque || isEmpty);
         isEmpty = false;
     }
 }

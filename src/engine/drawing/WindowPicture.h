@@ -1,7 +1,8 @@
 #pragma once
 
+#include "engine/drawing/GlRenderer.h"
+
 #include <cstdint>
-#include <SDL2/SDL_render.h>
 #include <span>
 #include <vector>
 
@@ -22,16 +23,15 @@ private:
 class WindowPicture
 {
 public:
-    // After the renderer has been made.
-    WindowPicture();
+    explicit WindowPicture(GlRenderer& renderer) : _renderer(renderer) {}
 
     void Begin(SDL_Rect window);
     // The content tells apart what a texture has held one after the other.
     void Add(
-        SDL_Texture* texture, uint32_t content, std::span<const SDL_Vertex> vertices, std::span<const int> indices,
+        Texture* texture, uint32_t content, std::span<const SDL_Vertex> vertices, std::span<const int> indices,
         const SDL_Rect& clip, bool isOpaque);
     // False when the window shows all of this already.
-    bool Finish(SDL_Renderer& renderer, SDL_BlendMode blend);
+    bool Finish();
     // The window shows something else now.
     void Forget() { _last = {}; }
 
@@ -40,7 +40,7 @@ private:
     {
         // Two strokes with the same look leave the same pixels.
         uint64_t Look = 0;
-        SDL_Texture* Texture = nullptr;
+        ::Texture* Texture = nullptr;
         SDL_Rect Clip{};
         SDL_Rect Area{};
         uint32_t Vertex = 0;
@@ -60,10 +60,9 @@ private:
 
     void FindChanges();
     void MarkChanged(const Picture& picture, const Stroke& stroke);
-    void Draw(SDL_Renderer& renderer, SDL_BlendMode blend, const SDL_Rect& area) const;
+    void Draw(const SDL_Rect& area) const;
 
-    // Where it does not, everything is drawn again.
-    const bool _keepsPixels;
+    GlRenderer& _renderer;
     Picture _now;
     Picture _last;
     ChangedArea _changes;

@@ -20,11 +20,6 @@ void TakeColorsOut(const SDL_Surface& surface)
 }
 }
 
-void DestroyTexture::operator()(SDL_Texture* texture) const
-{
-    SDL_DestroyTexture(texture);
-}
-
 void PictureTextures::Trim()
 {
     constexpr int largePixels = 300'000;
@@ -63,9 +58,7 @@ const PictureTexture& PictureTextures::Get(const Picture& picture, float scale, 
     result.Height = surface.h;
     result.Scale = pixels.Scale;
     result.IsOpaque = pixels.IsOpaque;
-    result.Texture.reset(
-        SDL_CreateTexture(&_renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, surface.w, surface.h));
-    SDL_SetTextureScaleMode(result.Texture.get(), SDL_ScaleModeNearest);
-    SDL_UpdateTexture(result.Texture.get(), nullptr, surface.pixels, surface.pitch);
+    result.Texture = std::make_unique<Texture>(_renderer, surface.w, surface.h);
+    result.Texture->Update({0, 0, surface.w, surface.h}, surface.pixels);
     return result;
 }

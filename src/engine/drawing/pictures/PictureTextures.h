@@ -1,31 +1,21 @@
 #pragma once
 
+#include "engine/drawing/GlRenderer.h"
 #include "engine/drawing/pictures/PictureLoader.h"
 
 #include <map>
 #include <memory>
 #include <tuple>
 
-struct SDL_Renderer;
-struct SDL_Texture;
-
-struct DestroyTexture
-{
-    void operator()(SDL_Texture* texture) const;
-};
-using TexturePointer = std::unique_ptr<SDL_Texture, DestroyTexture>;
-
 // A picture in the memory of the graphics card.
 struct PictureTexture
 {
-    TexturePointer Texture;
+    std::unique_ptr<::Texture> Texture;
     int Width = 0;
     int Height = 0;
     // Pixels for each canvas unit.
     float Scale = 1;
     bool IsOpaque = false;
-    // It has only been drawn pixel on pixel, which needs no smoothing and takes two thirds of the time.
-    mutable bool IsExact = true;
     int LastUse = 0;
 };
 
@@ -33,7 +23,7 @@ struct PictureTexture
 class PictureTextures
 {
 public:
-    PictureTextures(SDL_Renderer& renderer, PictureLoader& loader) : _renderer(renderer), _loader(loader) {}
+    PictureTextures(GlRenderer& renderer, PictureLoader& loader) : _renderer(renderer), _loader(loader) {}
 
     // Begins to read what will soon be drawn.
     void Prepare(const Picture& picture, float scale, bool isGrey = false);
@@ -46,7 +36,7 @@ public:
     void Clear() { _textures.clear(); }
 
 private:
-    SDL_Renderer& _renderer;
+    GlRenderer& _renderer;
     PictureLoader& _loader;
     std::map<std::tuple<const Picture*, PictureSize, bool>, PictureTexture> _textures;
     int _now = 0;

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <SDL2/SDL_render.h>
 
 namespace
 {
@@ -58,8 +57,7 @@ const WordTexture& WordTextures::Get(FontWeight weight, float pixels, int outlin
         for (int y = ink.y; y < ink.y + ink.h; ++y)
             for (int x = ink.x; x < ink.x + ink.w; ++x)
                 _pixels.push_back(Alpha(*surface, x, y) * 0x01010101);
-        const SDL_Rect area{result.X, result.Y, result.Width, result.Height};
-        SDL_UpdateTexture(result.Texture, &area, _pixels.data(), ink.w * 4);
+        result.Texture->Update({result.X, result.Y, result.Width, result.Height}, _pixels.data());
     }
     return _words.emplace(Key{look, text}, result).first->second;
 }
@@ -83,10 +81,10 @@ WordTexture WordTextures::Place(int width, int height)
         page.X = page.Y = Gap;
         page.Width = std::max(PageWidth, width + 2 * Gap);
         page.Height = std::max(PageHeight, height + 2 * Gap);
-        page.Texture.reset(
-            SDL_CreateTexture(&_renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, page.Width, page.Height));
+        page.Texture = std::make_unique<Texture>(_renderer, page.Width, page.Height);
+        page.Texture->IsSmooth = true;
         const std::vector<uint32_t> empty(size_t(page.Width) * size_t(page.Height));
-        SDL_UpdateTexture(page.Texture.get(), nullptr, empty.data(), page.Width * 4);
+        page.Texture->Update({0, 0, page.Width, page.Height}, empty.data());
         _pages.push_back(std::move(page));
     }
     Page& page = _pages.back();

@@ -11,7 +11,7 @@
 // Where a drawn word lies in its texture, and where it stands from the start of its baseline, in pixels (y down).
 struct WordTexture
 {
-    SDL_Texture* Texture = nullptr;
+    ::Texture* Texture = nullptr;
     int X = 0;
     int Y = 0;
     int Width = 0;
@@ -27,7 +27,7 @@ struct WordTexture
 class WordTextures
 {
 public:
-    WordTextures(SDL_Renderer& renderer, Fonts& fonts) : _renderer(renderer), _fonts(fonts) {}
+    WordTextures(GlRenderer& renderer, Fonts& fonts) : _renderer(renderer), _fonts(fonts) {}
 
     const WordTexture& Get(FontWeight weight, float pixels, int outline, std::string_view word);
 
@@ -67,7 +67,7 @@ private:
     };
     struct Page
     {
-        TexturePointer Texture;
+        std::unique_ptr<::Texture> Texture;
         int Width = 0;
         int Height = 0;
         // Words stand in rows; the next one comes here.
@@ -78,7 +78,7 @@ private:
 
     WordTexture Place(int width, int height);
 
-    SDL_Renderer& _renderer;
+    GlRenderer& _renderer;
     Fonts& _fonts;
     std::vector<Page> _pages;
     std::unordered_map<Key, WordTexture, Hash, Equal> _words;

@@ -85,8 +85,8 @@ TEST(TextsContentTest, EveryKeyInTheCodeHasAText)
     const Texts english = ReadTexts("en");
     const std::set<std::string> quoted = FindQuoted();
     static const std::regex key(R"([A-Z]\w*(\.\w+)+)");
-    // Names of values in error reports.
-    static const std::set<std::string> others{"Characters.Count"};
+    // Names of values in error reports and in the cloud save.
+    static const std::set<std::string> others{"Characters.Count", "GeneralSettings.NoAds"};
     for (const std::string& word : quoted)
         if (std::regex_match(word, key) && !others.contains(word))
             EXPECT_TRUE(english.contains(word)) << word << " is used but has no text";

@@ -6,10 +6,34 @@
 
 namespace
 {
-// A script cannot tell an empty table from an empty list.
-Json AsCloudObject(Json table)
+// A script cannot tell an empty list from an empty table: where the stored document has a list, it is one.
+Json WithListsOf(const Json& value, const Json* stored)
 {
-    return table.IsNull() || table == Json::Array() ? Json::Object() : table;
+    if (!stored || !value.IsObject())
+        return value;
+    if (stored->IsArray() && value.Members().empty())
+        return Json::Array();
+    Json table = Json::Object();
+    for (const auto& [name, member] : value.Members())
+        table.Set(name, WithListsOf(member, stored->Find(name)));
+    return table;
+}
+
+Json ReadScriptDocument(PlayedCloud& cloud, const std::string& path, const Json& value)
+{
+    if (value.IsText())
+        return Json::Parse(value.AsText());
+    const std::optional<Json> stored = cloud.Core().ReadDocument(path);
+    return WithListsOf(value, stored ? &*stored : nullptr);
+}
+
+Json RequestByScript(PlayedCloud& cloud, const std::string& name, const std::string& operation, Json request)
+{
+    if (request.IsText())
+        request = Json::Parse(request.AsText());
+    else if (request.Find("path") && request.Find("body"))
+        request.Set("body", ReadScriptDocument(cloud, request.At("path").AsText(), request.At("body")));
+    return cloud.Request(name, operation, request.IsNull() ? Json::Object() : request);
 }
 
 RequestLoss ParseLoss(const std::string& how)
@@ -37,15 +61,12 @@ void AddCloudWords(JourneyWords& words, PlayedWorld& world)
         [&world](std::string path, std::optional<Json> value)
         {
             if (value)
-                value = value->IsText() ? Json::Parse(value->AsText()) : AsCloudObject(*value);
+                value = ReadScriptDocument(world.Cloud(), path, *value);
             world.Cloud().Core().WriteDocument(path, value);
         });
     words.Add(
-        "request",
-        [&world](std::string name, std::string operation, Json body) {
-            return world.Cloud().Request(
-                name, operation, body.IsText() ? Json::Parse(body.AsText()) : AsCloudObject(body));
-        });
+        "request", [&world](std::string name, std::string operation, Json body)
+        { return RequestByScript(world.Cloud(), name, operation, std::move(body)); });
     // Out of reach for all, while the devices believe that they are online.
     words.Add("cloudUp", [&world](bool isUp) { world.Cloud().SetUp(isUp); });
     // The present player's next such request is "lost" (never arrives) or "unanswered" (is carried out).

@@ -1,10 +1,24 @@
 #pragma once
 
-#include "base/objects/Object.h"
+#include "base/container/Container.h"
+#include "base/objects/Ref.h"
 
-// Any feature asks here for a copy of the progress in the cloud. Nobody makes one yet.
-class SyncController : public Object
+class FirestoreSyncController;
+
+// Any feature asks here for a copy of the progress in the cloud. Outside the main scene nobody makes one.
+class SyncController : public Object, public ILateTickable
 {
 public:
-    void SetFirestoreNeedToSave() {}
+    void Attach(FirestoreSyncController& controller);
+
+    // However many ask in one frame, there is one save at its end.
+    void SetFirestoreNeedToSave();
+    std::string UserId() const;
+
+    void LateTick() override;
+
+private:
+    FirestoreSyncController* Controller() const;
+
+    Ref<Object> _firestoreSyncController;
 };

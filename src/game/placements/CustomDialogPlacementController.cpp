@@ -1,5 +1,6 @@
 #include "game/placements/CustomDialogPlacementController.h"
 
+#include "game/account/save/FirestoreSyncDialogController.h"
 #include "game/advertising/activities/ActivitiesDialogController.h"
 #include "game/queues/PlannedDialogs.h"
 #include "game/rewards/road/RewardRoadDialogController.h"

@@ -9,6 +9,7 @@ ProfileSnapshot ProfilePlayerSettings::GetSnapshot() const
 void ProfilePlayerSettings::SetSnapshot(const ProfileSnapshot& snapshot)
 {
     IsProfileDialogShown = true;
-    SetUserProfile({snapshot.Name, snapshot.Gender, snapshot.Avatar.ToAvatar()});
+    SetUserProfile(
+        {snapshot.Name, snapshot.Gender, snapshot.Avatar ? snapshot.Avatar->ToAvatar() : GetUserProfile().Avatar});
     SetAvatarSettings(snapshot.AvatarSettingsList);
 }

@@ -37,7 +37,8 @@ struct ProfileSnapshot
 {
     std::string Name;
     GenderType Gender = GenderType::Unset;
-    AvatarSettings Avatar;
+    // Without one the player keeps his own.
+    std::optional<AvatarSettings> Avatar;
     std::vector<FirestoreProfileAvatar> AvatarSettingsList;
 
     void Fields(Archive& a)

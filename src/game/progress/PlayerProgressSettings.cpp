@@ -30,10 +30,15 @@ PlayerProgressSettings::PlayerProgressSettings(Preferences& preferences, const M
     UpdateDaysInWeekPlayed();
 }
 
-void PlayerProgressSettings::AddMonthRaiting(int value)
+DateTime PlayerProgressSettings::PresentMonth() const
 {
     const DateTime today = _time.UtcNow().Date();
-    const DateTime month = today.AddDays(1 - today.Day());
+    return today.AddDays(1 - today.Day());
+}
+
+void PlayerProgressSettings::AddMonthRaiting(int value)
+{
+    const DateTime month = PresentMonth();
     if (_ratingMonth < month)
     {
         RatingMonthScore = 0;
@@ -69,8 +74,11 @@ PlayerProgressSnapshot PlayerProgressSettings::GetSnapshot(bool isRaitingPartici
                 std::string(locale),
                 {WordsFound.In(locale), BonusWordsFound.In(locale), RuvuvovodStarsCollected.In(locale)});
     }
+    // The points of an earlier month must not enter the public list of this one.
+    const bool isMonthOver = _ratingMonth.IsStored() && _ratingMonth.Get() < PresentMonth();
     snapshot.Raiting = {
-        isRaitingParticipant, RatingScore, RatingMonthScore, region, LeaderboardHelper::GetMonthIntervalName(_time)};
+        isRaitingParticipant, RatingScore, isMonthOver ? 0 : RatingMonthScore.Get(), region,
+        LeaderboardHelper::GetMonthIntervalName(_time)};
     return snapshot;
 }
 
@@ -79,7 +87,10 @@ void PlayerProgressSettings::SetSnapshot(const PlayerProgressSnapshot& snapshot)
     SetProgress(snapshot.Progress);
     DaysInWeekPlayed = snapshot.DaysPlayed;
     RatingScore = snapshot.Raiting.RatingScore;
+    if (snapshot.Raiting.MonthCollection != LeaderboardHelper::GetMonthIntervalName(_time))
+        return;
     RatingMonthScore = snapshot.Raiting.RatingMonthScore;
+    _ratingMonth = PresentMonth();
 }
 
 std::string PlayerProgressSettings::StoreState() const
@@ -99,6 +110,8 @@ void PlayerProgressSettings::SetProgress(const OrderedMap<std::string, PlayerPro
 {
     for (const auto& [locale, state] : progress)
     {
+        if (std::ranges::find(LocaleNames, locale) == LocaleNames.end())
+            continue;
         WordsFound.In(locale) = state.WordsFound;
         BonusWordsFound.In(locale) = state.BonusWordsFound;
         RuvuvovodStarsCollected.In(locale) = state.StarsCollected;

@@ -37,6 +37,7 @@ public:
     void RestoreState(std::string_view value);
 
 private:
+    DateTime PresentMonth() const;
     void SetProgress(const OrderedMap<std::string, PlayerProgressLocaleState>& progress);
 
     const MyDtTime& _time;

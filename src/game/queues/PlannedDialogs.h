@@ -12,10 +12,6 @@ public:
     static T& Build(Node& parent) { return AddDialog<T>(parent, {.Title = std::string(TypeName<T>())}); }
 };
 
-class FirestoreSyncDialogController
-    : public PlannedDialog<FirestoreSyncDialogController, BaseCustomViewDialogController>
-{
-};
 class RuvuvovodUpdateDialogController : public PlannedDialog<RuvuvovodUpdateDialogController>
 {
 };

@@ -2,6 +2,23 @@
 
 #include "kit/player/Saved.h"
 
+// The section "Tournamnet" of the cloud save.
+struct TournamentSnapshot
+{
+    std::string UserId;
+    int LeagueLast = 0;
+    int Score = 0;
+    std::string CurrentWeek;
+
+    void Fields(Archive& a)
+    {
+        a("UserId", UserId);
+        a("LeagueLast", LeagueLast);
+        a("Score", Score);
+        a("CurrentWeek", CurrentWeek);
+    }
+};
+
 // Where the player stands in the weekly tournament.
 class TournamentPlayerSettings : public BasePlayerSettings
 {
@@ -20,4 +37,13 @@ public:
     Saved<bool> IsTutorialShown{this, "_TournamentIsTutorialShown"};
     // Each new day begins with false.
     Saved<bool> IsConnectedToday{this, "_TournamentIsConnectedToday"};
+
+    TournamentSnapshot GetSnapshot() const { return {UserId, LeagueLast, Score, CurrentWeek}; }
+    void SetSnapshot(const TournamentSnapshot& snapshot)
+    {
+        UserId = snapshot.UserId;
+        LeagueLast = snapshot.LeagueLast;
+        Score = snapshot.Score;
+        CurrentWeek = snapshot.CurrentWeek;
+    }
 };

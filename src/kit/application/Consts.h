@@ -17,7 +17,7 @@ constexpr int InstantSaleDelayHours = 24;
 constexpr int FirstSaleDelayHours = 24;
 constexpr int SaleDelayHours = 24;
 constexpr std::string_view LevelInfoSerializationVersion = "v4";
-constexpr std::string_view GameId = "7c1e52a4-93d8-4b6f-a0c5-2f84d6e1b937";
+constexpr std::string_view GameId = "7c1f3e52-9a4d-4b86-8d20-5e6b1a90c4f7";
 
 constexpr std::string_view MainResourcesSelectScriptPath = "Lua/LevelSelect/main_select_script.lua";
 constexpr std::string_view DailyResourcesSelectScriptPath = "Lua/LevelSelect/daily_select_script.lua";

@@ -11,6 +11,15 @@ struct GeneralSettingsSnapshot
     bool NoAds = false;
     bool IsWelcomeGiftCollected = false;
 
+    // Of two copies of a game, the one with more is kept.
+    int64_t GetScore() const
+    {
+        int64_t score = 0;
+        for (const auto& [locale, count] : Levels)
+            score += count;
+        return score;
+    }
+
     void Fields(Archive& a)
     {
         a("Levels", Levels);

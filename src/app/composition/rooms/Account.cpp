@@ -1,12 +1,29 @@
 #include "app/composition/Room.h"
+#include "game/account/AccountWords.h"
+#include "game/account/FirestoreProvider.h"
+#include "game/account/save/CloudSaveSettingsRows.h"
+#include "game/account/save/FirestoreSyncController.h"
+#include "game/account/save/FirestoreSyncDialogController.h"
+#include "game/account/save/FirestoreSyncHandler.h"
+#include "game/account/save/FirestoreSyncOffConfirmationDialogController.h"
+#include "game/account/signin/SignInSheet.h"
 #include "game/account/SyncController.h"
-#include "game/queues/PlannedDialogs.h"
 
 namespace
 {
 void InstallAccountForGame(Container& game)
 {
+    game.Bind<SheetAccountPicker, IAccountPicker>();
+    game.Bind<FirestoreProvider>().Eager();
     game.Bind<SyncController>();
+}
+
+void InstallAccountForScene(Container& scene, Node&)
+{
+    scene.Bind<FirestoreSyncHandler>();
+    scene.Bind<FirestoreSyncController>().Eager();
+    scene.Bind<SaveProgressSettingsRow, ISettingsFeature>();
+    scene.Bind<RestoreProgressSettingsRow, ISettingsFeature>();
 }
 }
 
@@ -14,6 +31,9 @@ Room AccountRoom()
 {
     return {
         .ForGame = InstallAccountForGame,
-        .Dialogs = {DialogOf<FirestoreSyncDialogController>()},
+        .ForScene = InstallAccountForScene,
+        .Dialogs =
+            {DialogOf<FirestoreSyncDialogController>(), DialogOf<FirestoreSyncOffConfirmationDialogController>()},
+        .AddWords = AddAccountWords,
     };
 }

@@ -1,8 +1,8 @@
 #include "game/profile/dialog/PlayerProfileDialogProgressController.h"
 
+#include "game/account/save/FirestoreSyncDialogController.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/progress/PlayerProgressFigures.h"
-#include "game/queues/PlannedDialogs.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/dialogs/toasts/LayerNotificationDialog.h"
 #include "kit/player/PlayerSettings.h"

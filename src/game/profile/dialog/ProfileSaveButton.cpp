@@ -1,6 +1,6 @@
 #include "game/profile/dialog/ProfileSaveButton.h"
 
-#include "game/queues/PlannedDialogs.h"
+#include "game/account/save/FirestoreSyncDialogController.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "services/device/InternetConnectionInfoService.h"

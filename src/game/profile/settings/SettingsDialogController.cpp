@@ -54,7 +54,7 @@ SettingsDialogController& SettingsDialogController::Build(Node& parent)
     dialog._rows = rows;
     dialog._soundToggle = AddSwitchRow(rows, "icons/sound", "Dialog.Settings.Sound");
     dialog._musicToggle = AddSwitchRow(rows, "icons/music", "Dialog.Settings.Music");
-    const LinkRow language = AddLinkRow(rows, "icons/language", "Dialog.Settings.Language");
+    const LinkRow language = AddLinkRow(rows, "icons/language", "Dialog.Settings.Language", 290);
     dialog._languageButton = language.Row;
     ::SetText(language.Value, "lang.Name");
 

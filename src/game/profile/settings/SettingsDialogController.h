@@ -25,6 +25,10 @@ public:
     void OnInitialize() override;
     // Shows what is available now.
     void UpdateDialogViews();
+    void SetFeatureInteractable(SettingsFeatureType type, bool isOn)
+    {
+        _featureButtons.at(type)->SetInteractable(isOn);
+    }
 
 protected:
     void ShowDialog(Callback<> onComplete) override;

@@ -30,9 +30,8 @@ Toggle& AddSwitchRow(Node& rows, std::string icon, Phrase phrase)
     return AddSwitch(AddSettingsRow(rows, std::move(icon), std::move(phrase), 200), Place::Right({}, Margin), true);
 }
 
-LinkRow AddLinkRow(Node& rows, std::string icon, Phrase phrase)
+LinkRow AddLinkRow(Node& rows, std::string icon, Phrase phrase, float valueWidth)
 {
-    constexpr float valueWidth = 290;
     Node& row = AddSettingsRow(rows, std::move(icon), std::move(phrase), 104 + valueWidth + 16);
     Label& value = AddLabel(
         row, Place::Right({valueWidth, SettingsRowHeight}, 104), Style::RowValue, "", Colors::TextBlue, AlignX::Right);

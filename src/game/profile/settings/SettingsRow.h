@@ -15,4 +15,4 @@ struct LinkRow
     Button& Row;
     Label& Value;
 };
-LinkRow AddLinkRow(Node& rows, std::string icon, Phrase phrase);
+LinkRow AddLinkRow(Node& rows, std::string icon, Phrase phrase, float valueWidth = 0);

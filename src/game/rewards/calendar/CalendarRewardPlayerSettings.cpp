@@ -57,14 +57,14 @@ void CalendarRewardPlayerSettings::SetLongProgress(int days)
 
 CalendarSnapshot CalendarRewardPlayerSettings::GetSnapshot() const
 {
-    return {DayProgress, IsCollectToday, NextRewardDate, RewardVideoDays, LongProgress()};
+    return {DayProgress, IsCollectToday, NextRewardDate.Get(), RewardVideoDays, LongProgress()};
 }
 
 void CalendarRewardPlayerSettings::SetSnapshot(const CalendarSnapshot& snapshot)
 {
     DayProgress = snapshot.DayProgress;
     IsCollectToday = snapshot.IsCollect;
-    NextRewardDate = snapshot.NextRewardDate;
+    NextRewardDate = snapshot.NextRewardDate.Local();
     RewardVideoDays = snapshot.RewardVideoDays;
     SetLongProgress(snapshot.LongProgress);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "cloud/CloudTime.h"
 #include "game/rewards/calendar/CalendarRewardRemoteConfig.h"
 #include "kit/player/Saved.h"
 
@@ -8,7 +9,7 @@ struct CalendarSnapshot
 {
     int DayProgress = 1;
     bool IsCollect = false;
-    DateTime NextRewardDate;
+    CloudTime NextRewardDate;
     std::vector<int> RewardVideoDays;
     int LongProgress = 0;
 

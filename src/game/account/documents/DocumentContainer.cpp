@@ -1,0 +1,137 @@
+#include "game/account/documents/DocumentContainer.h"
+
+#include "base/errors/Errors.h"
+#include "base/log/Dbg.h"
+#include "base/random/Guid.h"
+#include "base/tasks/WhenEnded.h"
+#include "engine/frame/Wait.h"
+
+namespace
+{
+constexpr double LongestTransactionSeconds = 10;
+
+// By chance, so that those in conflict do not meet again.
+double PauseAfterConflicts(int conflicts)
+{
+    return std::min(0.05 * conflicts, 0.3) * uint8_t(SecureRandomBytes(1)[0]) / 255;
+}
+
+// The holder may drop the document at any time; the failure of a request that nobody waits for is then no news.
+template <class T>
+Task<T> Quietly(Task<T> request)
+{
+    WhenEnded(request);
+    return request;
+}
+}
+
+Task<> DocumentContainer::Read()
+{
+    const StoredDocument stored = co_await Quietly(_reference.Database.Get(_reference.Path()));
+    // The listener may have brought this state, or a newer one, meanwhile.
+    if (!_listener || !_snapshot || stored.Revision >= _snapshot->Revision)
+        OnDocumentUpdate(stored);
+}
+
+Task<> DocumentContainer::Save()
+{
+    co_await Quietly(_reference.Database.Put(_reference.Path(), _document.ToStored()));
+}
+
+Task<> DocumentContainer::Delete()
+{
+    co_await Quietly(_reference.Database.Delete(_reference.Path()));
+}
+
+Task<> DocumentContainer::UpdateFields(Json values)
+{
+    co_await Quietly(_reference.Database.Update(_reference.Path(), std::move(values)));
+}
+
+Task<> DocumentContainer::IncrementField(std::string field, int64_t value)
+{
+    try
+    {
+        co_return co_await Quietly(_reference.Database.Increment(_reference.Path(), std::move(field), value));
+    }
+    catch (const CloudError& error)
+    {
+        if (error.Code != CloudErrorCode::NotFound)
+            co_return;
+    }
+    co_await Save();
+}
+
+void DocumentContainer::Subscribe()
+{
+    // What was read before may be old, and no transaction is to rest on it.
+    _snapshot.reset();
+    _listener = _reference.Database.Listen(_reference.Path(), {this, &DocumentContainer::OnSnapshotChange});
+}
+
+void DocumentContainer::OnSnapshotChange(const StoredDocument& stored)
+{
+    OnDocumentUpdate(stored);
+    if (!stored.Body)
+        _document.TellMissing();
+}
+
+void DocumentContainer::OnDocumentUpdate(const StoredDocument& stored)
+{
+    _snapshot = stored;
+    _readState = stored.Body ? DocumentReadState::Found : DocumentReadState::Missing;
+    if (!stored.Body)
+        return;
+    try
+    {
+        _document.Load(*stored.Body);
+    }
+    catch (const std::exception& error)
+    {
+        _readState = DocumentReadState::Unreadable;
+        return Dbg::LogError(std::string("[Firestore] Parse data error ") + error.what());
+    }
+    _document.TellChange();
+}
+
+Task<bool> DocumentContainer::Transact(Change change)
+{
+    const int turn = _begunTransactions++;
+    if (turn != _endedTransactions)
+        co_await Wait::Until([this, turn] { return turn == _endedTransactions; });
+    const Task<bool> transaction = TransactInTurn(std::move(change));
+    co_await WhenEnded(transaction);
+    ++_endedTransactions;
+    co_return transaction.Result();
+}
+
+Task<bool> DocumentContainer::TransactInTurn(Change change)
+{
+    const double end = _reference.Time.RealTime() + LongestTransactionSeconds;
+    for (int conflicts = 1;; ++conflicts)
+    {
+        if (!_snapshot || !_listener)
+            co_await Read();
+        if (_readState == DocumentReadState::Unreadable)
+            throw FormatError("the document " + _reference.Path() + " cannot be read");
+        auto [body, revision] = *_snapshot;
+        const TransactAction action = change(body);
+        if (action == TransactAction::Refuse)
+            co_return false;
+
+        IDocumentDatabase& database = _reference.Database;
+        const WriteResult result = co_await Quietly(
+            action == TransactAction::Write ? database.Put(_reference.Path(), *body, revision)
+                                            : database.Delete(_reference.Path(), revision));
+        // Unless the listener has brought this state, or a newer one, already.
+        if (!_snapshot || _snapshot->Revision == revision || _snapshot->Revision < result.Newest.Revision)
+            OnDocumentUpdate(result.Newest);
+        // Whoever has heard of the change may have dropped the document.
+        co_await Task<>::From();
+        if (result.IsDone)
+            co_return true;
+        if (_reference.Time.RealTime() > end)
+            throw CloudError(CloudErrorCode::Unavailable, "Too many are changing the document just now.");
+        co_await Wait::RealSeconds(PauseAfterConflicts(conflicts));
+    }
+}

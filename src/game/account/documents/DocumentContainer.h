@@ -1,0 +1,74 @@
+#pragma once
+
+#include "base/events/Event.h"
+#include "services/cloud/DocumentDatabase.h"
+
+class Clocks;
+
+// Of the last read or live change. Unreadable: it does not convert into the document's class.
+ENUM(DocumentReadState, NotRead, Found, Missing, Unreadable)
+// What the change function of a transaction wants.
+ENUM(TransactAction, Write, Delete, Refuse)
+
+// One stored document of a database.
+struct DocumentReference
+{
+    IDocumentDatabase& Database;
+    Clocks& Time;
+    std::string CollectionPath;
+    std::string Id;
+
+    std::string Path() const { return CollectionPath + "/" + Id; }
+};
+
+// What a container needs of the object that it fills.
+class IFirestoreDocument
+{
+public:
+    virtual ~IFirestoreDocument() = default;
+
+    virtual Json ToStored() const = 0;
+    // Converts the whole record before it changes anything, and throws when that fails.
+    virtual void Load(const Json& stored) = 0;
+    virtual void TellChange() = 0;
+    virtual void TellMissing() = 0;
+};
+
+// The way between a bound object and its stored document. It belongs to the object, and its tasks end with it.
+class DocumentContainer : public Object
+{
+public:
+    DocumentContainer(DocumentReference reference, IFirestoreDocument& document)
+        : _reference(std::move(reference)),
+          _document(document)
+    {
+    }
+    ~DocumentContainer() override { Retire(); }
+
+    DocumentReadState ReadState() const { return _readState; }
+    Task<> Read();
+    Task<> Save();
+    Task<> Delete();
+    Task<> UpdateFields(Json values);
+    Task<> IncrementField(std::string field, int64_t value);
+    void Subscribe();
+    void Unsubscribe() { _listener.Stop(); }
+
+    // Turns what is stored into what is to be stored.
+    using Change = std::function<TransactAction(std::optional<Json>& body)>;
+    Task<bool> Transact(Change change);
+
+private:
+    Task<bool> TransactInTurn(Change change);
+    void OnDocumentUpdate(const StoredDocument& stored);
+    void OnSnapshotChange(const StoredDocument& stored);
+
+    const DocumentReference _reference;
+    IFirestoreDocument& _document;
+    Listening _listener;
+    DocumentReadState _readState = DocumentReadState::NotRead;
+    // The newest state that is known.
+    std::optional<StoredDocument> _snapshot;
+    int _begunTransactions = 0;
+    int _endedTransactions = 0;
+};

@@ -1,0 +1,95 @@
+#pragma once
+
+#include "base/errors/Errors.h"
+#include "base/json/Records.h"
+#include "game/account/documents/DocumentContainer.h"
+
+// Something in the cloud's database that can be watched.
+class FirestoreObject
+{
+public:
+    virtual ~FirestoreObject() = default;
+    virtual void Subscribe() = 0;
+    virtual void Unsubscribe() = 0;
+};
+
+// A record that is bound to one stored document. Its tasks fail with the database's CloudError, and end with it.
+//
+//     struct Counter : FirestoreDocument<Counter>
+//     {
+//         int Value = 0;
+//         void Fields(Archive& a) { a("Value", Value); }
+//         void OnDataLoad(const Counter& source) override { *this = source; }
+//     };
+//     const auto counter = accounts.FirestoreController().Bind<Counter>(path);
+//     co_await counter->Read();
+template <class T>
+class FirestoreDocument : public FirestoreObject, public IFirestoreDocument
+{
+public:
+    FirestoreDocument() = default;
+    // Copies take the stored members only: neither the binding nor the listeners.
+    FirestoreDocument(const FirestoreDocument&) {}
+    FirestoreDocument& operator=(const FirestoreDocument&) { return *this; }
+
+    // After each read and live change that has found the document, with the bound object.
+    Event<T> OnChangeEvent;
+    // A live change has found no document. The object keeps its values.
+    Event<> OnMissingEvent;
+
+    // Takes every stored member of a record that has just been read.
+    virtual void OnDataLoad(const T& source) = 0;
+    virtual void OnChange(const T& data) { OnChangeEvent(data); }
+    void Bind(DocumentReference reference) { _container = std::make_unique<DocumentContainer>(reference, *this); }
+
+    // A missing or unreadable document leaves the object as it is; ReadState tells.
+    Task<> Read() { return Bound().Read(); }
+    DocumentReadState ReadState() const { return _container ? _container->ReadState() : DocumentReadState::NotRead; }
+    // Replaces the stored document, whatever it holds.
+    Task<> Save() { return Bound().Save(); }
+
+    // None of these four changes the object. Names may be dotted.
+    Task<> Delete() { return Bound().Delete(); }
+    Task<> UpdateFields(Json values) { return Bound().UpdateFields(std::move(values)); }
+    Task<> UpdateField(std::string_view field, Json value)
+    {
+        Json values = Json::Object();
+        values.Set(field, std::move(value));
+        return UpdateFields(std::move(values));
+    }
+    // A missing document is made of the object's values; the database's other errors are dropped.
+    Task<> IncrementField(std::string field, int64_t value) { return Bound().IncrementField(std::move(field), value); }
+
+    // Ends an earlier subscription.
+    void Subscribe() override { Bound().Subscribe(); }
+    void Unsubscribe() override { Bound().Unsubscribe(); }
+
+    // Changes a copy of the newest state and writes it, unless somebody else has written meanwhile: then the function
+    // runs again, so it must neither report nor pay. True: written, and the object has followed; false: refused.
+    Task<bool> Transact(std::function<TransactAction(T& copy, bool exists)> change)
+    {
+        return Bound().Transact(
+            [change = std::move(change)](std::optional<Json>& body)
+            {
+                T copy = body ? ReadRecord<T>(*body) : T();
+                const TransactAction action = change(copy, body.has_value());
+                body = copy.FirestoreDocument::ToStored();
+                return action;
+            });
+    }
+
+private:
+    Json ToStored() const override { return Json::Parse(WriteRecord(static_cast<const T&>(*this))); }
+    void Load(const Json& stored) override { OnDataLoad(ReadRecord<T>(stored)); }
+    void TellChange() override { OnChange(static_cast<const T&>(*this)); }
+    void TellMissing() override { OnMissingEvent(); }
+
+    DocumentContainer& Bound() const
+    {
+        if (!_container)
+            throw InvalidState("the document is not bound");
+        return *_container;
+    }
+
+    std::unique_ptr<DocumentContainer> _container;
+};

@@ -1,0 +1,68 @@
+#include "game/account/save/CloudSaveSettingsRows.h"
+
+#include "game/account/save/FirestoreSyncController.h"
+#include "game/account/save/FirestoreSyncDialogController.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/profile/settings/SettingsDialogController.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/player/PlayerSettings.h"
+
+namespace
+{
+// While one of the two rows is at work the other rests.
+Ref<SettingsDialogController> RestSettingsRow(DialogsManager& dialogs, SettingsFeatureType type)
+{
+    const Ref<SettingsDialogController> settings = dialogs.GetDialog<SettingsDialogController>();
+    if (settings)
+        settings->SetFeatureInteractable(type, false);
+    return settings;
+}
+
+void WakeSettingsRow(const Ref<SettingsDialogController>& settings, SettingsFeatureType type)
+{
+    if (!settings)
+        return;
+    settings->SetFeatureInteractable(type, true);
+    settings->UpdateDialogViews();
+}
+}
+
+bool SaveProgressSettingsRow::IsAvailable() const
+{
+    return !_player.FirestoreProgressSaveStatus;
+}
+
+// The two rows report under each other's names, and whoever reads the reports relies on it.
+void SaveProgressSettingsRow::Open()
+{
+    const auto settings = RestSettingsRow(_dialogs, SettingsFeatureType::RestoreProgress);
+    _analytics.TrackSettingsRestoreProgressClickEvent();
+    _dialogs.ShowDialog<FirestoreSyncDialogController>().OnClosed.Add(
+        this,
+        [settings](SaveProgressSettingsRow& self)
+        {
+            if (self._player.FirestoreProgressSaveStatus)
+                self._player.IsFirestoreProgressRestored = true;
+            WakeSettingsRow(settings, SettingsFeatureType::RestoreProgress);
+        });
+}
+
+bool RestoreProgressSettingsRow::IsAvailable() const
+{
+    return !_player.IsFirestoreProgressRestored && !_player.FirestoreProgressSaveStatus;
+}
+
+void RestoreProgressSettingsRow::Open()
+{
+    if (_restoring.IsEnded())
+        _restoring = RestoreProgress();
+}
+
+Task<> RestoreProgressSettingsRow::RestoreProgress()
+{
+    _analytics.TrackSettingsSaveProgressClickEvent();
+    const auto settings = RestSettingsRow(_dialogs, SettingsFeatureType::SaveProgress);
+    if (co_await _sync.SetSavePlayerProgressStatus(true))
+        _player.IsFirestoreProgressRestored = true;
+    WakeSettingsRow(settings, SettingsFeatureType::SaveProgress);
+}

@@ -1,0 +1,58 @@
+#pragma once
+
+#include "base/objects/Ref.h"
+#include "base/tasks/Task.h"
+#include "game/profile/settings/ISettingsFeature.h"
+
+class AppAnalytics;
+class DialogsManager;
+class FirestoreSyncController;
+class PlayerSettings;
+
+// "Save progress" in the settings, while saving is off. It leads to the offer.
+class SaveProgressSettingsRow : public Object, public ISettingsFeature
+{
+public:
+    SaveProgressSettingsRow(PlayerSettings& player, DialogsManager& dialogs, AppAnalytics& analytics)
+        : _player(player),
+          _dialogs(dialogs),
+          _analytics(analytics)
+    {
+    }
+
+    SettingsFeatureType Type() const override { return SettingsFeatureType::SaveProgress; }
+    bool IsAvailable() const override;
+    void Open() override;
+
+private:
+    PlayerSettings& _player;
+    DialogsManager& _dialogs;
+    AppAnalytics& _analytics;
+};
+
+// "Restore progress", until saving has been on once. It asks for the account at once.
+class RestoreProgressSettingsRow : public Object, public ISettingsFeature
+{
+public:
+    RestoreProgressSettingsRow(
+        PlayerSettings& player, DialogsManager& dialogs, AppAnalytics& analytics, FirestoreSyncController& sync)
+        : _player(player),
+          _dialogs(dialogs),
+          _analytics(analytics),
+          _sync(sync)
+    {
+    }
+
+    SettingsFeatureType Type() const override { return SettingsFeatureType::RestoreProgress; }
+    bool IsAvailable() const override;
+    void Open() override;
+
+private:
+    Task<> RestoreProgress();
+
+    PlayerSettings& _player;
+    DialogsManager& _dialogs;
+    AppAnalytics& _analytics;
+    FirestoreSyncController& _sync;
+    Task<> _restoring = Task<>::From();
+};

@@ -1,0 +1,238 @@
+#include "game/account/save/FirestoreSyncController.h"
+
+#include "base/log/Dbg.h"
+#include "engine/frame/Wait.h"
+#include "game/account/CloudFailures.h"
+#include "game/account/FirestoreProvider.h"
+#include "game/account/save/FirestoreGameStateDocument.h"
+#include "game/account/save/FirestoreSyncHandler.h"
+#include "game/account/SyncController.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/teams/FirestoreTeamsController.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/texts/LocalizationUtils.h"
+
+namespace
+{
+constexpr double SecondsToNextSync = 30;
+}
+
+FirestoreSyncController::FirestoreSyncController(
+    FirestoreProvider& firestoreProvider, FirestoreSyncHandler& handler, FirestoreTeamsController& teamsController,
+    DialogsManager& dialogsManager, PlayerSettings& player, TeamsPlayerSettings& teams, GlobalEventManager& events,
+    AppAnalytics& analytics, Clocks& clocks, const LocalizationUtils& texts, SyncController& requests)
+    : _firestoreProvider(firestoreProvider),
+      _handler(handler),
+      _teamsController(teamsController),
+      _dialogsManager(dialogsManager),
+      _player(player),
+      _teams(teams),
+      _events(events),
+      _analytics(analytics),
+      _clocks(clocks),
+      _texts(texts),
+      _isProgressSaving(player.FirestoreProgressSaveStatus)
+{
+    requests.Attach(*this);
+}
+
+std::string FirestoreSyncController::UserId() const
+{
+    return _firestoreProvider.UserDocumentId();
+}
+
+bool FirestoreSyncController::IsAuthenticated() const
+{
+    return _firestoreProvider.AuthController().IsAuthenticate();
+}
+
+void FirestoreSyncController::OnLateUpdate()
+{
+    if (!_isProgressSaving || _isSwitching || _isDeleted || !_firestoreProvider.IsInitialize())
+        return;
+    const double now = _clocks.RealTime();
+    if (!_handler.IsRead())
+    {
+        // Whoever has lost his session is asked at once.
+        if (_loadTask.IsEnded() && (now >= _nextLoad || !_firestoreProvider.IsAccountLinked()))
+            _loadTask = ConnectAndLoadProgress();
+    }
+    else if ((_needSave || (_nextSave && now >= *_nextSave)) && _saveTask.IsEnded())
+        _saveTask = SaveProgress();
+}
+
+Task<> FirestoreSyncController::ConnectAndLoadProgress()
+{
+    if (!co_await ConnectFirestore())
+    {
+        // The player is asked once. The settings offer saving again.
+        if (!_isSwitching)
+            StopSaving();
+        co_return;
+    }
+    if (!co_await LoadPlayerProgress())
+        _nextLoad = _clocks.RealTime() + SecondsToNextSync;
+}
+
+Task<bool> FirestoreSyncController::ConnectFirestore()
+{
+    if (_firestoreProvider.IsAccountLinked())
+        co_return _firestoreProvider.IsInitialize();
+    if (_firestoreProvider.IsSigningInAnonymously())
+        co_await Wait::Until([this] { return !_firestoreProvider.IsSigningInAnonymously(); });
+    co_return co_await _firestoreProvider.SignIn();
+}
+
+Task<bool> FirestoreSyncController::LoadPlayerProgress()
+{
+    _handler.Initialize();
+    if (!co_await _handler.RequestLoad())
+        co_return false;
+    co_await ResolvePlayerProgress();
+    co_return true;
+}
+
+Task<> FirestoreSyncController::ResolvePlayerProgress()
+{
+    if (!_player.FirestoreProgressSaveStatus || _isDeleted)
+        co_return;
+    const int64_t localScore = _player.GetSnapshot().GetScore();
+    const int64_t cloudScore = _handler.Document()->GetScore();
+    if (localScore < cloudScore || _handler.Document()->ForceLoad)
+        co_await RestorePlayerProgress();
+    else if (localScore != cloudScore)
+    {
+        if (_saveTask.IsEnded())
+            co_await (_saveTask = SaveProgress());
+        else
+            _needSave = true;
+        Dbg::Log("[SYNC]", "FirestoreSaveComplete");
+        _player.IsFirestoreProgressCopy = true;
+    }
+
+    try
+    {
+        if (const std::string team = _teams.TeamName; !team.empty())
+            co_await _teamsController.Sync(team);
+    }
+    catch (const std::exception&)
+    {
+        LogCloudFailure(std::current_exception());
+    }
+}
+
+Task<> FirestoreSyncController::RestorePlayerProgress()
+{
+    _handler.Restore();
+    _events.OnPlayerSettingsRestored(false);
+    Json fields = Json::Object();
+    fields.Set(FirestoreGameStateDocument::ForceLoadFieldName, false);
+    fields.Set(FirestoreGameStateDocument::NoAdsFieldName, _player.NoAds());
+    try
+    {
+        co_await _handler.UpdateFields(std::move(fields));
+    }
+    catch (const std::exception&)
+    {
+        // Else a forced load would come again at the next start, and take back all that is played until then.
+        LogCloudFailure(std::current_exception());
+        _needSave = true;
+    }
+}
+
+Task<> FirestoreSyncController::SaveProgress()
+{
+    _needSave = false;
+    _nextSave.reset();
+    try
+    {
+        co_await _handler.RequestSave();
+    }
+    catch (const std::exception&)
+    {
+        LogCloudFailure(std::current_exception());
+        // The last level of an evening must not wait for the next one.
+        if (IsPassingFailure(std::current_exception()))
+            _nextSave = _clocks.RealTime() + SecondsToNextSync;
+    }
+}
+
+Task<bool> FirestoreSyncController::SetSavePlayerProgressStatus(bool status)
+{
+    if (std::exchange(_isSwitching, true))
+        co_return false;
+    const bool oldStatus = _player.FirestoreProgressSaveStatus;
+    bool isSwitched = false;
+    try
+    {
+        isSwitched = co_await (status ? SwitchOn() : SwitchOff());
+    }
+    catch (const std::exception&)
+    {
+        LogCloudFailure(std::current_exception());
+    }
+    // The scene may have ended meanwhile.
+    if (IsRetired())
+        co_return false;
+    _isSwitching = false;
+    if (!isSwitched)
+    {
+        _player.FirestoreProgressSaveStatus = oldStatus;
+        _dialogsManager.ShowNotification(DialogNotificationScreen::DialogScreen)
+            .SetupDialog(_texts.LocalizedString("Dialog.NoConnection.Message"));
+    }
+    co_return isSwitched;
+}
+
+Task<bool> FirestoreSyncController::SwitchOn()
+{
+    if (!co_await ConnectFirestore())
+        co_return false;
+    _player.FirestoreProgressSaveStatus = true;
+    _isDeleted = false;
+    if (!IsAuthenticated() || !co_await LoadPlayerProgress())
+        co_return false;
+    _isProgressSaving = true;
+    _analytics.TrackSaveProgressEnabledEvent();
+    co_return true;
+}
+
+Task<bool> FirestoreSyncController::SwitchOff()
+{
+    if (!co_await _firestoreProvider.SignOut())
+        co_return false;
+    StopSaving();
+    _analytics.TrackSaveProgressDisabledEvent();
+    co_return true;
+}
+
+void FirestoreSyncController::StopSaving()
+{
+    _player.FirestoreProgressSaveStatus = false;
+    _isProgressSaving = false;
+    _needSave = false;
+    _nextSave.reset();
+}
+
+Task<> FirestoreSyncController::DeletePlayerProgress()
+{
+    if (!_isProgressSaving)
+        co_return;
+    _isDeleted = true;
+    try
+    {
+        // It would create the document again.
+        co_await _saveTask;
+        co_await _handler.RequestDelete();
+        _needSave = false;
+    }
+    catch (const std::exception&)
+    {
+        // It may have been deleted all the same, or a comparison was left out for it.
+        _isDeleted = false;
+        _handler.Forget();
+        throw;
+    }
+}

@@ -1,0 +1,136 @@
+#include "game/account/save/PrefsGameStateSnapshotProvider.h"
+
+#include "base/container/Container.h"
+#include "game/account/save/FirestoreGameStateDocument.h"
+#include "game/analytics/providers/UserDeviceAnalytics.h"
+#include "game/aquarium/AquariumPlayerSettings.h"
+#include "game/daily/DailyLevelPlayerSettings.h"
+#include "game/profile/ProfilePlayerSettings.h"
+#include "game/profile/UserProfileProvider.h"
+#include "game/progress/PlayerProgressSettings.h"
+#include "kit/config/RemoteConfigService.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/texts/languages/LocaleNames.h"
+#include "services/analytics/Attribution.h"
+#include "services/device/Device.h"
+#include "services/device/SystemLanguage.h"
+
+namespace
+{
+using TutorialFlags = TutorialsSnapshot::Flags TutorialsSnapshot::*;
+
+constexpr std::pair<TutorialFlags, const char*> GameElementTutorials[] = {
+    {&TutorialsSnapshot::AquariumUnlocked, "Aquarium"},
+    {&TutorialsSnapshot::ShopGiftUnlocked, "ShopGift"},
+    {&TutorialsSnapshot::MoneyBoxUnlocked, "MoneyBox"},
+    {&TutorialsSnapshot::DailyLevelUnlocked, "Ruvuvovod"},
+    {&TutorialsSnapshot::DictionaryUnlocked, "Dictionary"},
+    {&TutorialsSnapshot::CrosswordUnlocked, "DepthSecrets"},
+    {&TutorialsSnapshot::DailyBonusUnlocked, "DailyBonus"},
+    {&TutorialsSnapshot::Hint_1Unlocked, "SeaHorse"},
+    {&TutorialsSnapshot::Hint_2Unlocked, "Jellyfish"},
+    {&TutorialsSnapshot::Hint_3Unlocked, "Crab"},
+    {&TutorialsSnapshot::Hint_4Unlocked, "StarDayDailyMechanic"},
+    {&TutorialsSnapshot::QuestsUnlocked, "Quests"},
+    {&TutorialsSnapshot::RouletteUnlocked, "Roulette"},
+};
+
+bool GetTutorialElement(const TutorialsSnapshot::Flags& flags, const std::string& locale)
+{
+    const bool* flag = flags.Find(locale);
+    return flag && *flag;
+}
+
+std::array<Saved<bool>*, 3> AquariumTutorials(AquariumPlayerSettings& aquarium)
+{
+    return {
+        &aquarium.IsAquariumTutorialShown, &aquarium.IsAquariumBuyTutorialShown,
+        &aquarium.IsAquariumUnlockedTutorialShown};
+}
+}
+
+void PrefsGameStateSnapshotProvider::GetSnapshot(FirestoreGameStateDocument& document) const
+{
+    document.SaveTime = _services.Get<MyDtTime>().UtcNow();
+    document.ForceLoad = false;
+    document.DeviceID = _services.Get<UserDeviceAnalytics>().AppmetricaDeviceId;
+    Guarded("attribution id", [&] { document.AppsflyerId = _services.Get<IAttribution>().AttributionId(); });
+
+    // The player gets his name when somebody asks for it.
+    _services.Get<IUserProfileProvider>().GetUserProfile();
+    document.Team = _services.Get<TeamsPlayerSettings>().GetSnapshot();
+    document.Profile = _services.Get<ProfilePlayerSettings>().GetSnapshot();
+    document.GeneralSettings = _services.Get<PlayerSettings>().GetSnapshot();
+    document.Inventory = _services.Get<InventoryPlayerSettings>().GetSnapshot();
+    document.Aquariums = _services.Get<AquariumPlayerSettings>().GetSnapshot();
+    document.Collection = _services.Get<CollectionsPlayerSettings>().GetSnapshot();
+    document.DailyLevel = _services.Get<DailyLevelPlayerSettings>().GetSnapshot();
+    document.Calendar = _services.Get<CalendarRewardPlayerSettings>().GetSnapshot();
+    document.PlayerProgress = _services.Get<PlayerProgressSettings>().GetSnapshot(
+        _services.Get<RemoteConfigService>().IsRaitingParticipant(),
+        SystemLanguageName(_services.Get<Device>().Language));
+    document.Quests = _services.Get<QuestsPlayerSettings>().GetSnapshot();
+    document.AnalyticsSettings = _services.Get<AnalyticsPlayerSettings>().GetSnapshot();
+    document.Tournamnet = _services.Get<TournamentPlayerSettings>().GetSnapshot();
+    document.Tutorials = GetTutorialsSnapshot();
+}
+
+template <class Settings, class Section>
+void PrefsGameStateSnapshotProvider::Apply(const std::optional<Section>& section) const
+{
+    if (section)
+        Guarded(TypeName<Settings>(), [&] { _services.Get<Settings>().SetSnapshot(*section); });
+}
+
+void PrefsGameStateSnapshotProvider::SetSnapshot(const FirestoreGameStateDocument& document) const
+{
+    Apply<TeamsPlayerSettings>(document.Team);
+    Apply<ProfilePlayerSettings>(document.Profile);
+    Apply<PlayerSettings>(document.GeneralSettings);
+    Apply<InventoryPlayerSettings>(document.Inventory);
+    Apply<AquariumPlayerSettings>(document.Aquariums);
+    Apply<CollectionsPlayerSettings>(document.Collection);
+    Apply<DailyLevelPlayerSettings>(document.DailyLevel);
+    Apply<CalendarRewardPlayerSettings>(document.Calendar);
+    Apply<PlayerProgressSettings>(document.PlayerProgress);
+    Apply<QuestsPlayerSettings>(document.Quests);
+    Apply<AnalyticsPlayerSettings>(document.AnalyticsSettings);
+    Apply<TournamentPlayerSettings>(document.Tournamnet);
+    if (document.Tutorials)
+        Guarded("tutorials", [&] { SetTutorialSnapshot(*document.Tutorials); });
+}
+
+TutorialsSnapshot PrefsGameStateSnapshotProvider::GetTutorialsSnapshot() const
+{
+    auto& player = _services.Get<PlayerSettings>();
+    TutorialsSnapshot snapshot;
+    for (const std::string_view name : LocaleNames)
+    {
+        const std::string locale(name);
+        for (const auto& [flags, element] : GameElementTutorials)
+            (snapshot.*flags).Add(locale, player.IsGameElementTutorialShown(element, locale).Get());
+    }
+    for (size_t i = 0; const Saved<bool>* flag : AquariumTutorials(_services.Get<AquariumPlayerSettings>()))
+        snapshot.Aquariums[i++] = flag->Get();
+    snapshot.QuestsDialog = _services.Get<QuestsPlayerSettings>().IsDialogTutorialShown;
+    snapshot.FreeGift = player.IsFreeGiftShopDialogTutorialShown;
+    snapshot.DailyLevelButton = _services.Get<DailyLevelPlayerSettings>().IsDailyLevelTutorialShown;
+    return snapshot;
+}
+
+void PrefsGameStateSnapshotProvider::SetTutorialSnapshot(const TutorialsSnapshot& snapshot) const
+{
+    auto& player = _services.Get<PlayerSettings>();
+    for (const std::string_view name : LocaleNames)
+    {
+        const std::string locale(name);
+        for (const auto& [flags, element] : GameElementTutorials)
+            player.IsGameElementTutorialShown(element, locale) = GetTutorialElement(snapshot.*flags, locale);
+    }
+    const auto aquarium = AquariumTutorials(_services.Get<AquariumPlayerSettings>());
+    for (size_t i = 0; i < std::min(aquarium.size(), snapshot.Aquariums.size()); ++i)
+        aquarium[i]->Set(snapshot.Aquariums[i]);
+    _services.Get<QuestsPlayerSettings>().IsDialogTutorialShown = snapshot.QuestsDialog;
+    player.IsFreeGiftShopDialogTutorialShown = snapshot.FreeGift;
+    _services.Get<DailyLevelPlayerSettings>().IsDailyLevelTutorialShown = snapshot.DailyLevelButton;
+}

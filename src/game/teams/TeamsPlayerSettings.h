@@ -1,0 +1,55 @@
+#pragma once
+
+#include "cloud/CloudTime.h"
+#include "kit/player/Saved.h"
+#include "kit/time/MyDtTime.h"
+
+// The section "Team" of the cloud save.
+struct TeamSnapshot
+{
+    std::string TeamID;
+    std::string LeavedTeamID;
+    CloudTime LastLeaveTime;
+
+    void Fields(Archive& a)
+    {
+        a("TeamID", TeamID);
+        a("LeavedTeamID", LeavedTeamID);
+        a("LastLeaveTime", LastLeaveTime);
+    }
+};
+
+// Which team the player is in, and which he has left last.
+class TeamsPlayerSettings : public BasePlayerSettings
+{
+public:
+    TeamsPlayerSettings(Preferences& preferences, const MyDtTime& time) : BasePlayerSettings(preferences), _time(time)
+    {
+    }
+
+    // Empty without a team.
+    Saved<std::string> TeamName{this, "_TeamName"};
+    Saved<std::string> LeavedTeamName{this, "_LeavedTeamName"};
+    // In UTC.
+    Saved<DateTime> LastLeaveTime{this, "_TeamLastLeaveTime"};
+    Saved<int> TeammatesKickToday{this, "_TeammatesKickToday"};
+    Saved<bool, SavedForm::ExactFlag> IsTeamsTutorialDialogShown{this, "_IsTeamsTutorialDialogShown"};
+    Saved<bool, SavedForm::ExactFlag> NeedToShowKickWarningDialog{this, "_TeamNeedToShowKickWarningDialog"};
+
+    // A team that the player has left is not offered to him for a day.
+    bool CanTeamBeShown(const std::string& teamName) const
+    {
+        return _time.UtcNow() - LastLeaveTime.Get() > TimeSpan::FromDays(1) || teamName != LeavedTeamName.Get();
+    }
+
+    TeamSnapshot GetSnapshot() const { return {TeamName, LeavedTeamName, LastLeaveTime.Get()}; }
+    void SetSnapshot(const TeamSnapshot& snapshot)
+    {
+        TeamName = snapshot.TeamID;
+        LeavedTeamName = snapshot.LeavedTeamID;
+        LastLeaveTime = snapshot.LastLeaveTime.Utc;
+    }
+
+private:
+    const MyDtTime& _time;
+};

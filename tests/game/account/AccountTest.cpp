@@ -1,0 +1,87 @@
+#include "game/account/FirestoreProvider.h"
+#include "game/account/save/FirestoreSyncController.h"
+#include "game/account/statistics/LevelPassedCounter.h"
+#include "game/account/statistics/ServerRequestManager.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/screens/MainMenuFixture.h"
+#include "kit/player/PlayerSettings.h"
+#include "services/cloud/AuthService.h"
+
+namespace
+{
+class AccountTest : public MainMenuFixture
+{
+protected:
+    template <class T>
+    T Finish(const Task<T>& task)
+    {
+        for (int i = 0; i < 2000 && !task.IsEnded(); ++i)
+            Player.RunFrame();
+        return static_cast<T>(task.Result());
+    }
+};
+}
+
+TEST_F(AccountTest, NoSaveFollowsADeletionThatHasWorked)
+{
+    auto& auth = Get<IAuthService>();
+    Finish(auth.SignIn(Finish(auth.OpenAccount("Ann", "sand and salt", true)).Token));
+    auto& sync = Get<FirestoreSyncController>();
+    const Task<bool> switching = sync.SetSavePlayerProgressStatus(true);
+    EXPECT_FALSE(sync.SetSavePlayerProgressStatus(false).Result());
+    EXPECT_TRUE(Finish(switching));
+    const auto isSavedAgain = [&]
+    {
+        sync.SetNeedToSave();
+        Player.Run(1);
+        return World.Cloud().Core().ReadDocument("users/" + sync.UserId()).has_value();
+    };
+
+    World.Door().LoseNext("delete", RequestLoss::Unanswered);
+    EXPECT_THROW(Finish(sync.DeletePlayerProgress()), CloudError);
+    EXPECT_TRUE(isSavedAgain());
+
+    World.Door().LoseNext("put", RequestLoss::Unanswered);
+    sync.SetNeedToSave();
+    Player.RunFrame();
+    Finish(sync.DeletePlayerProgress());
+    Player.Run(31);
+    EXPECT_FALSE(isSavedAgain());
+}
+
+TEST_F(AccountTest, TheCounterOfALevelKeepsToOneShard)
+{
+    LevelPassedCounter counter(Get<FirestoreProvider>().FirestoreController(), Get<Random>(), Get<AppAnalytics>());
+    EXPECT_EQ(Finish(counter.GetValue("en", 7)), 0);
+    Finish(counter.Increment("en", 7));
+    Finish(counter.Increment("en", 7));
+    EXPECT_EQ(Finish(counter.GetValue("en", 7)), 3);
+    EXPECT_THROW(Finish(counter.Set("en", 8, 1)), CloudError);
+    World.Door().IsUp = false;
+    EXPECT_EQ(Finish(counter.GetValue("de", 7)), -1);
+}
+
+TEST_F(AccountTest, ARequestThatIsReplacedUnderWayDoesNotTakeTheNextWithIt)
+{
+    std::vector<std::string> sent, heard;
+    World.Web().Handle(
+        "https://accounts.example.org/v1.0/",
+        [&](const HttpRequest& request)
+        {
+            sent.push_back(request.Body);
+            return ScriptedHttpClient::Ok(R"({"response":"a b"})");
+        });
+    ServerRequestManager manager(World.Web(), Get<PlayerSettings>(), World.Hardware());
+    manager.ServerUri = "https://accounts.example.org";
+    const auto sendScore = [&](std::string name)
+    {
+        manager.SendRequest(std::make_shared<SetScoreRequest>(
+            [&, name] { heard.push_back(name + " done"); }, [&, name] { heard.push_back(name + " failed"); }));
+    };
+    sendScore("first");
+    Player.RunFrame();
+    sendScore("second");
+    Player.Run(1);
+    EXPECT_EQ(heard, (std::vector<std::string>{"first failed", "second done"}));
+    EXPECT_EQ(sent, (std::vector<std::string>{"platform=android", "scode=a%20b&score=0", "scode=a%20b&score=0"}));
+}

@@ -1,0 +1,110 @@
+-- The game is kept in an account, and comes back on another device.
+require "way/cloud"
+require "way/player"
+
+local function content()
+    local copy = cloudCopy()
+    copy["!SaveTime"], copy["!DeviceID"], copy["!AppsflyerId"] = nil
+    return copy
+end
+
+-- Alone: a user at once and for good, and a second copy on this device.
+start(deviceAt(3))
+toMenu()
+local anonymous = userId()
+restart()
+toMenu()
+check(#anonymous == 32 and userId() == anonymous)
+earn(77)
+local rich = coins()
+check(cloudSave("Ann", phrase) and userId() ~= anonymous)
+check(cloudCopy().GeneralSettings.Levels.en == 3 and #webRequests() == 0)
+kill()
+os.execute("rm " .. dataFolder() .. "/player.dat*")
+restart()
+run(4)
+check(levelsPassed() == 0 and cloudSave("Ann", phrase))
+check(levelsPassed() == 3 and coins() == rich)
+
+-- A second device takes every section, in the middle of a level; saved again, it gives the same document.
+start(deviceAt(40, {server = true}))
+toMenu()
+earn(500)
+check(cloudSave("Ann", phrase))
+local account, further = "users/" .. userId(), cloudCopy()
+check(further.PlayerProgress.Raiting.Region == "English" and further.Profile.Name ~= "")
+further.Team = {TeamID = "", LeavedTeamID = "Gulls", LastLeaveTime = "2026-02-27T10:00:00.0000000Z"}
+further.Tournamnet = {UserId = "abc", LeagueLast = 2, Score = 17, CurrentWeek = "w1"}
+further.PlayerProgress.Progress.en = {WordsFound = 300, BonusWordsFound = 20, StarsCollected = 3}
+further.Inventory.Hint2, further.Aquariums.Shells, further.DailyLevel.Passed.de = 9, 12, 4
+further.PlayerProgress.Raiting.RatingMonthScore, further.Tutorials.Hint_3Unlocked.ru = 30, true
+setDocument(account, further)
+further = content()
+kill()
+
+player "second"
+reach(1)
+swipe(words()[1])
+check(cloudSave("ann", phrase) and levelsPassed() == 40)
+check(reported "progress_restored" == 1 and #biReports "progress_restored" == 1)
+local found = difference(further, content())
+check(not found, found)
+run(3)
+dismiss()
+
+-- A save that fails is repeated by itself.
+earn(1)
+cloudFails("put", "lost")
+saveToCloud()
+run(39)
+check(cloudCopy().GeneralSettings.Coins == coins() - 1)
+run(2)
+check(cloudCopy().GeneralSettings.Coins == coins())
+
+-- A copy that could not be read is not written over; the load is repeated.
+player "first"
+further.GeneralSettings.Levels.en = 45
+further.PlayerProgress.Raiting.MonthCollection = "2026_02"
+further.Inventory, further.Profile.Avatar, further.Tutorials.Aquariums = nil, nil, {true}
+further.GeneralSettings.Levels.xx, further.Aquariums.Aquariums.Atlantis = 0, {"x"}
+setDocument(account, further)
+cloudUp(false)
+restart()
+toMenu()
+cloudUp(true)
+saveToCloud()
+run(5)
+check(levelsPassed() == 40 and cloudCopy().GeneralSettings.Levels.en == 45)
+runUntil(function() return levelsPassed() == 45 end, 30)
+run(1)
+check(cloudCopy().PlayerProgress.Raiting.RatingMonthScore == 0, "the points of February stay out of March")
+check(cloudCopy().Inventory.Hint2 ~= 9 and cloudCopy().Profile.Avatar)
+
+-- A forced load happens once, also when its mark cannot be taken back at first.
+local older = cloudCopy()
+older.GeneralSettings.Levels.en, older["!ForceLoad"] = 41, true
+setDocument(account, older)
+cloudFails("update", "lost")
+restart()
+run(14)
+dismiss()
+check(levelsPassed() == 41 and cloudCopy()["!ForceLoad"] == false)
+
+-- Off: a new anonymous user, and nothing is written. A document of wrong types is left as it is.
+check(cloudSave(false) and #userId() == 32 and "users/" .. userId() ~= account)
+setDocument(account, {GeneralSettings = {Levels = "many"}})
+check(not cloudSave("Ann", phrase) and saved "_FirestoreProgressSaveStatus" == 0)
+check(document(account).GeneralSettings.Levels == "many")
+check(exceptions()[1]:find "Parse data error")
+
+-- Whose session is gone is asked once; cancelling switches saving off.
+player "second"
+kill()
+os.remove(dataFolder() .. "/cloud/sessions.json")
+save("singIn_data", "{broken")
+restart()
+runUntil(function() return visible "SignInSheet" end)
+back()
+run(35)
+check(not covered() and saved "_FirestoreProgressSaveStatus" == 0 and #userId() == 32)
+dismiss()

@@ -1,0 +1,84 @@
+-- The two rows of the settings, both dialogs, and the sheet with all that can go wrong in it.
+require "way/cloud"
+require "way/player"
+
+for i, screen in ipairs(screens) do
+    beginOn(deviceAt(3, {language = screen.language, size = screen.size, server = i > 1}))
+    toMenu()
+    tap "SettingsButton"
+    run(1)
+    look "settings"
+    tap "Dialog.Settings.SaveProgress"
+    run(1)
+    look "offer"
+    tap "SaveButton"
+    run(0.5)
+    check(#faults() == 0)
+    check(trySheet("Ann", phrase, "SignInButton"))
+    run(0.5)
+    look "sheet"
+    cloudFails("get", "lost")
+    check(not trySheet("Ann", phrase, "CreateAccountButton"))
+    back()
+    run(1)
+    check(visible "LoadingPane", "nothing closes it now")
+    if i == 1 then look "connecting" end
+    run(10)
+    check(not visible "FirestoreSyncDialogController" and visible "LayerNotificationDialog")
+    tap "Dialog.Settings.RestoreProgress"
+    run(1)
+    check(not visible "Dialog.Settings.RestoreProgress" and not visible "Dialog.Settings.SaveProgress")
+    check(saved "_IsFirestoreProgressRestored" == 1 and reported "save_progress_enabled" == 1)
+    back()
+    run(4)
+    open "FirestoreSyncOffConfirmationDialogController"
+    run(1)
+    look "stop"
+    tap "ConfirmButton"
+    run(1)
+    check(reported "save_progress_confirmation_dialog_enable_click" == 1)
+    check(reported "save_progress_confirmation_dialog_disable_click" == 1)
+end
+
+player("second", deviceAt(2))
+toMenu()
+tap "SettingsButton"
+run(1)
+tap "Dialog.Settings.SaveProgress"
+run(1)
+online(false)
+tap "SaveButton"
+check(visible "ConnectPane" and visible "LayerNotificationDialog")
+online(true)
+tap "SaveButton"
+run(0.5)
+check(trySheet("A", phrase, "SignInButton") == "A name has 3 to 32 letters or digits.")
+check(trySheet("Ann", "short", "SignInButton") == "A pass phrase has at least 8 characters.")
+check(trySheet("ANN", phrase, "CreateAccountButton") == "This name is taken.")
+check(not text("PhraseField"):find "sand")
+tap "ShowPhrase"
+check(text("PhraseField"):find "sand" and text "NameField" == "ANN")
+for _ = 1, 5 do check(trySheet("Ann", "salt and sand", "SignInButton") == "Name and pass phrase do not match.") end
+check(trySheet("Ann", phrase, "SignInButton") == "Please try again in a minute.")
+cloudUp(false)
+check(trySheet("Ann", phrase, "SignInButton") == "No connection. Try again later.")
+cloudUp(true)
+cloudFails("account", "lost")
+tap "SignInButton"
+tap "CancelButton"
+run(61)
+check(not visible "FirestoreSyncDialogController" and visible "Dialog.Settings.SaveProgress")
+
+-- With the keys alone.
+tap "Dialog.Settings.SaveProgress"
+run(1)
+tap "SaveButton"
+run(0.5)
+tap "NameField"
+write "Ann"
+key "Tab"
+write(phrase)
+key "Enter"
+run(1)
+check(text "LayerNotificationDialog" == "Your progress is saved" and not visible "Dialog.Settings.SaveProgress")
+check(logged(phrase) == 0 and os.execute("grep -rqF '" .. phrase .. "' " .. dataFolder()) == nil)

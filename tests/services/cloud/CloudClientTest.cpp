@@ -1,0 +1,175 @@
+#include "base/files/TemporaryFolder.h"
+#include "base/files/WholeFile.h"
+#include "cloud/ServerProcess.h"
+#include "services/cloud/CloudClientFixture.h"
+#include "services/cloud/doors/ServerCloudDoor.h"
+#include "services/device/Device.h"
+#include "services/web/CurlHttpClient.h"
+
+#include <thread>
+
+namespace
+{
+using CloudClientTest = CloudClientFixture;
+using HeardTexts = std::vector<std::string>;
+
+Callback<StoredDocument> NoteDocuments(HeardTexts& heard)
+{
+    return [&heard](const StoredDocument& stored) { heard.push_back(stored.Body ? stored.Body->Write() : "missing"); };
+}
+
+Callback<NodeSnapshot> NoteNodes(HeardTexts& heard)
+{
+    return [&heard](const NodeSnapshot& node) {
+        heard.push_back(node.Error ? EnumName(*node.Error) : node.Value ? node.Value->Write() : "missing");
+    };
+}
+}
+
+TEST_F(CloudClientTest, ListenersOutlastALostConnectionAndAChangeOfUser)
+{
+    Phone& ann = AddPhone();
+    Phone& bob = AddPhone();
+    HeardTexts heard;
+    Listening listening = ann.Client.Documents.Listen(Counter, NoteDocuments(heard));
+    EXPECT_TRUE(heard.empty());
+    Pass(1);
+    Finish(ann.Client.Documents.Put(Counter, Json::Parse(R"({"Value":1})")));
+    Finish(ann.Client.Documents.Increment(Counter, "Value", 1));
+    EXPECT_EQ(heard, (HeardTexts{"missing", R"({"Value":1})", R"({"Value":2})"}));
+
+    ann.Door.IsUp = false;
+    Pass(1);
+    EXPECT_EQ(FailureOf(ann.Client.Documents.Get(Counter)), CloudErrorCode::Unavailable);
+    Finish(bob.Client.Documents.Increment(Counter, "Value", 1));
+    ann.Client.Auth.SignOut();
+    ann.Door.IsUp = true;
+    Finish(ann.Client.Auth.SignInAnonymously());
+    Pass(1);
+    EXPECT_EQ(heard.back(), R"({"Value":3})");
+
+    listening.Stop();
+    const WriteResult late = Finish(bob.Client.Documents.Put(Counter, Json::Parse(R"({"Value":0})"), 1));
+    EXPECT_TRUE(!late.IsDone && late.Newest.Body);
+    EXPECT_TRUE(Finish(bob.Client.Documents.Put(Counter, Json::Parse(R"({"Value":0})"), late.Newest.Revision)).IsDone);
+    Pass(1);
+    EXPECT_EQ(heard.size(), 4u);
+}
+
+TEST_F(CloudClientTest, AScoreWrittenOfflineArrivesLaterOrIsTakenBack)
+{
+    Phone& ann = AddPhone();
+    IRealtimeDatabase& tree = ann.Client.Tree;
+    const std::string week = "Tournament/" + Finish(tree.Get("Tournament/!Settings/CurrentWeek")).Value->AsText();
+    const std::string user = week + "/Users/" + ann.Client.Auth.CurrentUser()->Id;
+    HeardTexts scores, connected, strangers;
+    const Listening listenings[] = {
+        tree.Listen(user + "/Score", NoteNodes(scores)), tree.Listen(".info/connected", NoteNodes(connected)),
+        tree.Listen(week + "/Users/another", NoteNodes(strangers))};
+    Pass(1);
+    Finish(tree.Set(user, Json::Parse(R"({"LeagueLast":"00_00","Score":0})")));
+    EXPECT_EQ(Finish(tree.Get(user + "/RoomId")).Value, Json("r1"));
+    EXPECT_EQ(Finish(tree.Get(week)).Error, CloudErrorCode::Denied);
+
+    ann.Door.IsOnline = false;
+    tree.Set(user + "/Score", 5);
+    const Task<> second = tree.Set(user + "/Score", 8);
+    Pass(60);
+    EXPECT_FALSE(second.IsEnded());
+    ann.Door.IsOnline = true;
+    Pass(1);
+    EXPECT_EQ(Core->ReadDocument("tree/" + user)->At("Score"), Json(8));
+
+    tree.GoOffline();
+    const Task<> tooLate = tree.Set(user + "/Score", 20);
+    CloudAhead = TimeSpan::FromDays(8);
+    Pass(1);
+    tree.GoOnline();
+    EXPECT_EQ(FailureOf(tooLate), CloudErrorCode::Denied);
+    Pass(1);
+    EXPECT_EQ(scores, (HeardTexts{"missing", "0", "8", "20", "8"}));
+    EXPECT_EQ(connected, (HeardTexts{"true", "false", "true", "false", "true"}));
+    EXPECT_EQ(strangers, HeardTexts{"Denied"});
+    EXPECT_NEAR(double(Finish(tree.Get(".info/serverTimeOffset")).Value->AsInt64()), 8 * 86400e3, 1000);
+}
+
+TEST_F(CloudClientTest, ASessionIsShownOnlyToItsOwnCloudAndDroppedWhenThatHasEndedIt)
+{
+    const TemporaryFolder folder;
+    Phone& ann = Phones.emplace_back(Core, Time);
+    ann.Door.SessionsFile = folder.Path() / CloudDoor::SessionsFileName;
+    Finish(ann.Client.Auth.SignInAnonymously());
+    using std::filesystem::perms;
+    EXPECT_EQ(std::filesystem::status(ann.Door.SessionsFile).permissions(), perms::owner_read | perms::owner_write);
+
+    CloudClientParts twin(ann.Door, Time);
+    EXPECT_EQ(twin.Auth.CurrentUser()->Id, ann.Client.Auth.CurrentUser()->Id);
+    Finish(twin.Auth.SignInAnonymously());
+    EXPECT_EQ(FailureOf(ann.Client.Documents.Get(Counter)), CloudErrorCode::SignedOut);
+    EXPECT_FALSE(ann.Client.Auth.CurrentUser());
+
+    ann.Door.Address = "https://another.example.org";
+    EXPECT_EQ(CloudSession(ann.Door).LastToken(), "");
+    twin.Auth.Forget();
+    EXPECT_FALSE(std::filesystem::exists(ann.Door.SessionsFile));
+}
+
+TEST(ServerAddressTest, PlainAddressesLeadOnlyToThisMachine)
+{
+    const std::string key(64, 'a');
+    const ServerAddress address = ServerAddress::Parse("https://[2001:db8::1]:8470/#" + key);
+    EXPECT_EQ(address.Url + " " + address.Key, "https://[2001:db8::1]:8470 " + key);
+    EXPECT_TRUE(ServerAddress::Parse("http://127.0.0.1:80").IsOnThisMachine);
+    for (const char* bad :
+         {"cove", "http://example.org", "http://127.0.0.1.example.org", "http://localhost@example.org",
+          "https://example.org/#abc"})
+        EXPECT_THROW(ServerAddress::Parse(bad), ArgumentError) << bad;
+}
+
+TEST_F(CloudClientTest, TwoClientsMeetAtTheRealServerAndOutlastItsRestart)
+{
+    struct Remote
+    {
+        Remote(const std::string& address, Clocks& clocks)
+            : Door(ServerAddress::Parse(address), Web, Hardware),
+              Client(Door, clocks)
+        {
+        }
+
+        Device Hardware;
+        CurlHttpClient Web;
+        ServerCloudDoor Door;
+        CloudClientParts Client;
+    };
+    const auto waitFor = [this](const std::function<bool()>& condition)
+    {
+        for (int i = 0; i < 10'000 && !condition(); ++i, Step(0.02))
+            std::this_thread::sleep_for(std::chrono::milliseconds(2));
+        return condition();
+    };
+    const auto works = [&](const auto& task) { return waitFor([&] { return task.IsEnded(); }) && !FailureOf(task); };
+
+    const TemporaryFolder data;
+    std::optional<ServerProcess> server(std::vector<std::string>{"--data", data.Path(), "--listen", "127.0.0.1:0"});
+    const std::string address = server->Address();
+    Remote ann(address, Time), bob(address, Time),
+        fooled(address.substr(0, address.size() - 64) + std::string(64, '0'), Time);
+    ASSERT_TRUE(works(ann.Client.Auth.SignInAnonymously()) && works(bob.Client.Auth.SignInAnonymously()));
+    EXPECT_FALSE(works(fooled.Client.Auth.SignInAnonymously()));
+
+    HeardTexts heard, keys;
+    const Listening listening = ann.Client.Documents.Listen(Counter, NoteDocuments(heard));
+    bob.Client.Configuration.SetUpdateListener([&](const RemoteUpdate& update) { keys = update.Keys; });
+    EXPECT_TRUE(works(bob.Client.Configuration.Fetch(0)));
+    EXPECT_TRUE(works(bob.Client.Documents.Put(Counter, Json::Parse(R"({"Value":1})"))));
+    EXPECT_TRUE(waitFor([&] { return !heard.empty() && heard.back() == R"({"Value":1})"; }));
+
+    const std::string port = "127.0.0.1:" + std::to_string(server->Port());
+    server.reset();
+    EXPECT_TRUE(waitFor([&] { return !ann.Client.Connection.IsConnected(); }));
+    server.emplace(std::vector<std::string>{"--data", data.Path(), "--listen", port});
+    WriteWholeFile(data.Path() / "value.txt", "7");
+    EXPECT_EQ(ServerProcess({"--data", data.Path(), "--set", "gift", data.Path() / "value.txt"}).End(0), 0);
+    EXPECT_TRUE(works(bob.Client.Documents.Increment(Counter, "Value", 1)));
+    EXPECT_TRUE(waitFor([&] { return heard.back() == R"({"Value":2})" && keys == HeardTexts{"gift"}; }));
+}

@@ -3,6 +3,8 @@ require "way/profile"
 
 local formats = {table.unpack(screens)}
 for _, language in ipairs{"fr", "es", "pt", "it", "uk"} do formats[#formats + 1] = {language = language} end
+local deleteWords = {en = "delete", de = "löschen", ru = "удалить", fr = "supprimer", es = "eliminar", pt = "apagar",
+    it = "elimina", uk = "видалити"}
 
 for _, format in ipairs(formats) do
     local language = format.language
@@ -33,4 +35,12 @@ for _, format in ipairs(formats) do
     run(0.7)
     look "leave"
     closeDialog()
+
+    tap "SettingsButton"
+    tapSoon "Dialog.Settings.DeleteAccount"
+    run(1)
+    look "delete"
+    fill("WordField", deleteWords[language])
+    check(visible "Dialog.DeleteAccount.Warning", language)
+    look "delete-armed"
 end

@@ -1,5 +1,7 @@
 #include "app/composition/Room.h"
+#include "engine/app/App.h"
 #include "engine/resources/TextResources.h"
+#include "game/analytics/AppAnalytics.h"
 #include "game/profile/avatars/AvatarsService.h"
 #include "game/profile/avatars/AvatarViewDialog.h"
 #include "game/profile/avatars/ProfileAvatarsConfig.h"
@@ -9,7 +11,9 @@
 #include "game/profile/GendersSource.h"
 #include "game/profile/ProfilePlayerSettings.h"
 #include "game/profile/ProfileRemoteConfig.h"
+#include "game/profile/settings/AccountEraser.h"
 #include "game/profile/settings/ConfirmExitDialogController.h"
+#include "game/profile/settings/DeleteAccountSettingsFeature.h"
 #include "game/profile/settings/ExitSettingsFeature.h"
 #include "game/profile/settings/SelectLanguageDialogController.h"
 #include "game/profile/settings/SelectLanguageDialogControllerV2.h"
@@ -21,7 +25,9 @@
 #include "kit/dialogs/WarningDialogController.h"
 #include "kit/texts/LocalizationUtils.h"
 #include "kit/widgets/forms/KeyboardStrip.h"
+#include "services/cloud/AuthService.h"
 #include "services/device/BuildSettings.h"
+#include "services/device/IScheduledNotifications.h"
 #include "services/web/HttpClient.h"
 
 namespace
@@ -44,6 +50,8 @@ void InstallProfileForScene(Container& scene, Node& root)
 {
     scene.BindInstance<KeyboardStrip, ISystemKeyboard>(KeyboardStrip::Build(root));
     scene.Bind<ExitSettingsFeature, ISettingsFeature>();
+    scene.Bind<DeleteAccountSettingsFeature, ISettingsFeature>();
+    scene.Bind<AccountEraser>();
 
     auto& elements = scene.Get<UIElementsPool>();
     elements.AddTemplate<AvatarViewDialog>({.InitialSize = 0});
@@ -62,6 +70,8 @@ Room ProfileRoom()
                 DialogOf<SelectLanguageDialogControllerV2>(),
                 DialogOf<SelectLanguageDialogController>(),
                 DialogOf<ConfirmExitDialogController>(),
+                DialogOf<DeleteAccountDialogController>(),
+                DialogOf<DeleteAccountSuccessDialogController>(),
                 DialogOf<PlayerProfileDialogController>(),
                 DialogOf<ProfileAvatarsDialogController>(),
                 DialogOf<ConfirmActionDialogController>(),

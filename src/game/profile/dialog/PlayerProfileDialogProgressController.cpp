@@ -1,6 +1,8 @@
 #include "game/profile/dialog/PlayerProfileDialogProgressController.h"
 
+#include "game/account/save/FirestoreSyncController.h"
 #include "game/account/save/FirestoreSyncDialogController.h"
+#include "game/account/save/FirestoreSyncOffConfirmationDialogController.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/progress/PlayerProgressFigures.h"
 #include "kit/dialogs/DialogsManager.h"
@@ -84,11 +86,12 @@ PlayerProfileDialogProgressController& PlayerProfileDialogProgressController::Bu
 
 void PlayerProfileDialogProgressController::Construct(
     const PlayerProgressFigures& figures, const PlayerSettings& player, DialogsManager& dialogs,
-    const InternetConnectionInfoService& connection, AppAnalytics& analytics)
+    FirestoreSyncController& cloudSave, const InternetConnectionInfoService& connection, AppAnalytics& analytics)
 {
     _figures = &figures;
     _player = &player;
     _dialogsManager = &dialogs;
+    _firestoreSyncController = &cloudSave;
     _connection = &connection;
     _analytics = &analytics;
 }
@@ -130,6 +133,14 @@ void PlayerProfileDialogProgressController::OnDisconnectFirestoreClick()
     if (!CheckInternetAvailability())
         return;
     _analytics->TrackPlayerProfileDisableSaveClickEvent();
+    _dialogsManager->ShowDialog<FirestoreSyncOffConfirmationDialogController>().Setup(
+        {this, &PlayerProfileDialogProgressController::SwitchSavingOff});
+}
+
+Task<> PlayerProfileDialogProgressController::SwitchSavingOff()
+{
+    co_await _firestoreSyncController->SetSavePlayerProgressStatus(false);
+    UpdateInfo();
 }
 
 bool PlayerProfileDialogProgressController::CheckInternetAvailability()

@@ -5,6 +5,7 @@
 
 class AppAnalytics;
 class DialogsManager;
+class FirestoreSyncController;
 class InternetConnectionInfoService;
 class Label;
 class PlayerProgressFigures;
@@ -17,7 +18,7 @@ public:
     static PlayerProfileDialogProgressController& Build(Node& dialogPanel);
     void Construct(
         const PlayerProgressFigures& figures, const PlayerSettings& player, DialogsManager& dialogs,
-        const InternetConnectionInfoService& connection, AppAnalytics& analytics);
+        FirestoreSyncController& cloudSave, const InternetConnectionInfoService& connection, AppAnalytics& analytics);
 
     void UpdateInfo();
 
@@ -26,12 +27,14 @@ private:
     static void UpdateProgressText(Label& label, int current, int total);
     void OnConnectFirestoreClick();
     void OnDisconnectFirestoreClick();
+    Task<> SwitchSavingOff();
     // Tells the player when it is not so.
     bool CheckInternetAvailability();
 
     const PlayerProgressFigures* _figures = nullptr;
     const PlayerSettings* _player = nullptr;
     DialogsManager* _dialogsManager = nullptr;
+    FirestoreSyncController* _firestoreSyncController = nullptr;
     const InternetConnectionInfoService* _connection = nullptr;
     AppAnalytics* _analytics = nullptr;
     // In the order of the tiles.

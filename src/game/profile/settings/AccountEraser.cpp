@@ -1,0 +1,41 @@
+#include "game/profile/settings/AccountEraser.h"
+
+#include "engine/app/App.h"
+#include "game/account/CloudFailures.h"
+#include "game/account/save/FirestoreSyncController.h"
+#include "game/analytics/AppAnalytics.h"
+#include "services/cloud/AuthService.h"
+#include "services/device/IScheduledNotifications.h"
+
+AccountEraser::AccountEraser(
+    FirestoreSyncController& cloudSave, IAuthService& auth, Preferences& preferences,
+    IScheduledNotifications* reminders, App& app, AppAnalytics& analytics)
+    : _firestoreSyncController(cloudSave),
+      _auth(auth),
+      _preferences(preferences),
+      _reminders(reminders),
+      _app(app),
+      _analytics(analytics)
+{
+}
+
+Task<bool> AccountEraser::EraseAndQuit()
+{
+    try
+    {
+        co_await _firestoreSyncController.DeletePlayerProgress();
+    }
+    catch (const std::exception&)
+    {
+        LogCloudFailure(std::current_exception());
+        co_return false;
+    }
+    // The game ends after this frame, whatever goes wrong below.
+    _app.RequestQuit();
+    _analytics.TrackEventUserAccountDelete();
+    _preferences.WipeForGood();
+    _auth.Forget();
+    if (_reminders)
+        _reminders->CancelAllScheduledNotifications();
+    co_return true;
+}

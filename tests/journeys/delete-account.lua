@@ -1,0 +1,46 @@
+-- Deleting the account takes the right word and a cloud that answers. Then the next start is a new player's.
+require "way/profile"
+
+local function ask()
+    tapSoon "Dialog.Settings.DeleteAccount"
+    run(1)
+    check(visible "WordField" and not visible "SettingsDialogController")
+end
+
+withPortrait()
+check(cloudSave "marlow")
+local id = userId()
+local save = "users/" .. id
+check(document(save))
+
+tapSoon "SettingsButton"
+ask()
+fill("WordField", "delet3")
+check(text "WordField" == "DELET")
+tap "DeleteButton"
+run(1)
+check(running() and document(save))
+
+-- The word holds for one opening only.
+fill("WordField", "delete")
+tap "CancelButton"
+ask()
+tap "DeleteButton"
+run(1)
+check(running() and not visible "Dialog.DeleteAccount.Warning")
+
+cloudUp(false)
+fill("WordField", " Delete ")
+tap "DeleteButton"
+runUntil(function() return visible "NotificationDialog" end, 60)
+check(running() and document(save) and coins() == 350 and saved "_FirestoreProgressSaveStatus" == 1)
+
+cloudUp(true)
+tapSoon "DeleteButton"
+runUntil(function() return not running() end)
+check(not document(save) and not saved "_Profile_UserProfile" and not saved "_CoinsAmount")
+check(not io.open(dataFolder() .. "/player.dat.last"):read "a":find "_CoinsAmount", "the spare copy is empty, too")
+restart()
+runUntil(function() return visible "Wheel" end)
+run(2)
+check(level() == 1 and userId() ~= id and not document(save))

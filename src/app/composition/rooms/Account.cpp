@@ -33,7 +33,8 @@ Room AccountRoom()
         .ForGame = InstallAccountForGame,
         .ForScene = InstallAccountForScene,
         .Dialogs =
-            {DialogOf<FirestoreSyncDialogController>(), DialogOf<FirestoreSyncOffConfirmationDialogController>()},
+            {DialogOf<FirestoreSyncDialogController>(), DialogOf<CheckFirestoreSyncDialogController>(),
+             DialogOf<FirestoreSyncOffConfirmationDialogController>()},
         .AddWords = AddAccountWords,
     };
 }

@@ -16,6 +16,19 @@
 #include "game/tournament/TournamentPlayerSettings.h"
 #include "kit/player/GeneralSettingsSnapshot.h"
 
+// How the levels of a language were drawn. No document holds it today.
+struct LevelGenerations
+{
+    int RandomSeed = 0;
+    int Count = 0;
+
+    void Fields(Archive& a)
+    {
+        a("RandomSeed", RandomSeed);
+        a("Count", Count);
+    }
+};
+
 // The whole game of an account, at "users/<id>". A section that the stored document lacks stays absent, so that a
 // restore leaves that part of the game alone.
 struct FirestoreGameStateDocument : FirestoreDocument<FirestoreGameStateDocument>

@@ -65,6 +65,13 @@ void FirestoreSyncController::OnLateUpdate()
 
 Task<> FirestoreSyncController::ConnectAndLoadProgress()
 {
+    if (!_firestoreProvider.IsAccountLinked())
+    {
+        // The sheet stops the game, and should not find the splash screen half gone.
+        co_await Wait::Seconds(1);
+        if (_isSwitching || !_isProgressSaving)
+            co_return;
+    }
     if (!co_await ConnectFirestore())
     {
         // The player is asked once. The settings offer saving again.

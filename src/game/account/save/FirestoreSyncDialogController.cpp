@@ -4,7 +4,6 @@
 #include "game/account/SyncController.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/placements/DialogPlacementsArgumentCollector.h"
-#include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/dialogs/toasts/LayerNotificationDialog.h"
 #include "services/cloud/CloudBackend.h"
@@ -36,10 +35,8 @@ private:
 };
 }
 
-FirestoreSyncDialogController& FirestoreSyncDialogController::Build(Node& parent)
+void FirestoreSyncDialogController::LayOut(FirestoreSyncDialogController& dialog)
 {
-    auto& dialog = AddDialog<FirestoreSyncDialogController>(
-        parent, {.Title = "Firestore.SyncDialog.Title", .Height = 1016, .ClosesOnBackgroundClick = false});
     AddImage(dialog.Panel(), Place::Top({240, 240}, 208), "icons/save");
 
     Node& offer = dialog.Panel().AddNode("ConnectPane");
@@ -56,7 +53,6 @@ FirestoreSyncDialogController& FirestoreSyncDialogController::Build(Node& parent
     dialog._loadingPane = loading;
     AddLabel(loading, Place::Top({776, 72}, 580), Style::RowLabel, "Firestore.SyncDialog.Loading");
     loading.AddNode("Dots", Place::Top({200, 72}, 690)).Add<ConnectingDots>();
-    return dialog;
 }
 
 void FirestoreSyncDialogController::Construct(

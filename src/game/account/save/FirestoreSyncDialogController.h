@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/placements/BaseCustomViewDialogController.h"
+#include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/toasts/NotificationDialog.h"
 
 class AppAnalytics;
@@ -23,7 +24,7 @@ class FirestoreSyncDialogController : public BaseCustomViewDialogController
 {
 public:
     using Super = BaseCustomViewDialogController;
-    static FirestoreSyncDialogController& Build(Node& parent);
+    static FirestoreSyncDialogController& Build(Node& parent) { return BuildAs<FirestoreSyncDialogController>(parent); }
     void Construct(
         DialogPlacementsArgumentCollector& argumentCollector, FirestoreSyncController& firestoreSyncController,
         InternetConnectionInfoService& connection, SyncController& sync, ICloudBackend& cloud, AppAnalytics& analytics);
@@ -34,10 +35,20 @@ public:
     bool IsCancelable() const override { return Super::IsCancelable() && !_saveProgressProcessing; }
 
 protected:
+    template <class T>
+    static T& BuildAs(Node& parent)
+    {
+        T& dialog = AddDialog<T>(
+            parent, {.Title = "Firestore.SyncDialog.Title", .Height = 1016, .ClosesOnBackgroundClick = false});
+        LayOut(dialog);
+        return dialog;
+    }
+
     void ShowDialog(Callback<> onComplete) override;
     void OnCloseButtonClicked() override;
 
 private:
+    static void LayOut(FirestoreSyncDialogController& dialog);
     Task<> OnSaveProgressClick();
     void ShowPanes(bool isLoading);
     void ShowToast(NotificationDialogType type);
@@ -56,4 +67,14 @@ private:
     bool _saveProgressProcessing = false;
     // Seconds until the button's look follows the network again.
     float _timer = 0;
+};
+
+// The same offer, for whoever must tell it apart from that of the settings.
+class CheckFirestoreSyncDialogController : public FirestoreSyncDialogController
+{
+public:
+    static CheckFirestoreSyncDialogController& Build(Node& parent)
+    {
+        return BuildAs<CheckFirestoreSyncDialogController>(parent);
+    }
 };

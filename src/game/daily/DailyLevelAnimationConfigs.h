@@ -15,10 +15,24 @@ struct DailyLevelFinalScreenConfig
     float ProgressViewTransitionDuration = 0.5f;
     float ProgressViewProgressDuration = 1;
     float ProgressViewRuvuvovodDuration = 1;
-    float ProgressViewTargetScale = 1.35f;
-    Vec2 ProgressViewShowPosition{0, -560};
+    float ProgressViewTargetScale = 2.8f;
+    Vec2 ProgressViewShowPosition{0, -540};
     float ElementAppearDuration = 0.3f;
     float FinalScreenHideDuration = 0.5f;
+};
+
+// The ring in the header, when a fish is caught.
+struct DailyLevelViewProgressConfig
+{
+    float RuvuvovodDuration = 0.5f;
+    Ease RuvuvovodEase = Ease::InOutBack;
+    float RuvuvovodPunchScale = -0.5f;
+    float ProgressStarDuration = 0.2f;
+    float ProgressStarPunchScale = 1;
+    int ProgressStarPunchVibrato = 2;
+    Color HeaderStarColor = Colors::White;
+    Color FinalScreenStarColor = Colors::White;
+    float RadialProgressDuration = 0.5f;
 };
 
 // The fish on the letters of a daily level.
@@ -33,7 +47,7 @@ struct DailyFishViewConfig
     Ease AnimationEase = Ease::OutBack;
     float CollectDuration = 0.5f;
     // In world units.
-    float CollectJumpPower = 5;
+    float CollectJumpPower = 1.5f;
     float CollectTargetScale = 0.5f;
 };
 

@@ -1,11 +1,66 @@
 #pragma once
 
+#include "base/container/Container.h"
+#include "base/dates/DateTime.h"
+#include "base/objects/Object.h"
+#include "game/analytics/RuvuvovodOpenPlace.h"
+#include "game/daily/DailyLevelOpenState.h"
 #include "kit/time/timers/ITimerController.h"
+#include "kit/time/timers/RealTimeTimerController.h"
 
-// The daily level; it counts down to the next one.
-class DailyLevelController : public Object, public ITimerController
+class AppAnalytics;
+class Clocks;
+class DailyLevelPlayerSettings;
+class GameLevelController;
+class GameRouterController;
+class GlobalEventManager;
+class INotificationsManager;
+class MyDtTime;
+class PlayerProgressSettings;
+class RealTimeTimerFactory;
+struct CalendarMonthInfo;
+
+// Starts the level of a day, books its result, and counts down to the next one.
+class DailyLevelController : public Object, public ITimerController, public ITickable
 {
 public:
-    int TotalSeconds() const override { return 0; }
-    bool IsUpdateTimer() const override { return false; }
+    DailyLevelController(
+        GameRouterController& router, GameLevelController& levels, INotificationsManager& notifications,
+        const RealTimeTimerFactory& timers, DailyLevelPlayerSettings& settings, PlayerProgressSettings& progress,
+        AppAnalytics& analytics, GlobalEventManager& events, const MyDtTime& time, const Clocks& clocks);
+
+    // From the main menu to the level of that day.
+    void InitializeLevel(
+        DateTime selectedDate, DailyLevelOpenState openState, RuvuvovodOpenPlace place, Callback<> onViewSwitched = {});
+    void StartLevel(DateTime selectedDate, DailyLevelOpenState openState, RuvuvovodOpenPlace place);
+    // The day is paid for: it is free until it is completed.
+    void SetLevelAvailable(DateTime date);
+
+    // The steps that book a result, in their order. The month is stored by the last one.
+    void ResetDailyLevelInfo(DateTime selectedDate, int newStars);
+    void UpdateDailyLevelInfo(int day, int oldStars, int newStars, CalendarMonthInfo& monthInfo);
+    void SetCompletedLevel(DateTime selectedDate, int oldStars, int newStars);
+    void SetMonthInfo(DateTime selectedDate, const CalendarMonthInfo& monthInfo);
+    // After them: reports, countdown and reminders.
+    void CompleteLevel(int fishCount, int starsCount);
+
+    int TotalSeconds() const override { return _timer->TotalSeconds(); }
+    bool IsUpdateTimer() const override { return _timer->IsUpdateTimer(); }
+    void Tick() override;
+
+private:
+    // The countdown runs from the end of today's level until midnight.
+    void UpdateState();
+    void OnLocaleChanged();
+
+    GameRouterController& _router;
+    GameLevelController& _levels;
+    INotificationsManager& _notifications;
+    DailyLevelPlayerSettings& _settings;
+    PlayerProgressSettings& _progress;
+    AppAnalytics& _analytics;
+    const MyDtTime& _time;
+    const Clocks& _clocks;
+    const std::unique_ptr<RealTimeTimerController> _timer;
+    double _secondsSinceUpdate = 0;
 };

@@ -18,6 +18,8 @@ public:
     bool IsLevelStarted = false;
     // What the level brought when it was completed.
     int StarsCount = 0;
+    // It counts among the passed levels already.
+    bool IsPassed = false;
 
     void SaveLevelInfoState() override;
     void SetLevelOpened(bool isOpened) override;

@@ -1,6 +1,8 @@
 #include "game/queues/MainMenuOffers.h"
 
+#include "base/dates/DateTimeExtension.h"
 #include "base/text/Format.h"
+#include "game/daily/collections/RuvuvovodUpdateDialogController.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/events/EventMachineController.h"
 #include "game/levels/unlocking/UnLockElementType.h"
@@ -85,13 +87,14 @@ BaseDialogController* MainMenuOffers::ShowPiggyBankDialog()
 
 BaseDialogController* MainMenuOffers::ShowRuvuvovodUpdateDialog()
 {
-    const std::string month = Format("{0:yyyy-MM}", _time.Now());
-    const std::string lastMonth = _dailyLevels.LastMonth;
+    const DateTime now = _time.Now();
     const bool isUnlocked = _player.IsGameElementUnLock(EnumName(UnLockElementType::Ruvuvovod));
-    if (!isUnlocked || lastMonth.empty() || lastMonth == month)
+    if (!isUnlocked || DateTimeExtension::IsSameMonth(_dailyLevels.GetLastDateTime(now), now))
         return nullptr;
-    _dailyLevels.LastMonth = month;
-    return &_dialogs.ShowDialog<RuvuvovodUpdateDialogController>();
+    _dailyLevels.SetLastDateTime(now);
+    auto& dialog = _dialogs.ShowDialog<RuvuvovodUpdateDialogController>();
+    dialog.SetupDialog(RuvuvovodOpenPlace::MainMenu);
+    return &dialog;
 }
 
 BaseDialogController* MainMenuOffers::ShowFakeContestDialog()

@@ -12,9 +12,6 @@ public:
     static T& Build(Node& parent) { return AddDialog<T>(parent, {.Title = std::string(TypeName<T>())}); }
 };
 
-class RuvuvovodUpdateDialogController : public PlannedDialog<RuvuvovodUpdateDialogController>
-{
-};
 class FakeContestDialogController : public PlannedDialog<FakeContestDialogController>
 {
 };

@@ -1,7 +1,16 @@
 #include "app/composition/Room.h"
+#include "game/daily/chests/RuvuvovodConfig.h"
+#include "game/daily/collections/CollectionItemInfoDialogController.h"
+#include "game/daily/collections/CollectionsController.h"
+#include "game/daily/collections/RuvuvovodAllCollectedDialogController.h"
+#include "game/daily/collections/RuvuvovodCollectionsDialogController.h"
+#include "game/daily/collections/RuvuvovodUpdateDialogController.h"
 #include "game/daily/DailyLevelConfig.h"
 #include "game/daily/DailyLevelController.h"
 #include "game/daily/DailyMechanicsController.h"
+#include "game/daily/DailyWords.h"
+#include "game/daily/level/DailyFishView.h"
+#include "game/daily/level/RuvuvovodTutorialDialogController.h"
 #include "game/daily/WhirpoolCollectionRemoteConfig.h"
 #include "game/queues/PlannedDialogs.h"
 #include "kit/config/documents/IJsonConfig.h"
@@ -12,12 +21,19 @@ void InstallDailyForGame(Container& game)
 {
     game.Bind<WhirpoolCollectionRemoteConfig, IJsonConfig>();
     game.Bind<RuvuvovodDailyLevelRemoteConfig, IJsonConfig>();
+    game.Bind<RuvuvovodRemoteConfig, IJsonConfig>();
 
-    game.Bind<DailyLevelController>();
     game.Bind<DailyMechanicsController>();
     game.Bind<DailyMechanicsGameManager>();
     game.Bind<DailyMechanicPlayerSettings>();
     game.Bind<EventStateController>();
+}
+
+void InstallDailyForScene(Container& scene, Node&)
+{
+    scene.Bind<DailyLevelController>();
+    scene.Bind<CollectionsController>();
+    scene.Get<UIElementsPool>().AddTemplate<DailyFishView>({.InitialSize = 0});
 }
 }
 
@@ -25,10 +41,16 @@ Room DailyRoom()
 {
     return {
         .ForGame = InstallDailyForGame,
+        .ForScene = InstallDailyForScene,
         .Dialogs =
             {
+                DialogOf<RuvuvovodTutorialDialogController>(),
                 DialogOf<RuvuvovodUpdateDialogController>(),
+                DialogOf<RuvuvovodCollectionsDialogController>(),
+                DialogOf<RuvuvovodAllCollectedDialogController>(),
+                DialogOf<CollectionItemInfoDialogController>(),
                 DialogOf<DailyMechanicTutorialDialogController>(),
             },
+        .AddWords = AddDailyWords,
     };
 }

@@ -91,8 +91,9 @@ void FillLevelResult(Json& map, const LevelInfo& level)
 
 BiChain BiAnalyticsHelper::ExtractChain(const LevelInfo& level) const
 {
-    if (dynamic_cast<const DailyLevelInfo*>(&level))
-        return {"daily", _daily.PassedLevels};
+    // A level has the same number at its end as at its start.
+    if (const auto* daily = dynamic_cast<const DailyLevelInfo*>(&level))
+        return {"daily", _daily.PassedLevels - (daily->IsPassed ? 1 : 0)};
     if (level.IsCrossword())
         return {"crossword", level.TotalLevelId + 1};
     return {"common", level.TotalLevelId};

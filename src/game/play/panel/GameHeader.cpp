@@ -50,7 +50,8 @@ GameHeader& GameHeader::Build(Node& parent)
 // The texts take what the coins leave free.
 void GameHeader::OnArrange()
 {
-    const float width = GetNode().Size().X / 2 - TextStart - TextGap - _coins->Size().X - EdgeMargin;
+    const float width =
+        GetNode().Size().X / 2 - _title->GetNode().Position().X - TextGap - _coins->Size().X - EdgeMargin;
     for (const auto& label : {_title, _subtitle})
         label->GetNode().SetSize({width, label->GetNode().Size().Y});
 }
@@ -83,4 +84,20 @@ void GameHeader::Show(Phrase title, Phrase subtitle, std::string picture, float 
     SetText(*_subtitle, std::move(subtitle));
     _picture->SetPicture(std::move(picture));
     _ring->SetValue(progress);
+    SetRingShown(true);
+}
+
+void GameHeader::ShowBesideOwnRing(Phrase title, Phrase subtitle)
+{
+    SetText(*_title, std::move(title));
+    SetText(*_subtitle, std::move(subtitle));
+    SetRingShown(false);
+}
+
+void GameHeader::SetRingShown(bool isShown)
+{
+    _ring->GetNode().SetActive(isShown);
+    for (const auto& label : {_title, _subtitle})
+        label->GetNode().SetPosition({isShown ? TextStart : TextStart + TextGap, label->GetNode().Position().Y});
+    GetNode().RequestArrange();
 }

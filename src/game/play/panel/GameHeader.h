@@ -23,10 +23,13 @@ public:
     void ShowMainLevel(const LevelInfo& level);
     // The picture stands in a ring that is filled from 0 to 1.
     void Show(Phrase title, Phrase subtitle, std::string picture, float progress);
+    // For a mode that brings a larger ring of its own.
+    void ShowBesideOwnRing(Phrase title, Phrase subtitle);
 
 private:
     // Dark on the sky, white in deep water.
     void OnLevelStart(LevelInfo* level);
+    void SetRingShown(bool isShown);
 
     const PacksConfig* _packs = nullptr;
     Ref<Label> _title;

@@ -3,6 +3,7 @@
 #include "engine/layout/LayoutElement.h"
 #include "engine/layout/LineGroup.h"
 #include "engine/layout/SafeArea.h"
+#include "game/daily/level/DailyLevelGameController.h"
 #include "game/hints/HintController.h"
 #include "game/hints/HintsPanel.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
@@ -119,8 +120,9 @@ GamePanel& GamePanel::Build(Node& parent)
     Container& services =
         parent.GetContainer()
             .BindChild<
-                CombineCharacterController, GameLevelController, GameplayController, OpenedCharactersProcessor,
-                WordsListController, HintController, BonusWordsController>("GamePanel", &InstallServices);
+                DailyLevelGameController, CombineCharacterController, GameLevelController, GameplayController,
+                OpenedCharactersProcessor, WordsListController, HintController, BonusWordsController>(
+                "GamePanel", &InstallServices);
     LevelScenery& scenery = LevelScenery::Build(parent);
     scenery.GetNode().SetContainer(services);
     services.BindInstance(scenery);
@@ -138,6 +140,7 @@ GamePanel& GamePanel::Build(Node& parent)
     services.BindInstance<GameplayController, IWordJudge>(root.Add<GameplayController>());
     services.BindInstance(root.Add<OpenedCharactersProcessor>());
     root.Add<LevelPlayTime>();
+    services.BindInstance(DailyLevelGameController::Build(root, services));
     root.AddNode("MainGame").Add<MainGameController>();
 
     GameEntitiesPool& pool = BuildPool(root, services);

@@ -3,6 +3,7 @@
 #include "base/container/Container.h"
 #include "game/aquarium/AquariumItemsCounter.h"
 #include "game/aquarium/screen/AquariumScreenController.h"
+#include "game/daily/calendar/MonthCollectionsController.h"
 #include "game/dive/DepthSecretsScreenRoutingController.h"
 #include "game/screens/menu/LaunchBook.h"
 #include "game/screens/menu/MainMenuController.h"
@@ -58,6 +59,8 @@ RouterView& InstallMainMenu(Container& scene, Node& root)
             scene.BindInstance(menu);
             scene.BindInstance(MenuColumns::Build(menu.GetNode()));
         }
+        else if (tab.Type == NavBarMenuElementType::Ruvuvovod)
+            MonthCollectionsController::Build(navBar.Page(tab.Type), tab);
         else if (tab.Type == NavBarMenuElementType::Aquariums)
             AquariumScreenController::Build(navBar.Page(tab.Type), tab);
         else

@@ -153,7 +153,7 @@ TEST_F(FinalScreenTest, WhoHidesItGetsAnAnswerAtAnyTime)
 
 TEST_F(FinalScreenTest, BehindTheLastPackTheSeaIsOpen)
 {
-    for (const char* element : {"Aquarium", "MoneyBox"})
+    for (const char* element : {"Aquarium", "MoneyBox", "Ruvuvovod"})
         Player().IsGameElementTutorialShown(element) = true;
     Complete(999);
     Run(3);

@@ -1,0 +1,121 @@
+#include "game/daily/DailyLevelController.h"
+
+#include "base/dates/DateTime.h"
+#include "engine/frame/Clocks.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/analytics/RuvuvovodOpenPlace.h"
+#include "game/daily/CalendarMonthInfo.h"
+#include "game/daily/DailyLevelOpenState.h"
+#include "game/daily/DailyLevelPlayerSettings.h"
+#include "game/notifications/NotificationIntervalType.h"
+#include "game/notifications/NotificationsManager.h"
+#include "game/play/GameLevelController.h"
+#include "game/progress/PlayerProgressSettings.h"
+#include "game/screens/router/GameRouterController.h"
+#include "game/screens/RouterElementType.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/time/MyDtTime.h"
+#include "kit/time/timers/RealTimeTimerController.h"
+
+DailyLevelController::DailyLevelController(
+    GameRouterController& router, GameLevelController& levels, INotificationsManager& notifications,
+    const RealTimeTimerFactory& timers, DailyLevelPlayerSettings& settings, PlayerProgressSettings& progress,
+    AppAnalytics& analytics, GlobalEventManager& events, const MyDtTime& time, const Clocks& clocks)
+    : _router(router),
+      _levels(levels),
+      _notifications(notifications),
+      _settings(settings),
+      _progress(progress),
+      _analytics(analytics),
+      _time(time),
+      _clocks(clocks),
+      _timer(timers.NewTimer("daily_level"))
+{
+    _timer->OnTimerStart.Add(this, [](DailyLevelController& self) { self.OnTimerStart(); });
+    _timer->OnTimerEnd.Add(this, [](DailyLevelController& self) { self.OnTimerEnd(); });
+    _settings.ValidateSavedData(_time.Now());
+    UpdateState();
+    events.OnPlayerSettingsRestored.Add(this, &DailyLevelController::UpdateState);
+    events.OnLocaleChanged.Add(this, &DailyLevelController::OnLocaleChanged);
+}
+
+void DailyLevelController::InitializeLevel(
+    DateTime selectedDate, DailyLevelOpenState openState, RuvuvovodOpenPlace place, Callback<> onViewSwitched)
+{
+    const auto start = [=](DailyLevelController& self) { self.StartLevel(selectedDate, openState, place); };
+    _router.SwitchView(RouterElementType::GameLevel, {this, start}, std::move(onViewSwitched));
+}
+
+void DailyLevelController::StartLevel(DateTime selectedDate, DailyLevelOpenState openState, RuvuvovodOpenPlace place)
+{
+    _analytics.TrackRuvuvovodGameScreen(place);
+    _levels.StartDailyLevelGame(selectedDate, openState);
+}
+
+void DailyLevelController::SetLevelAvailable(DateTime date)
+{
+    CalendarMonthInfo month = _settings.GetMonthInfo(date.Year(), date.Month());
+    month.DailyLevelsStatus[date.Day()].IsAvailable = true;
+    SetMonthInfo(date, month);
+}
+
+void DailyLevelController::ResetDailyLevelInfo(DateTime selectedDate, int newStars)
+{
+    _settings.StartedLevelData.Delete();
+    // Whoever tries again gets other words.
+    if (newStars < DailyLevelConstants::MaxLevelStarsCount)
+        _settings.RemoveDailyLevelsMeta(selectedDate);
+}
+
+void DailyLevelController::UpdateDailyLevelInfo(int day, int oldStars, int newStars, CalendarMonthInfo& monthInfo)
+{
+    _progress.RuvuvovodStarsCollected += newStars - oldStars;
+    monthInfo.DailyLevelsStatus.Set(day, {newStars, false});
+}
+
+void DailyLevelController::SetCompletedLevel(DateTime selectedDate, int oldStars, int newStars)
+{
+    _settings.LastCompletedDailyLevel = CompletedDailyLevelData{selectedDate, oldStars, newStars};
+    _settings.SetLastCompletedDailyLevelDate(_time.Now());
+}
+
+void DailyLevelController::SetMonthInfo(DateTime selectedDate, const CalendarMonthInfo& monthInfo)
+{
+    _settings.SetMonthInfo(selectedDate.Year(), selectedDate.Month(), monthInfo);
+}
+
+void DailyLevelController::CompleteLevel(int fishCount, int starsCount)
+{
+    using enum NotificationIntervalType;
+    _analytics.TrackRuvuvovodLevelComplete(
+        fishCount, _settings.LastCompletedDailyLevel.Get().StarsBefore, starsCount, _settings.SelectedDate,
+        _settings.OpenState);
+    UpdateState();
+    _notifications.UpdateSchedule({Day_0_0, Day_0_1, Day_0_2, Day_0_3});
+}
+
+void DailyLevelController::Tick()
+{
+    _secondsSinceUpdate += _clocks.FrameTime();
+    if (_secondsSinceUpdate <= 1)
+        return;
+    _secondsSinceUpdate = 0;
+    _timer->UpdateTimer();
+}
+
+void DailyLevelController::UpdateState()
+{
+    const DateTime now = _time.Now();
+    if (!_settings.IsDailyLevelAvailable(now))
+        _timer->StartTimer(now, now.Date().AddDays(1) - now);
+}
+
+// Each language has its own level of the day, but there is one countdown.
+void DailyLevelController::OnLocaleChanged()
+{
+    _settings.ResetCachedData();
+    _settings.ValidateSavedData(_time.Now());
+    if (_settings.IsDailyLevelAvailable(_time.Now()))
+        _timer->StopTimer();
+    UpdateState();
+}

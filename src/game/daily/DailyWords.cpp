@@ -1,0 +1,65 @@
+#include "game/daily/DailyWords.h"
+
+#include "engine/journeys/JourneyPlayer.h"
+#include "engine/journeys/JourneyWords.h"
+#include "game/daily/CalendarMonthInfo.h"
+#include "game/daily/CollectionsPlayerSettings.h"
+#include "game/daily/DailyLevelPlayerSettings.h"
+#include "game/daily/level/DailyLevelGameController.h"
+#include "game/daily/level/RuvuvovodTutorialDialogController.h"
+#include "game/levels/LevelInfoState.h"
+#include "game/play/board/WordCharacterController.h"
+#include "game/play/board/WordController.h"
+#include "game/play/board/WordsListController.h"
+#include "game/play/GameLevelController.h"
+#include "game/play/GameType.h"
+#include "kit/dialogs/DialogsManager.h"
+
+namespace
+{
+std::optional<std::string> PlayedMode(const GameLevelController* levels)
+{
+    if (!levels || !levels->IsPlaying())
+        return {};
+    const GameType type = levels->GameType();
+    return type == GameType::Ruvuvovod ? "daily" : type == GameType::Crossword ? "dive" : "main";
+}
+
+// Of "2026-03-18" or "2026-03".
+std::optional<int> SavedStars(DailyLevelPlayerSettings& settings, const std::string& date)
+{
+    const CalendarMonthInfo month = settings.GetMonthInfo(std::stoi(date.substr(0, 4)), std::stoi(date.substr(5, 2)));
+    if (date.size() < 10)
+        return month.GetStarsCount();
+    const int day = std::stoi(date.substr(8, 2));
+    return month.IsLevelNotPlayed(day) ? std::nullopt : std::optional(month.GetStars(day));
+}
+}
+
+void AddDailyWords(JourneyWords& words)
+{
+    words.Add(
+        "mode", [](JourneyPlayer& player) { return PlayedMode(player.Services().TryGet<GameLevelController>()); });
+    // The words that carry a fish, in the order of the board.
+    words.Add(
+        "fish",
+        [](WordsListController& board)
+        {
+            std::vector<std::string> carriers;
+            for (const auto& word : board.Words())
+                if (std::ranges::any_of(word->Info().Characters, &CharacterInfo::HasDailyFish))
+                    carriers.push_back(word->GetWord());
+            return carriers;
+        });
+    words.Add("caught", [](DailyLevelGameController& mode) { return mode.CollectedFishesCount(); });
+    words.Add("stars", [](DailyLevelPlayerSettings& settings, std::string date) { return SavedStars(settings, date); });
+    words.Add("finds", [](CollectionsPlayerSettings& settings) { return settings.GetCompleteItems(); });
+    // The introduction has its cross only on the second page.
+    words.AddWayOut(
+        [](JourneyPlayer& player, DialogsManager& dialogs)
+        {
+            const auto* introduction = dialogs.GetDialog<RuvuvovodTutorialDialogController>();
+            return introduction && !introduction->IsCancelable() &&
+                   player.TryTap("RuvuvovodTutorialDialogController/ActionButton");
+        });
+}

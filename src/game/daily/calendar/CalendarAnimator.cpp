@@ -1,0 +1,61 @@
+#include "game/daily/calendar/CalendarAnimator.h"
+
+#include "base/tasks/Task.h"
+#include "engine/frame/Wait.h"
+#include "engine/input/InputController.h"
+#include "engine/tweens/Sequence.h"
+#include "game/daily/calendar/CalendarItemController.h"
+#include "game/daily/calendar/CalendarModel.h"
+#include "game/daily/chests/RewardAnimator.h"
+#include "game/daily/collections/Scatter.h"
+#include "kit/effects/swarms/CollectEffects.h"
+#include "kit/widgets/pools/UIElementsPool.h"
+
+void CalendarAnimator::Construct(CalendarModel& model, UIElementsPool& pool, InputController& input)
+{
+    _model = &model;
+    _pool = &pool;
+    _input = &input;
+    model.OnMonthSelected.Add(this, [](CalendarAnimator& self) { self._isOutdated = true; });
+}
+
+Task<> CalendarAnimator::StartLevelCompleteAnimation(
+    CalendarItemController& day, int starsBefore, int starsAfter, int monthStars, Callback<> onComplete)
+{
+    constexpr double animationDelay = 0.5;
+    if (starsAfter <= starsBefore)
+    {
+        _bar->ShowState();
+        onComplete();
+        co_return;
+    }
+    const InputController::Hold hold(*_input, "CalendarAnimator");
+    _isOutdated = false;
+    _shownStars = monthStars + starsBefore - starsAfter;
+    _bar->SetStarProgress(_shownStars);
+    day.SetProgress(starsBefore);
+    co_await Wait::Seconds(animationDelay);
+    if (!_isOutdated)
+        co_await day.PlayChangeStars(starsBefore, starsAfter).Wait();
+    if (!_isOutdated)
+        co_await PlayCollectStarAnimation(day.GetNode(), starsAfter - starsBefore).Wait();
+    if (!_isOutdated)
+        co_await _bar->PlayUnlockAnimation(onComplete);
+}
+
+Sequence CalendarAnimator::PlayCollectStarAnimation(const Node& start, int starsCount)
+{
+    constexpr Vec2 starsOffset{0.3f, 0.3f};
+    auto& effect = _pool->GetFromPool<CollectRuvuvovodStarEffect>(GetNode());
+    const std::vector<Vec2> positions = Scatter(start.WorldCenter(), starsOffset, starsCount, _pool->Chance);
+    return effect.PlayAnimation(positions, _bar->StarCounterTransform(), 1, {this, &CalendarAnimator::OnStarHit}, {})
+        .OnKill(_pool->GiveBack(effect));
+}
+
+void CalendarAnimator::OnStarHit()
+{
+    if (_isOutdated)
+        return;
+    _bar->PlayProgressAnimation(_shownStars, _shownStars + 1);
+    ++_shownStars;
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "base/tasks/Task.h"
+#include "engine/nodes/Component.h"
+#include "engine/tweens/Sequence.h"
+#include "game/daily/chests/RewardAnimator.h"
+
+class CalendarItemController;
+class CalendarModel;
+class InputController;
+class UIElementsPool;
+
+// New stars appear on their day, fly to the bar and open its chest. Nothing can be touched meanwhile.
+class CalendarAnimator : public Component
+{
+public:
+    explicit CalendarAnimator(RewardAnimator& bar) : _bar(bar) {}
+    void Construct(CalendarModel& model, UIElementsPool& pool, InputController& input);
+
+    // The stars of the day before and after the level, and those of the month after it.
+    Task<> StartLevelCompleteAnimation(
+        CalendarItemController& day, int starsBefore, int starsAfter, int monthStars, Callback<> onComplete);
+
+private:
+    Sequence PlayCollectStarAnimation(const Node& start, int starsCount);
+    void OnStarHit();
+
+    Ref<RewardAnimator> _bar;
+    CalendarModel* _model = nullptr;
+    UIElementsPool* _pool = nullptr;
+    InputController* _input = nullptr;
+    int _shownStars = 0;
+    // Another language or a copy from the cloud has brought another month.
+    bool _isOutdated = false;
+};

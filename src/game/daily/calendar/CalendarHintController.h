@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/tweens/Tween.h"
+#include "game/daily/calendar/CalendarDaysController.h"
+#include "game/screens/navigation/NavBarFrameRouterController.h"
+#include "kit/time/timers/TimerController.h"
+
+class CalendarDateSelector;
+class CalendarModel;
+class CursorView;
+class InputController;
+class MyDtTime;
+class UIElementsPool;
+
+// When the player waits after a level, a hand points at the next day to play, or at the month before.
+class CalendarHintController : public TimerController, public INavBarHideListener, public INavBarResetListener
+{
+public:
+    CalendarHintController(CalendarDaysController& days, Node& previousMonthButton)
+        : _days(days),
+          _previousMonthButton(previousMonthButton)
+    {
+    }
+    void Construct(
+        CalendarModel& model, const CalendarDateSelector& selector, UIElementsPool& pool, InputController& input,
+        const MyDtTime& time);
+
+    void StartTimer(double totalSeconds) override;
+    void OnNavBarHide() override { Stop(); }
+    void OnNavBarReset() override { Stop(); }
+
+private:
+    Node* FindTarget() const;
+    void ShowCursor();
+    void OnCursorHidden();
+    void Stop();
+
+    Ref<CalendarDaysController> _days;
+    Ref<Node> _previousMonthButton;
+    Ref<Node> _target;
+    Ref<CursorView> _cursor;
+    Tween _pointing;
+    CalendarModel* _model = nullptr;
+    const CalendarDateSelector* _selector = nullptr;
+    UIElementsPool* _pool = nullptr;
+    InputController* _input = nullptr;
+    const MyDtTime* _time = nullptr;
+};

@@ -1,0 +1,58 @@
+#include "game/daily/calendar/CalendarItemAnimator.h"
+
+#include "engine/tweens/Sequence.h"
+#include "engine/tweens/Tween.h"
+#include "game/daily/calendar/CalendarItemView.h"
+#include "game/daily/CalendarMonthInfo.h"
+#include "kit/sound/ArrayAudioPlayer.h"
+#include "kit/sound/AudioName.h"
+#include "kit/sound/SoundManager.h"
+
+namespace
+{
+constexpr float DayPopSeconds = 0.25f;
+}
+
+void CalendarItemAnimator::Construct(SoundManager& sounds)
+{
+    _sounds = &sounds;
+}
+
+void CalendarItemAnimator::Appear()
+{
+    _appearing.Complete();
+}
+
+void CalendarItemAnimator::PlayAppearAnimation(float delay)
+{
+    _appearing.Kill();
+    Node& panel = Find<CalendarItemView>()->_panel->GetNode();
+    panel.SetScale(0);
+    panel.SetOpacity(0);
+    Sequence sequence;
+    _appearing = sequence.AppendInterval(delay)
+                     .Append(Tween::Scale(panel, 1, DayPopSeconds).SetEase(Ease::OutBack))
+                     .Join(Tween::Fade(panel, 1, DayPopSeconds));
+}
+
+Sequence CalendarItemAnimator::PlayStarsAnimation(int starsBefore, int starsAfter)
+{
+    Appear();
+    const CalendarItemView& view = *Find<CalendarItemView>();
+    for (const auto& slot : view._starSlots)
+        slot->GetNode().SetActive(true);
+    Sequence sequence;
+    for (int i = starsBefore; i < starsAfter; ++i)
+    {
+        Node& star = *view._stars.at(size_t(i));
+        star.SetScale(0);
+        const auto play = [i](SoundManager& sounds)
+        { sounds.GetArrayAudioPlayer(ArrayAudioPlayerName::RuvuvovodProgressStar).PlaySoundByIndex(i); };
+        sequence.Append(Tween::Scale(star, 1, DayPopSeconds).SetEase(Ease::OutBack)).AppendCallback(_sounds, play);
+    }
+    if (starsAfter < DailyLevelConstants::MaxLevelStarsCount)
+        return sequence;
+    view._done->SetScale(0);
+    return sequence.Append(Tween::Scale(view._done, 1, DayPopSeconds).SetEase(Ease::OutBack))
+        .AppendCallback(_sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::CustomEventHiddenItemOpen); });
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "engine/tweens/Sequence.h"
+#include "engine/tweens/Tween.h"
+
+class SoundManager;
+
+// Lets the day of its node appear, and its new stars.
+class CalendarItemAnimator : public Component
+{
+public:
+    void Construct(SoundManager& sounds);
+
+    void Appear();
+    void PlayAppearAnimation(float delay);
+    Sequence PlayStarsAnimation(int starsBefore, int starsAfter);
+
+private:
+    SoundManager* _sounds = nullptr;
+    Tween _appearing;
+};

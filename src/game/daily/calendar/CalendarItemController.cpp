@@ -1,0 +1,47 @@
+#include "game/daily/calendar/CalendarItemController.h"
+
+#include "engine/controls/Button.h"
+#include "engine/tweens/Sequence.h"
+#include "game/daily/calendar/CalendarItemAnimator.h"
+#include "game/daily/calendar/CalendarItemView.h"
+
+CalendarItemController& CalendarItemController::Build(Node& parent, int day)
+{
+    Node& node = CalendarItemView::Build(parent).GetNode();
+    node.SetName("Day" + std::to_string(day));
+    node.Add<CalendarItemAnimator>();
+    auto& item = node.Add<CalendarItemController>();
+    item._day = day;
+    node.Add<Button>().OnClick.Add(&item, [](CalendarItemController& self) { self.OnClick(self._day); });
+    return item;
+}
+
+void CalendarItemController::Setup(bool isActive, bool isVisible, int stars, bool instant)
+{
+    GetNode().SetActive(isActive);
+    if (!isActive)
+        return;
+    Find<CalendarItemView>()->Setup(isVisible, _day, stars);
+    // Week after week.
+    if (instant)
+        Find<CalendarItemAnimator>()->Appear();
+    else
+        Find<CalendarItemAnimator>()->PlayAppearAnimation(float(_day - 1) * 0.05f / 7);
+    Find<Button>()->SetInteractable(isVisible);
+}
+
+void CalendarItemController::SetProgress(int stars)
+{
+    Find<CalendarItemView>()->SetProgress(stars);
+}
+
+void CalendarItemController::ChangeSelect(bool isSelected)
+{
+    Find<CalendarItemView>()->Select(isSelected);
+}
+
+Sequence CalendarItemController::PlayChangeStars(int starsBefore, int starsAfter)
+{
+    Find<CalendarItemView>()->UpdateState(true, starsAfter);
+    return Find<CalendarItemAnimator>()->PlayStarsAnimation(starsBefore, starsAfter);
+}

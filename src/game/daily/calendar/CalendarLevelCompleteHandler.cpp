@@ -1,0 +1,59 @@
+#include "game/daily/calendar/CalendarLevelCompleteHandler.h"
+
+#include "game/analytics/RuvuvovodOpenPlace.h"
+#include "game/daily/calendar/actions/CalendarInteractionStateMachine.h"
+#include "game/daily/calendar/CalendarAnimator.h"
+#include "game/daily/calendar/CalendarDaysController.h"
+#include "game/daily/calendar/CalendarHintController.h"
+#include "game/daily/calendar/CalendarModel.h"
+#include "game/daily/collections/CollectionsController.h"
+#include "game/daily/collections/RuvuvovodAllCollectedDialogController.h"
+#include "game/daily/DailyLevelPlayerSettings.h"
+#include "kit/dialogs/DialogsManager.h"
+
+void CalendarLevelCompleteHandler::Construct(
+    CalendarModel& model, DailyLevelPlayerSettings& settings, const CollectionsController& collections,
+    DialogsManager& dialogs)
+{
+    _model = &model;
+    _settings = &settings;
+    _collections = &collections;
+    _dialogs = &dialogs;
+}
+
+bool CalendarLevelCompleteHandler::TryCompleteLevel()
+{
+    const auto completed = _settings->GetLastCompletedDailyLevel();
+    if (!completed)
+        return false;
+    _settings->LastCompletedDailyLevel.Delete();
+
+    const bool hadAllFinds = _collections->IsAllCollectionsCollected();
+    // This opens the chests.
+    _model->SelectMonth(completed->DateTime, false);
+    _model->SelectDay(completed->DateTime.Day());
+    const CalendarData& data = _model->Data();
+    // The clock was set back, or a copy from the cloud has replaced the month.
+    if (data.GetSelectedDate() != completed->DateTime.Date() ||
+        data.MonthInfo.GetStars(data.SelectedDay) != completed->StarsAfter)
+        return false;
+
+    const bool isCollectionCompleteNow = !hadAllFinds && _collections->IsAllCollectionsCollected();
+    _actions->ResetState();
+    _animator->StartLevelCompleteAnimation(
+        _days->GetItemByDay(data.SelectedDay), completed->StarsBefore, completed->StarsAfter,
+        data.MonthInfo.GetStarsCount(), {this, [isCollectionCompleteNow](CalendarLevelCompleteHandler& self) {
+                                             self.OnLevelComplete(isCollectionCompleteNow);
+                                         }});
+    return true;
+}
+
+void CalendarLevelCompleteHandler::OnLevelComplete(bool isCollectionCompleteNow)
+{
+    constexpr double hintTimerDuration = 6;
+    _hint->StartTimer(hintTimerDuration);
+    _actions->UpdateState(_model->Data(), true);
+    if (isCollectionCompleteNow)
+        _dialogs->ShowDialog<RuvuvovodAllCollectedDialogController>().SetupDialog(
+            RuvuvovodOpenPlace::MonthlyCollectionsScreen);
+}

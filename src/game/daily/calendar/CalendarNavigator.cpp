@@ -1,0 +1,81 @@
+#include "game/daily/calendar/CalendarNavigator.h"
+
+#include "base/dates/DateTime.h"
+#include "base/dates/DateTimeExtension.h"
+#include "engine/controls/Button.h"
+#include "game/daily/calendar/CalendarDateSelector.h"
+#include "game/daily/calendar/CalendarLevelCompleteHandler.h"
+#include "game/daily/calendar/CalendarModel.h"
+#include "game/daily/calendar/CalendarNavigatorView.h"
+#include "game/daily/CalendarMonthInfo.h"
+#include "game/daily/DailyLevelPlayerSettings.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/sound/AudioName.h"
+#include "kit/sound/SoundManager.h"
+#include "kit/texts/LocalizationUtils.h"
+#include "kit/time/MyDtTime.h"
+#include "kit/widgets/Shapes.h"
+
+CalendarNavigator& CalendarNavigator::AddTo(Node& sheet)
+{
+    auto& navigator = sheet.Add<CalendarNavigator>();
+    const auto addArrow = [&](const char* name, const Place& place, const char* glyph, int deltaMonth) -> Node&
+    {
+        Node& arrow = sheet.AddNode(name, place);
+        AddImage(arrow, Place::Center({52, 52}), glyph);
+        arrow.Add<Button>().OnClick.Add(
+            &navigator, [deltaMonth](CalendarNavigator& self) { self.UpdateMonth(deltaMonth); });
+        return arrow;
+    };
+    navigator._previous = addArrow("PreviousMonth", Place::TopLeft({144, 132}), "glyphs/back", -1);
+    navigator._next = addArrow("NextMonth", Place::TopRight({144, 132}), "glyphs/forward", 1);
+    return navigator;
+}
+
+void CalendarNavigator::Construct(
+    CalendarModel& model, const CalendarDateSelector& selector, DailyLevelPlayerSettings& settings,
+    SoundManager& sounds, const MyDtTime& time, LocalizationUtils& texts, GlobalEventManager& events)
+{
+    _model = &model;
+    _selector = &selector;
+    _settings = &settings;
+    _sounds = &sounds;
+    _time = &time;
+    _texts = &texts;
+    model.OnMonthSelected.Add(this, &CalendarNavigator::UpdateState);
+    texts.OnLocaleChangedEvent.Add(this, &CalendarNavigator::ShowOpeningMonth);
+    events.OnPlayerSettingsRestored.Add(this, &CalendarNavigator::ShowOpeningMonth);
+}
+
+void CalendarNavigator::ChangeMonth(DateTime month, bool instant)
+{
+    _model->SelectMonth(month, instant);
+    _model->SelectDay(_selector->SelectDay(_model->Data().SelectedMonth, _model->Data().MonthInfo));
+    OnMonthChanged();
+}
+
+void CalendarNavigator::UpdateMonth(int deltaMonth)
+{
+    ChangeMonth(_model->Data().SelectedMonth.AddMonths(deltaMonth), false);
+    _sounds->PlaySound(AudioName::TeamsTabSwitch);
+}
+
+void CalendarNavigator::OnNavBarActivate()
+{
+    _settings->SetLastDateTime(_time->Now());
+    if (!_levelCompleteHandler->TryCompleteLevel())
+        ShowOpeningMonth();
+}
+
+void CalendarNavigator::ShowOpeningMonth()
+{
+    ChangeMonth(_selector->SelectMonth(), true);
+}
+
+void CalendarNavigator::UpdateState(const CalendarData* data)
+{
+    const bool isCurrentMonth = DateTimeExtension::IsSameMonth(data->SelectedMonth, _time->Now());
+    GetNode().FindBelow<CalendarNavigatorView>()->SetPanelViewState(isCurrentMonth);
+    _next->SetActive(!isCurrentMonth);
+    _previous->SetActive(data->SelectedMonth > DailyLevelConstants::MinDateTime());
+}

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "base/dates/DateTime.h"
+#include "base/events/Event.h"
+#include "engine/nodes/Component.h"
+#include "game/daily/calendar/CalendarLevelCompleteHandler.h"
+#include "game/screens/navigation/NavBarFrameRouterController.h"
+
+class CalendarDateSelector;
+class CalendarModel;
+class DailyLevelPlayerSettings;
+class GlobalEventManager;
+class LocalizationUtils;
+class MyDtTime;
+class SoundManager;
+struct CalendarData;
+
+// Leafs through the months, and chooses the one with which the calendar opens.
+class CalendarNavigator : public Component, public INavBarStartListener, public INavBarActivateListener
+{
+public:
+    // Its arrows stand on the head of the sheet.
+    static CalendarNavigator& AddTo(Node& sheet);
+    void Construct(
+        CalendarModel& model, const CalendarDateSelector& selector, DailyLevelPlayerSettings& settings,
+        SoundManager& sounds, const MyDtTime& time, LocalizationUtils& texts, GlobalEventManager& events);
+
+    // After a month that no level has led to: its chests have opened without a show.
+    Event<> OnMonthChanged;
+
+    void SetLevelCompleteHandler(CalendarLevelCompleteHandler& handler) { _levelCompleteHandler = handler; }
+    Node& PreviousButton() const { return *_previous; }
+    void ChangeMonth(DateTime month, bool instant);
+    void UpdateMonth(int deltaMonth);
+
+    void OnNavBarStart() override { ShowOpeningMonth(); }
+    void OnNavBarActivate() override;
+
+private:
+    void ShowOpeningMonth();
+    void UpdateState(const CalendarData* data);
+
+    Ref<Node> _previous;
+    Ref<Node> _next;
+    Ref<CalendarLevelCompleteHandler> _levelCompleteHandler;
+    CalendarModel* _model = nullptr;
+    const CalendarDateSelector* _selector = nullptr;
+    DailyLevelPlayerSettings* _settings = nullptr;
+    SoundManager* _sounds = nullptr;
+    const MyDtTime* _time = nullptr;
+    LocalizationUtils* _texts = nullptr;
+};

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "game/screens/navigation/NavBarFrameRouterController.h"
+
+class CollectionsController;
+class MyDtTime;
+
+// Tells on the label of its node how many days of this month are left.
+class CompleteMonthItemPanelView : public Component, public INavBarSetupListener, public INavBarActivateListener
+{
+public:
+    void Construct(CollectionsController& collections, const MyDtTime& time);
+
+    void OnNavBarSetup() override { UpdateDays(); }
+    void OnNavBarActivate() override { UpdateDays(); }
+
+private:
+    void UpdateDays();
+
+    CollectionsController* _collections = nullptr;
+    const MyDtTime* _time = nullptr;
+};

@@ -1,0 +1,127 @@
+#include "game/daily/calendar/MonthCollectionsController.h"
+
+#include "base/container/Container.h"
+#include "engine/controls/Button.h"
+#include "engine/layout/SafeArea.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/analytics/RuvuvovodOpenPlace.h"
+#include "game/daily/calendar/actions/CalendarInteractionStateMachine.h"
+#include "game/daily/calendar/CalendarAnimator.h"
+#include "game/daily/calendar/CalendarDateSelector.h"
+#include "game/daily/calendar/CalendarDaysController.h"
+#include "game/daily/calendar/CalendarHintController.h"
+#include "game/daily/calendar/CalendarLevelCompleteHandler.h"
+#include "game/daily/calendar/CalendarModel.h"
+#include "game/daily/calendar/CalendarNavigator.h"
+#include "game/daily/calendar/CalendarView.h"
+#include "game/daily/calendar/CompleteMonthItemPanelView.h"
+#include "game/daily/chests/RewardAnimator.h"
+#include "game/daily/chests/RewardClaimer.h"
+#include "game/daily/chests/RewardController.h"
+#include "game/daily/chests/RewardTargetAnimator.h"
+#include "game/daily/collections/CollectionButtonView.h"
+#include "game/daily/level/RuvuvovodTutorialDialogController.h"
+#include "game/levels/unlocking/UnLockerController.h"
+#include "game/rewards/inventory/InventoryButtonView.h"
+#include "game/screens/navigation/badges/NotificationProviders.h"
+#include "game/screens/navigation/NavBarTabs.h"
+#include "game/screens/navigation/PageGround.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/look/Colors.h"
+#include "kit/look/TextStyles.h"
+#include "kit/player/coins/HideableCoinsCountView.h"
+#include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/Shapes.h"
+
+namespace
+{
+void InstallCalendarServices(Container& services)
+{
+    services.Bind<CalendarModel>();
+    services.Bind<CalendarDateSelector>();
+    services.Bind<RewardTargetsCalculator>();
+    services.Bind<RewardGenerator>();
+    services.Bind<RewardClaimer>();
+}
+
+// Below the header. A taller screen gives it room above and below.
+void AddCalendarBody(Node& parent)
+{
+    constexpr float line = 0.35f;
+    Node& body = parent.AddNode("Body", Place::OnScreen({40, 200, 1000, 1492}, {0.5f, line}, {0.5f, line}));
+    // They slide in from the edges of the screen, over the head of the sheet.
+    Node& counters = parent.AddNode("Counters", Place::OnScreen({0, 400, 1080, 132}, {0, line}, {1, line}));
+
+    CalendarView& sheet = CalendarView::Build(body, Place::Box(0, 200, 1000, 1036));
+    auto& days = CalendarDaysController::AddTo(sheet);
+    auto& navigator = CalendarNavigator::AddTo(sheet.GetNode());
+    const MonthGoodsTargets targets{
+        AddHideableCoinsCountView(counters, 26), AddHideableInventoryButton(counters, 10),
+        CollectionButtonView::Build(body, Place::Box(768, 1260, 232, 152))};
+    auto& actions = CalendarInteractionStateMachine::Build(body, Place::Box(0, 1260, 744, 152), *targets.Coins);
+    Node& daysLeft = AddLabel(body, Place::Box(0, 1432, 744, 48), Style::HeaderLine).GetNode();
+    daysLeft.SetName("DaysLeft");
+    daysLeft.Add<CompleteMonthItemPanelView>();
+    auto& bar = *RewardController::Build(body, Place::Box(0, 0, 1000, 176), targets).Find<RewardAnimator>();
+
+    auto& hint = body.Add<CalendarHintController>(days, navigator.PreviousButton());
+    auto& animator = body.Add<CalendarAnimator>(bar);
+    navigator.SetLevelCompleteHandler(body.Add<CalendarLevelCompleteHandler>(hint, actions, days, animator));
+    navigator.OnMonthChanged.Add(&bar, &RewardAnimator::ShowState);
+}
+}
+
+MonthCollectionsController& MonthCollectionsController::Build(Node& page, const NavBarTab& tab)
+{
+    Node& root = page.AddNode("RuvuvovodScreen");
+    root.SetContainer(page.GetContainer().BindChild("Calendar", &InstallCalendarServices));
+    auto& screen = root.Add<MonthCollectionsController>();
+    AddPageGround(screen.Pane(), tab.Type);
+    // Only a strip of the boat would be seen between the cards.
+    for (Image* part : screen.Pane().FindAllBelow<Image>())
+        part->GetNode().SetActive(part->PictureName() != "scenes/sailboat");
+    Node& content = screen.Pane().AddNode("Content").Add<SafeAreaFitter>().GetNode();
+    screen.AddHeader(content);
+    AddCalendarBody(content);
+    screen.SetLockable(tab);
+    return screen;
+}
+
+void MonthCollectionsController::AddHeader(Node& parent)
+{
+    Button& back = AddIconButton(parent, Place::TopLeft({112, 112}, 40, 64), "glyphs/back");
+    back.GetNode().SetName("BackButton");
+    back.OnClick.Add(this, &MonthCollectionsController::OnBackClick);
+    AddLabel(parent, Place::TopRow(112, 64, 176, 176), Style::Title, "NavBar.Ruvuvovod");
+    Button& rules = AddIconButton(parent, Place::TopRight({112, 112}, 40, 64), "glyphs/question", Colors::Ink, 68);
+    rules.GetNode().SetName("TutorialButton");
+    rules.OnClick.Add(this, &MonthCollectionsController::OnTutorialClick);
+}
+
+void MonthCollectionsController::Construct(
+    DialogsManager& dialogs, UnLockerController& unLockers, RuvuvovodNotificationProvider& badge,
+    AppAnalytics& analytics)
+{
+    _dialogs = &dialogs;
+    _unLockers = &unLockers;
+    _badge = &badge;
+    _analytics = &analytics;
+}
+
+void MonthCollectionsController::OnNavBarActivate()
+{
+    _unLockers->UpdateLockers(UnLockerUpdateEvent::OnRuvuvovodEnabled);
+    _badge->RemoveNotification(RuvuvovodNotificationProvider::DailyTimerEndKey);
+}
+
+void MonthCollectionsController::OnTutorialClick()
+{
+    _dialogs->ShowDialog<RuvuvovodTutorialDialogController>().SetupDialog(
+        true, true, RuvuvovodOpenPlace::MonthlyCollectionsScreen);
+}
+
+void MonthCollectionsController::OnBackClick()
+{
+    _analytics->TrackMainScreenBackClickEvent("ruvuvovod");
+    OnHome();
+}

@@ -1,0 +1,71 @@
+#include "game/daily/calendar/actions/CalendarInteractionStateMachine.h"
+
+#include "base/dates/DateTime.h"
+#include "engine/tweens/Tween.h"
+#include "game/daily/calendar/actions/CalendarInteractionStates.h"
+#include "game/daily/calendar/CalendarModel.h"
+#include "kit/player/coins/HideableCoinsCountView.h"
+
+void CalendarInteractionState::Enter(const CalendarData& data, bool animated)
+{
+    _data = &data;
+    GetNode().SetActive(true);
+    if (animated)
+        PlayShowAnimation();
+}
+
+bool CalendarInteractionState::TryEnter(const CalendarData& data, bool animated)
+{
+    if (!CanEnter(data))
+        return false;
+    Enter(data, animated);
+    return true;
+}
+
+DateTime CalendarInteractionState::SelectedDate() const
+{
+    return _data->GetSelectedDate();
+}
+
+Tween CalendarInteractionState::PlayShowAnimation()
+{
+    GetNode().SetScale(0);
+    return Tween::Scale(this, 1, 0.25f).SetEase(Ease::OutBack);
+}
+
+CalendarInteractionStateMachine& CalendarInteractionStateMachine::Build(
+    Node& parent, const Place& place, HideableCoinsCountView& coins)
+{
+    Node& node = parent.AddNode("DayActions", place);
+    auto& machine = node.Add<CalendarInteractionStateMachine>();
+    const Place panel = Place::Center(place.SizeDelta);
+    // Free comes first: today and a day that is paid for suit the next two as well.
+    machine._panels = {
+        CalendarInteractionFreeState::Build(node, panel), CalendarInteractionVideoState::Build(node, panel),
+        CalendarInteractionCoinsState::Build(node, panel, coins), CalendarInteractionTextState::Build(node, panel)};
+    for (const auto& state : machine._panels)
+        state->Exit();
+    return machine;
+}
+
+void CalendarInteractionStateMachine::Construct(CalendarModel& model)
+{
+    model.OnChanged.Add(this, &CalendarInteractionStateMachine::OnCalendarChanged);
+}
+
+void CalendarInteractionStateMachine::UpdateState(const CalendarData& data, bool animated)
+{
+    ResetState();
+    for (const auto& state : _panels)
+        if (state->TryEnter(data, animated))
+        {
+            _current = state;
+            return;
+        }
+}
+
+void CalendarInteractionStateMachine::ResetState()
+{
+    if (const auto state = std::exchange(_current, nullptr))
+        state->Exit();
+}

@@ -1,0 +1,218 @@
+#include "game/daily/calendar/actions/CalendarInteractionStates.h"
+
+#include "base/dates/DateTime.h"
+#include "base/tasks/Task.h"
+#include "engine/controls/Button.h"
+#include "engine/drawing/text/Label.h"
+#include "engine/input/InputController.h"
+#include "game/advertising/AdPlacements.h"
+#include "game/advertising/rewarded/AddVideoButton.h"
+#include "game/advertising/rewarded/RewardVideoButton.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/analytics/bi/BiAnalyticsHelper.h"
+#include "game/analytics/RuvuvovodOpenPlace.h"
+#include "game/daily/calendar/actions/CalendarInteractionStateMachine.h"
+#include "game/daily/calendar/CalendarModel.h"
+#include "game/daily/collections/CollectionsController.h"
+#include "game/daily/DailyLevelConfig.h"
+#include "game/daily/DailyLevelController.h"
+#include "game/daily/DailyLevelOpenState.h"
+#include "game/daily/DayPhrase.h"
+#include "game/play/GameType.h"
+#include "game/store/shop/StoreDialogController.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/dialogs/toasts/NotificationDialog.h"
+#include "kit/goods/CurrencySourceType.h"
+#include "kit/look/TextStyles.h"
+#include "kit/player/coins/HideableCoinsCountView.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/sound/AudioName.h"
+#include "kit/sound/SoundManager.h"
+#include "kit/texts/LocalizationUtils.h"
+#include "kit/texts/LocalizedText.h"
+#include "kit/time/MyDtTime.h"
+#include "kit/widgets/controls/ButtonLook.h"
+#include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/Shapes.h"
+
+namespace
+{
+// "Play 18 June" on the button of that node.
+void ShowPlayDate(const Node& button, const LocalizationUtils& texts, DateTime date)
+{
+    button.Find<ButtonLook>()->SetText(
+        {"Ruvuvovod.PlayDate", texts.LocalizedString(DayPhrase(date).Text(), date.Day())});
+}
+}
+
+CalendarInteractionState& CalendarInteractionFreeState::Build(Node& parent, const Place& place)
+{
+    Button& button = AddButton(parent, place, Coral, "", {.Picture = "glyphs/play", .Text = Style::ComboTitle});
+    button.GetNode().SetName("DayFree");
+    auto& state = button.GetNode().Add<CalendarInteractionFreeState>();
+    button.OnClick.Add(&state, &CalendarInteractionFreeState::OnPlayClick);
+    return state;
+}
+
+void CalendarInteractionFreeState::Construct(
+    DailyLevelController& dailyLevel, AppAnalytics& analytics, const LocalizationUtils& texts, const MyDtTime& time)
+{
+    _dailyLevel = &dailyLevel;
+    _analytics = &analytics;
+    _texts = &texts;
+    _time = &time;
+}
+
+bool CalendarInteractionFreeState::CanEnter(const CalendarData& data) const
+{
+    const bool isToday = data.GetSelectedDate() == _time->Now().Date();
+    return (isToday && data.MonthInfo.IsLevelNotPlayed(data.SelectedDay)) ||
+           data.MonthInfo.IsLevelAvailable(data.SelectedDay);
+}
+
+void CalendarInteractionFreeState::Enter(const CalendarData& data, bool animated)
+{
+    CalendarInteractionState::Enter(data, animated);
+    ShowPlayDate(GetNode(), *_texts, SelectedDate());
+}
+
+void CalendarInteractionFreeState::OnPlayClick()
+{
+    _analytics->TrackClickRuvuvovodCollectScreen(DailyLevelOpenState::Free);
+    _dailyLevel->InitializeLevel(
+        SelectedDate(), DailyLevelOpenState::Free, RuvuvovodOpenPlace::MonthlyCollectionsScreen);
+}
+
+CalendarInteractionState& CalendarInteractionVideoState::Build(Node& parent, const Place& place)
+{
+    RewardVideoButton& button = AddVideoButton(
+        parent, place, "", RewardedPlacements::DailyLevel, DialogNotificationScreen::MonthItemsScreen,
+        {.Text = Style::ComboTitle});
+    button.GetNode().SetName("DayVideo");
+    auto& state = button.GetNode().Add<CalendarInteractionVideoState>();
+    button.OnButtonClick.Add(&state, [](CalendarInteractionVideoState& self) { self._date = self.SelectedDate(); });
+    button.OnComplete.Add(&state, &CalendarInteractionVideoState::OnVideoComplete);
+    return state;
+}
+
+void CalendarInteractionVideoState::Construct(DailyLevelController& dailyLevel, const LocalizationUtils& texts)
+{
+    _dailyLevel = &dailyLevel;
+    _texts = &texts;
+}
+
+bool CalendarInteractionVideoState::CanEnter(const CalendarData& data) const
+{
+    return data.MonthInfo.IsLevelNotPlayed(data.SelectedDay);
+}
+
+void CalendarInteractionVideoState::Enter(const CalendarData& data, bool animated)
+{
+    CalendarInteractionState::Enter(data, animated);
+    ShowPlayDate(GetNode(), *_texts, SelectedDate());
+}
+
+void CalendarInteractionVideoState::OnVideoComplete()
+{
+    _dailyLevel->SetLevelAvailable(_date);
+    _dailyLevel->InitializeLevel(_date, DailyLevelOpenState::Video, RuvuvovodOpenPlace::MonthlyCollectionsScreen);
+}
+
+CalendarInteractionState& CalendarInteractionCoinsState::Build(
+    Node& parent, const Place& place, HideableCoinsCountView& coins)
+{
+    Button& button = AddButton(
+        parent, place, Ocean, "",
+        {.Picture = "icons/coin", .PictureSize = 72, .Text = Style::ComboTitle, .Sound = AudioName::ButtonCommon});
+    button.GetNode().SetName("DayCoins");
+    auto& state = button.GetNode().Add<CalendarInteractionCoinsState>();
+    state._coins = coins;
+    button.OnClick.Add(&state, [](CalendarInteractionCoinsState& self) { self.OnPlayClick(); });
+    return state;
+}
+
+void CalendarInteractionCoinsState::Construct(
+    DailyLevelController& dailyLevel, RuvuvovodDailyLevelRemoteConfig& config, PlayerSettings& player,
+    DialogsManager& dialogs, SoundManager& sounds, InputController& input, AppAnalytics& analytics)
+{
+    _dailyLevel = &dailyLevel;
+    _config = &config;
+    _player = &player;
+    _dialogs = &dialogs;
+    _sounds = &sounds;
+    _input = &input;
+    _analytics = &analytics;
+    config.SubscribeAndApply(this, &CalendarInteractionCoinsState::OnConfig);
+}
+
+bool CalendarInteractionCoinsState::CanEnter(const CalendarData& data) const
+{
+    return data.MonthInfo.IsLevelPlayed(data.SelectedDay);
+}
+
+void CalendarInteractionCoinsState::OnConfig()
+{
+    _levelPrice = std::max(0, _config->Usable().LevelPrice);
+    Find<ButtonLook>()->SetText({"Ruvuvovod.ReplayFor", _levelPrice});
+}
+
+Task<> CalendarInteractionCoinsState::OnPlayClick()
+{
+    const std::string source = "replay_daily_level";
+    const DateTime date = SelectedDate();
+    if (!_player->TryChangeCoinsCount(
+            -_levelPrice, BiAnalyticsHelper::BuildOutcomeParameters(source, CurrencySourceType::DailyLevel)))
+    {
+        _dialogs->ShowDialog<StoreDialogController>().OpenedFrom(GameType::None, source, "");
+        co_return;
+    }
+    _dailyLevel->SetLevelAvailable(date);
+    _analytics->TrackClickRuvuvovodCollectScreen(DailyLevelOpenState::Coins);
+
+    _sounds->PlaySound(AudioName::ButtonAquarium);
+    _input->Lock(*this);
+    co_await _coins->Show(1).Wait();
+    co_await _coins->PlayCounterAnimation(-_levelPrice, 0.5f).Wait();
+    const auto unlock = [](CalendarInteractionCoinsState& self) { self._input->Unlock(self); };
+    _dailyLevel->InitializeLevel(
+        date, DailyLevelOpenState::Coins, RuvuvovodOpenPlace::MonthlyCollectionsScreen, {this, unlock});
+}
+
+CalendarInteractionState& CalendarInteractionTextState::Build(Node& parent, const Place& place)
+{
+    Node& node = parent.AddNode("DayDone", place);
+    auto& state = node.Add<CalendarInteractionTextState>();
+    state._completion = AddLabel(node, Place::TopRow(60), Style::OfferTitle);
+    state._information = AddLabel(node, Place::BottomRow(92), Style::HeaderLine);
+    return state;
+}
+
+void CalendarInteractionTextState::Construct(const CollectionsController& collections)
+{
+    _collections = &collections;
+}
+
+bool CalendarInteractionTextState::CanEnter(const CalendarData& data) const
+{
+    return data.MonthInfo.IsLevelCompleted(data.SelectedDay) || data.MonthInfo.IsAllLevelsComplete(data.SelectedMonth);
+}
+
+void CalendarInteractionTextState::Enter(const CalendarData& data, bool animated)
+{
+    const bool hasAllFinds = _collections->IsAllCollectionsCollected();
+    if (data.MonthInfo.IsAllLevelsComplete(data.SelectedMonth))
+    {
+        SetText(*_completion, hasAllFinds ? "Ruvuvovod.MonthLevelsComplete" : "Ruvuvovod.MonthCollectionComplete");
+        SetText(
+            *_information,
+            hasAllFinds ? "Ruvuvovod.CompleteOtherMonthsWithRewards" : "Ruvuvovod.CompleteOtherMonthsWithCollection");
+    }
+    else
+    {
+        SetText(*_completion, "Ruvuvovod.LevelComplete");
+        SetText(
+            *_information,
+            hasAllFinds ? "Ruvuvovod.CompleteOtherLevelsWithRewards" : "Ruvuvovod.CompleteOtherLevelsWithCollection");
+    }
+    CalendarInteractionState::Enter(data, animated);
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "game/screens/navigation/NavBarFrameRouterController.h"
+
+class CollectionsController;
+class InputController;
+class PanePrizeItemView;
+class RewardGenerator;
+class RewardTargetController;
+class SoundManager;
+
+// Shows below a closed chest what it will bring. The next touch takes it away.
+class RewardInfoDisplayer : public Component, public INavBarHideListener, public INavBarResetListener
+{
+public:
+    // It keeps within the width of the frame.
+    static RewardInfoDisplayer& Build(Node& frame);
+    void Construct(
+        const RewardGenerator& generator, const CollectionsController& collections, InputController& input,
+        SoundManager& sounds);
+
+    void ShowRewardsInfo(RewardTargetController* target);
+
+    void OnNavBarHide() override { Hide(); }
+    void OnNavBarReset() override { Hide(); }
+
+private:
+    void CreateRewardItems(const RewardTargetController& target);
+    PanePrizeItemView& AddItem();
+    void HideRewardsInfo();
+    void Hide();
+
+    Ref<Node> _panel;
+    Ref<Node> _items;
+    Ref<Node> _arrow;
+    Ref<RewardTargetController> _target;
+    const RewardGenerator* _generator = nullptr;
+    const CollectionsController* _collections = nullptr;
+    InputController* _input = nullptr;
+    SoundManager* _sounds = nullptr;
+};

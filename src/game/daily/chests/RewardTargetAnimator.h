@@ -1,0 +1,36 @@
+#pragma once
+
+#include "base/tasks/Task.h"
+#include "engine/nodes/Component.h"
+#include "engine/tweens/Sequence.h"
+#include "game/rewards/inventory/GoodsMap.h"
+
+class CollectionButtonView;
+class HideableCoinsCountView;
+class HideableInventoryButtonView;
+class SoundManager;
+
+// Where the contents of a month's chests fly to.
+struct MonthGoodsTargets
+{
+    Ref<HideableCoinsCountView> Coins;
+    Ref<HideableInventoryButtonView> Bag;
+    Ref<CollectionButtonView> Collection;
+};
+
+// Opens the chest of its node and lets what was in it fly. All of that is the player's already.
+class RewardTargetAnimator : public Component
+{
+public:
+    explicit RewardTargetAnimator(MonthGoodsTargets targets) : _targets(std::move(targets)) {}
+    void Construct(SoundManager& sounds);
+
+    // The id is empty for a chest without a find.
+    Task<> PlayUnlockAnimation(GoodsMap rewards, std::string itemId);
+
+private:
+    Sequence PlayRewardAnimation(const GoodsMap& rewards, const std::string& itemId);
+
+    MonthGoodsTargets _targets;
+    SoundManager* _sounds = nullptr;
+};

@@ -1,0 +1,50 @@
+#include "game/daily/chests/RewardTargetController.h"
+
+#include "base/tasks/Task.h"
+#include "engine/controls/Button.h"
+#include "game/daily/CalendarMonthInfo.h"
+#include "game/daily/chests/RewardTargetAnimator.h"
+#include "game/daily/chests/RewardTargetView.h"
+#include "game/daily/chests/RuvuvovodConfig.h"
+#include "game/rewards/inventory/GoodsMap.h"
+
+RewardTargetController& RewardTargetController::Build(
+    Node& parent, const Place& place, int index, const MonthGoodsTargets& targets)
+{
+    constexpr std::array pictures{"items/chest-wood", "items/chest-teal", "items/chest-coral", "items/chest-violet"};
+    Node& node = RewardTargetView::Build(parent, place, pictures.at(size_t(index))).GetNode();
+    node.SetName("MonthChest" + std::to_string(index + 1));
+    node.Add<RewardTargetAnimator>(targets);
+    auto& target = node.Add<RewardTargetController>();
+    target._chestId = MonthChestIds.at(size_t(index));
+    node.Add<Button>().OnClick.Add(&target, &RewardTargetController::OnClick);
+    return target;
+}
+
+RewardTargetView& RewardTargetController::View() const
+{
+    return *Find<RewardTargetView>();
+}
+
+void RewardTargetController::Setup(const DailyLevelRewardInfo& info, std::optional<GoodsMap> rewards)
+{
+    _info = info;
+    _rewards = std::move(rewards);
+    ShowState();
+}
+
+Task<> RewardTargetController::Unlock()
+{
+    if (_rewards)
+        co_await Find<RewardTargetAnimator>()->PlayUnlockAnimation(*_rewards, CollectionItemId());
+}
+
+void RewardTargetController::Lock()
+{
+    View().Lock();
+}
+
+void RewardTargetController::ShowState()
+{
+    View().Setup(_info);
+}

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "base/collections/OrderedMap.h"
+#include "game/daily/CalendarMonthInfo.h"
+#include "game/rewards/chests/RewardChestConfig.h"
+#include "kit/config/documents/JsonConfig.h"
+
+// The chests of a month, from the first star target to the last.
+constexpr std::array<const char*, DailyLevelConstants::StarTargetsCount> MonthChestIds{
+    "daily_wood", "daily_teal", "daily_coral", "daily_violet"};
+
+struct RuvuvovodRewardChest
+{
+    std::string ChestId;
+    GetBonusType BonusType = GetBonusType::InApp;
+    std::vector<RewardSlot> Reward;
+
+    void Fields(Archive& a)
+    {
+        a("chest_id", ChestId);
+        a("get_bonus_type", BonusType);
+        a("reward", Reward);
+    }
+};
+
+// Where the chests of a month stand and what is in them.
+struct RuvuvovodConfig
+{
+    // The part of all stars of the month that each target lies behind the one before. The last is the whole month.
+    std::vector<float> ChestStarFactor;
+    // By their ids: while finds are missing, and after the last one.
+    OrderedMap<std::string, RuvuvovodRewardChest> ChestRewardsWithCollections;
+    OrderedMap<std::string, RuvuvovodRewardChest> ChestRewardsWithoutCollections;
+
+    // Every chest has a place, and a record in both tables.
+    bool IsUsable() const;
+
+    void Fields(Archive& a)
+    {
+        a("chest_star_factor", ChestStarFactor);
+        a("chest_rewards_with_collections", ChestRewardsWithCollections);
+        a("chest_rewards_without_collections", ChestRewardsWithoutCollections);
+    }
+};
+
+class RuvuvovodRemoteConfig : public JsonConfig<RuvuvovodConfig>
+{
+public:
+    RuvuvovodRemoteConfig() : JsonConfig("ruvuvovod_config") { KeepDefault(); }
+
+    // The built-in record stands in for one that lacks a chest.
+    const RuvuvovodConfig& Usable() const { return GetConfigData().IsUsable() ? GetConfigData() : GetDefaultData(); }
+
+protected:
+    void OnParseComplete() override;
+};

@@ -1,0 +1,118 @@
+#include "game/daily/collections/CollectionButtonView.h"
+
+#include "base/text/Format.h"
+#include "engine/controls/Button.h"
+#include "engine/drawing/text/Label.h"
+#include "engine/tweens/Sequence.h"
+#include "engine/tweens/Tween.h"
+#include "engine/tweens/Tweens.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/analytics/RuvuvovodOpenPlace.h"
+#include "game/daily/CollectionItemsConfigs.h"
+#include "game/daily/collections/CollectionsController.h"
+#include "game/daily/collections/RuvuvovodCollectionsDialogController.h"
+#include "game/daily/collections/Scatter.h"
+#include "game/daily/CollectionsPlayerSettings.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/effects/swarms/CollectEffects.h"
+#include "kit/look/TextStyles.h"
+#include "kit/sound/AudioName.h"
+#include "kit/sound/SoundManager.h"
+#include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/panels/Chips.h"
+#include "kit/widgets/pools/UIElementsPool.h"
+#include "kit/widgets/Shapes.h"
+
+CollectionButtonView& CollectionButtonView::Build(Node& parent, const Place& place)
+{
+    Button& button = AddButton(parent, place, Paper, "");
+    Node& node = button.GetNode();
+    node.SetName("CollectionButton");
+    auto& view = node.Add<CollectionButtonView>();
+    button.OnClick.Add(&view, &CollectionButtonView::OnButtonClick);
+    Node& face = node.FindNode("Face")->AddNode("Finds");
+    view._target = AddImage(face, Place::Top({88, 88}, 10), "items/scallop").GetNode();
+    view._count = AddLabel(face, Place::BottomRow(44, 6), Style::CardTitle);
+    view._newMark = node.AddNode("NewMark");
+    view._newMark->SetOpacity(0);
+    AddBadge(*view._newMark, "!");
+    return view;
+}
+
+void CollectionButtonView::Construct(
+    CollectionsController& collections, CollectionsPlayerSettings& settings, DialogsManager& dialogs,
+    UIElementsPool& pool, SoundManager& sounds, AppAnalytics& analytics)
+{
+    _collections = &collections;
+    _settings = &settings;
+    _dialogs = &dialogs;
+    _pool = &pool;
+    _sounds = &sounds;
+    _analytics = &analytics;
+    collections.OnMonthItemsUpdated.Add(this, &CollectionButtonView::UpdateCollectionButton);
+}
+
+void CollectionButtonView::UpdateCollectionButton()
+{
+    UpdateItemsNotification();
+    SetItemsCount(_collections->CompleteItemsCount(), _collections->AllItemsCount());
+}
+
+void CollectionButtonView::HoldBack(int count)
+{
+    SetItemsCount(std::max(0, _collections->CompleteItemsCount() - count), _collections->AllItemsCount());
+    FadeMark(0);
+}
+
+Sequence CollectionButtonView::CollectItems(
+    const std::string& itemId, Vec2 spawnPosition, Vec2 randomOffset, int count, Callback<> onHit,
+    Callback<> onComplete)
+{
+    HoldBack(count);
+    auto& effect = _pool->GetFromPool<CollectCollectionItemEffect>(*GetNode().Parent());
+    effect.SetPicture(CollectionItemsSpritesConfig().GetSprite(itemId));
+    const auto hit = [onHit](CollectionButtonView& self)
+    {
+        self.OnItemHit();
+        onHit();
+    };
+    return effect
+        .PlayAnimation(
+            Scatter(spawnPosition, randomOffset, count, _pool->Chance), *_target, 1, {this, hit},
+            {this, &CollectionButtonView::UpdateCollectionButton})
+        .OnComplete(std::move(onComplete))
+        .OnKill(_pool->GiveBack(effect));
+}
+
+void CollectionButtonView::UpdateItemsNotification()
+{
+    FadeMark(_settings->HasNotificationUnShown() ? 1 : 0);
+}
+
+void CollectionButtonView::FadeMark(float opacity)
+{
+    Tweens::Kill(_newMark);
+    if (_newMark->Opacity() != opacity)
+        Tween::Fade(_newMark, opacity, 0.3f);
+}
+
+void CollectionButtonView::SetItemsCount(int currentCount, int allCount)
+{
+    _count->SetText(Format("{0}/{1}", currentCount, allCount));
+}
+
+void CollectionButtonView::OnButtonClick()
+{
+    auto& dialog = _dialogs->ShowDialog<RuvuvovodCollectionsDialogController>();
+    dialog.OnClosed.Add(this, &CollectionButtonView::UpdateItemsNotification);
+    dialog.SetupDialog(RuvuvovodOpenPlace::MonthlyCollectionsScreen);
+    _analytics->TrackClickRuvuvovodCollectionButton(false, _collections->IsAllCollectionsCollected());
+}
+
+void CollectionButtonView::OnItemHit()
+{
+    Tweens::Kill(this);
+    Sequence pulse;
+    pulse.Append(Tween::Scale(this, 1.2f, 0.3f)).Append(Tween::Scale(this, 1, 0.3f)).SetTag(this);
+    _sounds->PlaySound(AudioName::CustomEventItemCollect);
+}

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "engine/tweens/Sequence.h"
+#include "game/screens/navigation/NavBarFrameRouterController.h"
+
+class AppAnalytics;
+class CollectionsController;
+class CollectionsPlayerSettings;
+class DialogsManager;
+class Label;
+class SoundManager;
+class UIElementsPool;
+
+// Counts the finds below the calendar and opens their collections. New finds fly into it.
+class CollectionButtonView : public Component, public INavBarSetupListener
+{
+public:
+    static CollectionButtonView& Build(Node& parent, const Place& place);
+    void Construct(
+        CollectionsController& collections, CollectionsPlayerSettings& settings, DialogsManager& dialogs,
+        UIElementsPool& pool, SoundManager& sounds, AppAnalytics& analytics);
+
+    void OnNavBarSetup() override { UpdateCollectionButton(); }
+    void UpdateCollectionButton();
+    // So many finds are the player's already, but still to be seen flying.
+    void HoldBack(int count);
+    // From a world position; the offset is told in world units.
+    Sequence CollectItems(
+        const std::string& itemId, Vec2 spawnPosition, Vec2 randomOffset, int count, Callback<> onHit = {},
+        Callback<> onComplete = {});
+
+private:
+    void UpdateItemsNotification();
+    void FadeMark(float opacity);
+    void SetItemsCount(int currentCount, int allCount);
+    void OnButtonClick();
+    void OnItemHit();
+
+    Ref<Node> _target;
+    Ref<Node> _newMark;
+    Ref<Label> _count;
+    CollectionsController* _collections = nullptr;
+    CollectionsPlayerSettings* _settings = nullptr;
+    DialogsManager* _dialogs = nullptr;
+    UIElementsPool* _pool = nullptr;
+    SoundManager* _sounds = nullptr;
+    AppAnalytics* _analytics = nullptr;
+};

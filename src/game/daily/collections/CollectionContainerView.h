@@ -1,0 +1,54 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "game/daily/collections/MontItemContainerView.h"
+
+class AppAnalytics;
+class CollectionsPlayerSettings;
+class DialogsManager;
+class Image;
+class Label;
+class SoundManager;
+struct CollectionData;
+
+// A find in the list of collections: in colour and open to a tap when it is collected, else grey behind a lock.
+class CollectionContainerItemView : public Component
+{
+public:
+    static CollectionContainerItemView& Build(Node& parent, const Place& place);
+    void Construct(DialogsManager& dialogs, SoundManager& sounds, AppAnalytics& analytics);
+
+    const std::string& ItemId() const { return _itemId; }
+    void SetupView(const std::string& itemId, bool isRare);
+    void UpdateView(bool isComplete, bool isShowedNotification);
+
+private:
+    void OnButtonPressed();
+    void PlayScaleAnimation();
+
+    Ref<Image> _tile;
+    Ref<Image> _picture;
+    Ref<Node> _lock;
+    Ref<Node> _newMark;
+    DialogsManager* _dialogs = nullptr;
+    SoundManager* _sounds = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    std::string _itemId;
+    bool _isRare = false;
+    bool _isComplete = false;
+};
+
+// A collection with its name and its three finds.
+class CollectionContainerView : public Component
+{
+public:
+    static CollectionContainerView& Build(Node& parent);
+
+    void SetupView(const CollectionData& collection, const CollectionsPlayerSettings& settings);
+    // The views of those among its finds.
+    std::vector<CollectionContainerItemView*> GetUpdatedView(const std::vector<MonthItemStateInfo>& items) const;
+
+private:
+    Ref<Label> _name;
+    std::vector<Ref<CollectionContainerItemView>> _items;
+};

@@ -1,0 +1,39 @@
+#include "game/daily/collections/RuvuvovodAllCollectedDialogController.h"
+
+#include "engine/controls/Button.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/analytics/RuvuvovodOpenPlace.h"
+#include "kit/dialogs/AddDialog.h"
+#include "kit/dialogs/BaseDialogController.h"
+#include "kit/look/Colors.h"
+#include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/panels/DialogPanel.h"
+#include "kit/widgets/Shapes.h"
+
+RuvuvovodAllCollectedDialogController& RuvuvovodAllCollectedDialogController::Build(Node& parent)
+{
+    auto& dialog = AddDialog<RuvuvovodAllCollectedDialogController>(
+        parent, {.Title = "Collections.AllCollected.Title", .Height = 1040});
+    Node& tile =
+        AddImage(dialog.Panel(), Place::Top({808, 380}, DialogHeadHeight + 40), "panels/plain", Colors::TileReward)
+            .GetNode();
+    AddImage(tile, Place::Center({380, 380}), "glyphs/glow");
+    AddImage(tile, Place::Center({168, 168}, {-256, -24}), "items/oyster").GetNode().SetRotation(10);
+    AddImage(tile, Place::Center({272, 272}), "icons/crown");
+    AddImage(tile, Place::Center({168, 168}, {256, -24}), "items/amphora").GetNode().SetRotation(-10);
+    AddParagraph(dialog.Panel(), Place::BottomRow(200, 228, 64, 64), "Collections.AllCollected.Text");
+    Button& button = AddButton(dialog.Panel(), Place::Bottom({600, 144}, 56), Coral, "Further.Title");
+    button.GetNode().SetName("ActionButton");
+    button.OnClick.Add(&dialog, &BaseDialogController::CloseDialog);
+    return dialog;
+}
+
+void RuvuvovodAllCollectedDialogController::Construct(AppAnalytics& analytics)
+{
+    _analytics = &analytics;
+}
+
+void RuvuvovodAllCollectedDialogController::SetupDialog(RuvuvovodOpenPlace place)
+{
+    _analytics->TrackRuvuvovodAllCollectionCompleteDialogOpen(place);
+}

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "base/random/Random.h"
+#include "engine/nodes/Node.h"
+
+class Random;
+
+// World positions around a place, each shifted by up to the offset in world units.
+inline std::vector<Vec2> Scatter(Vec2 center, Vec2 offset, int count, Random& random)
+{
+    std::vector<Vec2> positions;
+    for (int i = 0; i < count; ++i)
+        positions.push_back(
+            center + Vec2{random.Range(-offset.X, offset.X), random.Range(-offset.Y, offset.Y)} * WorldUnit);
+    return positions;
+}

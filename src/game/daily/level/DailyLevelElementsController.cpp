@@ -1,0 +1,254 @@
+#include "game/daily/level/DailyLevelElementsController.h"
+
+#include "base/random/Picks.h"
+#include "base/random/Random.h"
+#include "base/text/Letters.h"
+#include "engine/input/InputController.h"
+#include "engine/pools/PoolableObject.h"
+#include "engine/tweens/AnimationsManager.h"
+#include "engine/tweens/Sequence.h"
+#include "game/daily/DailyLevelConfig.h"
+#include "game/daily/DailyLevelConfigInfo.h"
+#include "game/daily/DailyLevelPlayerSettings.h"
+#include "game/daily/level/DailyFishView.h"
+#include "game/daily/level/DailyLevelFishTutorial.h"
+#include "game/daily/level/FishRules.h"
+#include "game/hints/hand/HintCursorMechanicController.h"
+#include "game/levels/DailyLevelInfo.h"
+#include "game/levels/DepthSecretsLevelInfo.h"
+#include "game/play/board/LetterState.h"
+#include "game/play/board/WordCharacterController.h"
+#include "game/play/board/WordController.h"
+#include "game/play/board/WordsBoardController.h"
+#include "game/play/board/WordsListController.h"
+#include "game/play/GameLevelController.h"
+#include "game/play/GameType.h"
+#include "game/play/judging/GameplayController.h"
+#include "game/play/judging/SelectWordResult.h"
+#include "game/play/LevelEvents.h"
+#include "kit/sound/AudioName.h"
+#include "kit/sound/SoundManager.h"
+#include "kit/widgets/pools/UIElementsPool.h"
+
+void DailyLevelElementsController::Construct(
+    GameplayController& gameplay, GameLevelController& levels, LevelEvents& events, WordsListController& words,
+    WordsBoardController& board, HintCursorMechanicController& hand, UIElementsPool& pool, SoundManager& sounds,
+    InputController& input, AnimationsManager& animations, DailyLevelPlayerSettings& settings,
+    const RuvuvovodDailyLevelRemoteConfig& config, Random& random)
+{
+    _gameplay = &gameplay;
+    _levels = &levels;
+    _words = &words;
+    _board = &board;
+    _hand = &hand;
+    _pool = &pool;
+    _sounds = &sounds;
+    _input = &input;
+    _animations = &animations;
+    _settings = &settings;
+    _config = &config;
+    _random = &random;
+    gameplay.OnWordFound.Add(this, &DailyLevelElementsController::OnWordFound);
+    gameplay.OnCharacterOpen.Add(this, &DailyLevelElementsController::OnCharacterOpen);
+    events.OnLevelClear.Add(this, &DailyLevelElementsController::OnLevelClear);
+    board.OnBoardLayout.Add(this, &DailyLevelElementsController::OnBoardResize);
+}
+
+void DailyLevelElementsController::SetupDailyLevelController(
+    const DailyLevelInfo& level, const DailyLevelConfigInfo& info)
+{
+    OnLevelClear();
+    _minCountFishes = info.MinCountFishes;
+    if (level.IsLevelStarted)
+        RestoreFishElements();
+    else
+        CreateFishElements(info.StartFishCount);
+}
+
+void DailyLevelElementsController::TryHideTutorial()
+{
+    _tutorial->TryHide();
+}
+
+void DailyLevelElementsController::CreateFishElements(int startFishCount)
+{
+    Letters letters = GetRandomItems(FindSuitableCharactersControllers(startFishCount), startFishCount, *_random);
+    if (letters.empty())
+        return;
+    Sequence sequence;
+    for (size_t i = 0; i < letters.size(); ++i)
+        sequence.Insert(double(i) * DailyFishView::Config.DelayToSpawnFish, GetFishSpawnAnimation(letters[i], i == 0));
+    _appearing = sequence.HoldInput(*_input, *this);
+    _animations->AddAnimation(AnimationStreamType::StartGame, sequence);
+
+    const std::string word = _words->Words().at(size_t(letters.front()->Index().Word))->GetWord();
+    _tutorial->ShowTutorial(*letters.front(), ToUpper(word), [appearing = _appearing] { return appearing.IsEnded(); });
+}
+
+void DailyLevelElementsController::RestoreFishElements()
+{
+    for (const WordController* word : _words->UnGuessedWords())
+        for (const auto& letter : word->Characters())
+            if (letter->Info().HasDailyFish())
+            {
+                SpawnFish(*letter, letter->Info().DailyFishSpriteIndex);
+                break;
+            }
+}
+
+DailyLevelElementsController::Letters DailyLevelElementsController::FindSuitableCharactersControllers(
+    int startFishCount)
+{
+    std::vector<int> lengths;
+    for (const auto& word : _words->Words())
+        lengths.push_back(int(word->Characters().size()));
+    const StartFishWords start = FindStartFishWords(lengths, startFishCount);
+
+    Letters letters;
+    for (const int row : start.Words)
+    {
+        const WordController& word = *_words->Words()[size_t(row)];
+        if (auto* letter = GetRandomItem(start.IsGroup ? FitLetters(word) : word.HiddenCharacters(), *_random))
+            letters.push_back(letter);
+    }
+    return letters;
+}
+
+void DailyLevelElementsController::AddNewFish()
+{
+    if (!HasFishBudget(_settings->StartedLevelData.Get().CollectedFishesCount, int(_fishes.size()), _minCountFishes))
+        return;
+    std::vector<WordController*> candidates = _words->UnGuessedWords();
+    for (const auto& [key, fish] : _fishes)
+        std::erase(candidates, _words->Words().at(size_t(key.first)).Get());
+    if (const WordController* word = GetRandomItem(candidates, *_random))
+        if (WordCharacterController* letter = GetRandomItem(FitLetters(*word), *_random))
+            GetFishSpawnAnimation(letter, true);
+}
+
+Sequence DailyLevelElementsController::GetFishSpawnAnimation(WordCharacterController*& fishLetter, bool isPlaySound)
+{
+    WordCharacterController* gift = ChooseLetterToOpen(fishLetter);
+    const Sequence sequence = SpawnFish(*fishLetter, PickPicture()).PlayAppearAnimation(isPlaySound);
+    if (!gift)
+        return sequence;
+    gift->Info().IsCharacterOpen = true;
+    const auto show = [letter = PoolRef(*gift)](SoundManager& sounds)
+    {
+        if (!letter || letter->IsCharacterShown())
+            return;
+        sounds.PlaySound(AudioName::HintNextCharacter);
+        letter->PlayShowCharacterAnimation(LetterState::Hinted, false);
+    };
+    return sequence.AppendCallback(_sounds, show);
+}
+
+WordCharacterController* DailyLevelElementsController::ChooseLetterToOpen(WordCharacterController*& fishLetter)
+{
+    const LetterOpeningMode mode = LetterOpeningAdapter::Convert(_config->Usable().LetterOpeningMode);
+    Letters hidden = _words->Words().at(size_t(fishLetter->Index().Word))->HiddenCharacters();
+    if (mode == LetterOpeningMode::NoLetter || hidden.size() < 2)
+        return nullptr;
+    if (mode == LetterOpeningMode::RandomLetter)
+    {
+        std::erase(hidden, fishLetter);
+        hidden = Shuffle(hidden, *_random);
+    }
+    std::stable_partition(hidden.begin(), hidden.end(), [](const auto* letter) { return letter->HasNoCellHint(); });
+    if (hidden.front() == fishLetter)
+        fishLetter = hidden[1];
+    return hidden.front();
+}
+
+DailyFishView& DailyLevelElementsController::SpawnFish(WordCharacterController& letter, int pictureIndex)
+{
+    std::erase(_fishSpriteIndexes, pictureIndex);
+    auto& fish = _pool->GetFromPool<DailyFishView>(letter.GetNode());
+    fish.SetupFishView(pictureIndex, _board->CellSize());
+    PutFish(fish, letter);
+    return fish;
+}
+
+void DailyLevelElementsController::PutFish(DailyFishView& fish, WordCharacterController& letter)
+{
+    if (const auto before = std::exchange(_fishes[{letter.Index().Word, letter.Index().Letter}], fish))
+        _pool->ReturnToPool(*before);
+    letter.Info().DailyFishSpriteIndex = fish.FishSpriteIndex();
+    _hand->OnEventElementMoveToCharacter(letter);
+}
+
+bool DailyLevelElementsController::TryMoveFish(DailyFishView& fish, BoardIndex from, int distance)
+{
+    WordCharacterController* letter = _words->GetCharacterByIndex({from.Word, from.Letter + distance});
+    if (!letter || letter->IsCharacterOpen() || !IsFit(*letter))
+        return false;
+    distance > 0 ? fish.PlayMoveForwardAnimation(letter->GetNode()) : fish.PlayMoveBackAnimation(letter->GetNode());
+    PutFish(fish, *letter);
+    return true;
+}
+
+int DailyLevelElementsController::PickPicture()
+{
+    if (_fishSpriteIndexes.empty())
+        for (size_t i = 0; i < DailyFishView::Config.FishSprites.size(); ++i)
+            _fishSpriteIndexes.push_back(int(i));
+    return GetRandomItem(_fishSpriteIndexes, *_random);
+}
+
+bool DailyLevelElementsController::IsFit(const WordCharacterController& letter) const
+{
+    return letter.HasNoCellHint() || _words->Words().at(size_t(letter.Index().Word))->HiddenCharacters().size() == 1;
+}
+
+DailyLevelElementsController::Letters DailyLevelElementsController::FitLetters(const WordController& word) const
+{
+    Letters letters = word.HiddenCharacters();
+    std::erase_if(letters, [this](const auto* letter) { return !IsFit(*letter); });
+    return letters;
+}
+
+void DailyLevelElementsController::OnWordFound(SelectWordResult result, const std::string& text)
+{
+    if (result != SelectWordResult::Found || _levels->GameType() != GameType::Ruvuvovod)
+        return;
+    const auto isOnWord = [&](const auto& fish)
+    { return EqualIgnoringCase(_words->Words().at(size_t(fish.first.first))->GetWord(), text); };
+    const auto caught = std::ranges::find_if(_fishes, isOnWord);
+    if (caught == _fishes.end())
+        return OnFoundWordWithoutFish();
+    const auto [key, fish] = *caught;
+    OnFishCollect(fish.Get());
+    AddNewFish();
+    _fishes.erase(key);
+}
+
+void DailyLevelElementsController::OnCharacterOpen(WordCharacterController* letter, bool isUseHint)
+{
+    if (!isUseHint)
+        return;
+    const BoardIndex index = letter->Index();
+    const auto entry = _fishes.extract({index.Word, index.Letter});
+    if (!entry)
+        return;
+    DailyFishView& fish = *entry.mapped();
+    const int length = int(_words->Words().at(size_t(index.Word))->Characters().size());
+    for (int distance = 1; distance < length; ++distance)
+        if (TryMoveFish(fish, index, distance) || TryMoveFish(fish, index, -distance))
+            return;
+    AddNewFish();
+    OnFishCollect(&fish);
+}
+
+void DailyLevelElementsController::OnLevelClear()
+{
+    _appearing.Kill();
+    _fishSpriteIndexes.clear();
+    for (const auto& [key, fish] : std::exchange(_fishes, {}))
+        _pool->ReturnToPool(*fish);
+}
+
+void DailyLevelElementsController::OnBoardResize()
+{
+    for (const auto& [key, fish] : _fishes)
+        fish->GetNode().SetSize(_board->CellSize());
+}

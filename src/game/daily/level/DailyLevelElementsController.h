@@ -1,0 +1,92 @@
+#pragma once
+
+#include "base/events/Event.h"
+#include "engine/nodes/Component.h"
+#include "engine/tweens/Sequence.h"
+#include "engine/tweens/Tween.h"
+#include "game/daily/level/DailyLevelFishTutorial.h"
+#include "game/levels/DepthSecretsLevelInfo.h"
+#include "game/play/judging/SelectWordResult.h"
+
+class AnimationsManager;
+class DailyFishView;
+class DailyLevelInfo;
+class DailyLevelPlayerSettings;
+class GameLevelController;
+class GameplayController;
+class HintCursorMechanicController;
+class InputController;
+class LevelEvents;
+class Random;
+class RuvuvovodDailyLevelRemoteConfig;
+class SoundManager;
+class UIElementsPool;
+class WordCharacterController;
+class WordController;
+class WordsBoardController;
+class WordsListController;
+struct DailyLevelConfigInfo;
+
+// Places the fish of a daily level, notices when one is caught and lets the next one come. The letters keep their fish
+// in the saved board; a letter forgets it when it opens, so a catch is found by the views.
+class DailyLevelElementsController : public Component
+{
+public:
+    explicit DailyLevelElementsController(DailyLevelFishTutorial& tutorial) : _tutorial(tutorial) {}
+    void Construct(
+        GameplayController& gameplay, GameLevelController& levels, LevelEvents& events, WordsListController& words,
+        WordsBoardController& board, HintCursorMechanicController& hand, UIElementsPool& pool, SoundManager& sounds,
+        InputController& input, AnimationsManager& animations, DailyLevelPlayerSettings& settings,
+        const RuvuvovodDailyLevelRemoteConfig& config, Random& random);
+
+    // The listener counts the fish and gives its view back to the pool.
+    Event<DailyFishView*> OnFishCollect;
+    Event<> OnFoundWordWithoutFish;
+
+    void SetupDailyLevelController(const DailyLevelInfo& level, const DailyLevelConfigInfo& info);
+    void TryHideTutorial();
+
+private:
+    using Letters = std::vector<WordCharacterController*>;
+    // Word and letter.
+    using FishKey = std::pair<int, int>;
+
+    void CreateFishElements(int startFishCount);
+    void RestoreFishElements();
+    Letters FindSuitableCharactersControllers(int startFishCount);
+    void AddNewFish();
+    // The fish may take another letter of the word, when its own one opens.
+    Sequence GetFishSpawnAnimation(WordCharacterController*& fishLetter, bool isPlaySound);
+    WordCharacterController* ChooseLetterToOpen(WordCharacterController*& fishLetter);
+    DailyFishView& SpawnFish(WordCharacterController& letter, int pictureIndex);
+    void PutFish(DailyFishView& fish, WordCharacterController& letter);
+    bool TryMoveFish(DailyFishView& fish, BoardIndex from, int distance);
+    int PickPicture();
+    // A video badge keeps its letter, unless the word has no other closed one.
+    bool IsFit(const WordCharacterController& letter) const;
+    Letters FitLetters(const WordController& word) const;
+
+    void OnWordFound(SelectWordResult result, const std::string& text);
+    void OnCharacterOpen(WordCharacterController* letter, bool isUseHint);
+    void OnLevelClear();
+    void OnBoardResize();
+
+    Ref<DailyLevelFishTutorial> _tutorial;
+    GameplayController* _gameplay = nullptr;
+    GameLevelController* _levels = nullptr;
+    WordsListController* _words = nullptr;
+    WordsBoardController* _board = nullptr;
+    HintCursorMechanicController* _hand = nullptr;
+    UIElementsPool* _pool = nullptr;
+    SoundManager* _sounds = nullptr;
+    InputController* _input = nullptr;
+    AnimationsManager* _animations = nullptr;
+    DailyLevelPlayerSettings* _settings = nullptr;
+    const RuvuvovodDailyLevelRemoteConfig* _config = nullptr;
+    Random* _random = nullptr;
+    std::map<FishKey, Ref<DailyFishView>> _fishes;
+    // The pictures that have not been seen in this round.
+    std::vector<int> _fishSpriteIndexes;
+    int _minCountFishes = 0;
+    Tween _appearing;
+};

@@ -1,0 +1,77 @@
+#pragma once
+
+#include "base/tasks/CancelToken.h"
+#include "base/tasks/Task.h"
+#include "engine/nodes/Component.h"
+#include "engine/tweens/Sequence.h"
+#include "engine/tweens/Tween.h"
+#include "game/daily/level/DailyLevelViewProgressAnimator.h"
+#include "kit/texts/Phrase.h"
+
+class AdsController;
+class CheerScenery;
+class CompleteLevelInterstitial;
+class DailyLevelController;
+class DialogsManager;
+class FinalScreenElementView;
+class GameRouterController;
+class HideableCoinsCountView;
+class InputController;
+class InternetConnectionNotificationService;
+class LocalizationUtils;
+class NavBarController;
+class Random;
+class TimerView;
+class UIElementsPool;
+
+// Celebrates a completed daily level, tells when the next one comes and leads to the calendar.
+class DailyLevelFinalScreenController : public Component
+{
+public:
+    static DailyLevelFinalScreenController& Build(Node& parent);
+    void Construct(
+        CompleteLevelInterstitial& interstitial, GameRouterController& router, NavBarController& navBar,
+        AdsController& ads, InternetConnectionNotificationService& connection, DailyLevelController& dailyLevel,
+        UIElementsPool& pool, InputController& input, DialogsManager& dialogs, const LocalizationUtils& texts,
+        Random& random);
+
+    void Setup(DailyLevelViewProgressAnimator& animator) { _animator = animator; }
+    // Ends when the screen stands. Progress is told in stars.
+    Task<> PlayLevelCompleteAnimation(
+        float progress, Phrase message, Callback<> continueAction, Callback<> resetAction = {});
+    // Takes the screen away, whatever it is doing.
+    void ResetController();
+
+    // Coins that were credited before fly from the ring to their counter.
+    Sequence GetCollectCoinsAnimation(int coinsRewardDelta);
+    // "+5" rises from the ring.
+    Sequence GetBonusViewAnimation(int coinsCount, float size, Callback<> onComplete);
+
+private:
+    Task<> OnContinueClick();
+    Sequence PlayFinalScreenHideAnimation();
+    Task<> CheckConnection();
+
+    Ref<CheerScenery> _scenery;
+    Ref<FinalScreenElementView> _congratulation;
+    Ref<FinalScreenElementView> _message;
+    Ref<FinalScreenElementView> _continuePrompt;
+    Ref<TimerView> _timer;
+    Ref<HideableCoinsCountView> _coins;
+    Ref<DailyLevelViewProgressAnimator> _animator;
+    CompleteLevelInterstitial* _interstitial = nullptr;
+    GameRouterController* _router = nullptr;
+    NavBarController* _navBar = nullptr;
+    AdsController* _ads = nullptr;
+    InternetConnectionNotificationService* _connection = nullptr;
+    DailyLevelController* _dailyLevel = nullptr;
+    UIElementsPool* _pool = nullptr;
+    InputController* _input = nullptr;
+    DialogsManager* _dialogs = nullptr;
+    const LocalizationUtils* _texts = nullptr;
+    Random* _random = nullptr;
+    Callback<> _continueAction;
+    Callback<> _resetAction;
+    CancelSource _showing;
+    Tween _moving;
+};

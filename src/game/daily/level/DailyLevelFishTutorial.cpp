@@ -1,0 +1,35 @@
+#include "game/daily/level/DailyLevelFishTutorial.h"
+
+#include "game/daily/DailyLevelPlayerSettings.h"
+#include "game/play/board/WordCharacterController.h"
+#include "game/tutorials/CharacterTutorial.h"
+#include "game/tutorials/ShowTutorialEventType.h"
+#include "kit/texts/LocalizationUtils.h"
+
+void DailyLevelFishTutorial::Construct(DailyLevelPlayerSettings& settings, const LocalizationUtils& texts)
+{
+    _settings = &settings;
+    _texts = &texts;
+}
+
+void DailyLevelFishTutorial::ShowTutorial(
+    WordCharacterController& letter, const std::string& tutorialWord, std::function<bool()> condition)
+{
+    if (_settings->IsFishTutorialShown)
+        return;
+    const std::string message = _texts->LocalizedString("Ruvuvovod.Tutorial.CharacterFish") + "\n" +
+                                _texts->LocalizedString("EventMechanics.Tutorial.TryWord", tutorialWord);
+    _tutorial->Setup(letter, message, [] { return true; }, {this, &DailyLevelFishTutorial::OnTutorialConfirmed});
+    _tutorial->ShowTutorial(ShowTutorialEventType::OnStartLevel, TutorialPriority, std::move(condition));
+}
+
+// A level that is left for another language must not confirm the tip of that one.
+void DailyLevelFishTutorial::TryHide()
+{
+    _tutorial->OnReset();
+}
+
+void DailyLevelFishTutorial::OnTutorialConfirmed()
+{
+    _settings->IsFishTutorialShown = true;
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "game/tutorials/CharacterTutorial.h"
+
+class DailyLevelPlayerSettings;
+class LocalizationUtils;
+class WordCharacterController;
+
+// Points at a fish of the first daily level and names its word.
+class DailyLevelFishTutorial : public Component
+{
+public:
+    static constexpr int TutorialPriority = -10;
+
+    explicit DailyLevelFishTutorial(CharacterTutorial& tutorial) : _tutorial(tutorial) {}
+    void Construct(DailyLevelPlayerSettings& settings, const LocalizationUtils& texts);
+
+    // It waits until the condition holds.
+    void ShowTutorial(
+        WordCharacterController& letter, const std::string& tutorialWord, std::function<bool()> condition);
+    void TryHide();
+
+private:
+    void OnTutorialConfirmed();
+
+    Ref<CharacterTutorial> _tutorial;
+    DailyLevelPlayerSettings* _settings = nullptr;
+    const LocalizationUtils* _texts = nullptr;
+};

@@ -1,0 +1,95 @@
+#pragma once
+
+#include "base/tasks/Task.h"
+#include "game/daily/DailyLevelConfigInfo.h"
+#include "game/levels/LevelInfo.h"
+#include "game/play/BaseGameController.h"
+#include "game/play/GameType.h"
+#include "game/quests/QuestsEvents.h"
+#include "game/screens/router/RouterObjectsManager.h"
+#include "kit/texts/Phrase.h"
+
+class AppAnalytics;
+class BiAnalyticsHelper;
+class CollectionsController;
+class Container;
+class DailyFishView;
+class DailyLevelController;
+class DailyLevelElementsController;
+class DailyLevelFinalScreenController;
+class DailyLevelInfo;
+class DailyLevelPlayerSettings;
+class DailyLevelViewProgressAnimator;
+class DialogsManager;
+class EventMechanicsManager;
+class GameHeader;
+class GameRouterController;
+class IDailyLevelOnLevelProgressCompletedCommand;
+class LevelInfoFactory;
+class MyDtTime;
+class RuvuvovodDailyLevelRemoteConfig;
+class SyncController;
+class WordsListController;
+struct HintUsedInfo;
+
+// The level of a day of the calendar: fish on its letters bring up to three stars.
+class DailyLevelGameController : public BaseGameController, public IRouterStartListener
+{
+public:
+    // Adds the mode and its introduction to the game panel.
+    static DailyLevelGameController& Build(Node& panel, Container& services);
+    void Construct(
+        LevelInfoFactory& levels, DailyLevelController& dailyLevel, DailyLevelPlayerSettings& settings,
+        const RuvuvovodDailyLevelRemoteConfig& config, CollectionsController& collections,
+        IDailyLevelOnLevelProgressCompletedCommand& onProgressCompleted, GameRouterController& router,
+        DialogsManager& dialogs, WordsListController& words, GameHeader& header, EventMechanicsManager& eventMechanics,
+        SyncController& sync, AppAnalytics& analytics, BiAnalyticsHelper& biHelper, const MyDtTime& time);
+
+    // Of the level that is played, or was played last.
+    int CollectedFishesCount() const { return _fishCount; }
+
+    void OnRouterStart() override;
+    ::GameType GameType() const override { return ::GameType::Ruvuvovod; }
+    void Setup() override;
+    std::unique_ptr<LevelInfo> SetupLevelInfo() override;
+    void StartGame() override;
+    void OnWordAlreadyFound(const std::string& word) override;
+    void OnHintUsed(const HintUsedInfo& hint) override;
+    void SaveProgress() override;
+    LevelCompleteEventData GetCompleteEventData() override;
+    void CompleteGame(bool isLevelStarted, Callback<> onComplete) override;
+    void OnBack(Callback<> onGameViewHide) override;
+    void ResetController() override;
+
+private:
+    // In stars, with the part of the next one.
+    float Progress() const { return _info.GetHeldProgress(_fishCount); }
+    Phrase FishCountPhrase() const;
+    void OnFishCollect(DailyFishView* fishView);
+    void ShowTutorial();
+    Task<> ShowFinalScreen(Callback<> onComplete);
+    void GoToMainMenu(Callback<> onGameViewHide);
+
+    Ref<DailyLevelElementsController> _elements;
+    Ref<DailyLevelViewProgressAnimator> _progress;
+    Ref<DailyLevelFinalScreenController> _finalScreen;
+    LevelInfoFactory* _levels = nullptr;
+    DailyLevelController* _dailyLevel = nullptr;
+    DailyLevelPlayerSettings* _settings = nullptr;
+    const RuvuvovodDailyLevelRemoteConfig* _config = nullptr;
+    CollectionsController* _collections = nullptr;
+    IDailyLevelOnLevelProgressCompletedCommand* _onProgressCompleted = nullptr;
+    GameRouterController* _router = nullptr;
+    DialogsManager* _dialogs = nullptr;
+    WordsListController* _words = nullptr;
+    GameHeader* _header = nullptr;
+    EventMechanicsManager* _eventMechanics = nullptr;
+    SyncController* _sync = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    BiAnalyticsHelper* _biHelper = nullptr;
+    const MyDtTime* _time = nullptr;
+    // They outlast the saved record of the started level, which goes with the last word.
+    Ref<DailyLevelInfo> _level;
+    DailyLevelConfigInfo _info;
+    int _fishCount = 0;
+};

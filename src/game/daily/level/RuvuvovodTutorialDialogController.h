@@ -1,0 +1,63 @@
+#pragma once
+
+#include "base/events/Event.h"
+#include "engine/tweens/Sequence.h"
+#include "game/analytics/RuvuvovodOpenPlace.h"
+#include "kit/dialogs/BaseDialogController.h"
+#include "kit/texts/Phrase.h"
+#include "kit/widgets/controls/Buttons.h"
+
+class ABTestLocalizationHelper;
+class AppAnalytics;
+class Button;
+class GameRouterController;
+class InputController;
+class Label;
+class LocalizationUtils;
+class TutorialsController;
+
+// Explains the daily level on two pages: the fish, and what their stars bring.
+class RuvuvovodTutorialDialogController : public BaseDialogController
+{
+public:
+    using Super = BaseDialogController;
+
+    static RuvuvovodTutorialDialogController& Build(Node& parent);
+    void Construct(
+        GameRouterController& router, TutorialsController& tutorials, const LocalizationUtils& texts,
+        const ABTestLocalizationHelper& namedTexts, AppAnalytics& analytics, InputController& touches);
+
+    // Raised once, when the dialog has closed.
+    Event<> OnPlayPressed;
+
+    // Opened from a level or the calendar, it only explains; otherwise it offers today's level.
+    void SetupDialog(bool isFromGameLevel, bool isClosable, RuvuvovodOpenPlace place);
+
+    bool IsStayBanner() const override;
+    bool IsCancelable() const override { return _isClosable || !_isFirstScreen; }
+
+protected:
+    void OnCloseButtonClicked() override;
+    void CloseDialogByManager(Callback<> onComplete) override;
+
+private:
+    void AddFishPage(Node& page);
+    void ShowFirstTutorial();
+    void ShowSecondTutorial();
+    Sequence GetButtonTransition(ButtonKind kind, Phrase text);
+    void OnActionButtonClick();
+    void RaisePlayPressed();
+
+    Ref<Node> _pages;
+    std::vector<Ref<Label>> _previewLetters;
+    Ref<Button> _actionButton;
+    GameRouterController* _router = nullptr;
+    TutorialsController* _tutorials = nullptr;
+    const LocalizationUtils* _texts = nullptr;
+    const ABTestLocalizationHelper* _namedTexts = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    InputController* _touches = nullptr;
+    bool _isFirstScreen = true;
+    bool _isFromGameLevel = true;
+    bool _isClosable = true;
+};

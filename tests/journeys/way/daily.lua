@@ -1,0 +1,91 @@
+-- A player of daily levels.
+require "way/hints"
+
+-- From the menu to the calendar, which may be there already.
+function toCalendar()
+    dismiss()
+    tapSoon "NavBar/Ruvuvovod"
+    run(0.6)
+end
+
+-- Taps the button below the calendar and waits for the board.
+function startDay(button)
+    tapSoon(button or "DayFree")
+    runUntil(function() return mode() == "daily" end)
+    dismiss()
+end
+
+-- Words with a fish first.
+function catchAll()
+    while mode() == "daily" do
+        swipe(fish()[1] or words()[1])
+        run(1.6)
+    end
+end
+
+-- Words without a fish first: that brings few stars.
+function missFish()
+    while mode() == "daily" do
+        local carriers, choice = " " .. table.concat(fish(), " ") .. " ", words()[1]
+        for _, word in ipairs(words()) do
+            if not carriers:find(" " .. word .. " ", 1, true) then choice = word end
+        end
+        swipe(choice)
+        run(1)
+    end
+end
+
+function leaveFinalScreen()
+    runUntil(function()
+        if not visible "DailyFinalScreen/ContinueButton" then return false end
+        return pcall(tap, "DailyFinalScreen/ContinueButton") or dismiss()
+    end, 30)
+    runUntil(function() return screen() == "menu" end)
+end
+
+-- Today's level from the menu, up to the calendar that has shown its stars.
+function playToday()
+    toCalendar()
+    startDay()
+    catchAll()
+    leaveFinalScreen()
+    dismiss()
+end
+
+-- A saved month with these stars, day by day from the first.
+function savedMonth(starsByDay)
+    local days = {}
+    for day, count in pairs(starsByDay) do
+        days[#days + 1] = ('"%d":{"Stars":%d,"IsAvailable":false}'):format(day, count)
+    end
+    return '{"DailyLevelsStatus":{' .. table.concat(days, ",") .. "}}"
+end
+
+-- Comes on these days of a month such as "2026-03", by turns after a restart and after a pause. The visitor is called
+-- after each level.
+function playDays(month, first, last, visitor)
+    for day = first, last do
+        local date = ("%s-%02d"):format(month, day)
+        if day % 2 == 0 then kill() else pause() end
+        clock(date .. "T10:00:00")
+        if day % 2 == 0 then restart() else resume() end
+        awaitMenu()
+        dismiss()
+        -- The calendar shows the new day at its next visit.
+        tapSoon "NavBar/Main"
+        run(0.5)
+        playToday()
+        check(stars(date) == 3, date .. " has " .. tostring(stars(date)) .. " stars")
+        if visitor then visitor(day) end
+    end
+end
+
+-- Leaves the dialogs that greet the player until this one comes. False when it does not.
+function awaitDialog(name)
+    for _ = 1, 12 do
+        run(1)
+        if visible(name) then return true end
+        if not pcall(tap, "CollectButton") then pcall(tap, "Close") end
+    end
+    return false
+end

@@ -35,7 +35,7 @@ using namespace FinalScreenLines;
 
 constexpr float FinalStartDelay = 0.1f;
 constexpr float FinalFadeSeconds = 0.2f;
-constexpr float SceneSeconds = 0.3f;
+constexpr float SceneSeconds = 0.2f;
 // How long the short version stands.
 constexpr float SecondsToRead = 1;
 constexpr float SecondsBeforeCards = 0.5f;

@@ -10,14 +10,14 @@
 
 namespace
 {
-constexpr float MoveSeconds = 0.3f;
-constexpr float PackPulseSeconds = 0.15f;
+constexpr float MoveSeconds = 0.2f;
+constexpr float PackPulseSeconds = 0.1f;
 constexpr float PackPulseScale = 1.12f;
 // The next pack's picture swells on its way in.
 constexpr float SwitchSeconds = 0.35f;
 constexpr float SwitchScale = 1.2f;
 constexpr float PackFadeSeconds = 0.2f;
-constexpr float TextSeconds = 0.3f;
+constexpr float TextSeconds = 0.2f;
 
 constexpr float MedalTop = 440;
 // The small ring of the header.
@@ -74,12 +74,16 @@ void PackProgressView::ShowPack(const PackProgress& progress, float fill)
 // The distance on the open sea grows with the ring.
 void PackProgressView::UpdateText()
 {
+    const std::string title = _texts->LocalizedString(PacksConfig::PackTitle(_progress.PackId));
+    // The praise for the finished pack still stands above it.
+    if (!_progress.IsEndless() && _progress.LevelsDone == 0)
+        return _text->SetText(_texts->LocalizedString("Dialog.Final.NextPack", title));
     const std::string way =
         _progress.IsEndless()
             ? Format("{0:0.00} ", float(_progress.EndlessLevels - 1) + _ring->Value()) +
                   _texts->LocalizedString("InfinityLevels.Progress.Postfix")
             : _texts->LocalizedString("Dialog.Final.PackProgress", _progress.LevelsDone, _progress.LevelsCount);
-    _text->SetText(_texts->LocalizedString(PacksConfig::PackTitle(_progress.PackId)) + " · " + way);
+    _text->SetText(title + " · " + way);
 }
 
 Sequence PackProgressView::GetShowAnimation()

@@ -112,7 +112,7 @@ TEST_F(FinalScreenTest, TheLastLevelOfAPackLeadsToTheNextPack)
     Run(3);
     EXPECT_EQ(Text("PackProgressText"), "Starfish Beach · 10 of 10");
     Run(5);
-    EXPECT_EQ(Text("PackProgressText"), "Nautilus Reef · 0 of 20");
+    EXPECT_EQ(Text("PackProgressText"), "Next: Nautilus Reef");
     // The fact is about the next pack, too.
     for (const char* place : {"PackProgress", "FactCard"})
         EXPECT_TRUE(Shows(place, "items/nautilus")) << place;

@@ -35,6 +35,36 @@ struct DailyLevelViewProgressConfig
     float RadialProgressDuration = 0.5f;
 };
 
+// A day of the calendar, when it appears and when it gains stars.
+struct CalendarItemConfig
+{
+    float AppearScaleDuration = 0.25f;
+    Ease AppearScaleEase = Ease::OutBack;
+    float AppearFadeDuration = 0.25f;
+    Ease AppearFadeEase = Ease::OutQuad;
+    float StarScaleDuration = 0.25f;
+    Ease StarScaleEase = Ease::OutBack;
+    float DoneScaleDuration = 0.25f;
+    Ease DoneScaleEase = Ease::OutBack;
+};
+
+// A chest of the month, when it opens. Offsets are world units.
+struct RewardTargetConfig
+{
+    float ChestHideDuration = 0.2f;
+    Ease ChestHideEase = Ease::InBack;
+    float ItemShowDuration = 0.3f;
+    Ease ItemShowEase = Ease::OutBack;
+    float CompleteShowDuration = 0.2f;
+    Ease CompleteShowEase = Ease::OutBack;
+    // From one kind of goods to the next.
+    float RewardDelay = 0.3f;
+    float ItemsScale = 1;
+    Vec2 ItemsOffset{0.2f, 0.2f};
+    Vec2 CoinsOffset{0.35f, 0.3f};
+    Vec2 CollectionItemOffset;
+};
+
 // The fish on the letters of a daily level.
 struct DailyFishViewConfig
 {

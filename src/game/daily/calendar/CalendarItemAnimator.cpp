@@ -4,13 +4,14 @@
 #include "engine/tweens/Tween.h"
 #include "game/daily/calendar/CalendarItemView.h"
 #include "game/daily/CalendarMonthInfo.h"
+#include "game/daily/DailyLevelAnimationConfigs.h"
 #include "kit/sound/ArrayAudioPlayer.h"
 #include "kit/sound/AudioName.h"
 #include "kit/sound/SoundManager.h"
 
 namespace
 {
-constexpr float DayPopSeconds = 0.25f;
+constexpr CalendarItemConfig DayMotion;
 }
 
 void CalendarItemAnimator::Construct(SoundManager& sounds)
@@ -31,8 +32,8 @@ void CalendarItemAnimator::PlayAppearAnimation(float delay)
     panel.SetOpacity(0);
     Sequence sequence;
     _appearing = sequence.AppendInterval(delay)
-                     .Append(Tween::Scale(panel, 1, DayPopSeconds).SetEase(Ease::OutBack))
-                     .Join(Tween::Fade(panel, 1, DayPopSeconds));
+                     .Append(Tween::Scale(panel, 1, DayMotion.AppearScaleDuration).SetEase(DayMotion.AppearScaleEase))
+                     .Join(Tween::Fade(panel, 1, DayMotion.AppearFadeDuration).SetEase(DayMotion.AppearFadeEase));
 }
 
 Sequence CalendarItemAnimator::PlayStarsAnimation(int starsBefore, int starsAfter)
@@ -48,11 +49,12 @@ Sequence CalendarItemAnimator::PlayStarsAnimation(int starsBefore, int starsAfte
         star.SetScale(0);
         const auto play = [i](SoundManager& sounds)
         { sounds.GetArrayAudioPlayer(ArrayAudioPlayerName::RuvuvovodProgressStar).PlaySoundByIndex(i); };
-        sequence.Append(Tween::Scale(star, 1, DayPopSeconds).SetEase(Ease::OutBack)).AppendCallback(_sounds, play);
+        sequence.Append(Tween::Scale(star, 1, DayMotion.StarScaleDuration).SetEase(DayMotion.StarScaleEase))
+            .AppendCallback(_sounds, play);
     }
     if (starsAfter < DailyLevelConstants::MaxLevelStarsCount)
         return sequence;
     view._done->SetScale(0);
-    return sequence.Append(Tween::Scale(view._done, 1, DayPopSeconds).SetEase(Ease::OutBack))
+    return sequence.Append(Tween::Scale(view._done, 1, DayMotion.DoneScaleDuration).SetEase(DayMotion.DoneScaleEase))
         .AppendCallback(_sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::CustomEventHiddenItemOpen); });
 }

@@ -5,6 +5,7 @@
 #include "engine/tweens/Tween.h"
 #include "game/daily/chests/RewardTargetView.h"
 #include "game/daily/collections/CollectionButtonView.h"
+#include "game/daily/DailyLevelAnimationConfigs.h"
 #include "game/rewards/inventory/GoodsFlight.h"
 #include "game/rewards/inventory/GoodsMap.h"
 #include "game/rewards/inventory/InventoryButtonView.h"
@@ -14,11 +15,7 @@
 
 namespace
 {
-constexpr float ChestHideSeconds = 0.2f;
-constexpr float FindShowSeconds = 0.3f;
-constexpr float TickShowSeconds = 0.2f;
-// From one kind of goods to the next.
-constexpr float GoodsDelay = 0.3f;
+constexpr RewardTargetConfig ChestMotion;
 }
 
 void RewardTargetAnimator::Construct(SoundManager& sounds)
@@ -32,14 +29,16 @@ Task<> RewardTargetAnimator::PlayUnlockAnimation(GoodsMap rewards, std::string i
     view.Lock();
     view._itemPanel->SetScale(0);
     view._complete->SetScale(0);
-    co_await Tween::Scale(view._chest, 0, ChestHideSeconds).SetEase(Ease::InBack).Wait();
+    co_await Tween::Scale(view._chest, 0, ChestMotion.ChestHideDuration).SetEase(ChestMotion.ChestHideEase).Wait();
 
     view.SetOpen(true);
     _sounds->PlaySound(AudioName::MarathonEventFinishedDialogOpen);
-    co_await Tween::Scale(view._itemPanel, 1, FindShowSeconds).SetEase(Ease::OutBack).Wait();
+    co_await Tween::Scale(view._itemPanel, 1, ChestMotion.ItemShowDuration).SetEase(ChestMotion.ItemShowEase).Wait();
 
     _sounds->PlaySound(AudioName::MarathonRewardNotification);
-    co_await Tween::Scale(view._complete, 1, TickShowSeconds).SetEase(Ease::OutBack).Wait();
+    co_await Tween::Scale(view._complete, 1, ChestMotion.CompleteShowDuration)
+        .SetEase(ChestMotion.CompleteShowEase)
+        .Wait();
     co_await PlayRewardAnimation(rewards, itemId).Wait();
 }
 
@@ -48,12 +47,17 @@ Sequence RewardTargetAnimator::PlayRewardAnimation(const GoodsMap& rewards, cons
     const Vec2 from = Find<RewardTargetView>()->ChestPosition();
     Sequence sequence;
     if (!itemId.empty())
-        sequence.Append(_targets.Collection->CollectItems(itemId, from, {}, 1));
-    const GoodsFlight flight{.CoinsSpread = {0.35f, 0.3f}, .CoinsPerIcon = 5, .MinCoinIcons = 1, .ItemScale = 1};
+        sequence.Append(_targets.Collection->CollectItems(itemId, from, ChestMotion.CollectionItemOffset, 1));
+    const GoodsFlight flight{
+        .CoinsSpread = ChestMotion.CoinsOffset,
+        .CoinsPerIcon = 5,
+        .MinCoinIcons = 1,
+        .ItemsSpread = ChestMotion.ItemsOffset,
+        .ItemScale = ChestMotion.ItemsScale};
     int index = 0;
     for (const auto& [kind, amount] : rewards)
         sequence.Insert(
-            float(index++) * GoodsDelay,
+            float(index++) * ChestMotion.RewardDelay,
             FlyGoods({{kind, amount}}, from, _targets.Coins.Get(), _targets.Bag.Get(), flight));
     return sequence;
 }

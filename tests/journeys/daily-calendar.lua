@@ -1,0 +1,89 @@
+-- Days that were missed or lack a star, months before, other languages and a clock that goes back.
+require "way/daily"
+
+local full = {}
+for day = 1, 15 do full[day] = 3 end
+comeBack(16, {date = "2026-03-10T10:00:00", saved = {
+    ["_DailyLevelMonthInfo2026-3en"] = savedMonth{2, 3}, ["_DailyLevelMonthInfo2026-2en"] = savedMonth(full),
+    _IsDailyLevelIsFishTutorialShownen = 1}})
+toCalendar()
+
+-- Leafing to a month opens its chests, once. The sea horse is not known yet: it is worth 5 coins.
+local money = coins()
+for _ = 1, 2 do
+    tap "PreviousMonth"
+    run(0.6)
+    check(text "MonthTitle" == "February 2026" and visible "Day28" and not visible "Day29")
+    check(#finds() == 2 and text "CollectionButton":find("2/12"))
+    check(coins() - money == (items "Hint1" > 0 and 40 or 45), coins() - money)
+    tap "NextMonth"
+    run(0.6)
+end
+
+-- A missed day opens for a watched video only, and stays open.
+tap "Day5"
+for _, answer in ipairs{"none", "closed"} do
+    videos(answer)
+    run(1.2)
+    tap "DayVideo"
+    run(2)
+    check(mode() == nil and stars "2026-03-05" == nil, answer)
+end
+videos "watched"
+run(1.2)
+startDay "DayVideo"
+back()
+run(1.5)
+tap "Day5"
+check(visible "DayFree")
+
+-- A replay is paid once, also when the game ends with the tap; a worse result keeps the stars.
+tap "Day1"
+money = coins()
+tap "DayCoins"
+frame()
+kill()
+restart()
+awaitMenu()
+check(coins() == money - 25)
+toCalendar()
+tap "Day1"
+startDay()
+missFish()
+check(stars "2026-03-01" == math.max(2, caught() // 2))
+leaveFinalScreen()
+dismiss()
+
+-- Without coins the shop opens.
+setConfig("ruvuvovod_daily_level_config", {stars_by_fishes = {1, 2, 3}, min_count_fishes = 6, start_fishes = 2,
+    max_words_count = 12, coin_level_price = 9999})
+save("_DailyLevelMonthInfo2026-3en", savedMonth{2, 3})
+tap "PreviousMonth"
+run(0.6)
+tap "NextMonth"
+run(0.6)
+tap "Day1"
+tap "DayCoins"
+run(1)
+check(visible "StoreDialogController")
+dismiss()
+
+-- More fish than the last star needs leave all three standing.
+tap "Day10"
+startDay()
+catchAll()
+check(caught() > 3 and stars "2026-03-10" == 3)
+leaveFinalScreen()
+dismiss()
+
+-- No month lies behind the clock or before January 2024.
+clock "2024-02-29T10:00:00"
+tap "NavBar/Main"
+run(0.6)
+toCalendar()
+check(text "MonthTitle" == "February 2024" and visible "Day29" and not visible "NextMonth")
+tap "PreviousMonth"
+run(0.6)
+check(not visible "PreviousMonth")
+for seed = 1, long() and 10 or 1 do fumble(40, seed) end
+dismiss()

@@ -1,0 +1,26 @@
+-- The game ends at any moment from the last fish up to the opened chest: stars, goods and find come once.
+require "way/daily"
+
+comeBack(16, {date = "2026-03-06T10:00:00", saved = {
+    ["_DailyLevelMonthInfo2026-3en"] = savedMonth{3, 3, 3, 3, 3}, _IsDailyLevelIsFishTutorialShownen = 1}})
+toCalendar()
+startDay()
+while caught() < 5 do swipe(fish()[1]) run(1) end
+local function result()
+    return table.concat({belongings(), stars "2026-03", #finds(), saved "_RuvuvovodAnalyticsPassedLevels_en"}, " ")
+end
+
+keepMoments(long() and 1 or 45)
+catchAll()
+leaveFinalScreen()
+runUntil(function() return visible "CollectionItemInfoDialogController" end)
+local count, undisturbed = moments(), result()
+
+for moment = 1, count do
+    returnTo(moment)
+    awaitMenu()
+    toCalendar()
+    if stars "2026-03-06" == nil then playToday() end
+    dismiss()
+    check(result() == undisturbed, ("moment %d: %s, not %s"):format(moment, result(), undisturbed))
+end

@@ -1,0 +1,41 @@
+-- A player comes every day and catches all fish. The long run plays March whole and goes on to the last find.
+require "way/daily"
+
+comeBack(16, {date = "2026-03-01T09:00:00"})
+dismiss()
+play()
+dismiss()
+back()
+run(1)
+
+local chestDays, recent = {[6] = 1, [15] = 2, [24] = 3, [31] = 4}, {}
+local expected = 0
+playDays("2026-03", 1, long() and 31 or 6, function(day)
+    expected = chestDays[day] or expected
+    check(#finds() == expected, "finds on day " .. day)
+    check(text "MonthStars" == tostring(3 * day))
+    check(text "NavBar/Ruvuvovod/Timer":find("^13:5"), "the countdown runs to midnight")
+    local board = letters()
+    check(recent[day - 1] ~= board)
+    recent[day] = board
+end)
+
+-- The new month is announced once, and its button starts the level of the day.
+kill()
+clock "2026-04-01T10:00:00"
+restart()
+awaitMenu()
+check(awaitDialog "RuvuvovodUpdateDialogController")
+startDay "ActionButton"
+back()
+run(1.5)
+check(visible "DayFree" and text "MonthTitle" == "April 2026" and not visible "NextMonth")
+
+if long() then
+    check(stars "2026-03" == 93)
+    playDays("2026-04", 1, 30)
+    playDays("2026-05", 1, 31)
+    check(#finds() == 12)
+    playDays("2026-06", 1, 6)
+    check(#finds() == 12 and saved "_DailyLevelMonthInfo2026-6en":find('"IsUnlocked":true,"CollectionItemId":null'))
+end

@@ -25,6 +25,11 @@ restart()
 run(4)
 check(levelsPassed() == 0 and cloudSave("Ann", phrase))
 check(levelsPassed() == 3 and coins() == rich)
+toMenu()
+if visible "PlayButton" then tap "PlayButton" end
+reach(5)
+run(1)
+check(cloudCopy().GeneralSettings.Levels.en == 4, "each level goes up by itself")
 
 -- A second device takes every section, in the middle of a level; saved again, it gives the same document.
 start(deviceAt(40, {server = true}))

@@ -143,6 +143,18 @@ TEST_F(RemoteConfigServiceTest, ACachedDocumentCountsFromTheNextStartAndSurvives
     EXPECT_EQ(calls, 0);
 }
 
+TEST_F(RemoteConfigServiceTest, WhatNeedsOtherPlayersStaysClosedWithoutAServer)
+{
+    Cloud.Publish(
+        "soft_launch_config",
+        R"({"version":"2.0.0","config":{"mechanics":{"Tournament":true,"Teams":true,"Leaderboard":true,"Crossword":true}}})");
+    Start();
+    ConnectCloud();
+    using enum SoftLaunchMechanicType;
+    for (const SoftLaunchMechanicType type : {Tournament, Teams, Leaderboard, Crossword})
+        EXPECT_EQ(Get<SoftLaunchController>().IsUnlocked(type), type == Crossword) << EnumName(type);
+}
+
 TEST_F(RemoteConfigServiceTest, GatesAreSettledWhenTheMainMenuIsReady)
 {
     Cloud.Address = "https://cloud.example.org";

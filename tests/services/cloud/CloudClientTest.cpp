@@ -80,6 +80,15 @@ TEST_F(CloudClientTest, AScoreWrittenOfflineArrivesLaterOrIsTakenBack)
     Pass(1);
     EXPECT_EQ(Core->ReadDocument("tree/" + user)->At("Score"), Json(8));
 
+    // The device goes on playing for its first id.
+    IAuthService& auth = ann.Client.Auth;
+    Finish(auth.SignIn(Finish(auth.OpenAccount("Ann", "sand and salt", true)).Token));
+    EXPECT_EQ(FailureOf(tree.Set(user + "/Score", 8)), std::nullopt);
+    auth.SignOut();
+    const Task<> withoutUser = tree.Set(user + "/Score", 8);
+    Finish(auth.SignInAnonymously());
+    EXPECT_EQ(FailureOf(withoutUser), std::nullopt);
+
     tree.GoOffline();
     const Task<> tooLate = tree.Set(user + "/Score", 20);
     CloudAhead = TimeSpan::FromDays(8);

@@ -5,8 +5,11 @@
 #include "base/log/ExceptionLog.h"
 #include "engine/app/App.h"
 #include "engine/journeys/JourneyPlayer.h"
+#include "game/account/save/FirestoreSyncController.h"
+#include "game/account/save/FirestoreSyncHandler.h"
 #include "game/rewards/moneybox/MoneyBoxController.h"
 #include "game/screens/router/GameRouterController.h"
+#include "game/teams/FirestoreTeamsController.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/dialogs/DialogSurroundings.h"
@@ -70,6 +73,9 @@ protected:
         InstallSounds(stage.Services);
         InstallOffers(stage.Services);
         stage.Services.Bind<MoneyBoxController>();
+        stage.Services.Bind<FirestoreTeamsController>();
+        stage.Services.Bind<FirestoreSyncHandler>();
+        stage.Services.Bind<FirestoreSyncController>();
         stage.Services.Bind<NoBanner, IDialogsBanner>();
         stage.Services.Bind<RouterViewConfig>();
         stage.Services.Bind<GameRouterController, IDialogsScreen>();

@@ -8,16 +8,19 @@ dismiss()
 back()
 run(1)
 
-local chestDays, recent = {[6] = 1, [15] = 2, [24] = 3, [31] = 4}, {}
+local chestDays = {[6] = 1, [15] = 2, [24] = 3, [31] = 4}
 local expected = 0
 playDays("2026-03", 1, long() and 31 or 6, function(day)
     expected = chestDays[day] or expected
     check(#finds() == expected, "finds on day " .. day)
     check(text "MonthStars" == tostring(3 * day))
     check(text "NavBar/Ruvuvovod/Timer":find("^13:5"), "the countdown runs to midnight")
-    local board = letters()
-    check(recent[day - 1] ~= board)
-    recent[day] = board
+    local seen, count = {}, 0
+    for id in saved "_DailyLevelLasdIds_en":gmatch('[%[,]"(.-)"') do
+        check(not seen[id], "level " .. id .. " comes again")
+        seen[id], count = true, count + 1
+    end
+    check(count == math.min(day, 20))
 end)
 
 -- The new month is announced once, and its button starts the level of the day.

@@ -115,7 +115,10 @@ void DailyLevelController::OnLocaleChanged()
 {
     _settings.ResetCachedData();
     _settings.ValidateSavedData(_time.Now());
-    if (_settings.IsDailyLevelAvailable(_time.Now()))
+    if (IsUpdateTimer() && _settings.IsDailyLevelAvailable(_time.Now()))
+    {
         _timer->StopTimer();
+        OnTimerEnd();
+    }
     UpdateState();
 }

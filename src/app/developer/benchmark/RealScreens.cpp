@@ -278,6 +278,8 @@ void MeasuredPlay::MeasureHelmAndAquarium()
     Say("dismiss");
     Say("tab", {"Aquariums"});
     MeasureRest("a full aquarium");
+    Say("tab", {"Ruvuvovod"});
+    MeasureRest("calendar at rest");
     Say("tab", {"Main"});
     Say("dismiss");
     Say("play");

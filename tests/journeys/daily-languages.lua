@@ -1,0 +1,35 @@
+-- Each language has its own calendar and board, also when it comes in the middle of a level or of an opening chest.
+require "way/daily"
+
+comeBack(16, {date = "2026-09-26T10:00:00", saved = {
+    ["_DailyLevelMonthInfo2026-9en"] = savedMonth{3, 3, 3, 3, 3}, _l_TotalLevelId_de = protected(16),
+    _CoinsAmount = protected(12345)}})
+toCalendar()
+startDay()
+swipe(fish()[1])
+run(0.1)
+local carriers = table.concat(fish(), " ")
+language "de"
+run(2)
+toCalendar()
+check(mode() == nil and text "MonthStars" == "0" and text "MonthTitle" == "September 2026")
+tap "DayFree"
+run(2)
+check(caught() == 0 and #fish() == 2)
+check(#faults() == 0, table.concat(faults(), " | "))
+
+language "en"
+run(2)
+toCalendar()
+startDay()
+check(caught() == 1 and table.concat(fish(), " ") == carriers)
+local money = coins()
+catchAll()
+leaveFinalScreen()
+run(1.2)
+language "de"
+run(5)
+check(text "MonthStars" == "0" and visible "DayFree" and not visible "NavBar/Ruvuvovod/Timer")
+language "en"
+run(2)
+check(text "MonthStars" == "18" and #finds() == 1 and coins() == money + 20 and visible "NavBar/Ruvuvovod/Timer")

@@ -57,7 +57,8 @@ TEST_P(WordsFitTest, InEveryLanguage)
         Player.Run(1);
         ASSERT_EQ(dialogs.ActiveDialogs().size(), 1u) << name;
         Look(name);
-        dialogs.CloseDialog(*dialogs.ActiveDialogs().front());
+        // Without what would follow: some dialogs lead back to another.
+        dialogs.CloseDialogImmediately(*dialogs.ActiveDialogs().front());
         Player.Run(1);
     }
 }

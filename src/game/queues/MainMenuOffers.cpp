@@ -4,7 +4,7 @@
 #include "base/text/Format.h"
 #include "game/daily/collections/RuvuvovodUpdateDialogController.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
-#include "game/events/EventMachineController.h"
+#include "game/events/machine/EventMachineController.h"
 #include "game/levels/unlocking/UnLockElementType.h"
 #include "game/notifications/NotificationAppLaunchHandler.h"
 #include "game/placements/CustomDialogPlacementController.h"

@@ -2,7 +2,7 @@
 #include "base/log/ExceptionLog.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/dive/DepthSecretsMechanicResolver.h"
-#include "game/events/EventMechanicResolvers.h"
+#include "game/events/machine/EventMechanicResolvers.h"
 #include "game/screens/navigation/badges/NotificationProviders.h"
 #include "game/screens/navigation/badges/TimerProviders.h"
 #include "game/screens/router/GameRouterController.h"

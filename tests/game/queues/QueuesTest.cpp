@@ -1,7 +1,7 @@
 #include "kit/dialogs/DialogsFixture.h"
 
 #include "game/daily/DailyLevelPlayerSettings.h"
-#include "game/events/EventMachineController.h"
+#include "game/events/machine/EventMachineController.h"
 #include "game/placements/CustomDialogPlacementController.h"
 #include "game/queues/MainMenuDialogs.h"
 #include "game/queues/PlannedDialogs.h"

@@ -1,6 +1,6 @@
 #include "engine/drawing/pictures/Image.h"
 #include "engine/drawing/text/Label.h"
-#include "game/events/MarathonGameScreenButtonAnimator.h"
+#include "game/events/marathon/MarathonGameScreenButtonAnimator.h"
 #include "kit/effects/EffectsFixture.h"
 #include "kit/effects/flying/FlyBubblesEffect.h"
 #include "kit/effects/PulseImageEffect.h"

@@ -1,41 +1,85 @@
 #include "app/composition/Room.h"
+#include "base/container/Container.h"
+#include "game/events/buttons/EventMachineSpoilersProvider.h"
+#include "game/events/buttons/ScheduleEventsButtonController.h"
 #include "game/events/CustomEventPlayerSettings.h"
-#include "game/events/EventMachineController.h"
-#include "game/events/EventMachinePromotionsProvider.h"
-#include "game/events/EventMechanicResolvers.h"
 #include "game/events/EventMechanicsManager.h"
 #include "game/events/EventSchedulePlayerSettings.h"
 #include "game/events/EventScheduleRemoteConfig.h"
 #include "game/events/FakeContestEventController.h"
 #include "game/events/FakeContestRemoteConfig.h"
+#include "game/events/machine/EventMachineController.h"
 #include "game/events/machine/EventMachineModelSourcePrefs.h"
-#include "game/events/MarathonRemoteConfig.h"
-#include "game/events/ScheduleEventsButtonAnimator.h"
-#include "game/events/ScheduleEventsButtonController.h"
+#include "game/events/machine/EventMachinePromotionsProvider.h"
+#include "game/events/machine/EventMechanicResolvers.h"
+#include "game/events/machine/EventMechanicsConfigSet.h"
+#include "game/events/machine/EventMechanicsPlayerSettings.h"
+#include "game/events/machine/running/EventControllersProcessor.h"
+#include "game/events/machine/running/EventMachineDefault.h"
+#include "game/events/machine/running/EventMachineEventsProvider.h"
+#include "game/events/machine/running/EventMachineEventTimers.h"
+#include "game/events/machine/schedule/EventMachineEventProcessors.h"
+#include "game/events/machine/schedule/EventMachineEventsSource.h"
+#include "game/events/machine/schedule/EventMachineLockProvider.h"
+#include "game/events/machine/schedule/InstallDateProviders.h"
+#include "game/events/marathon/MarathonRemoteConfig.h"
 #include "game/queues/PlannedDialogs.h"
-#include "kit/config/documents/IJsonConfig.h"
-#include "kit/config/gates/ISoftLaunchMechanicResolver.h"
 
 namespace
 {
 void InstallEventsForGame(Container& game)
 {
+    game.Bind<EventMachineRemoteConfig, IJsonConfig>();
+    game.Bind<EventMechanicsRemoteConfig, IJsonConfig>();
+    game.Bind<EventSpoilersRemoteConfig, IJsonConfig>();
     game.Bind<EventScheduleRemoteConfig, IJsonConfig>();
-    game.Bind<FakeContestRemoteConfig, IJsonConfig>();
-    game.Bind<MarathonRemoteConfig, IJsonConfig>();
-
-    game.Bind<FakeContestEventController>();
-    game.Bind<EventMachineController>();
-    game.Bind<EventMachinePromotionsProvider, IEventMachinePromotionsProvider>();
-    game.Bind<EventMachineModelSourcePrefs>();
+    game.Bind<EventMechanicsConfigSet>();
+    game.Bind<EventMechanicsPlayerSettings>();
     game.Bind<EventSchedulePlayerSettings>();
-    game.Bind<CustomEventPlayerSettings>();
-    game.Bind<EventMechanicsManager>();
-    game.Bind<ScheduleEventsButtonController>();
-    game.Bind<FakeContestMainScreenButtonView>();
-    game.Bind<ScheduleEventsButtonAnimator>();
+    game.Bind<EventScheduleAvailableEventsProvider>();
     game.Bind<CustomEventMechanicResolver, ISoftLaunchMechanicResolver>();
     game.Bind<MarathonEventMechanicResolver, ISoftLaunchMechanicResolver>();
+
+    game.Bind<MarathonRemoteConfig, IJsonConfig>();
+
+    game.Bind<CustomEventPlayerSettings>();
+
+    game.Bind<FakeContestRemoteConfig, IJsonConfig>();
+    game.Bind<FakeContestMainScreenButtonView>();
+    game.Bind<EventMechanicsManager>();
+}
+
+void InstallEventMachine(Container& scene)
+{
+    scene.Bind<EventMachineDefault, IEventMachine>();
+    scene.Bind<EventMachineModelSourcePrefs, IEventMachineModelSource>();
+    scene.Bind<EventMachineEventsProvider>();
+    scene.Bind<EventMachineEventTimers>();
+    scene.Bind<EventControllersProcessor>();
+    scene.Bind<EventMachineController>();
+    scene.Bind<EventMachineInitializer, IRemoteConfigOnLoadedListener>();
+
+    scene.Bind<EventMachineEventsSourceRemoteConfig, IEventMachineEventsSource>();
+    scene.Bind<EventMachineEventTypesProvider>();
+    scene.Bind<EventMachineEventUtilities>();
+    scene.Bind<RuntimeInstallDateProvider, IInstallDateProvider>();
+    scene.Bind<LockEventsProviderConfigSet, ILockEventsProvider>();
+    scene.Bind<EventMachineLockProvider>();
+    scene.Bind<EventMachineSingleEventsProcessor, IEventsProcessor>();
+    scene.Bind<EventMachineCyclicalEventsProcessor, IEventsProcessor>();
+    scene.Bind<EventMachinePromotionsProcessor, IEventsProcessor>();
+    scene.Bind<EventMachineEventProcessors>();
+}
+
+void InstallEventsForScene(Container& scene, Node&)
+{
+    InstallEventMachine(scene);
+    scene.Bind<EventMachinePromotionsProvider, IEventMachinePromotionsProvider>();
+    scene.Bind<SchedulePromotionControllerChristmasPromo, BaseScheduleEventController>();
+    scene.Bind<EventMachineSpoilersProvider>();
+    scene.BindInstance(MenuEventButtons::AddTo(scene.Get<MenuColumns>()));
+
+    scene.Bind<FakeContestEventController, BaseScheduleEventController>();
 }
 }
 
@@ -43,6 +87,7 @@ Room EventsRoom()
 {
     return {
         .ForGame = InstallEventsForGame,
+        .ForScene = InstallEventsForScene,
         .Dialogs = {DialogOf<FakeContestDialogController>()},
     };
 }

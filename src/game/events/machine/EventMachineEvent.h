@@ -4,15 +4,31 @@
 #include "base/json/EnumByName.h"
 #include "game/events/EventMechanicType.h"
 
+#include <memory>
+
 // Whether an event comes once or again and again.
 ENUM(EventMachineEventType, Single = 0, Cyclical = 1)
+// All is only a filter.
 ENUM(EventMachineEventMechanicType, All = 0, Event = 1, Promotion = 2)
+// Started is not announced yet, Restored runs, PostTime is for results and rewards.
 ENUM(EventMachineEventState, Started = 0, Restored = 1, PostTime = 2, End = 3)
 
+// Both ends belong to it.
 struct DatePeriod
 {
     DateTime Start;
     DateTime End;
+
+    static DatePeriod OfDays(DateTime start, int daysToEnd) { return {start, start.AddDays(daysToEnd)}; }
+
+    TimeSpan Diff() const { return End - Start; }
+    bool ContainsDate(DateTime date) const { return Start <= date && date <= End; }
+    bool Overlaps(const DatePeriod& other) const
+    {
+        return (other.Start < Start && other.End > End) || ContainsDate(other.Start) || ContainsDate(other.End);
+    }
+    bool IsDefault() const { return *this == DatePeriod(); }
+    bool operator==(const DatePeriod&) const = default;
 
     void Fields(Archive& a)
     {
@@ -21,7 +37,7 @@ struct DatePeriod
     }
 };
 
-// A timed event that runs now. The post time behind it is for rewards.
+// A timed event that runs now, in the device's local time. The post time behind it is for rewards.
 struct EventMachineEvent
 {
     EventMechanicType Mechanic = EventMechanicType::None;
@@ -32,6 +48,24 @@ struct EventMachineEvent
     DatePeriod MainDuration;
     TimeSpan PostTimeDuration;
     bool IsParallel = true;
+
+    DateTime EndTime() const { return MainDuration.End + PostTimeDuration; }
+    DatePeriod PostDuration() const { return {MainDuration.End, EndTime()}; }
+    bool IsExpired() const { return State == EventMachineEventState::PostTime; }
+    bool IsExpired(EventMechanicType type) const { return IsExpired() && Mechanic == type; }
+
+    void SetState(EventMachineEventState state) { State = state; }
+    // The main period ends then, unless it has ended before.
+    void SetPostDuration(DateTime postStart)
+    {
+        MainDuration.End = std::min(MainDuration.End, postStart);
+        State = EventMachineEventState::PostTime;
+    }
+
+    bool operator==(const EventMachineEvent& other) const
+    {
+        return Type == other.Type && MainDuration == other.MainDuration;
+    }
 
     void Fields(Archive& a)
     {
@@ -45,3 +79,6 @@ struct EventMachineEvent
         a("IsParallel", IsParallel);
     }
 };
+
+// Model, controller and listeners share the one record of a running event.
+using EventRecord = std::shared_ptr<EventMachineEvent>;

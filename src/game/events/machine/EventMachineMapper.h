@@ -3,8 +3,16 @@
 #include "game/events/CustomEventType.h"
 #include "game/events/EventMechanicType.h"
 
+// Between the three ways to name an event: by the game, by the schedule and by its season.
 namespace EventMachineMapper
 {
-// What the schedule calls a season; no season is an error.
-EventMachineMechanicType MapFromCustomEventType(CustomEventType type);
+// Nothing for a name of the schedule that no event of the game stands behind.
+std::optional<EventMechanicType> FindEventMechanicType(EventMachineMechanicType machineType);
+// The same; such a name is an error.
+EventMechanicType MapToEventMechanicType(EventMachineMechanicType machineType);
+std::vector<EventMachineMechanicType> MapToEventMachineMechanicType(EventMechanicType mechanicType);
+
+// What is no season is an error.
+EventMachineMechanicType MapFromCustomEventType(CustomEventType customEventType);
+CustomEventType MapToCustomEventType(EventMachineMechanicType machineType);
 }

@@ -3,24 +3,41 @@
 #include "game/events/machine/EventMachineEvent.h"
 #include "kit/player/Saved.h"
 
-struct EventMachineModel
-{
-    std::vector<EventMachineEvent> ActiveEvents;
-
-    void Fields(Archive& a) { a("active_events", ActiveEvents); }
-};
-
-// Keeps the running events in the player's data.
-class EventMachineModelSourcePrefs : public BasePlayerSettings
+// The running events in the order in which they were added; at most one of each mechanic.
+class EventMachineModel
 {
 public:
-    explicit EventMachineModelSourcePrefs(Preferences& preferences) : BasePlayerSettings(preferences), _model(_saved) {}
+    const std::vector<EventRecord>& ActiveEvents() const { return _activeEvents; }
+    void AddActiveEvent(EventRecord event) { _activeEvents.push_back(std::move(event)); }
+    // That very record, not an equal one.
+    bool RemoveActiveEvent(EventRecord event) { return std::erase(_activeEvents, event) > 0; }
+
+    void Fields(Archive& a);
+
+private:
+    std::vector<EventRecord> _activeEvents;
+};
+
+class IEventMachineModelSource
+{
+public:
+    virtual ~IEventMachineModelSource() = default;
 
     // Change it, then save.
-    EventMachineModel& GetModel() { return _model; }
-    void SaveModel() { _saved = _model; }
+    virtual EventMachineModel& GetModel() = 0;
+    virtual void SaveModel() = 0;
+};
+
+// Keeps the running events in the player's data. What cannot be read counts as no event.
+class EventMachineModelSourcePrefs : public BasePlayerSettings, public IEventMachineModelSource
+{
+public:
+    using BasePlayerSettings::BasePlayerSettings;
+
+    EventMachineModel& GetModel() override { return _model ? *_model : _model.emplace(_saved.Get()); }
+    void SaveModel() override { _saved = GetModel(); }
 
 private:
     Saved<EventMachineModel> _saved{this, "_EventMachineModel"};
-    EventMachineModel _model;
+    std::optional<EventMachineModel> _model;
 };

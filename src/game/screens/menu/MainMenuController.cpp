@@ -1,7 +1,7 @@
 #include "game/screens/menu/MainMenuController.h"
 
 #include "game/analytics/AppAnalytics.h"
-#include "game/events/ScheduleEventsButtonController.h"
+#include "game/events/buttons/ScheduleEventsButtonController.h"
 #include "game/levels/packs/GameProgressArcView.h"
 #include "game/levels/unlocking/UnLockerController.h"
 #include "game/play/GameLevelController.h"

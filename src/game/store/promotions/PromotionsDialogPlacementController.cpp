@@ -2,8 +2,8 @@
 
 #include "base/log/Dbg.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/events/EventMachineController.h"
-#include "game/events/EventMachinePromotionsProvider.h"
+#include "game/events/machine/EventMachineController.h"
+#include "game/events/machine/EventMachinePromotionsProvider.h"
 #include "game/placements/PromotionDialogsPlacementsRemoteConfig.h"
 #include "game/store/offers/EconomySettings.h"
 #include "game/store/promotions/PromotionDialogsFactory.h"

@@ -1,8 +1,8 @@
-#include "game/events/MarathonGameScreenButtonAnimator.h"
+#include "game/events/marathon/MarathonGameScreenButtonAnimator.h"
 
 #include "engine/drawing/text/Label.h"
 #include "engine/tweens/Sequence.h"
-#include "game/events/MarathonDialogContentAnimationConfig.h"
+#include "game/events/marathon/MarathonDialogContentAnimationConfig.h"
 
 namespace
 {

@@ -1,0 +1,63 @@
+#include "game/events/buttons/EventMechanicTimerController.h"
+
+#include "game/events/machine/EventMachineController.h"
+#include "kit/time/timers/TimerView.h"
+#include "kit/widgets/Caption.h"
+#include "kit/widgets/Shapes.h"
+
+EventMechanicTimerController& EventMechanicTimerController::AddTo(Label& label, EventMechanicType type)
+{
+    auto& view = label.GetNode().Add<TimerView>();
+    view.SetShortFormats("Timer.Format");
+    view.SetEndText("Event.Finished");
+    return label.GetNode().Parent()->Add<EventMechanicTimerController>(type, view);
+}
+
+void EventMechanicTimerController::Construct(EventMachineController& machine)
+{
+    _machine = &machine;
+    machine.EventChanged.Add(this, &EventMechanicTimerController::UpdateTimer);
+}
+
+int EventMechanicTimerController::TotalSeconds() const
+{
+    return _controller ? int(std::nearbyint(float(_controller->RestTime().TotalSeconds()))) : 0;
+}
+
+bool EventMechanicTimerController::IsUpdateTimer() const
+{
+    return _controller && !_controller->IsExpired();
+}
+
+void EventMechanicTimerController::OnCreate()
+{
+    _timerView->Initialize(*this);
+}
+
+void EventMechanicTimerController::UpdateTimer(const EventMachineEvent& event)
+{
+    if (event.Mechanic != _type)
+        return;
+    UpdateTimerView();
+    if (IsEnabled() && event.IsExpired())
+        OnTimerEnd();
+}
+
+void EventMechanicTimerController::UpdateTimerView()
+{
+    if (BaseScheduleEventController* controller = _machine->Controller(_type))
+        _controller = controller;
+    _timerView->GetNode().SetActive(bool(_controller));
+    _timerView->UpdateTimer(true);
+}
+
+Node& AddEventTimeLine(Node& panel, EventMechanicType type)
+{
+    Node& line = panel.AddNode("TimeLine", Place::Top({792, 56}, 180));
+    Image& clock = AddImage(line, Place::Center({48, 48}), "icons/clock");
+    Label& time = AddLabel(line, Place::Fill(), Style::HeaderLine, "", Colors::InkSoft);
+    time.GetNode().SetName("Time");
+    line.Add<Caption>(&clock, &time, 12.f);
+    EventMechanicTimerController::AddTo(time, type);
+    return line;
+}

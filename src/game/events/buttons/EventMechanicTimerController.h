@@ -1,0 +1,40 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "game/events/machine/EventMachineEvent.h"
+#include "kit/time/timers/ITimerController.h"
+
+class BaseScheduleEventController;
+class EventMachineController;
+class Label;
+class TimerView;
+
+// Counts down the main period of an event on a label, in short form. After it the label reads "Finished".
+class EventMechanicTimerController : public Component, public ITimerController
+{
+public:
+    // The label's node has a parent of its own, such as a chip.
+    static EventMechanicTimerController& AddTo(Label& label, EventMechanicType type);
+
+    EventMechanicTimerController(EventMechanicType type, TimerView& view) : _type(type), _timerView(view) {}
+    void Construct(EventMachineController& machine);
+
+    int TotalSeconds() const override;
+    bool IsUpdateTimer() const override;
+
+    void OnCreate() override;
+    void OnEnable() override { UpdateTimerView(); }
+
+private:
+    void UpdateTimer(const EventMachineEvent& event);
+    void UpdateTimerView();
+
+    EventMechanicType _type;
+    Ref<TimerView> _timerView;
+    EventMachineController* _machine = nullptr;
+    // It stays when its event has finished.
+    Ref<BaseScheduleEventController> _controller;
+};
+
+// The clock and the time left below the head of an event's dialog.
+Node& AddEventTimeLine(Node& panel, EventMechanicType type);

@@ -1,0 +1,112 @@
+#pragma once
+
+#include "engine/controls/Button.h"
+#include "game/events/buttons/EventScheduleButton.h"
+#include "game/events/machine/EventMachineEvent.h"
+#include "game/screens/menu/MenuColumns.h"
+
+class EventMachineController;
+class EventMachineSpoilersProvider;
+class EventMechanicsConfigSet;
+class GlobalEventManager;
+class SoftLaunchController;
+
+// The buttons of the timed events on one screen: it shows each of them open, as a teaser or not at all. The three blocks
+// below are services of the main scene, and an event's room adds its buttons to them:
+//
+//     scene.Get<MenuEventButtons>()
+//         .AddEventButton<MarathonMainScreenButtonView>(EventMechanicType::KnowledgeEvent, "MarathonButton", icon)
+//         .ShowTimeOnChip();
+class ScheduleEventsButtonController : public Component
+{
+public:
+    ScheduleEventsButtonController(DialogPlacementType placement, bool showLockedEvents)
+        : _placement(placement),
+          _showLockedEvents(showLockedEvents)
+    {
+    }
+
+    void Construct(
+        EventMachineController& machine, const EventMachineSpoilersProvider& spoilers,
+        const EventMechanicsConfigSet& configSet, SoftLaunchController& gates, LocalizationUtils& texts,
+        GlobalEventManager& events);
+
+    template <class View, class... Arguments>
+    View& AddEventButton(EventMechanicType type, std::string name, std::string icon, Arguments&&... arguments)
+    {
+        const MenuButton parts = AddParts(std::move(icon));
+        Node& node = parts.Round.GetNode();
+        node.SetName(std::move(name));
+        node.SetActive(false);
+        View& view = node.Add<View>(std::forward<Arguments>(arguments)...);
+        view.LayOut(parts.Round, parts.Note, type, _placement);
+        _buttons.push_back(&view);
+        return view;
+    }
+
+    // The first button of that class, or null.
+    template <class View>
+    View* FindButton() const
+    {
+        for (const auto& button : _buttons)
+            if (auto* view = dynamic_cast<View*>(button.Get()))
+                return view;
+        return nullptr;
+    }
+
+    void OnSetup();
+    void OnReset();
+    void UpdateButtons();
+    // Shows what the level has brought for the running event, then calls back.
+    void DoFinalScreenAction(const Callback<>& onComplete);
+
+protected:
+    virtual MenuButton AddParts(std::string icon) = 0;
+
+private:
+    bool IsEventUnlocked(const BaseEventScheduleButtonView& button) const;
+    void OnEventChanged(const EventMachineEvent& event);
+
+    DialogPlacementType _placement;
+    bool _showLockedEvents;
+    EventMachineController* _eventMachineController = nullptr;
+    const EventMachineSpoilersProvider* _eventMachineSpoilersProvider = nullptr;
+    const EventMechanicsConfigSet* _configSet = nullptr;
+    std::vector<Ref<BaseEventScheduleButtonView>> _buttons;
+    // The last one that was shown open.
+    Ref<BaseEventScheduleButtonView> _activeButtonView;
+    bool _isSetUp = false;
+};
+
+// In the right column of the menu; only here locked events are teased.
+class MenuEventButtons : public ScheduleEventsButtonController
+{
+public:
+    static MenuEventButtons& AddTo(MenuColumns& columns) { return columns.GetNode().Add<MenuEventButtons>(); }
+    MenuEventButtons() : ScheduleEventsButtonController(DialogPlacementType::MainScreen, true) {}
+
+private:
+    MenuButton AddParts(std::string icon) override;
+};
+
+// At the right end of the strip of chosen letters, below them. Switch its node off to hide all of it.
+class LevelEventButtons : public ScheduleEventsButtonController
+{
+public:
+    static LevelEventButtons& Build(Node& strip);
+    LevelEventButtons() : ScheduleEventsButtonController(DialogPlacementType::GameScreen, false) {}
+
+private:
+    MenuButton AddParts(std::string icon) override;
+};
+
+// Behind a completed main level, where they stand on the menu. A ScheduleEventsButtonAnimator lies on its node.
+class FinalEventButtons : public ScheduleEventsButtonController
+{
+public:
+    static FinalEventButtons& Build(Node& parent);
+    FinalEventButtons() : ScheduleEventsButtonController(DialogPlacementType::FinalScreen, false) {}
+
+private:
+    MenuButton AddParts(std::string icon) override;
+};

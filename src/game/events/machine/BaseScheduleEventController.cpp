@@ -1,0 +1,55 @@
+#include "game/events/machine/BaseScheduleEventController.h"
+
+#include "base/log/Dbg.h"
+#include "game/events/machine/EventMechanicsPlayerSettings.h"
+#include "kit/time/MyDtTime.h"
+
+// The last event may have shown its result in another language, or have vanished without its finish.
+void BaseScheduleEventController::OnStart(EventRecord event)
+{
+    _event = std::move(event);
+    _mechanics.SetFinalDialogShown(_event->Mechanic, false);
+    OnStart();
+}
+
+void BaseScheduleEventController::OnRestore(EventRecord event)
+{
+    _event = std::move(event);
+    OnRestore();
+}
+
+void BaseScheduleEventController::OnFinish()
+{
+    _mechanics.SetFinalDialogShown(_event->Mechanic, false);
+    Finished();
+}
+
+bool BaseScheduleEventController::CanBeEnded() const
+{
+    if (!IsExpired() || HasReward() || !IsFinalDialogShown())
+        return false;
+    Dbg::Log("[EventMachine]: Event can be ended " + EnumName(Type()));
+    return true;
+}
+
+void BaseScheduleEventController::FinalizeEvent()
+{
+    SetFinalized(true);
+    OnFinalizedEvent();
+}
+
+bool BaseScheduleEventController::IsFinalDialogShown() const
+{
+    return _mechanics.GetFinalDialogShown(_event->Mechanic);
+}
+
+void BaseScheduleEventController::OnFinalDialogShown()
+{
+    Dbg::Log("[EventMachine]: FinalDialogShown " + EnumName(Type()));
+    _mechanics.SetFinalDialogShown(_event->Mechanic, true);
+}
+
+TimeSpan BaseScheduleEventController::SpendTime() const
+{
+    return _time.Now() - StartDate();
+}

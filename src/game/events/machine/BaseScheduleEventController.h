@@ -1,0 +1,87 @@
+#pragma once
+
+#include "base/events/Event.h"
+#include "game/events/machine/EventMachineEvent.h"
+
+class EventMechanicsPlayerSettings;
+class MyDtTime;
+
+constexpr const char* EventMachineTag = "[EventMachine]";
+
+class IScheduleEventController
+{
+public:
+    virtual ~IScheduleEventController() = default;
+
+    virtual EventMechanicType Type() const = 0;
+};
+
+// What one kind of event means to the player. The machine tells it of start or restore first, then of expiry (many
+// times) and finish. It is a service of the main scene:
+//
+//     scene.Bind<MarathonEventController, BaseScheduleEventController>();
+class BaseScheduleEventController : public Object, public IScheduleEventController
+{
+public:
+    BaseScheduleEventController(const MyDtTime& time, EventMechanicsPlayerSettings& mechanics)
+        : _time(time),
+          _mechanics(mechanics)
+    {
+    }
+
+    ::Event<> Finished;
+    ::Event<> OnFinalizedEvent;
+
+    EventMechanicType Type() const override { return EventMechanicType::None; }
+    // Whether it puts something on the letters.
+    virtual bool AffectsLevels() const { return false; }
+    // The player has said "Not now".
+    virtual bool IsSuspended() const { return false; }
+    virtual bool IsFinalized() const { return _isFinalized; }
+    virtual void SetFinalized(bool value) { _isFinalized = value; }
+    // While a reward waits, no other event pushes this one out.
+    virtual bool HasReward() const { return false; }
+    // False while its document holds nothing usable: then no such event starts.
+    virtual bool IsConfigured() const { return true; }
+
+    // For the machine.
+    void OnStart(EventRecord event);
+    void OnRestore(EventRecord event);
+    virtual void OnExpire() {}
+    virtual void OnFinish();
+    bool CanBeEnded() const;
+
+    // Settles the result; each kind of event decides when.
+    virtual void FinalizeEvent();
+    bool IsFinalDialogShown() const;
+    void OnFinalDialogShown();
+
+    // False before the machine is ready and after the finish. Without any event so far it reads as expired.
+    bool HasEvent() const { return _event->Mechanic != EventMechanicType::None && State() != EventMachineEventState::End; }
+    // The last one that it was given.
+    const EventMachineEvent& GetEvent() const { return *_event; }
+    EventMachineEventState State() const { return _event->State; }
+
+    DateTime StartDate() const { return _event->MainDuration.Start; }
+    TimeSpan ActiveDuration() const { return _event->MainDuration.Diff(); }
+    TimeSpan PostDuration() const { return _event->PostTimeDuration; }
+    TimeSpan FullDuration() const { return ActiveDuration() + PostDuration(); }
+    TimeSpan SpendTime() const;
+    TimeSpan RestTime() const { return ActiveDuration() - SpendTime(); }
+    TimeSpan RestPostTime() const { return FullDuration() - SpendTime(); }
+    bool IsExpired() const { return SpendTime() > ActiveDuration(); }
+    bool IsFinished() const { return SpendTime() > FullDuration(); }
+
+protected:
+    virtual void OnStart() { SetFinalized(false); }
+    virtual void OnRestore() {}
+
+    const MyDtTime& Time() const { return _time; }
+    EventMechanicsPlayerSettings& Mechanics() const { return _mechanics; }
+
+private:
+    const MyDtTime& _time;
+    EventMechanicsPlayerSettings& _mechanics;
+    EventRecord _event = std::make_shared<EventMachineEvent>();
+    bool _isFinalized = false;
+};

@@ -1,0 +1,23 @@
+#include "game/events/machine/EventMachineModelSourcePrefs.h"
+
+#include "game/events/machine/EventMachineMapper.h"
+
+void EventMachineModel::Fields(Archive& a)
+{
+    std::vector<EventMachineEvent> events;
+    for (const EventRecord& event : _activeEvents)
+        events.push_back(*event);
+    a("active_events", events);
+    if (!a.IsReading())
+        return;
+
+    _activeEvents.clear();
+    std::set<EventMechanicType> mechanics;
+    for (const EventMachineEvent& event : events)
+    {
+        if (EventMachineMapper::FindEventMechanicType(event.MachineMechanic) != event.Mechanic ||
+            !mechanics.insert(event.Mechanic).second || event.EndTime() < event.MainDuration.End)
+            a.Refuse("a list of running events");
+        AddActiveEvent(std::make_shared<EventMachineEvent>(event));
+    }
+}

@@ -1,0 +1,66 @@
+#pragma once
+
+#include "game/events/machine/BaseScheduleEventController.h"
+
+class PlayerSettings;
+class PromotionListRemoteConfig;
+
+// Which promotions come and go with a timed event.
+class IEventMachinePromotionsProvider
+{
+public:
+    virtual ~IEventMachinePromotionsProvider() = default;
+
+    virtual bool IsUseEventMachine(const std::string& promotionId) const = 0;
+    // What such a promotion sells; nothing for others.
+    virtual std::optional<std::string> GetOfferId(const std::string& promotionId) const = 0;
+    // Nothing for an event without a promotion.
+    virtual std::optional<std::string> GetPromotionId(EventMechanicType type) const = 0;
+    // Such a promotion can be bought again when its event comes back.
+    virtual void UnblockPromotion(const std::string& promotionId) = 0;
+};
+
+// Answers by the list of promotions that counts now, also before anything was fetched.
+class EventMachinePromotionsProvider : public Object, public IEventMachinePromotionsProvider
+{
+public:
+    EventMachinePromotionsProvider(const PromotionListRemoteConfig& list, PlayerSettings& player)
+        : _list(list),
+          _player(player)
+    {
+    }
+
+    bool IsUseEventMachine(const std::string& promotionId) const override { return GetOfferId(promotionId).has_value(); }
+    std::optional<std::string> GetOfferId(const std::string& promotionId) const override;
+    std::optional<std::string> GetPromotionId(EventMechanicType type) const override;
+    void UnblockPromotion(const std::string& promotionId) override;
+
+private:
+    const PromotionListRemoteConfig& _list;
+    PlayerSettings& _player;
+};
+
+// An event that is only the time of an offer.
+class SchedulePromotionControllerBase : public BaseScheduleEventController
+{
+public:
+    SchedulePromotionControllerBase(
+        const MyDtTime& time, EventMechanicsPlayerSettings& mechanics, IEventMachinePromotionsProvider& promotions)
+        : BaseScheduleEventController(time, mechanics),
+          _promotions(promotions)
+    {
+    }
+
+    void OnFinish() override;
+
+private:
+    IEventMachinePromotionsProvider& _promotions;
+};
+
+class SchedulePromotionControllerChristmasPromo : public SchedulePromotionControllerBase
+{
+public:
+    using SchedulePromotionControllerBase::SchedulePromotionControllerBase;
+
+    EventMechanicType Type() const override { return EventMechanicType::ChristmasPromotion; }
+};

@@ -1,0 +1,67 @@
+#pragma once
+
+#include "game/events/EventMechanicType.h"
+#include "kit/config/documents/JsonConfig.h"
+
+class PlayerSettings;
+
+// When an event or a thing on the letters is open to the player, and how often it comes. Levels count passed ones.
+struct EventMechanicConfig
+{
+    // Never when it is negative.
+    int MinUnlockedLevelId = 0;
+    int PeriodicityOfLevels = 0;
+    // The lowest comes first.
+    int Priority = 0;
+    int CoinValue = 0;
+    // -1 is no tutorial.
+    int TutorialPriority = 0;
+    // Levels that are reserved for it, and levels on which it never comes.
+    std::vector<int> PositiveLevelIds;
+    std::vector<int> NegativeLevelIds;
+
+    void Fields(Archive& a)
+    {
+        a("min_unlocked_level_id", MinUnlockedLevelId);
+        a("periodicity_of_levels", PeriodicityOfLevels);
+        a("priority", Priority);
+        a("coin_value", CoinValue);
+        a("tutorial_priority", TutorialPriority);
+        a("positive_level_ids", PositiveLevelIds);
+        a("negative_level_ids", NegativeLevelIds);
+    }
+};
+
+using EventMechanicConfigs = OrderedMap<EventMechanicType, EventMechanicConfig>;
+
+// A list of which only the first entry counts.
+class EventMechanicsRemoteConfig : public JsonConfig<std::vector<EventMechanicConfigs>>
+{
+public:
+    EventMechanicsRemoteConfig() : JsonConfig("event_mechanics_config") {}
+
+    const EventMechanicConfigs& GetConfigSet() const;
+};
+
+// Answers by the newest document. A type that it lacks is locked for good.
+class EventMechanicsConfigSet : public Object
+{
+public:
+    EventMechanicsConfigSet(const EventMechanicsRemoteConfig& config, const PlayerSettings& player)
+        : _config(config),
+          _player(player)
+    {
+    }
+
+    // In the order of the document.
+    const EventMechanicConfigs& Models() const { return _config.GetConfigSet(); }
+    const EventMechanicConfig& GetModel(EventMechanicType type) const;
+    // The first one for which the level is reserved, or None.
+    EventMechanicType GetEventMechanicByLevelIds(int fullLevelId) const;
+    bool IsNegativeLevel(EventMechanicType type, int fullLevelId) const;
+    bool IsEventMechanicUnlocked(EventMechanicType type) const;
+
+private:
+    const EventMechanicsRemoteConfig& _config;
+    const PlayerSettings& _player;
+};

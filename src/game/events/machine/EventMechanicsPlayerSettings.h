@@ -1,0 +1,48 @@
+#pragma once
+
+#include "game/events/EventMechanicType.h"
+#include "kit/player/Saved.h"
+
+// What is remembered about each kind of event and each thing on the letters.
+class EventMechanicsPlayerSettings : public BasePlayerSettings
+{
+public:
+    using BasePlayerSettings::BasePlayerSettings;
+
+    // The last level that got this mechanic when its turn had come.
+    int GetPreviousUsedLevelId(EventMechanicType type) { return InLocale("_PreviousUsedLevel", type); }
+    void SetPreviousUsedLevelId(EventMechanicType type, int levelId) { InLocale("_PreviousUsedLevel", type) = levelId; }
+
+    // Without a locale, in the current language.
+    bool IsTutorialShown(EventMechanicType type, const std::string& locale = "")
+    {
+        return InLocale("_IsTutorialShown", type, locale) > 0;
+    }
+    void SetTutorialShown(EventMechanicType type, bool value, const std::string& locale = "")
+    {
+        InLocale("_IsTutorialShown", type, locale) = int(value);
+    }
+
+    bool GetFinalDialogShown(EventMechanicType type) { return FinalDialogShown(type) > 0; }
+    void SetFinalDialogShown(EventMechanicType type, bool isShown) { FinalDialogShown(type) = int(isShown); }
+
+    // The player has joined.
+    bool GetEventAccepted(EventMechanicType type) { return Accepted(type) == 1; }
+    void SetEventAccepted(EventMechanicType type, bool value) { Accepted(type) = int(value); }
+
+    // In weeks since the game was installed; -1 before the first start.
+    int GetLastStartWeek(EventMachineMechanicType type) { return LastStartWeek(type); }
+    void SetLastStartWeek(EventMachineMechanicType type, int value) { LastStartWeek(type) = value; }
+
+private:
+    Saved<int> InLocale(const std::string& name, EventMechanicType type, const std::string& locale = "")
+    {
+        return {this, name + "_" + EnumName(type) + "_" + (locale.empty() ? CurrentLocale() : locale)};
+    }
+    Saved<int> FinalDialogShown(EventMechanicType type) { return InLocale("_EventMechanic_IsFinalDialogShown", type); }
+    Saved<int> Accepted(EventMechanicType type) { return {this, "_IsEventAccepted_" + EnumName(type)}; }
+    Saved<int> LastStartWeek(EventMachineMechanicType type)
+    {
+        return {this, "_EventMechanic_LastStartWeek_" + EnumName(type), -1};
+    }
+};

@@ -1,0 +1,86 @@
+#include "game/events/machine/running/EventMachineEventsProvider.h"
+
+#include "game/events/machine/running/EventMachineEventTimers.h"
+#include "game/events/machine/schedule/EventMachineEventsSource.h"
+#include "kit/time/MyDtTime.h"
+
+void EventMachineEventsProvider::ScopeWithoutEvent::RollbackRemoving() const
+{
+    if (!Event)
+        return;
+    Provider.Model().AddActiveEvent(Event);
+    Provider.SaveModel();
+}
+
+EventRecord EventMachineEventsProvider::GetActiveEvent(EventMechanicType type) const
+{
+    const auto found = std::ranges::find(GetActiveEvents(), type, &EventMachineEvent::Mechanic);
+    return found == GetActiveEvents().end() ? nullptr : *found;
+}
+
+bool EventMachineEventsProvider::HasPromotion() const
+{
+    return std::ranges::count(GetActiveEvents(), EventMachineEventMechanicType::Promotion, &EventMachineEvent::Kind) > 0;
+}
+
+bool EventMachineEventsProvider::HasCyclicalEvent() const
+{
+    return std::ranges::count(GetActiveEvents(), EventMachineEventType::Cyclical, &EventMachineEvent::Type) > 0;
+}
+
+bool EventMachineEventsProvider::HasNoParallelEvent() const
+{
+    const auto types = _utilities.GetNoParallelTypes();
+    return std::ranges::any_of(
+        GetActiveEvents(), [&](const EventRecord& event)
+        { return event->State != EventMachineEventState::End && std::ranges::count(types, event->MachineMechanic) > 0; });
+}
+
+void EventMachineEventsProvider::StartEvent(const EventMachineEvent& event)
+{
+    Model().AddActiveEvent(std::make_shared<EventMachineEvent>(event));
+    _eventTimers.AddMainEventTimer(event);
+    SaveModel();
+}
+
+void EventMachineEventsProvider::MarkStartedEventsAsRestored()
+{
+    for (const EventRecord& event : GetActiveEvents())
+        if (event->State == EventMachineEventState::Started)
+            event->SetState(EventMachineEventState::Restored);
+    SaveModel();
+}
+
+void EventMachineEventsProvider::MarkPassedEvents(DateTime now)
+{
+    for (const EventRecord& event : GetActiveEvents())
+        if (event->EndTime() <= now)
+            event->SetState(EventMachineEventState::End);
+    SaveModel();
+}
+
+EventRecord EventMachineEventsProvider::UpdateEventState(EventMechanicType type, EventMachineEventState state)
+{
+    const EventRecord event = GetActiveEvent(type);
+    if (!event)
+        return nullptr;
+    if (state == EventMachineEventState::PostTime)
+        event->SetPostDuration(_time.Now());
+    else
+        event->SetState(state);
+    SaveModel();
+    return event;
+}
+
+EventMachineEventsProvider::ScopeWithoutEvent EventMachineEventsProvider::Without(EventMechanicType type)
+{
+    const EventRecord event = GetActiveEvent(type);
+    RemoveEvent(event);
+    return {*this, event};
+}
+
+void EventMachineEventsProvider::RemoveEvent(const EventRecord& event)
+{
+    if (Model().RemoveActiveEvent(event))
+        SaveModel();
+}

@@ -1,0 +1,131 @@
+#pragma once
+
+#include "game/events/machine/EventMachineEvent.h"
+
+// Whether an event may start, and if not, why.
+struct EventMachineOperationResult
+{
+    bool IsSuccess = true;
+    std::string Message;
+    // What is to be remembered as the week of the start.
+    int WeekNumber = 0;
+
+    static EventMachineOperationResult Success(int weekNumber = 0) { return {true, "", weekNumber}; }
+    static EventMachineOperationResult Error(std::string message) { return {false, std::move(message)}; }
+
+    bool IsNotSuccess() const { return !IsSuccess; }
+    const std::string& ToLogMessage() const { return Message; }
+};
+
+// All that a start rule goes by.
+struct EventMachineConfigStartData
+{
+    DateTime Now;
+    DateTime InstallDate;
+    // Nothing starts in the week in which the game was installed.
+    bool IsUseWeekDelay = false;
+    int WeeksCycle = 1;
+    int LastStartWeekNumber = -1;
+};
+
+// One entry of the schedule.
+class EventMachineEventConfig
+{
+public:
+    static constexpr int AnyHour = -1;
+
+    EventMachineEventType EventType = EventMachineEventType::Single;
+    EventMachineEventMechanicType MechanicType = EventMachineEventMechanicType::All;
+    // It holds up no other event.
+    bool IsParallelEvents = false;
+    int EventTimeInHours = 0;
+    int EventPostTimeInHours = 0;
+    int EventStartHourOfDay = 0;
+    // Among dated events that overlap, the highest starts.
+    int Priority = 0;
+
+    virtual ~EventMachineEventConfig() = default;
+
+    virtual EventMachineOperationResult CanStartAt(const EventMachineConfigStartData& startData) const = 0;
+    virtual EventMachineEvent ToEvent(EventMachineMechanicType type, DateTime now) const = 0;
+    // When it would be over if it started now.
+    virtual DateTime Tail(DateTime now) const = 0;
+    // Throws if the rules cannot work with it.
+    virtual void Validate() const;
+    virtual void Fields(Archive& a);
+
+    // The start hour of that day.
+    DateTime GetStartTime(DateTime now) const;
+    DateTime StartHourDecorated(DateTime dateTime) const;
+    DateTime EventEndTime(DateTime now) const { return now.AddHours(EventTimeInHours); }
+    bool IsLastsInHours() const { return EventTimeInHours != 0; }
+
+protected:
+    EventMachineEvent NewEvent(EventMachineMechanicType type, DateTime startDate) const;
+    EventMachineEvent NewEvent(EventMachineMechanicType type, DatePeriod period) const;
+};
+
+// An event that comes back by weekday, week and month, and runs from the moment it is started.
+class EventMachineCyclicalEventConfig : public EventMachineEventConfig
+{
+public:
+    // Monday is 1. The start hour holds on the first of them only.
+    std::vector<int> StartDays;
+    std::vector<int> ShowWeeks;
+    std::vector<int> ShowMonths;
+
+    EventMachineOperationResult CanStartAt(const EventMachineConfigStartData& startData) const override;
+    EventMachineEvent ToEvent(EventMachineMechanicType type, DateTime now) const override { return NewEvent(type, now); }
+    DateTime Tail(DateTime now) const override { return EventEndTime(now).AddHours(EventPostTimeInHours); }
+    void Validate() const override;
+    void Fields(Archive& a) override;
+
+private:
+    EventMachineOperationResult GetResult(int week, int weekNumber, DateTime now) const;
+};
+
+// When a dated event may start, and how much it counts.
+struct EventMachineEventStartInfo
+{
+    static constexpr int InvalidPriority = std::numeric_limits<int>::min();
+
+    DatePeriod Duration;
+    int Priority = InvalidPriority;
+
+    static EventMachineEventStartInfo Invalid() { return {}; }
+    bool IsInvalid() const { return Priority == InvalidPriority; }
+    // Whether the other event, started now, would reach into it.
+    bool IncludesEvent(const EventMachineEventConfig& eventConfig, DateTime now) const
+    {
+        return !IsInvalid() && Duration.Overlaps({now, eventConfig.Tail(now)});
+    }
+};
+
+// An event on the same dates of every year.
+class EventMachineSingleEventConfig : public EventMachineEventConfig
+{
+public:
+    // Only month and day count.
+    std::vector<DateTime> StartDates;
+    // For so many days after a start date it may still start.
+    int StartDays = 0;
+    // One for each start date; unused when it lasts in hours.
+    std::vector<DateTime> EndDates;
+
+    EventMachineOperationResult CanStartAt(const EventMachineConfigStartData& startData) const override;
+    EventMachineEvent ToEvent(EventMachineMechanicType type, DateTime now) const override;
+    DateTime Tail(DateTime now) const override;
+    void Validate() const override;
+    void Fields(Archive& a) override;
+
+    EventMachineEventStartInfo GetCurrentEventPeriod(DateTime now) const;
+    EventMachineEventStartInfo GetCurrentOrNextEventStartPeriod(DateTime now) const;
+    // When it may start.
+    std::vector<DatePeriod> EnumerateStartPeriods(int year) const;
+    // When it runs.
+    std::vector<DatePeriod> EnumeratePeriods(DateTime now) const;
+    DateTime GetNearestNextEventDate(DateTime now) const;
+
+private:
+    DateTime GetNearestDate(int year, DateTime now) const;
+};

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "game/events/machine/EventMechanicsConfigSet.h"
+#include "game/events/machine/schedule/EventMachineEventConfig.h"
+
+class EventControllersProcessor;
+class EventMachineEventsProvider;
+class EventScheduleAvailableEventsProvider;
+
+class ILockEventsProvider
+{
+public:
+    virtual ~ILockEventsProvider() = default;
+
+    virtual bool IsLocked(EventMechanicType type) const = 0;
+};
+
+// Events open with the player's level.
+class LockEventsProviderConfigSet : public Object, public ILockEventsProvider
+{
+public:
+    explicit LockEventsProviderConfigSet(const EventMechanicsConfigSet& configSet) : _configSet(configSet) {}
+
+    bool IsLocked(EventMechanicType type) const override { return !_configSet.IsEventMechanicUnlocked(type); }
+
+private:
+    const EventMechanicsConfigSet& _configSet;
+};
+
+// Whether this player may get an event of a kind at all, whatever day it is.
+class EventMachineLockProvider : public Object
+{
+public:
+    EventMachineLockProvider(
+        const EventScheduleAvailableEventsProvider& available, const ILockEventsProvider& locks,
+        const EventMachineEventsProvider& events, const EventControllersProcessor& controllers)
+        : _availableEventsProvider(available),
+          _lockEventsProvider(locks),
+          _eventOperations(events),
+          _controllers(controllers)
+    {
+    }
+
+    EventMachineOperationResult IsUnlocked(EventMechanicType type) const;
+
+private:
+    const EventScheduleAvailableEventsProvider& _availableEventsProvider;
+    const ILockEventsProvider& _lockEventsProvider;
+    const EventMachineEventsProvider& _eventOperations;
+    const EventControllersProcessor& _controllers;
+};

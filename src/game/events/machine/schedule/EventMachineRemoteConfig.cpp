@@ -1,0 +1,55 @@
+#include "game/events/machine/schedule/EventMachineRemoteConfig.h"
+
+#include "base/log/Dbg.h"
+#include "game/events/machine/BaseScheduleEventController.h"
+#include "game/events/machine/EventMachineMapper.h"
+
+namespace
+{
+std::shared_ptr<const EventMachineEventConfig> ReadScheduleEntry(const Json& entry, int weeksCycle)
+{
+    const auto type = ReadRecord<EventMachineEventType>(entry.At("type"));
+    std::shared_ptr<const EventMachineEventConfig> config;
+    if (type == EventMachineEventType::Single)
+        config = std::make_shared<EventMachineSingleEventConfig>(ReadRecord<EventMachineSingleEventConfig>(entry));
+    else if (type != EventMachineEventType::Cyclical)
+        throw FormatError(Format("Couldn't find EventMachineEventType {0}", int(type)));
+    else if (weeksCycle < 1)
+        throw RangeError("the cycle has no weeks");
+    else
+        config = std::make_shared<EventMachineCyclicalEventConfig>(ReadRecord<EventMachineCyclicalEventConfig>(entry));
+    config->Validate();
+    return config;
+}
+}
+
+void EventMachineConfig::Fields(Archive& a)
+{
+    std::optional<OrderedMap<std::string, Json>> entries;
+    a("weeks_cycle", WeeksCycle);
+    a("weeks_cycle_start", IsUseWeekDelay);
+    a("events", entries);
+    if (!entries)
+        throw FormatError("the schedule has no \"events\"");
+
+    for (const auto& [name, entry] : *entries)
+        try
+        {
+            const auto type = ParseEnum<EventMachineMechanicType>(name);
+            // Throws for a name that no event stands behind.
+            EventMachineMapper::MapToEventMechanicType(type);
+            Events.Add(type, ReadScheduleEntry(entry, WeeksCycle));
+        }
+        catch (const std::exception& error)
+        {
+            Dropped.push_back(name + " is dropped: " + error.what());
+        }
+}
+
+EventMachineConfig EventMachineRemoteConfig::GetConfigObject(const Json& config) const
+{
+    EventMachineConfig schedule = JsonConfig::GetConfigObject(config);
+    for (const std::string& reason : schedule.Dropped)
+        Dbg::LogWarning(EventMachineTag, reason);
+    return schedule;
+}

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "game/events/machine/schedule/EventMachineEventConfig.h"
+#include "kit/config/documents/JsonConfig.h"
+
+using EventMachineEntries = OrderedMap<EventMachineMechanicType, std::shared_ptr<const EventMachineEventConfig>>;
+
+// The schedule of all timed events.
+struct EventMachineConfig
+{
+    // The usable entries; of those that may start, the first one does.
+    EventMachineEntries Events;
+    int WeeksCycle = 0;
+    bool IsUseWeekDelay = false;
+    // The other entries, each with its reason.
+    std::vector<std::string> Dropped;
+
+    void Fields(Archive& a);
+};
+
+class EventMachineRemoteConfig : public JsonConfig<EventMachineConfig>
+{
+public:
+    EventMachineRemoteConfig() : JsonConfig("event_machine_config") {}
+
+    EventMachineConfig GetConfigObject(const Json& config) const override;
+};

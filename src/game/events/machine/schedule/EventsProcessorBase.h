@@ -1,0 +1,64 @@
+#pragma once
+
+#include "game/events/machine/schedule/EventMachineRemoteConfig.h"
+
+class EventMachineEventsProvider;
+class EventMachineLockProvider;
+class EventMechanicsPlayerSettings;
+class IEventMachineEventsSource;
+class IInstallDateProvider;
+
+// Starts one sort of events when their time has come.
+class IEventsProcessor
+{
+public:
+    virtual ~IEventsProcessor() = default;
+
+    virtual EventMachineEventMechanicType MechanicType() const = 0;
+    // The lowest is asked first.
+    virtual int UpdateOrder() const = 0;
+    virtual void UpdateAllEvents(DateTime now) = 0;
+    virtual bool CanStartAnyEvent(DateTime now) const = 0;
+    // By the calendar alone.
+    virtual bool IsEventAvailable(EventMachineMechanicType type, DateTime now) const = 0;
+};
+
+class EventsProcessorBase : public Object, public IEventsProcessor
+{
+public:
+    void Construct(
+        const EventMachineLockProvider& locks, EventMachineEventsProvider& events,
+        const IEventMachineEventsSource& source, EventMechanicsPlayerSettings& settings,
+        const IInstallDateProvider& installDate);
+
+    void UpdateAllEvents(DateTime now) override;
+    bool CanStartAnyEvent(DateTime now) const override;
+    bool IsEventAvailable(EventMachineMechanicType type, DateTime now) const override;
+
+protected:
+    // Among the entries of its kind.
+    virtual bool Handles(const EventMachineEventConfig& entry) const = 0;
+    virtual EventMachineOperationResult CanStartUpdating() const { return EventMachineOperationResult::Success(); }
+    // How the event gets on with others.
+    virtual EventMachineOperationResult CanStartEvent(
+        DateTime now, EventMachineMechanicType type, const EventMachineEventConfig& entry) const = 0;
+
+    const EventMachineEventsProvider& Running() const { return *_eventsProvider; }
+
+private:
+    EventMachineEntries Events() const;
+    void UpdateEvent(DateTime now, EventMachineMechanicType type, const EventMachineEventConfig& entry);
+    EventMachineOperationResult CanStart(
+        DateTime now, EventMachineMechanicType type, const EventMachineEventConfig& entry) const;
+    EventMachineOperationResult CanStartEventCommon(
+        DateTime now, EventMachineMechanicType type, const EventMachineEventConfig& entry) const;
+    EventMachineOperationResult IsEventAvailableButLocked(
+        DateTime now, EventMachineMechanicType type, const EventMachineEventConfig& entry) const;
+    static void LogResult(const EventMachineOperationResult& result, const std::string& message);
+
+    const EventMachineLockProvider* _lockProvider = nullptr;
+    EventMachineEventsProvider* _eventsProvider = nullptr;
+    const IEventMachineEventsSource* _eventsSource = nullptr;
+    EventMechanicsPlayerSettings* _settings = nullptr;
+    const IInstallDateProvider* _installDate = nullptr;
+};

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "kit/player/PlayerSettings.h"
+
+// The weeks of the schedule count from here.
+class IInstallDateProvider
+{
+public:
+    virtual ~IInstallDateProvider() = default;
+
+    virtual DateTime InstallDate() const = 0;
+};
+
+class RuntimeInstallDateProvider : public Object, public IInstallDateProvider
+{
+public:
+    explicit RuntimeInstallDateProvider(const PlayerSettings& player) : _player(player) {}
+
+    DateTime InstallDate() const override { return _player.InstallDateTime(); }
+
+private:
+    const PlayerSettings& _player;
+};
+
+class TestInstallDateProvider : public Object, public IInstallDateProvider
+{
+public:
+    explicit TestInstallDateProvider(DateTime date) : _date(date) {}
+
+    DateTime InstallDate() const override { return _date; }
+
+private:
+    DateTime _date;
+};

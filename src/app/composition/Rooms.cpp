@@ -23,6 +23,7 @@ Room StoreRoom();
 Room HintsRoom();
 Room DailyRoom();
 Room EventsRoom();
+Room LettersRoom();
 Room DiveRoom();
 Room QuestsRoom();
 Room TournamentRoom();
@@ -53,6 +54,7 @@ const std::vector<Room>& Rooms()
         HintsRoom(),
         DailyRoom(),
         EventsRoom(),
+        LettersRoom(),
         DiveRoom(),
         QuestsRoom(),
         TournamentRoom(),

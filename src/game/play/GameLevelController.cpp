@@ -171,6 +171,7 @@ void GameLevelController::OnHintUsed(const HintUsedInfo& hint, bool isRewarded, 
 void GameLevelController::SaveProgress()
 {
     _isLevelComplete = true;
+    _events->OnBoardSaving();
     _level->SaveLevelInfoState();
     _mode->SaveProgress();
     _player->TodayCompleteLevels = _player->TodayCompleteLevels + 1;
@@ -270,8 +271,10 @@ void GameLevelController::OnPause(bool isPaused)
 
 void GameLevelController::SaveBoard()
 {
-    if (IsPlaying())
-        _level->SaveLevelInfoState();
+    if (!IsPlaying())
+        return;
+    _events->OnBoardSaving();
+    _level->SaveLevelInfoState();
 }
 
 void GameLevelController::SetWordTrackingPaused(bool isPaused)

@@ -13,6 +13,8 @@ public:
     Event<LevelInfo*> OnLevelStart;
     // A word was swiped or completed by a helper, and the board knows the result.
     Event<> OnWordJudged;
+    // The board is about to be saved: what listeners change is saved together with it.
+    Event<> OnBoardSaving;
     // In the call that judges the last word: what listeners change is saved together with the level.
     Event<> OnLevelSaved;
     // The last word has landed.

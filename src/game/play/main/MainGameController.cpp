@@ -2,7 +2,7 @@
 
 #include "base/log/Dbg.h"
 #include "game/daily/DailyMechanicsController.h"
-#include "game/events/EventMechanicsManager.h"
+#include "game/events/letters/EventMechanicsManager.h"
 #include "game/levels/LevelInfoFactory.h"
 #include "game/levels/selection/LevelPostProcessServices.h"
 #include "game/play/board/WordsListController.h"

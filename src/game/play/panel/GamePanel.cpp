@@ -1,3 +1,4 @@
+#include "game/events/letters/EventMechanicsLayout.h"
 #include "game/play/panel/GamePanel.h"
 
 #include "engine/layout/LayoutElement.h"
@@ -143,6 +144,7 @@ GamePanel& GamePanel::Build(Node& parent)
     services.BindInstance(DailyLevelGameController::Build(root, services));
     root.AddNode("MainGame").Add<MainGameController>();
 
+    AddEventMechanics(root, parent.GetContainer());
     GameEntitiesPool& pool = BuildPool(root, services);
     Node& controls = layout.FindBelow<ControlPanel>()->Content();
     InstallWheel(services, controls, *layout.FindNode("BoardArea/Strip"), pool);

@@ -1,0 +1,79 @@
+#include "game/events/letters/BaseEventMechanicController.h"
+
+#include "base/text/Letters.h"
+#include "engine/tweens/AnimationsManager.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/events/letters/EventMechanicTutorial.h"
+#include "game/play/judging/GameplayController.h"
+#include "game/play/LevelEvents.h"
+
+void BaseEventMechanicController::Construct(
+    GameplayController& gameplay, LevelEvents& events, WordsListController& words, WordsBoardController& board,
+    UIElementsPool& pool, SoundManager& sounds, AnimationsManager& animations, AppAnalytics& analytics, Random& random)
+{
+    _words = &words;
+    _board = &board;
+    _pool = &pool;
+    _sounds = &sounds;
+    _animations = &animations;
+    _analytics = &analytics;
+    _random = &random;
+    RegisterConstructEvents(gameplay, events);
+}
+
+void BaseEventMechanicController::RegisterConstructEvents(GameplayController& gameplay, LevelEvents& events)
+{
+    events.OnLevelStart.Add(this, &BaseEventMechanicController::OnLevelStart);
+    events.OnBoardSaving.Add(this, &BaseEventMechanicController::CreditOpenedItems);
+    events.OnLevelClear.Add(this, &BaseEventMechanicController::LevelClear);
+    gameplay.OnWordFound.Add(this, &BaseEventMechanicController::OnWordFound);
+    gameplay.OnCharacterOpen.Add(this, &BaseEventMechanicController::OnLetterShown);
+    _board->OnBoardLayout.Add(this, &BaseEventMechanicController::OnBoardResize);
+}
+
+void BaseEventMechanicController::Initialize(EventMechanicTutorial& tutorial, EventMechanicType type)
+{
+    _eventMechanicTutorial = &tutorial;
+    _eventMechanicType = type;
+    OnInitialize();
+}
+
+void BaseEventMechanicController::OnLetterShown(WordCharacterController* letter, bool isUseHint)
+{
+    CreditOpenedItems();
+    OnCharacterOpen(*letter, isUseHint);
+}
+
+bool BaseEventMechanicController::IsLetterOpen(BoardIndex index) const
+{
+    const WordCharacterController* letter = _words->GetCharacterByIndex(index);
+    return letter && letter->IsCharacterOpen();
+}
+
+std::vector<BoardWord> BaseEventMechanicController::DescribeWords() const
+{
+    const auto isMarked = [](const auto& letter)
+    { return letter->Info().EventMechanicType != EventMechanicType::None; };
+    std::vector<BoardWord> words;
+    for (const auto& word : _words->Words())
+        words.push_back({int(word->Characters().size()), int(std::ranges::count_if(word->Characters(), isMarked))});
+    return words;
+}
+
+void BaseEventMechanicController::DelayLevelEnd(const Tween& animation)
+{
+    _animations->AddParallelAnimation(AnimationStreamType::EndGame, animation);
+}
+
+void BaseEventMechanicController::ShowTutorial(WordCharacterController& letter)
+{
+    const std::string word = ToUpper(_words->Words().at(size_t(letter.Index().Word))->GetWord());
+    _eventMechanicTutorial->ShowTutorial(
+        letter, _eventMechanicType, word, [self = Ref(this)] { return self && self->CanShowTutorial(); });
+}
+
+void BaseEventMechanicController::TrackMechanicUse()
+{
+    if (_levelInfo)
+        _analytics->TrackUseEventMechanic(_eventMechanicType, *_levelInfo);
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "game/events/EventMechanicType.h"
+#include "game/screens/router/RouterObjectsManager.h"
+#include "game/tutorials/CharacterTutorial.h"
+
+class EventMechanicsPlayerSettings;
+class EventMechanicsRemoteConfig;
+class LocalizationUtils;
+
+// Points at the first item of a mechanic that the player meets, once in each language.
+class EventMechanicTutorial : public Component, public IRouterResetListener
+{
+public:
+    // The parent covers the screen.
+    static EventMechanicTutorial& Build(Node& parent);
+    void Construct(
+        EventMechanicsPlayerSettings& settings, const EventMechanicsRemoteConfig& config,
+        const LocalizationUtils& texts);
+
+    // Queues it for the start of the level, in place of the one that was asked for before.
+    void ShowTutorial(
+        WordCharacterController& letter, EventMechanicType type, const std::string& tutorialWord,
+        std::function<bool()> canShowTutorial);
+    bool IsShown() const { return _characterTutorial->GetNode().IsActiveInTree(); }
+    void MarkToRebuild() { _characterTutorial->MarkToRebuild(); }
+    void OnReset() override { _characterTutorial->OnReset(); }
+
+private:
+    void OnTutorialConfirmed();
+
+    EventMechanicsPlayerSettings* _settings = nullptr;
+    const EventMechanicsRemoteConfig* _config = nullptr;
+    const LocalizationUtils* _texts = nullptr;
+    Ref<CharacterTutorial> _characterTutorial;
+    // Whose tutorial waits to be confirmed.
+    EventMechanicType _eventMechanicType = EventMechanicType::None;
+};

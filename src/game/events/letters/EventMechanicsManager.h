@@ -1,0 +1,71 @@
+#pragma once
+
+#include "game/events/EventMechanicType.h"
+#include "game/events/machine/EventMechanicsConfigSet.h"
+#include "game/screens/router/RouterObjectsManager.h"
+
+#include <map>
+
+class BaseEventMechanicController;
+class EventMachineController;
+class EventMechanicsPlayerSettings;
+class EventMechanicsScheduleController;
+class EventMechanicTutorial;
+class GlobalEventManager;
+class LevelEvents;
+class LevelInfo;
+class ScheduleEventsButtonController;
+class WordCharacterController;
+class WordsListController;
+
+// Decides which mechanic a fresh main level gets, at most one, and gives a saved board its items back.
+class EventMechanicsManager : public Component, public IRouterSetupListener, public IRouterResetListener
+{
+public:
+    using Mechanics = std::map<EventMechanicType, Ref<BaseEventMechanicController>>;
+
+    // Those that need no timed event.
+    explicit EventMechanicsManager(Mechanics mechanics) : _fixedMechanics(std::move(mechanics)) {}
+    void Construct(
+        WordsListController& words, EventMachineController& machine, EventMechanicsScheduleController& schedule,
+        ScheduleEventsButtonController& buttons, EventMechanicTutorial& tutorial,
+        const EventMechanicsRemoteConfig& config, EventMechanicsPlayerSettings& settings,
+        GlobalEventManager& globalEvents, LevelEvents& levelEvents);
+
+    void OnSetup() override;
+    void OnReset() override;
+
+    // A main level that counts is about to start. With a fresh one timed events may begin and end.
+    void SetupWordsWithEventMechanics(LevelInfo& level);
+    void SetScheduledEventButtonsVisible(bool isVisible);
+    EventMechanicType GetCurrentActiveEvent() const;
+
+private:
+    void OnRemoteDataLoaded();
+    void OnMachineInitialized();
+    void SetupMechanics();
+    void RebuildEventMechanicsQueue();
+    void StartNextEventMechanicController(LevelInfo& level, bool ignorePreviousLevel);
+    bool IsEventMechanicAvailable(EventMechanicType type, int fullLevelId, bool ignorePreviousLevel) const;
+    void UpdateCharactersControllers();
+    void RestoreMark(WordCharacterController& letter);
+    BaseEventMechanicController* FindMechanic(EventMechanicType type) const;
+
+    WordsListController* _words = nullptr;
+    EventMachineController* _machine = nullptr;
+    EventMechanicsScheduleController* _scheduleController = nullptr;
+    ScheduleEventsButtonController* _buttons = nullptr;
+    EventMechanicTutorial* _tutorial = nullptr;
+    const EventMechanicsRemoteConfig* _config = nullptr;
+    EventMechanicsPlayerSettings* _settings = nullptr;
+
+    Mechanics _fixedMechanics;
+    // With those of the events that run.
+    Mechanics _eventMechanicControllersMap;
+    // By priority.
+    std::map<int, EventMechanicType> _eventMechanicsQueue;
+    std::optional<EventMechanicsConfigSet> _modelSet;
+    bool _isMachineReady = false;
+    // Letters with the marks of timed events, until the machine knows which of those run.
+    std::vector<Ref<WordCharacterController>> _waitingLetters;
+};

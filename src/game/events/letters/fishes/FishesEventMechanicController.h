@@ -1,0 +1,27 @@
+#pragma once
+
+#include "game/events/letters/BaseEventMechanicController.h"
+#include "game/events/letters/fishes/FishViews.h"
+#include "game/events/letters/SoundOnce.h"
+
+// Two fishes on a letter. When it opens they swim up and down their column and open the letters that they pass.
+class FishesEventMechanicController : public BaseEventMechanicController
+{
+public:
+    void SetupLevelMechanic() override;
+    void SetupCharacterMechanic(WordCharacterController& letter) override { SpawnFishes(letter); }
+    void LevelClear() override;
+
+private:
+    void OnCharacterOpen(WordCharacterController& letter, bool isUseHint) override;
+    void OnBoardResize() override;
+    void SpawnFishes(WordCharacterController& letter);
+    void ActivateMechanic(WordCharacterController& source);
+    std::vector<WordCharacterController*> GetPathCharactersControllers(int direction, BoardIndex start) const;
+    void OnCharacterPassed(WordCharacterController* letter);
+
+    PoolRef<FishesCharacterEventMechanicView> _fishesView;
+    BoardIndex _fishesBoardIndex;
+    std::vector<PoolRef<MovableFishEventMechanicView>> _movableFishes;
+    SoundOnce _letterSound;
+};

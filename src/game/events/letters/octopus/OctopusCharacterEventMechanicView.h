@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/tweens/Sequence.h"
+#include "game/events/letters/CharacterEventMechanicView.h"
+
+// The octopus that walks along its word.
+class OctopusCharacterEventMechanicView : public CharacterEventMechanicView
+{
+public:
+    static OctopusCharacterEventMechanicView& Build(Node& parent);
+
+    Sequence PlayMoveToNextCharacterAnimation(Node& nextCharacter);
+    // It walks off to the right and gives itself back.
+    Sequence PlayOutWordAnimation(Callback<> onComplete);
+
+private:
+    Sequence Walk(Vec2 position);
+
+    Ref<ParticleView> _particles;
+};

@@ -1,0 +1,117 @@
+#include "game/events/letters/octopus/OctopusEventMechanicController.h"
+
+#include "base/random/Random.h"
+#include "kit/sound/SoundManager.h"
+
+std::optional<int> ChooseOctopusWord(const std::vector<BoardWord>& words, Random& random)
+{
+    const int count = int(words.size());
+    // Of two lengths that are equally common, the one that first appears later wins.
+    int bestLength = 0;
+    ptrdiff_t bestCount = 0;
+    std::set<int> seen;
+    for (const BoardWord& word : words)
+    {
+        const ptrdiff_t alike = std::ranges::count(words, word.Length, &BoardWord::Length);
+        if (word.Length < count && seen.insert(word.Length).second && alike >= bestCount)
+            std::tie(bestLength, bestCount) = std::pair(word.Length, alike);
+    }
+
+    std::vector<int> rows;
+    for (int row = 0; row < count; ++row)
+        if (words[size_t(row)].Length == bestLength && !words[size_t(row)].HasEventMechanic())
+            rows.push_back(row);
+    if (rows.empty())
+        return {};
+    return rows[size_t(random.Range(0, int(rows.size())))];
+}
+
+void OctopusEventMechanicController::SetupLevelMechanic()
+{
+    const std::optional<int> row = ChooseOctopusWord(DescribeWords(), Chance());
+    if (row && !IsLetterOpen({*row, 0}))
+        SpawnOctopus(*Words().GetCharacterByIndex({*row, 0}));
+}
+
+void OctopusEventMechanicController::SpawnOctopus(WordCharacterController& letter)
+{
+    LevelClear();
+    letter.Info().EventMechanicType = EventMechanicType::Octopus;
+    _usedOctopusView = PlaceView<OctopusCharacterEventMechanicView>(letter);
+    _octopusBoardIndex = letter.Index();
+    ShowTutorial(letter);
+}
+
+void OctopusEventMechanicController::OnWordFound(SelectWordResult result, const std::string&, bool isUseHint)
+{
+    if (result == SelectWordResult::Found && !isUseHint)
+        MoveOctopus();
+}
+
+void OctopusEventMechanicController::MoveOctopus()
+{
+    // On an open letter it is caught: by its own word, or by a letter that is still on its way.
+    WordCharacterController* letter = Words().GetCharacterByIndex(_octopusBoardIndex);
+    if (!_usedOctopusView || !letter || letter->IsCharacterOpen())
+        return;
+
+    letter->Info().EventMechanicType = EventMechanicType::None;
+    do
+        ++_octopusBoardIndex.Letter;
+    while (IsLetterOpen(_octopusBoardIndex));
+
+    if (WordCharacterController* next = Words().GetCharacterByIndex(_octopusBoardIndex))
+    {
+        next->Info().EventMechanicType = EventMechanicType::Octopus;
+        _usedOctopusView->PlayMoveToNextCharacterAnimation(next->GetNode());
+        return;
+    }
+    _usedOctopusView->GetNode().SetParent(Words().BoardCanvas(), Node::Keep::ScreenPlace);
+    _usedOctopusView->PlayOutWordAnimation({});
+}
+
+void OctopusEventMechanicController::OnCharacterOpen(WordCharacterController& letter, bool)
+{
+    if (_usedOctopusView && letter.Index() == _octopusBoardIndex)
+    {
+        _usedOctopusView->ResetView();
+        ActivateMechanic(letter);
+    }
+    _bubbles->Fade(letter);
+}
+
+void OctopusEventMechanicController::ActivateMechanic(WordCharacterController& source)
+{
+    int sent = 0;
+    for (const WordController* word : Words().UnGuessedWords())
+        for (WordCharacterController* letter : word->HiddenCharacters())
+        {
+            if (letter->Character() != source.Character() || _bubbles->WasSentTo(*letter))
+                continue;
+            letter->Info().SetCharacterOpen();
+            const auto show = [target = PoolRef(*letter)](OctopusEventMechanicController&)
+            {
+                if (target)
+                    target->PlayShowCharacterAnimation(LetterState::Hinted, true);
+            };
+            _bubbles->Send(source, *letter, {this, show}, sent++ == 0);
+        }
+    if (sent == 0)
+        return;
+    Sounds().PlaySound(AudioName::BubbleFly);
+    TrackMechanicUse();
+}
+
+void OctopusEventMechanicController::OnBoardResize()
+{
+    if (_usedOctopusView)
+        FitToCell(*_usedOctopusView);
+    _bubbles->Resize(BoardController().CellSize());
+}
+
+void OctopusEventMechanicController::LevelClear()
+{
+    if (_usedOctopusView)
+        _usedOctopusView->ResetView();
+    _bubbles->Clear();
+}

@@ -1,0 +1,113 @@
+#include "game/events/letters/stars/RedStarEventMechanicController.h"
+
+#include "base/random/Random.h"
+#include "game/events/letters/stars/StarWordEventMechanicController.h"
+#include "game/events/machine/EventMechanicsConfigSet.h"
+
+namespace
+{
+template <class T>
+T* PickAny(const std::vector<T*>& items, Random& random)
+{
+    return items.empty() ? nullptr : items[size_t(random.Range(0, int(items.size())))];
+}
+
+// A helper that lies on a letter gives way only when the word has no other.
+std::vector<WordCharacterController*> FindPlacesForStar(const WordController& word)
+{
+    std::vector<WordCharacterController*> letters = word.HiddenCharacters();
+    const bool isLast = letters.size() == 1;
+    std::erase_if(
+        letters, [&](const WordCharacterController* letter)
+        { return letter->Info().EventMechanicType != EventMechanicType::None || !(letter->HasNoCellHint() || isLast); });
+    return letters;
+}
+}
+
+void RedStarEventMechanicController::Construct(
+    StarWordEventMechanicController& stars, const EventMechanicsRemoteConfig& config)
+{
+    _stars = &stars;
+    _config = &config;
+    _bubbles.emplace(Pool(), Words().BoardCanvas());
+}
+
+void RedStarEventMechanicController::SetupLevelMechanic()
+{
+    std::vector<WordController*> words;
+    for (const auto& word : Words().Words())
+        if (!word->HasEventMechanic())
+            words.push_back(word.Get());
+    if (const WordController* word = PickAny(words, Chance()))
+        if (WordCharacterController* letter = PickAny(word->HiddenCharacters(), Chance()))
+            SpawnRedStar(*letter);
+}
+
+void RedStarEventMechanicController::SpawnRedStar(WordCharacterController& letter)
+{
+    LevelClear();
+    letter.Info().EventMechanicType = EventMechanicType::RedStar;
+    _usedRedStarView = PlaceView<RedStarCharacterEventMechanicView>(letter);
+    _redStarBoardIndex = letter.Index();
+    ShowTutorial(letter);
+}
+
+void RedStarEventMechanicController::CreditOpenedItems()
+{
+    if (!_usedRedStarView || _scattered || !IsLetterOpen(_redStarBoardIndex))
+        return;
+    _scattered.emplace();
+    const int coins = _config->GetConfigSet().GetModel(EventMechanicType::RedStar).CoinValue;
+    for (const WordController* word : Words().UnGuessedWords())
+    {
+        WordCharacterController* letter = PickAny(FindPlacesForStar(*word), Chance());
+        if (!letter)
+            continue;
+        auto& star = _stars->SpawnStar(*letter, coins);
+        star.SetShown(false);
+        _scattered->emplace(letter->Index(), star);
+    }
+}
+
+void RedStarEventMechanicController::OnCharacterOpen(WordCharacterController& letter, bool)
+{
+    if (_usedRedStarView && letter.Index() == _redStarBoardIndex)
+    {
+        _usedRedStarView->HideView();
+        ActivateMechanic(letter);
+    }
+    _bubbles->Fade(letter);
+}
+
+void RedStarEventMechanicController::ActivateMechanic(WordCharacterController& source)
+{
+    bool isFirst = true;
+    for (const auto& [index, view] : _scattered.value())
+    {
+        const auto show = [star = view](RedStarEventMechanicController&)
+        {
+            if (star)
+                star->SetShown(true);
+        };
+        _bubbles->Send(source, *Words().GetCharacterByIndex(index), {this, show}, std::exchange(isFirst, false));
+    }
+    if (_scattered->empty())
+        return;
+    Sounds().PlaySound(AudioName::BubbleFly);
+    TrackMechanicUse();
+}
+
+void RedStarEventMechanicController::OnBoardResize()
+{
+    if (_usedRedStarView)
+        FitToCell(*_usedRedStarView);
+    _bubbles->Resize(BoardController().CellSize());
+}
+
+void RedStarEventMechanicController::LevelClear()
+{
+    if (_usedRedStarView)
+        _usedRedStarView->HideView();
+    _scattered.reset();
+    _bubbles->Clear();
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "game/events/letters/BaseEventMechanicController.h"
+#include "game/events/letters/LetterBubbles.h"
+#include "game/events/letters/stars/StarViews.h"
+
+class EventMechanicsRemoteConfig;
+class StarWordEventMechanicController;
+
+// One red star; when its letter opens, bubbles bring a coin star to every word that is left.
+class RedStarEventMechanicController : public BaseEventMechanicController
+{
+public:
+    using Super = BaseEventMechanicController;
+    void Construct(StarWordEventMechanicController& stars, const EventMechanicsRemoteConfig& config);
+
+    void SetupLevelMechanic() override;
+    void SetupCharacterMechanic(WordCharacterController& letter) override { SpawnRedStar(letter); }
+    void LevelClear() override;
+
+private:
+    void CreditOpenedItems() override;
+    void OnCharacterOpen(WordCharacterController& letter, bool isUseHint) override;
+    void OnBoardResize() override;
+    void SpawnRedStar(WordCharacterController& letter);
+    void ActivateMechanic(WordCharacterController& source);
+
+    StarWordEventMechanicController* _stars = nullptr;
+    const EventMechanicsRemoteConfig* _config = nullptr;
+    std::optional<LetterBubbles> _bubbles;
+    PoolRef<RedStarCharacterEventMechanicView> _usedRedStarView;
+    BoardIndex _redStarBoardIndex;
+    // The stars are in the saved board from the moment the letter is open; they are seen when their bubbles arrive.
+    std::optional<std::map<BoardIndex, PoolRef<StarCharacterEventMechanicView>>> _scattered;
+};

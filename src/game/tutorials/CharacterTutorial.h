@@ -8,8 +8,8 @@
 #include <functional>
 
 class BlackScreen;
+class CharacterTutorialScreen;
 class LevelEvents;
-class TutorialMessage;
 class TutorialsController;
 class WordCharacterController;
 class WordsBoardController;
@@ -49,12 +49,10 @@ private:
     TutorialsController* _tutorials = nullptr;
     BlackScreen* _blackScreen = nullptr;
 
-    Ref<TutorialMessage> _panel;
-    Ref<Node> _cursor;
+    Ref<CharacterTutorialScreen> _screen;
 
     Ref<WordCharacterController> _letter;
     std::function<bool()> _canShowTutorial;
-    Callback<> _onTutorialConfirmed;
     ShowTutorialEventType _type = ShowTutorialEventType::OnStartLevel;
     int _priority = 0;
     CancelSource _waiting;

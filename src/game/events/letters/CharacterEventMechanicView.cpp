@@ -1,7 +1,6 @@
 #include "game/events/letters/CharacterEventMechanicView.h"
 
 #include "engine/drawing/shapes/ParticleView.h"
-#include "engine/tweens/Tweens.h"
 
 void CharacterEventMechanicView::OnSetup()
 {
@@ -15,7 +14,6 @@ void CharacterEventMechanicView::OnSetup()
 void CharacterEventMechanicView::OnReset()
 {
     _appearing.Kill();
-    Tweens::Kill(this);
     for (ParticleView* particles : GetNode().FindAllBelow<ParticleView>())
     {
         particles->Stop();

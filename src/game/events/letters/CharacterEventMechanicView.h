@@ -12,7 +12,6 @@ public:
     using Super = PoolableUIElement;
 
     void OnSetup() override;
-    // Ends the animations that carry the view as their tag.
     void OnReset() override;
 
     void PlayAppearAnimation();

@@ -36,7 +36,6 @@ void ShopGiftContentScreenView::SetupContent(
 
 void RegattaPrizeRewardContentScreenView::PrepareCentralImage(const ChestLook& look)
 {
-    BaseRewardContentScreenView::PrepareCentralImage(look);
-    CentralImage().SetPicture("icons/trophy");
+    ChestRewardContentScreenView::PrepareCentralImage(look);
     SetTitle("Reward.Title.Prize");
 }

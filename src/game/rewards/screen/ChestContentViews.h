@@ -42,8 +42,8 @@ public:
         const IRewardProxy& chest, Callback<> onRewardClick, RewardedPlacements rewardedPlacement) override;
 };
 
-// The cup for winning a race.
-class RegattaPrizeRewardContentScreenView : public BaseRewardContentScreenView
+// The chest for winning a race.
+class RegattaPrizeRewardContentScreenView : public ChestRewardContentScreenView
 {
 public:
     static RegattaPrizeRewardContentScreenView& Build(Node& parent)

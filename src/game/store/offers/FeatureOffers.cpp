@@ -1,7 +1,7 @@
 #include "game/store/offers/FeatureOffers.h"
 
 #include "base/text/Format.h"
-#include "game/events/FakeContestRemoteConfig.h"
+#include "game/events/contest/FakeContestRemoteConfig.h"
 #include "game/play/extras/BonusWordsConfig.h"
 #include "game/rewards/levels/LevelCompletionRewardRemoteConfig.h"
 #include "game/rewards/road/RewardRoadRemoteConfig.h"

@@ -3,9 +3,20 @@
 #include "kit/sound/SoundManager.h"
 #include "kit/widgets/Shapes.h"
 
+namespace
+{
+constexpr Vec2 UsualBubbleSize{96, 96};
+}
+
 BubbleView& BubbleView::Build(Node& parent)
 {
-    return AddImage(parent, Place::Center({96, 96}), "map/bubble").GetNode().Add<BubbleView>();
+    return AddImage(parent, Place::Center(UsualBubbleSize), "map/bubble").GetNode().Add<BubbleView>();
+}
+
+void BubbleView::OnSetup()
+{
+    GetNode().SetOpacity(1);
+    GetNode().SetSize(UsualBubbleSize);
 }
 
 Sequence BubbleView::PlayAnimation(Vec2 worldPosition, Callback<> onComplete, bool isPlaySound)

@@ -19,7 +19,7 @@ public:
 
     static BubbleView& Build(Node& parent);
     void Construct(BubbleViewAnimationSettings& config) { _config = &config; }
-    void OnSetup() override { GetNode().SetOpacity(1); }
+    void OnSetup() override;
 
     Sequence PlayAnimation(Vec2 worldPosition, Callback<> onComplete, bool isPlaySound);
     // It fades where it is, also in the middle of a flight.

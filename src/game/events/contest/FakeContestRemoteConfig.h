@@ -47,6 +47,9 @@ struct FakeContestConfig
     RewardChestConfig WinRewardConfig;
     OrderedMap<GetBonusType, RewardChestConfig> SecondaryRewardConfig;
 
+    // Every kind of rival and all three chests are there, and the first chest comes before the second.
+    bool IsUsable() const;
+
     void Fields(Archive& a)
     {
         a("event_buoy_count", EventBuoyCount);
@@ -64,4 +67,7 @@ class FakeContestRemoteConfig : public JsonConfig<FakeContestConfig>
 {
 public:
     FakeContestRemoteConfig() : JsonConfig("fake_contest_config") {}
+
+    // With a document that is not usable no contest starts.
+    FakeContestConfig GetConfigObject(const Json& document) const override;
 };

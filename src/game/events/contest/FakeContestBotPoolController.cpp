@@ -1,0 +1,94 @@
+#include "game/events/contest/FakeContestBotPoolController.h"
+
+#include "base/log/Dbg.h"
+#include "base/log/GameExceptions.h"
+#include "engine/frame/Wait.h"
+#include "game/analytics/AnalyticsValue.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/events/contest/ContestRules.h"
+#include "game/events/contest/FakeContestPlayerSettings.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/time/MyDtTime.h"
+
+FakeContestBotPoolController::FakeContestBotPoolController(
+    FakeContestPlayerSettings& settings, const FakeContestRemoteConfig& config, const MyDtTime& time, Random& random,
+    AppAnalytics& analytics, GlobalEventManager& events)
+    : _settings(settings),
+      _config(config),
+      _time(time),
+      _random(random),
+      _analytics(analytics)
+{
+    events.OnAppPause.Add(this, &FakeContestBotPoolController::OnAppPause);
+}
+
+void FakeContestBotPoolController::StartBots(DateTime startTime, DateTime expirationTime)
+{
+    _startTime = startTime;
+    _expirationTime = expirationTime;
+    if (_settings.PlayerConfig.Get().IsEmpty())
+        _settings.PlayerConfig = _config.GetConfigData().BotsConfig;
+    ProcessBots();
+}
+
+void FakeContestBotPoolController::StopBots()
+{
+    _expirationTime.reset();
+    _timer.Cancel();
+}
+
+// The timer stands while the game is in the background.
+void FakeContestBotPoolController::OnAppPause(bool isPaused)
+{
+    if (!isPaused && _expirationTime)
+        ProcessBots();
+}
+
+void FakeContestBotPoolController::ProcessBots()
+{
+    const auto configs = _settings.PlayerConfig.Get();
+    std::optional<DateTime> earliest;
+    for (int id = 0; id < ContestMembersCount; ++id)
+        if (const auto next = ProccessBot(id, configs); next && (!earliest || *next < *earliest))
+            earliest = next;
+
+    std::exchange(_timer, CancelSource()).Cancel();
+    if (earliest)
+        ProcessLater(*earliest - _time.Now(), _timer.Token());
+}
+
+std::optional<DateTime> FakeContestBotPoolController::ProccessBot(int id, const OrderedMap<BotType, BotConfig>& configs)
+{
+    FakeContestMemberData bot = _settings.GetMemberData(id);
+    if (bot.BotType == BotType::None || !configs.Contains(bot.BotType))
+        return {};
+
+    const DateTime planned = bot.NextActionTime;
+    // A damaged date would have it catch up with centuries.
+    if (planned != DateTime() && planned < _startTime - TimeSpan::FromDays(7))
+        bot.NextActionTime = _startTime;
+    try
+    {
+        const float boost = _config.GetConfigData().BotsBoostFactor * float(_settings.PlayerTier) + 1;
+        ContestRules::CatchUp(bot, configs.At(bot.BotType), boost, _time.Now(), *_expirationTime, _random);
+    }
+    catch (const std::exception& error)
+    {
+        Dbg::LogException(
+            KV_AnalyticsHelperException(error.what() + Format("; Bot type - {0}", EnumName(bot.BotType)), error));
+        return {};
+    }
+
+    if (bot.NextActionTime != planned)
+        _settings.SetMemberData(id, bot);
+    if (bot.NextActionTime >= *_expirationTime)
+        return {};
+    _analytics.TrackDebugEventRegataBotProccessing({{ContestRules::DescribeMember("Bot", id, bot), bot.Score}});
+    return bot.NextActionTime;
+}
+
+Task<> FakeContestBotPoolController::ProcessLater(TimeSpan delay, CancelToken token)
+{
+    co_await Wait::Seconds(std::max(delay.TotalSeconds(), 1.0), token);
+    ProcessBots();
+}

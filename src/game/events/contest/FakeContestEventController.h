@@ -1,0 +1,83 @@
+#pragma once
+
+#include "game/events/contest/ContestRules.h"
+#include "game/events/contest/FakeContestPlayerSettings.h"
+#include "game/events/machine/BaseScheduleEventController.h"
+
+class AnalyticsMap;
+class AppAnalytics;
+class FakeContestBotPoolController;
+class IBotNamesProvider;
+class IRewardProxy;
+class PlayerSettings;
+class RewardHelper;
+
+// In the order in which they are handed out.
+ENUM(ContestPrize, FirstChest, SecondChest, Main)
+
+// The regatta: the player collects buoys in levels and races four rivals that the game plays itself.
+class FakeContestEventController : public BaseScheduleEventController
+{
+public:
+    using Super = BaseScheduleEventController;
+    void Construct(
+        FakeContestPlayerSettings& settings, const FakeContestRemoteConfig& config, FakeContestBotPoolController& bots,
+        IBotNamesProvider& names, RewardHelper& rewards, PlayerSettings& player, Random& random,
+        AppAnalytics& analytics);
+
+    EventMechanicType Type() const override { return EventMechanicType::FakeContest; }
+    bool AffectsLevels() const override { return true; }
+    bool CanStart() const override { return Config().IsUsable(); }
+    bool IsFinalized() const override { return _settings->IsFinalized; }
+    void SetFinalized(bool isFinalized) override { _settings->IsFinalized = isFinalized; }
+    void OnExpire() override { StartBots(); }
+    void OnFinish() override;
+    // Once the race is over: breaks a tie against the player, and moves the tier.
+    void FinalizeEvent() override;
+
+    const FakeContestConfig& Config() const { return _config->GetConfigData(); }
+    int PlayerId() const { return _playerId; }
+    bool IsEventStarted() const { return _playerId >= 0; }
+
+    // With the player's new score.
+    ::Event<int> OnPlayerProgressChanged;
+    // Nothing counts after the end.
+    void CollectBouy(int count);
+    int GetPlayerScore() const;
+    // -1 without a contest. While it runs, a tie favours the player.
+    int ComputePlayerPlace() const;
+    ContestRules::Members GetMembersData() const;
+    AnalyticsMap DescribeMembers() const;
+
+    // What the winner gets.
+    const OrderedMap<ContainerItemType, int>& Prize() const { return _prize; }
+    bool IsPaid(ContestPrize prize) const { return PaidFlag(prize); }
+    bool IsDue(ContestPrize prize) const;
+    bool CanGetMainPrize() const { return IsDue(ContestPrize::Main); }
+    int CountRewards() const;
+    bool HasAnyReward() const { return CountRewards() > 0; }
+    // Whoever credits the chest marks it as paid in the same call.
+    std::shared_ptr<IRewardProxy> DrawChest(ContestPrize prize) const;
+    void MarkPaid(ContestPrize prize);
+
+protected:
+    void OnStart() override;
+    void OnRestore() override;
+
+private:
+    void MendMembers();
+    void GeneratePrize();
+    void StartBots();
+    FakeContestPlayerSettings::Flag& PaidFlag(ContestPrize prize) const;
+
+    FakeContestPlayerSettings* _settings = nullptr;
+    const FakeContestRemoteConfig* _config = nullptr;
+    FakeContestBotPoolController* _bots = nullptr;
+    IBotNamesProvider* _names = nullptr;
+    RewardHelper* _rewards = nullptr;
+    PlayerSettings* _player = nullptr;
+    Random* _random = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    int _playerId = -1;
+    OrderedMap<ContainerItemType, int> _prize;
+};

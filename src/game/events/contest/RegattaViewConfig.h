@@ -1,0 +1,40 @@
+#pragma once
+
+#include "game/events/contest/FakeContestMemberData.h"
+#include "kit/look/Colors.h"
+
+#include <array>
+
+// How the player or a rival looks.
+struct RegattaMemberConfig
+{
+    const char* BoatSprite;
+    // Around the whole lane.
+    const char* FrameSprite;
+    Color NameColor;
+};
+
+struct RegattaAvatarConfig
+{
+    int Id = -1;
+    std::string Sprite;
+    bool NeedFlip = false;
+};
+
+struct RegattaViewConfig
+{
+    static constexpr RegattaMemberConfig Player{"scenes/sailboat", "panels/frame", Colors::CoralDeep};
+    static constexpr RegattaMemberConfig Bot{"events/rival-boat", "", Colors::TextBlue};
+    // By their ids.
+    static constexpr std::array AvatarConfigs{
+        "creatures/avatar-axolotl", "creatures/avatar-bear",   "creatures/avatar-cat",     "creatures/avatar-octopus",
+        "creatures/avatar-otter",   "creatures/avatar-parrot", "creatures/avatar-penguin", "creatures/avatar-puffin",
+        "creatures/avatar-seal",    "creatures/avatar-turtle", "creatures/avatar-walrus",  "creatures/avatar-whale"};
+
+    static const RegattaMemberConfig& MemberConfig(RegattaMemberType type)
+    {
+        return type == RegattaMemberType::Player ? Player : Bot;
+    }
+    // A saved id may be any number.
+    static RegattaAvatarConfig AvatarConfig(int id) { return {id, AvatarConfigs[size_t(id) % AvatarConfigs.size()]}; }
+};

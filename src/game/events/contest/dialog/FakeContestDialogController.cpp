@@ -1,0 +1,245 @@
+#include "game/events/contest/dialog/FakeContestDialogController.h"
+
+#include "base/math/Arithmetic.h"
+#include "game/analytics/AnalyticsValue.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/events/contest/dialog/FakeContestDialogTutorialView.h"
+#include "game/events/contest/dialog/FakeContestDialogView.h"
+#include "game/events/contest/dialog/FakeContestMemberView.h"
+#include "game/events/machine/EventMachineController.h"
+#include "game/profile/avatars/ProfileAvatarsConfig.h"
+#include "game/profile/UserProfileProvider.h"
+#include "game/rewards/chests/RewardChestMechanicController.h"
+#include "game/rewards/screen/ChestContentViews.h"
+#include "game/screens/router/GameRouterController.h"
+#include "kit/dialogs/AddDialog.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/time/timers/TimerView.h"
+#include "kit/widgets/controls/Buttons.h"
+
+FakeContestDialogController& FakeContestDialogController::Build(Node& parent)
+{
+    constexpr float laneHeight = 172;
+    auto& dialog = AddDialog<FakeContestDialogController>(parent, {.Title = "Event.Regatta.Title", .Height = 1560});
+    dialog._view = FakeContestDialogView::AddTo(dialog.Panel());
+    for (int id = 0; id < ContestMembersCount; ++id)
+        dialog._members.emplace_back(FakeContestMemberController::Build(
+            dialog.Panel(), Place::Box(40, 646 + laneHeight * float(id), 856, laneHeight)));
+    dialog._tutorialView = FakeContestDialogTutorialView::Build(dialog.Panel(), dialog._view->MainPrizeTransform());
+    dialog._view->InfoButton().OnClick.Add(&dialog, &FakeContestDialogController::ShowTutorial);
+    return dialog;
+}
+
+void FakeContestDialogController::Construct(
+    FakeContestEventController& contest, FakeContestPlayerSettings& settings, EventMachineController& machine,
+    RewardChestMechanicController& chests, GameRouterController& router, IUserProfileProvider& profile,
+    const ProfileAvatarsConfig& avatars, AppAnalytics& analytics)
+{
+    _contest = &contest;
+    _settings = &settings;
+    _machine = &machine;
+    _chests = &chests;
+    _router = &router;
+    _profile = &profile;
+    _avatars = &avatars;
+    _analytics = &analytics;
+}
+
+void FakeContestDialogController::OnInitialize()
+{
+    BaseDialogController::OnInitialize();
+    _view->Timer().Initialize(*this);
+}
+
+void FakeContestDialogController::OnSetup()
+{
+    _machine->EventChanged.Add(this, &FakeContestDialogController::OnEventChanged);
+    UpdateDialog();
+}
+
+void FakeContestDialogController::OnReset()
+{
+    _machine->EventChanged.RemoveAll(this);
+    _view->OnReset();
+    _tutorialView->Close();
+    _isStanding = _isPrizeSequenceRunning = false;
+    std::exchange(_onRewardsShown, {})();
+}
+
+void FakeContestDialogController::DoOnGetRewardScreenAction(Callback<> onComplete)
+{
+    _onRewardsShown = std::move(onComplete);
+    _view->InfoButton().GetNode().SetActive(false);
+}
+
+int FakeContestDialogController::TotalSeconds() const
+{
+    return IsUpdateTimer() ? RoundToInt(float(_contest->RestTime().TotalSeconds())) : 0;
+}
+
+bool FakeContestDialogController::IsCancelable() const
+{
+    return !_isPrizeSequenceRunning && !_tutorialView->IsShown();
+}
+
+bool FakeContestDialogController::IsStayBanner() const
+{
+    return _router->CurrentRouterElement() == RouterElementType::GameLevel;
+}
+
+void FakeContestDialogController::OnFocus(bool hasFocus)
+{
+    if (!hasFocus || !IsOpened() || !_contest->IsFinished())
+        return;
+    _tutorialView->Close();
+    CloseDialog();
+}
+
+void FakeContestDialogController::ShowDialog(Callback<> onComplete)
+{
+    if (_contest->IsFinalized())
+        _analytics->TrackEventRegataFinalScreenOpen();
+    else
+        _analytics->TrackEventRegataScreenOpen();
+    _view->Timer().UpdateTimer(true);
+    BaseDialogController::ShowDialog(std::move(onComplete));
+}
+
+std::optional<AudioName> FakeContestDialogController::GetShowDialogAudioName() const
+{
+    return _contest->IsFinalized() ? AudioName::DialogRegattaOpenFinished : AudioName::DialogRegattaOpenRegular;
+}
+
+void FakeContestDialogController::OnDialogAnimationComplete()
+{
+    _isStanding = true;
+    // The race may have ended while the dialog came.
+    if (_contest->IsExpired() && !_contest->IsFinalized())
+        UpdateDialog();
+    for (const auto& member : _members)
+        member->SetSail();
+    if (!_settings->IsDialogTutorialShown && CanShowTutorial())
+        ShowTutorial();
+    else
+        StartPrizeSequence();
+}
+
+void FakeContestDialogController::OnEventChanged()
+{
+    // A sequence that runs looks at the end before its next prize.
+    if (!_isStanding || !IsOpened() || _isPrizeSequenceRunning || !_contest->IsExpired())
+        return;
+    _tutorialView->Close();
+    StartPrizeSequence();
+}
+
+void FakeContestDialogController::UpdateDialog()
+{
+    const bool isOver = _contest->IsEventStarted() && _contest->IsExpired();
+    if (isOver)
+        _contest->FinalizeEvent();
+    UpdateMembers();
+    _view->UpdateView(_contest->GetPlayerScore(), _contest->IsExpired());
+    if (isOver)
+        _view->OnTimerEnd(_contest->ComputePlayerPlace());
+    _analytics->TrackDebugEventRegataDialogUpdate(_contest->DescribeMembers());
+}
+
+void FakeContestDialogController::UpdateMembers()
+{
+    ContestRules::Members members = _contest->GetMembersData();
+    const std::optional<int> leader = ContestRules::FindLeader(members);
+    const int best = std::ranges::max(members, {}, &FakeContestMemberData::Score).Score;
+    const int finish = std::max({best, _contest->Config().InAppChestElementCount, 1});
+
+    for (int id = 0; id < ContestMembersCount; ++id)
+    {
+        FakeContestMemberData& member = members[size_t(id)];
+        RegattaAvatarConfig avatar = RegattaViewConfig::AvatarConfig(member.AvatarId);
+        if (id == _contest->PlayerId())
+        {
+            const UserProfile& profile = _profile->GetUserProfile();
+            member.OwnViewName = profile.Name;
+            avatar = {.Sprite = _avatars->GetAvatarData(profile.Avatar.Id).AvatarSprite};
+        }
+        FakeContestMemberController& lane = *_members[size_t(id)];
+        lane.GetNode().SetActive(_contest->IsEventStarted());
+        lane.OnSetup(
+            RegattaViewConfig::MemberConfig(member.MemberType()), avatar, member, float(member.Score) / float(finish),
+            leader == id);
+    }
+}
+
+void FakeContestDialogController::ShowTutorial()
+{
+    if (!CanShowTutorial() || _isPrizeSequenceRunning)
+        return;
+    _tutorialView->OnSetup(_members[size_t(_contest->PlayerId())]->View(), _contest->Prize());
+    _settings->IsDialogTutorialShown = true;
+}
+
+void FakeContestDialogController::StartPrizeSequence()
+{
+    _isPrizeSequenceRunning = true;
+    ShowNextPrize();
+}
+
+void FakeContestDialogController::ShowNextPrize()
+{
+    // The dialog may have been taken away behind a chest.
+    if (!_isPrizeSequenceRunning)
+        return;
+    bool isShowing = false;
+    const auto showNext = [&]
+    {
+        if (_contest->IsEventStarted() && _contest->IsExpired() && !_contest->IsFinalized())
+            UpdateDialog();
+        for (const ContestPrize prize : {ContestPrize::FirstChest, ContestPrize::SecondChest, ContestPrize::Main})
+            if (!isShowing && _contest->IsDue(prize))
+            {
+                _view->AnimatePrizeDone(prize).OnComplete(
+                    this, [prize](FakeContestDialogController& self) { self.PayPrize(prize); });
+                isShowing = true;
+            }
+        if (!isShowing && _contest->IsEventStarted() && _contest->IsExpired())
+            _contest->OnFinalDialogShown();
+    };
+    Guarded("regatta prizes", showNext);
+    if (!isShowing)
+        EndPrizeSequence();
+}
+
+// Goods and mark in one call; the screen only shows what has been paid.
+void FakeContestDialogController::PayPrize(ContestPrize prize)
+{
+    if (!_contest->IsDue(prize))
+        return ShowNextPrize();
+    const auto pay = [&]
+    {
+        constexpr auto source = CurrencySourceType::Event;
+        constexpr auto placement = RewardedPlacements::None;
+        const auto chest = _contest->DrawChest(prize);
+        auto& screen = prize == ContestPrize::Main
+                           ? _chests->GetRewardScreen<RegattaPrizeRewardContentScreenView>(chest, source, placement)
+                           : _chests->GetRewardScreen<ChestRewardContentScreenView>(chest, source, placement);
+        screen.OnHide.Add(this, &FakeContestDialogController::ShowNextPrize);
+        screen.ShowScreen(
+            FakeContestDialogView::LookOf(prize), _view->ChestOf(prize).WorldCenter(), source,
+            CurrencyMonetizationType::Free, true);
+        _contest->MarkPaid(prize);
+    };
+    if (!Guarded("regatta prize", pay))
+        EndPrizeSequence();
+}
+
+void FakeContestDialogController::EndPrizeSequence()
+{
+    _isPrizeSequenceRunning = false;
+    _view->SetChestsDone();
+    // Without a contest there is nothing left to look at.
+    const bool isGone = !_contest->IsEventStarted() && _members.front()->GetNode().IsActive();
+    const bool isClosing = isGone || _onRewardsShown;
+    std::exchange(_onRewardsShown, {})();
+    if (isClosing)
+        Dialogs().CloseDialog(*this);
+}

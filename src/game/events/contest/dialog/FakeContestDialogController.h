@@ -1,0 +1,70 @@
+#pragma once
+
+#include "game/events/contest/FakeContestEventController.h"
+#include "kit/dialogs/BaseDialogController.h"
+#include "kit/time/timers/ITimerController.h"
+
+class EventMachineController;
+class FakeContestDialogTutorialView;
+class FakeContestDialogView;
+class FakeContestMemberController;
+class GameRouterController;
+class IUserProfileProvider;
+class ProfileAvatarsConfig;
+class RewardChestMechanicController;
+
+// Shows the race, ends it when its time is over, and hands out the chests that are due, one after another.
+class FakeContestDialogController : public BaseDialogController, public ITimerController
+{
+public:
+    using Super = BaseDialogController;
+    static FakeContestDialogController& Build(Node& parent);
+    void Construct(
+        FakeContestEventController& contest, FakeContestPlayerSettings& settings, EventMachineController& machine,
+        RewardChestMechanicController& chests, GameRouterController& router, IUserProfileProvider& profile,
+        const ProfileAvatarsConfig& avatars, AppAnalytics& analytics);
+
+    // Right after it was opened: it only hands out what is due, calls back and closes. The call comes exactly once.
+    void DoOnGetRewardScreenAction(Callback<> onComplete);
+
+    int TotalSeconds() const override;
+    bool IsUpdateTimer() const override { return _contest->IsEventStarted() && !_contest->IsExpired(); }
+
+    bool IsCancelable() const override;
+    bool IsStayBanner() const override;
+    void OnInitialize() override;
+    void OnSetup() override;
+    void OnReset() override;
+    void OnPause(bool isPaused) override { OnFocus(!isPaused); }
+    void OnFocus(bool hasFocus) override;
+
+private:
+    void ShowDialog(Callback<> onComplete) override;
+    std::optional<AudioName> GetShowDialogAudioName() const override;
+    void OnDialogAnimationComplete() override;
+    void OnEventChanged();
+    void UpdateDialog();
+    void UpdateMembers();
+    bool CanShowTutorial() const { return IsUpdateTimer() && !_onRewardsShown; }
+    void ShowTutorial();
+
+    void StartPrizeSequence();
+    void ShowNextPrize();
+    void PayPrize(ContestPrize prize);
+    void EndPrizeSequence();
+
+    FakeContestEventController* _contest = nullptr;
+    FakeContestPlayerSettings* _settings = nullptr;
+    EventMachineController* _machine = nullptr;
+    RewardChestMechanicController* _chests = nullptr;
+    GameRouterController* _router = nullptr;
+    IUserProfileProvider* _profile = nullptr;
+    const ProfileAvatarsConfig* _avatars = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    Ref<FakeContestDialogView> _view;
+    Ref<FakeContestDialogTutorialView> _tutorialView;
+    std::vector<Ref<FakeContestMemberController>> _members;
+    Callback<> _onRewardsShown;
+    bool _isStanding = false;
+    bool _isPrizeSequenceRunning = false;
+};

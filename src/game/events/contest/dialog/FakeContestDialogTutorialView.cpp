@@ -1,0 +1,97 @@
+#include "game/events/contest/dialog/FakeContestDialogTutorialView.h"
+
+#include "engine/controls/ClickArea.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/events/buttons/PanePrizeItemView.h"
+#include "game/events/contest/dialog/FakeContestMemberView.h"
+#include "game/tutorials/TutorialMessage.h"
+#include "kit/effects/hand/TutorialCursorView.h"
+#include "kit/sound/SoundManager.h"
+#include "kit/widgets/panels/Cards.h"
+
+namespace
+{
+// The dim reaches the edges of every screen.
+constexpr float BeyondPanel = 1600;
+constexpr float PrizeItemWidth = 144;
+constexpr float PrizeBubbleMargin = 24;
+}
+
+FakeContestDialogTutorialView& FakeContestDialogTutorialView::Build(Node& panel, Node& prizeImage)
+{
+    Node& root = panel.AddNode("Explanation", Place::Fill(-BeyondPanel, -BeyondPanel, -BeyondPanel, -BeyondPanel));
+    auto& view = root.Add<FakeContestDialogTutorialView>();
+    root.Add<ClickArea>().OnClick.Add(&view, &FakeContestDialogTutorialView::Close);
+    AddColor(root, Place::Fill(), Colors::Dim);
+
+    Node& content = root.AddNode("Content", Place::Fill(BeyondPanel, BeyondPanel, BeyondPanel, BeyondPanel));
+    view._content = content;
+    view._prizeImage = prizeImage;
+    view._prizeBubble = AddCard(content, Place::TopRight({0, 184}, 40, 256)).GetNode();
+    AddImage(*view._prizeBubble, Place::BottomRight({64, 40}, 96, -32), "panels/pointer");
+    view._tutorialText =
+        TutorialMessage::AddTo(AddCard(content, Place::Center({792, 0})), "Event.Regatta.Tutorial.Dialog");
+    view._cursor = AddTutorialCursor(content, Place::Center({})).GetNode();
+    view._cursor->SetLayer(Layer::Dialog, 2);
+    root.SetActive(false);
+    return view;
+}
+
+void FakeContestDialogTutorialView::Construct(UIElementsPool& pool, SoundManager& sounds, AppAnalytics& analytics)
+{
+    _pool = &pool;
+    _sounds = &sounds;
+    _analytics = &analytics;
+}
+
+void FakeContestDialogTutorialView::OnSetup(
+    const FakeContestMemberView& player, const OrderedMap<ContainerItemType, int>& prize)
+{
+    Close();
+    _analytics->TrackEventRegataScreenTutorialOpen();
+    GetNode().SetActive(true);
+    GetNode().SetOpacity(0);
+    Tween::Fade(this, 1, 0.2f);
+
+    // They stay in their lanes, where the boat goes on sailing, and are only drawn above the dim.
+    _lifted = {player.BoatRectTransform(), player.AvatarRectTransform(), _prizeImage};
+    for (const auto& part : _lifted)
+        part->SetLayer(Layer::Dialog, 1);
+    ShowPrize(prize);
+    PointAt(player.AvatarRectTransform());
+    _sounds->PlaySound(AudioName::ButtonBack);
+}
+
+void FakeContestDialogTutorialView::ShowPrize(const OrderedMap<ContainerItemType, int>& prize)
+{
+    float x = PrizeBubbleMargin;
+    for (const auto& [kind, amount] : prize)
+    {
+        auto& item = _pool->GetFromPool<PanePrizeItemView>(*_prizeBubble);
+        item.GetNode().SetPlace(Place::Left({PrizeItemWidth, PrizeItemWidth}, x, 4));
+        item.Setup(kind, amount);
+        x += PrizeItemWidth;
+    }
+    _prizeBubble->SetSize({std::max(x + PrizeBubbleMargin, 200.f), _prizeBubble->Size().Y});
+    _prizeBubble->SetActive(!prize.IsEmpty());
+}
+
+// The message lies below the upper lanes and above the lower ones.
+void FakeContestDialogTutorialView::PointAt(const Node& avatar)
+{
+    const Vec2 middle = _content->WorldToLocal(avatar.WorldCenter());
+    _cursor->SetPosition(middle + Vec2{64, -104});
+    _tutorialText->FitHeight();
+    Node& message = _tutorialText->GetNode();
+    const float half = message.Size().Y / 2;
+    message.SetPosition({0, middle.Y > -350 ? middle.Y - 184 - half : middle.Y + 96 + half});
+}
+
+void FakeContestDialogTutorialView::Close()
+{
+    for (PanePrizeItemView* item : _prizeBubble->FindAllBelow<PanePrizeItemView>())
+        _pool->ReturnToPool(*item);
+    for (const auto& part : std::exchange(_lifted, {}))
+        part->ClearLayer();
+    GetNode().SetActive(false);
+}

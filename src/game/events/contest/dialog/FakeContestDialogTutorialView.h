@@ -1,0 +1,38 @@
+#pragma once
+
+#include "base/collections/OrderedMap.h"
+#include "engine/nodes/Component.h"
+#include "kit/goods/ContainerItemType.h"
+
+class AppAnalytics;
+class FakeContestMemberView;
+class SoundManager;
+class TutorialMessage;
+class UIElementsPool;
+
+// Dims the regatta's dialog but for the player's boat and the winner's prize, and says what they are. A tap closes it.
+class FakeContestDialogTutorialView : public Component
+{
+public:
+    // On top of everything else on the panel.
+    static FakeContestDialogTutorialView& Build(Node& panel, Node& prizeImage);
+    void Construct(UIElementsPool& pool, SoundManager& sounds, AppAnalytics& analytics);
+
+    bool IsShown() const { return GetNode().IsActive(); }
+    void OnSetup(const FakeContestMemberView& player, const OrderedMap<ContainerItemType, int>& prize);
+    void Close();
+
+private:
+    void ShowPrize(const OrderedMap<ContainerItemType, int>& prize);
+    void PointAt(const Node& avatar);
+
+    UIElementsPool* _pool = nullptr;
+    SoundManager* _sounds = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    Ref<Node> _content;
+    Ref<TutorialMessage> _tutorialText;
+    Ref<Node> _cursor;
+    Ref<Node> _prizeBubble;
+    Ref<Node> _prizeImage;
+    std::vector<Ref<Node>> _lifted;
+};

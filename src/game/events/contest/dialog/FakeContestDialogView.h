@@ -1,0 +1,59 @@
+#pragma once
+
+#include "engine/tweens/Sequence.h"
+#include "game/events/contest/FakeContestEventController.h"
+#include "game/rewards/chests/ChestLook.h"
+#include "kit/widgets/Shapes.h"
+
+class Button;
+class ProgressBar;
+class TimerView;
+
+// How full the bar is: the first chest stands at its half, the second at its end.
+float ContestBarFill(int score, int firstChestScore, int secondChestScore);
+
+// All of the regatta's dialog but the lanes: time or place, the bar with its chests, and the winner's prize.
+class FakeContestDialogView : public Component
+{
+public:
+    static FakeContestDialogView& AddTo(Node& panel);
+    void Construct(const FakeContestEventController& contest) { _contest = &contest; }
+
+    static const ChestLook& LookOf(ContestPrize prize);
+    Node& ChestOf(ContestPrize prize) const { return *_prizes[size_t(prize)].Holder; }
+    Node& MainPrizeTransform() const { return *_laurel; }
+    Button& InfoButton() const { return *_button; }
+    TimerView& Timer() const { return *_timerView; }
+
+    void UpdateView(int playerProgress, bool isExpired);
+    void SetProgress(int progress);
+    // By what was paid.
+    void SetChestsDone();
+    // The chest swells and gets its tick.
+    Sequence AnimatePrizeDone(ContestPrize prize);
+    void SetTimerVisible(bool isVisible);
+    void SetPositionTextVisible(bool isVisible, int place);
+    void OnTimerEnd(int place);
+    void OnReset();
+
+private:
+    struct PrizeParts
+    {
+        Ref<Node> Holder;
+        Ref<Node> Chest;
+        Ref<Node> DoneImage;
+        Ref<Label> Threshold;
+    };
+
+    void AddPrize(ContestPrize prize, Node& parent, const Place& place);
+    void SetPrizeDone(ContestPrize prize, bool isDone);
+
+    const FakeContestEventController* _contest = nullptr;
+    Ref<Button> _button;
+    Ref<TimerView> _timerView;
+    Ref<Label> _positionText;
+    Ref<ProgressBar> _bar;
+    Ref<Label> _skyText;
+    Ref<Node> _laurel;
+    std::array<PrizeParts, 3> _prizes;
+};

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/tweens/Sequence.h"
+#include "game/events/letters/CharacterEventMechanicView.h"
+
+class FakeContestGameScreenButtonView;
+
+// How a buoy flies to the regatta's button. Seconds, factors and world units; delays count from the start.
+struct FakeContestMechanicAnimationConfig : Object
+{
+    float CollectStartScaleDuration = 0.7f;
+    float CollectStartScale = 1.2f;
+    float CollectJumpPower = 3;
+    int CollectNumJumps = 1;
+    float CollectJumpDuration = 0.7f;
+    float CollectEndDelayToScaleAnimation = 0.5f;
+    float CollectEndScaleDuration = 0.7f;
+    float CollectEndScale = 1;
+    float CollectDelayToFadeAnimation = 0.5f;
+    float CollectFadeDuration = 0.2f;
+    float CollectEndFade = 0.3f;
+    float DelayToButtonScale = 0.5f;
+    float ButtonScale = 1.2f;
+    float ButtonScaleDuration = 0.2f;
+    Ease AnimationEase = Ease::InQuad;
+};
+
+// A buoy on a letter.
+class FakeContestCharacterEventMechanicView : public CharacterEventMechanicView
+{
+public:
+    using Super = CharacterEventMechanicView;
+    static FakeContestCharacterEventMechanicView& Build(Node& parent);
+    void Construct(const FakeContestMechanicAnimationConfig& config) { _animationConfig = &config; }
+
+    // It swells and jumps to the button, which counts it. Then it gives itself back.
+    Sequence PlayCollectBallAnimation(
+        FakeContestGameScreenButtonView& buttonView, Callback<> onBallFly, Callback<> onComplete);
+
+private:
+    const FakeContestMechanicAnimationConfig* _animationConfig = nullptr;
+};

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "game/events/contest/level/FakeContestCharacterEventMechanicView.h"
+#include "game/events/letters/BaseEventMechanicController.h"
+
+#include <map>
+
+class BaseDialogController;
+class DialogsManager;
+class DialogsQueueController;
+class FakeContestEventController;
+class PlayerSettings;
+
+// Puts buoys on letters while the regatta runs; each is a point. The first level of a regatta introduces it.
+class FakeContestEventMechanicController : public ScheduledEventMechanicController
+{
+public:
+    using Super = ScheduledEventMechanicController;
+    void Construct(
+        FakeContestEventController& contest, FakeContestGameScreenButtonView& button, DialogsQueueController& queue,
+        DialogsManager& dialogs, PlayerSettings& player);
+
+    bool IsAvailable() const override;
+    void SetupLevelMechanic() override;
+    void SetupCharacterMechanic(WordCharacterController& letter) override { SpawnBuoy(letter); }
+    void LevelClear() override;
+
+private:
+    struct Buoy
+    {
+        PoolRef<FakeContestCharacterEventMechanicView> View;
+        bool IsCounted = false;
+    };
+
+    void CreditOpenedItems() override;
+    void OnCharacterOpen(WordCharacterController& letter, bool isUseHint) override;
+    void OnBoardResize() override;
+    void SetupWord(const WordController& word);
+    void SpawnBuoy(WordCharacterController& letter);
+    BaseDialogController* ShowInvitation();
+    BaseDialogController* ShowContest();
+
+    FakeContestEventController* _eventController = nullptr;
+    FakeContestGameScreenButtonView* _buttonView = nullptr;
+    DialogsQueueController* _dialogsQueueController = nullptr;
+    DialogsManager* _dialogsManager = nullptr;
+    PlayerSettings* _player = nullptr;
+    std::map<BoardIndex, Buoy> _buoyCharacterMap;
+    std::vector<PoolRef<FakeContestCharacterEventMechanicView>> _flying;
+    bool _isIntroductionQueued = false;
+};

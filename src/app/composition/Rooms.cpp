@@ -24,6 +24,7 @@ Room HintsRoom();
 Room DailyRoom();
 Room EventsRoom();
 Room LettersRoom();
+Room ContestRoom();
 Room DiveRoom();
 Room QuestsRoom();
 Room TournamentRoom();
@@ -55,6 +56,7 @@ const std::vector<Room>& Rooms()
         DailyRoom(),
         EventsRoom(),
         LettersRoom(),
+        ContestRoom(),
         DiveRoom(),
         QuestsRoom(),
         TournamentRoom(),

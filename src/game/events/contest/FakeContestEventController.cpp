@@ -181,9 +181,9 @@ bool FakeContestEventController::IsDue(ContestPrize prize) const
     return config.IsUsable() && GetPlayerScore() >= needed;
 }
 
-int FakeContestEventController::CountRewards() const
+bool FakeContestEventController::HasAnyReward() const
 {
-    return IsDue(ContestPrize::FirstChest) + IsDue(ContestPrize::SecondChest) + IsDue(ContestPrize::Main);
+    return IsDue(ContestPrize::FirstChest) || IsDue(ContestPrize::SecondChest) || CanGetMainPrize();
 }
 
 std::shared_ptr<IRewardProxy> FakeContestEventController::DrawChest(ContestPrize prize) const

@@ -19,7 +19,7 @@ ENUM(ContestPrize, FirstChest, SecondChest, Main)
 class FakeContestEventController : public BaseScheduleEventController
 {
 public:
-    using Super = BaseScheduleEventController;
+    using BaseScheduleEventController::BaseScheduleEventController;
     void Construct(
         FakeContestPlayerSettings& settings, const FakeContestRemoteConfig& config, FakeContestBotPoolController& bots,
         IBotNamesProvider& names, RewardHelper& rewards, PlayerSettings& player, Random& random,
@@ -27,7 +27,7 @@ public:
 
     EventMechanicType Type() const override { return EventMechanicType::FakeContest; }
     bool AffectsLevels() const override { return true; }
-    bool CanStart() const override { return Config().IsUsable(); }
+    bool IsConfigured() const override { return Config().IsUsable(); }
     bool IsFinalized() const override { return _settings->IsFinalized; }
     void SetFinalized(bool isFinalized) override { _settings->IsFinalized = isFinalized; }
     void OnExpire() override { StartBots(); }
@@ -54,8 +54,7 @@ public:
     bool IsPaid(ContestPrize prize) const { return PaidFlag(prize); }
     bool IsDue(ContestPrize prize) const;
     bool CanGetMainPrize() const { return IsDue(ContestPrize::Main); }
-    int CountRewards() const;
-    bool HasAnyReward() const { return CountRewards() > 0; }
+    bool HasAnyReward() const;
     // Whoever credits the chest marks it as paid in the same call.
     std::shared_ptr<IRewardProxy> DrawChest(ContestPrize prize) const;
     void MarkPaid(ContestPrize prize);

@@ -27,7 +27,7 @@ EventMechanicTutorial& EventMechanicTutorial::Build(Node& parent)
 }
 
 void EventMechanicTutorial::Construct(
-    EventMechanicsPlayerSettings& settings, const EventMechanicsRemoteConfig& config, const LocalizationUtils& texts)
+    EventMechanicsPlayerSettings& settings, const EventMechanicsConfigSet& config, const LocalizationUtils& texts)
 {
     _settings = &settings;
     _config = &config;
@@ -40,7 +40,7 @@ void EventMechanicTutorial::ShowTutorial(
 {
     if (_settings->IsTutorialShown(type))
         return;
-    const int priority = _config->GetConfigSet().GetModel(type).TutorialPriority;
+    const int priority = _config->GetModel(type).TutorialPriority;
     if (priority == NoTutorialPriority)
         return;
 

@@ -5,7 +5,7 @@
 #include "game/tutorials/CharacterTutorial.h"
 
 class EventMechanicsPlayerSettings;
-class EventMechanicsRemoteConfig;
+class EventMechanicsConfigSet;
 class LocalizationUtils;
 
 // Points at the first item of a mechanic that the player meets, once in each language.
@@ -15,7 +15,7 @@ public:
     // The parent covers the screen.
     static EventMechanicTutorial& Build(Node& parent);
     void Construct(
-        EventMechanicsPlayerSettings& settings, const EventMechanicsRemoteConfig& config,
+        EventMechanicsPlayerSettings& settings, const EventMechanicsConfigSet& config,
         const LocalizationUtils& texts);
 
     // Queues it for the start of the level, in place of the one that was asked for before.
@@ -30,7 +30,7 @@ private:
     void OnTutorialConfirmed();
 
     EventMechanicsPlayerSettings* _settings = nullptr;
-    const EventMechanicsRemoteConfig* _config = nullptr;
+    const EventMechanicsConfigSet* _config = nullptr;
     const LocalizationUtils* _texts = nullptr;
     Ref<CharacterTutorial> _characterTutorial;
     // Whose tutorial waits to be confirmed.

@@ -1,6 +1,7 @@
 #include "game/events/letters/EventMechanicsLayout.h"
 
 #include "base/container/Container.h"
+#include "game/events/contest/level/FakeContestEventMechanicController.h"
 #include "game/events/letters/EventMechanicsManager.h"
 #include "game/events/letters/EventMechanicsScheduleController.h"
 #include "game/events/letters/EventMechanicTutorial.h"
@@ -16,6 +17,7 @@ void AddEventMechanics(Node& gamePanel, Container& services)
 
     auto& schedule = root.Add<EventMechanicsScheduleController>();
     services.BindInstance(schedule);
+    schedule.AddMechanic(EventMechanicType::FakeContest, root.Add<FakeContestEventMechanicController>());
 
     auto& stars = root.Add<StarWordEventMechanicController>();
     services.BindInstance(stars);

@@ -1,11 +1,12 @@
 #include "game/events/letters/EventMechanicsManager.h"
 
-#include "base/collections/Search.h"
 #include "base/log/Dbg.h"
 #include "game/events/buttons/ScheduleEventsButtonController.h"
 #include "game/events/letters/EventMechanicsScheduleController.h"
 #include "game/events/letters/EventMechanicTutorial.h"
+#include "game/events/machine/BaseScheduleEventController.h"
 #include "game/events/machine/EventMachineController.h"
+#include "game/events/machine/EventMechanicsConfigSet.h"
 #include "game/events/machine/EventMechanicsPlayerSettings.h"
 #include "game/levels/MainLevelInfo.h"
 #include "game/play/LevelEvents.h"
@@ -26,7 +27,7 @@ bool NoOneCharGuessed(const LevelInfo& level)
 
 void EventMechanicsManager::Construct(
     WordsListController& words, EventMachineController& machine, EventMechanicsScheduleController& schedule,
-    ScheduleEventsButtonController& buttons, EventMechanicTutorial& tutorial, const EventMechanicsRemoteConfig& config,
+    LevelEventButtons& buttons, EventMechanicTutorial& tutorial, const EventMechanicsConfigSet& config,
     EventMechanicsPlayerSettings& settings, GlobalEventManager& globalEvents, LevelEvents& levelEvents)
 {
     _words = &words;
@@ -34,16 +35,16 @@ void EventMechanicsManager::Construct(
     _scheduleController = &schedule;
     _buttons = &buttons;
     _tutorial = &tutorial;
-    _config = &config;
+    _modelSet = &config;
     _settings = &settings;
     machine.Initialized.Add(this, &EventMechanicsManager::OnMachineInitialized);
-    globalEvents.OnRemoteDataFetched.Add(this, &EventMechanicsManager::OnRemoteDataLoaded);
+    globalEvents.OnRemoteDataFetched.Add(this, &EventMechanicsManager::RebuildEventMechanicsQueue);
     levelEvents.OnLevelClear.Add(this, [](EventMechanicsManager& self) { self._waitingLetters.clear(); });
 }
 
 void EventMechanicsManager::OnSetup()
 {
-    OnRemoteDataLoaded();
+    RebuildEventMechanicsQueue();
     SetupMechanics();
 }
 
@@ -59,19 +60,12 @@ void EventMechanicsManager::SetScheduledEventButtonsVisible(bool isVisible)
 
 EventMechanicType EventMechanicsManager::GetCurrentActiveEvent() const
 {
-    const auto event = _machine->CurrentActiveEvent();
+    const EventMachineEvent* event = _machine->CurrentActiveEvent();
     return event ? event->Mechanic : EventMechanicType::None;
-}
-
-void EventMechanicsManager::OnRemoteDataLoaded()
-{
-    _modelSet.emplace(_config->GetConfigSet());
-    RebuildEventMechanicsQueue();
 }
 
 void EventMechanicsManager::OnMachineInitialized()
 {
-    _isMachineReady = true;
     OnSetup();
     if (_waitingLetters.empty())
         return;
@@ -97,7 +91,7 @@ void EventMechanicsManager::RebuildEventMechanicsQueue()
     std::vector<EventMechanicType> types;
     for (const auto& [type, mechanic] : _fixedMechanics)
         types.push_back(type);
-    for (const auto& event : _machine->GetAffectingLevelControllers())
+    for (const BaseScheduleEventController* event : _machine->GetAffectingLevelControllers())
     {
         const EventMechanicType type = event->Type();
         if (event->IsExpired() || event->IsSuspended() || !_scheduleController->IsAvailable(type))
@@ -107,7 +101,7 @@ void EventMechanicsManager::RebuildEventMechanicsQueue()
     }
 
     for (const EventMechanicType type : types)
-        if (_modelSet && _modelSet->HasModel(type))
+        if (_modelSet->Models().Contains(type))
             if (!_eventMechanicsQueue.emplace(_modelSet->GetModel(type).Priority, type).second)
                 Dbg::LogWarning(Format("[EventMechanics] {0} has the priority of another mechanic.", EnumName(type)));
 }
@@ -184,11 +178,11 @@ void EventMechanicsManager::RestoreMark(WordCharacterController& letter)
     const EventMechanicType type = letter.Info().EventMechanicType;
     if (type == EventMechanicType::None)
         return;
-    if (!_isMachineReady && _scheduleController->GetEventMechanic(type))
+    if (!_machine->IsInitialized() && _scheduleController->GetEventMechanic(type))
         return _waitingLetters.push_back(letter);
 
     BaseEventMechanicController* mechanic = FindMechanic(type);
-    if (!mechanic || !_modelSet->HasModel(type))
+    if (!mechanic)
         letter.Info().EventMechanicType = EventMechanicType::None;
     else if (type == EventMechanicType::StarWord || _modelSet->IsEventMechanicUnlocked(type))
         mechanic->SetupCharacterMechanic(letter);

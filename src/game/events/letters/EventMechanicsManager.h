@@ -1,20 +1,20 @@
 #pragma once
 
 #include "game/events/EventMechanicType.h"
-#include "game/events/machine/EventMechanicsConfigSet.h"
 #include "game/screens/router/RouterObjectsManager.h"
 
 #include <map>
 
 class BaseEventMechanicController;
 class EventMachineController;
+class EventMechanicsConfigSet;
 class EventMechanicsPlayerSettings;
 class EventMechanicsScheduleController;
 class EventMechanicTutorial;
 class GlobalEventManager;
+class LevelEventButtons;
 class LevelEvents;
 class LevelInfo;
-class ScheduleEventsButtonController;
 class WordCharacterController;
 class WordsListController;
 
@@ -28,8 +28,8 @@ public:
     explicit EventMechanicsManager(Mechanics mechanics) : _fixedMechanics(std::move(mechanics)) {}
     void Construct(
         WordsListController& words, EventMachineController& machine, EventMechanicsScheduleController& schedule,
-        ScheduleEventsButtonController& buttons, EventMechanicTutorial& tutorial,
-        const EventMechanicsRemoteConfig& config, EventMechanicsPlayerSettings& settings,
+        LevelEventButtons& buttons, EventMechanicTutorial& tutorial,
+        const EventMechanicsConfigSet& config, EventMechanicsPlayerSettings& settings,
         GlobalEventManager& globalEvents, LevelEvents& levelEvents);
 
     void OnSetup() override;
@@ -41,7 +41,6 @@ public:
     EventMechanicType GetCurrentActiveEvent() const;
 
 private:
-    void OnRemoteDataLoaded();
     void OnMachineInitialized();
     void SetupMechanics();
     void RebuildEventMechanicsQueue();
@@ -54,9 +53,9 @@ private:
     WordsListController* _words = nullptr;
     EventMachineController* _machine = nullptr;
     EventMechanicsScheduleController* _scheduleController = nullptr;
-    ScheduleEventsButtonController* _buttons = nullptr;
+    LevelEventButtons* _buttons = nullptr;
     EventMechanicTutorial* _tutorial = nullptr;
-    const EventMechanicsRemoteConfig* _config = nullptr;
+    const EventMechanicsConfigSet* _modelSet = nullptr;
     EventMechanicsPlayerSettings* _settings = nullptr;
 
     Mechanics _fixedMechanics;
@@ -64,8 +63,6 @@ private:
     Mechanics _eventMechanicControllersMap;
     // By priority.
     std::map<int, EventMechanicType> _eventMechanicsQueue;
-    std::optional<EventMechanicsConfigSet> _modelSet;
-    bool _isMachineReady = false;
     // Letters with the marks of timed events, until the machine knows which of those run.
     std::vector<Ref<WordCharacterController>> _waitingLetters;
 };

@@ -1,6 +1,5 @@
 #include "game/events/contest/dialog/FakeContestDialogController.h"
 
-#include "base/math/Arithmetic.h"
 #include "game/analytics/AnalyticsValue.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/events/contest/dialog/FakeContestDialogTutorialView.h"
@@ -14,7 +13,6 @@
 #include "game/screens/router/GameRouterController.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"
-#include "kit/time/timers/TimerView.h"
 #include "kit/widgets/controls/Buttons.h"
 
 FakeContestDialogController& FakeContestDialogController::Build(Node& parent)
@@ -45,12 +43,6 @@ void FakeContestDialogController::Construct(
     _analytics = &analytics;
 }
 
-void FakeContestDialogController::OnInitialize()
-{
-    BaseDialogController::OnInitialize();
-    _view->Timer().Initialize(*this);
-}
-
 void FakeContestDialogController::OnSetup()
 {
     _machine->EventChanged.Add(this, &FakeContestDialogController::OnEventChanged);
@@ -70,11 +62,6 @@ void FakeContestDialogController::DoOnGetRewardScreenAction(Callback<> onComplet
 {
     _onRewardsShown = std::move(onComplete);
     _view->InfoButton().GetNode().SetActive(false);
-}
-
-int FakeContestDialogController::TotalSeconds() const
-{
-    return IsUpdateTimer() ? RoundToInt(float(_contest->RestTime().TotalSeconds())) : 0;
 }
 
 bool FakeContestDialogController::IsCancelable() const
@@ -101,7 +88,6 @@ void FakeContestDialogController::ShowDialog(Callback<> onComplete)
         _analytics->TrackEventRegataFinalScreenOpen();
     else
         _analytics->TrackEventRegataScreenOpen();
-    _view->Timer().UpdateTimer(true);
     BaseDialogController::ShowDialog(std::move(onComplete));
 }
 

@@ -2,7 +2,6 @@
 
 #include "game/events/contest/FakeContestEventController.h"
 #include "kit/dialogs/BaseDialogController.h"
-#include "kit/time/timers/ITimerController.h"
 
 class EventMachineController;
 class FakeContestDialogTutorialView;
@@ -14,7 +13,7 @@ class ProfileAvatarsConfig;
 class RewardChestMechanicController;
 
 // Shows the race, ends it when its time is over, and hands out the chests that are due, one after another.
-class FakeContestDialogController : public BaseDialogController, public ITimerController
+class FakeContestDialogController : public BaseDialogController
 {
 public:
     using Super = BaseDialogController;
@@ -27,12 +26,8 @@ public:
     // Right after it was opened: it only hands out what is due, calls back and closes. The call comes exactly once.
     void DoOnGetRewardScreenAction(Callback<> onComplete);
 
-    int TotalSeconds() const override;
-    bool IsUpdateTimer() const override { return _contest->IsEventStarted() && !_contest->IsExpired(); }
-
     bool IsCancelable() const override;
     bool IsStayBanner() const override;
-    void OnInitialize() override;
     void OnSetup() override;
     void OnReset() override;
     void OnPause(bool isPaused) override { OnFocus(!isPaused); }
@@ -45,7 +40,7 @@ private:
     void OnEventChanged();
     void UpdateDialog();
     void UpdateMembers();
-    bool CanShowTutorial() const { return IsUpdateTimer() && !_onRewardsShown; }
+    bool CanShowTutorial() const { return _contest->IsEventStarted() && !_contest->IsExpired() && !_onRewardsShown; }
     void ShowTutorial();
 
     void StartPrizeSequence();

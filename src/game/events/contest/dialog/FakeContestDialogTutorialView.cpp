@@ -2,7 +2,7 @@
 
 #include "engine/controls/ClickArea.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/events/buttons/PanePrizeItemView.h"
+#include "kit/widgets/panels/PanePrizeItemView.h"
 #include "game/events/contest/dialog/FakeContestMemberView.h"
 #include "game/tutorials/TutorialMessage.h"
 #include "kit/effects/hand/TutorialCursorView.h"
@@ -68,7 +68,7 @@ void FakeContestDialogTutorialView::ShowPrize(const OrderedMap<ContainerItemType
     for (const auto& [kind, amount] : prize)
     {
         auto& item = _pool->GetFromPool<PanePrizeItemView>(*_prizeBubble);
-        item.GetNode().SetPlace(Place::Left({PrizeItemWidth, PrizeItemWidth}, x, 4));
+        item.GetNode().SetPlace(Place::Left(PanePrizeItemView::Size, x + 8, 4));
         item.Setup(kind, amount);
         x += PrizeItemWidth;
     }

@@ -1,8 +1,7 @@
 #include "game/events/contest/dialog/FakeContestDialogView.h"
 
 #include "engine/tweens/Tweens.h"
-#include "game/events/buttons/EventDialogParts.h"
-#include "kit/time/timers/TimerView.h"
+#include "game/events/buttons/EventMechanicTimerController.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/progress/Bars.h"
 
@@ -32,7 +31,7 @@ FakeContestDialogView& FakeContestDialogView::AddTo(Node& panel)
     auto& view = panel.Add<FakeContestDialogView>();
     view._button = AddIconButton(panel, Place::TopLeft({104, 104}, 24, 20), "glyphs/question", Colors::Ocean);
     view._button->GetNode().SetName("InfoButton");
-    view._timerView = AddTimeLine(panel);
+    view._timerObject = AddEventTimeLine(panel, EventMechanicType::FakeContest);
     view._positionText = AddLabel(panel, Place::Box(40, 180, 856, 56), Style::BelowCheer);
     view._positionText->GetNode().SetName("Place");
 
@@ -110,7 +109,7 @@ Sequence FakeContestDialogView::AnimatePrizeDone(ContestPrize prize)
 
 void FakeContestDialogView::SetTimerVisible(bool isVisible)
 {
-    _timerView->GetNode().Parent()->SetActive(isVisible);
+    _timerObject->SetActive(isVisible);
 }
 
 void FakeContestDialogView::SetPositionTextVisible(bool isVisible, int place)

@@ -7,7 +7,6 @@
 
 class Button;
 class ProgressBar;
-class TimerView;
 
 // How full the bar is: the first chest stands at its half, the second at its end.
 float ContestBarFill(int score, int firstChestScore, int secondChestScore);
@@ -23,7 +22,6 @@ public:
     Node& ChestOf(ContestPrize prize) const { return *_prizes[size_t(prize)].Holder; }
     Node& MainPrizeTransform() const { return *_laurel; }
     Button& InfoButton() const { return *_button; }
-    TimerView& Timer() const { return *_timerView; }
 
     void UpdateView(int playerProgress, bool isExpired);
     void SetProgress(int progress);
@@ -50,7 +48,7 @@ private:
 
     const FakeContestEventController* _contest = nullptr;
     Ref<Button> _button;
-    Ref<TimerView> _timerView;
+    Ref<Node> _timerObject;
     Ref<Label> _positionText;
     Ref<ProgressBar> _bar;
     Ref<Label> _skyText;

@@ -1,7 +1,7 @@
 #include "game/events/contest/dialog/FakeContestMemberView.h"
 
-#include "engine/tweens/Sequence.h"
 #include "game/events/contest/FakeContestEventController.h"
+#include "game/screens/scenery/IdleLife.h"
 #include "kit/texts/StrangerText.h"
 #include "kit/widgets/panels/Chips.h"
 
@@ -24,6 +24,9 @@ FakeContestMemberView& FakeContestMemberView::Build(Node& parent, const Place& p
 
     view._boat = lane.AddNode("Boat", BoatAtStart);
     view._boatImage = AddImage(*view._boat, Place::Fill(), "");
+    // Each lane in a time of its own, or the boats would rock like one.
+    const float rockSeconds = 2.4f + 0.2f * float(lane.Index() * 3 % 5);
+    lane.Add<IdleLife>().AddSway(view._boatImage->GetNode(), {0, 4}, rockSeconds);
 
     Node& avatar = AddImage(lane, Place::Box(24, 16, 112, 112), "panels/avatar-frame").GetNode();
     view._avatar = avatar;
@@ -80,19 +83,5 @@ void FakeContestMemberController::SetSail()
     _isSailing = true;
     _movement.Kill();
     _movement = Tween::Move(View().BoatRectTransform(), BoatAtStart.Position + Vec2{_boatWay, 0}, 0.6f)
-                    .SetEase(Ease::OutCubic)
-                    .OnComplete(this, &FakeContestMemberController::Rock);
-}
-
-// Each lane in a time of its own, or they would move like one.
-void FakeContestMemberController::Rock()
-{
-    Node& boat = View().BoatRectTransform();
-    const float seconds = 0.6f + 0.05f * float(GetNode().Index() * 3 % 5);
-    const float y = BoatAtStart.Position.Y;
-    _movement = Sequence()
-                    .Append(Tween::MoveY(boat, y + 4, seconds).SetEase(Ease::OutSine))
-                    .Append(Tween::MoveY(boat, y - 4, 2 * seconds).SetEase(Ease::InOutSine))
-                    .Append(Tween::MoveY(boat, y, seconds).SetEase(Ease::InSine))
-                    .SetLoops(-1);
+                    .SetEase(Ease::OutCubic);
 }

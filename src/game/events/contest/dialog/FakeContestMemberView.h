@@ -52,8 +52,6 @@ public:
     void OnDisable() override { ReturnToStart(); }
 
 private:
-    void Rock();
-
     const FakeContestEventController* _contest = nullptr;
     float _boatWay = 0;
     bool _isSailing = false;

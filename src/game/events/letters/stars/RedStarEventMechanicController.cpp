@@ -25,7 +25,7 @@ std::vector<WordCharacterController*> FindPlacesForStar(const WordController& wo
 }
 
 void RedStarEventMechanicController::Construct(
-    StarWordEventMechanicController& stars, const EventMechanicsRemoteConfig& config)
+    StarWordEventMechanicController& stars, const EventMechanicsConfigSet& config)
 {
     _stars = &stars;
     _config = &config;
@@ -57,7 +57,7 @@ void RedStarEventMechanicController::CreditOpenedItems()
     if (!_usedRedStarView || _scattered || !IsLetterOpen(_redStarBoardIndex))
         return;
     _scattered.emplace();
-    const int coins = _config->GetConfigSet().GetModel(EventMechanicType::RedStar).CoinValue;
+    const int coins = _config->GetModel(EventMechanicType::RedStar).CoinValue;
     for (const WordController* word : Words().UnGuessedWords())
     {
         WordCharacterController* letter = PickAny(FindPlacesForStar(*word), Chance());

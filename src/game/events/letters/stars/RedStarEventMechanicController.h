@@ -4,7 +4,7 @@
 #include "game/events/letters/LetterBubbles.h"
 #include "game/events/letters/stars/StarViews.h"
 
-class EventMechanicsRemoteConfig;
+class EventMechanicsConfigSet;
 class StarWordEventMechanicController;
 
 // One red star; when its letter opens, bubbles bring a coin star to every word that is left.
@@ -12,7 +12,7 @@ class RedStarEventMechanicController : public BaseEventMechanicController
 {
 public:
     using Super = BaseEventMechanicController;
-    void Construct(StarWordEventMechanicController& stars, const EventMechanicsRemoteConfig& config);
+    void Construct(StarWordEventMechanicController& stars, const EventMechanicsConfigSet& config);
 
     void SetupLevelMechanic() override;
     void SetupCharacterMechanic(WordCharacterController& letter) override { SpawnRedStar(letter); }
@@ -26,7 +26,7 @@ private:
     void ActivateMechanic(WordCharacterController& source);
 
     StarWordEventMechanicController* _stars = nullptr;
-    const EventMechanicsRemoteConfig* _config = nullptr;
+    const EventMechanicsConfigSet* _config = nullptr;
     std::optional<LetterBubbles> _bubbles;
     PoolRef<RedStarCharacterEventMechanicView> _usedRedStarView;
     BoardIndex _redStarBoardIndex;

@@ -7,7 +7,7 @@
 #include "kit/player/PlayerSettings.h"
 
 void StarWordEventMechanicController::Construct(
-    PlayerSettings& player, const EventMechanicsRemoteConfig& config, GameHeader& header)
+    PlayerSettings& player, const EventMechanicsConfigSet& config, GameHeader& header)
 {
     _player = &player;
     _config = &config;
@@ -38,7 +38,7 @@ void StarWordEventMechanicController::SetupLevelMechanic()
 
 void StarWordEventMechanicController::SetupCharacterMechanic(WordCharacterController& letter)
 {
-    SpawnStar(letter, _config->GetConfigSet().GetModel(EventMechanicType::StarWord).CoinValue);
+    SpawnStar(letter, _config->GetModel(EventMechanicType::StarWord).CoinValue);
     _linkedStarViewMap.at(letter.Index()).IsOwn = true;
 }
 

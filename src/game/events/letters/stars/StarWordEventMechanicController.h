@@ -6,7 +6,7 @@
 
 #include <map>
 
-class EventMechanicsRemoteConfig;
+class EventMechanicsConfigSet;
 class GameHeader;
 class PlayerSettings;
 
@@ -15,7 +15,7 @@ class StarWordEventMechanicController : public BaseEventMechanicController
 {
 public:
     using Super = BaseEventMechanicController;
-    void Construct(PlayerSettings& player, const EventMechanicsRemoteConfig& config, GameHeader& header);
+    void Construct(PlayerSettings& player, const EventMechanicsConfigSet& config, GameHeader& header);
 
     // In place of a star that the letter has already. Whoever calls it saves the board.
     StarCharacterEventMechanicView& SpawnStar(WordCharacterController& letter, int coinsAmount);
@@ -42,7 +42,7 @@ private:
     void OnCoinArrived(BoardIndex index);
 
     PlayerSettings* _player = nullptr;
-    const EventMechanicsRemoteConfig* _config = nullptr;
+    const EventMechanicsConfigSet* _config = nullptr;
     Ref<CoinCountView> _coinCountView;
     std::map<BoardIndex, Star> _linkedStarViewMap;
     SoundOnce _starSound;

@@ -1,0 +1,32 @@
+#include "game/events/contest/dialog/FakeContestTutorialDialogController.h"
+
+#include "game/analytics/AppAnalytics.h"
+#include "game/events/EventInvitationView.h"
+#include "kit/dialogs/AddDialog.h"
+#include "kit/player/PlayerSettings.h"
+
+FakeContestTutorialDialogController& FakeContestTutorialDialogController::Build(Node& parent)
+{
+    auto& dialog = AddDialog<FakeContestTutorialDialogController>(
+        parent, {.Title = "Event.Regatta.Title", .Height = EventInvitationView::Height});
+    auto& view = EventInvitationView::AddTo(
+        dialog.Panel(), "events/regatta-start", "Event.Regatta.Start",
+        {"icons/pebble", "icons/contest", "items/chest-coral"});
+    view.SetSkipVisible(false);
+    dialog.AddCloseButton(view.StartButton());
+    dialog.SetSounds(AudioName::DialogRegattaTutorialOpen, AudioName::DialogOut);
+    return dialog;
+}
+
+void FakeContestTutorialDialogController::Construct(PlayerSettings& player, AppAnalytics& analytics)
+{
+    _player = &player;
+    _analytics = &analytics;
+}
+
+void FakeContestTutorialDialogController::ShowDialog(Callback<> onShowComplete)
+{
+    BaseDialogController::ShowDialog(std::move(onShowComplete));
+    _analytics->TrackEventRegataStartScreenOpen();
+    _player->IsFakeContestTutorialShown = true;
+}

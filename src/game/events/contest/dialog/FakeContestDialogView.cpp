@@ -2,6 +2,7 @@
 
 #include "engine/tweens/Tweens.h"
 #include "game/events/buttons/EventMechanicTimerController.h"
+#include "kit/time/timers/TimerView.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/progress/Bars.h"
 

@@ -1,0 +1,97 @@
+-- Coin stars, the red star, the octopus and the fishes, by swipe and by helper.
+require "way/letters"
+
+local function openLetters()
+    local count = 0
+    for _, word in ipairs(words()) do count = count + #shown(word):gsub("_", "") end
+    return count
+end
+
+-- Stars cover a word, stay where they are, and pay a coin each.
+meet "StarWord"
+local word, slots = markPlaces()[1].word, markedSlots()
+check(#marks() == #word)
+reopen()
+resize(1536, 2048)
+run(0.2)
+check(markedSlots() == slots and #nodes "CoinStar" == #word)
+local before = coins()
+swipe(word)
+run(3)
+check(coins() == before + #word and #marks() == 0 and #nodes "CoinStar" == 0)
+check(text "GamePanel/CoinCounter" == tostring(coins()))
+check(#reports "star_word_info" == 1)
+
+-- The red star leaves a coin star in every other word; its tip comes once.
+meet "RedStar"
+check(saved "_IsTutorialShown_RedStar_en" == 1)
+before = coins()
+swipe(markPlaces()[1].word)
+run(3)
+local stars = #marks()
+check(stars == #words() and marks()[1] == "StarWord" and #nodes "CoinStar" == stars)
+swipe(words()[1])
+run(3)
+check(coins() == before + 1 and #reports "red_star_info" == 1 and #reports "star_word_info" == 0)
+finish()
+
+-- The octopus steps on with every other word. Caught, it opens the letters like its own.
+meet "Octopus"
+local home = markPlaces()[1]
+check(home.letter == 1)
+local function swipeAnother()
+    swipe(words()[1] ~= home.word and words()[1] or words()[2])
+    run(1.5)
+end
+swipeAnother()
+reopen()
+check(markedSlots() == home.row .. ".2")
+local letter = home.word:sub(2, 2)
+swipe(home.word)
+run(3)
+for _, other in ipairs(words()) do
+    check(shown(other) == other:gsub("[^" .. letter .. "]", "_"), other .. " shows " .. shown(other))
+end
+finish()
+
+-- Or it walks off.
+meet "Octopus"
+home = markPlaces()[1]
+for _ = 1, #home.word do swipeAnother() end
+check(#marks() == 0 and #nodes "Octopus" == 0)
+
+-- A helper wakes the fishes, too.
+meet("TwoFishes", {saved = {_CoinsAmount = protected(5000)}})
+local fishes = markPlaces()[1]
+tap "Hint3"
+run(0.5)
+pick(fishes.word, fishes.letter)
+run(5)
+check(#marks() == 0 and openLetters() > 1 and #reports "two_fishes_info" == 1)
+finish()
+
+-- Whoever leaves while fishes or bubbles are on their way keeps the letters, and can finish.
+for _, mechanic in ipairs{"TwoFishes", "Octopus", "RedStar"} do
+    meet(mechanic)
+    swipe(markPlaces()[1].word)
+    runUntil(function() return #nodes "SwimmingFish" + #nodes "bubble" > 0 end, 3)
+    local open, left = openLetters(), markedSlots()
+    runUntil(function() return pcall(tap, "BackButton") end)
+    run(1)
+    enterLevel()
+    check(openLetters() == open and markedSlots() == left, mechanic)
+    finish()
+end
+
+-- Killed at any frame of a word with stars, the player has or can still get each of its coins.
+meet "StarWord"
+word, before = markPlaces()[1].word, coins()
+keepMoments(long() and 1 or 12)
+swipe(word)
+run(1.6)
+for moment = 1, moments() do
+    returnTo(moment)
+    awaitMenu()
+    enterLevel()
+    check(coins() + #marks() == before + #word, "killed at moment " .. moment)
+end

@@ -1,0 +1,139 @@
+-- The regatta from its first buoy to its prizes.
+require "way/letters"
+
+local Race, Sunday = "FakeContestDialogController", "2026-03-08T16:30:00"
+
+local function collectChests()
+    local count = 0
+    while pcall(runUntil, function() return visible "RewardScreen/CollectButton" end, 5) do
+        tapSoon "RewardScreen/CollectButton"
+        runUntil(function() return not visible "RewardScreen" end)
+        count = count + 1
+    end
+    return count
+end
+
+local function closeRace()
+    tapSoon(Race .. "/CloseButton")
+    run(1)
+    check(#dialogs() == 0)
+end
+
+-- Three buoys a level; they stay over a restart, also without a network.
+joinRegatta()
+check(table.concat(marks(), " ") == "FakeContest FakeContest FakeContest")
+local slots = markedSlots()
+online(false)
+reopen()
+check(markedSlots() == slots and #nodes "Buoy" == 3)
+swipe(markPlaces()[1].word)
+run(3)
+check(regatta().score >= 1 and text "GamePanel/ContestButton/Chip" == tostring(regatta().score))
+finish()
+check(regatta().score == 3)
+
+-- The final screen hands out the first chest, and goes on by itself.
+buoys(18)
+tapSoon "ContinueButton"
+run(2)
+dismiss()
+solve()
+runUntil(function()
+    if visible "RewardScreen" then dismiss() end
+    return saved "_FakeContestFirstRewardDelivered" == 1
+end, 40)
+check(collectChests() == 1 and #dialogs() == 0 and visible "ContinueButton")
+
+-- The race ends overnight: the menu opens the dialog, with the second chest and the winner's prize.
+buoys(200)
+local coinsBefore, hintsBefore = coins(), items "Hint1"
+returnAt(Sunday)
+runUntil(function()
+    if dialogs()[1] ~= Race then back() end
+    return dialogs()[1] == Race
+end)
+check(collectChests() == 2 and text(Race .. "/Place"):find "1")
+local won = coins() - coinsBefore
+check((won == 30 or won == 35) and items "Hint1" == hintsBefore + 1 and regatta().tier == 1, "won " .. won)
+closeRace()
+dismiss()
+tapSoon "ContestButton"
+check(collectChests() == 0)
+closeRace()
+enterLevel()
+check(#events() == 0 and regatta().place == -1)
+
+-- The rivals catch up after a pause. The end comes while the dialog is open, and a tie is lost.
+joinRegatta()
+pause()
+clock "2026-03-08T15:59:57"
+resume()
+frame()
+check(regatta().rival > 30 and regatta().rival < 90, "the best rival has " .. regatta().rival)
+buoys(regatta().rival)
+check(regatta().place == 1)
+tapSoon "ContestButton"
+dismiss()
+if #dialogs() == 0 then tapSoon "ContestButton" end
+runUntil(function() return visible(Race .. "/Place") end)
+collectChests()
+check(regatta().place == 2 and regatta().tier == -1 and not saved "_FakeContestMainRewardDelivered")
+closeRace()
+finish()
+check(regatta().score == regatta().rival - 1)
+
+-- Killed at the invitation and back after the end, the player has never seen the explanation, and gets out.
+comeBack(33, {date = "2026-03-06T10:00:00"})
+dismiss()
+play()
+runUntil(function() return visible "StartButton" end)
+returnAt(Sunday)
+runUntil(function()
+    if dialogs()[1] ~= Race then back() end
+    return dialogs()[1] == Race
+end)
+closeRace()
+
+-- Killed at any moment of the prizes, each is paid once.
+joinRegatta()
+buoys(200)
+coinsBefore, hintsBefore = coins(), items "Hint1"
+kill()
+clock(Sunday)
+restart()
+keepMoments(long() and 1 or 90)
+awaitMenu()
+run(1.5)
+dismiss()
+local gifts = coins() - coinsBefore
+for moment = 1, moments() do
+    returnTo(moment)
+    awaitMenu()
+    run(1.5)
+    dismiss()
+    tapSoon "ContestButton"
+    dismiss()
+    check(math.abs(coins() - coinsBefore - gifts) <= 5 and items "Hint1" == hintsBefore + 1 and regatta().tier == 1,
+        "killed at moment " .. moment .. ": " .. coins())
+end
+
+-- Damaged data and useless documents stop nothing.
+for _, key in ipairs{"Member_0", "Member_1", "Member_4", "PlayerId", "PlayerConfig", "PrizeSeed", "PlayerTier"} do
+    if long() or key:find "Member_0" or key:find "Player[IC]" then
+        joinRegatta()
+        save("_FakeContest" .. key, "{?")
+        reopen()
+        tapSoon "ContestButton"
+        run(1)
+        check(#nodes "Member" == 5)
+        closeRace()
+        swipe(markPlaces()[1].word)
+        run(1)
+        check(regatta().score >= 1, key)
+    end
+end
+comeBack(33, {date = "2026-03-06T10:00:00"})
+remote("fake_contest_config", '{"version":"9.0.0","config":{"event_buoy_count":3}}')
+run(1)
+enterLevel()
+check(#events() == 0)

@@ -1,0 +1,58 @@
+-- A player who meets things on the letters.
+require "way/veteran"
+
+-- The levels completed before the first one with each of them.
+firstWith = {StarWord = 13, RedStar = 27, Octopus = 36, TwoFishes = 45}
+
+function enterLevel()
+    dismiss()
+    play()
+    dismiss()
+end
+
+-- Comes back on a day on which no event begins, and opens the next level.
+function meet(mechanic, options)
+    options = options or {}
+    options.date = options.date or "2026-03-04T10:00:00"
+    comeBack(firstWith[mechanic], options)
+    enterLevel()
+    check(marks()[1] == mechanic, mechanic .. " is not on the board")
+end
+
+function reopen()
+    restart()
+    awaitMenu()
+    enterLevel()
+end
+
+-- "2.1 4.3": rows and letters that carry something.
+function markedSlots()
+    local slots = {}
+    for _, place in ipairs(markPlaces()) do slots[#slots + 1] = place.row .. "." .. place.letter end
+    return table.concat(slots, " ")
+end
+
+function finish()
+    solve()
+    runUntil(function()
+        if #dialogs() > 0 or visible "RewardScreen" then dismiss() end
+        return visible "ContinueButton"
+    end, 40)
+end
+
+-- Friday, when the regatta begins; it ends on Sunday at 16:00.
+function joinRegatta(options)
+    options = options or {}
+    options.date = "2026-03-06T10:00:00"
+    comeBack(options.levels or 33, options)
+    enterLevel()
+end
+
+-- Time passes while the game is closed.
+function returnAt(date)
+    kill()
+    clock(date)
+    restart()
+    awaitMenu()
+    run(1.5)
+end

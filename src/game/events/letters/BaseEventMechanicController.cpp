@@ -50,6 +50,13 @@ bool BaseEventMechanicController::IsLetterOpen(BoardIndex index) const
     return letter && letter->IsCharacterOpen();
 }
 
+void BaseEventMechanicController::OpenInSavedBoard(WordCharacterController& letter)
+{
+    if (!letter.IsCharacterOpen())
+        letter.Info().IsHintPaid = true;
+    letter.Info().SetCharacterOpen();
+}
+
 std::vector<BoardWord> BaseEventMechanicController::DescribeWords() const
 {
     const auto isMarked = [](const auto& letter)

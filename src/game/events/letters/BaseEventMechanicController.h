@@ -60,6 +60,8 @@ protected:
     void FitToCell(Component& view) const { view.GetNode().SetSize(_board->CellSize()); }
     // By what is saved, whether the letter has appeared or still flies.
     bool IsLetterOpen(BoardIndex index) const;
+    // For a letter that something is on its way to. Should that never arrive, the next visit completes its word.
+    static void OpenInSavedBoard(WordCharacterController& letter);
     std::vector<BoardWord> DescribeWords() const;
     void DelayLevelEnd(const Tween& animation);
     // The last letter that is asked for gets it.

@@ -45,7 +45,7 @@ void FishesEventMechanicController::ActivateMechanic(WordCharacterController& so
 
         const auto path = GetPathCharactersControllers(direction, source.Index());
         for (WordCharacterController* letter : path)
-            letter->Info().SetCharacterOpen();
+            OpenInSavedBoard(*letter);
         DelayLevelEnd(
             fish.PlayMoveByCharactersPathAnimation(path, {this, &FishesEventMechanicController::OnCharacterPassed}));
     }

@@ -88,7 +88,7 @@ void OctopusEventMechanicController::ActivateMechanic(WordCharacterController& s
         {
             if (letter->Character() != source.Character() || _bubbles->WasSentTo(*letter))
                 continue;
-            letter->Info().SetCharacterOpen();
+            OpenInSavedBoard(*letter);
             const auto show = [target = PoolRef(*letter)](OctopusEventMechanicController&)
             {
                 if (target)

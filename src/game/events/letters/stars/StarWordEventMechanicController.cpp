@@ -2,15 +2,17 @@
 
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/events/machine/EventMechanicsConfigSet.h"
+#include "game/hints/hand/HintCursorMechanicController.h"
 #include "game/play/panel/GameHeader.h"
 #include "kit/player/coins/CoinCountView.h"
 #include "kit/player/PlayerSettings.h"
 
 void StarWordEventMechanicController::Construct(
-    PlayerSettings& player, const EventMechanicsConfigSet& config, GameHeader& header)
+    PlayerSettings& player, const EventMechanicsConfigSet& config, GameHeader& header, HintCursorMechanicController& hand)
 {
     _player = &player;
     _config = &config;
+    _hintCursorMechanicController = &hand;
     _coinCountView = header.GetNode().FindBelow<CoinCountView>();
 }
 
@@ -23,6 +25,7 @@ StarCharacterEventMechanicView& StarWordEventMechanicController::SpawnStar(
     letter.Info().EventMechanicType = EventMechanicType::StarWord;
     auto& view = PlaceView<StarCharacterEventMechanicView>(letter);
     star = {.View = view, .Coins = coinsAmount};
+    _hintCursorMechanicController->OnEventElementMoveToCharacter(letter);
     return view;
 }
 

@@ -8,6 +8,7 @@
 
 class EventMechanicsConfigSet;
 class GameHeader;
+class HintCursorMechanicController;
 class PlayerSettings;
 
 // Covers one word with coin stars. It also pays and clears the stars that others place through SpawnStar.
@@ -15,7 +16,7 @@ class StarWordEventMechanicController : public BaseEventMechanicController
 {
 public:
     using Super = BaseEventMechanicController;
-    void Construct(PlayerSettings& player, const EventMechanicsConfigSet& config, GameHeader& header);
+    void Construct(PlayerSettings& player, const EventMechanicsConfigSet& config, GameHeader& header, HintCursorMechanicController& hand);
 
     // In place of a star that the letter has already. Whoever calls it saves the board.
     StarCharacterEventMechanicView& SpawnStar(WordCharacterController& letter, int coinsAmount);
@@ -43,6 +44,7 @@ private:
 
     PlayerSettings* _player = nullptr;
     const EventMechanicsConfigSet* _config = nullptr;
+    HintCursorMechanicController* _hintCursorMechanicController = nullptr;
     Ref<CoinCountView> _coinCountView;
     std::map<BoardIndex, Star> _linkedStarViewMap;
     SoundOnce _starSound;

@@ -196,6 +196,6 @@ void Migration_2_26(SavedGame& game)
         event.State = EventMachineEventState::PostTime;
 
     EventMachineModelSourcePrefs machine(game.Data);
-    machine.GetModel().ActiveEvents.push_back(event);
+    machine.GetModel().AddActiveEvent(std::make_shared<EventMachineEvent>(event));
     machine.SaveModel();
 }

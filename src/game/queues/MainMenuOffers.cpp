@@ -4,6 +4,7 @@
 #include "base/text/Format.h"
 #include "game/daily/collections/RuvuvovodUpdateDialogController.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
+#include "game/events/contest/dialog/FakeContestDialogController.h"
 #include "game/events/machine/EventMachineController.h"
 #include "game/levels/unlocking/UnLockElementType.h"
 #include "game/notifications/NotificationAppLaunchHandler.h"

@@ -3,11 +3,8 @@
 #include "game/events/buttons/EventMachineSpoilersProvider.h"
 #include "game/events/buttons/ScheduleEventsButtonController.h"
 #include "game/events/CustomEventPlayerSettings.h"
-#include "game/events/EventMechanicsManager.h"
 #include "game/events/EventSchedulePlayerSettings.h"
 #include "game/events/EventScheduleRemoteConfig.h"
-#include "game/events/FakeContestEventController.h"
-#include "game/events/FakeContestRemoteConfig.h"
 #include "game/events/machine/EventMachineController.h"
 #include "game/events/machine/EventMachineModelSourcePrefs.h"
 #include "game/events/machine/EventMachinePromotionsProvider.h"
@@ -23,7 +20,7 @@
 #include "game/events/machine/schedule/EventMachineLockProvider.h"
 #include "game/events/machine/schedule/InstallDateProviders.h"
 #include "game/events/marathon/MarathonRemoteConfig.h"
-#include "game/queues/PlannedDialogs.h"
+#include "kit/widgets/panels/PanePrizeItemView.h"
 
 namespace
 {
@@ -43,10 +40,6 @@ void InstallEventsForGame(Container& game)
     game.Bind<MarathonRemoteConfig, IJsonConfig>();
 
     game.Bind<CustomEventPlayerSettings>();
-
-    game.Bind<FakeContestRemoteConfig, IJsonConfig>();
-    game.Bind<FakeContestMainScreenButtonView>();
-    game.Bind<EventMechanicsManager>();
 }
 
 void InstallEventMachine(Container& scene)
@@ -71,15 +64,16 @@ void InstallEventMachine(Container& scene)
     scene.Bind<EventMachineEventProcessors>();
 }
 
-void InstallEventsForScene(Container& scene, Node&)
+void InstallEventsForScene(Container& scene, Node& root)
 {
     InstallEventMachine(scene);
     scene.Bind<EventMachinePromotionsProvider, IEventMachinePromotionsProvider>();
     scene.Bind<SchedulePromotionControllerChristmasPromo, BaseScheduleEventController>();
     scene.Bind<EventMachineSpoilersProvider>();
     scene.BindInstance(MenuEventButtons::AddTo(scene.Get<MenuColumns>()));
-
-    scene.Bind<FakeContestEventController, BaseScheduleEventController>();
+    scene.BindInstance(*root.FindBelow<LevelEventButtons>());
+    scene.BindInstance(*root.FindBelow<FinalEventButtons>());
+    scene.Get<UIElementsPool>().AddTemplate<PanePrizeItemView>({.InitialSize = 0});
 }
 }
 
@@ -88,6 +82,5 @@ Room EventsRoom()
     return {
         .ForGame = InstallEventsForGame,
         .ForScene = InstallEventsForScene,
-        .Dialogs = {DialogOf<FakeContestDialogController>()},
     };
 }

@@ -14,7 +14,7 @@ std::optional<std::string> EventMachinePromotionsProvider::GetOfferId(const std:
     for (const auto& [id, type] : PromotionsMap)
         for (const DiscountOfferConfig& offer : _list.GetConfigData().DiscountOffers)
             if (offer.Id == promotionId && offer.Id == id)
-                return offer.OfferId;
+                return offer.Bundle.OfferId;
     return {};
 }
 
@@ -29,7 +29,7 @@ std::optional<std::string> EventMachinePromotionsProvider::GetPromotionId(EventM
 void EventMachinePromotionsProvider::UnblockPromotion(const std::string& promotionId)
 {
     if (const auto offerId = GetOfferId(promotionId))
-        _player.ResetIAPCount(*offerId);
+        _player.IAPCount(*offerId) = 0;
 }
 
 void SchedulePromotionControllerBase::OnFinish()

@@ -7,6 +7,7 @@
 #include "game/daily/DailyMechanicsController.h"
 #include "game/events/buttons/ScheduleEventsButtonAnimator.h"
 #include "game/events/buttons/ScheduleEventsButtonController.h"
+#include "game/events/contest/FakeContestButtons.h"
 #include "game/placements/DialogPlacementType.h"
 #include "game/rewards/chests/RewardChestMechanicController.h"
 #include "game/rewards/levels/FinalScreenRewardProgressView.h"
@@ -44,13 +45,13 @@ void FinalScreenFeatures::Reset()
 
 Sequence FinalScreenFeatures::GetAppearAnimation()
 {
-    return _eventsAnimator.GetEndGameAppearAnimation();
+    return Sequence().Append(_events.Find<ScheduleEventsButtonAnimator>()->GetEndGameAppearAnimation());
 }
 
 Sequence FinalScreenFeatures::GetFadeAnimation(float seconds)
 {
     Sequence sequence;
-    return sequence.Append(_eventsAnimator.GetEndGameFadeAnimation()).Join(_rewardView->GetFadeAnimation(seconds));
+    return sequence.Append(_events.Find<ScheduleEventsButtonAnimator>()->GetEndGameFadeAnimation()).Join(_rewardView->GetFadeAnimation(seconds));
 }
 
 void FinalScreenFeatures::ShowInterstitial()
@@ -121,7 +122,7 @@ void FinalScreenFeatures::OnScreenStands()
         offer->OnClosed.Add(this, &FinalScreenFeatures::ShowTutorial);
     else
         ShowTutorial();
-    _contestButton.SetCanUpdatePlace(true);
+    _events.FindButton<FakeContestMainScreenButtonView>()->SetCanUpdatePlace(true);
 }
 
 void FinalScreenFeatures::ShowTutorial()

@@ -7,15 +7,13 @@
 class AdsController;
 class CompleteLevelInterstitial;
 class EventStateController;
-class FakeContestMainScreenButtonView;
+class FinalEventButtons;
 class FinalScreenRewardProgressView;
 class GameRouterController;
 class InternetConnectionNotificationService;
 class LevelCompletionRewardController;
 class PromotionsDialogPlacementController;
 class RewardChestMechanicController;
-class ScheduleEventsButtonAnimator;
-class ScheduleEventsButtonController;
 class TutorialsController;
 
 // What other parts of the game bring to the final screen of a main level: the chest for completed levels, the buttons
@@ -25,22 +23,19 @@ class FinalScreenFeatures : public Object
 public:
     FinalScreenFeatures(
         AdsController& ads, CompleteLevelInterstitial& interstitial, EventStateController& eventState,
-        FakeContestMainScreenButtonView& contestButton, GameRouterController& router,
+        GameRouterController& router,
         InternetConnectionNotificationService& connection, IChestRebalancer& rebalancer,
         LevelCompletionRewardController& reward, PromotionsDialogPlacementController& promotions,
-        RewardChestMechanicController& chests, ScheduleEventsButtonAnimator& eventsAnimator,
-        ScheduleEventsButtonController& events, TutorialsController& tutorials)
+        RewardChestMechanicController& chests, FinalEventButtons& events, TutorialsController& tutorials)
         : _ads(ads),
           _interstitial(interstitial),
           _eventState(eventState),
-          _contestButton(contestButton),
           _router(router),
           _connection(connection),
           _rebalancer(rebalancer),
           _reward(reward),
           _promotions(promotions),
           _chests(chests),
-          _eventsAnimator(eventsAnimator),
           _events(events),
           _tutorials(tutorials)
     {
@@ -71,7 +66,6 @@ private:
     AdsController& _ads;
     CompleteLevelInterstitial& _interstitial;
     EventStateController& _eventState;
-    FakeContestMainScreenButtonView& _contestButton;
     Ref<FinalScreenRewardProgressView> _rewardView;
     GameRouterController& _router;
     InternetConnectionNotificationService& _connection;
@@ -79,8 +73,7 @@ private:
     LevelCompletionRewardController& _reward;
     PromotionsDialogPlacementController& _promotions;
     RewardChestMechanicController& _chests;
-    ScheduleEventsButtonAnimator& _eventsAnimator;
-    ScheduleEventsButtonController& _events;
+    FinalEventButtons& _events;
     TutorialsController& _tutorials;
     bool _isRewardShown = false;
 };

@@ -1,3 +1,4 @@
+#include "game/events/buttons/ScheduleEventsButtonController.h"
 #include "game/play/finish/MainLevelFinalScreenController.h"
 
 #include "base/random/Picks.h"
@@ -84,6 +85,8 @@ MainLevelFinalScreenController& MainLevelFinalScreenController::Build(Node& pare
     screen._rating = FinalScreenRatingViewAnimator::Build(content, Place::TopLeft({}, 40, 80), screen._pack->Medal());
     screen._goods = FinalScreenGoodsAnimator::Build(
         content, screen._pack->Medal(), {&screen, &MainLevelFinalScreenController::Continue});
+
+    FinalEventButtons::Build(content);
 
     // The cards stand in the middle between the texts and the sea, as many as there are.
     Node& cards = content.AddNode("Cards", Place::OnScreen({72, 864, 936, 520}, {0.5f, MedalLine}, {0.5f, SeaLine}));

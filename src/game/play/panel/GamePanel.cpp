@@ -1,3 +1,4 @@
+#include "game/events/buttons/ScheduleEventsButtonController.h"
 #include "game/events/letters/EventMechanicsLayout.h"
 #include "game/play/panel/GamePanel.h"
 
@@ -61,7 +62,7 @@ void BuildBoard(Node& area, Container& services)
     statistics.GetNode().Add<ElementUnLocker>(
         UnLockElementType::GameScreenStatisticText, statistics, UnLockerUpdateEvent::OnLevelStart);
     // The letters of the next word lie on what still fades there.
-    area.AddNode("Strip", Place::BottomRow(96, 20, 40, 40));
+    LevelEventButtons::Build(area.AddNode("Strip", Place::BottomRow(96, 20, 40, 40)));
     services.BindInstance(RouletteGameButtonView::Build(area, Place::BottomLeft({88, 88}, 40, 24)));
     GameScreenQuestsButtonView::Build(area, Place::BottomLeft({88, 88}, 156, 24));
 

@@ -2,6 +2,7 @@
 
 #include "game/analytics/AppAnalytics.h"
 #include "game/events/buttons/ScheduleEventsButtonController.h"
+#include "game/events/contest/FakeContestButtons.h"
 #include "game/levels/packs/GameProgressArcView.h"
 #include "game/levels/unlocking/UnLockerController.h"
 #include "game/play/GameLevelController.h"
@@ -42,8 +43,8 @@ MainMenuController& MainMenuController::Build(Node& page)
 void MainMenuController::Construct(
     PlayerSettings& player, AppAnalytics& analytics, GlobalEventManager& events, LocalizationUtils& texts,
     LaunchBook& launches, GameRouterController& router, GameLevelController& game, DialogsManager& dialogs,
-    UnLockerController& unLockers, TutorialsController& tutorials, ScheduleEventsButtonController& eventButtons,
-    FakeContestMainScreenButtonView& contestButton, DialogsQueueController& dialogsQueue, MainMenuDialogs& greetings)
+    UnLockerController& unLockers, TutorialsController& tutorials, MenuEventButtons& eventButtons,
+    DialogsQueueController& dialogsQueue, MainMenuDialogs& greetings)
 {
     _player = &player;
     _analytics = &analytics;
@@ -54,7 +55,6 @@ void MainMenuController::Construct(
     _unLockers = &unLockers;
     _tutorials = &tutorials;
     _eventButtons = &eventButtons;
-    _contestButton = &contestButton;
     _dialogsQueue = &dialogsQueue;
     _greetings = &greetings;
     texts.OnLocaleChangedEvent.Add(this, &MainMenuController::UpdatePackProgressView);
@@ -84,7 +84,7 @@ void MainMenuController::OnNavBarStart()
 
 void MainMenuController::OnNavBarActivate()
 {
-    _contestButton->SetCanUpdatePlace(true);
+    _eventButtons->FindButton<FakeContestMainScreenButtonView>()->SetCanUpdatePlace(true);
     UpdatePackProgressView();
     _unLockers->UpdateLockers(UnLockerUpdateEvent::OnMainMenuEnable);
     ShowNews();

@@ -6,7 +6,6 @@
 class AppAnalytics;
 class DialogsQueueController;
 class DialogsManager;
-class FakeContestMainScreenButtonView;
 class GameLevelController;
 class GameRouterController;
 class GlobalEventManager;
@@ -15,7 +14,7 @@ class LaunchBook;
 class LocalizationUtils;
 class MainMenuDialogs;
 class PlayerSettings;
-class ScheduleEventsButtonController;
+class MenuEventButtons;
 class TutorialsController;
 class UnLockerController;
 enum class DialogsPlacement : int;
@@ -34,8 +33,8 @@ public:
     void Construct(
         PlayerSettings& player, AppAnalytics& analytics, GlobalEventManager& events, LocalizationUtils& texts,
         LaunchBook& launches, GameRouterController& router, GameLevelController& game, DialogsManager& dialogs,
-        UnLockerController& unLockers, TutorialsController& tutorials, ScheduleEventsButtonController& eventButtons,
-        FakeContestMainScreenButtonView& contestButton, DialogsQueueController& dialogsQueue,
+        UnLockerController& unLockers, TutorialsController& tutorials, MenuEventButtons& eventButtons,
+        DialogsQueueController& dialogsQueue,
         MainMenuDialogs& greetings);
 
     void OnCreate() override;
@@ -62,8 +61,7 @@ private:
     DialogsManager* _dialogs = nullptr;
     UnLockerController* _unLockers = nullptr;
     TutorialsController* _tutorials = nullptr;
-    ScheduleEventsButtonController* _eventButtons = nullptr;
-    FakeContestMainScreenButtonView* _contestButton = nullptr;
+    MenuEventButtons* _eventButtons = nullptr;
     DialogsQueueController* _dialogsQueue = nullptr;
     MainMenuDialogs* _greetings = nullptr;
 

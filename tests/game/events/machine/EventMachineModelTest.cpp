@@ -12,7 +12,7 @@ TEST(EventMachineModel, IsSavedWithNamesAndLengths)
     event.State = EventMachineEventState::PostTime;
     event.MainDuration = {DateTime(2026, 3, 1), DateTime(2026, 3, 2, 12)};
     event.PostTimeDuration = TimeSpan::FromHours(24);
-    source.GetModel().ActiveEvents.push_back(event);
+    source.GetModel().AddActiveEvent(std::make_shared<EventMachineEvent>(event));
     source.SaveModel();
 
     EXPECT_EQ(
@@ -22,7 +22,7 @@ TEST(EventMachineModel, IsSavedWithNamesAndLengths)
         R"("MainDuration":{"Start":"2026-03-01T00:00:00","End":"2026-03-02T12:00:00"},)"
         R"("PostTimeDuration":"1.00:00:00","IsParallel":true}]})");
 
-    const EventMachineEvent read = EventMachineModelSourcePrefs(preferences).GetModel().ActiveEvents.at(0);
+    const EventMachineEvent read = *EventMachineModelSourcePrefs(preferences).GetModel().ActiveEvents().at(0);
     EXPECT_EQ(read.State, event.State);
     EXPECT_EQ(read.MainDuration.End, event.MainDuration.End);
     EXPECT_EQ(read.PostTimeDuration, event.PostTimeDuration);

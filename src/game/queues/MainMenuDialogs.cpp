@@ -2,6 +2,7 @@
 
 #include "game/daily/DailyMechanicsController.h"
 #include "game/queues/PlannedDialogs.h"
+#include "game/events/machine/EventMachineController.h"
 #include "game/sessions/DailySessionCounterService.h"
 #include "kit/config/gates/SoftLaunchController.h"
 #include "kit/config/RemoteConfigService.h"
@@ -22,6 +23,18 @@ MainMenuDialogs::MainMenuDialogs(
       _dailyTutorials(dailyTutorials)
 {
     sessions.OnDateChanged.Add(this, &MainMenuDialogs::OnDateChanged);
+}
+
+void MainMenuDialogs::Construct(EventMachineController& events)
+{
+    events.Initialized.Add(this, &MainMenuDialogs::OnEventsReady);
+}
+
+// Without a network the menu greets before the timed events are known.
+void MainMenuDialogs::OnEventsReady()
+{
+    if (_currentSessionQueueShown && _offers.IsFakeContestOver())
+        _queue.AddDialogWithHighPriority(DialogsPlacement::MainMenu, &_offers, &MainMenuOffers::ShowFakeContestDialog);
 }
 
 void MainMenuDialogs::InitMainMenuDialogs()

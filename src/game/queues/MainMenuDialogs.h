@@ -16,6 +16,7 @@ public:
         DialogsQueueController& queue, MainMenuOffers& offers, MainMenuDialogsRemoteConfig& config,
         const RemoteConfigService& values, const SoftLaunchController& gates, DailySessionCounterService& sessions,
         DialogsManager& dialogs, DailyMechanicsController& dailyMechanics, DailyMechanicPlayerSettings& dailyTutorials);
+    void Construct(EventMachineController& events);
 
     // Each time the main menu is shown. Opens the first dialog at once.
     void InitMainMenuDialogs();
@@ -23,6 +24,7 @@ public:
     void AddDailyMechanicTutorialWithHighPriority();
 
 private:
+    void OnEventsReady();
     void SetupStartQueue();
     void SetupFullQueue();
     void Add(MainMenuOffers::Offer offer) { _queue.AddDialog(DialogsPlacement::MainMenu, &_offers, offer); }

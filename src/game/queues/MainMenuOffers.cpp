@@ -98,9 +98,13 @@ BaseDialogController* MainMenuOffers::ShowRuvuvovodUpdateDialog()
     return &dialog;
 }
 
-BaseDialogController* MainMenuOffers::ShowFakeContestDialog()
+bool MainMenuOffers::IsFakeContestOver() const
 {
     const auto* contest = dynamic_cast<FakeContestEventController*>(_events.Controller(EventMechanicType::FakeContest));
-    const bool isOver = contest && contest->IsEventStarted() && contest->IsExpired() && !contest->IsFinalized();
-    return isOver ? &_dialogs.ShowDialog<FakeContestDialogController>() : nullptr;
+    return contest && contest->IsEventStarted() && contest->IsExpired() && !contest->IsFinalized();
+}
+
+BaseDialogController* MainMenuOffers::ShowFakeContestDialog()
+{
+    return IsFakeContestOver() ? &_dialogs.ShowDialog<FakeContestDialogController>() : nullptr;
 }

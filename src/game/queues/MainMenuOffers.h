@@ -33,6 +33,8 @@ public:
     BaseDialogController* ShowPiggyBankDialog();
     // Once in each month.
     BaseDialogController* ShowRuvuvovodUpdateDialog();
+    // The regatta has ended, and the player has not seen how.
+    bool IsFakeContestOver() const;
     BaseDialogController* ShowFakeContestDialog();
 
     // Types that stand for nothing give null.

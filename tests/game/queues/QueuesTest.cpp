@@ -1,7 +1,9 @@
 #include "kit/dialogs/DialogsFixture.h"
 
 #include "game/daily/DailyLevelPlayerSettings.h"
+#include "game/events/contest/FakeContestPlayerSettings.h"
 #include "game/events/machine/EventMachineController.h"
+#include "game/events/machine/EventMachineModelSourcePrefs.h"
 #include "game/placements/CustomDialogPlacementController.h"
 #include "game/queues/MainMenuDialogs.h"
 #include "game/queues/PlannedDialogs.h"
@@ -10,10 +12,26 @@
 #include "game/tutorials/TutorialsController.h"
 #include "kit/application/FirebaseProvider.h"
 #include "kit/player/PlayerSettings.h"
+#include "kit/time/MyDtTime.h"
 #include "services/cloud/doors/EmbeddedCloudDoor.h"
 
 namespace
 {
+// A regatta has ended an hour ago, and its dialog is due.
+void EndRegatta(Container& services)
+{
+    const DateTime end = services.Get<MyDtTime>().Now().AddHours(-1);
+    const auto event = std::make_shared<EventMachineEvent>();
+    event->Mechanic = EventMechanicType::FakeContest;
+    event->MachineMechanic = EventMachineMechanicType::FakeContest;
+    event->State = EventMachineEventState::PostTime;
+    event->MainDuration = {end.AddHours(-54), end};
+    event->PostTimeDuration = TimeSpan::FromHours(72);
+    services.Get<IEventMachineModelSource>().GetModel().AddActiveEvent(event);
+    services.Get<EventMachineController>().InitializeEventMachine();
+    services.Get<EventMachineController>().UpdateEvents(EventMachineEventMechanicType::Event);
+}
+
 class QueuesTest : public DialogsFixture
 {
 protected:
@@ -54,13 +72,14 @@ private:
 
 TEST_F(QueuesTest, TheMenuGreetsOnceWithEverythingThatIsDue)
 {
-    Get<FakeContestEventController>().SetWaitsForPlayer(true);
+    EndRegatta(Player.Services());
     Get<PlayerSettings>().IsGameElementUnLock("Ruvuvovod") = true;
     Get<DailyLevelPlayerSettings>().LastMonth = "2020-01";
     EXPECT_EQ(Greet(), "FakeContestDialogController RuvuvovodUpdateDialogController ");
 
     EXPECT_EQ(Greet(), "");
 
+    Get<FakeContestPlayerSettings>().IsFinalized = false;
     Get<DailySessionCounterService>().OnDateChanged(1, 1);
     EXPECT_EQ(Greet(), "FakeContestDialogController ");
 }
@@ -79,7 +98,7 @@ TEST(MainMenuGreetingTest, DialogsComeOneByOneAndBeforeTutorials)
     Container& services = player.Services();
     services.Get<PlayerSettings>().IsGameElementUnLock("MoneyBox") = true;
     services.Get<MoneyBoxController>().SetStoredCoins(300);
-    services.Get<FakeContestEventController>().SetWaitsForPlayer(true);
+    EndRegatta(services);
     int tutorials = 0;
 
     // Presses the back key until nothing is open; answers the dialogs in their order.

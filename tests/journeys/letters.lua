@@ -12,7 +12,7 @@ meet "StarWord"
 local word, slots = markPlaces()[1].word, markedSlots()
 check(#marks() == #word)
 reopen()
-resize(1536, 2048)
+resize "1536x2048"
 run(0.2)
 check(markedSlots() == slots and #nodes "CoinStar" == #word)
 local before = coins()

@@ -26,6 +26,8 @@ void InstallRooms(Container& container);
 void InstallPlayerServices(Container& scene);
 // What is on offer, and when it is promoted; a part of the store.
 void InstallOffers(Container& scene);
+// When timed events begin and end, with the promotions that go by them; a part of the events.
+void InstallEventMachine(Container& scene);
 // The music begins with them.
 void InstallSounds(Container& scene);
 // The levels, what chooses the next one, and what opens in the course of the game.

@@ -6,6 +6,7 @@
 class DailyMechanicPlayerSettings;
 class DailyMechanicsController;
 class DailySessionCounterService;
+class EventMachineController;
 class RemoteConfigService;
 
 // Greets the player on the main menu: everything that is due at the first time of a day or run, little later on.

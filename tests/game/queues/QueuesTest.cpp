@@ -1,7 +1,6 @@
 #include "kit/dialogs/DialogsFixture.h"
 
 #include "game/daily/DailyLevelPlayerSettings.h"
-#include "game/events/contest/FakeContestPlayerSettings.h"
 #include "game/events/machine/EventMachineController.h"
 #include "game/events/machine/EventMachineModelSourcePrefs.h"
 #include "game/placements/CustomDialogPlacementController.h"
@@ -72,16 +71,15 @@ private:
 
 TEST_F(QueuesTest, TheMenuGreetsOnceWithEverythingThatIsDue)
 {
-    EndRegatta(Player.Services());
     Get<PlayerSettings>().IsGameElementUnLock("Ruvuvovod") = true;
     Get<DailyLevelPlayerSettings>().LastMonth = "2020-01";
-    EXPECT_EQ(Greet(), "FakeContestDialogController RuvuvovodUpdateDialogController ");
+    EXPECT_EQ(Greet(), "RuvuvovodUpdateDialogController ");
 
     EXPECT_EQ(Greet(), "");
 
-    Get<FakeContestPlayerSettings>().IsFinalized = false;
+    Get<DailyLevelPlayerSettings>().LastMonth = "2020-01";
     Get<DailySessionCounterService>().OnDateChanged(1, 1);
-    EXPECT_EQ(Greet(), "FakeContestDialogController ");
+    EXPECT_EQ(Greet(), "RuvuvovodUpdateDialogController ");
 }
 
 // The whole game, as it greets a player who comes back from the first level.

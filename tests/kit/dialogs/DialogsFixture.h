@@ -72,6 +72,7 @@ protected:
         InstallPlayerServices(stage.Services);
         InstallSounds(stage.Services);
         InstallOffers(stage.Services);
+        InstallEventMachine(stage.Services);
         stage.Services.Bind<MoneyBoxController>();
         stage.Services.Bind<FirestoreTeamsController>();
         stage.Services.Bind<FirestoreSyncHandler>();

@@ -1,3 +1,4 @@
+#include "app/composition/Composition.h"
 #include "app/composition/Room.h"
 #include "base/container/Container.h"
 #include "game/events/buttons/EventMachineSpoilersProvider.h"
@@ -42,6 +43,17 @@ void InstallEventsForGame(Container& game)
     game.Bind<CustomEventPlayerSettings>();
 }
 
+void InstallEventsForScene(Container& scene, Node& root)
+{
+    InstallEventMachine(scene);
+    scene.Bind<EventMachineSpoilersProvider>();
+    scene.BindInstance(MenuEventButtons::AddTo(scene.Get<MenuColumns>()));
+    scene.BindInstance(*root.FindBelow<LevelEventButtons>());
+    scene.BindInstance(*root.FindBelow<FinalEventButtons>());
+    scene.Get<UIElementsPool>().AddTemplate<PanePrizeItemView>({.InitialSize = 0});
+}
+}
+
 void InstallEventMachine(Container& scene)
 {
     scene.Bind<EventMachineDefault, IEventMachine>();
@@ -62,19 +74,8 @@ void InstallEventMachine(Container& scene)
     scene.Bind<EventMachineCyclicalEventsProcessor, IEventsProcessor>();
     scene.Bind<EventMachinePromotionsProcessor, IEventsProcessor>();
     scene.Bind<EventMachineEventProcessors>();
-}
-
-void InstallEventsForScene(Container& scene, Node& root)
-{
-    InstallEventMachine(scene);
     scene.Bind<EventMachinePromotionsProvider, IEventMachinePromotionsProvider>();
     scene.Bind<SchedulePromotionControllerChristmasPromo, BaseScheduleEventController>();
-    scene.Bind<EventMachineSpoilersProvider>();
-    scene.BindInstance(MenuEventButtons::AddTo(scene.Get<MenuColumns>()));
-    scene.BindInstance(*root.FindBelow<LevelEventButtons>());
-    scene.BindInstance(*root.FindBelow<FinalEventButtons>());
-    scene.Get<UIElementsPool>().AddTemplate<PanePrizeItemView>({.InitialSize = 0});
-}
 }
 
 Room EventsRoom()

@@ -20,6 +20,7 @@ constexpr float PrizeBubbleMargin = 24;
 FakeContestDialogTutorialView& FakeContestDialogTutorialView::Build(Node& panel, Node& prizeImage)
 {
     Node& root = panel.AddNode("Explanation", Place::Fill(-BeyondPanel, -BeyondPanel, -BeyondPanel, -BeyondPanel));
+    root.SetLayer(Layer::Dialog, 1);
     auto& view = root.Add<FakeContestDialogTutorialView>();
     root.Add<ClickArea>().OnClick.Add(&view, &FakeContestDialogTutorialView::Close);
     AddColor(root, Place::Fill(), Colors::Dim);
@@ -32,7 +33,7 @@ FakeContestDialogTutorialView& FakeContestDialogTutorialView::Build(Node& panel,
     view._tutorialText =
         TutorialMessage::AddTo(AddCard(content, Place::Center({792, 0})), "Event.Regatta.Tutorial.Dialog");
     view._cursor = AddTutorialCursor(content, Place::Center({})).GetNode();
-    view._cursor->SetLayer(Layer::Dialog, 2);
+    view._cursor->SetLayer(Layer::Dialog, 3);
     root.SetActive(false);
     return view;
 }
@@ -56,7 +57,7 @@ void FakeContestDialogTutorialView::OnSetup(
     // They stay in their lanes, where the boat goes on sailing, and are only drawn above the dim.
     _lifted = {player.BoatRectTransform(), player.AvatarRectTransform(), _prizeImage};
     for (const auto& part : _lifted)
-        part->SetLayer(Layer::Dialog, 1);
+        part->SetLayer(Layer::Dialog, 2);
     ShowPrize(prize);
     PointAt(player.AvatarRectTransform());
     _sounds->PlaySound(AudioName::ButtonBack);
@@ -80,11 +81,11 @@ void FakeContestDialogTutorialView::ShowPrize(const OrderedMap<ContainerItemType
 void FakeContestDialogTutorialView::PointAt(const Node& avatar)
 {
     const Vec2 middle = _content->WorldToLocal(avatar.WorldCenter());
-    _cursor->SetPosition(middle + Vec2{64, -104});
+    _cursor->SetPosition(middle + Vec2{12, -132});
     _tutorialText->FitHeight();
     Node& message = _tutorialText->GetNode();
     const float half = message.Size().Y / 2;
-    message.SetPosition({0, middle.Y > -350 ? middle.Y - 184 - half : middle.Y + 96 + half});
+    message.SetPosition({0, middle.Y > -350 ? middle.Y - 204 - half : middle.Y + 96 + half});
 }
 
 void FakeContestDialogTutorialView::Close()

@@ -1,5 +1,6 @@
 #include "game/events/contest/dialog/FakeContestDialogView.h"
 
+#include "base/geometry/ColorForms.h"
 #include "engine/tweens/Tweens.h"
 #include "game/events/buttons/EventMechanicTimerController.h"
 #include "kit/time/timers/TimerView.h"
@@ -13,12 +14,6 @@ constexpr ChestLook ContestChestLooks[]{
     RewardConfig::ExtraRewardConfig,
     {"items/chest-coral", "items/chest-coral-open"},
 };
-
-std::string RgbText(Color color)
-{
-    const auto byte = [](float part) { return int(std::lround(part * 255)); };
-    return Format("{0:X2}{1:X2}{2:X2}", byte(color.R), byte(color.G), byte(color.B));
-}
 }
 
 float ContestBarFill(int score, int firstChestScore, int secondChestScore)
@@ -116,7 +111,7 @@ void FakeContestDialogView::SetTimerVisible(bool isVisible)
 void FakeContestDialogView::SetPositionTextVisible(bool isVisible, int place)
 {
     _positionText->GetNode().SetActive(isVisible);
-    SetText(*_positionText, {"Event.Regatta.Place", RgbText(place == 1 ? Colors::KelpDeep : Colors::TextBlue), place});
+    SetText(*_positionText, {"Event.Regatta.Place", ToHex(place == 1 ? Colors::KelpDeep : Colors::TextBlue), place});
 }
 
 void FakeContestDialogView::OnTimerEnd(int place)

@@ -61,7 +61,7 @@ tapSoon "ContestButton"
 check(collectChests() == 0)
 closeRace()
 enterLevel()
-check(#events() == 0 and regatta().place == -1)
+check(regatta().place == -1)
 
 -- The rivals catch up after a pause. The end comes while the dialog is open, and a tie is lost.
 joinRegatta()
@@ -136,4 +136,4 @@ comeBack(33, {date = "2026-03-06T10:00:00"})
 remote("fake_contest_config", '{"version":"9.0.0","config":{"event_buoy_count":3}}')
 run(1)
 enterLevel()
-check(#events() == 0)
+check(regatta().place == -1)

@@ -23,7 +23,7 @@
 #include "game/daily/level/DailyLevelViewProgress.h"
 #include "game/daily/level/DailyLevelViewProgressAnimator.h"
 #include "game/daily/level/RuvuvovodTutorialDialogController.h"
-#include "game/events/EventMechanicsManager.h"
+#include "game/events/letters/EventMechanicsManager.h"
 #include "game/hints/HintUsedInfo.h"
 #include "game/levels/DailyLevelInfo.h"
 #include "game/levels/LevelInfo.h"

@@ -63,7 +63,7 @@ check(#marks() == 0 and #nodes "Octopus" == 0)
 -- A helper wakes the fishes, too.
 meet("TwoFishes", {saved = {_CoinsAmount = protected(5000)}})
 local fishes = markPlaces()[1]
-tap "Hint3"
+tapSoon "Hint3Button"
 run(0.5)
 pick(fishes.word, fishes.letter)
 run(5)

@@ -34,6 +34,7 @@ check(regatta().score == 3)
 
 -- The final screen hands out the first chest, and goes on by itself.
 buoys(18)
+run(4)
 tapSoon "ContinueButton"
 run(2)
 dismiss()

@@ -1,8 +1,8 @@
 #include "game/queues/MainMenuDialogs.h"
 
 #include "game/daily/DailyMechanicsController.h"
-#include "game/queues/PlannedDialogs.h"
 #include "game/events/machine/EventMachineController.h"
+#include "game/queues/PlannedDialogs.h"
 #include "game/sessions/DailySessionCounterService.h"
 #include "kit/config/gates/SoftLaunchController.h"
 #include "kit/config/RemoteConfigService.h"

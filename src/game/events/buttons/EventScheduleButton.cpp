@@ -100,9 +100,10 @@ void EventScheduleButton::ShowLockedNotification()
     _analytics->TrackEventSpoilerClick(_mechanicType, _placementType);
     const std::string key = EventLockedLocalizationConfig::GetLocalization(_mechanicType);
     const std::string name = key.empty() ? "" : _texts->LocalizedString(key);
-    const auto screen = _placementType == DialogPlacementType::MainScreen    ? DialogNotificationScreen::MainMenuScreen
-                        : _placementType == DialogPlacementType::FinalScreen ? DialogNotificationScreen::FinalScreen
-                                                                             : DialogNotificationScreen::HeaderOutScreen;
+    const auto screen = _placementType == DialogPlacementType::MainScreen ? DialogNotificationScreen::MainMenuScreen
+                        : _placementType == DialogPlacementType::FinalScreen
+                            ? DialogNotificationScreen::FinalScreen
+                            : DialogNotificationScreen::HeaderOutScreen;
     _dialogs->ShowNotification(screen).SetupDialog(
         _texts->LocalizedString("Event.Spoilers.Notification", name, _unlockedLevelId));
 }

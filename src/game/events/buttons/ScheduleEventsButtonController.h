@@ -11,8 +11,8 @@ class EventMechanicsConfigSet;
 class GlobalEventManager;
 class SoftLaunchController;
 
-// The buttons of the timed events on one screen: it shows each of them open, as a teaser or not at all. The three blocks
-// below are services of the main scene, and an event's room adds its buttons to them:
+// The buttons of the timed events on one screen: it shows each of them open, as a teaser or not at all. The three
+// blocks below are services of the main scene, and an event's room adds its buttons to them:
 //
 //     scene.Get<MenuEventButtons>()
 //         .AddEventButton<MarathonMainScreenButtonView>(EventMechanicType::KnowledgeEvent, "MarathonButton", icon)

@@ -189,7 +189,8 @@ bool FakeContestEventController::HasAnyReward() const
 std::shared_ptr<IRewardProxy> FakeContestEventController::DrawChest(ContestPrize prize) const
 {
     if (prize != ContestPrize::Main)
-        return std::make_shared<RewardChestConfigProxy>(Config().SecondaryRewardConfig.At(KeyOfChest(prize)), *_rewards);
+        return std::make_shared<RewardChestConfigProxy>(
+            Config().SecondaryRewardConfig.At(KeyOfChest(prize)), *_rewards);
 
     DrawnReward goods;
     for (const auto& [kind, amount] : _prize)

@@ -15,8 +15,7 @@ public:
     // The parent covers the screen.
     static EventMechanicTutorial& Build(Node& parent);
     void Construct(
-        EventMechanicsPlayerSettings& settings, const EventMechanicsConfigSet& config,
-        const LocalizationUtils& texts);
+        EventMechanicsPlayerSettings& settings, const EventMechanicsConfigSet& config, const LocalizationUtils& texts);
 
     // Queues it for the start of the level, in place of the one that was asked for before.
     void ShowTutorial(

@@ -28,9 +28,8 @@ public:
     explicit EventMechanicsManager(Mechanics mechanics) : _fixedMechanics(std::move(mechanics)) {}
     void Construct(
         WordsListController& words, EventMachineController& machine, EventMechanicsScheduleController& schedule,
-        LevelEventButtons& buttons, EventMechanicTutorial& tutorial,
-        const EventMechanicsConfigSet& config, EventMechanicsPlayerSettings& settings,
-        GlobalEventManager& globalEvents, LevelEvents& levelEvents);
+        LevelEventButtons& buttons, EventMechanicTutorial& tutorial, const EventMechanicsConfigSet& config,
+        EventMechanicsPlayerSettings& settings, GlobalEventManager& globalEvents, LevelEvents& levelEvents);
 
     void OnSetup() override;
     void OnReset() override;

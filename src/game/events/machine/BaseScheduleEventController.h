@@ -57,7 +57,10 @@ public:
     void OnFinalDialogShown();
 
     // False before the machine is ready and after the finish. Without any event so far it reads as expired.
-    bool HasEvent() const { return _event->Mechanic != EventMechanicType::None && State() != EventMachineEventState::End; }
+    bool HasEvent() const
+    {
+        return _event->Mechanic != EventMechanicType::None && State() != EventMachineEventState::End;
+    }
     // The last one that it was given.
     const EventMachineEvent& GetEvent() const { return *_event; }
     EventMachineEventState State() const { return _event->State; }

@@ -30,7 +30,10 @@ public:
     {
     }
 
-    bool IsUseEventMachine(const std::string& promotionId) const override { return GetOfferId(promotionId).has_value(); }
+    bool IsUseEventMachine(const std::string& promotionId) const override
+    {
+        return GetOfferId(promotionId).has_value();
+    }
     std::optional<std::string> GetOfferId(const std::string& promotionId) const override;
     std::optional<std::string> GetPromotionId(EventMechanicType type) const override;
     void UnblockPromotion(const std::string& promotionId) override;

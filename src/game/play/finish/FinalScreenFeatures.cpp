@@ -51,7 +51,8 @@ Sequence FinalScreenFeatures::GetAppearAnimation()
 Sequence FinalScreenFeatures::GetFadeAnimation(float seconds)
 {
     Sequence sequence;
-    return sequence.Append(_events.Find<ScheduleEventsButtonAnimator>()->GetEndGameFadeAnimation()).Join(_rewardView->GetFadeAnimation(seconds));
+    return sequence.Append(_events.Find<ScheduleEventsButtonAnimator>()->GetEndGameFadeAnimation())
+        .Join(_rewardView->GetFadeAnimation(seconds));
 }
 
 void FinalScreenFeatures::ShowInterstitial()

@@ -23,8 +23,7 @@ class FinalScreenFeatures : public Object
 public:
     FinalScreenFeatures(
         AdsController& ads, CompleteLevelInterstitial& interstitial, EventStateController& eventState,
-        GameRouterController& router,
-        InternetConnectionNotificationService& connection, IChestRebalancer& rebalancer,
+        GameRouterController& router, InternetConnectionNotificationService& connection, IChestRebalancer& rebalancer,
         LevelCompletionRewardController& reward, PromotionsDialogPlacementController& promotions,
         RewardChestMechanicController& chests, FinalEventButtons& events, TutorialsController& tutorials)
         : _ads(ads),

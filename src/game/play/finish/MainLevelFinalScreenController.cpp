@@ -1,5 +1,5 @@
-#include "game/events/buttons/ScheduleEventsButtonController.h"
 #include "game/play/finish/MainLevelFinalScreenController.h"
+#include "game/events/buttons/ScheduleEventsButtonController.h"
 
 #include "base/random/Picks.h"
 #include "base/text/Split.h"

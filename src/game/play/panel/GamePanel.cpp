@@ -1,6 +1,6 @@
+#include "game/play/panel/GamePanel.h"
 #include "game/events/buttons/ScheduleEventsButtonController.h"
 #include "game/events/letters/EventMechanicsLayout.h"
-#include "game/play/panel/GamePanel.h"
 
 #include "engine/layout/LayoutElement.h"
 #include "engine/layout/LineGroup.h"

@@ -34,8 +34,7 @@ public:
         PlayerSettings& player, AppAnalytics& analytics, GlobalEventManager& events, LocalizationUtils& texts,
         LaunchBook& launches, GameRouterController& router, GameLevelController& game, DialogsManager& dialogs,
         UnLockerController& unLockers, TutorialsController& tutorials, MenuEventButtons& eventButtons,
-        DialogsQueueController& dialogsQueue,
-        MainMenuDialogs& greetings);
+        DialogsQueueController& dialogsQueue, MainMenuDialogs& greetings);
 
     void OnCreate() override;
     void OnEnable() override;

@@ -34,7 +34,7 @@ std::string Outcomes(Choose choose)
 TEST(LetterPlacementTest, TheOctopusTakesAWordOfTheMostCommonLengthThatItCanWalkThrough)
 {
     const std::pair<std::vector<int>, const char*> cases[]{
-        {{3, 3, 4, 4, 6}, "2 3"}, {{3, 3, 3, 4, 4}, "0 1 2"}, {{3, 3, 4, -4, 6}, "2"},
+        {{3, 3, 4, 4, 6}, "2 3"},  {{3, 3, 3, 4, 4}, "0 1 2"}, {{3, 3, 4, -4, 6}, "2"},
         {{3, 3, -4, -4, 6}, "-1"}, {{3, 4, 5}, "-1"},
     };
     for (const auto& test : cases)
@@ -76,9 +76,14 @@ TEST(LetterPlacementTest, TheFishesSitInTheMiddleOfALongestColumn)
 TEST(LetterPlacementTest, BuoysCoverTheShortestAndTheLongestWordFirst)
 {
     const std::tuple<std::vector<int>, int, const char*> cases[]{
-        {{3, 3, 4, 6}, 1, "0 1 3"}, {{3, 4, 4, 5, 6}, 3, "041 042 043"}, {{4, 4, 5}, 3, "021 120"},
-        {{4, 4}, 2, "00 01 10 11"}, {{3, -4, 5}, 2, "02"},               {{3, -4, 5}, 3, "021"},
-        {{}, 3, ""},                {{3, 4}, 0, ""},
+        {{3, 3, 4, 6}, 1, "0 1 3"},
+        {{3, 4, 4, 5, 6}, 3, "041 042 043"},
+        {{4, 4, 5}, 3, "021 120"},
+        {{4, 4}, 2, "00 01 10 11"},
+        {{3, -4, 5}, 2, "02"},
+        {{3, -4, 5}, 3, "021"},
+        {{}, 3, ""},
+        {{3, 4}, 0, ""},
     };
     for (const auto& test : cases)
     {

@@ -2,12 +2,12 @@
 
 #include "engine/controls/ClickArea.h"
 #include "game/analytics/AppAnalytics.h"
-#include "kit/widgets/panels/PanePrizeItemView.h"
 #include "game/events/contest/dialog/FakeContestMemberView.h"
 #include "game/tutorials/TutorialMessage.h"
 #include "kit/effects/hand/TutorialCursorView.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/widgets/panels/Cards.h"
+#include "kit/widgets/panels/PanePrizeItemView.h"
 
 namespace
 {

@@ -18,7 +18,8 @@ constexpr ChestLook ContestChestLooks[]{
 
 float ContestBarFill(int score, int firstChestScore, int secondChestScore)
 {
-    const auto part = [&](double from, double to) { return std::clamp((score - from) / std::max(to - from, 1.0), 0.0, 1.0); };
+    const auto part = [&](double from, double to)
+    { return std::clamp((score - from) / std::max(to - from, 1.0), 0.0, 1.0); };
     return float(part(0, firstChestScore) + part(firstChestScore, secondChestScore)) / 2;
 }
 

@@ -38,8 +38,8 @@ FakeContestMemberView& FakeContestMemberView::Build(Node& parent, const Place& p
 }
 
 void FakeContestMemberView::OnSetup(
-    const RegattaMemberConfig& memberConfig, const RegattaAvatarConfig& avatarConfig,
-    const FakeContestMemberData& data, bool isFirst)
+    const RegattaMemberConfig& memberConfig, const RegattaAvatarConfig& avatarConfig, const FakeContestMemberData& data,
+    bool isFirst)
 {
     _frameImage->SetPicture(memberConfig.FrameSprite);
     _avatarImage->SetPicture(avatarConfig.Sprite);
@@ -57,8 +57,8 @@ FakeContestMemberController& FakeContestMemberController::Build(Node& parent, co
 }
 
 void FakeContestMemberController::OnSetup(
-    const RegattaMemberConfig& memberConfig, const RegattaAvatarConfig& avatarConfig,
-    const FakeContestMemberData& data, float progressNormalized, bool isFirst)
+    const RegattaMemberConfig& memberConfig, const RegattaAvatarConfig& avatarConfig, const FakeContestMemberData& data,
+    float progressNormalized, bool isFirst)
 {
     View().OnSetup(memberConfig, avatarConfig, data, isFirst);
     SetBoatProgress(progressNormalized);
@@ -82,6 +82,6 @@ void FakeContestMemberController::SetSail()
 {
     _isSailing = true;
     _movement.Kill();
-    _movement = Tween::Move(View().BoatRectTransform(), BoatAtStart.Position + Vec2{_boatWay, 0}, 0.6f)
-                    .SetEase(Ease::OutCubic);
+    _movement =
+        Tween::Move(View().BoatRectTransform(), BoatAtStart.Position + Vec2{_boatWay, 0}, 0.6f).SetEase(Ease::OutCubic);
 }

@@ -23,7 +23,8 @@ Sequence FakeContestCharacterEventMechanicView::PlayCollectBallAnimation(
         .Insert(
             config.CollectEndDelayToScaleAnimation,
             Tween::Scale(this, config.CollectEndScale, config.CollectEndScaleDuration))
-        .Insert(config.CollectDelayToFadeAnimation, Tween::Fade(this, config.CollectEndFade, config.CollectFadeDuration))
+        .Insert(
+            config.CollectDelayToFadeAnimation, Tween::Fade(this, config.CollectEndFade, config.CollectFadeDuration))
         .Insert(config.DelayToButtonScale, Tween::Scale(button, config.ButtonScale, config.ButtonScaleDuration))
         .AppendCallback(&buttonView, &FakeContestGameScreenButtonView::UpdateCounter)
         .Append(Tween::Scale(button, 1, config.ButtonScaleDuration))

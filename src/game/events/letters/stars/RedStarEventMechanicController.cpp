@@ -18,8 +18,10 @@ std::vector<WordCharacterController*> FindPlacesForStar(const WordController& wo
     std::vector<WordCharacterController*> letters = word.HiddenCharacters();
     const bool isLast = letters.size() == 1;
     std::erase_if(
-        letters, [&](const WordCharacterController* letter)
-        { return letter->Info().EventMechanicType != EventMechanicType::None || !(letter->HasNoCellHint() || isLast); });
+        letters,
+        [&](const WordCharacterController* letter) {
+            return letter->Info().EventMechanicType != EventMechanicType::None || !(letter->HasNoCellHint() || isLast);
+        });
     return letters;
 }
 }

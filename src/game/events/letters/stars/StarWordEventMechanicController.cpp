@@ -8,7 +8,8 @@
 #include "kit/player/PlayerSettings.h"
 
 void StarWordEventMechanicController::Construct(
-    PlayerSettings& player, const EventMechanicsConfigSet& config, GameHeader& header, HintCursorMechanicController& hand)
+    PlayerSettings& player, const EventMechanicsConfigSet& config, GameHeader& header,
+    HintCursorMechanicController& hand)
 {
     _player = &player;
     _config = &config;

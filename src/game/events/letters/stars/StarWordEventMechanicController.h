@@ -16,7 +16,9 @@ class StarWordEventMechanicController : public BaseEventMechanicController
 {
 public:
     using Super = BaseEventMechanicController;
-    void Construct(PlayerSettings& player, const EventMechanicsConfigSet& config, GameHeader& header, HintCursorMechanicController& hand);
+    void Construct(
+        PlayerSettings& player, const EventMechanicsConfigSet& config, GameHeader& header,
+        HintCursorMechanicController& hand);
 
     // In place of a star that the letter has already. Whoever calls it saves the board.
     StarCharacterEventMechanicView& SpawnStar(WordCharacterController& letter, int coinsAmount);

@@ -20,7 +20,8 @@ EventRecord EventMachineEventsProvider::GetActiveEvent(EventMechanicType type) c
 
 bool EventMachineEventsProvider::HasPromotion() const
 {
-    return std::ranges::count(GetActiveEvents(), EventMachineEventMechanicType::Promotion, &EventMachineEvent::Kind) > 0;
+    return std::ranges::count(GetActiveEvents(), EventMachineEventMechanicType::Promotion, &EventMachineEvent::Kind) >
+           0;
 }
 
 bool EventMachineEventsProvider::HasCyclicalEvent() const
@@ -32,8 +33,10 @@ bool EventMachineEventsProvider::HasNoParallelEvent() const
 {
     const auto types = _utilities.GetNoParallelTypes();
     return std::ranges::any_of(
-        GetActiveEvents(), [&](const EventRecord& event)
-        { return event->State != EventMachineEventState::End && std::ranges::count(types, event->MachineMechanic) > 0; });
+        GetActiveEvents(),
+        [&](const EventRecord& event) {
+            return event->State != EventMachineEventState::End && std::ranges::count(types, event->MachineMechanic) > 0;
+        });
 }
 
 void EventMachineEventsProvider::StartEvent(const EventMachineEvent& event)

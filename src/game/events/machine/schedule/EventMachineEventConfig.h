@@ -75,7 +75,10 @@ public:
     std::vector<int> ShowMonths;
 
     EventMachineOperationResult CanStartAt(const EventMachineConfigStartData& startData) const override;
-    EventMachineEvent ToEvent(EventMachineMechanicType type, DateTime now) const override { return NewEvent(type, now); }
+    EventMachineEvent ToEvent(EventMachineMechanicType type, DateTime now) const override
+    {
+        return NewEvent(type, now);
+    }
     DateTime Tail(DateTime now) const override { return EventEndTime(now).AddHours(EventPostTimeInHours); }
     void Validate() const override;
     void Fields(Archive& a) override;

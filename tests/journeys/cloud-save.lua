@@ -43,6 +43,7 @@ further.Tournamnet = {UserId = "abc", LeagueLast = 2, Score = 17, CurrentWeek = 
 further.PlayerProgress.Progress.en = {WordsFound = 300, BonusWordsFound = 20, StarsCollected = 3}
 further.Inventory.Hint2, further.Aquariums.Shells, further.DailyLevel.Passed.de = 9, 12, 4
 further.PlayerProgress.Raiting.RatingMonthScore, further.Tutorials.Hint_3Unlocked.ru = 30, true
+further.Tutorials.OctopusUnlocked.de = true
 setDocument(account, further)
 further = content()
 kill()

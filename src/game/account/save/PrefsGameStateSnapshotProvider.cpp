@@ -5,6 +5,7 @@
 #include "game/analytics/providers/UserDeviceAnalytics.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
+#include "game/events/machine/EventMechanicsPlayerSettings.h"
 #include "game/profile/ProfilePlayerSettings.h"
 #include "game/profile/UserProfileProvider.h"
 #include "game/progress/PlayerProgressSettings.h"
@@ -33,6 +34,13 @@ constexpr std::pair<TutorialFlags, const char*> GameElementTutorials[] = {
     {&TutorialsSnapshot::Hint_4Unlocked, "StarDayDailyMechanic"},
     {&TutorialsSnapshot::QuestsUnlocked, "Quests"},
     {&TutorialsSnapshot::RouletteUnlocked, "Roulette"},
+};
+
+constexpr std::pair<TutorialFlags, EventMechanicType> EventTutorials[] = {
+    {&TutorialsSnapshot::StarWordUnlocked, EventMechanicType::StarWord},
+    {&TutorialsSnapshot::RedStarUnlocked, EventMechanicType::RedStar},
+    {&TutorialsSnapshot::OctopusUnlocked, EventMechanicType::Octopus},
+    {&TutorialsSnapshot::TwoFishesUnlocked, EventMechanicType::TwoFishes},
 };
 
 bool GetTutorialElement(const TutorialsSnapshot::Flags& flags, const std::string& locale)
@@ -103,12 +111,15 @@ void PrefsGameStateSnapshotProvider::SetSnapshot(const FirestoreGameStateDocumen
 TutorialsSnapshot PrefsGameStateSnapshotProvider::GetTutorialsSnapshot() const
 {
     auto& player = _services.Get<PlayerSettings>();
+    auto& events = _services.Get<EventMechanicsPlayerSettings>();
     TutorialsSnapshot snapshot;
     for (const std::string_view name : LocaleNames)
     {
         const std::string locale(name);
         for (const auto& [flags, element] : GameElementTutorials)
             (snapshot.*flags).Add(locale, player.IsGameElementTutorialShown(element, locale).Get());
+        for (const auto& [flags, type] : EventTutorials)
+            (snapshot.*flags).Add(locale, events.IsTutorialShown(type, locale));
     }
     for (size_t i = 0; const Saved<bool>* flag : AquariumTutorials(_services.Get<AquariumPlayerSettings>()))
         snapshot.Aquariums[i++] = flag->Get();
@@ -121,11 +132,14 @@ TutorialsSnapshot PrefsGameStateSnapshotProvider::GetTutorialsSnapshot() const
 void PrefsGameStateSnapshotProvider::SetTutorialSnapshot(const TutorialsSnapshot& snapshot) const
 {
     auto& player = _services.Get<PlayerSettings>();
+    auto& events = _services.Get<EventMechanicsPlayerSettings>();
     for (const std::string_view name : LocaleNames)
     {
         const std::string locale(name);
         for (const auto& [flags, element] : GameElementTutorials)
             player.IsGameElementTutorialShown(element, locale) = GetTutorialElement(snapshot.*flags, locale);
+        for (const auto& [flags, type] : EventTutorials)
+            events.SetTutorialShown(type, GetTutorialElement(snapshot.*flags, locale), locale);
     }
     const auto aquarium = AquariumTutorials(_services.Get<AquariumPlayerSettings>());
     for (size_t i = 0; i < std::min(aquarium.size(), snapshot.Aquariums.size()); ++i)

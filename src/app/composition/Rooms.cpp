@@ -22,6 +22,7 @@ Room AquariumRoom();
 Room StoreRoom();
 Room HintsRoom();
 Room DailyRoom();
+Room StarDayRoom();
 Room EventsRoom();
 Room LettersRoom();
 Room ContestRoom();
@@ -54,6 +55,7 @@ const std::vector<Room>& Rooms()
         StoreRoom(),
         HintsRoom(),
         DailyRoom(),
+        StarDayRoom(),
         EventsRoom(),
         LettersRoom(),
         ContestRoom(),

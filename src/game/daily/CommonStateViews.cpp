@@ -2,6 +2,7 @@
 
 #include "engine/tweens/Tweens.h"
 #include "kit/look/Colors.h"
+#include "kit/widgets/controls/Buttons.h"
 
 namespace
 {
@@ -10,7 +11,9 @@ constexpr float SwitchSeconds = 0.3f;
 
 void CommonButtonView::Enter()
 {
-    Tween::Color(Find<Image>(), Colors::Coral, SwitchSeconds);
+    SetButtonKind(*Find<Button>(), ButtonKind::Coral);
+    Tweens::Kill(*Find<Image>());
+    Find<Image>()->SetColor(Colors::White);
 }
 
 void CommonStateView::MoveRating(bool isMain)

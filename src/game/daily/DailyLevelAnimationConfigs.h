@@ -94,19 +94,20 @@ struct StarDayMechanicConfig
     Color DefaultViewsColor = Colors::White;
     Color MenuViewColor = Colors::Violet;
     Color MenuButtonColor = Colors::Sun;
+    const char* EventTitleLocalizedKey = "Event.StarDay.StartScreen.EventName";
     const char* MenuViewIconSprite = "icons/hint-starfish";
     const char* EffectSprite = "glyphs/spark";
     DailyMechanicSounds Sounds{
         AudioName::StarDayCounterIn, AudioName::StarDayCounterOut, AudioName::DialogStarDayEventIn};
 
-    float HintAppearDuration = 1;
-    float HintRotateDuration = 2;
-    float HintTransitionAnimation = 0.5f;
+    float HintAppearDuration = 0.3f;
+    float HintRotateDuration = 1;
+    float HintTransitionAnimation = 0.4f;
     float HintTransitionScale = 1.3f;
-    float StarMoveDuration = 1;
+    float StarMoveDuration = 0.6f;
     float StarHintStartAngle = 720;
     float StarHintTargetAngle = 0;
     float StarStartAngle = 180;
     float StarTargetAngle = 0;
-    Ease StarHintRotateEase = Ease::Linear;
+    Ease StarHintRotateEase = Ease::OutQuad;
 };

@@ -33,6 +33,11 @@ bool FollowHintTutorial(JourneyPlayer& player)
             player.TryTap(button->Content().Name());
             return true;
         }
+    if (!player.FindAll("StarfishCounter/TutorialCursor").empty())
+    {
+        player.TryTap("StarfishCounter");
+        return true;
+    }
     if (player.FindAll("ChooseScreen").empty())
         return false;
     if (player.TryTap("ChooseScreen/CancelButton"))

@@ -1,6 +1,7 @@
 #include "game/queues/MainMenuDialogs.h"
 
-#include "game/daily/DailyMechanicsController.h"
+#include "game/daily/starday/DailyMechanicsController.h"
+#include "game/daily/starday/dialog/DailyMechanicTutorialDialogController.h"
 #include "game/events/machine/EventMachineController.h"
 #include "game/queues/PlannedDialogs.h"
 #include "game/sessions/DailySessionCounterService.h"
@@ -23,6 +24,7 @@ MainMenuDialogs::MainMenuDialogs(
       _dailyTutorials(dailyTutorials)
 {
     sessions.OnDateChanged.Add(this, &MainMenuDialogs::OnDateChanged);
+    dailyMechanics.OnMechanicActivated.Add(this, &MainMenuDialogs::AddDailyMechanicTutorialWithHighPriority);
 }
 
 void MainMenuDialogs::Construct(EventMachineController& events)

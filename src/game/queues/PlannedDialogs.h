@@ -12,9 +12,6 @@ public:
     static T& Build(Node& parent) { return AddDialog<T>(parent, {.Title = std::string(TypeName<T>())}); }
 };
 
-class DailyMechanicTutorialDialogController : public PlannedDialog<DailyMechanicTutorialDialogController>
-{
-};
 class DepthSecretsNewGameModeDialogController : public PlannedDialog<DepthSecretsNewGameModeDialogController>
 {
 };

@@ -7,12 +7,10 @@
 #include "game/daily/collections/RuvuvovodUpdateDialogController.h"
 #include "game/daily/DailyLevelConfig.h"
 #include "game/daily/DailyLevelController.h"
-#include "game/daily/DailyMechanicsController.h"
 #include "game/daily/DailyWords.h"
 #include "game/daily/level/DailyFishView.h"
 #include "game/daily/level/RuvuvovodTutorialDialogController.h"
 #include "game/daily/WhirpoolCollectionRemoteConfig.h"
-#include "game/queues/PlannedDialogs.h"
 #include "kit/config/documents/IJsonConfig.h"
 
 namespace
@@ -23,10 +21,6 @@ void InstallDailyForGame(Container& game)
     game.Bind<RuvuvovodDailyLevelRemoteConfig, IJsonConfig>();
     game.Bind<RuvuvovodRemoteConfig, IJsonConfig>();
 
-    game.Bind<DailyMechanicsController>();
-    game.Bind<DailyMechanicsGameManager>();
-    game.Bind<DailyMechanicPlayerSettings>();
-    game.Bind<EventStateController>();
 }
 
 void InstallDailyForScene(Container& scene, Node&)
@@ -49,7 +43,6 @@ Room DailyRoom()
                 DialogOf<RuvuvovodCollectionsDialogController>(),
                 DialogOf<RuvuvovodAllCollectedDialogController>(),
                 DialogOf<CollectionItemInfoDialogController>(),
-                DialogOf<DailyMechanicTutorialDialogController>(),
             },
         .AddWords = AddDailyWords,
     };

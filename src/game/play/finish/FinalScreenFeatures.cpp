@@ -4,7 +4,7 @@
 #include "game/advertising/AdsController.h"
 #include "game/advertising/CompleteLevelInterstitial.h"
 #include "game/connection/InternetConnectionNotificationService.h"
-#include "game/daily/DailyMechanicsController.h"
+#include "game/daily/starday/finish/EventStateController.h"
 #include "game/events/buttons/ScheduleEventsButtonAnimator.h"
 #include "game/events/buttons/ScheduleEventsButtonController.h"
 #include "game/events/contest/FakeContestButtons.h"

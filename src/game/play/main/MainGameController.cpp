@@ -1,7 +1,7 @@
 #include "game/play/main/MainGameController.h"
 
 #include "base/log/Dbg.h"
-#include "game/daily/DailyMechanicsController.h"
+#include "game/daily/starday/DailyMechanicsGameManager.h"
 #include "game/events/letters/EventMechanicsManager.h"
 #include "game/levels/LevelInfoFactory.h"
 #include "game/levels/selection/LevelPostProcessServices.h"

@@ -6,6 +6,7 @@
 #include "engine/layout/LineGroup.h"
 #include "engine/layout/SafeArea.h"
 #include "game/daily/level/DailyLevelGameController.h"
+#include "game/daily/starday/DailyMechanicsGameManager.h"
 #include "game/hints/HintController.h"
 #include "game/hints/HintsPanel.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
@@ -153,6 +154,7 @@ GamePanel& GamePanel::Build(Node& parent)
     InstallHints(services, controls, *header.GetNode().FindBelow<CoinCountView>());
     BonusWordsProgressView::Build(controls, {{0.5f, 1}, {0.5f, 1}, {0.5f, 0.5f}, {-432, -120}, {120, 120}});
     DictionaryButtonView::Build(header.GetNode(), Place::Box(176, 64, 112, 112));
+    InstallDailyMechanics(services, root, root.FindBelow<MainLevelFinalScreenController>()->GetNode());
     RouterView::AddTo(root, RouterElementType::GameLevel);
     return panel;
 }

@@ -2,7 +2,7 @@
 
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
-#include "game/daily/DailyMechanicsController.h"
+#include "game/daily/starday/DailyMechanicsController.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "game/sessions/DailySessionCounterService.h"
 #include "kit/application/GlobalEventManager.h"
@@ -16,7 +16,7 @@ constexpr int LastDay = CalendarRewardConfig::RewardLastDayNumber;
 
 DailyMechanicType MechanicOf(RewardEventType type)
 {
-    return type == RewardEventType::StarDay ? DailyMechanicType::StarDay : DailyMechanicType::None;
+    return type == RewardEventType::StarDay ? DailyMechanicTypeAdapter::Convert(type) : DailyMechanicType::None;
 }
 }
 

@@ -1,0 +1,46 @@
+#include "app/composition/Room.h"
+#include "engine/journeys/JourneyWords.h"
+#include "game/daily/starday/DailyMechanicsController.h"
+#include "game/daily/starday/dialog/DailyMechanicTutorialDialogController.h"
+#include "game/daily/starday/dialog/StarDayInfoView.h"
+#include "game/daily/starday/finish/StarDayStateViews.h"
+#include "game/daily/starday/level/StarDayLevelViews.h"
+#include "game/daily/starday/StarDayHintRemoteConfig.h"
+
+namespace
+{
+void InstallStarDayForGame(Container& game)
+{
+    game.Bind<StarDayHintRemoteConfig, IJsonConfig>();
+    game.Bind<DailyMechanicPlayerSettings>();
+}
+
+// What it does in a level belongs to the game panel.
+void InstallStarDayForScene(Container& scene, Node& root)
+{
+    scene.BindInstance(DailyMechanicsController::Build(root));
+
+    auto& elements = scene.Get<UIElementsPool>();
+    elements.AddTemplate<CharacterStarDayHintView>({.InitialSize = 0});
+    elements.AddTemplate<DailyMechanicCounterView>({.InitialSize = 0});
+    elements.AddTemplate<DailyMechanicMenuView>({.InitialSize = 0});
+    elements.AddTemplate<StarDayInfoView>({.InitialSize = 0});
+    scene.Get<ScreensPool>().AddTemplate<DailyMechanicEffectScreen>({.InitialSize = 0});
+}
+
+void AddStarDayWords(JourneyWords& words)
+{
+    words.Add("starDay", [](DailyMechanicsController& mechanics) { mechanics.Activate(DailyMechanicType::StarDay); });
+    words.AddWayOut("DailyMechanicTutorialDialogController/ActionButton");
+}
+}
+
+Room StarDayRoom()
+{
+    return {
+        .ForGame = InstallStarDayForGame,
+        .ForScene = InstallStarDayForScene,
+        .Dialogs = {DialogOf<DailyMechanicTutorialDialogController>()},
+        .AddWords = AddStarDayWords,
+    };
+}

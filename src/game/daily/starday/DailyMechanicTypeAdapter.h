@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/daily/DailyMechanicType.h"
+#include "game/levels/unlocking/UnLockElementType.h"
+#include "game/rewards/calendar/RewardEventType.h"
+
+// None has no counterpart: it is an error.
+namespace DailyMechanicTypeAdapter
+{
+inline DailyMechanicType Convert(RewardEventType type)
+{
+    if (type != RewardEventType::StarDay)
+        throw MissingKey("no daily mechanic for " + EnumName(type));
+    return DailyMechanicType::StarDay;
+}
+
+inline UnLockElementType Convert(DailyMechanicType type)
+{
+    if (type != DailyMechanicType::StarDay)
+        throw MissingKey("no element for " + EnumName(type));
+    return UnLockElementType::StarDayDailyMechanic;
+}
+}

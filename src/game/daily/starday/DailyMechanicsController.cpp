@@ -1,0 +1,119 @@
+#include "game/daily/starday/DailyMechanicsController.h"
+
+#include "game/analytics/AppAnalytics.h"
+#include "game/levels/unlocking/UnLockerConfig.h"
+#include "kit/time/MyDtTime.h"
+
+void DailyMechanicTimer::StartTimer(TimeSpan left)
+{
+    _eventTime = left.TotalSeconds();
+    _isUpdateTimer = true;
+    OnTimerStart();
+}
+
+void DailyMechanicTimer::OnUpdate(float seconds)
+{
+    if (!_isUpdateTimer)
+        return;
+    if (_eventTime >= 0)
+    {
+        _eventTime -= seconds;
+        return;
+    }
+    _eventTime = 0;
+    _isUpdateTimer = false;
+    OnTimerEnd();
+}
+
+DailyMechanicsController& DailyMechanicsController::Build(Node& parent)
+{
+    Node& root = parent.AddNode("DailyMechanics");
+    auto& controller = root.Add<DailyMechanicsController>();
+    controller._timer = root.Add<DailyMechanicTimer>();
+    controller._timer->OnTimerEnd.Add(&controller, &DailyMechanicsController::LookAtEndDate);
+    return controller;
+}
+
+void DailyMechanicsController::Construct(
+    DailyMechanicPlayerSettings& settings, GameElementsUnlockRemoteConfig& unlocks, PlayerSettings& player,
+    const MyDtTime& time, AppAnalytics& analytics)
+{
+    _settings = &settings;
+    _unlocks = &unlocks;
+    _player = &player;
+    _time = &time;
+    _analytics = &analytics;
+}
+
+void DailyMechanicsController::OnCreate()
+{
+    UpdateMechanicsStatusMap();
+    SetupMechanicTimer();
+}
+
+void DailyMechanicsController::OnPause(bool isPaused)
+{
+    if (!isPaused && _currentMechanic != DailyMechanicType::None)
+        LookAtEndDate();
+}
+
+// A timer that has run ahead of the clock goes on.
+void DailyMechanicsController::LookAtEndDate()
+{
+    const DailyMechanicType before = _currentMechanic;
+    UpdateMechanicsStatusMap();
+    SetupMechanicTimer();
+    if (_currentMechanic != before)
+        OnMechanicUpdated();
+}
+
+void DailyMechanicsController::UpdateMechanicsStatusMap()
+{
+    _currentMechanic = DailyMechanicType::None;
+    for (const DailyMechanicType type : EnumValues<DailyMechanicType>())
+    {
+        if (type == DailyMechanicType::None)
+            continue;
+        if (_time->Now() < _settings->EndDate(type).Get())
+            _currentMechanic = type;
+        else
+            TrackCollectedElements(type);
+    }
+}
+
+void DailyMechanicsController::SetupMechanicTimer()
+{
+    if (_currentMechanic != DailyMechanicType::None)
+        _timer->StartTimer(_settings->EndDate(_currentMechanic).Get() - _time->Now());
+}
+
+void DailyMechanicsController::TrackCollectedElements(DailyMechanicType type)
+{
+    const int count = _settings->CollectedElementsCount(type);
+    if (count == 0)
+        return;
+    _analytics->TrackDailyMechanicElementsCollectEvent(type, count);
+    _settings->CollectedElementsCount(type) = 0;
+}
+
+void DailyMechanicsController::Activate(DailyMechanicType type)
+{
+    // The clock may have been set on since the timer began.
+    LookAtEndDate();
+    if (type == DailyMechanicType::None || type == _currentMechanic)
+        return;
+    _currentMechanic = type;
+    _settings->EndDate(type) = _time->Now().AddDays(1).Date();
+    OnMechanicActivated();
+    SetupMechanicTimer();
+    OnMechanicUpdated();
+    _analytics->TrackDailyMechanicEventActivationProperty(type);
+}
+
+bool DailyMechanicsController::IsUnlock(DailyMechanicType type) const
+{
+    if (type == DailyMechanicType::None)
+        return false;
+    const UnLockerConfig* unlock = _unlocks->Find(DailyMechanicTypeAdapter::Convert(type));
+    return unlock && _player->TotalLevelId >= unlock->UnLockedShow;
+}

@@ -1,0 +1,67 @@
+#pragma once
+
+#include "base/dates/DateTime.h"
+#include "engine/nodes/Component.h"
+#include "game/daily/starday/DailyMechanicPlayerSettings.h"
+#include "kit/time/timers/ITimerController.h"
+
+class AppAnalytics;
+class GameElementsUnlockRemoteConfig;
+class MyDtTime;
+
+// Counts down to the end of a bonus rule, in game time.
+class DailyMechanicTimer : public Component, public ITimerController
+{
+public:
+    void StartTimer(TimeSpan left);
+
+    int TotalSeconds() const override { return int(_eventTime); }
+    bool IsUpdateTimer() const override { return _isUpdateTimer; }
+
+    void OnUpdate(float seconds) override;
+
+private:
+    double _eventTime = 0;
+    bool _isUpdateTimer = false;
+};
+
+// Knows the bonus rule of the day, and ends it at midnight.
+class DailyMechanicsController : public Component
+{
+public:
+    static DailyMechanicsController& Build(Node& parent);
+    void Construct(
+        DailyMechanicPlayerSettings& settings, GameElementsUnlockRemoteConfig& unlocks, PlayerSettings& player,
+        const MyDtTime& time, AppAnalytics& analytics);
+
+    // A rule has begun, and wants to be explained.
+    Event<> OnMechanicActivated;
+    // A rule has begun or ended.
+    Event<> OnMechanicUpdated;
+
+    DailyMechanicType CurrentMechanic() const { return _currentMechanic; }
+    ITimerController& TimerController() const { return *_timer; }
+    // Until the next midnight. A rule that holds already is not made longer.
+    void Activate(DailyMechanicType type);
+    // Whether the player has come far enough for it.
+    bool IsUnlock(DailyMechanicType type) const;
+
+    void OnCreate() override;
+    // The timer has stood meanwhile.
+    void OnPause(bool isPaused) override;
+
+private:
+    void UpdateMechanicsStatusMap();
+    void SetupMechanicTimer();
+    void TrackCollectedElements(DailyMechanicType type);
+    void LookAtEndDate();
+
+    DailyMechanicPlayerSettings* _settings = nullptr;
+    GameElementsUnlockRemoteConfig* _unlocks = nullptr;
+    PlayerSettings* _player = nullptr;
+    const MyDtTime* _time = nullptr;
+    AppAnalytics* _analytics = nullptr;
+
+    Ref<DailyMechanicTimer> _timer;
+    DailyMechanicType _currentMechanic = DailyMechanicType::None;
+};

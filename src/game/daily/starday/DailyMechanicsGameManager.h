@@ -1,0 +1,55 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+
+class DailyMechanicsController;
+class GameLevelController;
+class GameplayController;
+class LevelEvents;
+class LevelInfo;
+class WordCharacterController;
+class WordsListController;
+
+// What a bonus rule does in a level.
+class BaseGameDailyMechanic : public Component
+{
+public:
+    void Construct(
+        DailyMechanicsController& mechanics, GameplayController& gameplay, GameLevelController& levels,
+        WordsListController& words, LevelEvents& events);
+
+    // The board of a main level stands, and nothing of an event lies on it yet.
+    virtual void SetupMechanic(LevelInfo&) {}
+
+protected:
+    virtual void OnCharacterOpen(WordCharacterController*) {}
+    virtual void OnLevelStart() {}
+    virtual void OnLevelComplete() {}
+    virtual void OnLevelClear() {}
+
+    DailyMechanicsController* _mechanics = nullptr;
+    GameLevelController* _levels = nullptr;
+    WordsListController* _words = nullptr;
+};
+
+// Brings the bonus rules into a level.
+class DailyMechanicsGameManager : public Component
+{
+public:
+    explicit DailyMechanicsGameManager(std::vector<Ref<BaseGameDailyMechanic>> dailyMechanics)
+        : _dailyMechanics(std::move(dailyMechanics))
+    {
+    }
+
+    void SetupMechanics(LevelInfo& level)
+    {
+        for (const auto& mechanic : _dailyMechanics)
+            mechanic->SetupMechanic(level);
+    }
+
+private:
+    std::vector<Ref<BaseGameDailyMechanic>> _dailyMechanics;
+};
+
+// Adds them to the game panel, and their looks to the final screen of main levels.
+void InstallDailyMechanics(Container& services, Node& gamePanel, Node& finalScreen);

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "game/hints/HintPaymentType.h"
+#include "kit/config/documents/JsonConfig.h"
+
+// Which words get stars: every second one, or some round the middle of the board.
+ENUM(SpawnMode, HalfWords = 0, FixedWordsCount = 1)
+
+struct StarDaySpawnConfig
+{
+    ::SpawnMode SpawnMode = ::SpawnMode::HalfWords;
+    // The share of the words, for FixedWordsCount.
+    float RelativeWordsCount = 0;
+    int StarCoins = 0;
+
+    void Fields(Archive& a)
+    {
+        a("spawn_mode", SpawnMode);
+        a("relative_words_count", RelativeWordsCount);
+        a("star_coins", StarCoins);
+    }
+};
+
+// Only the entry Free is read: starfish from the bag differ from it in nothing but their mode.
+class StarDayHintRemoteConfig : public JsonConfig<OrderedMap<HintPaymentType, StarDaySpawnConfig>>
+{
+public:
+    StarDayHintRemoteConfig() : JsonConfig("star_day_hint_config") {}
+};

@@ -1,0 +1,76 @@
+#pragma once
+
+#include "engine/tweens/Sequence.h"
+#include "game/daily/DailyLevelAnimationConfigs.h"
+#include "game/daily/DailyMechanicType.h"
+#include "kit/dialogs/BaseDialogController.h"
+#include "kit/texts/Phrase.h"
+
+class AppAnalytics;
+class DailyMechanicPlayerSettings;
+class DailyMechanicsController;
+class IDailyMechanicInfoView;
+class Image;
+class PlayerSettings;
+class StarDayInfoView;
+class Toggle;
+class UIElementsPool;
+
+// What differs from one bonus rule to the other in their dialog. None is an error.
+class DialogElementsFactory : public Component
+{
+public:
+    void Construct(UIElementsPool& pool) { _pool = &pool; }
+
+    IDailyMechanicInfoView& CreateInfoView(DailyMechanicType type, Node& container);
+    void DestroyInfoView(DailyMechanicType type);
+    Color GetTitleColor(DailyMechanicType type) const;
+    AudioName GetDialogInAudio(DailyMechanicType type) const;
+
+private:
+    const StarDayMechanicConfig _starDayConfig;
+    UIElementsPool* _pool = nullptr;
+    Ref<StarDayInfoView> _infoView;
+};
+
+// Explains the bonus rule of the day on two pages. It comes by itself until the player has had enough of it.
+class DailyMechanicTutorialDialogController : public BaseDialogController
+{
+public:
+    using Super = BaseDialogController;
+
+    static DailyMechanicTutorialDialogController& Build(Node& parent);
+    void Construct(
+        DailyMechanicsController& mechanics, DailyMechanicPlayerSettings& settings, PlayerSettings& player,
+        AppAnalytics& analytics);
+
+    void OnReset() override;
+
+protected:
+    void ShowDialog(Callback<> onComplete) override;
+    void CloseDialogByManager(Callback<> onComplete) override;
+
+private:
+    void Setup();
+    void OnActionClick();
+    void ShowFirstTutorialScreen();
+    void ShowSecondTutorialScreen();
+    Sequence PlayButtonTransition();
+    void SetButtonText(Phrase text);
+
+    DailyMechanicsController* _mechanics = nullptr;
+    DailyMechanicPlayerSettings* _settings = nullptr;
+    PlayerSettings* _player = nullptr;
+    AppAnalytics* _analytics = nullptr;
+
+    Ref<DialogElementsFactory> _dialogElementsFactory;
+    Ref<Image> _titleBackground;
+    Ref<Node> _tutorialScreensContainer;
+    Ref<Button> _actionButton;
+    Ref<Toggle> _dontShowToggle;
+
+    Ref<IDailyMechanicInfoView> _infoView;
+    Tween _turning;
+    DailyMechanicType _currentMechanicType = DailyMechanicType::None;
+    bool _isFirstScreen = true;
+};

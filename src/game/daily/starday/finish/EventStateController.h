@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "game/daily/DailyMechanicType.h"
+#include "game/daily/IEventStateView.h"
+
+class DailyMechanicsController;
+class LocalizationUtils;
+
+// Gives the final screen of main levels the look of the day's bonus rule.
+class EventStateController : public Component
+{
+public:
+    using StateViews = std::vector<Ref<IEventStateView>>;
+
+    // All of it stands on and round the button that leads on, and comes and goes with that.
+    static EventStateController& AddTo(Node& playButton);
+    void Construct(DailyMechanicsController& mechanics, LocalizationUtils& texts);
+
+    // Begins with the look of an ordinary day.
+    void Initialize();
+    // A rule that the player has not unlocked does not show.
+    void SetupState();
+
+private:
+    void SwitchState(DailyMechanicType mechanicType);
+
+    DailyMechanicsController* _mechanics = nullptr;
+    std::map<DailyMechanicType, StateViews> _dailyMechanicsMap;
+    DailyMechanicType _current = DailyMechanicType::None;
+};

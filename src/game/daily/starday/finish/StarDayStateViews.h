@@ -1,0 +1,80 @@
+#pragma once
+
+#include "engine/tweens/Sequence.h"
+#include "game/daily/DailyLevelAnimationConfigs.h"
+#include "game/daily/IEventStateView.h"
+#include "kit/texts/Phrase.h"
+#include "kit/widgets/pools/UIElementsPool.h"
+
+class AppAnalytics;
+class DailyMechanicButtonEffect;
+class DailyMechanicsController;
+class DialogsManager;
+class EffectsPool;
+class Image;
+class ITimerController;
+class Label;
+class LightEffect;
+class TimerView;
+
+// Names the bonus rule of the day and tells how long it lasts.
+class DailyMechanicMenuView : public PoolableUIElement
+{
+public:
+    static DailyMechanicMenuView& Build(Node& parent);
+
+    // Its listeners are those of one use.
+    Event<> OnClick;
+
+    void SetupTitle(Phrase title);
+    void SetupEventIcon(std::string iconSprite);
+    void SetupEventColor(Color color);
+    void InitializeTimerController(ITimerController& timerController);
+    Tween Show();
+    Tween Hide();
+
+    void OnReset() override;
+
+private:
+    Ref<Label> _titleText;
+    Ref<Image> _eventIconImage;
+    Ref<Image> _timerPanelImage;
+    Ref<LightEffect> _lightEffect;
+    Ref<TimerView> _timerView;
+};
+
+// Shows that view on its node during a Star Day. A tap on it explains the day.
+class StarDayEventStateView : public Component, public IEventStateView
+{
+public:
+    void Construct(
+        DailyMechanicsController& mechanics, UIElementsPool& pool, DialogsManager& dialogs, AppAnalytics& analytics);
+
+    void Enter() override;
+    void Exit() override;
+
+private:
+    void OnClick();
+
+    const StarDayMechanicConfig _config;
+    DailyMechanicsController* _mechanics = nullptr;
+    UIElementsPool* _pool = nullptr;
+    DialogsManager* _dialogs = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    Ref<DailyMechanicMenuView> _mechanicView;
+};
+
+// Makes the button of its node golden and lets it glitter.
+class StarDayPlayButtonView : public Component, public IEventStateView
+{
+public:
+    void Construct(EffectsPool& effects) { _effects = &effects; }
+
+    void Enter() override;
+    void Exit() override;
+
+private:
+    const StarDayMechanicConfig _config;
+    EffectsPool* _effects = nullptr;
+    Ref<DailyMechanicButtonEffect> _buttonEffect;
+};

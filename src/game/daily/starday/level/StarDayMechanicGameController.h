@@ -1,0 +1,92 @@
+#pragma once
+
+#include "engine/tweens/Sequence.h"
+#include "game/daily/starday/DailyMechanicsGameManager.h"
+#include "game/daily/starday/StarDayHintRemoteConfig.h"
+
+class AnimationsManager;
+class AppAnalytics;
+class DailyMechanicPlayerSettings;
+class HintUsagesRemoteConfig;
+class InputController;
+class InventoryController;
+class PlayerSettings;
+class SoundManager;
+class StarDayMechanicGameAnimator;
+class StarWordEventMechanicController;
+class TutorialsController;
+class WordController;
+struct CharacterInfo;
+
+// The festive sound of the day; it lies over the music.
+class StarDayMechanicMusic : public Component
+{
+public:
+    void Construct(SoundManager& sounds) { _sounds = &sounds; }
+
+    void EnableMusic();
+    void DisableMusic();
+
+private:
+    SoundManager* _sounds = nullptr;
+    bool _isEnable = false;
+};
+
+// At the start of a new main level, opens the first letter of some words and puts coin stars on their other letters:
+// for free on a Star Day, else for a starfish a word.
+class StarDayMechanicGameController : public BaseGameDailyMechanic
+{
+public:
+    using Super = BaseGameDailyMechanic;
+
+    StarDayMechanicGameController(StarDayMechanicGameAnimator& animator, StarDayMechanicMusic& music);
+    void Construct(
+        DailyMechanicsController& mechanics, DailyMechanicPlayerSettings& settings, StarDayHintRemoteConfig& config,
+        HintUsagesRemoteConfig& usages, StarWordEventMechanicController& stars, TutorialsController& tutorials,
+        InventoryController& inventory, InputController& input, AnimationsManager& animations, SoundManager& sounds,
+        PlayerSettings& player, AppAnalytics& analytics);
+
+    void SetupMechanic(LevelInfo& level) override;
+
+private:
+    void OnCharacterOpen(WordCharacterController* letter) override;
+    void OnLevelStart() override;
+    void OnLevelComplete() override;
+    void OnLevelClear() override;
+    void OnMechanicUpdated();
+
+    bool IsMechanicUnlock() const;
+    bool IsCurrentDailyMechanic() const;
+    // Nothing when the documents do not tell how to place the stars.
+    std::optional<StarDaySpawnConfig> FindSpawnConfig(HintPaymentType mechanicMode) const;
+    SpawnMode ParseConfigFromHintUsage() const;
+
+    void ActivateMechanic(HintPaymentType mechanicMode, const StarDaySpawnConfig& config);
+    Sequence GetCounterAnimation(HintPaymentType mechanicMode);
+    Sequence ActivateMechanicInWords(HintPaymentType mechanicMode, const StarDaySpawnConfig& config);
+    Sequence UpdateCharacters(int starCoins, const WordController& word);
+    Tween ApplyUsedHints(int usedAmount);
+    void PlaySpawnMechanicSound();
+    void ShowTutorial();
+    void CloseTutorial();
+
+    Ref<StarDayMechanicGameAnimator> _animator;
+    Ref<StarDayMechanicMusic> _music;
+    DailyMechanicPlayerSettings* _settings = nullptr;
+    StarDayHintRemoteConfig* _config = nullptr;
+    HintUsagesRemoteConfig* _usages = nullptr;
+    StarWordEventMechanicController* _stars = nullptr;
+    TutorialsController* _tutorials = nullptr;
+    InventoryController* _inventory = nullptr;
+    InputController* _input = nullptr;
+    AnimationsManager* _animations = nullptr;
+    SoundManager* _sounds = nullptr;
+    PlayerSettings* _player = nullptr;
+    AppAnalytics* _analytics = nullptr;
+
+    std::vector<const WordCharacterController*> _charactersWithStars;
+    Tween _start;
+    bool _hasNewStars = false;
+    bool _isTutorialRunning = false;
+    bool _isLevelComplete = false;
+};

@@ -1,0 +1,110 @@
+-- A day of free stars, and starfish from the bag on any other.
+require "way/hints"
+
+local dialog = "DailyMechanicTutorialDialogController"
+
+local function begunWords()
+    local count = 0
+    for _, word in ipairs(words()) do count = count + (shown(word):find("^_") and 0 or 1) end
+    return count
+end
+
+local function reopen()
+    kill()
+    restart()
+    awaitMenu()
+    dismiss()
+    play()
+    dismiss()
+end
+
+local function finish()
+    solve()
+    runUntil(function() return visible "ContinueButton" or #dialogs() > 0 end, 30)
+    run(2)
+    dismiss()
+end
+
+local sizes = {en = "1080x1920", de = "1080x2520", ru = "1536x2048"}
+for _, language in ipairs(long() and {"uk", "pt", "it", "es", "fr", "ru", "de", "en"} or {"ru", "de", "en"}) do
+    local look = looker(language)
+    comeBack(60, {language = language, size = sizes[language]})
+    starDay()
+    dismiss()
+    play()
+    run(0.6)
+    look "starfish"
+    run(2)
+    look "tip"
+    dismiss()
+    check(begunWords() >= 2 and #nodes "CoinStar" > 0 and items "Hint4" == 0 and visible "StarDayGlitter")
+
+    -- Coming back brings no new stars, and loses none.
+    local stars, begun = #nodes "CoinStar", begunWords()
+    reopen()
+    check(#nodes "CoinStar" == stars and begunWords() == begun)
+
+    local before = coins()
+    finish()
+    check(coins() >= before + stars)
+    look "final-screen"
+    tap "StarDayButton"
+    run(1)
+    look "page-1"
+    tap "ActionButton"
+    run(1)
+    look "page-2"
+    tap "ActionButton"
+    run(1)
+    check(not visible(dialog) and saved "_DailyMechanicIsShowDialogTutorial_StarDay" == 0)
+end
+
+-- It is over at midnight, also when the game has slept.
+pause()
+clock "2026-03-03T08:00:00"
+resume()
+run(1)
+check(not visible "StarDayButton" and not visible "StarDayGlitter" and reported "event_element_collect" == 1)
+picture "day-after.png"
+
+-- Starfish are spent on every second word, in the call that saves the board.
+give{Hint_4 = 2}
+tapSoon "ContinueButton"
+runUntil(function() return items "Hint4" == 0 end)
+frame()
+reopen()
+check(begunWords() == 2 and #nodes "CoinStar" >= 4 and items "Hint4" == 0)
+
+-- With a usage that says nothing about words they stay in the bag.
+finish()
+give{Hint_4 = 3}
+setConfig("hint_usages_config", {Hint4 = {baseMode = "random"}})
+run(3)
+tapSoon "ContinueButton"
+run(3)
+dismiss()
+check(items "Hint4" == 3 and begunWords() == 0)
+
+-- The menu explains the day. In the level its tip comes before that of a helper, and the level can be left afterwards.
+comeBack(60, {date = "2026-03-02T23:59:00", saved = {_IsGameElementTutorialShown_Crab_en = 0}})
+starDay()
+dismiss()
+check(reported "event_tutorial_open" == 1)
+play()
+tapSoon "StarfishCounter"
+runUntil(function() return text "Hint2Button" == "Free" end)
+dismiss()
+run(60)
+check(not visible "StarDayGlitter")
+back()
+awaitMenu()
+
+-- Another language while the starfish spin leaves nothing behind.
+comeBack(60)
+dismiss()
+give{Hint_4 = 3}
+play()
+run(0.4)
+language "de"
+dismiss()
+check(not visible "Starfish" and not visible "StarfishCounter")

@@ -7,6 +7,7 @@
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/account/save/FirestoreSyncController.h"
 #include "game/account/save/FirestoreSyncHandler.h"
+#include "game/daily/starday/DailyMechanicsController.h"
 #include "game/rewards/moneybox/MoneyBoxController.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/teams/FirestoreTeamsController.h"
@@ -85,6 +86,7 @@ protected:
         Node& menu = root.AddNode("MainMenu");
         AddButton(menu, Place::Center({560, 168}), Coral, "Play");
         RouterView::AddTo(menu, RouterElementType::MainMenu);
+        stage.Services.BindInstance(DailyMechanicsController::Build(root));
         InstallDialogs(stage.Services, root);
         auto& pool = stage.Services.Get<DialogsPool>();
         pool.AddTemplate<FirstDialog>();

@@ -20,7 +20,6 @@ void InstallDailyForGame(Container& game)
     game.Bind<WhirpoolCollectionRemoteConfig, IJsonConfig>();
     game.Bind<RuvuvovodDailyLevelRemoteConfig, IJsonConfig>();
     game.Bind<RuvuvovodRemoteConfig, IJsonConfig>();
-
 }
 
 void InstallDailyForScene(Container& scene, Node&)

@@ -1,8 +1,8 @@
 #include "game/daily/starday/DailyMechanicsGameManager.h"
 
+#include "game/daily/starday/finish/EventStateController.h"
 #include "game/daily/starday/level/StarDayMechanicGameAnimator.h"
 #include "game/daily/starday/level/StarDayMechanicGameController.h"
-#include "game/daily/starday/finish/EventStateController.h"
 #include "game/play/judging/GameplayController.h"
 #include "game/play/LevelEvents.h"
 

@@ -79,14 +79,18 @@ void DailyMechanicCounterView::SetItemsCount(int itemsCount)
 Sequence DailyMechanicCounterView::ShowCounter()
 {
     Sequence showing;
-    return showing.AppendCallback(this, [](DailyMechanicCounterView& self) { self.Sounds().PlaySound(self._counterSounds.CounterIn); })
+    return showing
+        .AppendCallback(
+            this, [](DailyMechanicCounterView& self) { self.Sounds().PlaySound(self._counterSounds.CounterIn); })
         .Append(_counterAnimator->GetShowAnimation());
 }
 
 Sequence DailyMechanicCounterView::HideCounter()
 {
     Sequence hiding;
-    return hiding.AppendCallback(this, [](DailyMechanicCounterView& self) { self.Sounds().PlaySound(self._counterSounds.CounterOut); })
+    return hiding
+        .AppendCallback(
+            this, [](DailyMechanicCounterView& self) { self.Sounds().PlaySound(self._counterSounds.CounterOut); })
         .Append(_counterAnimator->GetHideAnimation());
 }
 
@@ -114,16 +118,17 @@ DailyMechanicEffectScreen& DailyMechanicEffectScreen::Build(Node& parent)
     Node& root = parent.AddNode("StarDayGlitter");
     root.SetTouchable(false);
     auto& screen = root.Add<DailyMechanicEffectScreen>();
-    screen._particles = root.AddNode("Particles").Add<ParticleView>(ParticleStyle{
-        .Rate = 5,
-        .Life{3, 5},
-        .Speed{6, 20},
-        .Direction{60, 120},
-        .Size{24, 52},
-        .EndScale = 0.7f,
-        .Spin{-20, 20},
-        .FadeIn = 0.4f,
-        .FadeOut = 0.5f});
+    screen._particles = root.AddNode("Particles")
+                            .Add<ParticleView>(ParticleStyle{
+                                .Rate = 5,
+                                .Life{3, 5},
+                                .Speed{6, 20},
+                                .Direction{60, 120},
+                                .Size{24, 52},
+                                .EndScale = 0.7f,
+                                .Spin{-20, 20},
+                                .FadeIn = 0.4f,
+                                .FadeOut = 0.5f});
     screen._particles->SetColor(Colors::Glow.WithAlpha(0.6f));
     return screen;
 }

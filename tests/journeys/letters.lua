@@ -63,7 +63,7 @@ check(#marks() == 0 and #nodes "Octopus" == 0)
 -- A helper wakes the fishes, too.
 meet("TwoFishes", {saved = {_CoinsAmount = protected(5000)}})
 local fishes = markPlaces()[1]
-tapSoon "Hint3Button"
+tapSoon "Hint2Button"
 run(0.5)
 pick(fishes.word, fishes.letter)
 run(5)
@@ -71,10 +71,12 @@ check(#marks() == 0 and openLetters() > 1 and #reports "two_fishes_info" == 1)
 finish()
 
 -- Whoever leaves while fishes or bubbles are on their way keeps the letters, and can finish.
-for _, mechanic in ipairs{"TwoFishes", "Octopus", "RedStar"} do
+for _, case in ipairs{{"TwoFishes", "two_fishes_info"}, {"Octopus", "octopus_info"}, {"RedStar", "red_star_info"}} do
+    local mechanic = case[1]
     meet(mechanic)
+    local used = #reports(case[2])
     swipe(markPlaces()[1].word)
-    runUntil(function() return #nodes "SwimmingFish" + #nodes "bubble" > 0 end, 3)
+    runUntil(function() return #reports(case[2]) > used end, 3)
     local open, left = openLetters(), markedSlots()
     runUntil(function() return pcall(tap, "BackButton") end)
     run(1)
@@ -94,4 +96,34 @@ for moment = 1, moments() do
     awaitMenu()
     enterLevel()
     check(coins() + #marks() == before + #word, "killed at moment " .. moment)
+end
+
+-- A fish may end the level, which waits for it; killed on its way, it has still brought its letter.
+for _, isKilled in ipairs{false, true} do
+    meet("TwoFishes", {saved = {_CoinsAmount = protected(5000)}})
+    fishes = markPlaces()[1]
+    local last = words()[fishes.row + 1]
+    for _, other in ipairs(words()) do
+        if other ~= last and other ~= fishes.word then
+            swipe(other)
+            run(1)
+            dismiss()
+        end
+    end
+    for position = 1, #last do
+        if position ~= fishes.letter then
+            tapSoon "Hint2Button"
+            run(0.5)
+            pick(last, position)
+            run(1.5)
+        end
+    end
+    swipe(fishes.word)
+    runUntil(function() return visible "SwimmingFish" end)
+    if isKilled then
+        frame()
+        reopen()
+    end
+    runUntil(function() return visible "FinalScreen" or level() == 47 end)
+    check(not visible "SwimmingFish" and saved "_l_TotalLevelId_en" == protected(46))
 end

@@ -13,6 +13,14 @@ local function collectChests()
     return count
 end
 
+-- The menu opens it by itself, after the gift of the day.
+local function awaitRace()
+    runUntil(function()
+        pcall(tap, "CalendarNewDialogController/CollectButton")
+        return visible(Race)
+    end, 20)
+end
+
 local function closeRace()
     tapSoon(Race .. "/CloseButton")
     run(1)
@@ -35,24 +43,22 @@ check(regatta().score == 3)
 -- The final screen hands out the first chest, and goes on by itself.
 buoys(18)
 run(4)
+dismiss()
 tapSoon "ContinueButton"
 run(2)
 dismiss()
 solve()
 runUntil(function()
-    if visible "RewardScreen" then dismiss() end
-    return saved "_FakeContestFirstRewardDelivered" == 1
+    pcall(tap, "RewardScreen/CollectButton")
+    return visible(Race)
 end, 40)
-check(collectChests() == 1 and #dialogs() == 0 and visible "ContinueButton")
+check(collectChests() == 1 and not visible(Race) and visible "ContinueButton")
 
 -- The race ends overnight: the menu opens the dialog, with the second chest and the winner's prize.
 buoys(200)
-local coinsBefore, hintsBefore = coins(), items "Hint1"
 returnAt(Sunday)
-runUntil(function()
-    if dialogs()[1] ~= Race then back() end
-    return dialogs()[1] == Race
-end)
+awaitRace()
+local coinsBefore, hintsBefore = coins(), items "Hint1"
 check(collectChests() == 2 and text(Race .. "/Place"):find "1")
 local won = coins() - coinsBefore
 check((won == 30 or won == 35) and items "Hint1" == hintsBefore + 1 and regatta().tier == 1, "won " .. won)
@@ -61,8 +67,8 @@ dismiss()
 tapSoon "ContestButton"
 check(collectChests() == 0)
 closeRace()
-enterLevel()
-check(regatta().place == -1)
+returnAt "2026-03-12T10:00:00"
+check(regatta().place == -1 and regatta().tier == 1 and not visible "ContestButton")
 
 -- The rivals catch up after a pause. The end comes while the dialog is open, and a tie is lost.
 joinRegatta()
@@ -74,9 +80,10 @@ check(regatta().rival > 30 and regatta().rival < 90, "the best rival has " .. re
 buoys(regatta().rival)
 check(regatta().place == 1)
 tapSoon "ContestButton"
-dismiss()
-if #dialogs() == 0 then tapSoon "ContestButton" end
-runUntil(function() return visible(Race .. "/Place") end)
+runUntil(function()
+    pcall(tap, "RewardScreen/CollectButton")
+    return visible(Race .. "/Place")
+end, 20)
 collectChests()
 check(regatta().place == 2 and regatta().tier == -1 and not saved "_FakeContestMainRewardDelivered")
 closeRace()
@@ -89,16 +96,14 @@ dismiss()
 play()
 runUntil(function() return visible "StartButton" end)
 returnAt(Sunday)
-runUntil(function()
-    if dialogs()[1] ~= Race then back() end
-    return dialogs()[1] == Race
-end)
+awaitRace()
 closeRace()
 
 -- Killed at any moment of the prizes, each is paid once.
 joinRegatta()
 buoys(200)
 coinsBefore, hintsBefore = coins(), items "Hint1"
+frame()
 kill()
 clock(Sunday)
 restart()
@@ -130,7 +135,7 @@ for _, key in ipairs{"Member_0", "Member_1", "Member_4", "PlayerId", "PlayerConf
         closeRace()
         swipe(markPlaces()[1].word)
         run(1)
-        check(regatta().score >= 1, key)
+        check(regatta().score >= 1 and #exceptions() <= 1, key)
     end
 end
 comeBack(33, {date = "2026-03-06T10:00:00"})
@@ -138,3 +143,15 @@ remote("fake_contest_config", '{"version":"9.0.0","config":{"event_buoy_count":3
 run(1)
 enterLevel()
 check(regatta().place == -1)
+
+-- Killed at any frame of a word with a buoy, the player has it or finds it on the board.
+joinRegatta()
+keepMoments(long() and 1 or 20)
+swipe(markPlaces()[1].word)
+run(1.5)
+for moment = 1, moments() do
+    returnTo(moment)
+    awaitMenu()
+    enterLevel()
+    check(regatta().score + #marks() == 3, "killed at moment " .. moment)
+end

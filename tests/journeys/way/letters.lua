@@ -50,6 +50,7 @@ end
 
 -- Time passes while the game is closed.
 function returnAt(date)
+    frame()
     kill()
     clock(date)
     restart()

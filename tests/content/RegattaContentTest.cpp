@@ -1,0 +1,21 @@
+#include "base/text/Letters.h"
+#include "game/events/contest/BotNames.h"
+#include "game/events/contest/FakeContestRemoteConfig.h"
+#include "game/play/PlayFixture.h"
+
+using RegattaContentTest = PlayFixture;
+
+TEST_F(RegattaContentTest, TheDocumentIsUsableAndEveryLanguageHasNicknames)
+{
+    EXPECT_TRUE(Get<FakeContestRemoteConfig>().GetConfigData().IsUsable());
+    for (const char* locale : {"en", "de", "fr", "it", "es", "pt", "ru", "uk", "xx"})
+    {
+        const auto generator = Get<IBotNamesProvider>().CreateGenerator(locale);
+        std::set<std::string> names;
+        for (int i = 0; i < 2000; ++i)
+            names.insert(generator->GenerateName());
+        EXPECT_EQ(names.size(), 60u) << locale;
+        for (const std::string& name : names)
+            EXPECT_TRUE(!name.empty() && CountLetters(name) <= 14) << name;
+    }
+}

@@ -12,6 +12,11 @@ meet "StarWord"
 local word, slots = markPlaces()[1].word, markedSlots()
 check(#marks() == #word)
 reopen()
+for _, name in ipairs{"de", "en"} do
+    language(name)
+    run(2)
+    enterLevel()
+end
 resize "1536x2048"
 run(0.2)
 check(markedSlots() == slots and #nodes "CoinStar" == #word)

@@ -31,6 +31,8 @@ for _, isShown in ipairs{true, false} do
     dismiss()
 end
 check(text "MoneyBox" == "310" and reported "piggy_bank_dialog_open" == 0)
+-- The second level had coin stars.
+before = coins()
 
 for _, answer in ipairs{"CancelButton", "DeclineButton"} do
     openBox()

@@ -32,7 +32,10 @@ joinRegatta()
 check(table.concat(marks(), " ") == "FakeContest FakeContest FakeContest")
 local slots = markedSlots()
 online(false)
-reopen()
+restart()
+runUntil(function() return pcall(tap, "PlayButton") end)
+run(1)
+dismiss()
 check(markedSlots() == slots and #nodes "Buoy" == 3)
 swipe(markPlaces()[1].word)
 run(3)
@@ -155,3 +158,11 @@ for moment = 1, moments() do
     enterLevel()
     check(regatta().score + #marks() == 3, "killed at moment " .. moment)
 end
+
+-- Restless hands leave no lock behind.
+joinRegatta()
+buoys(70)
+tapSoon "ContestButton"
+fumble(150, 5)
+run(3)
+dismiss()

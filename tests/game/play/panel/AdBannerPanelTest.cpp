@@ -1,6 +1,7 @@
 #include "game/play/panel/AdBannerPanel.h"
 #include "game/advertising/AdsController.h"
 #include "game/advertising/Advertise.h"
+#include "game/events/machine/EventMechanicsPlayerSettings.h"
 #include "game/play/board/WordsBoardController.h"
 #include "game/play/panel/ControlPanel.h"
 #include "game/play/PlayFixture.h"
@@ -16,6 +17,8 @@ TEST_F(AdBannerPanelTest, TheControlPanelMakesRoomForALevel)
     const float lowest = bottom();
     AdBannerController& banner = Get<AdsController>().Banner();
     Player().IsGameElementTutorialShown("RewardRoad") = true;
+    for (const auto type : {EventMechanicType::RedStar, EventMechanicType::Octopus, EventMechanicType::TwoFishes})
+        Get<EventMechanicsPlayerSettings>().SetTutorialShown(type, true);
     Get<Advertise>().Setup();
     Run(2);
     for (const int level : {25, 985, 990, 997})

@@ -25,6 +25,7 @@ Room DailyRoom();
 Room StarDayRoom();
 Room EventsRoom();
 Room LettersRoom();
+Room MarathonRoom();
 Room ContestRoom();
 Room DiveRoom();
 Room QuestsRoom();
@@ -58,6 +59,7 @@ const std::vector<Room>& Rooms()
         StarDayRoom(),
         EventsRoom(),
         LettersRoom(),
+        MarathonRoom(),
         ContestRoom(),
         DiveRoom(),
         QuestsRoom(),

@@ -50,8 +50,5 @@ int DateTimeExtension::CountDaysTo(DateTime start, DateTime end, DayOfWeek day)
     const TimeSpan span = end - start;
     if (end.DayOfWeek() == day && span.TotalHours() < 24)
         return 0;
-    const int weeks = ToInt(std::floor(span.TotalDays() / 7));
-    const int rest = ToInt(std::fmod(span.TotalDays(), 7));
-    const int gap = (int(end.DayOfWeek()) - int(day) + 7) % 7;
-    return rest >= gap ? weeks + 1 : weeks;
+    return std::max(0, (end.Date() - StartOfWeek(start.Date(), day)).Days() / 7);
 }

@@ -8,6 +8,7 @@
 #include "engine/drawing/text/Label.h"
 #include "engine/journeys/Dismissal.h"
 #include "engine/journeys/JourneyPlayer.h"
+#include "engine/journeys/JourneyZone.h"
 #include "engine/journeys/RestlessHands.h"
 #include "engine/journeys/TextFaults.h"
 
@@ -46,6 +47,8 @@ JourneyPlayer::Options ReadOptions(const Json& table, const JourneyFolders& fold
         options.Seed = uint32_t(seed->AsInt());
     if (const Json* date = table.Find("date"))
         options.Date = ParseDate(date->AsText());
+    if (const Json* zone = table.Find("zone"))
+        SetJourneyZone(zone->AsText());
     if (const Json* data = table.Find("data"))
         options.Data = folders.Data / data->AsText();
     if (const Json* saved = table.Find("saved"))
@@ -92,6 +95,7 @@ void AddProcessWords(JourneyWords& words)
     words.Add("pause", [](JourneyPlayer& player) { player.SetPaused(true); });
     words.Add("resume", [](JourneyPlayer& player) { player.SetPaused(false); });
     words.Add("clock", [](JourneyPlayer& player, std::string date) { player.SetDate(ParseDate(date)); });
+    words.Add("zone", [](JourneyPlayer&, std::string name) { SetJourneyZone(name); });
     // The present device's clock is ahead by so many seconds.
     words.Add("deviceClock", [](JourneyPlayer& player, double seconds) { player.SetClockError(seconds); });
     words.Add("frame", [](JourneyPlayer& player) { player.RunFrame(); });

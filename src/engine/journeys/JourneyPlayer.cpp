@@ -3,6 +3,7 @@
 #include "base/files/WholeFile.h"
 #include "engine/input/TouchSearch.h"
 #include "engine/journeys/Company.h"
+#include "engine/journeys/JourneyZone.h"
 #include "engine/nodes/LayerOrder.h"
 #include "engine/resources/ResourceFolder.h"
 
@@ -56,7 +57,7 @@ void JourneyPlayer::Open()
     if (_saved)
         _saved->Flush();
     _saved.reset();
-    auto clock = std::make_unique<ManualClock>();
+    auto clock = std::make_unique<ZonedManualClock>();
     _clock = clock.get();
     _clock->SetUtcTicks(_date);
     AppWorld world{

@@ -1,5 +1,6 @@
 #include "engine/journeys/Company.h"
 #include "engine/journeys/JourneyPlayer.h"
+#include "engine/journeys/JourneyZone.h"
 
 #include <cmath>
 
@@ -7,6 +8,8 @@ JourneyPlayer::JourneyPlayer(IJourneyWorld& world, JourneyPlayer* other)
     : _world(world),
       _company(other ? other->_company : std::make_shared<Company>())
 {
+    if (!other)
+        SetJourneyZone("UTC");
     _company->Players.push_back(this);
     _date = ManualClock().UtcTicks();
     MakePresent();

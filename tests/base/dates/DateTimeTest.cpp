@@ -134,8 +134,8 @@ TEST(DateTimeExtension, CountsWeekdays)
 {
     const DateTime monday(2024, 3, 11, 10);
     const std::pair<DateTime, int> cases[] = {
-        {DateTime(2024, 3, 11, 20), 0}, {DateTime(2024, 3, 17, 10), 1}, {DateTime(2024, 3, 18, 9), 1},
-        {DateTime(2024, 3, 18, 10), 2}, {DateTime(2024, 3, 12, 9), 0},  {DateTime(2024, 3, 12, 10), 1},
+        {DateTime(2024, 3, 11, 20), 0}, {DateTime(2024, 3, 17, 10), 0}, {DateTime(2024, 3, 18, 9), 1},
+        {DateTime(2024, 3, 18, 10), 1}, {DateTime(2024, 3, 12, 9), 0},  {DateTime(2024, 3, 12, 10), 0},
     };
     for (const auto& [end, count] : cases)
         EXPECT_EQ(DateTimeExtension::CountDaysTo(monday, end, DayOfWeek::Monday), count) << FormatValue(end, "");

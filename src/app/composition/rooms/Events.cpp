@@ -20,7 +20,6 @@
 #include "game/events/machine/schedule/EventMachineEventsSource.h"
 #include "game/events/machine/schedule/EventMachineLockProvider.h"
 #include "game/events/machine/schedule/InstallDateProviders.h"
-#include "game/events/marathon/MarathonRemoteConfig.h"
 #include "kit/widgets/panels/PanePrizeItemView.h"
 
 namespace
@@ -37,8 +36,6 @@ void InstallEventsForGame(Container& game)
     game.Bind<EventScheduleAvailableEventsProvider>();
     game.Bind<CustomEventMechanicResolver, ISoftLaunchMechanicResolver>();
     game.Bind<MarathonEventMechanicResolver, ISoftLaunchMechanicResolver>();
-
-    game.Bind<MarathonRemoteConfig, IJsonConfig>();
 
     game.Bind<CustomEventPlayerSettings>();
 }

@@ -2,12 +2,11 @@
 
 #include "engine/nodes/Component.h"
 #include "game/events/machine/EventMachineEvent.h"
-#include "kit/time/timers/ITimerController.h"
+#include "kit/time/timers/TimerView.h"
 
 class BaseScheduleEventController;
 class EventMachineController;
 class Label;
-class TimerView;
 
 // Counts down the main period of an event on a label, in short form. After it the label reads "Finished".
 class EventMechanicTimerController : public Component, public ITimerController

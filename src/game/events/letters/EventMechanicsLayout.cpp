@@ -9,6 +9,7 @@
 #include "game/events/letters/octopus/OctopusEventMechanicController.h"
 #include "game/events/letters/stars/RedStarEventMechanicController.h"
 #include "game/events/letters/stars/StarWordEventMechanicController.h"
+#include "game/events/marathon/MarathonEventMechanicController.h"
 
 void AddEventMechanics(Node& gamePanel, Container& services)
 {
@@ -17,6 +18,7 @@ void AddEventMechanics(Node& gamePanel, Container& services)
 
     auto& schedule = root.Add<EventMechanicsScheduleController>();
     services.BindInstance(schedule);
+    schedule.AddMechanic(EventMechanicType::KnowledgeEvent, root.Add<MarathonEventMechanicController>());
     schedule.AddMechanic(EventMechanicType::FakeContest, root.Add<FakeContestEventMechanicController>());
 
     auto& stars = root.Add<StarWordEventMechanicController>();

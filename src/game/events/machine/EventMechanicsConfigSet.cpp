@@ -1,6 +1,12 @@
 #include "game/events/machine/EventMechanicsConfigSet.h"
 
+#include "kit/config/documents/RemoteConfigJsonHelper.h"
 #include "kit/player/PlayerSettings.h"
+
+EventMechanicsRemoteConfig::Record EventMechanicsRemoteConfig::GetConfigObject(const Json& config) const
+{
+    return {RemoteConfigJsonHelper::DeserialiseToDictionary<EventMechanicType, EventMechanicConfig>(config)};
+}
 
 const EventMechanicConfigs& EventMechanicsRemoteConfig::GetConfigSet() const
 {

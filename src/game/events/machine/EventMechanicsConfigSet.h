@@ -34,12 +34,13 @@ struct EventMechanicConfig
 
 using EventMechanicConfigs = OrderedMap<EventMechanicType, EventMechanicConfig>;
 
-// A list of which only the first entry counts.
+// The members of all objects of the list count together.
 class EventMechanicsRemoteConfig : public JsonConfig<std::vector<EventMechanicConfigs>>
 {
 public:
     EventMechanicsRemoteConfig() : JsonConfig("event_mechanics_config") {}
 
+    Record GetConfigObject(const Json& config) const override;
     const EventMechanicConfigs& GetConfigSet() const;
 };
 

@@ -32,4 +32,7 @@ class MarathonRemoteConfig : public JsonConfig<MarathonConfig>
 {
 public:
     MarathonRemoteConfig() : JsonConfig("knowledge_event_config") {}
+
+    // Without the steps that have no reward to show.
+    MarathonConfig GetConfigObject(const Json& config) const override;
 };

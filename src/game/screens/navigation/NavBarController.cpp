@@ -81,8 +81,9 @@ Task<> NavBarController::AwaitRemoteConfigFetch()
 {
     for (double waited = 0; !_config->IsRemoteDataFetched() && waited < FetchDelay; waited += _clocks->FrameTime())
         co_await Wait::EndOfFrame();
-    for (IRemoteConfigOnLoadedListener* listener : _onLoadedListeners)
-        listener->OnLoaded();
+    // Those of the scene stand first in the list, but go by the gates of the game.
+    for (auto listener = _onLoadedListeners.rbegin(); listener != _onLoadedListeners.rend(); ++listener)
+        (*listener)->OnLoaded();
 }
 
 void NavBarController::Initialize()

@@ -1,0 +1,111 @@
+#include "game/events/marathon/MarathonButtonViews.h"
+
+#include "engine/drawing/text/Label.h"
+#include "engine/frame/Wait.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/events/marathon/MarathonEventController.h"
+#include "game/events/marathon/MarathonEventDialogController.h"
+#include "game/events/marathon/MarathonGameScreenButtonAnimator.h"
+#include "game/play/GameLevelController.h"
+#include "game/screens/router/GameRouterController.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/sound/SoundManager.h"
+
+void MarathonMainScreenButtonView::Construct(
+    MarathonEventController& marathon, MarathonPlayerSettings& settings, GameRouterController& router,
+    GameLevelController& game)
+{
+    _eventController = &marathon;
+    _settings = &settings;
+    _router = &router;
+    _game = &game;
+    marathon.OnRewardChanged.Add(this, &MarathonMainScreenButtonView::UpdateView);
+}
+
+void MarathonMainScreenButtonView::ShowEventDialog()
+{
+    _eventController->OpenEventDialog({this, &MarathonMainScreenButtonView::OnJoined});
+}
+
+bool MarathonMainScreenButtonView::CanBeShown() const
+{
+    return Placement() == DialogPlacementType::MainScreen || _eventController->IsInitialized();
+}
+
+void MarathonMainScreenButtonView::DoFinalScreenAction(Callback<> onComplete)
+{
+    const bool isOver = _eventController->IsExpired() || _eventController->IsReadyToFinalize();
+    if (!GetNode().IsActiveInTree() || !isOver || _eventController->IsFinalDialogShown())
+        return onComplete();
+    _eventController->OnFinalDialogShown();
+    Analytics().TrackEventKnowledgeFinalScreenOpen();
+    AwaitResult(std::move(onComplete));
+}
+
+// A dialog that is taken away raises no event.
+Task<> MarathonMainScreenButtonView::AwaitResult(Callback<> onComplete)
+{
+    Dialogs().ShowDialog<MarathonEventDialogController>();
+    co_await Wait::Until([this] { return !Dialogs().GetDialog<MarathonEventDialogController>(); });
+    onComplete();
+}
+
+void MarathonMainScreenButtonView::UpdateView()
+{
+    SetBadge(_eventController->RewardCount());
+}
+
+void MarathonMainScreenButtonView::OnJoined()
+{
+    _settings->IsAcceptedInStartScreen = true;
+    _router->SwitchView(RouterElementType::GameLevel, {_game, &GameLevelController::StartMainGame});
+}
+
+void MarathonGameScreenButtonView::Construct(MarathonEventController& marathon, SoundManager& sounds)
+{
+    _eventController = &marathon;
+    _soundManager = &sounds;
+    marathon.OnCurrentScoreChanged.Add(this, &MarathonGameScreenButtonView::OnCurrentScoreChanged);
+    marathon.OnRewardChanged.Add(this, &MarathonGameScreenButtonView::UpdatePlace);
+}
+
+void MarathonGameScreenButtonView::ShowScoreOnChip()
+{
+    _animator = NoteText().GetNode().Add<MarathonGameScreenButtonAnimator>();
+}
+
+void MarathonGameScreenButtonView::OnEnable()
+{
+    _animator->Setup(_eventController->CurrentScore());
+    UpdatePlace();
+}
+
+void MarathonGameScreenButtonView::TryEnable()
+{
+    if (!_eventController->IsFinalized())
+        ShowUnlocked();
+    GetNode().SetActive(!_eventController->IsFinalized());
+}
+
+void MarathonGameScreenButtonView::ShowEventDialog()
+{
+    _eventController->OpenEventDialog();
+}
+
+bool MarathonGameScreenButtonView::CanBeShown() const
+{
+    return _eventController->IsInitialized();
+}
+
+void MarathonGameScreenButtonView::UpdatePlace()
+{
+    if (IsEnabled() && _eventController->HasReward() && !Badge().IsActive())
+        _soundManager->PlaySound(AudioName::MarathonRewardNotification);
+    SetBadge(_eventController->RewardCount());
+}
+
+void MarathonGameScreenButtonView::OnCurrentScoreChanged(int delta, int current)
+{
+    if (IsEnabled())
+        _animator->AnimateCounter(current, delta);
+}

@@ -1,0 +1,62 @@
+#pragma once
+
+#include "engine/tweens/Tween.h"
+#include "game/events/buttons/EventScheduleButton.h"
+
+class GameLevelController;
+class GameRouterController;
+class MarathonEventController;
+class MarathonGameScreenButtonAnimator;
+class MarathonPlayerSettings;
+class SoundManager;
+
+// The marathon's button on the menu and on the final screen, with the number of rewards that wait.
+class MarathonMainScreenButtonView : public BaseEventScheduleButtonView
+{
+public:
+    using Super = BaseEventScheduleButtonView;
+    void Construct(
+        MarathonEventController& marathon, MarathonPlayerSettings& settings, GameRouterController& router,
+        GameLevelController& game);
+
+    void OnEnable() override { UpdateView(); }
+    void ShowEventDialog() override;
+    bool CanBeShown() const override;
+    // Shows the result, once.
+    void DoFinalScreenAction(Callback<> onComplete) override;
+
+private:
+    void UpdateView();
+    void OnJoined();
+    Task<> AwaitResult(Callback<> onComplete);
+
+    MarathonEventController* _eventController = nullptr;
+    MarathonPlayerSettings* _settings = nullptr;
+    GameRouterController* _router = nullptr;
+    GameLevelController* _game = nullptr;
+};
+
+// The marathon's button in the level: its chip counts the points.
+class MarathonGameScreenButtonView : public BaseEventScheduleButtonView
+{
+public:
+    using Super = BaseEventScheduleButtonView;
+    void Construct(MarathonEventController& marathon, SoundManager& sounds);
+    // For whoever builds the button.
+    void ShowScoreOnChip();
+
+    void OnEnable() override;
+    // After the player has joined in this level.
+    void TryEnable();
+    void ShowEventDialog() override;
+    bool CanBeShown() const override;
+    void DoFinalScreenAction(Callback<> onComplete) override { onComplete(); }
+
+private:
+    void UpdatePlace();
+    void OnCurrentScoreChanged(int delta, int current);
+
+    MarathonEventController* _eventController = nullptr;
+    SoundManager* _soundManager = nullptr;
+    Ref<MarathonGameScreenButtonAnimator> _animator;
+};

@@ -1,0 +1,109 @@
+#include "game/events/marathon/MarathonEventDialogContentAnimator.h"
+
+#include "engine/controls/ScrollView.h"
+#include "game/events/marathon/MarathonDialogContentAnimationConfig.h"
+#include "game/rewards/inventory/GoodsFlight.h"
+#include "kit/sound/SoundManager.h"
+#include "kit/widgets/progress/Bars.h"
+#include "kit/widgets/Shapes.h"
+
+namespace
+{
+constexpr float LadderMargin = 12;
+}
+
+MarathonEventDialogContentAnimator& MarathonEventDialogContentAnimator::Build(
+    Node& parent, const Place& place, GoodsCounters counters)
+{
+    Node& window = AddImage(parent, place, "panels/plain", Colors::TileWater).GetNode().AddNode("Ladder");
+    Node& content = window.AddNode("Steps", Place::TopLeft(place.SizeDelta));
+    auto& ladder = window.Add<MarathonEventDialogContentAnimator>();
+    ladder._counters = std::move(counters);
+    ladder._scroll = window.Add<ScrollView>(content, ScrollView::Axis::Horizontal);
+    const float edge = LadderMargin + MarathonProgressElementView::Width / 2;
+    ladder._bar = AddProgressBar(content, Place::TopRow(32, 308, edge, edge), BarKind::Violet);
+    return ladder;
+}
+
+void MarathonEventDialogContentAnimator::Setup(const std::vector<MarathonStepModel>& steps, int score, float progress)
+{
+    const auto leftOf = [](size_t index) { return LadderMargin + MarathonProgressElementView::Width * float(index); };
+    Node& content = _scroll->Content();
+    _count = steps.size();
+    while (_elements.size() < _count)
+        _elements.push_back(MarathonProgressElementView::Build(content, leftOf(_elements.size())));
+    content.SetSize({leftOf(std::max<size_t>(_count, 1)) + LadderMargin, content.Size().Y});
+    _bar->GetNode().SetActive(_count > 1);
+    _bar->SetValue(progress);
+
+    size_t paid = 0;
+    for (size_t i = 0; i < _elements.size(); ++i)
+    {
+        _elements[i]->GetNode().SetActive(i < _count);
+        if (i >= _count)
+            continue;
+        _elements[i]->Setup(steps[i], (i == 0 ? 0 : steps[i - 1].Points) <= score && score < steps[i].Points);
+        paid += steps[i].State == MarathonProgressElementState::Completed;
+    }
+    SetScrollToElement(paid);
+}
+
+Sequence MarathonEventDialogContentAnimator::AnimateElements(float currentProgress, float progressElementsDelta)
+{
+    using Self = MarathonEventDialogContentAnimator;
+    constexpr MarathonDialogContentAnimationConfig config;
+    Sequence sequence;
+    float scrolled = _scroll->NormalizedPosition().X;
+    float filled = _bar->Value();
+    for (size_t i = 0; i < _count && _elements[i]->Model().State != MarathonProgressElementState::Closed; ++i)
+    {
+        if (_elements[i]->Model().State == MarathonProgressElementState::Completed)
+            continue;
+        const float target = CalculateScrollRectValue(i);
+        if (target != scrolled)
+            sequence.Append(AnimateScrollToElement(std::exchange(scrolled, target), target, config.ScrollDuration));
+        filled = progressElementsDelta * float(i);
+        sequence.AppendCallback(this, &Self::PlayFillSound)
+            .Append(_bar->MoveTo(filled, config.ProgressFillDuration))
+            .AppendCallback(this, [i](Self& self) { self.AnimateGetReward(i); })
+            .Append(_elements[i]->AnimateSwitchToOpen())
+            .AppendInterval(config.DelayForParticles);
+    }
+    sequence.AppendInterval(0.15f);
+    if (std::abs(filled - currentProgress) > 1e-4f)
+        sequence.AppendCallback(this, &Self::PlayFillSound)
+            .Append(_bar->MoveTo(currentProgress, config.ProgressFillDuration));
+    return sequence;
+}
+
+void MarathonEventDialogContentAnimator::SetScrollToElement(size_t elementId)
+{
+    _scroll->StopMovement();
+    _scroll->SetHorizontalPosition(CalculateScrollRectValue(elementId));
+}
+
+float MarathonEventDialogContentAnimator::CalculateScrollRectValue(size_t elementId) const
+{
+    const float window = GetNode().Size().X;
+    const float way = _scroll->Content().Size().X - window;
+    const float middle = LadderMargin + MarathonProgressElementView::Width * (float(elementId) + 0.5f);
+    return way <= 0 ? 0 : std::clamp((middle - window / 2) / way, 0.f, 1.f);
+}
+
+Tween MarathonEventDialogContentAnimator::AnimateScrollToElement(float from, float to, float duration)
+{
+    return Tween::Value(_scroll, from, to, duration, &ScrollView::SetHorizontalPosition);
+}
+
+void MarathonEventDialogContentAnimator::AnimateGetReward(size_t elementId)
+{
+    const MarathonProgressElementView& element = *_elements[elementId];
+    FlyGoods(
+        {{element.Model().Reward, element.Model().Count}}, element.RewardsStartTransform().WorldCenter(),
+        _counters.Coins.Get(), _counters.Bag.Get(), {.CoinsSpread{0.45f, 0.45f}, .ItemsSpread{0.45f, 0.45f}});
+}
+
+void MarathonEventDialogContentAnimator::PlayFillSound()
+{
+    _sounds->PlaySound(AudioName::MarathonProgressFill);
+}

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "game/events/marathon/MarathonProgressElementView.h"
+#include "game/rewards/inventory/GoodsCounters.h"
+
+class ProgressBar;
+class ScrollView;
+
+// The ladder of the marathon, which scrolls sideways and replays the steps that were just paid.
+class MarathonEventDialogContentAnimator : public Component
+{
+public:
+    static MarathonEventDialogContentAnimator& Build(Node& parent, const Place& place, GoodsCounters counters);
+    void Construct(SoundManager& sounds) { _sounds = &sounds; }
+
+    void Setup(const std::vector<MarathonStepModel>& steps, int score, float progress);
+    Sequence AnimateElements(float currentProgress, float progressElementsDelta);
+    void SetScrollToElement(size_t elementId);
+
+private:
+    // Where it stands in the middle, or as near as the edges allow.
+    float CalculateScrollRectValue(size_t elementId) const;
+    Tween AnimateScrollToElement(float from, float to, float duration);
+    void AnimateGetReward(size_t elementId);
+    void PlayFillSound();
+
+    SoundManager* _sounds = nullptr;
+    GoodsCounters _counters;
+    Ref<ScrollView> _scroll;
+    Ref<ProgressBar> _bar;
+    std::vector<Ref<MarathonProgressElementView>> _elements;
+    size_t _count = 0;
+};

@@ -1,0 +1,64 @@
+#include "game/events/marathon/MarathonEventMechanicController.h"
+
+#include "game/events/marathon/MarathonButtonViews.h"
+#include "game/events/marathon/MarathonEventController.h"
+#include "game/events/marathon/MarathonEventDialogController.h"
+#include "game/events/marathon/MarathonStartDialogController.h"
+#include "game/play/combo/ComboController.h"
+#include "game/play/GameLevelController.h"
+#include "game/queues/DialogsQueueController.h"
+#include "kit/dialogs/DialogsManager.h"
+
+void MarathonEventMechanicController::Construct(
+    MarathonEventController& marathon, MarathonPlayerSettings& settings, ComboController& combo,
+    DialogsQueueController& queue, DialogsManager& dialogs, GameLevelController& game,
+    MarathonGameScreenButtonView& button)
+{
+    _eventController = &marathon;
+    _settings = &settings;
+    _queue = &queue;
+    _dialogs = &dialogs;
+    _game = &game;
+    _buttonView = button;
+    combo.OnComboPointsChanged.Add(&marathon, &MarathonEventController::AddScore);
+}
+
+void MarathonEventMechanicController::LevelClear()
+{
+    if (_eventController->HasEvent() && (_eventController->IsFinalized() || _eventController->IsExpired()))
+        _eventController->Expire();
+}
+
+void MarathonEventMechanicController::OnLevelStart(LevelInfo* level)
+{
+    Super::OnLevelStart(level);
+    if (_eventController->HasEvent() && _game->GameType() == GameType::Base)
+        AddStartDialogsToQueue();
+}
+
+void MarathonEventMechanicController::AddStartDialogsToQueue()
+{
+    constexpr DialogsPlacement placement = DialogsPlacement::MainGameBeforeTutorial;
+    if (!_settings->IsAcceptedInStartScreen)
+    {
+        if (_settings->IsStartDialogShown)
+            return;
+        _queue->AddDialog(placement, this, &MarathonEventMechanicController::ShowStartDialog);
+    }
+    _queue->AddDialog(placement, this, &MarathonEventMechanicController::ShowEventDialog);
+}
+
+BaseDialogController* MarathonEventMechanicController::ShowStartDialog()
+{
+    const bool isDue = _eventController->HasEvent() && !_settings->IsStartDialogShown;
+    return isDue ? &_dialogs->ShowDialog<MarathonStartDialogController>() : nullptr;
+}
+
+BaseDialogController* MarathonEventMechanicController::ShowEventDialog()
+{
+    if (!_eventController->IsInitialized())
+        return nullptr;
+    _settings->IsAcceptedInStartScreen = false;
+    return &_dialogs->ShowDialog<MarathonEventDialogController>(
+        {_buttonView.Get(), &MarathonGameScreenButtonView::TryEnable});
+}

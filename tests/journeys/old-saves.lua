@@ -43,3 +43,20 @@ check(text "LevelTitle" == "Level 25", text "LevelTitle")
 check(coins() == 0)
 local logged = exceptions()
 check(#logged == 3, table.concat(logged, "\n"))
+
+-- Real saves of the version that had only its levels: what is new to it comes one thing after the other.
+require "way/player"
+local folder = debug.getinfo(1, "S").source:match "^@(.*/)" or ""
+for number, left in pairs{[1] = "cat", [30] = "top into point", [500] = "fan fly ill ally fail fall fill nail finally"} do
+    start{}
+    kill()
+    local save = assert(io.open(folder .. "saves/level-" .. number .. ".dat", "rb")):read "a"
+    io.open(dataFolder() .. "/player.dat", "wb"):write(save):close()
+    restart()
+    open()
+    check(coins() == 350)
+    dismiss()
+    play()
+    check(level() == number and table.concat(words(), " ") == left)
+    reach(number + 4)
+end

@@ -10,6 +10,7 @@
 #include "engine/app/App.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
+#include "kit/config/documents/IJsonConfig.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PlayerSettings.h"
 #include "services/consent/LocalConsent.h"
@@ -164,6 +165,16 @@ void PlayedWorld::AddWords(JourneyWords& words)
                     return answer.IsNumber() ? ScriptedHttpClient::Status(answer.AsInt())
                                              : ScriptedHttpClient::Ok(answer.AsText());
                 });
+        });
+    // The configuration documents that count now, by their keys.
+    words.Add(
+        "documents",
+        [](JourneyPlayer& player)
+        {
+            Json texts = Json::Object();
+            for (const IJsonConfig* document : player.Game().Services().GetAll<IJsonConfig>())
+                texts.Set(document->Name(), document->JsonText());
+            return texts;
         });
     // How long the player looks at the question for notifications, from the next start on.
     words.Add("permissionTime", [this](double seconds) { _permissionDelay = seconds; });

@@ -31,14 +31,23 @@ bool TakeWaysOut(JourneyPlayer& player, const JourneyWords& words)
     return isInTheWay || foreignScreens.IsBusy() || player.Services().Get<InputController>().IsLocked();
 }
 
-std::string DescribeObstacles(JourneyPlayer& player)
+// The names of what lies over the game: dialogs, toasts, and whatever a tip has lifted.
+std::vector<std::string> FindObstacles(JourneyPlayer& player)
 {
-    std::string text = player.Game().ForeignStage() ? " a foreign screen;" : "";
+    std::vector<std::string> names;
     for (const Node* layer : player.Game().FrontStage()->Nodes.LayerNodes())
         if (layer->OwnLayer()->Id >= Layer::Tutorial)
             for (const auto& child : layer->Children())
                 if (JourneyPlayer::IsVisible(*child))
-                    text += " " + layer->Name() + "/" + child->Name() + ";";
+                    names.push_back(layer->Name() + "/" + child->Name());
+    return names;
+}
+
+std::string DescribeObstacles(JourneyPlayer& player)
+{
+    std::string text = player.Game().ForeignStage() ? " a foreign screen;" : "";
+    for (const std::string& name : FindObstacles(player))
+        text += " " + name + ";";
     for (const std::string& locker : player.Services().Get<InputController>().DescribeLockers())
         text += " the lock of " + locker + ";";
     return text;
@@ -50,14 +59,19 @@ void JourneyWords::AddWayOut(std::string path)
     AddWayOut([path = std::move(path)](JourneyPlayer& player) { return player.TryTap(path); });
 }
 
-void Dismiss(JourneyPlayer& player, const JourneyWords& words)
+std::vector<std::string> Dismiss(JourneyPlayer& player, const JourneyWords& words)
 {
+    std::vector<std::string> met;
     int quietFrames = 0;
     for (int frame = 0; quietFrames < JourneyPlayer::FramesPerSecond; ++frame)
     {
         if (frame == MostSecondsToDismiss * JourneyPlayer::FramesPerSecond)
             throw InvalidState("dismiss knows no way out (teach it with AddWayOut):" + DescribeObstacles(player));
+        for (const std::string& name : FindObstacles(player))
+            if (std::ranges::count(met, name) == 0)
+                met.push_back(name);
         quietFrames = TakeWaysOut(player, words) ? 0 : quietFrames + 1;
         player.RunFrame();
     }
+    return met;
 }

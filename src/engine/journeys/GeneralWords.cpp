@@ -194,7 +194,7 @@ void AddFingerWords(JourneyWords& words)
                 throw ArgumentError("there is no key " + name);
             player.RunFrame();
         });
-    words.Add("dismiss", [&words](JourneyPlayer& player) { Dismiss(player, words); });
+    words.Add("dismiss", [&words](JourneyPlayer& player) { return Dismiss(player, words); });
 }
 
 void AddEyeWords(JourneyWords& words)

@@ -15,6 +15,8 @@ namespace
 {
 constexpr float GoodsFadeSeconds = 0.2f;
 constexpr float ShellIconScale = 1.3f;
+// However many a document puts into the money box.
+constexpr int MostFlyingCoins = 50;
 constexpr float CoinSize = 0.75f;
 constexpr float CoinJumpPower = 1;
 constexpr float GoodsPunchScale = 0.15f;
@@ -89,7 +91,8 @@ void FinalScreenGoodsAnimator::OnShellArrive()
 
 void FinalScreenGoodsAnimator::CollectCoins()
 {
-    const int count = _moneyBox->Info().Config.Parameters.CoinsPerLevel / Consts::AmountOfOneCoin;
+    const int count =
+        std::min(_moneyBox->Info().Config.Parameters.CoinsPerLevel / Consts::AmountOfOneCoin, MostFlyingCoins);
     auto& effect = _pool->GetFromPool<CollectCoinsFinalScreenEffect>(CoinSize, GetNode());
     effect
         .PlayAnimation(

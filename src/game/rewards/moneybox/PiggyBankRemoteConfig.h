@@ -57,4 +57,14 @@ class PiggyBankRemoteConfig : public CachedJsonConfig<PiggyBankConfig>
 {
 public:
     PiggyBankRemoteConfig() : CachedJsonConfig("piggy_bank_config") {}
+
+    PiggyBankConfig GetConfigObject(const Json& document) const override
+    {
+        // Ten years: the end of a longer life could not be written as a date.
+        constexpr int longestHours = 87'600;
+        auto config = ReadRecord<PiggyBankConfig>(document);
+        for (auto& box : config.MoneyBoxes)
+            box.Parameters.Timer = std::min(box.Parameters.Timer, longestHours);
+        return config;
+    }
 };

@@ -38,4 +38,15 @@ class WordWheelRemoteConfig : public JsonConfig<WordWheelConfig>
 {
 public:
     WordWheelRemoteConfig() : JsonConfig("word_wheel_config") {}
+
+    WordWheelConfig GetConfigObject(const Json& document) const override
+    {
+        // Letters that are hit from further away cover one another, and no word could be formed.
+        constexpr float wheelRadius = 360;
+        const auto config = ReadRecord<WordWheelConfig>(document);
+        for (const auto& [count, zone] : config.Patterns)
+            if (std::max({zone.MinRadius, zone.BaseLetterRadius, zone.BaseInputRadius}) > wheelRadius)
+                throw FormatError("the letters of a wheel of " + std::to_string(count) + " are larger than it");
+        return config;
+    }
 };

@@ -1,0 +1,107 @@
+-- Every saved value, every file and every document is damaged in six ways: the game starts, two more levels can be
+-- finished, and the rest is kept. A long run takes all in turn, a short one a few, others with each new key.
+require "way/veteran"
+
+local function sortedKeys(table_)
+    local keys = {}
+    for key in pairs(table_) do keys[#keys + 1] = key end
+    table.sort(keys)
+    return keys
+end
+
+local function playTwoLevels()
+    runUntil(function() return not visible "Splash" and screen() end, 20)
+    dismiss()
+    play()
+    reach(level() + 2)
+end
+
+-- Each takes the sound text.
+local damages = {
+    cut = function(text) return text:sub(1, #text // 2) end,
+    empty = function() return "" end,
+    kind = function(text) return text:find "^[%[{]" and '{"version":"9","config":"x","_":7}' or "[x" end,
+    negative = function(text) return (text:gsub("([:,%[]%s*)%d[%d.]*", "%1-1")) end,
+    largest = function(text) return (text:gsub("([:,%[]%s*)%d[%d.]*", "%12147483647")) end,
+    megabyte = function(text) return text .. ("x"):rep(990000 - 2 * #text) end,
+}
+local numbers = {negative = -1, largest = 2147483647}
+
+local cases = 0
+local function try(name, attempt)
+    for _, kind in ipairs(sortedKeys(damages)) do
+        cases = cases + 1
+        local only = os.getenv "TESSARINE_DAMAGE"
+        if only and (name .. " " .. kind):find(only) or not only and (long() or cases % 199 == 0) then
+            local isWell, why = pcall(attempt, kind)
+            check(isWell, name .. " " .. kind .. ": " .. tostring(why))
+            exceptions()
+        end
+    end
+end
+
+-- A player who has met everything.
+comeBack(60)
+videos "watched"
+playTwoLevels()
+swipe(words()[1])
+run(2)
+local sound, soundCoins, soundLevel, packaged = {}, coins(), level(), documents()
+for line in io.lines(dataFolder() .. "/player.dat") do
+    local key = line:match "^([^\t]+)\t"
+    if key then sound[key] = saved(key) end
+end
+local files = {}
+for file in io.popen("cd " .. dataFolder() .. " && find . -type f ! -name 'player.dat*' | sort"):lines() do
+    files[#files + 1] = file
+end
+
+local function startWith(key, value)
+    local values = {[key] = value}
+    for other, soundValue in pairs(sound) do values[other] = values[other] or soundValue end
+    start{date = "2026-03-02T11:00:00", saved = values}
+end
+
+local function isAllKept(key)
+    assert(key == "_CoinsAmount" or coins() >= soundCoins, "the coins are gone")
+    assert(key:find "TotalLevelId" or key == "_LocaleName" or level() >= soundLevel + 2, "the level is gone")
+end
+
+for _, key in ipairs(sortedKeys(sound)) do
+    try("saved " .. key, function(kind)
+        local value = tostring(sound[key])
+        local isProtected = value:find "^VGVzc2FDb3ZlMS"
+        local number = not value:find "^[%[{]" and numbers[kind]
+        startWith(key, number and (isProtected and protected(number) or number) or damages[kind](value))
+        playTwoLevels()
+        isAllKept(key)
+    end)
+end
+
+for _, file in ipairs(files) do
+    try("file " .. file, function(kind)
+        startWith("Undamaged", 1)
+        playTwoLevels()
+        kill()
+        local path = dataFolder() .. "/" .. file
+        local reader = io.open(path, "rb")
+        if not reader then return restart() end
+        local text = reader:read "a"
+        reader:close()
+        io.open(path, "wb"):write(damages[kind](text)):close()
+        restart()
+        playTwoLevels()
+        isAllKept(file)
+    end)
+end
+
+for _, key in ipairs(sortedKeys(packaged)) do
+    try("document " .. key, function(kind)
+        startWith("Undamaged", 1)
+        remote(key, damages[kind]((packaged[key]:gsub('"version"%s*:%s*"', "%09", 1))))
+        run(5)
+        restart()
+        playTwoLevels()
+        isAllKept(key)
+    end)
+end

@@ -11,7 +11,8 @@ local function closeSteps()
 end
 
 -- Installed on this Monday: the first week is the marathon's.
-comeBack(20, {date = "2026-03-02T10:00:00", saved = {_InstallDate = 20514 * 24 + 9}})
+local Installed = {_InstallDate = 20514 * 24 + 9}
+comeBack(20, {saved = Installed})
 dismiss()
 tapSoon "PlayButton"
 runUntil(function() return visible(Invitation) end)
@@ -45,3 +46,61 @@ returnAt "2026-03-05T08:00:00"
 check(events()[1] == "KnowledgeEvent:PostTime")
 returnAt "2026-03-08T08:00:00"
 check(#events() == 0 and tonumber(saved "_MarathonHighTotal") == score)
+
+-- A few levels too early it is only teased.
+comeBack(13, {saved = Installed, language = "de"})
+run(2)
+dismiss()
+check(visible "MarathonButton/Locked")
+tapSoon "MarathonButton"
+run(0.8)
+picture "marathon-teaser.png"
+check(#faults() == 0 and #events() == 0)
+
+-- Skipped in the level and joined from the menu; the time runs out in mid-level, and the final screen shows the result.
+comeBack(20, {saved = Installed, language = "ru", size = "1536x2048"})
+enterLevel()
+check(tonumber(saved "_MarathonIsSuspended") == 1 and not visible "MarathonButton")
+returnAt "2026-03-02T12:00:00"
+dismiss()
+tapSoon "MarathonButton"
+run(1)
+check(#faults() == 0)
+tapSoon(Invitation .. "/StartButton")
+closeSteps()
+dismiss()
+check(screen() ~= "menu" and visible "MarathonButton")
+clock "2026-03-05T08:00:00"
+run(1)
+solve()
+runUntil(function()
+    if not visible(Steps) and (#dialogs() > 0 or visible "RewardScreen") then dismiss() end
+    return visible(Steps)
+end, 40)
+run(4)
+picture "marathon-result.png"
+check(#faults() == 0 and tonumber(saved "_MarathonHighScore") > 0)
+closeSteps()
+
+-- With all steps paid it ends early.
+comeBack(20, {saved = Installed})
+dismiss()
+tapSoon "PlayButton"
+tapSoon(Invitation .. "/StartButton")
+closeSteps()
+dismiss()
+marathonPoints(1000)
+tapSoon "MarathonButton"
+runUntil(function() return events()[1] == "KnowledgeEvent:PostTime" end, 20)
+closeSteps()
+
+-- Neither an unreadable list of events nor an old event that nobody controls keeps the marathon away.
+local Bingo = [[{"active_events":[{"EventMechanicType":"Bingo","EventMachineMechanicType":"Bingo","EventType":"Cyclical",
+    "EventState":"Restored","MechanicType":"Event","PostTimeDuration":"01:00:00",
+    "MainDuration":{"Start":"2026-02-27T00:00:00","End":"2026-03-01T00:00:00"}}]}]]
+for _, model in ipairs{Bingo, "{garbage"} do
+    comeBack(20, {saved = {_InstallDate = Installed._InstallDate, _EventMachineModel = model}})
+    enterLevel()
+    check(table.concat(events(), " ") == "KnowledgeEvent:Restored")
+end
+check(#exceptions() == 1)

@@ -6,7 +6,9 @@
 #include "game/events/machine/EventMachineController.h"
 #include "game/events/marathon/MarathonEventController.h"
 #include "game/events/marathon/MarathonEventDialogContentAnimator.h"
+#include "game/screens/router/GameRouterController.h"
 #include "kit/dialogs/AddDialog.h"
+#include "kit/player/coins/CoinCountView.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/Shapes.h"
 
@@ -25,26 +27,31 @@ MarathonEventDialogController& MarathonEventDialogController::Build(Node& parent
     dialog._record = AddLabel(panel, Place::Box(604, 344, 260, 72), Style::ComboTitle, "", Colors::Ink, AlignX::Right);
     dialog._record->GetNode().SetName("Record");
     dialog._message = AddLabel(panel, Place::Box(40, 488, 856, 64), Style::CardText);
-    dialog._ladder =
-        MarathonEventDialogContentAnimator::Build(panel, Place::Box(40, 584, 856, 400), AddGoodsCounters(dialog));
+    dialog._counters = AddGoodsCounters(dialog);
+    dialog._ladder = MarathonEventDialogContentAnimator::Build(panel, Place::Box(40, 584, 856, 400), dialog._counters);
     dialog.AddCloseButton(AddButton(panel, Place::Top({560, 136}, 1016), Ocean, "Common.Ok"));
     return dialog;
 }
 
 void MarathonEventDialogController::Construct(
     EventMachineController& machine, MarathonEventController& marathon, MarathonPlayerSettings& settings,
-    AppAnalytics& analytics, InputController& input)
+    AppAnalytics& analytics, InputController& input, const GameRouterController& router)
 {
     _machine = &machine;
     _marathon = &marathon;
     _settings = &settings;
     _analytics = &analytics;
     _touches = &input;
+    _router = &router;
 }
 
 void MarathonEventDialogController::OnSetup()
 {
     BaseDialogController::OnSetup();
+    // The counter covers that of the screen behind; a level has no settings right of it.
+    Node& coins = _counters.Coins->GetNode();
+    coins.SetPosition(
+        {_router->CurrentRouterElement() == RouterElementType::GameLevel ? -40.f : -176.f, coins.Position().Y});
     _marathon->OnFinalizedEvent.Add(this, &MarathonEventDialogController::ShowScore);
     _marathon->UpdateElementsModel();
     _ladder->Setup(_marathon->ElementsModel(), _marathon->CurrentScore(), _settings->LastDialogProgress);

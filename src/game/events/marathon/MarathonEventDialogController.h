@@ -1,10 +1,12 @@
 #pragma once
 
 #include "engine/tweens/Tween.h"
+#include "game/rewards/inventory/GoodsCounters.h"
 #include "kit/dialogs/BaseDialogController.h"
 
 class AppAnalytics;
 class EventMachineController;
+class GameRouterController;
 class Label;
 class MarathonEventController;
 class MarathonEventDialogContentAnimator;
@@ -19,7 +21,7 @@ public:
 
     void Construct(
         EventMachineController& machine, MarathonEventController& marathon, MarathonPlayerSettings& settings,
-        AppAnalytics& analytics, InputController& input);
+        AppAnalytics& analytics, InputController& input, const GameRouterController& router);
 
     void OnSetup() override;
     void OnReset() override;
@@ -35,6 +37,8 @@ private:
     MarathonPlayerSettings* _settings = nullptr;
     AppAnalytics* _analytics = nullptr;
     InputController* _touches = nullptr;
+    const GameRouterController* _router = nullptr;
+    GoodsCounters _counters;
     Ref<Label> _score;
     Ref<Label> _record;
     Ref<Label> _message;

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "engine/tweens/Tween.h"
+
+class ScrollView;
+
+// A copy of the player's row that slides in at the lower edge of a list while the row itself is out of view.
+class PinnedRow : public Component
+{
+public:
+    // It lies over the list; the row is built on its node.
+    static PinnedRow& Build(ScrollView& list, float margin);
+
+    explicit PinnedRow(ScrollView& list) : _list(list) {}
+
+    // Whether it follows the list.
+    bool CanAnimate = false;
+    // Empty while the player is not listed.
+    Ref<Node> PlayerRow;
+
+    void OnScroll();
+    Tween AnimatePlayerInfoShow() { return Slide(true); }
+    Tween AnimatePlayerInfoHide() { return Slide(false); }
+    void PlayerInfoHide();
+
+private:
+    Tween Slide(bool isVisible);
+
+    Ref<ScrollView> _list;
+    Tween _sliding;
+    bool _isPlayerInfoPaneVisible = false;
+};

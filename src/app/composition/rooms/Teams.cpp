@@ -1,4 +1,5 @@
 #include "app/composition/Room.h"
+#include "game/account/save/LeaderboardFirestoreSyncDialogController.h"
 #include "game/teams/FirestoreTeamsController.h"
 #include "game/teams/TeamsPlayerSettings.h"
 #include "game/teams/TeamsRemoteConfig.h"
@@ -20,5 +21,8 @@ void InstallTeamsForScene(Container& scene, Node&)
 
 Room TeamsRoom()
 {
-    return {.ForGame = InstallTeamsForGame, .ForScene = InstallTeamsForScene};
+    return {
+        .ForGame = InstallTeamsForGame,
+        .ForScene = InstallTeamsForScene,
+        .Dialogs = {DialogOf<LeaderboardFirestoreSyncDialogController>()}};
 }

@@ -27,6 +27,7 @@ Room EventsRoom();
 Room LettersRoom();
 Room MarathonRoom();
 Room ContestRoom();
+Room TradingRoom();
 Room DiveRoom();
 Room QuestsRoom();
 Room TournamentRoom();
@@ -61,6 +62,7 @@ const std::vector<Room>& Rooms()
         LettersRoom(),
         MarathonRoom(),
         ContestRoom(),
+        TradingRoom(),
         DiveRoom(),
         QuestsRoom(),
         TournamentRoom(),

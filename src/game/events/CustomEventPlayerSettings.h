@@ -1,14 +1,76 @@
 #pragma once
 
 #include "game/events/CustomEventType.h"
+#include "game/events/trading/CustomEventTradeOffer.h"
 #include "kit/player/Saved.h"
 
+// An item on the board.
+struct CustomEventCharacterState
+{
+    // The letter within its word, and the word's row.
+    struct Cell
+    {
+        int X = 0;
+        int Y = 0;
+
+        bool operator==(const Cell&) const = default;
+
+        void Fields(Archive& a)
+        {
+            a("x", X);
+            a("y", Y);
+        }
+    };
+
+    Cell BoardIndex;
+    CustomEventTier Tier = CustomEventTier::Tier1;
+
+    bool operator==(const CustomEventCharacterState&) const = default;
+
+    void Fields(Archive& a)
+    {
+        a("BoardIndex", BoardIndex);
+        a("Tier", Tier);
+    }
+};
+
+// What is saved of the trading event.
 class CustomEventPlayerSettings : public BasePlayerSettings
 {
 public:
+    using Flag = Saved<bool, SavedForm::ExactFlag>;
     using BasePlayerSettings::BasePlayerSettings;
 
-    CustomEventType CurrentCustomEvent() const { return ParseEnum<CustomEventType>(_currentEvent.Get()); }
+    // The season of the last start; None for one that cannot be read.
+    CustomEventType CurrentCustomEvent() const;
+    void SetCurrentCustomEvent(CustomEventType type) { _currentEvent = EnumName(type); }
+
+    // It runs, and items can be collected.
+    Flag IsActive{this, "_CustomEvent_IsActive"};
+    // The player has said "Not now".
+    Flag IsSuspended{this, "_CustomEvent_IsSuspended"};
+    // A level has shown the trade dialog.
+    Flag IsInitialized{this, "_CustomEvent_IsInitialized"};
+    Flag IsAcceptedInStartScreen{this, "_CustomEvent_IsAcceptedInStartScreen"};
+    Flag IsTutorialInTradeDialogShown{this, "_CustomEvent_IsTutorialInTradeDialogShown"};
+    Flag IsFinalDialogOnFinalScreenShown{this, "_CustomEvent_IsFinalDialogOnFinalScreenShown"};
+    Saved<DateTime> LastStartDialogShowTime{this, "_CustomEvent_LastDialogShowTime"};
+    bool IsStartDialogShownToday(DateTime now) const { return LastStartDialogShowTime.Get().Date() == now.Date(); }
+
+    Saved<TierCounts> StoredItems{this, "_CustomEvent_Items"};
+    // Items drawn since the last one of the fourth tier.
+    Saved<int> ElementSpawnCounter{this, "_CustomEvent_ElementSpawnCounter"};
+    Saved<std::vector<CustomEventCharacterState>> LevelItemsState{this, PerLocale{"_CustomEvent_LevelItemsState_"}};
+    // Of all languages.
+    void ClearLevelItemsState();
+
+    Saved<std::vector<CustomEventRecipe>> CurrentTrades{this, "_CustomEvent_CurrentTrades"};
+    // The number of the next recipe, and how many have asked for a tier.
+    Saved<int> LastTradeIndex{this, "_CustomEvent_LastTradeIndex"};
+    Saved<int> LastTradeTierIndex(CustomEventTier tier) { return {this, "_CustomEvent_LastTradeTierIndex" + EnumName(tier)}; }
+    void ClearAllTradeIndexes();
+
+    Saved<CustomEventViewConfig> ViewConfig{this, "_CustomEvent_ViewConfig"};
 
 private:
     Saved<std::string> _currentEvent{this, "_CustomEvent_CurrentEvent", "None"};

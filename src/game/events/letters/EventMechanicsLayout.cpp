@@ -10,6 +10,7 @@
 #include "game/events/letters/stars/RedStarEventMechanicController.h"
 #include "game/events/letters/stars/StarWordEventMechanicController.h"
 #include "game/events/marathon/MarathonEventMechanicController.h"
+#include "game/events/trading/level/CustomEventMechanicController.h"
 
 void AddEventMechanics(Node& gamePanel, Container& services)
 {
@@ -19,6 +20,7 @@ void AddEventMechanics(Node& gamePanel, Container& services)
     auto& schedule = root.Add<EventMechanicsScheduleController>();
     services.BindInstance(schedule);
     schedule.AddMechanic(EventMechanicType::KnowledgeEvent, root.Add<MarathonEventMechanicController>());
+    schedule.AddMechanic(EventMechanicType::CustomEvent, root.Add<CustomEventMechanicController>());
     schedule.AddMechanic(EventMechanicType::FakeContest, root.Add<FakeContestEventMechanicController>());
 
     auto& stars = root.Add<StarWordEventMechanicController>();

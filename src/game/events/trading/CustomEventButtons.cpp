@@ -1,0 +1,110 @@
+#include "game/events/trading/CustomEventButtons.h"
+
+#include "game/events/machine/EventMachineMapper.h"
+#include "game/events/trading/CustomEventEventController.h"
+#include "game/events/trading/CustomEventViewProviders.h"
+#include "game/events/trading/dialog/CustomEventStartDialogController.h"
+#include "game/events/trading/dialog/CustomEventTradeDialogController.h"
+#include "game/play/GameLevelController.h"
+#include "game/screens/router/GameRouterController.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/effects/Sparks.h"
+#include "kit/widgets/panels/Chips.h"
+#include "kit/widgets/Shapes.h"
+
+void BaseCustomEventButtonView::Construct(ICustomEventViewProvider& viewProvider, CustomEventEventController& eventController)
+{
+    _viewProvider = &viewProvider;
+    _eventController = &eventController;
+    eventController.TradesRepository().TradesUpdated.Add(this, &BaseCustomEventButtonView::UpdateHintState);
+    viewProvider.Initialized.Add(this, &BaseCustomEventButtonView::TryEnable);
+}
+
+void BaseCustomEventButtonView::TryEnable()
+{
+    if (!Trading().HasEvent() || Trading().IsFinalized() || !CanBeShown())
+        return;
+    ShowUnlocked();
+    GetNode().SetActive(true);
+}
+
+void BaseCustomEventButtonView::ShowUnlocked()
+{
+    BaseEventScheduleButtonView::ShowUnlocked();
+    Icon().SetPicture(_viewProvider->GetIcon());
+    UpdateHintState();
+}
+
+void BaseCustomEventButtonView::ShowLocked(EventMachineMechanicType machineMechanicType, int unlockedLevelId)
+{
+    Icon().SetPicture(_viewProvider->GetIconByType(EventMachineMapper::MapToCustomEventType(machineMechanicType)));
+    BaseEventScheduleButtonView::ShowLocked(machineMechanicType, unlockedLevelId);
+}
+
+void BaseCustomEventButtonView::UpdateHintState()
+{
+    SetBadge(Trading().IsAccepted() ? Trading().TradesRepository().TradesAvailableCount() : 0);
+}
+
+void CustomEventGameScreenButtonView::Construct(EffectsPool& effects)
+{
+    _effects = &effects;
+}
+
+bool CustomEventGameScreenButtonView::CanBeShown() const
+{
+    return Trading().IsInitialized() && Trading().IsAccepted() && Trading().IsActive();
+}
+
+void CustomEventGameScreenButtonView::ShowEventDialog()
+{
+    Dialogs().ShowDialog<CustomEventTradeDialogController>();
+}
+
+Node& CustomEventGameScreenButtonView::TransformToAnimate() const
+{
+    return Icon().GetNode();
+}
+
+void CustomEventGameScreenButtonView::PlayParticle()
+{
+    if (IsEnabled())
+        _effects->GetFromPool<CustomEventCollectEffect>(GetNode().WorldCenter(), GetNode());
+}
+
+bool CustomEventMainMenuButtonView::CanBeShown() const
+{
+    return Placement() == DialogPlacementType::MainScreen || Trading().IsInitialized();
+}
+
+void CustomEventMainMenuButtonView::ShowEventDialog()
+{
+    if (!Trading().IsAccepted() && !Trading().IsExpired())
+    {
+        Dialogs().ShowDialog<CustomEventStartDialogController>().OnClosed.Add(this, &CustomEventMainMenuButtonView::DialogOnOnClosed);
+        return;
+    }
+    // Who has joined here and comes back before any level has shown the dialog needs no explanation.
+    if (Trading().Settings().IsAcceptedInStartScreen)
+        Trading().Settings().IsTutorialInTradeDialogShown = true;
+    Dialogs().ShowDialog<CustomEventTradeDialogController>();
+}
+
+void CustomEventMainMenuButtonView::DialogOnOnClosed()
+{
+    if (!Trading().IsAccepted())
+        return;
+    Trading().Settings().IsAcceptedInStartScreen = true;
+    _router->SwitchView(RouterElementType::GameLevel, {_levels, &GameLevelController::StartMainGame});
+}
+
+void CustomEventMainMenuButtonView::DoFinalScreenAction(Callback<> onComplete)
+{
+    auto& isShown = Trading().Settings().IsFinalDialogOnFinalScreenShown;
+    if (isShown || !Trading().HasEvent() || !Trading().IsExpired() || Trading().IsFinished())
+        return onComplete();
+
+    isShown = true;
+    Trading().Expire();
+    Dialogs().ShowDialog<CustomEventTradeDialogController>().DoWhenGone(std::move(onComplete));
+}

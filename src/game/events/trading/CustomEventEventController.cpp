@@ -1,0 +1,131 @@
+#include "game/events/trading/CustomEventEventController.h"
+
+#include "game/events/machine/EventMechanicsPlayerSettings.h"
+#include "game/events/trading/CurrentCustomEventSelector.h"
+#include "game/screens/router/GameRouterController.h"
+
+void CustomEventEventController::Construct(ICurrentCustomEventSelector& selector, CustomEventInventory& inventory, CustomEventTradesRepository& trades,
+    CustomEventPlayerSettings& settings, const CustomEventRemoteConfig& config, GameRouterController& router)
+{
+    _selector = &selector;
+    _inventory = &inventory;
+    _trades = &trades;
+    _settings = &settings;
+    _config = &config;
+    _router = &router;
+}
+
+void CustomEventEventController::OnStart()
+{
+    // The event before may have vanished without its end.
+    ClearCustomEvent();
+    Mechanics().SetFinalDialogShown(Type(), false);
+    SetCustomEvent();
+    _trades->GenerateInitialTrades();
+    _settings->ElementSpawnCounter = 0;
+    _settings->IsActive = true;
+}
+
+void CustomEventEventController::OnRestore()
+{
+    // What could not be read is drawn again.
+    if (_settings->CurrentCustomEvent() == CustomEventType::None)
+        SetCustomEvent();
+    while (!IsExpired() && IsConfigured() && _trades->TradeOffers().size() < CustomEventTradesRepository::InitialTradesCount)
+        _trades->CreateNewTrade();
+
+    TryInitializeTrades();
+    _settings->IsActive = true;
+}
+
+void CustomEventEventController::OnExpire()
+{
+    if (CanExpire())
+        Expire();
+}
+
+void CustomEventEventController::OnFinish()
+{
+    Expire();
+    ClearCustomEvent();
+    BaseScheduleEventController::OnFinish();
+}
+
+bool CustomEventEventController::IsAccepted() const
+{
+    return Mechanics().GetEventAccepted(Type());
+}
+
+void CustomEventEventController::Join()
+{
+    Mechanics().SetEventAccepted(Type(), true);
+    _settings->IsSuspended = false;
+}
+
+bool CustomEventEventController::CanExpire() const
+{
+    return HasEvent() && IsExpired() && _router->CurrentRouterElement() == RouterElementType::MainMenu;
+}
+
+void CustomEventEventController::Expire()
+{
+    _settings->ClearLevelItemsState();
+    _trades->DisableNotCompletedTrades();
+    _settings->IsActive = false;
+}
+
+bool CustomEventEventController::AcceptTrade(SharedTradeOffer offer)
+{
+    const bool isOpen = std::ranges::count(_trades->TradeOffers(), offer) > 0;
+    if (!isOpen || offer->Status() != CustomEventTradeOfferStatus::Completed)
+        return false;
+
+    offer->Accept();
+    SpendItems(offer->RecipeParts);
+    if (IsExpired())
+        _trades->RemoveTrade(*offer);
+    else
+        _trades->SubstituteTradeWithNew(*offer);
+    return true;
+}
+
+void CustomEventEventController::SpendItems(const TierCounts& items)
+{
+    _inventory->SpendItems(items);
+    UpdateTrades();
+}
+
+void CustomEventEventController::UpdateTrades()
+{
+    _trades->UpdateTradesAvailability();
+    if (CanExpire() || (IsExpired() && !IsActive()))
+        _trades->DisableNotCompletedTrades();
+}
+
+void CustomEventEventController::TryInitializeTrades()
+{
+    if (!IsFinished())
+        UpdateTrades();
+}
+
+// A new season explains trading again.
+void CustomEventEventController::SetCustomEvent()
+{
+    const CustomEventType season = _selector->SelectCurrentEvent();
+    if (season != _settings->CurrentCustomEvent())
+        _settings->IsTutorialInTradeDialogShown = false;
+    _settings->SetCurrentCustomEvent(season);
+}
+
+void CustomEventEventController::ClearCustomEvent()
+{
+    _trades->ClearTrades();
+    _inventory->ClearInventory();
+    _settings->ClearLevelItemsState();
+    _settings->LastStartDialogShowTime.Delete();
+    _settings->IsInitialized = false;
+    _settings->IsSuspended = false;
+    _settings->IsAcceptedInStartScreen = false;
+    _settings->IsFinalDialogOnFinalScreenShown = false;
+    Mechanics().SetEventAccepted(Type(), false);
+}

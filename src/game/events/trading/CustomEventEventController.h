@@ -1,0 +1,62 @@
+#pragma once
+
+#include "game/events/machine/BaseScheduleEventController.h"
+#include "game/events/trading/CustomEventTradesRepository.h"
+
+class GameRouterController;
+class ICurrentCustomEventSelector;
+
+// The trading event from its start to its end: season, offers and inventory.
+class CustomEventEventController : public BaseScheduleEventController
+{
+public:
+    using BaseScheduleEventController::BaseScheduleEventController;
+
+    void Construct(ICurrentCustomEventSelector& selector, CustomEventInventory& inventory, CustomEventTradesRepository& trades,
+        CustomEventPlayerSettings& settings, const CustomEventRemoteConfig& config, GameRouterController& router);
+
+    EventMechanicType Type() const override { return EventMechanicType::CustomEvent; }
+    bool AffectsLevels() const override { return true; }
+    bool IsSuspended() const override { return _settings->IsSuspended; }
+    bool HasReward() const override { return _trades->TradesAvailableCount() > 0; }
+    bool IsFinalized() const override { return !IsActive() && IsFinished(); }
+    void SetFinalized(bool) override {}
+    bool IsConfigured() const override { return _config->IsUsable(); }
+    void OnExpire() override;
+    void OnFinish() override;
+
+    bool IsActive() const { return _settings->IsActive; }
+    bool IsInitialized() const { return _settings->IsInitialized; }
+    // The player has joined.
+    bool IsAccepted() const;
+    void Join();
+    CustomEventInventory& Inventory() const { return *_inventory; }
+    CustomEventTradesRepository& TradesRepository() const { return *_trades; }
+    CustomEventPlayerSettings& Settings() const { return *_settings; }
+    const CustomEventConfig& Config() const { return _config->GetConfigData(); }
+
+    // By itself it expires on the menu only, never in the middle of a level.
+    bool CanExpire() const;
+    // No more items; completed offers can still be taken.
+    void Expire();
+
+    // Takes the price of a completed offer and stores the next one, if the event goes on. Whoever gets true pays the
+    // chest in the same call.
+    bool AcceptTrade(SharedTradeOffer offer);
+    void SpendItems(const TierCounts& items);
+    void UpdateTrades();
+    void TryInitializeTrades();
+
+private:
+    void OnStart() override;
+    void OnRestore() override;
+    void SetCustomEvent();
+    void ClearCustomEvent();
+
+    ICurrentCustomEventSelector* _selector = nullptr;
+    CustomEventInventory* _inventory = nullptr;
+    CustomEventTradesRepository* _trades = nullptr;
+    CustomEventPlayerSettings* _settings = nullptr;
+    const CustomEventRemoteConfig* _config = nullptr;
+    GameRouterController* _router = nullptr;
+};

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "game/events/CustomEventPlayerSettings.h"
+
+class Random;
+
+// Draws the tiers of a level's items. After a long row without one, the fourth tier comes for certain.
+class CustomEventBoardItemsGeneratorService : public Object
+{
+public:
+    CustomEventBoardItemsGeneratorService(const CustomEventRemoteConfig& config, CustomEventPlayerSettings& settings, Random& random)
+        : _config(config), _settings(settings), _random(random)
+    {
+    }
+
+    std::vector<CustomEventTier> GenerateItems(int itemsCount);
+    void ResetElementSpawnCounter() { _settings.ElementSpawnCounter = 0; }
+
+private:
+    const CustomEventRemoteConfig& _config;
+    CustomEventPlayerSettings& _settings;
+    Random& _random;
+};
+
+// Draws the endless row of recipes: later ones reach higher tiers, and ask for more of a tier each time.
+class CustomEventTradeGenerationService : public Object
+{
+public:
+    CustomEventTradeGenerationService(const CustomEventRemoteConfig& config, CustomEventPlayerSettings& settings, Random& random)
+        : _config(config), _settings(settings), _random(random)
+    {
+    }
+
+    SharedTradeOffer GenerateTradeOffer();
+
+private:
+    const CustomEventRemoteConfig& _config;
+    CustomEventPlayerSettings& _settings;
+    Random& _random;
+};
+
+// The items of a level with so many words; a half goes to the even number.
+int CalculateItemsCount(const CustomEventGameplayConfig& config, int wordsCount);

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "game/events/trading/CustomEventGenerators.h"
+#include "game/events/trading/CustomEventInventory.h"
+
+// The offers that are open.
+class CustomEventTradesRepository : public Object
+{
+public:
+    static constexpr int InitialTradesCount = 3;
+
+    CustomEventTradesRepository(CustomEventPlayerSettings& settings, CustomEventInventory& inventory, CustomEventTradeGenerationService& generator);
+
+    Event<> TradesGenerated;
+    Event<> TradesUpdated;
+
+    const std::vector<SharedTradeOffer>& TradeOffers() const { return _offers; }
+    // Those for which the player has enough.
+    int TradesAvailableCount() const;
+
+    void GenerateInitialTrades();
+    SharedTradeOffer CreateNewTrade();
+    SharedTradeOffer SubstituteTradeWithNew(const CustomEventTradeOffer& offer);
+    void RemoveTrade(const CustomEventTradeOffer& offer);
+    void UpdateTradesAvailability();
+    void DisableNotCompletedTrades();
+    void ClearTrades();
+    // The open offers get numbers that no later one has.
+    void SetRecipeIndexFromCheats(int index);
+
+private:
+    void CheckTradeAvailability(CustomEventTradeOffer& offer) const;
+    void Store();
+
+    CustomEventPlayerSettings& _settings;
+    CustomEventInventory& _inventory;
+    CustomEventTradeGenerationService& _generator;
+    std::vector<SharedTradeOffer> _offers;
+};

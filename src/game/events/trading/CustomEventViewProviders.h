@@ -1,0 +1,80 @@
+#pragma once
+
+#include "game/events/CustomEventPlayerSettings.h"
+#include "game/events/trading/CustomEventViewConfigs.h"
+
+class LocalizationUtils;
+
+// The texts, colours and pictures of the current season: the same screens serve all seven.
+class ICustomEventViewProvider
+{
+public:
+    virtual ~ICustomEventViewProvider() = default;
+
+    // What it answers may have changed.
+    Event<> Initialized;
+
+    virtual std::string GetEventName() const = 0;
+    virtual std::string GetEventStartDescription() const = 0;
+    virtual Color GetStartChestCircleColor() const = 0;
+    virtual std::string GetTierSprite(CustomEventTier tier) const = 0;
+    virtual std::string GetPreviewArt() const = 0;
+    virtual std::string GetDialogArt() const = 0;
+    virtual std::string GetIcon() const = 0;
+    // Empty when there is none.
+    virtual std::string GetIconByType(CustomEventType type) const = 0;
+    virtual std::string GetHideElement() const = 0;
+    virtual std::string GetOpenParticles() const = 0;
+};
+
+// By the season that is saved.
+class CustomEventViewProviderLocal : public Object, public ICustomEventViewProvider
+{
+public:
+    CustomEventViewProviderLocal(const CustomEventPlayerSettings& settings, const LocalizationUtils& texts) : _settings(settings), _texts(texts) {}
+
+    std::string GetEventName() const override;
+    std::string GetEventStartDescription() const override;
+    Color GetStartChestCircleColor() const override { return CustomEventViewConfigLocal::GetColors(Season()).Light; }
+    std::string GetTierSprite(CustomEventTier tier) const override { return Picture("item-" + std::to_string(int(tier) + 1)); }
+    std::string GetPreviewArt() const override { return Picture("start"); }
+    std::string GetDialogArt() const override { return Picture("stall"); }
+    std::string GetIcon() const override { return GetIconByType(Season()); }
+    std::string GetIconByType(CustomEventType type) const override;
+    std::string GetHideElement() const override { return "icons/gift"; }
+    std::string GetOpenParticles() const override { return "glyphs/spark"; }
+
+private:
+    CustomEventType Season() const { return _settings.CurrentCustomEvent(); }
+    std::string Picture(const std::string& name) const { return CustomEventViewConfigLocal::GetPicture(Season(), name); }
+
+    const CustomEventPlayerSettings& _settings;
+    const LocalizationUtils& _texts;
+};
+
+// By the view document. A running event keeps the one that it began with.
+class CustomEventViewProviderRemote : public Object, public ICustomEventViewProvider
+{
+public:
+    CustomEventViewProviderRemote(CustomEventViewRemoteConfig& document, CustomEventPlayerSettings& settings, const LocalizationUtils& texts);
+
+    std::string GetEventName() const override;
+    std::string GetEventStartDescription() const override;
+    Color GetStartChestCircleColor() const override { return KeyColors().Light; }
+    std::string GetTierSprite(CustomEventTier tier) const override { return Picture(_config.GetTierSpriteName(tier)); }
+    std::string GetPreviewArt() const override { return Picture(_config.PreviewArtKey); }
+    std::string GetDialogArt() const override { return Picture(_config.DialogArtKey); }
+    std::string GetIcon() const override { return _config.IconKey.empty() ? "" : Picture(_config.IconKey); }
+    std::string GetIconByType(CustomEventType) const override { return GetIcon(); }
+    std::string GetHideElement() const override { return Picture(_config.HideElementKey); }
+    std::string GetOpenParticles() const override { return Picture(_config.ParticlesKey); }
+
+private:
+    static std::string Picture(const std::string& key) { return CustomEventViewConfigRemote::GetPicture(key); }
+    const SeasonColors& KeyColors() const;
+    void InitializeConfig(const CustomEventViewConfig& current);
+
+    CustomEventPlayerSettings& _settings;
+    const LocalizationUtils& _texts;
+    CustomEventViewConfig _config;
+};

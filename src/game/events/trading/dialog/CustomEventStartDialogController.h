@@ -1,0 +1,37 @@
+#pragma once
+
+#include "kit/dialogs/BaseDialogController.h"
+
+class AppAnalytics;
+class CustomEventEventController;
+class EventInvitationView;
+class ICustomEventViewProvider;
+class Image;
+class Label;
+
+// Invites to the season's trading. Every way out but "Join in" means "Not now".
+class CustomEventStartDialogController : public BaseDialogController
+{
+public:
+    using Super = BaseDialogController;
+
+    static CustomEventStartDialogController& Build(Node& parent);
+    void Construct(CustomEventEventController& trading, ICustomEventViewProvider& viewProvider, AppAnalytics& analytics);
+
+private:
+    static constexpr const char* StartEventButtonSource = "start";
+    static constexpr const char* SkipEventButtonSource = "skip";
+
+    void ShowDialog(Callback<> onShowComplete) override;
+    void CloseDialogByManager(Callback<> onCloseComplete) override;
+    void UpdateView();
+    void StartEvent();
+    void SkipEvent();
+
+    CustomEventEventController* _trading = nullptr;
+    ICustomEventViewProvider* _viewProvider = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    Ref<EventInvitationView> _view;
+    Ref<Label> _title;
+    Ref<Image> _chestCircleImage;
+};

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "game/events/trading/CustomEventConfig.h"
+#include "kit/dialogs/BaseDialogController.h"
+
+class AppAnalytics;
+class CustomEventEventController;
+class CustomEventTradeDialogTutorial;
+class CustomEventTradeOfferPanelController;
+class EventMachineController;
+class ICustomEventViewProvider;
+class Image;
+class Label;
+
+// The season's stall: the player's items and the offers. After the end it is the closed market.
+class CustomEventTradeDialogController : public BaseDialogController
+{
+public:
+    using Super = BaseDialogController;
+
+    static CustomEventTradeDialogController& Build(Node& parent);
+    void Construct(CustomEventEventController& trading, ICustomEventViewProvider& viewProvider, EventMachineController& machine, AppAnalytics& analytics);
+
+    // Calls back once, whether it is closed or taken away.
+    void DoWhenGone(Callback<> onGone) { _onGone = std::move(onGone); }
+    bool IsCancelable() const override;
+    void OnReset() override;
+
+private:
+    struct Counter
+    {
+        Ref<Image> Icon;
+        Ref<Label> Count;
+    };
+
+    void ShowDialog(Callback<> onShowComplete) override;
+    void OnDialogAnimationComplete() override;
+    std::optional<AudioName> GetShowDialogAudioName() const override;
+    void OnEventChanged();
+    // As the event stands now: open or closed.
+    void Open();
+    void UpdateView();
+
+    CustomEventEventController* _trading = nullptr;
+    ICustomEventViewProvider* _viewProvider = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    Ref<Label> _headerText;
+    Ref<Image> _art;
+    Ref<Node> _expiredTextsObject;
+    Ref<Node> _inventoryPanel;
+    std::array<Counter, CustomEventTiers.size()> _counters;
+    Ref<CustomEventTradeOfferPanelController> _offerPanel;
+    Ref<CustomEventTradeDialogTutorial> _tutorial;
+    Callback<> _onGone;
+    bool _isExpired = false;
+};

@@ -1,0 +1,37 @@
+#include "game/events/trading/dialog/CustomEventTradeDialogTutorial.h"
+
+#include "engine/controls/ClickArea.h"
+#include "engine/tweens/Tween.h"
+#include "game/tutorials/TutorialMessage.h"
+#include "kit/widgets/panels/Cards.h"
+
+CustomEventTradeDialogTutorial& CustomEventTradeDialogTutorial::Build(Node& panel)
+{
+    // The dim reaches the edges of every screen.
+    constexpr float beyond = -1600;
+    Node& root = panel.AddNode("Explanation", Place::Fill(beyond, beyond, beyond, beyond));
+    auto& tutorial = root.Add<CustomEventTradeDialogTutorial>();
+    root.Add<ClickArea>().OnClick.Add(&tutorial, &CustomEventTradeDialogTutorial::TryCloseTutorial);
+    AddColor(root, Place::Fill(), Colors::Dim);
+    tutorial._message = TutorialMessage::AddTo(AddCard(root, Place::Center({792, 0}, {0, -110})), "CustomEvent.Dialog.Trade.Tutorial");
+    root.SetActive(false);
+    return tutorial;
+}
+
+void CustomEventTradeDialogTutorial::Show(Node& counters, Node& offer)
+{
+    GetNode().SetActive(true);
+    GetNode().SetOpacity(0);
+    Tween::Fade(this, 1, 0.2f);
+    _message->FitHeight();
+    _lifted = {counters, offer};
+    for (const auto& part : _lifted)
+        part->SetLayer(Layer::Dialog, 1);
+}
+
+void CustomEventTradeDialogTutorial::TryCloseTutorial()
+{
+    for (const auto& part : std::exchange(_lifted, {}))
+        part->ClearLayer();
+    GetNode().SetActive(false);
+}

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/tweens/Tween.h"
+#include "game/events/trading/dialog/CustomEventTradeOfferView.h"
+
+class AppAnalytics;
+class CustomEventEventController;
+class InputController;
+class RewardChestMechanicController;
+
+// How a traded card makes room for the next one, in seconds.
+struct CustomEventTradeDialogAnimationConfig
+{
+    static constexpr float DelayAfterChestScreenClosed = 0.5f;
+    static constexpr float HideQuestAnimationTime = 0.5f;
+    static constexpr float ShowNewQuestAnimationTime = 0.5f;
+};
+
+// The column of offers. A trade is settled at the tap; chest and cards only replay it.
+class CustomEventTradeOfferPanelController : public Component
+{
+public:
+    static CustomEventTradeOfferPanelController& Build(Node& parent, float top);
+    void Construct(CustomEventEventController& trading, RewardChestMechanicController& chests, InputController& input, AppAnalytics& analytics);
+
+    // Shows the offers as they are now.
+    void UpdateControllers();
+    void Clear();
+    Node& LastCard() const { return _cards.back()->GetNode(); }
+    bool IsTrading() const { return bool(_traded); }
+
+private:
+    void AcceptTrade(CustomEventTradeOfferView& card);
+    void AnimateQuestAccepted();
+
+    CustomEventEventController* _trading = nullptr;
+    RewardChestMechanicController* _chests = nullptr;
+    InputController* _input = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    std::vector<Ref<CustomEventTradeOfferView>> _cards;
+    Ref<CustomEventTradeOfferView> _traded;
+    Tween _animation;
+};

@@ -1,0 +1,184 @@
+#include "game/events/trading/level/CustomEventMechanicController.h"
+
+#include "base/random/Picks.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/events/trading/CustomEventButtons.h"
+#include "game/events/trading/CustomEventEventController.h"
+#include "game/events/trading/dialog/CustomEventStartDialogController.h"
+#include "game/events/trading/dialog/CustomEventTradeDialogController.h"
+#include "game/queues/DialogsQueueController.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/sound/SoundManager.h"
+#include "kit/time/MyDtTime.h"
+
+namespace
+{
+CustomEventCharacterState::Cell CellOf(const WordCharacterController& letter)
+{
+    return {letter.Index().Letter, letter.Index().Word};
+}
+}
+
+void CustomEventMechanicController::Construct(CustomEventEventController& trading, CustomEventBoardItemsGeneratorService& generator, CustomEventGameScreenButtonView& button,
+    DialogsQueueController& queue, DialogsManager& dialogs, const MyDtTime& time, AppAnalytics& analytics)
+{
+    _eventController = &trading;
+    _itemsGeneratorService = &generator;
+    _gameScreenButtonView = &button;
+    _dialogsQueueController = &queue;
+    _dialogsManager = &dialogs;
+    _time = &time;
+    _reports = &analytics;
+    trading.Finished.Add(this, &CustomEventMechanicController::ClearEventItemsOnField);
+}
+
+bool CustomEventMechanicController::IsAvailable() const
+{
+    return !_eventController->IsExpired() && !_eventController->IsSuspended() && _eventController->IsConfigured();
+}
+
+void CustomEventMechanicController::SetupLevelMechanic()
+{
+    if (_eventController->IsInitialized())
+        return TrySetupMechanic();
+
+    // Each looks again when its turn has come, so it does no harm to queue them twice.
+    constexpr auto placement = DialogsPlacement::MainGameBeforeTutorial;
+    _dialogsQueueController->AddDialog(placement, this, &CustomEventMechanicController::ShowStartDialog);
+    _dialogsQueueController->AddDialog(placement, this, &CustomEventMechanicController::ShowTradeDialog);
+}
+
+BaseDialogController* CustomEventMechanicController::ShowStartDialog()
+{
+    CustomEventPlayerSettings& settings = _eventController->Settings();
+    if (!IsAvailable() || _eventController->IsAccepted() || settings.IsStartDialogShownToday(_time->Now()))
+        return nullptr;
+    settings.LastStartDialogShowTime = _time->Now();
+    return &_dialogsManager->ShowDialog<CustomEventStartDialogController>();
+}
+
+BaseDialogController* CustomEventMechanicController::ShowTradeDialog()
+{
+    if (!IsAvailable() || !_eventController->IsAccepted() || _eventController->IsInitialized())
+        return nullptr;
+    _eventController->Settings().IsInitialized = true;
+    _eventController->Settings().IsAcceptedInStartScreen = false;
+    _gameScreenButtonView->TryEnable();
+    TrySetupMechanic();
+    return &_dialogsManager->ShowDialog<CustomEventTradeDialogController>();
+}
+
+void CustomEventMechanicController::TrySetupMechanic()
+{
+    if (!_eventController->IsAccepted() || !_viewsMap.empty())
+        return;
+
+    const std::vector<WordCharacterController*> letters = GetCompatibleCharacters();
+    const std::vector<CustomEventTier> tiers = _itemsGeneratorService->GenerateItems(int(letters.size()));
+    std::vector<CustomEventCharacterState> states;
+    for (size_t i = 0; i < letters.size(); ++i)
+    {
+        letters[i]->Info().EventMechanicType = EventMechanicType::CustomEvent;
+        SpawnItemView(tiers[i], *letters[i]);
+        states.push_back({CellOf(*letters[i]), tiers[i]});
+    }
+    _eventController->Settings().LevelItemsState = states;
+}
+
+// Letters of untouched words. No word gets a second item before each has one.
+std::vector<WordCharacterController*> CustomEventMechanicController::GetCompatibleCharacters() const
+{
+    const std::vector<BoardWord> board = DescribeWords();
+    std::vector<std::vector<WordCharacterController*>> words;
+    for (size_t row = 0; row < board.size(); ++row)
+        if (auto closed = Words().Words()[row]->HiddenCharacters(); int(closed.size()) == board[row].Length && !board[row].HasEventMechanic())
+            words.push_back(Shuffle(std::move(closed), Chance()));
+
+    const int count = CalculateItemsCount(_eventController->Config().GameplayConfig, int(board.size()));
+    std::vector<WordCharacterController*> letters;
+    for (size_t pass = 0; !words.empty() && int(letters.size()) < count; ++pass)
+    {
+        std::erase_if(words, [&](const auto& word) { return word.size() <= pass; });
+        for (const auto& word : Shuffle(words, Chance()))
+            if (int(letters.size()) < count)
+                letters.push_back(word[pass]);
+    }
+    return letters;
+}
+
+void CustomEventMechanicController::SetupCharacterMechanic(WordCharacterController& letter)
+{
+    for (const CustomEventCharacterState& state : _eventController->Settings().LevelItemsState.Get())
+        if (state.BoardIndex == CellOf(letter) && std::ranges::count(CustomEventTiers, state.Tier) > 0)
+            return SpawnItemView(state.Tier, letter);
+}
+
+void CustomEventMechanicController::SpawnItemView(CustomEventTier tier, WordCharacterController& letter)
+{
+    if (_viewsMap.contains(letter.Index()))
+        return;
+    auto& view = PlaceView<CustomEventGameItemView>(letter);
+    view.ShowTier(tier, _eventController->Config().GameplayConfig.IsHideRewardsOnBoard);
+    _viewsMap[letter.Index()] = {view, tier};
+    ShowTutorial(letter);
+}
+
+void CustomEventMechanicController::CreditOpenedItems()
+{
+    for (auto& [index, item] : _viewsMap)
+    {
+        if (!_eventController->IsActive() || !IsLetterOpen(index) || std::exchange(item.IsCounted, true))
+            continue;
+        _reports->TrackCustomEventElementCollect(item.Tier);
+        ++Level()->ExtraData().CollectedEventItems;
+        _eventController->Inventory().AddItem(item.Tier, 1);
+        _eventController->TradesRepository().UpdateTradesAvailability();
+    }
+}
+
+void CustomEventMechanicController::OnCharacterOpen(WordCharacterController& letter, bool)
+{
+    const auto item = _viewsMap.extract(letter.Index());
+    if (!item)
+        return;
+    CustomEventGameItemView& view = *item.mapped().View;
+    if (!item.mapped().IsCounted)
+        return view.HideView();
+
+    _flying.emplace_back(view);
+    // Above the rows and the button, which may be hidden by now.
+    view.GetNode().SetParent(GetNode(), Node::Keep::ScreenPlace);
+    const bool isSilent = std::exchange(_isHeard, true);
+    const auto sound = [&](AudioName name)
+    {
+        const auto play = [name](CustomEventMechanicController& self) { self.Sounds().PlaySound(name); };
+        return isSilent ? Callback<>() : Callback<>(this, play);
+    };
+    if (view.IsHidden())
+        sound(AudioName::CustomEventHiddenItemOpen)();
+    const Sequence flight = view.PlayOnGuessedAnimation(*_gameScreenButtonView, sound(AudioName::CustomEventItemFly), sound(AudioName::CustomEventItemCollect));
+    if (_viewsMap.empty())
+        DelayLevelEnd(flight);
+}
+
+void CustomEventMechanicController::OnBoardResize()
+{
+    for (const auto& [index, item] : _viewsMap)
+        FitToCell(*item.View);
+}
+
+void CustomEventMechanicController::LevelClear()
+{
+    ClearEventItemsOnField();
+    if (_eventController->HasEvent() && _eventController->IsExpired() && _eventController->IsActive())
+        _eventController->Expire();
+}
+
+void CustomEventMechanicController::ClearEventItemsOnField()
+{
+    for (const auto& [index, item] : std::exchange(_viewsMap, {}))
+        item.View->HideView();
+    for (const auto& view : std::exchange(_flying, {}))
+        if (view)
+            view->HideView();
+}

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "game/events/letters/BaseEventMechanicController.h"
+#include "game/events/trading/level/CustomEventGameItemView.h"
+
+#include <map>
+
+class AppAnalytics;
+class BaseDialogController;
+class CustomEventBoardItemsGeneratorService;
+class CustomEventEventController;
+class DialogsManager;
+class DialogsQueueController;
+class MyDtTime;
+
+// Puts the season's keepsakes on the letters of a player who has joined. The event's first level invites.
+class CustomEventMechanicController : public ScheduledEventMechanicController
+{
+public:
+    using Super = ScheduledEventMechanicController;
+
+    void Construct(CustomEventEventController& trading, CustomEventBoardItemsGeneratorService& generator, CustomEventGameScreenButtonView& button,
+        DialogsQueueController& queue, DialogsManager& dialogs, const MyDtTime& time, AppAnalytics& analytics);
+
+    bool IsAvailable() const override;
+    void SetupLevelMechanic() override;
+    void SetupCharacterMechanic(WordCharacterController& letter) override;
+    void LevelClear() override;
+    void OnUpdate(float) override { _isHeard = false; }
+
+private:
+    struct Item
+    {
+        PoolRef<CustomEventGameItemView> View;
+        CustomEventTier Tier = CustomEventTier::Tier1;
+        bool IsCounted = false;
+    };
+
+    void CreditOpenedItems() override;
+    void OnCharacterOpen(WordCharacterController& letter, bool isUseHint) override;
+    void OnBoardResize() override;
+
+    void TrySetupMechanic();
+    std::vector<WordCharacterController*> GetCompatibleCharacters() const;
+    void SpawnItemView(CustomEventTier tier, WordCharacterController& letter);
+    void ClearEventItemsOnField();
+    BaseDialogController* ShowStartDialog();
+    BaseDialogController* ShowTradeDialog();
+
+    CustomEventEventController* _eventController = nullptr;
+    CustomEventBoardItemsGeneratorService* _itemsGeneratorService = nullptr;
+    CustomEventGameScreenButtonView* _gameScreenButtonView = nullptr;
+    DialogsQueueController* _dialogsQueueController = nullptr;
+    DialogsManager* _dialogsManager = nullptr;
+    const MyDtTime* _time = nullptr;
+    AppAnalytics* _reports = nullptr;
+    std::map<BoardIndex, Item> _viewsMap;
+    std::vector<PoolRef<CustomEventGameItemView>> _flying;
+    // Items of one frame sound like one.
+    bool _isHeard = false;
+};

@@ -1,0 +1,106 @@
+-- The season's trading from the invitation to the closed market.
+require "way/letters"
+
+local Invitation, Market = "CustomEventStartDialogController", "CustomEventTradeDialogController"
+
+local function await(dialog)
+    runUntil(function() return dialogs()[1] == dialog end)
+    run(1)
+end
+
+local function look(name)
+    check(#faults() == 0, name .. ": " .. table.concat(faults(), ", "))
+    picture(name .. ".png")
+end
+
+local function closeMarket()
+    tapSoon(Market .. "/CloseButton")
+    run(1)
+end
+
+-- Every week is one of trading here; this one ends on Wednesday at 22:00.
+local function meetTrading(language)
+    comeBack(33, {date = "2026-10-05T10:00:00", language = language})
+    remote("event_machine_config", [[{"version":"9.0.0","config":{"weeks_cycle":1,"events":{"CustomEventHalloween":{
+        "type":"Cyclical","mechanic_type":"Event","event_time":60,"event_post_duration_hours":30,
+        "event_start_day_cyclical":[1,2],"event_show_week_cyclical":[1],"event_show_month":[10]}}}}]])
+    run(2)
+    dismiss()
+    play()
+    await(Invitation)
+end
+
+meetTrading "en"
+look "invitation"
+tapSoon "StartButton"
+await(Market)
+look "explanation"
+tapSoon "Explanation"
+closeMarket()
+dismiss()
+
+-- Keepsakes stay over a restart, and count at once, whatever happens to their flight.
+local slots, placed = markedSlots(), #marks()
+check(placed > 0 and marks()[1] == "CustomEvent")
+reopen()
+check(markedSlots() == slots and #nodes "Keepsake" == placed - keepsakes())
+look "level"
+swipe(markPlaces()[1].word)
+frame()
+local collected = keepsakes()
+check(collected > 0)
+reopen()
+check(keepsakes() == collected)
+finish()
+check(keepsakes() == placed)
+
+-- A trade is paid once, also when the game dies with the chest on the screen.
+giveKeepsakes(30)
+tapSoon "TradeButton"
+await(Market)
+look "offers"
+local coinsBefore, owned = coins(), keepsakes()
+tapSoon "AcceptButton"
+frame()
+restart()
+awaitMenu()
+dismiss()
+check(coins() == coinsBefore + 5 and keepsakes() == owned - 5 and text "TradeButton/Badge" == "3")
+
+local function trade()
+    tapSoon "AcceptButton"
+    tapSoon "RewardScreen/CollectButton"
+    runUntil(function() return not visible "RewardScreen" end)
+    run(2)
+end
+tapSoon "TradeButton"
+await(Market)
+trade()
+check(#nodes "Offer" == 3 and coins() == coinsBefore + 10)
+
+-- After the end a completed offer can still be taken, and no new one comes.
+returnAt "2026-10-08T08:00:00"
+dismiss()
+tapSoon "TradeButton"
+await(Market)
+check(visible(Market .. "/Closed"))
+trade()
+check(#nodes "Offer" == 2 and coins() == coinsBefore + 20)
+look "closed"
+returnAt "2026-10-10T08:00:00"
+check(keepsakes() == 0 and not visible "TradeButton")
+
+-- Who says "Not now" gets no keepsakes, and can still join on the menu.
+meetTrading "de"
+look "invitation-de"
+tapSoon "SkipButton"
+run(1)
+check(#dialogs() == 0 and #nodes "Keepsake" == 0)
+restart()
+awaitMenu()
+dismiss()
+tapSoon "TradeButton"
+tapSoon "StartButton"
+await(Market)
+check(#nodes "Keepsake" > 0)
+dismiss()

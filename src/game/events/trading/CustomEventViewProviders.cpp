@@ -1,14 +1,13 @@
 #include "game/events/trading/CustomEventViewProviders.h"
 
+#include "base/geometry/ColorForms.h"
 #include "kit/texts/LocalizationUtils.h"
 
 namespace
 {
 std::string DescribeSeason(const LocalizationUtils& texts, Color color, const std::string& name)
 {
-    const auto byte = [](float part) { return int(std::lround(part * 255)); };
-    const std::string digits = Format("{0:X2}{1:X2}{2:X2}", byte(color.R), byte(color.G), byte(color.B));
-    return texts.LocalizedString("CustomEvent.Dialog.Start.StartEventDesc", digits, name);
+    return texts.LocalizedString("CustomEvent.Dialog.Start.StartEventDesc", ToHex(color), name);
 }
 }
 

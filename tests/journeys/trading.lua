@@ -4,7 +4,7 @@ require "way/letters"
 local Invitation, Market = "CustomEventStartDialogController", "CustomEventTradeDialogController"
 
 local function await(dialog)
-    runUntil(function() return dialogs()[1] == dialog end)
+    runUntil(function() return visible(dialog .. "/CloseButton") end)
     run(1)
 end
 
@@ -56,6 +56,10 @@ check(keepsakes() == placed)
 
 -- A trade is paid once, also when the game dies with the chest on the screen.
 giveKeepsakes(30)
+restart()
+awaitMenu()
+run(2)
+dismiss()
 tapSoon "TradeButton"
 await(Market)
 look "offers"
@@ -64,6 +68,7 @@ tapSoon "AcceptButton"
 frame()
 restart()
 awaitMenu()
+run(2)
 dismiss()
 check(coins() == coinsBefore + 5 and keepsakes() == owned - 5 and text "TradeButton/Badge" == "3")
 
@@ -84,8 +89,9 @@ dismiss()
 tapSoon "TradeButton"
 await(Market)
 check(visible(Market .. "/Closed"))
+coinsBefore = coins()
 trade()
-check(#nodes "Offer" == 2 and coins() == coinsBefore + 20)
+check(#nodes "Offer" == 2 and coins() == coinsBefore + 10)
 look "closed"
 returnAt "2026-10-10T08:00:00"
 check(keepsakes() == 0 and not visible "TradeButton")
@@ -98,6 +104,7 @@ run(1)
 check(#dialogs() == 0 and #nodes "Keepsake" == 0)
 restart()
 awaitMenu()
+run(2)
 dismiss()
 tapSoon "TradeButton"
 tapSoon "StartButton"

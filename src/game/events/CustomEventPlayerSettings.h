@@ -67,7 +67,10 @@ public:
     Saved<std::vector<CustomEventRecipe>> CurrentTrades{this, "_CustomEvent_CurrentTrades"};
     // The number of the next recipe, and how many have asked for a tier.
     Saved<int> LastTradeIndex{this, "_CustomEvent_LastTradeIndex"};
-    Saved<int> LastTradeTierIndex(CustomEventTier tier) { return {this, "_CustomEvent_LastTradeTierIndex" + EnumName(tier)}; }
+    Saved<int> LastTradeTierIndex(CustomEventTier tier)
+    {
+        return {this, "_CustomEvent_LastTradeTierIndex" + EnumName(tier)};
+    }
     void ClearAllTradeIndexes();
 
     Saved<CustomEventViewConfig> ViewConfig{this, "_CustomEvent_ViewConfig"};

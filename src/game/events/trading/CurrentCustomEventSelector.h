@@ -34,7 +34,10 @@ class CurrentCustomEventSelectorRemoteConfig : public Object, public ICurrentCus
 public:
     explicit CurrentCustomEventSelectorRemoteConfig(const CustomEventViewRemoteConfig& config) : _config(config) {}
 
-    CustomEventType SelectCurrentEvent() const override { return CustomEventViewConfigRemote::GetCustomEventType(_config.GetConfigData().EventKey); }
+    CustomEventType SelectCurrentEvent() const override
+    {
+        return CustomEventViewConfigRemote::GetCustomEventType(_config.GetConfigData().EventKey);
+    }
 
 private:
     const CustomEventViewRemoteConfig& _config;

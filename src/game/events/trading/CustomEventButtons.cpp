@@ -12,7 +12,8 @@
 #include "kit/widgets/panels/Chips.h"
 #include "kit/widgets/Shapes.h"
 
-void BaseCustomEventButtonView::Construct(ICustomEventViewProvider& viewProvider, CustomEventEventController& eventController)
+void BaseCustomEventButtonView::Construct(
+    ICustomEventViewProvider& viewProvider, CustomEventEventController& eventController)
 {
     _viewProvider = &viewProvider;
     _eventController = &eventController;
@@ -81,7 +82,8 @@ void CustomEventMainMenuButtonView::ShowEventDialog()
 {
     if (!Trading().IsAccepted() && !Trading().IsExpired())
     {
-        Dialogs().ShowDialog<CustomEventStartDialogController>().OnClosed.Add(this, &CustomEventMainMenuButtonView::DialogOnOnClosed);
+        Dialogs().ShowDialog<CustomEventStartDialogController>().OnClosed.Add(
+            this, &CustomEventMainMenuButtonView::DialogOnOnClosed);
         return;
     }
     // Who has joined here and comes back before any level has shown the dialog needs no explanation.

@@ -1,5 +1,6 @@
 #include "game/events/trading/CustomEventConfig.h"
 
+#include "base/log/Dbg.h"
 #include "base/text/Letters.h"
 
 CustomEventTier CustomEventTierMapper::MapFromString(const std::string& key)
@@ -19,7 +20,9 @@ std::string CustomEventTierMapper::MapFromTier(CustomEventTier tier)
 CustomEventChestType CustomEventChestTypeMapper::MapFromString(const std::string& key)
 {
     using enum CustomEventChestType;
-    return OrderedMap<std::string, CustomEventChestType>{{"wooden", Wooden}, {"silver", Silver}, {"golden", Golden}, {"ruby", Ruby}}.At(key);
+    return OrderedMap<std::string, CustomEventChestType>{
+        {"wooden", Wooden}, {"silver", Silver}, {"golden", Golden}, {"ruby", Ruby}}
+        .At(key);
 }
 
 OrderedMap<CustomEventChestType, RewardChestConfig> CustomEventTradeConfig::GetChestConfigs() const

@@ -67,7 +67,10 @@ struct CustomEventTradeConfig
 
     TierCounts GetInitialTradeValues() const { return CustomEventTierMapper::MapRawDictionary(InitialTradeValuesRaw); }
     TierCounts GetTradeSteps() const { return CustomEventTierMapper::MapRawDictionary(TradeStepsRaw); }
-    auto GetSlotSpawnProbabilities() const { return CustomEventTierMapper::MapRawDictionary(SlotSpawnProbabilitiesRaw); }
+    auto GetSlotSpawnProbabilities() const
+    {
+        return CustomEventTierMapper::MapRawDictionary(SlotSpawnProbabilitiesRaw);
+    }
     OrderedMap<CustomEventChestType, RewardChestConfig> GetChestConfigs() const;
 
     void Fields(Archive& a)
@@ -119,7 +122,10 @@ struct CustomEventViewConfig
     std::string HideElementKey;
     OrderedMap<std::string, std::string> TierKeys;
 
-    std::string GetTierSpriteName(CustomEventTier tier) const { return TierKeys.At(CustomEventTierMapper::MapFromTier(tier)); }
+    std::string GetTierSpriteName(CustomEventTier tier) const
+    {
+        return TierKeys.At(CustomEventTierMapper::MapFromTier(tier));
+    }
     std::string GetEventName(const std::string& locale) const { return EventNames.At(locale); }
 
     void Fields(Archive& a)

@@ -4,7 +4,8 @@
 #include "game/events/trading/CurrentCustomEventSelector.h"
 #include "game/screens/router/GameRouterController.h"
 
-void CustomEventEventController::Construct(ICurrentCustomEventSelector& selector, CustomEventInventory& inventory, CustomEventTradesRepository& trades,
+void CustomEventEventController::Construct(
+    ICurrentCustomEventSelector& selector, CustomEventInventory& inventory, CustomEventTradesRepository& trades,
     CustomEventPlayerSettings& settings, const CustomEventRemoteConfig& config, GameRouterController& router)
 {
     _selector = &selector;
@@ -31,7 +32,8 @@ void CustomEventEventController::OnRestore()
     // What could not be read is drawn again.
     if (_settings->CurrentCustomEvent() == CustomEventType::None)
         SetCustomEvent();
-    while (!IsExpired() && IsConfigured() && _trades->TradeOffers().size() < CustomEventTradesRepository::InitialTradesCount)
+    while (!IsExpired() && IsConfigured() &&
+           _trades->TradeOffers().size() < CustomEventTradesRepository::InitialTradesCount)
         _trades->CreateNewTrade();
 
     TryInitializeTrades();

@@ -12,7 +12,8 @@ class CustomEventEventController : public BaseScheduleEventController
 public:
     using BaseScheduleEventController::BaseScheduleEventController;
 
-    void Construct(ICurrentCustomEventSelector& selector, CustomEventInventory& inventory, CustomEventTradesRepository& trades,
+    void Construct(
+        ICurrentCustomEventSelector& selector, CustomEventInventory& inventory, CustomEventTradesRepository& trades,
         CustomEventPlayerSettings& settings, const CustomEventRemoteConfig& config, GameRouterController& router);
 
     EventMechanicType Type() const override { return EventMechanicType::CustomEvent; }

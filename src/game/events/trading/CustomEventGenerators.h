@@ -8,8 +8,11 @@ class Random;
 class CustomEventBoardItemsGeneratorService : public Object
 {
 public:
-    CustomEventBoardItemsGeneratorService(const CustomEventRemoteConfig& config, CustomEventPlayerSettings& settings, Random& random)
-        : _config(config), _settings(settings), _random(random)
+    CustomEventBoardItemsGeneratorService(
+        const CustomEventRemoteConfig& config, CustomEventPlayerSettings& settings, Random& random)
+        : _config(config),
+          _settings(settings),
+          _random(random)
     {
     }
 
@@ -26,8 +29,11 @@ private:
 class CustomEventTradeGenerationService : public Object
 {
 public:
-    CustomEventTradeGenerationService(const CustomEventRemoteConfig& config, CustomEventPlayerSettings& settings, Random& random)
-        : _config(config), _settings(settings), _random(random)
+    CustomEventTradeGenerationService(
+        const CustomEventRemoteConfig& config, CustomEventPlayerSettings& settings, Random& random)
+        : _config(config),
+          _settings(settings),
+          _random(random)
     {
     }
 

@@ -5,13 +5,17 @@ namespace
 // A damaged recipe would be a chest for nothing.
 bool HasPrice(const CustomEventRecipe& recipe)
 {
-    const auto isSound = [](const auto& part) { return part.second > 0 && std::ranges::count(CustomEventTiers, part.first) > 0; };
+    const auto isSound = [](const auto& part)
+    { return part.second > 0 && std::ranges::count(CustomEventTiers, part.first) > 0; };
     return !recipe.RecipeParts.IsEmpty() && std::ranges::all_of(recipe.RecipeParts, isSound);
 }
 }
 
-CustomEventTradesRepository::CustomEventTradesRepository(CustomEventPlayerSettings& settings, CustomEventInventory& inventory, CustomEventTradeGenerationService& generator)
-    : _settings(settings), _inventory(inventory), _generator(generator)
+CustomEventTradesRepository::CustomEventTradesRepository(
+    CustomEventPlayerSettings& settings, CustomEventInventory& inventory, CustomEventTradeGenerationService& generator)
+    : _settings(settings),
+      _inventory(inventory),
+      _generator(generator)
 {
     for (const CustomEventRecipe& recipe : settings.CurrentTrades.Get())
         if (HasPrice(recipe) && _offers.size() < InitialTradesCount)

@@ -9,7 +9,9 @@ class CustomEventTradesRepository : public Object
 public:
     static constexpr int InitialTradesCount = 3;
 
-    CustomEventTradesRepository(CustomEventPlayerSettings& settings, CustomEventInventory& inventory, CustomEventTradeGenerationService& generator);
+    CustomEventTradesRepository(
+        CustomEventPlayerSettings& settings, CustomEventInventory& inventory,
+        CustomEventTradeGenerationService& generator);
 
     Event<> TradesGenerated;
     Event<> TradesUpdated;

@@ -17,9 +17,15 @@ const SeasonColors& GetColors(CustomEventType season);
 namespace CustomEventViewConfigRemote
 {
 // The key is the season's name.
-inline CustomEventType GetCustomEventType(const std::string& eventKey) { return ParseEnum<CustomEventType>(eventKey); }
+inline CustomEventType GetCustomEventType(const std::string& eventKey)
+{
+    return ParseEnum<CustomEventType>(eventKey);
+}
 // The key is the picture's name among the events' art, as in "winter/stall".
-inline std::string GetPicture(const std::string& key) { return "events/" + key; }
+inline std::string GetPicture(const std::string& key)
+{
+    return "events/" + key;
+}
 }
 
 // Later recipes pay better chests.

@@ -26,8 +26,10 @@ std::string CustomEventViewProviderLocal::GetIconByType(CustomEventType type) co
     return type == CustomEventType::None ? "" : CustomEventViewConfigLocal::GetPicture(type, "item-4");
 }
 
-CustomEventViewProviderRemote::CustomEventViewProviderRemote(CustomEventViewRemoteConfig& document, CustomEventPlayerSettings& settings, const LocalizationUtils& texts)
-    : _settings(settings), _texts(texts)
+CustomEventViewProviderRemote::CustomEventViewProviderRemote(
+    CustomEventViewRemoteConfig& document, CustomEventPlayerSettings& settings, const LocalizationUtils& texts)
+    : _settings(settings),
+      _texts(texts)
 {
     document.SubscribeAndApply(this, &CustomEventViewProviderRemote::InitializeConfig);
 }

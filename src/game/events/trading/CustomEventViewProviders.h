@@ -31,12 +31,19 @@ public:
 class CustomEventViewProviderLocal : public Object, public ICustomEventViewProvider
 {
 public:
-    CustomEventViewProviderLocal(const CustomEventPlayerSettings& settings, const LocalizationUtils& texts) : _settings(settings), _texts(texts) {}
+    CustomEventViewProviderLocal(const CustomEventPlayerSettings& settings, const LocalizationUtils& texts)
+        : _settings(settings),
+          _texts(texts)
+    {
+    }
 
     std::string GetEventName() const override;
     std::string GetEventStartDescription() const override;
     Color GetStartChestCircleColor() const override { return CustomEventViewConfigLocal::GetColors(Season()).Light; }
-    std::string GetTierSprite(CustomEventTier tier) const override { return Picture("item-" + std::to_string(int(tier) + 1)); }
+    std::string GetTierSprite(CustomEventTier tier) const override
+    {
+        return Picture("item-" + std::to_string(int(tier) + 1));
+    }
     std::string GetPreviewArt() const override { return Picture("start"); }
     std::string GetDialogArt() const override { return Picture("stall"); }
     std::string GetIcon() const override { return GetIconByType(Season()); }
@@ -46,7 +53,10 @@ public:
 
 private:
     CustomEventType Season() const { return _settings.CurrentCustomEvent(); }
-    std::string Picture(const std::string& name) const { return CustomEventViewConfigLocal::GetPicture(Season(), name); }
+    std::string Picture(const std::string& name) const
+    {
+        return CustomEventViewConfigLocal::GetPicture(Season(), name);
+    }
 
     const CustomEventPlayerSettings& _settings;
     const LocalizationUtils& _texts;
@@ -56,7 +66,8 @@ private:
 class CustomEventViewProviderRemote : public Object, public ICustomEventViewProvider
 {
 public:
-    CustomEventViewProviderRemote(CustomEventViewRemoteConfig& document, CustomEventPlayerSettings& settings, const LocalizationUtils& texts);
+    CustomEventViewProviderRemote(
+        CustomEventViewRemoteConfig& document, CustomEventPlayerSettings& settings, const LocalizationUtils& texts);
 
     std::string GetEventName() const override;
     std::string GetEventStartDescription() const override;

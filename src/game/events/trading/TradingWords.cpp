@@ -7,7 +7,9 @@
 void AddTradingWords(JourneyWords& words)
 {
     // Of all tiers together.
-    words.Add("keepsakes", [](CustomEventInventory& inventory)
+    words.Add(
+        "keepsakes",
+        [](CustomEventInventory& inventory)
         {
             int sum = 0;
             for (const auto& [tier, count] : inventory.ItemsStored())
@@ -15,7 +17,9 @@ void AddTradingWords(JourneyWords& words)
             return sum;
         });
     // So many more of each tier.
-    words.Add("giveKeepsakes", [](CustomEventEventController& trading, int count)
+    words.Add(
+        "giveKeepsakes",
+        [](CustomEventEventController& trading, int count)
         {
             for (const CustomEventTier tier : CustomEventTiers)
                 trading.Inventory().AddItem(tier, count);

@@ -12,7 +12,8 @@ CustomEventStartDialogController& CustomEventStartDialogController::Build(Node& 
     using Self = CustomEventStartDialogController;
     auto& dialog = AddDialog<Self>(parent, {.Title = "Event.Market.Title", .Height = EventInvitationView::Height});
     dialog._title = dialog.Panel().FindBelow<Label>();
-    auto& view = EventInvitationView::AddTo(dialog.Panel(), "events/summer/start", "", {"icons/gift", "icons/basket", "items/chest-coral"});
+    auto& view = EventInvitationView::AddTo(
+        dialog.Panel(), "events/summer/start", "", {"icons/gift", "icons/basket", "items/chest-coral"});
     dialog._view = view;
 
     dialog._chestCircleImage = AddImage(*view.Step(2).GetNode().Parent(), Place::Center({144, 144}), "events/disc");
@@ -23,7 +24,8 @@ CustomEventStartDialogController& CustomEventStartDialogController::Build(Node& 
     return dialog;
 }
 
-void CustomEventStartDialogController::Construct(CustomEventEventController& trading, ICustomEventViewProvider& viewProvider, AppAnalytics& analytics)
+void CustomEventStartDialogController::Construct(
+    CustomEventEventController& trading, ICustomEventViewProvider& viewProvider, AppAnalytics& analytics)
 {
     _trading = &trading;
     _viewProvider = &viewProvider;

@@ -16,7 +16,8 @@ public:
     using Super = BaseDialogController;
 
     static CustomEventStartDialogController& Build(Node& parent);
-    void Construct(CustomEventEventController& trading, ICustomEventViewProvider& viewProvider, AppAnalytics& analytics);
+    void Construct(
+        CustomEventEventController& trading, ICustomEventViewProvider& viewProvider, AppAnalytics& analytics);
 
 private:
     static constexpr const char* StartEventButtonSource = "start";

@@ -19,14 +19,16 @@ CustomEventTradeDialogController& CustomEventTradeDialogController::Build(Node& 
     Node& panel = dialog.Panel();
     dialog._headerText = panel.FindBelow<Label>();
     dialog._art = AddImage(panel, Place::Box(40, 192, 856, 240), "events/summer/stall");
-    Chip& time = AddChip(panel.AddNode("Time", Place::Box(40, 432, 856, 0)), Place::Center({}), ChipKind::White, "", "icons/clock");
+    Chip& time = AddChip(
+        panel.AddNode("Time", Place::Box(40, 432, 856, 0)), Place::Center({}), ChipKind::White, "", "icons/clock");
     EventMechanicTimerController::AddTo(*time.GetNode().FindBelow<Label>(), EventMechanicType::CustomEvent);
     dialog._expiredTextsObject = AddCard(panel, Place::Top({680, 112}, 252)).GetNode();
     dialog._expiredTextsObject->SetName("Closed");
-    AddLabel(*dialog._expiredTextsObject, Place::Fill(32, 12, 32, 20), Style::RowLabel, "CustomEvent.Dialog.Trade.Closed");
+    AddLabel(
+        *dialog._expiredTextsObject, Place::Fill(32, 12, 32, 20), Style::RowLabel, "CustomEvent.Dialog.Trade.Closed");
 
     dialog._inventoryPanel = panel.AddNode("Inventory", Place::Box(40, 480, 856, 88));
-    for (float x = 0; Counter& counter : dialog._counters)
+    for (float x = 0; Counter & counter : dialog._counters)
     {
         Node& node = AddImage(*dialog._inventoryPanel, Place::Box(x, 0, 196, 88), "panels/counter").GetNode();
         counter.Icon = AddImage(node, Place::Box(10, 0, 80, 80), "icons/gift");
@@ -40,7 +42,9 @@ CustomEventTradeDialogController& CustomEventTradeDialogController::Build(Node& 
     return dialog;
 }
 
-void CustomEventTradeDialogController::Construct(CustomEventEventController& trading, ICustomEventViewProvider& viewProvider, EventMachineController& machine, AppAnalytics& analytics)
+void CustomEventTradeDialogController::Construct(
+    CustomEventEventController& trading, ICustomEventViewProvider& viewProvider, EventMachineController& machine,
+    AppAnalytics& analytics)
 {
     using Self = CustomEventTradeDialogController;
     _trading = &trading;

@@ -19,7 +19,9 @@ public:
     using Super = BaseDialogController;
 
     static CustomEventTradeDialogController& Build(Node& parent);
-    void Construct(CustomEventEventController& trading, ICustomEventViewProvider& viewProvider, EventMachineController& machine, AppAnalytics& analytics);
+    void Construct(
+        CustomEventEventController& trading, ICustomEventViewProvider& viewProvider, EventMachineController& machine,
+        AppAnalytics& analytics);
 
     // Calls back once, whether it is closed or taken away.
     void DoWhenGone(Callback<> onGone) { _onGone = std::move(onGone); }

@@ -13,7 +13,8 @@ CustomEventTradeDialogTutorial& CustomEventTradeDialogTutorial::Build(Node& pane
     auto& tutorial = root.Add<CustomEventTradeDialogTutorial>();
     root.Add<ClickArea>().OnClick.Add(&tutorial, &CustomEventTradeDialogTutorial::TryCloseTutorial);
     AddColor(root, Place::Fill(), Colors::Dim);
-    tutorial._message = TutorialMessage::AddTo(AddCard(root, Place::Center({792, 0}, {0, -110})), "CustomEvent.Dialog.Trade.Tutorial");
+    tutorial._message =
+        TutorialMessage::AddTo(AddCard(root, Place::Center({792, 0}, {0, -110})), "CustomEvent.Dialog.Trade.Tutorial");
     root.SetActive(false);
     return tutorial;
 }

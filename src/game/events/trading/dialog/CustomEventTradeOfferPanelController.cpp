@@ -31,7 +31,9 @@ CustomEventTradeOfferPanelController& CustomEventTradeOfferPanelController::Buil
     return panel;
 }
 
-void CustomEventTradeOfferPanelController::Construct(CustomEventEventController& trading, RewardChestMechanicController& chests, InputController& input, AppAnalytics& analytics)
+void CustomEventTradeOfferPanelController::Construct(
+    CustomEventEventController& trading, RewardChestMechanicController& chests, InputController& input,
+    AppAnalytics& analytics)
 {
     _trading = &trading;
     _chests = &chests;
@@ -72,9 +74,12 @@ void CustomEventTradeOfferPanelController::AcceptTrade(CustomEventTradeOfferView
         return;
 
     constexpr auto source = CurrencySourceType::Event;
-    auto& screen = _chests->GetRewardScreen<ChestFullSpriteContentScreenView>(chest, source, RewardedPlacements::RewardChestInCustomEvent);
+    auto& screen = _chests->GetRewardScreen<ChestFullSpriteContentScreenView>(
+        chest, source, RewardedPlacements::RewardChestInCustomEvent);
     screen.OnHide.Add(this, &CustomEventTradeOfferPanelController::AnimateQuestAccepted);
-    screen.ShowScreen(CustomEventChestsViewConfig::GetChestViewData(index), card.Chest().WorldCenter(), source, CurrencyMonetizationType::Free, true);
+    screen.ShowScreen(
+        CustomEventChestsViewConfig::GetChestViewData(index), card.Chest().WorldCenter(), source,
+        CurrencyMonetizationType::Free, true);
     _traded = card;
     _analytics->TrackCustomEventRecipeComplete();
     _analytics->TrackCustomEventGetReward(index);
@@ -94,10 +99,13 @@ void CustomEventTradeOfferPanelController::AnimateQuestAccepted()
     {
         Node& node = card->GetNode();
         if (isBelow)
-            sequence.Join(Tween::MoveY(node, node.Position().Y + OfferStep, Config::HideQuestAnimationTime).SetEase(Ease::InCubic));
+            sequence.Join(Tween::MoveY(node, node.Position().Y + OfferStep, Config::HideQuestAnimationTime)
+                              .SetEase(Ease::InCubic));
         isBelow = isBelow || card.Get() == _traded.Get();
     }
-    sequence.AppendCallback(this, [](CustomEventTradeOfferPanelController& self)
+    sequence.AppendCallback(
+        this,
+        [](CustomEventTradeOfferPanelController& self)
         {
             self.UpdateControllers();
             self.LastCard().SetScale(0);

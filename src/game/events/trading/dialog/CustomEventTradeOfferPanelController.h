@@ -21,7 +21,9 @@ class CustomEventTradeOfferPanelController : public Component
 {
 public:
     static CustomEventTradeOfferPanelController& Build(Node& parent, float top);
-    void Construct(CustomEventEventController& trading, RewardChestMechanicController& chests, InputController& input, AppAnalytics& analytics);
+    void Construct(
+        CustomEventEventController& trading, RewardChestMechanicController& chests, InputController& input,
+        AppAnalytics& analytics);
 
     // Shows the offers as they are now.
     void UpdateControllers();

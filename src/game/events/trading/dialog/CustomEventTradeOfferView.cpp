@@ -23,9 +23,10 @@ CustomEventTradeOfferView& CustomEventTradeOfferView::Build(Node& parent, const 
     view._backgroundImage = background;
 
     view._recipeItemsPanel = card.AddNode("Recipe", Place::Box(40, 32, 0, 216));
-    for (float x = 0; RecipeItem& item : view._recipeItems)
+    for (float x = 0; RecipeItem & item : view._recipeItems)
     {
-        item.Tile = AddImage(*view._recipeItemsPanel, Place::Box(x, 0, RecipeTileWidth, 216), "panels/plain", Colors::TileEvent);
+        item.Tile = AddImage(
+            *view._recipeItemsPanel, Place::Box(x, 0, RecipeTileWidth, 216), "panels/plain", Colors::TileEvent);
         Node& tile = item.Tile->GetNode();
         item.TierImage = AddImage(tile, Place::Top({120, 120}, 20), "icons/gift");
         item.ProgressText = AddLabel(tile, Place::Box(8, 150, 152, 48), Style::BarNumbers);
@@ -38,7 +39,10 @@ CustomEventTradeOfferView& CustomEventTradeOfferView::Build(Node& parent, const 
     view._rewardChestImage = AddImage(card, Place::Box(616, 56, 168, 168), "items/chest-wood");
     view._acceptButton = AddButton(card, Place::Box(584, 160, 232, 104), Kelp, "CustomEvent.Dialog.Trade.Accept");
     view._acceptButton->GetNode().SetName("AcceptButton");
-    view._acceptedText = AddLabel(card, Place::Box(572, 180, 256, 56), Style::CardTitle, "CustomEvent.Dialog.Trade.Accepted", Colors::KelpDeep).GetNode();
+    view._acceptedText = AddLabel(
+                             card, Place::Box(572, 180, 256, 56), Style::CardTitle, "CustomEvent.Dialog.Trade.Accepted",
+                             Colors::KelpDeep)
+                             .GetNode();
     return view;
 }
 
@@ -78,7 +82,8 @@ void CustomEventTradeOfferView::UpdateView()
     _acceptButton->GetNode().SetActive(status == Completed);
     _acceptedText->SetActive(status == Accepted);
 
-    _rewardChestImage->SetPicture(CustomEventChestsViewConfig::GetChestViewData(_offer->RecipeIndex).Picture(status == Accepted));
+    _rewardChestImage->SetPicture(
+        CustomEventChestsViewConfig::GetChestViewData(_offer->RecipeIndex).Picture(status == Accepted));
     const bool isRaised = status == Completed || status == Accepted;
     Chest().SetPlace(isRaised ? Place::Box(632, 20, 136, 136) : Place::Box(616, 56, 168, 168));
     for (Node* part : {&Chest(), _recipeItemsPanel.Get()})

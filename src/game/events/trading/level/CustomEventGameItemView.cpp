@@ -35,24 +35,32 @@ void CustomEventGameItemView::UpdateView()
     _hideImage->SetPicture(_viewProvider->GetHideElement());
 }
 
-Sequence CustomEventGameItemView::PlayOnGuessedAnimation(CustomEventGameScreenButtonView& button, Callback<> onFly, Callback<> onCollected)
+Sequence CustomEventGameItemView::PlayOnGuessedAnimation(
+    CustomEventGameScreenButtonView& button, Callback<> onFly, Callback<> onCollected)
 {
     using Config = CustomEventGameElementsAnimationConfig;
     const Sequence sequence;
     if (_isHidden)
     {
         _effects->GetFromPool<CustomEventCollectEffect>(GetNode().WorldCenter(), *GetNode().Parent());
-        sequence.Append(Tween::Scale(_hideImage->GetNode(), 0, Config::HideAnimationDuration).SetEase(Config::HideAnimationEase))
-            .Join(Tween::Scale(_mainImage->GetNode(), 1, Config::HideAnimationDuration).SetEase(Config::HideAnimationEase));
+        sequence
+            .Append(Tween::Scale(_hideImage->GetNode(), 0, Config::HideAnimationDuration)
+                        .SetEase(Config::HideAnimationEase))
+            .Join(Tween::Scale(_mainImage->GetNode(), 1, Config::HideAnimationDuration)
+                      .SetEase(Config::HideAnimationEase));
     }
 
     Node& icon = button.TransformToAnimate();
-    const float wait = _isHidden ? Config::WaitForJumpAnimationTimeWhenHidden : Config::WaitForJumpAnimationTimeWhenVisible;
-    const float swell = _isHidden ? Config::DelayToButtonScaleWhenItemsHidden : Config::DelayToButtonScaleWhenItemsVisible;
-    const float shrink = _isHidden ? Config::DelayToButtonUnScaleWhenItemsHidden : Config::DelayToButtonUnScaleWhenItemsVisible;
+    const float wait =
+        _isHidden ? Config::WaitForJumpAnimationTimeWhenHidden : Config::WaitForJumpAnimationTimeWhenVisible;
+    const float swell =
+        _isHidden ? Config::DelayToButtonScaleWhenItemsHidden : Config::DelayToButtonScaleWhenItemsVisible;
+    const float shrink =
+        _isHidden ? Config::DelayToButtonUnScaleWhenItemsHidden : Config::DelayToButtonUnScaleWhenItemsVisible;
     return sequence.AppendInterval(wait)
         .AppendCallback(std::move(onFly))
-        .Append(Tween::Jump(this, icon.WorldCenter(), Config::CollectJumpPower, Config::CollectNumJumps, Config::CollectJumpDuration))
+        .Append(Tween::Jump(
+            this, icon.WorldCenter(), Config::CollectJumpPower, Config::CollectNumJumps, Config::CollectJumpDuration))
         .Join(Tween::Scale(this, Config::TempScaleWhileAnimating, Config::CollectJumpDuration))
         .Append(Tween::Scale(_mainImage->GetNode(), 0, Config::FinalScaleAnimationTime))
         .AppendCallback(&button, &CustomEventGameScreenButtonView::PlayParticle)

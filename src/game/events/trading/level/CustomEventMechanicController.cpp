@@ -19,8 +19,10 @@ CustomEventCharacterState::Cell CellOf(const WordCharacterController& letter)
 }
 }
 
-void CustomEventMechanicController::Construct(CustomEventEventController& trading, CustomEventBoardItemsGeneratorService& generator, CustomEventGameScreenButtonView& button,
-    DialogsQueueController& queue, DialogsManager& dialogs, const MyDtTime& time, AppAnalytics& analytics)
+void CustomEventMechanicController::Construct(
+    CustomEventEventController& trading, CustomEventBoardItemsGeneratorService& generator,
+    CustomEventGameScreenButtonView& button, DialogsQueueController& queue, DialogsManager& dialogs,
+    const MyDtTime& time, AppAnalytics& analytics)
 {
     _eventController = &trading;
     _itemsGeneratorService = &generator;
@@ -91,7 +93,8 @@ std::vector<WordCharacterController*> CustomEventMechanicController::GetCompatib
     const std::vector<BoardWord> board = DescribeWords();
     std::vector<std::vector<WordCharacterController*>> words;
     for (size_t row = 0; row < board.size(); ++row)
-        if (auto closed = Words().Words()[row]->HiddenCharacters(); int(closed.size()) == board[row].Length && !board[row].HasEventMechanic())
+        if (auto closed = Words().Words()[row]->HiddenCharacters();
+            int(closed.size()) == board[row].Length && !board[row].HasEventMechanic())
             words.push_back(Shuffle(std::move(closed), Chance()));
 
     const int count = CalculateItemsCount(_eventController->Config().GameplayConfig, int(board.size()));
@@ -156,7 +159,8 @@ void CustomEventMechanicController::OnCharacterOpen(WordCharacterController& let
     };
     if (view.IsHidden())
         sound(AudioName::CustomEventHiddenItemOpen)();
-    const Sequence flight = view.PlayOnGuessedAnimation(*_gameScreenButtonView, sound(AudioName::CustomEventItemFly), sound(AudioName::CustomEventItemCollect));
+    const Sequence flight = view.PlayOnGuessedAnimation(
+        *_gameScreenButtonView, sound(AudioName::CustomEventItemFly), sound(AudioName::CustomEventItemCollect));
     if (_viewsMap.empty())
         DelayLevelEnd(flight);
 }

@@ -19,8 +19,10 @@ class CustomEventMechanicController : public ScheduledEventMechanicController
 public:
     using Super = ScheduledEventMechanicController;
 
-    void Construct(CustomEventEventController& trading, CustomEventBoardItemsGeneratorService& generator, CustomEventGameScreenButtonView& button,
-        DialogsQueueController& queue, DialogsManager& dialogs, const MyDtTime& time, AppAnalytics& analytics);
+    void Construct(
+        CustomEventEventController& trading, CustomEventBoardItemsGeneratorService& generator,
+        CustomEventGameScreenButtonView& button, DialogsQueueController& queue, DialogsManager& dialogs,
+        const MyDtTime& time, AppAnalytics& analytics);
 
     bool IsAvailable() const override;
     void SetupLevelMechanic() override;

@@ -1,8 +1,76 @@
 #include "game/dive/DepthSecretsPlayerSettings.h"
 
-void DepthSecretsPlayerSettings::ResetLevelOpened()
+#include "base/dates/DateText.h"
+#include "base/dates/TimeZone.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/texts/languages/LocaleNames.h"
+
+void DepthSecretsPlayerSettings::ResetLevelOpened(const std::string& locale)
 {
-    IsLevelOpened.Delete();
-    BoardState = "";
-    BoardModel = "";
+    IsLevelOpened.In(locale).Delete();
+    IsLevelPaid.In(locale).Delete();
+    BoardState.In(locale) = "";
+    BoardModel.In(locale) = "";
+}
+
+std::optional<DateTime> DepthSecretsPlayerSettings::GetLastCompletedCrosswordLevelDate() const
+{
+    return ParseIsoText(_lastLevelCompleteDate.Get(), TimeZone::Device());
+}
+
+void DepthSecretsPlayerSettings::SetLastCompletedCrosswordLevelDate(DateTime date)
+{
+    _lastLevelCompleteDate = FormatValue(date, "yyyy-MM-dd");
+}
+
+DepthSecretsStateSnapshot DepthSecretsPlayerSettings::GetSnapshot() const
+{
+    DepthSecretsStateSnapshot snapshot{_player->EnergyCount, _player->EnergyLastSavedUpdateTime.Get()};
+    for (const std::string_view locale : LocaleNames)
+    {
+        const DepthSecretsProgressModel element = CurrentElement.In(locale);
+        snapshot.State.Add(std::string(locale), {CurrentLevelId.In(locale), {element.Id, element.IsLast, int(element.ElementType)}});
+    }
+    return snapshot;
+}
+
+void DepthSecretsPlayerSettings::SetSnapshot(const DepthSecretsStateSnapshot& snapshot)
+{
+    _player->EnergyCount = snapshot.Energy;
+    _player->EnergyLastSavedUpdateTime = snapshot.EnergySaveTime.Local();
+    for (const auto& [locale, progress] : snapshot.State)
+    {
+        const DepthSecretsProgressModelSnapshot& element = progress.ProgressModel;
+        if (CurrentLevelId.In(locale) < progress.LevelId)
+            ReplaceProgress(locale, progress.LevelId, {element.Id, element.IsLast, DepthSecretsElementType(element.ElementType)});
+    }
+}
+
+// Board and reward belong to the place that is left.
+void DepthSecretsPlayerSettings::ReplaceProgress(const std::string& locale, int levelId, const DepthSecretsProgressModel& element)
+{
+    CurrentLevelId.In(locale) = levelId;
+    CurrentElement.In(locale) = element;
+    CurrentReward.In(locale).Delete();
+    ResetLevelOpened(locale);
+}
+
+std::string DepthSecretsPlayerSettings::StoreState() const
+{
+    DepthSecretsState state{_player->EnergyCount, SavedForm::DateToText(_player->EnergyLastSavedUpdateTime)};
+    for (const std::string_view locale : LocaleNames)
+        state.State.Add(std::string(locale), {CurrentLevelId.In(locale), CurrentElement.In(locale), CurrentReward.In(locale)});
+    return WriteRecord(state);
+}
+
+void DepthSecretsPlayerSettings::RestoreState(const std::string& text)
+{
+    const auto state = ReadRecord<DepthSecretsState>(text);
+    _player->EnergyLastSavedUpdateTime = SavedForm::ReadDate(state.EnergySaveTime, {});
+    _player->EnergyCount = state.Energy;
+    for (const auto& [locale, progress] : state.State)
+    {
+        ReplaceProgress(locale, progress.LevelId, progress.Progress);
+        CurrentReward.In(locale) = progress.Reward;
+    }
 }

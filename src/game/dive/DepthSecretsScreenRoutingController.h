@@ -1,27 +1,37 @@
 #pragma once
 
+#include "game/screens/navigation/NavBarFrameContent.h"
 #include "game/screens/navigation/NavBarFrameRouterController.h"
-#include "kit/sound/SoundManager.h"
+#include "kit/sound/AudioName.h"
 
-// The page of the dive has music of its own.
-class DepthSecretsScreenRoutingController : public Component,
-                                            public INavBarActivateListener,
-                                            public INavBarFreezeListener
+class AppAnalytics;
+class DepthSecretsEnergyBarView;
+class DiveNotificationProvider;
+class SoundManager;
+class UnLockerController;
+
+// The page of the dive: the map below its header. It has music of its own.
+class DepthSecretsScreenRoutingController : public NavBarFrameContent, public INavBarActivateListener, public INavBarFreezeListener, public INavBarResetListener
 {
 public:
-    void Construct(SoundManager& sounds) { _sounds = &sounds; }
+    using Super = NavBarFrameContent;
 
-    void OnNavBarActivate() override { ChangeMusic(AudioName::MainThemeMusic, AudioName::DepthSecretsAmbient); }
+    static DepthSecretsScreenRoutingController& Build(Node& page, const NavBarTab& tab);
+
+    void Construct(SoundManager& sounds, UnLockerController& unLockers, DiveNotificationProvider& badge, AppAnalytics& analytics);
+
+    void OnNavBarActivate() override;
     void OnNavBarFreeze() override { ChangeMusic(AudioName::DepthSecretsAmbient, AudioName::MainThemeMusic); }
+    void OnNavBarReset() override { OnNavBarFreeze(); }
 
 private:
-    void ChangeMusic(AudioName from, AudioName to)
-    {
-        // A page freezes when the finger begins to move it, and again when another one is chosen.
-        if (std::exchange(_music, to) != to)
-            _sounds->ChangeSound({0.3f, Ease::Linear, from, to});
-    }
+    void OnBackButtonClick();
+    void ChangeMusic(AudioName from, AudioName to);
 
+    Ref<DepthSecretsEnergyBarView> _energy;
     SoundManager* _sounds = nullptr;
+    UnLockerController* _unLockers = nullptr;
+    DiveNotificationProvider* _badge = nullptr;
+    AppAnalytics* _analytics = nullptr;
     AudioName _music = AudioName::MainThemeMusic;
 };

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/daily/DailyLevelController.h"
-#include "game/dive/DepthSecretsEnergyController.h"
+#include "game/dive/energy/DepthSecretsEnergyController.h"
 #include "game/screens/navigation/NavBarMenuElementType.h"
 
 // Knows the countdown that a tab shows.

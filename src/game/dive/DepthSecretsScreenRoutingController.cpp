@@ -1,0 +1,125 @@
+#include "game/dive/DepthSecretsScreenRoutingController.h"
+
+#include "engine/layout/SafeArea.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/dive/energy/DepthSecretsEnergyViewBase.h"
+#include "game/dive/map/DepthSecretsGameProgressController.h"
+#include "game/dive/map/water/DepthSecretsBackgrounds.h"
+#include "game/dive/map/water/DepthSecretsDecors.h"
+#include "game/dive/map/water/DepthSecretsFishes.h"
+#include "game/dive/map/water/DepthSecretsIdleClock.h"
+#include "game/levels/unlocking/UnLockerController.h"
+#include "game/rewards/inventory/InventoryButtonView.h"
+#include "game/screens/navigation/badges/NotificationProviders.h"
+#include "kit/player/coins/HideableCoinsCountView.h"
+#include "kit/sound/SoundManager.h"
+#include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/Shapes.h"
+
+namespace
+{
+// Items have views up to so far outside the screen.
+constexpr float LayerMargin = 500;
+constexpr float SurfaceHeight = 320;
+
+template <class T>
+Node& AddMapLayer(Node& content, std::string name)
+{
+    return content.AddNode(std::move(name)).Add<T>(LayerMargin).GetNode();
+}
+
+void AddMapPool(Node& parent)
+{
+    auto& pool = parent.AddNode("MapPool").Add<ScrollViewsPool>();
+    pool.AddTemplate<DepthSecretsBackgroundView>();
+    pool.AddTemplate<DepthSecretsDecorView>();
+    pool.AddTemplate<DepthSecretsFishEmitterView>();
+    pool.AddTemplate<DepthSecretsFishView>();
+    pool.AddTemplate<DepthSecretsLevelView>();
+    pool.AddTemplate<DepthSecretsDepthPointView>();
+    pool.AddTemplate<DepthSecretsRewardBubbleView>();
+    pool.AddTemplate<DepthSecretsSubmarineBubbleParticleView>();
+}
+
+// The upper edge of the map, from which the route comes down.
+void AddTopWaves(Node& content)
+{
+    Node& waves = content.AddNode("TopWaves", Place::TopRow(SurfaceHeight));
+    AddColor(waves, Place::Fill(0, 0, 0, 100), Colors::Ocean);
+    Node& edge = AddImage(waves, Place::BottomRow(60, 44), "scenes/waves", Colors::Ocean).GetNode();
+    edge.SetScale({1, -1});
+}
+}
+
+DepthSecretsScreenRoutingController& DepthSecretsScreenRoutingController::Build(Node& page, const NavBarTab& tab)
+{
+    auto& screen = page.AddNode("DiveScreen").Add<DepthSecretsScreenRoutingController>();
+    Node& pane = screen.Pane();
+    AddMapPool(screen.GetNode());
+    pane.Add<DepthSecretsIdleClock>();
+
+    Node& map = pane.AddNode("DiveMap");
+    Node& content = map.AddNode("Water", Place::TopRow(0));
+    map.Add<ScrollView>(content, ScrollView::Axis::Vertical, ScrollView::Edge::Clamped);
+    map.Add<ScreenScrollController>();
+    auto& scroll = map.Add<DepthSecretsLevelsScreenScrollController>();
+    AddMapLayer<DepthSecretsBackgroundsScrollController>(content, "Bands");
+    AddMapLayer<DepthSecretsDecorsScrollController>(content, "Decors");
+    AddMapLayer<DepthSecretsFishEmittersScrollController>(content, "FishEmitters");
+    auto& line = DepthSecretsLevelsScreenLineView::Build(content);
+    AddTopWaves(content);
+    Node& depthPoints = AddMapLayer<DepthSecretsDepthPointsScrollController>(content, "DepthPoints");
+    Node& levels = AddMapLayer<DepthSecretsLevelsScrollController>(content, "Levels");
+    auto& submarine = DepthSecretsSubmarineView::Build(content).GetNode().Add<DepthSecretsSubmarineMovementController>();
+    map.Add<BlackoutScrollController>(AddImage(pane, Place::TopRow(360), "scenes/shade-top"), SurfaceHeight / 2);
+
+    Node& header = pane.AddNode("Header").Add<SafeAreaFitter>().GetNode();
+    Button& back = AddIconButton(header, Place::TopLeft({112, 112}, 40, 64), "glyphs/back");
+    back.GetNode().SetName("BackButton");
+    back.OnClick.Add(&screen, &DepthSecretsScreenRoutingController::OnBackButtonClick);
+    AddLabel(header, Place::Top({520, 64}, 68), Style::SaleTitle, "NavBar.Dive", Colors::White);
+    Label& depth = AddLabel(header, Place::Top({520, 44}, 126), Style::HeaderLine, "", Colors::White);
+    depth.GetNode().SetName("DiveDepth");
+    screen._energy = DepthSecretsEnergyBarView::Build(header, Place::TopRight({}, 40, 80), DepthSecretsTimerPlacement::LevelsScreen);
+    auto& coins = AddHideableCoinsCountView(header, 256);
+    auto& bag = AddHideableInventoryButton(header, 240);
+
+    auto& cursor = levels.Add<DepthSecretsLevelsCursorInterceptor>();
+    levels.Add<DepthSecretsStartLevelInterceptor>(*screen._energy);
+    levels.Add<DepthSecretsLineRebuildInterceptor>(line);
+    auto& rewards = depthPoints.Add<DepthSecretsRewardController>(*screen._energy, coins, bag, pane.AddNode("Effects"));
+    auto& movement = map.Add<DepthSecretsLevelsScreenMovementController>(submarine, scroll, cursor, line);
+    map.Add<DepthSecretsGameProgressController>(scroll, movement, rewards, cursor, depth);
+
+    screen.SetLockable(tab);
+    return screen;
+}
+
+void DepthSecretsScreenRoutingController::Construct(SoundManager& sounds, UnLockerController& unLockers, DiveNotificationProvider& badge, AppAnalytics& analytics)
+{
+    _sounds = &sounds;
+    _unLockers = &unLockers;
+    _badge = &badge;
+    _analytics = &analytics;
+}
+
+void DepthSecretsScreenRoutingController::OnNavBarActivate()
+{
+    _unLockers->UpdateLockers(UnLockerUpdateEvent::OnDiveEnabled);
+    _energy->UpdateView();
+    _badge->RemoveNotification(DiveNotificationProvider::EnergyFullKey);
+    ChangeMusic(AudioName::MainThemeMusic, AudioName::DepthSecretsAmbient);
+}
+
+void DepthSecretsScreenRoutingController::OnBackButtonClick()
+{
+    _analytics->TrackMainScreenBackClickEvent("depth");
+    OnHome();
+}
+
+void DepthSecretsScreenRoutingController::ChangeMusic(AudioName from, AudioName to)
+{
+    // A page freezes when the finger begins to move it, and again when another one is chosen.
+    if (std::exchange(_music, to) != to)
+        _sounds->ChangeSound({0.3f, Ease::Linear, from, to});
+}

@@ -1,0 +1,90 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "game/dive/DepthSecretsStartButtonViewState.h"
+#include "game/levels/unlocking/ILockableElement.h"
+
+class DepthSecretsCheatService;
+class DepthSecretsEnergyController;
+class DepthSecretsEnergyRepository;
+class DepthSecretsLocaleChangedHandler;
+class DepthSecretsProgressService;
+class DepthSecretsServicesInitializer;
+class AppAnalytics;
+class DialogsManager;
+class Image;
+class LocalizationUtils;
+class NavBarController;
+class SoftLaunchController;
+
+// What the open start button shows.
+class DepthSecretsStartButtonStateSelector : public Object
+{
+public:
+    DepthSecretsStartButtonStateSelector(const DepthSecretsProgressService& progress, DepthSecretsEnergyRepository& energy, DepthSecretsEnergyController& timer, DepthSecretsServicesInitializer& initializer, DepthSecretsLocaleChangedHandler& locale, DepthSecretsCheatService& cheats);
+
+    // The state may be another one now.
+    Event<> UpdateRequired;
+
+    DepthSecretsStartButtonViewState GetState() const;
+
+private:
+    const DepthSecretsProgressService& _progress;
+    const DepthSecretsEnergyRepository& _energy;
+    const DepthSecretsEnergyController& _timer;
+};
+
+// The submarine beside the play button, with the energy as its chip. Its tab has the tutorial.
+class DepthSecretsStartButtonView : public Component, public ILockableElement
+{
+public:
+    static DepthSecretsStartButtonView& Build(Node& menu);
+
+    void Construct(DepthSecretsStartButtonStateSelector& selector);
+
+    bool IsUnlocked() const { return _isUnlocked; }
+    int UnlockedLevelId() const { return _unlockedLevelId; }
+    DepthSecretsStartButtonViewState CurrentState() const { return _state; }
+
+    void ShowLocked(int unLockLevelId) override;
+    void Unlock() override;
+    void LockBack(int) override { _container->SetActive(false); }
+    void UpdateState();
+    // Behind a closed gate nothing shows it.
+    void Disable();
+
+private:
+    void ChangeState(DepthSecretsStartButtonViewState state);
+
+    Ref<Node> _container;
+    Ref<Node> _button;
+    Ref<Node> _chip;
+    Ref<Image> _stateIcon;
+    DepthSecretsStartButtonStateSelector* _selector = nullptr;
+    DepthSecretsStartButtonViewState _state = DepthSecretsStartButtonViewState::Blocked;
+    int _unlockedLevelId = 0;
+    bool _canBeUnlocked = true;
+    bool _isUnlocked = false;
+};
+
+// A press of the start button leads to the map, or tells when it will.
+class DepthSecretsButtonController : public Component
+{
+public:
+    void Construct(NavBarController& navBar, DialogsManager& dialogs, SoftLaunchController& gates, const DepthSecretsServicesInitializer& initializer, const LocalizationUtils& texts, AppAnalytics& analytics);
+
+    void StartCrossword();
+
+private:
+    DepthSecretsStartButtonView& View() const { return *Find<DepthSecretsStartButtonView>(); }
+    void CancelStartCrossword();
+    DepthSecretsStartButtonViewState GetAnalyticState() const;
+
+    NavBarController* _navBar = nullptr;
+    DialogsManager* _dialogs = nullptr;
+    const DepthSecretsServicesInitializer* _initializer = nullptr;
+    const LocalizationUtils* _texts = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    // Only the first accepted press is reported.
+    bool _isButtonClicked = false;
+};

@@ -1,0 +1,175 @@
+#include "game/dive/energy/DepthSecretsEnergyController.h"
+
+#include "engine/frame/Wait.h"
+#include "game/dive/energy/DepthSecretsEnergyRepository.h"
+#include "game/screens/navigation/badges/NotificationProviders.h"
+#include "game/screens/navigation/NavBarController.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/time/MyDtTime.h"
+
+void DepthSecretsEnergyRestoreOnNewDayController::StartRestoreEnergyOnNewDay()
+{
+    const DateTime now = _time.Now();
+    RestoreOnTime(now.AddDays(1).Date() - now);
+}
+
+Task<> DepthSecretsEnergyRestoreOnNewDayController::RestoreOnTime(TimeSpan timeToNextDay)
+{
+    std::exchange(_waiting, CancelSource()).Cancel();
+    co_await Wait::Seconds(timeToNextDay.TotalSeconds(), _waiting.Token());
+    RestoreAndRestart();
+}
+
+void DepthSecretsEnergyRestoreOnNewDayController::RestoreEnergyOnNewDay()
+{
+    _energy.RestoreOnNewDay();
+    Restored();
+}
+
+void DepthSecretsEnergyRestoreOnNewDayController::RestoreAndRestart()
+{
+    RestoreEnergyOnNewDay();
+    StartRestoreEnergyOnNewDay();
+}
+
+void DepthSecretsEnergyController::Construct(DepthSecretsEnergyRepository& energy, DepthSecretsEnergyRestoreOnNewDayController& newDay, DiveNotificationProvider& badge, NavBarController& navBar, PlayerSettings& player, const DepthSecretsRemoteConfig& config, const MyDtTime& time, GlobalEventManager& events)
+{
+    _energy = &energy;
+    _newDay = &newDay;
+    _badge = &badge;
+    _navBar = &navBar;
+    _player = &player;
+    _config = &config;
+    _time = &time;
+    energy.EnergyChanged.Add(this, &DepthSecretsEnergyController::OnEnergyChanged);
+    newDay.Restored.Add(this, &DepthSecretsEnergyController::OnRestoredOnNewDay);
+    events.OnRemoteDataFetched.Add(this, &DepthSecretsEnergyController::OnRemoteDataFetched);
+    events.OnPlayerSettingsRestored.Add(this, &DepthSecretsEnergyController::InitializeTimer);
+}
+
+void DepthSecretsEnergyController::OnCreate()
+{
+    InitializeTimer();
+}
+
+void DepthSecretsEnergyController::OnRemoteDataFetched()
+{
+    if (!std::exchange(_isConfigApplied, true))
+        InitializeTimer();
+}
+
+void DepthSecretsEnergyController::OnPause(bool isPaused)
+{
+    if (!isPaused)
+        InitializeTimerState();
+}
+
+void DepthSecretsEnergyController::InitializeTimer()
+{
+    const DepthSecretsEnergyConfig& config = _config->GetConfigData().EnergyConfig;
+    _addEnergyOnTime = config.EnergyForOneCooldown;
+    // Midnight fills it anyway.
+    _coolDownTime = std::clamp(config.CooldownInMinutes, 0.f, 24 * 60.f) * 60;
+    InitializeTimerState();
+    _isInitialized = true;
+    Initialized();
+}
+
+void DepthSecretsEnergyController::InitializeTimerState()
+{
+    const DateTime now = _time->Now();
+    // A clock that was set back takes nothing.
+    if (now < _player->EnergyLastSavedUpdateTime.Get())
+        _player->EnergyLastSavedUpdateTime = now;
+
+    const DateTime last = _player->EnergyLastSavedUpdateTime;
+    if (last.Date() < now.Date())
+        _newDay->RestoreEnergyOnNewDay();
+    else
+    {
+        const TimeSpan passed = RestoreEnergyWhilePause(last);
+        _currentTime = std::max(0.f, _coolDownTime - float(passed.TotalSeconds()));
+        SetIsUpdated(!_energy->IsRestored(), false);
+    }
+    _newDay->StartRestoreEnergyOnNewDay();
+    Enabled();
+}
+
+TimeSpan DepthSecretsEnergyController::RestoreEnergyWhilePause(DateTime lastSavedTime)
+{
+    const DateTime now = _time->Now();
+    const double steps = _coolDownTime > 0 ? std::floor((now - lastSavedTime).TotalSeconds() / _coolDownTime) : 0;
+    const DateTime refillTime = lastSavedTime + TimeSpan::FromSeconds(_coolDownTime * steps);
+    for (double step = 0; step < steps; ++step)
+        if (!ChangeEnergyOnTime(refillTime))
+            break;
+    return now - refillTime;
+}
+
+bool DepthSecretsEnergyController::ChangeEnergyOnTime(DateTime refillTime)
+{
+    if (_energy->ChangeEnergyOnTime(_addEnergyOnTime) <= 0)
+        return false;
+    _player->EnergyLastSavedUpdateTime = refillTime;
+    UpdateTimerState(false);
+    UpdateDiveNotificationProvider();
+    return true;
+}
+
+void DepthSecretsEnergyController::OnUpdate(float seconds)
+{
+    if (!_isUpdateTimer)
+        return;
+    if (_currentTime >= 0)
+    {
+        _currentTime -= seconds;
+        return;
+    }
+    _currentTime = _coolDownTime;
+    // A new document may have lowered the cap.
+    if (!ChangeEnergyOnTime(_time->Now()))
+        UpdateTimerState(false);
+}
+
+void DepthSecretsEnergyController::UpdateTimerState(bool isUpdateTime)
+{
+    const bool isStarting = !_isUpdateTimer && !_energy->IsRestored();
+    if (isStarting)
+        _currentTime = _coolDownTime;
+    SetIsUpdated(!_energy->IsRestored(), isUpdateTime);
+}
+
+void DepthSecretsEnergyController::SetIsUpdated(bool value, bool isSetTimerInitialTime)
+{
+    const bool wasRunning = std::exchange(_isUpdateTimer, value);
+    TimerUpdated({isSetTimerInitialTime, !value});
+    if (!value)
+        OnTimerEnd();
+    else if (!wasRunning)
+        OnTimerStart();
+}
+
+void DepthSecretsEnergyController::OnEnergyChanged(int delta)
+{
+    if (delta == 0)
+        return;
+    UpdateTimerState(true);
+    _player->EnergyLastSavedUpdateTime = _time->Now();
+    UpdateDiveNotificationProvider();
+}
+
+void DepthSecretsEnergyController::OnRestoredOnNewDay()
+{
+    _isUpdateTimer = false;
+    OnTimerEnd();
+    // The very first filling is no news.
+    if (_player->ApplicationOpensCount <= 0)
+        _badge->RemoveNotification(DiveNotificationProvider::EnergyFullKey);
+}
+
+void DepthSecretsEnergyController::UpdateDiveNotificationProvider()
+{
+    if (_energy->IsRestored() && !_navBar->IsCurrentActiveFrameEqualsTo(NavBarMenuElementType::Dive))
+        _badge->AddNotification(DiveNotificationProvider::EnergyFullKey, "Energy is full.");
+}

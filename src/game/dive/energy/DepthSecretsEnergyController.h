@@ -1,0 +1,100 @@
+#pragma once
+
+#include "base/dates/DateTime.h"
+#include "base/tasks/CancelToken.h"
+#include "base/tasks/Task.h"
+#include "engine/nodes/Component.h"
+#include "kit/time/timers/ITimerController.h"
+
+class DepthSecretsEnergyRepository;
+class DepthSecretsRemoteConfig;
+class DiveNotificationProvider;
+class GlobalEventManager;
+class MyDtTime;
+class NavBarController;
+class PlayerSettings;
+
+struct DepthSecretsTimerUpdatedEventArgs
+{
+    // Views write the time at once.
+    bool IsForceUpdateTimer = false;
+    bool IsReadyToDisable = false;
+};
+
+// Counts down to the next energy for the dive.
+class IDepthSecretsEnergyTimerController : public ITimerController
+{
+public:
+    virtual void ForceUpdate() = 0;
+
+    Event<DepthSecretsTimerUpdatedEventArgs> TimerUpdated;
+    // It has caught up with the time in which the game did not run.
+    Event<> Enabled;
+};
+
+// Fills the energy at midnight.
+class DepthSecretsEnergyRestoreOnNewDayController : public Object
+{
+public:
+    DepthSecretsEnergyRestoreOnNewDayController(DepthSecretsEnergyRepository& energy, const MyDtTime& time) : _energy(energy), _time(time) {}
+
+    // Also when it was full.
+    Event<> Restored;
+
+    void StartRestoreEnergyOnNewDay();
+    void RestoreEnergyOnNewDay();
+    void RestoreAndRestart();
+
+private:
+    Task<> RestoreOnTime(TimeSpan timeToNextDay);
+
+    DepthSecretsEnergyRepository& _energy;
+    const MyDtTime& _time;
+    CancelSource _waiting;
+};
+
+// Brings energy back step by step: frame by frame while the game runs, and by the clock for the time between.
+class DepthSecretsEnergyController : public Component, public IDepthSecretsEnergyTimerController
+{
+public:
+    void Construct(DepthSecretsEnergyRepository& energy, DepthSecretsEnergyRestoreOnNewDayController& newDay, DiveNotificationProvider& badge, NavBarController& navBar, PlayerSettings& player, const DepthSecretsRemoteConfig& config, const MyDtTime& time, GlobalEventManager& events);
+
+    Event<> Initialized;
+    bool IsInitialized() const { return _isInitialized; }
+
+    int TotalSeconds() const override { return int(_currentTime); }
+    bool IsUpdateTimer() const override { return _isUpdateTimer; }
+    void ForceUpdate() override { UpdateTimerState(false); }
+
+    void OnCreate() override;
+    void OnUpdate(float seconds) override;
+    void OnPause(bool isPaused) override;
+
+private:
+    void OnRemoteDataFetched();
+    void InitializeTimer();
+    void InitializeTimerState();
+    // Answers how much of the running step has passed.
+    TimeSpan RestoreEnergyWhilePause(DateTime lastSavedTime);
+    bool ChangeEnergyOnTime(DateTime refillTime);
+    void UpdateTimerState(bool isUpdateTime);
+    void SetIsUpdated(bool value, bool isSetTimerInitialTime);
+    void OnEnergyChanged(int delta);
+    void OnRestoredOnNewDay();
+    void UpdateDiveNotificationProvider();
+
+    DepthSecretsEnergyRepository* _energy = nullptr;
+    DepthSecretsEnergyRestoreOnNewDayController* _newDay = nullptr;
+    DiveNotificationProvider* _badge = nullptr;
+    NavBarController* _navBar = nullptr;
+    PlayerSettings* _player = nullptr;
+    const DepthSecretsRemoteConfig* _config = nullptr;
+    const MyDtTime* _time = nullptr;
+    // Seconds of a step, and those that are left of the running one.
+    float _coolDownTime = 0;
+    float _currentTime = 0;
+    int _addEnergyOnTime = 0;
+    bool _isConfigApplied = false;
+    bool _isUpdateTimer = false;
+    bool _isInitialized = false;
+};

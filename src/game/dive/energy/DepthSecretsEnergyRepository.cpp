@@ -1,0 +1,56 @@
+#include "game/dive/energy/DepthSecretsEnergyRepository.h"
+
+#include "game/analytics/AppAnalytics.h"
+#include "kit/player/PlayerSettings.h"
+
+int DepthSecretsEnergyRepository::CurrentEnergy() const
+{
+    return std::max<int>(_player.EnergyCount, 0);
+}
+
+int DepthSecretsEnergyRepository::GetEnergyToAdd(int energy) const
+{
+    const int room = energy < 0 || CanStoreInfiniteEnergy() ? INT_MAX : std::max(MaxEnergy(), 0);
+    return std::clamp(energy, -CurrentEnergy(), room - CurrentEnergy());
+}
+
+void DepthSecretsEnergyRepository::Add(int delta)
+{
+    if (delta == 0)
+        return;
+    _player.EnergyCount = CurrentEnergy() + delta;
+    if (CurrentEnergy() == 0)
+        _analytics.TrackCrosswordNoEnergy();
+}
+
+int DepthSecretsEnergyRepository::ChangeEnergyPrivate(int energy, bool isOnNewDay)
+{
+    const bool wasRestored = IsRestored();
+    const int delta = GetEnergyToAdd(energy);
+    Add(delta);
+    if (IsRestored() && !wasRestored)
+    {
+        if (isOnNewDay)
+            RestoredOnNewDay();
+        Restored();
+    }
+    EnergyChanged(delta);
+    return delta;
+}
+
+int DepthSecretsEnergyRepository::ChangeEnergyOnTime(int energy)
+{
+    if (energy <= 0 || IsRestored())
+        return 0;
+    const int delta = GetEnergyToAdd(energy);
+    Add(delta);
+    if (IsRestored())
+        Restored();
+    EnergyChangedOnTime(delta);
+    return delta;
+}
+
+int DepthSecretsEnergyRepository::Restore(bool isOnNewDay)
+{
+    return IsRestored() ? 0 : ChangeEnergyPrivate(MaxEnergy() - CurrentEnergy(), isOnNewDay);
+}

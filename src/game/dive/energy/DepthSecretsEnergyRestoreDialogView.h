@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "engine/tweens/Sequence.h"
+
+class Image;
+class Label;
+
+// The picture and the line of the energy dialog: for energy that is refilling, and for full energy.
+class DepthSecretsEnergyRestoreDialogView : public Component
+{
+public:
+    static DepthSecretsEnergyRestoreDialogView& Build(Node& panel, Node& timer);
+
+    void Construct(class SoundManager& sounds) { _sounds = &sounds; }
+
+    void SetMaxEnergy(int value) { _maxEnergy = value; }
+    void ResetState();
+    // Empty while the energy is not full.
+    Sequence TrySwitchState(int newEnergy, float time);
+
+private:
+    void ShowFullText();
+
+    Ref<Image> _outOfEnergy;
+    Ref<Image> _fullEnergy;
+    Ref<Label> _text;
+    Ref<Node> _timer;
+    SoundManager* _sounds = nullptr;
+    int _maxEnergy = 0;
+};

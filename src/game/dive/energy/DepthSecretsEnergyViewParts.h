@@ -1,0 +1,77 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "engine/nodes/Place.h"
+#include "engine/tweens/Sequence.h"
+#include "game/dive/DepthSecretsRemoteConfig.h"
+
+class DepthSecretsEnergyRepository;
+class IDepthSecretsEnergyTimerController;
+class Random;
+class TimerView;
+struct DepthSecretsTimerUpdatedEventArgs;
+
+// The number on the label of its node. It can lag behind the balance while something flies.
+class DepthSecretsEnergyTextView : public Component
+{
+public:
+    explicit DepthSecretsEnergyTextView(bool isShowMaxEnergy) : _isShowMaxEnergy(isShowMaxEnergy) {}
+
+    void Construct(const DepthSecretsEnergyRepository& energy) { _energy = &energy; }
+
+    // Both answer the number shown. The first leaves a running count alone.
+    int SetEnergyInstant(int energy);
+    int AddEnergyInstant(int energy);
+    // Counts to the balance one by one; the first comes at once.
+    Sequence UpdateEnergyAnimated(float time, const Callback<int>& onEnergySetting);
+
+private:
+    int SetEnergyInstantPrivate(int energy);
+
+    const DepthSecretsEnergyRepository* _energy = nullptr;
+    const bool _isShowMaxEnergy;
+    int _currentViewEnergy = 0;
+    Tween _counting;
+};
+
+class DepthSecretsEnergyIconView : public Component
+{
+public:
+    void PulseIcon(float maxScale, float oneDirectionScaleTime);
+};
+
+// The time until the next energy, where the document wants it.
+class DepthSecretsEnergyTimerView : public Component
+{
+public:
+    static DepthSecretsEnergyTimerView& Build(Node& parent, const Place& place, DepthSecretsTimerPlacement placement);
+
+    void Construct(IDepthSecretsEnergyTimerController& timer, DepthSecretsRemoteConfig& config);
+
+    void UpdateTimer(bool isSetInitialTime);
+
+private:
+    void InitializeVisibility(const DepthSecretsConfig& config);
+    void OnConfigUpdate(const DepthSecretsConfig& config);
+    void OnTimerUpdated(const DepthSecretsTimerUpdatedEventArgs& args);
+
+    DepthSecretsTimerPlacement _placement = DepthSecretsTimerPlacement::Other;
+    Ref<TimerView> _timerView;
+    bool _isConfigApplied = false;
+};
+
+// One flight of energy to a counter.
+struct DepthSecretsEnergyViewModel
+{
+    static constexpr int MaxParticles = 25;
+
+    Vec2 StartPosition;
+    // In world units.
+    Vec2 RandomOffset;
+    int EnergyAmount = 0;
+
+    int GetParticlesCount() const { return std::clamp(EnergyAmount, 1, MaxParticles); }
+    // What each icon brings.
+    int YieldEnergy() const { return EnergyAmount / GetParticlesCount(); }
+    std::vector<Vec2> GenerateSpawnPositions(Random& random) const;
+};

@@ -1,0 +1,210 @@
+#include "game/dive/level/DepthSecretsFinalScreenController.h"
+
+#include "base/random/Picks.h"
+#include "base/tasks/CompletionSource.h"
+#include "base/text/Split.h"
+#include "engine/layout/LineGroup.h"
+#include "engine/layout/SafeArea.h"
+#include "game/advertising/AdsController.h"
+#include "game/advertising/CompleteLevelInterstitial.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/connection/InternetConnectionNotificationService.h"
+#include "game/dive/DepthSecretsFinalScreenButtonState.h"
+#include "game/dive/level/DepthSecretsFactView.h"
+#include "game/dive/level/DepthSecretsStartLevelHandler.h"
+#include "game/play/finish/CheerScenery.h"
+#include "game/play/finish/FinalScreenElementView.h"
+#include "game/play/finish/FinalScreenLines.h"
+#include "game/play/finish/FinalScreenRatingViewAnimator.h"
+#include "game/play/GameLevelController.h"
+#include "game/screens/router/GameRouterController.h"
+#include "kit/config/RemoteValues.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/sound/SoundManager.h"
+#include "kit/texts/LocalizationUtils.h"
+#include "kit/widgets/controls/ButtonLook.h"
+#include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/Shapes.h"
+
+namespace
+{
+constexpr float DiveFinalFade = DepthSecretsFinalScreenAnimatorConfig().MainAlphaDuration;
+}
+
+DepthSecretsFinalScreenController& DepthSecretsFinalScreenController::Build(Node& parent)
+{
+    using namespace FinalScreenLines;
+    const auto at = [](const Rect& box, float line) { return Place::OnScreen(box, {0.5f, line}, {0.5f, line}); };
+
+    Node& root = parent.AddNode("DiveFinalScreen");
+    auto& screen = root.Add<DepthSecretsFinalScreenController>();
+    screen._scenery = CheerScenery::Build(root, 440, MedalLine);
+
+    Node& content = root.AddNode("Content").Add<SafeAreaFitter>().GetNode();
+    screen._progress = DepthSecretsProgressView::Build(content.AddNode("Progress", at({0, 0, 1080, 600}, MedalLine)));
+    Label& cheer = AddLabel(content, at({40, 687, 1000, 130}, MedalLine), Style::Cheer);
+    cheer.GetNode().SetName("Cheer");
+    screen._congratulation = cheer.GetNode().Add<FinalScreenElementView>(&cheer);
+    screen._rating = FinalScreenRatingViewAnimator::Build(content, Place::TopLeft({}, 40, 80), screen._progress->GetNode());
+    screen._energy = DepthSecretsEnergyBarView::Build(content, Place::TopRight({}, 40, 80), DepthSecretsTimerPlacement::FinalScreen);
+
+    Node& cards = content.AddNode("Cards", Place::OnScreen({72, 864, 936, 520}, {0.5f, MedalLine}, {0.5f, SeaLine}));
+    cards.Add<VerticalGroup>(LineSettings{});
+    screen._fact = DepthSecretsFactView::Build(cards, Place::Top({936, 216}));
+
+    screen._buttons = content.AddNode("Buttons", at({200, 1440, 680, 312}, ButtonLine));
+    screen._continueButton = AddButton(*screen._buttons, Place::Top({680, 168}), Coral, "Continue.Title", {.Picture = "glyphs/play"});
+    screen._continueButton->GetNode().SetName("ContinueButton");
+    screen._continueButton->OnClick.Add(&screen, &DepthSecretsFinalScreenController::OnContinueButtonClick);
+    screen._menuButton = AddButton(*screen._buttons, Place::Bottom({480, 112}), Paper, "Crossword.Dialog.Final.Map");
+    screen._menuButton->GetNode().SetName("MapButton");
+    screen._menuButton->OnClick.Add(&screen, &DepthSecretsFinalScreenController::OnMenuButtonClick);
+
+    root.SetActive(false);
+    return screen;
+}
+
+void DepthSecretsFinalScreenController::Construct(DepthSecretsStartLevelHandler& startHandler, GameLevelController& game, GameRouterController& router, DialogsManager& dialogs, AdsController& ads, CompleteLevelInterstitial& interstitial, InternetConnectionNotificationService& connection, const RemoteValues& config, const LocalizationUtils& texts, SoundManager& sounds, InputController& input, Random& random, AppAnalytics& analytics)
+{
+    _startHandler = &startHandler;
+    _game = &game;
+    _router = &router;
+    _dialogs = &dialogs;
+    _ads = &ads;
+    _interstitial = &interstitial;
+    _connection = &connection;
+    _config = &config;
+    _texts = &texts;
+    _sounds = &sounds;
+    _input = &input;
+    _random = &random;
+    _analytics = &analytics;
+}
+
+Task<> DepthSecretsFinalScreenController::PlayLevelCompleteAnimation(DepthSecretsReceipt receipt)
+{
+    Hide();
+    const CancelToken token = _showing.Token();
+    _input->Lock(*this);
+    _dialogs->CloseAllToasts();
+    _analytics->TrackDepthSecretsFinalScreenOpen();
+    _sounds->PlaySound(AudioName::LevelPackComplete);
+    Setup(receipt);
+    co_await PlayGains(receipt).Wait(token);
+
+    _sounds->PlaySound(AudioName::ButtonContinueLevel);
+    if (_config->IsShowInterstitialInDepthSecrets())
+        _interstitial->ShowAdDepthSecrets();
+    _input->Unlock(*this);
+    const CompletionSource<> checked;
+    _connection->TriggerCheckInternet({this, [checked](DepthSecretsFinalScreenController&) { checked.SetResult(); }});
+    co_await checked.GetTask().With(token);
+
+    _buttons->SetActive(true);
+    co_await Sequence().Append(Tween::Fade(_buttons, 1, DiveFinalFade)).AppendInterval(0.2f).HoldInput(*_input, *this).Wait(token);
+    if (_router->IsBannerAvailable())
+        _ads->Banner().Show(BannerPlacements::FinalScreen, false);
+    _isAnimationComplete = true;
+}
+
+void DepthSecretsFinalScreenController::Setup(const DepthSecretsReceipt& receipt)
+{
+    _result = receipt.Result;
+    _scenery->Setup(false);
+    _progress->Setup(receipt.Before);
+    _fact->InitializeView(_result);
+    _congratulation->Hide();
+    _rating->GetNode().SetOpacity(0);
+    _buttons->SetOpacity(0);
+    _buttons->SetActive(false);
+    // In the first pack there is nothing to see on the map yet.
+    _menuButton->GetNode().SetActive(_result.DepthPointId >= 1 && !_result.IsPackPassed);
+
+    const auto cheers = Split(_texts->LocalizedString("Dialog.Final.DelightPhrases"), ";");
+    _congratulation->UpdateText(_result.IsPackPassed ? Phrase("Crossword.Dialog.Final.DelightPhrase") : Phrase(GetRandomItem(cheers, *_random)));
+    _continueButton->Find<ButtonLook>()->SetText(_result.IsPackPassed ? Phrase("Continue.Title") : receipt.Before.GetFormattedNextLevel());
+
+    GetNode().SetActive(true);
+    GetNode().GetScene().Layout(GetNode());
+    _energy->UpdateView();
+}
+
+Sequence DepthSecretsFinalScreenController::PlayGains(const DepthSecretsReceipt& receipt)
+{
+    constexpr float speed = 10;
+    const CompleteGameInfo& info = receipt.Info;
+    return Sequence()
+        .Append(_progress->Find<DepthSecretsFinalScreenProgressAnimator>()->GetShowAnimation())
+        .Join(_scenery->GetFadeAnimation(1, DiveFinalFade))
+        .Append(_congratulation->GetAppearAnimation(DiveFinalFade))
+        .Append(_result.IsPackPassed ? Tween(_progress->UpdateToNextDepthAnimated(receipt.After, speed, 1, 0.4f)) : _progress->UpdateAnimated(receipt.After, speed, 1))
+        .Append(_energy->GetAppearAnimation(DiveFinalFade))
+        .Join(_fact->PlayToggleAnimation(true))
+        .Join(Sequence().AppendCallback(this, [](DepthSecretsFinalScreenController&) {}))
+        .Join(_rating->PlayCollectAnimation(info.PreviousRating, info.PreviousTournamentRating, info.ComboAmount));
+}
+
+void DepthSecretsFinalScreenController::OnContinueButtonClick()
+{
+    if (!_isAnimationComplete)
+        return;
+    // Another language or a restore may have moved the player meanwhile.
+    const Callback<> toMap(this, &DepthSecretsFinalScreenController::GoToSelectLevelScreen);
+    if (_result.IsPackPassed || !_startHandler->IsLevelCurrent(_result.NextLevelId))
+        ContinueFromFinalScreen(toMap);
+    else if (_startHandler->SetupOuterEnergyView(*_energy).SetupDialogCancelAction(toMap).TryStartLevel(_result.NextLevelId))
+        ContinueFromFinalScreen({this, &DepthSecretsFinalScreenController::StartNextLevel});
+}
+
+void DepthSecretsFinalScreenController::OnMenuButtonClick()
+{
+    if (std::exchange(_isAnimationComplete, false))
+        GoToSelectLevelScreen();
+}
+
+Task<> DepthSecretsFinalScreenController::ContinueFromFinalScreen(Callback<> onComplete)
+{
+    _isAnimationComplete = false;
+    _input->Lock(*this);
+    _ads->Banner().Hide();
+    _dialogs->CloseAllToasts();
+    Sequence leaving;
+    leaving.Append(_energy->SynchronizeViewEnergyOnLevelStart())
+        .Append(_energy->GetHideAnimation(DiveFinalFade))
+        .Join(_fact->PlayToggleAnimation(false))
+        .Join(Tween::Fade(_buttons, 0, DiveFinalFade))
+        .Join(_rating->GetEndGameFadeAnimation())
+        .Join(_congratulation->GetFadeAnimation(DiveFinalFade))
+        .Append(_progress->Find<DepthSecretsFinalScreenProgressAnimator>()->GetHideAnimation())
+        .Join(_scenery->GetFadeAnimation(0, DiveFinalFade));
+    co_await leaving.Wait(_showing.Token());
+    Hide();
+    onComplete();
+}
+
+void DepthSecretsFinalScreenController::StartNextLevel()
+{
+    if (!_startHandler->IsLevelCurrent(_result.NextLevelId))
+        return GoToSelectLevelScreen();
+    _analytics->TrackDepthSecretsFinalScreenButtonClick(DepthSecretsFinalScreenButtonState::NextLevel);
+    _game->StartDepthSecretsGame();
+}
+
+void DepthSecretsFinalScreenController::GoToSelectLevelScreen()
+{
+    // An energy dialog of the map ends here, too.
+    if (_router->CurrentRouterElement() == RouterElementType::MainMenu)
+        return;
+    _ads->Banner().Hide();
+    _analytics->TrackDepthSecretsLevelScreenOpen("final_screen");
+    _analytics->TrackDepthSecretsFinalScreenButtonClick(DepthSecretsFinalScreenButtonState::PackComplete);
+    _router->SwitchView(RouterElementType::MainMenu, {this, &DepthSecretsFinalScreenController::Hide});
+}
+
+void DepthSecretsFinalScreenController::Hide()
+{
+    std::exchange(_showing, CancelSource()).Cancel();
+    _isAnimationComplete = false;
+    _input->Unlock(*this);
+    GetNode().SetActive(false);
+}

@@ -1,0 +1,83 @@
+#pragma once
+
+#include "base/tasks/CancelToken.h"
+#include "game/dive/level/DepthSecretsProgressView.h"
+#include "game/play/main/CompleteGameInfo.h"
+
+class AdsController;
+class AppAnalytics;
+class Button;
+class CheerScenery;
+class CompleteLevelInterstitial;
+class DepthSecretsEnergyBarView;
+class DepthSecretsFactView;
+class DepthSecretsStartLevelHandler;
+class DialogsManager;
+class FinalScreenElementView;
+class FinalScreenRatingViewAnimator;
+class GameLevelController;
+class GameRouterController;
+class InternetConnectionNotificationService;
+class LocalizationUtils;
+class Random;
+class RemoteValues;
+class SoundManager;
+
+// What a completed crossword has brought: the final screen plays it.
+struct DepthSecretsReceipt
+{
+    DepthSecretsLevelPassedResult Result;
+    DepthSecretsProgressViewModel Before;
+    DepthSecretsProgressViewModel After;
+    CompleteGameInfo Info;
+};
+
+// Behind a crossword: on to the next one, or to the map.
+class DepthSecretsFinalScreenController : public Component
+{
+public:
+    static DepthSecretsFinalScreenController& Build(Node& parent);
+
+    void Construct(DepthSecretsStartLevelHandler& startHandler, GameLevelController& game, GameRouterController& router, DialogsManager& dialogs, AdsController& ads, CompleteLevelInterstitial& interstitial, InternetConnectionNotificationService& connection, const RemoteValues& config, const LocalizationUtils& texts, SoundManager& sounds, InputController& input, Random& random, AppAnalytics& analytics);
+
+    // Ends when the screen stands.
+    Task<> PlayLevelCompleteAnimation(DepthSecretsReceipt receipt);
+    void Hide();
+
+private:
+    void Setup(const DepthSecretsReceipt& receipt);
+    Sequence PlayGains(const DepthSecretsReceipt& receipt);
+    void OnContinueButtonClick();
+    void OnMenuButtonClick();
+    Task<> ContinueFromFinalScreen(Callback<> onComplete);
+    void StartNextLevel();
+    void GoToSelectLevelScreen();
+
+    Ref<CheerScenery> _scenery;
+    Ref<DepthSecretsProgressView> _progress;
+    Ref<FinalScreenElementView> _congratulation;
+    Ref<FinalScreenRatingViewAnimator> _rating;
+    Ref<DepthSecretsEnergyBarView> _energy;
+    Ref<DepthSecretsFactView> _fact;
+    Ref<Node> _buttons;
+    Ref<Button> _continueButton;
+    Ref<Button> _menuButton;
+
+    DepthSecretsStartLevelHandler* _startHandler = nullptr;
+    GameLevelController* _game = nullptr;
+    GameRouterController* _router = nullptr;
+    DialogsManager* _dialogs = nullptr;
+    AdsController* _ads = nullptr;
+    CompleteLevelInterstitial* _interstitial = nullptr;
+    InternetConnectionNotificationService* _connection = nullptr;
+    const RemoteValues* _config = nullptr;
+    const LocalizationUtils* _texts = nullptr;
+    SoundManager* _sounds = nullptr;
+    InputController* _input = nullptr;
+    Random* _random = nullptr;
+    AppAnalytics* _analytics = nullptr;
+
+    DepthSecretsLevelPassedResult _result;
+    CancelSource _showing;
+    bool _isAnimationComplete = false;
+};

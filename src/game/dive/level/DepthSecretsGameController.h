@@ -1,0 +1,77 @@
+#pragma once
+
+#include "game/dive/level/DepthSecretsFinalScreenController.h"
+#include "game/play/BaseGameController.h"
+
+class BiAnalyticsHelper;
+class DepthSecretsLevelInfo;
+class DepthSecretsPlayerSettings;
+class EventMechanicsManager;
+class GameHeader;
+class LevelInfoFactory;
+class MyDtTime;
+class PlayerProgressSettings;
+class RouletteGameButtonView;
+class SyncController;
+class TournamentController;
+class WordsListController;
+
+// Makes a completed crossword the player's own.
+class DepthSecretsLevelProgress : public Object
+{
+public:
+    DepthSecretsLevelProgress(DepthSecretsLevelPassedHandler& passedHandler, const DepthSecretsProgressViewModelFactory& viewModels, DepthSecretsPlayerSettings& settings, PlayerProgressSettings& progress, TournamentController& tournament, SyncController& sync, const MyDtTime& time, AppAnalytics& analytics)
+        : _passedHandler(passedHandler), _viewModels(viewModels), _settings(settings), _progress(progress), _tournament(tournament), _sync(sync), _time(time), _analytics(analytics)
+    {
+    }
+
+    DepthSecretsReceipt Complete(LevelInfo& level);
+
+private:
+    DepthSecretsLevelPassedHandler& _passedHandler;
+    const DepthSecretsProgressViewModelFactory& _viewModels;
+    DepthSecretsPlayerSettings& _settings;
+    PlayerProgressSettings& _progress;
+    TournamentController& _tournament;
+    SyncController& _sync;
+    const MyDtTime& _time;
+    AppAnalytics& _analytics;
+};
+
+// The crosswords of the dive. Helpers open both slots of a crossing by themselves.
+class DepthSecretsGameController : public BaseGameController
+{
+public:
+    static DepthSecretsGameController& Build(Node& parent);
+
+    void Construct(LevelInfoFactory& levels, DepthSecretsLevelProgress& progress, const DepthSecretsProgressViewModelFactory& viewModels, GameRouterController& router, WordsListController& words, GameHeader& header, EventMechanicsManager& eventMechanics, RouletteGameButtonView& roulette, BiAnalyticsHelper& biHelper, AppAnalytics& analytics);
+
+    ::GameType GameType() const override { return ::GameType::Crossword; }
+    void Setup() override;
+    std::unique_ptr<LevelInfo> SetupLevelInfo() override;
+    void StartGame() override;
+    void OnWordGuessed(const std::string& word) override;
+    void OnWordAlreadyFound(const std::string& word) override;
+    void SaveProgress() override;
+    LevelCompleteEventData GetCompleteEventData() override;
+    void CompleteGame(bool isLevelStarted, Callback<> onComplete) override;
+    void OnBack(Callback<> onGameViewHide) override;
+    void ResetController() override;
+
+private:
+    Task<> ShowFinalScreen(Callback<> onComplete);
+
+    Ref<DepthSecretsFinalScreenController> _finalScreen;
+    LevelInfoFactory* _levels = nullptr;
+    DepthSecretsLevelProgress* _progress = nullptr;
+    const DepthSecretsProgressViewModelFactory* _viewModels = nullptr;
+    GameRouterController* _router = nullptr;
+    WordsListController* _words = nullptr;
+    GameHeader* _header = nullptr;
+    EventMechanicsManager* _eventMechanics = nullptr;
+    RouletteGameButtonView* _roulette = nullptr;
+    BiAnalyticsHelper* _biHelper = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    Ref<DepthSecretsLevelInfo> _level;
+    DepthSecretsReceipt _receipt;
+};

@@ -1,0 +1,91 @@
+#include "game/dive/level/DepthSecretsProgressView.h"
+
+#include "game/dive/DepthSecretsAnimationConfigs.h"
+#include "kit/texts/LocalizedText.h"
+#include "kit/widgets/progress/RadialProgressView.h"
+#include "kit/widgets/Shapes.h"
+
+namespace
+{
+constexpr DepthSecretsFinalScreenAnimatorConfig MedalAnimation;
+}
+
+DepthSecretsProgressView& DepthSecretsProgressView::Build(Node& parent)
+{
+    Node& node = parent.AddNode("Medal", {.AnchorMin = {0.5f, 1}, .AnchorMax = {0.5f, 1}});
+    auto& view = node.Add<DepthSecretsProgressView>();
+    node.Add<DepthSecretsFinalScreenProgressAnimator>();
+    view._ring = AddRing(node, Place::Center({312, 312}), RingKind::Medal, Colors::RingDive);
+    Node& ring = view._ring->GetNode();
+    // It is drawn for the size at which it stands.
+    ring.SetScale(1 / MedalAnimation.TransitionEndScale);
+    AddImage(ring, Place::Center({136, 136}, {0, 32}), "icons/dive");
+    view._depthText = AddLabel(ring, Place::Center({170, 56}, {0, -56}), Style::Counter);
+    view._depthText->GetNode().SetName("Depth");
+    view._ring->SetValueText(AddLabel(ring, Place::Center({200, 48}, {0, -196}), Style::BelowCheer, "", Colors::TextOnSky));
+    view._ring->UpdateViews(-1, true);
+    return view;
+}
+
+void DepthSecretsProgressView::Setup(const DepthSecretsProgressViewModel& viewModel)
+{
+    _current = viewModel;
+    SetDepth(viewModel.Depth);
+    _ring->SetValue(viewModel.CalculateCurrentProgress());
+}
+
+void DepthSecretsProgressView::SetDepth(int depth)
+{
+    SetText(*_depthText, DepthSecretsProgressViewModel::GetFormattedDepth(depth));
+}
+
+Tween DepthSecretsProgressView::UpdateAnimated(const DepthSecretsProgressViewModel& viewModel, float speed, float maxDuration)
+{
+    return _ring->MoveTo(viewModel.CalculateCurrentProgress(), speed, maxDuration);
+}
+
+Sequence DepthSecretsProgressView::UpdateToNextDepthAnimated(const DepthSecretsProgressViewModel& viewModel, float speed, float progressTime, float depthTime)
+{
+    Sequence sequence;
+    sequence.Append(_ring->MoveTo(1, speed, progressTime));
+    for (int depth = _current.Depth + 1; depth <= viewModel.Depth; ++depth)
+        sequence.AppendCallback(this, [depth](DepthSecretsProgressView& self) { self.SetDepth(depth); }).AppendInterval(depthTime / float(viewModel.Depth - _current.Depth));
+    return sequence;
+}
+
+void DepthSecretsProgressView::ChangeProgressTextActive(bool isActive)
+{
+    _ring->ChangeTextActive(isActive);
+}
+
+// On a taller screen the medal's parent lies lower, but the header does not.
+Vec2 DepthSecretsFinalScreenProgressAnimator::HidePosition() const
+{
+    const Node& parent = *GetNode().Parent();
+    const float gap = parent.Parent()->Area().Top() - (parent.ToParent() * Vec2{0, parent.Area().Top()}).Y;
+    return MedalAnimation.HidePosition + Vec2{0, gap};
+}
+
+void DepthSecretsFinalScreenProgressAnimator::ResetToSimpleView()
+{
+    Find<DepthSecretsProgressView>()->ChangeProgressTextActive(false);
+    GetNode().SetPosition(HidePosition());
+    GetNode().SetScale(MedalAnimation.TransitionStartScale);
+}
+
+Sequence DepthSecretsFinalScreenProgressAnimator::GetShowAnimation()
+{
+    ResetToSimpleView();
+    return Sequence()
+        .Append(Tween::Move(this, MedalAnimation.ShowPosition, MedalAnimation.PackAnimationDuration))
+        .Join(Tween::Scale(this, MedalAnimation.TransitionEndScale, MedalAnimation.PackAnimationDuration))
+        .AppendCallback(Find<DepthSecretsProgressView>(), [](DepthSecretsProgressView& view) { view.ChangeProgressTextActive(true); });
+}
+
+Sequence DepthSecretsFinalScreenProgressAnimator::GetHideAnimation()
+{
+    return Sequence()
+        .AppendCallback(Find<DepthSecretsProgressView>(), [](DepthSecretsProgressView& view) { view.ChangeProgressTextActive(false); })
+        .Append(Tween::Move(this, HidePosition(), MedalAnimation.PackAnimationDuration))
+        .Join(Tween::Scale(this, MedalAnimation.TransitionStartScale, MedalAnimation.PackAnimationDuration));
+}

@@ -1,0 +1,116 @@
+#include "game/dive/map/DepthSecretsGameProgressController.h"
+
+#include "engine/drawing/text/Label.h"
+#include "game/dive/DepthSecretsDialogs.h"
+#include "game/dive/DepthSecretsPlayerSettings.h"
+#include "game/dive/progress/DepthSecretsServicesInitializer.h"
+#include "game/screens/router/GameRouterController.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/texts/LocalizedText.h"
+
+DepthSecretsGameProgressController::DepthSecretsGameProgressController(DepthSecretsLevelsScreenScrollController& scroll, DepthSecretsLevelsScreenMovementController& movement, DepthSecretsRewardController& rewards, DepthSecretsLevelsCursorInterceptor& levels, Label& depth)
+    : _scroll(scroll), _movement(movement), _rewards(rewards), _levels(levels), _depth(depth)
+{
+}
+
+void DepthSecretsGameProgressController::Construct(DepthSecretsServicesInitializer& initializer, DepthSecretsLocaleChangedHandler& locale, DepthSecretsCheatService& cheats, const DepthSecretsProgressService& progress, const DepthSecretsProgressViewModelFactory& viewModels, DepthSecretsPlayerSettings& settings, GameRouterController& router, DialogsManager& dialogs, InputController& input)
+{
+    _initializer = &initializer;
+    _progress = &progress;
+    _viewModels = &viewModels;
+    _settings = &settings;
+    _router = &router;
+    _dialogs = &dialogs;
+    _input = &input;
+    const auto replay = [](DepthSecretsGameProgressController& self) { self.UpdateGame(Placing::AtStartOfPack); };
+    locale.DataChanged.Add(this, replay);
+    cheats.LevelSetCheated.Add(this, replay);
+    initializer.OnInitializedEvent.Add(this, [](DepthSecretsGameProgressController& self) { self.UpdateGame(Placing::AtCurrentElement); });
+}
+
+void DepthSecretsGameProgressController::UpdateGame(Placing placing)
+{
+    std::exchange(_playing, CancelSource()).Cancel();
+    _collecting.Complete();
+    _input->Unlock(*this);
+    _placing = placing;
+    _isPlayDue = true;
+}
+
+void DepthSecretsGameProgressController::OnNavBarActivate()
+{
+    _isInView = true;
+    _isPlayDue = true;
+}
+
+// Only while the page is open and seen.
+void DepthSecretsGameProgressController::OnLateUpdate()
+{
+    if (!_initializer->IsInitialized() || GetNode().Size().Y <= 0)
+        return;
+    if (_placing != Placing::None || _areMarksStale || _builtSize != GetNode().Size())
+        Build();
+    // The router takes the back key away while the screens change.
+    if (_isPlayDue && _isInView && _router->IsBackAvailable() && _router->CurrentRouterElement() == RouterElementType::MainMenu)
+    {
+        _isPlayDue = false;
+        PlayProgress();
+    }
+}
+
+void DepthSecretsGameProgressController::Build()
+{
+    _collecting.Complete();
+    _builtSize = GetNode().Size();
+    _areMarksStale = false;
+    _scroll->InitializeScrolling();
+    const Placing placing = std::exchange(_placing, Placing::None);
+    if (placing == Placing::None)
+        _movement->MoveToPreviousElementInstant();
+    else if (placing == Placing::AtStartOfPack || _progress->IsNoProgress())
+        _movement->MoveToInitialElementInstant();
+    else
+        _movement->MoveToCurrentElementInstant();
+    _scroll->UpdateAllElements();
+    SetText(*_depth, _viewModels->Create().GetFormattedCurrentDepth());
+}
+
+Task<> DepthSecretsGameProgressController::PlayProgress()
+{
+    std::exchange(_playing, CancelSource()).Cancel();
+    const CancelToken token = _playing.Token();
+    _input->Lock(*this);
+    co_await _movement->MoveByProgressedElements().Wait(token);
+
+    if (_rewards->CanAcceptReward())
+    {
+        _movement->HideTutorial();
+        _collecting = _rewards->CollectReward();
+        co_await _collecting.Wait(token);
+    }
+    while (_rewards->IsChestOwed())
+    {
+        _input->Unlock(*this);
+        co_await _rewards->OpenOwedChest().With(token);
+        _input->Lock(*this);
+    }
+
+    if (_progress->IsGameModeCompleted())
+        ShowFinalDialog();
+    else
+    {
+        // Into the next pack, if one has begun.
+        _levels->UpdateViews();
+        _rewards->UpdateViews();
+        co_await _movement->MoveByProgressedElements().Wait(token);
+    }
+    _input->Unlock(*this);
+}
+
+void DepthSecretsGameProgressController::ShowFinalDialog()
+{
+    if (!_settings->IsFinalDialogOwed)
+        return;
+    _settings->IsFinalDialogOwed.Delete();
+    _dialogs->ShowDialog<DepthSecretsFinalDepthDialogController>().SetupMaxDepth(_progress->TryGetAsDepthPoint()->Depth());
+}

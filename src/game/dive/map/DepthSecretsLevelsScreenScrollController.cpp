@@ -1,0 +1,61 @@
+#include "game/dive/map/DepthSecretsLevelsScreenScrollController.h"
+
+#include "game/dive/DepthSecretsRemoteConfig.h"
+#include "kit/application/GlobalEventManager.h"
+
+namespace
+{
+constexpr float MapHeaderHeight = 184;
+}
+
+void DepthSecretsLevelsScreenScrollController::Construct(const DepthSecretsScreenDataService& data, DepthSecretsScreenGridService& grid, const DepthSecretsRemoteConfig& config, GlobalEventManager& events)
+{
+    _data = &data;
+    _grid = &grid;
+    _config = &config;
+    events.OnRemoteDataFetched.Add(this, &DepthSecretsLevelsScreenScrollController::SetupMaxScrollOffset);
+}
+
+void DepthSecretsLevelsScreenScrollController::SetupMaxScrollOffset()
+{
+    const float reach = Scroll().ViewportHeight() * std::max(_config->GetConfigData().ScreenConfig.MaxScrollOffsetFromBottom, 0.f);
+    Scroll().SetupMinMaxScrollOffset(reach, reach);
+}
+
+float DepthSecretsLevelsScreenScrollController::CalculateContentSize() const
+{
+    return Scroll().ViewportHeight() / 2 - MapHeaderHeight + _grid->CellSize * float(_data->VerticalCellsCount()) + _grid->GridOffset * 2;
+}
+
+float DepthSecretsLevelsScreenScrollController::GetScreenAnchoredPosition(Vec2 mapPosition) const
+{
+    return std::min(mapPosition.Y + Scroll().ViewportHeight() / 2 - MapHeaderHeight, 0.f);
+}
+
+void DepthSecretsLevelsScreenScrollController::InitializeScrolling()
+{
+    Scroll().ClearScrollControllers();
+    _grid->Setup(GetNode().Size().X);
+    Scroll().SetupContentHeight(CalculateContentSize());
+    GetNode().GetScene().Layout(GetNode());
+    SetupMaxScrollOffset();
+    Scroll().InitializeScrollControllers();
+}
+
+void DepthSecretsLevelsScreenScrollController::UpdateAllElements()
+{
+    Scroll().ClearScrollControllers();
+    Scroll().SpawnScrollControllersItems(-Scroll().AnchoredY());
+    Scroll().Scroll();
+}
+
+void DepthSecretsLevelsScreenScrollController::MoveScreenToPosition(Vec2 mapPosition)
+{
+    Scroll().SetScrollPosition(-GetScreenAnchoredPosition(mapPosition));
+    Scroll().UpdateMinMaxScrollPosition(-Scroll().AnchoredY());
+}
+
+void DepthSecretsLevelsScreenScrollController::Rebuild(Vec2 mapPosition)
+{
+    Scroll().RebuildAtPosition(GetScreenAnchoredPosition(mapPosition));
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "game/dive/map/scroll/ScreenScrollController.h"
+#include "game/dive/route/DepthSecretsScreenServices.h"
+
+class DepthSecretsProgressService;
+class DepthSecretsRemoteConfig;
+class GlobalEventManager;
+
+// Turns places of the map into scroll positions, and builds the layers there. It lies on the scroll view's node.
+class DepthSecretsLevelsScreenScrollController : public Component
+{
+public:
+    void Construct(const DepthSecretsScreenDataService& data, DepthSecretsScreenGridService& grid, const DepthSecretsProgressService& progress, const DepthSecretsRemoteConfig& config, GlobalEventManager& events);
+
+    // Measures the map for the size of the screen. Nothing is shown then.
+    void InitializeScrolling();
+    // Shows the layers anew, where the content stands.
+    void UpdateAllElements();
+    void MoveScreenToPosition(Vec2 mapPosition);
+    void Rebuild(Vec2 mapPosition);
+
+private:
+    ScreenScrollController& Scroll() const { return *Find<ScreenScrollController>(); }
+    float GetScreenAnchoredPosition(Vec2 mapPosition) const;
+    float CalculateContentSize() const;
+    void SetupMaxScrollOffset();
+
+    const DepthSecretsScreenDataService* _data = nullptr;
+    DepthSecretsScreenGridService* _grid = nullptr;
+    const DepthSecretsRemoteConfig* _config = nullptr;
+};

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "game/dive/map/marks/DepthSecretsMarkLayers.h"
+
+class DepthSecretsEnergyBarView;
+class HideableCoinsCountView;
+class HideableInventoryButtonView;
+class RewardChestMechanicController;
+
+// Collects the reward of a depth point: its bubbles pop one after the other, and their goods fly to the counters.
+class DepthSecretsRewardController : public ScrollItemLifecycleInterceptor<DepthSecretsDepthPointView>
+{
+public:
+    // What flies is drawn below the effects node.
+    DepthSecretsRewardController(DepthSecretsEnergyBarView& energy, HideableCoinsCountView& coins, HideableInventoryButtonView& bag, Node& effects);
+
+    void Construct(DepthSecretsRewardService& rewards, const DepthSecretsDepthPointsSource& depthPoints, DepthSecretsPlayerSettings& settings, const DepthSecretsRemoteConfig& config, RewardChestMechanicController& chests, SoundManager& sounds);
+
+    bool CanAcceptReward() const { return _rewards->CanBeAccepted(); }
+    // Everything is the player's own when this returns; chests are owed.
+    Sequence CollectReward();
+    bool IsChestOwed() const;
+    // Delivers one. Ends when the player has left its screen.
+    Task<> OpenOwedChest();
+    // The next depth point shows its bubbles.
+    void UpdateViews();
+
+private:
+    Tween CreateAnimation(const DepthSecretsRewardSlotModel& slot, Vec2 from);
+
+    Ref<DepthSecretsEnergyBarView> _energy;
+    Ref<HideableCoinsCountView> _coins;
+    Ref<HideableInventoryButtonView> _bag;
+    Ref<Node> _effects;
+    DepthSecretsRewardService* _rewards = nullptr;
+    const DepthSecretsDepthPointsSource* _depthPoints = nullptr;
+    DepthSecretsPlayerSettings* _settings = nullptr;
+    const DepthSecretsRemoteConfig* _config = nullptr;
+    RewardChestMechanicController* _chests = nullptr;
+    SoundManager* _sounds = nullptr;
+};

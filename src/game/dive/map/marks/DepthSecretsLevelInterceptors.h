@@ -1,0 +1,66 @@
+#pragma once
+
+#include "game/dive/map/marks/DepthSecretsMarkLayers.h"
+
+class AppAnalytics;
+class DepthSecretsEnergyBarView;
+class DepthSecretsStartLevelHandler;
+class GameLevelController;
+class GameRouterController;
+
+// Lets a hand point at the level to play, again and again. A level that is won needs no new marks: the map is set up
+// anew before it is seen.
+class DepthSecretsLevelsCursorInterceptor : public ScrollItemLifecycleInterceptor<DepthSecretsLevelView>
+{
+public:
+    void Construct(const DepthSecretsProgressService& progress, const DepthSecretsRemoteConfig& config)
+    {
+        _progress = &progress;
+        _config = &config;
+    }
+
+    // It rests while the submarine travels.
+    void SetShown(bool isShown);
+    // The level at which the player stands now gets its number.
+    void UpdateViews();
+
+    void OnEnable() override { Point(); }
+    void OnDisable() override { Reset(); }
+
+protected:
+    void OnSpawnIntercepted(DepthSecretsLevelView& view) override;
+
+private:
+    DepthSecretsLevelView* FindCurrentLevelView() const;
+    void Point();
+    void Reset();
+
+    const DepthSecretsProgressService* _progress = nullptr;
+    const DepthSecretsRemoteConfig* _config = nullptr;
+    PoolRef<DepthSecretsLevelView> _currentLevelView;
+    bool _isShown = false;
+};
+
+// A tap on the current level pays for it and starts it.
+class DepthSecretsStartLevelInterceptor : public ScrollItemLifecycleInterceptor<DepthSecretsLevelView>
+{
+public:
+    explicit DepthSecretsStartLevelInterceptor(DepthSecretsEnergyBarView& energy);
+
+    void Construct(DepthSecretsStartLevelHandler& startHandler, GameRouterController& router, GameLevelController& game, InputController& input, AppAnalytics& analytics);
+
+protected:
+    void OnSpawnIntercepted(DepthSecretsLevelView& view) override;
+    void OnRemoveIntercepted(DepthSecretsLevelView& view) override { view.Clicked.RemoveAll(this); }
+
+private:
+    void OnClicked(int levelId);
+    void StartLevel(int levelId);
+
+    Ref<DepthSecretsEnergyBarView> _energy;
+    DepthSecretsStartLevelHandler* _startHandler = nullptr;
+    GameRouterController* _router = nullptr;
+    GameLevelController* _game = nullptr;
+    InputController* _input = nullptr;
+    AppAnalytics* _analytics = nullptr;
+};

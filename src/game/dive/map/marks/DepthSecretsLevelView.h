@@ -1,0 +1,67 @@
+#pragma once
+
+#include "engine/tweens/Sequence.h"
+#include "game/dive/map/scroll/ItemsScrollControllerBase.h"
+
+class Button;
+class CursorView;
+class Image;
+class Label;
+class UIElementsPool;
+
+enum class DepthSecretsLevelViewStateType
+{
+    Passed,
+    Current,
+    Locked,
+};
+
+struct DepthSecretsLevelViewModel
+{
+    int LevelId = 0;
+    Vec2 Position;
+    DepthSecretsLevelViewStateType ViewStateType = DepthSecretsLevelViewStateType::Locked;
+};
+
+// The hand that points at a level, and the rings that go out from it meanwhile.
+class DepthSecretsLevelTutorialView : public Component
+{
+public:
+    static DepthSecretsLevelTutorialView& Build(Node& mark);
+
+    void Construct(UIElementsPool& pool) { _pool = &pool; }
+
+    // One showing, from the wait before it until the hand has gone.
+    Sequence ShowTutorial(int loopCycles, float delay);
+    void HideTutorialInstant();
+
+private:
+    void Hide();
+
+    Ref<Node> _pulse;
+    PoolRef<CursorView> _cursor;
+    UIElementsPool* _pool = nullptr;
+};
+
+// A level on the map: a tick, its number or a lock.
+class DepthSecretsLevelView : public PoolableObject, public IScrollView
+{
+public:
+    static DepthSecretsLevelView& Build(Node& parent);
+
+    int LevelId = 0;
+    // With the id of the level.
+    Event<int> Clicked;
+
+    DepthSecretsLevelView& Setup(const DepthSecretsLevelViewModel& viewModel);
+    void ChangeViewState(DepthSecretsLevelViewStateType state);
+    DepthSecretsLevelTutorialView& Tutorial() const { return *_tutorial; }
+
+    void OnReset() override;
+
+private:
+    Ref<Image> _halo;
+    Ref<Image> _mark;
+    Ref<Label> _number;
+    Ref<DepthSecretsLevelTutorialView> _tutorial;
+};

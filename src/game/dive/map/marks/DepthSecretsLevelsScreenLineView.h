@@ -1,0 +1,53 @@
+#pragma once
+
+#include "game/dive/map/scroll/ItemsScrollControllerBase.h"
+#include "game/dive/route/DepthSecretsScreenServices.h"
+
+class LineView;
+
+// The route between the shown levels: bright as far as the submarine has come.
+class DepthSecretsLevelsScreenLineView : public Component
+{
+public:
+    static DepthSecretsLevelsScreenLineView& Build(Node& content);
+
+    void Construct(const DepthSecretsScreenGridService& grid) { _grid = &grid; }
+
+    // In cells, with round corners. The last two stretches only tell where the line turns.
+    static std::vector<Vec2> CalculatePointsForLineRenderer(const std::vector<DepthSecretsGridPoint>& points);
+
+    // An end is a place on the last stretch, to which the line runs on.
+    void RebuildLine(const std::vector<DepthSecretsGridPoint>& points, std::optional<Vec2> end);
+    // In cells.
+    void SetPassedUpTo(Vec2 place);
+
+private:
+    std::vector<Vec2> ToContent(std::vector<Vec2> cells) const;
+
+    Ref<LineView> _shadow;
+    Ref<LineView> _line;
+    Ref<LineView> _passed;
+    const DepthSecretsScreenGridService* _grid = nullptr;
+    std::vector<Vec2> _cells;
+    Vec2 _passedUpTo;
+};
+
+// Draws the route anew when the map shows other levels.
+class DepthSecretsLineRebuildInterceptor : public ScrollRebuildingInterceptor
+{
+public:
+    explicit DepthSecretsLineRebuildInterceptor(DepthSecretsLevelsScreenLineView& line) : _line(line) {}
+
+    void Construct(const DepthSecretsScreenDataService& data, const DepthSecretsLevelsScreenConfig& config)
+    {
+        _data = &data;
+        _config = &config;
+    }
+
+    void InterceptRebuilding(VisibleItemsRange newRange, float position) override;
+
+private:
+    Ref<DepthSecretsLevelsScreenLineView> _line;
+    const DepthSecretsScreenDataService* _data = nullptr;
+    const DepthSecretsLevelsScreenConfig* _config = nullptr;
+};

@@ -1,0 +1,74 @@
+#include "game/dive/map/scroll/ScreenScrollController.h"
+
+void ScreenScrollController::UpdateScrollHandlers()
+{
+    _scrollControllers = GetNode().FindAllBelow<IItemsScrollController>();
+    _scrollHandlers = GetNode().FindAllBelow<IScrollController>();
+}
+
+void ScreenScrollController::OnLateUpdate()
+{
+    if (_hasItems && std::abs(AnchoredY() - _previousPositionY) > ScrollDelta)
+        Scroll();
+}
+
+void ScreenScrollController::SetScrollPosition(float anchoredY)
+{
+    Find<ScrollView>()->StopMovement();
+    const float end = std::max(0.f, Content().Size().Y - ViewportHeight());
+    Content().SetPosition({Content().Position().X, std::min(anchoredY, end)});
+}
+
+void ScreenScrollController::SetupMinMaxScrollOffset(float min, float max)
+{
+    _minScrollOffset = min;
+    _maxScrollOffset = max;
+    UpdateMinMaxScrollPosition(-AnchoredY());
+}
+
+void ScreenScrollController::UpdateMinMaxScrollPosition(float position)
+{
+    _currentMinScrollPositionY = position + _minScrollOffset;
+    _currentMaxScrollPositionY = position - _maxScrollOffset;
+}
+
+void ScreenScrollController::InitializeScrollControllers()
+{
+    for (IItemsScrollController* layer : _scrollControllers)
+        layer->Initialize(ViewportHeight(), Content().Size());
+}
+
+void ScreenScrollController::SpawnScrollControllersItems(float position)
+{
+    _hasItems = true;
+    for (IItemsScrollController* layer : _scrollControllers)
+        layer->SpawnStartItems(position);
+}
+
+void ScreenScrollController::ClearScrollControllers()
+{
+    _hasItems = false;
+    for (IItemsScrollController* layer : _scrollControllers)
+        layer->ClearItems();
+}
+
+// The layers hear of a step that is stopped, too: a quick finger can cross their whole margin in it.
+float ScreenScrollController::Scroll()
+{
+    const float allowed = std::max(std::min(AnchoredY(), -_currentMaxScrollPositionY), -_currentMinScrollPositionY);
+    if (allowed != AnchoredY())
+        SetScrollPosition(allowed);
+    for (IScrollController* handler : _scrollHandlers)
+        handler->HandleScroll(-AnchoredY());
+    return _previousPositionY = AnchoredY();
+}
+
+void ScreenScrollController::RebuildAtPosition(float position)
+{
+    UpdateMinMaxScrollPosition(position);
+    if (std::abs(-AnchoredY() - position) <= ScrollDelta)
+        return;
+    SetScrollPosition(-position);
+    ClearScrollControllers();
+    SpawnScrollControllersItems(position);
+}

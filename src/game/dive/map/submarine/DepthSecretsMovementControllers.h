@@ -1,0 +1,63 @@
+#pragma once
+
+#include "game/dive/map/marks/DepthSecretsLevelInterceptors.h"
+#include "game/dive/map/marks/DepthSecretsLevelsScreenLineView.h"
+#include "game/dive/map/submarine/DepthSecretsSubmarineView.h"
+
+class DepthSecretsLevelsScreenScrollController;
+
+// Where the submarine waits at a stop, and how it gets to another one. It lies on the submarine's node.
+class DepthSecretsSubmarineMovementController : public Component
+{
+public:
+    void Construct(const DepthSecretsScreenDataService& data, const DepthSecretsScreenGridService& grid, const DepthSecretsLevelsScreenConfig& config);
+
+    Vec2 SubmarinePosition() const { return GetNode().Position(); }
+
+    void MoveInstantToElement(const DepthSecretsElement& element);
+    // At the surface.
+    void MoveToInitialPositionInstant();
+    Sequence MoveToFirstLevel();
+    Sequence MoveByElements(const DepthSecretsElement& from, const DepthSecretsElement& to);
+
+private:
+    Vec2 GetFinalSubmarinePosition(const IDepthSecretsScreenElement& element) const;
+
+    const DepthSecretsScreenDataService* _data = nullptr;
+    const DepthSecretsScreenGridService* _grid = nullptr;
+    const DepthSecretsLevelsScreenConfig* _config = nullptr;
+};
+
+// Brings the submarine to where the player is, and keeps the screen on it.
+class DepthSecretsLevelsScreenMovementController : public Component
+{
+public:
+    DepthSecretsLevelsScreenMovementController(DepthSecretsSubmarineMovementController& submarine, DepthSecretsLevelsScreenScrollController& scroll, DepthSecretsLevelsCursorInterceptor& cursor, DepthSecretsLevelsScreenLineView& line);
+
+    void Construct(const DepthSecretsProgressService& progress) { _progress = &progress; }
+
+    void MoveToCurrentElementInstant();
+    // To the start of the running pack: the next trip replays the way from there.
+    void MoveToInitialElementInstant();
+    // Where it stood, on a map of another size.
+    void MoveToPreviousElementInstant();
+    // Empty when the submarine is there already.
+    Sequence MoveByProgressedElements();
+
+    void FollowSubmarine();
+    void ShowTutorial() { _cursor->SetShown(true); }
+    void HideTutorial() { _cursor->SetShown(false); }
+
+private:
+    void PlaceAt(const std::optional<DepthSecretsElement>& element);
+
+    Ref<DepthSecretsSubmarineMovementController> _submarine;
+    Ref<DepthSecretsLevelsScreenScrollController> _scroll;
+    Ref<DepthSecretsLevelsCursorInterceptor> _cursor;
+    Ref<DepthSecretsLevelsScreenLineView> _line;
+    const DepthSecretsProgressService* _progress = nullptr;
+    // Where the next trip starts; none at the surface.
+    std::optional<DepthSecretsElement> _previousElement;
+    bool _isFollowToStartElement = false;
+    Tween _trip;
+};

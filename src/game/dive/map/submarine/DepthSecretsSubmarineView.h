@@ -1,0 +1,75 @@
+#pragma once
+
+#include "base/random/Random.h"
+#include "engine/tweens/Sequence.h"
+#include "game/dive/map/scroll/ItemsScrollControllerBase.h"
+
+class DepthSecretsIdleClock;
+class Image;
+class SoundManager;
+
+// A bubble of the submarine.
+class DepthSecretsSubmarineBubbleParticleView : public PoolableObject
+{
+public:
+    static DepthSecretsSubmarineBubbleParticleView& Build(Node& parent);
+
+    void Move(Vec2 from, Vec2 to, float scale, float liveDuration);
+    // False when it is over.
+    bool Rise(float seconds);
+
+private:
+    Vec2 _from;
+    Vec2 _to;
+    float _scale = 1;
+    float _liveDuration = 1;
+    float _age = 0;
+};
+
+// The bubbles that the submarine leaves in the water; they lie below this node.
+class DepthSecretsSubmarineBubbleParticles : public Component
+{
+public:
+    void Construct(ScrollViewsPool& pool) { _pool = &pool; }
+
+    // Moves them on, and lets a new one come from that place when it is time.
+    void Advance(float seconds, Vec2 source, float interval);
+    void Stop();
+
+private:
+    void SpawnParticle(Vec2 source);
+
+    ScrollViewsPool* _pool = nullptr;
+    std::vector<DepthSecretsSubmarineBubbleParticleView*> _particles;
+    Random _random{1};
+    float _time = 0;
+};
+
+// It bobs where it stands, and travels with a turning propeller. Its node keeps the place; only the hull bobs.
+class DepthSecretsSubmarineView : public Component
+{
+public:
+    static DepthSecretsSubmarineView& Build(Node& content);
+
+    void Construct(DepthSecretsIdleClock& clock, SoundManager& sounds);
+
+    // Through places of the content.
+    Sequence MoveByPath(std::vector<Vec2> points, float animationTime);
+
+    void OnUpdate(float seconds) override;
+    void OnDisable() override { _bubbles->Stop(); }
+
+private:
+    void EnterMovingState();
+    void EnterIdleState();
+    void OnIdleTick(float seconds);
+    Vec2 Stern() const;
+
+    Ref<Node> _hull;
+    Ref<Image> _propeller;
+    Ref<DepthSecretsSubmarineBubbleParticles> _bubbles;
+    SoundManager* _sounds = nullptr;
+    float _idleTime = 0;
+    float _movingTime = 0;
+    bool _isMoving = false;
+};

@@ -1,0 +1,69 @@
+#pragma once
+
+#include "base/geometry/Color.h"
+#include "base/random/Random.h"
+#include "game/dive/map/scroll/ItemsScrollControllerBase.h"
+#include "game/dive/route/DepthSecretsScreenServices.h"
+
+class ColorRect;
+class Image;
+
+// The water from one depth point down to the next.
+struct DepthSecretsBackgroundModel : IScrollModel
+{
+    // Where its plants stand.
+    bool IsLeft = false;
+    int DepthPointId = 0;
+    // Of the water above.
+    Color BackColor;
+};
+
+// A band of water with a wave as its upper edge, and plants behind that.
+class DepthSecretsBackgroundView : public PoolableObject, public IScrollView
+{
+public:
+    static DepthSecretsBackgroundView& Build(Node& parent);
+
+    DepthSecretsBackgroundView& Setup(const DepthSecretsBackgroundModel& model, Color color, float height);
+
+private:
+    Ref<ColorRect> _back;
+    Ref<Node> _decor;
+    Ref<Image> _coral;
+    Ref<Image> _band;
+    Ref<Node> _shafts;
+};
+
+class DepthSecretsBackgroundsGenerator : public Object, public IScrollItemsGenerator<DepthSecretsBackgroundModel>, public IScrollViewFactory<DepthSecretsBackgroundModel, DepthSecretsBackgroundView>
+{
+public:
+    DepthSecretsBackgroundsGenerator(const DepthSecretsLevelsScreenConfig& config, const DepthSecretsScreenGridService& grid, ScrollViewsPool& pool, Random& seed)
+        : _config(config), _grid(grid), _pool(pool), _random(seed.GetState()[2])
+    {
+    }
+
+    std::vector<DepthSecretsBackgroundModel> GenerateItems(Vec2 contentSize) override;
+    DepthSecretsBackgroundView& CreateView(const DepthSecretsBackgroundModel& model, Node& parent) override;
+
+private:
+    const DepthSecretsLevelsScreenConfig& _config;
+    const DepthSecretsScreenGridService& _grid;
+    ScrollViewsPool& _pool;
+    Random _random;
+};
+
+using DepthSecretsBackgroundsSource = GeneratingScrollItemsSource<DepthSecretsBackgroundModel>;
+using DepthSecretsBackgroundsScrollController = ItemsSizedScrollControllerBase<DepthSecretsBackgroundModel, DepthSecretsBackgroundView>;
+
+// The shade under the header comes as the surface leaves. It lies on the scroll view, and dims a picture elsewhere.
+class BlackoutScrollController : public Component, public IScrollController
+{
+public:
+    BlackoutScrollController(Image& shade, float wavesHeight);
+
+    void HandleScroll(float position) override;
+
+private:
+    Ref<Image> _shade;
+    const float _wavesHeight;
+};

@@ -1,0 +1,75 @@
+#pragma once
+
+#include "base/random/Random.h"
+#include "game/dive/map/scroll/ItemsScrollControllerBase.h"
+#include "game/dive/route/DepthSecretsLevelsScreenConfig.h"
+
+class DepthSecretsIdleClock;
+class Image;
+
+struct DepthSecretsFishEmitterModel : IScrollModel
+{
+    int FishIndex = 0;
+    int FishesCount = 0;
+};
+
+// Swims to and fro for ever.
+class DepthSecretsFishView : public PoolableObject
+{
+public:
+    static DepthSecretsFishView& Build(Node& parent);
+
+    DepthSecretsFishView& Setup(std::string sprite, float size, Vec2 position);
+    DepthSecretsFishView& MoveAnimate(float fromX, float toX, float speed, float rotationTime, bool isInitialDirectionRight);
+    void Swim(float seconds);
+
+private:
+    float _fromX = 0;
+    float _toX = 0;
+    float _speed = 0;
+    float _rotationTime = 0;
+    float _x = 0;
+    // 1 is to the right. It looks the same way, except while it turns.
+    float _direction = 1;
+    float _facing = 1;
+};
+
+// A few fish of one kind.
+class DepthSecretsFishEmitterView : public PoolableObject, public IScrollView
+{
+public:
+    static DepthSecretsFishEmitterView& Build(Node& parent);
+
+    void Construct(ScrollViewsPool& pool, DepthSecretsIdleClock& clock);
+
+    void AddFish(DepthSecretsFishView& fish) { _fishes.push_back(&fish); }
+    void OnReset() override;
+
+private:
+    void Swim(float seconds);
+
+    ScrollViewsPool* _pool = nullptr;
+    std::vector<DepthSecretsFishView*> _fishes;
+};
+
+// Scatters the fish over the map, anew in every run.
+class DepthSecretsFishEmittersGenerator : public Object, public IScrollItemsGenerator<DepthSecretsFishEmitterModel>, public IScrollViewFactory<DepthSecretsFishEmitterModel, DepthSecretsFishEmitterView>
+{
+public:
+    DepthSecretsFishEmittersGenerator(const DepthSecretsLevelsScreenConfig& config, ScrollViewsPool& pool, Random& seed)
+        : _fishes(config.FishesParameters), _pool(pool), _random(seed.GetState()[0])
+    {
+    }
+
+    std::vector<DepthSecretsFishEmitterModel> GenerateItems(Vec2 contentSize) override;
+    DepthSecretsFishEmitterView& CreateView(const DepthSecretsFishEmitterModel& model, Node& parent) override;
+
+private:
+    const DepthSecretsFishesParameters& _fishes;
+    ScrollViewsPool& _pool;
+    // Its own, so that nothing in the game depends on what was seen.
+    Random _random;
+};
+
+using DepthSecretsFishEmittersSource = GeneratingScrollItemsSource<DepthSecretsFishEmitterModel>;
+using DepthSecretsFishEmittersScrollController = ItemsNonSizedScrollControllerBase<DepthSecretsFishEmitterModel, DepthSecretsFishEmitterView>;

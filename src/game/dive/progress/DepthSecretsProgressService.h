@@ -1,0 +1,125 @@
+#pragma once
+
+#include "game/dive/DepthSecretsSavedRecords.h"
+#include "game/dive/progress/DepthSecretsLevelsService.h"
+#include "kit/texts/Phrase.h"
+
+// Between the player's place and its saved form.
+class DepthSecretsProgressElementProvider : public Object
+{
+public:
+    DepthSecretsProgressElementProvider(DepthSecretsPlayerSettings& settings, const DepthSecretsLevelsService& levels, const DepthSecretsDepthPointsService& depthPoints)
+        : _settings(settings), _levels(levels), _depthPoints(depthPoints)
+    {
+    }
+
+    DepthSecretsElement GetCurrentElement() const;
+    // What does not fit the current level is that level.
+    DepthSecretsElement GetElement(const DepthSecretsProgressModel& model) const;
+    void SaveElement(const DepthSecretsElement& element);
+    DepthSecretsProgressModel GetModel(const DepthSecretsElement& element) const;
+
+private:
+    DepthSecretsPlayerSettings& _settings;
+    const DepthSecretsLevelsService& _levels;
+    const DepthSecretsDepthPointsService& _depthPoints;
+};
+
+// Where the player is: at the level to play, or at a depth point until its reward is collected.
+class DepthSecretsProgressService : public Object
+{
+public:
+    DepthSecretsProgressService(DepthSecretsProgressElementProvider& provider, DepthSecretsLevelsService& levels, DepthSecretsDepthPointsService& depthPoints)
+        : _provider(provider), _levels(levels), _depthPoints(depthPoints)
+    {
+    }
+
+    Event<> NewElementSet;
+
+    // Reads the place of the player's language.
+    void UpdateCurrentElement() { SetElement(_provider.GetCurrentElement()); }
+    const DepthSecretsElement& CurrentElement() const { return _current; }
+    void SetElement(const DepthSecretsElement& element);
+    const DepthSecretsElement& ProgressToNextElement();
+
+    // Null when it is of the other kind.
+    const DepthSecretsLevelModel* TryGetAsLevel() const { return std::get_if<DepthSecretsLevelModel>(&_current); }
+    const DepthSecretsDepthPointModel* TryGetAsDepthPoint() const { return std::get_if<DepthSecretsDepthPointModel>(&_current); }
+    bool IsCurrentElementLevel() const { return TryGetAsLevel(); }
+    bool IsCurrentElementDepthPoint() const { return TryGetAsDepthPoint(); }
+
+    bool IsGameModeCompleted() const;
+    bool IsNoProgress() const { return IsCurrentElementLevel() && TryGetAsLevel()->Id == 0; }
+    // Where the running pack began; the end of the dive when it is completed.
+    DepthSecretsElement DepthPointOrFirstLevel() const;
+    // The id of its first level.
+    int GetCurrentPackId() const;
+
+    // For developers; from 1.
+    bool TrySetLevel(int levelNumber);
+
+private:
+    DepthSecretsProgressElementProvider& _provider;
+    DepthSecretsLevelsService& _levels;
+    DepthSecretsDepthPointsService& _depthPoints;
+    DepthSecretsElement _current;
+};
+
+struct DepthSecretsLevelPassedResult
+{
+    // The player stands on a depth point now.
+    bool IsPackPassed = false;
+    int PassedPackId = 0;
+    int PassedLevelId = 0;
+    // That of the error after the last level.
+    int NextLevelId = 0;
+    // Despite its name the depth at which the running pack began.
+    int DepthPointId = 0;
+};
+
+class DepthSecretsLevelPassedHandler : public Object
+{
+public:
+    DepthSecretsLevelPassedHandler(DepthSecretsProgressService& progress, DepthSecretsLevelsService& levels, DepthSecretsDepthPointsService& depthPoints)
+        : _progress(progress), _levels(levels), _depthPoints(depthPoints)
+    {
+    }
+
+    DepthSecretsLevelPassedResult PassCurrentLevel();
+
+private:
+    DepthSecretsProgressService& _progress;
+    DepthSecretsLevelsService& _levels;
+    DepthSecretsDepthPointsService& _depthPoints;
+};
+
+// What headers and the final screen say of the dive.
+struct DepthSecretsProgressViewModel
+{
+    int LevelId = 0;
+    int Depth = 0;
+    int NextDepth = 0;
+
+    static Phrase GetFormattedDepth(int depth) { return {"Crossword.End.Dialog.Depth", depth}; }
+    Phrase GetFormattedCurrentDepth() const { return GetFormattedDepth(Depth); }
+    Phrase GetFormattedCurrentLevel() const { return {"Level.Title", LevelId + 1}; }
+    Phrase GetFormattedNextLevel() const { return {"Level.Title", LevelId + 2}; }
+    // The part of the running pack that is passed.
+    float CalculateCurrentProgress() const { return NextDepth == Depth ? 1 : float(LevelId - Depth) / float(NextDepth - Depth); }
+};
+
+class DepthSecretsProgressViewModelFactory : public Object
+{
+public:
+    DepthSecretsProgressViewModelFactory(const DepthSecretsProgressService& progress, const DepthSecretsLevelsService& levels, const DepthSecretsDepthPointsService& depthPoints)
+        : _progress(progress), _levels(levels), _depthPoints(depthPoints)
+    {
+    }
+
+    DepthSecretsProgressViewModel Create() const;
+
+private:
+    const DepthSecretsProgressService& _progress;
+    const DepthSecretsLevelsService& _levels;
+    const DepthSecretsDepthPointsService& _depthPoints;
+};

@@ -1,0 +1,102 @@
+#include "game/dive/progress/DepthSecretsRewardService.h"
+
+#include "base/random/Picks.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/analytics/bi/BiAnalyticsHelper.h"
+#include "game/dive/DepthSecretsPlayerSettings.h"
+#include "game/dive/energy/DepthSecretsEnergyRepository.h"
+#include "game/rewards/inventory/InventoryController.h"
+#include "kit/player/PlayerSettings.h"
+
+ItemType DepthSecretsRewardToItemTypeMapper::Map(DepthSecretsRewardType type)
+{
+    using enum DepthSecretsRewardType;
+    static const OrderedMap<DepthSecretsRewardType, ItemType> items{{Hint_1, ItemType::Hint1}, {Hint_2, ItemType::Hint2}, {Hint_3, ItemType::Hint3}, {Hint_4, ItemType::Hint4}};
+    return items.At(type);
+}
+
+DepthSecretsRewardModel DepthSecretsRewardGenerator::GenerateNewReward()
+{
+    DepthSecretsRewardModel reward;
+    for (const DepthSecretsRewardSlot& slot : _config.GetConfigData().RewardConfig.RewardSlots)
+    {
+        const DepthSecretsRewardType type = GetRandomItem(slot.Rewards.Keys(), _random);
+        const std::vector<int>* counts = slot.Rewards.Find(type);
+        const int count = type == DepthSecretsRewardType::Chest ? 1 : counts ? GetRandomItem(*counts, _random) : 0;
+        reward.RewardItems.push_back({type, count});
+    }
+    return reward;
+}
+
+void DepthSecretsRewardCommitService::CommitReward(const DepthSecretsRewardModel& reward, const std::string& source)
+{
+    const Json income = BiAnalyticsHelper::BuildIncomeParameters(source, CurrencySourceType::Meta, CurrencyMonetizationType::Free);
+    if (const auto coins = reward.TryGetCoinsReward())
+        _player.TryChangeCoinsCount(*coins, income);
+    if (const auto energy = reward.TryGetEnergyReward())
+        _energy.ChangeEnergy(*energy);
+
+    const auto hints = reward.GetHintRewards();
+    for (const DepthSecretsRewardSlotModel& slot : hints)
+        if (slot.RewardCount > 0)
+            _inventory.AddItem(DepthSecretsRewardToItemTypeMapper::Map(slot.RewardType), slot.RewardCount, income);
+    if (!hints.empty())
+        _analytics.TrackHintAccumulation(source);
+}
+
+DepthSecretsDepthPointModel DepthSecretsRewardService::GetCurrentDepthPoint() const
+{
+    const DepthSecretsDepthPointModel* point = _progress.TryGetAsDepthPoint();
+    return point ? *point : _depthPoints.CurrentDepthPoint();
+}
+
+// At the end of the dive nothing is drawn: without a saved reward it has been collected.
+void DepthSecretsRewardService::InitializeReward(const DepthSecretsDepthPointModel& point)
+{
+    _currentDepthPoint = point;
+    _reward = _settings.CurrentReward.Get();
+    if (_reward->Any())
+        return;
+    if (_progress.IsGameModeCompleted())
+        _reward.reset();
+    else
+        GenerateNewReward();
+}
+
+void DepthSecretsRewardService::GenerateNewReward()
+{
+    _reward = _generator.GenerateNewReward();
+    _settings.CurrentReward = *_reward;
+}
+
+void DepthSecretsRewardService::ClearReward()
+{
+    _settings.CurrentReward.Delete();
+    _reward.reset();
+}
+
+bool DepthSecretsRewardService::CanBeAccepted() const
+{
+    const DepthSecretsDepthPointModel* point = _progress.TryGetAsDepthPoint();
+    return point && _reward && (_depthPoints.IsDepthPointLast(*point) || *point != _depthPoints.CurrentDepthPoint());
+}
+
+DepthSecretsRewardModel DepthSecretsRewardService::CommitCurrentReward(const std::string& source)
+{
+    const DepthSecretsRewardModel collected = _reward.value();
+    _commit.CommitReward(collected, source);
+    _settings.OwedChests = std::max<int>(_settings.OwedChests, 0) + collected.ChestsCount();
+
+    if (const auto next = _depthPoints.TryGetNextDepthPoint(_currentDepthPoint))
+    {
+        _currentDepthPoint = *next;
+        GenerateNewReward();
+        _progress.ProgressToNextElement();
+    }
+    else
+    {
+        ClearReward();
+        _settings.IsFinalDialogOwed = true;
+    }
+    return collected;
+}

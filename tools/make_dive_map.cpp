@@ -12,6 +12,7 @@
 int main()
 {
     Random random(1);
-    const auto map = DepthSecretsMapTemplateParameters::Authored().GenerateLevels(DepthSecretsLevelsScreenConfig::LevelsCount, random);
+    const auto map = DepthSecretsMapTemplateParameters::Authored().GenerateLevels(
+        DepthSecretsLevelsScreenConfig::LevelsCount, random);
     std::cout << Replace(WriteRecord(map), "{\"id\"", "\n{\"id\"") << '\n';
 }

@@ -33,8 +33,10 @@ Button& LayOutDiveDialog(Node& panel, Color water, Phrase text, Phrase action)
 
 DepthSecretsNewGameModeDialogController& DepthSecretsNewGameModeDialogController::Build(Node& parent)
 {
-    auto& dialog = AddDialog<DepthSecretsNewGameModeDialogController>(parent, {.Title = "Crossword.Start.Dialog.Title", .Height = 1080});
-    LayOutDiveDialog(dialog.Panel(), Colors::DiveBands[0], "Crossword.Start.Dialog.Text", "Common.Ok").OnClick.Add(&dialog, &DepthSecretsNewGameModeDialogController::OnOkClick);
+    auto& dialog = AddDialog<DepthSecretsNewGameModeDialogController>(
+        parent, {.Title = "Crossword.Start.Dialog.Title", .Height = 1080});
+    LayOutDiveDialog(dialog.Panel(), Colors::DiveBands[0], "Crossword.Start.Dialog.Text", "Common.Ok")
+        .OnClick.Add(&dialog, &DepthSecretsNewGameModeDialogController::OnOkClick);
     return dialog;
 }
 
@@ -60,8 +62,10 @@ void DepthSecretsNewGameModeDialogController::CloseDialogByManager(Callback<> on
 
 DepthSecretsFinalDepthDialogController& DepthSecretsFinalDepthDialogController::Build(Node& parent)
 {
-    auto& dialog = AddDialog<DepthSecretsFinalDepthDialogController>(parent, {.Title = "Crossword.End.Dialog.Title", .Height = 1080});
-    LayOutDiveDialog(dialog.Panel(), Colors::DiveBands[2], "Crossword.End.Dialog.Text", "Common.Ok").OnClick.Add(&dialog, &BaseDialogController::CloseDialog);
+    auto& dialog = AddDialog<DepthSecretsFinalDepthDialogController>(
+        parent, {.Title = "Crossword.End.Dialog.Title", .Height = 1080});
+    LayOutDiveDialog(dialog.Panel(), Colors::DiveBands[2], "Crossword.End.Dialog.Text", "Common.Ok")
+        .OnClick.Add(&dialog, &BaseDialogController::CloseDialog);
     dialog._depth = AddLabel(dialog.Panel(), Place::Top({360, 80}, 504), Style::Title, "", Colors::White);
     dialog._depth->GetNode().SetName("MaxDepth");
     return dialog;

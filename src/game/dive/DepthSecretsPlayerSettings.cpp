@@ -15,7 +15,7 @@ void DepthSecretsPlayerSettings::ResetLevelOpened(const std::string& locale)
 
 std::optional<DateTime> DepthSecretsPlayerSettings::GetLastCompletedCrosswordLevelDate() const
 {
-    return ParseIsoText(_lastLevelCompleteDate.Get(), TimeZone::Device());
+    return ParseIsoText(_lastLevelCompleteDate.Get(), DeviceTimeZone());
 }
 
 void DepthSecretsPlayerSettings::SetLastCompletedCrosswordLevelDate(DateTime date)
@@ -29,7 +29,8 @@ DepthSecretsStateSnapshot DepthSecretsPlayerSettings::GetSnapshot() const
     for (const std::string_view locale : LocaleNames)
     {
         const DepthSecretsProgressModel element = CurrentElement.In(locale);
-        snapshot.State.Add(std::string(locale), {CurrentLevelId.In(locale), {element.Id, element.IsLast, int(element.ElementType)}});
+        snapshot.State.Add(
+            std::string(locale), {CurrentLevelId.In(locale), {element.Id, element.IsLast, int(element.ElementType)}});
     }
     return snapshot;
 }
@@ -42,12 +43,14 @@ void DepthSecretsPlayerSettings::SetSnapshot(const DepthSecretsStateSnapshot& sn
     {
         const DepthSecretsProgressModelSnapshot& element = progress.ProgressModel;
         if (CurrentLevelId.In(locale) < progress.LevelId)
-            ReplaceProgress(locale, progress.LevelId, {element.Id, element.IsLast, DepthSecretsElementType(element.ElementType)});
+            ReplaceProgress(
+                locale, progress.LevelId, {element.Id, element.IsLast, DepthSecretsElementType(element.ElementType)});
     }
 }
 
 // Board and reward belong to the place that is left.
-void DepthSecretsPlayerSettings::ReplaceProgress(const std::string& locale, int levelId, const DepthSecretsProgressModel& element)
+void DepthSecretsPlayerSettings::ReplaceProgress(
+    const std::string& locale, int levelId, const DepthSecretsProgressModel& element)
 {
     CurrentLevelId.In(locale) = levelId;
     CurrentElement.In(locale) = element;
@@ -59,7 +62,8 @@ std::string DepthSecretsPlayerSettings::StoreState() const
 {
     DepthSecretsState state{_player->EnergyCount, SavedForm::DateToText(_player->EnergyLastSavedUpdateTime)};
     for (const std::string_view locale : LocaleNames)
-        state.State.Add(std::string(locale), {CurrentLevelId.In(locale), CurrentElement.In(locale), CurrentReward.In(locale)});
+        state.State.Add(
+            std::string(locale), {CurrentLevelId.In(locale), CurrentElement.In(locale), CurrentReward.In(locale)});
     return WriteRecord(state);
 }
 

@@ -31,7 +31,8 @@ public:
     Saved<int> OwedChests{this, PerLocale{"_DepthSecrets_OwedChests"}};
     Saved<bool, SavedForm::ExactFlag> IsFinalDialogOwed{this, PerLocale{"_DepthSecrets_IsFinalDialogOwed"}};
 
-    Saved<bool, SavedForm::ExactFlag> IsNewGameModeDialogShown{this, PerLocale{"_DepthSecrets_IsNewGameModeDialogShown"}};
+    Saved<bool, SavedForm::ExactFlag> IsNewGameModeDialogShown{
+        this, PerLocale{"_DepthSecrets_IsNewGameModeDialogShown"}};
 
     std::optional<DateTime> GetLastCompletedCrosswordLevelDate() const;
     void SetLastCompletedCrosswordLevelDate(DateTime date);

@@ -11,7 +11,8 @@ std::vector<DepthSecretsRewardType> DepthSecretsRewardModel::PositiveRewardTypes
 
 int DepthSecretsRewardModel::ChestsCount() const
 {
-    return int(std::ranges::count(RewardItems, DepthSecretsRewardType::Chest, &DepthSecretsRewardSlotModel::RewardType));
+    return int(
+        std::ranges::count(RewardItems, DepthSecretsRewardType::Chest, &DepthSecretsRewardSlotModel::RewardType));
 }
 
 std::optional<int> DepthSecretsRewardModel::TryGetRewardWithType(DepthSecretsRewardType type) const

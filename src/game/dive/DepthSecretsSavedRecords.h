@@ -17,7 +17,10 @@ struct DepthSecretsProgressModel
     static DepthSecretsProgressModel NoProgress() { return {}; }
     bool IsNoProgress() const { return *this == NoProgress(); }
 
-    bool operator==(const DepthSecretsProgressModel& other) const { return Id == other.Id && ElementType == other.ElementType; }
+    bool operator==(const DepthSecretsProgressModel& other) const
+    {
+        return Id == other.Id && ElementType == other.ElementType;
+    }
 
     void Fields(Archive& a)
     {

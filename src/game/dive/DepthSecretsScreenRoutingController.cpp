@@ -46,7 +46,7 @@ void AddTopWaves(Node& content)
 {
     Node& waves = content.AddNode("TopWaves", Place::TopRow(SurfaceHeight));
     AddColor(waves, Place::Fill(0, 0, 0, 100), Colors::Ocean);
-    Node& edge = AddImage(waves, Place::BottomRow(60, 44), "scenes/waves", Colors::Ocean).GetNode();
+    Node& edge = AddImage(waves, Place::BottomRow(60, 102), "scenes/waves", Colors::Ocean).GetNode();
     edge.SetScale({1, -1});
 }
 }
@@ -70,7 +70,8 @@ DepthSecretsScreenRoutingController& DepthSecretsScreenRoutingController::Build(
     AddTopWaves(content);
     Node& depthPoints = AddMapLayer<DepthSecretsDepthPointsScrollController>(content, "DepthPoints");
     Node& levels = AddMapLayer<DepthSecretsLevelsScrollController>(content, "Levels");
-    auto& submarine = DepthSecretsSubmarineView::Build(content).GetNode().Add<DepthSecretsSubmarineMovementController>();
+    auto& submarine =
+        DepthSecretsSubmarineView::Build(content).GetNode().Add<DepthSecretsSubmarineMovementController>();
     map.Add<BlackoutScrollController>(AddImage(pane, Place::TopRow(360), "scenes/shade-top"), SurfaceHeight / 2);
 
     Node& header = pane.AddNode("Header").Add<SafeAreaFitter>().GetNode();
@@ -80,7 +81,8 @@ DepthSecretsScreenRoutingController& DepthSecretsScreenRoutingController::Build(
     AddLabel(header, Place::Top({520, 64}, 68), Style::SaleTitle, "NavBar.Dive", Colors::White);
     Label& depth = AddLabel(header, Place::Top({520, 44}, 126), Style::HeaderLine, "", Colors::White);
     depth.GetNode().SetName("DiveDepth");
-    screen._energy = DepthSecretsEnergyBarView::Build(header, Place::TopRight({}, 40, 80), DepthSecretsTimerPlacement::LevelsScreen);
+    screen._energy =
+        DepthSecretsEnergyBarView::Build(header, Place::TopRight({}, 40, 80), DepthSecretsTimerPlacement::LevelsScreen);
     auto& coins = AddHideableCoinsCountView(header, 256);
     auto& bag = AddHideableInventoryButton(header, 240);
 
@@ -95,7 +97,8 @@ DepthSecretsScreenRoutingController& DepthSecretsScreenRoutingController::Build(
     return screen;
 }
 
-void DepthSecretsScreenRoutingController::Construct(SoundManager& sounds, UnLockerController& unLockers, DiveNotificationProvider& badge, AppAnalytics& analytics)
+void DepthSecretsScreenRoutingController::Construct(
+    SoundManager& sounds, UnLockerController& unLockers, DiveNotificationProvider& badge, AppAnalytics& analytics)
 {
     _sounds = &sounds;
     _unLockers = &unLockers;

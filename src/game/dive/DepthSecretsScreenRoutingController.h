@@ -11,14 +11,18 @@ class SoundManager;
 class UnLockerController;
 
 // The page of the dive: the map below its header. It has music of its own.
-class DepthSecretsScreenRoutingController : public NavBarFrameContent, public INavBarActivateListener, public INavBarFreezeListener, public INavBarResetListener
+class DepthSecretsScreenRoutingController : public NavBarFrameContent,
+                                            public INavBarActivateListener,
+                                            public INavBarFreezeListener,
+                                            public INavBarResetListener
 {
 public:
     using Super = NavBarFrameContent;
 
     static DepthSecretsScreenRoutingController& Build(Node& page, const NavBarTab& tab);
 
-    void Construct(SoundManager& sounds, UnLockerController& unLockers, DiveNotificationProvider& badge, AppAnalytics& analytics);
+    void Construct(
+        SoundManager& sounds, UnLockerController& unLockers, DiveNotificationProvider& badge, AppAnalytics& analytics);
 
     void OnNavBarActivate() override;
     void OnNavBarFreeze() override { ChangeMusic(AudioName::DepthSecretsAmbient, AudioName::MainThemeMusic); }

@@ -15,12 +15,19 @@
 #include "kit/widgets/panels/Chips.h"
 #include "kit/widgets/Shapes.h"
 
-DepthSecretsStartButtonStateSelector::DepthSecretsStartButtonStateSelector(const DepthSecretsProgressService& progress, DepthSecretsEnergyRepository& energy, DepthSecretsEnergyController& timer, DepthSecretsServicesInitializer& initializer, DepthSecretsLocaleChangedHandler& locale, DepthSecretsCheatService& cheats)
-    : _progress(progress), _energy(energy), _timer(timer)
+DepthSecretsStartButtonStateSelector::DepthSecretsStartButtonStateSelector(
+    const DepthSecretsProgressService& progress, DepthSecretsEnergyRepository& energy,
+    DepthSecretsEnergyController& timer, DepthSecretsServicesInitializer& initializer,
+    DepthSecretsLocaleChangedHandler& locale, DepthSecretsCheatService& cheats)
+    : _progress(progress),
+      _energy(energy),
+      _timer(timer)
 {
     const auto update = [](DepthSecretsStartButtonStateSelector& self) { self.UpdateRequired(); };
     energy.EnergyChanged.Add(this, update);
-    for (Event<>* event : {&energy.Restored, &timer.Initialized, &initializer.OnInitializedEvent, &locale.DataChanged, &cheats.LevelSetCheated})
+    for (Event<>* event :
+         {&energy.Restored, &timer.Initialized, &initializer.OnInitializedEvent, &locale.DataChanged,
+          &cheats.LevelSetCheated})
         event->Add(this, update);
 }
 
@@ -45,10 +52,14 @@ DepthSecretsStartButtonView& DepthSecretsStartButtonView::Build(Node& menu)
     view._button->SetName("DiveStartButton");
     view._stateIcon = AddImage(*view._container, Place::TopRight({52, 52}, -8, -8), "");
 
-    view._chip = AddChip(*view._button, Place::Center({}, {0, -ChipBelowMiddle}), ChipKind::White, "0", "icons/energy").GetNode();
+    view._chip = AddChip(*view._button, Place::Center({}, {0, -ChipBelowMiddle}), ChipKind::White, "0", "icons/energy")
+                     .GetNode();
     Node& icon = view._chip->Children().front()->FindBelow<Image>()->GetNode();
-    view._chip->Add<DepthSecretsEnergyViewBase>(view._chip->FindBelow<Label>()->GetNode().Add<DepthSecretsEnergyTextView>(false), icon.Add<DepthSecretsEnergyIconView>());
-    DepthSecretsEnergyTimerView::Build(view._chip->AddNode("Timer"), Place::Top({160, 52}, -180), DepthSecretsTimerPlacement::MainMenu);
+    view._chip->Add<DepthSecretsEnergyViewBase>(
+        view._chip->FindBelow<Label>()->GetNode().Add<DepthSecretsEnergyTextView>(false),
+        icon.Add<DepthSecretsEnergyIconView>());
+    DepthSecretsEnergyTimerView::Build(
+        view._chip->AddNode("Timer"), Place::Top({160, 52}, -180), DepthSecretsTimerPlacement::MainMenu);
 
     node.Add<ElementUnLocker>(UnLockElementType::DepthSecrets, view, UnLockerUpdateEvent::OnMainMenuEnable);
     return view;
@@ -96,7 +107,9 @@ void DepthSecretsStartButtonView::ChangeState(DepthSecretsStartButtonViewState s
     _stateIcon->SetPicture(state == Blocked ? "map/lock-mark" : state == Completed ? "map/node-done" : "");
 }
 
-void DepthSecretsButtonController::Construct(NavBarController& navBar, DialogsManager& dialogs, SoftLaunchController& gates, const DepthSecretsServicesInitializer& initializer, const LocalizationUtils& texts, AppAnalytics& analytics)
+void DepthSecretsButtonController::Construct(
+    NavBarController& navBar, DialogsManager& dialogs, SoftLaunchController& gates,
+    const DepthSecretsServicesInitializer& initializer, const LocalizationUtils& texts, AppAnalytics& analytics)
 {
     _navBar = &navBar;
     _dialogs = &dialogs;
@@ -127,7 +140,9 @@ void DepthSecretsButtonController::CancelStartCrossword()
     _analytics->TrackLockedButtonClick(UnLockElementType::DepthSecrets);
     _analytics->TrackDepthSecretsStartScreenClick(DepthSecretsStartButtonViewState::Blocked);
     // Players count from 1, as on the locked page.
-    _dialogs->ShowNotification(DialogNotificationScreen::MainMenuScreen).SetupDialog(_texts->LocalizedString("Dialog.Notification.Crossword.NotAvailable", View().UnlockedLevelId() + 1));
+    _dialogs->ShowNotification(DialogNotificationScreen::MainMenuScreen)
+        .SetupDialog(
+            _texts->LocalizedString("Dialog.Notification.Crossword.NotAvailable", View().UnlockedLevelId() + 1));
 }
 
 DepthSecretsStartButtonViewState DepthSecretsButtonController::GetAnalyticState() const

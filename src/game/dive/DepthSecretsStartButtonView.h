@@ -21,7 +21,10 @@ class SoftLaunchController;
 class DepthSecretsStartButtonStateSelector : public Object
 {
 public:
-    DepthSecretsStartButtonStateSelector(const DepthSecretsProgressService& progress, DepthSecretsEnergyRepository& energy, DepthSecretsEnergyController& timer, DepthSecretsServicesInitializer& initializer, DepthSecretsLocaleChangedHandler& locale, DepthSecretsCheatService& cheats);
+    DepthSecretsStartButtonStateSelector(
+        const DepthSecretsProgressService& progress, DepthSecretsEnergyRepository& energy,
+        DepthSecretsEnergyController& timer, DepthSecretsServicesInitializer& initializer,
+        DepthSecretsLocaleChangedHandler& locale, DepthSecretsCheatService& cheats);
 
     // The state may be another one now.
     Event<> UpdateRequired;
@@ -71,7 +74,9 @@ private:
 class DepthSecretsButtonController : public Component
 {
 public:
-    void Construct(NavBarController& navBar, DialogsManager& dialogs, SoftLaunchController& gates, const DepthSecretsServicesInitializer& initializer, const LocalizationUtils& texts, AppAnalytics& analytics);
+    void Construct(
+        NavBarController& navBar, DialogsManager& dialogs, SoftLaunchController& gates,
+        const DepthSecretsServicesInitializer& initializer, const LocalizationUtils& texts, AppAnalytics& analytics);
 
     void StartCrossword();
 

@@ -1,5 +1,6 @@
 #include "game/dive/DiveWords.h"
 
+#include "engine/input/InputController.h"
 #include "engine/journeys/JourneyWords.h"
 #include "game/dive/DepthSecretsPlayerSettings.h"
 #include "game/dive/energy/DepthSecretsEnergyRepository.h"
@@ -11,5 +12,9 @@ void AddDiveWords(JourneyWords& words)
     words.Add("diveLevel", [](DepthSecretsPlayerSettings& settings) { return settings.CurrentLevelId + 1; });
     // Of the last depth point that was reached.
     words.Add("depth", [](DepthSecretsProgressViewModelFactory& progress) { return progress.Create().Depth; });
-    words.Add("diveTo", [](DepthSecretsCheatService& cheats, int levelNumber) { return cheats.TrySetLevelCheated(levelNumber); });
+    // While something plays that no finger may interrupt.
+    words.Add("locked", [](InputController& input) { return input.IsLocked(); });
+    words.Add(
+        "diveTo",
+        [](DepthSecretsCheatService& cheats, int levelNumber) { return cheats.TrySetLevelCheated(levelNumber); });
 }

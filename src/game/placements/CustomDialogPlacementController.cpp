@@ -2,7 +2,6 @@
 
 #include "game/account/save/FirestoreSyncDialogController.h"
 #include "game/advertising/activities/ActivitiesDialogController.h"
-#include "game/queues/PlannedDialogs.h"
 #include "game/rewards/road/RewardRoadDialogController.h"
 #include "game/rewards/welcome/WelcomeGiftDialogController.h"
 #include "kit/dialogs/DialogsManager.h"

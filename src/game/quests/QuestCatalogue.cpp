@@ -74,5 +74,7 @@ std::string QuestCatalogue::LinkOf(const std::string& questId) const
 
 bool QuestCatalogue::IsDiveOpen() const
 {
-    return _player.IsGameElementUnLock(EnumName(UnLockElementType::DepthSecrets)) && _dive.CurrentLevelId >= 0;
+    const DepthSecretsProgressModel place = _dive.CurrentElement;
+    const bool isCompleted = place.ElementType == DepthSecretsElementType::DepthPoint && place.IsLast;
+    return _player.IsGameElementUnLock(EnumName(UnLockElementType::DepthSecrets)) && !isCompleted;
 }

@@ -3,7 +3,6 @@
 #include "game/daily/starday/DailyMechanicsController.h"
 #include "game/daily/starday/dialog/DailyMechanicTutorialDialogController.h"
 #include "game/events/machine/EventMachineController.h"
-#include "game/queues/PlannedDialogs.h"
 #include "game/sessions/DailySessionCounterService.h"
 #include "kit/config/gates/SoftLaunchController.h"
 #include "kit/config/RemoteConfigService.h"

@@ -9,7 +9,6 @@
 #include "game/levels/unlocking/UnLockElementType.h"
 #include "game/notifications/NotificationAppLaunchHandler.h"
 #include "game/placements/CustomDialogPlacementController.h"
-#include "game/queues/PlannedDialogs.h"
 #include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
 #include "game/rewards/calendar/CalendarRewardView.h"
 #include "game/rewards/moneybox/dialogs/MoneyBoxDialogController.h"

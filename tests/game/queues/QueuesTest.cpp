@@ -5,7 +5,6 @@
 #include "game/events/machine/EventMachineModelSourcePrefs.h"
 #include "game/placements/CustomDialogPlacementController.h"
 #include "game/queues/MainMenuDialogs.h"
-#include "game/queues/PlannedDialogs.h"
 #include "game/rewards/moneybox/MoneyBoxController.h"
 #include "game/sessions/DailySessionCounterService.h"
 #include "game/tutorials/TutorialsController.h"

@@ -60,11 +60,17 @@ void InstallDiveMap(Container& scene, Node& root)
     scene.BindInstance(*root.FindBelow<DepthSecretsIdleClock>());
     scene.Bind<DepthSecretsScreenGridService>();
     scene.Bind<DepthSecretsScreenDataService>();
-    scene.Bind<DepthSecretsLevelsSource, IScrollItemsSource<DepthSecretsLevelModel>, IScrollViewFactory<DepthSecretsLevelModel, DepthSecretsLevelView>>();
-    scene.Bind<DepthSecretsDepthPointsSource, IScrollItemsSource<DepthSecretsDepthPointModel>, IScrollViewFactory<DepthSecretsDepthPointModel, DepthSecretsDepthPointView>>();
-    BindGeneratedLayer<DepthSecretsBackgroundsGenerator, DepthSecretsBackgroundModel, DepthSecretsBackgroundView>(scene);
+    scene.Bind<
+        DepthSecretsLevelsSource, IScrollItemsSource<DepthSecretsLevelModel>,
+        IScrollViewFactory<DepthSecretsLevelModel, DepthSecretsLevelView>>();
+    scene.Bind<
+        DepthSecretsDepthPointsSource, IScrollItemsSource<DepthSecretsDepthPointModel>,
+        IScrollViewFactory<DepthSecretsDepthPointModel, DepthSecretsDepthPointView>>();
+    BindGeneratedLayer<DepthSecretsBackgroundsGenerator, DepthSecretsBackgroundModel, DepthSecretsBackgroundView>(
+        scene);
     BindGeneratedLayer<DepthSecretsDecorsGenerator, DepthSecretsDecorModel, DepthSecretsDecorView>(scene);
-    BindGeneratedLayer<DepthSecretsFishEmittersGenerator, DepthSecretsFishEmitterModel, DepthSecretsFishEmitterView>(scene);
+    BindGeneratedLayer<DepthSecretsFishEmittersGenerator, DepthSecretsFishEmitterModel, DepthSecretsFishEmitterView>(
+        scene);
 }
 
 void InstallDiveForScene(Container& scene, Node& root)
@@ -75,7 +81,8 @@ void InstallDiveForScene(Container& scene, Node& root)
     scene.Bind<DepthSecretsEnergyRepository>();
     scene.Bind<DepthSecretsLevelsEnergyService>();
     scene.Bind<DepthSecretsEnergyRestoreOnNewDayController>();
-    scene.BindInstance<DepthSecretsEnergyController, IDepthSecretsEnergyTimerController>(root.AddNode("DiveEnergy").Add<DepthSecretsEnergyController>());
+    scene.BindInstance<DepthSecretsEnergyController, IDepthSecretsEnergyTimerController>(
+        root.AddNode("DiveEnergy").Add<DepthSecretsEnergyController>());
 
     scene.Bind<DepthSecretsStartButtonStateSelector>();
     DepthSecretsStartButtonView::Build(scene.Get<MainMenuController>().GetNode());
@@ -87,7 +94,9 @@ Room DiveRoom()
     return {
         .ForGame = InstallDiveForGame,
         .ForScene = InstallDiveForScene,
-        .Dialogs = {DialogOf<DepthSecretsNewGameModeDialogController>(), DialogOf<DepthSecretsFinalDepthDialogController>(), DialogOf<DepthSecretsRestoreEnergyDialogController>()},
+        .Dialogs =
+            {DialogOf<DepthSecretsNewGameModeDialogController>(), DialogOf<DepthSecretsFinalDepthDialogController>(),
+             DialogOf<DepthSecretsRestoreEnergyDialogController>()},
         .AddWords = AddDiveWords,
     };
 }

@@ -7,6 +7,7 @@
 #include "game/aquarium/AquariumsSnapshot.h"
 #include "game/daily/CollectionsPlayerSettings.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
+#include "game/dive/DepthSecretsSavedRecords.h"
 #include "game/profile/ProfileSnapshot.h"
 #include "game/progress/PlayerProgressSnapshot.h"
 #include "game/quests/QuestsPlayerSettings.h"
@@ -54,6 +55,7 @@ struct FirestoreGameStateDocument : FirestoreDocument<FirestoreGameStateDocument
     std::optional<PlayerProgressSnapshot> PlayerProgress;
     std::optional<QuestsSnapshot> Quests;
     std::optional<AnalyticsSettingsSnapshot> AnalyticsSettings;
+    std::optional<DepthSecretsStateSnapshot> DepthSecrets;
     std::optional<TournamentSnapshot> Tournamnet;
     std::optional<TutorialsSnapshot> Tutorials;
 
@@ -74,6 +76,7 @@ struct FirestoreGameStateDocument : FirestoreDocument<FirestoreGameStateDocument
         a("PlayerProgress", PlayerProgress);
         a("Quests", Quests);
         a("AnalyticsSettings", AnalyticsSettings);
+        a("DepthSecrets", DepthSecrets);
         a("Tournamnet", Tournamnet);
         a("Tutorials", Tutorials);
     }

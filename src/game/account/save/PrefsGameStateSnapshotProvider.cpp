@@ -5,6 +5,7 @@
 #include "game/analytics/providers/UserDeviceAnalytics.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
+#include "game/dive/DepthSecretsPlayerSettings.h"
 #include "game/events/machine/EventMechanicsPlayerSettings.h"
 #include "game/profile/ProfilePlayerSettings.h"
 #include "game/profile/UserProfileProvider.h"
@@ -79,6 +80,7 @@ void PrefsGameStateSnapshotProvider::GetSnapshot(FirestoreGameStateDocument& doc
         SystemLanguageName(_services.Get<Device>().Language));
     document.Quests = _services.Get<QuestsPlayerSettings>().GetSnapshot();
     document.AnalyticsSettings = _services.Get<AnalyticsPlayerSettings>().GetSnapshot();
+    document.DepthSecrets = _services.Get<DepthSecretsPlayerSettings>().GetSnapshot();
     document.Tournamnet = _services.Get<TournamentPlayerSettings>().GetSnapshot();
     document.Tutorials = GetTutorialsSnapshot();
 }
@@ -103,6 +105,7 @@ void PrefsGameStateSnapshotProvider::SetSnapshot(const FirestoreGameStateDocumen
     Apply<PlayerProgressSettings>(document.PlayerProgress);
     Apply<QuestsPlayerSettings>(document.Quests);
     Apply<AnalyticsPlayerSettings>(document.AnalyticsSettings);
+    Apply<DepthSecretsPlayerSettings>(document.DepthSecrets);
     Apply<TournamentPlayerSettings>(document.Tournamnet);
     if (document.Tutorials)
         Guarded("tutorials", [&] { SetTutorialSnapshot(*document.Tutorials); });
@@ -118,6 +121,8 @@ TutorialsSnapshot PrefsGameStateSnapshotProvider::GetTutorialsSnapshot() const
         const std::string locale(name);
         for (const auto& [flags, element] : GameElementTutorials)
             (snapshot.*flags).Add(locale, player.IsGameElementTutorialShown(element, locale).Get());
+        snapshot.CrosswordDialog.Add(
+            locale, _services.Get<DepthSecretsPlayerSettings>().IsNewGameModeDialogShown.In(locale).Get());
         for (const auto& [flags, type] : EventTutorials)
             (snapshot.*flags).Add(locale, events.IsTutorialShown(type, locale));
     }
@@ -138,6 +143,8 @@ void PrefsGameStateSnapshotProvider::SetTutorialSnapshot(const TutorialsSnapshot
         const std::string locale(name);
         for (const auto& [flags, element] : GameElementTutorials)
             player.IsGameElementTutorialShown(element, locale) = GetTutorialElement(snapshot.*flags, locale);
+        _services.Get<DepthSecretsPlayerSettings>().IsNewGameModeDialogShown.In(locale) =
+            GetTutorialElement(snapshot.CrosswordDialog, locale);
         for (const auto& [flags, type] : EventTutorials)
             events.SetTutorialShown(type, GetTutorialElement(snapshot.*flags, locale), locale);
     }

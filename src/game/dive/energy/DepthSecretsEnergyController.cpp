@@ -33,7 +33,10 @@ void DepthSecretsEnergyRestoreOnNewDayController::RestoreAndRestart()
     StartRestoreEnergyOnNewDay();
 }
 
-void DepthSecretsEnergyController::Construct(DepthSecretsEnergyRepository& energy, DepthSecretsEnergyRestoreOnNewDayController& newDay, DiveNotificationProvider& badge, NavBarController& navBar, PlayerSettings& player, const DepthSecretsRemoteConfig& config, const MyDtTime& time, GlobalEventManager& events)
+void DepthSecretsEnergyController::Construct(
+    DepthSecretsEnergyRepository& energy, DepthSecretsEnergyRestoreOnNewDayController& newDay,
+    DiveNotificationProvider& badge, NavBarController& navBar, PlayerSettings& player,
+    const DepthSecretsRemoteConfig& config, const MyDtTime& time, GlobalEventManager& events)
 {
     _energy = &energy;
     _newDay = &newDay;

@@ -36,7 +36,11 @@ public:
 class DepthSecretsEnergyRestoreOnNewDayController : public Object
 {
 public:
-    DepthSecretsEnergyRestoreOnNewDayController(DepthSecretsEnergyRepository& energy, const MyDtTime& time) : _energy(energy), _time(time) {}
+    DepthSecretsEnergyRestoreOnNewDayController(DepthSecretsEnergyRepository& energy, const MyDtTime& time)
+        : _energy(energy),
+          _time(time)
+    {
+    }
 
     // Also when it was full.
     Event<> Restored;
@@ -57,7 +61,10 @@ private:
 class DepthSecretsEnergyController : public Component, public IDepthSecretsEnergyTimerController
 {
 public:
-    void Construct(DepthSecretsEnergyRepository& energy, DepthSecretsEnergyRestoreOnNewDayController& newDay, DiveNotificationProvider& badge, NavBarController& navBar, PlayerSettings& player, const DepthSecretsRemoteConfig& config, const MyDtTime& time, GlobalEventManager& events);
+    void Construct(
+        DepthSecretsEnergyRepository& energy, DepthSecretsEnergyRestoreOnNewDayController& newDay,
+        DiveNotificationProvider& badge, NavBarController& navBar, PlayerSettings& player,
+        const DepthSecretsRemoteConfig& config, const MyDtTime& time, GlobalEventManager& events);
 
     Event<> Initialized;
     bool IsInitialized() const { return _isInitialized; }

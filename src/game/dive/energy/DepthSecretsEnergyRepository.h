@@ -9,8 +9,11 @@ class PlayerSettings;
 class DepthSecretsEnergyRepository : public Object
 {
 public:
-    DepthSecretsEnergyRepository(PlayerSettings& player, const DepthSecretsRemoteConfig& config, AppAnalytics& analytics)
-        : _player(player), _config(config), _analytics(analytics)
+    DepthSecretsEnergyRepository(
+        PlayerSettings& player, const DepthSecretsRemoteConfig& config, AppAnalytics& analytics)
+        : _player(player),
+          _config(config),
+          _analytics(analytics)
     {
     }
 

@@ -9,7 +9,7 @@ DepthSecretsEnergyRestoreDialogView& DepthSecretsEnergyRestoreDialogView::Build(
 {
     Node& node = panel.AddNode("State");
     auto& view = node.Add<DepthSecretsEnergyRestoreDialogView>();
-    AddImage(node, Place::Top({808, 280}, 208), "panels/plain", Colors::TileWater).GetNode();
+    AddImage(node, Place::Top({808, 280}, 208), "panels/plain", Colors::TileWater);
     node.MoveToBack();
     view._outOfEnergy = AddImage(node, Place::Top({220, 220}, 238, -170), "items/energy-1");
     view._outOfEnergy->SetGrey(true);
@@ -34,7 +34,10 @@ Sequence DepthSecretsEnergyRestoreDialogView::TrySwitchState(int newEnergy, floa
     Sequence sequence;
     if (newEnergy < _maxEnergy)
         return sequence;
-    return sequence.AppendCallback(this, [](DepthSecretsEnergyRestoreDialogView& self) { self._sounds->PlaySound(AudioName::DepthSecretsEnergyUp); })
+    return sequence
+        .AppendCallback(
+            this,
+            [](DepthSecretsEnergyRestoreDialogView& self) { self._sounds->PlaySound(AudioName::DepthSecretsEnergyUp); })
         .Append(DoCrossFadeImage(*_outOfEnergy, *_fullEnergy, time, Ease::Linear))
         .Join(Tween::Alpha(_text, 0, time / 2))
         .Join(Tween::Fade(_timer, 0, time / 2))

@@ -5,6 +5,7 @@
 
 class Image;
 class Label;
+class SoundManager;
 
 // The picture and the line of the energy dialog: for energy that is refilling, and for full energy.
 class DepthSecretsEnergyRestoreDialogView : public Component
@@ -12,7 +13,7 @@ class DepthSecretsEnergyRestoreDialogView : public Component
 public:
     static DepthSecretsEnergyRestoreDialogView& Build(Node& panel, Node& timer);
 
-    void Construct(class SoundManager& sounds) { _sounds = &sounds; }
+    void Construct(SoundManager& sounds) { _sounds = &sounds; }
 
     void SetMaxEnergy(int value) { _maxEnergy = value; }
     void ResetState();

@@ -1,5 +1,6 @@
 #include "game/dive/energy/DepthSecretsEnergyViewBase.h"
 
+#include "engine/tweens/Tweens.h"
 #include "game/dive/energy/DepthSecretsEnergyController.h"
 #include "game/dive/energy/DepthSecretsEnergyRepository.h"
 #include "kit/effects/swarms/CollectEffects.h"
@@ -7,13 +8,21 @@
 #include "kit/widgets/progress/Counter.h"
 #include "kit/widgets/Shapes.h"
 
-void DepthSecretsEnergyViewBase::Construct(UIElementsPool& pool, DepthSecretsEnergyRepository& energy, IDepthSecretsEnergyTimerController& timer, SoundManager& sounds)
+void DepthSecretsEnergyViewBase::Construct(
+    UIElementsPool& pool, DepthSecretsEnergyRepository& energy, IDepthSecretsEnergyTimerController& timer,
+    SoundManager& sounds)
 {
     _pool = &pool;
     _energy = &energy;
     _timer = &timer;
     _sounds = &sounds;
-    energy.EnergyChangedOnTime.Add(this, [](DepthSecretsEnergyViewBase& self, int delta) { if (self.IsEnabled()) self.AddDeltaEnergy(delta); });
+    energy.EnergyChangedOnTime.Add(
+        this,
+        [](DepthSecretsEnergyViewBase& self, int delta)
+        {
+            if (self.IsEnabled())
+                self.AddDeltaEnergy(delta);
+        });
     energy.RestoredOnNewDay.Add(this, &DepthSecretsEnergyViewBase::OnEnergyRestoredOnNewDay);
     timer.Enabled.Add(this, &DepthSecretsEnergyViewBase::SynchronizeInstant);
 }
@@ -61,7 +70,8 @@ void DepthSecretsEnergyViewBase::OnEnergySpent(int energy)
 
 Sequence DepthSecretsEnergyViewBase::PlayCollectEnergyAnimation(Node& parent, const DepthSecretsEnergyViewModel& flight)
 {
-    const auto onHit = [yield = flight.YieldEnergy(), isFirst = std::make_shared<bool>(true)](DepthSecretsEnergyViewBase& self)
+    const auto onHit =
+        [yield = flight.YieldEnergy(), isFirst = std::make_shared<bool>(true)](DepthSecretsEnergyViewBase& self)
     {
         if (std::exchange(*isFirst, false))
             self._sounds->PlaySound(AudioName::EnergyCollect);
@@ -69,7 +79,10 @@ Sequence DepthSecretsEnergyViewBase::PlayCollectEnergyAnimation(Node& parent, co
         self.PulseEnergyIcon(Animation.Default);
     };
     auto& effect = _pool->GetFromPool<CollectCollectableEnergyEffect>(parent);
-    return effect.PlayAnimation(flight.GenerateSpawnPositions(_pool->Chance), _icon->GetNode(), Animation.EffectJumpPower, {this, onHit}, {})
+    return effect
+        .PlayAnimation(
+            flight.GenerateSpawnPositions(_pool->Chance), _icon->GetNode(), Animation.EffectJumpPower, {this, onHit},
+            {})
         .OnKill(_pool->GiveBack(effect))
         .OnKill(this, &DepthSecretsEnergyViewBase::SynchronizeInstant);
 }
@@ -85,12 +98,15 @@ Tween DepthSecretsEnergyViewBase::GetAppearAnimation(float time)
     return Tween::Fade(this, 1, time);
 }
 
-DepthSecretsEnergyBarView& DepthSecretsEnergyBarView::Build(Node& parent, const Place& place, DepthSecretsTimerPlacement placement)
+DepthSecretsEnergyBarView& DepthSecretsEnergyBarView::Build(
+    Node& parent, const Place& place, DepthSecretsTimerPlacement placement)
 {
     Counter& counter = AddCounter(parent, place, "icons/energy");
     Node& node = counter.GetNode();
     node.SetName("EnergyCounter");
-    auto& view = node.Add<DepthSecretsEnergyBarView>(counter.Number().GetNode().Add<DepthSecretsEnergyTextView>(true), counter.Icon().GetNode().Add<DepthSecretsEnergyIconView>());
+    auto& view = node.Add<DepthSecretsEnergyBarView>(
+        counter.Number().GetNode().Add<DepthSecretsEnergyTextView>(true),
+        counter.Icon().GetNode().Add<DepthSecretsEnergyIconView>());
     view._bar = AddImage(node, Place::Fill(8, 8, 8, 8), "panels/plain-pill", Colors::TileToday);
     view._bar->GetNode().MoveToBack();
     DepthSecretsEnergyTimerView::Build(node, Place::Bottom({160, 52}, -64), placement);

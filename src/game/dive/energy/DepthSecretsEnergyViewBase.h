@@ -11,9 +11,15 @@ class UIElementsPool;
 class DepthSecretsEnergyViewBase : public Component
 {
 public:
-    DepthSecretsEnergyViewBase(DepthSecretsEnergyTextView& text, DepthSecretsEnergyIconView& icon) : _text(text), _icon(icon) {}
+    DepthSecretsEnergyViewBase(DepthSecretsEnergyTextView& text, DepthSecretsEnergyIconView& icon)
+        : _text(text),
+          _icon(icon)
+    {
+    }
 
-    void Construct(UIElementsPool& pool, DepthSecretsEnergyRepository& energy, IDepthSecretsEnergyTimerController& timer, SoundManager& sounds);
+    void Construct(
+        UIElementsPool& pool, DepthSecretsEnergyRepository& energy, IDepthSecretsEnergyTimerController& timer,
+        SoundManager& sounds);
     void OnEnable() override { SynchronizeInstant(); }
 
     void SynchronizeInstant();

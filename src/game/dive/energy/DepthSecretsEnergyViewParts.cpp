@@ -2,6 +2,7 @@
 
 #include "base/random/Random.h"
 #include "engine/drawing/text/Label.h"
+#include "engine/tweens/Tweens.h"
 #include "game/dive/energy/DepthSecretsEnergyController.h"
 #include "game/dive/energy/DepthSecretsEnergyRepository.h"
 #include "kit/time/timers/TimerView.h"
@@ -45,10 +46,14 @@ Sequence DepthSecretsEnergyTextView::UpdateEnergyAnimated(float time, const Call
 void DepthSecretsEnergyIconView::PulseIcon(float maxScale, float oneDirectionScaleTime)
 {
     Tweens::Kill(this);
-    Sequence().Append(Tween::Scale(this, maxScale, oneDirectionScaleTime)).Append(Tween::Scale(this, 1, oneDirectionScaleTime)).SetTag(this);
+    Sequence()
+        .Append(Tween::Scale(this, maxScale, oneDirectionScaleTime))
+        .Append(Tween::Scale(this, 1, oneDirectionScaleTime))
+        .SetTag(this);
 }
 
-DepthSecretsEnergyTimerView& DepthSecretsEnergyTimerView::Build(Node& parent, const Place& place, DepthSecretsTimerPlacement placement)
+DepthSecretsEnergyTimerView& DepthSecretsEnergyTimerView::Build(
+    Node& parent, const Place& place, DepthSecretsTimerPlacement placement)
 {
     auto& view = parent.AddNode("EnergyTimer", place).Add<DepthSecretsEnergyTimerView>();
     view._placement = placement;

@@ -28,20 +28,28 @@ constexpr float SecondsAfterRefill = 0.4f;
 DepthSecretsRestoreEnergyDialogController& DepthSecretsRestoreEnergyDialogController::Build(Node& parent)
 {
     using Self = DepthSecretsRestoreEnergyDialogController;
-    auto& dialog = AddDialog<Self>(parent, {.Title = "Crossword.Energy.Restore.Dialog.Title", .Height = 1100, .ClosesOnBackgroundClick = false});
+    auto& dialog = AddDialog<Self>(
+        parent, {.Title = "Crossword.Energy.Restore.Dialog.Title", .Height = 1100, .ClosesOnBackgroundClick = false});
     Node& panel = dialog.Panel();
     Node& content = panel.AddNode("Energy");
-    dialog._energyView = DepthSecretsEnergyBarView::Build(content, Place::Top({}, 276, 150), DepthSecretsTimerPlacement::Other);
+    dialog._energyView =
+        DepthSecretsEnergyBarView::Build(content, Place::Top({}, 276, 150), DepthSecretsTimerPlacement::Other);
     dialog._view = DepthSecretsEnergyRestoreDialogView::Build(content, *content.FindNode("EnergyTimer"));
 
-    dialog._coinsOffer = AddButton(panel, Place::Top({720, 144}, 696), Coral, "", {.Picture = "icons/energy", .Text = Style::Title});
+    dialog._coinsOffer =
+        AddButton(panel, Place::Top({720, 144}, 696), Coral, "", {.Picture = "icons/energy", .Text = Style::Title});
     dialog._coinsOffer->GetNode().SetName("EnergyForCoins");
     dialog._coinsOffer->OnClick.Add(&dialog, &Self::BuyForCoins);
-    dialog._price = AddChip(dialog._coinsOffer->GetNode(), Place::Bottom({}, -22), ChipKind::White, "0", "icons/coin").GetNode().FindBelow<Label>();
+    dialog._price = AddChip(dialog._coinsOffer->GetNode(), Place::Bottom({}, -22), ChipKind::White, "0", "icons/coin")
+                        .GetNode()
+                        .FindBelow<Label>();
 
-    RewardVideoButton& video = AddVideoButton(panel, Place::Top({720, 144}, 892), "", RewardedPlacements::RewardEnergyInRestoreDialog, DialogNotificationScreen::DialogScreen, {.Text = Style::Title});
+    RewardVideoButton& video = AddVideoButton(
+        panel, Place::Top({720, 144}, 892), "", RewardedPlacements::RewardEnergyInRestoreDialog,
+        DialogNotificationScreen::DialogScreen, {.Text = Style::Title});
     video.GetNode().SetName("EnergyForVideo");
-    video.OnButtonClick.Add(&dialog, [](Self& self) { self._analytics->TrackCrosswordEnergyRestoreDialogAdsRestoreClick(); });
+    video.OnButtonClick.Add(
+        &dialog, [](Self& self) { self._analytics->TrackCrosswordEnergyRestoreDialogAdsRestoreClick(); });
     video.OnComplete.Add(&dialog, &Self::BuyForVideo);
     dialog._videoOffer = video.GetButton();
 
@@ -49,7 +57,9 @@ DepthSecretsRestoreEnergyDialogController& DepthSecretsRestoreEnergyDialogContro
     return dialog;
 }
 
-void DepthSecretsRestoreEnergyDialogController::Construct(DepthSecretsEnergyRepository& energy, const DepthSecretsRemoteConfig& config, PlayerSettings& player, InputController& input, AppAnalytics& analytics)
+void DepthSecretsRestoreEnergyDialogController::Construct(
+    DepthSecretsEnergyRepository& energy, const DepthSecretsRemoteConfig& config, PlayerSettings& player,
+    InputController& input, AppAnalytics& analytics)
 {
     _energy = &energy;
     _config = &config;
@@ -105,7 +115,8 @@ void DepthSecretsRestoreEnergyDialogController::BuyForCoins()
     if (_energy->IsRestored())
         return;
     const int price = _offers.CoinsForRestore;
-    if (!_player->TryChangeCoinsCount(-price, BiAnalyticsHelper::BuildOutcomeParameters("restore_energy_dialog", CurrencySourceType::Meta)))
+    if (!_player->TryChangeCoinsCount(
+            -price, BiAnalyticsHelper::BuildOutcomeParameters("restore_energy_dialog", CurrencySourceType::Meta)))
     {
         Dialogs().ShowDialog<StoreDialogController>().OpenedFrom(GameType::None, "crossword_energy");
         return;
@@ -125,26 +136,34 @@ void DepthSecretsRestoreEnergyDialogController::BuyForVideo()
         _outerEnergyView->SynchronizeViewEnergy();
 }
 
-void DepthSecretsRestoreEnergyDialogController::BuyEnergyAnimated(int energyToAdd, const Node& offer, const Tween& payment)
+void DepthSecretsRestoreEnergyDialogController::BuyEnergyAnimated(
+    int energyToAdd, const Node& offer, const Tween& payment)
 {
     const int added = _energy->ChangeEnergy(energyToAdd);
     const float spread = 1 / RestoreAnimation.RandomOffsetDivider;
     Sequence sequence;
-    sequence.Append(payment).Join(_energyView->PlayCollectEnergyAnimation(GetNode(), {offer.WorldCenter(), {spread, spread}, added}));
+    sequence.Append(payment).Join(
+        _energyView->PlayCollectEnergyAnimation(GetNode(), {offer.WorldCenter(), {spread, spread}, added}));
     if (_outerEnergyView)
         sequence.Join(_outerEnergyView->SynchronizeViewEnergy());
-    sequence.InsertCallback(0.25, this, [](DepthSecretsRestoreEnergyDialogController& self) { self.Sounds().PlaySound(AudioName::EnergyFly); });
-    CloseAfter(sequence.Append(_view->TrySwitchState(_energy->CurrentEnergy(), RestoreAnimation.SwitchStateAnimationTime)).AppendInterval(RestoreAnimation.FinalDelay));
+    sequence.InsertCallback(
+        0.25, this,
+        [](DepthSecretsRestoreEnergyDialogController& self) { self.Sounds().PlaySound(AudioName::EnergyFly); });
+    CloseAfter(
+        sequence.Append(_view->TrySwitchState(_energy->CurrentEnergy(), RestoreAnimation.SwitchStateAnimationTime))
+            .AppendInterval(RestoreAnimation.FinalDelay));
 }
 
 void DepthSecretsRestoreEnergyDialogController::OnRefilled()
 {
     if (IsInUse() && _isClosedByCloseButton && _energy->IsRestored())
-        CloseAfter(_view->TrySwitchState(_energy->CurrentEnergy(), RefillSwitchSeconds).AppendInterval(SecondsAfterRefill));
+        CloseAfter(
+            _view->TrySwitchState(_energy->CurrentEnergy(), RefillSwitchSeconds).AppendInterval(SecondsAfterRefill));
 }
 
 void DepthSecretsRestoreEnergyDialogController::CloseAfter(const Sequence& animation)
 {
     _isClosedByCloseButton = false;
-    animation.HoldInput(*_inputLock, *this).OnComplete(this, [](DepthSecretsRestoreEnergyDialogController& self) { self.Dialogs().CloseDialog(self); });
+    animation.HoldInput(*_inputLock, *this)
+        .OnComplete(this, [](DepthSecretsRestoreEnergyDialogController& self) { self.Dialogs().CloseDialog(self); });
 }

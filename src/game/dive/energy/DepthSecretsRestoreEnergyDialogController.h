@@ -16,7 +16,9 @@ public:
 
     static DepthSecretsRestoreEnergyDialogController& Build(Node& parent);
 
-    void Construct(DepthSecretsEnergyRepository& energy, const DepthSecretsRemoteConfig& config, PlayerSettings& player, InputController& input, AppAnalytics& analytics);
+    void Construct(
+        DepthSecretsEnergyRepository& energy, const DepthSecretsRemoteConfig& config, PlayerSettings& player,
+        InputController& input, AppAnalytics& analytics);
 
     // Raised once when the player has closed it without new energy.
     Event<> OnCancel;

@@ -12,7 +12,9 @@ DepthSecretsFactView& DepthSecretsFactView::Build(Node& parent, const Place& pla
     return view;
 }
 
-void DepthSecretsFactView::Construct(const DepthSecretsDepthPointsService& depthPoints, const DepthSecretsFactsList& facts, const RemoteValues& config, AppAnalytics& analytics)
+void DepthSecretsFactView::Construct(
+    const DepthSecretsDepthPointsService& depthPoints, const DepthSecretsFactsList& facts, const RemoteValues& config,
+    AppAnalytics& analytics)
 {
     _depthPoints = &depthPoints;
     _facts = &facts;
@@ -31,7 +33,8 @@ void DepthSecretsFactView::InitializeView(const DepthSecretsLevelPassedResult& r
 
 bool DepthSecretsFactView::IsFactsEnabled() const
 {
-    return IsFactExists() && _facts->GetFactsCount() >= _depthPoints->DepthPointsCount() && _config->CrosswordFactsEnable();
+    return IsFactExists() && _facts->GetFactsCount() >= _depthPoints->DepthPointsCount() &&
+           _config->CrosswordFactsEnable();
 }
 
 void DepthSecretsFactView::ExpandAction(const std::string& factMessage, const std::string& icon, Color color)

@@ -15,7 +15,9 @@ public:
 
     static DepthSecretsFactView& Build(Node& parent, const Place& place);
 
-    void Construct(const DepthSecretsDepthPointsService& depthPoints, const DepthSecretsFactsList& facts, const RemoteValues& config, AppAnalytics& analytics);
+    void Construct(
+        const DepthSecretsDepthPointsService& depthPoints, const DepthSecretsFactsList& facts,
+        const RemoteValues& config, AppAnalytics& analytics);
 
     void InitializeView(const DepthSecretsLevelPassedResult& result);
 

@@ -45,15 +45,18 @@ DepthSecretsFinalScreenController& DepthSecretsFinalScreenController::Build(Node
     Label& cheer = AddLabel(content, at({40, 687, 1000, 130}, MedalLine), Style::Cheer);
     cheer.GetNode().SetName("Cheer");
     screen._congratulation = cheer.GetNode().Add<FinalScreenElementView>(&cheer);
-    screen._rating = FinalScreenRatingViewAnimator::Build(content, Place::TopLeft({}, 40, 80), screen._progress->GetNode());
-    screen._energy = DepthSecretsEnergyBarView::Build(content, Place::TopRight({}, 40, 80), DepthSecretsTimerPlacement::FinalScreen);
+    screen._rating =
+        FinalScreenRatingViewAnimator::Build(content, Place::TopLeft({}, 40, 80), screen._progress->GetNode());
+    screen._energy =
+        DepthSecretsEnergyBarView::Build(content, Place::TopRight({}, 40, 80), DepthSecretsTimerPlacement::FinalScreen);
 
     Node& cards = content.AddNode("Cards", Place::OnScreen({72, 864, 936, 520}, {0.5f, MedalLine}, {0.5f, SeaLine}));
     cards.Add<VerticalGroup>(LineSettings{});
     screen._fact = DepthSecretsFactView::Build(cards, Place::Top({936, 216}));
 
     screen._buttons = content.AddNode("Buttons", at({200, 1440, 680, 312}, ButtonLine));
-    screen._continueButton = AddButton(*screen._buttons, Place::Top({680, 168}), Coral, "Continue.Title", {.Picture = "glyphs/play"});
+    screen._continueButton =
+        AddButton(*screen._buttons, Place::Top({680, 168}), Coral, "Continue.Title", {.Picture = "glyphs/play"});
     screen._continueButton->GetNode().SetName("ContinueButton");
     screen._continueButton->OnClick.Add(&screen, &DepthSecretsFinalScreenController::OnContinueButtonClick);
     screen._menuButton = AddButton(*screen._buttons, Place::Bottom({480, 112}), Paper, "Crossword.Dialog.Final.Map");
@@ -64,7 +67,11 @@ DepthSecretsFinalScreenController& DepthSecretsFinalScreenController::Build(Node
     return screen;
 }
 
-void DepthSecretsFinalScreenController::Construct(DepthSecretsStartLevelHandler& startHandler, GameLevelController& game, GameRouterController& router, DialogsManager& dialogs, AdsController& ads, CompleteLevelInterstitial& interstitial, InternetConnectionNotificationService& connection, const RemoteValues& config, const LocalizationUtils& texts, SoundManager& sounds, InputController& input, Random& random, AppAnalytics& analytics)
+void DepthSecretsFinalScreenController::Construct(
+    DepthSecretsStartLevelHandler& startHandler, GameLevelController& game, GameRouterController& router,
+    DialogsManager& dialogs, AdsController& ads, CompleteLevelInterstitial& interstitial,
+    InternetConnectionNotificationService& connection, const RemoteValues& config, const LocalizationUtils& texts,
+    SoundManager& sounds, InputController& input, Random& random, AppAnalytics& analytics)
 {
     _startHandler = &startHandler;
     _game = &game;
@@ -101,7 +108,11 @@ Task<> DepthSecretsFinalScreenController::PlayLevelCompleteAnimation(DepthSecret
     co_await checked.GetTask().With(token);
 
     _buttons->SetActive(true);
-    co_await Sequence().Append(Tween::Fade(_buttons, 1, DiveFinalFade)).AppendInterval(0.2f).HoldInput(*_input, *this).Wait(token);
+    co_await Sequence()
+        .Append(Tween::Fade(_buttons, 1, DiveFinalFade))
+        .AppendInterval(0.2f)
+        .HoldInput(*_input, *this)
+        .Wait(token);
     if (_router->IsBannerAvailable())
         _ads->Banner().Show(BannerPlacements::FinalScreen, false);
     _isAnimationComplete = true;
@@ -121,8 +132,11 @@ void DepthSecretsFinalScreenController::Setup(const DepthSecretsReceipt& receipt
     _menuButton->GetNode().SetActive(_result.DepthPointId >= 1 && !_result.IsPackPassed);
 
     const auto cheers = Split(_texts->LocalizedString("Dialog.Final.DelightPhrases"), ";");
-    _congratulation->UpdateText(_result.IsPackPassed ? Phrase("Crossword.Dialog.Final.DelightPhrase") : Phrase(GetRandomItem(cheers, *_random)));
-    _continueButton->Find<ButtonLook>()->SetText(_result.IsPackPassed ? Phrase("Continue.Title") : receipt.Before.GetFormattedNextLevel());
+    _congratulation->UpdateText(
+        _result.IsPackPassed ? Phrase("Crossword.Dialog.Final.DelightPhrase")
+                             : Phrase(GetRandomItem(cheers, *_random)));
+    _continueButton->Find<ButtonLook>()->SetText(
+        _result.IsPackPassed ? Phrase("Continue.Title") : receipt.Before.GetFormattedNextLevel());
 
     GetNode().SetActive(true);
     GetNode().GetScene().Layout(GetNode());
@@ -137,10 +151,11 @@ Sequence DepthSecretsFinalScreenController::PlayGains(const DepthSecretsReceipt&
         .Append(_progress->Find<DepthSecretsFinalScreenProgressAnimator>()->GetShowAnimation())
         .Join(_scenery->GetFadeAnimation(1, DiveFinalFade))
         .Append(_congratulation->GetAppearAnimation(DiveFinalFade))
-        .Append(_result.IsPackPassed ? Tween(_progress->UpdateToNextDepthAnimated(receipt.After, speed, 1, 0.4f)) : _progress->UpdateAnimated(receipt.After, speed, 1))
+        .Append(
+            _result.IsPackPassed ? Tween(_progress->UpdateToNextDepthAnimated(receipt.After, speed, 1, 0.4f))
+                                 : _progress->UpdateAnimated(receipt.After, speed, 1))
         .Append(_energy->GetAppearAnimation(DiveFinalFade))
         .Join(_fact->PlayToggleAnimation(true))
-        .Join(Sequence().AppendCallback(this, [](DepthSecretsFinalScreenController&) {}))
         .Join(_rating->PlayCollectAnimation(info.PreviousRating, info.PreviousTournamentRating, info.ComboAmount));
 }
 
@@ -152,7 +167,8 @@ void DepthSecretsFinalScreenController::OnContinueButtonClick()
     const Callback<> toMap(this, &DepthSecretsFinalScreenController::GoToSelectLevelScreen);
     if (_result.IsPackPassed || !_startHandler->IsLevelCurrent(_result.NextLevelId))
         ContinueFromFinalScreen(toMap);
-    else if (_startHandler->SetupOuterEnergyView(*_energy).SetupDialogCancelAction(toMap).TryStartLevel(_result.NextLevelId))
+    else if (_startHandler->SetupOuterEnergyView(*_energy).SetupDialogCancelAction(toMap).TryStartLevel(
+                 _result.NextLevelId))
         ContinueFromFinalScreen({this, &DepthSecretsFinalScreenController::StartNextLevel});
 }
 

@@ -38,7 +38,11 @@ class DepthSecretsFinalScreenController : public Component
 public:
     static DepthSecretsFinalScreenController& Build(Node& parent);
 
-    void Construct(DepthSecretsStartLevelHandler& startHandler, GameLevelController& game, GameRouterController& router, DialogsManager& dialogs, AdsController& ads, CompleteLevelInterstitial& interstitial, InternetConnectionNotificationService& connection, const RemoteValues& config, const LocalizationUtils& texts, SoundManager& sounds, InputController& input, Random& random, AppAnalytics& analytics);
+    void Construct(
+        DepthSecretsStartLevelHandler& startHandler, GameLevelController& game, GameRouterController& router,
+        DialogsManager& dialogs, AdsController& ads, CompleteLevelInterstitial& interstitial,
+        InternetConnectionNotificationService& connection, const RemoteValues& config, const LocalizationUtils& texts,
+        SoundManager& sounds, InputController& input, Random& random, AppAnalytics& analytics);
 
     // Ends when the screen stands.
     Task<> PlayLevelCompleteAnimation(DepthSecretsReceipt receipt);

@@ -4,7 +4,7 @@
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/dive/DepthSecretsPlayerSettings.h"
-#include "game/events/EventMechanicsManager.h"
+#include "game/events/letters/EventMechanicsManager.h"
 #include "game/levels/DepthSecretsLevelInfo.h"
 #include "game/levels/LevelInfoFactory.h"
 #include "game/play/board/CrosswordBoardProcessingHelper.h"
@@ -46,7 +46,11 @@ DepthSecretsGameController& DepthSecretsGameController::Build(Node& parent)
     return mode;
 }
 
-void DepthSecretsGameController::Construct(LevelInfoFactory& levels, DepthSecretsLevelProgress& progress, const DepthSecretsProgressViewModelFactory& viewModels, GameRouterController& router, WordsListController& words, GameHeader& header, EventMechanicsManager& eventMechanics, RouletteGameButtonView& roulette, BiAnalyticsHelper& biHelper, AppAnalytics& analytics)
+void DepthSecretsGameController::Construct(
+    LevelInfoFactory& levels, DepthSecretsLevelProgress& progress,
+    const DepthSecretsProgressViewModelFactory& viewModels, GameRouterController& router, WordsListController& words,
+    GameHeader& header, EventMechanicsManager& eventMechanics, RouletteGameButtonView& roulette,
+    BiAnalyticsHelper& biHelper, AppAnalytics& analytics)
 {
     _levels = &levels;
     _progress = &progress;
@@ -64,7 +68,9 @@ void DepthSecretsGameController::Setup()
 {
     _roulette->EnableView();
     const DepthSecretsProgressViewModel dive = _viewModels->Create();
-    _header->Show(dive.GetFormattedCurrentLevel(), dive.GetFormattedCurrentDepth(), "icons/dive", dive.CalculateCurrentProgress());
+    _header->Show(
+        dive.GetFormattedCurrentLevel(), dive.GetFormattedCurrentDepth(), "icons/dive",
+        dive.CalculateCurrentProgress());
     _analytics->TrackDepthSecretsGameScreenOpenEvent();
 }
 
@@ -84,7 +90,8 @@ void DepthSecretsGameController::StartGame()
 
 void DepthSecretsGameController::OnWordGuessed(const std::string& word)
 {
-    CrosswordBoardProcessingHelper::TryOpenCharactersInIntersectingWords(_level->Crossword, _words->Words(), word, true, true);
+    CrosswordBoardProcessingHelper::TryOpenCharactersInIntersectingWords(
+        _level->Crossword, _words->Words(), word, true, true);
 }
 
 void DepthSecretsGameController::OnWordAlreadyFound(const std::string& word)

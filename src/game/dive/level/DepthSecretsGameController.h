@@ -20,8 +20,18 @@ class WordsListController;
 class DepthSecretsLevelProgress : public Object
 {
 public:
-    DepthSecretsLevelProgress(DepthSecretsLevelPassedHandler& passedHandler, const DepthSecretsProgressViewModelFactory& viewModels, DepthSecretsPlayerSettings& settings, PlayerProgressSettings& progress, TournamentController& tournament, SyncController& sync, const MyDtTime& time, AppAnalytics& analytics)
-        : _passedHandler(passedHandler), _viewModels(viewModels), _settings(settings), _progress(progress), _tournament(tournament), _sync(sync), _time(time), _analytics(analytics)
+    DepthSecretsLevelProgress(
+        DepthSecretsLevelPassedHandler& passedHandler, const DepthSecretsProgressViewModelFactory& viewModels,
+        DepthSecretsPlayerSettings& settings, PlayerProgressSettings& progress, TournamentController& tournament,
+        SyncController& sync, const MyDtTime& time, AppAnalytics& analytics)
+        : _passedHandler(passedHandler),
+          _viewModels(viewModels),
+          _settings(settings),
+          _progress(progress),
+          _tournament(tournament),
+          _sync(sync),
+          _time(time),
+          _analytics(analytics)
     {
     }
 
@@ -44,7 +54,11 @@ class DepthSecretsGameController : public BaseGameController
 public:
     static DepthSecretsGameController& Build(Node& parent);
 
-    void Construct(LevelInfoFactory& levels, DepthSecretsLevelProgress& progress, const DepthSecretsProgressViewModelFactory& viewModels, GameRouterController& router, WordsListController& words, GameHeader& header, EventMechanicsManager& eventMechanics, RouletteGameButtonView& roulette, BiAnalyticsHelper& biHelper, AppAnalytics& analytics);
+    void Construct(
+        LevelInfoFactory& levels, DepthSecretsLevelProgress& progress,
+        const DepthSecretsProgressViewModelFactory& viewModels, GameRouterController& router,
+        WordsListController& words, GameHeader& header, EventMechanicsManager& eventMechanics,
+        RouletteGameButtonView& roulette, BiAnalyticsHelper& biHelper, AppAnalytics& analytics);
 
     ::GameType GameType() const override { return ::GameType::Crossword; }
     void Setup() override;

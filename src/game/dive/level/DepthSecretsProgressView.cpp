@@ -22,7 +22,8 @@ DepthSecretsProgressView& DepthSecretsProgressView::Build(Node& parent)
     AddImage(ring, Place::Center({136, 136}, {0, 32}), "icons/dive");
     view._depthText = AddLabel(ring, Place::Center({170, 56}, {0, -56}), Style::Counter);
     view._depthText->GetNode().SetName("Depth");
-    view._ring->SetValueText(AddLabel(ring, Place::Center({200, 48}, {0, -196}), Style::BelowCheer, "", Colors::TextOnSky));
+    view._ring->SetValueText(
+        AddLabel(ring, Place::Center({200, 48}, {0, -196}), Style::BelowCheer, "", Colors::TextOnSky));
     view._ring->UpdateViews(-1, true);
     return view;
 }
@@ -39,17 +40,20 @@ void DepthSecretsProgressView::SetDepth(int depth)
     SetText(*_depthText, DepthSecretsProgressViewModel::GetFormattedDepth(depth));
 }
 
-Tween DepthSecretsProgressView::UpdateAnimated(const DepthSecretsProgressViewModel& viewModel, float speed, float maxDuration)
+Tween DepthSecretsProgressView::UpdateAnimated(
+    const DepthSecretsProgressViewModel& viewModel, float speed, float maxDuration)
 {
     return _ring->MoveTo(viewModel.CalculateCurrentProgress(), speed, maxDuration);
 }
 
-Sequence DepthSecretsProgressView::UpdateToNextDepthAnimated(const DepthSecretsProgressViewModel& viewModel, float speed, float progressTime, float depthTime)
+Sequence DepthSecretsProgressView::UpdateToNextDepthAnimated(
+    const DepthSecretsProgressViewModel& viewModel, float speed, float progressTime, float depthTime)
 {
     Sequence sequence;
     sequence.Append(_ring->MoveTo(1, speed, progressTime));
     for (int depth = _current.Depth + 1; depth <= viewModel.Depth; ++depth)
-        sequence.AppendCallback(this, [depth](DepthSecretsProgressView& self) { self.SetDepth(depth); }).AppendInterval(depthTime / float(viewModel.Depth - _current.Depth));
+        sequence.AppendCallback(this, [depth](DepthSecretsProgressView& self) { self.SetDepth(depth); })
+            .AppendInterval(depthTime / float(viewModel.Depth - _current.Depth));
     return sequence;
 }
 
@@ -79,13 +83,17 @@ Sequence DepthSecretsFinalScreenProgressAnimator::GetShowAnimation()
     return Sequence()
         .Append(Tween::Move(this, MedalAnimation.ShowPosition, MedalAnimation.PackAnimationDuration))
         .Join(Tween::Scale(this, MedalAnimation.TransitionEndScale, MedalAnimation.PackAnimationDuration))
-        .AppendCallback(Find<DepthSecretsProgressView>(), [](DepthSecretsProgressView& view) { view.ChangeProgressTextActive(true); });
+        .AppendCallback(
+            Find<DepthSecretsProgressView>(),
+            [](DepthSecretsProgressView& view) { view.ChangeProgressTextActive(true); });
 }
 
 Sequence DepthSecretsFinalScreenProgressAnimator::GetHideAnimation()
 {
     return Sequence()
-        .AppendCallback(Find<DepthSecretsProgressView>(), [](DepthSecretsProgressView& view) { view.ChangeProgressTextActive(false); })
+        .AppendCallback(
+            Find<DepthSecretsProgressView>(),
+            [](DepthSecretsProgressView& view) { view.ChangeProgressTextActive(false); })
         .Append(Tween::Move(this, HidePosition(), MedalAnimation.PackAnimationDuration))
         .Join(Tween::Scale(this, MedalAnimation.TransitionStartScale, MedalAnimation.PackAnimationDuration));
 }

@@ -16,7 +16,8 @@ public:
     void Setup(const DepthSecretsProgressViewModel& viewModel);
     Tween UpdateAnimated(const DepthSecretsProgressViewModel& viewModel, float speed, float maxDuration);
     // The ring closes, then the depth counts on.
-    Sequence UpdateToNextDepthAnimated(const DepthSecretsProgressViewModel& viewModel, float speed, float progressTime, float depthTime);
+    Sequence UpdateToNextDepthAnimated(
+        const DepthSecretsProgressViewModel& viewModel, float speed, float progressTime, float depthTime);
     // The per cents.
     void ChangeProgressTextActive(bool isActive);
 

@@ -12,8 +12,16 @@ class DialogsManager;
 class DepthSecretsStartLevelHandler : public Object
 {
 public:
-    DepthSecretsStartLevelHandler(const DepthSecretsLevelsEnergyService& prices, const DepthSecretsLevelsService& levels, const DepthSecretsProgressService& progress, DepthSecretsEnergyRepository& energy, DepthSecretsPlayerSettings& settings, DialogsManager& dialogs)
-        : _prices(prices), _levels(levels), _progress(progress), _energy(energy), _settings(settings), _dialogs(dialogs)
+    DepthSecretsStartLevelHandler(
+        const DepthSecretsLevelsEnergyService& prices, const DepthSecretsLevelsService& levels,
+        const DepthSecretsProgressService& progress, DepthSecretsEnergyRepository& energy,
+        DepthSecretsPlayerSettings& settings, DialogsManager& dialogs)
+        : _prices(prices),
+          _levels(levels),
+          _progress(progress),
+          _energy(energy),
+          _settings(settings),
+          _dialogs(dialogs)
     {
     }
 

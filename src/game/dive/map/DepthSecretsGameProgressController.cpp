@@ -8,12 +8,22 @@
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/texts/LocalizedText.h"
 
-DepthSecretsGameProgressController::DepthSecretsGameProgressController(DepthSecretsLevelsScreenScrollController& scroll, DepthSecretsLevelsScreenMovementController& movement, DepthSecretsRewardController& rewards, DepthSecretsLevelsCursorInterceptor& levels, Label& depth)
-    : _scroll(scroll), _movement(movement), _rewards(rewards), _levels(levels), _depth(depth)
+DepthSecretsGameProgressController::DepthSecretsGameProgressController(
+    DepthSecretsLevelsScreenScrollController& scroll, DepthSecretsLevelsScreenMovementController& movement,
+    DepthSecretsRewardController& rewards, DepthSecretsLevelsCursorInterceptor& levels, Label& depth)
+    : _scroll(scroll),
+      _movement(movement),
+      _rewards(rewards),
+      _levels(levels),
+      _depth(depth)
 {
 }
 
-void DepthSecretsGameProgressController::Construct(DepthSecretsServicesInitializer& initializer, DepthSecretsLocaleChangedHandler& locale, DepthSecretsCheatService& cheats, const DepthSecretsProgressService& progress, const DepthSecretsProgressViewModelFactory& viewModels, DepthSecretsPlayerSettings& settings, GameRouterController& router, DialogsManager& dialogs, InputController& input)
+void DepthSecretsGameProgressController::Construct(
+    DepthSecretsServicesInitializer& initializer, DepthSecretsLocaleChangedHandler& locale,
+    DepthSecretsCheatService& cheats, const DepthSecretsProgressService& progress,
+    const DepthSecretsProgressViewModelFactory& viewModels, DepthSecretsPlayerSettings& settings,
+    GameRouterController& router, DialogsManager& dialogs, InputController& input)
 {
     _initializer = &initializer;
     _progress = &progress;
@@ -25,7 +35,8 @@ void DepthSecretsGameProgressController::Construct(DepthSecretsServicesInitializ
     const auto replay = [](DepthSecretsGameProgressController& self) { self.UpdateGame(Placing::AtStartOfPack); };
     locale.DataChanged.Add(this, replay);
     cheats.LevelSetCheated.Add(this, replay);
-    initializer.OnInitializedEvent.Add(this, [](DepthSecretsGameProgressController& self) { self.UpdateGame(Placing::AtCurrentElement); });
+    initializer.OnInitializedEvent.Add(
+        this, [](DepthSecretsGameProgressController& self) { self.UpdateGame(Placing::AtCurrentElement); });
 }
 
 void DepthSecretsGameProgressController::UpdateGame(Placing placing)
@@ -51,7 +62,8 @@ void DepthSecretsGameProgressController::OnLateUpdate()
     if (_placing != Placing::None || _areMarksStale || _builtSize != GetNode().Size())
         Build();
     // The router takes the back key away while the screens change.
-    if (_isPlayDue && _isInView && _router->IsBackAvailable() && _router->CurrentRouterElement() == RouterElementType::MainMenu)
+    if (_isPlayDue && _isInView && _router->IsBackAvailable() &&
+        _router->CurrentRouterElement() == RouterElementType::MainMenu)
     {
         _isPlayDue = false;
         PlayProgress();
@@ -112,5 +124,6 @@ void DepthSecretsGameProgressController::ShowFinalDialog()
     if (!_settings->IsFinalDialogOwed)
         return;
     _settings->IsFinalDialogOwed.Delete();
-    _dialogs->ShowDialog<DepthSecretsFinalDepthDialogController>().SetupMaxDepth(_progress->TryGetAsDepthPoint()->Depth());
+    _dialogs->ShowDialog<DepthSecretsFinalDepthDialogController>().SetupMaxDepth(
+        _progress->TryGetAsDepthPoint()->Depth());
 }

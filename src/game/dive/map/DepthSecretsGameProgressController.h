@@ -12,12 +12,22 @@ class DepthSecretsServicesInitializer;
 class DialogsManager;
 
 // Builds the map when it is about to be seen, and plays there what the player has done since the last visit.
-class DepthSecretsGameProgressController : public Component, public INavBarSetupListener, public INavBarActivateListener, public INavBarHideListener, public INavBarResetListener
+class DepthSecretsGameProgressController : public Component,
+                                           public INavBarSetupListener,
+                                           public INavBarActivateListener,
+                                           public INavBarHideListener,
+                                           public INavBarResetListener
 {
 public:
-    DepthSecretsGameProgressController(DepthSecretsLevelsScreenScrollController& scroll, DepthSecretsLevelsScreenMovementController& movement, DepthSecretsRewardController& rewards, DepthSecretsLevelsCursorInterceptor& levels, Label& depth);
+    DepthSecretsGameProgressController(
+        DepthSecretsLevelsScreenScrollController& scroll, DepthSecretsLevelsScreenMovementController& movement,
+        DepthSecretsRewardController& rewards, DepthSecretsLevelsCursorInterceptor& levels, Label& depth);
 
-    void Construct(DepthSecretsServicesInitializer& initializer, DepthSecretsLocaleChangedHandler& locale, DepthSecretsCheatService& cheats, const DepthSecretsProgressService& progress, const DepthSecretsProgressViewModelFactory& viewModels, DepthSecretsPlayerSettings& settings, GameRouterController& router, DialogsManager& dialogs, InputController& input);
+    void Construct(
+        DepthSecretsServicesInitializer& initializer, DepthSecretsLocaleChangedHandler& locale,
+        DepthSecretsCheatService& cheats, const DepthSecretsProgressService& progress,
+        const DepthSecretsProgressViewModelFactory& viewModels, DepthSecretsPlayerSettings& settings,
+        GameRouterController& router, DialogsManager& dialogs, InputController& input);
 
     void OnNavBarSetup() override { _areMarksStale = true; }
     void OnNavBarActivate() override;

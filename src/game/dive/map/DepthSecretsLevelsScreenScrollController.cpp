@@ -8,7 +8,9 @@ namespace
 constexpr float MapHeaderHeight = 184;
 }
 
-void DepthSecretsLevelsScreenScrollController::Construct(const DepthSecretsScreenDataService& data, DepthSecretsScreenGridService& grid, const DepthSecretsRemoteConfig& config, GlobalEventManager& events)
+void DepthSecretsLevelsScreenScrollController::Construct(
+    const DepthSecretsScreenDataService& data, DepthSecretsScreenGridService& grid,
+    const DepthSecretsRemoteConfig& config, GlobalEventManager& events)
 {
     _data = &data;
     _grid = &grid;
@@ -18,13 +20,15 @@ void DepthSecretsLevelsScreenScrollController::Construct(const DepthSecretsScree
 
 void DepthSecretsLevelsScreenScrollController::SetupMaxScrollOffset()
 {
-    const float reach = Scroll().ViewportHeight() * std::max(_config->GetConfigData().ScreenConfig.MaxScrollOffsetFromBottom, 0.f);
+    const float reach =
+        Scroll().ViewportHeight() * std::max(_config->GetConfigData().ScreenConfig.MaxScrollOffsetFromBottom, 0.f);
     Scroll().SetupMinMaxScrollOffset(reach, reach);
 }
 
 float DepthSecretsLevelsScreenScrollController::CalculateContentSize() const
 {
-    return Scroll().ViewportHeight() / 2 - MapHeaderHeight + _grid->CellSize * float(_data->VerticalCellsCount()) + _grid->GridOffset * 2;
+    return Scroll().ViewportHeight() / 2 - MapHeaderHeight + _grid->CellSize * float(_data->VerticalCellsCount()) +
+           _grid->GridOffset * 2;
 }
 
 float DepthSecretsLevelsScreenScrollController::GetScreenAnchoredPosition(Vec2 mapPosition) const

@@ -3,7 +3,6 @@
 #include "game/dive/map/scroll/ScreenScrollController.h"
 #include "game/dive/route/DepthSecretsScreenServices.h"
 
-class DepthSecretsProgressService;
 class DepthSecretsRemoteConfig;
 class GlobalEventManager;
 
@@ -11,7 +10,9 @@ class GlobalEventManager;
 class DepthSecretsLevelsScreenScrollController : public Component
 {
 public:
-    void Construct(const DepthSecretsScreenDataService& data, DepthSecretsScreenGridService& grid, const DepthSecretsProgressService& progress, const DepthSecretsRemoteConfig& config, GlobalEventManager& events);
+    void Construct(
+        const DepthSecretsScreenDataService& data, DepthSecretsScreenGridService& grid,
+        const DepthSecretsRemoteConfig& config, GlobalEventManager& events);
 
     // Measures the map for the size of the screen. Nothing is shown then.
     void InitializeScrolling();

@@ -9,12 +9,19 @@
 #include "kit/player/coins/HideableCoinsCountView.h"
 #include "kit/sound/SoundManager.h"
 
-DepthSecretsRewardController::DepthSecretsRewardController(DepthSecretsEnergyBarView& energy, HideableCoinsCountView& coins, HideableInventoryButtonView& bag, Node& effects)
-    : _energy(energy), _coins(coins), _bag(bag), _effects(effects)
+DepthSecretsRewardController::DepthSecretsRewardController(
+    DepthSecretsEnergyBarView& energy, HideableCoinsCountView& coins, HideableInventoryButtonView& bag, Node& effects)
+    : _energy(energy),
+      _coins(coins),
+      _bag(bag),
+      _effects(effects)
 {
 }
 
-void DepthSecretsRewardController::Construct(DepthSecretsRewardService& rewards, const DepthSecretsDepthPointsSource& depthPoints, DepthSecretsPlayerSettings& settings, const DepthSecretsRemoteConfig& config, RewardChestMechanicController& chests, SoundManager& sounds)
+void DepthSecretsRewardController::Construct(
+    DepthSecretsRewardService& rewards, const DepthSecretsDepthPointsSource& depthPoints,
+    DepthSecretsPlayerSettings& settings, const DepthSecretsRemoteConfig& config, RewardChestMechanicController& chests,
+    SoundManager& sounds)
 {
     _rewards = &rewards;
     _depthPoints = &depthPoints;
@@ -27,9 +34,11 @@ void DepthSecretsRewardController::Construct(DepthSecretsRewardService& rewards,
 Sequence DepthSecretsRewardController::CollectReward()
 {
     constexpr float intervalBetweenAnimations = 0.5f;
-    DepthSecretsDepthPointView* view = FindVisible(&DepthSecretsDepthPointView::Depth, _rewards->GetCurrentDepthPoint().Depth());
+    DepthSecretsDepthPointView* view =
+        FindVisible(&DepthSecretsDepthPointView::Depth, _rewards->GetCurrentDepthPoint().Depth());
     DepthSecretsRewardModel reward = _rewards->CommitCurrentReward("depth_secrets_levels_screen");
-    const auto isChest = [](const DepthSecretsRewardSlotModel& slot) { return slot.RewardType == DepthSecretsRewardType::Chest; };
+    const auto isChest = [](const DepthSecretsRewardSlotModel& slot)
+    { return slot.RewardType == DepthSecretsRewardType::Chest; };
     std::ranges::stable_sort(reward.RewardItems, {}, isChest);
 
     Sequence sequence;
@@ -37,19 +46,25 @@ Sequence DepthSecretsRewardController::CollectReward()
     for (const DepthSecretsRewardSlotModel& slot : reward.RewardItems)
         if (DepthSecretsRewardBubbleView* bubble = view ? view->PopRewardView(slot.RewardType) : nullptr)
         {
-            sequence.Insert(time, isChest(slot) ? bubble->GetBubbleAnimation() : bubble->DoAnimationWithBubbleAnimation(CreateAnimation(slot, bubble->GetNode().WorldCenter())));
+            sequence.Insert(
+                time, isChest(slot) ? bubble->GetBubbleAnimation()
+                                    : bubble->DoAnimationWithBubbleAnimation(
+                                          CreateAnimation(slot, bubble->GetNode().WorldCenter())));
             time += intervalBetweenAnimations;
         }
     // Goods without a bubble are counted all the same.
-    return sequence.OnKill(_energy.Get(), &DepthSecretsEnergyViewBase::SynchronizeInstant).OnKill(_coins.Get(), &CoinCountView::Validate);
+    return sequence.OnKill(_energy.Get(), &DepthSecretsEnergyViewBase::SynchronizeInstant)
+        .OnKill(_coins.Get(), &CoinCountView::Validate);
 }
 
 Tween DepthSecretsRewardController::CreateAnimation(const DepthSecretsRewardSlotModel& slot, Vec2 from)
 {
     constexpr Vec2 spread{0.3f, 0.3f};
     const int count = slot.RewardCount;
-    const Callback<> onHit(this, [](DepthSecretsRewardController& self) { self._sounds->PlaySound(AudioName::CustomEventItemCollect); });
-    if (count <= 0 || slot.RewardType > DepthSecretsRewardType::Hint_4 || slot.RewardType < DepthSecretsRewardType::Energy)
+    const Callback<> onHit(
+        this, [](DepthSecretsRewardController& self) { self._sounds->PlaySound(AudioName::CustomEventItemCollect); });
+    if (count <= 0 || slot.RewardType > DepthSecretsRewardType::Hint_4 ||
+        slot.RewardType < DepthSecretsRewardType::Energy)
         return Sequence();
     if (slot.RewardType == DepthSecretsRewardType::Energy)
         return _energy->PlayCollectEnergyAnimation(*_effects, {from, spread, count});
@@ -72,7 +87,9 @@ bool DepthSecretsRewardController::IsChestOwed() const
 Task<> DepthSecretsRewardController::OpenOwedChest()
 {
     _settings->OwedChests += -1;
-    RewardScreenController& screen = _chests->GetRewardScreen<ChestFullSpriteContentScreenView>(_chests->DrawChest(_config->GetConfigData().RewardConfig.RewardChestConfig), CurrencySourceType::Meta, RewardedPlacements::RewardChestInDepthSecrets);
+    RewardScreenController& screen = _chests->GetRewardScreen<ChestFullSpriteContentScreenView>(
+        _chests->DrawChest(_config->GetConfigData().RewardConfig.RewardChestConfig), CurrencySourceType::Meta,
+        RewardedPlacements::RewardChestInDepthSecrets);
     const CompletionSource<> hidden;
     screen.OnHide.Add(this, [hidden](DepthSecretsRewardController&) { hidden.SetResult(); });
     screen.ShowScreen({}, CurrencySourceType::Meta, CurrencyMonetizationType::Free, true);

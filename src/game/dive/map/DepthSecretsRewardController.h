@@ -12,9 +12,14 @@ class DepthSecretsRewardController : public ScrollItemLifecycleInterceptor<Depth
 {
 public:
     // What flies is drawn below the effects node.
-    DepthSecretsRewardController(DepthSecretsEnergyBarView& energy, HideableCoinsCountView& coins, HideableInventoryButtonView& bag, Node& effects);
+    DepthSecretsRewardController(
+        DepthSecretsEnergyBarView& energy, HideableCoinsCountView& coins, HideableInventoryButtonView& bag,
+        Node& effects);
 
-    void Construct(DepthSecretsRewardService& rewards, const DepthSecretsDepthPointsSource& depthPoints, DepthSecretsPlayerSettings& settings, const DepthSecretsRemoteConfig& config, RewardChestMechanicController& chests, SoundManager& sounds);
+    void Construct(
+        DepthSecretsRewardService& rewards, const DepthSecretsDepthPointsSource& depthPoints,
+        DepthSecretsPlayerSettings& settings, const DepthSecretsRemoteConfig& config,
+        RewardChestMechanicController& chests, SoundManager& sounds);
 
     bool CanAcceptReward() const { return _rewards->CanBeAccepted(); }
     // Everything is the player's own when this returns; chests are owed.

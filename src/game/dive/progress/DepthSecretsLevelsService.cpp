@@ -66,7 +66,8 @@ DepthSecretsDepthPointModel DepthSecretsDepthPointsService::GetPreviousDepthPoin
     return next == AllDepthPoints().begin() ? DepthSecretsDepthPointModel::Error() : *std::prev(next);
 }
 
-std::optional<DepthSecretsDepthPointModel> DepthSecretsDepthPointsService::TryGetNextDepthPoint(const DepthSecretsDepthPointModel& point) const
+std::optional<DepthSecretsDepthPointModel> DepthSecretsDepthPointsService::TryGetNextDepthPoint(
+    const DepthSecretsDepthPointModel& point) const
 {
     return IsDepthPointLast(point) ? std::nullopt : std::optional(GetById(point.Id + 1));
 }

@@ -53,10 +53,16 @@ public:
     // The one that ends the pack of this level, and the one before that pack.
     DepthSecretsDepthPointModel GetNextDepthPoint(int levelId) const;
     DepthSecretsDepthPointModel GetPreviousDepthPoint(int levelId) const;
-    DepthSecretsDepthPointModel GetCurrentLevelNextDepthPoint() const { return GetNextDepthPoint(_levels.CurrentLevelId()); }
+    DepthSecretsDepthPointModel GetCurrentLevelNextDepthPoint() const
+    {
+        return GetNextDepthPoint(_levels.CurrentLevelId());
+    }
 
     const DepthSecretsDepthPointModel& GetById(int id) const { return _map->GetById(id); }
-    std::optional<DepthSecretsDepthPointModel> TryGetDepthPoint(int levelId) const { return _map->TryGetDepthPoint(levelId); }
+    std::optional<DepthSecretsDepthPointModel> TryGetDepthPoint(int levelId) const
+    {
+        return _map->TryGetDepthPoint(levelId);
+    }
     int DepthPointsCount() const { return _map->DepthPointsCount(); }
     const std::vector<DepthSecretsDepthPointModel>& AllDepthPoints() const { return _map->AllDepthPoints; }
 

@@ -11,7 +11,8 @@ DepthSecretsElement DepthSecretsProgressElementProvider::GetElement(const DepthS
 {
     if (model.ElementType == DepthSecretsElementType::DepthPoint && model.Id >= 0)
     {
-        const DepthSecretsDepthPointModel& point = _depthPoints.GetById(std::min(model.Id, _depthPoints.DepthPointsCount() - 1));
+        const DepthSecretsDepthPointModel& point =
+            _depthPoints.GetById(std::min(model.Id, _depthPoints.DepthPointsCount() - 1));
         if (std::min(point.Depth(), _levels.LevelsCount() - 1) == _levels.CurrentLevelId())
             return point;
     }
@@ -81,7 +82,10 @@ bool DepthSecretsProgressService::TrySetLevel(int levelNumber)
 
 DepthSecretsLevelPassedResult DepthSecretsLevelPassedHandler::PassCurrentLevel()
 {
-    DepthSecretsLevelPassedResult result{.PassedPackId = _progress.GetCurrentPackId(), .PassedLevelId = _levels.CurrentLevelId(), .NextLevelId = _levels.GetNextLevel().Id};
+    DepthSecretsLevelPassedResult result{
+        .PassedPackId = _progress.GetCurrentPackId(),
+        .PassedLevelId = _levels.CurrentLevelId(),
+        .NextLevelId = _levels.GetNextLevel().Id};
     _progress.ProgressToNextElement();
     _depthPoints.UpdateCurrentDepthPoint(result.NextLevelId);
     _levels.PassCurrentLevel();

@@ -8,8 +8,12 @@
 class DepthSecretsProgressElementProvider : public Object
 {
 public:
-    DepthSecretsProgressElementProvider(DepthSecretsPlayerSettings& settings, const DepthSecretsLevelsService& levels, const DepthSecretsDepthPointsService& depthPoints)
-        : _settings(settings), _levels(levels), _depthPoints(depthPoints)
+    DepthSecretsProgressElementProvider(
+        DepthSecretsPlayerSettings& settings, const DepthSecretsLevelsService& levels,
+        const DepthSecretsDepthPointsService& depthPoints)
+        : _settings(settings),
+          _levels(levels),
+          _depthPoints(depthPoints)
     {
     }
 
@@ -29,8 +33,12 @@ private:
 class DepthSecretsProgressService : public Object
 {
 public:
-    DepthSecretsProgressService(DepthSecretsProgressElementProvider& provider, DepthSecretsLevelsService& levels, DepthSecretsDepthPointsService& depthPoints)
-        : _provider(provider), _levels(levels), _depthPoints(depthPoints)
+    DepthSecretsProgressService(
+        DepthSecretsProgressElementProvider& provider, DepthSecretsLevelsService& levels,
+        DepthSecretsDepthPointsService& depthPoints)
+        : _provider(provider),
+          _levels(levels),
+          _depthPoints(depthPoints)
     {
     }
 
@@ -44,7 +52,10 @@ public:
 
     // Null when it is of the other kind.
     const DepthSecretsLevelModel* TryGetAsLevel() const { return std::get_if<DepthSecretsLevelModel>(&_current); }
-    const DepthSecretsDepthPointModel* TryGetAsDepthPoint() const { return std::get_if<DepthSecretsDepthPointModel>(&_current); }
+    const DepthSecretsDepthPointModel* TryGetAsDepthPoint() const
+    {
+        return std::get_if<DepthSecretsDepthPointModel>(&_current);
+    }
     bool IsCurrentElementLevel() const { return TryGetAsLevel(); }
     bool IsCurrentElementDepthPoint() const { return TryGetAsDepthPoint(); }
 
@@ -80,8 +91,12 @@ struct DepthSecretsLevelPassedResult
 class DepthSecretsLevelPassedHandler : public Object
 {
 public:
-    DepthSecretsLevelPassedHandler(DepthSecretsProgressService& progress, DepthSecretsLevelsService& levels, DepthSecretsDepthPointsService& depthPoints)
-        : _progress(progress), _levels(levels), _depthPoints(depthPoints)
+    DepthSecretsLevelPassedHandler(
+        DepthSecretsProgressService& progress, DepthSecretsLevelsService& levels,
+        DepthSecretsDepthPointsService& depthPoints)
+        : _progress(progress),
+          _levels(levels),
+          _depthPoints(depthPoints)
     {
     }
 
@@ -105,14 +120,21 @@ struct DepthSecretsProgressViewModel
     Phrase GetFormattedCurrentLevel() const { return {"Level.Title", LevelId + 1}; }
     Phrase GetFormattedNextLevel() const { return {"Level.Title", LevelId + 2}; }
     // The part of the running pack that is passed.
-    float CalculateCurrentProgress() const { return NextDepth == Depth ? 1 : float(LevelId - Depth) / float(NextDepth - Depth); }
+    float CalculateCurrentProgress() const
+    {
+        return NextDepth == Depth ? 1 : float(LevelId - Depth) / float(NextDepth - Depth);
+    }
 };
 
 class DepthSecretsProgressViewModelFactory : public Object
 {
 public:
-    DepthSecretsProgressViewModelFactory(const DepthSecretsProgressService& progress, const DepthSecretsLevelsService& levels, const DepthSecretsDepthPointsService& depthPoints)
-        : _progress(progress), _levels(levels), _depthPoints(depthPoints)
+    DepthSecretsProgressViewModelFactory(
+        const DepthSecretsProgressService& progress, const DepthSecretsLevelsService& levels,
+        const DepthSecretsDepthPointsService& depthPoints)
+        : _progress(progress),
+          _levels(levels),
+          _depthPoints(depthPoints)
     {
     }
 

@@ -11,7 +11,8 @@
 ItemType DepthSecretsRewardToItemTypeMapper::Map(DepthSecretsRewardType type)
 {
     using enum DepthSecretsRewardType;
-    static const OrderedMap<DepthSecretsRewardType, ItemType> items{{Hint_1, ItemType::Hint1}, {Hint_2, ItemType::Hint2}, {Hint_3, ItemType::Hint3}, {Hint_4, ItemType::Hint4}};
+    static const OrderedMap<DepthSecretsRewardType, ItemType> items{
+        {Hint_1, ItemType::Hint1}, {Hint_2, ItemType::Hint2}, {Hint_3, ItemType::Hint3}, {Hint_4, ItemType::Hint4}};
     return items.At(type);
 }
 
@@ -30,7 +31,8 @@ DepthSecretsRewardModel DepthSecretsRewardGenerator::GenerateNewReward()
 
 void DepthSecretsRewardCommitService::CommitReward(const DepthSecretsRewardModel& reward, const std::string& source)
 {
-    const Json income = BiAnalyticsHelper::BuildIncomeParameters(source, CurrencySourceType::Meta, CurrencyMonetizationType::Free);
+    const Json income =
+        BiAnalyticsHelper::BuildIncomeParameters(source, CurrencySourceType::Meta, CurrencyMonetizationType::Free);
     if (const auto coins = reward.TryGetCoinsReward())
         _player.TryChangeCoinsCount(*coins, income);
     if (const auto energy = reward.TryGetEnergyReward())

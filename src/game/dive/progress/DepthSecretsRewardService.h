@@ -18,7 +18,11 @@ ItemType Map(DepthSecretsRewardType type);
 class DepthSecretsRewardGenerator : public Object
 {
 public:
-    DepthSecretsRewardGenerator(const DepthSecretsRemoteConfig& config, Random& random) : _config(config), _random(random) {}
+    DepthSecretsRewardGenerator(const DepthSecretsRemoteConfig& config, Random& random)
+        : _config(config),
+          _random(random)
+    {
+    }
 
     // For each slot of the document one of its kinds, and one of that kind's amounts.
     DepthSecretsRewardModel GenerateNewReward();
@@ -31,8 +35,13 @@ private:
 class DepthSecretsRewardCommitService : public Object
 {
 public:
-    DepthSecretsRewardCommitService(PlayerSettings& player, InventoryController& inventory, DepthSecretsEnergyRepository& energy, AppAnalytics& analytics)
-        : _player(player), _inventory(inventory), _energy(energy), _analytics(analytics)
+    DepthSecretsRewardCommitService(
+        PlayerSettings& player, InventoryController& inventory, DepthSecretsEnergyRepository& energy,
+        AppAnalytics& analytics)
+        : _player(player),
+          _inventory(inventory),
+          _energy(energy),
+          _analytics(analytics)
     {
     }
 
@@ -50,8 +59,15 @@ private:
 class DepthSecretsRewardService : public Object
 {
 public:
-    DepthSecretsRewardService(DepthSecretsPlayerSettings& settings, const DepthSecretsDepthPointsService& depthPoints, DepthSecretsProgressService& progress, DepthSecretsRewardCommitService& commit, DepthSecretsRewardGenerator& generator)
-        : _settings(settings), _depthPoints(depthPoints), _progress(progress), _commit(commit), _generator(generator)
+    DepthSecretsRewardService(
+        DepthSecretsPlayerSettings& settings, const DepthSecretsDepthPointsService& depthPoints,
+        DepthSecretsProgressService& progress, DepthSecretsRewardCommitService& commit,
+        DepthSecretsRewardGenerator& generator)
+        : _settings(settings),
+          _depthPoints(depthPoints),
+          _progress(progress),
+          _commit(commit),
+          _generator(generator)
     {
     }
 
@@ -61,7 +77,10 @@ public:
     void UpdateReward() { InitializeReward(GetCurrentDepthPoint()); }
     // The one that the player stands on, else the one ahead.
     DepthSecretsDepthPointModel GetCurrentDepthPoint() const;
-    bool IsDepthPointWithReward(const DepthSecretsDepthPointModel& point) const { return _reward && point == _currentDepthPoint; }
+    bool IsDepthPointWithReward(const DepthSecretsDepthPointModel& point) const
+    {
+        return _reward && point == _currentDepthPoint;
+    }
 
     bool CanBeAccepted() const;
     // Credits the reward, owes its chests, draws the next one and leaves the depth point, unless it is the last.

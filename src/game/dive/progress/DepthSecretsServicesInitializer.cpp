@@ -5,8 +5,17 @@
 #include "kit/application/GlobalEventManager.h"
 #include "kit/texts/LocalizationUtils.h"
 
-DepthSecretsServicesInitializer::DepthSecretsServicesInitializer(const DepthSecretsLevelsScreenConfig& config, DepthSecretsLevelsService& levels, DepthSecretsDepthPointsService& depthPoints, DepthSecretsScreenDataService& line, DepthSecretsProgressService& progress, DepthSecretsRewardService& rewards, DepthSecretsMechanicResolver& gate, GlobalEventManager& events)
-    : _config(config), _levels(levels), _depthPoints(depthPoints), _line(line), _progress(progress), _rewards(rewards)
+DepthSecretsServicesInitializer::DepthSecretsServicesInitializer(
+    const DepthSecretsLevelsScreenConfig& config, DepthSecretsLevelsService& levels,
+    DepthSecretsDepthPointsService& depthPoints, DepthSecretsScreenDataService& line,
+    DepthSecretsProgressService& progress, DepthSecretsRewardService& rewards, DepthSecretsMechanicResolver& gate,
+    GlobalEventManager& events)
+    : _config(config),
+      _levels(levels),
+      _depthPoints(depthPoints),
+      _line(line),
+      _progress(progress),
+      _rewards(rewards)
 {
     gate.OnEnabled.Add(this, &DepthSecretsServicesInitializer::InitializeServices);
     events.OnPlayerSettingsRestored.Add(this, &DepthSecretsServicesInitializer::ReInitialize);
@@ -32,8 +41,15 @@ void DepthSecretsServicesInitializer::ReInitialize()
     InitializeServices();
 }
 
-DepthSecretsLocaleChangedHandler::DepthSecretsLocaleChangedHandler(const DepthSecretsServicesInitializer& initializer, DepthSecretsLevelsService& levels, DepthSecretsDepthPointsService& depthPoints, DepthSecretsProgressService& progress, DepthSecretsRewardService& rewards, LocalizationUtils& texts)
-    : _initializer(initializer), _levels(levels), _depthPoints(depthPoints), _progress(progress), _rewards(rewards)
+DepthSecretsLocaleChangedHandler::DepthSecretsLocaleChangedHandler(
+    const DepthSecretsServicesInitializer& initializer, DepthSecretsLevelsService& levels,
+    DepthSecretsDepthPointsService& depthPoints, DepthSecretsProgressService& progress,
+    DepthSecretsRewardService& rewards, LocalizationUtils& texts)
+    : _initializer(initializer),
+      _levels(levels),
+      _depthPoints(depthPoints),
+      _progress(progress),
+      _rewards(rewards)
 {
     texts.OnLocaleChangedEvent.Add(this, &DepthSecretsLocaleChangedHandler::HandleLocaleChanged);
 }

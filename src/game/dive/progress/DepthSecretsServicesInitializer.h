@@ -12,7 +12,11 @@ class LocalizationUtils;
 class DepthSecretsServicesInitializer : public Object
 {
 public:
-    DepthSecretsServicesInitializer(const DepthSecretsLevelsScreenConfig& config, DepthSecretsLevelsService& levels, DepthSecretsDepthPointsService& depthPoints, DepthSecretsScreenDataService& line, DepthSecretsProgressService& progress, DepthSecretsRewardService& rewards, DepthSecretsMechanicResolver& gate, GlobalEventManager& events);
+    DepthSecretsServicesInitializer(
+        const DepthSecretsLevelsScreenConfig& config, DepthSecretsLevelsService& levels,
+        DepthSecretsDepthPointsService& depthPoints, DepthSecretsScreenDataService& line,
+        DepthSecretsProgressService& progress, DepthSecretsRewardService& rewards, DepthSecretsMechanicResolver& gate,
+        GlobalEventManager& events);
 
     Event<> OnInitializedEvent;
     bool IsInitialized() const { return _isInitialized; }
@@ -34,7 +38,10 @@ private:
 class DepthSecretsLocaleChangedHandler : public Object
 {
 public:
-    DepthSecretsLocaleChangedHandler(const DepthSecretsServicesInitializer& initializer, DepthSecretsLevelsService& levels, DepthSecretsDepthPointsService& depthPoints, DepthSecretsProgressService& progress, DepthSecretsRewardService& rewards, LocalizationUtils& texts);
+    DepthSecretsLocaleChangedHandler(
+        const DepthSecretsServicesInitializer& initializer, DepthSecretsLevelsService& levels,
+        DepthSecretsDepthPointsService& depthPoints, DepthSecretsProgressService& progress,
+        DepthSecretsRewardService& rewards, LocalizationUtils& texts);
 
     Event<> DataChanged;
 
@@ -52,8 +59,12 @@ private:
 class DepthSecretsCheatService : public Object
 {
 public:
-    DepthSecretsCheatService(const DepthSecretsServicesInitializer& initializer, DepthSecretsProgressService& progress, DepthSecretsRewardService& rewards)
-        : _initializer(initializer), _progress(progress), _rewards(rewards)
+    DepthSecretsCheatService(
+        const DepthSecretsServicesInitializer& initializer, DepthSecretsProgressService& progress,
+        DepthSecretsRewardService& rewards)
+        : _initializer(initializer),
+          _progress(progress),
+          _rewards(rewards)
     {
     }
 

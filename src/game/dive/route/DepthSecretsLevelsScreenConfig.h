@@ -26,7 +26,9 @@ struct DepthSecretsSubmarineParameters
     // On the straight line through both pairs, also beyond them.
     float CalculatePathTime(int pathLength) const
     {
-        return (MaxPathLength * TimeOnMinPathLength + (TimeOnMaxPathLength - TimeOnMinPathLength) * float(pathLength) - MinPathLength * TimeOnMaxPathLength) / (MaxPathLength - MinPathLength);
+        return (MaxPathLength * TimeOnMinPathLength + (TimeOnMaxPathLength - TimeOnMinPathLength) * float(pathLength) -
+                MinPathLength * TimeOnMaxPathLength) /
+               (MaxPathLength - MinPathLength);
     }
 };
 

@@ -20,7 +20,9 @@ DepthSecretsMapPathGenerationTemplate TemplateThrough(std::vector<DepthSecretsGr
     return result;
 }
 
-void LayTemplate(DepthSecretsDataGenerationResult& map, const DepthSecretsMapPathGenerationTemplate& source, int index, Random& random)
+void LayTemplate(
+    DepthSecretsDataGenerationResult& map, const DepthSecretsMapPathGenerationTemplate& source, int index,
+    Random& random)
 {
     const int top = map.AllLinePositions.empty() ? 0 : map.VerticalCellsCount();
     const int firstPoint = int(map.AllLinePositions.size());
@@ -31,7 +33,8 @@ void LayTemplate(DepthSecretsDataGenerationResult& map, const DepthSecretsMapPat
     {
         const int before = firstPoint + location.PointBeforeIndex;
         const int after = firstPoint + location.PointAfterIndex;
-        const Vec2 position = Lerp(map.GetLinePosition(before), map.GetLinePosition(after), std::clamp(location.Time, 0.f, 1.f));
+        const Vec2 position =
+            Lerp(map.GetLinePosition(before), map.GetLinePosition(after), std::clamp(location.Time, 0.f, 1.f));
         return IDepthSecretsScreenElement{{}, id, before, after, position};
     };
 
@@ -41,7 +44,9 @@ void LayTemplate(DepthSecretsDataGenerationResult& map, const DepthSecretsMapPat
         map.AllLevels.push_back({stopAt(map.LevelsCount(), mark)});
 
     const DepthSecretsDepthPointMarkInfo& end = source.DepthPointMark;
-    map.AllDepthPoints.push_back({stopAt(map.DepthPointsCount(), end.LocationInfo), map.LevelsCount() - 1, index, end.RewardConfigData.GetConfigId(random)});
+    map.AllDepthPoints.push_back(
+        {stopAt(map.DepthPointsCount(), end.LocationInfo), map.LevelsCount() - 1, index,
+         end.RewardConfigData.GetConfigId(random)});
 }
 }
 
@@ -56,7 +61,8 @@ int DepthSecretsDepthPointRewardConfigData::GetConfigId(Random& random) const
     return Reward.size() == 1 ? Reward.front().Id : GetRandomItem(Reward, random).Id;
 }
 
-const DepthSecretsDepthPointRewardConfig& DepthSecretsDepthPointRewardConfigData::GetForRewardsCount(int configId, int rewardsCount) const
+const DepthSecretsDepthPointRewardConfig& DepthSecretsDepthPointRewardConfigData::GetForRewardsCount(
+    int configId, int rewardsCount) const
 {
     const int index = IndexWhere(Reward, [&](const auto& set) { return set.Id == configId; });
     return Reward.at(size_t(index)).GetForRewardsCount(rewardsCount);
@@ -82,12 +88,15 @@ const DepthSecretsMapPathGenerationTemplate& DepthSecretsMapTemplateParameters::
     return index == FirstTemplateIndex ? FirstTemplate : Templates.at(size_t(index));
 }
 
-const DepthSecretsDepthPointRewardConfig& DepthSecretsMapTemplateParameters::GetRewardConfig(const DepthSecretsDepthPointModel& depthPoint, int rewardsCount) const
+const DepthSecretsDepthPointRewardConfig& DepthSecretsMapTemplateParameters::GetRewardConfig(
+    const DepthSecretsDepthPointModel& depthPoint, int rewardsCount) const
 {
-    return GetTemplate(depthPoint.TemplateIndex).DepthPointMark.RewardConfigData.GetForRewardsCount(depthPoint.RewardConfigId, rewardsCount);
+    return GetTemplate(depthPoint.TemplateIndex)
+        .DepthPointMark.RewardConfigData.GetForRewardsCount(depthPoint.RewardConfigId, rewardsCount);
 }
 
-DepthSecretsDataGenerationResult DepthSecretsMapTemplateParameters::GenerateLevels(int levelsCount, Random& random) const
+DepthSecretsDataGenerationResult DepthSecretsMapTemplateParameters::GenerateLevels(
+    int levelsCount, Random& random) const
 {
     DepthSecretsDataGenerationResult map;
     if (IsFirstTemplateDifferent)

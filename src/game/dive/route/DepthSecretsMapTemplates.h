@@ -75,7 +75,8 @@ struct DepthSecretsMapTemplateParameters
     static DepthSecretsMapTemplateParameters Authored();
 
     const DepthSecretsMapPathGenerationTemplate& GetTemplate(int index) const;
-    const DepthSecretsDepthPointRewardConfig& GetRewardConfig(const DepthSecretsDepthPointModel& depthPoint, int rewardsCount) const;
+    const DepthSecretsDepthPointRewardConfig& GetRewardConfig(
+        const DepthSecretsDepthPointModel& depthPoint, int rewardsCount) const;
 
     // Lays whole templates until there are at least so many levels. The game only reads what this once gave.
     DepthSecretsDataGenerationResult GenerateLevels(int levelsCount, Random& random) const;

@@ -6,7 +6,9 @@
 class DepthSecretsScreenGridService : public Object
 {
 public:
-    explicit DepthSecretsScreenGridService(const DepthSecretsLevelsScreenConfig& config) : _grid(config.GridParameters) {}
+    explicit DepthSecretsScreenGridService(const DepthSecretsLevelsScreenConfig& config) : _grid(config.GridParameters)
+    {
+    }
 
     float CellSize = 0;
     float GridOffset = 0;
@@ -33,15 +35,21 @@ public:
 
     bool IsElementHorizontal(const IDepthSecretsScreenElement& element) const
     {
-        return _map->GetLinePosition(element.LinePointBeforeIndex).Y == _map->GetLinePosition(element.LinePointAfterIndex).Y;
+        return _map->GetLinePosition(element.LinePointBeforeIndex).Y ==
+               _map->GetLinePosition(element.LinePointAfterIndex).Y;
     }
 
     // Both ends included.
-    std::vector<DepthSecretsGridPoint> GetLinePointsForRange(int from, int to) const { return _map->GetPositionsRange(from, to, 1); }
+    std::vector<DepthSecretsGridPoint> GetLinePointsForRange(int from, int to) const
+    {
+        return _map->GetPositionsRange(from, to, 1);
+    }
 
     std::vector<DepthSecretsGridPoint> GetLinePointsForLevelRange(VisibleItemsRange levels, int additionalPoints) const
     {
-        return _map->GetPositionsRange(_map->GetLevel(levels.MinVisibleItem).LinePointBeforeIndex, _map->GetLevel(levels.MaxVisibleItem).LinePointAfterIndex, additionalPoints);
+        return _map->GetPositionsRange(
+            _map->GetLevel(levels.MinVisibleItem).LinePointBeforeIndex,
+            _map->GetLevel(levels.MaxVisibleItem).LinePointAfterIndex, additionalPoints);
     }
 
 private:

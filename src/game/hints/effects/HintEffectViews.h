@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/tweens/Sequence.h"
+#include "engine/tweens/Tweens.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 
 class Image;

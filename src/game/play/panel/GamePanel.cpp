@@ -7,6 +7,7 @@
 #include "engine/layout/SafeArea.h"
 #include "game/daily/level/DailyLevelGameController.h"
 #include "game/daily/starday/DailyMechanicsGameManager.h"
+#include "game/dive/level/DepthSecretsGameController.h"
 #include "game/hints/HintController.h"
 #include "game/hints/HintsPanel.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
@@ -144,6 +145,7 @@ GamePanel& GamePanel::Build(Node& parent)
     services.BindInstance(root.Add<OpenedCharactersProcessor>());
     root.Add<LevelPlayTime>();
     services.BindInstance(DailyLevelGameController::Build(root, services));
+    DepthSecretsGameController::Build(root);
     root.AddNode("MainGame").Add<MainGameController>();
 
     AddEventMechanics(root, parent.GetContainer());

@@ -24,8 +24,6 @@ void AddEmptyPage(Node& page, const NavBarTab& tab)
     AddPageGround(content.Pane(), tab.Type);
     AddPageCard(content.Pane(), tab, false).Back.OnClick.Add(&content, &NavBarFrameContent::OnHome);
     content.SetLockable(tab);
-    if (tab.Type == NavBarMenuElementType::Dive)
-        content.GetNode().Add<DepthSecretsScreenRoutingController>();
 }
 
 void BindTabs(Container& scene)
@@ -61,6 +59,8 @@ RouterView& InstallMainMenu(Container& scene, Node& root)
         }
         else if (tab.Type == NavBarMenuElementType::Ruvuvovod)
             MonthCollectionsController::Build(navBar.Page(tab.Type), tab);
+        else if (tab.Type == NavBarMenuElementType::Dive)
+            DepthSecretsScreenRoutingController::Build(navBar.Page(tab.Type), tab);
         else if (tab.Type == NavBarMenuElementType::Aquariums)
             AquariumScreenController::Build(navBar.Page(tab.Type), tab);
         else

@@ -10,7 +10,15 @@ namespace
 {
 constexpr DepthSecretsRewardAnimationConfig BubblePop;
 // By reward type.
-constexpr std::array RewardSprites{"", "icons/energy", "icons/coin", "icons/hint-seahorse", "icons/hint-crab", "icons/hint-jellyfish", "icons/hint-starfish", "items/chest-teal"};
+constexpr std::array RewardSprites{
+    "",
+    "icons/energy",
+    "icons/coin",
+    "icons/hint-seahorse",
+    "icons/hint-crab",
+    "icons/hint-jellyfish",
+    "icons/hint-starfish",
+    "items/chest-teal"};
 }
 
 DepthSecretsRewardBubbleView& DepthSecretsRewardBubbleView::Build(Node& parent)
@@ -44,8 +52,11 @@ void DepthSecretsRewardBubbleView::Setup(DepthSecretsRewardType rewardType, Vec2
 Sequence DepthSecretsRewardBubbleView::GetBubbleAnimation()
 {
     return Sequence()
-        .AppendCallback(this, [](DepthSecretsRewardBubbleView& self) { self._sounds->PlaySound(AudioName::DepthSecretsBubbleReward); })
-        .Append(Tween::Scale(_bubble, BubblePop.ScaleUpMultiplier, BubblePop.ScaleUpTime).SetEase(BubblePop.ScaleUpEase))
+        .AppendCallback(
+            this,
+            [](DepthSecretsRewardBubbleView& self) { self._sounds->PlaySound(AudioName::DepthSecretsBubbleReward); })
+        .Append(
+            Tween::Scale(_bubble, BubblePop.ScaleUpMultiplier, BubblePop.ScaleUpTime).SetEase(BubblePop.ScaleUpEase))
         .AppendCallback(this, &DepthSecretsRewardBubbleView::Sparkle)
         .Append(Tween::Scale(_bubble, 0, BubblePop.ScaleDownTime).SetEase(BubblePop.ScaleDownEase))
         .Join(Tween::Scale(_reward, 0, BubblePop.ScaleUpTime).SetEase(BubblePop.ScaleDownEase))
@@ -61,7 +72,8 @@ void DepthSecretsRewardBubbleView::Sparkle()
 Sequence DepthSecretsRewardBubbleView::DoAnimationWithBubbleAnimation(const Tween& collectAnimation)
 {
     return Sequence()
-        .AppendCallback(this, [](DepthSecretsRewardBubbleView& self) { self._sounds->PlaySound(AudioName::CustomEventItemFly); })
+        .AppendCallback(
+            this, [](DepthSecretsRewardBubbleView& self) { self._sounds->PlaySound(AudioName::CustomEventItemFly); })
         .Append(GetBubbleAnimation())
         .Insert(BubblePop.ScaleDownTime, collectAnimation);
 }
@@ -94,7 +106,8 @@ void DepthSecretsDepthPointView::SetState(DepthSecretsDepthPointViewStateType st
     _depthText->SetColor(isPassed ? Colors::White : Colors::Ink);
 }
 
-void DepthSecretsDepthPointView::UpdateReward(const DepthSecretsDepthPointRewardConfig& config, const std::vector<DepthSecretsRewardType>& rewardTypes)
+void DepthSecretsDepthPointView::UpdateReward(
+    const DepthSecretsDepthPointRewardConfig& config, const std::vector<DepthSecretsRewardType>& rewardTypes)
 {
     ClearReward();
     _plate->SetPicture(config.Sprite);
@@ -102,7 +115,8 @@ void DepthSecretsDepthPointView::UpdateReward(const DepthSecretsDepthPointReward
         _plate->SetNativeSize();
     _plate->GetNode().SetPosition(config.Offset);
     for (const auto& [type, location] : TupleZip(rewardTypes, config.RewardLocations))
-        _rewardViews.emplace_back(&_pool->GetFromPool<DepthSecretsRewardBubbleView>(_plate->GetNode()))->Setup(type, location);
+        _rewardViews.emplace_back(&_pool->GetFromPool<DepthSecretsRewardBubbleView>(_plate->GetNode()))
+            ->Setup(type, location);
 }
 
 DepthSecretsRewardBubbleView* DepthSecretsDepthPointView::PopRewardView(DepthSecretsRewardType rewardType)

@@ -65,7 +65,8 @@ public:
     DepthSecretsDepthPointView& Setup(const DepthSecretsDepthPointViewModel& viewModel);
     void SetState(DepthSecretsDepthPointViewStateType state);
     // As many bubbles as the layout has places.
-    void UpdateReward(const DepthSecretsDepthPointRewardConfig& config, const std::vector<DepthSecretsRewardType>& rewardTypes);
+    void UpdateReward(
+        const DepthSecretsDepthPointRewardConfig& config, const std::vector<DepthSecretsRewardType>& rewardTypes);
     // Hands the first bubble of that kind to whoever pops it; null when there is none.
     DepthSecretsRewardBubbleView* PopRewardView(DepthSecretsRewardType rewardType);
 

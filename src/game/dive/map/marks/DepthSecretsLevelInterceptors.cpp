@@ -47,9 +47,14 @@ void DepthSecretsLevelsCursorInterceptor::Reset()
         view->Tutorial().HideTutorialInstant();
 }
 
-DepthSecretsStartLevelInterceptor::DepthSecretsStartLevelInterceptor(DepthSecretsEnergyBarView& energy) : _energy(energy) {}
+DepthSecretsStartLevelInterceptor::DepthSecretsStartLevelInterceptor(DepthSecretsEnergyBarView& energy)
+    : _energy(energy)
+{
+}
 
-void DepthSecretsStartLevelInterceptor::Construct(DepthSecretsStartLevelHandler& startHandler, GameRouterController& router, GameLevelController& game, InputController& input, AppAnalytics& analytics)
+void DepthSecretsStartLevelInterceptor::Construct(
+    DepthSecretsStartLevelHandler& startHandler, GameRouterController& router, GameLevelController& game,
+    InputController& input, AppAnalytics& analytics)
 {
     _startHandler = &startHandler;
     _router = &router;

@@ -47,7 +47,9 @@ class DepthSecretsStartLevelInterceptor : public ScrollItemLifecycleInterceptor<
 public:
     explicit DepthSecretsStartLevelInterceptor(DepthSecretsEnergyBarView& energy);
 
-    void Construct(DepthSecretsStartLevelHandler& startHandler, GameRouterController& router, GameLevelController& game, InputController& input, AppAnalytics& analytics);
+    void Construct(
+        DepthSecretsStartLevelHandler& startHandler, GameRouterController& router, GameLevelController& game,
+        InputController& input, AppAnalytics& analytics);
 
 protected:
     void OnSpawnIntercepted(DepthSecretsLevelView& view) override;

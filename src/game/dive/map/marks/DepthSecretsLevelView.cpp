@@ -1,6 +1,7 @@
 #include "game/dive/map/marks/DepthSecretsLevelView.h"
 
 #include "engine/controls/Button.h"
+#include "engine/tweens/Tweens.h"
 #include "kit/effects/hand/CursorView.h"
 #include "kit/effects/PulseImageEffect.h"
 #include "kit/sound/ControlSound.h"

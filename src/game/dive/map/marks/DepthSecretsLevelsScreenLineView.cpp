@@ -21,7 +21,8 @@ DepthSecretsLevelsScreenLineView& DepthSecretsLevelsScreenLineView::Build(Node& 
     return view;
 }
 
-std::vector<Vec2> DepthSecretsLevelsScreenLineView::CalculatePointsForLineRenderer(const std::vector<DepthSecretsGridPoint>& points)
+std::vector<Vec2> DepthSecretsLevelsScreenLineView::CalculatePointsForLineRenderer(
+    const std::vector<DepthSecretsGridPoint>& points)
 {
     constexpr int cornerSteps = 8;
     std::vector<Vec2> line;
@@ -41,7 +42,8 @@ std::vector<Vec2> DepthSecretsLevelsScreenLineView::CalculatePointsForLineRender
     return line;
 }
 
-void DepthSecretsLevelsScreenLineView::RebuildLine(const std::vector<DepthSecretsGridPoint>& points, std::optional<Vec2> end)
+void DepthSecretsLevelsScreenLineView::RebuildLine(
+    const std::vector<DepthSecretsGridPoint>& points, std::optional<Vec2> end)
 {
     std::vector<DepthSecretsGridPoint> corners = points;
     if (end)
@@ -61,7 +63,8 @@ void DepthSecretsLevelsScreenLineView::SetPassedUpTo(Vec2 place)
     std::vector<Vec2> passed;
     for (const Vec2 cell : _cells)
     {
-        if (!passed.empty() && (place - passed.back()).Length() + (cell - place).Length() < (cell - passed.back()).Length() + 0.01f)
+        if (!passed.empty() &&
+            (place - passed.back()).Length() + (cell - place).Length() < (cell - passed.back()).Length() + 0.01f)
         {
             passed.push_back(place);
             break;

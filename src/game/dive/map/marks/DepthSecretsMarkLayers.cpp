@@ -16,7 +16,8 @@ DepthSecretsLevelModel DepthSecretsLevelsSource::GetModel(int index) const
 
 DepthSecretsLevelView& DepthSecretsLevelsSource::CreateView(const DepthSecretsLevelModel& model, Node& parent)
 {
-    return _pool.GetFromPool<DepthSecretsLevelView>(parent).Setup({model.Id, model.ItemTransform.Position, GetLevelMarkType(model.Id)});
+    return _pool.GetFromPool<DepthSecretsLevelView>(parent).Setup(
+        {model.Id, model.ItemTransform.Position, GetLevelMarkType(model.Id)});
 }
 
 DepthSecretsLevelViewStateType DepthSecretsLevelsSource::GetLevelMarkType(int levelId) const
@@ -34,15 +35,18 @@ DepthSecretsDepthPointModel DepthSecretsDepthPointsSource::GetModel(int index) c
     return point;
 }
 
-DepthSecretsDepthPointView& DepthSecretsDepthPointsSource::CreateView(const DepthSecretsDepthPointModel& model, Node& parent)
+DepthSecretsDepthPointView& DepthSecretsDepthPointsSource::CreateView(
+    const DepthSecretsDepthPointModel& model, Node& parent)
 {
     return _pool.GetFromPool<DepthSecretsDepthPointView>(parent).Setup(CreateViewModel(model));
 }
 
-DepthSecretsDepthPointViewModel DepthSecretsDepthPointsSource::CreateViewModel(const DepthSecretsDepthPointModel& model) const
+DepthSecretsDepthPointViewModel DepthSecretsDepthPointsSource::CreateViewModel(
+    const DepthSecretsDepthPointModel& model) const
 {
     DepthSecretsDepthPointViewModel view{model.Depth(), model.ItemTransform.Position};
-    if (_progress.CurrentElement() == DepthSecretsElement(model) || model.Depth() < _depthPoints.GetCurrentLevelNextDepthPoint().Depth())
+    if (_progress.CurrentElement() == DepthSecretsElement(model) ||
+        model.Depth() < _depthPoints.GetCurrentLevelNextDepthPoint().Depth())
         view.ViewStateType = DepthSecretsDepthPointViewStateType::Passed;
     if (_rewards.IsDepthPointWithReward(model))
         view.RewardTypes = _rewards.Reward()->PositiveRewardTypes();

@@ -5,15 +5,24 @@
 #include "game/dive/progress/DepthSecretsRewardService.h"
 #include "game/dive/route/DepthSecretsScreenServices.h"
 
-using DepthSecretsLevelsScrollController = ItemsNonSizedScrollControllerBase<DepthSecretsLevelModel, DepthSecretsLevelView>;
-using DepthSecretsDepthPointsScrollController = ItemsNonSizedScrollControllerBase<DepthSecretsDepthPointModel, DepthSecretsDepthPointView>;
+using DepthSecretsLevelsScrollController =
+    ItemsNonSizedScrollControllerBase<DepthSecretsLevelModel, DepthSecretsLevelView>;
+using DepthSecretsDepthPointsScrollController =
+    ItemsNonSizedScrollControllerBase<DepthSecretsDepthPointModel, DepthSecretsDepthPointView>;
 
 // The levels of the map and their views.
-class DepthSecretsLevelsSource : public Object, public IScrollItemsSource<DepthSecretsLevelModel>, public IScrollViewFactory<DepthSecretsLevelModel, DepthSecretsLevelView>
+class DepthSecretsLevelsSource : public Object,
+                                 public IScrollItemsSource<DepthSecretsLevelModel>,
+                                 public IScrollViewFactory<DepthSecretsLevelModel, DepthSecretsLevelView>
 {
 public:
-    DepthSecretsLevelsSource(const DepthSecretsLevelsService& levels, const DepthSecretsProgressService& progress, const DepthSecretsScreenGridService& grid, ScrollViewsPool& pool)
-        : _levels(levels), _progress(progress), _grid(grid), _pool(pool)
+    DepthSecretsLevelsSource(
+        const DepthSecretsLevelsService& levels, const DepthSecretsProgressService& progress,
+        const DepthSecretsScreenGridService& grid, ScrollViewsPool& pool)
+        : _levels(levels),
+          _progress(progress),
+          _grid(grid),
+          _pool(pool)
     {
     }
 
@@ -32,11 +41,21 @@ private:
 };
 
 // The depth points of the map and their views.
-class DepthSecretsDepthPointsSource : public Object, public IScrollItemsSource<DepthSecretsDepthPointModel>, public IScrollViewFactory<DepthSecretsDepthPointModel, DepthSecretsDepthPointView>
+class DepthSecretsDepthPointsSource : public Object,
+                                      public IScrollItemsSource<DepthSecretsDepthPointModel>,
+                                      public IScrollViewFactory<DepthSecretsDepthPointModel, DepthSecretsDepthPointView>
 {
 public:
-    DepthSecretsDepthPointsSource(const DepthSecretsDepthPointsService& depthPoints, const DepthSecretsProgressService& progress, const DepthSecretsRewardService& rewards, const DepthSecretsLevelsScreenConfig& config, const DepthSecretsScreenGridService& grid, ScrollViewsPool& pool)
-        : _depthPoints(depthPoints), _progress(progress), _rewards(rewards), _config(config), _grid(grid), _pool(pool)
+    DepthSecretsDepthPointsSource(
+        const DepthSecretsDepthPointsService& depthPoints, const DepthSecretsProgressService& progress,
+        const DepthSecretsRewardService& rewards, const DepthSecretsLevelsScreenConfig& config,
+        const DepthSecretsScreenGridService& grid, ScrollViewsPool& pool)
+        : _depthPoints(depthPoints),
+          _progress(progress),
+          _rewards(rewards),
+          _config(config),
+          _grid(grid),
+          _pool(pool)
     {
     }
 

@@ -57,7 +57,8 @@ public:
     // Items have views up to so far above and below the viewport.
     explicit ItemsScrollControllerBase(float offsetFromScreenSides) : _offsetFromScreenSides(offsetFromScreenSides) {}
 
-    void Construct(ScrollViewsPool& pool, IScrollViewFactory<TModel, TView>& factory, IScrollItemsSource<TModel>& source)
+    void Construct(
+        ScrollViewsPool& pool, IScrollViewFactory<TModel, TView>& factory, IScrollItemsSource<TModel>& source)
     {
         _pool = &pool;
         _factory = &factory;
@@ -115,7 +116,8 @@ private:
         const auto item = [this](int index) { return _source->GetModel(index).ItemTransform; };
         while (_range.MinVisibleItem > 0 && CanSpawnUpperItem(item(_range.MinVisibleItem - 1), position))
             Spawn(--_range.MinVisibleItem).GetNode().MoveToBack();
-        while (_range.MaxVisibleItem + 1 < _source->ItemsCount() && CanSpawnBottomItem(item(_range.MaxVisibleItem + 1), position))
+        while (_range.MaxVisibleItem + 1 < _source->ItemsCount() &&
+               CanSpawnBottomItem(item(_range.MaxVisibleItem + 1), position))
             Spawn(++_range.MaxVisibleItem);
 
         if (!_views.empty() && std::exchange(_toldRange, _range) != _range)
@@ -201,14 +203,24 @@ public:
     using ItemsScrollControllerBase<TModel, TView>::ItemsScrollControllerBase;
 
 protected:
-    bool CanSpawnUpperItem(const ScrollItemTransform& item, float position) const override { return IsInBand(item.EndY(), position); }
-    bool CanSpawnBottomItem(const ScrollItemTransform& item, float position) const override { return IsInBand(item.OffsetY(), position); }
+    bool CanSpawnUpperItem(const ScrollItemTransform& item, float position) const override
+    {
+        return IsInBand(item.EndY(), position);
+    }
+    bool CanSpawnBottomItem(const ScrollItemTransform& item, float position) const override
+    {
+        return IsInBand(item.OffsetY(), position);
+    }
 
     bool CanRemoveItem(const Node& view, float position) const override
     {
-        return view.Position().Y - view.Size().Y > this->BandTop(position) || view.Position().Y < this->BandBottom(position);
+        return view.Position().Y - view.Size().Y > this->BandTop(position) ||
+               view.Position().Y < this->BandBottom(position);
     }
 
 private:
-    bool IsInBand(float y, float position) const { return this->BandBottom(position) < y && y < this->BandTop(position); }
+    bool IsInBand(float y, float position) const
+    {
+        return this->BandBottom(position) < y && y < this->BandTop(position);
+    }
 };

@@ -108,7 +108,8 @@ public:
 
     int GetStartItemIndex(float position) const override
     {
-        return ArgMin(_models, [&](const T& model) { return std::abs(double(model.ItemTransform.OffsetY()) - position); });
+        return ArgMin(
+            _models, [&](const T& model) { return std::abs(double(model.ItemTransform.OffsetY()) - position); });
     }
 
 private:

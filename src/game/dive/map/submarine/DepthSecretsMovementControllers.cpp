@@ -2,7 +2,9 @@
 
 #include "game/dive/map/DepthSecretsLevelsScreenScrollController.h"
 
-void DepthSecretsSubmarineMovementController::Construct(const DepthSecretsScreenDataService& data, const DepthSecretsScreenGridService& grid, const DepthSecretsLevelsScreenConfig& config)
+void DepthSecretsSubmarineMovementController::Construct(
+    const DepthSecretsScreenDataService& data, const DepthSecretsScreenGridService& grid,
+    const DepthSecretsLevelsScreenConfig& config)
 {
     _data = &data;
     _grid = &grid;
@@ -36,7 +38,8 @@ Sequence DepthSecretsSubmarineMovementController::MoveToFirstLevel()
 }
 
 // It cuts the last corner.
-Sequence DepthSecretsSubmarineMovementController::MoveByElements(const DepthSecretsElement& from, const DepthSecretsElement& to)
+Sequence DepthSecretsSubmarineMovementController::MoveByElements(
+    const DepthSecretsElement& from, const DepthSecretsElement& to)
 {
     const int first = StopOf(from).LinePointBeforeIndex;
     const int last = StopOf(to).LinePointAfterIndex;
@@ -44,11 +47,17 @@ Sequence DepthSecretsSubmarineMovementController::MoveByElements(const DepthSecr
     for (const DepthSecretsGridPoint point : _data->GetLinePointsForRange(first + 1, last - 2))
         points.push_back(_grid->GetScreenPosition(point));
     points.push_back(GetFinalSubmarinePosition(StopOf(to)));
-    return Find<DepthSecretsSubmarineView>()->MoveByPath(std::move(points), _config->SubmarineParameters.CalculatePathTime(std::max(last - first, 1)));
+    return Find<DepthSecretsSubmarineView>()->MoveByPath(
+        std::move(points), _config->SubmarineParameters.CalculatePathTime(std::max(last - first, 1)));
 }
 
-DepthSecretsLevelsScreenMovementController::DepthSecretsLevelsScreenMovementController(DepthSecretsSubmarineMovementController& submarine, DepthSecretsLevelsScreenScrollController& scroll, DepthSecretsLevelsCursorInterceptor& cursor, DepthSecretsLevelsScreenLineView& line)
-    : _submarine(submarine), _scroll(scroll), _cursor(cursor), _line(line)
+DepthSecretsLevelsScreenMovementController::DepthSecretsLevelsScreenMovementController(
+    DepthSecretsSubmarineMovementController& submarine, DepthSecretsLevelsScreenScrollController& scroll,
+    DepthSecretsLevelsCursorInterceptor& cursor, DepthSecretsLevelsScreenLineView& line)
+    : _submarine(submarine),
+      _scroll(scroll),
+      _cursor(cursor),
+      _line(line)
 {
 }
 
@@ -78,7 +87,9 @@ void DepthSecretsLevelsScreenMovementController::MoveToInitialElementInstant()
     if (_progress->IsNoProgress())
         PlaceAt({});
     else
-        PlaceAt(_progress->IsCurrentElementDepthPoint() ? _progress->CurrentElement() : _progress->DepthPointOrFirstLevel());
+        PlaceAt(
+            _progress->IsCurrentElementDepthPoint() ? _progress->CurrentElement()
+                                                    : _progress->DepthPointOrFirstLevel());
 }
 
 void DepthSecretsLevelsScreenMovementController::MoveToPreviousElementInstant()
@@ -104,9 +115,9 @@ Sequence DepthSecretsLevelsScreenMovementController::MoveByProgressedElements()
     _scroll->Rebuild(_submarine->SubmarinePosition());
     _line->SetPassedUpTo(StopOf(to).ModelPosition);
     _trip = trip.AppendInterval(isReplay ? 0.5f : 0)
-        .Append(from ? _submarine->MoveByElements(*from, to) : _submarine->MoveToFirstLevel())
-        .OnUpdate(this, &DepthSecretsLevelsScreenMovementController::FollowSubmarine)
-        .OnComplete(this, &DepthSecretsLevelsScreenMovementController::ShowTutorial);
+                .Append(from ? _submarine->MoveByElements(*from, to) : _submarine->MoveToFirstLevel())
+                .OnUpdate(this, &DepthSecretsLevelsScreenMovementController::FollowSubmarine)
+                .OnComplete(this, &DepthSecretsLevelsScreenMovementController::ShowTutorial);
     return trip;
 }
 

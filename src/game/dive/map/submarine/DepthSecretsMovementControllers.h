@@ -10,7 +10,9 @@ class DepthSecretsLevelsScreenScrollController;
 class DepthSecretsSubmarineMovementController : public Component
 {
 public:
-    void Construct(const DepthSecretsScreenDataService& data, const DepthSecretsScreenGridService& grid, const DepthSecretsLevelsScreenConfig& config);
+    void Construct(
+        const DepthSecretsScreenDataService& data, const DepthSecretsScreenGridService& grid,
+        const DepthSecretsLevelsScreenConfig& config);
 
     Vec2 SubmarinePosition() const { return GetNode().Position(); }
 
@@ -32,7 +34,9 @@ private:
 class DepthSecretsLevelsScreenMovementController : public Component
 {
 public:
-    DepthSecretsLevelsScreenMovementController(DepthSecretsSubmarineMovementController& submarine, DepthSecretsLevelsScreenScrollController& scroll, DepthSecretsLevelsCursorInterceptor& cursor, DepthSecretsLevelsScreenLineView& line);
+    DepthSecretsLevelsScreenMovementController(
+        DepthSecretsSubmarineMovementController& submarine, DepthSecretsLevelsScreenScrollController& scroll,
+        DepthSecretsLevelsCursorInterceptor& cursor, DepthSecretsLevelsScreenLineView& line);
 
     void Construct(const DepthSecretsProgressService& progress) { _progress = &progress; }
 

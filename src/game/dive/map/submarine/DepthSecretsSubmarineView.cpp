@@ -13,7 +13,9 @@ constexpr Vec2 PropellerPlace{-59, -10.5f};
 
 DepthSecretsSubmarineBubbleParticleView& DepthSecretsSubmarineBubbleParticleView::Build(Node& parent)
 {
-    return AddImage(parent, Place::Box(0, 0, 32, 32), "map/bubble-small").GetNode().Add<DepthSecretsSubmarineBubbleParticleView>();
+    return AddImage(parent, Place::Box(0, 0, 32, 32), "map/bubble-small")
+        .GetNode()
+        .Add<DepthSecretsSubmarineBubbleParticleView>();
 }
 
 void DepthSecretsSubmarineBubbleParticleView::Move(Vec2 from, Vec2 to, float scale, float liveDuration)
@@ -38,7 +40,8 @@ bool DepthSecretsSubmarineBubbleParticleView::Rise(float seconds)
 
 void DepthSecretsSubmarineBubbleParticles::Advance(float seconds, Vec2 source, float interval)
 {
-    std::erase_if(_particles, [&](auto* bubble) { return !bubble->Rise(seconds) && (_pool->ReturnToPool(*bubble), true); });
+    std::erase_if(
+        _particles, [&](auto* bubble) { return !bubble->Rise(seconds) && (_pool->ReturnToPool(*bubble), true); });
     _time += seconds;
     if (_time < interval)
         return;
@@ -51,10 +54,13 @@ void DepthSecretsSubmarineBubbleParticles::SpawnParticle(Vec2 source)
     const auto& config = SubmarineAnimation.BubblesAnimationConfig;
     const float scale = _random.Range(config.MinBubbleScale, 1.f);
     const float life = _random.Range(config.BubbleMinLiveDuration, config.BubbleMaxLiveDuration);
-    const Vec2 way{-_random.Range(config.BubbleXRange.X, config.BubbleXRange.Y), _random.Range(config.BubbleYRange.X, config.BubbleYRange.Y)};
+    const Vec2 way{
+        -_random.Range(config.BubbleXRange.X, config.BubbleXRange.Y),
+        _random.Range(config.BubbleYRange.X, config.BubbleYRange.Y)};
     const Vec2 shift = _random.InsideUnitCircle() * config.StartPositionRandomOffset;
     const Vec2 start = source + Vec2{std::min(shift.X, 0.f), shift.Y};
-    _particles.emplace_back(&_pool->GetFromPool<DepthSecretsSubmarineBubbleParticleView>(GetNode()))->Move(start, start + way, scale, life);
+    _particles.emplace_back(&_pool->GetFromPool<DepthSecretsSubmarineBubbleParticleView>(GetNode()))
+        ->Move(start, start + way, scale, life);
 }
 
 void DepthSecretsSubmarineBubbleParticles::Stop()
@@ -90,9 +96,12 @@ Sequence DepthSecretsSubmarineView::MoveByPath(std::vector<Vec2> points, float a
     return Sequence()
         .AppendCallback(this, &DepthSecretsSubmarineView::EnterMovingState)
         .Append(_sounds->PlaySound(AudioName::DepthSecretsSubmarineMove, fade, config.SoundEase))
-        .Append(Tween::LocalPath(this, std::move(points), animationTime, config.MovementPathType).SetEase(config.MovementEase))
+        .Append(Tween::LocalPath(this, std::move(points), animationTime, config.MovementPathType)
+                    .SetEase(config.MovementEase))
         .Insert(end, _sounds->StopSound(AudioName::DepthSecretsSubmarineMove, fade, config.SoundEase))
-        .InsertCallback(end, this, [](DepthSecretsSubmarineView& self) { self._sounds->PlaySound(AudioName::DepthSecretsSubmarineStop); })
+        .InsertCallback(
+            end, this,
+            [](DepthSecretsSubmarineView& self) { self._sounds->PlaySound(AudioName::DepthSecretsSubmarineStop); })
         .OnKill(this, &DepthSecretsSubmarineView::EnterIdleState);
 }
 
@@ -119,7 +128,9 @@ void DepthSecretsSubmarineView::OnUpdate(float seconds)
         return;
     const auto& propeller = SubmarineAnimation.PropellerAnimationConfig;
     _movingTime += seconds;
-    _propeller->SetPicture(propeller.PropellerSprites[size_t(_movingTime / propeller.SpriteChangingTime) % propeller.PropellerSprites.size()]);
+    _propeller->SetPicture(
+        propeller
+            .PropellerSprites[size_t(_movingTime / propeller.SpriteChangingTime) % propeller.PropellerSprites.size()]);
     _bubbles->Advance(seconds, Stern(), SubmarineAnimation.BubblesAnimationConfig.DiveSpawnParticleInterval);
 }
 

@@ -6,7 +6,8 @@ namespace
 {
 Color GetColorForTemplate(int templateIndex)
 {
-    return templateIndex < 0 ? Colors::DiveWater : Colors::DiveBands[size_t(templateIndex) % std::size(Colors::DiveBands)];
+    return templateIndex < 0 ? Colors::DiveWater
+                             : Colors::DiveBands[size_t(templateIndex) % std::size(Colors::DiveBands)];
 }
 }
 
@@ -28,7 +29,8 @@ DepthSecretsBackgroundView& DepthSecretsBackgroundView::Build(Node& parent)
     return view;
 }
 
-DepthSecretsBackgroundView& DepthSecretsBackgroundView::Setup(const DepthSecretsBackgroundModel& model, Color color, float height)
+DepthSecretsBackgroundView& DepthSecretsBackgroundView::Setup(
+    const DepthSecretsBackgroundModel& model, Color color, float height)
 {
     constexpr std::array corals{"scenes/fan-sun", "scenes/fan-coral", "scenes/tubes"};
     const bool isFirst = model.DepthPointId == 0;
@@ -59,15 +61,21 @@ std::vector<DepthSecretsBackgroundModel> DepthSecretsBackgroundsGenerator::Gener
 }
 
 // The last band reaches the lower edge of the map.
-DepthSecretsBackgroundView& DepthSecretsBackgroundsGenerator::CreateView(const DepthSecretsBackgroundModel& model, Node& parent)
+DepthSecretsBackgroundView& DepthSecretsBackgroundsGenerator::CreateView(
+    const DepthSecretsBackgroundModel& model, Node& parent)
 {
     const DepthSecretsDataGenerationResult& map = _config.GetGenerationResult();
     const bool isLast = model.DepthPointId + 1 == map.DepthPointsCount();
     const float height = isLast ? parent.Size().Y + model.ItemTransform.OffsetY() : model.ItemTransform.Height;
-    return _pool.GetFromPool<DepthSecretsBackgroundView>(parent).Setup(model, GetColorForTemplate(map.GetById(model.DepthPointId).TemplateIndex), height);
+    return _pool.GetFromPool<DepthSecretsBackgroundView>(parent).Setup(
+        model, GetColorForTemplate(map.GetById(model.DepthPointId).TemplateIndex), height);
 }
 
-BlackoutScrollController::BlackoutScrollController(Image& shade, float wavesHeight) : _shade(shade), _wavesHeight(wavesHeight) {}
+BlackoutScrollController::BlackoutScrollController(Image& shade, float wavesHeight)
+    : _shade(shade),
+      _wavesHeight(wavesHeight)
+{
+}
 
 void BlackoutScrollController::HandleScroll(float position)
 {

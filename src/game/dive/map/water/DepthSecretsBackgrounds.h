@@ -34,11 +34,19 @@ private:
     Ref<Node> _shafts;
 };
 
-class DepthSecretsBackgroundsGenerator : public Object, public IScrollItemsGenerator<DepthSecretsBackgroundModel>, public IScrollViewFactory<DepthSecretsBackgroundModel, DepthSecretsBackgroundView>
+class DepthSecretsBackgroundsGenerator
+    : public Object,
+      public IScrollItemsGenerator<DepthSecretsBackgroundModel>,
+      public IScrollViewFactory<DepthSecretsBackgroundModel, DepthSecretsBackgroundView>
 {
 public:
-    DepthSecretsBackgroundsGenerator(const DepthSecretsLevelsScreenConfig& config, const DepthSecretsScreenGridService& grid, ScrollViewsPool& pool, Random& seed)
-        : _config(config), _grid(grid), _pool(pool), _random(seed.GetState()[2])
+    DepthSecretsBackgroundsGenerator(
+        const DepthSecretsLevelsScreenConfig& config, const DepthSecretsScreenGridService& grid, ScrollViewsPool& pool,
+        Random& seed)
+        : _config(config),
+          _grid(grid),
+          _pool(pool),
+          _random(seed.GetState()[2])
     {
     }
 
@@ -53,7 +61,8 @@ private:
 };
 
 using DepthSecretsBackgroundsSource = GeneratingScrollItemsSource<DepthSecretsBackgroundModel>;
-using DepthSecretsBackgroundsScrollController = ItemsSizedScrollControllerBase<DepthSecretsBackgroundModel, DepthSecretsBackgroundView>;
+using DepthSecretsBackgroundsScrollController =
+    ItemsSizedScrollControllerBase<DepthSecretsBackgroundModel, DepthSecretsBackgroundView>;
 
 // The shade under the header comes as the surface leaves. It lies on the scroll view, and dims a picture elsewhere.
 class BlackoutScrollController : public Component, public IScrollController

@@ -31,7 +31,8 @@ std::vector<DepthSecretsDecorModel> DepthSecretsDecorsGenerator::GenerateItems(V
     for (float y = 0; y > -contentSize.Y;)
     {
         y -= _random.Range(decors.MinDecorsInterval, decors.MaxDecorsInterval);
-        const Vec2 position{_random.NextBool() ? decors.DecorsOffsetFromSides : contentSize.X - decors.DecorsOffsetFromSides, y};
+        const Vec2 position{
+            _random.NextBool() ? decors.DecorsOffsetFromSides : contentSize.X - decors.DecorsOffsetFromSides, y};
         if (y < -500 && IsClearOfRoute(position))
             models.push_back({{ScrollItemTransform::NonSized(position)}, int(models.size())});
     }
@@ -44,13 +45,17 @@ bool DepthSecretsDecorsGenerator::IsClearOfRoute(Vec2 position) const
     const auto isNear = [&](Vec2 from, Vec2 to)
     {
         constexpr float room = 170;
-        return position.X > std::min(from.X, to.X) - room && position.X < std::max(from.X, to.X) + room && position.Y > to.Y - room && position.Y < from.Y + room;
+        return position.X > std::min(from.X, to.X) - room && position.X < std::max(from.X, to.X) + room &&
+               position.Y > to.Y - room && position.Y < from.Y + room;
     };
     for (size_t i = 1; i < map.AllLinePositions.size(); ++i)
-        if (isNear(_grid.GetScreenPosition(map.AllLinePositions[i - 1]), _grid.GetScreenPosition(map.AllLinePositions[i])))
+        if (isNear(
+                _grid.GetScreenPosition(map.AllLinePositions[i - 1]), _grid.GetScreenPosition(map.AllLinePositions[i])))
             return false;
     // Rewards float beside the depth points, and the bands have plants of their own there.
-    return std::ranges::none_of(map.AllDepthPoints, [&](const auto& point) { return std::abs(_grid.GetScreenPosition(point.ModelPosition).Y - position.Y) < 220; });
+    return std::ranges::none_of(
+        map.AllDepthPoints,
+        [&](const auto& point) { return std::abs(_grid.GetScreenPosition(point.ModelPosition).Y - position.Y) < 220; });
 }
 
 DepthSecretsDecorView& DepthSecretsDecorsGenerator::CreateView(const DepthSecretsDecorModel& model, Node& parent)

@@ -24,11 +24,18 @@ private:
 };
 
 // Scatters the decorations over the map, anew in every run. Where the route passes there are none.
-class DepthSecretsDecorsGenerator : public Object, public IScrollItemsGenerator<DepthSecretsDecorModel>, public IScrollViewFactory<DepthSecretsDecorModel, DepthSecretsDecorView>
+class DepthSecretsDecorsGenerator : public Object,
+                                    public IScrollItemsGenerator<DepthSecretsDecorModel>,
+                                    public IScrollViewFactory<DepthSecretsDecorModel, DepthSecretsDecorView>
 {
 public:
-    DepthSecretsDecorsGenerator(const DepthSecretsLevelsScreenConfig& config, const DepthSecretsScreenGridService& grid, ScrollViewsPool& pool, Random& seed)
-        : _config(config), _grid(grid), _pool(pool), _random(seed.GetState()[1])
+    DepthSecretsDecorsGenerator(
+        const DepthSecretsLevelsScreenConfig& config, const DepthSecretsScreenGridService& grid, ScrollViewsPool& pool,
+        Random& seed)
+        : _config(config),
+          _grid(grid),
+          _pool(pool),
+          _random(seed.GetState()[1])
     {
     }
 
@@ -45,4 +52,5 @@ private:
 };
 
 using DepthSecretsDecorsSource = GeneratingScrollItemsSource<DepthSecretsDecorModel>;
-using DepthSecretsDecorsScrollController = ItemsNonSizedScrollControllerBase<DepthSecretsDecorModel, DepthSecretsDecorView>;
+using DepthSecretsDecorsScrollController =
+    ItemsNonSizedScrollControllerBase<DepthSecretsDecorModel, DepthSecretsDecorView>;

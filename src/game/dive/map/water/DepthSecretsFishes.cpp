@@ -6,7 +6,8 @@
 namespace
 {
 // They look to the left.
-constexpr std::array MapFishes{"creatures/fish-sun", "creatures/fish-violet", "creatures/fish-coral", "creatures/fish-pink"};
+constexpr std::array MapFishes{
+    "creatures/fish-sun", "creatures/fish-violet", "creatures/fish-coral", "creatures/fish-pink"};
 // The first of a swarm is the largest.
 constexpr std::array MapFishSizes{84.f, 56.f, 48.f};
 }
@@ -26,7 +27,8 @@ DepthSecretsFishView& DepthSecretsFishView::Setup(std::string sprite, float size
     return *this;
 }
 
-DepthSecretsFishView& DepthSecretsFishView::MoveAnimate(float fromX, float toX, float speed, float rotationTime, bool isInitialDirectionRight)
+DepthSecretsFishView& DepthSecretsFishView::MoveAnimate(
+    float fromX, float toX, float speed, float rotationTime, bool isInitialDirectionRight)
 {
     _fromX = fromX;
     _toX = toX;
@@ -79,12 +81,14 @@ std::vector<DepthSecretsFishEmitterModel> DepthSecretsFishEmittersGenerator::Gen
     {
         y -= _random.Range(_fishes.MinFishesInterval, _fishes.MaxFishesInterval);
         const int count = _random.Range(_fishes.MinFishesCount, _fishes.MaxFishesCount + 1);
-        emitters.push_back({{ScrollItemTransform::NonSized({contentSize.X / 2, y})}, _random.Range(0, int(MapFishes.size())), count});
+        emitters.push_back(
+            {{ScrollItemTransform::NonSized({contentSize.X / 2, y})}, _random.Range(0, int(MapFishes.size())), count});
     }
     return emitters;
 }
 
-DepthSecretsFishEmitterView& DepthSecretsFishEmittersGenerator::CreateView(const DepthSecretsFishEmitterModel& model, Node& parent)
+DepthSecretsFishEmitterView& DepthSecretsFishEmittersGenerator::CreateView(
+    const DepthSecretsFishEmitterModel& model, Node& parent)
 {
     auto& emitter = _pool.GetFromPool<DepthSecretsFishEmitterView>(parent);
     const Vec2 position = model.ItemTransform.Position;
@@ -95,10 +99,11 @@ DepthSecretsFishEmitterView& DepthSecretsFishEmittersGenerator::CreateView(const
         const Vec2 start = _random.InsideUnitCircle() * _fishes.FishesSpawnRadius;
         const float speed = _random.Range(_fishes.MinFishSpeed, _fishes.MaxFishSpeed);
         const float left = _fishes.FishesOffsetFromSides + _random.Range(0.f, _fishes.MaxFishRandomOffset);
-        const float right = parent.Size().X - _fishes.FishesOffsetFromSides - _random.Range(0.f, _fishes.MaxFishRandomOffset);
+        const float right =
+            parent.Size().X - _fishes.FishesOffsetFromSides - _random.Range(0.f, _fishes.MaxFishRandomOffset);
         emitter.AddFish(_pool.GetFromPool<DepthSecretsFishView>(emitter.GetNode())
-            .Setup(MapFishes.at(size_t(model.FishIndex)), MapFishSizes[i % MapFishSizes.size()], start)
-            .MoveAnimate(left - position.X, right - position.X, speed, _fishes.RotationTime, isRight));
+                            .Setup(MapFishes.at(size_t(model.FishIndex)), MapFishSizes[i % MapFishSizes.size()], start)
+                            .MoveAnimate(left - position.X, right - position.X, speed, _fishes.RotationTime, isRight));
     }
     return emitter;
 }

@@ -20,7 +20,8 @@ public:
     static DepthSecretsFishView& Build(Node& parent);
 
     DepthSecretsFishView& Setup(std::string sprite, float size, Vec2 position);
-    DepthSecretsFishView& MoveAnimate(float fromX, float toX, float speed, float rotationTime, bool isInitialDirectionRight);
+    DepthSecretsFishView& MoveAnimate(
+        float fromX, float toX, float speed, float rotationTime, bool isInitialDirectionRight);
     void Swim(float seconds);
 
 private:
@@ -53,11 +54,16 @@ private:
 };
 
 // Scatters the fish over the map, anew in every run.
-class DepthSecretsFishEmittersGenerator : public Object, public IScrollItemsGenerator<DepthSecretsFishEmitterModel>, public IScrollViewFactory<DepthSecretsFishEmitterModel, DepthSecretsFishEmitterView>
+class DepthSecretsFishEmittersGenerator
+    : public Object,
+      public IScrollItemsGenerator<DepthSecretsFishEmitterModel>,
+      public IScrollViewFactory<DepthSecretsFishEmitterModel, DepthSecretsFishEmitterView>
 {
 public:
     DepthSecretsFishEmittersGenerator(const DepthSecretsLevelsScreenConfig& config, ScrollViewsPool& pool, Random& seed)
-        : _fishes(config.FishesParameters), _pool(pool), _random(seed.GetState()[0])
+        : _fishes(config.FishesParameters),
+          _pool(pool),
+          _random(seed.GetState()[0])
     {
     }
 
@@ -72,4 +78,5 @@ private:
 };
 
 using DepthSecretsFishEmittersSource = GeneratingScrollItemsSource<DepthSecretsFishEmitterModel>;
-using DepthSecretsFishEmittersScrollController = ItemsNonSizedScrollControllerBase<DepthSecretsFishEmitterModel, DepthSecretsFishEmitterView>;
+using DepthSecretsFishEmittersScrollController =
+    ItemsNonSizedScrollControllerBase<DepthSecretsFishEmitterModel, DepthSecretsFishEmitterView>;

@@ -1,7 +1,7 @@
 #include "game/screens/navigation/tutorials/NavBarToggleTutorials.h"
 
 #include "game/analytics/AppAnalytics.h"
-#include "game/queues/PlannedDialogs.h"
+#include "game/dive/DepthSecretsDialogs.h"
 #include "game/screens/navigation/NavBarController.h"
 #include "game/tournament/TournamentPlayerSettings.h"
 #include "kit/dialogs/DialogsManager.h"

@@ -1,0 +1,50 @@
+-- A player in the submarine.
+require "way/veteran"
+
+-- On the map, with everything explained. The options are those of comeBack.
+function onTheMap(options)
+    comeBack(21, options)
+    dismiss()
+    toMap()
+end
+
+function toMap()
+    tapSoon "DiveStartButton"
+    run(0.5)
+    awaitMark()
+end
+
+local function mark() return "DiveLevel" .. diveLevel() end
+
+-- Until the submarine has arrived; chests on the way are collected.
+function awaitMark()
+    runUntil(function()
+        pcall(tap, "RewardScreen/CollectButton")
+        return screen() == "menu" and not locked() and not visible "RewardScreen"
+    end, 60)
+    run(0.1)
+end
+
+function startDiveLevel()
+    tapSoon(mark())
+    awaitCrossword()
+end
+
+function awaitCrossword()
+    runUntil(function() return mode() == "dive" and not locked() end)
+    dismiss()
+end
+
+-- Until the final screen answers.
+function solveCrossword()
+    solve()
+    runUntil(function() return visible "DiveFinalScreen/ContinueButton" and not locked() end, 30)
+    run(0.1)
+end
+
+function backToMap(button)
+    tapSoon("DiveFinalScreen/" .. button)
+    runUntil(function() return screen() == "menu" end)
+    run(1.5)
+    awaitMark()
+end

@@ -25,7 +25,7 @@ for _, screen in ipairs(screens) do
         check(visible "PlayButton")
         check(reported "main_screen_back_click" == number)
     end
-    check(not visible "NavBar/Dive")
+    check(visible "NavBar/Dive")
     tap "PlayButton"
     run(1)
     check(level() == 7)

@@ -61,7 +61,7 @@ DepthSecretsLevelView& DepthSecretsLevelView::Build(Node& parent)
     auto& view = node.Add<DepthSecretsLevelView>();
     view._halo = AddImage(node, Place::Center({152, 152}), "map/node-halo");
     view._mark = AddImage(node, Place::Center({86, 86}), "map/node-locked");
-    view._number = AddLabel(view._mark->GetNode(), Place::Center({76, 60}), Style::CardTitle);
+    view._number = AddLabel(view._mark->GetNode(), Place::Center({76, 60}), Style::TileNumber);
     view._tutorial = DepthSecretsLevelTutorialView::Build(node);
     node.Add<Button>().OnClick.Add(&view, [](DepthSecretsLevelView& self) { self.Clicked(self.LevelId); });
     node.Add<PressLook>(view._mark->GetNode());

@@ -5,6 +5,13 @@
 
 namespace
 {
+LineView& AddRouteLine(Node& node, float width, Color color)
+{
+    auto& line = node.Add<LineView>(width, color.WithAlpha(1));
+    line.SetAlpha(color.A);
+    return line;
+}
+
 Vec2 StepTowards(Vec2 from, Vec2 to)
 {
     return (to - from) * (1 / (to - from).Length());
@@ -15,9 +22,9 @@ DepthSecretsLevelsScreenLineView& DepthSecretsLevelsScreenLineView::Build(Node& 
 {
     Node& node = content.AddNode("Route");
     auto& view = node.Add<DepthSecretsLevelsScreenLineView>();
-    view._shadow = node.AddNode("Shadow", Place::TopLeft({}, 0, 6)).Add<LineView>(34.f, Colors::RouteShadow);
-    view._line = node.AddNode("Line", Place::TopLeft({})).Add<LineView>(28.f, Colors::Route);
-    view._passed = node.AddNode("Passed", Place::TopLeft({})).Add<LineView>(20.f, Colors::RoutePassed);
+    view._shadow = AddRouteLine(node.AddNode("Shadow", Place::TopLeft({}, 0, 6)), 34, Colors::RouteShadow);
+    view._line = AddRouteLine(node.AddNode("Line", Place::TopLeft({})), 28, Colors::Route);
+    view._passed = AddRouteLine(node.AddNode("Passed", Place::TopLeft({})), 20, Colors::RoutePassed);
     return view;
 }
 

@@ -9,7 +9,7 @@ DepthSecretsDecorView& DepthSecretsDecorView::Build(Node& parent)
     AddImage(node, Place::Center({80, 170}, {-10, 40}), "scenes/kelp-deep");
     view._coral = AddImage(node, Place::Center({92, 96}, {44, 0}), "");
     view._coral->SetKeepsProportions(true);
-    AddImage(node, Place::Bottom({320, 64}, -100, -40), "panels/plain-pill", Colors::Navy).SetAlpha(0.35f);
+    AddImage(node, Place::Center({360, 120}, {-60, -102}), "scenes/rock-deep").GetNode().SetScale({1, -1});
     return view;
 }
 

@@ -1,0 +1,63 @@
+-- Energy is paid once for a level, and comes back for coins, for a video and by itself.
+require "way/dive"
+
+local function drained()
+    onTheMap()
+    remote("depth_secrets_config", {version = "9.0", config = {
+        EnergyConfig = {max_energy = 6, cooldown_time_in_minutes = 15, energy_per_cooldown = 1, energy_per_level = 6},
+        RestoreConfig = {coins_for_coin_restore = 50, energy_for_coins = 6, energy_for_rewarded = 2,
+            show_energy_for_rewarded_button = true}}})
+    run(3)
+end
+
+drained()
+check(text "EnergyCounter":find "6/6")
+tap "DiveLevel2"
+run(1)
+check(energy() == 6 and screen() == "menu")
+
+startDiveLevel()
+check(energy() == 0)
+local first = words()[1]
+swipe(first)
+run(2)
+back()
+run(1.5)
+startDiveLevel()
+check(shown(first) == first)
+solveCrossword()
+
+-- Closing the offer leads to the map.
+tap "DiveFinalScreen/ContinueButton"
+run(1)
+back()
+run(2)
+awaitMark()
+
+videos "watched"
+tapSoon "DiveLevel2"
+tapSoon "EnergyForVideo"
+runUntil(function() return energy() == 2 and #dialogs() == 0 end, 60)
+dismiss()
+
+local before = coins()
+tapSoon "DiveLevel2"
+tapSoon "EnergyForCoins"
+check(energy() == 6 and coins() == before - 50)
+runUntil(function() return #dialogs() == 0 end)
+check(text "EnergyCounter":find "6/6")
+
+startDiveLevel()
+back()
+run(1.5)
+local function after(time)
+    pause()
+    clock(time)
+    resume()
+    run(0.2)
+    return energy()
+end
+check(after "2026-03-02T10:40:00" == 2)
+check(after "2026-03-02T08:00:00" == 2)
+check(after "2026-03-02T08:16:00" == 3)
+check(after "2026-03-03T00:00:01" == 6)

@@ -14,7 +14,9 @@ for _, case in ipairs(cases) do
         ["_DepthSecrets_CurrentElement" .. code] = '{"Id":4000,"ElementType":"DepthPoint"}',
         ["_IsGameElementTutorialShown_DepthSecrets_" .. code] = 0,
     }})
-    runUntil(function() return visible "DepthSecretsNewGameModeDialogController" or (back() and false) end)
+    dismiss()
+    check(reported "crossword_start_dialog_open" >= 1 and reported "crossword_start_dialog_close" >= 1)
+    open "DepthSecretsNewGameModeDialogController"
     run(1)
     see "dive-introduction"
     dismiss()
@@ -32,7 +34,6 @@ for _, case in ipairs(cases) do
 end
 
 local code = cases[#cases][1]
-toMap()
 language "en"
 run(3)
 check(diveLevel() == 1)

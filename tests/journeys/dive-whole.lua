@@ -54,12 +54,11 @@ until depth() == 300
 
 run(1)
 check(text "MaxDepth" == "300 m")
-look("dive-end", "en")
+looker "en" "dive-end"
 tapSoon "ActionButton"
 run(1)
 picture "dive-bottom.png"
 
-local goods = belongings()
 restart()
 awaitMenu()
 dismiss()

@@ -11,13 +11,15 @@ namespace
 DepthSecretsDataGenerationResult AuthoredDiveMap()
 {
     Random random(1);
-    return DepthSecretsMapTemplateParameters::Authored().GenerateLevels(DepthSecretsLevelsScreenConfig::LevelsCount, random);
+    return DepthSecretsMapTemplateParameters::Authored().GenerateLevels(
+        DepthSecretsLevelsScreenConfig::LevelsCount, random);
 }
 }
 
 TEST(DiveMapTest, TheStoredMapIsWhatTheTemplatesGive)
 {
-    std::ifstream file(std::filesystem::canonical(ResourceFolder() / "journeys") / "../../content/configs/DiveMap.json");
+    std::ifstream file(
+        std::filesystem::canonical(ResourceFolder() / "journeys") / "../../content/configs/DiveMap.json");
     const std::string stored(std::istreambuf_iterator<char>(file), {});
     EXPECT_EQ(WriteRecord(ReadRecord<DepthSecretsDataGenerationResult>(stored)), WriteRecord(AuthoredDiveMap()));
 }
@@ -50,6 +52,6 @@ TEST(DiveMapTest, ARewardOfAnySizeFindsALayout)
 {
     const auto templates = DepthSecretsMapTemplateParameters::Authored();
     const auto point = AuthoredDiveMap().GetById(3);
-    for (const auto [goods, bubbles] : {std::pair{0, 1}, {2, 2}, {7, 3}})
+    for (const auto& [goods, bubbles] : {std::pair{0, 1}, {2, 2}, {7, 3}})
         EXPECT_EQ(templates.GetRewardConfig(point, goods).RewardsCount(), bubbles);
 }

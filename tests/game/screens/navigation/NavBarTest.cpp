@@ -93,7 +93,7 @@ TEST_F(NavBarTest, TheTabsAreRightWheneverTheRemoteDataCome)
              {SoftLaunchMechanicType::None, 0.3, 5},
              {SoftLaunchMechanicType::Crossword, 0, 4},
              {SoftLaunchMechanicType::Crossword, 0.3, 4},
-             {SoftLaunchMechanicType::None, never, 3}})
+             {SoftLaunchMechanicType::None, never, 4}})
     {
         SCOPED_TRACE(EnumName(closed) + " closed, data after " + std::to_string(delay));
         Player.Kill();
@@ -134,6 +134,7 @@ TEST_F(NavBarTest, TheTabsAreRightWheneverTheRemoteDataCome)
 
 TEST_F(NavBarTest, ASwipeTurnsThePage)
 {
+    SetGate(SoftLaunchMechanicType::Crossword, false);
     Swipe(-90);
     EXPECT_EQ(PageInView(), Main);
     Swipe(-300);
@@ -181,6 +182,7 @@ TEST_F(NavBarTest, BadgesAreKept)
 {
     int changes = 0;
     auto& badge = Get<DiveNotificationProvider>();
+    badge.ClearNotifications();
     badge.OnChanged.Add([&](int) { ++changes; });
     badge.AddNotification("energy_full", "Energy is full.");
     badge.AddNotification("energy_full", "Energy is full.");

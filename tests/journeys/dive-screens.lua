@@ -15,9 +15,12 @@ for _, case in ipairs(cases) do
         ["_IsGameElementTutorialShown_DepthSecrets_" .. code] = 0,
     }})
     dismiss()
-    check(reported "crossword_start_dialog_open" >= 1 and reported "crossword_start_dialog_close" >= 1)
-    open "DepthSecretsNewGameModeDialogController"
-    run(1)
+    -- One tab is introduced with each visit of the cove.
+    play()
+    dismiss()
+    back()
+    run(2)
+    check(visible "DepthSecretsNewGameModeDialogController")
     see "dive-introduction"
     dismiss()
     toMap()

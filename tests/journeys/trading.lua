@@ -19,11 +19,18 @@ local function closeMarket()
 end
 
 -- Every week is one of trading here; this one ends on Wednesday at 22:00.
-local function meetTrading(language)
+local function meetTrading(language, isCovered)
     comeBack(33, {date = "2026-10-05T10:00:00", language = language})
     remote("event_machine_config", [[{"version":"9.0.0","config":{"weeks_cycle":1,"events":{"CustomEventHalloween":{
         "type":"Cyclical","mechanic_type":"Event","event_time":60,"event_post_duration_hours":30,
         "event_start_day_cyclical":[1,2],"event_show_week_cyclical":[1],"event_show_month":[10]}}}}]])
+    if isCovered then
+        local tiers, chest = '{"tier_1":25,"tier_2":25,"tier_3":25,"tier_4":25}', '{"reward":[{"slot_config":{"Coins":[5]}}]}'
+        remote("custom_event_config", (([[{"version":"9.0.0","config":{"GameplayConfig":{"event_element_word_count":1,
+            "event_every_word":2,"is_hide_rewards_on_board":true,"spawn_probabilities":@},"TradeConfig":{
+            "max_items_in_recipe_count":4,"initial_trade_values":@,"trade_steps":@,"slot_spawn_probabilities":@,
+            "recipe_rewards":{"wooden":&,"silver":&,"golden":&,"ruby":&}}}}]]):gsub("[@&]", {["@"] = tiers, ["&"] = chest})))
+    end
     run(2)
     dismiss()
     play()
@@ -111,3 +118,26 @@ tapSoon "StartButton"
 await(Market)
 check(#nodes "Keepsake" > 0)
 dismiss()
+
+-- The time runs out in mid-level: the final screen shows the closed market.
+meetTrading("ru", true)
+look "invitation-ru"
+tapSoon "StartButton"
+await(Market)
+tapSoon "Explanation"
+closeMarket()
+dismiss()
+look "covered"
+swipe(markPlaces()[1].word)
+run(4)
+check(keepsakes() == 1)
+clock "2026-10-08T08:00:00"
+solve()
+runUntil(function()
+    if visible(Market .. "/Closed") then return true end
+    if visible "RewardScreen" then dismiss() end
+end, 40)
+run(1)
+look "closed-ru"
+closeMarket()
+runUntil(function() return visible "ContinueButton" end)

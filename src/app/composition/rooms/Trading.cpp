@@ -28,8 +28,8 @@ View& AddTradeButton(ScheduleEventsButtonController& buttons)
 void InstallTradingForScene(Container& scene, Node&)
 {
     scene.Bind<CustomEventInventory>();
-    scene.Bind<CustomEventBoardItemsGeneratorService>();
-    scene.Bind<CustomEventTradeGenerationService>();
+    scene.Bind<CustomEventBoardItemsGeneratorService, ICustomEventBoardItemsGeneratorService>();
+    scene.Bind<CustomEventTradeGenerationService, ICustomEventTradeGenerationService>();
     scene.Bind<CustomEventTradesRepository>();
     scene.Bind<CurrentCustomEventSelector, ICurrentCustomEventSelector>();
     scene.Bind<CustomEventViewProviderLocal, ICustomEventViewProvider>();

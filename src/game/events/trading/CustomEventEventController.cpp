@@ -1,5 +1,6 @@
 #include "game/events/trading/CustomEventEventController.h"
 
+#include "base/log/Dbg.h"
 #include "game/events/machine/EventMechanicsPlayerSettings.h"
 #include "game/events/trading/CurrentCustomEventSelector.h"
 #include "game/screens/router/GameRouterController.h"
@@ -31,7 +32,10 @@ void CustomEventEventController::OnRestore()
 {
     // What could not be read is drawn again.
     if (_settings->CurrentCustomEvent() == CustomEventType::None)
+    {
+        Dbg::LogWarning("[CustomEvent] The saved season cannot be read.");
         SetCustomEvent();
+    }
     while (!IsExpired() && IsConfigured() &&
            _trades->TradeOffers().size() < CustomEventTradesRepository::InitialTradesCount)
         _trades->CreateNewTrade();

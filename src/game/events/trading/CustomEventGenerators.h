@@ -4,8 +4,22 @@
 
 class Random;
 
+class ICustomEventBoardItemsGeneratorService
+{
+public:
+    virtual ~ICustomEventBoardItemsGeneratorService() = default;
+    virtual std::vector<CustomEventTier> GenerateItems(int itemsCount) = 0;
+};
+
+class ICustomEventTradeGenerationService
+{
+public:
+    virtual ~ICustomEventTradeGenerationService() = default;
+    virtual SharedTradeOffer GenerateTradeOffer() = 0;
+};
+
 // Draws the tiers of a level's items. After a long row without one, the fourth tier comes for certain.
-class CustomEventBoardItemsGeneratorService : public Object
+class CustomEventBoardItemsGeneratorService : public Object, public ICustomEventBoardItemsGeneratorService
 {
 public:
     CustomEventBoardItemsGeneratorService(
@@ -16,7 +30,7 @@ public:
     {
     }
 
-    std::vector<CustomEventTier> GenerateItems(int itemsCount);
+    std::vector<CustomEventTier> GenerateItems(int itemsCount) override;
     void ResetElementSpawnCounter() { _settings.ElementSpawnCounter = 0; }
 
 private:
@@ -26,7 +40,7 @@ private:
 };
 
 // Draws the endless row of recipes: later ones reach higher tiers, and ask for more of a tier each time.
-class CustomEventTradeGenerationService : public Object
+class CustomEventTradeGenerationService : public Object, public ICustomEventTradeGenerationService
 {
 public:
     CustomEventTradeGenerationService(
@@ -37,7 +51,7 @@ public:
     {
     }
 
-    SharedTradeOffer GenerateTradeOffer();
+    SharedTradeOffer GenerateTradeOffer() override;
 
 private:
     const CustomEventRemoteConfig& _config;

@@ -12,7 +12,7 @@ bool HasPrice(const CustomEventRecipe& recipe)
 }
 
 CustomEventTradesRepository::CustomEventTradesRepository(
-    CustomEventPlayerSettings& settings, CustomEventInventory& inventory, CustomEventTradeGenerationService& generator)
+    CustomEventPlayerSettings& settings, CustomEventInventory& inventory, ICustomEventTradeGenerationService& generator)
     : _settings(settings),
       _inventory(inventory),
       _generator(generator)

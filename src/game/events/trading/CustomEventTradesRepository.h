@@ -11,7 +11,7 @@ public:
 
     CustomEventTradesRepository(
         CustomEventPlayerSettings& settings, CustomEventInventory& inventory,
-        CustomEventTradeGenerationService& generator);
+        ICustomEventTradeGenerationService& generator);
 
     Event<> TradesGenerated;
     Event<> TradesUpdated;
@@ -36,6 +36,6 @@ private:
 
     CustomEventPlayerSettings& _settings;
     CustomEventInventory& _inventory;
-    CustomEventTradeGenerationService& _generator;
+    ICustomEventTradeGenerationService& _generator;
     std::vector<SharedTradeOffer> _offers;
 };

@@ -52,7 +52,8 @@ public:
     std::string GetOpenParticles() const override { return "glyphs/spark"; }
 
 private:
-    CustomEventType Season() const { return _settings.CurrentCustomEvent(); }
+    // Before the first event, a dialog that developer tools open wears the summer.
+    CustomEventType Season() const { return std::max(_settings.CurrentCustomEvent(), CustomEventType::SummerParadise); }
     std::string Picture(const std::string& name) const
     {
         return CustomEventViewConfigLocal::GetPicture(Season(), name);

@@ -20,7 +20,7 @@ CustomEventCharacterState::Cell CellOf(const WordCharacterController& letter)
 }
 
 void CustomEventMechanicController::Construct(
-    CustomEventEventController& trading, CustomEventBoardItemsGeneratorService& generator,
+    CustomEventEventController& trading, ICustomEventBoardItemsGeneratorService& generator,
     CustomEventGameScreenButtonView& button, DialogsQueueController& queue, DialogsManager& dialogs,
     const MyDtTime& time, AppAnalytics& analytics)
 {

@@ -7,7 +7,7 @@
 
 class AppAnalytics;
 class BaseDialogController;
-class CustomEventBoardItemsGeneratorService;
+class ICustomEventBoardItemsGeneratorService;
 class CustomEventEventController;
 class DialogsManager;
 class DialogsQueueController;
@@ -20,7 +20,7 @@ public:
     using Super = ScheduledEventMechanicController;
 
     void Construct(
-        CustomEventEventController& trading, CustomEventBoardItemsGeneratorService& generator,
+        CustomEventEventController& trading, ICustomEventBoardItemsGeneratorService& generator,
         CustomEventGameScreenButtonView& button, DialogsQueueController& queue, DialogsManager& dialogs,
         const MyDtTime& time, AppAnalytics& analytics);
 
@@ -50,7 +50,7 @@ private:
     BaseDialogController* ShowTradeDialog();
 
     CustomEventEventController* _eventController = nullptr;
-    CustomEventBoardItemsGeneratorService* _itemsGeneratorService = nullptr;
+    ICustomEventBoardItemsGeneratorService* _itemsGeneratorService = nullptr;
     CustomEventGameScreenButtonView* _gameScreenButtonView = nullptr;
     DialogsQueueController* _dialogsQueueController = nullptr;
     DialogsManager* _dialogsManager = nullptr;

@@ -109,7 +109,10 @@ function publishPromotions(change)
         DiscountOffers = {{Id = "discount", Group = "chests", OfferId = "discount_offer", OfferTimerMin = 60,
             View = {Title = title, Name = name, BundleIcon = "items/chest-violet-open", NeedShowHeaderRibbon = true},
             Containers = {Coins = 5000, Hint_1 = 5, Hint_2 = 5, Hint_3 = 3, Spins = 2, DisableAds = 1},
-            PaymentConfig = discount}},
+            PaymentConfig = discount},
+            -- The placements that come with the game ask for this one.
+            {Id = "ChristmasPromo", OfferId = "winter_gift", OfferTimerMin = 60, View = {Title = title, Name = name},
+                Containers = {Coins = 800}, PaymentConfig = money("winter_gift", 1.99)}},
         InstantSales = {{Id = "instant", Group = "chests", OfferId = "instant_offer", View = view,
             Containers = {Coins = 300, Hint_1 = 2}, PaymentConfig = money("instant_offer", 1.99)}},
         InstantSpins = {Id = "spins", Bundle = bundle("spins_offer", {Spins = 12}),

@@ -38,7 +38,8 @@ end
 function leaveFinalScreen()
     runUntil(function()
         if not visible "DailyFinalScreen/ContinueButton" then return false end
-        return pcall(tap, "DailyFinalScreen/ContinueButton") or dismiss()
+        if pcall(tap, "DailyFinalScreen/ContinueButton") then return true end
+        dismiss()
     end, 30)
     runUntil(function() return screen() == "menu" end)
 end

@@ -1,0 +1,36 @@
+#include "game/dive/DepthSecretsPlayerSettings.h"
+#include "game/dive/progress/DepthSecretsRewardService.h"
+#include "kit/application/GlobalEventManager.h"
+
+#include "game/screens/MainMenuFixture.h"
+
+using DiveSnapshotTest = MainMenuFixture;
+
+TEST_F(DiveSnapshotTest, ARestoreTakesWhatIsFurtherAndForgetsTheOldBoard)
+{
+    auto& settings = Get<DepthSecretsPlayerSettings>();
+    settings.CurrentLevelId.In("de") = 8;
+    settings.BoardState.In("de") = "kept";
+    settings.BoardState = "old";
+    settings.IsLevelOpened = true;
+
+    DepthSecretsStateSnapshot snapshot = settings.GetSnapshot();
+    snapshot.Energy = 2;
+    snapshot.State.At("de").LevelId = 7;
+    snapshot.State.At("en") = {12, {1, false, int(DepthSecretsElementType::DepthPoint)}};
+    settings.SetSnapshot(ReadRecord<DepthSecretsStateSnapshot>(WriteRecord(snapshot)));
+    Get<GlobalEventManager>().OnPlayerSettingsRestored(false);
+
+    EXPECT_EQ(settings.GetSnapshot().Energy, 2);
+    EXPECT_EQ(settings.CurrentLevelId.In("de").Get(), 8);
+    EXPECT_EQ(settings.BoardState.In("de").Get(), "kept");
+    EXPECT_EQ(settings.BoardState.Get(), "");
+    EXPECT_FALSE(Get<DepthSecretsLevelsService>().IsCurrentLevelReopened());
+    EXPECT_TRUE(Get<DepthSecretsRewardService>().CanBeAccepted());
+
+    const std::string state = settings.StoreState();
+    Get<DepthSecretsRewardService>().CommitCurrentReward("test");
+    EXPECT_FALSE(Get<DepthSecretsRewardService>().CanBeAccepted());
+    settings.RestoreState(state);
+    EXPECT_EQ(settings.StoreState(), state);
+}

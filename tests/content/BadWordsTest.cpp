@@ -49,6 +49,19 @@ TEST_F(BadWordsTest, EveryEntryIsRefused)
     }
 }
 
+TEST_F(BadWordsTest, NoEntryIsAWordOfTheGame)
+{
+    const auto content = std::filesystem::canonical(ResourceFolder() / "sounds").parent_path();
+    for (const std::string_view name : LocaleNames)
+    {
+        const std::string locale(name);
+        const std::string words = "\n" + ReadWholeFile(content / "words/words" / (locale + ".txt")).value();
+        const auto group = ReadRecord<BadWordLanguageGroupData>(Get<TextResources>().LoadText("BadWords/" + locale));
+        for (const std::string& word : group.Words.BadWordList)
+            EXPECT_EQ(words.find("\n" + word + "\n"), words.npos) << locale << ": " << word;
+    }
+}
+
 TEST_F(BadWordsTest, NoWordOfALevelAndNoCommonNameIsRefused)
 {
     const std::vector<std::string> names = Split(FirstNames, " ");

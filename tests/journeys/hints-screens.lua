@@ -10,7 +10,7 @@ for _, language in ipairs(long() and {"en", "de", "ru", "fr", "es", "it", "pt", 
     end
     comeBack(60, {language = language, size = sizes[language], saved = saved})
     dismiss()
-    play()
+    playUpToTips()
     for number = 1, 3 do
         run(1)
         look("tip-" .. number)

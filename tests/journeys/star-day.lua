@@ -90,7 +90,7 @@ comeBack(60, {date = "2026-03-02T23:59:00", saved = {_IsGameElementTutorialShown
 starDay()
 dismiss()
 check(reported "event_tutorial_open" == 1)
-play()
+playUpToTips()
 tapSoon "StarfishCounter"
 runUntil(function() return text "Hint2Button" == "Free" end)
 dismiss()

@@ -36,3 +36,12 @@ function setConfig(name, config)
     version = version + 1
     remote(name, {version = "9." .. version, config = config})
 end
+
+-- Into the level, past the invitation to the season's event, but not past the tips.
+function playUpToTips()
+    play()
+    for _ = 1, 8 do
+        run(0.5)
+        pcall(tap, "CustomEventStartDialogController/CloseButton")
+    end
+end

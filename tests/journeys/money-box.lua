@@ -82,6 +82,25 @@ for moment = 1, moments() do
     check(coins() == before + (isPaid and 400 or 0) and stored() == protected(isPaid and 0 or 400), "killed at " .. moment)
 end
 
+-- The box runs out of time during the last video: it pays what the player saw.
+before = comeBackWith(0)
+remote("store_bundle_config", {version = "9.0", config = {{OfferId = "money_box_1", Type = "MoneyBox",
+    Containers = {Coins = 0}, PaymentConfig = {Rewarded = {PriceRewardedVideo = 1}}}}})
+run(1)
+save("_StoredMoneyBoxCoins", protected(400))
+setBox{MinCoins = 300, MaxCoins = 500, CoinsPerLevel = 10, Timer = 2}
+videos "watched"
+ads{late = {reward = 1.5}}
+run(4)
+openBox()
+tap "BuyButton"
+run(0.1)
+clock "2026-03-02T12:30:00"
+runUntil(function() return stored() == protected(0) end)
+check(coins() == before, "it has not run out before the reward")
+run(8)
+check(coins() == before + 400 and not visible "MoneyBoxDialogController")
+
 -- With a lifetime it empties itself: before the player's eyes, and while the game is closed.
 for _, isClosed in ipairs{false, true} do
     comeBackWith(350)

@@ -26,21 +26,42 @@ dismiss()
 check(coins() == 550)
 
 -- 29 visits. Day 11 is missed, and once the clock goes back by a day.
-comeBack(8, {date = "2026-03-01T10:00:00"})
-dismiss()
-local dates = {2, 3, 4, 5, 6, 7, 8, 9, 10, 12, 13, 14, 13}
-for date = 14, 28 do dates[#dates + 1] = date end
-local day, last, chests = 1, 1, 0
-for visit, date in ipairs(dates) do
-    nextDay(date)
-    day = date == last + 1 and day % 7 + 1 or 1
-    last = date
-    chests = chests + reported "calendar_progressbar_reward_collected"
-    check(saved "_CalendarRewardDayProgress" == day and reported "calendar_reward_collected" == 1, "on " .. date)
-    check(saved "_CalendarLongProgress" == (visit + 1) % 28, "the month on " .. date)
-    if visit == 6 then check(belongings() == "420 2 1 0 0 1", belongings()) end
+local function walkMonth(isClassic)
+    local dates = {2, 3, 4, 5, 6, 7, 8, 9, 10, 12, 13, 14, 13}
+    for date = 14, 28 do dates[#dates + 1] = date end
+    local day, last, chests = 1, 1, 0
+    for visit, date in ipairs(dates) do
+        nextDay(date)
+        if isClassic then
+            check(reported "calendar_reward_screen_close" == 0, "the new dialog on " .. date)
+            tapSoon "CalendarButton"
+            dismiss()
+        end
+        day = date == last + 1 and day % 7 + 1 or 1
+        last = date
+        chests = chests + reported "calendar_progressbar_reward_collected"
+        check(saved "_CalendarRewardDayProgress" == day and reported "calendar_reward_collected" == 1, "on " .. date)
+        check(saved "_CalendarLongProgress" == (isClassic and 1 or (visit + 1) % 28), "the month on " .. date)
+        if visit == 6 then check(belongings() == (isClassic and 400 or 420) .. " 2 1 0 0 1", belongings()) end
+    end
+    check(chests == (isClassic and 0 or 4))
 end
-check(chests == 4)
+
+-- The classic dialog knows no month.
+for _, isClassic in ipairs(long() and {true, false} or {false}) do
+    comeBack(8, {date = "2026-03-01T10:00:00"})
+    dismiss()
+    if isClassic then
+        local mechanics = {}
+        for name in ("CustomEvent Crossword Leaderboard Teams DailyBonus Roulette CalendarOld CalendarNew RewardRoad " ..
+            "RewardedHintTutorial RvCellHint KnowledgeEvent ActivitiesBlock ShopGift Tournament"):gmatch "%a+" do
+            mechanics[name] = name == "CalendarOld"
+        end
+        remote("soft_launch_config", {version = "9.0", config = {mechanics = mechanics}})
+        run(1)
+    end
+    walkMonth(isClassic)
+end
 
 -- A day that is taken only shows itself.
 local before = belongings()
@@ -111,3 +132,14 @@ tapSoon "BonusButton"
 run(4)
 check(items "Hint1" == 0 and gained() == 0 and items "Hint1" == 2)
 check(saved "_CalendarRewardRewardVideoDays" == "[3,4]")
+
+-- The reward of a video that comes after "collect" does not pay the day again.
+offerOn(5)
+videos "watched"
+ads{late = {reward = 1.5}}
+run(4)
+tapSoon "BonusButton"
+run(0.1)
+tapSoon "Confirmation/CollectButton"
+run(8)
+check(gained() == 30 and reported "calendar_reward_collected" == 5)

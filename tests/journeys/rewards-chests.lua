@@ -78,6 +78,23 @@ awaitEnd()
 check(coins() >= before + 500 and saved "_WasLastInAppChestPurchasingDiscounted" == 1)
 check(saved "_IsInAppPurchased" == 0 and saved "_RewardChestInAppShowNumber" == 0)
 
+-- A lower price that was refused does not count for the next chest.
+comeBack(19, {saved = {_RewardSequenceIndex = 4, _RewardChestInAppShowNumber = 2, _IsGameElementUnLock_SeaHorse_en = 1}})
+solveToChest()
+tap "RewardScreen/CollectButton"
+tapSoon "Confirmation/CollectButton"
+awaitEnd()
+save("_RewardSequenceIndex", 4)
+save("_RewardCompleteLevelId_en", 21)
+dismiss()
+tapSoon "ContinueButton"
+runUntil(function() return level() == 21 end)
+solveToChest()
+tap "BonusButton"
+tapSoon "PurchaseSheet/PayButton"
+awaitEnd()
+check(saved "_IsInAppPurchased" == 1 and saved "_WasLastInAppChestPurchasingDiscounted" == 0)
+
 -- Killed anywhere between the last word and the end of the chest, the player gets exactly one.
 comeBack(9)
 dismiss()

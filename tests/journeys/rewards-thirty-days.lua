@@ -90,7 +90,8 @@ for day = 1, days do
     countGains()
 
     kill()
-    clock(string.format("2026-03-%02dT10:00:00", day + 1))
+    -- A little later each day, so that what lasts 24 hours has ended.
+    clock(string.format("2026-03-%02dT%02d:%02d:00", day + 1, 10 + day // 3, day % 3 * 20))
     restart()
     awaitMenu()
     dismiss()

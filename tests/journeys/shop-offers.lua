@@ -155,6 +155,19 @@ check(not visible "money_box_1" and visible "MoneyBoxUpgradeDialogController")
 dismiss()
 openShop()
 
+-- One whose time runs out leaves the list.
+closeShop()
+save("_StoredMoneyBoxCoins", protected(500))
+publish("piggy_bank_config", {MoneyBoxes = {{Id = "money_box_1", Parameters = {MinCoins = 300, MaxCoins = 500, Timer = 1}}}})
+openAllOffers()
+drag("coins_1", "Activities")
+drag("coins_2", "coins_1")
+run(1)
+check(visible "money_box_1")
+clock "2026-03-02T11:30:00"
+run(0.2)
+check(not visible "money_box_1")
+
 -- Offers that cannot be shown are left out, and the shop can be used and left.
 closeShop()
 publish("store_bundle_config", {

@@ -110,6 +110,23 @@ publish("store_bundle_config",
 collectRestored()
 same(ledger() .. " " .. coins(), "coins_2 finished 355")
 
+-- So does a step of the road that the saved data have forgotten, until the player taps it again.
+local road = '[{"Type":"InApp","Item":"Coins","Count":350}]'
+shopper(14, {saved = {_RewardRoadRewards = road}})
+for _, answer in ipairs{"PayLaterButton", false} do
+    same(coins(), 360)
+    tapSoon "RoadButton"
+    tapSoon "Step1"
+    if answer then tapSoon(answer) end
+    run(0.5)
+    if answer then save("_$_reward_road", nil) end
+    frame()
+    comeAgain()
+    dismiss()
+    same(ledger() .. " " .. (saved "_RewardRoadStep" or 0), answer and "reward_road paid 0" or "reward_road finished 1")
+end
+same(coins(), 710)
+
 -- The game drops a purchase, as developers can make it do.
 shopper(3)
 openShop()

@@ -1,46 +1,42 @@
--- When the store is not ready or does not know the product, nothing is credited, and every screen that sells something
--- can be used again and left.
-require "way/shop"
-
-local sellers = {
-    {button = "coins_2/BuyButton", open = openShop},
-    {button = "Promotion/BuyButton", open = function() promote "calm_water" end},
-    {button = "Step1", open = function() tapSoon "RoadButton" end},
-    {button = "MoneyBoxDialogController/BuyButton", open = function() tapSoon "MoneyBox" end, closesItself = true},
-    {button = "BuySpinsButton", open = function()
-        play()
-        dismiss()
-        tapSoon "RouletteButton"
-        while not visible "BuySpinsButton" do
-            pcall(tap, "SpinButton")
-            run(1)
-        end
-    end},
-    {button = "BonusButton", open = function()
-        solve()
-        runUntil(function() return visible "RewardScreen/CollectButton" end)
-    end},
-}
+-- Whatever keeps a purchase from being paid, nothing is credited, and every screen that sells something can be used
+-- again and left.
+require "way/sellers"
 
 local withdrawn = {coins_2 = 0, no_ads_bonus = 0, reward_road = 0, money_box_1 = 0, roulette_spins = 0, level_pack_extra = 0}
-for _, trouble in ipairs{{ready = false}, {sell = withdrawn}} do
-    comeBack(19, {saved = {
-        _RewardSequenceIndex = 4, _StoredMoneyBoxCoins = protected(310),
-        _RewardRoadRewards = '[{"Type":"InApp","Item":"Coins","Count":350}]'}})
-    store(trouble)
+local troubles = {
+    {store = {ready = false}},
+    {store = {sell = withdrawn}},
+    {answers = {"CancelButton", "DeclineButton"}},
+    {isOffline = true},
+}
+
+local function clicks()
+    return reported "store_start_buy_product" + reported "store_start_buy_sale_product"
+end
+
+for _, trouble in ipairs(troubles) do
+    beginAtSellers()
+    store(trouble.store or {})
     comeAgain()
     dismiss()
     for _, seller in ipairs(sellers) do
-        local clicks = reported "store_start_buy_product" + reported "store_start_buy_sale_product"
+        -- Only the road does not ask for a connection.
+        local isStopped = trouble.isOffline and seller.button ~= "Step1"
+        local expected = clicks() + (isStopped and 0 or 2)
         for attempt = 1, 2 do
-            if attempt == 1 or seller.closesItself then seller.open() end
+            if attempt == 1 or seller.closesItself and not isStopped then seller.open() end
+            online(not trouble.isOffline)
             run(1)
             local before = belongings()
             tapSoon(seller.button)
+            if not trouble.store and not isStopped then
+                tapSoon(trouble.answers and trouble.answers[attempt] or "CancelButton")
+            end
             run(1)
             check(not covered() and belongings() == before, seller.button)
         end
-        same(reported "store_start_buy_product" + reported "store_start_buy_sale_product", clicks + 2)
+        same(clicks(), expected)
+        online(true)
         publish("promotion_placements_config", "{}")
         dismiss()
         check(#dialogs() == 0 and not visible "RewardScreen", seller.button)

@@ -34,6 +34,9 @@ struct AquariumTemplate
 
 namespace AquariumTemplatesConfig
 {
+// What the sign of an aquarium can stand on.
+constexpr const char* BackgroundIcon = "map/bubble";
+
 // An aquarium that nobody has drawn is an error.
 const AquariumTemplate& Get(AquariumId id);
 }

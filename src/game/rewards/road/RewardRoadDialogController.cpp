@@ -4,7 +4,6 @@
 #include "engine/drawing/text/Label.h"
 #include "engine/drawing/text/TextLayout.h"
 #include "engine/frame/Wait.h"
-#include "engine/layout/SafeArea.h"
 #include "engine/nodes/Node.h"
 #include "engine/nodes/Place.h"
 #include "engine/nodes/Scene.h"
@@ -61,11 +60,7 @@ RewardRoadDialogController& RewardRoadDialogController::Build(Node& parent)
     dialog._timerView = time.GetNode().FindBelow<Label>()->GetNode().Add<TimerView>();
     dialog.AddElements();
 
-    // The coins lie exactly over those of the main menu, left of its plus.
-    Node& header = panel.Parent()->AddNode("Header").Add<SafeAreaFitter>().GetNode();
-    dialog._inventoryButtonView =
-        AddInventoryButton(header, Place::TopLeft({112, 112}, 40, 64), ButtonPlace::DailyBonus);
-    dialog._coinCountView = AddCoinCountView(header, Place::TopRight({}, 232, 80));
+    dialog._counters = AddGoodsCounters(dialog);
     dialog._purchasing = dialog.GetNode().Add<RewardRoadPurchasingController>();
     return dialog;
 }
@@ -191,8 +186,8 @@ void RewardRoadDialogController::PlayCollectAnimation(RewardRoadElementControlle
     const RoadRewardModel& reward = element.Model();
     Sequence sequence;
     _collecting = sequence.Append(element.AnimateToComplete(FlyGoods(
-        {{reward.Item, reward.Count}}, element.View().Icon().WorldCenter(), _coinCountView.Get(),
-        _inventoryButtonView.Get())));
+        {{reward.Item, reward.Count}}, element.View().Icon().WorldCenter(), _counters.Coins.Get(),
+        _counters.Bag.Get())));
     if (_step < _stepCount)
     {
         sequence.Append(_elements[size_t(_step)]->AnimateToOpened());

@@ -4,15 +4,14 @@
 #include "base/tasks/Task.h"
 #include "engine/tweens/Tween.h"
 #include "game/placements/BaseCustomViewDialogController.h"
+#include "game/rewards/inventory/GoodsCounters.h"
 #include "kit/goods/CurrencySourceType.h"
 
 #include <vector>
 
 class AppAnalytics;
-class CoinCountView;
 class DialogPlacementsArgumentCollector;
 class EconomySettings;
-class InventoryButtonView;
 class Node;
 class RewardRoadController;
 class RewardRoadElementController;
@@ -64,8 +63,7 @@ private:
     std::vector<Ref<RewardRoadElementController>> _elements;
     Ref<RewardRoadPurchasingController> _purchasing;
     Ref<TimerView> _timerView;
-    Ref<CoinCountView> _coinCountView;
-    Ref<InventoryButtonView> _inventoryButtonView;
+    GoodsCounters _counters;
     Tween _collecting;
     // Of the road that is shown, also when its time is over.
     int _step = 0;

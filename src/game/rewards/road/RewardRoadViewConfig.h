@@ -45,4 +45,8 @@ struct RewardRoadAnimationConfig
     float LockIconAlphaDuration = 0.2f;
     float CollectIconScaleDuration = 0.3f;
     Ease CollectIconScaleEaseMode = Ease::InOutBack;
+    // For an amount that is raised.
+    float RewardBonusStepDuration = 0.3f;
+    float RewardBonusTextStartScale = 1;
+    float RewardBonusTextEndScale = 1.5f;
 };

@@ -26,7 +26,7 @@ struct CheerStar
 };
 
 // On the left; the right side mirrors them.
-constexpr CheerStar CheerStars[] = {{{92, 380, 44, 44}, -10}, {{96, 660, 56, 56}, -14}, {{196, 820, 40, 40}, -8}};
+constexpr CheerStar CheerStars[] = {{{92, 380, 44, 44}, -10}, {{72, 708, 56, 56}, -14}, {{196, 820, 40, 40}, -8}};
 
 void AddCheerStars(Node& parent)
 {

@@ -50,12 +50,13 @@ OfferPtr PurchasesController::FindOffer(const std::string& productId) const
 // When the saved data have forgotten the purchase, the catalogue may still know what it gives.
 bool PurchasesController::IssueGoods(const std::string& productId, const OfferPtr& offer)
 {
-    if (_issuer.IssueGoods(productId))
-        return true;
-    if (!offer || offer->Type() == StoreProductType::MoneyBox)
-        return false;
-    _issuer.PrepareGoods(productId, offer->Goods(), productId, CurrencySourceType::Shop);
-    return _issuer.IssueGoods(productId);
+    if (!_issuer.TryGetPreparedGoods(productId) && offer && offer->Type() != StoreProductType::MoneyBox &&
+        !offer->Goods().IsEmpty())
+        _issuer.PrepareGoods(productId, offer->Goods(), productId, CurrencySourceType::Shop);
+
+    // An action that waits for the product, as that of the road always does, is nothing to show for the money.
+    const bool isForgotten = !_isPurchasingInited && !_issuer.TryGetPreparedGoods(productId);
+    return !isForgotten && _issuer.IssueGoods(productId);
 }
 
 void PurchasesController::PurchaseProcesseInternal(const std::string& consoleId, OfferPtr offer)

@@ -26,6 +26,11 @@ void SaleDialogView::SetOldPrice(OldPriceView& oldPrice)
     _oldPrice = oldPrice;
 }
 
+void SaleDialogView::SetBuyAction(Callback<> action)
+{
+    GetNode().FindBelow<PurchaseButtonController>()->Find<Button>()->OnClick.Add(std::move(action));
+}
+
 Node& SaleDialogView::Goods() const
 {
     return _goods->GetNode();

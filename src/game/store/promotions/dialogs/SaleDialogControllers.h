@@ -14,6 +14,8 @@ public:
     // Adds all that stands above the price.
     void LayOut(Node& column);
     void SetOldPrice(OldPriceView& oldPrice);
+    // Runs with every tap on the buy button, beside the purchase.
+    void SetBuyAction(Callback<> action);
 
     Node& HeaderRibbon() const { return *_headerRibbon; }
     Node& Goods() const;

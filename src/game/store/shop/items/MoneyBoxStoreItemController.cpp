@@ -54,6 +54,14 @@ void MoneyBoxStoreItemController::Construct(MoneyBoxController& moneyBox, Dialog
 {
     _moneyBox = &moneyBox;
     _dialogs = &dialogs;
+    moneyBox.OnChanged.Add(this, &MoneyBoxStoreItemController::OnMoneyBoxChanged);
+}
+
+// A box whose time has run out is not for sale. One that was bought fades by itself.
+void MoneyBoxStoreItemController::OnMoneyBoxChanged()
+{
+    if (IsInUse() && Content().IsTouchable() && !_moneyBox->Info().IsFull())
+        GetNode().SetActive(false);
 }
 
 void MoneyBoxStoreItemController::OnSetup()
@@ -65,8 +73,8 @@ void MoneyBoxStoreItemController::OnPurchaseComplete(const std::string& offerId)
 {
     if (offerId != Offer()->OfferId())
         return;
-    _moneyBox->OpenMoneyBox();
     Content().SetTouchable(false);
+    _moneyBox->OpenMoneyBox();
     Tween::Fade(Content(), 0, 1).SetDelay(1).OnComplete(this, &MoneyBoxStoreItemController::OnFaded).SetTag(this);
 }
 

@@ -40,6 +40,7 @@ public:
     void OnPurchaseComplete(const std::string& offerId) override;
 
 private:
+    void OnMoneyBoxChanged();
     void OnFaded();
 
     MoneyBoxController* _moneyBox = nullptr;

@@ -1,0 +1,31 @@
+-- Killed at any frame of a purchase, on whichever screen: who has paid has the goods once, and who has not has none.
+require "way/sellers"
+
+-- What does not come with the purchase is the same in every moment.
+local function holdings()
+    return ledger() .. " | " .. belongings() .. " " .. (saved "_RewardRoadStep" or 0) .. " " .. (saved "_NoAds" or 0)
+end
+
+for _, seller in ipairs(sellers) do
+    beginAtSellers()
+    dismiss()
+    if seller.button == "BonusButton" then
+        play()
+        dismiss()
+    end
+    seller.open()
+    run(1)
+    local unpaid = holdings()
+    keepMoments(1)
+    tapSoon(seller.button)
+    tapSoon "PayButton"
+    run(0.5)
+    local paid = holdings()
+    check(paid:find "finished" and paid:match "|.*" ~= unpaid:match "|.*" and moments() >= 3, paid)
+    for moment = 1, moments() do
+        returnTo(moment)
+        awaitMenu()
+        run(0.5)
+        check(holdings() == unpaid or holdings() == paid, seller.button .. " " .. moment .. ": " .. holdings())
+    end
+end

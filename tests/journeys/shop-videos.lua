@@ -1,0 +1,74 @@
+-- Offers for a video, wherever they stand: without one a toast, for a closed one nothing, for a watched one the goods.
+require "way/shop"
+
+local function slot(id, price)
+    return {OfferType = {OfferId = id, Type = "Rewarded", Price = price}, Rewards = {Coins = {7}}, UseCount = 1}
+end
+
+local offers = {
+    ["coins_2/BuyButton"] = function()
+        publish("store_bundle_config",
+            {{OfferId = "coins_2", Type = "Coins", Containers = {Coins = 7}, PaymentConfig = forVideos(1)}})
+        openShop()
+    end,
+    ["clip/BuyButton"] = function()
+        publish("shop_activities_block_config", {Timer = 24, Slots = {clip = slot("clip", 1)}})
+        clock "2026-03-03T10:30:00"
+        run(1)
+        dismiss()
+        openShop()
+    end,
+    ["Promotion/BuyButton"] = function()
+        publishPromotions(function(list)
+            list.InstantSales[1].Containers, list.InstantSales[1].PaymentConfig = {Coins = 7}, forVideos(1)
+        end)
+        promote "instant"
+    end,
+    ["Confirmation/BonusButton"] = function()
+        local chest = {chest_id = "level_pack", get_bonus_type = "RewardedVideo",
+            reward = {{reward_slot_type = "Bonus", slot_config = {Coins = {7}}}}}
+        publish("level_completion_reward_config", {LevelPackAmount = 5, RewardConfig = {RewardedVideo = chest, InApp = chest}})
+        publish("reward_chest_mechanic_config", {sequence_lenth = 5, confirmation_always_min_count = 1})
+        play()
+        dismiss()
+        solve()
+        tapSoon "RewardScreen/CollectButton"
+        run(1)
+    end,
+}
+
+for button, goTo in pairs(offers) do
+    shopper(19)
+    goTo()
+    local before = coins()
+    for _, video in ipairs{"none", "closed", "watched"} do
+        videos(video)
+        run(4)
+        tap(button)
+        run(0.5)
+        check(visible "NotificationDialog" == (video == "none"), button .. " " .. video)
+        run(4)
+        check(coins() == before + (video == "watched" and 7 or 0), button .. " " .. video)
+    end
+    publish("promotion_placements_config", "{}")
+    dismiss()
+    check(#dialogs() == 0 and not visible "RewardScreen", button)
+end
+
+-- A reward that comes when the player has left is paid all the same.
+for button, goTo in pairs(offers) do
+    shopper(19)
+    videos "watched"
+    ads{late = {reward = 1.5}}
+    goTo()
+    run(2)
+    local before = coins()
+    tap(button)
+    run(0.3)
+    check(coins() == before, button)
+    publish("promotion_placements_config", "{}")
+    if not pcall(tap, "Confirmation/CollectButton") then back() end
+    run(6)
+    dismiss()
+    check(coins() == before + 7 and #dialogs() == 0 and not visible "RewardScreen", button)
+end

@@ -12,6 +12,9 @@
 #include "kit/texts/LocalizationUtils.h"
 #include "services/cloud/doors/EmbeddedCloudDoor.h"
 #include "services/cloud/doors/ServerCloudDoor.h"
+#include "services/desktop/Clipboard.h"
+#include "services/desktop/Opener.h"
+#include "services/desktop/ScreenCapture.h"
 #include "services/device/DescribeMachine.h"
 #include "services/device/Device.h"
 #include "services/device/NetworkWatch.h"
@@ -107,6 +110,8 @@ int Play(const StartOptions& options)
     app.Services().BindInstance(device);
     app.Services().BindInstance(*cloud);
     app.Services().BindInstance<CurlHttpClient, HttpClient>(web);
+    app.Services().Bind<DesktopOpener, IOpener>();
+    app.Services().Bind<DesktopClipboard, IClipboard>();
     if (options.Server && !options.Server->IsOnThisMachine)
         app.Services().Bind<NetworkWatch>().Eager();
     Json settings = options.Settings.IsNull() ? Json::Object() : options.Settings;
@@ -118,6 +123,8 @@ int Play(const StartOptions& options)
     // Builds the first scene, so that its pictures are read while the window opens.
     app.Step(0);
     GameWindow window(app);
+    WindowCapture capture(app, window);
+    app.Services().BindInstance<WindowCapture, IScreenCapture>(capture);
     DescribeScreen(device);
     GameLoop loop(app, window, Consts::SystemTargetFrameRate);
     loop.RunFrame();

@@ -11,6 +11,7 @@ Room QueuesRoom();
 Room ConnectionRoom();
 Room AdvertisingRoom();
 Room AccountRoom();
+Room SupportRoom();
 Room ConsentRoom();
 Room NotificationsRoom();
 Room ProfileRoom();
@@ -46,6 +47,7 @@ const std::vector<Room>& Rooms()
         ConnectionRoom(),
         AdvertisingRoom(),
         AccountRoom(),
+        SupportRoom(),
         ConsentRoom(),
         NotificationsRoom(),
         ProfileRoom(),

@@ -24,6 +24,7 @@ namespace
 std::unique_ptr<Device> MakePlayedDevice()
 {
     auto device = std::make_unique<Device>();
+    device->Region = "US";
     device->Model = "Journey Phone";
     device->GraphicsName = "Journey Graphics";
     device->ProcessorType = "ARM64";
@@ -32,6 +33,7 @@ std::unique_ptr<Device> MakePlayedDevice()
     device->GraphicsMemorySize = 1024;
     device->ScreenWidth = 1080;
     device->ScreenHeight = 1920;
+    device->RefreshRate = 60;
     return device;
 }
 }
@@ -72,6 +74,8 @@ void PlayedWorld::Reset(const Json& options)
     _web = std::make_unique<ScriptedHttpClient>();
     if (const Json* language = options.Find("language"))
         _device->Language = language->AsText();
+    if (const Json* country = options.Find("country"))
+        _device->Region = country->AsText();
     if (const Json* online = options.Find("online"))
         SetOnline(online->AsBool());
     const Json* settings = options.Find("settings");

@@ -1,20 +1,22 @@
 #pragma once
 
-#include "engine/frame/Wait.h"
-#include "game/quests/QuestsEvents.h"
+#include "base/tasks/Task.h"
 
-// Leads to pages outside the game. No browser is started yet; only the quests hear of the link.
+#include <string>
+
+class IOpener;
+class QuestsEvents;
+
+// Leads to pages outside the game. Their addresses are members of BuildSettings.
 class AppsLinksHelper : public Object
 {
 public:
-    explicit AppsLinksHelper(QuestsEvents& quests) : _quests(quests) {}
+    AppsLinksHelper(IOpener& opener, QuestsEvents& quests) : _opener(opener), _quests(quests) {}
 
-    Task<> OpenLink(std::string link)
-    {
-        co_await Wait::Seconds(1);
-        _quests.OnLinkOpened(link);
-    }
+    // The quests hear of the link a second later, unless the opener has refused it.
+    Task<> OpenLink(std::string link);
 
 private:
+    IOpener& _opener;
     QuestsEvents& _quests;
 };

@@ -1,5 +1,6 @@
 #include "services/device/DescribeMachine.h"
 
+#include "base/files/UserFolders.h"
 #include "base/text/Split.h"
 #include "services/device/Device.h"
 
@@ -32,6 +33,8 @@ std::string NameOfGraphics()
 
 void DescribeMachine(Device& device)
 {
+    const std::string locale = EnvironmentValue("LC_ALL");
+    device.Region = RegionOfLocale(locale.empty() ? EnvironmentValue("LANG") : locale);
     device.Model = FirstLineAfter("/sys/devices/virtual/dmi/id/product_name", "");
     device.ProcessorType = FirstLineAfter("/proc/cpuinfo", "model name\t:");
     device.SystemMemorySize = int(int64_t(sysconf(_SC_PHYS_PAGES)) * sysconf(_SC_PAGESIZE) / (1024 * 1024));
@@ -46,5 +49,13 @@ void DescribeScreen(Device& device)
     {
         device.ScreenWidth = mode.w;
         device.ScreenHeight = mode.h;
+        device.RefreshRate = mode.refresh_rate;
     }
+}
+
+std::string RegionOfLocale(std::string_view locale)
+{
+    const std::string_view name = locale.substr(0, locale.find_first_of(".@"));
+    const size_t separator = name.find('_');
+    return separator == name.npos ? "" : std::string(name.substr(separator + 1));
 }

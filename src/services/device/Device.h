@@ -29,6 +29,8 @@ public:
 
     // A tag such as "pt-BR".
     std::string Language = "en";
+    // The country of the system's locale, such as "BR"; empty when it names none.
+    std::string Region;
 
     // "WIFI", "4G", …; "-" without a network.
     std::string NetworkClass = "WIFI";
@@ -49,5 +51,6 @@ public:
     int GraphicsMemorySize = 0;
     int ScreenWidth = 0;
     int ScreenHeight = 0;
+    int RefreshRate = 0;
     float DotsPerInch = 0;
 };

@@ -16,7 +16,6 @@
 #include "game/quests/QuestsSelection.h"
 #include "game/quests/QuestWords.h"
 #include "game/screens/menu/MenuColumns.h"
-#include "game/support/AppsLinksHelper.h"
 
 namespace
 {
@@ -25,7 +24,6 @@ void InstallQuestsForGame(Container& game)
     game.Bind<QuestsRemoteConfig, IJsonConfig>();
     game.Bind<QuestsEvents>();
     game.Bind<QuestsPlayerSettings>();
-    game.Bind<AppsLinksHelper>();
 }
 
 void InstallQuestsForScene(Container& scene, Node& root)

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "app/journeys/PlayedPart.h"
+#include "services/desktop/Clipboard.h"
+#include "services/desktop/Opener.h"
+#include "services/desktop/ScreenCapture.h"
+
+#include <vector>
+
+// Browser, clipboard and camera as journeys play them: nothing reaches the desktop of whoever runs the script.
+class PlayedDesktop : public Object, public PlayedPart, public IOpener, public IClipboard, public IScreenCapture
+{
+public:
+    void Reset(const Json& options) override;
+    void BeforeStart(App& app) override;
+    void AddWords(JourneyWords& words) override;
+
+    void SetText(const std::string& text) override { _clipboard = text; }
+    std::string Text() const override { return _clipboard; }
+    void SavePicture(const std::filesystem::path& file) override;
+
+    // Oldest first.
+    const std::vector<std::string>& Opened() const { return _opened; }
+
+protected:
+    void HandOver(const std::string& link) override { _opened.push_back(link); }
+
+private:
+    std::vector<std::string> _opened;
+    std::string _clipboard;
+    App* _app = nullptr;
+};

@@ -1,0 +1,66 @@
+#pragma once
+
+#include "base/objects/Object.h"
+
+#include <optional>
+#include <string>
+
+class App;
+class Device;
+class Files;
+class IScreenCapture;
+class IShareSheet;
+class LocalizationUtils;
+
+class IShareImageInterface
+{
+public:
+    virtual ~IShareImageInterface() = default;
+
+    // The image is the bytes of a PNG file.
+    virtual void ShareImage(
+        const std::string& image, const std::string& shareText, const std::string& shareLink,
+        const std::string& subject) = 0;
+};
+
+// Leaves the picture in a file and hands it to the system's share sheet.
+class ShareImageAndroid : public Object, public IShareImageInterface
+{
+public:
+    ShareImageAndroid(const Files& files, IShareSheet& sheet) : _files(files), _sheet(sheet) {}
+
+    void ShareImage(
+        const std::string& image, const std::string& shareText, const std::string& shareLink,
+        const std::string& subject) override;
+
+private:
+    const Files& _files;
+    IShareSheet& _sheet;
+};
+
+// Lets the player show the puzzle to friends. No screen offers it yet.
+class ShareManager : public Object
+{
+public:
+    ShareManager(
+        const App& app, IScreenCapture& capture, IShareImageInterface& share, const Device& device,
+        const LocalizationUtils& texts)
+        : _app(app),
+          _capture(capture),
+          _share(share),
+          _device(device),
+          _texts(texts)
+    {
+    }
+
+    void AskFriends();
+    // The whole window as the bytes of a PNG file; nothing while it has no size.
+    std::optional<std::string> TakeScreenshot();
+
+private:
+    const App& _app;
+    IScreenCapture& _capture;
+    IShareImageInterface& _share;
+    const Device& _device;
+    const LocalizationUtils& _texts;
+};

@@ -15,6 +15,7 @@
 #include "kit/config/RemoteConfigService.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/time/MyDtTime.h"
+#include "services/device/DeviceInfo.h"
 #include "services/device/InternetConnectionInfoService.h"
 
 namespace
@@ -151,8 +152,8 @@ void AppAnalytics::TrackDeviceInfoEvent()
                  {"cpu_type", device.ProcessorType},
                  {"system_memory_size", device.SystemMemorySize},
                  {"graphics_memory_size", device.GraphicsMemorySize},
-                 {"os_version", device.OperatingSystem},
-                 {"resolution", Format("{0}x{1}", device.ScreenWidth, device.ScreenHeight)},
+                 {"os_version", DeviceInfo(device).GetDeviceOsVersion()},
+                 {"resolution", DeviceInfo(device).GetDeviceResolution()},
                  {"network_info", network}},
                 {TypeIdOf<AppMetricaAnalyticsProvider>()});
         });

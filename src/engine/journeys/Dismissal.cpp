@@ -59,7 +59,7 @@ void JourneyWords::AddWayOut(std::string path)
     AddWayOut([path = std::move(path)](JourneyPlayer& player) { return player.TryTap(path); });
 }
 
-std::vector<std::string> Dismiss(JourneyPlayer& player, const JourneyWords& words)
+std::vector<std::string> Dismiss(JourneyPlayer& player, const JourneyWords& words, const std::vector<std::string>& preferred)
 {
     std::vector<std::string> met;
     int quietFrames = 0;
@@ -70,7 +70,10 @@ std::vector<std::string> Dismiss(JourneyPlayer& player, const JourneyWords& word
         for (const std::string& name : FindObstacles(player))
             if (std::ranges::count(met, name) == 0)
                 met.push_back(name);
-        quietFrames = TakeWaysOut(player, words) ? 0 : quietFrames + 1;
+        const auto seen = std::ranges::find_if(preferred, [&](auto& path) { return !player.FindAll(path).empty(); });
+        if (seen != preferred.end())
+            player.TryTap(*seen);
+        quietFrames = seen != preferred.end() || TakeWaysOut(player, words) ? 0 : quietFrames + 1;
         player.RunFrame();
     }
     return met;

@@ -11,6 +11,7 @@
 #include "engine/journeys/JourneyZone.h"
 #include "engine/journeys/RestlessHands.h"
 #include "engine/journeys/TextFaults.h"
+#include "base/json/Records.h"
 
 #include <cstdio>
 
@@ -194,7 +195,7 @@ void AddFingerWords(JourneyWords& words)
                 throw ArgumentError("there is no key " + name);
             player.RunFrame();
         });
-    words.Add("dismiss", [&words](JourneyPlayer& player) { return Dismiss(player, words); });
+    words.Add("dismiss", [&words](JourneyPlayer& player, Json preferred) { return Dismiss(player, words, preferred.IsArray() ? ReadRecord<std::vector<std::string>>(preferred) : std::vector<std::string>()); });
 }
 
 void AddEyeWords(JourneyWords& words)

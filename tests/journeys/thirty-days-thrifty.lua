@@ -1,25 +1,33 @@
--- Thirty days of a player who never pays or watches: 240 to 330 coins' worth a day. A short run plays two.
+-- Thirty days of a player who never pays or watches: 240 to 330 coins' worth a day, 150 to 200 of it without
+-- events, quests, dives and daily levels. A short run plays two days.
 require "way/days"
 
-local days = tonumber(os.getenv "DAYS") or long() and 30 or 2
+local plainRewards = {"reward_chest_level", "reward_chest_extra_words", "reward_chest_aquarium", "calendar_reward",
+    "reward_chest_month", "roulette", "reward_chest_gift", "reward_road", "activit"}
+local days = long() and 30 or 2
 start{date = dayAt(1)}
 ads{fill = {interstitial = 1, banner = 1}}
 reach(1)
 for day = 1, days do
     playDay()
-    comeAgainAt(dayAt(day + 1))
+    -- A little later each day, so that what lasts 24 hours has ended.
+    comeAgainAt(dayAt(day + 1, ("%02d:%02d"):format(10 + day // 3, day % 3 * 20)))
 end
 
 for _, sight in ipairs(sights) do
     if (sight.level or 0) <= 50 then log(tostring(sight.level) .. " " .. sight.place .. ": " .. table.concat(sight.names, " ")) end
 end
-local sum, sources = 0, {}
+local sum, rewards, sources = 0, 0, {}
 gains.coins_on_start, gains.welcome_gift = nil, nil
 for source in pairs(gains) do sources[#sources + 1] = source end
 table.sort(sources)
 for _, source in ipairs(sources) do
     sum = sum + gains[source] / days
+    for _, plain in ipairs(plainRewards) do
+        if source:find(plain, 1, true) then rewards = rewards + gains[source] / days end
+    end
     log(("%s: %.1f a day"):format(source, gains[source] / days))
 end
 log(("together: %.1f a day"):format(sum))
-check(not long() or sum >= 240 and sum <= 330)
+log(("of that, plain rewards: %.1f"):format(rewards))
+check(sum > 0 and (days < 30 or sum >= 240 and sum <= 330 and rewards >= 150 and rewards <= 200))

@@ -59,7 +59,8 @@ void JourneyWords::AddWayOut(std::string path)
     AddWayOut([path = std::move(path)](JourneyPlayer& player) { return player.TryTap(path); });
 }
 
-std::vector<std::string> Dismiss(JourneyPlayer& player, const JourneyWords& words, const std::vector<std::string>& preferred)
+std::vector<std::string> Dismiss(
+    JourneyPlayer& player, const JourneyWords& words, const std::vector<std::string>& preferred)
 {
     std::vector<std::string> met;
     int quietFrames = 0;

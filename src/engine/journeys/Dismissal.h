@@ -7,4 +7,5 @@ class JourneyWords;
 // teach it their screens with JourneyWords::AddWayOut; a dialog or foreign screen that nobody has taught is left by its
 // CloseButton. It fails, and names what is in the way, when that does not go.
 // While one of the preferred nodes is seen, that is tapped instead. Answers what it has met.
-std::vector<std::string> Dismiss(JourneyPlayer& player, const JourneyWords& words, const std::vector<std::string>& preferred);
+std::vector<std::string> Dismiss(
+    JourneyPlayer& player, const JourneyWords& words, const std::vector<std::string>& preferred);

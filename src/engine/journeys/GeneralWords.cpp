@@ -2,6 +2,7 @@
 
 #include "base/dates/DateText.h"
 #include "base/dates/TimeZone.h"
+#include "base/json/Records.h"
 #include "base/log/ExceptionLog.h"
 #include "engine/app/WindowSize.h"
 #include "engine/controls/InputField.h"
@@ -11,7 +12,6 @@
 #include "engine/journeys/JourneyZone.h"
 #include "engine/journeys/RestlessHands.h"
 #include "engine/journeys/TextFaults.h"
-#include "base/json/Records.h"
 
 #include <cstdio>
 
@@ -195,7 +195,14 @@ void AddFingerWords(JourneyWords& words)
                 throw ArgumentError("there is no key " + name);
             player.RunFrame();
         });
-    words.Add("dismiss", [&words](JourneyPlayer& player, Json preferred) { return Dismiss(player, words, preferred.IsArray() ? ReadRecord<std::vector<std::string>>(preferred) : std::vector<std::string>()); });
+    words.Add(
+        "dismiss",
+        [&words](JourneyPlayer& player, Json preferred)
+        {
+            return Dismiss(
+                player, words,
+                preferred.IsArray() ? ReadRecord<std::vector<std::string>>(preferred) : std::vector<std::string>());
+        });
 }
 
 void AddEyeWords(JourneyWords& words)

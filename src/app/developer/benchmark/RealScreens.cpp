@@ -13,7 +13,8 @@
 
 namespace
 {
-constexpr int FirstMeasuredLevel = 7;
+// Everything is unlocked by then.
+constexpr int FirstMeasuredLevel = 60;
 constexpr int LastLevel = 107;
 
 // Notes how long each frame keeps the processor busy, from one picture to the next.
@@ -197,6 +198,18 @@ void MeasuredPlay::MeasureMenu()
         _player.Run(0.5);
     }
     _screen->Take().PrintAll("from tab to tab");
+    Say("dismiss");
+    FrameTimes openings;
+    for (const char* button : {"QuestsButton", "RoadButton", "CalendarButton", "MainMenu/MoneyBox", "SettingsButton"})
+    {
+        _screen->Take();
+        _player.Tap(button);
+        _player.Run(0.6);
+        openings.Add(_screen->Take());
+        Say("dismiss");
+    }
+    openings.PrintAll("a dialog opens");
+    _screen->Take();
     _player.Tap("PlayButton");
     RunUntilSeen("Wheel");
     _player.Run(1);

@@ -5,7 +5,7 @@
 #include "engine/resources/TextResources.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
-#include "game/consent/RateAppPlayerSettings.h"
+#include "game/consent/rating/RateAppPlayerSettings.h"
 #include "game/daily/CollectionsPlayerSettings.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/progress/PlayerProgressFigures.h"

@@ -31,7 +31,6 @@ void InstallWorld(Container& container)
     container.Bind<CloudDocuments, IDocumentDatabase>();
     container.Bind<CloudTree, IRealtimeDatabase>();
     container.Bind<CloudRemoteConfiguration, IRemoteConfiguration>();
-    container.Bind<LocalConsentForm, IConsentForm>();
     container.Bind<LocalNotificationPermission, INotificationPermission>();
     container.Bind<LocalOnlineServices, IOnlineServices>();
     container.Bind<StoreLedger>();

@@ -101,7 +101,6 @@ void PlayedWorld::StartGame(App& app)
     for (const auto& part : _parts)
         part->BeforeStart(app);
     ::StartGame(app, _settings);
-    app.Services().Get<LocalConsentForm>().IsBroken = _broken == "consent";
     auto& permission = app.Services().Get<LocalNotificationPermission>();
     permission.IsBroken = _broken == "permission";
     permission.Delay = _permissionDelay;

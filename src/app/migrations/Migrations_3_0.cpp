@@ -1,7 +1,7 @@
 #include "app/migrations/Migrations.h"
 #include "app/migrations/SavedKeys.h"
 #include "base/json/PlainRecords.h"
-#include "game/consent/RateAppPlayerSettings.h"
+#include "game/consent/rating/RateAppPlayerSettings.h"
 #include "game/notifications/NotificationAnalyticsInfo.h"
 #include "game/quests/QuestType.h"
 #include "game/rewards/roulette/SpinType.h"

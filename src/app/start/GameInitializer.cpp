@@ -24,7 +24,7 @@ void GameInitializer::Construct(
     _events = &events;
     _player = &player;
     _clocks = &clocks;
-    consent.OnConsentStatusChanged.Add(this, &GameInitializer::OnConsentStatusChanged);
+    consent.OnConsentStatusChangedEvent.Add(this, &GameInitializer::OnConsentStatusChanged);
 }
 
 void GameInitializer::OnCreate()

@@ -7,7 +7,7 @@
 #include "base/text/Format.h"
 #include "engine/app/App.h"
 #include "engine/tweens/Tween.h"
-#include "game/consent/SplashScreenATTController.h"
+#include "game/consent/tracking/SplashScreenATTController.h"
 #include "game/screens/splash/AwaitTapOnSplashScreen.h"
 #include "game/screens/splash/SplashView.h"
 #include "kit/application/Consts.h"

@@ -8,22 +8,12 @@
 #include "bi/BiSettings.h"
 #include "bi/data/BiSavedKeys.h"
 #include "bi/data/IDataContainer.h"
-#include "services/device/Device.h"
+#include "services/device/DeviceInfo.h"
 
 namespace Bi
 {
 namespace
 {
-// "Android OS 13 / API-33" is "13", "iOS 17.2" is "17.2".
-std::string OsVersionOf(const Device& device)
-{
-    const std::string system = Replace(ToLower(device.OperatingSystem), " ", "");
-    const size_t slash = system.find('/');
-    if (device.Platform == "android" && slash != system.npos)
-        return Replace(system.substr(0, slash), "androidos", "");
-    return device.Platform == "ios" ? Replace(system, "ios", "") : "";
-}
-
 Json DescribeDevice(const Device& device)
 {
     Json info = Json::Object();
@@ -32,7 +22,7 @@ Json DescribeDevice(const Device& device)
     info.Set("cpu_type", device.ProcessorType);
     info.Set("system_memory_size", device.SystemMemorySize);
     info.Set("graphics_memory_size", device.GraphicsMemorySize);
-    info.Set("os_version", OsVersionOf(device));
+    info.Set("os_version", DeviceInfo(device).GetDeviceOsVersion());
     info.Set("resolution", Format("{0}x{1}", device.ScreenWidth, device.ScreenHeight));
     return info;
 }

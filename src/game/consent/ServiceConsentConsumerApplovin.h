@@ -1,7 +1,9 @@
 #pragma once
 
+#include "base/objects/Object.h"
 #include "game/consent/StatusConsentAccept.h"
-#include "services/ads/MediationSdk.h"
+
+class IMediationSdk;
 
 // What the mediation of advertisements holds of the player's consent.
 class ServiceConsentConsumerApplovin : public Object
@@ -9,12 +11,11 @@ class ServiceConsentConsumerApplovin : public Object
 public:
     explicit ServiceConsentConsumerApplovin(IMediationSdk& sdk) : _sdk(sdk) {}
 
-    StatusConsentAccept GetStatusConsentAccept() const
-    {
-        if (!_sdk.IsUserConsentSet())
-            return StatusConsentAccept::NotSet;
-        return _sdk.HasUserConsent() ? StatusConsentAccept::Accepted : StatusConsentAccept::Rejected;
-    }
+    void SetHasUserConsent(bool value);
+    void SetDoNotSell(bool value);
+    bool IsUserConsentSet() const;
+    bool HasUserConsent() const;
+    StatusConsentAccept GetStatusConsentAccept() const;
 
 private:
     IMediationSdk& _sdk;

@@ -1,7 +1,7 @@
 #include "game/queues/MainGameDialogs.h"
 
-#include "game/consent/RateAppController.h"
-#include "game/consent/RateAppDialogController.h"
+#include "game/consent/rating/RateAppController.h"
+#include "game/consent/rating/RateAppDialogController.h"
 #include "game/placements/CustomDialogPlacementController.h"
 #include "game/queues/DialogsQueueController.h"
 #include "game/store/promotions/PromotionsDialogPlacementController.h"

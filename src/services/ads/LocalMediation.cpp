@@ -3,7 +3,7 @@
 #include "base/json/Records.h"
 #include "engine/frame/Clocks.h"
 #include "engine/resources/Files.h"
-#include "services/consent/ConsentForm.h"
+#include "services/consent/ConsentService.h"
 #include "services/device/Device.h"
 #include "services/device/DeviceCategory.h"
 
@@ -41,7 +41,7 @@ std::vector<std::string> LocalMediation::KnownUnits(MediationFormat format)
 
 LocalMediation::LocalMediation(
     MediationSwitches& switches, IHouseAdsStage& stage, const Clocks& clocks, const Device& device, Files* files,
-    const IConsentForm* consentForm)
+    const IStoredConsent* consentForm)
     : _switches(switches),
       _stage(stage),
       _clocks(clocks),

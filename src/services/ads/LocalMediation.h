@@ -13,7 +13,7 @@ class Archive;
 class Clocks;
 class Device;
 class Files;
-class IConsentForm;
+class IStoredConsent;
 
 // One line of what the local mediation was told and what it did.
 struct MediationNote
@@ -69,7 +69,7 @@ public:
     // Without files the consent flags are not kept.
     LocalMediation(
         MediationSwitches& switches, IHouseAdsStage& stage, const Clocks& clocks, const Device& device, Files* files,
-        const IConsentForm* consentForm);
+        const IStoredConsent* consentForm);
 
     // Once a frame: whatever is due happens here.
     void Tick() override;
@@ -167,7 +167,7 @@ private:
     const Clocks& _clocks;
     const Device& _device;
     Files* _files;
-    const IConsentForm* _consentForm;
+    const IStoredConsent* _consentForm;
 
     Random _random{0xAD5};
     std::multimap<double, std::function<void()>> _due;

@@ -13,14 +13,6 @@ Task<> PlayedQuestion::WaitForPlayer()
         throw std::runtime_error("the system cannot ask the player");
 }
 
-Task<ConsentAnswer> LocalConsentForm::Request()
-{
-    co_await WaitForPlayer();
-    if (Answer != ConsentAnswer::NotRequired)
-        _stored = Answer == ConsentAnswer::Given;
-    co_return Answer;
-}
-
 Task<bool> LocalNotificationPermission::Request()
 {
     co_await WaitForPlayer();

@@ -16,17 +16,6 @@ protected:
     Task<> WaitForPlayer();
 };
 
-class LocalConsentForm : public PlayedQuestion, public IConsentForm
-{
-public:
-    ConsentAnswer Answer = ConsentAnswer::NotRequired;
-    Task<ConsentAnswer> Request() override;
-    std::optional<bool> StoredAnswer() const override { return _stored; }
-
-private:
-    std::optional<bool> _stored;
-};
-
 class LocalNotificationPermission : public PlayedQuestion, public INotificationPermission
 {
 public:

@@ -4,7 +4,7 @@
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/HeardReports.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
-#include "game/consent/RateAppPlayerSettings.h"
+#include "game/consent/rating/RateAppPlayerSettings.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/levels/LevelInfoState.h"
 #include "game/rewards/inventory/InventoryPlayerSettings.h"

@@ -66,11 +66,15 @@ TEST_F(ProvidersTest, WhatTheSplashReportsArrivesOnceAndInOrder)
     EXPECT_EQ(
         Holding(Log, "early_b"),
         Lines{R"([DebugAnalytics] LogAppEvent({"logEvent":"early_b"}), Tragets: AppsFlyerAnalyticsProvider)"});
-    // So does all that the game itself has reported.
+    // So does all that the game itself has reported, except what goes straight to the app metrics.
     for (const AnalyticsEvent& event : Heard().Events())
+    {
+        if (event.Name == "install_referrer_info")
+            continue;
         EXPECT_EQ(
             int(Holding(Holding(Log, "LogAppEvent"), "\":\"" + event.Name + "\"").size()), Heard().Count(event.Name))
             << event.Name;
+    }
 }
 
 TEST_F(ProvidersTest, EachGetsWhatItMayHave)
@@ -170,8 +174,9 @@ TEST_F(ProvidersTest, TheDeviceKeepsItsIdAndRegistersOnce)
 TEST_F(ProvidersTest, ANewMediaSourceFetchesTheConfigurationAgain)
 {
     Start();
-    EXPECT_EQ(Heard().Properties().At("ms_media_source").AsText(), "unknown");
-    EXPECT_EQ(Analytics().GetMediaSource(), "empty");
+    Player.Run(2);
+    EXPECT_EQ(Heard().Properties().At("ms_media_source").AsText(), "Organic");
+    EXPECT_EQ(Analytics().GetMediaSource(), "Organic");
     const int fetches = Heard().Count("_rc_fetched");
     int changes = 0;
     Get<GlobalEventManager>().OnMediaSourceChanged.Add([&](const std::string&) { ++changes; });

@@ -1,4 +1,4 @@
-#include "game/consent/SplashScreenATTController.h"
+#include "game/consent/tracking/SplashScreenATTController.h"
 
 #include "game/screens/MainMenuFixture.h"
 #include "services/cloud/doors/EmbeddedCloudDoor.h"

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/composition/Composition.h"
+#include "app/journeys/PlayedDesktop.h"
 #include "app/MainStage.h"
 #include "base/files/TemporaryFolder.h"
 #include "base/log/ExceptionLog.h"
@@ -68,6 +69,7 @@ protected:
         services.BindInstance<EmbeddedCloudDoor, CloudDoor>(Cloud);
         services.BindInstance<ScriptedHttpClient, HttpClient>(*Web);
         services.Bind<HeardReports>().Eager();
+        Desktop.BeforeStart(*Game);
         InstallWorld(services);
         InstallRooms(services);
         InstallConfiguration(services);
@@ -131,6 +133,7 @@ protected:
 
     TemporaryFolder Folder;
     Device Hardware;
+    PlayedDesktop Desktop;
     EmbeddedCloudDoor Cloud;
     std::unique_ptr<ScriptedHttpClient> Web;
     std::unique_ptr<App> Game;

@@ -2,7 +2,7 @@
 
 #include "base/files/TemporaryFolder.h"
 #include "engine/resources/Files.h"
-#include "services/consent/LocalConsent.h"
+#include "services/consent/ConsentService.h"
 
 class LocalMediationTest : public MediationFixture
 {
@@ -99,14 +99,16 @@ TEST_F(LocalMediationTest, ThePlayersAnswerOutranksAnAssumedConsent)
 {
     const TemporaryFolder folder;
     Files files(folder.Path() / "files");
-    LocalConsentForm form;
+    struct : IStoredConsent
+    {
+        std::optional<bool> StoredAnswer() const override { return Answer; }
+        std::optional<bool> Answer;
+    } form;
     LocalMediation(Switches, Stage, Time, Hardware, &files, &form).SetHasUserConsent(true);
 
     const LocalMediation nextRun(Switches, Stage, Time, Hardware, &files, &form);
     EXPECT_TRUE(nextRun.HasUserConsent());
-    form.Answer = ConsentAnswer::Refused;
-    form.Request();
-    Run(0.1);
+    form.Answer = false;
     EXPECT_TRUE(nextRun.IsUserConsentSet());
     EXPECT_FALSE(nextRun.HasUserConsent());
 }

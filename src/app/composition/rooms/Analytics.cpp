@@ -14,6 +14,8 @@
 #include "game/analytics/bi/BiWordInstantTracker.h"
 #include "game/analytics/bi/BiWordsSelectedTracker.h"
 #include "game/analytics/bi/GameStateProperties.h"
+#include "game/analytics/conversion/ConversionDataProvider.h"
+#include "game/analytics/conversion/PlayInstallReferrerProvider.h"
 #include "game/analytics/OfflineTimeTracker.h"
 #include "game/analytics/providers/AppMetricaAnalyticsProvider.h"
 #include "game/analytics/providers/AppsFlyerAnalyticsProvider.h"
@@ -23,6 +25,7 @@
 #include "game/analytics/skill/SegmentationPlayerSettings.h"
 #include "game/analytics/skill/SegmentationRemoteConfig.h"
 #include "game/analytics/skill/SegmentationService.h"
+#include "services/store/InstallReferrer.h"
 
 namespace
 {
@@ -50,7 +53,9 @@ void InstallAnalyticsForGame(Container& game)
     game.Bind<AppsFlyerUninstall>();
     game.Bind<ConversionDataInfoStorageProvider, IConversionDataInfoStorageProvider>();
     game.Bind<ConversionDataUserProperty>();
-    game.Bind<SilentConversionDataProvider, IConversionDataProvider>();
+    game.Bind<LocalInstallReferrer, IInstallReferrer>();
+    game.Bind<PlayInstallReferrerProvider>();
+    game.Bind<GameConversionDataProvider, IConversionDataProvider>();
     game.Bind<ConversionDataTracker>();
 
     game.Bind<BiAnalyticsHelper>();

@@ -1,13 +1,19 @@
 #include "app/composition/Room.h"
-#include "game/consent/ATTProvider.h"
+#include "app/journeys/PlayedConsent.h"
+#include "game/consent/ConsentFormStage.h"
 #include "game/consent/ConsentManager.h"
-#include "game/consent/PreATTDialogRemoteConfig.h"
-#include "game/consent/RateAppController.h"
-#include "game/consent/RateAppDialogController.h"
-#include "game/consent/RateAppDialogRemoteConfig.h"
+#include "game/consent/location/ProviderUserGeoLocation.h"
+#include "game/consent/location/StorageUserGeoLocation.h"
+#include "game/consent/PrivacySettingsRow.h"
+#include "game/consent/rating/RateAppController.h"
+#include "game/consent/rating/RateAppDialogController.h"
+#include "game/consent/rating/RateAppDialogControllerV2.h"
 #include "game/consent/ServiceConsentConsumerApplovin.h"
-#include "game/consent/StorageUserGeoLocation.h"
+#include "game/consent/terms/ProviderConsentPolicyTermsUse.h"
+#include "game/consent/tracking/ATTProvider.h"
+#include "game/consent/tracking/PreATTDialogRemoteConfig.h"
 #include "kit/config/documents/IJsonConfig.h"
+#include "services/store/ReviewService.h"
 
 namespace
 {
@@ -15,16 +21,37 @@ void InstallConsentForGame(Container& game)
 {
     game.Bind<PreATTDialogRemoteConfig, IJsonConfig>();
     game.Bind<RateAppDialogRemoteConfig, IJsonConfig>();
+    game.Bind<ConsentPlayerSettings>();
 
-    game.Bind<AndroidATTProvider, IATTProvider>();
-    game.Bind<ConsentManager>();
-    game.Bind<ServiceConsentConsumerApplovin>();
-    game.Bind<RateAppController>();
     game.Bind<StorageUserGeoLocation, IStorageUserGeoLocation>();
+    game.Bind<MyProviderUserGeoLocation, IProviderUserGeoLocation>();
+
+    game.Bind<ConsentFormStage, IConsentFormStage>();
+    game.Bind<LocalConsentAnswer, IStoredConsent>();
+    game.Bind<LocalConsentService, IConsentService>();
+    game.Bind<ProviderConsentPolicyTermsUse>();
+    game.Bind<RemoteConfigConsentCooldown, IConfigConsentCooldown>();
+    game.Bind<ServiceConsentConsumerApplovin>();
+    game.Bind<ConsentManager>();
+    game.Bind<AndroidATTProvider, IATTProvider>();
+
+    game.Bind<LocalReviewService, IReviewService>();
+    game.Bind<AndroidRateAppNativeProvider, IRateAppNativeProvider>();
+}
+
+void InstallConsentForScene(Container& scene, Node&)
+{
+    scene.Bind<PrivacySettingsRow, ISettingsFeature>();
+    scene.Bind<RateAppController>();
 }
 }
 
 Room ConsentRoom()
 {
-    return {.ForGame = InstallConsentForGame, .Dialogs = {DialogOf<RateAppDialogController>()}};
+    return {
+        .ForGame = InstallConsentForGame,
+        .ForScene = InstallConsentForScene,
+        .Dialogs = {DialogOf<RateAppDialogController>(), DialogOf<RateAppDialogControllerV2>()},
+        .Played = [](PlayedWorld&) -> std::unique_ptr<PlayedPart> { return std::make_unique<PlayedConsent>(); },
+    };
 }

@@ -11,7 +11,7 @@ ENUM(ConversionPropertyType, MediaSource = 0, Campaign = 1, Agency = 2)
 struct ConversionPropertySetParameters
 {
     ConversionPropertyType PropertyType = ConversionPropertyType::MediaSource;
-    // Never empty.
+    // Never empty when it is applied.
     std::string PropertyValue;
     std::string OwnerId;
     bool ForceOverwrite = false;
@@ -32,8 +32,7 @@ public:
     virtual std::string AppliedAgency() const = 0;
 };
 
-// Works out which advertisement brought the player, from the attribution service's data and the store's referrer. It
-// is made of the storage, ConversionDataUserProperty and AfMediaSourcesRemoteConfig.
+// Works out which advertisement brought the player, from the attribution service's data and the store's referrer.
 class IConversionDataProvider
 {
 public:
@@ -47,14 +46,4 @@ public:
     virtual void HandleSyncRemoteConfig() = 0;
     virtual void OnConversionDataSuccess(const std::string& data) = 0;
     virtual void OnConversionDataFailure(const std::string& error) = 0;
-};
-
-// Finds out nothing.
-class SilentConversionDataProvider : public Object, public IConversionDataProvider
-{
-public:
-    void CachePlayInstallReferrer() override {}
-    void HandleSyncRemoteConfig() override {}
-    void OnConversionDataSuccess(const std::string&) override {}
-    void OnConversionDataFailure(const std::string&) override {}
 };

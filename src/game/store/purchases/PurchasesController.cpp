@@ -3,7 +3,7 @@
 #include "base/log/Dbg.h"
 #include "base/text/Format.h"
 #include "engine/frame/Wait.h"
-#include "game/consent/StorageUserGeoLocation.h"
+#include "game/consent/location/StorageUserGeoLocation.h"
 #include "game/store/offers/EconomySettings.h"
 #include "game/store/purchases/frameworks/FrameworkFactory.h"
 #include "game/store/purchases/GoodsIssuer.h"

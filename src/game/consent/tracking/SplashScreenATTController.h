@@ -2,12 +2,9 @@
 
 #include "base/tasks/CompletionSource.h"
 #include "engine/nodes/Component.h"
-#include "game/consent/ATTProvider.h"
+#include "game/consent/tracking/ATTProvider.h"
 
 class AppAnalytics;
-class Image;
-class Label;
-class LocalizationUtils;
 class PreATTDialogRemoteConfig;
 
 // The panel that explains why the system will ask whether it may follow the player to other games. It is hidden until
@@ -16,9 +13,7 @@ class SplashScreenATTController : public Component, public IATTPrePostDialogsPro
 {
 public:
     static SplashScreenATTController& Build(Node& parent);
-    void Construct(
-        const PreATTDialogRemoteConfig& config, const LocalizationUtils& texts, AppAnalytics& analytics,
-        IATTProvider& provider);
+    void Construct(const PreATTDialogRemoteConfig& config, AppAnalytics& analytics, IATTProvider& provider);
 
     // Ends when the player has read it, or at once when the configuration does without.
     Task<> ShowPre() override;
@@ -29,11 +24,7 @@ public:
 
 private:
     const PreATTDialogRemoteConfig* _config = nullptr;
-    const LocalizationUtils* _texts = nullptr;
     AppAnalytics* _analytics = nullptr;
     IATTProvider* _provider = nullptr;
-    Ref<Image> _art;
-    Ref<Label> _title;
-    Ref<Label> _description;
     CompletionSource<> _reading;
 };

@@ -1,12 +1,12 @@
-#include "game/consent/SplashScreenATTController.h"
+#include "game/consent/tracking/SplashScreenATTController.h"
 
 #include "base/log/Dbg.h"
 #include "engine/controls/ClickArea.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/consent/PreAttDialogAnimator.h"
-#include "game/consent/PreATTDialogRemoteConfig.h"
+#include "game/consent/tracking/PreAttDialogAnimator.h"
+#include "game/consent/tracking/PreATTDialogRemoteConfig.h"
+#include "game/consent/tracking/PreAttDialogView.h"
 #include "kit/application/Consts.h"
-#include "kit/texts/LocalizationUtils.h"
 #include "kit/widgets/panels/DialogPanel.h"
 
 SplashScreenATTController& SplashScreenATTController::Build(Node& parent)
@@ -15,9 +15,9 @@ SplashScreenATTController& SplashScreenATTController::Build(Node& parent)
     auto& controller = node.Add<SplashScreenATTController>();
     AddColor(node, Place::Fill(), Colors::Dim).GetNode().Add<ClickArea>();
     DialogPanel& panel = AddDialogPanel(node, {.Height = 880, .Title = "", .HasClose = false});
-    controller._title = panel.Title();
-    controller._art = AddImage(panel.GetNode(), Place::Top({192, 192}, DialogHeadHeight + 20), "icons/privacy");
-    controller._description = AddParagraph(panel.GetNode(), Place::TopRow(248, DialogHeadHeight + 224, 64, 64));
+    Image& art = AddImage(panel.GetNode(), Place::Top({192, 192}, DialogHeadHeight + 20), "icons/privacy");
+    Label& description = AddParagraph(panel.GetNode(), Place::TopRow(248, DialogHeadHeight + 224, 64, 64));
+    node.Add<PreAttDialogView>(art, panel.Title(), description);
     Button& button =
         AddButton(panel.GetNode(), Place::Bottom({560, 152}, 56), Coral, "Common.Ok", {.Text = Style::Title});
     button.OnClick.Add(&controller, [](SplashScreenATTController& self) { self._reading.SetResult(); });
@@ -26,11 +26,9 @@ SplashScreenATTController& SplashScreenATTController::Build(Node& parent)
 }
 
 void SplashScreenATTController::Construct(
-    const PreATTDialogRemoteConfig& config, const LocalizationUtils& texts, AppAnalytics& analytics,
-    IATTProvider& provider)
+    const PreATTDialogRemoteConfig& config, AppAnalytics& analytics, IATTProvider& provider)
 {
     _config = &config;
-    _texts = &texts;
     _analytics = &analytics;
     _provider = &provider;
 }
@@ -46,10 +44,7 @@ Task<> SplashScreenATTController::ShowPre()
     const PreATTDialogConfig& config = _config->GetConfigData();
     if (!config.Enabled)
         co_return;
-    if (!config.Art.empty())
-        _art->SetPicture(config.Art);
-    _title->SetText(_texts->GetRuntimeTranslation("PreAttDialogTitle"));
-    _description->SetText(_texts->GetRuntimeTranslation("PreAttDialogDescription"));
+    Find<PreAttDialogView>()->Setup(config.Art);
     _reading = {};
     Find<PreAttDialogAnimator>()->ShowDialog();
     _analytics->TrackPreATTDialogOpen();

@@ -1,4 +1,4 @@
-#include "game/consent/PreATTDialogRemoteConfig.h"
+#include "game/consent/tracking/PreATTDialogRemoteConfig.h"
 
 #include "kit/texts/LocalizationUtils.h"
 

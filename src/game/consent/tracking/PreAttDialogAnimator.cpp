@@ -1,4 +1,4 @@
-#include "game/consent/PreAttDialogAnimator.h"
+#include "game/consent/tracking/PreAttDialogAnimator.h"
 
 namespace
 {

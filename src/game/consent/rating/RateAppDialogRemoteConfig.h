@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/consent/RateAppPlayerSettings.h"
+#include "game/consent/rating/RateAppPlayerSettings.h"
 #include "kit/config/documents/JsonConfig.h"
 
 // When the player is asked to rate the game.
@@ -26,5 +26,5 @@ struct RateAppDialogConfig
 class RateAppDialogRemoteConfig : public JsonConfig<RateAppDialogConfig>
 {
 public:
-    RateAppDialogRemoteConfig() : JsonConfig("rate_us_native_dialog_config") {}
+    RateAppDialogRemoteConfig() : JsonConfig("rate_us_native_dialog_config") { KeepDefault(); }
 };

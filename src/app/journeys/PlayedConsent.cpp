@@ -1,0 +1,27 @@
+#include "app/journeys/PlayedConsent.h"
+
+#include "engine/app/App.h"
+#include "engine/journeys/JourneyWords.h"
+
+void PlayedConsent::Reset(const Json& options)
+{
+    const Json* consent = options.Find("consent");
+    const Json* broken = options.Find("broken");
+    _switches = {.IsRequiredEverywhere = consent != nullptr, .IsBroken = broken && broken->AsText() == "consent"};
+    if (!consent || consent->AsText() == "hand")
+        return;
+    if (consent->AsText() != "given" && consent->AsText() != "refused")
+        throw ArgumentError(R"(consent is "given", "refused" or "hand")");
+    _switches.Answer = consent->AsText() == "given";
+}
+
+void PlayedConsent::AfterStart(App& app)
+{
+    app.Services().Get<LocalConsentService>().Played = _switches;
+}
+
+void PlayedConsent::AddWords(JourneyWords& words)
+{
+    words.AddWayOut("ConsentForm/NoButton");
+    words.AddWayOut("TermsAndConditionsDialogController/SubmitButton");
+}

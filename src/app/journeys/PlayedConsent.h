@@ -1,0 +1,17 @@
+#pragma once
+
+#include "app/journeys/PlayedPart.h"
+#include "services/consent/LocalConsentService.h"
+
+// The consent service as journeys play it. With start{consent = "given"} or "refused" the form is required in every
+// country and is answered so; with "hand" it stays open for the script.
+class PlayedConsent : public PlayedPart
+{
+public:
+    void Reset(const Json& options) override;
+    void AfterStart(App& app) override;
+    void AddWords(JourneyWords& words) override;
+
+private:
+    LocalConsentService::Switches _switches;
+};

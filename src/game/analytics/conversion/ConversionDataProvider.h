@@ -1,0 +1,36 @@
+#pragma once
+
+#include "game/analytics/conversion/ConversionHandlerAppsflyer.h"
+#include "game/analytics/conversion/ConversionHandlerPlayInstall.h"
+
+class AfMediaSourcesRemoteConfig;
+class ConversionDataUserProperty;
+class PlayInstallReferrerProvider;
+
+// Attribution and referrer, which hand their values to one setter.
+class ConversionDataProvider : public Object, public IConversionDataProvider
+{
+public:
+    ConversionDataProvider(ConversionDataProviderParams game, PlayInstallReferrerProvider& referrer);
+
+    void OnConversionDataSuccess(const std::string& data) override;
+    void OnConversionDataFailure(const std::string& error) override;
+    void CachePlayInstallReferrer() override;
+    void HandleSyncRemoteConfig() override;
+
+private:
+    const ConversionDataProviderParams _game;
+    PlayInstallReferrerProvider& _referrer;
+    ConversionDataSetter _setter{_game};
+    ConversionHandlerAppsflyer _conversionHandlerAppsflyer{_setter, _game};
+    ConversionHandlerPlayInstall _conversionHandlerPlayInstall{_setter, _game};
+};
+
+// The one of this game: it saves with the player's data and reports to the app metrics.
+class GameConversionDataProvider : public ConversionDataProvider
+{
+public:
+    GameConversionDataProvider(
+        IConversionDataInfoStorageProvider& storage, ConversionDataUserProperty& property,
+        const AfMediaSourcesRemoteConfig& sources, PlayInstallReferrerProvider& referrer);
+};

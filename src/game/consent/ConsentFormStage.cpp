@@ -1,0 +1,24 @@
+#include "game/consent/ConsentFormStage.h"
+
+#include "engine/app/ForeignScreens.h"
+#include "game/consent/location/ProviderUserGeoLocation.h"
+#include "kit/dialogs/QuestionForm.h"
+
+std::string ConsentFormStage::Country() const
+{
+    return _location.UserGeoLocation().CountryCode;
+}
+
+Task<std::optional<bool>> ConsentFormStage::ShowForm()
+{
+    const auto form = std::make_shared<QuestionForm>(QuestionForm::Content{
+        .Name = "ConsentForm",
+        .Icon = "icons/privacy",
+        .Title = "Consent.Title",
+        .Message = "Consent.Message",
+        .Yes = "Consent.Accept",
+        .No = "Consent.Refuse",
+    });
+    co_await _screens.RunForeignScreen(form);
+    co_return form->Answer();
+}

@@ -1,0 +1,31 @@
+#include "game/consent/PrivacySettingsRow.h"
+
+#include "base/tasks/WhenAny.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/consent/ConsentManager.h"
+#include "game/profile/settings/SettingsDialogController.h"
+#include "kit/dialogs/DialogsManager.h"
+
+bool PrivacySettingsRow::IsAvailable() const
+{
+    return _consent.ArePrivacyOptionsRequired();
+}
+
+Task<> PrivacySettingsRow::OnOpenConsentClick()
+{
+    _analytics.TrackSettingsCMPClickEvent();
+    HoldSettings(true);
+    co_await IgnoreErrors(_consent.ShowPreferences());
+    HoldSettings(false);
+}
+
+void PrivacySettingsRow::HoldSettings(bool isHeld)
+{
+    isHeld ? _dialogs.LockBackButton(*this) : _dialogs.UnlockBackButton(*this);
+    if (isHeld)
+        _settings = _dialogs.GetDialog<SettingsDialogController>();
+    if (!_settings)
+        return;
+    _settings->SetCloseOnBackgroundClick(!isHeld);
+    _settings->SetFeatureInteractable(Type(), !isHeld);
+}

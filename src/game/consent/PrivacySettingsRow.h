@@ -1,0 +1,36 @@
+#pragma once
+
+#include "base/objects/Ref.h"
+#include "base/tasks/Task.h"
+#include "game/profile/settings/ISettingsFeature.h"
+
+class AppAnalytics;
+class ConsentManager;
+class DialogsManager;
+class SettingsDialogController;
+
+// "Privacy" in the settings, for players who are asked for consent. It shows the form again.
+class PrivacySettingsRow : public Object, public ISettingsFeature
+{
+public:
+    PrivacySettingsRow(ConsentManager& consent, DialogsManager& dialogs, AppAnalytics& analytics)
+        : _consent(consent),
+          _dialogs(dialogs),
+          _analytics(analytics)
+    {
+    }
+
+    SettingsFeatureType Type() const override { return SettingsFeatureType::Privacy; }
+    bool IsAvailable() const override;
+    void Open() override { OnOpenConsentClick(); }
+
+private:
+    Task<> OnOpenConsentClick();
+    // While the form comes and goes, the settings stay open and the row rests.
+    void HoldSettings(bool isHeld);
+
+    ConsentManager& _consent;
+    DialogsManager& _dialogs;
+    AppAnalytics& _analytics;
+    Ref<SettingsDialogController> _settings;
+};

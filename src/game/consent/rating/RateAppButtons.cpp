@@ -1,0 +1,17 @@
+#include "game/consent/rating/RateAppButtons.h"
+
+#include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/Shapes.h"
+
+RateAppButtons LayOutRateApp(BaseDialogController& dialog)
+{
+    dialog.SetSounds(AudioName::RateUs, AudioName::DialogOut);
+    Node& panel = dialog.Panel();
+    AddImage(panel, Place::Top({192, 192}, 200), "icons/cove");
+    AddParagraph(panel, Place::TopRow(104, 404, 64, 64), "RateApp.Message");
+    Button& rate = AddButton(panel, Place::Bottom({560, 152}, 192), Coral, "RateApp.Rate", {.Text = Style::Title});
+    rate.GetNode().SetName("RateButton");
+    Button& later = AddButton(panel, Place::Bottom({560, 112}, 56), Paper, "RateApp.Later");
+    later.GetNode().SetName("LaterButton");
+    return {rate, later};
+}

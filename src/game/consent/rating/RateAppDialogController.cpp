@@ -1,0 +1,60 @@
+#include "game/consent/rating/RateAppDialogController.h"
+
+#include "game/consent/rating/RateAppButtons.h"
+#include "game/support/AppsLinksHelper.h"
+#include "kit/application/Consts.h"
+#include "kit/config/RemoteValues.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/time/MyDtTime.h"
+#include "services/device/BuildSettings.h"
+
+RateAppDialogController& RateAppDialogController::Build(Node& parent)
+{
+    auto& dialog = AddDialog<RateAppDialogController>(
+        parent, {.Title = "RateApp.Title", .Height = RateAppHeight, .ClosesOnBackgroundClick = false});
+    const RateAppButtons buttons = LayOutRateApp(dialog);
+    buttons.Rate.OnClick.Add(&dialog, &RateAppDialogController::OnRateClick);
+    buttons.Later.OnClick.Add(&dialog, &RateAppDialogController::OnLaterClick);
+    return dialog;
+}
+
+void RateAppDialogController::Construct(
+    PlayerSettings& player, const MyDtTime& time, const RemoteValues& values, AppsLinksHelper& links,
+    const BuildSettings& build)
+{
+    _player = &player;
+    _time = &time;
+    _values = &values;
+    _links = &links;
+    _build = &build;
+}
+
+bool RateAppDialogController::IsDialogAvailable(PlayerSettings& player, DateTime utcNow)
+{
+    return player.TotalLevelId >= Consts::RateAppDialogMinPassedLevelsCount && !player.IsRateAppShown &&
+           utcNow >= player.DelayRateAppDateTime(utcNow).Get();
+}
+
+void RateAppDialogController::OnRateClick()
+{
+    _player->IsRateAppShown = true;
+    _links->OpenLink(_build->StoreLink);
+    CloseDialog();
+}
+
+void RateAppDialogController::OnLaterClick()
+{
+    CloseFor(_values->RateAppShowLaterHours());
+}
+
+void RateAppDialogController::OnCloseButtonClicked()
+{
+    CloseFor(_values->RateAppShowAfterCancelHours());
+}
+
+// It closes first: hours that no calendar holds must not keep the player in it.
+void RateAppDialogController::CloseFor(int hours)
+{
+    CloseDialog();
+    _player->DelayRateAppDateTime(_time->UtcNow()) = _time->UtcNow().AddHours(hours);
+}

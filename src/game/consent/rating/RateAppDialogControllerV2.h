@@ -1,0 +1,36 @@
+#pragma once
+
+#include "kit/dialogs/BaseDialogController.h"
+
+class AppAnalytics;
+class Image;
+class PlayerSettings;
+class RateAppController;
+
+// Asks whether the player wants to rate the game. Its stars can be tapped, but change nothing of what follows.
+class RateAppDialogControllerV2 : public BaseDialogController
+{
+public:
+    using Super = BaseDialogController;
+    static RateAppDialogControllerV2& Build(Node& parent);
+    void Construct(RateAppController& controller, const PlayerSettings& player, AppAnalytics& analytics);
+
+    void OnSetup() override;
+
+protected:
+    void OnCloseButtonClicked() override;
+
+private:
+    void AddStars();
+    void OnStarClick(size_t count);
+    void ShowStars(size_t count);
+    void OnRateClick();
+    void OnLaterClick();
+    void CloseWith(const char* closeType);
+
+    RateAppController* _controller = nullptr;
+    const PlayerSettings* _player = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    std::vector<Ref<Image>> _stars;
+    int _starsClickCount = 0;
+};

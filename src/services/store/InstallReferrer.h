@@ -1,0 +1,45 @@
+#pragma once
+
+#include "base/events/Callback.h"
+#include "base/tasks/Task.h"
+
+#include <optional>
+#include <string>
+
+class BuildSettings;
+
+// The store knows which link led to this installation: "utm_source=friend&utm_campaign=spring".
+class IInstallReferrer
+{
+public:
+    static constexpr int Ok = 0;
+
+    struct Listener
+    {
+        // Once, in a later frame, with a response code.
+        Callback<int> OnSetupFinished;
+        // At any time, or never.
+        Callback<> OnServiceDisconnected;
+    };
+
+    virtual ~IInstallReferrer() = default;
+
+    virtual void StartConnection(Listener listener) = 0;
+    // After the code Ok. Nothing when the store has no details.
+    virtual std::optional<std::string> GetInstallReferrer() = 0;
+};
+
+// Answers what the build settings say.
+class LocalInstallReferrer : public Object, public IInstallReferrer
+{
+public:
+    explicit LocalInstallReferrer(const BuildSettings& settings) : _settings(settings) {}
+
+    void StartConnection(Listener listener) override { FinishSetup(std::move(listener)); }
+    std::optional<std::string> GetInstallReferrer() override;
+
+private:
+    Task<> FinishSetup(Listener listener);
+
+    const BuildSettings& _settings;
+};

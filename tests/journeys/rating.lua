@@ -1,0 +1,101 @@
+-- When the player is asked for a rating, and what each answer leads to.
+require "way/veteran"
+
+local store = "https://store.example/cove"
+local new, old = "RateAppDialogControllerV2", "RateAppDialogController"
+
+-- Goes into the level; true when the question comes.
+local function isAsked(dialog, date)
+    if date then
+        kill()
+        clock(date)
+        restart()
+        awaitMenu()
+    end
+    dismiss()
+    tapSoon "PlayButton"
+    for _ = 1, 12 do
+        run(0.25)
+        local front = dialogs()[#dialogs()]
+        if front == dialog then
+            run(1)
+            return true
+        end
+        if front then back() end
+    end
+    return false
+end
+
+local function answer(button)
+    tap(button)
+    run(1.5)
+    check(not visible(new) and not visible(old))
+end
+
+local function configure(config)
+    remote("rate_us_native_dialog_config", {version = "9.0", config = config})
+    run(0.5)
+end
+
+-- A level that begins with a tip asks nothing, so this player knows them all.
+local function playerAt(levels, link)
+    local saved = {_IsRouletteTutorialShown = 1, _IsGameElementTutorialShown_Roulette_en = 1}
+    for _, tip in ipairs{"StarWord", "RedStar", "Octopus", "TwoFishes", "CustomEvent", "KnowledgeEvent"} do
+        saved["_IsTutorialShown_" .. tip .. "_en"] = 1
+    end
+    comeBack(levels, {settings = {StoreLink = link}, saved = saved})
+end
+
+playerAt(35, "")
+check(not isAsked(new), "asked without a store")
+playerAt(34, store)
+check(not isAsked(new), "asked before level 36")
+playerAt(35, store)
+online(false)
+run(1)
+check(not isAsked(new), "asked without a connection")
+online(true)
+
+-- The back key is no answer.
+check(isAsked(new, "2026-03-02T11:00:00"))
+back()
+run(1)
+check(isAsked(new, "2026-03-02T12:00:00"))
+check(reports("shown_rate_us_dialog_shown")[1].count == 2)
+answer "LaterButton"
+check(not isAsked(new, "2026-03-16T11:55:00"))
+check(isAsked(new, "2026-03-16T12:05:00"))
+tap "Star5"
+answer "RateButton"
+local click = reports("new_rate_us_dialog_click")[1]
+check(click.close_type == "agree" and click.stars == true and opened()[1] == store)
+check(reports("new_rate_us_native_status")[1].status == true)
+check(not isAsked(new, "2027-03-16T12:00:00"))
+
+-- A document without the answer's days takes the built-in ones; a newer one counts for the last answer, too.
+playerAt(10, store)
+configure{unlocked_show = 5}
+check(isAsked(new))
+answer(new .. "/CloseButton")
+check(saved "_RateAppCooldowDays" == 30)
+remote("rate_us_native_dialog_config", {version = "9.1", config = {unlocked_show = 5, cooldowns = {Cross = 1}}})
+run(0.5)
+check(saved "_RateAppCooldowDays" == 1)
+
+-- Only the store's own question: here its page opens, once an hour.
+playerAt(10, store)
+configure{unlocked_show = 5, only_native = true, native_cooldown = 60}
+check(not isAsked(new) and #opened() == 1 and reports("shown_rate_us_dialog_shown")[1].dialog_type == "native")
+check(not isAsked(new, "2026-03-02T10:50:00") and #opened() == 1)
+check(not isAsked(new, "2026-03-02T11:10:00") and #opened() == 2)
+
+-- The older question.
+playerAt(10, store)
+remote("rate_us_dialog_shown_native", false)
+run(0.5)
+check(isAsked(old))
+answer "LaterButton"
+check(not isAsked(old, "2026-03-03T09:00:00"))
+check(isAsked(old, "2026-03-03T11:00:00"))
+answer "RateButton"
+check(opened()[1] == store and not isAsked(old, "2027-03-03T11:00:00"))

@@ -3,8 +3,9 @@ require "way/ads"
 
 -- To its end.
 beginWithVideo{ads = {viewer = "hand"}}
-check(video "Store")
+check(heard "MainThemeMusic" and video "Store")
 frame()
+check(not heard "MainThemeMusic")
 check(adOnScreen() == "rewarded" and text "AdCountdown" == "Reward in 15 s" and saved "_AdCreativeType" == 1)
 run(5.1)
 pause()
@@ -19,6 +20,7 @@ counts(0, 0, "it never closes by itself")
 back()
 run(0.2)
 counts(1, 1, "watched")
+check(heard "MainThemeMusic")
 settled()
 
 -- One video is one story in the reports.

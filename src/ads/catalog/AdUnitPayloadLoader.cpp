@@ -66,7 +66,7 @@ double AdUnitPayloadLoader::RequestTimeoutSeconds() const
 
 Task<AdUnitCatalogResult> AdUnitPayloadLoader::Load(CancelToken token, Callback<AdUnitCatalogResult> onAttemptFailed)
 {
-    if (Trim(_configuration.AdUnitListHost).empty())
+    if (Trim(CatalogUrl()).empty())
         co_return AdUnitCatalogResult::Failure("AdUnit catalog url is null or empty");
     if (Trim(_apiKey).empty())
         co_return AdUnitCatalogResult::Failure("AdUnit catalog api key is null or empty");
@@ -95,7 +95,7 @@ Task<AdUnitCatalogResult> AdUnitPayloadLoader::LoadAllPages(CancelToken token)
     {
         token.ThrowIfCancelled();
         request.Url = AdUnitCatalogUrlBuilder::Build(
-            _configuration.AdUnitListHost, AdUnitCatalogUrlBuilder::MaxPageLimit, offset,
+            CatalogUrl(), AdUnitCatalogUrlBuilder::MaxPageLimit, offset,
             AdUnitCatalogUrlBuilder::ResolvePlatform(_world.Platform), _world.ApplicationIdentifier);
         const HttpResponse response = co_await _world.Web.Get(request, token);
         if (!response.IsSuccess())

@@ -39,6 +39,7 @@ public:
     explicit AdUnitPayloadLoader(AdWorld& world) : _world(world) {}
 
     void Initialize(const AdSettings& settings);
+    const std::string& CatalogUrl() const { return _configuration.AdUnitListHost; }
     double RequestTimeoutSeconds() const;
     // Where the configuration asks for retries they never end but by a success or the token; the callback hears of each
     // failure that is followed by one.

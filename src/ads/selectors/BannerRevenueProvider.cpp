@@ -65,6 +65,6 @@ Decimal BannerRevenueProvider::CalculateAverageBidFloor() const
     const Decimal sum = Decimal::FromDouble(_revenues.SumAll());
     if (_revenues.Count() <= 2)
         return sum / _revenues.Count();
-    const std::vector<double> sorted = _revenues.CopySorted();
-    return (sum - Decimal::FromDouble(sorted.front()) - Decimal::FromDouble(sorted.back())) / (_revenues.Count() - 2);
+    const Decimal inner = sum - Decimal::FromDouble(_revenues.MinValue()) - Decimal::FromDouble(_revenues.MaxValue());
+    return inner / (_revenues.Count() - 2);
 }

@@ -5,6 +5,7 @@
 #include "base/text/Split.h"
 
 #include <algorithm>
+#include <limits>
 #include <numeric>
 
 void RevenueCollectionState::Fields(Archive& a)
@@ -21,6 +22,16 @@ RevenueCollection::RevenueCollection(int capacity, const std::optional<RevenueCo
         return;
     const int count = std::min({_capacity, std::max(state->Count, 0), int(state->Data.size())});
     _values.assign(state->Data.begin(), state->Data.begin() + count);
+}
+
+double RevenueCollection::MinValue() const
+{
+    return _values.empty() ? std::numeric_limits<double>::max() : std::ranges::min(_values);
+}
+
+double RevenueCollection::MaxValue() const
+{
+    return _values.empty() ? std::numeric_limits<double>::lowest() : std::ranges::max(_values);
 }
 
 void RevenueCollection::Add(double value)

@@ -24,6 +24,10 @@ public:
     explicit RevenueCollection(int capacity = 0, const std::optional<RevenueCollectionState>& state = {});
 
     int Count() const { return int(_values.size()); }
+    int Capacity() const { return _capacity; }
+    // Of an empty window the largest number, and its negative.
+    double MinValue() const;
+    double MaxValue() const;
     // In a full window the oldest falls out.
     void Add(double value);
     // Drops so many of the oldest.

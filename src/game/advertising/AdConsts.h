@@ -1,5 +1,7 @@
 #pragma once
 
+#include "game/advertising/AdPlacements.h"
+
 namespace AdConsts
 {
 constexpr const char* LogTag = "[VOr2]";
@@ -8,4 +10,6 @@ constexpr const char* LogTag = "[VOr2]";
 constexpr const char* LevelIdKey = "lvl";
 constexpr const char* DailyLevelIdKey = "dlvl";
 constexpr const char* FirebaseIdKey = "fbase_id";
+
+constexpr auto StitialInsteadOfRewarded = InterstitialPlacements::InterstitialInsteadOfRewarded;
 }

@@ -21,7 +21,9 @@ ActivitiesDialogController& ActivitiesDialogController::Build(Node& parent)
 {
     auto& dialog = AddDialog<ActivitiesDialogController>(parent, {.Title = "Activities.Title"});
     Node& header = dialog.GetNode().AddNode("SafeArea").Add<SafeAreaFitter>().GetNode();
-    CoinCountView& coins = AddCoinCountView(header, Place::TopRight({}, 40, 80));
+    // With its plus it covers the counter of the level, but it only counts.
+    CoinCountView& coins = AddCoinCountView(header, Place::TopRight({}, 40, 80), true);
+    coins.GetNode().SetTouchable(false);
     dialog._video = RewardedVideoButtonController::Build(dialog.Panel(), Place::Top(ActivityRow::Size), coins);
     dialog._roulette = GoToRouletteButtonController::Build(dialog.Panel(), Place::Top(ActivityRow::Size));
     return dialog;

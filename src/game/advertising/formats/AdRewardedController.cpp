@@ -1,17 +1,13 @@
 #include "game/advertising/formats/AdRewardedController.h"
 
 #include "ads/providers/IAdProvider.h"
+#include "game/advertising/AdConsts.h"
 #include "game/advertising/AdPlaceholderView.h"
 #include "game/advertising/AdsPlayerSettings.h"
 #include "game/advertising/Advertise.h"
 #include "game/advertising/formats/AdInterstitialController.h"
 #include "game/advertising/reports/AdAnalyticsService.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
-
-namespace
-{
-constexpr auto StitialInsteadOfRewarded = InterstitialPlacements::InterstitialInsteadOfRewarded;
-}
 
 AdRewardedController::AdRewardedController(
     Advertise& advertise, AdPlaceholderView& placeholder, AdsPlayerSettings& settings, AdAnalyticsService& watchdog,
@@ -76,7 +72,7 @@ AdRewardedOrStitialController::AdRewardedOrStitialController(
 bool AdRewardedOrStitialController::CanShow(RewardedPlacements placement)
 {
     const bool hasVideo = _rewarded.CanShow(placement);
-    const bool hasInterstitial = _interstitial.CanShow(StitialInsteadOfRewarded);
+    const bool hasInterstitial = _interstitial.CanShow(AdConsts::StitialInsteadOfRewarded);
     return hasVideo || hasInterstitial;
 }
 
@@ -86,7 +82,7 @@ Task<std::optional<FullscreenResult>> AdRewardedOrStitialController::Show(Reward
         co_return std::nullopt;
     if (_rewarded.CanShow(placement))
         co_return co_await _rewarded.Show(placement);
-    const auto result = co_await _interstitial.Show(StitialInsteadOfRewarded, true);
+    const auto result = co_await _interstitial.Show(AdConsts::StitialInsteadOfRewarded, true);
     co_return RewardedInterstitialShowResult(result);
 }
 

@@ -34,6 +34,9 @@ AnalyticsMap BuildInterstitialShownParameters(
     const std::optional<AdditionalInfoPayload>& info, const std::optional<BidfloorInfoPayload>& bidfloor,
     int64_t latency);
 
+// The game itself sends neither of these two.
+constexpr const char* InitializedEventName = "ad_initialized";
+constexpr const char* ValidatedEventName = "ad_validated";
 AnalyticsMap BuildAdUnitsMap(const AdUnitsListsPayload& lists);
 AnalyticsMap BuildInitializedParameters(const AdInitializedPayload& payload);
 AnalyticsMap BuildValidatedParameters(const AdValidatedPayload& payload);

@@ -127,7 +127,7 @@ Task<> DailyLevelFinalScreenController::PlayLevelCompleteAnimation(
     _moving = _continuePrompt->GetAppearAnimation(appearSeconds).HoldInput(*_input, *this);
     co_await _moving.Wait(token);
     if (_router->IsBannerAvailable())
-        _ads->Banner().Show(BannerPlacements::FinalScreen, false);
+        _ads->Banner().Show(BannerPlacements::FinalScreen, true);
 }
 
 Task<> DailyLevelFinalScreenController::CheckConnection()

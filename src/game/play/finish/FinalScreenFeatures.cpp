@@ -118,7 +118,7 @@ Task<> FinalScreenFeatures::ShowEvents()
 void FinalScreenFeatures::OnScreenStands()
 {
     if (_router.IsBannerAvailable())
-        _ads.Banner().Show(BannerPlacements::FinalScreen, false);
+        _ads.Banner().Show(BannerPlacements::FinalScreen, true);
     if (BaseDialogController* offer = _promotions.TriggerAndMemorizePlacement(DialogPlacementType::FinalScreen))
         offer->OnClosed.Add(this, &FinalScreenFeatures::ShowTutorial);
     else

@@ -4,6 +4,7 @@
 #include "engine/nodes/Scene.h"
 #include "game/advertising/AdsController.h"
 #include "game/play/board/WordsBoardController.h"
+#include "game/play/GameLevelController.h"
 #include "game/play/LevelEvents.h"
 #include "game/play/panel/ControlPanel.h"
 #include "game/play/scenery/LevelScenery.h"
@@ -18,14 +19,17 @@ AdBannerPanel& AdBannerPanel::Build(Node& layout)
 {
     Node& node = layout.AddNode("Banner");
     node.Add<LayoutElement>(LayoutWish{.MinHeight = 0});
-    AddColor(node, Place::Fill(), Colors::SandDeep);
-    return node.Add<AdBannerPanel>();
+    auto& panel = node.Add<AdBannerPanel>();
+    panel._ground = AddColor(node, Place::Fill(), Colors::SandDeep);
+    return panel;
 }
 
 void AdBannerPanel::Construct(
-    AdsController& ads, ControlPanel& panel, WordsBoardController& board, LevelScenery& scenery, LevelEvents& events)
+    AdsController& ads, ControlPanel& panel, WordsBoardController& board, LevelScenery& scenery, LevelEvents& events,
+    GameLevelController& levels)
 {
     _ads = &ads;
+    _levels = &levels;
     _panel = panel;
     _board = board;
     _scenery = scenery;
@@ -44,6 +48,7 @@ void AdBannerPanel::MakeRoom()
     const bool isVisible = _ads->Banner().IsVisible();
     if (!std::exchange(_hasRoom, isVisible) && !isVisible)
         return;
+    _ground->SetColor(_levels->GameType() == GameType::Crossword ? Colors::Deep : Colors::SandDeep);
     Scene& scene = GetNode().GetScene();
     const Node& layout = *GetNode().Parent();
     Find<LayoutElement>()->SetMinHeight(isVisible ? Height : 0);

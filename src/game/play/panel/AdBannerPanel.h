@@ -3,7 +3,9 @@
 #include "engine/nodes/Component.h"
 
 class AdsController;
+class ColorRect;
 class ControlPanel;
+class GameLevelController;
 class LevelEvents;
 class LevelScenery;
 class WordsBoardController;
@@ -18,13 +20,15 @@ public:
     static AdBannerPanel& Build(Node& layout);
     void Construct(
         AdsController& ads, ControlPanel& panel, WordsBoardController& board, LevelScenery& scenery,
-        LevelEvents& events);
+        LevelEvents& events, GameLevelController& levels);
 
 private:
     void OnBannerVisibleChanged(bool isVisible);
     void MakeRoom();
 
     AdsController* _ads = nullptr;
+    GameLevelController* _levels = nullptr;
+    Ref<ColorRect> _ground;
     Ref<ControlPanel> _panel;
     Ref<WordsBoardController> _board;
     Ref<LevelScenery> _scenery;

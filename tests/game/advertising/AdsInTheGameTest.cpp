@@ -58,9 +58,10 @@ TEST_F(AdsInTheGameTest, WithItsResultIgnoredAShowRunsIntoItsLimit)
         {
             Get<Advertise>().SetIsIgnoreResultCallback(format, isIgnored);
             EXPECT_EQ(Get<Advertise>().GetIsIgnoreResultCallback(format), isIgnored);
-            const auto show = format == AdFormat::Reward
-                                  ? ads.Rewarded().Show(RewardedPlacements::Store)
-                                  : ads.Interstitial().Show(InterstitialPlacements::InterstitialInsteadOfRewarded, true);
+            const auto show =
+                format == AdFormat::Reward
+                    ? ads.Rewarded().Show(RewardedPlacements::Store)
+                    : ads.Interstitial().Show(InterstitialPlacements::InterstitialInsteadOfRewarded, true);
             Player.Run(9);
             EXPECT_NE(show.IsEnded(), isIgnored);
             Player.Run(3);

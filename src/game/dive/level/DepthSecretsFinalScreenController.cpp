@@ -54,7 +54,8 @@ DepthSecretsFinalScreenController& DepthSecretsFinalScreenController::Build(Node
     cards.Add<VerticalGroup>(LineSettings{});
     screen._fact = DepthSecretsFactView::Build(cards, Place::Top({936, 216}));
 
-    screen._buttons = content.AddNode("Buttons", at({200, 1440, 680, 312}, ButtonLine));
+    // They keep their distance from a banner.
+    screen._buttons = content.AddNode("Buttons", at({200, 1420, 680, 300}, ButtonLine));
     screen._continueButton =
         AddButton(*screen._buttons, Place::Top({680, 168}), Coral, "Continue.Title", {.Picture = "glyphs/play"});
     screen._continueButton->GetNode().SetName("ContinueButton");

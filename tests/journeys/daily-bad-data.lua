@@ -9,6 +9,7 @@ toCalendar()
 check(text "MonthStars" == "3")
 
 local documents = {
+    {{}, {}, {}},
     {{stars_by_fishes = {4, 2, 0}}, {chest_star_factor = {1}}, {{collection_id = "odd", items = {{item_id = "boot"}}}}},
     {{stars_by_fishes = {1}, start_fishes = -2, min_count_fishes = -1, ruvuvovod_letter_opening = "Any"}, {x = 0}, {{}}},
     {{stars_by_fishes = {5, 9}, start_fishes = 99, min_count_fishes = 99, ruvuvovod_letter_opening = "RandomLetter"}},
@@ -24,3 +25,14 @@ for day, set in ipairs(documents) do
     check(stars(("2026-03-%02d"):format(6 + day)) ~= nil)
 end
 check(#exceptions() >= 4, "what cannot be read is logged")
+
+-- Restless hands on the final screen leave nothing locked.
+for seed = 1, long() and 10 or 1 do
+    comeBack(16)
+    toCalendar()
+    startDay()
+    catchAll()
+    fumble(40, seed)
+    dismiss()
+    runUntil(function() return not locked() end, 20)
+end

@@ -87,3 +87,21 @@ run(0.6)
 check(not visible "PreviousMonth")
 for seed = 1, long() and 10 or 1 do fumble(40, seed) end
 dismiss()
+
+-- Midnight with the calendar open: the next visit shows the new month, which then needs no announcement.
+comeBack(16, {date = "2026-03-31T23:59:40"})
+toCalendar()
+run(25)
+check(text "MonthTitle" == "March 2026")
+tap "NavBar/Main"
+run(0.6)
+toCalendar()
+check(text "MonthTitle" == "April 2026" and text "DayFree":find "1 April")
+restart()
+awaitMenu()
+check(not awaitDialog "RuvuvovodUpdateDialogController")
+
+-- Finds of a collection that was dropped do not count.
+comeBack(16, {saved = {_CompleteCollectionItems = '{"boot":true,"scallop":true}'}})
+toCalendar()
+check(text "CollectionButton":find "1/12")

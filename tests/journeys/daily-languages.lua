@@ -33,3 +33,23 @@ check(text "MonthStars" == "0" and visible "DayFree" and not visible "NavBar/Ruv
 language "en"
 run(2)
 check(text "MonthStars" == "18" and #finds() == 1 and coins() == money + 20 and visible "NavBar/Ruvuvovod/Timer")
+
+-- A copy from the cloud in a level and under the flying stars: its open chest is not paid again.
+local opened = savedMonth{3, 3, 3, 3, 3, 3, 3}:sub(1, -2) ..
+    ',"DailyLevelRewardInfos":[{"IsUnlocked":true,"CollectionItemId":"scallop"}]}'
+for _, isInLevel in ipairs{true, false} do
+    comeBack(16, {date = "2026-09-26T10:00:00", saved = {["_DailyLevelMonthInfo2026-9en"] = savedMonth{3, 3, 3, 3, 3}}})
+    toCalendar()
+    startDay()
+    if not isInLevel then
+        catchAll()
+        leaveFinalScreen()
+        run(1.2)
+    end
+    money = coins()
+    restoreCalendar('{"MonthInfo":{"en":{"2026-9":"' .. opened:gsub('"', '\\"') .. '"}}}',
+        '{"CompleteItems":{"scallop":true,"whelk":true}}')
+    run(5)
+    toCalendar()
+    check(text "MonthStars" == "21" and text "CollectionButton":find "2/12" and coins() == money and visible "DayFree")
+end

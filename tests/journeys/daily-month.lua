@@ -10,8 +10,11 @@ run(1)
 
 local chestDays = {[6] = 1, [15] = 2, [24] = 3, [31] = 4}
 local expected = 0
-playDays("2026-03", 1, long() and 31 or 6, function(day)
+-- Coins, sea horses, crabs and jellyfish; the starfish are still locked and bring 5 coins.
+local chestGoods = {"20 0 0 0", "20 1 0 0", "30 0 1 0", "55 0 0 1"}
+playDays("2026-03", 1, long() and 31 or 6, function(day, gained)
     expected = chestDays[day] or expected
+    check(gained == (chestGoods[chestDays[day]] or "0 0 0 0"), "day " .. day .. " brings " .. gained)
     check(#finds() == expected, "finds on day " .. day)
     check(text "MonthStars" == tostring(3 * day))
     check(text "NavBar/Ruvuvovod/Timer":find("^13:5"), "the countdown runs to midnight")
@@ -34,11 +37,20 @@ back()
 run(1.5)
 check(visible "DayFree" and text "MonthTitle" == "April 2026" and not visible "NextMonth")
 
+-- It does not come again.
+local function isAnnounced()
+    kill()
+    restart()
+    awaitMenu()
+    return awaitDialog "RuvuvovodUpdateDialogController"
+end
+check(not isAnnounced())
+
 if long() then
     check(stars "2026-03" == 93)
     playDays("2026-04", 1, 30)
     playDays("2026-05", 1, 31)
     check(#finds() == 12)
-    playDays("2026-06", 1, 6)
+    playDays("2026-06", 1, 6, function(day, gained) check(gained == (day == 6 and "30 0 0 0" or "0 0 0 0"), gained) end)
     check(#finds() == 12 and saved "_DailyLevelMonthInfo2026-6en":find('"IsUnlocked":true,"CollectionItemId":null'))
 end

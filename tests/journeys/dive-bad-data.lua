@@ -26,12 +26,39 @@ for _, document in ipairs(documents) do
     end
 end
 
+-- Records that cannot be read count as absent, and the others keep what they hold.
+onTheMap{saved = {_DepthsSecrets_LevelIden = 11, _DepthSecrets_CurrentElementen = "{", _DepthSecrets_CurrentRewarden = "[?",
+    _DepthsSecrets_LevelBoardStateen = "x", _DepthsSecrets_LevelBoardModelen = "[1", _DepthSecrets_IsOpeneden = "y",
+    _DepthSecrets_OwedChestsen = -4, _DepthSecrets_LastLevelCompleteDate = "0-77", _EnergyCount = "?",
+    _EnergyLastSavedUpdateTime = "never", _RVHintLastUsedTime = "?", _DailyMechanicEndDateDate_StarDay = "soon",
+    _DailyMechanicCollectedElements_StarDay = "many", _RewardedHintsUsed22 = "x"}}
+check(diveLevel() == 12 and energy() == 6 and #depthReward() == 3)
+startDiveLevel()
+check(help(1) >= 1)
+solveCrossword()
+backToMap "ContinueButton"
+check(depth() == 12 and #exceptions() >= 2)
+
+-- Restless hands on the final screen leave nothing locked.
+for seed = 1, long() and 10 or 1 do
+    onTheMap{saved = {_DepthsSecrets_LevelIden = 9 + seed % 3}}
+    startDiveLevel()
+    solve()
+    run(2)
+    fumble(40, seed)
+    dismiss()
+    runUntil(function() return not locked() end, 20)
+end
+
 -- A save of a longer map stands at the last level, and the map can be scrolled within its window only.
 onTheMap{saved = {_DepthsSecrets_LevelIden = 5000}}
 check(diveLevel() == 300)
 for _ = 1, 12 do
     drag("DiveDepth", "NavBar/Main")
     run(0.5)
+    local marks, ends = diveMarks(), 0
+    for name in pairs(marks) do ends = ends + (marks[tostring(tonumber(name) + 1)] and 0 or 1) end
+    check(ends == 1, "the marks are in one piece")
 end
 check(not visible "DiveLevel300" and not visible "DiveLevel200")
 picture "dive-scrolled.png"

@@ -1,8 +1,8 @@
 -- Energy is paid once for a level, and comes back for coins, for a video and by itself.
 require "way/dive"
 
-local function drained()
-    onTheMap()
+local function drained(date)
+    onTheMap{date = date}
     remote("depth_secrets_config", {version = "9.0", config = {
         EnergyConfig = {max_energy = 6, cooldown_time_in_minutes = 15, energy_per_cooldown = 1, energy_per_level = 6},
         RestoreConfig = {coins_for_coin_restore = 50, energy_for_coins = 6, energy_for_rewarded = 2,
@@ -34,9 +34,15 @@ back()
 run(2)
 awaitMark()
 
-videos "watched"
 tapSoon "DiveLevel2"
-tapSoon "EnergyForVideo"
+for _, outcome in ipairs{"none", "closed", "watched"} do
+    check(energy() == 0)
+    videos(outcome)
+    run(2)
+    tapSoon "EnergyForVideo"
+    run(1)
+    check(outcome ~= "none" or visible "NotificationDialog", "a toast says that there is no video")
+end
 runUntil(function() return energy() == 2 and #dialogs() == 0 end, 60)
 dismiss()
 
@@ -61,3 +67,40 @@ check(after "2026-03-02T10:40:00" == 2)
 check(after "2026-03-02T08:00:00" == 2)
 check(after "2026-03-02T08:16:00" == 3)
 check(after "2026-03-03T00:00:01" == 6)
+
+-- It comes back while the game is closed; a dialog that is open goes when time or midnight fills it.
+onTheMap()
+startDiveLevel()
+kill()
+clock "2026-03-02T10:20:00"
+restart()
+awaitMenu()
+check(energy() == 6)
+
+for _, case in ipairs{{"2026-03-02T10:00:00", "2026-03-02T11:29:55"}, {"2026-03-02T23:59:00"}} do
+    drained(case[1])
+    startDiveLevel()
+    solveCrossword()
+    tap "DiveFinalScreen/ContinueButton"
+    run(1)
+    if case[2] then check(after(case[2]) == 5) end
+    check(visible "EnergyForCoins")
+    runUntil(function() return #dialogs() == 0 end, 60)
+    check(energy() == 6 and text "DiveFinalScreen/EnergyCounter":find "6/6", case[1])
+end
+
+-- A purchase is whole or has not happened, whenever the game dies.
+drained()
+startDiveLevel()
+solveCrossword()
+tap "DiveFinalScreen/ContinueButton"
+run(1)
+before = coins()
+keepMoments(1)
+tap "EnergyForCoins"
+runUntil(function() return #dialogs() == 0 end)
+for moment = 1, moments() do
+    returnTo(moment)
+    awaitMenu()
+    check(energy() == 0 and coins() == before or energy() == 6 and coins() == before - 50, "killed at " .. moment)
+end

@@ -30,3 +30,23 @@ for moment = 1, count, long() and 1 or 3 do
     check(result == "7 5 3 0", moment .. ": " .. result)
     check(coins() >= before + 20 and coins() < before + 60, moment .. ": " .. coins())
 end
+
+-- The same at the bottom, whose dialog comes at most once.
+onTheMap(beforeReward(300, '[{"type":"Hint_2","count":3},{"type":"Chest","count":1}]'))
+startDiveLevel()
+solveCrossword()
+before = coins()
+keepMoments(1)
+backToMap "ContinueButton"
+check(visible "MaxDepth")
+for moment = 1, moments(), long() and 1 or 2 do
+    returnTo(moment)
+    local isOwed = saved "_DepthSecrets_CurrentRewarden" ~= nil or saved "_DepthSecrets_IsFinalDialogOweden" == 1
+    awaitMenu()
+    dismiss()
+    toMap()
+    run(1)
+    awaitMark()
+    check(visible "MaxDepth" == isOwed and depth() == 300 and items "Hint2" == 3, "killed at " .. moment)
+    check(coins() >= before + 20 and coins() <= before + 30, moment .. ": " .. coins())
+end

@@ -14,6 +14,43 @@ local function awaitEnergy()
     check(energy() >= 6)
 end
 
+local function goods()
+    return {Coins = coins(), Energy = energy(), Hint_1 = items "Hint1"}
+end
+
+-- From the final screen to the next pack: what the bubbles show is paid, once; a chest adds its own coins.
+local function collect(number)
+    local reward, expected, hasChest = depthReward(), goods(), false
+    tapSoon "DiveFinalScreen/ContinueButton"
+    runUntil(function() return visible("DiveDepth" .. number) end)
+    local before = coins()
+    expected.Energy = energy()
+    for _, slot in ipairs(reward) do
+        check(slot.type == "Nothing" or visible("DiveDepth" .. number .. "/Bubble" .. slot.type), slot.type)
+        hasChest = hasChest or slot.type == "Chest"
+        if expected[slot.type] then expected[slot.type] = expected[slot.type] + slot.count end
+    end
+    runUntil(function() return coins() > before end)
+    for kind, amount in pairs(goods()) do check(amount == expected[kind], number .. " m: " .. kind) end
+    awaitMark()
+    local more = coins() - expected.Coins
+    check(hasChest and more >= 20 and more <= 30 or more == 0, number .. " m: " .. more .. " coins more")
+end
+
+-- The marks are in one piece round the player's level.
+local views
+local function checkMap(number)
+    local marks, first, count = diveMarks(), math.huge, 0
+    for name in pairs(marks) do first, count = math.min(first, tonumber(name)), count + 1 end
+    for level = first, first + count - 1 do
+        local state = level <= number and "Passed" or level == number + 1 and "Current" or "Locked"
+        check(marks[tostring(level)] == state, number .. " m: level " .. level)
+    end
+    check(depth() == number and first <= number and visible "Submarine" and visible("DiveDepth" .. number))
+    if number == 60 then views = diveViews() end
+    check(not views or diveViews() <= 2 * views)
+end
+
 local function playPack()
     for step = 1, 6 do
         local number = diveLevel()
@@ -27,11 +64,8 @@ local function playPack()
         solveCrossword()
         check(visible "MapButton" == (number > 6 and step < 6))
         if step == 6 then
-            local before = coins()
-            tapSoon "DiveFinalScreen/ContinueButton"
-            runUntil(function() return coins() > before end)
-            check(depth() == number)
-            awaitMark()
+            collect(number)
+            checkMap(number)
         elseif number > 6 and step % 2 == 0 then
             backToMap "MapButton"
         else
@@ -40,7 +74,6 @@ local function playPack()
             awaitCrossword()
         end
     end
-    check(visible "Submarine" and visible("DiveDepth" .. depth()))
 end
 
 repeat
@@ -52,6 +85,7 @@ repeat
     end
 until depth() == 300
 
+if views then log(("views of the map: %d at 60 m, %d at 300 m"):format(views, diveViews())) end
 run(1)
 check(text "MaxDepth" == "300 m")
 looker "en" "dive-end"

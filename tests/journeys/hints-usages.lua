@@ -1,5 +1,6 @@
 -- Whatever the documents say: a press opens letters and is paid, or opens nothing and is free.
-require "way/hints"
+require "way/daily"
+require "way/dive"
 
 local opens = {
     first_letter = 1, random_letter = 1, first_letter_random = 1, fish_letter = 1, pick_letter = 1, random = 3,
@@ -10,21 +11,38 @@ local names = {}
 for name in pairs(opens) do names[#names + 1] = name end
 table.sort(names)
 
+local modes = {
+    {"baseMode", function() stuckIn(60) end},
+    {"ruvuvovodMode", function() comeBack(60) toCalendar() startDay() end},
+    {"crosswordMode", function() onTheMap{saved = {_DepthsSecrets_LevelIden = 40}} startDiveLevel() end},
+}
+-- A short run gives each usage one of the effects. Crossings and new fish open letters of their own.
 local animations = {"Missile", "Bubble", "None"}
-for index, name in ipairs(names) do
-    if index == 1 or closedLetters() < 9 then
-        stuckIn(60)
-        give{Hint_1 = 50}
+for m, place in ipairs(modes) do
+    local isFirst = true
+    for index, name in ipairs(names) do
+        for a, animation in ipairs(animations) do
+            if long() or a == (index + m) % 3 + 1 then
+                if isFirst or closedLetters() < 14 then
+                    place[2]()
+                    give{Hint_1 = 50}
+                end
+                isFirst = false
+                setConfig("hint_usages_config", {Hint1 = {[place[1]] = name}})
+                hintAnimation(animation)
+                run(3)
+                local before = items "Hint1"
+                local count, case = help(1), name .. " in " .. place[1] .. " with " .. animation
+                local least = name == "random_letters" and m == 3 and 3 or opens[name] or 1
+                local isExact = least == 0 or (m == 1 and opens[name])
+                check(isExact and count == least or not isExact and count >= least, case .. " opens " .. count)
+                check(items "Hint1" == before - math.min(count, 1), case)
+            end
+        end
     end
-    setConfig("hint_usages_config", {Hint1 = {baseMode = name}})
-    hintAnimation(animations[index % 3 + 1])
-    run(3)
-    local before = items "Hint1"
-    local count = help(1)
-    check(count == (opens[name] or math.max(count, 1)), name .. " opens " .. count)
-    check(items "Hint1" == before - math.min(count, 1), name)
 end
 
+stuckIn(60)
 -- Without a usage there is no button, and no video is offered.
 for _, document in ipairs{"hint_usages_config", "hint_rewarded_button_config", "hint_cursor_mechanic_config",
     "rv_cell_hint_config", "no_money_hint_behaviour_config"} do

@@ -85,3 +85,37 @@ run(10)
 stumble()
 picture "last-badge.png"
 check(watch("CellHint", "watched") == 3)
+
+-- A video is not lost when the game dies before its letter is chosen: while a dialog closes, or during a pick.
+local function afterKill(closed)
+    frame()
+    reopen()
+    run(1)
+    check(closedLetters() == closed - 1)
+    reopen()
+    run(1)
+    check(closedLetters() == closed - 1 and not visible "ChooseScreen")
+end
+stuckIn(60, {saved = {_CoinsAmount = protected(0)}})
+setConfig("no_money_hint_behaviour_config", {no_coin_dialog_show = true, dialog_type = "Hint"})
+videos "watched"
+run(3)
+local closed = closedLetters()
+tap "Hint3Button"
+tapSoon "NoMoneyToRewardedDialogController/VideoButton"
+runUntil(function() return reported "no_coins_dialog_type_rv_finished" > 0 end, 40)
+check(closedLetters() == closed)
+afterKill(closed)
+
+setConfig("hint_usages_config", {Hint1 = {baseMode = "first_letter", baseModeRewarded = "pick_letter"}})
+videos "watched"
+run(3)
+tap "VideoHintButton"
+runUntil(function() pcall(tap, "VideoButton") return visible "ChooseScreen" end, 40)
+afterKill(closed - 1)
+
+-- What finds letters only in crosswords is not offered elsewhere.
+setConfig("hint_usages_config", {Hint1 = {baseMode = "first_letter", baseModeRewarded = "random_letters"}})
+run(3)
+reopen()
+check(not visible "VideoHintButton")

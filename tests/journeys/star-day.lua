@@ -99,6 +99,20 @@ check(not visible "StarDayGlitter")
 back()
 awaitMenu()
 
+-- Of seven words three starfish take three.
+for levels = 60, 90 do
+    stuckIn(levels)
+    if #words() == 7 then
+        comeBack(levels)
+        dismiss()
+        give{Hint_4 = 3}
+        play()
+        dismiss()
+        break
+    end
+end
+check(#words() == 7 and begunWords() == 3 and items "Hint4" == 0)
+
 -- Another language while the starfish spin leaves nothing behind.
 comeBack(60)
 dismiss()

@@ -13,6 +13,7 @@
 #include "game/play/board/WordsListController.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/GameType.h"
+#include "kit/application/GlobalEventManager.h"
 #include "kit/dialogs/DialogsManager.h"
 
 namespace
@@ -54,6 +55,16 @@ void AddDailyWords(JourneyWords& words)
     words.Add("caught", [](DailyLevelGameController& mode) { return mode.CollectedFishesCount(); });
     words.Add("stars", [](DailyLevelPlayerSettings& settings, std::string date) { return SavedStars(settings, date); });
     words.Add("finds", [](CollectionsPlayerSettings& settings) { return settings.GetCompleteItems(); });
+    // As if a copy from the cloud had come, with these two sections.
+    words.Add(
+        "restoreCalendar",
+        [](DailyLevelPlayerSettings& calendar, CollectionsPlayerSettings& finds, GlobalEventManager& events,
+           std::string months, std::string items)
+        {
+            calendar.SetSnapshot(ReadRecord<DailyLevelSnapshot>(months));
+            finds.SetSnapshot(ReadRecord<CollectionSnapshot>(items));
+            events.OnPlayerSettingsRestored(false);
+        });
     // The introduction has its cross only on the second page.
     words.AddWayOut(
         [](JourneyPlayer& player, DialogsManager& dialogs)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/json/EnumByName.h"
 #include "cloud/CloudTime.h"
 #include "game/dive/DepthSecretsRemoteConfig.h"
 
@@ -26,7 +27,7 @@ struct DepthSecretsProgressModel
     {
         a("Id", Id);
         a("IsLast", IsLast);
-        a("ElementType", ElementType);
+        EnumByName(a, "ElementType", ElementType);
     }
 };
 
@@ -37,7 +38,7 @@ struct DepthSecretsRewardSlotModel
 
     void Fields(Archive& a)
     {
-        a("type", RewardType);
+        EnumByName(a, "type", RewardType);
         a("count", RewardCount);
     }
 };

@@ -63,7 +63,8 @@ DepthSecretsScreenRoutingController& DepthSecretsScreenRoutingController::Build(
     map.Add<ScrollView>(content, ScrollView::Axis::Vertical, ScrollView::Edge::Clamped);
     map.Add<ScreenScrollController>();
     auto& scroll = map.Add<DepthSecretsLevelsScreenScrollController>();
-    AddMapLayer<DepthSecretsBackgroundsScrollController>(content, "Bands");
+    AddMapLayer<DepthSecretsBackgroundsScrollController>(content, "Bands")
+        .Add<DepthSecretsBackgroundInterceptor>(SurfaceHeight);
     AddMapLayer<DepthSecretsDecorsScrollController>(content, "Decors");
     AddMapLayer<DepthSecretsFishEmittersScrollController>(content, "FishEmitters");
     auto& line = DepthSecretsLevelsScreenLineView::Build(content);

@@ -7,6 +7,7 @@
 #include "game/dive/progress/DepthSecretsServicesInitializer.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/screens/navigation/NavBarController.h"
+#include "game/tutorials/GameElementTutorial.h"
 #include "kit/config/gates/SoftLaunchController.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/texts/LocalizationUtils.h"
@@ -61,6 +62,7 @@ DepthSecretsStartButtonView& DepthSecretsStartButtonView::Build(Node& menu)
     DepthSecretsEnergyTimerView::Build(
         view._chip->AddNode("Timer"), Place::Top({160, 52}, -180), DepthSecretsTimerPlacement::MainMenu);
 
+    view._tutorial = GameElementTutorial::AddTo(node, node.Position().X, "NavBar.Dive.Tutorial");
     node.Add<ElementUnLocker>(UnLockElementType::DepthSecrets, view, UnLockerUpdateEvent::OnMainMenuEnable);
     return view;
 }
@@ -69,6 +71,34 @@ void DepthSecretsStartButtonView::Construct(DepthSecretsStartButtonStateSelector
 {
     _selector = &selector;
     selector.UpdateRequired.Add(this, &DepthSecretsStartButtonView::UpdateState);
+}
+
+bool DepthSecretsStartButtonView::ShowTutorial(const Callback<bool>& onTutorialConfirm)
+{
+    if (!_container->IsActive())
+        return false;
+    _onTutorialConfirm = onTutorialConfirm;
+    _tutorial->ShowTutorial();
+    return true;
+}
+
+void DepthSecretsStartButtonView::ResetTutorial()
+{
+    if (std::exchange(_onTutorialConfirm, {}))
+        _tutorial->HideTutorial();
+}
+
+void DepthSecretsStartButtonView::OnConfirmTutorial()
+{
+    const Callback<bool> confirm = _onTutorialConfirm;
+    ResetTutorial();
+    confirm(true);
+}
+
+void DepthSecretsStartButtonView::Enable()
+{
+    _canBeUnlocked = true;
+    _container->SetActive(true);
 }
 
 void DepthSecretsStartButtonView::ShowLocked(int unLockLevelId)
@@ -109,7 +139,7 @@ void DepthSecretsStartButtonView::ChangeState(DepthSecretsStartButtonViewState s
 
 void DepthSecretsButtonController::Construct(
     NavBarController& navBar, DialogsManager& dialogs, SoftLaunchController& gates,
-    const DepthSecretsServicesInitializer& initializer, const LocalizationUtils& texts, AppAnalytics& analytics)
+    DepthSecretsServicesInitializer& initializer, const LocalizationUtils& texts, AppAnalytics& analytics)
 {
     _navBar = &navBar;
     _dialogs = &dialogs;
@@ -122,12 +152,22 @@ void DepthSecretsButtonController::Construct(
             self.View().Disable();
     };
     gates.MechanicStatusChangedEvent.Add(this, onGate);
+    initializer.OnInitializedEvent.Add(this, &DepthSecretsButtonController::EnableButton);
+    _gates = &gates;
+}
+
+// A restore sets the dive up behind a closed gate, too.
+void DepthSecretsButtonController::EnableButton()
+{
+    if (View().IsUnlocked() && _gates->IsUnlocked(SoftLaunchMechanicType::Crossword))
+        View().Enable();
 }
 
 void DepthSecretsButtonController::StartCrossword()
 {
     if (!_initializer->IsInitialized())
         return;
+    View().OnConfirmTutorial();
     if (!View().IsUnlocked())
         return CancelStartCrossword();
     if (!std::exchange(_isButtonClicked, true))

@@ -12,6 +12,7 @@ class DepthSecretsProgressService;
 class DepthSecretsServicesInitializer;
 class AppAnalytics;
 class DialogsManager;
+class GameElementTutorial;
 class Image;
 class LocalizationUtils;
 class NavBarController;
@@ -49,12 +50,16 @@ public:
     int UnlockedLevelId() const { return _unlockedLevelId; }
     DepthSecretsStartButtonViewState CurrentState() const { return _state; }
 
+    bool ShowTutorial(const Callback<bool>& onTutorialConfirm) override;
+    void ResetTutorial() override;
+    void OnConfirmTutorial();
     void ShowLocked(int unLockLevelId) override;
     void Unlock() override;
     void LockBack(int) override { _container->SetActive(false); }
     void UpdateState();
     // Behind a closed gate nothing shows it.
     void Disable();
+    void Enable();
 
 private:
     void ChangeState(DepthSecretsStartButtonViewState state);
@@ -63,6 +68,8 @@ private:
     Ref<Node> _button;
     Ref<Node> _chip;
     Ref<Image> _stateIcon;
+    Ref<GameElementTutorial> _tutorial;
+    Callback<bool> _onTutorialConfirm;
     DepthSecretsStartButtonStateSelector* _selector = nullptr;
     DepthSecretsStartButtonViewState _state = DepthSecretsStartButtonViewState::Blocked;
     int _unlockedLevelId = 0;
@@ -76,17 +83,19 @@ class DepthSecretsButtonController : public Component
 public:
     void Construct(
         NavBarController& navBar, DialogsManager& dialogs, SoftLaunchController& gates,
-        const DepthSecretsServicesInitializer& initializer, const LocalizationUtils& texts, AppAnalytics& analytics);
+        DepthSecretsServicesInitializer& initializer, const LocalizationUtils& texts, AppAnalytics& analytics);
 
     void StartCrossword();
 
 private:
     DepthSecretsStartButtonView& View() const { return *Find<DepthSecretsStartButtonView>(); }
+    void EnableButton();
     void CancelStartCrossword();
     DepthSecretsStartButtonViewState GetAnalyticState() const;
 
     NavBarController* _navBar = nullptr;
     DialogsManager* _dialogs = nullptr;
+    SoftLaunchController* _gates = nullptr;
     const DepthSecretsServicesInitializer* _initializer = nullptr;
     const LocalizationUtils* _texts = nullptr;
     AppAnalytics* _analytics = nullptr;

@@ -2,6 +2,8 @@
 
 #include "base/log/Dbg.h"
 #include "base/text/Letters.h"
+#include "engine/frame/Wait.h"
+#include "engine/input/InputController.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/bi/BiAnalyticsConsts.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
@@ -18,6 +20,7 @@
 #include "game/play/judging/GameplayController.h"
 #include "game/play/LevelEvents.h"
 #include "game/rewards/inventory/InventoryController.h"
+#include "game/screens/BlackScreen.h"
 #include "game/store/promotions/PromotionsDialogPlacementController.h"
 #include "game/store/shop/StoreDialogController.h"
 #include "kit/dialogs/DialogsManager.h"
@@ -43,7 +46,7 @@ void HintController::Construct(
     OpenedCharactersProcessor& openedCharacters, LevelEvents& events, InventoryController& inventory,
     PromotionsDialogPlacementController& promotions, DialogsManager& dialogs, const PacksConfig& packs,
     IHintUsageResolver& resolver, NoMoneyHintBehaviourRemoteConfig& noMoney, PlayerSettings& player,
-    const LocalizationController& texts, AppAnalytics& analytics)
+    InputController& input, BlackScreen& blackScreen, const LocalizationController& texts, AppAnalytics& analytics)
 {
     _levels = &levels;
     _gameplay = &gameplay;
@@ -56,6 +59,8 @@ void HintController::Construct(
     _resolver = &resolver;
     _noMoney = &noMoney;
     _player = &player;
+    _input = &input;
+    _blackScreen = &blackScreen;
     _texts = &texts;
     _analytics = &analytics;
     events.OnLevelStart.Add(this, &HintController::UpdateState);
@@ -70,6 +75,27 @@ void HintController::UpdateState()
         button->OnLevelStart();
     _resolver->ResetHints();
     OpenPaidLetters();
+    if (_levels->Level()->State.OwedHint != HintType::None)
+        UseOwedHint();
+}
+
+// The game has ended between a video and its hint. Dialogs and tips of the level's start come first.
+Task<> HintController::UseOwedHint()
+{
+    const Ref<LevelInfo> level = _levels->Level();
+    const auto isLeft = [&] { return !level || !_levels->IsPlaying(); };
+    co_await Wait::Until(
+        [&] { return isLeft() || !(_input->IsLocked() || _dialogs->IsExistDialogs() || _blackScreen->IsShown()); });
+    if (!isLeft())
+        OnRVHintClick(level->State.OwedHint);
+}
+
+void HintController::SetOwedHint(HintType hintType)
+{
+    if (!_levels->IsPlaying())
+        return;
+    _levels->Level()->State.OwedHint = hintType;
+    _levels->SaveBoard();
 }
 
 // The game has ended, or the level was left, while they were on their way.
@@ -181,7 +207,8 @@ void HintController::OnNoMoneyBehaviour(Callback<> useHintAction)
     if (config.DialogType == DialogType::Coins)
         _dialogs->ShowDialog<NoMoneyToCoinsDialogController>();
     else if (config.DialogType == DialogType::Hint)
-        _dialogs->ShowDialog<NoMoneyToRewardedDialogController>().SetButtonAction(std::move(useHintAction));
+        _dialogs->ShowDialog<NoMoneyToRewardedDialogController>().SetButtonAction(
+            std::move(useHintAction), {this, [](HintController& self) { self.SetOwedHint(HintType::Hint1); }});
     else
         return Dbg::LogError(Format("No case for no money hint behaviour {0}", EnumName(config.DialogType)));
     _analytics->TrackNoCoinsDialogShowEvent(ToLower(EnumName(config.DialogType)));
@@ -196,6 +223,7 @@ void HintController::OnRVHintClick(HintType hintType)
     HintUseInfo use = MakeUseInfo(hintType, _hintButtons.front()->GetNode());
     use.IsRewarded = true;
     strategy->UseHint(use, {this, &HintController::OnRewardedHintUsed});
+    SetOwedHint(strategy->IsChoosing() ? hintType : HintType::None);
 }
 
 void HintController::OnRewardedHintUsed(const HintUsedInfo& hint)
@@ -205,7 +233,7 @@ void HintController::OnRewardedHintUsed(const HintUsedInfo& hint)
     _analytics->TrackClickHint(_levels->GameType(), hint.Type, false);
     _analytics->TrackTotalHintUsePropertyCounter(hint.Type);
     _gameplay->UpdateWordsByHint();
-    _levels->SaveBoard();
+    SetOwedHint(HintType::None);
 }
 
 std::vector<HintAffectedCharacterInfo> HintController::GetCharactersForHint(HintType hintType) const

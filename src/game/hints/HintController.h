@@ -1,17 +1,20 @@
 #pragma once
 
+#include "base/tasks/Task.h"
 #include "engine/nodes/Component.h"
 #include "game/analytics/LevelStateType.h"
 #include "game/hints/IHintStrategy.h"
 #include "game/hints/usage/SwitchHintStrategyFactory.h"
 
 class AppAnalytics;
+class BlackScreen;
 class CoinCountView;
 class DialogsManager;
 class GameLevelController;
 class GameplayController;
 class HintButtonView;
 class IHintUsageResolver;
+class InputController;
 class InventoryController;
 class LevelEvents;
 class NoMoneyHintBehaviourRemoteConfig;
@@ -32,13 +35,15 @@ public:
         OpenedCharactersProcessor& openedCharacters, LevelEvents& events, InventoryController& inventory,
         PromotionsDialogPlacementController& promotions, DialogsManager& dialogs, const PacksConfig& packs,
         IHintUsageResolver& resolver, NoMoneyHintBehaviourRemoteConfig& noMoney, PlayerSettings& player,
-        const LocalizationController& texts, AppAnalytics& analytics);
+        InputController& input, BlackScreen& blackScreen, const LocalizationController& texts, AppAnalytics& analytics);
 
     const std::vector<Ref<HintButtonView>>& HintButtons() const { return _hintButtons; }
 
     void OnHintClick(HintButtonView* button);
     // A video has paid for it.
     void OnRVHintClick(HintType hintType);
+    // Notes on the saved board that a video has paid for it, until it has its letters; None when it has.
+    void SetOwedHint(HintType hintType);
     bool CanUseForVideo(HintType hintType) const { return FindRewardedStrategy(hintType) != nullptr; }
     // What that would open; nothing for a kind without a usage.
     std::vector<HintAffectedCharacterInfo> GetCharactersForHint(HintType hintType) const;
@@ -53,6 +58,7 @@ public:
 private:
     void UpdateState();
     void OpenPaidLetters();
+    Task<> UseOwedHint();
     void OnCharacterOpen(WordCharacterController* letter);
     void ShowLockMessage(const HintButtonView& button);
     void OnNoMoneyBehaviour(Callback<> useHintAction);
@@ -75,6 +81,8 @@ private:
     IHintUsageResolver* _resolver = nullptr;
     NoMoneyHintBehaviourRemoteConfig* _noMoney = nullptr;
     PlayerSettings* _player = nullptr;
+    InputController* _input = nullptr;
+    BlackScreen* _blackScreen = nullptr;
     const LocalizationController* _texts = nullptr;
     AppAnalytics* _analytics = nullptr;
 };

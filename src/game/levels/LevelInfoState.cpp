@@ -117,6 +117,8 @@ void LevelInfoState::Fields(Archive& a)
     a("IsUseHintOnLevel", IsUseHintOnLevel);
     a("RatingCollected", RatingCollected);
     a("RVCellHintUseCount", RVCellHintUseCount);
+    if (a.IsReading() || OwedHint != HintType::None)
+        a("OwedHint", OwedHint);
     a("ExtraData", ExtraData);
     a("IsCrosswordLevel", IsCrosswordLevel);
 }

@@ -94,6 +94,8 @@ struct LevelInfoState
     bool IsUseHintOnLevel = false;
     int RatingCollected = 0;
     int RVCellHintUseCount = 0;
+    // A video has paid for this hint, and its letters are not chosen yet. A board that comes back with one uses it.
+    HintType OwedHint = HintType::None;
     ExtraLevelData ExtraData;
     bool IsCrosswordLevel = false;
 

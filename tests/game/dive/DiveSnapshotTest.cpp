@@ -34,3 +34,13 @@ TEST_F(DiveSnapshotTest, ARestoreTakesWhatIsFurtherAndForgetsTheOldBoard)
     settings.RestoreState(state);
     EXPECT_EQ(settings.StoreState(), state);
 }
+
+TEST(DiveRecordsTest, KindsAreSavedByTheirNames)
+{
+    EXPECT_EQ(
+        WriteRecord(DepthSecretsProgressModel{4, false, DepthSecretsElementType::Level}),
+        R"({"Id":4,"IsLast":false,"ElementType":"Level"})");
+    EXPECT_EQ(
+        WriteRecord(DepthSecretsRewardModel{{{DepthSecretsRewardType::Hint_2, 3}}}),
+        R"({"reward":[{"type":"Hint_2","count":3}]})");
+}

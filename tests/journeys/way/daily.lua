@@ -44,13 +44,20 @@ function leaveFinalScreen()
     runUntil(function() return screen() == "menu" end)
 end
 
--- Today's level from the menu, up to the calendar that has shown its stars.
+-- Today's level from the menu, up to the calendar that has shown its stars. Answers the coins and the three helpers
+-- that the calendar has given, as one text.
 function playToday()
     toCalendar()
     startDay()
     catchAll()
+    runUntil(function() return visible "DailyFinalScreen/ContinueButton" end, 30)
+    local function goods() return {coins(), items "Hint1", items "Hint2", items "Hint3"} end
+    local before = goods()
     leaveFinalScreen()
     dismiss()
+    local gained = goods()
+    for i in ipairs(gained) do gained[i] = gained[i] - before[i] end
+    return table.concat(gained, " ")
 end
 
 -- A saved month with these stars, day by day from the first.
@@ -63,7 +70,7 @@ function savedMonth(starsByDay)
 end
 
 -- Comes on these days of a month such as "2026-03", by turns after a restart and after a pause. The visitor is called
--- after each level.
+-- after each level, with the day and what it has brought.
 function playDays(month, first, last, visitor)
     for day = first, last do
         local date = ("%s-%02d"):format(month, day)
@@ -75,9 +82,9 @@ function playDays(month, first, last, visitor)
         -- The calendar shows the new day at its next visit.
         tapSoon "NavBar/Main"
         run(0.5)
-        playToday()
+        local gained = playToday()
         check(stars(date) == 3, date .. " has " .. tostring(stars(date)) .. " stars")
-        if visitor then visitor(day) end
+        if visitor then visitor(day, gained) end
     end
 end
 

@@ -48,3 +48,14 @@ function backToMap(button)
     run(1.5)
     awaitMark()
 end
+
+-- A section of the cloud save in which the English dive stands at this level.
+function diveSnapshot(number, energy)
+    return ('{"Energy":%d,"EnergySaveTime":null,"State":{"en":{"LevelId":%d,"ProgressModel":{"Id":%d,"ElementType":1}}}}')
+        :format(energy, number - 1, number - 1)
+end
+
+-- The options of a player at the last level before a depth point, where this reward waits.
+function beforeReward(number, reward)
+    return {saved = {_DepthsSecrets_LevelIden = number - 1, _DepthSecrets_CurrentRewarden = '{"reward":' .. reward .. "}"}}
+end

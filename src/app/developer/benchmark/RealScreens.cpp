@@ -7,6 +7,8 @@
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/aquarium/AquariumsMetaInfo.h"
+#include "game/dive/energy/DepthSecretsEnergyRepository.h"
+#include "game/dive/route/DepthSecretsLevelsScreenConfig.h"
 #include "game/play/wheel/CombineCharacterController.h"
 
 #include <optional>
@@ -59,6 +61,7 @@ public:
     void MeasureLevel();
     void MeasureManyLevels();
     void MeasureHelmAndAquarium();
+    void MeasureDive();
     void MeasureShop();
     void MeasureAds();
 
@@ -71,6 +74,8 @@ private:
     void RunUntilSeen(const std::string& name);
     void MeasureRest(const char* name);
     void Watch();
+    // From the map through the next crossword, until the map is there again.
+    void DiveOneLevel();
     // Finds all words of the running level and goes on to the next one.
     void FinishLevel();
     // Only the beginning of each level is drawn.
@@ -222,6 +227,61 @@ void MeasuredPlay::MeasureManyLevels()
     Print("resident memory after 100 levels", ResidentMegabytes(), "MB");
 }
 
+void MeasuredPlay::DiveOneLevel()
+{
+    const auto tapSoon = [this](const std::string& name)
+    {
+        for (int tries = 0; !_player.TryTap(name); ++tries)
+        {
+            if (tries == 60)
+                throw InvalidState(name + " cannot be tapped");
+            _player.Run(0.5);
+            Say("dismiss");
+        }
+    };
+    _player.Game().SetPainter(nullptr);
+    _player.Services().Get<DepthSecretsEnergyRepository>().Restore();
+    const int level = Say("diveLevel").AsInt();
+    tapSoon("DiveLevel" + std::to_string(level));
+    RunUntilSeen("Wheel");
+    Say("dismiss");
+    Say("solve");
+    tapSoon(level % 6 == 0 ? "DiveFinalScreen/ContinueButton" : "DiveFinalScreen/MapButton");
+    RunUntilSeen("DiveMap");
+    Watch();
+}
+
+void MeasuredPlay::MeasureDive()
+{
+    Say("dismiss");
+    _player.Tap("BackButton");
+    Say("dismiss");
+    // In the first pack no button leads to the map.
+    Say("diveTo", {7});
+    Say("tab", {"Dive"});
+    MeasureRest("map of the dive at rest");
+    for (const float way : {-600.f, 600.f})
+    {
+        const Vec2 middle = _player.Find("DiveMap").WorldCenter();
+        _player.Drag({middle, middle + Vec2{0, way}});
+        _player.Run(0.5);
+    }
+    _screen->Take().PrintAll("map while it is scrolled");
+
+    DiveOneLevel();
+    _player.Run(2);
+    _screen->Take().PrintAll("map during a trip of the submarine");
+    Print("resident memory after the first dive", ResidentMegabytes(), "MB");
+    while (Say("depth").AsInt() < DepthSecretsLevelsScreenConfig::LevelsCount)
+        DiveOneLevel();
+    _player.Run(6);
+    Print("resident memory after the whole dive", ResidentMegabytes(), "MB");
+    Say("dismiss");
+    Say("tab", {"Main"});
+    Say("dismiss");
+    Say("play");
+}
+
 void MeasuredPlay::MeasureShop()
 {
     Say("dismiss");
@@ -307,6 +367,7 @@ void MeasureRealScreens()
     play.MeasureMenu();
     play.MeasureManyLevels();
     play.MeasureHelmAndAquarium();
+    play.MeasureDive();
     play.MeasureShop();
     play.MeasureAds();
 }

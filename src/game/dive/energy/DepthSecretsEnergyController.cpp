@@ -1,5 +1,7 @@
 #include "game/dive/energy/DepthSecretsEnergyController.h"
 
+#include "base/log/Dbg.h"
+#include "base/log/GameExceptions.h"
 #include "engine/frame/Wait.h"
 #include "game/dive/energy/DepthSecretsEnergyRepository.h"
 #include "game/screens/navigation/badges/NotificationProviders.h"
@@ -51,9 +53,19 @@ void DepthSecretsEnergyController::Construct(
     events.OnPlayerSettingsRestored.Add(this, &DepthSecretsEnergyController::InitializeTimer);
 }
 
+// Midnight fills the energy even when the timer could not be set up.
 void DepthSecretsEnergyController::OnCreate()
 {
-    InitializeTimer();
+    _newDay->StartRestoreEnergyOnNewDay();
+    try
+    {
+        InitializeTimer();
+    }
+    catch (const std::exception& error)
+    {
+        Dbg::LogException(
+            KV_AnalyticsHelperException("DepthSecretsEnergyController.OnCreate() -> InitializeTimer()", error));
+    }
 }
 
 void DepthSecretsEnergyController::OnRemoteDataFetched()
@@ -88,7 +100,12 @@ void DepthSecretsEnergyController::InitializeTimerState()
 
     const DateTime last = _player->EnergyLastSavedUpdateTime;
     if (last.Date() < now.Date())
+    {
         _newDay->RestoreEnergyOnNewDay();
+        // Also for a player who was here before the dive was, the first filling is no news.
+        if (last == DateTime())
+            _badge->RemoveNotification(DiveNotificationProvider::EnergyFullKey);
+    }
     else
     {
         const TimeSpan passed = RestoreEnergyWhilePause(last);

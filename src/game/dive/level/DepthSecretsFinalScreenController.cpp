@@ -122,7 +122,8 @@ Task<> DepthSecretsFinalScreenController::PlayLevelCompleteAnimation(DepthSecret
 void DepthSecretsFinalScreenController::Setup(const DepthSecretsReceipt& receipt)
 {
     _result = receipt.Result;
-    _scenery->Setup(false);
+    // A fact would stand where the otter does.
+    _scenery->Setup(!(_result.IsPackPassed && _config->CrosswordFactsEnable()));
     _progress->Setup(receipt.Before);
     _fact->InitializeView(_result);
     _congratulation->Hide();
@@ -148,10 +149,14 @@ Sequence DepthSecretsFinalScreenController::PlayGains(const DepthSecretsReceipt&
 {
     constexpr float speed = 10;
     const CompleteGameInfo& info = receipt.Info;
+    auto& medal = *_progress->Find<DepthSecretsFinalScreenProgressAnimator>();
+    medal.ResetToSimpleView();
     return Sequence()
-        .Append(_progress->Find<DepthSecretsFinalScreenProgressAnimator>()->GetShowAnimation())
+        .Append(medal.GetSwitchToFullViewAnimation())
         .Join(_scenery->GetFadeAnimation(1, DiveFinalFade))
+        .Append(medal.GetShowAnimation())
         .Append(_congratulation->GetAppearAnimation(DiveFinalFade))
+        .Join(_scenery->GetOtterAnimation(true))
         .Append(
             _result.IsPackPassed ? Tween(_progress->UpdateToNextDepthAnimated(receipt.After, speed, 1, 0.4f))
                                  : _progress->UpdateAnimated(receipt.After, speed, 1))
@@ -185,6 +190,8 @@ Task<> DepthSecretsFinalScreenController::ContinueFromFinalScreen(Callback<> onC
     _input->Lock(*this);
     _ads->Banner().Hide();
     _dialogs->CloseAllToasts();
+    _progress->UpdateLevelTextToNextLevel();
+    auto& medal = *_progress->Find<DepthSecretsFinalScreenProgressAnimator>();
     Sequence leaving;
     leaving.Append(_energy->SynchronizeViewEnergyOnLevelStart())
         .Append(_energy->GetHideAnimation(DiveFinalFade))
@@ -192,8 +199,11 @@ Task<> DepthSecretsFinalScreenController::ContinueFromFinalScreen(Callback<> onC
         .Join(Tween::Fade(_buttons, 0, DiveFinalFade))
         .Join(_rating->GetEndGameFadeAnimation())
         .Join(_congratulation->GetFadeAnimation(DiveFinalFade))
-        .Append(_progress->Find<DepthSecretsFinalScreenProgressAnimator>()->GetHideAnimation())
+        .Join(_scenery->GetOtterAnimation(false))
+        .Append(medal.GetHideAnimation())
         .Join(_scenery->GetFadeAnimation(0, DiveFinalFade));
+    if (!_result.IsPackPassed)
+        leaving.Join(medal.GetSwitchToSimpleViewAnimation().SetEase(Ease::InQuad));
     co_await leaving.Wait(_showing.Token());
     Hide();
     onComplete();

@@ -25,6 +25,9 @@ DepthSecretsProgressView& DepthSecretsProgressView::Build(Node& parent)
     view._ring->SetValueText(
         AddLabel(ring, Place::Center({200, 48}, {0, -196}), Style::BelowCheer, "", Colors::TextOnSky));
     view._ring->UpdateViews(-1, true);
+    view._levelText =
+        AddLabel(node, Place::Center({280, 52}, {476, 48}), Style::Counter, "", Colors::White, AlignX::Left);
+    view._levelText->GetNode().SetScale(1 / MedalAnimation.TransitionStartScale);
     return view;
 }
 
@@ -32,7 +35,13 @@ void DepthSecretsProgressView::Setup(const DepthSecretsProgressViewModel& viewMo
 {
     _current = viewModel;
     SetDepth(viewModel.Depth);
+    SetText(*_levelText, viewModel.GetFormattedCurrentLevel());
     _ring->SetValue(viewModel.CalculateCurrentProgress());
+}
+
+void DepthSecretsProgressView::UpdateLevelTextToNextLevel()
+{
+    SetText(*_levelText, _current.GetFormattedNextLevel());
 }
 
 void DepthSecretsProgressView::SetDepth(int depth)
@@ -75,11 +84,21 @@ void DepthSecretsFinalScreenProgressAnimator::ResetToSimpleView()
     Find<DepthSecretsProgressView>()->ChangeProgressTextActive(false);
     GetNode().SetPosition(HidePosition());
     GetNode().SetScale(MedalAnimation.TransitionStartScale);
+    Find<DepthSecretsProgressView>()->LevelText().GetNode().SetOpacity(1);
+}
+
+Tween DepthSecretsFinalScreenProgressAnimator::GetSwitchToSimpleViewAnimation()
+{
+    return Tween::Fade(&Find<DepthSecretsProgressView>()->LevelText(), 1, MedalAnimation.SwitchToSimpleDuration);
+}
+
+Tween DepthSecretsFinalScreenProgressAnimator::GetSwitchToFullViewAnimation()
+{
+    return Tween::Fade(&Find<DepthSecretsProgressView>()->LevelText(), 0, MedalAnimation.SwitchToSimpleDuration);
 }
 
 Sequence DepthSecretsFinalScreenProgressAnimator::GetShowAnimation()
 {
-    ResetToSimpleView();
     return Sequence()
         .Append(Tween::Move(this, MedalAnimation.ShowPosition, MedalAnimation.PackAnimationDuration))
         .Join(Tween::Scale(this, MedalAnimation.TransitionEndScale, MedalAnimation.PackAnimationDuration))

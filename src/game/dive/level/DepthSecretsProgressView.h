@@ -20,12 +20,16 @@ public:
         const DepthSecretsProgressViewModel& viewModel, float speed, float progressTime, float depthTime);
     // The per cents.
     void ChangeProgressTextActive(bool isActive);
+    // It stands beside the medal while that is as small as the header's ring.
+    Label& LevelText() const { return *_levelText; }
+    void UpdateLevelTextToNextLevel();
 
 private:
     void SetDepth(int depth);
 
     Ref<RadialProgressView> _ring;
     Ref<Label> _depthText;
+    Ref<Label> _levelText;
     DepthSecretsProgressViewModel _current;
 };
 
@@ -34,6 +38,9 @@ class DepthSecretsFinalScreenProgressAnimator : public Component
 {
 public:
     void ResetToSimpleView();
+    // The number of the level comes and goes.
+    Tween GetSwitchToSimpleViewAnimation();
+    Tween GetSwitchToFullViewAnimation();
     Sequence GetShowAnimation();
     Sequence GetHideAnimation();
 

@@ -81,6 +81,8 @@ void DepthSecretsGameProgressController::Build()
         _movement->MoveToPreviousElementInstant();
     else if (placing == Placing::AtStartOfPack || _progress->IsNoProgress())
         _movement->MoveToInitialElementInstant();
+    else if (_progress->IsGameModeCompleted())
+        _movement->MoveToCurrentDepthPointInstant();
     else
         _movement->MoveToCurrentElementInstant();
     _scroll->UpdateAllElements();

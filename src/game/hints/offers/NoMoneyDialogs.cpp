@@ -96,6 +96,7 @@ void NoMoneyToRewardedDialogController::Construct(BiAnalyticsHelper& bi, AppAnal
 
 void NoMoneyToRewardedDialogController::OnRewardedComplete()
 {
+    _onPaid();
     _bi->SendBiAnalyticsCurrencyEventsForRVHint(NoMoneySource, ItemType::Hint1);
     _analytics->TrackNoCoinsDialogRVFinishedEvent("hint");
     if (!IsOpened())

@@ -43,8 +43,12 @@ public:
     static NoMoneyToRewardedDialogController& Build(Node& parent);
     void Construct(BiAnalyticsHelper& bi, AppAnalytics& analytics);
 
-    // Runs after a video, when the dialog has closed.
-    void SetButtonAction(Callback<> action) { _action = std::move(action); }
+    // The action runs after a video, when the dialog has closed; onPaid at once.
+    void SetButtonAction(Callback<> action, Callback<> onPaid)
+    {
+        _action = std::move(action);
+        _onPaid = std::move(onPaid);
+    }
 
 private:
     void OnRewardedComplete();
@@ -52,4 +56,5 @@ private:
     BiAnalyticsHelper* _bi = nullptr;
     AppAnalytics* _analytics = nullptr;
     Callback<> _action;
+    Callback<> _onPaid;
 };

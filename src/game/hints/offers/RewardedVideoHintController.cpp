@@ -160,7 +160,7 @@ void RewardedVideoHintController::UseHint(HintType hintType)
         {this, &RewardedVideoHintController::OnHintUsed});
     _bi->SendBiAnalyticsCurrencyEventsForRVHint(VideoButtonSource, ItemType::Hint1);
     _gameplay->UpdateWordsByHint();
-    _levels->SaveBoard();
+    _hints->SetOwedHint(strategy->IsChoosing() ? hintType : HintType::None);
 
     const int levelId = _hints->TotalLevelNumber();
     if (_levels->GameType() != GameType::Crossword)
@@ -177,7 +177,7 @@ void RewardedVideoHintController::UseHint(HintType hintType)
 void RewardedVideoHintController::OnHintUsed(const HintUsedInfo& hint)
 {
     _levels->OnHintUsed(hint, true, false);
-    _levels->SaveBoard();
+    _hints->SetOwedHint(HintType::None);
 }
 
 void RewardedVideoHintController::AddCoins(int coinsCount)

@@ -26,6 +26,10 @@ void HintUsageResolver::SetupHintStrategiesToUse()
     for (const auto& [hintType, usages] : _config.GetConfigData())
         for (const HintUsageInfo& usage : usages.EnumerateUsages())
         {
+            // It finds letters in crosswords only: elsewhere its video would bring nothing.
+            if (usage.IsRewarded && usage.UsageType == HintUsageType::RandomLetters &&
+                usage.GameType != GameType::Crossword)
+                continue;
             const auto context = HintUsageContext::Create(hintType, usage);
             if (!context.IsNone() && !TryAddStaticHintStrategy(usage.UsageType, context))
                 TryAddSwitchHintStrategy(usage.UsageType, context);

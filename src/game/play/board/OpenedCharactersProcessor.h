@@ -17,6 +17,8 @@ public:
 
     void AddCharacter(WordCharacterController& letter, bool isHint);
 
+    // The board that is saved for a pause has no letter whose fish is still to move.
+    void OnPause(bool) override { OnUpdate(0); }
     void OnUpdate(float seconds) override;
 
 private:

@@ -20,6 +20,23 @@ constexpr float GlitterHeaderHeight = 232;
 constexpr float GlitterFadeSeconds = 0.3f;
 // It begins a little outside the screen.
 constexpr float ParticlesOffsetFromScreen = 0.4f * WorldUnit;
+
+// It drifts for a whole day, so it makes do with 15 pictures a second.
+class SlowGlitterView : public ParticleView
+{
+public:
+    using ParticleView::ParticleView;
+
+    void OnUpdate(float seconds) override
+    {
+        _seconds += seconds;
+        if (_seconds >= 0.066f)
+            ParticleView::OnUpdate(std::exchange(_seconds, 0.f));
+    }
+
+private:
+    float _seconds = 0;
+};
 }
 
 CharacterStarDayHintView& CharacterStarDayHintView::Build(Node& parent)
@@ -119,7 +136,7 @@ DailyMechanicEffectScreen& DailyMechanicEffectScreen::Build(Node& parent)
     root.SetTouchable(false);
     auto& screen = root.Add<DailyMechanicEffectScreen>();
     screen._particles = root.AddNode("Particles")
-                            .Add<ParticleView>(ParticleStyle{
+                            .Add<SlowGlitterView>(ParticleStyle{
                                 .Rate = 5,
                                 .Life{3, 5},
                                 .Speed{6, 20},

@@ -82,6 +82,7 @@ DepthSecretsLevelView& DepthSecretsLevelView::Setup(const DepthSecretsLevelViewM
 void DepthSecretsLevelView::ChangeViewState(DepthSecretsLevelViewStateType state)
 {
     using enum DepthSecretsLevelViewStateType;
+    _state = state;
     _mark->SetPicture(state == Passed ? "map/node-done" : state == Current ? "map/node-next" : "map/node-locked");
     _mark->GetNode().SetSize(state == Current ? Vec2{104, 104} : Vec2{86, 86});
     _halo->GetNode().SetActive(state == Current);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/enums/Enum.h"
 #include "engine/tweens/Sequence.h"
 #include "game/dive/map/scroll/ItemsScrollControllerBase.h"
 
@@ -9,12 +10,7 @@ class Image;
 class Label;
 class UIElementsPool;
 
-enum class DepthSecretsLevelViewStateType
-{
-    Passed,
-    Current,
-    Locked,
-};
+ENUM(DepthSecretsLevelViewStateType, Passed = 0, Current = 1, Locked = 2)
 
 struct DepthSecretsLevelViewModel
 {
@@ -54,12 +50,14 @@ public:
     Event<int> Clicked;
 
     DepthSecretsLevelView& Setup(const DepthSecretsLevelViewModel& viewModel);
+    DepthSecretsLevelViewStateType State() const { return _state; }
     void ChangeViewState(DepthSecretsLevelViewStateType state);
     DepthSecretsLevelTutorialView& Tutorial() const { return *_tutorial; }
 
     void OnReset() override;
 
 private:
+    DepthSecretsLevelViewStateType _state = DepthSecretsLevelViewStateType::Locked;
     Ref<Image> _halo;
     Ref<Image> _mark;
     Ref<Label> _number;

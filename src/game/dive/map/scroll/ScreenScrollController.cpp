@@ -8,7 +8,7 @@ void ScreenScrollController::UpdateScrollHandlers()
 
 void ScreenScrollController::OnLateUpdate()
 {
-    if (_hasItems && std::abs(AnchoredY() - _previousPositionY) > ScrollDelta)
+    if (_hasItems && std::abs(AnchoredY() - _previousPositionY) > _settings.ScrollDelta)
         Scroll();
 }
 
@@ -28,8 +28,9 @@ void ScreenScrollController::SetupMinMaxScrollOffset(float min, float max)
 
 void ScreenScrollController::UpdateMinMaxScrollPosition(float position)
 {
-    _currentMinScrollPositionY = position + _minScrollOffset;
-    _currentMaxScrollPositionY = position - _maxScrollOffset;
+    const Vec2 offsets = _settings.InspectorOffset.value_or(Vec2{_minScrollOffset, _maxScrollOffset});
+    _currentMinScrollPositionY = position + offsets.X;
+    _currentMaxScrollPositionY = position - offsets.Y;
 }
 
 void ScreenScrollController::InitializeScrollControllers()
@@ -57,16 +58,19 @@ float ScreenScrollController::Scroll()
 {
     const float allowed = std::max(std::min(AnchoredY(), -_currentMaxScrollPositionY), -_currentMinScrollPositionY);
     if (allowed != AnchoredY())
-        SetScrollPosition(allowed);
-    for (IScrollController* handler : _scrollHandlers)
-        handler->HandleScroll(-AnchoredY());
+        SetScrollPosition(allowed + std::copysign(_settings.ScrollStopOffset, AnchoredY() - allowed));
+    if (!_settings.IsLimitScrolling)
+        Find<ScrollView>()->StopMovement();
+    else
+        for (IScrollController* handler : _scrollHandlers)
+            handler->HandleScroll(-AnchoredY());
     return _previousPositionY = AnchoredY();
 }
 
 void ScreenScrollController::RebuildAtPosition(float position)
 {
     UpdateMinMaxScrollPosition(position);
-    if (std::abs(-AnchoredY() - position) <= ScrollDelta)
+    if (std::abs(-AnchoredY() - position) <= _settings.ScrollDelta)
         return;
     SetScrollPosition(-position);
     ClearScrollControllers();

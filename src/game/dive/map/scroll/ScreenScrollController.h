@@ -3,11 +3,25 @@
 #include "engine/controls/ScrollView.h"
 #include "game/dive/map/scroll/ScrollContracts.h"
 
+struct ScreenScrollSettings
+{
+    // Without it every movement is stopped where it is, and no layer hears of it.
+    bool IsLimitScrolling = true;
+    // How far up (x) and down (y) the player may scroll, whatever the screen says.
+    std::optional<Vec2> InspectorOffset;
+    // Smaller movements are no step.
+    float ScrollDelta = 1;
+    // So far beyond a limit the content stops.
+    float ScrollStopOffset = 0.01f;
+};
+
 // Keeps the scroll view of its node within a window round the place that the screen shows, and tells every step to
 // the layers and whoever else listens below it.
 class ScreenScrollController : public Component
 {
 public:
+    explicit ScreenScrollController(ScreenScrollSettings settings = {}) : _settings(settings) {}
+
     void OnCreate() override { UpdateScrollHandlers(); }
     void OnLateUpdate() override;
 
@@ -15,6 +29,7 @@ public:
     float ViewportHeight() const { return GetNode().Size().Y; }
     Node& Content() const { return Find<ScrollView>()->Content(); }
 
+    bool IsTopFullScreenVisibleInViewport() const { return _currentMaxScrollPositionY >= -ViewportHeight(); }
     void SetupContentHeight(float height) { Content().SetSizeDelta({0, height}); }
     void SetScrollPosition(float anchoredY);
     // How far the player may scroll up and down from here.
@@ -32,8 +47,7 @@ public:
 private:
     void UpdateScrollHandlers();
 
-    // Smaller movements are no step.
-    static constexpr float ScrollDelta = 1;
+    const ScreenScrollSettings _settings;
 
     std::vector<IItemsScrollController*> _scrollControllers;
     std::vector<IScrollController*> _scrollHandlers;

@@ -73,11 +73,17 @@ void DepthSecretsLevelsScreenMovementController::PlaceAt(const std::optional<Dep
     ShowTutorial();
 }
 
-void DepthSecretsLevelsScreenMovementController::MoveToCurrentElementInstant()
+void DepthSecretsLevelsScreenMovementController::MoveInstant(const DepthSecretsElement& element)
 {
     _trip.Complete();
     _isFollowToStartElement = false;
-    PlaceAt(_progress->CurrentElement());
+    PlaceAt(element);
+}
+
+void DepthSecretsLevelsScreenMovementController::MoveToPrewiousDepthPointInstant()
+{
+    if (const auto previous = _depthPoints->TryGetPreviousDepthPointFromCurrent())
+        MoveInstant(*previous);
 }
 
 void DepthSecretsLevelsScreenMovementController::MoveToInitialElementInstant()

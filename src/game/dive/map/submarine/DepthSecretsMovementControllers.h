@@ -38,9 +38,16 @@ public:
         DepthSecretsSubmarineMovementController& submarine, DepthSecretsLevelsScreenScrollController& scroll,
         DepthSecretsLevelsCursorInterceptor& cursor, DepthSecretsLevelsScreenLineView& line);
 
-    void Construct(const DepthSecretsProgressService& progress) { _progress = &progress; }
+    void Construct(const DepthSecretsProgressService& progress, const DepthSecretsDepthPointsService& depthPoints)
+    {
+        _progress = &progress;
+        _depthPoints = &depthPoints;
+    }
 
-    void MoveToCurrentElementInstant();
+    void MoveToCurrentElementInstant() { MoveInstant(_progress->CurrentElement()); }
+    // The one ahead, or the last of a completed dive; and the one with which the running pack began.
+    void MoveToCurrentDepthPointInstant() { MoveInstant(_depthPoints->CurrentDepthPoint()); }
+    void MoveToPrewiousDepthPointInstant();
     // To the start of the running pack: the next trip replays the way from there.
     void MoveToInitialElementInstant();
     // Where it stood, on a map of another size.
@@ -53,6 +60,7 @@ public:
     void HideTutorial() { _cursor->SetShown(false); }
 
 private:
+    void MoveInstant(const DepthSecretsElement& element);
     void PlaceAt(const std::optional<DepthSecretsElement>& element);
 
     Ref<DepthSecretsSubmarineMovementController> _submarine;
@@ -60,6 +68,7 @@ private:
     Ref<DepthSecretsLevelsCursorInterceptor> _cursor;
     Ref<DepthSecretsLevelsScreenLineView> _line;
     const DepthSecretsProgressService* _progress = nullptr;
+    const DepthSecretsDepthPointsService* _depthPoints = nullptr;
     // Where the next trip starts; none at the surface.
     std::optional<DepthSecretsElement> _previousElement;
     bool _isFollowToStartElement = false;

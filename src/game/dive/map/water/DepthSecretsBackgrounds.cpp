@@ -15,8 +15,9 @@ DepthSecretsBackgroundView& DepthSecretsBackgroundView::Build(Node& parent)
 {
     Node& node = parent.AddNode("Band", Place::TopRow(0));
     auto& view = node.Add<DepthSecretsBackgroundView>();
+    view._back = AddColor(node, Place::TopRow(132), Colors::DiveWater);
     // It reaches a little into the band above, so that no seam is seen.
-    view._back = AddColor(node, Place::TopRow(134, -2), Colors::DiveWater);
+    view._over = AddColor(node, Place::TopRow(4, -2), Colors::DiveWater);
     view._decor = node.AddNode("Plants", Place::TopRow(0));
     AddImage(*view._decor, Place::Box(-130, 10, 260, 140), "scenes/rock").SetAlpha(0.6f);
     AddImage(*view._decor, Place::Box(40, -96, 100, 214), "scenes/kelp-deep");
@@ -33,16 +34,30 @@ DepthSecretsBackgroundView& DepthSecretsBackgroundView::Setup(
     const DepthSecretsBackgroundModel& model, Color color, float height)
 {
     constexpr std::array corals{"scenes/fan-sun", "scenes/fan-coral", "scenes/tubes"};
-    const bool isFirst = model.DepthPointId == 0;
+    IsFirst = model.DepthPointId == 0;
     GetNode().SetPlace(Place::TopRow(height, -model.ItemTransform.OffsetY()));
     _back->SetColor(model.BackColor);
+    _over->SetColor(model.BackColor);
+    ChangeOverlayImageVisibility(!IsFirst);
     _band->SetPicture(model.DepthPointId % 2 ? "map/band-1" : "map/band-2");
     _band->SetColor(color);
     _coral->SetPicture(corals[size_t(model.DepthPointId) % corals.size()]);
-    _decor->SetActive(!isFirst);
+    _decor->SetActive(!IsFirst);
     _decor->SetScale({model.IsLeft ? 1.f : -1.f, 1});
-    _shafts->SetActive(isFirst);
+    _shafts->SetActive(IsFirst);
     return *this;
+}
+
+void DepthSecretsBackgroundView::ChangeOverlayImageVisibility(bool isVisible)
+{
+    _over->GetNode().SetActive(isVisible);
+}
+
+void DepthSecretsBackgroundInterceptor::HandleScroll(float position)
+{
+    for (DepthSecretsBackgroundView* band : VisibleItems)
+        if (band->IsFirst)
+            band->ChangeOverlayImageVisibility(_wavesHeight < std::abs(position));
 }
 
 std::vector<DepthSecretsBackgroundModel> DepthSecretsBackgroundsGenerator::GenerateItems(Vec2)

@@ -24,10 +24,15 @@ class DepthSecretsBackgroundView : public PoolableObject, public IScrollView
 public:
     static DepthSecretsBackgroundView& Build(Node& parent);
 
+    // It begins at the surface.
+    bool IsFirst = false;
+
     DepthSecretsBackgroundView& Setup(const DepthSecretsBackgroundModel& model, Color color, float height);
+    void ChangeOverlayImageVisibility(bool isVisible);
 
 private:
     Ref<ColorRect> _back;
+    Ref<ColorRect> _over;
     Ref<Node> _decor;
     Ref<Image> _coral;
     Ref<Image> _band;
@@ -63,6 +68,19 @@ private:
 using DepthSecretsBackgroundsSource = GeneratingScrollItemsSource<DepthSecretsBackgroundModel>;
 using DepthSecretsBackgroundsScrollController =
     ItemsSizedScrollControllerBase<DepthSecretsBackgroundModel, DepthSecretsBackgroundView>;
+
+// The first band covers its upper edge only when the waves of the surface have left.
+class DepthSecretsBackgroundInterceptor : public ScrollItemLifecycleInterceptor<DepthSecretsBackgroundView>,
+                                          public IScrollController
+{
+public:
+    explicit DepthSecretsBackgroundInterceptor(float wavesHeight) : _wavesHeight(wavesHeight) {}
+
+    void HandleScroll(float position) override;
+
+private:
+    const float _wavesHeight;
+};
 
 // The shade under the header comes as the surface leaves. It lies on the scroll view, and dims a picture elsewhere.
 class BlackoutScrollController : public Component, public IScrollController

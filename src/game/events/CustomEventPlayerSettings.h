@@ -7,7 +7,7 @@
 // An item on the board.
 struct CustomEventCharacterState
 {
-    // The letter within its word, and the word's row.
+    // The word's number on the board, and the letter within it.
     struct Cell
     {
         int X = 0;

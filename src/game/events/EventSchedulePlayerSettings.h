@@ -30,4 +30,5 @@ public:
     using BasePlayerSettings::BasePlayerSettings;
 
     Saved<std::optional<ScheduledEventModel>> CurrentEvent{this, "_CurrentEvent"};
+    void DeleteCurrentEvent() { CurrentEvent.Delete(); }
 };

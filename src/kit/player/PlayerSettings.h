@@ -66,6 +66,8 @@ public:
     Saved<int> IAPCount(const std::string& offerId);
     Saved<int> IAPTotalCount{this, "_IAPTotalCount"};
     void IncreaseIAPCount(const std::string& offerId, int delta);
+    // The offer can be bought again; the count of all stays.
+    void ResetIAPCount(const std::string& offerId) { IAPCount(offerId) = 0; }
     Saved<int> SpendTotalUsd{this, "_SpendTotalUsd"};
     Saved<double> RevenueTotal{this, "_RevenueTotal"};
     Saved<bool> IsWelcomeGiftCollected{this, "_IsWelcomeGiftCollected"};

@@ -10,6 +10,7 @@
 #include "game/dive/energy/DepthSecretsEnergyRepository.h"
 #include "game/dive/route/DepthSecretsLevelsScreenConfig.h"
 #include "game/play/wheel/CombineCharacterController.h"
+#include "kit/time/MyDtTime.h"
 
 #include <optional>
 
@@ -64,6 +65,7 @@ public:
     void MeasureDive();
     void MeasureShop();
     void MeasureAds();
+    void MeasureRegatta();
 
 private:
     Json Say(const std::string& word, std::vector<Json> arguments = {})
@@ -357,6 +359,32 @@ void MeasuredPlay::MeasureHelmAndAquarium()
     Say("dismiss");
     Say("play");
 }
+
+void MeasuredPlay::MeasureRegatta()
+{
+    // The next Friday on which no other event is left.
+    DateTime day = _player.Services().Get<MyDtTime>().UtcNow().Date().AddDays(7);
+    while (day.DayOfWeek() != DayOfWeek::Friday)
+        day = day.AddDays(1);
+    _player.SetDate(day.AddHours(12).Ticks());
+    PlayTo(Say("level").AsInt() + 1);
+    Say("dismiss");
+    MeasureRest("a level with buoys at rest");
+
+    FrameTimes flights;
+    for (int buoy = 0; buoy < 2; ++buoy)
+    {
+        Say("swipe", {Say("markPlaces").At(0).At("word")});
+        _screen->Take();
+        _player.Run(2.4);
+        flights.Add(_screen->Take());
+    }
+    flights.PrintAll("level while buoys fly");
+    Say("dismiss");
+    _player.Tap("ContestButton");
+    MeasureRest("the open regatta");
+    Say("dismiss");
+}
 }
 
 void MeasureRealScreens()
@@ -370,4 +398,5 @@ void MeasureRealScreens()
     play.MeasureDive();
     play.MeasureShop();
     play.MeasureAds();
+    play.MeasureRegatta();
 }

@@ -29,7 +29,7 @@ std::optional<std::string> EventMachinePromotionsProvider::GetPromotionId(EventM
 void EventMachinePromotionsProvider::UnblockPromotion(const std::string& promotionId)
 {
     if (const auto offerId = GetOfferId(promotionId))
-        _player.IAPCount(*offerId) = 0;
+        _player.ResetIAPCount(*offerId);
 }
 
 void SchedulePromotionControllerBase::OnFinish()

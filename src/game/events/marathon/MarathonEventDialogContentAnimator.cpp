@@ -1,9 +1,11 @@
 #include "game/events/marathon/MarathonEventDialogContentAnimator.h"
 
-#include "engine/controls/ScrollView.h"
+#include "engine/nodes/Scene.h"
 #include "game/events/marathon/MarathonDialogContentAnimationConfig.h"
 #include "game/rewards/inventory/GoodsFlight.h"
+#include "kit/player/coins/CoinCountView.h"
 #include "kit/sound/SoundManager.h"
+#include "kit/widgets/panels/List.h"
 #include "kit/widgets/progress/Bars.h"
 #include "kit/widgets/Shapes.h"
 
@@ -15,24 +17,24 @@ constexpr float LadderMargin = 12;
 MarathonEventDialogContentAnimator& MarathonEventDialogContentAnimator::Build(
     Node& parent, const Place& place, GoodsCounters counters)
 {
-    Node& window = AddImage(parent, place, "panels/plain", Colors::TileWater).GetNode().AddNode("Ladder");
-    Node& content = window.AddNode("Steps", Place::TopLeft(place.SizeDelta));
-    auto& ladder = window.Add<MarathonEventDialogContentAnimator>();
+    Node& tile = AddImage(parent, place, "panels/plain", Colors::TileWater).GetNode();
+    ScrollView& list = AddSidewaysList(tile, Place::Fill(), 0, {.Left = LadderMargin, .Right = LadderMargin});
+    auto& ladder = list.GetNode().Add<MarathonEventDialogContentAnimator>();
     ladder._counters = std::move(counters);
-    ladder._scroll = window.Add<ScrollView>(content, ScrollView::Axis::Horizontal);
-    const float edge = LadderMargin + MarathonProgressElementView::Width / 2;
-    ladder._bar = AddProgressBar(content, Place::TopRow(32, 308, edge, edge), BarKind::Violet);
+    ladder._scroll = list;
+    // It runs behind all steps, and takes no room among them.
+    ladder._bar = AddProgressBar(list.Content().AddNode("Bar", Place::TopLeft({})), {}, BarKind::Violet);
     return ladder;
 }
 
 void MarathonEventDialogContentAnimator::Setup(const std::vector<MarathonStepModel>& steps, int score, float progress)
 {
-    const auto leftOf = [](size_t index) { return LadderMargin + MarathonProgressElementView::Width * float(index); };
+    constexpr float width = MarathonProgressElementView::Width;
     Node& content = _scroll->Content();
     _count = steps.size();
     while (_elements.size() < _count)
-        _elements.push_back(MarathonProgressElementView::Build(content, leftOf(_elements.size())));
-    content.SetSize({leftOf(std::max<size_t>(_count, 1)) + LadderMargin, content.Size().Y});
+        _elements.push_back(MarathonProgressElementView::Build(content));
+    _bar->GetNode().SetPlace(Place::Box(width / 2, 308, width * float(std::max<size_t>(_count, 2) - 1), 32));
     _bar->GetNode().SetActive(_count > 1);
     _bar->SetValue(progress);
 
@@ -45,6 +47,7 @@ void MarathonEventDialogContentAnimator::Setup(const std::vector<MarathonStepMod
         _elements[i]->Setup(steps[i], (i == 0 ? 0 : steps[i - 1].Points) <= score && score < steps[i].Points);
         paid += steps[i].State == MarathonProgressElementState::Completed;
     }
+    content.GetScene().Layout(GetNode());
     SetScrollToElement(paid);
 }
 
@@ -52,7 +55,11 @@ Sequence MarathonEventDialogContentAnimator::AnimateElements(float currentProgre
 {
     using Self = MarathonEventDialogContentAnimator;
     constexpr MarathonDialogContentAnimationConfig config;
+    // The coins of all steps are paid already: the counter must not run ahead of those that have flown.
+    _counters.Coins->NeedValidate = false;
     Sequence sequence;
+    sequence.OnKill(
+        _counters.Coins.Get(), [](CoinCountView& coins) { coins.NeedValidate = true; });
     float scrolled = _scroll->NormalizedPosition().X;
     float filled = _bar->Value();
     for (size_t i = 0; i < _count && _elements[i]->Model().State != MarathonProgressElementState::Closed; ++i)

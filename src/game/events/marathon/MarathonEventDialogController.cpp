@@ -48,10 +48,7 @@ void MarathonEventDialogController::Construct(
 void MarathonEventDialogController::OnSetup()
 {
     BaseDialogController::OnSetup();
-    // The counter covers that of the screen behind; a level has no settings right of it.
-    Node& coins = _counters.Coins->GetNode();
-    coins.SetPosition(
-        {_router->CurrentRouterElement() == RouterElementType::GameLevel ? -40.f : -176.f, coins.Position().Y});
+    _counters.LineUp(_router->CurrentRouterElement() == RouterElementType::GameLevel);
     _marathon->OnFinalizedEvent.Add(this, &MarathonEventDialogController::ShowScore);
     _marathon->UpdateElementsModel();
     _ladder->Setup(_marathon->ElementsModel(), _marathon->CurrentScore(), _settings->LastDialogProgress);

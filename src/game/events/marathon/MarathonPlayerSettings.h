@@ -45,6 +45,7 @@ public:
     Saved<float> LastDialogProgress{this, "_MarathonLastDialogProgress"};
 
     bool HasProgressModelKey() const { return ProgressModel.IsStored(); }
+    bool IsProgressModelEmptyList() { return Saved<std::string>(this, "_MarathonProgressModel").Get() == "[]"; }
     // What is absent reads as its default.
     void SetEventDefaults() { ClearEvent(); }
     void ClearEvent()

@@ -1,14 +1,14 @@
 #include "game/events/marathon/MarathonProgressElementView.h"
 
 #include "game/events/marathon/MarathonDialogContentAnimationConfig.h"
-#include "kit/goods/InventoryItemsSpriteConfig.h"
+#include "game/events/marathon/MarathonProgressElementStateConfig.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/widgets/panels/Cards.h"
 #include "kit/widgets/Shapes.h"
 
-MarathonProgressElementView& MarathonProgressElementView::Build(Node& parent, float left)
+MarathonProgressElementView& MarathonProgressElementView::Build(Node& parent)
 {
-    Node& node = parent.AddNode("Step", Place::Box(left, 0, Width, 400));
+    Node& node = parent.AddNode("Step", Place::TopLeft({Width, 400}));
     auto& view = node.Add<MarathonProgressElementView>();
     view._glow = AddImage(node, Place::Box(4, 249, 200, 150), "glyphs/glow", Colors::Glow).GetNode();
     Node& card = AddCard(node, Place::Box(16, 40, 176, 216)).GetNode();
@@ -28,7 +28,7 @@ void MarathonProgressElementView::Setup(const MarathonStepModel& model, bool isC
 {
     _model = model;
     _reward->SetScale(1);
-    _itemIcon->SetPicture(InventoryItemsSpriteConfig::GetSpriteOrNone(model.Reward));
+    _itemIcon->SetPicture(MarathonProgressElementStateConfig::GetItemSprite(model.Reward));
     _itemCountText->SetText(std::to_string(model.Count));
     _scoreText->SetText(std::to_string(model.Points));
     UpdateState(isCurrent ? MarathonProgressElementState::Opened : model.State);
@@ -57,22 +57,21 @@ Sequence MarathonProgressElementView::AnimateSwitchToOpen()
 
 void MarathonProgressElementView::UpdateState(MarathonProgressElementState state)
 {
-    const bool isOpened = state == MarathonProgressElementState::Opened;
-    const bool isClosed = state == MarathonProgressElementState::Closed;
-    _reward->Find<Image>()->SetPicture(isOpened ? "panels/card-gold" : "panels/card");
-    _itemIcon->GetNode().SetOpacity(isOpened ? 1 : isClosed ? 0.55f : 0.6f);
-    _itemCountText->SetColor(isOpened ? Colors::Ink : Colors::InkSoft);
-    _lock->SetActive(isClosed);
+    const MarathonProgressElementColors& look = MarathonProgressElementStateConfig::GetColors(state);
+    _reward->Find<Image>()->SetPicture(look.Card);
+    _itemIcon->GetNode().SetOpacity(look.ItemOpacity);
+    _itemCountText->SetColor(look.CountTextColor);
+    _lock->SetActive(state == MarathonProgressElementState::Closed);
     UpdatePointState(state);
 }
 
 void MarathonProgressElementView::UpdatePointState(MarathonProgressElementState state)
 {
-    const bool isOpened = state == MarathonProgressElementState::Opened;
+    const MarathonProgressElementColors& look = MarathonProgressElementStateConfig::GetColors(state);
     const bool isCompleted = state == MarathonProgressElementState::Completed;
-    _point->SetColor(isOpened ? Colors::Violet : isCompleted ? Colors::KelpDeep : Colors::Grey);
-    _glow->SetActive(isOpened);
-    _scoreText->SetColor(isOpened ? Colors::White : Colors::TextOnGrey);
+    _point->SetColor(look.PointColor);
+    _glow->SetActive(state == MarathonProgressElementState::Opened);
+    _scoreText->SetColor(look.PointTextColor);
     _scoreText->GetNode().SetActive(!isCompleted);
     _check->SetActive(isCompleted);
 }

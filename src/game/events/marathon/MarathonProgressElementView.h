@@ -14,7 +14,7 @@ class MarathonProgressElementView : public Component
 public:
     static constexpr float Width = 208;
 
-    static MarathonProgressElementView& Build(Node& parent, float left);
+    static MarathonProgressElementView& Build(Node& parent);
     void Construct(SoundManager& sounds) { _sounds = &sounds; }
 
     // The step that the score climbs towards looks like a reached one.

@@ -6,6 +6,8 @@
 MarathonConfig MarathonRemoteConfig::GetConfigObject(const Json& config) const
 {
     MarathonConfig marathon = JsonConfig::GetConfigObject(config);
+    if (marathon.Steps.IsEmpty())
+        Dbg::LogWarning("[Marathon]", "The document has no steps");
     for (const std::string& name : marathon.Steps.Keys())
     {
         auto& rewards = marathon.Steps.At(name).Rewards;

@@ -84,10 +84,7 @@ void QuestsDialogController::OnSetup()
         timer->OnTimerStart.Add(this, &QuestsDialogController::UpdateDynamicContainers);
     _settings->OnStateChanged.Add(this, &QuestsDialogController::OnStateChanged);
 
-    // The counter covers that of the screen behind; a level has no settings right of it.
-    Node& coins = _counters.Coins->GetNode();
-    coins.SetPosition(
-        {_router->CurrentRouterElement() == RouterElementType::GameLevel ? -40.f : -176.f, coins.Position().Y});
+    _counters.LineUp(_router->CurrentRouterElement() == RouterElementType::GameLevel);
     _weekly->SetupContainer();
     for (const auto& container : _containers)
         container->SetupContainer();

@@ -5,6 +5,11 @@
 #include "kit/dialogs/BaseDialogController.h"
 #include "kit/player/coins/CoinCountView.h"
 
+void GoodsCounters::LineUp(bool isInLevel) const
+{
+    Coins->GetNode().SetPosition({isInLevel ? -40.f : -176.f, Coins->GetNode().Position().Y});
+}
+
 GoodsCounters AddGoodsCounters(BaseDialogController& dialog)
 {
     Node& header = dialog.Panel().Parent()->AddNode("Counters");

@@ -11,6 +11,9 @@ struct GoodsCounters
 {
     Ref<CoinCountView> Coins;
     Ref<InventoryButtonView> Bag;
+
+    // For a dialog that opens in levels, too: there no settings stand right of the counter that this one covers.
+    void LineUp(bool isInLevel) const;
 };
 
 // Bag and coin counter above a dialog of the main menu, just where the menu has its own.

@@ -9,6 +9,15 @@ ScrollView& AddList(Node& parent, const Place& place, float spacing, const Inset
     return node.Add<ScrollView>(content);
 }
 
+ScrollView& AddSidewaysList(Node& parent, const Place& place, float spacing, const Insets& margins)
+{
+    Node& node = parent.AddNode("List", place);
+    Node& content = node.AddNode("Content", {{0, 0}, {0, 1}, {0, 0.5f}, {}, {}});
+    content.Add<HorizontalGroup>(LineSettings{
+        .Spacing = spacing, .Margins = margins, .Align = {0, 0.5f}, .FillsAcross = true, .FitsWidth = true});
+    return node.Add<ScrollView>(content, ScrollView::Axis::Horizontal);
+}
+
 Sequence ScrollToView(ScrollView& list, const Node& item)
 {
     constexpr float duration = 0.5f;

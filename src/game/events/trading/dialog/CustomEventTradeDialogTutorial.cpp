@@ -3,6 +3,7 @@
 #include "engine/controls/ClickArea.h"
 #include "engine/tweens/Tween.h"
 #include "game/tutorials/TutorialMessage.h"
+#include "kit/effects/hand/TutorialCursorView.h"
 #include "kit/widgets/panels/Cards.h"
 
 CustomEventTradeDialogTutorial& CustomEventTradeDialogTutorial::Build(Node& panel)
@@ -15,6 +16,8 @@ CustomEventTradeDialogTutorial& CustomEventTradeDialogTutorial::Build(Node& pane
     AddColor(root, Place::Fill(), Colors::Dim);
     tutorial._message =
         TutorialMessage::AddTo(AddCard(root, Place::Center({792, 0}, {0, -110})), "CustomEvent.Dialog.Trade.Tutorial");
+    tutorial._cursor = AddTutorialCursor(root, Place::Center({})).GetNode();
+    tutorial._cursor->SetLayer(Layer::Dialog, 2);
     root.SetActive(false);
     return tutorial;
 }
@@ -25,6 +28,8 @@ void CustomEventTradeDialogTutorial::Show(Node& counters, Node& offer)
     GetNode().SetOpacity(0);
     Tween::Fade(this, 1, 0.2f);
     _message->FitHeight();
+    // Below the chest of that offer.
+    _cursor->SetPosition(GetNode().WorldToLocal(offer.WorldCenter()) + Vec2{284, -132});
     _lifted = {counters, offer};
     for (const auto& part : _lifted)
         part->SetLayer(Layer::Dialog, 1);

@@ -15,5 +15,6 @@ public:
 
 private:
     Ref<TutorialMessage> _message;
+    Ref<Node> _cursor;
     std::vector<Ref<Node>> _lifted;
 };

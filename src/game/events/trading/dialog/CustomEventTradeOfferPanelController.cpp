@@ -94,13 +94,13 @@ void CustomEventTradeOfferPanelController::AnimateQuestAccepted()
     using Config = CustomEventTradeDialogAnimationConfig;
     const Sequence sequence;
     sequence.AppendInterval(Config::DelayAfterChestScreenClosed)
-        .Append(Tween::Scale(_traded->GetNode(), 0, Config::HideQuestAnimationTime).SetEase(Ease::InBack));
+        .Append(Tween::Scale(_traded->GetNode(), 0, Config::HideQuestAnimationTime).SetEase(Config::HideQuestAnimationEase));
     for (bool isBelow = false; const auto& card : _cards)
     {
         Node& node = card->GetNode();
         if (isBelow)
-            sequence.Join(Tween::MoveY(node, node.Position().Y + OfferStep, Config::HideQuestAnimationTime)
-                              .SetEase(Ease::InCubic));
+            sequence.Join(Tween::MoveY(node, node.Position().Y + OfferStep, Config::MoveUpQuestsAnimationTime)
+                              .SetEase(Config::MoveUpQuestsAnimationEase));
         isBelow = isBelow || card.Get() == _traded.Get();
     }
     sequence.AppendCallback(
@@ -110,6 +110,6 @@ void CustomEventTradeOfferPanelController::AnimateQuestAccepted()
             self.UpdateControllers();
             self.LastCard().SetScale(0);
         });
-    sequence.Append(Tween::Scale(LastCard(), 1, Config::ShowNewQuestAnimationTime).SetEase(Ease::OutBack));
+    sequence.Append(Tween::Scale(LastCard(), 1, Config::ShowNewQuestAnimationTime).SetEase(Config::ShowNewQuestAnimationEase));
     _animation = sequence.HoldInput(*_input, *this);
 }

@@ -13,7 +13,13 @@ struct CustomEventTradeDialogAnimationConfig
 {
     static constexpr float DelayAfterChestScreenClosed = 0.5f;
     static constexpr float HideQuestAnimationTime = 0.5f;
+    static constexpr Ease HideQuestAnimationEase = Ease::Flash;
+    static constexpr float MoveUpQuestsAnimationTime = 0.5f;
+    static constexpr Ease MoveUpQuestsAnimationEase = Ease::Flash;
     static constexpr float ShowNewQuestAnimationTime = 0.5f;
+    static constexpr Ease ShowNewQuestAnimationEase = Ease::Flash;
+    static constexpr float AllCompletedTextAnimationTime = 0.7f;
+    static constexpr Ease AllCompletedTextAnimationEase = Ease::Linear;
 };
 
 // The column of offers. A trade is settled at the tap; chest and cards only replay it.

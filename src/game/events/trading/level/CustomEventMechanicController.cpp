@@ -15,7 +15,7 @@ namespace
 {
 CustomEventCharacterState::Cell CellOf(const WordCharacterController& letter)
 {
-    return {letter.Index().Letter, letter.Index().Word};
+    return {letter.Index().Word, letter.Index().Letter};
 }
 }
 
@@ -31,7 +31,7 @@ void CustomEventMechanicController::Construct(
     _dialogsManager = &dialogs;
     _time = &time;
     _reports = &analytics;
-    trading.Finished.Add(this, &CustomEventMechanicController::ClearEventItemsOnField);
+    trading.Finished.Add(this, &CustomEventMechanicController::OnEventFinished);
 }
 
 bool CustomEventMechanicController::IsAvailable() const
@@ -176,6 +176,14 @@ void CustomEventMechanicController::LevelClear()
     ClearEventItemsOnField();
     if (_eventController->HasEvent() && _eventController->IsExpired() && _eventController->IsActive())
         _eventController->Expire();
+}
+
+// The level goes on, and its letters are free for other things.
+void CustomEventMechanicController::OnEventFinished()
+{
+    for (const auto& [index, item] : _viewsMap)
+        Words().GetCharacterByIndex(index)->Info().EventMechanicType = EventMechanicType::None;
+    ClearEventItemsOnField();
 }
 
 void CustomEventMechanicController::ClearEventItemsOnField()

@@ -45,6 +45,7 @@ private:
     void TrySetupMechanic();
     std::vector<WordCharacterController*> GetCompatibleCharacters() const;
     void SpawnItemView(CustomEventTier tier, WordCharacterController& letter);
+    void OnEventFinished();
     void ClearEventItemsOnField();
     BaseDialogController* ShowStartDialog();
     BaseDialogController* ShowTradeDialog();

@@ -1,0 +1,83 @@
+#pragma once
+
+#include "app/journeys/PlayedWorld.h"
+#include "base/random/Random.h"
+#include "base/text/Format.h"
+#include "engine/journeys/JourneyPlayer.h"
+#include "engine/journeys/JourneyWords.h"
+#include "game/events/machine/EventMachineEvent.h"
+#include "kit/goods/ContainerItemType.h"
+
+#include <map>
+#include <set>
+
+struct RewardChestConfig;
+
+// A player past level 60 who comes to the real menu again and again. Levels are reported, not swiped; prizes are taken
+// in the real dialogs. It keeps its own book of what is due, and each visit ends with a look at what must always hold.
+class SimulatedPlayer
+{
+public:
+    // Dates are in UTC.
+    SimulatedPlayer(const std::string& zone, DateTime installed, DateTime firstVisit, uint32_t seed, bool joins);
+
+    // The game was closed or only paused meanwhile.
+    void ComeAt(DateTime date, bool wasClosed);
+    void PlayLevels(int count);
+    void TravelTo(const std::string& zone);
+
+    // By the names of the schedule.
+    std::map<std::string, int> Starts;
+    // From then on an event may come twice in a week, or run again after its end.
+    bool HasClockGoneBack = false;
+    size_t CountRunningEvents() const;
+    // Helpers count at their price.
+    int EarnedCoins() const;
+
+private:
+    template <class T>
+    T& Get() const
+    {
+        return _player.Services().Get<T>();
+    }
+    Json Say(const std::string& word, std::vector<Json> arguments = {});
+    void RunUntil(const std::function<bool()>& isDone, const std::string& what);
+    // A long frame.
+    void Hurry();
+    void AwaitMenu();
+    void CountStart(const EventMachineEvent& event);
+    // Names the present week.
+    int64_t Monday() const;
+    void Open(const std::string& button);
+    void LeaveDialogs();
+
+    void BeginLevel();
+    void FinishLevel();
+    void TakeEventPrizes();
+    void TakeQuestRewards();
+    // Until nothing has happened in the dialog for a moment.
+    void CollectChests();
+
+    // A prize counts once, however often it is booked.
+    void Book(const std::string& prize, ContainerItemType kind, int least, int most);
+    void Book(const std::string& prize, const RewardChestConfig& chest);
+    std::string NameInRun(EventMechanicType type, int prize) { return Format("{0} {1} {2}", EnumName(type), _runs[type], prize); }
+    std::map<ContainerItemType, int> Belongings() const;
+    void CheckBook();
+    void CheckEvents();
+
+    PlayedWorld _world;
+    JourneyWords _words;
+    JourneyPlayer _player{_world};
+    Random _random;
+    const bool _joins;
+
+    std::map<EventMechanicType, int> _runs;
+    std::set<std::pair<EventMechanicType, int64_t>> _startedWeeks;
+    std::set<std::string> _booked;
+    std::map<ContainerItemType, std::pair<int, int>> _due;
+    std::map<ContainerItemType, int> _first, _last;
+    int _questRewards = 0;
+    // Of all rivals together, when the race was first seen to be over.
+    std::optional<int> _rivalsAtEnd;
+};

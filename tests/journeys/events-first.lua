@@ -1,0 +1,39 @@
+-- A new player, on a Monday and without a network, meets stars, the teaser and the first invitation.
+require "way/events"
+
+start{date = "2026-03-02T10:00:00"}
+online(false)
+reach(14)
+check(marks()[1] == "StarWord" and reported "quest_tutorial_show" == 2 and #events() == 0)
+
+tapSoon "BackButton"
+awaitMenu()
+dismiss()
+tapSoon "MarathonButton/Locked"
+run(1)
+same(text "NotificationDialog", "Marathon opens after level 17")
+run(4)
+play()
+reach(17)
+check(#events() == 0)
+finish()
+tapSoon "ContinueButton"
+await "MarathonStartDialogController"
+same(table.concat(dialogs(), " "), "DialogLocker MarathonStartDialogController")
+tap "StartButton"
+await(Steps)
+dismiss()
+finish()
+check(saved "_MarathonCurrentScore" > 0 and reported "quest_tutorial_show" == 2)
+
+-- Of dated events that overlap the one with the higher priority starts, and keeps the weekly one away.
+local function dated(priority)
+    return '{"type":"Single","mechanic_type":"Event","event_start_first_show_single":["1.3"],' ..
+        '"event_start_days_single":3,"event_finish_date":["6.3"],"priority":' .. priority .. "}"
+end
+comeBack(33)
+publish("event_machine_config", '{"weeks_cycle":1,"events":{"KnowledgeEvent":' .. dated(3) .. ',"FakeContest":' ..
+    dated(5) .. ',"CustomEventWinter":{"type":"Cyclical","mechanic_type":"Event","event_time":60,' ..
+    '"event_start_day_cyclical":[1],"event_show_week_cyclical":[1],"event_show_month":[3]}}}')
+enterLevel()
+same(table.concat(events(), " "), "FakeContest:Restored")

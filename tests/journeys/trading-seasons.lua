@@ -1,0 +1,64 @@
+-- Each of the seven seasons in its own week, by turns in three languages and formats.
+require "way/events"
+
+local seasons = {
+    {"Winter", "01-19"}, {"SpringVibes", "03-02"}, {"HolidayOfMiracles", "04-13"}, {"Summer", "06-08"},
+    {"Autumn", "09-14"}, {"Halloween", "10-12"}, {"NewYear", "12-07"},
+}
+for number, season in ipairs(seasons) do
+    local name, format = season[1], screens[number % 3 + 1]
+    local function look(what)
+        if long() then picture(what .. "-" .. name .. ".png") end
+        check(#faults() == 0, name .. " " .. what .. ": " .. table.concat(faults(), " | "))
+    end
+    comeBack(33, {date = "2026-" .. season[2] .. "T10:00:00", language = format.language, size = format.size})
+    dismiss()
+    play()
+    await "CustomEventStartDialogController"
+    same(events()[1], "CustomEvent" .. name .. ":Restored")
+    look "invitation"
+    tap "StartButton"
+    await(Market)
+    look "explanation"
+    dismiss()
+    look "level"
+
+    swipe(markPlaces()[1].word)
+    run(3)
+    check(keepsakes() == 1 and #nodes "Keepsake" == #marks() and not visible "TradeButton/Badge")
+    giveKeepsakes(5)
+    check(tonumber(text "TradeButton/Badge") >= 1)
+    dismiss()
+    tapSoon "TradeButton"
+    await(Market)
+    look "market"
+    local before = coins()
+    trade()
+    check(coins() == before + 5 and #nodes "Offer" == 3)
+end
+
+-- The event finishes in mid-level: its keepsakes go, and the level goes on.
+joinTrading()
+swipe(markPlaces()[1].word)
+run(1)
+clock "2026-03-09T08:00:00"
+run(3)
+check(#events() == 0 and #marks() == 0 and #nodes "Keepsake" == 0 and keepsakes() == 0 and not visible "TradeButton")
+finish()
+
+-- It finishes behind the chest of a trade: the chest is paid, and the market lets the player go.
+joinTrading()
+giveKeepsakes(5)
+tapSoon "TradeButton"
+await(Market)
+local before = coins()
+tapSoon "AcceptButton"
+clock "2026-03-09T08:00:00"
+dismiss()
+check(coins() == before + 5 and #dialogs() == 0)
+
+-- One level too early it is only teased, in the season's dress.
+comeBack(21, {date = "2026-10-12T10:00:00"})
+dismiss()
+check(visible "TradeButton/Locked" and not visible "MarathonButton")
+if long() then picture "teaser.png" end

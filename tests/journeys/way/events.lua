@@ -1,0 +1,50 @@
+-- A player who joins the events of the week, by the schedule that comes with the game.
+require "way/letters"
+require "way/shop"
+
+Market, Steps = "CustomEventTradeDialogController", "MarathonEventDialogController"
+
+function await(dialog)
+    runUntil(function() return visible(dialog .. "/CloseButton") end)
+    run(1)
+end
+
+-- In a level with keepsakes. For this player 2 March 2026 begins a week of trading, as does every second Monday.
+function joinTrading(options)
+    comeBack(33, options)
+    dismiss()
+    play()
+    tapSoon "StartButton"
+    dismiss()
+    check(marks()[1] == "CustomEvent")
+end
+
+-- Installed on that same Monday, a player has the marathon in its place.
+function joinMarathon(options)
+    options = options or {}
+    options.saved = {_InstallDate = 20514 * 24 + 9}
+    comeBack(20, options)
+    dismiss()
+    play()
+    tapSoon "StartButton"
+    dismiss()
+    check(visible "MarathonButton")
+end
+
+function trade()
+    tapSoon "AcceptButton"
+    tapSoon "RewardScreen/CollectButton"
+    runUntil(function() return not visible "RewardScreen" end)
+    run(2)
+end
+
+-- Kills the game after each frame of the action that has saved something, and asks the player who has come back.
+function killedDuring(action, verify)
+    keepMoments(1)
+    action()
+    for moment = 1, moments() do
+        returnTo(moment)
+        awaitMenu()
+        verify("killed at moment " .. moment)
+    end
+end

@@ -51,7 +51,8 @@ for _, case in ipairs(cases) do
         case.join()
         save(key, "{?")
         local logged = survive(case.button, key)
-        check(#logged <= 1, key .. ": " .. table.concat(logged, "\n"))
+        -- The marathon also reports that it has drawn its steps again.
+        check(#logged <= (key:find "ProgressModel" and 2 or 1), key .. ": " .. table.concat(logged, "\n"))
     end
 end
 

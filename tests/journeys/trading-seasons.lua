@@ -1,11 +1,11 @@
--- Each of the seven seasons in its own week, by turns in three languages and formats.
+-- Each of the seven seasons in its own week, by turns in three languages and formats; three of them in a short run.
 require "way/events"
 
 local seasons = {
     {"Winter", "01-19"}, {"SpringVibes", "03-02"}, {"HolidayOfMiracles", "04-13"}, {"Summer", "06-08"},
     {"Autumn", "09-14"}, {"Halloween", "10-12"}, {"NewYear", "12-07"},
 }
-for number, season in ipairs(seasons) do
+for number, season in ipairs(long() and seasons or {seasons[1], seasons[3], seasons[7]}) do
     local name, format = season[1], screens[number % 3 + 1]
     local function look(what)
         if long() then picture(what .. "-" .. name .. ".png") end

@@ -65,7 +65,10 @@ TEST_F(EventsInTheGame, TheBuiltInDocumentsPassTheirGates)
 
 TEST_F(EventsInTheGame, AButtonThatNeedsAConnectionDoesNotOpenTheRegattaWithout)
 {
-    Get<MenuEventButtons>().FindButton<FakeContestMainScreenButtonView>()->GetNode().Add<CheckInternetConnectionComponent>();
+    Get<MenuEventButtons>()
+        .FindButton<FakeContestMainScreenButtonView>()
+        ->GetNode()
+        .Add<CheckInternetConnectionComponent>();
     BeginRegatta();
     for (const bool isOnline : {false, true})
     {
@@ -126,9 +129,9 @@ TEST_F(EventsInTheGame, ASeasonFromADocumentKeepsItsLookWhileItRuns)
     const auto publish = [&](const std::string& version, const std::string& season)
     {
         _world.Door().Publish(
-            "custom_event_view_config",
-            R"({"version":")" + version + R"(","config":{"event_key":")" + season + R"(","event_name":{"en":")" +
-                season + R"("},"event_elements":{"tier_2":"winter/item-2"}}})");
+            "custom_event_view_config", R"({"version":")" + version + R"(","config":{"event_key":")" + season +
+                                            R"(","event_name":{"en":")" + season +
+                                            R"("},"event_elements":{"tier_2":"winter/item-2"}}})");
         _player.Run(0.5);
     };
     auto& document = Get<CustomEventViewRemoteConfig>();

@@ -11,10 +11,10 @@
 #include "game/events/trading/CustomEventEventController.h"
 #include "game/events/trading/CustomEventGenerators.h"
 #include "game/events/trading/CustomEventViewConfigs.h"
+#include "game/quests/dialog/QuestDialogPanelView.h"
 #include "game/quests/QuestsEvents.h"
 #include "game/quests/QuestsManager.h"
 #include "game/quests/QuestsPlayerSettings.h"
-#include "game/quests/dialog/QuestDialogPanelView.h"
 #include "game/rewards/chests/RewardChestMechanicController.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "kit/dialogs/DialogsManager.h"
@@ -26,7 +26,8 @@
 
 SimulatedPlayer::SimulatedPlayer(
     const std::string& zone, DateTime installed, DateTime firstVisit, uint32_t seed, bool joins)
-    : _random(seed), _joins(joins)
+    : _random(seed),
+      _joins(joins)
 {
     AddGeneralWords(_words, {});
     _world.AddWords(_words);

@@ -61,7 +61,10 @@ private:
     // A prize counts once, however often it is booked.
     void Book(const std::string& prize, ContainerItemType kind, int least, int most);
     void Book(const std::string& prize, const RewardChestConfig& chest);
-    std::string NameInRun(EventMechanicType type, int prize) { return Format("{0} {1} {2}", EnumName(type), _runs[type], prize); }
+    std::string NameInRun(EventMechanicType type, int prize)
+    {
+        return Format("{0} {1} {2}", EnumName(type), _runs[type], prize);
+    }
     std::map<ContainerItemType, int> Belongings() const;
     void CheckBook();
     void CheckEvents();

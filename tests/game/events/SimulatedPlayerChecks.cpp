@@ -1,7 +1,7 @@
-#include "game/events/SimulatedPlayer.h"
 #include "game/events/contest/FakeContestEventController.h"
 #include "game/events/machine/running/EventMachineEventsProvider.h"
 #include "game/events/marathon/MarathonEventController.h"
+#include "game/events/SimulatedPlayer.h"
 #include "game/events/trading/CustomEventEventController.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "kit/player/PlayerSettings.h"
@@ -60,7 +60,8 @@ size_t SimulatedPlayer::CountRunningEvents() const
 void SimulatedPlayer::CheckEvents()
 {
     const auto& events = Get<EventMachineEventsProvider>();
-    EXPECT_LE(std::ranges::count(events.GetActiveEvents(), EventMachineEventType::Cyclical, &EventMachineEvent::Type), 1);
+    EXPECT_LE(
+        std::ranges::count(events.GetActiveEvents(), EventMachineEventType::Cyclical, &EventMachineEvent::Type), 1);
     for (const EventRecord& event : events.GetActiveEvents())
         EXPECT_GT(event->EndTime().AddHours(0.01), Get<MyDtTime>().Now()) << EnumName(event->Mechanic) << " stays on";
 

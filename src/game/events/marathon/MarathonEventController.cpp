@@ -176,8 +176,9 @@ void MarathonEventController::EnsureElementsModel()
 {
     if (!ElementsModel().empty())
         return;
-    const std::string state = !_settings->HasProgressModelKey() ? "key_missing"
-        : _settings->IsProgressModelEmptyList() ? "empty_array" : "deserialized_null";
+    const std::string state = !_settings->HasProgressModelKey()       ? "key_missing"
+                              : _settings->IsProgressModelEmptyList() ? "empty_array"
+                                                                      : "deserialized_null";
     const Steps steps = GenerateLocalConfig();
     if (!steps.empty())
         _settings->ProgressModel = steps;

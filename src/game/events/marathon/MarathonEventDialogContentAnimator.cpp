@@ -58,8 +58,7 @@ Sequence MarathonEventDialogContentAnimator::AnimateElements(float currentProgre
     // The coins of all steps are paid already: the counter must not run ahead of those that have flown.
     _counters.Coins->NeedValidate = false;
     Sequence sequence;
-    sequence.OnKill(
-        _counters.Coins.Get(), [](CoinCountView& coins) { coins.NeedValidate = true; });
+    sequence.OnKill(_counters.Coins.Get(), [](CoinCountView& coins) { coins.NeedValidate = true; });
     float scrolled = _scroll->NormalizedPosition().X;
     float filled = _bar->Value();
     for (size_t i = 0; i < _count && _elements[i]->Model().State != MarathonProgressElementState::Closed; ++i)

@@ -94,7 +94,8 @@ void CustomEventTradeOfferPanelController::AnimateQuestAccepted()
     using Config = CustomEventTradeDialogAnimationConfig;
     const Sequence sequence;
     sequence.AppendInterval(Config::DelayAfterChestScreenClosed)
-        .Append(Tween::Scale(_traded->GetNode(), 0, Config::HideQuestAnimationTime).SetEase(Config::HideQuestAnimationEase));
+        .Append(Tween::Scale(_traded->GetNode(), 0, Config::HideQuestAnimationTime)
+                    .SetEase(Config::HideQuestAnimationEase));
     for (bool isBelow = false; const auto& card : _cards)
     {
         Node& node = card->GetNode();
@@ -110,6 +111,7 @@ void CustomEventTradeOfferPanelController::AnimateQuestAccepted()
             self.UpdateControllers();
             self.LastCard().SetScale(0);
         });
-    sequence.Append(Tween::Scale(LastCard(), 1, Config::ShowNewQuestAnimationTime).SetEase(Config::ShowNewQuestAnimationEase));
+    sequence.Append(
+        Tween::Scale(LastCard(), 1, Config::ShowNewQuestAnimationTime).SetEase(Config::ShowNewQuestAnimationEase));
     _animation = sequence.HoldInput(*_input, *this);
 }

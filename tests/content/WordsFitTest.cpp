@@ -3,6 +3,7 @@
 #include "engine/app/App.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "engine/journeys/TextFaults.h"
+#include "game/teams/TeamsPlayerSettings.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/texts/languages/LocalizationProvider.h"
 #include "kit/texts/LocalizationController.h"
@@ -50,6 +51,8 @@ TEST_P(WordsFitTest, InEveryLanguage)
         Player.Run(1);
         Look(std::string("the page ") + tab);
     }
+    // Else the teams would open a second dialog.
+    Player.Services().Get<TeamsPlayerSettings>().IsTeamsTutorialDialogShown = true;
     auto& dialogs = Player.Services().Get<DialogsManager>();
     for (const std::string& name : DialogNames())
     {

@@ -43,6 +43,15 @@ SeenText Look(Label& label)
     return {label.Text(), area, GroupOf(node)};
 }
 
+// A list shows nothing of what it has scrolled out.
+bool IsScrolledOut(const Node& node, Vec2 middle)
+{
+    for (const Node* above = node.Parent(); above; above = above->Parent())
+        if (above->IsMask() && !above->Area().Contains(above->WorldToLocal(middle)))
+            return true;
+    return false;
+}
+
 bool Overlap(const SeenText& a, const SeenText& b)
 {
     return a.Group == b.Group && a.Area.X + Tolerance < b.Area.Right() && b.Area.X + Tolerance < a.Area.Right() &&
@@ -78,6 +87,8 @@ std::vector<std::string> FindTextFaults(Stage& stage)
         if (const std::string fault = JudgePlace(*label); !fault.empty())
             faults.push_back(label->Text() + " " + fault);
         const SeenText text = Look(*label);
+        if (IsScrolledOut(label->GetNode(), text.Area.Center()))
+            continue;
         for (const SeenText& other : texts)
             if (Overlap(text, other))
                 faults.push_back(text.Text + " lies on " + other.Text);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "cloud/CloudTime.h"
+#include "game/teams/TeamPendingAction.h"
 #include "kit/player/Saved.h"
 #include "kit/time/MyDtTime.h"
 
@@ -35,6 +36,9 @@ public:
     Saved<int> TeammatesKickToday{this, "_TeammatesKickToday"};
     Saved<bool, SavedForm::ExactFlag> IsTeamsTutorialDialogShown{this, "_IsTeamsTutorialDialogShown"};
     Saved<bool, SavedForm::ExactFlag> NeedToShowKickWarningDialog{this, "_TeamNeedToShowKickWarningDialog"};
+    Saved<TeamPendingAction> PendingAction{this, "_TeamPendingAction"};
+
+    DateTime UtcNow() const { return _time.UtcNow(); }
 
     // A team that the player has left is not offered to him for a day.
     bool CanTeamBeShown(const std::string& teamName) const

@@ -31,6 +31,7 @@ void BuildSettings::Fields(Archive& a)
     a("WordMeaningsHost", WordMeaningsHost);
     a("EarlyTestsHost", EarlyTestsHost);
     a("ReportsHost", ReportsHost);
+    a("UsesTestTeams", UsesTestTeams);
     a("DictionaryHosts", DictionaryHosts);
     a("AppMetricsKey", AppMetricsKey);
     a("AttributionKey", AttributionKey);

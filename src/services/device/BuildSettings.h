@@ -25,6 +25,8 @@ public:
     std::string WordMeaningsHost;
     std::string EarlyTestsHost;
     std::string ReportsHost;
+    // Teams are founded and found among the test teams, apart from those of real players.
+    bool UsesTestTeams = false;
     // Public dictionaries by language.
     OrderedMap<std::string, std::string> DictionaryHosts;
 

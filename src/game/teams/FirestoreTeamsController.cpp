@@ -1,0 +1,170 @@
+#include "game/teams/FirestoreTeamsController.h"
+
+#include "cloud/CloudNames.h"
+#include "game/account/FirestoreProvider.h"
+#include "game/account/SyncController.h"
+#include "game/sessions/DailySessionCounterService.h"
+#include "game/teams/TeamPlayer.h"
+#include "game/teams/TeamsPlayerSettings.h"
+#include "services/device/BuildSettings.h"
+
+// Which team the player is in. What he does with it stands in FirestoreTeamsControllerActions.cpp.
+
+FirestoreTeamsController::FirestoreTeamsController(
+    TeamsRemoteConfig& config, FirestoreProvider& account, TeamPlayer& player, TeamsPlayerSettings& settings,
+    DailySessionCounterService& sessions, SyncController& sync, AppAnalytics& analytics, const LocalizationUtils& texts,
+    const BuildSettings& build)
+    : TeamsController(config),
+      _account(account),
+      _player(player),
+      _settings(settings),
+      _sync(sync),
+      _analytics(analytics),
+      _texts(texts),
+      _build(build)
+{
+    account.AuthController().OnAuthenticate.Add(this, &FirestoreTeamsController::OnUserChanged);
+    sessions.OnDateChanged.Add(this, &FirestoreTeamsController::OnDateChanged);
+    OnDateChanged(sessions.PreviousSessionDayDifferenceDays());
+    _settling = SettlePendingAction();
+}
+
+bool FirestoreTeamsController::IsTeamUnread() const
+{
+    return !HasTeam() && !_settings.TeamName.Get().empty();
+}
+
+std::string FirestoreTeamsController::CurrentMemberId() const
+{
+    return _account.UserDocumentId();
+}
+
+const TeamDocument& FirestoreTeamsController::Team() const
+{
+    if (!_document)
+        throw InvalidState("the player has no team");
+    return *_document;
+}
+
+DateTime FirestoreTeamsController::Now() const
+{
+    return _player.Now();
+}
+
+int FirestoreTeamsController::PlayerLevel() const
+{
+    return _player.Level();
+}
+
+FirestoreTeamsController::Document FirestoreTeamsController::Bind(const std::string& teamName) const
+{
+    return _account.FirestoreController().Bind<::TeamDocument>(TeamPath(teamName, _build.UsesTestTeams));
+}
+
+Task<FirestoreTeamsController::Document> FirestoreTeamsController::GetTeamByName(std::string teamName)
+{
+    if (!IsPlainName(teamName))
+        co_return Document();
+    const Document document = Bind(teamName);
+    co_await document->Read();
+    co_return document->TeamInfo ? document : Document();
+}
+
+Task<> FirestoreTeamsController::Sync(std::string teamName)
+{
+    if (!_account.IsAccountLinked() || (HasTeam() && _name == teamName))
+        co_return;
+    if (!IsPlainName(teamName))
+        co_return _settings.TeamName.Set("");
+    const std::string memberId = CurrentMemberId();
+    const std::string storedName = _settings.TeamName;
+    const Document document = Bind(teamName);
+    co_await document->Read();
+
+    const bool isOvertaken = memberId != CurrentMemberId() || storedName != _settings.TeamName.Get();
+    if (isOvertaken || (HasTeam() && _name == teamName) || document->ReadState() == DocumentReadState::Unreadable)
+        co_return;
+    // A restore has brought another team.
+    Exit();
+    if (CheckIfMember(document, teamName))
+        Enter(teamName, document);
+}
+
+bool FirestoreTeamsController::CheckIfMember(const Document& document, const std::string& teamName)
+{
+    if (document->ReadState() != DocumentReadState::Missing && document->Lists(CurrentMemberId()))
+        return true;
+    // The change of his own leaving comes before its answer.
+    if (const TeamPendingAction action = _settings.PendingAction;
+        action.Kind == TeamActionKind::Leave && action.Team == teamName)
+        Settle(document);
+    else if (!_settings.TeamName.Get().empty())
+    {
+        ForgetTeam();
+        _settings.NeedToShowKickWarningDialog = true;
+    }
+    return false;
+}
+
+void FirestoreTeamsController::Enter(const std::string& teamName, const Document& document)
+{
+    Exit();
+    _document = document;
+    _name = teamName;
+    _memberId = CurrentMemberId();
+    _settings.TeamName = teamName;
+    document->OnChangeEvent.Add(this, &FirestoreTeamsController::OnDocumentChanged);
+    document->OnMissingEvent.Add(this, &FirestoreTeamsController::OnDocumentChanged);
+    document->Subscribe();
+    OnTeamStatusChangedEvent(true);
+    OnTeamDocumentChangedEvent(_document.get());
+}
+
+void FirestoreTeamsController::Exit()
+{
+    const Document document = std::exchange(_document, nullptr);
+    if (!document)
+        return;
+    document->OnChangeEvent.RemoveAll(this);
+    document->OnMissingEvent.RemoveAll(this);
+    document->Unsubscribe();
+    // This may be one of its own events, which must not lose the ground under its feet.
+    _leftDocument = document;
+    OnTeamDocumentChangedEvent(nullptr);
+    OnTeamStatusChangedEvent(false);
+}
+
+void FirestoreTeamsController::ForgetTeam()
+{
+    _settings.LeavedTeamName = _settings.TeamName;
+    _settings.TeamName = "";
+    _settings.LastLeaveTime = _settings.UtcNow();
+    _sync.SetFirestoreNeedToSave();
+}
+
+void FirestoreTeamsController::OnDocumentChanged()
+{
+    OnUserChanged();
+    const Document document = _document;
+    if (!document)
+        return;
+    if (!CheckIfMember(document, _name))
+        return Exit();
+    // A restored copy may be older than his joining.
+    if (_settings.TeamName.Get().empty())
+        _settings.TeamName = _name;
+    OnTeamDocumentChangedEvent(document.get());
+}
+
+void FirestoreTeamsController::OnUserChanged()
+{
+    // Nobody was removed: the stored name waits for his next sign-in.
+    if (_memberId != CurrentMemberId())
+        Exit();
+}
+
+void FirestoreTeamsController::OnDateChanged(int localDaysPassed)
+{
+    if (localDaysPassed >= 1)
+        _settings.TeammatesKickToday = 0;
+}

@@ -1,0 +1,253 @@
+#include "game/teams/FirestoreTeamsController.h"
+
+#include "base/tasks/WhenEnded.h"
+#include "base/text/LetterKinds.h"
+#include "cloud/CloudNames.h"
+#include "engine/frame/Wait.h"
+#include "game/account/CloudFailures.h"
+#include "game/account/FirestoreProvider.h"
+#include "game/account/SyncController.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/teams/TeamPlayer.h"
+#include "game/teams/TeamsPlayerSettings.h"
+#include "kit/texts/LocalizationUtils.h"
+
+namespace
+{
+constexpr double SecondsToNextLook = 5;
+
+bool HasHappened(const TeamPendingAction& action, const TeamDocument& team)
+{
+    const TeamChatMessage* request = team.Chat.Find(action.MessageId);
+    switch (action.Kind)
+    {
+    case TeamActionKind::Leave:
+        return !team.Lists(action.MemberId);
+    case TeamActionKind::Help:
+        return !request || HasHelped(*request, action.MemberId);
+    case TeamActionKind::Collect:
+        return !request;
+    default:
+        return team.Lists(action.MemberId);
+    }
+}
+}
+
+bool FirestoreTeamsController::Fail(TeamFailure failure)
+{
+    _lastFailure = failure;
+    _isLastWriteInDoubt = false;
+    return false;
+}
+
+Task<bool> FirestoreTeamsController::SaveDocument(Document document, Operation operation, bool needValidate)
+{
+    if (!document)
+        co_return Fail(TeamFailure::NotAllowed);
+    if (!_account.IsAccountLinked())
+        co_return Fail(TeamFailure::NoConnection);
+
+    // Made once, and only when the document is there: the server's time is known by then.
+    std::optional<TeamActor> actor;
+    TeamFailure refusal = TeamFailure::None;
+    const Task<bool> transaction = document->Transact(
+        [&](::TeamDocument& team, bool)
+        {
+            if (!actor)
+                actor = _player.MakeActor(Config());
+            refusal = actor->Id == CurrentMemberId() ? operation(team, *actor) : TeamFailure::NotAllowed;
+            if (refusal != TeamFailure::None)
+                return TransactAction::Refuse;
+            if (team.Members.IsEmpty())
+                return TransactAction::Delete;
+            if (needValidate)
+                TeamOperations::CleanUp(team, *actor);
+            return TransactAction::Write;
+        });
+    co_await WhenEnded(transaction);
+    _lastChatKey = actor ? actor->Key : "";
+    try
+    {
+        co_return transaction.Result() || Fail(refusal);
+    }
+    catch (const std::exception&)
+    {
+        LogCloudFailure(std::current_exception());
+        Fail(TeamFailure::NoConnection);
+        _isLastWriteInDoubt = actor && IsPassingFailure(std::current_exception());
+    }
+    co_return false;
+}
+
+Task<bool> FirestoreTeamsController::SaveNoted(
+    TeamPendingAction action, Document document, Operation operation, bool needValidate)
+{
+    if (!document)
+        co_return Fail(TeamFailure::NotAllowed);
+    if (_settings.PendingAction.IsStored())
+        co_return Fail(_settling.IsEnded() ? TeamFailure::NotAllowed : TeamFailure::NoConnection);
+    // What was done before must not be noted again: after a kill it would look as if it had just happened.
+    if (document == _document)
+    {
+        ::TeamDocument copy = *document;
+        if (const TeamFailure refusal = operation(copy, _player.MakeActor(Config())); refusal != TeamFailure::None)
+            co_return Fail(refusal);
+    }
+
+    action.MemberId = CurrentMemberId();
+    _settings.PendingAction = action;
+    // The note is on the disk when this frame has ended.
+    co_await Wait::NextFrame();
+    const bool isStored = co_await SaveDocument(document, std::move(operation), needValidate);
+    if (isStored)
+        Settle(document);
+    else if (_isLastWriteInDoubt)
+        _settling = SettlePendingAction();
+    else
+        _settings.PendingAction.Delete();
+    co_return isStored;
+}
+
+Task<> FirestoreTeamsController::SettlePendingAction()
+{
+    for (double pause = 0; _settings.PendingAction.IsStored(); pause = SecondsToNextLook)
+    {
+        co_await Wait::RealSeconds(pause);
+        if (!_account.IsInitialize() || !_account.IsAccountLinked())
+            continue;
+        const TeamPendingAction action = _settings.PendingAction;
+        // That of another account, or a damaged one.
+        if (action.MemberId != CurrentMemberId() || !IsPlainName(action.Team))
+            co_return _settings.PendingAction.Delete();
+
+        const Document document = Bind(action.Team);
+        co_await WhenEnded(document->Read());
+        const DocumentReadState state = document->ReadState();
+        if (state == DocumentReadState::NotRead || action.MemberId != CurrentMemberId() ||
+            _settings.PendingAction.Get().Kind != action.Kind)
+            continue;
+        if (state == DocumentReadState::Unreadable || !HasHappened(action, *document))
+            co_return _settings.PendingAction.Delete();
+        Settle(document);
+        _player.ShowCoins();
+    }
+}
+
+void FirestoreTeamsController::Settle(const Document& document)
+{
+    const TeamPendingAction action = _settings.PendingAction;
+    _settings.PendingAction.Delete();
+    switch (action.Kind)
+    {
+    case TeamActionKind::None:
+        return;
+    case TeamActionKind::Found:
+        _player.ChargeForFounding(action.Price);
+        [[fallthrough]];
+    case TeamActionKind::Join:
+        if (action.Kind == TeamActionKind::Join)
+            _analytics.TrackTeamsChatSystemMessage("user_accepted_team");
+        _settings.TeamName = action.Team;
+        if (action.MemberId == CurrentMemberId())
+            Enter(action.Team, document);
+        break;
+    case TeamActionKind::Leave:
+        _analytics.TrackTeamsLeftCurrentTeam();
+        _settings.TeamName = action.Team;
+        ForgetTeam();
+        Exit();
+        break;
+    case TeamActionKind::Help:
+        _player.PayForHelp(Config());
+        break;
+    case TeamActionKind::Collect:
+        _player.PayForRequest(Config());
+        break;
+    }
+    _sync.SetFirestoreNeedToSave();
+}
+
+Task<bool> FirestoreTeamsController::Create(std::string teamName, TeamInfo teamInfo)
+{
+    teamName = TrimWhiteSpace(teamName);
+    const int price = Config().CreatingTeamPrice;
+    if (!IsPlainName(teamName))
+        co_return Fail(TeamFailure::BadName);
+    if (HasTeam() || IsTeamUnread())
+        co_return Fail(HasTeam() ? TeamFailure::NotAllowed : TeamFailure::NoConnection);
+    if (_player.Coins() < price)
+        co_return Fail(TeamFailure::NotEnoughCoins);
+    const Operation found = [&](auto& team, auto& actor) { return TeamOperations::Found(team, actor, teamInfo); };
+    const TeamPendingAction action{.Kind = TeamActionKind::Found, .Team = teamName, .Price = price};
+    co_return co_await SaveNoted(action, Bind(teamName), found, false);
+}
+
+Task<bool> FirestoreTeamsController::EditTeam(TeamInfo teamInfo)
+{
+    return SaveDocument(
+        _document, [teamInfo](auto& team, auto& actor) { return TeamOperations::Edit(team, actor, teamInfo); }, true);
+}
+
+Task<bool> FirestoreTeamsController::Join(std::string teamName)
+{
+    if (!IsPlainName(teamName))
+        return Task<bool>::From(Fail(TeamFailure::NoTeam));
+    if (HasTeam() || IsTeamUnread())
+        return Task<bool>::From(Fail(HasTeam() ? TeamFailure::NotAllowed : TeamFailure::NoConnection));
+    return SaveNoted({TeamActionKind::Join, teamName}, Bind(teamName), TeamOperations::Join, false);
+}
+
+Task<bool> FirestoreTeamsController::Leave()
+{
+    bool hasMates = false;
+    bool wasLeader = false;
+    const Operation leave = [&](::TeamDocument& team, const TeamActor& actor)
+    {
+        hasMates = team.Members.Count() > 1;
+        wasLeader = team.IsLedBy(actor.Id);
+        return TeamOperations::Leave(team, actor);
+    };
+    const TeamPendingAction action{TeamActionKind::Leave, _name};
+    if (!co_await SaveNoted(action, _document, leave, false))
+        co_return false;
+    if (hasMates)
+        _analytics.TrackTeamsChatSystemMessage("user_left_team");
+    if (hasMates && wasLeader)
+    {
+        _analytics.TrackTeamsLeaderChange();
+        _analytics.TrackTeamsChatSystemMessage("user_beacame_leader");
+    }
+    co_return true;
+}
+
+Task<bool> FirestoreTeamsController::Kick(std::string memberId)
+{
+    const Operation kick = [&](auto& team, auto& actor) { return TeamOperations::Kick(team, actor, memberId); };
+    if (!co_await SaveDocument(_document, kick, true))
+        co_return false;
+    _analytics.TrackTeamsChatSystemMessage("user_exluded");
+    _analytics.TrackTeamsExcludeUser();
+    co_return true;
+}
+
+Task<bool> FirestoreTeamsController::AddChatMessage(TeamChatMessageType type, std::string message)
+{
+    return SaveDocument(
+        _document, [=](auto& team, auto& actor) { return TeamOperations::Post(team, actor, type, message); }, true);
+}
+
+Task<bool> FirestoreTeamsController::DoHelp(std::string messageId)
+{
+    const std::string text =
+        HasTeam() ? _texts.LocalizedString("Teams.Screen.Tab.Help.Message.User", CurrentTeamMember().Name) : "";
+    return SaveNoted(
+        {TeamActionKind::Help, _name, messageId}, _document,
+        [=](auto& team, auto& actor) { return TeamOperations::Help(team, actor, messageId, text); }, true);
+}
+
+Task<bool> FirestoreTeamsController::WithdrawHelp(std::string messageId)
+{
+    return SaveNoted(
+        {TeamActionKind::Collect, _name, messageId}, _document,
+        [=](auto& team, auto& actor) { return TeamOperations::Collect(team, actor, messageId); }, true);
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "base/enums/Enum.h"
+#include "base/json/Records.h"
+
+ENUM(TeamActionKind, None, Found, Join, Leave, Help, Collect)
+
+// Noted before a write that costs, pays or changes the player's team. When the answer is lost, or the game dies, the
+// team's document tells whether it has happened.
+struct TeamPendingAction
+{
+    TeamActionKind Kind = TeamActionKind::None;
+    std::string Team;
+    std::string MessageId;
+    int Price = 0;
+    std::string MemberId;
+
+    void Fields(Archive& a)
+    {
+        a("Kind", Kind);
+        a("Team", Team);
+        a("MessageId", MessageId);
+        a("Price", Price);
+        a("MemberId", MemberId);
+    }
+};

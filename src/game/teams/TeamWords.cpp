@@ -1,0 +1,66 @@
+#include "game/teams/TeamWords.h"
+
+#include "engine/app/App.h"
+#include "engine/journeys/JourneyPlayer.h"
+#include "engine/journeys/JourneyWords.h"
+#include "game/teams/chat/ChatMessageViews.h"
+#include "game/teams/chat/ChatTeamPageController.h"
+#include "game/teams/FirestoreTeamsController.h"
+#include "game/teams/TeamsDialogController.h"
+#include "game/teams/TeamsMainScreenButtonController.h"
+#include "kit/dialogs/DialogsManager.h"
+
+namespace
+{
+Task<bool> BeginOperation(FirestoreTeamsController& teams, const std::string& operation, const std::string& argument)
+{
+    if (operation == "found")
+        return teams.Create(argument, {});
+    if (operation == "edit")
+        return teams.EditTeam({.Description = argument});
+    if (operation == "join")
+        return teams.Join(argument);
+    if (operation == "leave")
+        return teams.Leave();
+    if (operation == "remove")
+        return teams.Kick(argument);
+    if (operation == "say")
+        return teams.AddChatMessage(TeamChatMessageType::Message, argument);
+    if (operation == "ask")
+        return teams.AddChatMessage(TeamChatMessageType::HelpRequest, "");
+    if (operation == "help")
+        return teams.DoHelp(argument);
+    if (operation == "collect")
+        return teams.WithdrawHelp(argument);
+    throw ArgumentError("a team cannot " + operation);
+}
+}
+
+void AddTeamWords(JourneyWords& words)
+{
+    // What the open chat page has built, oldest first.
+    words.Add(
+        "chat",
+        [](DialogsManager& dialogs)
+        {
+            std::vector<Json> lines;
+            if (const auto* dialog = dialogs.GetDialog<TeamsDialogController>())
+                for (const auto* view : dialog->GetNode().FindAllBelow<ChatMessageViewBase>())
+                {
+                    Json& line = lines.emplace_back(Json::Object());
+                    line.Set("kind", EnumName(TeamChatMessageType(view->Message().Type)));
+                    line.Set("name", view->ShownName());
+                    line.Set("text", view->ShownText());
+                }
+            return lines;
+        });
+    // The name of the team that the game follows; "" without one.
+    words.Add("team", [](FirestoreTeamsController& teams) { return teams.HasTeam() ? teams.Name() : ""; });
+    // Begins an operation without its screen, and so past the buttons that guard it. The argument is a name, a text, a
+    // member or the key of an entry.
+    words.Add(
+        "teamDoes", [](FirestoreTeamsController& teams, std::string operation, std::string argument)
+        { BeginOperation(teams, operation, argument); });
+    words.AddWayOut([](JourneyPlayer& player, TeamsMainScreenButtonController& button)
+                    { return button.IsTutorialShowing() && (player.TryTap("TeamsButton"), true); });
+}

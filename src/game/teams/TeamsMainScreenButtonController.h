@@ -1,0 +1,88 @@
+#pragma once
+
+#include "base/tasks/Task.h"
+#include "cloud/teams/TeamRecords.h"
+#include "engine/nodes/Component.h"
+#include "game/levels/unlocking/ILockableElement.h"
+#include "kit/config/gates/SoftLaunchMechanicType.h"
+
+class AppAnalytics;
+class Button;
+class DialogsManager;
+class FirestoreProvider;
+class FirestoreTeamsController;
+class GameElementTutorial;
+class InternetConnectionInfoService;
+class MenuColumns;
+class PlayerSettings;
+class SoftLaunchController;
+class TeamCrestImageComponent;
+class TeamNotices;
+class TeamsPlayerSettings;
+struct TeamDocument;
+
+// The picture of a team or the crest of the player's own, and a lock.
+class TeamsMainScreenButtonView : public Component
+{
+public:
+    static TeamsMainScreenButtonView& AddTo(Node& button);
+
+    void UpdateView(bool isEnabled) { _lockImage->SetActive(!isEnabled); }
+    void UpdateCrest(const TeamCrestInfo& crest);
+    void ResetCrest();
+
+private:
+    Ref<Node> _buttonImage;
+    Ref<TeamCrestImageComponent> _crestImageComponent;
+    Ref<Node> _lockImage;
+};
+
+// The way to the teams on the main menu. Its badge tells of help to give or to collect.
+class TeamsMainScreenButtonController : public Component, public ILockableElement
+{
+public:
+    static TeamsMainScreenButtonController& AddTo(MenuColumns& menu);
+    void Construct(
+        SoftLaunchController& softLaunch, FirestoreProvider& account, FirestoreTeamsController& teams,
+        DialogsManager& dialogs, InternetConnectionInfoService& connection, PlayerSettings& player,
+        TeamsPlayerSettings& settings, TeamNotices& notices, AppAnalytics& analytics);
+
+    bool ShowTutorial(const Callback<bool>& onTutorialConfirm) override;
+    void ResetTutorial() override;
+    void ShowLocked(int unLockLevelId) override;
+    void Unlock() override;
+    void LockBack(int) override;
+    bool IsTutorialShowing() const { return bool(_onTutorialConfirm); }
+
+    void OnEnable() override;
+    void OnUpdate(float seconds) override;
+
+private:
+    void OnMechanicStatusChanged(SoftLaunchMechanicType type, bool isOn);
+    void OnDocumentChanged(const TeamDocument* team);
+    bool HasSomethingToDo(const TeamDocument& team) const;
+    void UpdateLock();
+    Task<> OnButtonClick();
+    void ConfirmTutorial();
+    void ShowNoConnection();
+
+    static constexpr float Interval = 1;
+
+    FirestoreProvider* _account = nullptr;
+    FirestoreTeamsController* _teams = nullptr;
+    DialogsManager* _dialogs = nullptr;
+    InternetConnectionInfoService* _connection = nullptr;
+    PlayerSettings* _player = nullptr;
+    TeamsPlayerSettings* _settings = nullptr;
+    TeamNotices* _notices = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    Ref<TeamsMainScreenButtonView> _view;
+    Ref<Node> _warningImage;
+    Ref<GameElementTutorial> _tutorial;
+    Callback<bool> _onTutorialConfirm;
+    bool _isUnlocked = false;
+    // Set while it shows with its lock.
+    std::optional<int> _unLockLevelId;
+    bool _isReadingTeam = false;
+    float _time = 0;
+};

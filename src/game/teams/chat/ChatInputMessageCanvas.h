@@ -1,0 +1,56 @@
+#pragma once
+
+#include "engine/controls/InputField.h"
+
+class AppAnalytics;
+class DialogsManager;
+class ISystemKeyboard;
+class LocalizationUtils;
+class TextValidator;
+
+// Tells of Enter in the field of its node.
+class ChatInputField : public Component
+{
+public:
+    void Setup(Callback<> onSubmitAction) { _onSubmitAction = std::move(onSubmitAction); }
+    void OnCreate() override { Find<InputField>()->OnEndEdit.Add(this, &ChatInputField::OnSubmit); }
+
+private:
+    void OnSubmit(EditEnd end)
+    {
+        if (end == EditEnd::Enter)
+            _onSubmitAction();
+    }
+
+    Callback<> _onSubmitAction;
+};
+
+// A field of our own above the keyboard, whose lines pass the word filter. The chat writes in the keyboard's own line
+// instead.
+class ChatInputMessageCanvas : public Component
+{
+public:
+    static ChatInputMessageCanvas& Build(Node& parent);
+    void Construct(
+        DialogsManager& dialogs, TextValidator& validator, ISystemKeyboard& keyboard, LocalizationUtils& texts,
+        AppAnalytics& analytics);
+
+    void OnSetup(Callback<std::string> onSubmitMessageCallback, Callback<> onCloseCallback);
+    void OnReset() { _onSubmitMessageCallback = {}; }
+    void OnUpdate(float) override;
+
+private:
+    void OnSubmitMessageClick();
+    void HideInputField();
+
+    DialogsManager* _dialogs = nullptr;
+    TextValidator* _validator = nullptr;
+    ISystemKeyboard* _keyboard = nullptr;
+    LocalizationUtils* _texts = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    Ref<InputField> _inputField;
+    Ref<Node> _submitMessageButton;
+    Ref<Node> _messagePane;
+    Callback<std::string> _onSubmitMessageCallback;
+    Callback<> _onCloseCallback;
+};

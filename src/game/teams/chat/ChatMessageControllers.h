@@ -1,0 +1,73 @@
+#pragma once
+
+#include "cloud/teams/TeamRecords.h"
+#include "kit/widgets/pools/UIElementsPool.h"
+
+class AppAnalytics;
+class Button;
+class ChatMessageViewBase;
+class FirestoreTeamsController;
+class TeamNotices;
+
+// One entry of the chat.
+class ChatMessageControllerBase : public PoolableUIElement
+{
+public:
+    const std::string& MessageId() const { return _messageId; }
+    // Whether it shows an entry of this type.
+    bool Shows(int type) const;
+    virtual void UpdateData(const std::string& messageId, const TeamChatMessage& message);
+
+protected:
+    Ref<ChatMessageViewBase> _view;
+
+private:
+    std::string _messageId;
+};
+
+class ChatMessageSystemController : public ChatMessageControllerBase
+{
+public:
+    static ChatMessageSystemController& Build(Node& parent);
+};
+
+class ChatMessageFromMemberController : public ChatMessageControllerBase
+{
+public:
+    static ChatMessageFromMemberController& Build(Node& parent);
+};
+
+// Where the rewards of a request begin their flight.
+struct TeamHelpRequestAnimatorDataProvider
+{
+    Vec2 CoinsAnimationStartPosition;
+    Vec2 ItemsAnimationStartPosition;
+};
+
+// A request with the one button that fits: to help, that no help can be given, or to collect.
+class ChatMessageHelpRequestController : public ChatMessageFromMemberController
+{
+public:
+    using Super = ChatMessageFromMemberController;
+    static ChatMessageHelpRequestController& Build(Node& parent);
+    void Construct(FirestoreTeamsController& teams, TeamNotices& notices, AppAnalytics& analytics);
+
+    // For helping and collecting; it gets the entry's key.
+    ChatMessageHelpRequestController& SetButtonAction(Callback<std::string> action);
+    void UpdateData(const std::string& messageId, const TeamChatMessage& message) override;
+    TeamHelpRequestAnimatorDataProvider AnimatorData() const;
+    void OnReset() override { _onButtonClickCallback = {}; }
+
+private:
+    void OnHelpButtonClick();
+    void OnCantHelpButtonClick();
+    void OnWithdrawButtonClick();
+
+    FirestoreTeamsController* _teams = nullptr;
+    TeamNotices* _notices = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    Ref<Button> _helpButton;
+    Ref<Button> _cantHelpButton;
+    Ref<Button> _withdrawButton;
+    Callback<std::string> _onButtonClickCallback;
+};

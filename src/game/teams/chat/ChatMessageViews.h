@@ -1,0 +1,103 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "game/teams/TeamDocument.h"
+
+class AvatarView;
+class FirestoreTeamsController;
+class Image;
+class Label;
+class LocalizationUtils;
+
+// How an entry of the chat looks. Its node takes the height that it needs.
+class ChatMessageViewBase : public Component
+{
+public:
+    void Construct(FirestoreTeamsController& teams, LocalizationUtils& texts);
+
+    void Setup(DateTime messageTime, const TeamChatMessage& message);
+    virtual void UpdateView() = 0;
+
+    const TeamChatMessage& Message() const { return _message; }
+    virtual std::string ShownName() const { return ""; }
+    std::string ShownText() const;
+
+protected:
+    FirestoreTeamsController* _teams = nullptr;
+    LocalizationUtils* _texts = nullptr;
+    TeamChatMessage _message;
+    DateTime _messageTime;
+    Ref<Label> _messageText;
+};
+
+// Who has come or gone, on a small pill.
+class ChatMessageSystemView : public ChatMessageViewBase
+{
+public:
+    static ChatMessageSystemView& AddTo(Node& entry);
+    // A stranger's line must not show any other of our texts.
+    static bool IsKnown(const std::string& text);
+    void UpdateView() override;
+
+private:
+    Ref<Image> _pill;
+};
+
+// A speech bubble beside its author's portrait; the player's own stand on the right.
+class ChatMessageFromMemberView : public ChatMessageViewBase
+{
+public:
+    static ChatMessageFromMemberView& AddTo(Node& entry);
+    void UpdateView() override;
+    std::string ShownName() const override { return _authorName; }
+
+protected:
+    void AddAvatar();
+    virtual void SetMessageText();
+    bool IsOwn() const;
+    // Beside the portrait; the entry becomes as high.
+    void PlaceBackground(Vec2 size);
+
+    Ref<Image> _backgroundImage;
+    std::string _authorName;
+
+private:
+    Ref<AvatarView> _avatarImage;
+    Ref<Node> _crownImage;
+    Ref<Label> _avatarName;
+};
+
+// What is asked for, and a pip for each help.
+class HelpRequestProgressComponent : public Component
+{
+public:
+    static HelpRequestProgressComponent& AddTo(Node& card);
+
+    void Setup(const std::string& sprite, Color activeElementColor);
+    void SetProgressValue(int value);
+    Node& ItemNode() const;
+
+private:
+    Ref<Image> _itemImage;
+    std::vector<Ref<Image>> _progressElements;
+    Ref<Label> _countText;
+    Color _activeElementColor;
+};
+
+// A request for help on a card, with what it pays.
+class ChatMessageHelpRequestView : public ChatMessageFromMemberView
+{
+public:
+    static ChatMessageHelpRequestView& AddTo(Node& entry);
+    void UpdateView() override;
+
+    Node& Card() const;
+    const HelpRequestProgressComponent& Progress() const { return *_progressComponent; }
+
+protected:
+    void SetMessageText() override;
+
+private:
+    Ref<HelpRequestProgressComponent> _progressComponent;
+    Ref<Label> _noteText;
+};

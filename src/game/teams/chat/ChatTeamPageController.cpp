@@ -1,0 +1,251 @@
+#include "game/teams/chat/ChatTeamPageController.h"
+
+#include "base/tasks/WhenEnded.h"
+#include "engine/controls/ScrollView.h"
+#include "engine/frame/Wait.h"
+#include "engine/input/InputController.h"
+#include "game/profile/TextValidator.h"
+#include "game/teams/chat/ChatHelpRequestButtonController.h"
+#include "game/teams/chat/ChatMessageControllers.h"
+#include "game/teams/chat/ChatMessageViews.h"
+#include "game/teams/chat/TeamsChatPageAnimator.h"
+#include "game/teams/FirestoreTeamsController.h"
+#include "game/teams/TeamNotices.h"
+#include "kit/sound/ControlSound.h"
+#include "kit/sound/SoundManager.h"
+#include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/Shapes.h"
+#include "services/device/ISystemKeyboard.h"
+
+namespace
+{
+constexpr float ChatBarHeight = 192;
+}
+
+ChatTeamPageController& ChatTeamPageController::Build(
+    Node& parent, HideableCoinsCountView& coins, HideableInventoryButtonView& bag)
+{
+    auto& page = AddPage<ChatTeamPageController>(parent, "ChatPage");
+    Node& node = page.GetNode();
+    page._scrollRect = AddTeamList(node, TeamPageTop, ChatBarHeight, 28);
+    page._animator = node.Add<TeamsChatPageAnimator>(coins, bag);
+    page.AddTutorialButton();
+
+    // The bar reaches down behind the system's own.
+    constexpr float beyond = 240;
+    AddColor(node, Place::BottomRow(ChatBarHeight + beyond, -beyond), Colors::Paper);
+    AddColor(node, Place::BottomRow(4, ChatBarHeight - 4), Colors::Divider);
+    page._buttonsPane = node.AddNode("Buttons", Place::BottomRow(ChatBarHeight));
+    page._helpRequestButton =
+        ChatHelpRequestButtonController::Build(*page._buttonsPane, Place::TopLeft({120, 120}, 68, 20));
+
+    Node& message = page._buttonsPane->AddNode("MessageButton", Place::Fill(240, 32, 40, 48));
+    Node& field = AddImage(message, Place::Fill(0, 0, 136, 0), "panels/field").GetNode();
+    AddLabel(field, Place::Fill(36, 0, 36, 0), Style::Body, "Teams.Chat.Hint", Colors::TextHint, AlignX::Left);
+    AddImage(
+        AddImage(message, Place::Right({112, 112}), "panels/button-coral").GetNode(), Place::Center({64, 64}, {0, 4}),
+        "glyphs/send", Colors::Ink);
+    message.Add<Button>().OnClick.Add(&page, &ChatTeamPageController::OnMessageButtonClick);
+    message.Add<ButtonAudioController>(AudioName::TeamsSendMessageButtonClick);
+    return page;
+}
+
+void ChatTeamPageController::Construct(SoundManager& sounds, ISystemKeyboard& keyboard, InputController& input)
+{
+    _soundManager = &sounds;
+    _keyboard = &keyboard;
+    _input = &input;
+}
+
+void ChatTeamPageController::SetupPage()
+{
+    Super::SetupPage();
+    _lastMessageId.clear();
+    _needScrollDown = true;
+    FillChat();
+}
+
+void ChatTeamPageController::ResetPage()
+{
+    Super::ResetPage();
+    ClearChat();
+}
+
+void ChatTeamPageController::OnDisable()
+{
+    if (!_isKeyboardOpen)
+        return;
+    _keyboard->Close();
+    FollowKeyboard();
+}
+
+void ChatTeamPageController::UpdatePage()
+{
+    _needScrollDown = _needScrollDown || IsAtBottom();
+    FillChat();
+    Super::UpdatePage();
+}
+
+bool ChatTeamPageController::IsAtBottom() const
+{
+    const float hidden = _scrollRect->Content().Size().Y - _scrollRect->GetNode().Size().Y;
+    return hidden <= 0 || (_scrollRect->NormalizedPosition().Y <= 0.05f && !_scrollRect->IsDragging());
+}
+
+void ChatTeamPageController::ClearChat()
+{
+    _helpRequestButton->MyReset();
+    for (const auto& [id, element] : std::exchange(_messagesMap, {}))
+        _pool->ReturnToPool(*element);
+}
+
+ChatMessageControllerBase& ChatTeamPageController::CreateMessageTemplate(TeamChatMessageType type)
+{
+    Node& content = _scrollRect->Content();
+    if (type == TeamChatMessageType::System)
+        return _pool->GetFromPool<ChatMessageSystemController>(content);
+    if (type == TeamChatMessageType::Message)
+        return _pool->GetFromPool<ChatMessageFromMemberController>(content);
+    return _pool->GetFromPool<ChatMessageHelpRequestController>(content).SetButtonAction(
+        {this, &ChatTeamPageController::OnHelpRequestButtonClick});
+}
+
+void ChatTeamPageController::FillChat()
+{
+    if (!_teams->HasTeam())
+        return;
+    const TeamDocument& team = _teams->Team();
+    const std::string playerId = _teams->CurrentMemberId();
+    _helpRequestButton->MySetup(
+        _teams->CurrentTeamMember().LastHelpRequestTimeUTC.Utc, team.FindRequestOf(playerId),
+        {this, &ChatTeamPageController::OnRequestHelpButtonClick});
+
+    const TimeSpan window = TimeSpan::FromMinutes(_teams->Config().HelpRequestRestTimeMin);
+    const auto isShown = [&, now = _teams->Now()](const TeamChatMessage& message)
+    {
+        return IsValid(message, window, now) &&
+               (message.Type != int(TeamChatMessageType::System) || ChatMessageSystemView::IsKnown(message.Message));
+    };
+    std::erase_if(
+        _messagesMap,
+        [&](const auto& entry)
+        {
+            const TeamChatMessage* message = team.Chat.Find(entry.first);
+            const bool isGone = !message || !isShown(*message) || !entry.second->Shows(message->Type);
+            if (isGone)
+                _pool->ReturnToPool(*entry.second);
+            return isGone;
+        });
+
+    std::string newestId;
+    for (size_t index = 0; const std::string& id : team.ChatKeys())
+    {
+        const TeamChatMessage& message = team.Chat.At(id);
+        if (!isShown(message))
+            continue;
+        auto& element = _messagesMap[id];
+        if (!element)
+        {
+            element = CreateMessageTemplate(TeamChatMessageType(message.Type));
+            element->GetNode().SetIndex(index);
+        }
+        element->UpdateData(id, message);
+        ++index;
+        newestId = id;
+    }
+
+    if (!_lastMessageId.empty() && newestId > _lastMessageId && team.Chat.At(newestId).MemberId != playerId)
+        _soundManager->PlaySound(AudioName::TeamsMessageReceive);
+    _lastMessageId = newestId;
+    if (std::exchange(_needScrollDown, false))
+        ScrollDownNextFrame();
+}
+
+Task<> ChatTeamPageController::ScrollDownNextFrame()
+{
+    co_await Wait::NextFrame();
+    _scrollRect->StopMovement();
+    _scrollRect->SetVerticalPosition(0);
+}
+
+void ChatTeamPageController::UpdateVirtual(float seconds)
+{
+    Super::UpdateVirtual(seconds);
+    if (_isKeyboardOpen)
+        FollowKeyboard();
+}
+
+void ChatTeamPageController::OnMessageButtonClick()
+{
+    if (_teams->Team().Chat.Contains(std::exchange(_unansweredKey, "")))
+        _chatInputText.clear();
+    _buttonsPane->SetActive(false);
+    _keyboard->Open({.Text = _chatInputText, .Limit = TextValidator::MaxChatMessageLength, .IsMultiline = true});
+    _isKeyboardOpen = true;
+}
+
+void ChatTeamPageController::FollowKeyboard()
+{
+    const Place place = TeamColumn(TeamPageTop, std::max(ChatBarHeight, _keyboard->Height()));
+    if (Node& list = _scrollRect->GetNode(); list.GetPlace() != place)
+    {
+        if (IsAtBottom())
+            ScrollDownNextFrame();
+        list.SetPlace(place);
+    }
+    if (_keyboard->IsVisible())
+        return;
+    _isKeyboardOpen = false;
+    _buttonsPane->SetActive(true);
+    _chatInputText = _keyboard->Text();
+    if (_keyboard->Status() == KeyboardStatus::Done)
+        OnSubmitMessageClick(std::exchange(_chatInputText, ""));
+}
+
+Task<> ChatTeamPageController::OnSubmitMessageClick(std::string text)
+{
+    if (text.empty())
+        co_return;
+    if (co_await _teams->AddChatMessage(TeamChatMessageType::Message, text))
+    {
+        _soundManager->PlaySound(AudioName::TeamsMessageSend);
+        _needScrollDown = true;
+        co_return ScrollChatToEndPosition();
+    }
+    _notices->Tell(_teams->LastFailure());
+    _chatInputText = text;
+    _unansweredKey = _teams->LastChatKey();
+}
+
+Task<> ChatTeamPageController::OnRequestHelpButtonClick()
+{
+    if (!co_await _teams->AddChatMessage(TeamChatMessageType::HelpRequest, ""))
+        co_return _notices->Tell(_teams->LastFailure());
+    _needScrollDown = true;
+    ScrollDownNextFrame();
+}
+
+Task<bool> ChatTeamPageController::OnHelpRequestButtonClick(std::string messageId)
+{
+    // Whatever comes of it, the buttons follow the document afterwards.
+    OnTeamDocumentChangedEvent();
+    const TeamChatMessage* message = _teams->Team().Chat.Find(messageId);
+    if (!message || LockUpdate)
+        co_return false;
+    const bool isOwn = message->MemberId == _teams->CurrentMemberId();
+    const auto start = dynamic_cast<ChatMessageHelpRequestController&>(*_messagesMap.at(messageId)).AnimatorData();
+
+    const InputController::Hold hold(*_input, "ChatTeamPageController");
+    LockUpdate = true;
+    const Task<bool> action = isOwn ? _teams->WithdrawHelp(messageId) : _teams->DoHelp(messageId);
+    co_await WhenEnded(action);
+    const bool isDone = action.Status() == TaskStatus::Done && action.Result();
+    if (!isDone)
+        _notices->Tell(_teams->LastFailure());
+    else if (isOwn)
+        co_await WhenEnded(_animator->AnimateWithdraw(_teams->Config(), start.ItemsAnimationStartPosition));
+    else
+        co_await WhenEnded(_animator->AnimateHelp(_teams->Config(), start.CoinsAnimationStartPosition));
+    LockUpdate = false;
+    co_return action.Result();
+}

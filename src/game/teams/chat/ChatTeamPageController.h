@@ -1,0 +1,64 @@
+#pragma once
+
+#include "base/tasks/Task.h"
+#include "cloud/teams/TeamRecords.h"
+#include "game/teams/TeamDialogPageControllerBase.h"
+
+#include <map>
+
+class ChatHelpRequestButtonController;
+class ChatMessageControllerBase;
+class HideableCoinsCountView;
+class HideableInventoryButtonView;
+class ISystemKeyboard;
+class InputController;
+class SoundManager;
+class TeamsChatPageAnimator;
+
+// The members talk, ask for help, give it and collect it.
+class ChatTeamPageController : public TeamDialogPageControllerBase
+{
+public:
+    using Super = TeamDialogPageControllerBase;
+    static ChatTeamPageController& Build(Node& parent, HideableCoinsCountView& coins, HideableInventoryButtonView& bag);
+    void Construct(SoundManager& sounds, ISystemKeyboard& keyboard, InputController& input);
+
+    void SetupPage() override;
+    void ResetPage() override;
+    void ScrollChatToEndPosition() { ScrollDownNextFrame(); }
+    void OnDisable() override;
+
+protected:
+    void UpdatePage() override;
+    void UpdateVirtual(float seconds) override;
+
+private:
+    // Entries that are there stay, so that a new line does not take a button away from under a finger.
+    void FillChat();
+    void ClearChat();
+    ChatMessageControllerBase& CreateMessageTemplate(TeamChatMessageType type);
+    Task<> ScrollDownNextFrame();
+    bool IsAtBottom() const;
+
+    void OnMessageButtonClick();
+    void FollowKeyboard();
+    Task<> OnSubmitMessageClick(std::string text);
+    Task<> OnRequestHelpButtonClick();
+    Task<bool> OnHelpRequestButtonClick(std::string messageId);
+
+    SoundManager* _soundManager = nullptr;
+    ISystemKeyboard* _keyboard = nullptr;
+    InputController* _input = nullptr;
+    Ref<ScrollView> _scrollRect;
+    Ref<Node> _buttonsPane;
+    Ref<ChatHelpRequestButtonController> _helpRequestButton;
+    Ref<TeamsChatPageAnimator> _animator;
+    std::map<std::string, Ref<ChatMessageControllerBase>> _messagesMap;
+    std::string _lastMessageId;
+    bool _needScrollDown = true;
+    bool _isKeyboardOpen = false;
+    // What was written but not sent.
+    std::string _chatInputText;
+    // Under this key that text was sent without an answer.
+    std::string _unansweredKey;
+};

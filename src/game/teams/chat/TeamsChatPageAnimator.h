@@ -1,0 +1,38 @@
+#pragma once
+
+#include "game/rewards/inventory/GoodsFlight.h"
+#include "game/rewards/inventory/InventoryButtonView.h"
+#include "game/teams/TeamsRemoteConfig.h"
+#include "kit/player/coins/HideableCoinsCountView.h"
+
+// Shows what helping and collecting have paid: a counter slides in, the goods fly to it, and it goes again.
+class TeamsChatPageAnimator : public Component
+{
+public:
+    TeamsChatPageAnimator(HideableCoinsCountView& coins, HideableInventoryButtonView& bag)
+        : _coinsView(coins),
+          _inventoryView(bag)
+    {
+    }
+
+    Task<> AnimateHelp(TeamsConfig config, Vec2 start)
+    {
+        co_await _coinsView->Show(3).Wait();
+        co_await _coinsView->CollectCoins(start, {1, 1}, config.HelpCoinsCount, std::max(1, config.HelpCoinsCount / 2))
+            .Wait();
+        _coinsView->Hide(true);
+    }
+
+    Task<> AnimateWithdraw(TeamsConfig config, Vec2 start)
+    {
+        const GoodsMap goods{{config.HelpRequestItemType, config.HelpRequestItemCount}};
+        const Sequence flight =
+            FlyGoods(goods, start, nullptr, _inventoryView.Get(), {.ItemsSpread = {}, .HasFewItemIcons = true});
+        co_await flight.Wait();
+        _inventoryView->Hide(true);
+    }
+
+private:
+    Ref<HideableCoinsCountView> _coinsView;
+    Ref<HideableInventoryButtonView> _inventoryView;
+};

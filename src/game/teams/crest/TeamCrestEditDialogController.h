@@ -1,0 +1,72 @@
+#pragma once
+
+#include "cloud/teams/TeamRecords.h"
+#include "kit/dialogs/BaseDialogController.h"
+#include "kit/widgets/forms/CommandButton.h"
+
+class AppAnalytics;
+class OptionSelectComponent;
+class TeamCrestImageComponent;
+class UIElementsPool;
+
+// The player puts a crest together from six rows of options, or leaves it to chance.
+class TeamCrestEditDialogController : public BaseDialogController
+{
+public:
+    using Super = BaseDialogController;
+    static TeamCrestEditDialogController& Build(Node& parent);
+    void Construct(AppAnalytics& analytics, InputController& input, UIElementsPool& pool);
+
+    // What it was opened with, until the player accepts another.
+    TeamCrestInfo CrestInfo;
+
+    // Told right after the dialog was opened.
+    void Setup(const TeamCrestInfo& crest);
+    void OnSetup() override;
+    void OnLateUpdate() override;
+
+private:
+    // In the order of the rows.
+    enum Row
+    {
+        Shape,
+        ShapeColor,
+        Fill,
+        FillColor,
+        Icon,
+        IconColor
+    };
+
+    void OnSelectionChanged(Row row, int id);
+    void Randomize();
+    void ApplyCrestInfo();
+
+    static constexpr float RandomizeAnimationInterval = 0.35f;
+
+    AppAnalytics* _analytics = nullptr;
+    InputController* _inputController = nullptr;
+    UIElementsPool* _pool = nullptr;
+    Ref<TeamCrestImageComponent> _preview;
+    std::vector<Ref<OptionSelectComponent>> _rows;
+    TeamCrestInfo _edited;
+    bool _isChanged = false;
+};
+
+// Opens the editor with the crest of a record, and tells at every close which crest it is to have.
+class OpenEditCrestDialogCommand : public ICommand
+{
+public:
+    OpenEditCrestDialogCommand(DialogsManager& dialogs, const TeamInfo& info, Callback<TeamCrestInfo> onClosed)
+        : _dialogs(dialogs),
+          _info(info),
+          _onClosed(std::move(onClosed))
+    {
+    }
+
+    void Execute(const std::any&) override;
+
+private:
+    DialogsManager& _dialogs;
+    const TeamInfo& _info;
+    Callback<TeamCrestInfo> _onClosed;
+};

@@ -1,0 +1,55 @@
+#include "game/teams/form/TeamEditDialogController.h"
+
+#include "engine/frame/Wait.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/teams/FirestoreTeamsController.h"
+#include "game/teams/form/TeamEditComponent.h"
+#include "game/teams/TeamNotices.h"
+#include "kit/dialogs/AddDialog.h"
+
+TeamEditDialogController& TeamEditDialogController::Build(Node& parent)
+{
+    auto& dialog = AddDialog<TeamEditDialogController>(
+        parent, {.Title = "Teams.Edit.Title", .Height = 1232, .ClosesOnBackgroundClick = false});
+    dialog._form = TeamEditComponent::Build(dialog.Panel(), 208);
+    Button& submit = AddButton(dialog.Panel(), Place::Bottom({560, 136}, 64), Coral, "Teams.Edit.Submit");
+    submit.GetNode().SetName("SubmitButton");
+    submit.OnClick.Add(&dialog, &TeamEditDialogController::OnSubmitButton);
+    return dialog;
+}
+
+void TeamEditDialogController::Construct(FirestoreTeamsController& teams, TeamNotices& notices, AppAnalytics& analytics)
+{
+    _teams = &teams;
+    _notices = &notices;
+    _analytics = &analytics;
+}
+
+void TeamEditDialogController::OnSetup()
+{
+    Super::OnSetup();
+    _analytics->TrackTeamsEditDialogOpen();
+    _form->Setup(_teams->Name(), _teams->HasTeam() ? *_teams->Team().TeamInfo : TeamInfo(), true);
+}
+
+void TeamEditDialogController::OnReset()
+{
+    Super::OnReset();
+    _form->OnReset();
+}
+
+Task<> TeamEditDialogController::OnSubmitButton()
+{
+    if (std::exchange(_isSubmitting, true))
+        co_return;
+    _analytics->TrackTeamsEditCurrentTeam();
+    const PoolRef<TeamEditDialogController> thisUse(*this);
+    // An edit that this very tap has ended is reported at the end of the frame.
+    co_await Wait::EndOfFrame();
+    const bool isStored = co_await _teams->EditTeam(_form->Info);
+    _isSubmitting = false;
+    if (!isStored && _teams->LastFailure() == TeamFailure::NoConnection)
+        _notices->Tell(TeamFailure::NoConnection);
+    else if (thisUse && IsOpened())
+        CloseDialog();
+}

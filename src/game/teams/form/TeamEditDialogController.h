@@ -1,0 +1,29 @@
+#pragma once
+
+#include "kit/dialogs/BaseDialogController.h"
+
+class AppAnalytics;
+class FirestoreTeamsController;
+class TeamEditComponent;
+class TeamNotices;
+
+// The leader changes his team. It stays open when that could not be stored.
+class TeamEditDialogController : public BaseDialogController
+{
+public:
+    using Super = BaseDialogController;
+    static TeamEditDialogController& Build(Node& parent);
+    void Construct(FirestoreTeamsController& teams, TeamNotices& notices, AppAnalytics& analytics);
+
+    void OnSetup() override;
+    void OnReset() override;
+
+private:
+    Task<> OnSubmitButton();
+
+    FirestoreTeamsController* _teams = nullptr;
+    TeamNotices* _notices = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    Ref<TeamEditComponent> _form;
+    bool _isSubmitting = false;
+};

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "kit/widgets/forms/TextInputField.h"
+
+class SoundManager;
+
+// A field of the teams' screens, which is heard when it is tapped.
+class TeamTextInput : public TextInputField
+{
+public:
+    void Construct(DialogsManager& dialogs, SoundManager& sounds);
+    void OnCreate() override;
+
+protected:
+    // Refusals are told in a toast.
+    void SetupValidated(std::shared_ptr<IInputValidator<std::string>> validator, const std::string& text);
+
+private:
+    DialogsManager* _dialogsManager = nullptr;
+    SoundManager* _sounds = nullptr;
+};
+
+// For founding and for searching.
+class TeamNameTextInput : public TeamTextInput
+{
+public:
+    static TeamNameTextInput& Build(Node& parent, const Place& place, std::string name);
+    void OnSetup(const std::string& name);
+};
+
+class TeamDescriptionTextInput : public TeamTextInput
+{
+public:
+    void OnSetup(const std::string& text);
+};
+
+// A short text of 4 to 16 letters.
+class ChatMessageInputField : public TeamTextInput
+{
+public:
+    void OnSetup(const std::string& name);
+};

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "base/tasks/Task.h"
+#include "game/teams/TeamDialogPageControllerBase.h"
+
+class Chip;
+class HideableCoinsCountView;
+class SoundManager;
+class TeamEditComponent;
+
+// What founding costs, if anything.
+class TeamDialogPageCreateView : public TeamDialogPageViewBase
+{
+public:
+    explicit TeamDialogPageCreateView(Chip& cost);
+    void UpdateView() override;
+
+private:
+    Ref<Chip> _cost;
+};
+
+// The coin counter comes in and counts the price down.
+class TeamsCreatePageAnimator : public Component
+{
+public:
+    explicit TeamsCreatePageAnimator(HideableCoinsCountView& coins);
+    void Construct(SoundManager& sounds) { _sounds = &sounds; }
+
+    void AnimateCoinsChange(int delta);
+
+private:
+    Ref<HideableCoinsCountView> _coinsView;
+    SoundManager* _sounds = nullptr;
+};
+
+// The player founds a team of his own.
+class CreateTeamPageController : public TeamDialogPageControllerBase
+{
+public:
+    static CreateTeamPageController& Build(Node& parent, HideableCoinsCountView& coins);
+
+    void SetupPage() override;
+    void ResetPage() override;
+
+private:
+    Task<> OnCreateClick();
+
+    Ref<TeamEditComponent> _form;
+    Ref<TeamsCreatePageAnimator> _animator;
+    bool _isCreating = false;
+};

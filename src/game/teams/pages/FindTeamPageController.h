@@ -1,0 +1,42 @@
+#pragma once
+
+#include "game/teams/TeamDialogPageControllerBase.h"
+#include "game/teams/TeamDocument.h"
+
+#include <map>
+
+class InputField;
+class TeamsPlayerSettings;
+
+// Finds one team by its exact name. A member can change to it.
+class FindTeamPageController : public TeamDialogPageControllerBase
+{
+public:
+    using Super = TeamDialogPageControllerBase;
+    static FindTeamPageController& Build(Node& parent);
+    void Construct(TeamsPlayerSettings& settings) { _settings = &settings; }
+
+    void SetupPage() override;
+    void ResetPage() override;
+
+private:
+    using Document = std::shared_ptr<TeamDocument>;
+
+    void OnInputValueChanged();
+    Task<> OnSubmitButtonClick();
+    void HandleTeamSearch(const std::string& teamName, const Document& team);
+    void ClearRoster();
+    void OnJoinClick(const std::string& teamId);
+    void HandleJoinTeam(const std::string& teamId);
+    Task<bool> JoinTeam(std::string teamId);
+    Task<bool> LeaveThenJoin(std::string teamId);
+
+    TeamsPlayerSettings* _settings = nullptr;
+    Ref<InputField> _nameField;
+    Ref<Button> _submitButton;
+    Ref<Node> _rows;
+    Ref<Node> _emptyPane;
+    // For the whole run; null where there was no team.
+    std::map<std::string, Document> _searchCache;
+    Document _lastFound;
+};

@@ -1,0 +1,128 @@
+#include "game/teams/pages/JoinTeamPageController.h"
+
+#include "base/tasks/WhenEnded.h"
+#include "engine/controls/ScrollView.h"
+#include "engine/frame/Clocks.h"
+#include "game/account/CloudFailures.h"
+#include "game/account/FirestoreProvider.h"
+#include "game/teams/FirestoreTeamsController.h"
+#include "game/teams/pages/TeamInfoDialogController.h"
+#include "game/teams/pages/TeamRosterElementController.h"
+#include "game/teams/TeamNotices.h"
+#include "game/teams/TeamsPlayerSettings.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/widgets/Shapes.h"
+
+JoinTeamPageController& JoinTeamPageController::Build(Node& parent)
+{
+    auto& page = AddPage<JoinTeamPageController>(parent, "JoinPage");
+    page._list = AddTeamList(page.GetNode(), TeamPageTop, 0);
+    page._emptyPane = page.GetNode().AddNode("EmptyPane", Place::Center({800, 480}));
+    AddImage(*page._emptyPane, Place::Top({240, 240}), "icons/team");
+    AddParagraph(*page._emptyPane, Place::Top({800, 176}, 272), "Teams.Join.Empty", Colors::TextOnSky);
+    page.AddTutorialButton();
+    return page;
+}
+
+void JoinTeamPageController::Construct(FirestoreProvider& account, TeamsPlayerSettings& settings, Clocks& clocks)
+{
+    _account = &account;
+    _settings = &settings;
+    _clocks = &clocks;
+}
+
+void JoinTeamPageController::SetupPage()
+{
+    Super::SetupPage();
+    _emptyPane->SetActive(false);
+    if (_lastRosterRequest && _clocks->RealTime() <= *_lastRosterRequest + RosterRequestInterval)
+        FillRoster();
+    else
+        RequestRoster();
+}
+
+void JoinTeamPageController::ResetPage()
+{
+    Super::ResetPage();
+    ClearRoster();
+}
+
+Task<> JoinTeamPageController::RequestRoster()
+{
+    try
+    {
+        const auto roster = _account->FirestoreController().Bind<TeamsRosterDocument>(TeamsConsts::RosterPath);
+        co_await roster->Read();
+        _roster = roster->List;
+        _lastRosterRequest = _clocks->RealTime();
+    }
+    catch (const std::exception&)
+    {
+        LogCloudFailure(std::current_exception());
+        if (IsEnabled())
+            _notices->Tell(TeamFailure::NoConnection);
+    }
+    if (IsSetUp())
+        FillRoster();
+}
+
+void JoinTeamPageController::FillRoster()
+{
+    ClearRoster();
+    for (const auto& [name, info] : _roster)
+        if (_settings->CanTeamBeShown(name))
+            _pool->GetFromPool<TeamRosterElementController>(_list->Content())
+                .SetupData(name, info, _teams->Config().MaxMembersCount, {this, &JoinTeamPageController::OnJoinClick});
+    _emptyPane->SetActive(_lastRosterRequest && _list->Content().Children().empty());
+    _list->Content().SetPosition({});
+}
+
+void JoinTeamPageController::ClearRoster()
+{
+    for (auto* row : _list->Content().FindAllBelow<TeamRosterElementController>())
+        _pool->ReturnToPool(*row);
+}
+
+void JoinTeamPageController::UpdateRow(const std::string& teamId)
+{
+    const TeamsRosterInfo* info = _roster.Find(teamId);
+    for (auto* row : _list->Content().FindAllBelow<TeamRosterElementController>())
+        if (row->TeamId() == teamId && info)
+            row->SetupData(
+                teamId, *info, _teams->Config().MaxMembersCount, {this, &JoinTeamPageController::OnJoinClick});
+        else if (row->TeamId() == teamId)
+            _pool->ReturnToPool(*row);
+}
+
+Task<> JoinTeamPageController::OnJoinClick(std::string teamId)
+{
+    if (std::exchange(_isReadingTeam, true))
+        co_return;
+    const auto read = _teams->GetTeamByName(teamId);
+    co_await WhenEnded(read);
+    _isReadingTeam = false;
+    if (!IsEnabled())
+        co_return;
+    if (read.Status() != TaskStatus::Done)
+        co_return _notices->Tell(TeamFailure::NoConnection);
+
+    const auto team = read.Result();
+    if (!team)
+    {
+        _roster.Remove(teamId);
+        UpdateRow(teamId);
+        co_return _notices->Tell(TeamFailure::NoTeam, teamId);
+    }
+    auto& dialog = _dialogs->ShowDialog<TeamInfoDialogController>();
+    dialog.MySetup(false, teamId, *team, _teams->Config().MaxMembersCount, false);
+    dialog.ButtonsSetup({this, [teamId](JoinTeamPageController& self) { self.JoinTeam(teamId); }}, {});
+    if (TeamsRosterInfo* info = _roster.Find(teamId))
+        *info = {team->TeamInfo->Crest, team->TeamInfo->MembersCount, team->TeamInfo->MinLevel};
+    UpdateRow(teamId);
+}
+
+Task<> JoinTeamPageController::JoinTeam(std::string teamId)
+{
+    if (!co_await _teams->Join(teamId))
+        _notices->Tell(_teams->LastFailure(), teamId);
+}

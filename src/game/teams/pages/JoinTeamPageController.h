@@ -1,0 +1,42 @@
+#pragma once
+
+#include "game/teams/TeamDialogPageControllerBase.h"
+#include "game/teams/TeamDocument.h"
+
+class Clocks;
+class FirestoreProvider;
+class TeamRosterElementController;
+class TeamsPlayerSettings;
+
+// The teams that anybody may join.
+class JoinTeamPageController : public TeamDialogPageControllerBase
+{
+public:
+    using Super = TeamDialogPageControllerBase;
+    static JoinTeamPageController& Build(Node& parent);
+    void Construct(FirestoreProvider& account, TeamsPlayerSettings& settings, Clocks& clocks);
+
+    void SetupPage() override;
+    void ResetPage() override;
+
+private:
+    Task<> RequestRoster();
+    void FillRoster();
+    void ClearRoster();
+    // Follows what the roster now holds of a team.
+    void UpdateRow(const std::string& teamId);
+    Task<> OnJoinClick(std::string teamId);
+    Task<> JoinTeam(std::string teamId);
+
+    static constexpr double RosterRequestInterval = 360;
+
+    FirestoreProvider* _account = nullptr;
+    TeamsPlayerSettings* _settings = nullptr;
+    Clocks* _clocks = nullptr;
+    Ref<ScrollView> _list;
+    Ref<Node> _emptyPane;
+    OrderedMap<std::string, TeamsRosterInfo> _roster;
+    // In real time; a failed one does not count.
+    std::optional<double> _lastRosterRequest;
+    bool _isReadingTeam = false;
+};

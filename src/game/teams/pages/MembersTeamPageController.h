@@ -1,0 +1,57 @@
+#pragma once
+
+#include "base/tasks/Task.h"
+#include "game/teams/TeamDialogPageControllerBase.h"
+
+class TeammatesListElementController;
+class TeamsPlayerSettings;
+
+// What the leader can do with a member: remove him, a few times a day. A tap beside its button closes it.
+class TeammatesPageMenuController : public Component
+{
+public:
+    static TeammatesPageMenuController& Build(Node& parent);
+    void Construct(
+        FirestoreTeamsController& teams, TeamsPlayerSettings& settings, TeamNotices& notices, AppAnalytics& analytics);
+
+    void Show(const std::string& memberId, const Node& row);
+    void Hide() { GetNode().SetActive(false); }
+
+private:
+    void OnButtonClick();
+    Task<> Remove(std::string memberId);
+
+    FirestoreTeamsController* _teams = nullptr;
+    TeamsPlayerSettings* _settings = nullptr;
+    TeamNotices* _notices = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    Ref<Node> _panel;
+    Ref<Node> _upperSocket;
+    Ref<Node> _lowerSocket;
+    std::string _memberId;
+};
+
+// The members by their trophies, and the way to the team's details.
+class MembersTeamPageController : public TeamDialogPageControllerBase
+{
+public:
+    static MembersTeamPageController& Build(Node& parent);
+
+    void SetupPage() override;
+    void ResetPage() override;
+
+protected:
+    void UpdatePage() override;
+
+private:
+    // Rows that are there are used again, so that a change does not take one away from under a finger.
+    void FillMembers();
+    void ClearMembers(size_t keptRows = 0);
+    void OnDescriptionButtonClick();
+    void OnLeave();
+    Task<> LeaveTeam();
+
+    Ref<ScrollView> _list;
+    Ref<TeammatesPageMenuController> _menu;
+    std::vector<Ref<TeammatesListElementController>> _rows;
+};

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "game/teams/TeamDocument.h"
+#include "kit/dialogs/BaseDialogController.h"
+
+class AppAnalytics;
+class FirestoreTeamsController;
+class Image;
+class Label;
+class TeamCrestImageComponent;
+class TeamNotices;
+
+// All about one team. A stranger can join it here; a member can leave it, and its leader change it.
+class TeamInfoDialogController : public BaseDialogController
+{
+public:
+    using Super = BaseDialogController;
+    static TeamInfoDialogController& Build(Node& parent);
+    void Construct(FirestoreTeamsController& teams, TeamNotices& notices, AppAnalytics& analytics);
+
+    // Both are told right after the dialog was opened.
+    void MySetup(bool isMember, const std::string& teamName, const TeamDocument& team, int maxMembers, bool canEdit);
+    void ButtonsSetup(Callback<> onJoin, Callback<> onLeave);
+    void OnReset() override;
+
+private:
+    void UpdateView(const std::string& teamName, const TeamDocument& team);
+    void OnOwnTeamChanged(const TeamDocument* team);
+    void OnJoinClick();
+    void OnEditClick();
+    void OnLeaveClick();
+
+    FirestoreTeamsController* _teams = nullptr;
+    TeamNotices* _notices = nullptr;
+    AppAnalytics* _analytics = nullptr;
+    Ref<TeamCrestImageComponent> _crest;
+    Ref<Node> _crown;
+    Ref<Label> _nameText;
+    Ref<Label> _descriptionText;
+    Ref<Label> _membersCountText;
+    Ref<Label> _totalGlowText;
+    Ref<Label> _weeklyHelpText;
+    Ref<Label> _minLevelText;
+    Ref<Label> _joinTypeText;
+    Ref<Image> _helpItemImage;
+    Ref<Node> _joinButton;
+    Ref<Node> _editButton;
+    Ref<Node> _leaveButton;
+    Callback<> _onJoin;
+    Callback<> _onLeave;
+    TeamInfo _info;
+    int _maxMembers = 0;
+};

@@ -1,0 +1,76 @@
+-- Lost requests, lost answers and kills: nothing is paid or charged twice, and nothing that was stored goes unpaid.
+require "way/teams"
+
+startWith "Annie"
+signIn "Annie"
+go "TeamsButton"
+local before = coins()
+cloudFails("put", "lost")
+found "Gulls"
+run(12)
+check(team() == "" and coins() == before and not document "teams/Gulls")
+
+cloudFails("put", "unanswered")
+tapSoon "CreateButton"
+runUntil(function() return document "teams/Gulls" end)
+kill()
+comeAgain()
+check(team() == "Gulls" and coins() == before - 300 and not saved "_TeamPendingAction")
+
+-- A line that was not stored waits in the keyboard, unless it has turned up.
+go "TeamsButton"
+for _, case in ipairs{{"lost", "One", "One|"}, {"unanswered", "Two", "|"}} do
+    cloudFails("put", case[1])
+    say(case[2])
+    runUntil(function() return toast():find "No connection" end, 12)
+    go "MessageButton"
+    check(text "MessageField" == case[3], case[1])
+    back()
+    run(3)
+end
+check(#chat() == 2 and lastLine() == "Two")
+
+-- Killed in each of the frames that a help takes.
+for frames = 0, 5 do
+    change("Gulls", function(gulls)
+        gulls.Members.m1 = {Name = "Mate"}
+        gulls.Chat = {[chatKey(frames)] = requestOf("m1", 0)}
+    end)
+    before = coins()
+    tapSoon "HelpButton"
+    for _ = 1, frames do frame() end
+    kill()
+    comeAgain()
+    local helps = document("teams/Gulls").Chat[chatKey(frames)].HelpRequest.Current
+    check(coins() == before + 2 * helps and not saved "_TeamPendingAction", "killed after " .. frames)
+    check(frames < 5 or helps == 1)
+    go "TeamsButton"
+end
+
+-- Leaving without an answer is no removal.
+go "MembersTab"
+go "DetailsButton"
+go "LeaveButton"
+cloudFails("put", "unanswered")
+go "YesButton"
+run(12)
+check(team() == "" and not visible "WarningDialogController" and not saved "_TeamPendingAction")
+
+-- Neither is switching saving off; and a team that cannot be read is not forgotten.
+placeTeam("Terns", 2)
+findTeam "Terns"
+leaveScreen()
+check(cloudSave(false))
+check(team() == "" and saved "_TeamName" == "Terns")
+signIn "Annie"
+check(team() == "Terns" and saved "_TeamNeedToShowKickWarningDialog" ~= 1)
+kill()
+cloudUp(false)
+comeAgain()
+go "TeamsButton"
+runUntil(function() return visible "CheckInternetConnectionDialogController" end, 12)
+dismiss()
+cloudUp(true)
+go "TeamsButton"
+check(team() == "Terns" and visible "ChatTab")
+leaveScreen()

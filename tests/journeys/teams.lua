@@ -1,0 +1,125 @@
+-- By taps alone: a team is founded, joined and left; its members talk, help and collect.
+require "way/teams"
+
+startWith("Annie", {rating = 50})
+go "TeamsButton"
+check(visible "LeaderboardFirestoreSyncDialogController", "without an account there is only the offer")
+dismiss()
+signIn "Annie"
+online(false)
+run(2)
+go "TeamsButton"
+check(visible "CheckInternetConnectionDialogController")
+online(true)
+dismiss()
+run(2)
+
+placeTeam("Full", 30)
+placeTeam("Secret", 2, {JoinType = 1})
+placeTeam("Experts", 2, {MinLevel = 100})
+placeTeam("Gone", 2)
+go "TeamsButton"
+for name, message in pairs{Full = "is full", Secret = "is private"} do
+    findTeam(name)
+    check(toast():find(message), name)
+    back()
+    run(0.6)
+end
+fill("SearchField", "Experts")
+run(0.3)
+check(visible "Qualification" and not visible "TeamRow/JoinButton")
+fill("SearchField", "Gone")
+run(0.3)
+setDocument("teams/Gone", nil)
+findTeam "Gone"
+check(visible "WarningDialogController")
+back()
+run(0.6)
+
+local before = coins()
+found "Full"
+check(toast():find "exists already" and coins() == before)
+go "CrestButton"
+go "Shape/NextButton"
+go "IconColor/NextButton"
+go "SubmitButton"
+go "MinLevel/MoreButton"
+fill("DescriptionField", "We like tea")
+found " Gulls "
+local info = document("teams/Gulls").TeamInfo
+check(team() == "Gulls" and coins() == before - 300 and lastLine() == "Team founded on 03/02/2026")
+check(info.Crest.ShapeId == 1 and info.Crest.IconColorId == 1 and info.MinLevel == 10 and info.Description == "We like tea")
+say "Hello"
+tapSoon "RequestButton"
+tapSoon "RequestButton"
+run(1)
+check(#chat() == 3 and text "RequestButton" == "4d 23h", "two quick taps post one request")
+
+newPlayer("Bobby", {coins = 0, rating = 70})
+go "TeamsButton"
+found "Terns"
+check(toast():find "Not enough coins" and team() == "")
+findTeam "Gulls"
+check(team() == "Gulls" and chat()[2].name == "Annie" and lastLine() == "Bobby has joined the team")
+before = coins()
+go "HelpButton"
+run(2)
+check(coins() == before + 2 and visible "CantHelpButton")
+
+player "first"
+change("Gulls", function(gulls)
+    for _, entry in pairs(gulls.Chat) do
+        if entry.Type == 2 then entry.HelpRequest.Current = 5 end
+    end
+    for i = 1, 4 do gulls.Members["m" .. i] = {Name = "Mate " .. i, Glow = i} end
+end)
+local gains = reported "teams_help_with_a_request"
+go "WithdrawButton"
+run(3)
+check(#chat() == 3 and reported "teams_help_with_a_request" == gains + 1)
+
+-- A cancelled edit is never published.
+go "MembersTab"
+go "DetailsButton"
+go "EditButton"
+go "JoinType/MoreButton"
+back()
+run(0.6)
+go "EditButton"
+fill("DescriptionField", "And coffee")
+go "SubmitButton"
+info = document("teams/Gulls").TeamInfo
+check(info.Description == "And coffee" and info.JoinType == 0 and text "TeamInfoDialogController/Description" == "And coffee")
+back()
+run(0.6)
+
+-- Three removals a day.
+for _, row in ipairs{"Row3", "Row3", "Row1"} do
+    go(row)
+    go "RemoveButton"
+    go "YesButton"
+end
+go "Row2"
+go "RemoveButton"
+check(toast():find "any more today" and document("teams/Gulls").TeamInfo.MembersCount == 3)
+go "MemberMenu"
+player "Bobby"
+check(team() == "" and visible "WarningDialogController")
+leaveScreen()
+
+-- The leader changes teams, and the best of the others follows him.
+player "first"
+placeTeam("Terns", 3)
+findTeam "Terns"
+go "YesButton"
+check(team() == "Terns" and document("teams/Gulls").TeamInfo.LeaderId == "m2" and not visible "WarningDialogController")
+
+-- The last one takes the team with him.
+local me = userId()
+change("Terns", function(terns) terns.Members, terns.TeamInfo.LeaderId = {[me] = terns.Members[me]}, me end)
+go "MembersTab"
+go "DetailsButton"
+go "LeaveButton"
+go "YesButton"
+check(team() == "" and not document "teams/Terns" and not visible "WarningDialogController")
+leaveScreen()

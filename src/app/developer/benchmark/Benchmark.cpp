@@ -6,6 +6,7 @@
 #include "app/developer/benchmark/NameCosts.h"
 #include "app/developer/benchmark/RealScreens.h"
 #include "app/developer/benchmark/ReportCosts.h"
+#include "app/developer/benchmark/TeamCosts.h"
 #include "app/journeys/PlayedWorld.h"
 #include "engine/app/GameWindow.h"
 #include "engine/journeys/JourneyPlayer.h"
@@ -137,6 +138,7 @@ void RunBenchmark()
     MeasureRealScreens();
     MeasureReports();
     MeasureNameCheck();
+    MeasureTeams();
     MeasureJourney();
     Print("size of the game with all it loads", GameMegabytes(), "MB");
 }

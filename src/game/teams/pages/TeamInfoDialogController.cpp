@@ -71,6 +71,8 @@ TeamInfoDialogController& TeamInfoDialogController::Build(Node& parent)
     dialog._editButton = addButton(
         "EditButton", Place::Bottom({400, 136}, 64, 212), Ocean, "Teams.Info.Edit",
         &TeamInfoDialogController::OnEditClick);
+    dialog._leaveButton->SetActive(false);
+    dialog._editButton->SetActive(false);
     return dialog;
 }
 

@@ -1,0 +1,78 @@
+#include "app/developer/benchmark/TeamCosts.h"
+
+#include "app/developer/benchmark/Measures.h"
+#include "app/journeys/PlayedWorld.h"
+#include "engine/app/GameWindow.h"
+#include "engine/controls/ScrollView.h"
+#include "engine/journeys/GeneralWords.h"
+#include "engine/journeys/JourneyPlayer.h"
+#include "game/teams/FirestoreTeamsController.h"
+#include "game/teams/TeamsDialogController.h"
+#include "game/teams/TeamsPlayerSettings.h"
+#include "kit/dialogs/DialogsManager.h"
+
+namespace
+{
+constexpr int MeasuredTeamEntries = 200;
+
+Json LongRoster()
+{
+    TeamsRosterDocument roster;
+    for (int i = 0; i < MeasuredTeamEntries; ++i)
+        roster.List.Add("Keepers " + std::to_string(i), {{i % 6, i % 10, i % 8, i % 7, i % 12}, i % 30});
+    return Json::Parse(WriteRecord(roster));
+}
+
+Json TalkativeTeam(const std::string& memberId, int lines)
+{
+    TeamRecord team{.TeamInfo = TeamInfo{.MembersCount = 1, .LeaderId = memberId}, .Members = {{memberId, {"Finja"}}}};
+    for (int i = 0; i < lines; ++i)
+        team.Chat.Add(
+            std::to_string(1000 + i), {memberId, int(TeamChatMessageType::Message),
+                                       "Good morning, keepers! Who is in for round " + std::to_string(i)});
+    return Json::Parse(WriteRecord(team));
+}
+}
+
+void MeasureTeams()
+{
+    PlayedWorld world;
+    world.Reset(Json::Parse(R"({"server":true})"));
+    JourneyWords words;
+    AddGeneralWords(words, {});
+    world.AddWords(words);
+    JourneyPlayer player(world);
+    player.Start({.Size = {1080, 1920}});
+    const auto say = [&](const std::string& word, std::vector<Json> arguments)
+    { words.All().at(word)(player.Services(), arguments); };
+    const auto measure = [&](const char* name, const std::function<void(float part)>& step)
+    {
+        constexpr int frames = 60;
+        FrameTimes times;
+        for (int i = 0; i < frames; ++i)
+        {
+            const double start = ProcessorSeconds();
+            step(float(i) / frames);
+            player.RunFrame();
+            times.Add((ProcessorSeconds() - start) * 1000);
+        }
+        times.PrintAll(name);
+    };
+    player.Run(6);
+    say("cloudSave", {"Finja", "sand and salt"});
+    say("setDocument", {TeamsConsts::RosterPath, LongRoster()});
+    player.Services().Get<TeamsPlayerSettings>().IsTeamsTutorialDialogShown = true;
+
+    const GameWindow window(player.Game());
+    Node& screen = player.Services().Get<DialogsManager>().ShowDialog<TeamsDialogController>().GetNode();
+    measure("a roster of 200 teams opens", [](float) {});
+    auto& list = *screen.FindNode("JoinPage")->FindBelow<ScrollView>();
+    measure("  and scrolls", [&](float part) { list.SetVerticalPosition(1 - part / 10); });
+
+    auto& teams = player.Services().Get<FirestoreTeamsController>();
+    say("setDocument", {"teams/Keepers", TalkativeTeam(teams.CurrentMemberId(), MeasuredTeamEntries)});
+    teams.Sync("Keepers");
+    measure("a chat of 200 entries opens", [](float) {});
+    say("setDocument", {"teams/Keepers", TalkativeTeam(teams.CurrentMemberId(), MeasuredTeamEntries + 1)});
+    measure("  and gets a line", [](float) {});
+}

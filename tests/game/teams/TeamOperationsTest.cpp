@@ -1,0 +1,98 @@
+#include "game/teams/TeamOperations.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+class TeamOperationsTest : public testing::Test
+{
+protected:
+    TeamOperationsTest()
+    {
+        TeamOperations::Found(Team, Actor("ann"), {.MinLevel = 10});
+        TeamOperations::Join(Team, Actor("bob", 10));
+        TeamOperations::Join(Team, Actor("cid", 30));
+    }
+
+    TeamActor Actor(const std::string& id, int glow = 0)
+    {
+        const std::string key = std::to_string(++Keys);
+        return {id, {.Name = id, .Glow = glow}, 10, Now, Config, key + "a", key + "b"};
+    }
+    TeamFailure Ask(const std::string& id)
+    {
+        return TeamOperations::Post(Team, Actor(id), TeamChatMessageType::HelpRequest, "");
+    }
+    std::string Newest() const { return Team.ChatKeys().back(); }
+
+    TeamsConfig Config{.HelpRequestRestTimeMin = 60, .HelpRequestLifetimeHours = 1, .MaxMembersCount = 3};
+    DateTime Now{2026, 1, 1};
+    int Keys = 100;
+    TeamDocument Team;
+};
+}
+
+TEST_F(TeamOperationsTest, JoiningAsksForTypeThenLevelThenRoom)
+{
+    TeamActor dan = Actor("dan");
+    EXPECT_EQ(TeamOperations::Join(Team, dan), TeamFailure::Full);
+    dan.Level = 9;
+    EXPECT_EQ(TeamOperations::Join(Team, dan), TeamFailure::LevelTooLow);
+    EXPECT_EQ(TeamOperations::Edit(Team, Actor("bob"), {.JoinType = 1}), TeamFailure::NotAllowed);
+    TeamOperations::Edit(Team, Actor("ann"), {.MinLevel = 10, .JoinType = 1});
+    EXPECT_EQ(TeamOperations::Join(Team, dan), TeamFailure::Private);
+    // Who is still listed is not counted twice.
+    EXPECT_EQ(TeamOperations::Join(Team, Actor("bob")), TeamFailure::None);
+    EXPECT_EQ(Team.TeamInfo->MembersCount, 3);
+}
+
+TEST_F(TeamOperationsTest, WhoGoesTakesHisRequestAlongAndLeavesTheLeadToTheBest)
+{
+    Ask("ann");
+    TeamOperations::Post(Team, Actor("ann"), TeamChatMessageType::Message, "Bye");
+    const std::string line = Newest();
+    EXPECT_EQ(TeamOperations::Kick(Team, Actor("bob"), "cid"), TeamFailure::NotAllowed);
+    TeamOperations::Leave(Team, Actor("ann"));
+    EXPECT_EQ(Team.TeamInfo->LeaderId, "cid");
+    EXPECT_EQ(Team.Chat.At(Newest()).Message, "Teams.Screen.Tab.System.Message4|cid");
+    EXPECT_FALSE(Team.FindRequestOf("ann"));
+    EXPECT_TRUE(Team.Chat.Contains(line));
+}
+
+TEST_F(TeamOperationsTest, ARequestTakesOneHelpOfEachOtherMemberAndIsCollectedByItsOwner)
+{
+    Ask("ann");
+    const std::string key = Newest();
+    EXPECT_EQ(TeamOperations::Help(Team, Actor("ann"), key, ""), TeamFailure::NotAllowed);
+    EXPECT_EQ(TeamOperations::Help(Team, Actor("bob"), key, ""), TeamFailure::None);
+    EXPECT_EQ(TeamOperations::Help(Team, Actor("bob"), key, ""), TeamFailure::NotAllowed);
+    EXPECT_EQ(Team.WeeklyHelp.At("w52-2026").At("bob"), 1);
+    EXPECT_EQ(TeamOperations::Collect(Team, Actor("ann"), key), TeamFailure::NotAllowed);
+    Team.Chat.At(key).HelpRequest.Current = 5;
+    EXPECT_EQ(TeamOperations::Help(Team, Actor("cid"), key, ""), TeamFailure::NotAllowed);
+    EXPECT_EQ(TeamOperations::Collect(Team, Actor("bob"), key), TeamFailure::NotAllowed);
+    EXPECT_EQ(TeamOperations::Collect(Team, Actor("ann"), key), TeamFailure::None);
+    EXPECT_EQ(Ask("ann"), TeamFailure::NotAllowed);
+    Now = Now.AddHours(1.1);
+    EXPECT_EQ(Ask("ann"), TeamFailure::None);
+}
+
+TEST_F(TeamOperationsTest, TheCleanUpDropsOldRequestsFirstAndNothingWithoutLimits)
+{
+    Ask("ann");
+    Team.AddWeeklyHelp("bob", 1, Now);
+    Now = Now.AddHours(1);
+    TeamOperations::CleanUp(Team, Actor("bob"));
+    EXPECT_EQ(Team.Chat.Count(), 4u);
+
+    Now = Now.AddDays(5);
+    Config.HelpRequestLifetimeHours = 0;
+    TeamOperations::CleanUp(Team, Actor("bob"));
+    EXPECT_EQ(Team.Chat.Count(), 4u);
+    EXPECT_TRUE(Team.WeeklyHelp.IsEmpty());
+
+    Config.HelpRequestLifetimeHours = 1;
+    Config.ChatMessagesMaxCount = 2;
+    TeamOperations::CleanUp(Team, Actor("bob"));
+    EXPECT_EQ(Team.ChatKeys(), (std::vector<std::string>{"102a", "103a"}));
+}

@@ -1,0 +1,60 @@
+-- Several games do anything at any time, on a bad line and with a wrong clock. A write that the server denies is logged
+-- as an error, which fails the journey.
+require "way/teams"
+
+math.randomseed(7)
+local names, teams = {"first"}, {"Gulls", "Terns"}
+startWith("Player1", {coins = 90000})
+signIn "Player1"
+for i = 2, long() and 6 or 3 do
+    names[i] = "Player" .. i
+    newPlayer(names[i], {coins = 90000})
+end
+deviceClock(86400)
+
+local function any(list) return list[math.random(#list)] end
+local function anyKey(map, kind)
+    local keys = {}
+    for key, value in pairs(map or {}) do
+        if not kind or value.Type == kind then keys[#keys + 1] = key end
+    end
+    table.sort(keys)
+    return #keys > 0 and any(keys) or "none"
+end
+
+local function teamsOf(id)
+    local found = ""
+    for _, name in ipairs(teams) do
+        local stored = document("teams/" .. name)
+        check(not stored or stored.Members[stored.TeamInfo.LeaderId], "the leader is a member")
+        if stored and stored.Members[id] then found = found .. name end
+    end
+    return found
+end
+
+local wasRemoved = {}
+for _ = 1, long() and 2000 or 150 do
+    player(any(names))
+    local own = team() ~= "" and document("teams/" .. team()) or {}
+    local operation = any{"found", "join", "join", "leave", "edit", "remove", "say", "ask", "help", "help", "collect"}
+    local argument = operation == "remove" and anyKey(own.Members)
+        or (operation == "help" or operation == "collect") and anyKey(own.Chat, 2) or any(teams)
+    if operation == "remove" then wasRemoved[argument] = true end
+    if math.random(12) == 1 then cloudFails(any{"put", "get", "delete"}, any{"lost", "unanswered"}) end
+    for _ = 1, math.random(2) do teamDoes(operation, argument) end
+    for _ = 1, math.random(0, 12) do frame() end
+    check(#teamsOf(userId()) <= 5, "nobody is in two teams")
+    check(saved "_TeamNeedToShowKickWarningDialog" ~= 1 or wasRemoved[userId()], "nobody has removed him")
+    save("_TeamNeedToShowKickWarningDialog", 0)
+    if math.random(40) == 1 then
+        kill()
+        comeAgain()
+    end
+end
+
+run(90)
+for _, name in ipairs(names) do
+    player(name)
+    check(team() == teamsOf(userId()) and not saved "_TeamPendingAction", name .. " knows where he stands")
+    dismiss()
+end

@@ -97,6 +97,7 @@ int Play(const StartOptions& options)
     Device device;
     device.Language = SystemLanguage();
     DescribeMachine(device);
+    device.IsDevelopment = options.IsDeveloper;
     CurlHttpClient web;
     const std::unique_ptr<CloudDoor> cloud = OpenCloudDoor(options, data, web, device);
     App app({

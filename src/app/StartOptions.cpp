@@ -61,6 +61,8 @@ StartOptions StartOptions::Parse(const std::vector<std::string>& arguments)
             options.Server = ServerAddress::Parse(value());
         else if (name == "--benchmark")
             options.IsBenchmark = true;
+        else if (name == "--developer")
+            options.IsDeveloper = true;
         else if (name == "--fresh")
             options.IsFresh = true;
         else

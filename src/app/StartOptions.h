@@ -25,6 +25,7 @@ struct StartOptions
     std::optional<ServerAddress> Server;
     bool IsBenchmark = false;
     bool IsFresh = false;
+    bool IsDeveloper = false;
 
     // Fails with a sentence for the player.
     static StartOptions Parse(const std::vector<std::string>& arguments);

@@ -14,6 +14,7 @@ Room AccountRoom();
 Room SupportRoom();
 Room ConsentRoom();
 Room NotificationsRoom();
+Room DeveloperRoom();
 Room ProfileRoom();
 Room RewardsRoom();
 Room MoneyBoxRoom();
@@ -69,6 +70,7 @@ const std::vector<Room>& Rooms()
         QuestsRoom(),
         TournamentRoom(),
         TeamsRoom(),
+        DeveloperRoom(),
     };
     // clang-format on
     return rooms;

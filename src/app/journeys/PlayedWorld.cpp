@@ -76,6 +76,8 @@ void PlayedWorld::Reset(const Json& options)
         _device->Language = language->AsText();
     if (const Json* country = options.Find("country"))
         _device->Region = country->AsText();
+    if (const Json* developer = options.Find("developer"))
+        _device->IsDevelopment = developer->AsBool();
     if (const Json* online = options.Find("online"))
         SetOnline(online->AsBool());
     const Json* settings = options.Find("settings");

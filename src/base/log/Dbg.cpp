@@ -2,6 +2,7 @@
 
 #include "base/log/ExceptionLog.h"
 #include "base/log/GameExceptions.h"
+#include "base/log/RecentLog.h"
 
 #include <atomic>
 #include <cstdio>
@@ -13,10 +14,14 @@ std::atomic<bool> isLoggerEnabled = false;
 std::mutex writerMutex;
 std::function<void(LogLevel, const std::string&)> customWriter;
 
+const char* MarkOf(LogLevel level)
+{
+    return level >= LogLevel::Error ? "error: " : level == LogLevel::Warning ? "warning: " : "";
+}
+
 void WriteToConsole(LogLevel level, const std::string& message)
 {
-    const char* mark = level >= LogLevel::Error ? "error: " : level == LogLevel::Warning ? "warning: " : "";
-    std::fprintf(stderr, "%s%s\n", mark, message.c_str());
+    std::fprintf(stderr, "%s%s\n", MarkOf(level), message.c_str());
 }
 }
 
@@ -41,6 +46,7 @@ void Dbg::Write(LogLevel level, std::initializer_list<LogValue> values)
     std::string message;
     for (const LogValue& value : values)
         message += (value.IsAbsent() ? "Null" : value.Text()) + " ";
+    RecentLog::Add(MarkOf(level) + message);
     const std::lock_guard lock(writerMutex);
     if (customWriter)
         customWriter(level, message);

@@ -1,5 +1,7 @@
 #include "base/log/ExceptionLog.h"
 
+#include "base/log/RecentLog.h"
+
 #include <cstdio>
 #include <mutex>
 
@@ -22,6 +24,7 @@ void ExceptionLog::Write(std::string_view where, std::string_view message)
     const std::lock_guard lock(mutex);
     std::string entry = std::string(where) + ": " + std::string(message);
     std::fprintf(stderr, "exception in %s\n", entry.c_str());
+    RecentLog::Add("exception in " + entry);
     if (entries.size() < MaxEntries)
         entries.push_back(std::move(entry));
 }

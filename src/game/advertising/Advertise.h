@@ -46,6 +46,8 @@ public:
     void RemoveExtraData(const std::string& key);
     void CleanLevelExtraData();
 
+    // While the robot plays: as if the player had bought "no ads". It is never saved or reported.
+    bool IsNoAdsOverridden = false;
     // For developers: the end of an interstitial, or the end and the reward of a video, seem never to come.
     bool GetIsIgnoreResultCallback(AdFormat format) const;
     void SetIsIgnoreResultCallback(AdFormat format, bool isIgnored);

@@ -23,7 +23,7 @@ const AdPlacementIntervals& AdBannerController::IntervalsIn(const AdvertisingCon
 
 bool AdBannerController::CanShow(BannerPlacements) const
 {
-    return _advertise->IsInitialized() && !_player.NoAds() && IsTimeToShow();
+    return _advertise->IsInitialized() && !_player.NoAds() && !_advertise->IsNoAdsOverridden && IsTimeToShow();
 }
 
 Task<bool> AdBannerController::ShowAsync(BannerPlacements placement, bool isIgnoreDialogs)

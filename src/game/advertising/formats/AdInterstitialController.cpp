@@ -25,7 +25,8 @@ const AdPlacementIntervals& AdInterstitialController::IntervalsIn(const Advertis
 bool AdInterstitialController::CanShow(InterstitialPlacements placement)
 {
     const bool isAskedFor = placement == InterstitialPlacements::InterstitialInsteadOfRewarded;
-    const bool isAllowed = _advertise->IsInitialized() && (isAskedFor || (!_player.NoAds() && IsTimeToShow()));
+    const bool isAdFree = _player.NoAds() || _advertise->IsNoAdsOverridden;
+    const bool isAllowed = _advertise->IsInitialized() && (isAskedFor || (!isAdFree && IsTimeToShow()));
     const bool isReady = _advertise->IsInitialized() && _advertise->Interstitial()->IsReady();
     _availability = {PlacementsHelper::Convert(placement), BiAnalyticsHelper::GetAdAvailaleStatus(isAllowed, isReady)};
     return isAllowed && isReady;

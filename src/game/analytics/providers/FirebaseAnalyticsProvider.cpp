@@ -4,11 +4,11 @@
 #include "kit/application/FirebaseProvider.h"
 #include "services/analytics/CloudAnalytics.h"
 
-#include <set>
+#include <algorithm>
 
-bool FirebasePropertiesWhiteList::IsCompatable(std::string_view name)
+const std::vector<std::string>& FirebasePropertiesWhiteList::List()
 {
-    static const std::set<std::string_view> names{
+    static const std::vector<std::string> names{
         "am_device_id",
         "appodeal_keywords",
         "aq_shells",
@@ -30,7 +30,12 @@ bool FirebasePropertiesWhiteList::IsCompatable(std::string_view name)
         "kvh_keywords_3",
         "xmas_tree_height",
         "skill_segment"};
-    return names.contains(name);
+    return names;
+}
+
+bool FirebasePropertiesWhiteList::IsCompatable(std::string_view name)
+{
+    return std::ranges::count(List(), name) > 0;
 }
 
 void FirebaseAnalyticsProvider::TrackEvent(const std::string& eventName)

@@ -11,6 +11,7 @@ struct CloudParameter;
 namespace FirebasePropertiesWhiteList
 {
 // The cloud keeps only a few properties of a player; these are ours.
+const std::vector<std::string>& List();
 bool IsCompatable(std::string_view name);
 }
 

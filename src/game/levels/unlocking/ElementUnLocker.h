@@ -52,6 +52,8 @@ public:
     // Whether it is open and still has to be explained.
     bool UpdateAndCheckIsTutorialActive();
     void ResetUnLockerTutorial();
+    // The element counts as explained.
+    virtual void OnTutorialConfirm(bool needInterruptQueue);
     bool IsLockedBySoftlaunch() const;
     bool IsElementTutorialShown() const { return _view->IsTutorialShown(Element, *_player); }
     // Whatever the level is; nothing is saved.
@@ -61,7 +63,6 @@ public:
 protected:
     // Queues the tutorial for its moment.
     virtual void UpdateTutorial();
-    virtual void OnTutorialConfirm(bool needInterruptQueue);
     // Another reason to open the element before its level.
     virtual bool AdditionalUnLockCondition(int /*levelId*/) const { return false; }
 

@@ -43,6 +43,7 @@
 #include "game/play/wheel/CombineCharacterController.h"
 #include "game/play/wheel/CombineCharacterShuffleButtonView.h"
 #include "game/play/wheel/Wheel.h"
+#include "game/play/wheel/zones/CombineCharacterDataService.h"
 #include "game/quests/buttons/GameScreenQuestsButtonView.h"
 #include "game/rewards/roulette/RouletteGameButtonView.h"
 #include "game/screens/router/RouterView.h"
@@ -121,12 +122,11 @@ void InstallServices(Container& services)
 
 GamePanel& GamePanel::Build(Node& parent)
 {
-    Container& services =
-        parent.GetContainer()
-            .BindChild<
-                DailyLevelGameController, CombineCharacterController, GameLevelController, GameplayController,
-                OpenedCharactersProcessor, WordsListController, HintController, BonusWordsController>(
-                "GamePanel", &InstallServices);
+    Container& services = parent.GetContainer()
+                              .BindChild<
+                                  DailyLevelGameController, CombineCharacterController, GameLevelController,
+                                  GameplayController, OpenedCharactersProcessor, WordsListController, HintController,
+                                  BonusWordsController, CombineCharacterDataService>("GamePanel", &InstallServices);
     LevelScenery& scenery = LevelScenery::Build(parent);
     scenery.GetNode().SetContainer(services);
     services.BindInstance(scenery);

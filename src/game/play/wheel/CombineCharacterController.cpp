@@ -137,7 +137,8 @@ void CombineCharacterController::OnUpdate(float)
     std::vector<Vec2> path;
     for (const auto& letter : _usedCharacters)
         path.push_back(letter->GetNode().WorldPosition());
-    _path->UpdatePath(std::move(path), _pointer->Position());
+    const Vec2 end = IsInputIntercepted ? path.back() : _pointer->Position();
+    _path->UpdatePath(std::move(path), end);
 }
 
 void CombineCharacterController::OnCharacterEnter(BoardCharacterController* letter)

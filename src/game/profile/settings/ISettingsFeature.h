@@ -3,7 +3,7 @@
 #include "base/enums/Enum.h"
 
 // What the settings lead to beside sound and language.
-ENUM(SettingsFeatureType, SaveProgress, RestoreProgress, Privacy, Mail, Exit, DeleteAccount)
+ENUM(SettingsFeatureType, SaveProgress, RestoreProgress, Privacy, Mail, Exit, DeleteAccount, CheatPanel)
 
 // A feature binds one for each row or button that it has in the settings.
 class ISettingsFeature

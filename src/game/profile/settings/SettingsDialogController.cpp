@@ -1,4 +1,5 @@
 #include "game/profile/settings/SettingsDialogController.h"
+#include "engine/controls/ClickArea.h"
 
 #include "engine/layout/LayoutElement.h"
 #include "engine/layout/LineGroup.h"
@@ -68,11 +69,11 @@ SettingsDialogController& SettingsDialogController::Build(Node& parent)
     dialog._featureButtons.emplace(
         SettingsFeatureType::DeleteAccount, AddSettingsButton(buttons, Paper, "Dialog.Settings.DeleteAccount"));
 
-    AddLabel(
+    Label& version = AddLabel(
         dialog.Panel(), Place::BottomRow(VersionHeight, VersionBottom), Style::SecondLine,
-        "v " + std::string(AppVersion::Current), Colors::InkSoft)
-        .GetNode()
-        .SetName("Version");
+        "v " + std::string(AppVersion::Current), Colors::InkSoft);
+    version.GetNode().SetName("Version");
+    version.GetNode().Add<ClickArea>().OnClick.Add(&dialog, &SettingsDialogController::OnVersionClick);
     return dialog;
 }
 
@@ -155,6 +156,12 @@ void SettingsDialogController::OnMusicToggleStateChanges(bool isOn)
 {
     _playerSounds->SetEnableMusic(isOn);
     _analytics->TrackMusicEnableChange(isOn);
+}
+
+void SettingsDialogController::OnVersionClick()
+{
+    if (ISettingsFeature* panel = FindFeature(SettingsFeatureType::CheatPanel))
+        panel->Open();
 }
 
 void SettingsDialogController::OnSelectLanguageClick()

@@ -41,6 +41,8 @@ private:
     void OnSoundToggleStateChanges(bool isOn);
     void OnMusicToggleStateChanges(bool isOn);
     void OnSelectLanguageClick();
+    // The developers' way in.
+    void OnVersionClick();
     void OnLocaleSelected(const std::string& locale);
     // Null while it is not available.
     ISettingsFeature* FindFeature(SettingsFeatureType type) const;

@@ -8,13 +8,13 @@
 
 namespace
 {
-using Patterns = OrderedMap<int, CombineCharacterData>;
+using WheelPatterns = OrderedMap<int, CombineCharacterData>;
 
-const Patterns& LetterAreas()
+const WheelPatterns& LetterAreas()
 {
-    static const Patterns patterns = []
+    static const WheelPatterns patterns = []
     {
-        Patterns result;
+        WheelPatterns result;
         for (int count = 3; count <= 7; ++count)
         {
             const float radius = 115 - 5 * float(count);
@@ -58,10 +58,17 @@ void CombineCharacterDataService::SetOldSystem(bool isOldSystem)
     _nearest.clear();
 }
 
+void CombineCharacterDataService::SetPattern(int count, const CombineCharacterData& data)
+{
+    Config();
+    _config->Patterns.Set(count, data);
+    _nearest.clear();
+}
+
 const CombineCharacterData& CombineCharacterDataService::GetCombineCharacterData(int count)
 {
     // A document without any pattern must not stop the level.
-    const Patterns& patterns = IsOldSystem() || Config().Patterns.Count() == 0 ? LetterAreas() : Config().Patterns;
+    const WheelPatterns& patterns = IsOldSystem() || Config().Patterns.Count() == 0 ? LetterAreas() : Config().Patterns;
     if (const CombineCharacterData* data = patterns.Find(count))
         return *data;
     const auto [found, isNew] = _nearest.try_emplace(count);

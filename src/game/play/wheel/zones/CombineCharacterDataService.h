@@ -19,6 +19,9 @@ public:
     // Only the letters themselves can be hit, not the water around them.
     bool IsOldSystem();
     void SetOldSystem(bool isOldSystem);
+    // Those of the wheel that is hit around its letters, too. Developers change them for this run of the game.
+    const OrderedMap<int, CombineCharacterData>& Patterns() { return Config().Patterns; }
+    void SetPattern(int count, const CombineCharacterData& data);
     // Shows the zones of the letters from the next level on.
     bool IsDebugEnabled = false;
 

@@ -1,0 +1,119 @@
+#include "app/developer/DeveloperWords.h"
+
+#include "app/developer/autoplay/MainGameAutoCompleter.h"
+#include "app/developer/cheats/CheatDialogController.h"
+#include "base/errors/Errors.h"
+#include "base/text/Split.h"
+#include "engine/controls/ScrollView.h"
+#include "engine/input/InputController.h"
+#include "engine/journeys/JourneyPlayer.h"
+#include "engine/journeys/JourneyWords.h"
+#include "game/play/GameLevelController.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/player/PlayerSettings.h"
+
+namespace
+{
+constexpr int MostSecondsForLevel = 300;
+
+std::string DescribeStandstill(Container& services)
+{
+    std::vector<std::string> causes = services.Get<InputController>().DescribeLockers();
+    if (const BaseDialogController* dialog = services.Get<DialogsManager>().LastDialog())
+        causes.push_back(dialog->GetNode().Name());
+    return Join(causes, "; ");
+}
+
+void AutoPlay(JourneyPlayer& player, int count)
+{
+    Container& services = player.Services();
+    auto& robot = services.Get<IAutoCompleter>();
+    auto& state = services.Get<AutoCompleteState>();
+    const auto& levels = services.Get<GameLevelController>();
+    const Saved<int, SavedForm::Level>& level = services.Get<PlayerSettings>().TotalLevelId;
+    const bool wasEnabled = std::exchange(state.IsEnabled, true);
+    if (!robot.IsActive())
+        robot.SwitchState();
+
+    const int target = level + count;
+    int reached = level;
+    for (int frames = 0; reached < target || !levels.IsPlaying(); ++frames)
+    {
+        if (!robot.IsActive() || frames == MostSecondsForLevel * JourneyPlayer::FramesPerSecond)
+            throw InvalidState(
+                "the robot stands after " + std::to_string(reached) + " levels: " + DescribeStandstill(services));
+        player.RunFrame();
+        if (std::exchange(reached, level.Get()) != reached)
+            frames = 0;
+    }
+    robot.SwitchState();
+    state.IsEnabled = wasEnabled;
+    player.RunFrame();
+}
+
+void ScrollTo(JourneyPlayer& player, const Node& part)
+{
+    if (auto* list = part.FindAbove<ScrollView>())
+    {
+        list->SetNormalizedPosition(list->PositionOf(part));
+        player.RunFrame();
+    }
+}
+
+// Only while the panel lies on top, and the node is on its page.
+void ScrollPanelTo(JourneyPlayer& player, const std::string& name)
+{
+    const auto* dialogs = player.Services().TryGet<DialogsManager>();
+    const auto* panel = dialogs ? dynamic_cast<CheatDialogController*>(dialogs->LastDialog()) : nullptr;
+    if (!panel)
+        return;
+    for (const CheatDialogPage* page : panel->GetNode().FindAllBelow<CheatDialogPage>())
+        if (const Node* control = page->IsEnabled() ? page->GetNode().FindNode(name) : nullptr)
+            ScrollTo(player, *control);
+}
+
+void Choose(JourneyPlayer& player, const std::string& name, const std::string& option)
+{
+    ScrollPanelTo(player, name);
+    const Dropdown* dropdown = player.Find(name).FindBelow<Dropdown>();
+    if (!dropdown)
+        throw InvalidState(name + " is no dropdown");
+    player.Tap(dropdown->GetNode());
+    player.RunFrame();
+    Node* line = dropdown->OpenList() ? dropdown->OpenList()->FindNode(option) : nullptr;
+    if (!line)
+        throw MissingKey(name + " has no option " + option);
+    ScrollTo(player, *line);
+    player.Tap(*line);
+    player.RunFrame();
+}
+
+// The words that name a node reach it also where the panel has to be scrolled.
+void LetWordsScroll(JourneyWords& words)
+{
+    for (const char* name : {"tap", "text"})
+        words.Add(
+            name,
+            [word = words.All().at(name)](JourneyPlayer& player, std::string node)
+            {
+                ScrollPanelTo(player, node);
+                return word(player.Services(), {node});
+            });
+    words.Add(
+        "fill",
+        [word = words.All().at("fill")](JourneyPlayer& player, std::string node, std::string text)
+        {
+            ScrollPanelTo(player, node);
+            word(player.Services(), {node, text});
+        });
+}
+}
+
+void AddDeveloperWords(JourneyWords& words)
+{
+    // Until so many more levels are complete and the next one has begun.
+    words.Add("autoplay", [](JourneyPlayer& player, int count) { AutoPlay(player, count); });
+    words.Add(
+        "choose", [](JourneyPlayer& player, std::string name, std::string option) { Choose(player, name, option); });
+    LetWordsScroll(words);
+}

@@ -1,0 +1,114 @@
+#include "app/developer/autoplay/CloseTasks.h"
+
+#include "app/developer/autoplay/DisableTasks.h"
+#include "engine/frame/Wait.h"
+#include "game/events/letters/EventMechanicTutorial.h"
+#include "game/levels/unlocking/ElementUnLocker.h"
+#include "game/play/GameLevelController.h"
+#include "game/rewards/chests/RewardChestMechanicController.h"
+#include "game/screens/BlackScreen.h"
+#include "game/tutorials/TutorialsController.h"
+#include "kit/dialogs/DialogsManager.h"
+
+CloseDialogTask::CloseDialogTask(
+    const MainGameAutoCompleteConfig& config, DialogsManager& dialogs, RewardChestMechanicController& chests,
+    DisableInteractionTask& interaction)
+    : ScreenshotTask(config, config.CloseDialogTaskSettings),
+      _settings(config.CloseDialogTaskSettings),
+      _dialogs(dialogs),
+      _chests(chests),
+      _interaction(interaction)
+{
+}
+
+Task<> CloseDialogTask::Execute(CancelToken token)
+{
+    CreateScreenshotDirectory();
+    co_await CloseDialogs(token);
+}
+
+Task<> CloseDialogTask::CloseDialogs(CancelToken token)
+{
+    for (;;)
+    {
+        co_await Wait::Until([this] { return _dialogs.IsExistDialogs(); }, token);
+        co_await TakeScreenshot("Dialog", token);
+        co_await Wait::Seconds(_settings.CloseDialogDelay, token);
+        co_await Wait::Until([this] { return IsDialogAtRest(); }, token);
+        // Not immediately: queues, tutorials, the play time and the final screen wait for its end.
+        if (BaseDialogController* dialog = _dialogs.LastDialog())
+            Guarded("auto-play", [&] { _dialogs.CloseDialog(*dialog); });
+    }
+}
+
+// It neither moves nor hands out a chest.
+bool CloseDialogTask::IsDialogAtRest() const
+{
+    return !_interaction.IsLockedByGame() && _chests.GetNode().Children().empty();
+}
+
+CloseTutorialsTask::CloseTutorialsTask(
+    const MainGameAutoCompleteConfig& config, TutorialsController& tutorials, UnLockerController& unLocker,
+    EventMechanicTutorial& letterTutorial, BlackScreen& blackScreen, GameLevelController& levels,
+    DialogsManager& dialogs, DisableInteractionTask& interaction)
+    : ScreenshotTask(config, config.CloseTutorialsTaskSettings),
+      _settings(config.CloseTutorialsTaskSettings),
+      _tutorials(tutorials),
+      _unLocker(unLocker),
+      _letterTutorial(letterTutorial),
+      _blackScreen(blackScreen),
+      _levels(levels),
+      _dialogs(dialogs),
+      _interaction(interaction)
+{
+}
+
+Task<> CloseTutorialsTask::Execute(CancelToken token)
+{
+    CreateScreenshotDirectory();
+    co_await CloseTutorials(token);
+}
+
+Task<> CloseTutorialsTask::CloseTutorials(CancelToken token)
+{
+    for (;;)
+    {
+        co_await Wait::Until([this] { return IsTutorialWaiting(); }, token);
+        co_await TakeScreenshot("Tutorial", token);
+        co_await Wait::Seconds(_settings.CloseTutorialsDelay, token);
+        if (!IsTutorialWaiting() || TryTapTutorial())
+            continue;
+        _unLocker.ResetAllUnLockerTutorials();
+        ConfirmActiveTutorials(UnLockerUpdateEvent::OnLevelStart);
+        ConfirmActiveTutorials(UnLockerUpdateEvent::OnLevelEnd);
+    }
+}
+
+// One that is a dialog is left to the task for dialogs.
+bool CloseTutorialsTask::IsTutorialWaiting() const
+{
+    return (_tutorials.HasAnyActiveTutorial() || _letterTutorial.IsShown()) && !_dialogs.IsExistDialogs() &&
+           !_interaction.IsLockedByGame();
+}
+
+bool CloseTutorialsTask::TryTapTutorial()
+{
+    if (_letterTutorial.IsShown())
+    {
+        PointerEvent press;
+        _blackScreen.OnPointerDown(press);
+        return true;
+    }
+    const Node* hand = _levels.GetNode().FindNode("StarfishCounter/TutorialCursor");
+    if (!hand || !hand->IsActiveInTree())
+        return false;
+    Tap(*_levels.GetNode().FindNode("StarfishCounter"));
+    return true;
+}
+
+void CloseTutorialsTask::ConfirmActiveTutorials(UnLockerUpdateEvent event)
+{
+    for (const auto& element : _unLocker.GetUnlockersByEvent(event))
+        if (element->UpdateAndCheckIsTutorialActive())
+            element->OnTutorialConfirm(true);
+}

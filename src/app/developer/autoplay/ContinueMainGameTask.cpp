@@ -1,0 +1,92 @@
+#include "app/developer/autoplay/ContinueMainGameTask.h"
+
+#include "app/developer/autoplay/DisableTasks.h"
+#include "base/text/Format.h"
+#include "engine/frame/Wait.h"
+#include "game/play/finish/MainLevelFinalScreenController.h"
+#include "game/play/GameLevelController.h"
+#include "game/play/LevelEvents.h"
+#include "game/rewards/chests/RewardChestMechanicController.h"
+#include "game/rewards/screen/RewardScreenController.h"
+#include "kit/player/PlayerSettings.h"
+
+ContinueMainGameTask::ContinueMainGameTask(
+    const MainGameAutoCompleteConfig& config, GameLevelController& levels, LevelEvents& events,
+    RewardChestMechanicController& chests, DisableInteractionTask& interaction)
+    : ScreenshotTask(config, config.ContinueMainGameTaskSettings),
+      _settings(config.ContinueMainGameTaskSettings),
+      _levels(levels),
+      _events(events),
+      _chests(chests),
+      _interaction(interaction)
+{
+}
+
+Task<> ContinueMainGameTask::Execute(CancelToken token)
+{
+    CreateScreenshotDirectory();
+    _token = token;
+    _events.OnLevelComplete.Add(this, &ContinueMainGameTask::OnLevelComplete);
+    _events.OnFinalScreenShown.Add(this, &ContinueMainGameTask::OnFinalScreenShown);
+    _events.OnLevelStart.Add(this, &ContinueMainGameTask::OnLevelStart);
+    ConfirmRewardScreens(token);
+    // The robot may be started on a final screen.
+    if (!_levels.IsPlaying())
+        OnFinalScreenShown();
+    co_await UntilCancelled(token);
+    _events.OnLevelComplete.RemoveAll(this);
+    _events.OnFinalScreenShown.RemoveAll(this);
+    _events.OnLevelStart.RemoveAll(this);
+}
+
+void ContinueMainGameTask::OnLevelComplete()
+{
+    TakeScreenshot(Format("LevelId_{0}", _playerSettings->TotalLevelId.Get()), _token);
+}
+
+// A short final screen goes on by itself.
+void ContinueMainGameTask::OnFinalScreenShown()
+{
+    _untilNextLevel.Cancel();
+    _untilNextLevel = CancelSource(_token);
+    ContinueMainGame(_untilNextLevel.Token());
+}
+
+Task<> ContinueMainGameTask::ContinueMainGame(CancelToken token)
+{
+    const Ref<MainLevelFinalScreenController> finalScreen =
+        _levels.GetNode().FindBelow<MainLevelFinalScreenController>();
+    co_await Wait::Seconds(_settings.RewardScreenWait, token);
+    // The screen ignores its button until it stands.
+    while (finalScreen)
+    {
+        co_await Wait::Seconds(_settings.RestartDelay, token);
+        if (finalScreen && !FindRewardScreen() && _interaction.IsScreenFree())
+            finalScreen->Continue();
+    }
+}
+
+// Each step does nothing while the screen is not ready for it, and comes again.
+Task<> ContinueMainGameTask::ConfirmRewardScreens(CancelToken token)
+{
+    for (;;)
+    {
+        co_await Wait::Until([this] { return FindRewardScreen() != nullptr; }, token);
+        co_await Wait::Seconds(_settings.RewardScreenDelay, token);
+        if (RewardScreenController* screen = FindRewardScreen())
+        {
+            if (Node* chest = screen->GetNode().FindNode("Prize"))
+                Tap(*chest);
+            screen->OnSubmitButtonMain();
+        }
+        co_await Wait::Seconds(_settings.RewardConfirmationInterval, token);
+        if (RewardScreenController* screen = FindRewardScreen())
+            screen->OnSubmitButtonConfiramation();
+    }
+}
+
+RewardScreenController* ContinueMainGameTask::FindRewardScreen() const
+{
+    const auto& screens = _chests.GetNode().Children();
+    return screens.empty() ? nullptr : screens.back()->Find<RewardScreenController>();
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "app/developer/autoplay/ScreenshotTask.h"
+
+class DisableInteractionTask;
+class GameLevelController;
+class LevelEvents;
+class RewardChestMechanicController;
+class RewardScreenController;
+
+// Collects every chest the free way, and goes on from the final screen to the next level.
+class ContinueMainGameTask : public ScreenshotTask
+{
+public:
+    ContinueMainGameTask(
+        const MainGameAutoCompleteConfig& config, GameLevelController& levels, LevelEvents& events,
+        RewardChestMechanicController& chests, DisableInteractionTask& interaction);
+
+    Task<> Execute(CancelToken token) override;
+
+private:
+    void OnLevelComplete();
+    void OnFinalScreenShown();
+    void OnLevelStart() { _untilNextLevel.Cancel(); }
+    Task<> ContinueMainGame(CancelToken token);
+    // They come before the final screen stands, and from the dialogs of events.
+    Task<> ConfirmRewardScreens(CancelToken token);
+    RewardScreenController* FindRewardScreen() const;
+
+    const ContinueMainGameTaskSettings& _settings;
+    GameLevelController& _levels;
+    LevelEvents& _events;
+    RewardChestMechanicController& _chests;
+    DisableInteractionTask& _interaction;
+    CancelToken _token;
+    CancelSource _untilNextLevel;
+};

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "app/developer/autoplay/AutoCompleteTask.h"
+
+class AdsController;
+class Advertise;
+class CombineCharacterController;
+class DialogsManager;
+class InputController;
+class TutorialsController;
+
+// No advertisement comes by itself while the robot plays. What the player has bought stays as it is.
+class DisableAdsTask : public AutoCompleteTask
+{
+public:
+    DisableAdsTask(const MainGameAutoCompleteConfig& config, Advertise& advertise, AdsController& ads)
+        : AutoCompleteTask(config.DisableAdsTaskSettings),
+          _advertise(advertise),
+          _ads(ads)
+    {
+    }
+
+    Task<> Execute(CancelToken token) override;
+
+private:
+    Advertise& _advertise;
+    AdsController& _ads;
+};
+
+// Keeps the player's fingers out of the robot's game.
+class DisableInteractionTask : public AutoCompleteTask
+{
+public:
+    DisableInteractionTask(
+        const MainGameAutoCompleteConfig& config, InputController& input, DialogsManager& dialogs,
+        TutorialsController& tutorials, CombineCharacterController& wheel);
+
+    Task<> Execute(CancelToken token) override;
+
+    // The other tasks wait where a player would have to: while the game holds a lock of its own, and for the screen
+    // behind also while a dialog or a tutorial lies over it.
+    bool IsLockedByGame();
+    bool IsScreenFree();
+
+private:
+    InputController& _input;
+    DialogsManager& _dialogs;
+    TutorialsController& _tutorials;
+    Ref<Node> _wheel;
+    bool _isLocking = false;
+};

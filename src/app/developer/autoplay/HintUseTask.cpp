@@ -1,0 +1,103 @@
+#include "app/developer/autoplay/HintUseTask.h"
+
+#include "app/developer/autoplay/DisableTasks.h"
+#include "base/random/Picks.h"
+#include "engine/frame/Wait.h"
+#include "game/hints/choosing/UserChooseHint.h"
+#include "game/hints/HintButtonView.h"
+#include "game/hints/HintController.h"
+#include "game/hints/ItemToHintTypeAdapter.h"
+#include "game/play/board/WordController.h"
+#include "game/play/board/WordsListController.h"
+#include "game/play/GameLevelController.h"
+#include "game/play/LevelEvents.h"
+#include "game/rewards/inventory/InventoryController.h"
+#include "kit/player/PlayerSettings.h"
+
+#include <algorithm>
+
+HintUseTask::HintUseTask(
+    const MainGameAutoCompleteConfig& config, GameLevelController& levels, LevelEvents& events, HintController& hints,
+    WordsListController& words, InventoryController& inventory, PlayerSettings& player, Random& random,
+    DisableInteractionTask& interaction)
+    : AutoCompleteTask(config.HintUseTaskSettings),
+      _settings(config.HintUseTaskSettings),
+      _levels(levels),
+      _events(events),
+      _hints(hints),
+      _words(words),
+      _inventory(inventory),
+      _player(player),
+      _random(random),
+      _interaction(interaction)
+{
+}
+
+Task<> HintUseTask::Execute(CancelToken token)
+{
+    _token = token;
+    if (_levels.IsPlaying())
+        OnLevelStart();
+    _events.OnLevelStart.Add(this, &HintUseTask::OnLevelStart);
+    _events.OnLevelComplete.Add(this, &HintUseTask::OnLevelComplete);
+    co_await UntilCancelled(token);
+    _events.OnLevelStart.RemoveAll(this);
+    _events.OnLevelComplete.RemoveAll(this);
+}
+
+void HintUseTask::OnLevelStart()
+{
+    _whileLevelIsActive.Cancel();
+    _whileLevelIsActive = CancelSource(_token);
+    StartUseHints(_whileLevelIsActive.Token());
+}
+
+Task<> HintUseTask::StartUseHints(CancelToken token)
+{
+    // By then the helpers know whether they are open in this level.
+    co_await Wait::Until([this] { return _interaction.IsScreenFree(); }, token);
+    Buttons buttons = _hints.HintButtons();
+    std::erase_if(
+        buttons,
+        [&](const Ref<HintButtonView>& button)
+        {
+            return !button->IsEnable() ||
+                   std::ranges::count(_settings.HintTypes, button->Type, &ItemToHintTypeAdapter::ConvertBack) == 0;
+        });
+    while (!buttons.empty())
+    {
+        co_await UseHint(buttons, token);
+        co_await Wait::Seconds(_settings.HintUseInterval, token);
+        co_await Wait::Until([this] { return _interaction.IsScreenFree(); }, token);
+    }
+}
+
+Task<> HintUseTask::UseHint(Buttons buttons, CancelToken token)
+{
+    const Ref<UserChooseHint> choosing = dynamic_cast<UserChooseHint*>(TryUseHint(*GetRandomItem(buttons, _random)));
+    if (!choosing)
+        co_return;
+    co_await Wait::Seconds(_settings.HintUserChooseTime, token);
+    if (choosing && _levels.IsPlaying())
+        OnUserChooseHintUse(*choosing);
+}
+
+IHintStrategy* HintUseTask::TryUseHint(HintButtonView& button)
+{
+    IHintStrategy* strategy = button.FindStrategy();
+    if (!strategy || !_levels.IsPlaying())
+        return nullptr;
+    const int cost = button.IsTutorialHint() ? 0 : strategy->Cost();
+    if (!_inventory.HasItem(button.Type) && _player.CoinsCount < cost)
+        return nullptr;
+    _hints.OnHintClick(&button);
+    return strategy;
+}
+
+// Once the helper has taken a tap, further ones would open letters that nobody has paid for.
+void HintUseTask::OnUserChooseHintUse(UserChooseHint& strategy)
+{
+    for (const auto& word : _words.Words())
+        if (const auto closed = word->HiddenCharacters(); !closed.empty() && strategy.IsChoosing())
+            strategy.OnCharacterClick(*closed.front());
+}

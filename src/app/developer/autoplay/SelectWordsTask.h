@@ -1,0 +1,39 @@
+#pragma once
+
+#include "app/developer/autoplay/AutoCompleteTask.h"
+
+class BoardCharacterController;
+class CombineCharacterController;
+class DisableInteractionTask;
+class GameLevelController;
+class LevelEvents;
+class LevelInfo;
+
+// Chains the letters of every word on the wheel, which judges them as it does the player's.
+class SelectWordsTask : public AutoCompleteTask
+{
+public:
+    SelectWordsTask(
+        const MainGameAutoCompleteConfig& config, GameLevelController& levels, LevelEvents& events,
+        CombineCharacterController& wheel, DisableInteractionTask& interaction);
+
+    Task<> Execute(CancelToken token) override;
+
+private:
+    void OnLevelStart(LevelInfo* levelInfo);
+    // Goes through the words again as long as the wheel has not taken one of them.
+    Task<> SelectWords(Ref<LevelInfo> levelInfo, CancelToken token);
+    Task<> SelectWord(Ref<LevelInfo> levelInfo, std::string word, CancelToken token);
+    Task<> ChainLetters(Ref<LevelInfo> levelInfo, std::string word, CancelToken token);
+    // Null when the wheel has no such letter left.
+    BoardCharacterController* TryFindCharacterController(char32_t character) const;
+    bool IsPlayed(const Ref<LevelInfo>& levelInfo) const;
+    void ReleaseWheel();
+
+    const SelectWordsMainGameTaskSettings& _settings;
+    GameLevelController& _levels;
+    LevelEvents& _events;
+    Ref<CombineCharacterController> _wheel;
+    DisableInteractionTask& _interaction;
+    CancelToken _token;
+};

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "app/developer/cheats/CheatPages.h"
+#include "game/profile/settings/ISettingsFeature.h"
+#include "kit/dialogs/BaseDialogController.h"
+
+class EventMachineController;
+class RemoteConfigService;
+
+// The developers' panel: pages of views that read and set the state of every feature. Its labels are not translated.
+class CheatDialogController : public BaseDialogController
+{
+public:
+    using Super = BaseDialogController;
+
+    static CheatDialogController& Build(Node& parent);
+    void Construct(EventMachineController& eventMachineController)
+    {
+        _eventMachineController = &eventMachineController;
+    }
+
+    void OnInitialize() override;
+    void OnSetup() override;
+
+private:
+    void AddPages();
+
+    // Those that stand in the frame of the panel, on no page.
+    std::vector<Ref<ICheatsView>> _systemCheatViews;
+    Ref<CheatDialogPageController> _cheatDialogPageController;
+    ScheduledCheatViews _scheduledViews;
+    EventMachineController* _eventMachineController = nullptr;
+};
+
+// The only way to the panel: a tap on the version in the settings.
+class CheatPanelSettingsFeature : public Object, public ISettingsFeature
+{
+public:
+    CheatPanelSettingsFeature(DialogsManager& dialogs, const RemoteConfigService& config)
+        : _dialogs(dialogs),
+          _config(config)
+    {
+    }
+
+    SettingsFeatureType Type() const override { return SettingsFeatureType::CheatPanel; }
+    bool IsAvailable() const override;
+    void Open() override;
+
+private:
+    DialogsManager& _dialogs;
+    const RemoteConfigService& _config;
+};
+
+// Lets the panel of a dialog take all of the screen that is safe.
+void FillScreen(BaseDialogController& dialog);

@@ -1,0 +1,75 @@
+#include "app/developer/cheats/CheatPages.h"
+
+#include "app/developer/cheats/system/FrameRateCounter.h"
+#include "app/developer/cheats/system/MobileConsole.h"
+#include "game/analytics/AnalyticsPlayerSettings.h"
+#include "game/levels/selection/LuaLogger.h"
+#include "kit/player/PlayerSettings.h"
+
+#include <cmath>
+
+class SystemCheatsView : public CheatsView<FrameRateCounter, PlayerSettings, AnalyticsPlayerSettings>
+{
+public:
+    void Initialize() override
+    {
+        auto& player = Use<PlayerSettings>();
+        auto& analytics = Use<AnalyticsPlayerSettings>();
+        Rows().Switch(
+            "FrameRate", "Frames a second", false, [this](bool isOn) { Use<FrameRateCounter>().SetShown(isOn); });
+        Rows().Switch(
+            "PlayerSync", "Sync the player's settings", player.IsSyncPlayerSetting,
+            [&player](bool isOn) { player.IsSyncPlayerSetting = isOn; });
+        Rows().Switch(
+            "EngineLog", "The game's log", player.EnabledEngineLogger(),
+            [&player](bool isOn) { player.SetEnabledEngineLogger(isOn); });
+        Rows().Switch(
+            "AnalyticsLog", "Log reports, from the next start", analytics.IsLogAnalytics,
+            [&analytics](bool isOn) { analytics.IsLogAnalytics = isOn; });
+    }
+};
+
+class ConsoleCheatView : public CheatsView<MobileConsole>
+{
+public:
+    void Initialize() override
+    {
+        Use<MobileConsole>().DefaultFontAsset = Style::TileText;
+        _button = Rows().Action("Console", "The newest lines of the log", ButtonText(), [this] { Flip(); });
+    }
+
+private:
+    std::string ButtonText() const { return _isVisible ? "Hide console" : "Show console"; }
+
+    void Flip()
+    {
+        _isVisible = !_isVisible;
+        Use<MobileConsole>().SetVisible(_isVisible);
+        _button->Find<ButtonLook>()->SetText(ButtonText());
+    }
+
+    Ref<Button> _button;
+    bool _isVisible = false;
+};
+
+class LuaLogCheatView : public CheatsView<LuaLogger>
+{
+public:
+    void Initialize() override
+    {
+        _log = Rows().Switch(
+            "Log", "Log what they hear and say", false, [this](bool isOn) { Use<LuaLogger>().IsEnabled = isOn; });
+    }
+
+    void Setup() override { _log->SetOn(Use<LuaLogger>().IsEnabled); }
+
+private:
+    Ref<Toggle> _log;
+};
+
+void AddSystemCheats(CheatDialogPage& page)
+{
+    page.AddView<SystemCheatsView>("System");
+    page.AddView<ConsoleCheatView>("Console");
+    page.AddView<LuaLogCheatView>("Scripts");
+}

@@ -1,0 +1,69 @@
+-- The panel's views of quests and timed events.
+require "way/developer"
+require "way/quests"
+
+quester{"d01", "d04", "d05"}
+openPanel "Quests"
+apply "RemoveCheated"
+tap "UseCheated/Switch"
+check(saved "_IsUseCheatedQuests" == 0, "nothing is stored yet")
+choose("Group2", "d03")
+apply "SetNextDay"
+tap "UseCheated/Switch"
+apply "Update"
+check(saved "_IsUseCheatedQuests" == 1)
+fill("d01/Step/Field", "")
+fill("d01/Progress/Field", "3")
+apply "DailyQuestsCheatView/SetProgress"
+stands("d01", "InProgress", 0, 0)
+fill("d01/Step/Field", "0")
+fill("d03/Progress/Field", "50")
+apply "DailyQuestsCheatView/SetProgress"
+stands("d01", "InProgress", 0, 3)
+check(quest "d03".state == "GetReward" and text "d03/Step/Field" == "1")
+fill("a03/Progress/Field", "1")
+apply "CommonQuestsCheatView/SetProgress"
+check(quest "a03".progress == 1)
+closePanel()
+
+-- A view is there while its event runs.
+comeBack(3)
+openPanel "Events"
+check(not visible "MarathonCheatView" and not visible "RegattaCheatView" and not visible "CustomEventCheatView")
+closePanel()
+
+-- Events begin with a level.
+local function visitEvent(options)
+    comeBack(40, options)
+    dismiss()
+    play()
+    dismiss()
+    openPanel "Events"
+end
+
+visitEvent()
+fill("Tier1/Field", "5")
+fill("Tier2/Field", "-1")
+apply "Change"
+check(keepsakes() == 0)
+fill("Tier2/Field", "2")
+apply "Change"
+check(keepsakes() == 7)
+closePanel()
+
+visitEvent{date = "2026-03-06T10:00:00"}
+apply("RegattaCheatView/Score", "x")
+apply("RegattaCheatView/Score", "9")
+check(regatta().score == 9)
+closePanel()
+dismiss()
+
+comeBack(20, {saved = {_InstallDate = 20514 * 24 + 9}})
+dismiss()
+play()
+tapSoon "MarathonStartDialogController/StartButton"
+openPanel "Events"
+apply("Points", "nan")
+apply("Points", "7")
+check(saved "_MarathonCurrentScore" == 7)
+dismiss()

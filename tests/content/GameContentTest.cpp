@@ -120,9 +120,6 @@ TEST_F(GameContentTest, EveryTabHasAPage)
     int on = 0;
     for (const NavBarMenuElementType type : EnumValues<NavBarMenuElementType>())
     {
-        // It has never had a tab.
-        if (type == NavBarMenuElementType::Leaderboard)
-            continue;
         const NavBarToggleController* toggle = Bar().GetToggleByType(type);
         ASSERT_NE(toggle, nullptr) << EnumName(type);
         EXPECT_NE(Bar().Page(type).FindBelow<NavBarFrameContent>(), nullptr) << EnumName(type);

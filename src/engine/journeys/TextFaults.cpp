@@ -3,6 +3,7 @@
 #include "engine/app/App.h"
 #include "engine/drawing/text/Label.h"
 #include "engine/journeys/JourneyPlayer.h"
+#include "engine/journeys/TextCover.h"
 
 #include <algorithm>
 
@@ -25,7 +26,9 @@ const Node* GroupOf(const Node& node)
 {
     const Node* below = &node;
     for (const Node* above = node.Parent(); above; below = above, above = above->Parent())
-        if (above->OwnLayer())
+        if (above->Find<TextCover>())
+            return above;
+        else if (above->OwnLayer())
             return above->OwnLayer()->Id == Layer::Dialog || above->OwnLayer()->Id == Layer::Toast ? below : above;
     return below;
 }

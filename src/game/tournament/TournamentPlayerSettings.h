@@ -31,6 +31,8 @@ public:
     Saved<int> LeagueLast{this, "_TournamentLeagueLast"};
     Saved<int> Score{this, "_TournamentScore"};
     Saved<std::string> CurrentWeek{this, "_TournamentCurrentWeek"};
+    // The last week whose prize was paid, whether or not the server knows yet.
+    Saved<std::string> PaidWeek{this, "_TournamentPaidWeek"};
     Saved<int> LastSeenPlace{this, "_TournamentLastSeenPlace"};
     Saved<DateTime> LastToogleNotificationPlaceShownDate{this, "_TournamentLastToogleNotificationPlaceShown"};
     Saved<DateTime> LastToogleNotificationFinishedShownDate{this, "_TournamentLastToogleNotificationFinishedShown"};
@@ -41,7 +43,8 @@ public:
     TournamentSnapshot GetSnapshot() const { return {UserId, LeagueLast, Score, CurrentWeek}; }
     void SetSnapshot(const TournamentSnapshot& snapshot)
     {
-        UserId = snapshot.UserId;
+        if (!snapshot.UserId.empty())
+            UserId = snapshot.UserId;
         LeagueLast = snapshot.LeagueLast;
         Score = snapshot.Score;
         CurrentWeek = snapshot.CurrentWeek;

@@ -15,9 +15,9 @@
 #include "game/play/finish/CheerScenery.h"
 #include "game/play/finish/FinalScreenElementView.h"
 #include "game/play/finish/FinalScreenLines.h"
-#include "game/play/finish/FinalScreenRatingViewAnimator.h"
 #include "game/play/GameLevelController.h"
 #include "game/screens/router/GameRouterController.h"
+#include "game/tournament/badges/RatingViewSwitcherController.h"
 #include "kit/config/RemoteValues.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/sound/SoundManager.h"
@@ -45,8 +45,7 @@ DepthSecretsFinalScreenController& DepthSecretsFinalScreenController::Build(Node
     Label& cheer = AddLabel(content, at({40, 687, 1000, 130}, MedalLine), Style::Cheer);
     cheer.GetNode().SetName("Cheer");
     screen._congratulation = cheer.GetNode().Add<FinalScreenElementView>(&cheer);
-    screen._rating =
-        FinalScreenRatingViewAnimator::Build(content, Place::TopLeft({}, 40, 80), screen._progress->GetNode());
+    screen._ratings = RatingViewSwitcherController::BuildForFinalScreen(content, screen._progress->GetNode(), true);
     screen._energy =
         DepthSecretsEnergyBarView::Build(content, Place::TopRight({}, 40, 80), DepthSecretsTimerPlacement::FinalScreen);
 
@@ -117,6 +116,7 @@ Task<> DepthSecretsFinalScreenController::PlayLevelCompleteAnimation(DepthSecret
     if (_router->IsBannerAvailable())
         _ads->Banner().Show(BannerPlacements::FinalScreen, false);
     _isAnimationComplete = true;
+    _ratings->EnableViewInteraction();
 }
 
 void DepthSecretsFinalScreenController::Setup(const DepthSecretsReceipt& receipt)
@@ -127,7 +127,7 @@ void DepthSecretsFinalScreenController::Setup(const DepthSecretsReceipt& receipt
     _progress->Setup(receipt.Before);
     _fact->InitializeView(_result);
     _congratulation->Hide();
-    _rating->GetNode().SetOpacity(0);
+    _ratings->Hide();
     _buttons->SetOpacity(0);
     _buttons->SetActive(false);
     // In the first pack there is nothing to see on the map yet.
@@ -162,7 +162,8 @@ Sequence DepthSecretsFinalScreenController::PlayGains(const DepthSecretsReceipt&
                                  : _progress->UpdateAnimated(receipt.After, speed, 1))
         .Append(_energy->GetAppearAnimation(DiveFinalFade))
         .Join(_fact->PlayToggleAnimation(true))
-        .Join(_rating->PlayCollectAnimation(info.PreviousRating, info.PreviousTournamentRating, info.ComboAmount));
+        .Join(_ratings->GetRatingAnimator().PlayCollectAnimation(
+            info.PreviousRating, info.PreviousTournamentRating, info.ComboAmount));
 }
 
 void DepthSecretsFinalScreenController::OnContinueButtonClick()
@@ -197,7 +198,7 @@ Task<> DepthSecretsFinalScreenController::ContinueFromFinalScreen(Callback<> onC
         .Append(_energy->GetHideAnimation(DiveFinalFade))
         .Join(_fact->PlayToggleAnimation(false))
         .Join(Tween::Fade(_buttons, 0, DiveFinalFade))
-        .Join(_rating->GetEndGameFadeAnimation())
+        .Join(_ratings->GetRatingAnimator().GetEndGameFadeAnimation())
         .Join(_congratulation->GetFadeAnimation(DiveFinalFade))
         .Join(_scenery->GetOtterAnimation(false))
         .Append(medal.GetHideAnimation())

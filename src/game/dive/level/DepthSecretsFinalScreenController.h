@@ -14,7 +14,7 @@ class DepthSecretsFactView;
 class DepthSecretsStartLevelHandler;
 class DialogsManager;
 class FinalScreenElementView;
-class FinalScreenRatingViewAnimator;
+class RatingViewSwitcherController;
 class GameLevelController;
 class GameRouterController;
 class InternetConnectionNotificationService;
@@ -60,7 +60,7 @@ private:
     Ref<CheerScenery> _scenery;
     Ref<DepthSecretsProgressView> _progress;
     Ref<FinalScreenElementView> _congratulation;
-    Ref<FinalScreenRatingViewAnimator> _rating;
+    Ref<RatingViewSwitcherController> _ratings;
     Ref<DepthSecretsEnergyBarView> _energy;
     Ref<DepthSecretsFactView> _fact;
     Ref<Node> _buttons;

@@ -15,12 +15,11 @@
 #include "game/play/finish/FinalScreenFeatures.h"
 #include "game/play/finish/FinalScreenGoodsAnimator.h"
 #include "game/play/finish/FinalScreenLines.h"
-#include "game/play/finish/FinalScreenRatingViewAnimator.h"
 #include "game/play/finish/InfinityLevelsInfoDialogController.h"
 #include "game/play/finish/PackProgressView.h"
 #include "game/rewards/levels/FinalScreenRewardProgressView.h"
 #include "game/screens/router/GameRouterController.h"
-#include "game/tournament/RatingViewSwitcherController.h"
+#include "game/tournament/badges/RatingViewSwitcherController.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/config/RemoteValues.h"
 #include "kit/dialogs/DialogsManager.h"
@@ -82,7 +81,7 @@ MainLevelFinalScreenController& MainLevelFinalScreenController::Build(Node& pare
         AddLabel(content, Place::OnScreen({40, 647, 1000, 130}, {0.5f, MedalLine}, {0.5f, MedalLine}), Style::Cheer);
     cheer.GetNode().SetName("Cheer");
     screen._congratulation = cheer.GetNode().Add<FinalScreenElementView>(&cheer);
-    screen._rating = FinalScreenRatingViewAnimator::Build(content, Place::TopLeft({}, 40, 80), screen._pack->Medal());
+    screen._ratings = RatingViewSwitcherController::BuildForFinalScreen(content, screen._pack->Medal(), false);
     screen._goods = FinalScreenGoodsAnimator::Build(
         content, screen._pack->Medal(), {&screen, &MainLevelFinalScreenController::Continue});
 
@@ -105,23 +104,20 @@ MainLevelFinalScreenController& MainLevelFinalScreenController::Build(Node& pare
 
 void MainLevelFinalScreenController::Construct(
     PlayerSettings& player, const PacksConfig& packs, const LocalizationUtils& texts, const RemoteValues& config,
-    FinalScreenFeatures& features, RatingViewSwitcherController& ratings, GameRouterController& router,
-    DialogsManager& dialogs, AppAnalytics& analytics, SoundManager& sounds, InputController& input, Random& random,
-    GlobalEventManager& events)
+    FinalScreenFeatures& features, GameRouterController& router, DialogsManager& dialogs, AppAnalytics& analytics,
+    SoundManager& sounds, InputController& input, Random& random, GlobalEventManager& events)
 {
     _player = &player;
     _packs = &packs;
     _texts = &texts;
     _config = &config;
     _features = &features;
-    _ratings = &ratings;
     _router = &router;
     _dialogs = &dialogs;
     _analytics = &analytics;
     _sounds = &sounds;
     _input = &input;
     _random = &random;
-    _ratings->SetPlainAnimator(*_rating);
     _features->SetRewardView(*_rewardView);
     _features->Initialize();
     events.OnPlayerSettingsRestored.Add(this, &MainLevelFinalScreenController::OnPlayerSettingsRestored);
@@ -197,9 +193,8 @@ void MainLevelFinalScreenController::Setup(const LevelInfo& completedLevel, cons
 
     _scenery->Setup(isShort);
     _goods->DisableViewInteraction();
-    _ratings->DisableViewInteraction();
     _congratulation->Hide();
-    _rating->GetNode().SetOpacity(0);
+    _ratings->Hide();
     _goods->GetNode().SetOpacity(0);
     _continueButton->GetNode().SetOpacity(0);
     _continueButton->GetNode().SetActive(false);

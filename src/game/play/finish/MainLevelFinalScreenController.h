@@ -13,7 +13,6 @@ class DialogsManager;
 class FinalScreenElementView;
 class FinalScreenFeatures;
 class FinalScreenGoodsAnimator;
-class FinalScreenRatingViewAnimator;
 class FinalScreenRewardProgressView;
 class GameRouterController;
 class GlobalEventManager;
@@ -36,9 +35,8 @@ public:
     static MainLevelFinalScreenController& Build(Node& parent);
     void Construct(
         PlayerSettings& player, const PacksConfig& packs, const LocalizationUtils& texts, const RemoteValues& config,
-        FinalScreenFeatures& features, RatingViewSwitcherController& ratings, GameRouterController& router,
-        DialogsManager& dialogs, AppAnalytics& analytics, SoundManager& sounds, InputController& input, Random& random,
-        GlobalEventManager& events);
+        FinalScreenFeatures& features, GameRouterController& router, DialogsManager& dialogs, AppAnalytics& analytics,
+        SoundManager& sounds, InputController& input, Random& random, GlobalEventManager& events);
 
     // The player is on the next level already. Ends when the screen stands, or when it leaves by itself.
     Task<> PlayLevelCompleteAnimation(LevelInfo& completedLevel, CompleteGameInfo info, Callback<> onContinue);
@@ -62,7 +60,7 @@ private:
     Ref<Node> _stars;
     Ref<PackProgressView> _pack;
     Ref<FinalScreenElementView> _congratulation;
-    Ref<FinalScreenRatingViewAnimator> _rating;
+    Ref<RatingViewSwitcherController> _ratings;
     Ref<FinalScreenGoodsAnimator> _goods;
     Ref<FinalScreenRewardProgressView> _rewardView;
     Ref<MainLevelFactView> _fact;
@@ -73,7 +71,6 @@ private:
     const LocalizationUtils* _texts = nullptr;
     const RemoteValues* _config = nullptr;
     FinalScreenFeatures* _features = nullptr;
-    RatingViewSwitcherController* _ratings = nullptr;
     GameRouterController* _router = nullptr;
     DialogsManager* _dialogs = nullptr;
     AppAnalytics* _analytics = nullptr;

@@ -11,7 +11,7 @@ TournamentPrizeRewardContentScreenView& TournamentPrizeRewardContentScreenView::
     auto& view = BuildAs<TournamentPrizeRewardContentScreenView>(parent);
     Node& root = view.GetNode();
     view._placeText = AddLabel(root, AtChest({40, 480, 1000, 130}), Style::Cheer);
-    view._trophyName = AddLabel(root, AtChest({140, 1128, 800, 52}), Style::RowLabel);
+    view._trophyName = AddLabel(root, AtChest({140, 1196, 800, 72}), Style::Title);
     view._arrows = root.AddNode("Arrows", AtChest({540, ChestY, 0, 0})).Add<ParticleView>();
     return view;
 }
@@ -54,6 +54,6 @@ void TournamentPrizeRewardContentScreenView::PlayLeagueChange()
          .Direction = {direction, direction},
          .Size = {48, 72},
          .EndScale = 1});
-    _arrows->SetColor(isUp ? Colors::Kelp : Colors::Coral);
+    _arrows->SetColor(isUp ? Colors::Kelp : Colors::Amber);
     _arrows->Play();
 }

@@ -1,12 +1,11 @@
 #pragma once
 
 #include "game/rewards/screen/BaseRewardContentScreenView.h"
+#include "game/tournament/LeagueChangeType.h"
 #include "game/tournament/TournamentPrizeRemoteConfig.h"
 #include "kit/texts/Phrase.h"
 
 class ParticleView;
-
-ENUM(LeagueChangeType, Down = -1, None = 0, Up = 1)
 
 // How a week of the tournament has ended for the player.
 struct TournamentOutcome

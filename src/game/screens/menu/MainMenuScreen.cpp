@@ -11,21 +11,12 @@
 #include "game/screens/navigation/badges/NotificationProviders.h"
 #include "game/screens/navigation/badges/TimerProviders.h"
 #include "game/screens/navigation/NavBarController.h"
-#include "game/screens/navigation/PageCard.h"
-#include "game/screens/navigation/PageGround.h"
 #include "game/screens/router/RouterView.h"
+#include "game/tournament/leaderboard/LeaderboardNavBarFrameContent.h"
+#include "game/tournament/page/TournamentNavBarFrameContent.h"
 
 namespace
 {
-// The page of a feature that is not built yet.
-void AddEmptyPage(Node& page, const NavBarTab& tab)
-{
-    auto& content = page.AddNode(EnumName(tab.Type) + "Screen").Add<NavBarFrameContent>();
-    AddPageGround(content.Pane(), tab.Type);
-    AddPageCard(content.Pane(), tab, false).Back.OnClick.Add(&content, &NavBarFrameContent::OnHome);
-    content.SetLockable(tab);
-}
-
 void BindTabs(Container& scene)
 {
     scene.Bind<NavBarPlayerSettings>();
@@ -63,7 +54,9 @@ RouterView& InstallMainMenu(Container& scene, Node& root)
             DepthSecretsScreenRoutingController::Build(navBar.Page(tab.Type), tab);
         else if (tab.Type == NavBarMenuElementType::Aquariums)
             AquariumScreenController::Build(navBar.Page(tab.Type), tab);
+        else if (tab.Type == NavBarMenuElementType::Tournament)
+            TournamentNavBarFrameContent::Build(navBar.Page(tab.Type), tab);
         else
-            AddEmptyPage(navBar.Page(tab.Type), tab);
+            LeaderboardNavBarFrameContent::Build(navBar.Page(tab.Type), tab);
     return RouterView::AddTo(screen, RouterElementType::MainMenu);
 }

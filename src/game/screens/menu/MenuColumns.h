@@ -13,6 +13,7 @@ enum class MenuPlace
     Calendar,
     Event,
     Team,
+    Leaderboard,
 };
 
 // The round button of a feature, and the note on its lower edge. Hide the button's node to hide both.

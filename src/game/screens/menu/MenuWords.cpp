@@ -2,6 +2,7 @@
 
 #include "engine/journeys/JourneyPlayer.h"
 #include "engine/journeys/JourneyWords.h"
+#include "game/screens/navigation/NavBarController.h"
 #include "game/screens/navigation/NavBarTabs.h"
 #include "game/screens/router/GameRouterController.h"
 #include "kit/player/PlayerSettings.h"
@@ -23,8 +24,13 @@ void AddWayOutOfTabTips(JourneyWords& words)
                 if (!player.FindAll(path + "/TutorialCursor").empty() && player.TryTap(path))
                     return *isAway = true;
             }
-            if (*isAway && (player.FindAll("NavBar/Main").empty() || player.TryTap("NavBar/Main")))
-                *isAway = false;
+            if (!*isAway)
+                return false;
+            // A dialog that opens on the new page may take the first tap.
+            player.TryTap("NavBar/Main");
+            *isAway =
+                !player.FindAll("NavBar/Main").empty() &&
+                !player.Services().Get<NavBarController>().IsCurrentActiveFrameEqualsTo(NavBarMenuElementType::Main);
             return *isAway;
         });
 }

@@ -25,6 +25,13 @@ struct NavBarTab
 // From left to right.
 constexpr std::array NavBarTabs{
     NavBarTab{
+        .Type = NavBarMenuElementType::Leaderboard,
+        .Icon = "icons/crown",
+        .Name = "NavBar.Leaderboard",
+        .Gate = SoftLaunchMechanicType::Leaderboard,
+        .Element = UnLockElementType::Leaderboard,
+        .AnalyticsSource = "leaderboard"},
+    NavBarTab{
         .Type = NavBarMenuElementType::Tournament,
         .Icon = "icons/trophy",
         .Name = "NavBar.Tournament",

@@ -50,6 +50,9 @@ constexpr SceneryPart Tournament[] = {
     {"scenes/coast-right", {690, 284, 390, 116}, {1, 0.25f}, {1, 0.25f}},
     {"scenes/sea-bay", {0, 400, 1080, 1520}, {0, 0.25f}, {1, 1}},
     {"scenes/streaks", {0, 420, 1080, 400}, {0, 0.25f}, {1, 0.25f}},
+};
+
+constexpr SceneryPart TournamentBoats[] = {
     {"scenes/sailboat", {196, 382, 99.3f, 110}, {0.2f, 0.25f}, {0.2f, 0.25f}},
     {"scenes/sailboat", {470, 396, 81.3f, 90}, {0.5f, 0.25f}, {0.5f, 0.25f}},
     {"scenes/sailboat", {760, 374, 117.4f, 130}, {0.7f, 0.25f}, {0.7f, 0.25f}},
@@ -96,7 +99,7 @@ void AddDiveGround(Node& ground)
 }
 }
 
-void AddPageGround(Node& parent, NavBarMenuElementType page)
+void AddPageGround(Node& parent, NavBarMenuElementType page, bool hasList)
 {
     Node& ground = parent.AddNode("Ground");
     ground.SetStill(true);
@@ -106,7 +109,9 @@ void AddPageGround(Node& parent, NavBarMenuElementType page)
         return AddSceneryParts(ground, Aquarium);
     if (page == NavBarMenuElementType::Ruvuvovod)
         return AddSceneryParts(ground, Calendar);
-    if (page == NavBarMenuElementType::Tournament)
-        return AddSceneryParts(ground, Tournament);
-    AddDiveGround(ground);
+    if (page == NavBarMenuElementType::Dive)
+        return AddDiveGround(ground);
+    AddSceneryParts(ground, Tournament);
+    if (!hasList)
+        AddSceneryParts(ground, TournamentBoats);
 }

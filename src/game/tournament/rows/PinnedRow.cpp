@@ -1,6 +1,7 @@
 #include "game/tournament/rows/PinnedRow.h"
 
 #include "engine/controls/ScrollView.h"
+#include "engine/journeys/TextCover.h"
 #include "engine/layout/Overlap.h"
 #include "game/tournament/rows/RankRow.h"
 
@@ -15,6 +16,7 @@ constexpr float PinnedHiddenY = -RankRow::Height - 24;
 PinnedRow& PinnedRow::Build(ScrollView& list, float margin)
 {
     Node& node = list.GetNode().AddNode("PinnedRow", Place::BottomRow(RankRow::Height, PinnedHiddenY, margin, margin));
+    node.Add<TextCover>();
     auto& row = node.Add<PinnedRow>(list);
     list.OnScroll.Add(&row, &PinnedRow::OnScroll);
     node.SetActive(false);

@@ -59,6 +59,7 @@ TEST_F(NavBarTest, TabsComeAndGoBesideThePageInView)
         EXPECT_EQ(PageInView(), type);
         SetGate(SoftLaunchMechanicType::Tournament, true);
         SetGate(SoftLaunchMechanicType::Crossword, true);
+        SetGate(SoftLaunchMechanicType::Leaderboard, true);
         for (const NavBarTab& tab : NavBarTabs)
         {
             Player.Tap("NavBar/" + EnumName(tab.Type));
@@ -89,11 +90,11 @@ TEST_F(NavBarTest, TheTabsAreRightWheneverTheRemoteDataCome)
         size_t Tabs;
     };
     for (const auto& [closed, delay, expectedTabs] : std::initializer_list<Case>{
-             {SoftLaunchMechanicType::None, 0, 5},
-             {SoftLaunchMechanicType::None, 0.3, 5},
-             {SoftLaunchMechanicType::Crossword, 0, 4},
-             {SoftLaunchMechanicType::Crossword, 0.3, 4},
-             {SoftLaunchMechanicType::None, never, 4}})
+             {SoftLaunchMechanicType::None, 0, 6},
+             {SoftLaunchMechanicType::None, 0.3, 6},
+             {SoftLaunchMechanicType::Crossword, 0, 5},
+             {SoftLaunchMechanicType::Crossword, 0.3, 5},
+             {SoftLaunchMechanicType::None, never, 5}})
     {
         SCOPED_TRACE(EnumName(closed) + " closed, data after " + std::to_string(delay));
         Player.Kill();

@@ -1,0 +1,5 @@
+#pragma once
+
+class JourneyWords;
+
+void AddTournamentWords(JourneyWords& words);

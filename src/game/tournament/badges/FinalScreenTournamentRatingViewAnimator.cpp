@@ -1,0 +1,85 @@
+#include "game/tournament/badges/FinalScreenTournamentRatingViewAnimator.h"
+
+#include "game/play/finish/SpawnPositions.h"
+#include "game/tournament/badges/TournamentRatingView.h"
+#include "game/tournament/TournamentController.h"
+#include "kit/effects/swarms/CollectRatingEffect.h"
+
+namespace
+{
+constexpr float BadgeFadeSeconds = 0.2f;
+constexpr int MostFlyingPoints = 10;
+}
+
+TournamentRatingView& FinalScreenTournamentRatingViewAnimator::View() const
+{
+    return *Find<TournamentRatingView>();
+}
+
+Sequence FinalScreenTournamentRatingViewAnimator::GetEndGameFadeAnimation()
+{
+    return Sequence().Append(Tween::Fade(this, 0, BadgeFadeSeconds));
+}
+
+// As with the plain rating, nobody has to wait until the last point has arrived.
+Sequence FinalScreenTournamentRatingViewAnimator::PlayCollectAnimation(
+    int, int previousTournamentRating, int comboAmount)
+{
+    _collecting.Kill();
+    View().Bubble().SetScale(1);
+    View().ShowScore(_count = previousTournamentRating);
+    GetNode().SetOpacity(0);
+    return Sequence()
+        .Append(Tween::Fade(this, 1, BadgeFadeSeconds))
+        .AppendCallback(
+            this, [comboAmount](FinalScreenTournamentRatingViewAnimator& self) { self.CollectPoints(comboAmount); });
+}
+
+void FinalScreenTournamentRatingViewAnimator::CollectPoints(int amount)
+{
+    using Self = FinalScreenTournamentRatingViewAnimator;
+    const int count = std::min(amount, MostFlyingPoints);
+    Sequence sequence;
+    if (count > 0)
+    {
+        auto& effect = _pool->GetFromPool<CollectRatingEffect>(GetNode());
+        effect.Setup(_tournamentController->State() == TournamentStateType::Active);
+        const auto hit = [step = amount / count](Self& self, RatingItemView* item) { self.OnHit(*item, step); };
+        sequence
+            .Append(effect.PlayAnimation(
+                PickSpawnPositions(*_source, count, _pool->Chance), View().Trophy(), 1,
+                CollectRatingEffect::HitCallback(this, hit), nullptr))
+            .OnKill(_pool->GiveBack(effect));
+    }
+    const int total = int(std::min<int64_t>(int64_t(_count) + amount, INT_MAX));
+    Node& bubble = View().Bubble();
+    _collecting = sequence.AppendCallback(this, [total](Self& self) { self.View().ShowScore(total); })
+                      .AppendInterval(0.3f)
+                      .Append(Tween::Scale(bubble, 0, 0.3f))
+                      .AppendCallback(this, [](Self& self) { self.View().ShowScore(std::nullopt); })
+                      .Append(Tween::Scale(bubble, 1.2f, 0.3f))
+                      .Append(Tween::Scale(bubble, 1, 0.1f));
+}
+
+void FinalScreenTournamentRatingViewAnimator::OnHit(const RatingItemView& item, int points)
+{
+    if (_tournamentController->State() == TournamentStateType::Active)
+    {
+        View().ShowScore(_count += std::min(points, INT_MAX - _count));
+        return PlayPunchAnimation();
+    }
+    auto& rebound = _pool->GetFromPool<RatingItemView>(item.GetNode().WorldPosition(), 0.75f, GetNode());
+    rebound.PlayReboundAnimation(View().Trophy().WorldCenter(), nullptr).OnKill(_pool->GiveBack(rebound));
+}
+
+void FinalScreenTournamentRatingViewAnimator::PlayPunchAnimation()
+{
+    _punch.Kill();
+    Sequence punch;
+    for (Node* part : {&View().Trophy(), &View().Bubble()})
+    {
+        part->SetScale(1);
+        punch.Insert(0, Tween::PunchScale(*part, 0.15f, 0.2f, 1, 1));
+    }
+    _punch = punch;
+}

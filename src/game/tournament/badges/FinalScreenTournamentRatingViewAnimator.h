@@ -1,0 +1,41 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "game/play/finish/IFinalScreenRaitingAnimator.h"
+
+class RatingItemView;
+class TournamentController;
+class TournamentRatingView;
+class UIElementsPool;
+
+// The points of a level fly into the badge and are counted there, then the place comes back. Outside a running week
+// they bounce off.
+class FinalScreenTournamentRatingViewAnimator : public Component, public IFinalScreenRaitingAnimator
+{
+public:
+    // The points fly from the middle of a node.
+    explicit FinalScreenTournamentRatingViewAnimator(Node& source) : _source(source) {}
+    void Construct(TournamentController& tournament, UIElementsPool& pool)
+    {
+        _tournamentController = &tournament;
+        _pool = &pool;
+    }
+
+    Sequence GetEndGameFadeAnimation() override;
+    Sequence PlayCollectAnimation(int previousRating, int previousTournamentRating, int comboAmount) override;
+
+    void OnDisable() override { _collecting.Kill(); }
+
+private:
+    void CollectPoints(int amount);
+    void OnHit(const RatingItemView& item, int points);
+    void PlayPunchAnimation();
+    TournamentRatingView& View() const;
+
+    Ref<Node> _source;
+    TournamentController* _tournamentController = nullptr;
+    UIElementsPool* _pool = nullptr;
+    int _count = 0;
+    Tween _collecting;
+    Tween _punch;
+};

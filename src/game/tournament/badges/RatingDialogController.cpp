@@ -1,0 +1,62 @@
+#include "game/tournament/badges/RatingDialogController.h"
+
+#include "game/analytics/AppAnalytics.h"
+#include "game/screens/navigation/NavBarController.h"
+#include "kit/config/gates/SoftLaunchController.h"
+#include "kit/dialogs/AddDialog.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/Shapes.h"
+
+RatingDialogController& RatingDialogController::Build(Node& parent)
+{
+    auto& dialog = AddDialog<RatingDialogController>(parent, {.Title = "Dialog.Rating.Title", .Height = 900});
+    Node& panel = dialog.Panel();
+    Node& tile = AddImage(panel, Place::Top({240, 240}, 208), "panels/plain", Colors::TileReward).GetNode();
+    AddImage(tile, Place::Center({184, 184}), "icons/trophy");
+    AddParagraph(panel, Place::Top({792, 192}, 472), "Dialog.Rating.Description");
+    dialog._okButton = AddButton(panel, Place::Bottom({560, 144}, 64), Coral, "Common.Ok", {.Text = Style::Button});
+    dialog._okButton->GetNode().SetName("OkButton");
+    dialog.AddCloseButton(*dialog._okButton);
+    dialog._leaderboardButton =
+        AddButton(panel, Place::BottomLeft({480, 144}, 64, 64), Ocean, "Leaderboard.Title", {.Text = Style::Button});
+    dialog._leaderboardButton->GetNode().SetName("LeaderboardButton");
+    dialog._leaderboardButton->OnClick.Add(&dialog, &RatingDialogController::OpenLeaderboardDialog);
+    return dialog;
+}
+
+void RatingDialogController::Construct(
+    SoftLaunchController& gates, NavBarController& navBar, PlayerSettings& player, AppAnalytics& analytics)
+{
+    _softLaunchController = &gates;
+    _navBarController = &navBar;
+    _player = &player;
+    _analytics = &analytics;
+    gates.MechanicStatusChangedEvent.Add(this, &RatingDialogController::ShowButtons);
+}
+
+void RatingDialogController::IsLeaderboardButtonEnabled(bool isEnabled)
+{
+    _mayLeadOn = isEnabled;
+    ShowButtons();
+}
+
+void RatingDialogController::ShowButtons()
+{
+    const bool leadsOn = _mayLeadOn && _softLaunchController->IsUnlocked(SoftLaunchMechanicType::Leaderboard) &&
+                         _player->IsGameElementUnLock("Leaderboard");
+    _leaderboardButton->GetNode().SetActive(leadsOn);
+    _okButton->GetNode().SetPlace(leadsOn ? Place::BottomRight({296, 144}, 64, 64) : Place::Bottom({560, 144}, 64));
+}
+
+void RatingDialogController::ShowDialog(Callback<> onComplete)
+{
+    Super::ShowDialog(std::move(onComplete));
+    _analytics->TrackRatingTutorialOpen();
+}
+
+void RatingDialogController::OpenLeaderboardDialog()
+{
+    _navBarController->ToFrame(NavBarMenuElementType::Leaderboard);
+    CloseDialog();
+}

@@ -1,0 +1,55 @@
+#include "game/tournament/badges/RatingView.h"
+
+#include "game/progress/PlayerProgressSettings.h"
+#include "game/screens/navigation/NavBarController.h"
+#include "game/tournament/badges/RatingDialogController.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/config/gates/SoftLaunchController.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/sound/ControlSound.h"
+#include "kit/widgets/panels/Chips.h"
+#include "kit/widgets/progress/Counter.h"
+
+RatingView& RatingView::AddTo(Counter& counter, bool isOnNavBar)
+{
+    Node& node = counter.GetNode();
+    node.SetName("Rating");
+    auto& view = node.Add<RatingView>(isOnNavBar);
+    node.Add<Button>().OnClick.Add(&view, &RatingView::OnClick);
+    node.Add<ButtonAudioController>(AudioName::ButtonCommon);
+    view._infoBadge = AddBadge(node, "?").GetNode().Parent();
+    view._infoBadge->SetPosition({32, 24});
+    return view;
+}
+
+void RatingView::Construct(
+    PlayerSettings& player, PlayerProgressSettings& progress, DialogsManager& dialogs, SoftLaunchController& gates,
+    NavBarController& navBar, GlobalEventManager& events)
+{
+    _player = &player;
+    _progress = &progress;
+    _dialogs = &dialogs;
+    _gates = &gates;
+    _navBar = &navBar;
+    events.OnPlayerSettingsRestored.Add(this, [](RatingView& self) { self.UpdateText(); });
+}
+
+void RatingView::UpdateText(std::optional<int> count)
+{
+    Find<Counter>()->SetNumber(count.value_or(_progress->RatingScore));
+}
+
+void RatingView::OnUpdate(float)
+{
+    _infoBadge->SetActive(!_player->IsRatingAlreadyPressed);
+}
+
+void RatingView::OnClick()
+{
+    if (_isOnNavBar && _player->IsRatingAlreadyPressed && _gates->IsUnlocked(SoftLaunchMechanicType::Leaderboard))
+        _navBar->ToFrame(NavBarMenuElementType::Leaderboard);
+    else
+        _dialogs->ShowDialog<RatingDialogController>().IsLeaderboardButtonEnabled(_isOnNavBar);
+    _player->IsRatingAlreadyPressed = true;
+}

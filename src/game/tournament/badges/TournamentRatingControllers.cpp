@@ -1,0 +1,115 @@
+#include "game/tournament/badges/TournamentRatingControllers.h"
+
+#include "game/analytics/AppAnalytics.h"
+#include "game/screens/navigation/NavBarController.h"
+#include "game/tournament/badges/TournamentRatingView.h"
+#include "game/tournament/page/TournamentDialogs.h"
+#include "game/tournament/TournamentController.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/texts/LocalizationUtils.h"
+
+void TournamentRatingController::Construct(
+    TournamentController& controller, TournamentPlayerSettings& saved, AppAnalytics& analytics)
+{
+    _controller = &controller;
+    _saved = &saved;
+    _analytics = &analytics;
+    controller.OnStateChangedEvent.Add(this, &TournamentRatingController::UpdateState);
+    controller.OnRoomInitializedEvent.Add(this, &TournamentRatingController::UpdateState);
+    controller.OnRoomChangedEvent.Add(this, &TournamentRatingController::UpdateState);
+}
+
+TournamentRatingView& TournamentRatingController::View() const
+{
+    return *Find<TournamentRatingView>();
+}
+
+void TournamentRatingController::OnCreate()
+{
+    Find<Button>()->OnClick.Add(this, &TournamentRatingController::OnButtonClick);
+}
+
+void TournamentRatingController::OnEnable()
+{
+    _lastSeenPlace = _saved->LastSeenPlace;
+    UpdateState();
+}
+
+void TournamentRatingController::OnDisable()
+{
+    if (const int place = std::exchange(_lastShownPlace, 0); place > 0)
+        _saved->LastSeenPlace = place;
+}
+
+void TournamentRatingController::Unlock()
+{
+    _unLockLevelId.reset();
+    _controller->UpdateState();
+    UpdateState();
+}
+
+void TournamentRatingController::ShowLocked(int unLockLevelId)
+{
+    _unLockLevelId = unLockLevelId;
+    View().ShowLocked(unLockLevelId);
+}
+
+void TournamentRatingController::UpdateState()
+{
+    if (IsEnabled() && !_unLockLevelId && _controller->State() != TournamentStateType::Unknown)
+        Show(_controller->State());
+}
+
+void TournamentRatingController::Show(TournamentStateType state)
+{
+    const bool hasRoom = _controller->IsRoomConnected();
+    _lastShownPlace = hasRoom ? _controller->RoomModel().PlayerPlace : 0;
+    const int league =
+        hasRoom ? _controller->League() : std::clamp(_saved->LeagueLast.Get(), 0, TournamentConsts::LeagueCount - 1);
+    View().UpdateState(state, _lastShownPlace, _lastSeenPlace, league, _controller->TimerController());
+}
+
+void TournamentMainMenuRatingController::Show(TournamentStateType state)
+{
+    if (_controller->CanUpdateState() || state == TournamentStateType::NoInternet ||
+        state == TournamentStateType::ComingSoon)
+        Super::Show(state);
+    else
+        View().UpdateState(TournamentStateType::Unknown, 0, 0, 0, nullptr);
+}
+
+void TournamentMainMenuRatingController::OnButtonClick()
+{
+    _navBarController->ToFrame(NavBarMenuElementType::Tournament);
+    if (_controller->State() == TournamentStateType::NoInternet)
+        _analytics->TrackTournamentOfflineUseEvent("main_screen_click");
+}
+
+void TournamentFinalScreenRatingController::OnButtonClick()
+{
+    using enum TournamentStateType;
+    const TournamentStateType state = _controller->State();
+    if (_unLockLevelId)
+        ShowToast(_texts->LocalizedString(
+            "Tournament.Notification.Locked", *_unLockLevelId + 1,
+            _texts->LocalizedString("Tournament.Mechanic.Name")));
+    else if (state == Inactive || state == Active || state == Finished)
+        _dialogsManager->ShowDialog<TournamentScreenDialogController>();
+    else if (state == NoInternet)
+    {
+        ShowToast(_texts->LocalizedString("Dialog.NoInternetConnection.Message"));
+        _analytics->TrackTournamentOfflineUseEvent("final_screen_click");
+    }
+    else if (state == ComingSoon)
+    {
+        const std::optional<TimeSpan> wait = _controller->TimeTillNextWeek();
+        ShowToast(
+            wait ? _texts->LocalizedString("Tournament.MainMenu.Notification.Soon", *wait)
+                 : _texts->LocalizedString("Tournament.MainMenu.Info.Soon"));
+    }
+}
+
+void TournamentFinalScreenRatingController::ShowToast(const std::string& text)
+{
+    _dialogsManager->ShowNotification(DialogNotificationScreen::FinalScreen).SetupDialog(text);
+}

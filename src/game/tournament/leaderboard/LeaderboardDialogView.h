@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "engine/tweens/Sequence.h"
+
+class Label;
+class LocalizationUtils;
+class MyDtTime;
+class PlayerSettings;
+
+// On the blue card: the period, how long it has run, and the player's trophies in it.
+class LeaderboardDialogView : public Component
+{
+public:
+    static LeaderboardDialogView& Build(Node& card);
+    void Construct(const LocalizationUtils& texts, const MyDtTime& time, PlayerSettings& player)
+    {
+        _texts = &texts;
+        _time = &time;
+        _player = &player;
+    }
+
+    void UpdateView(int playerScore, bool isPeriodMonth);
+    void AnimateInfoShow() { FadeTo(1); }
+    void AnimateInfoHide() { FadeTo(0); }
+
+private:
+    std::string DescribeDays(int days) const;
+    void FadeTo(float opacity);
+
+    Ref<Label> _periodText;
+    Ref<Label> _timeText;
+    Ref<Label> _playerScoreText;
+    Ref<Node> _clockImage;
+    Tween _fading;
+    const LocalizationUtils* _texts = nullptr;
+    const MyDtTime* _time = nullptr;
+    PlayerSettings* _player = nullptr;
+};

@@ -1,0 +1,42 @@
+#include "game/tournament/leaderboard/LeaderboardDocuments.h"
+
+#include "base/text/Format.h"
+#include "game/account/CloudFailures.h"
+#include "game/account/FirestoreConst.h"
+#include "game/account/FirestoreProvider.h"
+#include "kit/time/MyDtTime.h"
+
+std::string LeaderboardDocuments::PathOf(const std::string& interval, const std::string& region)
+{
+    return Format(
+        "{0}/{1}/{2}/{3}", FirestoreConst::LeaderboardCollectionName, interval, FirestoreConst::RosterCollectionName,
+        region);
+}
+
+bool LeaderboardDocuments::IsCached(const std::string& path) const
+{
+    constexpr double documentUpdateIntervalMin = 60;
+    const auto found = _cache.find(path);
+    return found != _cache.end() &&
+           found->second.LastUpdateDate + TimeSpan::FromMinutes(documentUpdateIntervalMin) > _time.Now();
+}
+
+Task<LeaderboardDocuments::Document> LeaderboardDocuments::GetLeaderboardDocument(std::string path)
+{
+    if (IsCached(path))
+        co_return _cache[path].Document;
+    Document result;
+    try
+    {
+        const auto document = _accounts.FirestoreController().Bind<LeaderboardRosterDocument>(path);
+        co_await document->Read();
+        if (document->Count > 0 && !document->Roster.IsEmpty())
+            result = document;
+    }
+    catch (const std::exception&)
+    {
+        LogCloudFailure(std::current_exception());
+    }
+    _cache[path] = {_time.Now(), result};
+    co_return result;
+}

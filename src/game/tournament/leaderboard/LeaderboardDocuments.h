@@ -1,0 +1,31 @@
+#pragma once
+
+#include "game/tournament/leaderboard/LeaderboardRosterDocument.h"
+
+class FirestoreProvider;
+class MyDtTime;
+
+// Reads each roster at most once an hour, also one that could not be read.
+class LeaderboardDocuments : public Object
+{
+public:
+    // Null where there is nothing to show.
+    using Document = std::shared_ptr<const LeaderboardRosterDocument>;
+
+    LeaderboardDocuments(FirestoreProvider& accounts, const MyDtTime& time) : _accounts(accounts), _time(time) {}
+
+    static std::string PathOf(const std::string& interval, const std::string& region);
+    bool IsCached(const std::string& path) const;
+    Task<Document> GetLeaderboardDocument(std::string path);
+
+private:
+    struct FirestoreDocumentCache
+    {
+        DateTime LastUpdateDate;
+        LeaderboardDocuments::Document Document;
+    };
+
+    FirestoreProvider& _accounts;
+    const MyDtTime& _time;
+    std::map<std::string, FirestoreDocumentCache> _cache;
+};

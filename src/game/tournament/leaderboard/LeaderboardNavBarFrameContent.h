@@ -1,0 +1,70 @@
+#pragma once
+
+#include "base/tasks/Task.h"
+#include "game/screens/navigation/NavBarFrameContent.h"
+#include "game/screens/navigation/NavBarFrameRouterController.h"
+#include "kit/sound/AudioName.h"
+
+class AppAnalytics;
+class Device;
+class DialogsManager;
+class FirestoreProvider;
+class GlobalEventManager;
+class InputController;
+class LeaderboardDialogView;
+class LeaderboardDocuments;
+class LeaderboardPlayerSettings;
+class LeaderboardRosterView;
+class MyDtTime;
+class PlayerProgressSettings;
+class SoundManager;
+class UnLockerController;
+
+// The tab of the leaderboard: this month or all time, in the world or the player's region.
+class LeaderboardNavBarFrameContent : public NavBarFrameContent, public INavBarActivateListener
+{
+public:
+    using Super = NavBarFrameContent;
+
+    static LeaderboardNavBarFrameContent& Build(Node& page, const NavBarTab& tab);
+    void Construct(
+        LeaderboardDocuments& documents, LeaderboardPlayerSettings& settings, FirestoreProvider& accounts,
+        PlayerSettings& player, PlayerProgressSettings& progress, DialogsManager& dialogs, SoundManager& sounds,
+        InputController& input, UnLockerController& unLockers, const MyDtTime& time, Device& device,
+        AppAnalytics& analytics, GlobalEventManager& events);
+
+    void OnNavBarActivate() override;
+
+private:
+    void OfferCloudSave();
+    void Open();
+    void OnIntervalToggleChanged(bool isAllTime);
+    void OnRegionToggleChanged(bool isLocal);
+    Task<> ChangeSegment(AudioName sound);
+    void OnToggleChanged();
+    Task<> UpdateRoster();
+    void ShowInfoDialog();
+
+    Ref<LeaderboardDialogView> _dialogView;
+    Ref<LeaderboardRosterView> _roster;
+    Ref<Node> _infoLabel;
+    Ref<Node> _noLeaderboardElements;
+    Ref<Node> _loadPane;
+    bool _isAllTime = false;
+    bool _isLocal = false;
+    // What is shown is out of date.
+    bool _isToggleChanged = true;
+
+    LeaderboardDocuments* _documents = nullptr;
+    LeaderboardPlayerSettings* _settings = nullptr;
+    FirestoreProvider* _firestoreProvider = nullptr;
+    PlayerSettings* _player = nullptr;
+    PlayerProgressSettings* _progress = nullptr;
+    DialogsManager* _dialogsManager = nullptr;
+    SoundManager* _soundManager = nullptr;
+    InputController* _input = nullptr;
+    UnLockerController* _unLockerController = nullptr;
+    const MyDtTime* _time = nullptr;
+    Device* _device = nullptr;
+    AppAnalytics* _analytics = nullptr;
+};

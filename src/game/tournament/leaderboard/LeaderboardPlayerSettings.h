@@ -1,0 +1,15 @@
+#pragma once
+
+#include "kit/player/Saved.h"
+
+// What the player has seen of the leaderboard on this device.
+class LeaderboardPlayerSettings : public BasePlayerSettings
+{
+public:
+    using BasePlayerSettings::BasePlayerSettings;
+
+    Saved<bool> IsLeaderboardTutorialShown{this, "_IsLeaderboardTutorialShown"};
+    Saved<bool> IsLeaderboardDialogShown{this, "_IsLeaderboardDialogShown"};
+    // From then on saving may be offered again.
+    Saved<DateTime> NextLeaderboardSyncDialogTime{this, "_NextLeaderboardSyncDialogTime"};
+};

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "engine/nodes/Component.h"
+#include "engine/tweens/Sequence.h"
+#include "game/tournament/leaderboard/LeaderboardRosterDocument.h"
+
+class DialogsManager;
+class Image;
+class IUserProfileProvider;
+class LocalizationUtils;
+class PinnedRow;
+class ScrollView;
+class SoundManager;
+class TranslitService;
+
+// A ranked row with a crown for the first. The player's own opens his profile.
+class LeaderboardRosterElementView : public Component
+{
+public:
+    static LeaderboardRosterElementView& Build(Node& parent);
+    void Construct(
+        IUserProfileProvider& profile, const LocalizationUtils& texts, const TranslitService& translit,
+        DialogsManager& dialogs);
+
+    void SetupView(int place, const RosterElement& playerData, bool isPlayer, bool isWorld);
+
+private:
+    void ShowPlayer();
+    void OpenPlayerProfile();
+
+    Ref<Image> _crownImage;
+    IUserProfileProvider* _userProfileProvider = nullptr;
+    const LocalizationUtils* _texts = nullptr;
+    const TranslitService* _translitService = nullptr;
+    DialogsManager* _dialogs = nullptr;
+    bool _isPlayer = false;
+};
+
+// The list of the leaderboard. The rows in view come and go one after another.
+class LeaderboardRosterView : public Component
+{
+public:
+    static LeaderboardRosterView& Build(Node& column);
+    void Construct(SoundManager& sounds) { _sounds = &sounds; }
+
+    void FillRoster(
+        const LeaderboardRosterDocument& document, const std::string& userId, int playerScore, bool isWorld);
+    void ClearRoster();
+    Sequence AnimateRosterShow();
+    Sequence AnimateRosterHide();
+
+    void OnResize() override { UpdateVisibility(); }
+
+private:
+    LeaderboardRosterElementView& GetRow(int index);
+    void UpdateVisibility();
+    ScrollView& List() const;
+
+    // Those beyond the count wait for a longer list.
+    std::vector<Ref<LeaderboardRosterElementView>> _elementsCache;
+    int _count = 0;
+    Ref<PinnedRow> _pinned;
+    Ref<LeaderboardRosterElementView> _playerRosterElement;
+    SoundManager* _sounds = nullptr;
+};

@@ -1,0 +1,62 @@
+#pragma once
+
+#include "base/tasks/Task.h"
+#include "engine/nodes/Component.h"
+#include "game/screens/navigation/NavBarFrameRouterController.h"
+#include "game/tournament/week/TournamentUtils.h"
+
+class Button;
+class DialogsManager;
+class PlayerSettings;
+class TournamentController;
+class TournamentLeagueInfoController;
+class TournamentPlayerSettings;
+class TournamentRewardController;
+class TournamentRosterController;
+
+// The page of the tournament, in its tab or in a dialog. The first visit explains it and then joins the week.
+class TournamentContentController : public Component,
+                                    public INavBarSetupListener,
+                                    public INavBarActivateListener,
+                                    public INavBarHideListener,
+                                    public INavBarResetListener
+{
+public:
+    static TournamentContentController& Build(Node& parent, bool isDialog);
+    void Construct(
+        TournamentController& tournament, TournamentPlayerSettings& saved, PlayerSettings& player,
+        DialogsManager& dialogs);
+
+    Button& BackButton() const { return *_backButton; }
+    TournamentRewardController& Reward() const { return *_rewardController; }
+    // Brings the room, unless the tournament is still to be explained.
+    void Refresh();
+
+    void OnNavBarSetup() override;
+    void OnNavBarActivate() override { Activate(); }
+    void OnNavBarHide() override { _isActive = false; }
+    void OnNavBarReset() override;
+
+private:
+    Task<> Activate();
+    Task<> LoadRoomData();
+    void UpdateFrame();
+    void Clear();
+    void OnStateChanged(TournamentStateType state);
+    void OnRoomChanged();
+    void OnInfoButtonClick();
+
+    Ref<Button> _backButton;
+    Ref<TournamentLeagueInfoController> _infoController;
+    Ref<TournamentRosterController> _rosterController;
+    Ref<TournamentRewardController> _rewardController;
+    Ref<Node> _loadingPane;
+    float _bottom = 0;
+    bool _isSetuped = false;
+    bool _isActive = false;
+
+    TournamentController* _tournamentController = nullptr;
+    TournamentPlayerSettings* _saved = nullptr;
+    PlayerSettings* _player = nullptr;
+    DialogsManager* _dialogsManager = nullptr;
+};

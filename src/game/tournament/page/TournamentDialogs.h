@@ -1,0 +1,47 @@
+#pragma once
+
+#include "kit/dialogs/BaseDialogController.h"
+#include "kit/texts/Phrase.h"
+
+class MoneyBoxTutorialDialogView;
+class NavBarFrameRouterController;
+class TournamentPlayerSettings;
+
+// A step of an explanation in a dialog, counted from 0. Answers the tile for its picture.
+Node& AddRankingStep(Node& panel, int index, Phrase phrase);
+
+// Tells in three steps how the tournament works. Whoever has seen it takes part.
+class TournamentTutorialDialogController : public BaseDialogController
+{
+public:
+    using Super = BaseDialogController;
+
+    static TournamentTutorialDialogController& Build(Node& parent);
+    void Construct(TournamentPlayerSettings& saved) { _saved = &saved; }
+
+    void OnSetup() override;
+
+protected:
+    void OnDialogAnimationComplete() override;
+
+private:
+    Ref<MoneyBoxTutorialDialogView> _view;
+    TournamentPlayerSettings* _saved = nullptr;
+};
+
+// The tournament's page over a final screen. It closes when the prize is taken.
+class TournamentScreenDialogController : public BaseDialogController
+{
+public:
+    static TournamentScreenDialogController& Build(Node& parent);
+
+    void OnInitialize() override;
+    void OnSetup() override;
+    void OnReset() override;
+
+protected:
+    void OnDialogAnimationComplete() override;
+
+private:
+    Ref<NavBarFrameRouterController> _routerController;
+};

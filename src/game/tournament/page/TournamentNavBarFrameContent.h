@@ -1,0 +1,49 @@
+#pragma once
+
+#include "game/screens/navigation/NavBarFrameContent.h"
+#include "game/screens/navigation/NavBarFrameRouterController.h"
+
+class AppAnalytics;
+class Image;
+class Label;
+class TournamentContentController;
+class TournamentController;
+
+// Stands for the tournament while the device is offline or no week runs, and counts down to the next one.
+class TournamentComingSoonPaneView : public Component
+{
+public:
+    static TournamentComingSoonPaneView& Build(Node& parent, Callback<> onBack);
+    void Construct(TournamentController& controller) { _controller = &controller; }
+
+    void UpdateState();
+    void OnUpdate(float seconds) override;
+
+private:
+    Ref<Image> _icon;
+    Ref<Label> _message;
+    TournamentController* _controller = nullptr;
+    float _timer = 0;
+};
+
+// The tab of the tournament.
+class TournamentNavBarFrameContent : public NavBarFrameContent
+{
+public:
+    using Super = NavBarFrameContent;
+
+    static TournamentNavBarFrameContent& Build(Node& page, const NavBarTab& tab);
+    void Construct(TournamentController& tournament, AppAnalytics& analytics);
+
+    void ShowLocked(int unLockLevelId) override;
+    void Unlock() override;
+
+private:
+    void ShowState();
+    void OnBackButtonClick();
+
+    Ref<TournamentContentController> _content;
+    Ref<TournamentComingSoonPaneView> _statePane;
+    TournamentController* _tournamentController = nullptr;
+    AppAnalytics* _analytics = nullptr;
+};

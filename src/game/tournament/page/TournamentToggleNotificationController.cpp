@@ -1,0 +1,85 @@
+#include "game/tournament/page/TournamentToggleNotificationController.h"
+
+#include "engine/tweens/Sequence.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/screens/navigation/NavBarFrame.h"
+#include "game/screens/navigation/NavBarToggleController.h"
+#include "game/tournament/TournamentController.h"
+#include "game/tutorials/TutorialsController.h"
+#include "kit/texts/LocalizedText.h"
+#include "kit/widgets/panels/Cards.h"
+#include "kit/widgets/Shapes.h"
+
+void TournamentToggleNotificationController::AddTo(NavBarToggleController& toggle)
+{
+    constexpr Vec2 size{232, 164};
+    auto& bubble = toggle.Frame().GetNode().Add<TournamentToggleNotificationController>();
+    // Narrow enough to keep clear of the button that starts a level; it grows from its pointer.
+    Place place = Place::Top(size, -40, 16);
+    place.Pivot = {0.5f, 0};
+    Node& card = AddTip(toggle.GetNode(), place, size.X / 2 - 16).GetNode();
+    card.SetName("Notification");
+    card.SetActive(false);
+    bubble._notification = card;
+    bubble._notificationText = AddLabel(card, Place::Fill(12, 8, 12, 16), Style::TileText);
+    bubble._notificationText->SetFit(TextFit::Paragraph);
+    toggle.OnSelectedEvent.Add(&bubble, &TournamentToggleNotificationController::HideNotification);
+}
+
+void TournamentToggleNotificationController::Construct(
+    TournamentController& tournament, TournamentServices& services, TutorialsController& tutorials)
+{
+    _tournamentController = &tournament;
+    _services = &services;
+    _lastSeenPlace = services.Saved.LastSeenPlace;
+    tutorials.OnTutorialsQueueComplete.Add(this, &TournamentToggleNotificationController::OnTutorialsQueueComplete);
+    tournament.OnRoomInitializedEvent.Add(this, &TournamentToggleNotificationController::TryShowNotification);
+}
+
+void TournamentToggleNotificationController::OnTutorialsQueueComplete(ShowTutorialEventType type)
+{
+    if (type != ShowTutorialEventType::OnMainMenuEnable)
+        return;
+    _isDue = true;
+    TryShowNotification();
+}
+
+void TournamentToggleNotificationController::TryShowNotification()
+{
+    if (!_tournamentController->IsRoomConnected() || !std::exchange(_isDue, false))
+        return;
+    TournamentPlayerSettings& saved = _services->Saved;
+    const DateTime now = _services->Time.Now();
+    const auto isRested = [now](DateTime shown)
+    { return now - shown > TournamentConsts::ToggleNotificationShowInterval; };
+    const TournamentStateType state = _tournamentController->State();
+    if (state == TournamentStateType::Finished && isRested(saved.LastToogleNotificationFinishedShownDate))
+    {
+        saved.LastToogleNotificationFinishedShownDate = now;
+        return AnimateShowNotification("Tournament.MainMenu.Popup.Finished", "end");
+    }
+    const int place = _tournamentController->RoomModel().PlayerPlace;
+    if (std::exchange(_isFirstShow, false) && state == TournamentStateType::Active && _lastSeenPlace > 0 &&
+        _lastSeenPlace < place && isRested(saved.LastToogleNotificationPlaceShownDate))
+    {
+        saved.LastToogleNotificationPlaceShownDate = now;
+        AnimateShowNotification({"Tournament.MainMenu.Popup.ChangePlace", place}, "lose_position");
+    }
+}
+
+void TournamentToggleNotificationController::AnimateShowNotification(Phrase text, const char* report)
+{
+    SetText(*_notificationText, std::move(text));
+    _notification->SetActive(true);
+    _notification->SetScale(0);
+    _showing = Tween::Scale(*_notification, 1, 0.35f).SetDelay(0.5f);
+    _services->Analytics.TrackTournamentNotificationOpenEvent(report);
+}
+
+void TournamentToggleNotificationController::HideNotification()
+{
+    _isDue = false;
+    _showing.Kill();
+    if (_notification)
+        _notification->SetActive(false);
+}

@@ -1,0 +1,148 @@
+#include "game/tournament/week/TournamentUserProvider.h"
+
+#include "base/json/Records.h"
+#include "base/log/Dbg.h"
+#include "engine/frame/Wait.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/profile/UserProfileProvider.h"
+#include "services/analytics/Attribution.h"
+
+TournamentUserProvider::TournamentUserProvider(
+    TournamentServices& services, std::string userId, const TournamentSettingsProvider& settings,
+    const TournamentWeekProvider& week)
+    : UserId(std::move(userId)),
+      _services(services),
+      _settingsProvider(settings),
+      _weekProvider(week),
+      _userNode(services.Paths.GetUserNodePath(week.LocalWeekId, UserId))
+{
+}
+
+Task<bool> TournamentUserProvider::Connect()
+{
+    _listening = _services.Database().Listen(_userNode, {this, &TournamentUserProvider::OnNode});
+    co_await Wait::Until([this] { return Snapshot || _isRefused; });
+    if (Snapshot)
+        _services.Analytics.TrackTournamentUserIdProperty(UserId);
+    co_return Snapshot.has_value();
+}
+
+bool TournamentUserProvider::IsWeekPaid() const
+{
+    return _services.Saved.PaidWeek.Get() == _weekProvider.LocalWeekId || (Snapshot && Snapshot->IsCompleted);
+}
+
+void TournamentUserProvider::OnNode(const NodeSnapshot& node)
+{
+    if (node.Error == CloudErrorCode::Denied)
+        return OnDeniedEvent();
+    if (!IsDelivered(node))
+        return;
+    if (!node.Value)
+        return OnMissing();
+    Snapshot = ReadRecord<UserSnapshot>(*node.Value);
+    _isNodeRemoved = false;
+    OnRecord();
+    OnChangedEvent();
+}
+
+void TournamentUserProvider::OnMissing()
+{
+    if (Snapshot)
+    {
+        if (!std::exchange(_isNodeRemoved, true))
+            OnNodeRemovedEvent();
+    }
+    else if (!_weekProvider.IsRunning())
+        _isRefused = true;
+    else if (!std::exchange(_isCreateRequested, true))
+        Write(_userNode, Json::Parse(WriteRecord(CreateNewUser())));
+}
+
+void TournamentUserProvider::OnRecord()
+{
+    TournamentPlayerSettings& saved = _services.Saved;
+    if (!Snapshot->RoomId.empty() && Snapshot->RoomId != saved.RoomId.Get())
+        _services.Analytics.TrackTournamentChangeRoomEvent(Snapshot->RoomId, Snapshot->LeagueLast);
+    saved.RoomId = Snapshot->RoomId;
+    TryFillSearchId();
+    // The stored league is that of the next week by then.
+    if (IsWeekPaid())
+        return;
+    saved.LeagueLast = TournamentUtils::GetLeagueLastIntVal(*Snapshot);
+    saved.Score = Snapshot->Score;
+    _services.Analytics.TrackCurrentLeagueProperty(Snapshot->LeagueLast);
+}
+
+UserSnapshot TournamentUserProvider::CreateNewUser() const
+{
+    const TournamentSettingsSnapshot& settings = *_settingsProvider.Snapshot;
+    const int senior = std::max(0, std::min(_services.Saved.LeagueLast.Get(), settings.MaxLeagueSin));
+    const int junior = std::max(
+        0, std::min(_services.Saved.Score.Get() / TournamentConsts::PointsPerJuniorLeague, settings.MaxLeagueJun));
+    const UserProfile& profile = _services.Profile.GetUserProfile();
+    return {
+        .Name = profile.Name,
+        .Avatar = {profile.Avatar.Id, profile.Avatar.IsAnonymous, profile.Avatar.IsUnlocked, int(profile.Avatar.Tier)},
+        .LeagueFilter = _services.Paths.GetLeagueString(senior, junior, true),
+        .LeagueLast = _services.Paths.GetLeagueString(senior, junior, false),
+        .SearchId = GetSearchId()};
+}
+
+std::optional<std::string> TournamentUserProvider::GetSearchId() const
+{
+    std::string id = _services.Attribution.AttributionId();
+    return id.empty() ? std::nullopt : std::optional(std::move(id));
+}
+
+void TournamentUserProvider::TryFillSearchId()
+{
+    if (_isSearchIdRequested || !Snapshot->SearchId.value_or("").empty())
+        return;
+    if (const auto id = GetSearchId())
+    {
+        _isSearchIdRequested = true;
+        Write(_userNode + "/SearchId", *id);
+    }
+}
+
+Task<> TournamentUserProvider::UpdateScore(int score)
+{
+    const auto add = [score](int points) { return int(std::clamp<int64_t>(int64_t(points) + score, 0, INT_MAX)); };
+    Snapshot->Score = add(Snapshot->Score);
+    _services.Saved.Score = add(_services.Saved.Score);
+    return SetScore(Snapshot->Score);
+}
+
+Task<> TournamentUserProvider::SetScore(int score)
+{
+    return Write(_userNode + "/Score", score);
+}
+
+Task<> TournamentUserProvider::UpdateCompleteWeek()
+{
+    co_await Write(_userNode + "/IsCompleted", true);
+    Snapshot->IsCompleted = true;
+}
+
+Task<> TournamentUserProvider::DeleteUser()
+{
+    return Write(_userNode, Json());
+}
+
+Task<> TournamentUserProvider::Write(std::string path, Json value)
+{
+    if (_isNodeRemoved)
+        co_return;
+    try
+    {
+        co_await _services.Database().Set(path, std::move(value));
+    }
+    catch (const CloudError& error)
+    {
+        if (error.Code != CloudErrorCode::Denied && error.Code != CloudErrorCode::NotFound)
+            throw;
+        Dbg::LogWarning(std::string("[Tournament] A write was refused: ") + error.what());
+        _isRefused = true;
+    }
+}

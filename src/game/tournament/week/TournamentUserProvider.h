@@ -1,0 +1,52 @@
+#pragma once
+
+#include "game/tournament/week/TournamentWeekProvider.h"
+
+// The player's record of one week: the only node that the game writes.
+class TournamentUserProvider : public Object
+{
+public:
+    TournamentUserProvider(
+        TournamentServices& services, std::string userId, const TournamentSettingsProvider& settings,
+        const TournamentWeekProvider& week);
+
+    const std::string UserId;
+    // The last record, also after it was removed.
+    std::optional<UserSnapshot> Snapshot;
+    Event<> OnChangedEvent;
+    Event<> OnNodeRemovedEvent;
+    // Whoever is signed in does not play for this id.
+    Event<> OnDeniedEvent;
+
+    // Makes the record while the week runs. False when there is none and can be none.
+    Task<bool> Connect();
+    bool IsNodeRemoved() const { return _isNodeRemoved; }
+    // The prize was taken, on this device or on another.
+    bool IsWeekPaid() const;
+
+    // Adds points.
+    Task<> UpdateScore(int score);
+    Task<> SetScore(int score);
+    Task<> UpdateCompleteWeek();
+    Task<> DeleteUser();
+
+private:
+    void OnNode(const NodeSnapshot& node);
+    void OnMissing();
+    void OnRecord();
+    UserSnapshot CreateNewUser() const;
+    std::optional<std::string> GetSearchId() const;
+    void TryFillSearchId();
+    // A write that the week's end has overtaken is refused; that is a warning.
+    Task<> Write(std::string path, Json value);
+
+    TournamentServices& _services;
+    const TournamentSettingsProvider& _settingsProvider;
+    const TournamentWeekProvider& _weekProvider;
+    const std::string _userNode;
+    Listening _listening;
+    bool _isRefused = false;
+    bool _isNodeRemoved = false;
+    bool _isCreateRequested = false;
+    bool _isSearchIdRequested = false;
+};

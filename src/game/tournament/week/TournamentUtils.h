@@ -1,0 +1,66 @@
+#pragma once
+
+#include "base/dates/TimeSpan.h"
+#include "base/json/Json.h"
+#include "cloud/tournament/TournamentRecords.h"
+#include "game/tournament/LeagueChangeType.h"
+#include "game/tournament/TournamentPrizeRemoteConfig.h"
+
+ENUM(TournamentStateType, Unknown = 0, Inactive = 1, Active = 2, Finished = 3, NoInternet = 4, ComingSoon = 5)
+
+namespace TournamentConsts
+{
+constexpr TimeSpan ToggleNotificationShowInterval{12 * TimeSpan::TicksPerHour};
+constexpr const char* TournamentLeagueIdTemplate = "{0:D2}_{1:D2}";
+constexpr const char* UnknownPlayerName = "Unknown";
+constexpr const char* HiddenPlayerNameLocalizationKey = "Tournament.Roster.HiddenPlayerName";
+constexpr int LeagueCount = 8;
+// So many points of a week make one group within a league.
+constexpr int PointsPerJuniorLeague = 1000;
+}
+
+// A room as one of its players sees it. He never shares a place: rivals with his score are shown one point lower.
+class TournamentRoomModel
+{
+public:
+    // The roster must list the player.
+    TournamentRoomModel(const RoomSnapshot& snapshot, std::string playerId);
+
+    std::string PlayerId;
+    // By user id, the best first.
+    OrderedMap<std::string, UserShortSnapshot> SortedRoster;
+    int PlayerPlace = 1;
+
+    int PlayerScore() const { return SortedRoster.At(PlayerId).Score; }
+    int Count() const { return int(SortedRoster.Count()); }
+};
+
+namespace TournamentUtils
+{
+struct NextLeague
+{
+    int League = 0;
+    // None also where there is no league to move to.
+    LeagueChangeType Change = LeagueChangeType::None;
+};
+
+// What a place earns in a room of so many players. At least the first one moves up.
+LeagueChangeType GetLeagueChange(
+    int place, bool isLeagueChangeProtected, const TournamentSettingsSnapshot& settings, int roomFullness);
+NextLeague GetNextLeague(
+    int currentLeague, bool isLeagueChangeProtected, const TournamentSettingsSnapshot& settings,
+    const TournamentRoomModel& roomModel);
+
+// "03_01": the league that the player sees, and the group within it.
+std::string GetLeagueId(int leagueSin, int leagueJun);
+// The first of the two; 0 for what is no number.
+int ExtractLeagueSin(std::string_view league);
+// The league of a record, always one that the game knows.
+int GetLeagueLastIntVal(const UserSnapshot& user);
+LeagueType GetLeagueLastType(const UserSnapshot& user);
+// Its league id without anything behind it.
+std::string ExtractLeagueLast(const UserSnapshot& user);
+
+double ParseServerTimeOffset(const std::optional<Json>& value);
+bool ParseIsConnected(const std::optional<Json>& value);
+}

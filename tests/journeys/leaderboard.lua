@@ -1,0 +1,54 @@
+-- The ways to the leaderboard, its four lists, and the player's place in and below them.
+require "way/tournament"
+
+local function publish(interval, region, best, count)
+    local roster = {}
+    for i = 1, 100 do roster["id" .. i] = {Name = region .. i, Score = best - i} end
+    setDocument("leaderboard/" .. interval .. "/rosters/" .. region, {Count = count, Roster = roster})
+end
+
+local function choose(toggle)
+    tapSoon(toggle)
+    run(3.5)
+end
+
+comeBack(30, {server = true, saved = {_ProgressRatingScore = 500}})
+publishGates{Tournament = false}
+publish("2026_03", "!global", 900, 700)
+publish("!all_time", "!global", 503, 100)
+publish("!all_time", "English", 1100, 1100)
+
+online(false)
+tap "LeaderboardButton"
+run(0.8)
+check(visible "CheckInternetConnectionDialogController")
+dismiss()
+online(true)
+
+tapSoon "Rating"
+run(0.8)
+picture "rating-leaderboard.png"
+tap "RatingDialogController/LeaderboardButton"
+runUntil(function() return visible "LeaderboardFirestoreSyncDialogController" end, 3)
+dismiss()
+run(3.5)
+check(text "Row1/Name" == "!global1" and text "PinnedRow/Place" == "700")
+choose "AllTimeToggle"
+check(text "Row4/Score" == "500" and not visible "PinnedRow")
+tap "Row4"
+run(0.8)
+check(visible "PlayerProfileDialogController")
+dismiss()
+choose "RegionToggle"
+check(text "Row1/Name" == "English1" and text "PinnedRow/Place" == "600")
+choose "MonthToggle"
+check(visible "NoData")
+
+for _, way in ipairs{"Rating", "LeaderboardButton"} do
+    toTab "Main"
+    dismiss()
+    tapSoon(way)
+    run(0.8)
+    check(visible "NoData" and not visible "LeaderboardFirestoreSyncDialogController", way)
+end
+fumble(60, 1)

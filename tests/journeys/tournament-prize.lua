@@ -1,0 +1,64 @@
+-- The prize is paid once and the new league kept, whenever the game dies and on however many devices.
+require "way/tournament"
+require "way/cloud"
+
+for _, isCloudUp in ipairs{true, false} do
+    for frames = long() and 100 or 106, 120, long() and 1 or 8 do
+        competitor(3)
+        clock "2026-03-09T00:30:00"
+        awaitState "Finished"
+        dismiss()
+        toTab "Tournament"
+        local before = coins()
+        cloudUp(isCloudUp)
+        tapSoon "PrizeButton"
+        run(frames / 60)
+        local wasPaid = coins() > before
+        kill()
+        cloudUp(true)
+        restart()
+        awaitMenu()
+        check((coins() > before) == wasPaid)
+        if not wasPaid then
+            awaitState "Finished"
+            dismiss()
+            toTab "Tournament"
+            before = coins()
+            tapSoon "PrizeButton"
+            run(2.5)
+        end
+        awaitState "Active"
+        check(coins() == before + 90 and tournament().league == 4, frames .. " frames: " .. coins() - before .. " coins, league " .. tournament().league)
+        check(document("tree/Tournament/w1_20260302/Users/" .. userId()).IsCompleted)
+        dismiss()
+    end
+end
+
+-- A second device that sits in a room of its own takes the first one's row when it restores.
+competitor(3)
+check(cloudSave("Ann", phrase))
+playLevel()
+dismiss()
+local score = tournament().score
+player("second", {saved = {_ApplicationOpensCount = 3, _ApplicationVersion = 52500000, _l_TotalLevelId_en = protected(27),
+    _TournamentIsTutorialShown = 1}})
+awaitMenu()
+awaitState "Active"
+dismiss()
+check(tournament().league == 0)
+check(cloudSave("Ann", phrase))
+runUntil(function() return tournament().league == 3 end, 10)
+check(tournament().score == score)
+
+clock "2026-03-08T23:05:00"
+awaitState "Finished"
+dismiss()
+toTab "Tournament"
+tapSoon "PrizeButton"
+run(3)
+dismiss()
+player "first"
+check(tournament().state == "ComingSoon")
+clock "2026-03-09T00:30:00"
+awaitState "Active"
+check(tournament().league == 4)

@@ -1,0 +1,94 @@
+-- The weeks of the tournament: joining, scoring, one prize a week, staying away, and no server.
+require "way/tournament"
+
+local function takePrize()
+    local before = coins()
+    tapSoon "PrizeButton"
+    runUntil(function() return visible "RewardScreen" end, 5)
+    dismiss()
+    return coins() - before
+end
+
+local function comeBackAt(date)
+    kill()
+    clock(date)
+    run(1)
+    restart()
+    awaitMenu()
+    run(1)
+    dismiss()
+end
+
+-- Without a server there are only trophies.
+comeBack(35)
+dismiss()
+check(not visible "NavBar/Tournament" and not visible "NavBar/Leaderboard" and not visible "TournamentBadge")
+tap "Rating"
+run(0.8)
+check(visible "RatingDialogController" and not visible "LeaderboardButton")
+picture "rating.png"
+dismiss()
+
+-- The first visit explains, then joins; a silent server is waited for.
+comeBack(30, {server = true, saved = {_IsGameElementTutorialShown_Tournament_en = 1}})
+kill()
+cloudUp(false)
+restart()
+awaitMenu()
+dismiss()
+toTab "Tournament"
+check(text "StatePane/Message" == "The tournament will be back soon")
+cloudUp(true)
+runUntil(function() return visible "TournamentTutorialDialogController" end, 60)
+tapSoon "OkButton"
+awaitState "Active"
+check(tournament().place == 1 and tournament().league == 0 and visible "Row1/Name")
+for i = 1, 9 do rival("rival" .. i, i) end
+
+online(false)
+awaitState "NoInternet"
+check(visible "StatePane")
+online(true)
+awaitState "Active"
+
+toTab "Main"
+playLevel()
+local score = tournament().score
+check(score > 9 and text "TournamentBadge/Place" == "#1", "points count")
+dismiss()
+
+-- The week ends while the page is open, and the prize is that of the last place.
+comeBackAt "2026-03-08T22:50:00"
+toTab "Tournament"
+check(not visible "PrizeButton")
+rival("late", 5000)
+clock "2026-03-08T23:05:00"
+awaitState "Finished"
+run(0.5)
+check(text "Row1/Name" == "late" and tournament().place == 2)
+check(takePrize() == 60 and tournament().state == "ComingSoon")
+clock "2026-03-09T00:05:00"
+awaitState "Active"
+check(tournament().week == "w2_20260309" and tournament().league == 1 and tournament().score == 0)
+
+-- A prize waits for one week, and no longer.
+comeBackAt "2026-03-17T10:00:00"
+awaitState "Finished"
+toTab "Tournament"
+check(takePrize() == 70)
+awaitState "Active"
+check(tournament().league == 2 and tournament().week == currentWeek())
+kill()
+for _, date in ipairs{"2026-03-24T10:00:00", "2026-03-31T10:00:00"} do
+    clock(date)
+    run(1)
+end
+comeBackAt "2026-04-07T10:00:00"
+awaitState "Active"
+check(tournament().league == 2 and tournament().week == currentWeek())
+toTab "Tournament"
+fumble(60, 1)
+
+-- An id that this server does not know is replaced.
+competitor(0, {saved = {_TournamentUserId = "stranger"}})
+check(document("tree/Tournament/" .. currentWeek() .. "/Users/" .. userId()))

@@ -10,6 +10,7 @@
 #include "game/events/machine/EventMachineController.h"
 #include "game/events/machine/schedule/EventMachineRemoteConfig.h"
 #include "game/events/trading/CurrentCustomEventSelector.h"
+#include "game/events/trading/CustomEventEventController.h"
 #include "game/events/trading/CustomEventGenerators.h"
 #include "game/events/trading/CustomEventViewProviders.h"
 #include "kit/player/PlayerSettings.h"
@@ -143,4 +144,18 @@ TEST_F(EventsInTheGame, ASeasonFromADocumentKeepsItsLookWhileItRuns)
     EXPECT_EQ(look.GetEventName(), "Winter");
     EXPECT_EQ(look.GetTierSprite(CustomEventTier::Tier2), "events/winter/item-2");
     EXPECT_EQ(CurrentCustomEventSelectorRemoteConfig(document).SelectCurrentEvent(), CustomEventType::Halloween);
+}
+
+TEST_F(EventsInTheGame, OnlyACompletedOfferIsAcceptedAndOnlyOnce)
+{
+    auto& trading = Get<CustomEventEventController>();
+    trading.TradesRepository().GenerateInitialTrades();
+    const SharedTradeOffer offer = trading.TradesRepository().TradeOffers().front();
+    EXPECT_FALSE(trading.AcceptTrade(offer));
+
+    trading.Inventory().AddItem(CustomEventTier::Tier1, 12);
+    trading.TradesRepository().UpdateTradesAvailability();
+    EXPECT_TRUE(trading.AcceptTrade(offer));
+    EXPECT_FALSE(trading.AcceptTrade(offer));
+    EXPECT_EQ(trading.Inventory().GetTierItemsCount(CustomEventTier::Tier1), 7);
 }

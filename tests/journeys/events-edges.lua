@@ -1,0 +1,87 @@
+-- Events at awkward moments: before their machine is ready, in other kinds of levels, and while the game is paused.
+require "way/events"
+require "way/daily"
+
+-- Without a network the machine is ready only after a quick player has begun: marks and points wait for it.
+local function hurryIn()
+    online(false)
+    restart()
+    runUntil(function() return pcall(tap, "PlayButton") end)
+    run(1)
+    dismiss()
+end
+joinTrading()
+local slots = markedSlots()
+hurryIn()
+check(markedSlots() == slots and #nodes "Keepsake" == #marks())
+joinMarathon()
+hurryIn()
+finish()
+local score = saved "_MarathonCurrentScore"
+check(score > 0 and saved "_MarathonIsActive" == 1)
+
+-- Two weeks later the record stands. Having joined the last marathon, "Not now" opens nothing.
+returnAt "2026-03-16T10:00:00"
+dismiss()
+play()
+tapSoon "SkipButton"
+run(2)
+check(not visible(Steps))
+dismiss()
+returnAt "2026-03-16T11:00:00"
+dismiss()
+tapSoon "MarathonButton"
+tapSoon "StartButton"
+await(Steps)
+same(text "Record", tostring(score))
+
+-- Joined on the menu, its steps come with the next main level, once; a daily level knows nothing of them.
+dismiss()
+save("_MarathonIsAcceptedInStartScreen", 1)
+returnAt "2026-03-16T12:00:00"
+toCalendar()
+tapSoon "DayFree"
+run(3)
+check(mode() == "daily" and not visible(Steps))
+dismiss()
+tapSoon "BackButton"
+run(2)
+dismiss()
+tab "Main"
+play()
+await(Steps)
+tapSoon(Steps .. "/CloseButton")
+run(2)
+check(not visible(Steps))
+
+-- The ladder goes along to its late steps.
+joinMarathon{language = "de", size = "1080x2520"}
+marathonPoints(600)
+tapSoon "MarathonButton"
+run(15)
+same(table.concat(nodes "Step", " "):match "%d+$", "1")
+check(#faults() == 0)
+if long() then picture "ladder.png" end
+dismiss()
+
+-- An event that was saved before it was marked as announced starts once, and ends in its time.
+joinRegatta()
+local model = saved "_EventMachineModel"
+save("_EventMachineModel", (model:gsub('"Restored"', '"Started"')))
+reopen()
+buoys(5)
+finish()
+tapSoon "ContinueButton"
+run(2)
+dismiss()
+check(regatta().score >= 5 and events()[1] == "FakeContest:Restored")
+
+-- The race ends while the game is paused.
+tapSoon "ContestButton"
+await "FakeContestDialogController"
+pause()
+clock "2026-03-08T18:00:00"
+resume()
+run(2)
+check(events()[1] == "FakeContest:PostTime" and visible "FakeContestDialogController/Place" and regatta().rival > 30)
+dismiss()

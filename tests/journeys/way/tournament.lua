@@ -33,6 +33,7 @@ function toTab(name)
 end
 
 function playLevel()
+    dismiss()
     tapSoon "PlayButton"
     run(2)
     dismiss()

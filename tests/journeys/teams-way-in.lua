@@ -1,0 +1,51 @@
+-- The way to the teams: the lock, the tip, the offer to save, and the first visit.
+require "way/cloud"
+require "way/teams"
+
+local function look(name)
+    check(#faults() == 0, table.concat(faults(), "; "))
+    if long() then picture(name) end
+end
+
+startWith("Annie", {levels = 22})
+go "TeamsButton"
+check(toast() == "Finish 30 levels to join a team" and visible "TeamsButton/Lock")
+look "locked.png"
+leaveScreen()
+
+-- With all other tips out of the way.
+startWith "Annie"
+for _ = 1, 3 do
+    kill()
+    comeAgain()
+end
+save("_IsGameElementTutorialShown_Teams_en", 0)
+save("_IsTeamsTutorialDialogShown", 0)
+frame()
+kill()
+restart()
+awaitMenu()
+run(2)
+look "tip.png"
+go "TeamsButton"
+look "prompt.png"
+go "SaveButton"
+trySheet("Annie", phrase, "CreateAccountButton")
+run(2)
+check(visible "LayerNotificationDialog")
+dismiss()
+go "TeamsButton"
+run(1)
+check(visible "TeamsTutorialDialogController")
+go "OkButton"
+found "Gulls"
+look "founded.png"
+run(2)
+go "MessageButton"
+write "Hello there"
+run(0.2)
+look "keyboard.png"
+back()
+run(0.3)
+check(visible "ChatTab")
+leaveScreen()

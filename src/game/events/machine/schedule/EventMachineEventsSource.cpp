@@ -21,7 +21,8 @@ void EventMachineEventsSourceRemoteConfig::OnRemoteDataFetched()
     for (const EventMachineMechanicType type : _config.Events.Keys())
         if (!_mechanics.Models().Contains(EventMachineMapper::MapToEventMechanicType(type)))
         {
-            Dbg::LogWarning(EventMachineTag, EnumName(type) + " is dropped: it has no unlock level");
+            if (_reported.insert(type).second)
+                Dbg::LogWarning(EventMachineTag, EnumName(type) + " is dropped: it has no unlock level");
             _config.Events.Remove(type);
         }
 }

@@ -2,6 +2,8 @@
 
 #include "game/events/machine/schedule/EventMachineRemoteConfig.h"
 
+#include <set>
+
 class EventMechanicsConfigSet;
 class GlobalEventManager;
 
@@ -33,6 +35,8 @@ private:
     const EventMachineRemoteConfig& _document;
     const EventMechanicsConfigSet& _mechanics;
     EventMachineConfig _config;
+    // Every fetch drops them again; the log says it once.
+    std::set<EventMachineMechanicType> _reported;
 };
 
 // The events that the schedule named when the machine started; the trading event once for each season.

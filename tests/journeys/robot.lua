@@ -43,19 +43,27 @@ for _, target in ipairs{"AutoPlayButton", "Wheel/Letter"} do
     run(3)
     check(not locked() and #words() == left)
 end
-tap "AutoPlayButton"
-runUntil(function() return #words() < left end)
-picture "playing.png"
 
 -- Killed in mid-run, the player still has advertisements.
+comeBack(26)
 banner(true)
+openPanel "Auto-play"
+tap "AutoCompleteCheatView/Switch"
+closePanel()
+play()
+dismiss()
+left = #words()
+tap "AutoPlayButton"
+runUntil(function() return #words() < left end)
+check(not visible "HouseBanner")
+picture "playing.png"
 kill()
 restart()
 awaitMenu()
 play()
 dismiss()
 check(saved "_NoAds" ~= 1)
---runUntil(function() return visible "HouseBanner" end, 120)
+runUntil(function() return visible "HouseBanner" end, 120)
 
 -- With helpers and screenshots. It pays for helpers as long as the coins last, and never opens the shop.
 comeBack(20, {size = "270x480"})

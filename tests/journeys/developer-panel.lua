@@ -1,7 +1,7 @@
 -- The developers' panel: the way in, and every view with its feature.
 require "way/developer"
 
-local Pages = {"Player", "Rewards", "Shop", "Play", "Events", "Quests", "Ads", "Reports", "System", "Configs", "Auto-play"}
+local Pages = {"Player", "Rewards", "Shop", "Play", "Events", "Quests", "Tournament", "Ads", "Reports", "System", "Configs", "Auto-play"}
 
 local function tapVersion()
     dismiss()

@@ -34,7 +34,7 @@ function comeBack(levels, options)
     end
     for key, value in pairs(options.saved or {}) do saved[key] = value end
     start{language = language, size = options.size, date = options.date or "2026-03-02T10:00:00", saved = saved,
-        settings = options.settings, ads = options.ads, server = options.server}
+        settings = options.settings, ads = options.ads, server = options.server, testMode = options.testMode}
     awaitMenu()
 end
 

@@ -35,7 +35,7 @@ void CheatDialogController::AddPages()
     AddPlayCheats(pages.AddPage("Play"));
     _scheduledViews = AddEventsCheats(pages.AddPage("Events"));
     AddQuestsCheats(pages.AddPage("Quests"));
-    // AddTournamentCheats(pages.AddPage("Tournament"));
+    AddTournamentCheats(pages.AddPage("Tournament"));
     AddAdsCheats(pages.AddPage("Ads"));
     AddReportsCheats(pages.AddPage("Reports"));
     // AddRemindersCheats(pages.AddPage("Reminders"));

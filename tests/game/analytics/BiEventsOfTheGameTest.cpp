@@ -1,3 +1,4 @@
+#include "engine/journeys/GeneralWords.h"
 #include "game/analytics/AnalyticsFixture.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/analytics/bi/GameStateProperties.h"
@@ -16,6 +17,7 @@ class BiEventsOfTheGameTest : public AnalyticsFixture
 protected:
     BiEventsOfTheGameTest()
     {
+        AddGeneralWords(_words, {});
         World.AddWords(_words);
         Start();
     }

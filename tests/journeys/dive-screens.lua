@@ -1,4 +1,5 @@
 -- Every screen of the dive has room for its texts; each language has a dive of its own; odd saves do no harm.
+require "way/daily"
 require "way/dive"
 
 local cases = {{"en", "1080x1920"}, {"de", "1080x2520"}, {"ru", "1536x2048"}}
@@ -46,3 +47,35 @@ check(diveLevel() == 9 and visible "DiveLevel9")
 resize "1080x1920"
 run(0.5)
 fumble(60, 1)
+
+-- Both modes and their final screens make room for a banner.
+for _, case in ipairs{table.unpack(cases, 1, long() and #cases or 1)} do
+    local see = looker(case[1])
+    comeBack(30, {language = case[1], size = case[2]})
+    banner(true)
+    dismiss()
+    run(65)
+    toMap()
+    startDiveLevel()
+    for _ = 1, 4 do swipe(words()[1]) run(0.7) end
+    check(visible "HouseBanner")
+    see "banner-crossword"
+    solveCrossword()
+    run(1.5)
+    see "banner-dive-final"
+
+    restart()
+    awaitMenu()
+    toCalendar()
+    startDay()
+    runUntil(function() return visible "HouseBanner" end, 70)
+    see "banner-daily"
+    tapSoon "Hint2Button"
+    run(0.5)
+    see "banner-choice"
+    tap "CancelButton"
+    catchAll()
+    runUntil(function() return visible "DailyFinalScreen/ContinueButton" end)
+    run(1)
+    see "banner-daily-final"
+end

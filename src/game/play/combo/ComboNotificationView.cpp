@@ -59,6 +59,12 @@ void ComboNotificationView::OnUpdate(float seconds)
     GetNode().SetOpacity(std::clamp(opacity, 0.f, 1.f));
 }
 
+void ComboNotificationView::SetDeep(bool isDeep)
+{
+    for (const auto& label : {_title, _counter})
+        label->SetColor(isDeep ? Colors::White : Colors::Ink);
+}
+
 void ComboNotificationView::Reset()
 {
     Tweens::Kill(this);

@@ -20,6 +20,8 @@ public:
 
     // Counts from a number on. Without a title there is no praise. The power, 0 to 1, is how much it was.
     Sequence PlayAnimation(const std::string& titleKey, int startCount, int comboAmount, float power);
+    // The water of a crossword is dark.
+    void SetDeep(bool isDeep);
     void Reset();
     bool IsPlaying() const { return _playing.IsPlaying(); }
 

@@ -1,0 +1,18 @@
+#include "app/journeys/PlayedWorld.h"
+#include "base/files/WholeFile.h"
+#include "engine/journeys/GeneralWords.h"
+#include "engine/resources/ResourceFolder.h"
+
+#include <gtest/gtest.h>
+
+TEST(JourneyWordsTest, AllOfThemAreListed)
+{
+    const auto top = std::filesystem::canonical(ResourceFolder() / "sounds").parent_path().parent_path();
+    const std::string list = ReadWholeFile(top / "docs/journeys.md").value();
+    PlayedWorld world;
+    JourneyWords words;
+    AddGeneralWords(words, {});
+    world.AddWords(words);
+    for (const auto& [name, word] : words.All())
+        EXPECT_NE(std::min(list.find("`" + name + "("), list.find("`" + name + "{")), list.npos) << name;
+}

@@ -8,4 +8,13 @@ class WhirpoolCollectionRemoteConfig : public JsonConfig<std::vector<CollectionS
 {
 public:
     WhirpoolCollectionRemoteConfig() : JsonConfig("ruvuvovod_collections_config") {}
+
+    // The items of all collections.
+    std::vector<CollectionItemConfig> GetItemsConfigData() const
+    {
+        std::vector<CollectionItemConfig> items;
+        for (const CollectionSetConfig& collection : GetConfigData())
+            items.insert(items.end(), collection.Items.begin(), collection.Items.end());
+        return items;
+    }
 };

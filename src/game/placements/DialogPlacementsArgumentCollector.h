@@ -49,6 +49,7 @@ public:
 
     // Conditions may ask how often each of these was shown and refused, and how many hours ago.
     void SetOfferList(const std::vector<const IPromotionConfig*>& promotionConfigs);
+    void UpdateOfferList(const std::vector<const IPromotionConfig*>& configs) { SetOfferList(configs); }
 
     bool HaveArgument(const std::string& name) const { return _getters.contains(name); }
     // Names without an answer are absent.

@@ -1,16 +1,14 @@
 #include "app/composition/Room.h"
-#include "game/daily/chests/RuvuvovodConfig.h"
 #include "game/daily/collections/CollectionItemInfoDialogController.h"
 #include "game/daily/collections/CollectionsController.h"
 #include "game/daily/collections/RuvuvovodAllCollectedDialogController.h"
 #include "game/daily/collections/RuvuvovodCollectionsDialogController.h"
 #include "game/daily/collections/RuvuvovodUpdateDialogController.h"
-#include "game/daily/DailyLevelConfig.h"
 #include "game/daily/DailyLevelController.h"
 #include "game/daily/DailyWords.h"
 #include "game/daily/level/DailyFishView.h"
 #include "game/daily/level/RuvuvovodTutorialDialogController.h"
-#include "game/daily/WhirpoolCollectionRemoteConfig.h"
+#include "game/daily/RuvuvovodBaseConfig.h"
 #include "kit/config/documents/IJsonConfig.h"
 
 namespace
@@ -20,6 +18,7 @@ void InstallDailyForGame(Container& game)
     game.Bind<WhirpoolCollectionRemoteConfig, IJsonConfig>();
     game.Bind<RuvuvovodDailyLevelRemoteConfig, IJsonConfig>();
     game.Bind<RuvuvovodRemoteConfig, IJsonConfig>();
+    game.Bind<RuvuvovodBaseConfig>();
 }
 
 void InstallDailyForScene(Container& scene, Node&)

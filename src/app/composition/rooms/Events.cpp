@@ -4,8 +4,8 @@
 #include "game/events/buttons/EventMachineSpoilersProvider.h"
 #include "game/events/buttons/ScheduleEventsButtonController.h"
 #include "game/events/CustomEventPlayerSettings.h"
+#include "game/events/EventScheduleConfigModel.h"
 #include "game/events/EventSchedulePlayerSettings.h"
-#include "game/events/EventScheduleRemoteConfig.h"
 #include "game/events/machine/EventMachineController.h"
 #include "game/events/machine/EventMachineModelSourcePrefs.h"
 #include "game/events/machine/EventMachinePromotionsProvider.h"
@@ -30,6 +30,7 @@ void InstallEventsForGame(Container& game)
     game.Bind<EventMechanicsRemoteConfig, IJsonConfig>();
     game.Bind<EventSpoilersRemoteConfig, IJsonConfig>();
     game.Bind<EventScheduleRemoteConfig, IJsonConfig>();
+    game.Bind<EventScheduleConfigModel>();
     game.Bind<EventMechanicsConfigSet>();
     game.Bind<EventMechanicsPlayerSettings>();
     game.Bind<EventSchedulePlayerSettings>();

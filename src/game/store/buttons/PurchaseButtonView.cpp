@@ -1,8 +1,15 @@
 #include "game/store/buttons/PurchaseButtonView.h"
 
 #include "base/text/Format.h"
+#include "kit/texts/LocalizedText.h"
 #include "kit/widgets/controls/ButtonLook.h"
 #include "kit/widgets/controls/Buttons.h"
+
+void PurchaseButtonView::SetProgressLabel(Label& label, std::string key)
+{
+    _rewardedVideoProgressText = label;
+    _progressFormat = std::move(key);
+}
 
 void PurchaseButtonView::SetPriceText(const std::string& currentPriceText, const std::string&, float)
 {
@@ -12,8 +19,11 @@ void PurchaseButtonView::SetPriceText(const std::string& currentPriceText, const
 
 void PurchaseButtonView::SetRewardedProgress(int currentProgress, int maxProgress)
 {
-    Find<ButtonLook>()->SetText(
-        maxProgress > 1 ? Phrase(Format("{0}/{1}", currentProgress, maxProgress)) : Phrase::Key(_singleVideoText));
+    const std::string count = Format(_rewardTextTemplate, currentProgress, maxProgress);
+    if (Label* label = _rewardedVideoProgressText.Get())
+        SetText(*label, _progressFormat.empty() ? Phrase(count) : Phrase::Key(_progressFormat, count));
+    else
+        Find<ButtonLook>()->SetText(maxProgress > 1 ? Phrase(count) : Phrase::Key(_singleVideoText));
 }
 
 void PurchaseButtonView::SwitchMode(bool isRewarded)

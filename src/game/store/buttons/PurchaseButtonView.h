@@ -4,6 +4,8 @@
 
 #include <string>
 
+class Label;
+
 // What a buy button says.
 class IPurchaseButtonView
 {
@@ -45,6 +47,10 @@ public:
     void SetPriceFormat(std::string key) { _priceFormat = std::move(key); }
     // The key of what the button says when one video is enough.
     void SetSingleVideoText(std::string key) { _singleVideoText = std::move(key); }
+    // The videos are then counted in this label, and the button's own text stays. With a key, the count is its {0}.
+    void SetProgressLabel(Label& label, std::string key = "");
+    // {0} of {1} videos are watched.
+    void SetRewardTextTemplate(std::string format) { _rewardTextTemplate = std::move(format); }
 
     void SetPriceText(const std::string& currentPriceText, const std::string& oldPriceText, float) override;
     void SetRewardedProgress(int currentProgress, int maxProgress) override;
@@ -53,6 +59,9 @@ public:
 private:
     std::string _priceFormat;
     std::string _singleVideoText = "Store.Watch";
+    Ref<Label> _rewardedVideoProgressText;
+    std::string _progressFormat;
+    std::string _rewardTextTemplate = "{0}/{1}";
 };
 
 // The button of its node looks switched off.

@@ -103,13 +103,14 @@ TEST_F(TeamsAtOnceTest, OneFoundsOneTakesTheLastPlaceAndOnlyTheCleanUpDropsALine
                         stored.insert(key);
             });
         for (int line = 0; line < lines; ++line)
-            posts.push_back(Do(
-                mate, [](auto& team, auto& actor)
-                { return TeamOperations::Post(team, actor, TeamChatMessageType::Message, "Ahoy"); }));
+            posts.push_back(
+                Do(mate, [](auto& team, auto& actor)
+                   { return TeamOperations::Post(team, actor, TeamChatMessageType::Message, "Ahoy"); }));
     }
     const int written = CountWritten(posts);
     EXPECT_EQ(std::ssize(stored), written);
     ASSERT_GT(written, size * lines * 3 / 4);
     Finish(mates[0].Team->Read());
-    EXPECT_EQ(mates[0].Team->ChatKeys(), std::vector(std::prev(stored.end(), Config.ChatMessagesMaxCount), stored.end()));
+    EXPECT_EQ(
+        mates[0].Team->ChatKeys(), std::vector(std::prev(stored.end(), Config.ChatMessagesMaxCount), stored.end()));
 }

@@ -9,8 +9,10 @@
 #include "FrameFixture.h"
 #include "game/analytics/HeardReports.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
+#include "game/tournament/TournamentPlayerSettings.h"
 #include "kit/config/RemoteConfigService.h"
 #include "kit/player/PlayerSettings.h"
+#include "kit/time/MyDtTime.h"
 #include "services/cloud/doors/EmbeddedCloudDoor.h"
 #include "services/web/ScriptedHttpClient.h"
 
@@ -42,8 +44,11 @@ protected:
         InstallWorld(*Services);
         Services->Bind<PlayerSettings>();
         Services->Bind<DailyLevelPlayerSettings>();
+        Services->Bind<TournamentPlayerSettings>();
+        Services->Bind<MyDtTime>();
         InstallConfiguration(*Services);
         InstallRooms(*Services);
+        InstallTexts(*Services);
     }
 
     // With the built-in values only; the cloud answers after ConnectCloud.

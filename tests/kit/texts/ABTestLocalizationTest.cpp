@@ -12,7 +12,6 @@ class ABTestLocalizationTest : public ConfigurationFixture
 TEST_F(ABTestLocalizationTest, RussianPlayersSeeTheTestedName)
 {
     Start();
-    InstallTexts(*Services);
     auto& texts = Get<LocalizationUtils>();
     const auto& names = Get<ABTestLocalizationHelper>();
     texts.SetLocaleName("ru");

@@ -21,7 +21,6 @@ protected:
     {
         Install();
         Services->Bind<StateSaver>();
-        Services->Bind<MyDtTime>();
         Services->Bind<DailyLevelPlayerSettings>();
         InstallLevels(*Services);
         Services->Start();

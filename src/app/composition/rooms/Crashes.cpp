@@ -1,0 +1,26 @@
+#include "app/composition/Room.h"
+#include "app/journeys/PlayedCrashes.h"
+#include "game/analytics/bi/ReportedCrashes.h"
+#include "services/crashes/CrashSimulator.h"
+
+namespace
+{
+// The handler is older than the game: the start of the program binds it.
+void InstallCrashesForGame(Container& game)
+{
+    if (!game.TryGet<CrashHandler>())
+        return;
+    game.Bind<ReportedCrashes, Bi::ICrashInfoSource, ILastCrashes>();
+    game.Bind<CrashSimulator>();
+}
+
+std::unique_ptr<PlayedPart> PlayCrashes(PlayedWorld&)
+{
+    return std::make_unique<PlayedCrashes>();
+}
+}
+
+Room CrashesRoom()
+{
+    return {.ForGame = InstallCrashesForGame, .Played = PlayCrashes};
+}

@@ -1,0 +1,72 @@
+#include "app/journeys/PlayedCrashes.h"
+
+#include "engine/app/App.h"
+#include "engine/journeys/JourneyPlayer.h"
+#include "engine/journeys/JourneyWords.h"
+#include "services/alarms/AlarmStore.h"
+#include "services/crashes/CrashRecordFile.h"
+#include "services/device/Device.h"
+
+void PlayedCrashes::BeforeStart(App& app)
+{
+    _app = app;
+    const auto* player = app.Services().TryGet<JourneyPlayer>();
+    _handler.emplace(
+        player ? player->DataFolder() : _ownFolder.emplace().Path(), *this, app.Services().Get<Device>().ApiLevel);
+    _offered = _handler->GetLastCrashes().LastCrashes;
+    app.Services().BindInstance(*_handler);
+    app.Services().BindInstance<PlayedCrashes, INativeCrashHandlers>(*this);
+}
+
+void PlayedCrashes::AddWords(JourneyWords& words)
+{
+    words.Add(
+        "crash",
+        [this](JourneyPlayer& player)
+        {
+            ForceCrash();
+            player.Kill();
+        });
+    // The records that were offered at this start, also when they have been reported.
+    words.Add(
+        "crashes",
+        [this]
+        {
+            Json list = Json::Array();
+            for (const CrashReadResult& crash : _offered)
+            {
+                Json entry = Json::Object();
+                entry.Set("type", crash.Type);
+                entry.Set("source", crash.Source);
+                entry.Set("message", crash.Message);
+                list.Add(entry);
+            }
+            return list;
+        });
+}
+
+void PlayedCrashes::ForceCrash()
+{
+    Json record = NewCrashRecord("crash", "signal_handler", "SIGSEGV", Now());
+    record.Set("signal", "SIGSEGV");
+    AppendCrashRecord(_crashesFile, record);
+}
+
+void PlayedCrashes::ForceAnr(int durationMs)
+{
+    Json record = NewCrashRecord("anr", CrashReadResult::AnrWatchdogSourceKey, "The game stopped answering", Now());
+    record.Set("duration", durationMs);
+    AppendCrashRecord(_hangsFile, record);
+}
+
+void PlayedCrashes::ForceSignaledKill(int)
+{
+    AppendCrashRecord(_exitsFile, NewCrashRecord("exit", "exit_info", "The game ended without a word", Now()));
+}
+
+int64_t PlayedCrashes::Now() const
+{
+    if (!_app)
+        throw InvalidState("the game does not run; use start or restart");
+    return (_app->Services().Get<Clocks>().UtcTicks() - DateTime::UnixEpoch().Ticks()) / TimeSpan::TicksPerMillisecond;
+}

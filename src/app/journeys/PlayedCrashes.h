@@ -1,0 +1,34 @@
+#pragma once
+
+#include "app/journeys/PlayedPart.h"
+#include "base/files/TemporaryFolder.h"
+#include "services/crashes/CrashHandler.h"
+
+// Handlers that only write records: the process of a journey never dies, and "kill" leaves no trace.
+class PlayedCrashes : public PlayedPart, public Object, public INativeCrashHandlers
+{
+public:
+    void BeforeStart(App& app) override;
+    void AddWords(JourneyWords& words) override;
+
+    void InstallExitInfo(const std::filesystem::path& file) override { _exitsFile = file; }
+    void InstallUncaughtCrash(const std::filesystem::path& file) override { _crashesFile = file; }
+    void InstallAnrWatchdog(const std::filesystem::path& file, int, AnrCallback, bool) override { _hangsFile = file; }
+    void MarkExpectedQuit() override {}
+
+    void ForceCrash() override;
+    void ForceAnr(int durationMs) override;
+    void ForceSignaledKill(int delayMs) override;
+
+private:
+    int64_t Now() const;
+
+    Ref<App> _app;
+    std::filesystem::path _exitsFile;
+    std::filesystem::path _crashesFile;
+    std::filesystem::path _hangsFile;
+    // For games that no player of a journey has started.
+    std::optional<TemporaryFolder> _ownFolder;
+    std::vector<CrashReadResult> _offered;
+    std::optional<CrashHandler> _handler;
+};

@@ -1,0 +1,95 @@
+#include "app/journeys/PlayedReminders.h"
+
+#include "base/dates/TimeZone.h"
+#include "engine/app/App.h"
+#include "engine/frame/Wait.h"
+#include "engine/journeys/JourneyPlayer.h"
+#include "engine/journeys/JourneyWords.h"
+#include "game/notifications/NotificationIntervalType.h"
+
+namespace
+{
+Json DescribeAlarms(const std::vector<Alarm>& alarms)
+{
+    Json list = Json::Array();
+    for (const Alarm& alarm : alarms)
+    {
+        const DateTime due = DateTime::FromTicks(alarm.Due + TimeSpan::TicksPerMinute / 2, DateKind::Utc);
+        Json entry = Json::Object();
+        entry.Set("id", alarm.Id);
+        entry.Set("slot", EnumName(NotificationIntervalType(alarm.Slot)));
+        entry.Set("due", FormatValue(due.ToLocal(DeviceTimeZone()), "yyyy-MM-ddTHH:mm"));
+        entry.Set("title", alarm.Title);
+        entry.Set("message", alarm.Message);
+        list.Add(entry);
+    }
+    return list;
+}
+}
+
+void PlayedReminders::Reset(const Json& options)
+{
+    const Json* answer = options.Find("permission");
+    const Json* broken = options.Find("broken");
+    _answer = answer ? answer->AsText() : "given";
+    _isBroken = broken && broken->AsText() == "permission";
+    _answerTime = 0;
+}
+
+void PlayedReminders::BeforeStart(App& app)
+{
+    auto* player = app.Services().TryGet<JourneyPlayer>();
+    _store.emplace(player ? player->DataFolder() : _ownFolder.emplace().Path());
+    if (player)
+        player->KeepInMoments(AlarmStore::FileName);
+    app.Services().BindInstance<PlayedReminders, IReminderDesktop>(*this);
+    if (_answer != "hand")
+        app.Services().BindInstance<PlayedReminders, INotificationPermission>(*this);
+}
+
+Task<bool> PlayedReminders::Answer(bool isGiven, double seconds, bool isBroken)
+{
+    co_await Wait::NextFrame();
+    if (seconds > 0)
+        co_await Wait::RealSeconds(seconds);
+    if (isBroken)
+        throw std::runtime_error("the system cannot ask the player");
+    co_return isGiven;
+}
+
+const AlarmStore& PlayedReminders::WrittenStore(JourneyPlayer& player) const
+{
+    if (player.IsRunning())
+        player.Services().Get<Alarms>().WritePlanned();
+    return _store.value();
+}
+
+void PlayedReminders::AddWords(JourneyWords& words)
+{
+    // How long the player looks at the question.
+    words.Add("permissionTime", [this](double seconds) { _answerTime = seconds; });
+    words.Add("reminders", [this](JourneyPlayer& player) { return DescribeAlarms(WrittenStore(player).Read().Pending); });
+    // The desktop shows what is due.
+    words.Add(
+        "notifications",
+        [this](JourneyPlayer& player)
+        {
+            const AlarmBook book = WrittenStore(player).Change([&](AlarmBook& due) { due.ShowDue(player.DeviceDate()); });
+            return DescribeAlarms(book.Shown ? std::vector{*book.Shown} : std::vector<Alarm>());
+        });
+    words.Add(
+        "clickNotification",
+        [this](JourneyPlayer& player, std::string id)
+        {
+            WrittenStore(player).Change(
+                [&](AlarmBook& book)
+                {
+                    if (!book.Click(id))
+                        throw MissingKey("no notification " + id + " is shown");
+                });
+            if (!player.IsRunning())
+                return player.Restart();
+            player.SetPaused(true);
+            player.SetPaused(false);
+        });
+}

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "app/journeys/PlayedPart.h"
+#include "base/files/TemporaryFolder.h"
+#include "services/alarms/Alarms.h"
+
+class JourneyPlayer;
+
+// A desktop that shows notifications when a script looks, and a player who answers the question for them.
+class PlayedReminders : public PlayedPart, public Object, public IReminderDesktop, public INotificationPermission
+{
+public:
+    void Reset(const Json& options) override;
+    void BeforeStart(App& app) override;
+    void AddWords(JourneyWords& words) override;
+
+    const AlarmStore& Store() const override { return *_store; }
+    std::optional<bool> HasNotificationService() const override { return _answer != "absent"; }
+    Task<bool> Request() override { return Answer(_answer == "given", _answerTime, _isBroken); }
+
+private:
+    static Task<bool> Answer(bool isGiven, double seconds, bool isBroken);
+    // With all that the game has planned so far.
+    const AlarmStore& WrittenStore(JourneyPlayer& player) const;
+
+    // "given", "refused", "hand" for the real form, or "absent" for a desktop without notifications.
+    std::string _answer;
+    double _answerTime = 0;
+    bool _isBroken = false;
+    // For games that no player of a journey has started.
+    std::optional<TemporaryFolder> _ownFolder;
+    std::optional<AlarmStore> _store;
+};

@@ -1,0 +1,106 @@
+#include "services/alarms/AlarmStore.h"
+
+#include "base/files/WholeFile.h"
+#include "base/json/Records.h"
+
+#include <algorithm>
+#include <cerrno>
+#include <fcntl.h>
+#include <sys/file.h>
+#include <unistd.h>
+
+void Alarm::Fields(Archive& a)
+{
+    a("id", Id);
+    a("slot", Slot);
+    a("due", Due);
+    a("expires", Expires);
+    a("title", Title);
+    a("message", Message);
+}
+
+void AlarmBook::Fields(Archive& a)
+{
+    a("allowed", IsAllowed);
+    a("pending", Pending);
+    a("shown", Shown);
+    a("clicked", ClickedId);
+}
+
+void AlarmBook::Put(int slot, const std::optional<Alarm>& alarm)
+{
+    // Delays are whole seconds, so the same plan comes out a little different each time.
+    const auto isSame = [&](Alarm old)
+    {
+        if (std::abs(double(old.Due) - double(alarm->Due)) < TimeSpan::TicksPerSecond)
+            old.Due = alarm->Due;
+        return old == *alarm;
+    };
+    if (alarm && std::ranges::any_of(Pending, isSame))
+        return;
+    std::erase_if(Pending, [slot](const Alarm& old) { return old.Slot == slot; });
+    if (alarm)
+        Pending.insert(std::ranges::upper_bound(Pending, alarm->Due, {}, &Alarm::Due), *alarm);
+}
+
+void AlarmBook::DropDue(int64_t now)
+{
+    std::erase_if(Pending, [now](const Alarm& alarm) { return alarm.Due <= now; });
+}
+
+void AlarmBook::ShowDue(int64_t now)
+{
+    for (const Alarm& alarm : Pending)
+        if (IsAllowed == true && alarm.Due <= now && (alarm.Expires == 0 || now <= alarm.Expires))
+            Shown = alarm;
+    DropDue(now);
+}
+
+bool AlarmBook::Click(const std::string& id)
+{
+    if (!Shown || Shown->Id != id)
+        return false;
+    ClickedId = id;
+    Shown.reset();
+    return true;
+}
+
+AlarmFileLock::AlarmFileLock(const std::filesystem::path& file, bool waits)
+    : _handle(open(file.c_str(), O_RDONLY | O_CREAT | O_CLOEXEC, 0600))
+{
+    int result = 0;
+    do
+        result = flock(_handle, waits ? LOCK_EX : LOCK_EX | LOCK_NB);
+    while (result != 0 && errno == EINTR);
+    _isHeldByAnother = result != 0 && errno == EWOULDBLOCK;
+}
+
+AlarmFileLock::~AlarmFileLock()
+{
+    if (_handle >= 0)
+        close(_handle);
+}
+
+AlarmBook AlarmStore::Read() const
+{
+    try
+    {
+        const std::optional<std::string> text = ReadWholeFile(_folder / FileName);
+        return text ? ReadRecord<AlarmBook>(*text) : AlarmBook();
+    }
+    catch (const std::exception&)
+    {
+        return {};
+    }
+}
+
+AlarmBook AlarmStore::Change(const std::function<void(AlarmBook&)>& change) const
+{
+    const AlarmFileLock lock(_folder / "reminders.lock");
+    const AlarmBook before = Read();
+    AlarmBook book = before;
+    change(book);
+    if (book != before)
+        WriteWholeFile(_folder / FileName, WriteRecord(book));
+    return book;
+}

@@ -1,0 +1,59 @@
+#include "services/alarms/DesktopReminders.h"
+
+#include "base/log/ExceptionLog.h"
+#include "services/alarms/DesktopNotifier.h"
+#include "services/alarms/ReminderTimer.h"
+
+namespace
+{
+// The end of the game waits for one of these at most.
+constexpr int ReminderWaitMs = 100;
+constexpr int ReminderWaitsBetweenLooks = 5;
+}
+
+DesktopReminders::~DesktopReminders()
+{
+    _isOver = true;
+    if (_thread.joinable())
+        _thread.join();
+}
+
+void DesktopReminders::Start()
+{
+    _thread = std::thread([this] { Guarded("reminders", [this] { Run(); }); });
+}
+
+std::optional<bool> DesktopReminders::HasNotificationService() const
+{
+    return _isServiceKnown ? std::optional(_hasService.load()) : std::nullopt;
+}
+
+void DesktopReminders::Run()
+{
+    const AlarmFileLock running(_store.GameLockFile());
+    SessionBus bus;
+    DesktopNotifier notifier(bus, _store, _options.Resources);
+    _hasService = notifier.HasService();
+    _isServiceKnown = true;
+    if (!_hasService)
+        return;
+
+    ReminderTimer timer(bus, _options.Resources.parent_path() / "tessarine-remind");
+    const auto setTimer = [&]
+    {
+        const AlarmBook book = _store.Read();
+        if (_options.HasTimer)
+            Guarded("reminder timer", [&] { timer.Set(book.IsAllowed == true && !book.Pending.empty()); });
+    };
+    for (int waits = 0; !_isOver; ++waits)
+    {
+        if (waits % ReminderWaitsBetweenLooks == 0)
+        {
+            notifier.Update();
+            setTimer();
+        }
+        if (notifier.WaitForClick(ReminderWaitMs))
+            _options.OnClick();
+    }
+    setTimer();
+}

@@ -1,27 +1,68 @@
 #pragma once
 
 #include "base/objects/Object.h"
-#include "services/consent/ConsentForm.h"
+#include "services/alarms/IAlarms.h"
+
+class Clocks;
+class ForeignScreens;
+class NotificationsLogger;
 
 // Whether the game may send reminders.
 class INotificationPermissionRequester
 {
 public:
     virtual ~INotificationPermissionRequester() = default;
+
     // Asks the player unless the answer is known.
     virtual Task<> RequestPermission() = 0;
     virtual bool IsNotificationsAllowed() const = 0;
 };
 
-class NotificationPermissionRequester : public Object, public INotificationPermissionRequester
+// Asks once, and only where notifications can be shown. Later the settings change the answer.
+class AndroidNotificationPermissionRequester : public Object, public INotificationPermissionRequester
 {
 public:
-    explicit NotificationPermissionRequester(INotificationPermission& permission) : _permission(permission) {}
+    AndroidNotificationPermissionRequester(
+        IAlarms& alarms, INotificationPermission& question, const Clocks& clocks, const NotificationsLogger& logger)
+        : _alarms(alarms),
+          _question(question),
+          _clocks(clocks),
+          _logger(logger)
+    {
+    }
 
-    Task<> RequestPermission() override { _isAllowed = co_await _permission.Request(); }
-    bool IsNotificationsAllowed() const override { return _isAllowed; }
+    Task<> RequestPermission() override;
+    bool IsNotificationsAllowed() const override { return _isRequested && _alarms.IsAllowed() == true; }
 
 private:
-    INotificationPermission& _permission;
-    bool _isAllowed = false;
+    IAlarms& _alarms;
+    INotificationPermission& _question;
+    const Clocks& _clocks;
+    const NotificationsLogger& _logger;
+    bool _isRequested = false;
+};
+
+// For builds without reminders.
+class DummyNotificationPermissionRequester : public Object, public INotificationPermissionRequester
+{
+public:
+    explicit DummyNotificationPermissionRequester(const NotificationsLogger& logger) : _logger(logger) {}
+
+    Task<> RequestPermission() override;
+    bool IsNotificationsAllowed() const override { return true; }
+
+private:
+    const NotificationsLogger& _logger;
+};
+
+// The question itself. The back key is a no.
+class NotificationPermissionForm : public Object, public INotificationPermission
+{
+public:
+    explicit NotificationPermissionForm(ForeignScreens& screens) : _screens(screens) {}
+
+    Task<bool> Request() override;
+
+private:
+    ForeignScreens& _screens;
 };

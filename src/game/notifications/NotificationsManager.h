@@ -1,20 +1,78 @@
 #pragma once
 
-#include "base/objects/Object.h"
+#include "base/container/Container.h"
+#include "base/tasks/Task.h"
 #include "game/notifications/NotificationIntervalType.h"
+
+#include <deque>
+
+class INotificationPermissionRequester;
+class INotificationPlatform;
+class NotificationConfigProvider;
+class NotificationLuaSelector;
+class NotificationSessionTracker;
+class NotificationsHelper;
+class NotificationsLogger;
+class NotificationsPlayerSettings;
+class NotificationViewFormater;
+struct NotificationConfig;
+struct NotificationInfo;
 
 // Plans the reminders anew from what the player has reached.
 class INotificationsManager
 {
 public:
     virtual ~INotificationsManager() = default;
+
+    virtual bool IsInitedAndGranted() const = 0;
     virtual void UpdateScheduleAll() = 0;
-    virtual void UpdateSchedule(const std::vector<NotificationIntervalType>& intervals) = 0;
+    virtual void UpdateSchedule(const std::vector<NotificationIntervalType>& intervalTypes) = 0;
+    // By hand, due in so many seconds. The next run over that slot takes it away.
+    virtual void SetNotification(
+        const std::string& notificationId, NotificationIntervalType intervalType, int interval) = 0;
+    virtual void HideAllNotifications() = 0;
 };
 
-class NotificationsManager : public Object, public INotificationsManager
+// Fills one slot after the other, with pauses, so that no frame notices.
+class NotificationsManager : public Object, public INotificationsManager, public IInitializable
 {
 public:
-    void UpdateScheduleAll() override {}
-    void UpdateSchedule(const std::vector<NotificationIntervalType>&) override {}
+    NotificationsManager(
+        const NotificationConfigProvider& config, const INotificationPermissionRequester& permission,
+        const NotificationSessionTracker& session, INotificationPlatform& platform, NotificationLuaSelector& selector,
+        const NotificationViewFormater& formater, const NotificationsHelper& helper,
+        NotificationsPlayerSettings& settings, const NotificationsLogger& logger);
+
+    void Initialize() override;
+
+    bool IsInitedAndGranted() const override;
+    void UpdateScheduleAll() override;
+    void UpdateSchedule(const std::vector<NotificationIntervalType>& intervalTypes) override;
+    void SetNotification(
+        const std::string& notificationId, NotificationIntervalType intervalType, int interval) override;
+    void HideAllNotifications() override;
+
+private:
+    // Until the queue is empty; all its slots are chosen from the same facts.
+    Task<> UpdateNotification();
+    void UpdateSlot(NotificationIntervalType intervalType);
+    std::optional<NotificationInfo> TrySelectNotification(NotificationIntervalType intervalType);
+    NotificationInfo Describe(
+        const std::string& id, const NotificationConfig& config, NotificationIntervalType intervalType,
+        int interval) const;
+    void RegisterNotification(const NotificationInfo& info);
+    void ResetNotification(NotificationIntervalType intervalType);
+
+    const NotificationConfigProvider& _config;
+    const INotificationPermissionRequester& _permission;
+    const NotificationSessionTracker& _session;
+    INotificationPlatform& _platform;
+    NotificationLuaSelector& _selector;
+    const NotificationViewFormater& _formater;
+    const NotificationsHelper& _helper;
+    NotificationsPlayerSettings& _settings;
+    const NotificationsLogger& _logger;
+    std::deque<NotificationIntervalType> _notificationUpdateQueue;
+    bool _isInitialized = false;
+    bool _isUpdatingNotification = false;
 };

@@ -1,21 +1,77 @@
 #include "app/composition/Room.h"
+#include "app/journeys/PlayedReminders.h"
+#include "engine/app/ForeignScreens.h"
+#include "engine/journeys/JourneyWords.h"
+#include "game/notifications/AndroidNotification.h"
+#include "game/notifications/gift/OpenAppByNotificationDialogController.h"
 #include "game/notifications/NotificationAppLaunchHandler.h"
 #include "game/notifications/NotificationPermissionRequester.h"
+#include "game/notifications/NotificationSessionTracker.h"
+#include "game/notifications/NotificationsHelper.h"
+#include "game/notifications/NotificationsLogger.h"
 #include "game/notifications/NotificationsManager.h"
-#include "game/notifications/NotificationsPlayerSettings.h"
+#include "game/notifications/script/NotificationLuaSelector.h"
+#include "game/notifications/texts/NotificationViewFormater.h"
+#include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
+#include "game/rewards/levels/LevelCompletionRewardController.h"
+#include "kit/config/RemoteConfigService.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/texts/LocalizationUtils.h"
 
 namespace
 {
+// The start of the program binds the desktop. Journeys may answer the question without its form.
 void InstallNotificationsForGame(Container& game)
 {
+    game.Bind<NotificationsRemoteConfig, IJsonConfig>();
     game.Bind<NotificationsPlayerSettings>();
-    game.Bind<NotificationsManager, INotificationsManager>();
-    game.Bind<NotificationPermissionRequester, INotificationPermissionRequester>();
-    game.Bind<NotificationAppLaunchHandler>();
+    game.Bind<NotificationsLogger>();
+    game.Bind<NotificationsHelper>();
+    game.Bind<Alarms, IAlarms, IScheduledNotifications>();
+    if (!game.TryGet<INotificationPermission>())
+        game.Bind<NotificationPermissionForm, INotificationPermission>();
+    game.Bind<AndroidNotificationPermissionRequester, INotificationPermissionRequester>();
+}
+
+void InstallNotificationsForScene(Container& scene, Node&)
+{
+    scene.Bind<NotificationRemoteConfigScriptProvider>();
+    scene.Bind<NotificationLuaSelector>();
+    InstallNotificationDimensions(scene);
+    scene.Bind<NotificationAppLaunchHandler>().Eager();
+    scene.Bind<NotificationConfigProvider>();
+    scene.Bind<NotificationSessionTracker>();
+    scene.Bind<NotificationViewFormater>();
+    scene.Bind<UnguessedWordNotificationTextVariable, INotificationTextVariable>();
+    scene.Bind<TotalLevelNotificationTextVariable, INotificationTextVariable>();
+    scene.Bind<RewardRemainLevelsNotificationTextVariable, INotificationTextVariable>();
+    scene.Bind<NotificationsManager, INotificationsManager>();
+
+    scene.Bind<AndroidNotification, INotificationPlatform>();
+    scene.Bind<AndroidNotificationConfiguratorFactory>();
+    scene.Bind<AndroidNotificationBaseConfigurator, IAndroidNotificationConfigurator>();
+    scene.Bind<AndroidNotificationCalendarResetConfigurator, IAndroidNotificationConfigurator>();
+    scene.Bind<AndroidNotificationLevelHelpConfigurator, IAndroidNotificationConfigurator>();
+}
+
+void AddNotificationWords(JourneyWords& words)
+{
+    words.AddWayOut("OpenAppByNotificationDialogController/CollectButton");
+}
+
+std::unique_ptr<PlayedPart> PlayReminders(PlayedWorld&)
+{
+    return std::make_unique<PlayedReminders>();
 }
 }
 
 Room NotificationsRoom()
 {
-    return {.ForGame = InstallNotificationsForGame};
+    return {
+        .ForGame = InstallNotificationsForGame,
+        .ForScene = InstallNotificationsForScene,
+        .Dialogs = {DialogOf<OpenAppByNotificationDialogController>()},
+        .AddWords = AddNotificationWords,
+        .Played = PlayReminders,
+    };
 }

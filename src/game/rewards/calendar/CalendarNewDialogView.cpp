@@ -29,7 +29,7 @@ CalendarDayElementView& CalendarDayElementView::Build(Node& week, int day)
     Node& tile = CalendarTile::Build(week, day).GetNode();
     auto& view = tile.Add<CalendarDayElementView>();
     Node& pane = tile.AddNode("Number", Place::Center({248, 176}));
-    AddLabel(pane, Place::TopRow(48, 4), Style::CardTitle, "CalendarReward.Day.Word", Colors::InkSoft);
+    AddLabel(pane, Place::TopRow(48, 4), Style::CardTitle, "CalendarReward.Dialog.Element.Day", Colors::InkSoft);
     AddLabel(pane, Place::BottomRow(128), Style::Cheer, std::to_string(day), Colors::InkSoft);
     view._numberPane = pane;
     return view;

@@ -1,0 +1,56 @@
+#include "app/composition/Room.h"
+#include "app/developer/capture/ScreenshotLocalizationSession.h"
+#include "engine/app/App.h"
+#include "engine/journeys/JourneyPlayer.h"
+#include "engine/journeys/JourneyWords.h"
+#include "kit/texts/LocalizedText.h"
+
+namespace
+{
+class PhraseKeyFinder : public ILocalizationKeyFinder
+{
+public:
+    std::optional<std::string> TryGetLocalizationKey(const Label& text) const override
+    {
+        const auto* localized = text.GetNode().Find<LocalizedText>();
+        if (!localized || !localized->GetPhrase().IsKey())
+            return std::nullopt;
+        return localized->GetPhrase().Text();
+    }
+};
+
+void InstallCaptureForGame(Container& game)
+{
+    game.Bind<ScreenshotLocalizationSession>();
+}
+
+void AddCaptureWords(JourneyWords& words)
+{
+    // Takes the picture of that name and answers where each of its texts stands, by key.
+    words.Add(
+        "screenTexts",
+        [](JourneyPlayer& player, ScreenshotLocalizationSession& session, std::string name)
+        {
+            const std::filesystem::path picture = player.PicturesFolder() / name;
+            const std::string stem = picture.extension() == ".png" ? picture.stem() : picture.filename();
+            player.TakePicture(picture.parent_path() / (stem + ".png"));
+            const PhraseKeyFinder finder;
+            // Behind a foreign screen the game's frames stand.
+            std::optional<FrameQueues::Use> frames(player.Game().FrontStage()->Services.Get<FrameQueues>());
+            const Task<> capture = session.CalculateKeysForCapturedScreenshotAsync(
+                player.Game().FrontStage()->Nodes, picture.parent_path(), stem, &finder);
+            frames.reset();
+            for (int i = 0; i < 2 && !capture.IsEnded(); ++i)
+                player.RunFrame();
+            Json keys = Json::Object();
+            for (const auto& [key, position] : session.CapturedScreenshots().at(session.CapturedScreenshots().size() - 1).LocalizationKeys)
+                keys.Set(key, position);
+            return keys;
+        });
+}
+}
+
+Room CaptureRoom()
+{
+    return {.ForGame = InstallCaptureForGame, .AddWords = AddCaptureWords};
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "game/notifications/texts/AndroidNotificationConfigurators.h"
+#include "services/alarms/IAlarms.h"
+
+// Hands reminders to the system's alarms, each with the view data of its layout.
+class AndroidNotification : public Object, public INotificationPlatform
+{
+public:
+    AndroidNotification(IAlarms& alarms, const AndroidNotificationConfiguratorFactory& configurators)
+        : _alarms(alarms),
+          _configurators(configurators)
+    {
+    }
+
+    std::optional<std::string> TryGetOnClickNotificationId() override { return _alarms.TakeClickedId(); }
+    void ResetNotification(NotificationIntervalType intervalType) override { _alarms.ResetAlarm(int(intervalType)); }
+    void HideNotifications() override { _alarms.Hide(); }
+
+    void RegisterNotification(const NotificationInfo& info) override
+    {
+        if (const IAndroidNotificationConfigurator* configurator = _configurators.Find(info.ConfiguratorId))
+            _alarms.StartAlarm(
+                info.NotificationId, info.ConfiguratorId, int(info.IntervalType), info.Interval,
+                configurator->GetViewData(info.ViewInfo.value_or(NotificationViewInfo())));
+    }
+
+private:
+    IAlarms& _alarms;
+    const AndroidNotificationConfiguratorFactory& _configurators;
+};

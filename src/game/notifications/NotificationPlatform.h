@@ -1,0 +1,47 @@
+#pragma once
+
+#include "base/objects/Object.h"
+#include "game/notifications/NotificationIntervalType.h"
+
+struct NotificationViewInfo
+{
+    std::string Title;
+    std::string Message;
+    std::optional<std::string> SmallIconId;
+    std::optional<std::string> LargeIconId;
+};
+
+struct NotificationInfo
+{
+    std::string NotificationId;
+    std::string ConfiguratorId;
+    NotificationIntervalType IntervalType = NotificationIntervalType::None;
+    // Seconds from now.
+    int Interval = 0;
+    // Nothing for layouts that make their own texts.
+    std::optional<NotificationViewInfo> ViewInfo;
+};
+
+// Holds one reminder in each slot and shows it when it is due.
+class INotificationPlatform
+{
+public:
+    virtual ~INotificationPlatform() = default;
+
+    // The reminder through which the player has come, once.
+    virtual std::optional<std::string> TryGetOnClickNotificationId() = 0;
+    virtual void RegisterNotification(const NotificationInfo& info) = 0;
+    virtual void ResetNotification(NotificationIntervalType intervalType) = 0;
+    // Those that are shown already.
+    virtual void HideNotifications() = 0;
+};
+
+// For builds without reminders.
+class DummyNotification : public Object, public INotificationPlatform
+{
+public:
+    std::optional<std::string> TryGetOnClickNotificationId() override { return std::nullopt; }
+    void RegisterNotification(const NotificationInfo&) override {}
+    void ResetNotification(NotificationIntervalType) override {}
+    void HideNotifications() override {}
+};

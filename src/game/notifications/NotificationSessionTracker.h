@@ -1,0 +1,34 @@
+#pragma once
+
+#include "game/notifications/NotificationsPlayerSettings.h"
+#include "game/sessions/DailySessionCounterService.h"
+
+// Knows whether this run counts as the first session of its day.
+class NotificationSessionTracker : public Object, public IInitializable
+{
+public:
+    NotificationSessionTracker(
+        DailySessionCounterService& sessions, NotificationsPlayerSettings& settings, const MyDtTime& time)
+        : _sessions(sessions),
+          _settings(settings),
+          _time(time)
+    {
+    }
+
+    void Initialize() override { _sessions.OnDateChanged.Add(this, &NotificationSessionTracker::OnDateChanged); }
+    bool IsFirstSession() const { return _isFirstSession; }
+
+private:
+    void OnDateChanged(int days, int /*daysUtc*/)
+    {
+        if (days > 0)
+            return;
+        _settings.CurrentNotificationDate = _time.Now().Date();
+        _isFirstSession = true;
+    }
+
+    DailySessionCounterService& _sessions;
+    NotificationsPlayerSettings& _settings;
+    const MyDtTime& _time;
+    bool _isFirstSession = false;
+};

@@ -10,6 +10,9 @@
 #include "engine/resources/ResourceFolder.h"
 #include "kit/application/Consts.h"
 #include "kit/texts/LocalizationUtils.h"
+#include "services/alarms/DesktopReminders.h"
+#include "services/crashes/CrashHandler.h"
+#include "services/crashes/LinuxCrashHandlers.h"
 #include "services/cloud/doors/EmbeddedCloudDoor.h"
 #include "services/cloud/doors/ServerCloudDoor.h"
 #include "services/desktop/Clipboard.h"
@@ -83,7 +86,14 @@ std::unique_ptr<CloudDoor> OpenCloudDoor(
     return door;
 }
 
-int Play(const StartOptions& options)
+// Without a host for reports nobody else would ever read them.
+void PrintCrashes(const CrashHandler& crashes)
+{
+    for (const CrashReadResult& crash : crashes.GetLastCrashes().LastCrashes)
+        std::fprintf(stderr, "An earlier run has had trouble: %s\n", crash.ToString().c_str());
+}
+
+int Play(const StartOptions& options, const std::vector<std::string>& commandLine)
 {
     if (!HasDisplay())
         throw std::runtime_error(
@@ -95,11 +105,16 @@ int Play(const StartOptions& options)
     const std::filesystem::path data = fresh ? fresh->Path() : options.Data.empty() ? UserDataFolder() : options.Data;
     const FolderLock lock(data);
     Device device;
+    LinuxCrashHandlers watch(commandLine);
+    CrashHandler crashes(data, watch, device.ApiLevel);
+    PrintCrashes(crashes);
     device.Language = SystemLanguage();
     DescribeMachine(device);
     device.IsDevelopment = options.IsDeveloper;
     CurlHttpClient web;
     const std::unique_ptr<CloudDoor> cloud = OpenCloudDoor(options, data, web, device);
+    DesktopReminders reminders(
+        {.Data = data, .Resources = ResourceFolder(), .HasTimer = !fresh && options.Data.empty(), .OnClick = GameLoop::Wake});
     App app({
         .Clock = std::make_unique<SystemClock>(),
         .DataFolder = data,
@@ -110,6 +125,9 @@ int Play(const StartOptions& options)
     });
     app.Services().BindInstance(device);
     app.Services().BindInstance(*cloud);
+    app.Services().BindInstance(crashes);
+    app.Services().BindInstance<LinuxCrashHandlers, INativeCrashHandlers>(watch);
+    app.Services().BindInstance<DesktopReminders, IReminderDesktop>(reminders);
     app.Services().BindInstance<CurlHttpClient, HttpClient>(web);
     app.Services().Bind<DesktopOpener, IOpener>();
     app.Services().Bind<DesktopClipboard, IClipboard>();
@@ -119,6 +137,7 @@ int Play(const StartOptions& options)
     if (options.Server)
         settings.Set("ReportsHost", options.Server->Url);
     StartGame(app, settings);
+    reminders.Start();
     if (!options.Language.empty())
         app.Services().Get<LocalizationUtils>().SetLocaleName(options.Language);
     // Builds the first scene, so that its pictures are read while the window opens.
@@ -128,9 +147,13 @@ int Play(const StartOptions& options)
     app.Services().BindInstance<WindowCapture, IScreenCapture>(capture);
     DescribeScreen(device);
     GameLoop loop(app, window, Consts::SystemTargetFrameRate);
+    loop.OnFrame.Add(&watch, &LinuxCrashHandlers::OnFrame);
+    loop.OnPaused.Add(&watch, &LinuxCrashHandlers::SetBackground);
     loop.RunFrame();
     app.Services().Get<Audio>().Open();
     loop.Run();
+    // No more frames come, however long the end takes.
+    watch.SetBackground(true);
     return 0;
 }
 }
@@ -144,7 +167,7 @@ int main(int count, char** arguments)
         const auto options = StartOptions::Parse({arguments + 1, arguments + count});
         if (options.IsBenchmark)
             return Measure(arguments[0]);
-        return options.Journey.empty() ? Play(options) : PlayJourney(options.Journey);
+        return options.Journey.empty() ? Play(options, {arguments, arguments + count}) : PlayJourney(options.Journey);
     }
     catch (const std::exception& error)
     {

@@ -3,6 +3,8 @@
 
 // Each stands in the file of its name in the folder "rooms".
 Room AnalyticsRoom();
+Room CrashesRoom();
+Room CaptureRoom();
 Room BiRoom();
 Room LevelsRoom();
 Room PlayRoom();
@@ -39,6 +41,8 @@ const std::vector<Room>& Rooms()
 {
     // clang-format off
     static const std::vector<Room> rooms{
+        CrashesRoom(),
+        CaptureRoom(),
         BiRoom(),
         AnalyticsRoom(),
         LevelsRoom(),

@@ -13,7 +13,6 @@
 #include "services/cloud/client/CloudRemoteConfiguration.h"
 #include "services/cloud/client/CloudSession.h"
 #include "services/cloud/client/CloudTree.h"
-#include "services/consent/LocalConsent.h"
 #include "services/device/BuildSettings.h"
 #include "services/device/DeviceAudio.h"
 #include "services/device/InternetConnectionInfoService.h"
@@ -31,7 +30,6 @@ void InstallWorld(Container& container)
     container.Bind<CloudDocuments, IDocumentDatabase>();
     container.Bind<CloudTree, IRealtimeDatabase>();
     container.Bind<CloudRemoteConfiguration, IRemoteConfiguration>();
-    container.Bind<LocalNotificationPermission, INotificationPermission>();
     container.Bind<LocalOnlineServices, IOnlineServices>();
     container.Bind<StoreLedger>();
     container.Bind<LocalStore, IStoreService>();

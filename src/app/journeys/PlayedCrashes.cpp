@@ -1,9 +1,9 @@
 #include "app/journeys/PlayedCrashes.h"
 
+#include "base/dates/DateTime.h"
 #include "engine/app/App.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "engine/journeys/JourneyWords.h"
-#include "services/alarms/AlarmStore.h"
 #include "services/crashes/CrashRecordFile.h"
 #include "services/device/Device.h"
 

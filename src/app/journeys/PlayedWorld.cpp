@@ -13,7 +13,6 @@
 #include "kit/config/documents/IJsonConfig.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PlayerSettings.h"
-#include "services/consent/LocalConsent.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -69,7 +68,6 @@ void PlayedWorld::Reset(const Json& options)
     if (&_first == this)
         _cloud = std::make_unique<PlayedCloud>(options);
     _door = Cloud().NewDoor();
-    _permissionDelay = 0;
     _log.clear();
     _web = std::make_unique<ScriptedHttpClient>();
     if (const Json* language = options.Find("language"))
@@ -83,8 +81,7 @@ void PlayedWorld::Reset(const Json& options)
     const Json* settings = options.Find("settings");
     _settings = settings ? *settings : Json::Object();
     const Json* broken = options.Find("broken");
-    _broken = broken ? broken->AsText() : "";
-    _door->StartStatus = _broken == "cloud";
+    _door->StartStatus = broken && broken->AsText() == "cloud";
     for (const auto& part : _parts)
         part->Reset(options);
 }
@@ -103,9 +100,6 @@ void PlayedWorld::StartGame(App& app)
     for (const auto& part : _parts)
         part->BeforeStart(app);
     ::StartGame(app, _settings);
-    auto& permission = app.Services().Get<LocalNotificationPermission>();
-    permission.IsBroken = _broken == "permission";
-    permission.Delay = _permissionDelay;
     for (const auto& part : _parts)
         part->AfterStart(app);
 }
@@ -181,8 +175,6 @@ void PlayedWorld::AddWords(JourneyWords& words)
                 texts.Set(document->Name(), document->JsonText());
             return texts;
         });
-    // How long the player looks at the question for notifications, from the next start on.
-    words.Add("permissionTime", [this](double seconds) { _permissionDelay = seconds; });
     // How long every server takes to answer.
     words.Add("answerTime", [this](double seconds) { _web->SetDelay(seconds); });
 }

@@ -41,10 +41,7 @@ private:
     std::unique_ptr<EmbeddedCloudDoor> _door;
     std::unique_ptr<Device> _device;
     std::unique_ptr<ScriptedHttpClient> _web;
-    // Which part of the system fails: "cloud", "consent" or "permission".
-    std::string _broken;
     Json _settings;
     std::vector<std::string> _log;
-    double _permissionDelay = 0;
     std::vector<std::unique_ptr<PlayedPart>> _parts;
 };

@@ -45,6 +45,7 @@ void GameLoop::Run()
 
 void GameLoop::RunFrame()
 {
+    OnFrame();
     SDL_Event event;
     while (SDL_PollEvent(&event))
         Handle(event);
@@ -67,7 +68,7 @@ void GameLoop::SleepUntil(double time)
         if (_isPaused ? !SDL_WaitEvent(&event) : milliseconds <= 0 || !SDL_WaitEventTimeout(&event, milliseconds))
             return;
         Handle(event);
-        if (IsTouch(event))
+        if (IsTouch(event) || event.type == SDL_USEREVENT)
             return;
     }
 }
@@ -120,6 +121,9 @@ void GameLoop::Handle(const SDL_Event& event)
         break;
     case SDL_APP_WILLENTERFOREGROUND:
         SetPaused(false);
+        break;
+    case SDL_USEREVENT:
+        ComeToFront();
         break;
     case SDL_RENDER_TARGETS_RESET:
     case SDL_RENDER_DEVICE_RESET:
@@ -185,8 +189,25 @@ Vec2 GameLoop::ToWorld(Vec2 part) const
     return PointerInput::FromWindow(part, {1, 1}, App::CanvasSize(_app.WindowSize()));
 }
 
+void GameLoop::Wake()
+{
+    SDL_Event event{.type = SDL_USEREVENT};
+    SDL_PushEvent(&event);
+}
+
+void GameLoop::ComeToFront()
+{
+    // A maximised window stays so.
+    if (_isPaused)
+        SDL_RestoreWindow(&_window.Handle());
+    SDL_RaiseWindow(&_window.Handle());
+    SetPaused(true);
+    SetPaused(false);
+}
+
 void GameLoop::SetPaused(bool isPaused)
 {
+    OnPaused(isPaused);
     _isPaused = isPaused;
     _app.SetPaused(isPaused);
     // The pause belongs to no frame.

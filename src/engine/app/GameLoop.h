@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/events/Event.h"
 #include "engine/app/GameWindow.h"
 
 union SDL_Event;
@@ -13,7 +14,16 @@ public:
     // One frame with everything that the system has reported before.
     void RunFrame();
 
+    // From any thread, also while the loop waits minimised: the window comes to the front, and the game hears a return
+    // from a pause.
+    static void Wake();
+
+    // For whoever watches that frames come: none does while the loop is paused.
+    Event<> OnFrame;
+    Event<bool> OnPaused;
+
 private:
+    void ComeToFront();
     void Handle(const SDL_Event& event);
     void HandleWindow(const SDL_Event& event);
     void HandleKey(const SDL_Event& event);

@@ -83,6 +83,8 @@ public:
     void SetPaused(bool isPaused);
     // For all players.
     void SetDate(int64_t utcTicks);
+    // What the clock of this device says, also while the game does not run.
+    int64_t DeviceDate() const { return TrueDate() + _clockError; }
     // The clock of this device is ahead by so much.
     void SetClockError(double seconds);
 

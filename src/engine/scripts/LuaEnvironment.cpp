@@ -166,11 +166,14 @@ void LuaEnvironment::Protect(const std::function<void(lua_State*)>& function)
             return 0;
         });
     lua_pushlightuserdata(_state, const_cast<std::function<void(lua_State*)>*>(&function));
-    if (lua_pcall(_state, 1, 0, 0) == LUA_OK)
+    const int status = lua_pcall(_state, 1, 0, 0);
+    if (status == LUA_OK)
         return;
     const bool isText = lua_type(_state, -1) == LUA_TSTRING;
     const std::string message = isText ? lua_tostring(_state, -1) : "an error without a text";
     lua_settop(_state, 0);
+    if (status == LUA_ERRMEM || IsTimeUp())
+        throw ScriptLimitError(message);
     throw ScriptError(message);
 }
 

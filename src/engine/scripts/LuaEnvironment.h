@@ -19,6 +19,12 @@ public:
     using std::runtime_error::runtime_error;
 };
 
+class ScriptLimitError : public ScriptError
+{
+public:
+    using ScriptError::ScriptError;
+};
+
 // Runs one script that came from outside, where it can do no harm: no files, no other programs, and limits on time and
 // memory. What it defines stays for later calls. Scripts see lists counted from 1.
 class LuaEnvironment : public Object

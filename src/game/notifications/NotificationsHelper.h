@@ -1,9 +1,10 @@
 #pragma once
 
+#include "base/dates/DateTime.h"
 #include "game/notifications/NotificationIntervalType.h"
 #include "game/notifications/NotificationsConfig.h"
 
-class DateTime;
+
 class MyDtTime;
 class NotificationsPlayerSettings;
 class PlayerSettings;

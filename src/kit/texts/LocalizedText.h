@@ -14,6 +14,8 @@ public:
     // The label is empty while it is switched off.
     void SetClearOnEnableDisable(bool isClearing) { _clearsOnEnableDisable = isClearing; }
 
+    const Phrase& GetPhrase() const { return _phrase; }
+
     void OnEnable() override;
     void OnDisable() override;
 

@@ -10,6 +10,7 @@
 #include <execinfo.h>
 #include <fcntl.h>
 #include <link.h>
+#include <span>
 #include <unistd.h>
 
 // Whatever the handler touches is prepared before: it may neither allocate nor lock.

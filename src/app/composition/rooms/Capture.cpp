@@ -29,21 +29,22 @@ void AddCaptureWords(JourneyWords& words)
     // Takes the picture of that name and answers where each of its texts stands, by key.
     words.Add(
         "screenTexts",
-        [](JourneyPlayer& player, ScreenshotLocalizationSession& session, std::string name)
+        [picture = words.All().at("picture")](JourneyPlayer& player, ScreenshotLocalizationSession& session, std::string name)
         {
-            const std::filesystem::path picture = player.PicturesFolder() / name;
-            const std::string stem = picture.extension() == ".png" ? picture.stem() : picture.filename();
-            player.TakePicture(picture.parent_path() / (stem + ".png"));
+            if (name.ends_with(".png"))
+ name.resize(name.size() - 4);
+ picture(player.Services(), {name + ".png"});
             const PhraseKeyFinder finder;
+const size_t index = session.CapturedScreenshots().size();
             // Behind a foreign screen the game's frames stand.
             std::optional<FrameQueues::Use> frames(player.Game().FrontStage()->Services.Get<FrameQueues>());
             const Task<> capture = session.CalculateKeysForCapturedScreenshotAsync(
-                player.Game().FrontStage()->Nodes, picture.parent_path(), stem, &finder);
+                player.Game().FrontStage()->Nodes, ".", name, &finder);
             frames.reset();
             for (int i = 0; i < 2 && !capture.IsEnded(); ++i)
                 player.RunFrame();
             Json keys = Json::Object();
-            for (const auto& [key, position] : session.CapturedScreenshots().at(session.CapturedScreenshots().size() - 1).LocalizationKeys)
+            for (const auto& [key, position] : session.CapturedScreenshots().at(index).LocalizationKeys)
                 keys.Set(key, position);
             return keys;
         });

@@ -20,13 +20,19 @@
 
 namespace
 {
-// The start of the program binds the desktop. Journeys may answer the question without its form.
+// The start of the program binds the desktop; without one there are no reminders.
+// Journeys may answer the question without its form.
 void InstallNotificationsForGame(Container& game)
 {
     game.Bind<NotificationsRemoteConfig, IJsonConfig>();
     game.Bind<NotificationsPlayerSettings>();
     game.Bind<NotificationsLogger>();
     game.Bind<NotificationsHelper>();
+    if (!game.TryGet<IReminderDesktop>())
+    {
+        game.Bind<DummyNotificationPermissionRequester, INotificationPermissionRequester>();
+        return;
+    }
     game.Bind<Alarms, IAlarms, IScheduledNotifications>();
     if (!game.TryGet<INotificationPermission>())
         game.Bind<NotificationPermissionForm, INotificationPermission>();
@@ -47,7 +53,10 @@ void InstallNotificationsForScene(Container& scene, Node&)
     scene.Bind<RewardRemainLevelsNotificationTextVariable, INotificationTextVariable>();
     scene.Bind<NotificationsManager, INotificationsManager>();
 
-    scene.Bind<AndroidNotification, INotificationPlatform>();
+    if (scene.TryGet<IAlarms>())
+        scene.Bind<AndroidNotification, INotificationPlatform>();
+    else
+        scene.Bind<DummyNotification, INotificationPlatform>();
     scene.Bind<AndroidNotificationConfiguratorFactory>();
     scene.Bind<AndroidNotificationBaseConfigurator, IAndroidNotificationConfigurator>();
     scene.Bind<AndroidNotificationCalendarResetConfigurator, IAndroidNotificationConfigurator>();

@@ -12,7 +12,7 @@ LuaScriptExecutor::LuaScriptExecutor(
     if (script.empty())
         Dbg::Log("[Lua] =>", "Expression is empty");
     else
-        Guarded("Lua", [&] { _lua.Run(script); });
+        Attempt("Lua", [&] { _lua.Run(script); });
     _lua.CollectGarbage();
 }
 
@@ -24,7 +24,7 @@ void LuaScriptExecutor::SetGlobal(const std::string& name, const Json& value)
 std::optional<std::string> LuaScriptExecutor::Execute(const std::string& luaMethodName)
 {
     std::optional<std::string> result;
-    Guarded(
+    Attempt(
         "Lua Execute Error",
         [&]
         {
@@ -38,4 +38,17 @@ std::optional<std::string> LuaScriptExecutor::Execute(const std::string& luaMeth
             _logger.LogResult(luaMethodName, result);
         });
     return result;
+}
+
+void LuaScriptExecutor::Attempt(std::string_view where, const std::function<void()>& work)
+{
+    try
+    {
+        work();
+    }
+    catch (const std::exception& error)
+    {
+        HasBrokenLimit |= dynamic_cast<const ScriptLimitError*>(&error) != nullptr;
+        ExceptionLog::Write(where, std::current_exception());
+    }
 }

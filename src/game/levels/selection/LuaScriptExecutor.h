@@ -15,7 +15,12 @@ public:
     void SetGlobal(const std::string& name, const Json& value);
     std::optional<std::string> Execute(const std::string& luaMethodName);
 
+    // Set when the script has wanted too much time or memory; whoever heeds it takes it back.
+    bool HasBrokenLimit = false;
+
 private:
+    void Attempt(std::string_view where, const std::function<void()>& work);
+
     ILevelResolveContext& _context;
     const LuaLogger& _logger;
     LuaEnvironment _lua;

@@ -8,6 +8,7 @@
 #include "kit/dialogs/AddDialog.h"
 #include "kit/player/coins/HideableCoinsCountView.h"
 #include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/panels/DialogPanel.h"
 
 namespace
 {
@@ -25,7 +26,7 @@ OpenAppByNotificationDialogController& OpenAppByNotificationDialogController::Bu
         {.Title = "Notification.Gift.Dialog.Title", .Height = 1024, .ClosesOnBackgroundClick = false, .HasClose = false});
     dialog.SetSounds(AudioName::DialogPositive, AudioName::DialogOut);
     Node& panel = dialog.Panel();
-    dialog._title = panel.FindNode("Title")->Find<Label>();
+    dialog._title = panel.Find<DialogPanel>()->Title();
     AddImage(panel, Place::Top({600, 560}, 120), "glyphs/glow", Colors::Glow);
     AddImage(panel, Place::Box(188, 280, 64, 64), "icons/star").GetNode().SetRotation(14);
     AddImage(panel, Place::Box(696, 316, 52, 52), "icons/star").GetNode().SetRotation(-14);

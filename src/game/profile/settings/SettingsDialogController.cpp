@@ -13,6 +13,7 @@
 #include "kit/sound/PlayerSoundController.h"
 
 #include <algorithm>
+#include "services/alarms/IAlarms.h"
 
 namespace
 {
@@ -55,6 +56,7 @@ SettingsDialogController& SettingsDialogController::Build(Node& parent)
     dialog._rows = rows;
     dialog._soundToggle = AddSwitchRow(rows, "icons/sound", "Dialog.Settings.Sound");
     dialog._musicToggle = AddSwitchRow(rows, "icons/music", "Dialog.Settings.Music");
+    dialog._remindersToggle = AddSwitchRow(rows, "icons/bell", "Dialog.Settings.Reminders");
     const LinkRow language = AddLinkRow(rows, "icons/language", "Dialog.Settings.Language", 290);
     dialog._languageButton = language.Row;
     ::SetText(language.Value, "lang.Name");
@@ -79,13 +81,14 @@ SettingsDialogController& SettingsDialogController::Build(Node& parent)
 
 void SettingsDialogController::Construct(
     GameRouterController& router, PlayerSettings& player, PlayerSoundController& sounds, LocalizationUtils& texts,
-    AppAnalytics& analytics, std::vector<ISettingsFeature*> features)
+    AppAnalytics& analytics, IAlarms* alarms, std::vector<ISettingsFeature*> features)
 {
     _router = &router;
     _player = &player;
     _playerSounds = &sounds;
     _texts = &texts;
     _analytics = &analytics;
+    _alarms = alarms;
     _features = std::move(features);
 }
 
@@ -94,6 +97,7 @@ void SettingsDialogController::OnInitialize()
     BaseDialogController::OnInitialize();
     _soundToggle->OnValueChanged.Add(this, &SettingsDialogController::OnSoundToggleStateChanges);
     _musicToggle->OnValueChanged.Add(this, &SettingsDialogController::OnMusicToggleStateChanges);
+    _remindersToggle->OnValueChanged.Add(this, &SettingsDialogController::OnRemindersToggleStateChanges);
     _languageButton->OnClick.Add(this, &SettingsDialogController::OnSelectLanguageClick);
     for (const auto& [type, button] : _featureButtons)
         button->OnClick.Add(
@@ -114,6 +118,7 @@ void SettingsDialogController::ShowDialog(Callback<> onComplete)
 
 void SettingsDialogController::UpdateDialogViews()
 {
+    _remindersToggle->GetNode().Parent()->SetActive(_alarms && _alarms->IsAvailable() == true);
     for (const auto& [type, button] : _featureButtons)
         button->GetNode().SetActive(FindFeature(type) != nullptr);
     const auto countShown = [](const Node& group)
@@ -144,6 +149,19 @@ void SettingsDialogController::UpdateToggles()
 {
     _soundToggle->SetOn(!_player->IsSoundMuted);
     _musicToggle->SetOn(!_player->IsMusicMuted);
+    _remindersToggle->SetOn(AreRemindersAllowed());
+}
+
+bool SettingsDialogController::AreRemindersAllowed() const
+{
+    return _alarms && _alarms->IsAllowed() == true;
+}
+
+// When it only turns to what is true, the player has answered nothing.
+void SettingsDialogController::OnRemindersToggleStateChanges(bool isOn)
+{
+    if (isOn != AreRemindersAllowed())
+        _alarms->SetAllowed(isOn);
 }
 
 void SettingsDialogController::OnSoundToggleStateChanges(bool isOn)

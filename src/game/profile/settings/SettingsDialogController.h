@@ -8,6 +8,7 @@
 
 class AppAnalytics;
 class GameRouterController;
+class IAlarms;
 class PlayerSettings;
 class PlayerSoundController;
 class Toggle;
@@ -20,7 +21,7 @@ public:
     static SettingsDialogController& Build(Node& parent);
     void Construct(
         GameRouterController& router, PlayerSettings& player, PlayerSoundController& sounds, LocalizationUtils& texts,
-        AppAnalytics& analytics, std::vector<ISettingsFeature*> features);
+        AppAnalytics& analytics, IAlarms* alarms, std::vector<ISettingsFeature*> features);
 
     void OnInitialize() override;
     // Shows what is available now.
@@ -40,6 +41,8 @@ private:
     void UpdateToggles();
     void OnSoundToggleStateChanges(bool isOn);
     void OnMusicToggleStateChanges(bool isOn);
+    void OnRemindersToggleStateChanges(bool isOn);
+    bool AreRemindersAllowed() const;
     void OnSelectLanguageClick();
     // The developers' way in.
     void OnVersionClick();
@@ -53,8 +56,10 @@ private:
     LocalizationUtils* _texts = nullptr;
     AppAnalytics* _analytics = nullptr;
     std::vector<ISettingsFeature*> _features;
+    IAlarms* _alarms = nullptr;
     Ref<Toggle> _soundToggle;
     Ref<Toggle> _musicToggle;
+    Ref<Toggle> _remindersToggle;
     Ref<Button> _languageButton;
     Ref<Node> _rows;
     Ref<Node> _buttons;

@@ -11,10 +11,10 @@
 #include "kit/application/Consts.h"
 #include "kit/texts/LocalizationUtils.h"
 #include "services/alarms/DesktopReminders.h"
-#include "services/crashes/CrashHandler.h"
-#include "services/crashes/LinuxCrashHandlers.h"
 #include "services/cloud/doors/EmbeddedCloudDoor.h"
 #include "services/cloud/doors/ServerCloudDoor.h"
+#include "services/crashes/CrashHandler.h"
+#include "services/crashes/LinuxCrashHandlers.h"
 #include "services/desktop/Clipboard.h"
 #include "services/desktop/Opener.h"
 #include "services/desktop/ScreenCapture.h"
@@ -114,7 +114,10 @@ int Play(const StartOptions& options, const std::vector<std::string>& commandLin
     CurlHttpClient web;
     const std::unique_ptr<CloudDoor> cloud = OpenCloudDoor(options, data, web, device);
     DesktopReminders reminders(
-        {.Data = data, .Resources = ResourceFolder(), .HasTimer = !fresh && options.Data.empty(), .OnClick = GameLoop::Wake});
+        {.Data = data,
+         .Resources = ResourceFolder(),
+         .HasTimer = !fresh && options.Data.empty(),
+         .OnClick = GameLoop::Wake});
     App app({
         .Clock = std::make_unique<SystemClock>(),
         .DataFolder = data,

@@ -41,10 +41,11 @@ void Remind()
         isClicked = notifier.WaitForClick(1000);
     if (store.IsGameRunning())
         return;
-    if (const AlarmBook book = store.Read(); book.IsAllowed != true || book.Pending.empty())
-        ReminderTimer(bus, programs / "tessarine-remind").Set(false);
+    // The game looks after the timer itself; a unit that was removed now would take it along.
     if (isClicked)
         LaunchGame(programs / "tessarine");
+    else if (const AlarmBook book = store.Read(); book.IsAllowed != true || book.Pending.empty())
+        ReminderTimer(bus, programs / "tessarine-remind").Set(false);
 }
 }
 

@@ -68,13 +68,15 @@ void PlayedReminders::AddWords(JourneyWords& words)
 {
     // How long the player looks at the question.
     words.Add("permissionTime", [this](double seconds) { _answerTime = seconds; });
-    words.Add("reminders", [this](JourneyPlayer& player) { return DescribeAlarms(WrittenStore(player).Read().Pending); });
+    words.Add(
+        "reminders", [this](JourneyPlayer& player) { return DescribeAlarms(WrittenStore(player).Read().Pending); });
     // The desktop shows what is due.
     words.Add(
         "notifications",
         [this](JourneyPlayer& player)
         {
-            const AlarmBook book = WrittenStore(player).Change([&](AlarmBook& due) { due.ShowDue(player.DeviceDate()); });
+            const AlarmBook book =
+                WrittenStore(player).Change([&](AlarmBook& due) { due.ShowDue(player.DeviceDate()); });
             return DescribeAlarms(book.Shown ? std::vector{*book.Shown} : std::vector<Alarm>());
         });
     words.Add(

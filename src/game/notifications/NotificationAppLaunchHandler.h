@@ -20,7 +20,8 @@ class NotificationAppLaunchHandler : public Object
 public:
     NotificationAppLaunchHandler(
         const NotificationConfigProvider& config, INotificationPlatform& platform, INotificationsManager& manager,
-        DialogsManager& dialogs, GlobalEventManager& events, AppAnalytics& analytics, const NotificationsLogger& logger);
+        DialogsManager& dialogs, GlobalEventManager& events, AppAnalytics& analytics,
+        const NotificationsLogger& logger);
 
     // The open dialog, or null.
     BaseDialogController* GetOpenAppByNotificationDialog();

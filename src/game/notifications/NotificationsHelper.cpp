@@ -50,7 +50,8 @@ std::optional<int> NotificationsHelper::TryGetIntervalFromStartDay(
 int NotificationsHelper::GetNotificationInterval(NotificationIntervalType type, int intervalFromStartDay) const
 {
     const DateTime now = _time.Now();
-    const DateTime day = now.Date().AddDays(NotificationBaseIntervalMap[int(ToEnum<NotificationIntervalType>(int(type))) / 100]);
+    const DateTime day =
+        now.Date().AddDays(NotificationBaseIntervalMap[int(ToEnum<NotificationIntervalType>(int(type))) / 100]);
     return WholeSecondsOf(TimeSpan::FromSeconds(double(intervalFromStartDay) + WholeSecondsOf(day - now)));
 }
 

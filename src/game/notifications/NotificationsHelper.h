@@ -4,7 +4,6 @@
 #include "game/notifications/NotificationIntervalType.h"
 #include "game/notifications/NotificationsConfig.h"
 
-
 class MyDtTime;
 class NotificationsPlayerSettings;
 class PlayerSettings;
@@ -31,7 +30,8 @@ public:
     std::optional<int> TryGetIntervalFromStartDay(
         NotificationShowTimeType type, const std::string& showLockTime, bool isFirstSession) const;
     // From now until the reminder; nothing when that is past, or too early for a new player.
-    std::optional<int> TryGetInterval(NotificationIntervalType type, int intervalFromStartDay, int firstShowDelay) const;
+    std::optional<int> TryGetInterval(
+        NotificationIntervalType type, int intervalFromStartDay, int firstShowDelay) const;
     DateTime GetNotificationDate(int interval) const;
 
     static std::optional<int> TryGetIntervalByShowTime(const std::string& showTime);

@@ -71,7 +71,8 @@ public:
     // Answers the book as it is afterwards; it is written only when it differs.
     AlarmBook Change(const std::function<void(AlarmBook&)>& change) const;
 
-    // The running game holds a lock on this file. It is not that of the folder: a look at it keeps nobody from starting.
+    // The running game holds a lock on this file. It is not that of the folder: a look at it keeps nobody from
+    // starting.
     std::filesystem::path GameLockFile() const { return _folder / "reminders.game"; }
     bool IsGameRunning() const { return AlarmFileLock(GameLockFile(), false).IsHeldByAnother(); }
 

@@ -28,7 +28,8 @@ public:
     {
         sd_bus_message* answer = nullptr;
         if (_bus)
-            sd_bus_call_method(_bus, peer.Name, peer.Path, peer.Interface, method, nullptr, &answer, types, arguments...);
+            sd_bus_call_method(
+                _bus, peer.Name, peer.Path, peer.Interface, method, nullptr, &answer, types, arguments...);
         return {answer, sd_bus_message_unref};
     }
 

@@ -3,7 +3,8 @@
 #include "base/files/WholeFile.h"
 #include "base/json/Records.h"
 
-CrashHandlerConfigService::CrashHandlerConfigService(CrashHandlerSettings& settings, const std::filesystem::path& folder)
+CrashHandlerConfigService::CrashHandlerConfigService(
+    CrashHandlerSettings& settings, const std::filesystem::path& folder)
     : _settings(settings),
       _configFilePath(folder / ConfigFileName)
 {

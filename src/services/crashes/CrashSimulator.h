@@ -20,7 +20,10 @@ public:
 
     void ForceCrash() { _native.ForceCrash(); }
     void ForceAnr(int durationMs = DefaultTimeoutMs) { _native.ForceAnr(std::max(1, durationMs)); }
-    void ForceSignaledKill(int delayMs = DefaultSignaledKillDelayMs) { _native.ForceSignaledKill(std::max(0, delayMs)); }
+    void ForceSignaledKill(int delayMs = DefaultSignaledKillDelayMs)
+    {
+        _native.ForceSignaledKill(std::max(0, delayMs));
+    }
 
     [[noreturn]] static void ForceException(TestExceptionType exceptionType)
     {

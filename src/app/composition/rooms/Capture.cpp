@@ -29,17 +29,18 @@ void AddCaptureWords(JourneyWords& words)
     // Takes the picture of that name and answers where each of its texts stands, by key.
     words.Add(
         "screenTexts",
-        [picture = words.All().at("picture")](JourneyPlayer& player, ScreenshotLocalizationSession& session, std::string name)
+        [picture =
+             words.All().at("picture")](JourneyPlayer& player, ScreenshotLocalizationSession& session, std::string name)
         {
             if (name.ends_with(".png"))
- name.resize(name.size() - 4);
- picture(player.Services(), {name + ".png"});
+                name.resize(name.size() - 4);
+            picture(player.Services(), {name + ".png"});
             const PhraseKeyFinder finder;
-const size_t index = session.CapturedScreenshots().size();
+            const size_t index = session.CapturedScreenshots().size();
             // Behind a foreign screen the game's frames stand.
             std::optional<FrameQueues::Use> frames(player.Game().FrontStage()->Services.Get<FrameQueues>());
-            const Task<> capture = session.CalculateKeysForCapturedScreenshotAsync(
-                player.Game().FrontStage()->Nodes, ".", name, &finder);
+            const Task<> capture =
+                session.CalculateKeysForCapturedScreenshotAsync(player.Game().FrontStage()->Nodes, ".", name, &finder);
             frames.reset();
             for (int i = 0; i < 2 && !capture.IsEnded(); ++i)
                 player.RunFrame();

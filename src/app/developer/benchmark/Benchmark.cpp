@@ -5,6 +5,7 @@
 #include "app/developer/benchmark/Measures.h"
 #include "app/developer/benchmark/NameCosts.h"
 #include "app/developer/benchmark/RealScreens.h"
+#include "app/developer/benchmark/ReminderCosts.h"
 #include "app/developer/benchmark/ReportCosts.h"
 #include "app/developer/benchmark/TeamCosts.h"
 #include "app/journeys/PlayedWorld.h"
@@ -137,6 +138,7 @@ void RunBenchmark()
     }
     MeasureRealScreens();
     MeasureReports();
+    MeasureReminders();
     MeasureNameCheck();
     MeasureTeams();
     MeasureJourney();

@@ -22,7 +22,8 @@ Task<> ScreenshotLocalizationSession::CalculateKeysForCapturedScreenshotAsync(
             texts.emplace_back(*text);
     co_await Wait::NextFrame(token);
 
-    ScreenshotData data{.Screenshot = name, .Path = path, .Link = "[Открыть скриншот](" + path + "/" + name + ".png)\n"};
+    ScreenshotData data{
+        .Screenshot = name, .Path = path, .Link = "[Открыть скриншот](" + path + "/" + name + ".png)\n"};
     for (const Ref<Label>& text : texts)
     {
         const auto key = text && IsRaycastReachable(*text) ? FindKey(*text, keyFinder) : std::nullopt;

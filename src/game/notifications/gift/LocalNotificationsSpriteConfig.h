@@ -9,5 +9,8 @@ struct LocalNotificationsSpriteConfig
     {
         return iconId == "gift_coins" ? "items/coins-3" : iconId == "gift_chest" ? "items/chest-teal" : "icons/gift";
     }
-    static std::string GetItemSprite(ContainerItemType type) { return InventoryItemsSpriteConfig::GetSpriteOrNone(type); }
+    static std::string GetItemSprite(ContainerItemType type)
+    {
+        return InventoryItemsSpriteConfig::GetSpriteOrNone(type);
+    }
 };

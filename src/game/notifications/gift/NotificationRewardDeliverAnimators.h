@@ -27,7 +27,8 @@ public:
 
     void OnEnable() override;
     void OnDisable() override;
-    void AnimateDeliverProcess(const std::string&, const NotificationRewardConfig& reward, Callback<> onComplete) override;
+    void AnimateDeliverProcess(
+        const std::string&, const NotificationRewardConfig& reward, Callback<> onComplete) override;
 
 private:
     void OnCollected();

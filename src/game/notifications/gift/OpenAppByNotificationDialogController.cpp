@@ -22,8 +22,10 @@ OpenAppByNotificationDialogController& OpenAppByNotificationDialogController::Bu
 {
     using Self = OpenAppByNotificationDialogController;
     auto& dialog = AddDialog<Self>(
-        parent,
-        {.Title = "Notification.Gift.Dialog.Title", .Height = 1024, .ClosesOnBackgroundClick = false, .HasClose = false});
+        parent, {.Title = "Notification.Gift.Dialog.Title",
+                 .Height = 1024,
+                 .ClosesOnBackgroundClick = false,
+                 .HasClose = false});
     dialog.SetSounds(AudioName::DialogPositive, AudioName::DialogOut);
     Node& panel = dialog.Panel();
     dialog._title = panel.Find<DialogPanel>()->Title();
@@ -37,7 +39,8 @@ OpenAppByNotificationDialogController& OpenAppByNotificationDialogController::Bu
     dialog._itemCount =
         AddLabel(*dialog._itemPane, Place::Box(168, 0, 300, 104), Style::RewardTitle, "", Colors::Ink, AlignX::Left);
     dialog._itemCount->GetNode().SetName("Amount");
-    dialog._message = AddParagraph(panel, Place::Top({776, 128}, 668), "Notification.Gift.Dialog.Message", Colors::InkSoft);
+    dialog._message =
+        AddParagraph(panel, Place::Top({776, 128}, 668), "Notification.Gift.Dialog.Message", Colors::InkSoft);
 
     Button& collect = AddButton(panel, Place::Bottom({680, 152}, 56), Kelp, "Notification.Gift.Dialog.Button");
     collect.GetNode().SetName("CollectButton");

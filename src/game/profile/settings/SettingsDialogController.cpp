@@ -12,8 +12,8 @@
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/sound/PlayerSoundController.h"
 
-#include <algorithm>
 #include "services/alarms/IAlarms.h"
+#include <algorithm>
 
 namespace
 {

@@ -4,6 +4,7 @@
 #include "base/dates/DateTime.h"
 #include "base/dates/TimeZone.h"
 #include "base/text/Format.h"
+#include "game/rewards/roulette/RouletteRemoteConfig.h"
 #include "kit/player/BasePlayerSettings.h"
 #include "kit/player/Saved.h"
 
@@ -11,7 +12,6 @@
 #include <string>
 
 class Preferences;
-class RouletteRemoteConfig;
 
 // The spins that come by themselves. Those that were won or bought lie in the bag.
 class RoulettePlayerSettings : public BasePlayerSettings

@@ -1,0 +1,4 @@
+#pragma once
+
+// What planning the reminders adds to a frame.
+void MeasureReminders();

@@ -1,0 +1,16 @@
+-- A crash is told at the next start, once.
+start{biServer = true}
+run(3)
+kill()
+restart()
+run(3)
+check(#crashes() == 0)
+crash()
+restart()
+run(8)
+check(#crashes() == 1 and crashes()[1].source == "signal_handler" and crashes()[1].message == "SIGSEGV")
+check(#biReports "crash_info" == 1)
+restart()
+run(8)
+check(#crashes() == 0)
+check(#biReports "crash_info" == 0 and #biStored "crash_info" == 1)

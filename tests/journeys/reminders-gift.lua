@@ -1,0 +1,43 @@
+-- A click on a gift brings one dialog and its goods, once.
+require "way/reminders"
+
+for _, leave in ipairs{kill, pause, frame} do
+    awaitGift("gift_coins", leave)
+    openGift "gift_coins"
+    back()
+    run(0.6)
+    check(visible(gift) and coins() == 350)
+    tap(gift .. "/CollectButton")
+    check(coins() == 375)
+    runUntil(function() return not visible(gift) end)
+    for _, name in ipairs{"open_app", "dialog_shown", "reward_get"} do check(reported("notification_" .. name) == 1, name) end
+    pause()
+    resume()
+    run(1)
+    check(not visible(gift))
+end
+
+-- Killed at any moment, nothing is paid twice.
+for id, amount in pairs{gift_coins = 25, gift_chest = 35} do
+    awaitGift(id, pause)
+    keepMoments(1)
+    openGift(id)
+    tap(gift .. "/CollectButton")
+    run(1)
+    dismiss()
+    check(coins() == 350 + amount and not visible(gift), id)
+    for moment = 1, moments() do
+        returnTo(moment)
+        awaitMenu()
+        run(0.5)
+        check(not visible(gift) and (coins() == 350 or coins() == 350 + amount))
+    end
+end
+
+-- A gift without goods is reported and opens nothing.
+awaitGift("gift_coins", frame)
+remote("local_notifications_config", [[{"version":"9.0.0","config":{"Notifications":{"gift_coins":{"OpenDialogView":{}}}}}]])
+run(2)
+clickNotification "gift_coins"
+run(1)
+check(not visible(gift) and reported "notification_open_app" == 1)

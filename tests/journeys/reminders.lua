@@ -1,0 +1,115 @@
+-- What is planned for whom, and who is asked.
+require "way/reminders"
+
+local gifts = "Day_3_0=gift_coins Day_7_0=gift_chest Day_14_0=next_level Day_28_0=gift_chest"
+local usual = "Day_1_0=next_level " .. gifts
+
+-- A new player has his plan, but sees nothing before he has said yes. The second launch asks, once.
+start{date = "2026-03-01T10:00:00", permission = "hand"}
+run(2)
+check(plan() == usual, plan())
+check(reminders()[1].due == "2026-03-02T18:00" and reminders()[1].title == "Level 1 is ready")
+kill()
+clock "2026-03-02T18:01:00"
+check(#notifications() == 0)
+restart()
+runUntil(function() return visible "PermissionForm" end)
+run(0.5)
+back()
+awaitMenu()
+restart()
+awaitMenu()
+dismiss()
+
+-- The settings show the answer and change it.
+local function tapSwitch()
+    tap "SettingsButton"
+    run(0.6)
+    tap "Dialog.Settings.Reminders/Switch"
+    run(4)
+    kill()
+end
+tapSwitch()
+clock "2026-03-03T18:01:00"
+check(notifications()[1].id == "next_level")
+restart()
+awaitMenu()
+check(#notifications() == 0, "the start hides what is shown")
+dismiss()
+tapSwitch()
+clock "2026-03-20T18:01:00"
+check(#notifications() == 0)
+
+-- Late in the evening of the first day, tomorrow is too early.
+start{date = "2026-03-01T23:30:00"}
+run(2)
+check(plan() == gifts, plan())
+
+-- Without a notification service there is neither question nor row.
+start{permission = "absent", saved = {_ApplicationOpensCount = 3, _ApplicationVersion = 52500000}}
+awaitMenu()
+open "SettingsDialogController"
+run(0.6)
+check(visible "Dialog.Settings.Music" and not visible "Dialog.Settings.Reminders")
+
+-- A level that was begun and left, on a day of the login calendar.
+for _, language in ipairs(long() and {"en", "de", "fr", "es", "pt", "it", "ru", "uk"} or {"en", "ru"}) do
+    comeBack(2, {language = language, saved = {_CalendarRewardDayProgress = 3}})
+    dismiss()
+    tap "PlayButton"
+    run(3)
+    dismiss()
+    swipe(words()[1])
+    run(2)
+    dismiss()
+    local left = #words()
+    back()
+    check(plan() == "Day_1_0=calendar_reset Day_2_0=word_help " .. gifts, plan())
+    local help = reminders()[2].message
+    check(select(2, help:gsub("%*+", "")) == left and help:find(tostring(left)), help)
+    check(reminders()[1].title:find " 4$", reminders()[1].title)
+    for _, reminder in ipairs(reminders()) do check(not (reminder.title .. reminder.message):find "[%[{#]") end
+end
+
+-- Scripts from a server: an unknown id and an error empty their slots; a loop ends the run, once.
+comeBack(2)
+dismiss()
+plan()
+local function planWith(script)
+    remote("select_notification_lua_script", script)
+    run(2)
+    tap "PlayButton"
+    run(3)
+    dismiss()
+    back()
+    local slots = plan()
+    dismiss()
+    return slots
+end
+check(planWith [[
+    function getDay_1_0() return "nobody" end
+    function getDay_2_0() error "no" end
+    function getDay_5_2() if max_level_id == 2 then return "free_spin" end end]] == "Day_5_2=free_spin")
+check(#exceptions() == 1)
+check(planWith [[
+    function getNone() while true do end end
+    getDay_1_0 = getNone
+    function getDay_3_0() return "gift_coins" end]] == "")
+check(#exceptions() == 1)
+
+-- Killed during a run, each slot holds its old alarm or its new one. A damaged file is an empty one.
+comeBack(2)
+plan()
+clock "2026-03-02T12:00:00"
+for _, seconds in ipairs{0.5, 1.2, 2.2} do
+    restart()
+    awaitMenu()
+    run(seconds)
+    kill()
+    check(plan() == usual, plan())
+end
+io.open(dataFolder() .. "/reminders.json", "w"):write('{"pending":[{"id"'):close()
+check(plan() == "")
+restart()
+awaitMenu()
+check(plan() == usual)

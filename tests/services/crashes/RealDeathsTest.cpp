@@ -1,0 +1,128 @@
+#include "base/files/TemporaryFolder.h"
+#include "base/files/WholeFile.h"
+#include "base/text/Split.h"
+#include "services/crashes/CrashHandler.h"
+#include "services/crashes/CrashInfoJsonParser.h"
+#include "services/crashes/LinuxCrashHandlers.h"
+
+#include <csignal>
+#include <dlfcn.h>
+#include <gtest/gtest.h>
+#include <sys/resource.h>
+#include <sys/wait.h>
+
+namespace
+{
+void WriteToNowhere(LinuxCrashHandlers&)
+{
+    static int* volatile nowhere = nullptr;
+    *nowhere = 1;
+}
+
+int UseUpTheStack(int depth)
+{
+    volatile char ballast[4096] = {};
+    return depth < 0 ? 0 : UseUpTheStack(depth + 1) + ballast[0];
+}
+
+class RealDeathsTest : public testing::Test
+{
+protected:
+    void SetUp() override
+    {
+        if (__has_feature(address_sanitizer))
+            GTEST_SKIP() << "the sanitizer takes the signals";
+    }
+
+    // A process that has shown a frame does this, and ends in order if it still can.
+    pid_t Begin(const std::function<void(LinuxCrashHandlers&)>& life, bool relaunches = false)
+    {
+        const pid_t child = fork();
+        if (child != 0)
+            return child;
+        const rlimit noCore{};
+        setrlimit(RLIMIT_CORE, &noCore);
+        {
+            LinuxCrashHandlers native({"tests", "--gtest_list_tests", "--gtest_filter=Nothing"});
+            const std::string config = std::string(R"({"anr_watchdog":{"enabled":true,"timeout_ms":300,)") +
+                                       (relaunches ? R"("relaunch_on_detect":true}})" : R"("x":0}})");
+            const CrashHandler handler(Folder.Path(), native, 29, {.DefaultConfig = config});
+            native.OnFrame();
+            life(native);
+        }
+        _exit(0);
+    }
+
+    std::vector<CrashReadResult> NextStart(pid_t child)
+    {
+        waitpid(child, &Status, 0);
+        // In a process of its own, so that this one keeps its signals.
+        waitpid(Begin([](auto&) {}), nullptr, 0);
+        std::vector<CrashReadResult> records;
+        for (const auto& file : std::filesystem::directory_iterator(Folder.Path()))
+        {
+            for (const auto& record : CrashInfoJsonParser::ParseAll(ReadWholeFile(file).value()))
+                records.push_back(record);
+            std::filesystem::remove(file);
+        }
+        return records;
+    }
+
+    TemporaryFolder Folder;
+    int Status = 0;
+};
+}
+
+TEST_F(RealDeathsTest, EachGivesOneRecord)
+{
+    const struct
+    {
+        void (*Death)(LinuxCrashHandlers&);
+        const char* Source;
+        int Signal;
+    } cases[] = {
+        {WriteToNowhere, "signal_handler", SIGSEGV},
+        {[](auto&) { std::abort(); }, "signal_handler", SIGABRT},
+        {[](auto&) { UseUpTheStack(0); }, "signal_handler", SIGSEGV},
+        {[](auto&) { raise(SIGKILL); }, "exit_info", SIGKILL},
+        {[](auto& native) { native.ForceAnr(1200), raise(SIGKILL); }, "anr_watchdog", SIGKILL},
+    };
+    for (const auto& [death, source, signal] : cases)
+    {
+        const auto records = NextStart(Begin(death));
+        ASSERT_EQ(records.size(), 1u) << source;
+        EXPECT_EQ(records[0].Source, source);
+        EXPECT_GT(records[0].Date, 1'700'000'000'000);
+        EXPECT_EQ(WTERMSIG(Status), signal);
+    }
+}
+
+TEST_F(RealDeathsTest, TheStackPointsIntoTheFunction)
+{
+    const std::string stack = NextStart(Begin(WriteToNowhere)).at(0).StackTrace;
+    Dl_info program{};
+    dladdr(reinterpret_cast<void*>(&WriteToNowhere), &program);
+    const uintptr_t begin = uintptr_t(&WriteToNowhere) - uintptr_t(program.dli_fbase);
+    const auto isInside = [begin](const std::string& call)
+    { return call.starts_with("tests+") && std::stoull(call.substr(6), nullptr, 16) - begin < 64; };
+    EXPECT_TRUE(std::ranges::any_of(Split(stack, "\n"), isInside)) << stack;
+}
+
+TEST_F(RealDeathsTest, RestingIsNoHang)
+{
+    EXPECT_TRUE(NextStart(Begin([](auto& native) { native.SetBackground(true), native.ForceAnr(600); })).empty());
+
+    const pid_t stopped = Begin([](auto& native) { raise(SIGSTOP), native.ForceAnr(50); });
+    waitpid(stopped, nullptr, WUNTRACED);
+    usleep(600'000);
+    kill(stopped, SIGCONT);
+    EXPECT_TRUE(NextStart(stopped).empty());
+}
+
+TEST_F(RealDeathsTest, ARelaunchReplacesTheHangingProcess)
+{
+    const auto records = NextStart(Begin([](auto& native) { native.ForceAnr(20'000), _exit(1); }, true));
+    ASSERT_EQ(records.size(), 1u);
+    EXPECT_TRUE(records[0].WasRelaunchedDueToAnr());
+    EXPECT_EQ(Status, 0);
+}

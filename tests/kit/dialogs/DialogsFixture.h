@@ -8,9 +8,14 @@
 #include "game/account/save/FirestoreSyncController.h"
 #include "game/account/save/FirestoreSyncHandler.h"
 #include "game/daily/starday/DailyMechanicsController.h"
+#include "game/notifications/NotificationAppLaunchHandler.h"
+#include "game/notifications/NotificationPlatform.h"
+#include "game/notifications/NotificationsConfig.h"
+#include "game/notifications/NotificationsManager.h"
 #include "game/rewards/moneybox/MoneyBoxController.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/teams/FirestoreTeamsController.h"
+#include "game/teams/TeamPlayer.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/dialogs/DialogSurroundings.h"
@@ -31,6 +36,16 @@ public:
     bool IsCancelable() const override { return CanBeCancelled; }
 
     bool CanBeCancelled = true;
+};
+
+class NoReminders : public Object, public INotificationsManager
+{
+public:
+    bool IsInitedAndGranted() const override { return false; }
+    void UpdateScheduleAll() override {}
+    void UpdateSchedule(const std::vector<NotificationIntervalType>&) override {}
+    void SetNotification(const std::string&, NotificationIntervalType, int) override {}
+    void HideAllNotifications() override {}
 };
 
 // The game with two empty screens and its dialogs; nothing opens by itself.
@@ -75,6 +90,11 @@ protected:
         InstallOffers(stage.Services);
         InstallEventMachine(stage.Services);
         stage.Services.Bind<MoneyBoxController>();
+        stage.Services.Bind<NotificationConfigProvider>();
+        stage.Services.Bind<DummyNotification, INotificationPlatform>();
+        stage.Services.Bind<NoReminders, INotificationsManager>();
+        stage.Services.Bind<NotificationAppLaunchHandler>();
+        stage.Services.Bind<TeamPlayer>();
         stage.Services.Bind<FirestoreTeamsController>();
         stage.Services.Bind<FirestoreSyncHandler>();
         stage.Services.Bind<FirestoreSyncController>();

@@ -1,7 +1,8 @@
 -- The developers' panel: the way in, and every view with its feature.
 require "way/developer"
 
-local Pages = {"Player", "Rewards", "Shop", "Play", "Events", "Quests", "Tournament", "Ads", "Reports", "System", "Configs", "Auto-play"}
+local Pages = {"Player", "Rewards", "Shop", "Play", "Events", "Quests", "Tournament", "Ads", "Reports", "Reminders",
+    "System", "Configs", "Auto-play"}
 
 local function tapVersion()
     dismiss()
@@ -162,6 +163,18 @@ apply "Id"
 check(saved "_MediaSource" == "friend" and saved "_UniqueInstallId" == "ABC-1" and saved "_UsedDeepLinkGuids" == "")
 check(clipboard() == userId())
 
+-- Reminders
+openPanel "Reminders"
+tap "Log/Switch"
+choose("Interval", "Day_3_0")
+apply "Update"
+apply "UpdateAll"
+run(10)
+choose("Id", "gift_chest")
+apply("Minutes", "2")
+run(1.5)
+check(reminders()[1].id == "gift_chest" and reminders()[1].slot == "None")
+
 -- System and documents
 openPanel "System"
 for _, row in ipairs{"FrameRate", "PlayerSync", "AnalyticsLog", "LuaLogCheatView/Log"} do tap(row .. "/Switch") end
@@ -175,6 +188,9 @@ apply "Log"
 run(0.1)
 openPanel "System"
 apply "Console"
+check(text "Hang/Field" == "5")
+for _, seconds in ipairs{"0.05", "121", "nan", "0,5"} do apply("Hang", seconds) end
+apply "Crash"
 openPanel "Configs"
 apply "quests"
 run(0.6)
@@ -190,6 +206,7 @@ local Fields = {
     Rewards = {"Tier", "Coins", "Minutes", "Day", "Month", "Deviation"},
     Shop = {"Minutes"},
     Play = {"DayStars", "MonthStars", "Count", "Level"},
+    Reminders = {"Minutes"},
     Ads = {"Revenue"},
     Reports = {"Source", "InstallId"},
 }
@@ -202,6 +219,7 @@ end
 restart()
 awaitMenu()
 dismiss()
+check(#crashes() == 2)
 check(coins() >= 250 and energy() >= 7 and diveLevel() == 12)
 openPanel "Player"
 check(text "Segment/Dropdown" == "Fast")

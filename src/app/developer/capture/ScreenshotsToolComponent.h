@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/errors/Errors.h"
 #include "engine/nodes/Component.h"
 #include "engine/nodes/Node.h"
 

@@ -38,7 +38,7 @@ void CheatDialogController::AddPages()
     AddTournamentCheats(pages.AddPage("Tournament"));
     AddAdsCheats(pages.AddPage("Ads"));
     AddReportsCheats(pages.AddPage("Reports"));
-    // AddRemindersCheats(pages.AddPage("Reminders"));
+    AddRemindersCheats(pages.AddPage("Reminders"));
     AddSystemCheats(pages.AddPage("System"));
     AddConfigsCheats(pages.AddPage("Configs"));
     AddAutoPlayCheats(pages.AddPage("Auto-play"));

@@ -2,9 +2,11 @@
 
 #include "app/developer/cheats/system/FrameRateCounter.h"
 #include "app/developer/cheats/system/MobileConsole.h"
+#include "base/text/Numbers.h"
 #include "game/analytics/AnalyticsPlayerSettings.h"
 #include "game/levels/selection/LuaLogger.h"
 #include "kit/player/PlayerSettings.h"
+#include "services/crashes/CrashSimulator.h"
 
 #include <cmath>
 
@@ -67,9 +69,38 @@ private:
     Ref<Toggle> _log;
 };
 
+class CrashEmulateCheatsView : public CheatsView<CrashSimulator>
+{
+public:
+    void Initialize() override
+    {
+        Rows().Action("Crash", "At once", "Crash", [this] { Use<CrashSimulator>().ForceCrash(); });
+        Rows()
+            .Field(
+                "Hang", "For seconds", [this](InputField& field) { Hang(field); }, "Hang")
+            .SetText(NumberText(DefaultAnrDurationSec));
+        Rows().Action("Kill", "In ten seconds", "Kill", [this] { Use<CrashSimulator>().ForceSignaledKill(10'000); });
+    }
+
+private:
+    static constexpr double DefaultAnrDurationSec = 5;
+    static constexpr double MinAnrDurationSec = 0.1;
+    static constexpr double MaxAnrDurationSec = 120;
+
+    void Hang(InputField& field)
+    {
+        const std::optional<double> seconds = CheatInput::NumberWithComma(field.Text());
+        if (seconds && *seconds >= MinAnrDurationSec && *seconds <= MaxAnrDurationSec)
+            Use<CrashSimulator>().ForceAnr(int(std::nearbyint(*seconds * 1000)));
+        else
+            PlayErrorAnimation(field);
+    }
+};
+
 void AddSystemCheats(CheatDialogPage& page)
 {
     page.AddView<SystemCheatsView>("System");
     page.AddView<ConsoleCheatView>("Console");
     page.AddView<LuaLogCheatView>("Scripts");
+    page.AddView<CrashEmulateCheatsView>("Crashes");
 }

@@ -14,3 +14,19 @@ dismiss()
 check(not visible "TutorialCursor")
 tap "PlayButton"
 runUntil(function() return screen() == "level" end, 3)
+
+-- Among six tabs the tip still lies on the screen.
+require "way/veteran"
+comeBack(24, {server = true})
+dismiss()
+mechanics.Leaderboard, mechanics.Crossword = true, true
+remote("soft_launch_config", {version = "9.0.0", config = {mechanics = mechanics}})
+run(1)
+kill()
+save("_l_TotalLevelId_en", protected(26))
+restart()
+runUntil(function() return visible "NavBar/Tournament/TutorialCursor" end, 10)
+run(0.5)
+picture "six-tabs.png"
+check(#faults() == 0, table.concat(faults(), " | "))
+dismiss()

@@ -32,6 +32,25 @@ local function teamsOf(id)
     return found
 end
 
+-- What the stored teams have ever shown: who has founded, and who has helped.
+local earned, seen, start = {}, {}, {}
+local function note(what, id, amount)
+    if not seen[what] then seen[what], earned[id] = true, (earned[id] or 0) + amount end
+end
+local function watch()
+    for _, name in ipairs(teams) do
+        for key, entry in pairs((document("teams/" .. name) or {}).Chat or {}) do
+            if entry.Message:find "System.Message5" then note(key, entry.MemberId, -300) end
+            for _, helper in ipairs(entry.HelpRequest.Helpers) do note(key .. helper, helper, 2) end
+        end
+    end
+end
+for _, name in ipairs(names) do
+    player(name)
+    comeAgain()
+    start[name] = coins()
+end
+
 local wasRemoved = {}
 for _ = 1, long() and 2000 or 150 do
     player(any(names))
@@ -42,19 +61,33 @@ for _ = 1, long() and 2000 or 150 do
     if operation == "remove" then wasRemoved[argument] = true end
     if math.random(12) == 1 then cloudFails(any{"put", "get", "delete"}, any{"lost", "unanswered"}) end
     for _ = 1, math.random(2) do teamDoes(operation, argument) end
-    for _ = 1, math.random(0, 12) do frame() end
+    for _ = 1, math.random(0, 12) do
+        frame()
+        watch()
+    end
     check(#teamsOf(userId()) <= 5, "nobody is in two teams")
     check(saved "_TeamNeedToShowKickWarningDialog" ~= 1 or wasRemoved[userId()], "nobody has removed him")
     save("_TeamNeedToShowKickWarningDialog", 0)
-    if math.random(40) == 1 then
+    local mishap = math.random(80)
+    if mishap <= 2 then
         kill()
         comeAgain()
+    elseif mishap == 3 then
+        online(false)
+        teamDoes(operation, argument)
+        run(1)
+        online(true)
     end
+    watch()
 end
 
 run(90)
+watch()
 for _, name in ipairs(names) do
     player(name)
     check(team() == teamsOf(userId()) and not saved "_TeamPendingAction", name .. " knows where he stands")
+    -- A help without an answer is also paid when its request has gone meanwhile.
+    local surplus = coins() - start[name] - (earned[userId()] or 0)
+    check(surplus >= 0 and surplus <= 4, name .. " has " .. surplus .. " coins too many")
     dismiss()
 end

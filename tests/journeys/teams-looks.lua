@@ -1,7 +1,7 @@
 -- Every screen of teams, with friendly and with hostile strangers.
 require "way/teams"
 
-local hostile = {"<alpha=#00>{0} { <#0:a;b#>", "Level.Title", "a|b" .. ("\n"):rep(190), ("W"):rep(200),
+local hostile = {"<alpha=#00>{0} { <#0:a;b#>", "Level.Title", "a|b\0" .. ("\n"):rep(190), ("W"):rep(200),
     "e" .. ("\u{301}"):rep(50) .. "\u{202E}abc\u{1F600}"}
 
 local function tour(language, size)

@@ -47,6 +47,44 @@ for frames = 0, 5 do
     go "TeamsButton"
 end
 
+-- And of those that collecting takes.
+for frames = 0, 5 do
+    change("Gulls", function(gulls) gulls.Chat = {[chatKey(frames)] = requestOf(userId(), 5)} end)
+    before = items "Hint1"
+    tapSoon "WithdrawButton"
+    for _ = 1, frames do frame() end
+    kill()
+    comeAgain()
+    local isCollected = not document("teams/Gulls").Chat[chatKey(frames)]
+    check(items "Hint1" == before + (isCollected and 1 or 0) and not saved "_TeamPendingAction", "killed after " .. frames)
+    check(frames < 5 or isCollected)
+    go "TeamsButton"
+end
+
+-- A document of wrong types is no removal, and nobody writes over it.
+local sound = document "teams/Gulls"
+local broken = '{"Members":7,"TeamInfo":"none"}'
+setDocument("teams/Gulls", broken)
+run(1)
+say "Anybody?"
+check(team() == "Gulls" and document("teams/Gulls").Members == 7 and toast():find "No connection")
+check(#exceptions() > 0)
+sound.Chat, sound.WeeklyHelp = nil
+setDocument("teams/Gulls", sound)
+run(3)
+
+-- An edit that was not stored says so, and its form stays.
+go "MembersTab"
+go "DetailsButton"
+go "EditButton"
+online(false)
+go "SubmitButton"
+runUntil(function() return toast():find "No connection" end, 12)
+check(visible "TeamEditDialogController")
+online(true)
+leaveScreen()
+go "TeamsButton"
+
 -- Leaving without an answer is no removal.
 go "MembersTab"
 go "DetailsButton"
@@ -74,3 +112,25 @@ cloudUp(true)
 go "TeamsButton"
 check(team() == "Terns" and visible "ChatTab")
 leaveScreen()
+
+-- A second device that restores is in the same team.
+local me = userId()
+newPlayer("Annie", {levels = 30})
+runUntil(function() return team() == "Terns" end, 5)
+check(userId() == me and not visible "WarningDialogController")
+
+-- Killed in each of the frames that founding takes.
+for frames = long() and 0 or 3, long() and 7 or 4 do
+    startWith "Bobby"
+    signIn "Bobby"
+    go "TeamsButton"
+    go "CreateTab"
+    fill("TeamNameField", "Gulls")
+    before = coins()
+    tapSoon "CreateButton"
+    for _ = 1, frames do frame() end
+    kill()
+    comeAgain()
+    local isFounded = document "teams/Gulls" ~= nil
+    check(coins() == before - (isFounded and 300 or 0) and (team() == "Gulls") == isFounded, "killed after " .. frames)
+end

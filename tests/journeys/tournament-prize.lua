@@ -34,6 +34,34 @@ for _, isCloudUp in ipairs{true, false} do
     end
 end
 
+-- The same from the dialog over a final screen.
+for _, isCloudUp in ipairs(long() and {true, false} or {false}) do
+    competitor(3)
+    playLevel()
+    dismiss()
+    clock "2026-03-09T00:30:00"
+    awaitState "Finished"
+    dismiss()
+    tapSoon "TournamentBadge"
+    run(1.2)
+    local before = coins()
+    cloudUp(isCloudUp)
+    keepMoments(1)
+    tapSoon "PrizeButton"
+    run(2.5)
+    cloudUp(false)
+    for moment = 1, moments() do
+        returnTo(moment)
+        local isPaid = saved "_TournamentPaidWeek" == "w1_20260302"
+        check(coins() == before + (isPaid and 90 or 0) and saved "_TournamentLeagueLast" == (isPaid and 4 or 3), "moment " .. moment)
+    end
+    cloudUp(true)
+    awaitMenu()
+    awaitState "Active"
+    check(tournament().league == 4)
+    dismiss()
+end
+
 -- A second device that sits in a room of its own takes the first one's row when it restores.
 competitor(3)
 check(cloudSave("Ann", phrase))

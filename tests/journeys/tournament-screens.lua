@@ -22,6 +22,7 @@ for _, screen in ipairs(screens) do
     awaitState "Active"
     run(1)
     see "cove"
+    check(visible "NavBar/Tournament/Notification")
 
     tap "TournamentBadge"
     run(1)

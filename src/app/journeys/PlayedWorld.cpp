@@ -89,7 +89,7 @@ void PlayedWorld::Reset(const Json& options)
 void PlayedWorld::StartGame(App& app)
 {
     app.Services().BindInstance(*_device);
-    app.Services().BindInstance<EmbeddedCloudDoor, CloudDoor>(*_door);
+    BindCloudDoor(app);
     if (auto* player = app.Services().TryGet<JourneyPlayer>())
     {
         _door->SessionsFile = player->DataFolder() / CloudDoor::SessionsFileName;
@@ -102,6 +102,11 @@ void PlayedWorld::StartGame(App& app)
     ::StartGame(app, _settings);
     for (const auto& part : _parts)
         part->AfterStart(app);
+}
+
+void PlayedWorld::BindCloudDoor(App& app)
+{
+    app.Services().BindInstance<EmbeddedCloudDoor, CloudDoor>(*_door);
 }
 
 void PlayedWorld::SetOnline(bool isOnline)

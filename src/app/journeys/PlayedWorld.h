@@ -33,6 +33,10 @@ public:
     // What replaces members of the build settings at each start.
     Json& Settings() { return _settings; }
 
+protected:
+    // A test can lead the game to a real server instead.
+    virtual void BindCloudDoor(App& app);
+
 private:
     void SetOnline(bool isOnline);
 

@@ -53,14 +53,17 @@ inline Color GetEffectColorByLeagueChange(LeagueChangeType type)
     return type == LeagueChangeType::Down ? Colors::Foam : Colors::Glow;
 }
 
-// Of the light behind a badge's trophy.
+// Of the glitter around a badge's trophy, and of the light behind it.
+inline Color GetParticleColorByState(TournamentStateType state)
+{
+    if (state == TournamentStateType::Finished)
+        return Colors::Sun;
+    return state == TournamentStateType::Active ? Colors::Glow : Colors::Grey;
+}
+
 inline Color GetEffectColorByState(TournamentStateType state)
 {
     constexpr float lightEffectAlpha = 0.8f;
-    const bool isLit = state == TournamentStateType::Finished;
-    return (isLit                                  ? Colors::Sun
-            : state == TournamentStateType::Active ? Colors::Glow
-                                                   : Colors::Grey)
-        .WithAlpha(lightEffectAlpha);
+    return GetParticleColorByState(state).WithAlpha(lightEffectAlpha);
 }
 }

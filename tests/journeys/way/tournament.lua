@@ -42,15 +42,20 @@ function playLevel()
     run(2.5)
 end
 
--- Opens the leaderboard's gate for the next start.
-function publishGates(changes)
+-- The gates of tournament, dive and leaderboard are open, unless the changes say otherwise.
+function gates(version, changes)
     local mechanics = {Tournament = true, Crossword = true, Leaderboard = true}
     for _, name in ipairs{"CustomEvent", "Teams", "DailyBonus", "Roulette", "CalendarOld", "CalendarNew", "RewardRoad",
         "RewardedHintTutorial", "RvCellHint", "KnowledgeEvent", "ActivitiesBlock", "ShopGift"} do
         mechanics[name] = false
     end
     for name, isOn in pairs(changes or {}) do mechanics[name] = isOn end
-    remote("soft_launch_config", {version = "9.0.0", config = {mechanics = mechanics}})
+    remote("soft_launch_config", {version = version, config = {mechanics = mechanics}})
+end
+
+-- They hold from the next start on.
+function publishGates(changes)
+    gates("9.0.0", changes)
     run(1)
     kill()
     restart()

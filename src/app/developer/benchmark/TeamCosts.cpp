@@ -9,6 +9,8 @@
 #include "game/teams/FirestoreTeamsController.h"
 #include "game/teams/TeamsDialogController.h"
 #include "game/teams/TeamsPlayerSettings.h"
+#include "game/tournament/leaderboard/LeaderboardRosterDocument.h"
+#include "game/tournament/leaderboard/LeaderboardRosterView.h"
 #include "kit/dialogs/DialogsManager.h"
 
 namespace
@@ -75,4 +77,15 @@ void MeasureTeams()
     measure("a chat of 200 entries opens", [](float) {});
     say("setDocument", {"teams/Keepers", TalkativeTeam(teams.CurrentMemberId(), MeasuredTeamEntries + 1)});
     measure("  and gets a line", [](float) {});
+
+    // On a ground of its own, because the leaderboard's tab is behind a gate.
+    screen.FindNode("Screen")->SetActive(false);
+    auto& leaders = screen.GetScene().Create<LeaderboardRosterView>(screen);
+    LeaderboardRosterDocument best;
+    for (int i = 0; i < 100; ++i)
+        best.Roster.Add(std::to_string(i), {"Sailor " + std::to_string(i), 9000 - i, {i % 12}});
+    leaders.FillRoster(best, "", 0, true);
+    measure(
+        "a list of 100 leaders scrolls",
+        [&](float part) { leaders.Find<ScrollView>()->SetVerticalPosition(1 - part / 5); });
 }

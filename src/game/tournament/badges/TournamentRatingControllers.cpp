@@ -1,5 +1,7 @@
 #include "game/tournament/badges/TournamentRatingControllers.h"
 
+#include "base/log/Dbg.h"
+#include "base/log/GameExceptions.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/screens/navigation/NavBarController.h"
 #include "game/tournament/badges/TournamentRatingView.h"
@@ -86,6 +88,31 @@ void TournamentMainMenuRatingController::OnButtonClick()
 }
 
 void TournamentFinalScreenRatingController::OnButtonClick()
+{
+    try
+    {
+        OpenOrExplain();
+    }
+    catch (const std::exception& error)
+    {
+        const TournamentConnection& connection = _controller->Connection();
+        const auto& user = connection.UserProvider;
+        const auto& room = connection.RoomProvider;
+        Dbg::LogException(KV_DebugDataHelperException(
+            {{"_isLocked", _unLockLevelId.has_value()},
+             {"_controller.State", EnumName(_controller->State())},
+             {"IsWeekConnected", connection.IsWeekConnected},
+             {"IsUserConnected", connection.IsUserConnected},
+             {"IsRoomConnected", connection.IsRoomConnected},
+             {"UserProvider", user ? (user->Snapshot ? "ok" : "snapshot null") : "null"},
+             {"RoomProvider", room ? (room->RoomModel ? "ok" : "model null") : "null"},
+             {"RewardProvider", connection.RewardProvider ? "ok" : "null"},
+             {"Settings", connection.Settings ? "ok" : "null"}},
+            error));
+    }
+}
+
+void TournamentFinalScreenRatingController::OpenOrExplain()
 {
     using enum TournamentStateType;
     const TournamentStateType state = _controller->State();

@@ -75,6 +75,7 @@ public:
 
 private:
     void OnButtonClick() override;
+    void OpenOrExplain();
     void ShowToast(const std::string& text);
 
     DialogsManager* _dialogsManager = nullptr;

@@ -1,6 +1,7 @@
 #include "game/tournament/badges/TournamentRatingView.h"
 
 #include "engine/controls/Button.h"
+#include "engine/drawing/shapes/ParticleView.h"
 #include "game/tournament/page/TournamentTimerSwitcher.h"
 #include "game/tournament/TournamentGameConfig.h"
 #include "kit/sound/ControlSound.h"
@@ -21,7 +22,7 @@ Phrase BadgeInfo(TournamentStateType state)
 {
     if (state == TournamentStateType::Finished)
         return "Tournament.Badge.Finished";
-    return state == TournamentStateType::NoInternet ? "Tournament.Badge.NoInternet" : "Tournament.Badge.Soon";
+    return state == TournamentStateType::NoInternet ? "Tournament.MainMenu.Info.NoInternet" : "Tournament.Badge.Soon";
 }
 }
 
@@ -59,6 +60,18 @@ TournamentRatingView& TournamentRatingView::Build(
     light.SizeDelta = trophy.SizeDelta * 1.3f;
     view._effectImage = AddImage(node, light, "glyphs/glow");
     view._trophy = AddImage(node, trophy, "");
+    view._effectParticle = node.AddNode("Glitter", trophy)
+                               .Add<ParticleView>(ParticleStyle{
+                                   .Picture = "glyphs/spark",
+                                   .Rate = 2,
+                                   .StartDistance = trophy.SizeDelta.X / 3,
+                                   .Life = {0.9f, 1.3f},
+                                   .Speed = {8, 20},
+                                   .Size = {18, 30},
+                                   .Spin = {-60, 60},
+                                   .FadeIn = 0.3f,
+                                   .FadeOut = 0.5f});
+    view._effectParticle->Play();
     node.Add<PressLook>(view._trophy->GetNode());
     view._infoText = AddLabel(node, line, Style::Chip, "", Colors::InkSoft, AlignX::Left);
     view._infoText->GetNode().SetName("Info");
@@ -91,6 +104,7 @@ void TournamentRatingView::ShowClosed(Phrase info)
     _trophy->SetPicture(TournamentGameConfig::LockedTrophySprite);
     _trophy->SetGrey(true);
     _effectImage->GetNode().SetActive(false);
+    _effectParticle->GetNode().SetActive(false);
     _timerView->GetNode().SetActive(false);
     _newsMark->SetActive(false);
     _infoText->GetNode().SetActive(true);
@@ -109,11 +123,13 @@ void TournamentRatingView::UpdateState(
 {
     using enum TournamentStateType;
     if (stateType == Unknown)
-        return ShowClosed("Tournament.Badge.Join");
+        return ShowClosed("Tournament.MainMenu.Popup.Active");
     _trophy->SetPicture(TournamentGameConfig::GetTrophySprite(league));
     _trophy->SetGrey(false);
     _effectImage->GetNode().SetActive(true);
     _effectImage->SetColor(TournamentGameConfig::GetEffectColorByState(stateType));
+    _effectParticle->GetNode().SetActive(true);
+    _effectParticle->SetColor(TournamentGameConfig::GetParticleColorByState(stateType));
     if (_leagueNameText)
     {
         SetText(*_leagueNameText, TournamentGameConfig::GetFullPrizeName(league));

@@ -8,6 +8,7 @@ class Chip;
 class Image;
 class ITimerController;
 class Label;
+class ParticleView;
 class TournamentTimerSwitcher;
 
 // The badge of the tournament: the league's shield, the time left or what else there is to say, and the place.
@@ -35,6 +36,7 @@ private:
     void ShowBubble();
 
     Ref<Image> _effectImage;
+    Ref<ParticleView> _effectParticle;
     Ref<Image> _trophy;
     // Only on the cove.
     Ref<Label> _leagueNameText;

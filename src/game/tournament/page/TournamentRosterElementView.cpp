@@ -73,9 +73,19 @@ void TournamentRosterElementView::ShowPlayer()
 std::string TournamentRosterElementView::GetRivalName(const TournamentRosterEntry& entry) const
 {
     if (entry.Snapshot.IsNameHidden)
-        return _texts->LocalizedString(
-            TournamentConsts::HiddenPlayerNameLocalizationKey, Format("{0:D4}", GetStableDigits(entry.UserId)));
+        return GetHiddenPlayerName(entry.UserId);
     return ReadableName(entry.Snapshot.Name, *_texts, *_translitService);
+}
+
+std::string TournamentRosterElementView::GetHiddenPlayerName(const std::string& userId) const
+{
+    const std::string digits = Format("{0:D4}", GetStableDigits(userId));
+    if (_texts->HasLocalizedString(TournamentConsts::HiddenPlayerNameLocalizationKey))
+        return _texts->LocalizedString(TournamentConsts::HiddenPlayerNameLocalizationKey, digits);
+    for (const auto& [locale, format] : TournamentConsts::HiddenPlayerNameFallback)
+        if (locale == _texts->GetLocaleName())
+            return Format(format, digits);
+    return Format(TournamentConsts::HiddenPlayerNameFallback[0].second, digits);
 }
 
 int TournamentRosterElementView::GetStableDigits(const std::string& userId)

@@ -44,6 +44,7 @@ public:
 private:
     void ShowPlayer();
     std::string GetRivalName(const TournamentRosterEntry& entry) const;
+    std::string GetHiddenPlayerName(const std::string& userId) const;
     void SetLeagueChange(LeagueChangeType type, int currentLeague, int maxLeague);
 
     Ref<Image> _trophyImage;

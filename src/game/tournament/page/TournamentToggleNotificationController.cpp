@@ -1,5 +1,6 @@
 #include "game/tournament/page/TournamentToggleNotificationController.h"
 
+#include "engine/nodes/Scene.h"
 #include "engine/tweens/Sequence.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/screens/navigation/NavBarFrame.h"
@@ -9,6 +10,21 @@
 #include "kit/texts/LocalizedText.h"
 #include "kit/widgets/panels/Cards.h"
 #include "kit/widgets/Shapes.h"
+
+namespace
+{
+// When the tournament is not the first tab, its bubble leans to the left.
+void KeepClearOfPlayButton(Node& bubble)
+{
+    constexpr float firstTabX = -432;
+    const float tabX = bubble.Parent()->WorldCenter().X - bubble.GetScene().Root().WorldCenter().X;
+    const float lean = std::max(0.f, tabX - firstTabX);
+    const float width = bubble.Size().X;
+    bubble.SetPosition({16 - lean, bubble.Position().Y});
+    Node& pointer = *bubble.FindNode("Pointer");
+    pointer.SetPosition({std::min(width / 2 - 16 + lean, width - 48) - pointer.Size().X / 2, pointer.Position().Y});
+}
+}
 
 void TournamentToggleNotificationController::AddTo(NavBarToggleController& toggle)
 {
@@ -70,6 +86,7 @@ void TournamentToggleNotificationController::TryShowNotification()
 void TournamentToggleNotificationController::AnimateShowNotification(Phrase text, const char* report)
 {
     SetText(*_notificationText, std::move(text));
+    KeepClearOfPlayButton(*_notification);
     _notification->SetActive(true);
     _notification->SetScale(0);
     _showing = Tween::Scale(*_notification, 1, 0.35f).SetDelay(0.5f);

@@ -14,6 +14,10 @@ constexpr TimeSpan ToggleNotificationShowInterval{12 * TimeSpan::TicksPerHour};
 constexpr const char* TournamentLeagueIdTemplate = "{0:D2}_{1:D2}";
 constexpr const char* UnknownPlayerName = "Unknown";
 constexpr const char* HiddenPlayerNameLocalizationKey = "Tournament.Roster.HiddenPlayerName";
+// By locale, for texts that lack that key. The first serves all other locales.
+constexpr std::pair<std::string_view, const char*> HiddenPlayerNameFallback[] = {
+    {"en", "Player_{0}"},  {"ru", "Игрок_{0}"},   {"de", "Spieler_{0}"},   {"fr", "Joueur_{0}"},
+    {"es", "Jugador_{0}"}, {"pt", "Jogador_{0}"}, {"it", "Giocatore_{0}"}, {"uk", "Гравець_{0}"}};
 constexpr int LeagueCount = 8;
 // So many points of a week make one group within a league.
 constexpr int PointsPerJuniorLeague = 1000;

@@ -39,9 +39,17 @@ void TabLook::Show()
     const bool isOn = Find<Toggle>()->IsOn();
     _panel->GetNode().SetActive(isOn);
     _icon->GetNode().SetPlace(isOn ? Place::Top({104, 104}, -18) : Place::Top({80, 80}, 12));
-    _label->GetNode().SetPlace(isOn ? Place::Top({176, 40}, 92) : Place::TopRow(40, 98, 4, 4));
+    OnResize();
     _label->SetStyle(isOn ? Style::TabLabelActive : Style::TabLabel);
     _label->SetColor(isOn ? Colors::White : Colors::InkSoft);
+}
+
+// Among six tabs the raised one must keep clear of its neighbours' names.
+void TabLook::OnResize()
+{
+    const float width = std::clamp(GetNode().Size().X - 8, 172.f, 192.f);
+    _panel->GetNode().SetSize({width, _panel->GetNode().Size().Y});
+    _label->GetNode().SetPlace(Find<Toggle>()->IsOn() ? Place::Top({width - 12, 40}, 92) : Place::TopRow(40, 98, 4, 4));
 }
 
 Node& AddTabBar(Node& parent)

@@ -10,6 +10,7 @@ class TabLook : public Component
 public:
     TabLook(Image& panel, Image& icon, Label& label) : _panel(panel), _icon(icon), _label(label) {}
     void OnCreate() override;
+    void OnResize() override;
 
     Image& Icon() const { return *_icon; }
     Label& Text() const { return *_label; }

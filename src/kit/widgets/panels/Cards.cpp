@@ -39,7 +39,9 @@ Image& AddRow(Node& parent, const Place& place, std::string icon, Phrase phrase,
 Image& AddTip(Node& parent, const Place& place, float pointer)
 {
     Image& card = AddCard(parent, place);
-    AddImage(card.GetNode(), Place::BottomLeft({64, 40}, pointer - 32, Lip - 40), "panels/pointer");
+    AddImage(card.GetNode(), Place::BottomLeft({64, 40}, pointer - 32, Lip - 40), "panels/pointer")
+        .GetNode()
+        .SetName("Pointer");
     return card;
 }
 

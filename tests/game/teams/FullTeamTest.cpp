@@ -1,0 +1,284 @@
+#include "app/journeys/PlayedWorld.h"
+#include "base/files/WholeFile.h"
+#include "base/tasks/WhenEnded.h"
+#include "cloud/ServerProcess.h"
+#include "engine/app/App.h"
+#include "engine/frame/Wait.h"
+#include "engine/journeys/JourneyPlayer.h"
+#include "game/account/AccountWords.h"
+#include "game/rewards/inventory/InventoryController.h"
+#include "game/teams/FirestoreTeamsController.h"
+#include "game/teams/TeamsPlayerSettings.h"
+#include "kit/player/PlayerSettings.h"
+#include "services/cloud/doors/ServerCloudDoor.h"
+#include "services/web/CurlHttpClient.h"
+
+#include <gtest/gtest.h>
+#include <list>
+#include <thread>
+
+namespace
+{
+using RealClock = std::chrono::steady_clock;
+
+// A device whose cloud is a real server. Its frames do not run away from the answers.
+class WiredWorld : public PlayedWorld
+{
+public:
+    WiredWorld(PlayedWorld* first, const std::string& address)
+        : PlayedWorld(first),
+          _server(ServerAddress::Parse(address), _http, Hardware())
+    {
+    }
+
+    std::chrono::milliseconds ShortestFrame{0};
+
+    void OnFrame() override
+    {
+        std::this_thread::sleep_until(_lastFrame + ShortestFrame);
+        _lastFrame = RealClock::now();
+    }
+
+private:
+    void BindCloudDoor(App& app) override { app.Services().BindInstance<ServerCloudDoor, CloudDoor>(_server); }
+
+    CurlHttpClient _http;
+    ServerCloudDoor _server;
+    RealClock::time_point _lastFrame;
+};
+
+// Plays a whole game, and repeats what he was told has failed.
+class Teammate : public Object
+{
+public:
+    Teammate(Teammate* first, const std::string& address)
+        : World(first ? &first->World : nullptr, address),
+          Player(World, first ? &first->Player : nullptr)
+    {
+        Player.Start({});
+    }
+    ~Teammate() override { Retire(); }
+
+    WiredWorld World;
+    JourneyPlayer Player;
+    Task<> Work = Task<>::From();
+    std::chrono::duration<double> LongestWait{0};
+
+    template <class T>
+    T& Get() const
+    {
+        return Player.Services().Get<T>();
+    }
+    FirestoreTeamsController& Teams() const { return Get<FirestoreTeamsController>(); }
+    int Coins() const { return Get<PlayerSettings>().CoinsCount; }
+    int SeaHorses() const { return Get<InventoryController>().GetItemAmount(ItemType::Hint1); }
+
+    void SignIn(const std::string& name)
+    {
+        JourneyWords words;
+        AddAccountWords(words);
+        Player.MakePresent();
+        EXPECT_TRUE(words.All().at("cloudSave")(Player.Services(), {name}).AsBool());
+    }
+
+    Task<> Join()
+    {
+        while (!Teams().HasTeam())
+        {
+            if (!co_await Teams().Join("Gulls") && Teams().LastFailure() == TeamFailure::Full)
+                co_return;
+            co_await Wait::RealSeconds(0.2);
+        }
+    }
+
+    Task<> TakePart(int lines)
+    {
+        for (int line = 0; line < lines; ++line)
+        {
+            const auto start = RealClock::now();
+            co_await Say(std::to_string(line));
+            LongestWait = std::max<std::chrono::duration<double>>(LongestWait, RealClock::now() - start);
+        }
+        while (!HasAsked(Teams().CurrentTeamMember()) || !IsAllCollected() ||
+               Get<TeamsPlayerSettings>().PendingAction.IsStored())
+        {
+            co_await DoNextFavour();
+            co_await Wait::RealSeconds(0.1);
+        }
+    }
+
+private:
+    static bool HasAsked(const TeamMember& member) { return member.LastHelpRequestTimeUTC.Utc.Year() > 1; }
+
+    bool IsAllCollected() const
+    {
+        for (const auto& [id, member] : Teams().Team().Members)
+            if (!HasAsked(member) || Teams().Team().FindRequestOf(id))
+                return false;
+        return true;
+    }
+
+    // Again only when the next read lacks the line.
+    Task<> Say(std::string line)
+    {
+        while (!co_await Teams().AddChatMessage(TeamChatMessageType::Message, line))
+        {
+            const std::string key = Teams().LastChatKey();
+            for (;;)
+            {
+                co_await Wait::RealSeconds(0.3);
+                const auto read = Teams().GetTeamByName("Gulls");
+                co_await WhenEnded(read);
+                if (read.Status() != TaskStatus::Done)
+                    continue;
+                if (read.Result()->Chat.Contains(key))
+                    co_return;
+                break;
+            }
+        }
+    }
+
+    Task<bool> DoNextFavour() const
+    {
+        if (!HasAsked(Teams().CurrentTeamMember()))
+            return Teams().AddChatMessage(TeamChatMessageType::HelpRequest, "");
+        const std::string me = Teams().CurrentMemberId();
+        for (const auto& [key, message] : Teams().Team().Chat)
+        {
+            const bool isFull = message.HelpRequest.IsRequestComplete();
+            if (message.IsHelpRequest() && message.MemberId == me && isFull)
+                return Teams().WithdrawHelp(key);
+            if (message.IsHelpRequest() && message.MemberId != me && !isFull && !HasHelped(message, me))
+                return Teams().DoHelp(key);
+        }
+        return Task<bool>::From(false);
+    }
+};
+
+// The parameter says whether the server is killed on the way. A long run plays the 30 members of a real team.
+class FullTeamTest : public testing::TestWithParam<bool>
+{
+protected:
+    ~FullTeamTest() override
+    {
+        while (!Players.empty())
+        {
+            Players.front().Player.MakePresent();
+            Players.pop_back();
+        }
+    }
+
+    void StartServer(int port)
+    {
+        Server.reset();
+        Server.emplace(std::vector<std::string>{
+            "--listen", "127.0.0.1:" + std::to_string(port), "--plain", "--data", Folder.Path()});
+    }
+
+    void PublishRulesWithoutCleanUp()
+    {
+        WriteWholeFile(
+            Folder.Path() / "teams.json",
+            R"({"version":"9.0","config":{"help_request_reset_time_min":7200,"help_request_item_type":"Hint_1",)"
+            R"("help_request_item_count":1,"help_coins_count":2,"max_members_count":)" +
+                std::to_string(Size) + "}}");
+        ServerProcess({"--data", Folder.Path(), "--set", "teams_config", Folder.Path() / "teams.json"}).End(0);
+    }
+
+    bool PlayUntil(const std::function<bool()>& isDone)
+    {
+        const auto end = RealClock::now() + std::chrono::seconds(Size * 30);
+        while (!isDone() && RealClock::now() < end)
+            Players.front().Player.RunFrame();
+        return isDone();
+    }
+
+    void BeginForAll(const std::function<Task<>(Teammate&)>& work)
+    {
+        for (Teammate& one : Players)
+        {
+            one.Player.MakePresent();
+            one.Work = work(one);
+        }
+    }
+
+    bool FinishWork()
+    {
+        return PlayUntil([this] { return std::ranges::all_of(Players, [](auto& one) { return one.Work.IsEnded(); }); });
+    }
+
+    int Sum(int (Teammate::*figure)() const) const
+    {
+        int sum = 0;
+        for (const Teammate& one : Players)
+            sum += (one.*figure)();
+        return sum;
+    }
+
+    const int Size = std::getenv("TESSARINE_LONG") ? 30 : 6;
+    const int Lines = Size == 30 ? 20 : 3;
+    TemporaryFolder Folder;
+    std::optional<ServerProcess> Server;
+    std::list<Teammate> Players;
+};
+}
+
+TEST_P(FullTeamTest, NothingIsLostOrPaidTwiceOnARealServer)
+{
+    PublishRulesWithoutCleanUp();
+    StartServer(0);
+    const int port = Server->Port();
+    for (int i = 0; i <= Size; ++i)
+        Players.emplace_back(i == 0 ? nullptr : &Players.front(), "http://127.0.0.1:" + std::to_string(port));
+    Teammate& founder = Players.front();
+    founder.World.ShortestFrame = std::chrono::milliseconds(8);
+    for (int number = 0; Teammate & one : Players)
+        one.SignIn("player " + std::to_string(++number));
+    founder.World.ShortestFrame = std::chrono::milliseconds(16);
+
+    founder.Player.MakePresent();
+    ASSERT_EQ(founder.Teams().Config().MaxMembersCount, Size);
+    founder.Teams().Create("Gulls", {});
+    ASSERT_TRUE(PlayUntil([&] { return founder.Teams().HasTeam(); }));
+    BeginForAll([](Teammate& one) { return one.Join(); });
+    ASSERT_TRUE(FinishWork());
+    ASSERT_EQ(std::ranges::count_if(Players, [](auto& one) { return !one.Teams().HasTeam(); }), 1);
+
+    const int coins = Sum(&Teammate::Coins);
+    const int seaHorses = Sum(&Teammate::SeaHorses);
+    BeginForAll([this](Teammate& one) { return one.Teams().HasTeam() ? one.TakePart(Lines) : Task<>::From(); });
+    if (GetParam())
+    {
+        // Once among the lines, and once among the helps.
+        ASSERT_TRUE(PlayUntil([&] { return int(founder.Teams().Team().Chat.Count()) > Size + Size * Lines / 3; }));
+        StartServer(port);
+        ASSERT_TRUE(PlayUntil([&] { return Sum(&Teammate::Coins) > coins + 2 * Size; }));
+        StartServer(port);
+    }
+    ASSERT_TRUE(FinishWork());
+
+    const auto stored = [](Teammate& one) { return WriteRecord(one.Teams().Team()); };
+    const auto agrees = [&](Teammate& one) { return !one.Teams().HasTeam() || stored(one) == stored(founder); };
+    EXPECT_TRUE(PlayUntil([&] { return std::ranges::all_of(Players, agrees); }));
+    const TeamDocument& team = founder.Teams().Team();
+    std::map<std::string, int> said;
+    for (const std::string& key : team.ChatKeys())
+        if (const TeamChatMessage& line = team.Chat.At(key); line.Type == int(TeamChatMessageType::Message))
+            EXPECT_EQ(line.Message, std::to_string(said[line.MemberId]++));
+    EXPECT_EQ(int(team.Members.Count()), Size);
+    for (const auto& [id, member] : team.Members)
+        EXPECT_EQ(said[id], Lines);
+    EXPECT_EQ(Sum(&Teammate::SeaHorses) - seaHorses, Size);
+    // A help without an answer is paid when its request has gone meanwhile.
+    const int paidHelps = (Sum(&Teammate::Coins) - coins) / 2;
+    EXPECT_GE(paidHelps, Size * 5);
+    EXPECT_LE(paidHelps, Size * (GetParam() ? 6 : 5));
+
+    double longest = 0;
+    for (const Teammate& one : Players)
+        longest = std::max(longest, one.LongestWait.count());
+    std::cout << paidHelps << " helps were paid; the longest wait for a line took " << longest << " s\n";
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    Teams, FullTeamTest, testing::Bool(), [](auto test) { return test.param ? "ServerKilled" : "ServerUp"; });

@@ -1,0 +1,73 @@
+-- What may happen around the tournament: a reset at the worst moment, a late gate, the dive, a restored league.
+require "way/tournament"
+require "way/cloud"
+require "way/dive"
+
+-- Another device takes the prize while this page scrolls to it, and the next week resets the connection.
+competitor(2)
+local record = "tree/Tournament/" .. currentWeek() .. "/Users/" .. userId()
+clock "2026-03-09T00:30:00"
+awaitState "Finished"
+dismiss()
+toTab "Tournament"
+local before, taken = coins(), document(record)
+tapSoon "PrizeButton"
+taken.IsCompleted = true
+setDocument(record, taken)
+runUntil(function() return tournament().state ~= "Finished" end, 0.4)
+awaitState "Active"
+run(2)
+check(not locked() and coins() == before and tournament().league == 3)
+
+-- A gate that opens only while the game starts still fills the page.
+competitor(2)
+publishGates{Tournament = false}
+kill()
+gates "9.0.1"
+restart()
+awaitMenu()
+run(1)
+dismiss()
+toTab "Tournament"
+awaitState "Active"
+check(visible "Row1/Name")
+
+-- Between two weeks the badge tells how long it is until the next.
+clock "2026-03-08T23:05:00"
+awaitState "Finished"
+dismiss()
+toTab "Tournament"
+tapSoon "PrizeButton"
+run(3)
+dismiss()
+toTab "Main"
+playLevel()
+dismiss()
+tapSoon "TournamentBadge"
+run(0.5)
+check(text("NotificationDialog"):match "^Next tournament in 00:5%d:%d%d$", text "NotificationDialog")
+
+-- The dive's points count, too.
+competitor(1)
+toMap()
+startDiveLevel()
+solveCrossword()
+run(3)
+check(tournament().score > 0 and text "DiveFinalScreen/TournamentBadge/Place" == "#1")
+picture "dive.png"
+
+-- A restore that brings a higher league moves the player out of his room.
+competitor(1)
+check(cloudSave("Ann", phrase))
+local account, copy = "users/" .. userId(), cloudCopy()
+kill()
+copy.Tournamnet.LeagueLast = 4
+setDocument(account, copy)
+player("second", {saved = {_ApplicationOpensCount = 3, _ApplicationVersion = 52500000, _l_TotalLevelId_en = protected(27),
+    _TournamentIsTutorialShown = 1}})
+awaitMenu()
+dismiss()
+check(cloudSave("Ann", phrase))
+runUntil(function() return tournament().league == 4 end, 10)
+check(document("tree/Tournament/" .. currentWeek() .. "/Users/" .. copy.Tournamnet.UserId).LeagueLast == "04_00")
+dismiss()

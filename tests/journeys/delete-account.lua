@@ -35,10 +35,13 @@ tap "DeleteButton"
 runUntil(function() return visible "NotificationDialog" end, 60)
 check(running() and document(save) and coins() == 350 and saved "_FirestoreProgressSaveStatus" == 1)
 
+check(#reminders() > 0)
+
 cloudUp(true)
 tapSoon "DeleteButton"
 runUntil(function() return not running() end)
 check(not document(save) and not saved "_Profile_UserProfile" and not saved "_CoinsAmount")
+check(#reminders() == 0)
 check(not io.open(dataFolder() .. "/player.dat.last"):read "a":find "_CoinsAmount", "the spare copy is empty, too")
 restart()
 runUntil(function() return visible "Wheel" end)

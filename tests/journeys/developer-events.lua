@@ -21,6 +21,11 @@ fill("d03/Progress/Field", "50")
 apply "DailyQuestsCheatView/SetProgress"
 stands("d01", "InProgress", 0, 3)
 check(quest "d03".state == "GetReward" and text "d03/Step/Field" == "1")
+for _, state in ipairs{"GetReward", "InProgress"} do
+    tap "d05/Done/Switch"
+    apply "DailyQuestsCheatView/SetProgress"
+    stands("d05", state)
+end
 fill("a03/Progress/Field", "1")
 apply "CommonQuestsCheatView/SetProgress"
 check(quest "a03".progress == 1)

@@ -70,16 +70,12 @@ choose("Segment", "Fast")
 
 -- Rewards
 openPanel "Rewards"
-apply("Tier", "1")
-apply("Coins", "90")
-apply("Minutes", "1.5e1")
 apply("Day", "5")
 apply("Day", "8")
 check(saved "_CalendarRewardDayProgress" == 5)
 apply("Month", "4")
 apply "CalendarRewardCheatsView/Reset"
 check(saved "_CalendarRewardDayProgress" == 1)
-apply "RewardRoadCheatsView/Reset"
 apply "WelcomeGiftChestView/Reset"
 check(saved "_IsWelcomeGiftCollected" == 0)
 choose("Log", "Short")
@@ -177,7 +173,7 @@ check(reminders()[1].id == "gift_chest" and reminders()[1].slot == "None")
 
 -- System and documents
 openPanel "System"
-for _, row in ipairs{"FrameRate", "PlayerSync", "AnalyticsLog", "LuaLogCheatView/Log"} do tap(row .. "/Switch") end
+for _, row in ipairs{"FrameRate", "PlayerSync", "EngineLog", "EngineLog", "AnalyticsLog"} do tap(row .. "/Switch") end
 check(text "Console/Apply" == "Show console" and not visible "SimpleConsole")
 apply "Console"
 run(1)
@@ -191,6 +187,7 @@ apply "Console"
 check(text "Hang/Field" == "5")
 for _, seconds in ipairs{"0.05", "121", "nan", "0,5"} do apply("Hang", seconds) end
 apply "Crash"
+apply "Kill"
 openPanel "Configs"
 apply "quests"
 run(0.6)
@@ -219,7 +216,7 @@ end
 restart()
 awaitMenu()
 dismiss()
-check(#crashes() == 2)
+check(#crashes() == 3)
 check(coins() >= 250 and energy() >= 7 and diveLevel() == 12)
 openPanel "Player"
 check(text "Segment/Dropdown" == "Fast")

@@ -97,6 +97,36 @@ check(planWith [[
     function getDay_3_0() return "gift_coins" end]] == "")
 check(#exceptions() == 1)
 
+-- Times of day: a fixed one only while it is ahead, the present one never today, and that of the first session only
+-- after the date has changed in UTC alone.
+comeBack(2)
+dismiss()
+local function timed(kind, time)
+    return {Info = {ConfiguratorId = "notification_base", ShowTimeType = kind, ShowLockTime = time},
+        View = {TitleKey = "Notification.Gift.Title"}}
+end
+remote("local_notifications_config", {version = "9.0", config = {FirstShowDelayHours = 0, Notifications = {
+    past = timed("Default", "08:00:00"), ahead = timed("Default", "11:00:00"), broken = timed("Default", "noon"),
+    last = timed "Last", first = timed "First"}}})
+local timedScript = [[
+    function getDay_0_0() return "past" end
+    function getDay_0_1() return "ahead" end
+    function getDay_0_2() return "last" end
+    function getDay_1_0() return "broken" end
+    function getDay_1_2() return "last" end
+    function getDay_2_0() return "first" end]]
+check(planWith(timedScript) == "Day_0_1=ahead Day_1_2=last", plan())
+check(reminders()[1].due == "2026-03-02T11:00" and reminders()[2].due == "2026-03-03T10:00", reminders()[2].due)
+zone "America/New_York"
+pause()
+clock "2026-03-03T01:00:00"
+resume()
+run(1)
+dismiss()
+check(planWith(timedScript) == "Day_1_2=last Day_2_0=first", plan())
+check(reminders()[2].due == "2026-03-04T20:00", reminders()[2].due)
+zone "UTC"
+
 -- Killed during a run, each slot holds its old alarm or its new one. A damaged file is an empty one.
 comeBack(2)
 plan()

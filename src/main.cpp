@@ -155,8 +155,8 @@ int Play(const StartOptions& options, const std::vector<std::string>& commandLin
     loop.RunFrame();
     app.Services().Get<Audio>().Open();
     loop.Run();
-    // No more frames come, however long the end takes.
-    watch.SetBackground(true);
+    // From here on a slow end is no hang, and a display that goes first, as at a logout, is no death.
+    watch.MarkExpectedQuit();
     return 0;
 }
 }

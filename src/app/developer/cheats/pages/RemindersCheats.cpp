@@ -53,11 +53,8 @@ private:
         const std::string id = _ids->ChosenText();
         Use<INotificationsManager>().SetNotification(id, NotificationIntervalType::None, seconds);
         const TimeSpan time = Use<NotificationsHelper>().GetNotificationDate(seconds).TimeOfDay();
-        const int64_t fraction = time.Ticks % TimeSpan::TicksPerSecond;
-        const std::string scheduledTime =
-            TimeToStringFormat(int(time.TotalSeconds())) + (fraction > 0 ? Format(".{0:d7}", fraction) : "");
         Use<NotificationsPlayerSettings>().RegisterAnalyticsInfo(
-            {.NotificationId = id, .ScheduledTime = scheduledTime});
+            {.NotificationId = id, .ScheduledTime = FormatValue(time, "")});
         Use<NotificationsPlayerSettings>().SaveAnalyticsInfo();
     }
 

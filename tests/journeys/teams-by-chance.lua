@@ -53,7 +53,8 @@ end
 
 local wasRemoved = {}
 for _ = 1, long() and 2000 or 150 do
-    player(any(names))
+    local name = any(names)
+    player(name)
     local own = team() ~= "" and document("teams/" .. team()) or {}
     local operation = any{"found", "join", "join", "leave", "edit", "remove", "say", "ask", "help", "help", "collect"}
     local argument = operation == "remove" and anyKey(own.Members)
@@ -77,6 +78,13 @@ for _ = 1, long() and 2000 or 150 do
         teamDoes(operation, argument)
         run(1)
         online(true)
+    elseif mishap == 4 and cloudSave(false) then
+        teamDoes(operation, argument)
+        run(0.5)
+        -- Requests that are still to be lost may cost him a try or two.
+        local account = (name == "first" and "Player1" or name) .. " account"
+        check(cloudSave(account, "sand and salt") or cloudSave(account, "sand and salt") or cloudSave(account, "sand and salt"))
+        dismiss()
     end
     watch()
 end

@@ -114,8 +114,15 @@ findTeam "Terns"
 go "YesButton"
 check(team() == "Terns" and document("teams/Gulls").TeamInfo.LeaderId == "m2" and not visible "WarningDialogController")
 
--- The last one takes the team with him.
+-- So he does when the leader simply leaves.
 local me = userId()
+change("Terns", function(terns) terns.TeamInfo.LeaderId = me end)
+for _, button in ipairs{"MembersTab", "DetailsButton", "LeaveButton", "YesButton"} do go(button) end
+check(team() == "" and document("teams/Terns").TeamInfo.LeaderId == "m3")
+teamDoes("join", "Terns")
+run(1)
+
+-- The last one takes the team with him.
 change("Terns", function(terns) terns.Members, terns.TeamInfo.LeaderId = {[me] = terns.Members[me]}, me end)
 go "MembersTab"
 go "DetailsButton"

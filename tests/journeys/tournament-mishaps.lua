@@ -32,16 +32,22 @@ toTab "Tournament"
 awaitState "Active"
 check(visible "Row1/Name")
 
--- Between two weeks the badge tells how long it is until the next.
+-- The week ends within a level, whose points come too late. Then the badge tells how long it is until the next.
+toTab "Main"
+tapSoon "PlayButton"
+run(2)
+dismiss()
 clock "2026-03-08T23:05:00"
 awaitState "Finished"
+solve()
+runUntil(function() return visible "FinalScreen/ContinueButton" end, 30)
+run(2.5)
 dismiss()
-toTab "Tournament"
+check(tournament().score == 0)
+tapSoon "TournamentBadge"
+run(1.2)
 tapSoon "PrizeButton"
-run(3)
-dismiss()
-toTab "Main"
-playLevel()
+run(6)
 dismiss()
 tapSoon "TournamentBadge"
 run(0.5)
@@ -71,3 +77,15 @@ check(cloudSave("Ann", phrase))
 runUntil(function() return tournament().league == 4 end, 10)
 check(document("tree/Tournament/" .. currentWeek() .. "/Users/" .. copy.Tournamnet.UserId).LeagueLast == "04_00")
 dismiss()
+
+-- A new device that restores before it has any room finds the same row.
+player("third", {})
+check(cloudSave("Ann", phrase))
+kill()
+restart()
+awaitMenu()
+dismiss()
+toTab "Tournament"
+dismiss()
+awaitState "Active"
+check(tournament().league == 4 and saved "_TournamentUserId" == copy.Tournamnet.UserId)

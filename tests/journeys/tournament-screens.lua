@@ -1,7 +1,8 @@
 -- Every screen of tournament and leaderboard, with strangers who try to break them.
 require "way/tournament"
 
-local names = {"Coralie", "Jun", "Пётр", "<alpha=#00>{0} Level.Title", ("W"):rep(64), "", "Finja", "Old Salt"}
+local names = {"{ <#0:a;b#> |", "a" .. ("\n"):rep(60) .. "b", "Пётр", "<alpha=#00>{0} Level.Title", ("W"):rep(64), "",
+    "Finja", "e" .. ("\u{301}"):rep(30) .. "\u{202E}abc\u{1F600}\0"}
 local screens = {{"en", "1080x1920", 2}}
 if long() then
     screens = {{"en", "1080x1920", 2}, {"de", "1080x2520", 6}, {"ru", "1536x2048", 7}, {"fr", nil, 0}, {"es", nil, 7},

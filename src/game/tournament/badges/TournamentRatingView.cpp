@@ -64,10 +64,11 @@ TournamentRatingView& TournamentRatingView::Build(
                                .Add<ParticleView>(ParticleStyle{
                                    .Picture = "glyphs/spark",
                                    .Rate = 2,
-                                   .StartDistance = trophy.SizeDelta.X / 3,
+                                   .StartDistance = trophy.SizeDelta.X / 4,
                                    .Life = {0.9f, 1.3f},
                                    .Speed = {8, 20},
-                                   .Size = {18, 30},
+                                   .Size = {32, 48},
+                                   .EndScale = 0.5f,
                                    .Spin = {-60, 60},
                                    .FadeIn = 0.3f,
                                    .FadeOut = 0.5f});

@@ -2,7 +2,7 @@
 
 #include "game/dive/DepthSecretsPlayerSettings.h"
 #include "game/levels/unlocking/UnLockElementType.h"
-#include "game/quests/QuestActions.h"
+#include "game/quests/dialog/QuestActions.h"
 #include "kit/config/gates/SoftLaunchController.h"
 #include "kit/player/PlayerSettings.h"
 #include "services/device/BuildSettings.h"

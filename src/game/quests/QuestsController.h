@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/container/Container.h"
-#include "game/quests/QuestsTimers.h"
+#include "game/quests/days/QuestsTimers.h"
 
 class InventoryController;
 class LocalizationController;

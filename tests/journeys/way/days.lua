@@ -42,12 +42,13 @@ gains = {}
 local owned = {}
 
 local function amountOf(goods) return goods == "Coins" and coins() or items(goods) end
+local function changesOf(goods) return reports(goods == "Coins" and "coins_change" or "items_change_" .. goods) end
 
 -- What the player owns has moved by the sum of what this run has reported.
 function closeBooks(when)
     for goods, each in pairs(worth) do
         local sum = owned[goods] or 0
-        for _, change in ipairs(reports(goods == "Coins" and "coins_change" or "items_change_" .. goods)) do
+        for _, change in ipairs(changesOf(goods)) do
             sum = sum + change.delta
             local source = change.source:gsub("_?%d+", "")
             gains[source] = (gains[source] or 0) + math.max(change.delta, 0) * each
@@ -56,6 +57,15 @@ function closeBooks(when)
         owned[goods] = amountOf(goods)
     end
     check(shells() == (property "aq_shells" or shells()), when .. ": the shells")
+end
+
+-- The sum begins anew with what a restored game owns at its start.
+function openBooks()
+    runUntil(function() return not visible "Splash" and screen() end)
+    for goods in pairs(worth) do
+        owned[goods] = amountOf(goods)
+        for _, change in ipairs(changesOf(goods)) do owned[goods] = owned[goods] - change.delta end
+    end
 end
 
 -- The game ends without warning, and the player comes back.
@@ -92,7 +102,7 @@ function turnHelm()
     dismiss()
 end
 
-local function toCove()
+function toCove()
     if screen() == "level" then tapSoon "BackButton" end
     dismiss()
     tapSoon "NavBar/Main"

@@ -2,8 +2,8 @@
 
 #include "engine/tweens/Sequence.h"
 #include "game/quests/dialog/QuestPanelItemView.h"
+#include "game/quests/dialog/QuestsGameConfig.h"
 #include "game/quests/QuestData.h"
-#include "game/quests/QuestsGameConfig.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 
 class Chip;

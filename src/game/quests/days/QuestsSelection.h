@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/quests/DailyQuestsGenerators.h"
+#include "game/quests/days/DailyQuestsGenerators.h"
 #include "game/quests/QuestType.h"
 
 // Decides which quests are offered.

@@ -1,4 +1,4 @@
-#include "game/quests/QuestsSelection.h"
+#include "game/quests/days/QuestsSelection.h"
 
 #include "game/quests/QuestsManager.h"
 #include "game/quests/QuestsPlayerSettings.h"

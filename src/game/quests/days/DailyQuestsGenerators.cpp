@@ -1,4 +1,4 @@
-#include "game/quests/DailyQuestsGenerators.h"
+#include "game/quests/days/DailyQuestsGenerators.h"
 
 #include "base/random/Picks.h"
 #include "game/quests/QuestsManager.h"

@@ -1,4 +1,4 @@
-#include "game/quests/QuestActions.h"
+#include "game/quests/dialog/QuestActions.h"
 
 #include "engine/frame/Wait.h"
 #include "game/quests/dialog/QuestsDialogController.h"

@@ -1,4 +1,4 @@
-#include "game/quests/QuestsTimers.h"
+#include "game/quests/days/QuestsTimers.h"
 
 #include "game/analytics/AppAnalytics.h"
 #include "game/quests/QuestsHandler.h"

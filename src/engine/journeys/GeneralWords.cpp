@@ -7,6 +7,7 @@
 #include "engine/app/WindowSize.h"
 #include "engine/controls/InputField.h"
 #include "engine/drawing/text/Label.h"
+#include "engine/journeys/CoveredButtons.h"
 #include "engine/journeys/Dismissal.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "engine/journeys/JourneyZone.h"
@@ -226,6 +227,15 @@ void AddEyeWords(JourneyWords& words)
         {
             Stage* stage = player.Game().FrontStage();
             return stage ? FindTextFaults(*stage) : std::vector<std::string>{};
+        });
+    // The buttons that lie on each other, or on a node with one of these names.
+    words.Add(
+        "overlaps",
+        [](JourneyPlayer& player, Json keptFree)
+        {
+            return FindCoveredButtons(
+                player,
+                keptFree.IsArray() ? ReadRecord<std::vector<std::string>>(keptFree) : std::vector<std::string>());
         });
     // Whether a foreign screen covers the game.
     words.Add("covered", [](ForeignScreens& screens) { return screens.IsOpen(); });

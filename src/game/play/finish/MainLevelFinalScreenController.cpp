@@ -39,6 +39,8 @@ constexpr float SceneSeconds = 0.2f;
 // How long the short version stands.
 constexpr float SecondsToRead = 1;
 constexpr float SecondsBeforeCards = 0.5f;
+constexpr float WidestLineBesideOtter = 570;
+constexpr float HeightWithOtterRoom = 2300;
 
 struct Star
 {
@@ -187,6 +189,9 @@ void MainLevelFinalScreenController::Setup(const LevelInfo& completedLevel, cons
     _features->Setup(completedLevel.IsScoringLevel);
     _pack->SetupView(PackProgress::BeforeLevel(*_packs, _nextLevelId, info.IsPackComplete));
     _fact->InitializeView(completedLevel);
+    // The otter stays down where its head would hide a part of the pack's line.
+    const bool hasOtterRoom = _pack->TextWidth() <= WidestLineBesideOtter || GetNode().Size().Y >= HeightWithOtterRoom;
+    _rewardView->SetOtterVisible(hasOtterRoom);
     _fact->SetOtterVisible(!_rewardView->GetNode().IsActive());
     _congratulation->UpdateText(PickDelightPhrase());
     _continueButton->Find<ButtonLook>()->SetText({"Level.Title", _player->TotalLevelId + 1});

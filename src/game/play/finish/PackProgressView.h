@@ -28,6 +28,7 @@ public:
     void SetupView(const PackProgress& progress);
     void ShowPack(const PackProgress& progress, float fill);
     Node& Medal() const { return _ring->GetNode(); }
+    float TextWidth() const { return _text->Layout().Area.Width; }
 
     Sequence GetShowAnimation();
     Sequence GetHideAnimation();

@@ -22,7 +22,7 @@ FinalScreenRewardProgressView& FinalScreenRewardProgressView::Build(Node& parent
     view._progressText = AddLabel(card, Place::Box(632, 96, 108, 56), Style::Counter);
     view._progressText->GetNode().SetName("Count");
     view._chest = RewardChestImageView::Build(card, Place::Box(750, 14, 156, 156));
-    AddPeekingOtter(card, 28);
+    view._otter = AddPeekingOtter(card, 28);
     card.SetActive(false);
     return view;
 }

@@ -23,6 +23,7 @@ public:
     // It takes its place, still unseen and as it was before this level.
     void EnableView();
     void DisableView() { GetNode().SetActive(false); }
+    void SetOtterVisible(bool isVisible) { _otter->SetActive(isVisible); }
 
     Tween GetAppearAnimation(float seconds) { return Tween::Fade(this, 1, seconds); }
     Tween GetFadeAnimation(float seconds) { return Tween::Fade(this, 0, seconds); }
@@ -46,6 +47,7 @@ private:
 
     Ref<Label> _title;
     Ref<Node> _steps;
+    Ref<Node> _otter;
     Ref<Label> _progressText;
     Ref<RewardChestImageView> _chest;
     // What covers each step when it is done.

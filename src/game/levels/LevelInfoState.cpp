@@ -140,6 +140,11 @@ LevelInfoState LevelInfoHelper::DeserializeLevelInfoState(std::string_view text)
     try
     {
         LevelInfoState state = text.empty() ? LevelInfoState() : ReadPlain<LevelInfoState>(text);
+        // What no play can reach is damage, and would overflow with the next word.
+        if (state.RatingCollected < 0 || state.RatingCollected > 1'000'000)
+            state.RatingCollected = 0;
+        if (state.ExtraData.PlayTime > 1e9f)
+            state.ExtraData.PlayTime = 0;
         return std::all_of(state.Words.begin(), state.Words.end(), isWhole) ? state : LevelInfoState();
     }
     catch (const std::exception&)

@@ -8,6 +8,12 @@
 #include "kit/player/PlayerSettings.h"
 #include "kit/texts/LocalizationUtils.h"
 
+namespace
+{
+// In levels. The final screen draws a step for each, whatever a document or damaged data say.
+constexpr int LongestWayToChest = 100;
+}
+
 LevelCompletionRewardController::LevelCompletionRewardController(
     LevelCompletionRewardRemoteConfig& config, const GameElementsUnlockRemoteConfig& unlocks,
     RewardPlayerSettings& settings, PlayerSettings& player, GlobalEventManager& events, LocalizationUtils& texts)
@@ -58,7 +64,7 @@ bool LevelCompletionRewardController::IsComplete() const
 
 int LevelCompletionRewardController::LevelPackAmount() const
 {
-    return _settings.LevelPackAmount;
+    return std::min(_settings.LevelPackAmount.Get(), LongestWayToChest);
 }
 
 int LevelCompletionRewardController::CurrentProgress() const
@@ -74,10 +80,11 @@ const RewardChestConfig& LevelCompletionRewardController::RewardConfig(GetBonusT
 
 void LevelCompletionRewardController::UpdateRewardState()
 {
-    if (!IsUnlock() || !_settings.IsNeedUpdateRewardLevel)
+    const bool isOutOfReach = _settings.RewardCompleteLevelId > _player.TotalLevelId + LongestWayToChest;
+    if (!IsUnlock() || !(_settings.IsNeedUpdateRewardLevel || isOutOfReach))
         return;
     // The first end of a pack above the player's level.
-    const int packSize = _config.GetConfigData().LevelPackAmount;
+    const int packSize = std::min(_config.GetConfigData().LevelPackAmount, LongestWayToChest);
     _settings.RewardCompleteLevelId =
         *_startLevelId + packSize * (1 + (_player.TotalLevelId - *_startLevelId) / packSize);
     _settings.LevelPackAmount = packSize;

@@ -1,6 +1,7 @@
 -- Every saved value, every file and every document is damaged in six ways: the game starts, two more levels can be
 -- finished, and the rest is kept. A long run takes all in turn, a short one a few, others with each new key.
-require "way/veteran"
+require "way/busy"
+require "way/days"
 
 local function sortedKeys(table_)
     local keys = {}
@@ -9,11 +10,22 @@ local function sortedKeys(table_)
     return keys
 end
 
+-- Behind it levels are played, but no longer counted.
+local highestLevel = 1000000
+
 local function playTwoLevels()
     runUntil(function() return not visible "Splash" and screen() end, 20)
     dismiss()
     play()
-    reach(level() + 2)
+    if level() <= highestLevel then return reach(level() + 2) end
+    for _ = 1, 2 do
+        dismiss()
+        solve()
+        run(8)
+        dismiss()
+        tapSoon "ContinueButton"
+        run(3)
+    end
 end
 
 -- Each takes the sound text.
@@ -40,26 +52,24 @@ local function try(name, attempt)
     end
 end
 
--- A player who has met everything.
-comeBack(60)
-videos "watched"
-playTwoLevels()
-swipe(words()[1])
-run(2)
-local sound, soundCoins, soundLevel, packaged = {}, coins(), level(), documents()
-for line in io.lines(dataFolder() .. "/player.dat") do
-    local key = line:match "^([^\t]+)\t"
-    if key then sound[key] = saved(key) end
-end
-local files = {}
-for file in io.popen("cd " .. dataFolder() .. " && find . -type f ! -name 'player.dat*' | sort"):lines() do
-    files[#files + 1] = file
+local sound, soundCoins, soundLevel, today, hasServer
+
+-- The present player, in the middle of a level, becomes the one whose data are damaged.
+local function takeAsSound(date, isWithServer)
+    playTwoLevels()
+    swipe(words()[1])
+    run(2)
+    sound, soundCoins, soundLevel, today, hasServer = {}, coins(), level(), date, isWithServer
+    for line in io.lines(dataFolder() .. "/player.dat") do
+        local key = line:match "^([^\t]+)\t"
+        if key then sound[key] = saved(key) end
+    end
 end
 
 local function startWith(key, value)
     local values = {[key] = value}
     for other, soundValue in pairs(sound) do values[other] = values[other] or soundValue end
-    start{date = "2026-03-02T11:00:00", saved = values}
+    start{date = today, saved = values, server = hasServer}
 end
 
 local function isAllKept(key)
@@ -67,16 +77,32 @@ local function isAllKept(key)
     assert(key:find "TotalLevelId" or key == "_LocaleName" or level() >= soundLevel + 2, "the level is gone")
 end
 
-for _, key in ipairs(sortedKeys(sound)) do
-    try("saved " .. key, function(kind)
-        local value = tostring(sound[key])
-        local isProtected = value:find "^VGVzc2FDb3ZlMS"
-        local number = not value:find "^[%[{]" and numbers[kind]
-        startWith(key, number and (isProtected and protected(number) or number) or damages[kind](value))
-        playTwoLevels()
-        isAllKept(key)
-    end)
+local tried = {}
+local function damageSavedValues()
+    for _, key in ipairs(sortedKeys(sound)) do
+        if tried[key] then goto next end
+        tried[key] = true
+        try("saved " .. key, function(kind)
+            local value = tostring(sound[key])
+            local isProtected = value:find "^VGVzc2FDb3ZlMS"
+            local number = not value:find "^[%[{]" and numbers[kind]
+            startWith(key, number and (isProtected and protected(number) or number) or damages[kind](value))
+            playTwoLevels()
+            isAllKept(key)
+        end)
+        ::next::
+    end
 end
+
+-- A player in a week of trading.
+comeBack(60)
+videos "watched"
+takeAsSound "2026-03-02T11:00:00"
+local files, packaged = {}, documents()
+for file in io.popen("cd " .. dataFolder() .. " && find . -type f ! -name 'player.dat*' | sort"):lines() do
+    files[#files + 1] = file
+end
+damageSavedValues()
 
 for _, file in ipairs(files) do
     try("file " .. file, function(kind)
@@ -105,3 +131,19 @@ for _, key in ipairs(sortedKeys(packaged)) do
         isAllKept(key)
     end)
 end
+
+-- And one who has met all the rest: account, team, tournament, marathon, quests, shop, daily level and dive.
+if not long() and not os.getenv "TESSARINE_DAMAGE" then return end
+prepareBusyDay()
+restart()
+awaitMenu()
+videos "watched"
+dismiss()
+openShop()
+buy "coins_2"
+run(4)
+watch "free_coins"
+dismiss()
+playDay(2)
+takeAsSound("2026-03-10T12:00:00", true)
+damageSavedValues()

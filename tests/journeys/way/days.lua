@@ -181,17 +181,17 @@ local function dive()
     toCove()
 end
 
--- Fifteen levels, the helm, the daily level, six dives and all that waits in the cove.
-function playDay()
+-- Fifteen levels or so many, the helm, the daily level, six dives unless he stays dry, and all that waits in the cove.
+function playDay(levels, staysDry)
     play()
     dismiss()
-    for _ = 1, 15 do playLevel() end
+    for _ = 1, levels or 15 do playLevel() end
     turnHelm()
     local done = level() - 1
     toCove()
     if done >= 14 then playToday() end
     toCove()
-    if done >= 20 then dive() end
+    if done >= 20 and not staysDry then dive() end
     visitCove()
 end
 

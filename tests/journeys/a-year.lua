@@ -1,0 +1,33 @@
+-- A year of a player who never pays or watches: memory stays level, and only months, levels and words add to what is
+-- kept. Only a long run plays it.
+require "way/days"
+require "way/growth"
+
+if not long() then return start{} end
+
+local function dateOf(day)
+    return os.date("%Y-%m-%dT10:00:00", os.time{year = 2026, month = 3, day = day, hour = 12})
+end
+
+-- Pictures are for the first thirty days.
+function picture() end
+
+start{date = dateOf(1)}
+ads{fill = {interstitial = 1, banner = 1}}
+reach(1)
+local sizes, held
+for day = 1, 365 do
+    -- Every fifth day he does all there is to do, on the others he plays one level.
+    if day <= 3 or day % 5 == 0 then
+        playDay(day <= 3 and 15 or 1, day % 15 ~= 0)
+    else
+        play()
+        dismiss()
+        playLevel()
+    end
+    comeAgainAt(dateOf(day + 1))
+    if day == 60 then sizes, held = keptSizes(), memory() end
+end
+local growth = growthSince(sizes, {})
+check(growth < 20000, "what is kept grows by " .. growth .. " bytes")
+check(memory() < held + 10, "the game grows from " .. held .. " to " .. memory() .. " MB")

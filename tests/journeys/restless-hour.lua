@@ -1,0 +1,24 @@
+-- An hour of restless hands with everything unlocked: nothing throws, and nothing piles up. A short run takes a minute.
+require "way/busy"
+require "way/growth"
+
+prepareBusyDay()
+restart()
+awaitMenu()
+videos "watched"
+
+-- A move takes some 0.4 seconds.
+local rounds, moves = long() and 60 or 2, long() and 160 or 75
+local sizes, least = nil, {}
+for round = 1, rounds do
+    fumble(moves, round)
+    for _, message in ipairs(exceptions()) do check(false, "round " .. round .. ": " .. message) end
+    if round == rounds // 2 then sizes = keptSizes() end
+    -- What is open at the moment weighs more than what piles up, so the lightest moment of each half counts.
+    local half = round <= rounds // 2 and 1 or 2
+    least[half] = math.min(least[half] or math.huge, memory())
+end
+local growth = growthSince(sizes, {})
+check(not long() or growth < 20000, "what is kept grows by " .. growth .. " bytes")
+check(not long() or least[2] < least[1] + 10, "the game grows from " .. least[1] .. " to " .. least[2] .. " MB")
+kill()

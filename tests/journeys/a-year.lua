@@ -28,6 +28,6 @@ for day = 1, 365 do
     comeAgainAt(dateOf(day + 1))
     if day == 60 then sizes, held = keptSizes(), memory() end
 end
-local growth = growthSince(sizes, {})
-check(growth < 20000, "what is kept grows by " .. growth .. " bytes")
+local growth = growthSince(sizes, {"^%./files/Levels", "^_DailyLevelMonthInfo"})
+check(growth < 10000, "what is kept grows by " .. growth .. " bytes")
 check(memory() < held + 10, "the game grows from " .. held .. " to " .. memory() .. " MB")

@@ -6,6 +6,7 @@
 #include "base/log/ExceptionLog.h"
 
 #include <algorithm>
+#include <limits>
 
 namespace
 {
@@ -88,7 +89,9 @@ void RealTimeTimerController::ClearEventHandlers()
 int RealTimeTimerController::TotalSeconds() const
 {
     const std::optional<DateTime> end = EndTimestamp();
-    return end ? std::max(0, int((*end - _time.Now()).TotalSeconds())) : -1;
+    // A clock can be set by more years than a whole number has seconds.
+    constexpr double most = std::numeric_limits<int>::max();
+    return end ? int(std::clamp((*end - _time.Now()).TotalSeconds(), 0., most)) : -1;
 }
 
 std::optional<DateTime> RealTimeTimerController::EndTimestamp() const

@@ -3,13 +3,13 @@
 #include "ads/mediation/MaxCompositors.h"
 #include "base/files/WholeFile.h"
 #include "base/json/Records.h"
-#include "engine/resources/ResourceFolder.h"
+#include "SourceFolder.h"
 
 namespace
 {
 Json ReadPackagedAdDocument(const std::string& name)
 {
-    const auto content = std::filesystem::canonical(ResourceFolder() / "sounds").parent_path();
+    const auto content = SourceFolder() / "content";
     return Json::Parse(ReadWholeFile(content / "configs" / (name + ".json")).value()).At("config");
 }
 }

@@ -7,6 +7,7 @@
 #include "cloud/TestDatabase.h"
 #include "cloud/tournament/TournamentRecords.h"
 #include "cloud/WireClient.h"
+#include "SourceFolder.h"
 
 #include <atomic>
 #include <gmock/gmock.h>
@@ -236,7 +237,7 @@ TEST(CloudServersTest, TwoShareOnePostgresAndOutlastItsRestart)
     // A database of its own, since it is stopped; above the test's own folder, which its user cannot enter.
     char folder[] = "/tmp/tessarine-postgres-XXXXXX";
     ASSERT_TRUE(mkdtemp(folder));
-    const auto top = std::filesystem::canonical(ResourceFolder() / "sounds").parent_path().parent_path();
+    const auto top = SourceFolder();
     const auto postgres = [&](const char* command)
     {
         return std::system(Format(

@@ -5,10 +5,10 @@
 #include "base/text/LetterKinds.h"
 #include "base/text/Letters.h"
 #include "base/text/Split.h"
-#include "engine/resources/ResourceFolder.h"
 #include "game/profile/filter/LocaleFilter.h"
 #include "game/profile/TextValidator.h"
 #include "kit/texts/languages/LocaleNames.h"
+#include "SourceFolder.h"
 
 #include <set>
 
@@ -51,7 +51,7 @@ TEST_F(BadWordsTest, EveryEntryIsRefused)
 
 TEST_F(BadWordsTest, NoEntryIsAWordOfTheGame)
 {
-    const auto content = std::filesystem::canonical(ResourceFolder() / "sounds").parent_path();
+    const auto content = SourceFolder() / "content";
     for (const std::string_view name : LocaleNames)
     {
         const std::string locale(name);
@@ -66,7 +66,7 @@ TEST_F(BadWordsTest, NoWordOfALevelAndNoCommonNameIsRefused)
 {
     const std::vector<std::string> names = Split(FirstNames, " ");
     std::set<std::string> words(names.begin(), names.end());
-    const auto content = std::filesystem::canonical(ResourceFolder() / "sounds").parent_path();
+    const auto content = SourceFolder() / "content";
     for (const char* kind : {"levels", "daily", "crosswords"})
         for (const auto& file : std::filesystem::directory_iterator(content / "words" / kind))
         {

@@ -9,6 +9,7 @@
 #include "kit/sound/SoundManager.h"
 #include "kit/sound/SoundTable.h"
 #include "kit/texts/LocalizationUtils.h"
+#include "SourceFolder.h"
 
 #include <map>
 
@@ -19,7 +20,7 @@ namespace fs = std::filesystem;
 std::string ReadCode()
 {
     // The folder of sounds is a link into the sources.
-    const fs::path folder = fs::canonical(ResourceFolder() / "sounds").parent_path().parent_path() / "src";
+    const fs::path folder = SourceFolder() / "src";
     std::string code;
     for (const char* floor : {"kit", "game", "app"})
         for (const auto& file : fs::recursive_directory_iterator(folder / floor))

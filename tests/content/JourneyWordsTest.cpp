@@ -1,13 +1,13 @@
 #include "app/journeys/PlayedWorld.h"
 #include "base/files/WholeFile.h"
 #include "engine/journeys/GeneralWords.h"
-#include "engine/resources/ResourceFolder.h"
+#include "SourceFolder.h"
 
 #include <gtest/gtest.h>
 
 TEST(JourneyWordsTest, AllOfThemAreListed)
 {
-    const auto top = std::filesystem::canonical(ResourceFolder() / "sounds").parent_path().parent_path();
+    const auto top = SourceFolder();
     const std::string list = ReadWholeFile(top / "docs/journeys.md").value();
     PlayedWorld world;
     JourneyWords words;

@@ -1,8 +1,8 @@
 #include "base/files/WholeFile.h"
-#include "engine/resources/ResourceFolder.h"
 #include "game/notifications/gift/LocalNotificationsSpriteConfig.h"
 #include "game/notifications/NotificationsHelper.h"
 #include "kit/config/ConfigurationFixture.h"
+#include "SourceFolder.h"
 
 #include <regex>
 
@@ -21,7 +21,7 @@ TEST_F(RemindersContentTest, WhateverTheScriptNamesCanBeShown)
     const std::vector<std::string> known = reminders.Keys();
     EXPECT_EQ(ids, std::set(known.begin(), known.end()));
 
-    const std::filesystem::path content = std::filesystem::canonical(ResourceFolder() / "sounds").parent_path();
+    const std::filesystem::path content = SourceFolder() / "content";
     const Json texts = Json::Parse(ReadWholeFile(content / "texts/en.json").value());
     for (const auto& [id, reminder] : reminders)
     {

@@ -4,6 +4,7 @@
 #include "engine/resources/ResourceFolder.h"
 #include "engine/resources/TextResources.h"
 #include "kit/texts/languages/LocaleNames.h"
+#include "SourceFolder.h"
 
 #include <gtest/gtest.h>
 #include <iostream>
@@ -40,7 +41,7 @@ std::set<std::string> FindAll(const std::string& text, const std::regex& pattern
 std::set<std::string> FindQuoted()
 {
     // The folder of sounds is a link into the sources.
-    const fs::path content = fs::canonical(ResourceFolder() / "sounds").parent_path();
+    const fs::path content = SourceFolder() / "content";
     static const std::regex quoted(R"re("([A-Za-z][\w.]*)")re");
     static const std::regex comment("//.*");
     std::set<std::string> found;

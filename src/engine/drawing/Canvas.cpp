@@ -204,7 +204,8 @@ void Canvas::DrawWords(const TextLayout& text, Color color, float outline, bool 
             corners[size_t(i)] = {
                 {place.X, place.Y},
                 vertexColor,
-                {float(letters.X + x) / float(letters.PageWidth), float(letters.Y + y) / float(letters.PageHeight)}};
+                {float(letters.X + x) / float(letters.Texture->Width),
+                 float(letters.Y + y) / float(letters.Texture->Height)}};
         }
         Submit(letters.Texture, corners, Quad, false);
     }

@@ -1,7 +1,7 @@
 #include "base/json/Records.h"
 #include "base/random/Random.h"
-#include "engine/resources/ResourceFolder.h"
 #include "game/dive/map/marks/DepthSecretsLevelsScreenLineView.h"
+#include "SourceFolder.h"
 
 #include <fstream>
 #include <gtest/gtest.h>
@@ -18,8 +18,7 @@ DepthSecretsDataGenerationResult AuthoredDiveMap()
 
 TEST(DiveMapTest, TheStoredMapIsWhatTheTemplatesGive)
 {
-    std::ifstream file(
-        std::filesystem::canonical(ResourceFolder() / "journeys") / "../../content/configs/DiveMap.json");
+    std::ifstream file(SourceFolder() / "content/configs/DiveMap.json");
     const std::string stored(std::istreambuf_iterator<char>(file), {});
     EXPECT_EQ(WriteRecord(ReadRecord<DepthSecretsDataGenerationResult>(stored)), WriteRecord(AuthoredDiveMap()));
 }

@@ -1,11 +1,11 @@
 #include "base/files/WholeFile.h"
-#include "engine/resources/ResourceFolder.h"
 #include "game/rewards/chests/RewardChestConfigProxy.h"
 #include "game/tournament/leaderboard/LeaderboardRosterDocument.h"
 #include "game/tournament/page/TournamentRosterElementView.h"
 #include "game/tournament/rows/RankRow.h"
 #include "game/tournament/week/TournamentRewardProvider.h"
 #include "game/tournament/week/TournamentUtils.h"
+#include "SourceFolder.h"
 
 #include <gtest/gtest.h>
 
@@ -43,7 +43,7 @@ TEST(TournamentRulesTest, ThePlayerWinsTiesAndLeaguesHaveEnds)
 
 TEST(TournamentRulesTest, EveryLeagueHasAllSixPrizes)
 {
-    const auto content = std::filesystem::canonical(ResourceFolder() / "journeys") / "../../content";
+    const auto content = SourceFolder() / "content";
     const std::string text = ReadWholeFile(content / "configs/tournament_prize_config.json").value();
     const auto config = ReadRecord<TournamentPrizeConfig>(Json::Parse(text).At("config"));
     for (const LeagueType league : EnumValues<LeagueType>())

@@ -31,14 +31,6 @@ function openQuests()
     run(1.2)
 end
 
-function finishLevel()
-    play()
-    dismiss()
-    solve()
-    runUntil(function() return visible "ContinueButton" or #dialogs() > 0 end, 30)
-    run(1)
-end
-
 function stands(id, state, step, progress)
     local is = quest(id)
     check(is.state == state and is.step == (step or is.step) and is.progress == (progress or is.progress),

@@ -88,7 +88,7 @@ WordTexture WordTextures::Place(int width, int height)
         _pages.push_back(std::move(page));
     }
     Page& page = _pages.back();
-    WordTexture result{page.Texture.get(), page.X, page.Y, width, height, page.Width, page.Height};
+    WordTexture result{page.Texture.get(), page.X, page.Y, width, height};
     page.X += width + Gap;
     page.RowHeight = std::max(page.RowHeight, height + Gap);
     return result;

@@ -16,8 +16,6 @@ struct WordTexture
     int Y = 0;
     int Width = 0;
     int Height = 0;
-    int PageWidth = 0;
-    int PageHeight = 0;
     int Left = 0;
     int Top = 0;
 };

@@ -5,12 +5,7 @@
 #include "game/quests/QuestsPlayerSettings.h"
 #include "game/quests/QuestsRemoteConfig.h"
 #include "kit/application/GlobalEventManager.h"
-
-namespace
-{
-// Ten years: a longer wait could not be written as a date.
-constexpr int LongestWaitHours = 87'600;
-}
+#include "kit/time/timers/LongestTimer.h"
 
 QuestsTimers::QuestsTimers(
     const RealTimeTimerFactory& timers, QuestsPlayerSettings& settings, const QuestsHandler& handler,
@@ -37,7 +32,7 @@ void QuestsTimers::SetupTimers()
     const DateTime now = _time.Now();
     if (!_settings.IsDailyQuestsUnlocked)
         return _unlock->StartTimer(
-            now, TimeSpan::FromHours(std::clamp(_config.GetConfigData().OpenTimerHours, 0, LongestWaitHours)));
+            now, TimeSpan::FromHours(std::clamp(_config.GetConfigData().OpenTimerHours, 0, LongestTimerHours)));
     _daily->StartTimer(now, now.AddDays(1).Date() - now);
     _weekly->StartTimer(now, now.AddDays(7).Date() - now);
 }

@@ -2,6 +2,7 @@
 
 #include "base/json/Archive.h"
 #include "kit/config/documents/JsonConfig.h"
+#include "kit/time/timers/LongestTimer.h"
 
 #include <string>
 #include <vector>
@@ -60,11 +61,9 @@ public:
 
     PiggyBankConfig GetConfigObject(const Json& document) const override
     {
-        // Ten years: the end of a longer life could not be written as a date.
-        constexpr int longestHours = 87'600;
         auto config = ReadRecord<PiggyBankConfig>(document);
         for (auto& box : config.MoneyBoxes)
-            box.Parameters.Timer = std::min(box.Parameters.Timer, longestHours);
+            box.Parameters.Timer = std::min(box.Parameters.Timer, LongestTimerHours);
         return config;
     }
 };

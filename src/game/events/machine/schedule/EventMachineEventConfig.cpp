@@ -2,12 +2,10 @@
 
 #include "base/dates/DateTimeExtension.h"
 #include "game/events/machine/EventMachineMapper.h"
+#include "kit/time/timers/LongestTimer.h"
 
 namespace
 {
-// Ten years: far from the end of the calendar.
-constexpr int LongestEventHours = 87'600;
-
 bool IsListed(const std::vector<int>& numbers, int number)
 {
     return std::ranges::find(numbers, number) != numbers.end();
@@ -28,7 +26,7 @@ void EventMachineEventConfig::Fields(Archive& a)
 void EventMachineEventConfig::Validate() const
 {
     for (const int hours : {EventTimeInHours, EventPostTimeInHours})
-        if (hours < 0 || hours > LongestEventHours)
+        if (hours < 0 || hours > LongestTimerHours)
             throw RangeError("it cannot last " + std::to_string(hours) + " hours");
     if (EventStartHourOfDay < AnyHour || EventStartHourOfDay > 23)
         throw RangeError("no day has its start hour");

@@ -7,13 +7,14 @@
 
 namespace
 {
-// All scripts beside this file, the way of a new player first; those in folders below are loaded by others.
+// All scripts beside and below this file, without their ending. Those in the folder "way" are loaded by others.
 std::vector<std::string> FindScripts()
 {
     std::vector<std::string> names;
-    for (const auto& file : std::filesystem::directory_iterator(ResourceFolder() / "journeys"))
-        if (file.path().extension() == ".lua")
-            names.push_back(file.path().stem());
+    const auto top = ResourceFolder() / "journeys";
+    for (const auto& file : std::filesystem::recursive_directory_iterator(top))
+        if (file.path().extension() == ".lua" && file.path().parent_path().filename() != "way")
+            names.push_back(file.path().lexically_relative(top).replace_extension());
     std::sort(names.begin(), names.end());
     return names;
 }
@@ -26,7 +27,8 @@ class JourneysTest : public testing::TestWithParam<std::string>
 
 TEST_P(JourneysTest, Ends)
 {
-    const auto pictures = ResourceFolder().parent_path() / "pictures-of-journeys" / GetParam();
+    const auto pictures =
+        ResourceFolder().parent_path() / "pictures-of-journeys" / std::filesystem::path(GetParam()).filename();
     std::filesystem::remove_all(pictures);
     std::filesystem::create_directories(pictures);
     PlayedWorld world;
@@ -39,7 +41,7 @@ INSTANTIATE_TEST_SUITE_P(
     All, JourneysTest, testing::ValuesIn(FindScripts()),
     [](const auto& test)
     {
-        std::string name = test.param;
+        std::string name = std::filesystem::path(test.param).filename();
         std::replace_if(
             name.begin(), name.end(), [](unsigned char letter) { return !std::isalnum(letter); }, '_');
         return name;

@@ -119,9 +119,10 @@ void Journey::OpenState()
     _state = luaL_newstate();
     luaL_openlibs(_state);
     *static_cast<Journey**>(lua_getextraspace(_state)) = this;
-    // Scripts load others from their folder: require "helpers".
+    // Scripts load others from their folder and the one above: require "way/player".
+    const std::filesystem::path folder = _script.parent_path();
     lua_getglobal(_state, "package");
-    lua_pushstring(_state, (_script.parent_path() / "?.lua").c_str());
+    lua_pushstring(_state, ((folder / "?.lua;").string() + (folder.parent_path() / "?.lua").string()).c_str());
     lua_setfield(_state, -2, "path");
     lua_pop(_state, 1);
     for (const auto& [name, word] : _present->Words.All())

@@ -4,8 +4,8 @@
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/rewards/inventory/InventoryButtonView.h"
 #include "game/rewards/inventory/InventoryController.h"
-#include "game/rewards/screen/RewardItemView.h"
-#include "game/rewards/screen/TournamentPrizeRewardContentScreenView.h"
+#include "game/rewards/screen/content/RewardItemView.h"
+#include "game/rewards/screen/content/TournamentPrizeRewardContentScreenView.h"
 #include "kit/player/PlayerSettings.h"
 
 #include <gtest/gtest.h>

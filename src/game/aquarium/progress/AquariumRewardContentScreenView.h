@@ -3,7 +3,7 @@
 #include "base/objects/Ref.h"
 #include "engine/tweens/Sequence.h"
 #include "game/rewards/chests/DrawnReward.h"
-#include "game/rewards/screen/ChestContentViews.h"
+#include "game/rewards/screen/content/ChestContentViews.h"
 
 class CustomCollectView;
 class Node;

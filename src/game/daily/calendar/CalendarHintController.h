@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/tweens/Tween.h"
-#include "game/daily/calendar/CalendarDaysController.h"
+#include "game/daily/calendar/days/CalendarDaysController.h"
 #include "game/screens/navigation/NavBarFrameRouterController.h"
 #include "kit/time/timers/TimerController.h"
 

@@ -3,8 +3,8 @@
 #include "engine/nodes/Component.h"
 #include "game/daily/calendar/actions/CalendarInteractionStateMachine.h"
 #include "game/daily/calendar/CalendarAnimator.h"
-#include "game/daily/calendar/CalendarDaysController.h"
 #include "game/daily/calendar/CalendarHintController.h"
+#include "game/daily/calendar/days/CalendarDaysController.h"
 
 class CalendarModel;
 class CollectionsController;

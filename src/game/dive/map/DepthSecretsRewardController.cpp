@@ -5,7 +5,7 @@
 #include "game/dive/energy/DepthSecretsEnergyViewBase.h"
 #include "game/rewards/chests/RewardChestMechanicController.h"
 #include "game/rewards/inventory/InventoryButtonView.h"
-#include "game/rewards/screen/ChestContentViews.h"
+#include "game/rewards/screen/content/ChestContentViews.h"
 #include "kit/player/coins/HideableCoinsCountView.h"
 #include "kit/sound/SoundManager.h"
 

@@ -5,7 +5,7 @@
 #include "game/rewards/chests/RewardChestMechanicController.h"
 #include "game/rewards/inventory/GoodsFlight.h"
 #include "game/rewards/inventory/InventoryButtonView.h"
-#include "game/rewards/screen/ChestContentViews.h"
+#include "game/rewards/screen/content/ChestContentViews.h"
 #include "kit/player/coins/HideableCoinsCountView.h"
 
 SingleNotificationRewardDeliverAnimator::SingleNotificationRewardDeliverAnimator(

@@ -8,7 +8,7 @@
 #include "game/quests/QuestsController.h"
 #include "game/quests/QuestsPlayerSettings.h"
 #include "game/rewards/chests/RewardChestMechanicController.h"
-#include "game/rewards/screen/ChestContentViews.h"
+#include "game/rewards/screen/content/ChestContentViews.h"
 #include "kit/time/timers/TimerView.h"
 #include "kit/widgets/panels/List.h"
 #include "kit/widgets/progress/Bars.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/rewards/chests/RewardChestConfigProxy.h"
-#include "game/rewards/screen/ChestContentViews.h"
+#include "game/rewards/screen/content/ChestContentViews.h"
 #include "game/rewards/screen/RewardScreenController.h"
 
 class InventoryController;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/rewards/chests/IRewardProxy.h"
-#include "game/rewards/screen/RewardItemView.h"
+#include "game/rewards/screen/content/RewardItemView.h"
 
 class BonusOfferCard;
 class Button;

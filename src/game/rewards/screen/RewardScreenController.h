@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/tasks/Task.h"
-#include "game/rewards/screen/BaseRewardContentScreenView.h"
+#include "game/rewards/screen/content/BaseRewardContentScreenView.h"
 #include "kit/goods/CurrencySourceType.h"
 
 class AppAnalytics;

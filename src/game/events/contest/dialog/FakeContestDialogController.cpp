@@ -9,7 +9,7 @@
 #include "game/profile/avatars/ProfileAvatarsConfig.h"
 #include "game/profile/UserProfileProvider.h"
 #include "game/rewards/chests/RewardChestMechanicController.h"
-#include "game/rewards/screen/ChestContentViews.h"
+#include "game/rewards/screen/content/ChestContentViews.h"
 #include "game/screens/router/GameRouterController.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"

@@ -5,7 +5,7 @@
 #include "game/events/trading/CustomEventEventController.h"
 #include "game/events/trading/CustomEventViewConfigs.h"
 #include "game/rewards/chests/RewardChestMechanicController.h"
-#include "game/rewards/screen/ChestContentViews.h"
+#include "game/rewards/screen/content/ChestContentViews.h"
 #include "kit/widgets/controls/Buttons.h"
 
 namespace

@@ -3,7 +3,7 @@
 #include "game/analytics/AppAnalytics.h"
 #include "game/rewards/chests/RewardChestConfigProxy.h"
 #include "game/rewards/chests/RewardChestMechanicController.h"
-#include "game/rewards/screen/ChestContentViews.h"
+#include "game/rewards/screen/content/ChestContentViews.h"
 #include "game/store/goods/StoreSpriteConfig.h"
 #include "game/store/shop/gift/ShopGifts.h"
 #include "kit/widgets/controls/Buttons.h"

@@ -1,11 +1,11 @@
-#include "game/rewards/screen/BaseRewardContentScreenView.h"
+#include "game/rewards/screen/content/BaseRewardContentScreenView.h"
 
 #include "engine/controls/ClickArea.h"
 #include "game/rewards/chests/ChestViews.h"
 #include "game/rewards/chests/RewardAnimationConfig.h"
 #include "game/rewards/inventory/GoodsFlight.h"
 #include "game/rewards/screen/BonusOfferCard.h"
-#include "game/rewards/screen/RewardItemView.h"
+#include "game/rewards/screen/content/RewardItemView.h"
 #include "game/rewards/screen/RewardScreenAnimators.h"
 #include "game/rewards/screen/RewardScreenLines.h"
 #include "game/store/buttons/PurchaseButtonController.h"

@@ -1,4 +1,4 @@
-#include "game/rewards/screen/RewardItemView.h"
+#include "game/rewards/screen/content/RewardItemView.h"
 
 #include "engine/layout/LineGroup.h"
 #include "engine/nodes/Scene.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/rewards/screen/BaseRewardContentScreenView.h"
+#include "game/rewards/screen/content/BaseRewardContentScreenView.h"
 
 // A chest in the look that the screen chose: that of the row, unless its caller names another.
 class ChestRewardContentScreenView : public BaseRewardContentScreenView

@@ -1,9 +1,9 @@
-#include "game/daily/calendar/CalendarItemController.h"
+#include "game/daily/calendar/days/CalendarItemController.h"
 
 #include "engine/controls/Button.h"
 #include "engine/tweens/Sequence.h"
-#include "game/daily/calendar/CalendarItemAnimator.h"
-#include "game/daily/calendar/CalendarItemView.h"
+#include "game/daily/calendar/days/CalendarItemAnimator.h"
+#include "game/daily/calendar/days/CalendarItemView.h"
 
 CalendarItemController& CalendarItemController::Build(Node& parent, int day)
 {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/nodes/Component.h"
-#include "game/daily/calendar/CalendarItemAnimator.h"
+#include "game/daily/calendar/days/CalendarItemAnimator.h"
 
 class Image;
 class Label;

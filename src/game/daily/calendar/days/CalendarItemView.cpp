@@ -1,4 +1,4 @@
-#include "game/daily/calendar/CalendarItemView.h"
+#include "game/daily/calendar/days/CalendarItemView.h"
 
 #include "engine/drawing/pictures/Image.h"
 #include "engine/drawing/text/Label.h"

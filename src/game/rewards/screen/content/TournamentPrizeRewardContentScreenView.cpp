@@ -1,4 +1,4 @@
-#include "game/rewards/screen/TournamentPrizeRewardContentScreenView.h"
+#include "game/rewards/screen/content/TournamentPrizeRewardContentScreenView.h"
 
 #include "engine/drawing/shapes/ParticleView.h"
 #include "game/rewards/screen/RewardScreenAnimators.h"

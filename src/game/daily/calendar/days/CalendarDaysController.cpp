@@ -1,11 +1,11 @@
-#include "game/daily/calendar/CalendarDaysController.h"
+#include "game/daily/calendar/days/CalendarDaysController.h"
 
 #include "base/dates/DateTime.h"
 #include "base/dates/DateTimeExtension.h"
 #include "engine/nodes/Scene.h"
-#include "game/daily/calendar/CalendarItemController.h"
 #include "game/daily/calendar/CalendarModel.h"
 #include "game/daily/calendar/CalendarView.h"
+#include "game/daily/calendar/days/CalendarItemController.h"
 #include "kit/sound/AudioName.h"
 #include "kit/sound/SoundManager.h"
 

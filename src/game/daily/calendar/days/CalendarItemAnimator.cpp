@@ -1,8 +1,8 @@
-#include "game/daily/calendar/CalendarItemAnimator.h"
+#include "game/daily/calendar/days/CalendarItemAnimator.h"
 
 #include "engine/tweens/Sequence.h"
 #include "engine/tweens/Tween.h"
-#include "game/daily/calendar/CalendarItemView.h"
+#include "game/daily/calendar/days/CalendarItemView.h"
 #include "game/daily/CalendarMonthInfo.h"
 #include "game/daily/DailyLevelAnimationConfigs.h"
 #include "kit/sound/ArrayAudioPlayer.h"

@@ -1,4 +1,4 @@
-#include "game/rewards/screen/ChestContentViews.h"
+#include "game/rewards/screen/content/ChestContentViews.h"
 
 #include "engine/drawing/pictures/Image.h"
 #include "kit/texts/Phrase.h"

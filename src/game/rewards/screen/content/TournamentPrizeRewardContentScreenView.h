@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/rewards/screen/BaseRewardContentScreenView.h"
+#include "game/rewards/screen/content/BaseRewardContentScreenView.h"
 #include "game/tournament/LeagueChangeType.h"
 #include "game/tournament/TournamentPrizeRemoteConfig.h"
 #include "kit/texts/Phrase.h"

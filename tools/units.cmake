@@ -43,17 +43,17 @@ function(JoinIntoUnits result top)
     set(${result} ${units} PARENT_SCOPE)
 endfunction()
 
-# BuildQuickly(LEVEL UNIT…): with that level of optimisation, and with the standard headers read only once. They are read
+# BuildQuickly(OPTIONS UNIT…): with that list of options, and with the standard headers read only once. They are read
 # from the standard input in the root folder, so that the result names no path and is the same in every worktree.
-function(BuildQuickly level)
+function(BuildQuickly options)
     set(headers ${CMAKE_SOURCE_DIR}/tools/standard_headers.h)
     set(read ${CMAKE_BINARY_DIR}/standard_headers.pch)
     add_custom_command(
         OUTPUT ${read}
-        COMMAND ${CMAKE_CXX_COMPILER} -std=c++20 ${level} -g1 -fpch-instantiate-templates -Xclang -fno-pch-timestamp
+        COMMAND ${CMAKE_CXX_COMPILER} -std=c++20 ${options} -g1 -fpch-instantiate-templates -Xclang -fno-pch-timestamp
             -x c++-header - -o ${read} < ${headers}
         WORKING_DIRECTORY /
         DEPENDS ${headers}
         COMMENT "Reading the standard headers")
-    set_source_files_properties(${ARGN} PROPERTIES COMPILE_OPTIONS "${level};-include-pch;${read}" OBJECT_DEPENDS ${read})
+    set_source_files_properties(${ARGN} PROPERTIES COMPILE_OPTIONS "${options};-include-pch;${read}" OBJECT_DEPENDS ${read})
 endfunction()

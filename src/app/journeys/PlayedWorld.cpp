@@ -142,13 +142,16 @@ void PlayedWorld::AddWords(JourneyWords& words)
         });
     // Whether the tests run with their many seeds.
     words.Add("long", [] { return std::getenv("TESSARINE_LONG") != nullptr; });
-    // What the game holds, in megabytes.
+    // What the game holds, in megabytes. The log that is kept here is not the game's.
     words.Add(
         "memory",
-        []
+        [this]
         {
+            size_t logged = _first._log.capacity() * sizeof(std::string);
+            for (const std::string& line : _first._log)
+                logged += line.capacity();
             const auto memory = mallinfo2();
-            return double(memory.uordblks + memory.hblkhd) / 1e6;
+            return double(memory.uordblks + memory.hblkhd - logged) / 1e6;
         });
     words.Add(
         "earn",

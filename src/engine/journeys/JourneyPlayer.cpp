@@ -26,13 +26,14 @@ bool Fits(const Node& node, std::string_view path)
     return false;
 }
 
-void Collect(Node& node, std::string_view path, std::vector<Node*>& result)
+// Journeys ask for dozens of names in every frame, and most nodes rest in closed dialogs and pools.
+void CollectActive(Node& node, std::string_view name, std::vector<Node*>& result)
 {
-    if (Fits(node, path))
+    if (node.Name() == name)
         result.push_back(&node);
     for (const auto& child : node.Children())
-        if (!child->OwnLayer())
-            Collect(*child, path, result);
+        if (child->IsActive() && !child->OwnLayer())
+            CollectActive(*child, name, result);
 }
 }
 
@@ -174,9 +175,10 @@ std::vector<Node*> JourneyPlayer::FindAll(const std::string& path) const
     std::vector<Node*> result;
     if (Stage* stage = Game().FrontStage())
     {
+        const std::string_view name = std::string_view(path).substr(path.rfind('/') + 1);
         for (Node* layer : FindLayers(stage->Nodes))
-            Collect(*layer, path, result);
-        std::erase_if(result, [](const Node* node) { return !IsVisible(*node); });
+            CollectActive(*layer, name, result);
+        std::erase_if(result, [&](const Node* node) { return !Fits(*node, path) || !IsVisible(*node); });
     }
     return result;
 }

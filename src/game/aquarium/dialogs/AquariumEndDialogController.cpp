@@ -4,9 +4,9 @@
 #include "engine/nodes/Node.h"
 #include "engine/nodes/Place.h"
 #include "kit/dialogs/AddDialog.h"
+#include "kit/dialogs/Explanation.h"
 #include "kit/look/Colors.h"
 #include "kit/look/TextStyles.h"
-#include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/Shapes.h"
 
 AquariumEndDialogController& AquariumEndDialogController::Build(Node& parent)
@@ -21,8 +21,6 @@ AquariumEndDialogController& AquariumEndDialogController::Build(Node& parent)
     AddLabel(panel, Place::Top({808, 112}, 544), Style::RowLabel, "Dialog.Aquarium.FinalScreen.Message1");
     AddParagraph(panel, Place::Top({808, 160}, 656), "Dialog.Aquarium.FinalScreen.Message2", Colors::InkSoft);
 
-    Button& ok = AddButton(panel, Place::Bottom({560, 144}, 64), Coral, "Common.Ok");
-    ok.GetNode().SetName("OkButton");
-    dialog.AddCloseButton(ok);
+    AddOkButton(dialog);
     return dialog;
 }

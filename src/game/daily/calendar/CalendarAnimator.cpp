@@ -7,8 +7,8 @@
 #include "game/daily/calendar/CalendarModel.h"
 #include "game/daily/calendar/days/CalendarItemController.h"
 #include "game/daily/chests/RewardAnimator.h"
-#include "game/daily/collections/Scatter.h"
 #include "kit/effects/swarms/CollectEffects.h"
+#include "kit/effects/swarms/Scatter.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 
 void CalendarAnimator::Construct(CalendarModel& model, UIElementsPool& pool, InputController& input)

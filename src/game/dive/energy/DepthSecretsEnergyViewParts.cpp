@@ -5,6 +5,7 @@
 #include "engine/tweens/Tweens.h"
 #include "game/dive/energy/DepthSecretsEnergyController.h"
 #include "game/dive/energy/DepthSecretsEnergyRepository.h"
+#include "kit/effects/swarms/Scatter.h"
 #include "kit/time/timers/TimerView.h"
 #include "kit/widgets/panels/Chips.h"
 
@@ -94,11 +95,5 @@ void DepthSecretsEnergyTimerView::UpdateTimer(bool isSetInitialTime)
 
 std::vector<Vec2> DepthSecretsEnergyViewModel::GenerateSpawnPositions(Random& random) const
 {
-    std::vector<Vec2> positions;
-    for (int i = 0; i < std::min(EnergyAmount, MaxParticles); ++i)
-    {
-        const Vec2 shift{random.Range(-1.f, 1.f), random.Range(-1.f, 1.f)};
-        positions.push_back(StartPosition + shift * RandomOffset * WorldUnit);
-    }
-    return positions;
+    return Scatter(StartPosition, RandomOffset, std::min(EnergyAmount, MaxParticles), random);
 }

@@ -2,13 +2,13 @@
 
 #include "engine/tweens/Tweens.h"
 #include "game/aquarium/counters/GameAquariumShellsCountView.h"
-#include "game/play/finish/SpawnPositions.h"
 #include "game/play/main/CompleteGameInfo.h"
 #include "game/rewards/moneybox/MoneyBoxController.h"
 #include "game/rewards/moneybox/MoneyBoxGameView.h"
 #include "kit/application/Consts.h"
 #include "kit/effects/flying/ShellView.h"
 #include "kit/effects/swarms/CollectEffects.h"
+#include "kit/effects/swarms/Scatter.h"
 #include "kit/sound/SoundManager.h"
 
 namespace
@@ -96,7 +96,7 @@ void FinalScreenGoodsAnimator::CollectCoins()
     auto& effect = _pool->GetFromPool<CollectCoinsFinalScreenEffect>(CoinSize, GetNode());
     effect
         .PlayAnimation(
-            PickSpawnPositions(*_source, count, _pool->Chance), _moneyBoxView->PigTransform(), CoinJumpPower,
+            ScatterAround(*_source, count, _pool->Chance), _moneyBoxView->PigTransform(), CoinJumpPower,
             {this, &FinalScreenGoodsAnimator::OnCoinArrive}, nullptr)
         .OnKill(_pool->GiveBack(effect))
         .OnKill(

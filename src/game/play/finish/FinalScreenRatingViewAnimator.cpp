@@ -1,9 +1,9 @@
 #include "game/play/finish/FinalScreenRatingViewAnimator.h"
 
 #include "engine/tweens/Tweens.h"
-#include "game/play/finish/SpawnPositions.h"
 #include "game/progress/PlayerProgressSettings.h"
 #include "kit/effects/swarms/CollectRatingEffect.h"
+#include "kit/effects/swarms/Scatter.h"
 #include "kit/widgets/progress/Counter.h"
 
 #include <algorithm>
@@ -51,7 +51,7 @@ void FinalScreenRatingViewAnimator::CollectPoints(int amount)
     const auto hit = [points = amount / count](FinalScreenRatingViewAnimator& self) { self.OnItemArrive(points); };
     effect
         .PlayAnimation(
-            PickSpawnPositions(*_source, count, _pool->Chance), Find<Counter>()->Icon().GetNode(), JumpPower,
+            ScatterAround(*_source, count, _pool->Chance), Find<Counter>()->Icon().GetNode(), JumpPower,
             CollectRatingEffect::HitCallback(this, hit), nullptr)
         .OnKill(_pool->GiveBack(effect))
         .OnKill(this, [](FinalScreenRatingViewAnimator& self) { self.ShowRating(self._progress->RatingScore); });

@@ -6,6 +6,7 @@
 #include "game/rewards/inventory/InventoryDialogController.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/effects/swarms/CollectItemsEffect.h"
+#include "kit/effects/swarms/Scatter.h"
 #include "kit/widgets/controls/Buttons.h"
 
 #include <algorithm>
@@ -103,14 +104,7 @@ void InventoryButtonView::PlayPulseIconAnimation()
 
 std::vector<Vec2> InventoryButtonView::GenerateSpawnPositions(Vec2 spawnPosition, Vec2 offset, int count) const
 {
-    std::vector<Vec2> positions;
-    for (int i = 0; i < std::min(count, MaxItemsCountInEffect); ++i)
-    {
-        const float x = _pool->Chance.Range(-offset.X, offset.X);
-        const float y = _pool->Chance.Range(-offset.Y, offset.Y);
-        positions.push_back(spawnPosition + Vec2{x, y} * WorldUnit);
-    }
-    return positions;
+    return Scatter(spawnPosition, offset, std::min(count, MaxItemsCountInEffect), _pool->Chance);
 }
 
 std::vector<Vec2> InventoryButtonView::GenerateSpawnPositionsInLine(

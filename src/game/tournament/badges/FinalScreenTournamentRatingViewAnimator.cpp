@@ -1,9 +1,9 @@
 #include "game/tournament/badges/FinalScreenTournamentRatingViewAnimator.h"
 
-#include "game/play/finish/SpawnPositions.h"
 #include "game/tournament/badges/TournamentRatingView.h"
 #include "game/tournament/TournamentController.h"
 #include "kit/effects/swarms/CollectRatingEffect.h"
+#include "kit/effects/swarms/Scatter.h"
 
 namespace
 {
@@ -47,7 +47,7 @@ void FinalScreenTournamentRatingViewAnimator::CollectPoints(int amount)
         const auto hit = [step = amount / count](Self& self, RatingItemView* item) { self.OnHit(*item, step); };
         sequence
             .Append(effect.PlayAnimation(
-                PickSpawnPositions(*_source, count, _pool->Chance), View().Trophy(), 1,
+                ScatterAround(*_source, count, _pool->Chance), View().Trophy(), 1,
                 CollectRatingEffect::HitCallback(this, hit), nullptr))
             .OnKill(_pool->GiveBack(effect));
     }

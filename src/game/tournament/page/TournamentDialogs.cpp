@@ -8,16 +8,8 @@
 #include "game/tournament/TournamentPlayerSettings.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"
-#include "kit/widgets/controls/Buttons.h"
+#include "kit/dialogs/Explanation.h"
 #include "kit/widgets/Shapes.h"
-
-Node& AddRankingStep(Node& panel, int index, Phrase phrase)
-{
-    const float top = 208 + float(index) * 232;
-    AddLabel(panel, Place::TopLeft({440, 208}, 448, top), Style::Body, std::move(phrase), Colors::Ink, AlignX::Left)
-        .SetFit(TextFit::Paragraph);
-    return AddImage(panel, Place::TopLeft({368, 208}, 48, top), "panels/plain", Colors::TileWater).GetNode();
-}
 
 TournamentTutorialDialogController& TournamentTutorialDialogController::Build(Node& parent)
 {
@@ -25,8 +17,8 @@ TournamentTutorialDialogController& TournamentTutorialDialogController::Build(No
         AddDialog<TournamentTutorialDialogController>(parent, {.Title = "Tournament.Mechanic.Name", .Height = 1136});
     Node& panel = dialog.Panel();
     dialog._view = MoneyBoxTutorialDialogView::Build(
-        AddRankingStep(panel, 0, "Tournament.TutorialDialog.Message1"), Place::Center({336, 64}));
-    Node& leagues = AddRankingStep(panel, 1, "Tournament.TutorialDialog.Message2");
+        AddExplanationStep(panel, 0, "Tournament.TutorialDialog.Message1"), Place::Center({336, 64}));
+    Node& leagues = AddExplanationStep(panel, 1, "Tournament.TutorialDialog.Message2");
     for (int league = 0; league < 3; ++league)
     {
         const float size = 88 + 20 * float(league);
@@ -35,11 +27,9 @@ TournamentTutorialDialogController& TournamentTutorialDialogController::Build(No
             TournamentGameConfig::GetTrophySprite(league));
     }
     AddImage(
-        AddRankingStep(panel, 2, "Tournament.TutorialDialog.Message3"), Place::Center({168, 168}),
+        AddExplanationStep(panel, 2, "Tournament.TutorialDialog.Message3"), Place::Center({168, 168}),
         "items/chest-violet");
-    Button& ok = AddButton(panel, Place::Bottom({560, 144}, 64), Coral, "Common.Ok");
-    ok.GetNode().SetName("OkButton");
-    dialog.AddCloseButton(ok);
+    AddOkButton(dialog);
     return dialog;
 }
 

@@ -1,14 +1,10 @@
 #pragma once
 
 #include "kit/dialogs/BaseDialogController.h"
-#include "kit/texts/Phrase.h"
 
 class MoneyBoxTutorialDialogView;
 class NavBarFrameRouterController;
 class TournamentPlayerSettings;
-
-// A step of an explanation in a dialog, counted from 0. Answers the tile for its picture.
-Node& AddRankingStep(Node& panel, int index, Phrase phrase);
 
 // Tells in three steps how the tournament works. Whoever has seen it takes part.
 class TournamentTutorialDialogController : public BaseDialogController

@@ -2,6 +2,7 @@
 
 #include "engine/tweens/Tweens.h"
 #include "kit/effects/swarms/CollectEffects.h"
+#include "kit/effects/swarms/Scatter.h"
 #include "kit/player/coins/CoinsCountText.h"
 #include "kit/widgets/progress/Counter.h"
 
@@ -62,14 +63,7 @@ Sequence CoinCountView::PlayCollectCoinsAnimation(
 
 std::vector<Vec2> CoinCountView::GenerateSpawnPositions(Vec2 spawnPosition, Vec2 offset, int coinsCount) const
 {
-    std::vector<Vec2> positions;
-    for (int i = 0; i < std::min(coinsCount, MaxCoinsCountInEffect); ++i)
-    {
-        const float x = _pool->Chance.Range(-offset.X, offset.X);
-        const float y = _pool->Chance.Range(-offset.Y, offset.Y);
-        positions.push_back(spawnPosition + Vec2{x, y} * WorldUnit);
-    }
-    return positions;
+    return Scatter(spawnPosition, offset, std::min(coinsCount, MaxCoinsCountInEffect), _pool->Chance);
 }
 
 void CoinCountView::PlayPulseCoinIconAnimation()

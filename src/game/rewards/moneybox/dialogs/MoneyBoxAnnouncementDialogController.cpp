@@ -8,9 +8,9 @@
 #include "game/rewards/moneybox/MoneyBoxInfo.h"
 #include "game/rewards/moneybox/MoneyBoxPigView.h"
 #include "kit/dialogs/AddDialog.h"
+#include "kit/dialogs/Explanation.h"
 #include "kit/look/Colors.h"
 #include "kit/texts/LocalizedText.h"
-#include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/Shapes.h"
 
 MoneyBoxAnnouncementDialogController& MoneyBoxAnnouncementDialogController::Build(Node& parent)
@@ -22,9 +22,7 @@ MoneyBoxAnnouncementDialogController& MoneyBoxAnnouncementDialogController::Buil
     dialog._pigView = MoneyBoxPigView::Build(panel, Place::Top({480, 480}, 168));
     dialog._announcementText = AddParagraph(panel, Place::Top({808, 216}, 672));
 
-    Button& ok = AddButton(panel, Place::Bottom({560, 144}, 64), Coral, "Common.Ok");
-    ok.GetNode().SetName("OkButton");
-    dialog.AddCloseButton(ok);
+    AddOkButton(dialog);
     return dialog;
 }
 

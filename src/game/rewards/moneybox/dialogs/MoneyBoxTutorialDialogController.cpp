@@ -8,24 +8,12 @@
 #include "engine/nodes/Node.h"
 #include "engine/nodes/Place.h"
 #include "kit/dialogs/AddDialog.h"
+#include "kit/dialogs/Explanation.h"
 #include "kit/look/Colors.h"
 #include "kit/look/TextStyles.h"
 #include "kit/texts/LocalizationUtils.h"
 #include "kit/texts/Phrase.h"
-#include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/Shapes.h"
-
-namespace
-{
-// Answers the tile for the picture of the step.
-Node& AddMoneyBoxStep(Node& panel, int index, Phrase phrase)
-{
-    const float top = 208 + float(index) * 232;
-    AddLabel(panel, Place::TopLeft({440, 208}, 448, top), Style::Body, std::move(phrase), Colors::Ink, AlignX::Left)
-        .SetFit(TextFit::Paragraph);
-    return AddImage(panel, Place::TopLeft({368, 208}, 48, top), "panels/plain", Colors::TileWater).GetNode();
-}
-}
 
 MoneyBoxTutorialDialogView& MoneyBoxTutorialDialogView::Build(Node& parent, const Place& place)
 {
@@ -63,12 +51,11 @@ MoneyBoxTutorialDialogController& MoneyBoxTutorialDialogController::Build(Node& 
         parent, {.Title = "Dialog.MoneyBox.Tutorial.Title", .Height = 1136});
     Node& panel = dialog.Panel();
     dialog._view = MoneyBoxTutorialDialogView::Build(
-        AddMoneyBoxStep(panel, 0, "Dialog.MoneyBox.Tutorial.Play"), Place::Center({336, 64}));
-    AddImage(AddMoneyBoxStep(panel, 1, "Dialog.MoneyBox.Tutorial.Fill"), Place::Center({168, 168}), "icons/money-box");
-    AddImage(AddMoneyBoxStep(panel, 2, "Dialog.MoneyBox.Tutorial.Open"), Place::Center({168, 168}), "items/coins-4");
+        AddExplanationStep(panel, 0, "Dialog.MoneyBox.Tutorial.Play"), Place::Center({336, 64}));
+    AddImage(
+        AddExplanationStep(panel, 1, "Dialog.MoneyBox.Tutorial.Fill"), Place::Center({168, 168}), "icons/money-box");
+    AddImage(AddExplanationStep(panel, 2, "Dialog.MoneyBox.Tutorial.Open"), Place::Center({168, 168}), "items/coins-4");
 
-    Button& ok = AddButton(panel, Place::Bottom({560, 144}, 64), Coral, "Common.Ok");
-    ok.GetNode().SetName("OkButton");
-    dialog.AddCloseButton(ok);
+    AddOkButton(dialog);
     return dialog;
 }

@@ -10,10 +10,10 @@
 #include "game/rewards/moneybox/PiggyBankRemoteConfig.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"
+#include "kit/dialogs/Explanation.h"
 #include "kit/look/Colors.h"
 #include "kit/texts/LocalizationUtils.h"
 #include "kit/texts/LocalizedText.h"
-#include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/progress/Counter.h"
 #include "kit/widgets/Shapes.h"
 
@@ -30,9 +30,7 @@ MoneyBoxUpgradeDialogController& MoneyBoxUpgradeDialogController::Build(Node& pa
     dialog._upgradeText = AddParagraph(panel, Place::Top({808, 168}, 696));
     dialog._coins = AddCounter(panel, Place::Top({}, 880), "icons/coin");
 
-    Button& ok = AddButton(panel, Place::Bottom({560, 144}, 64), Coral, "Common.Ok");
-    ok.GetNode().SetName("OkButton");
-    dialog.AddCloseButton(ok);
+    AddOkButton(dialog);
     return dialog;
 }
 

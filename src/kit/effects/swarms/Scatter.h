@@ -3,8 +3,6 @@
 #include "base/random/Random.h"
 #include "engine/nodes/Node.h"
 
-class Random;
-
 // World positions around a place, each shifted by up to the offset in world units.
 inline std::vector<Vec2> Scatter(Vec2 center, Vec2 offset, int count, Random& random)
 {
@@ -13,4 +11,10 @@ inline std::vector<Vec2> Scatter(Vec2 center, Vec2 offset, int count, Random& ra
         positions.push_back(
             center + Vec2{random.Range(-offset.X, offset.X), random.Range(-offset.Y, offset.Y)} * WorldUnit);
     return positions;
+}
+
+// Where things appear that fly from a node to their counter: all round its middle.
+inline std::vector<Vec2> ScatterAround(const Node& source, int count, Random& random)
+{
+    return Scatter(source.WorldCenter(), {0.5f, 0.5f}, count, random);
 }

@@ -1,5 +1,7 @@
 #include "game/daily/DailyLevelPlayerSettings.h"
 
+#include "base/dates/DateText.h"
+#include "base/dates/TimeZone.h"
 #include "base/text/Format.h"
 #include "game/daily/DailyLevelConfig.h"
 #include "kit/texts/languages/LocaleNames.h"
@@ -13,15 +15,6 @@ const std::string MonthInfoKey = "_DailyLevelMonthInfo";
 std::string MonthPart(int year, int month)
 {
     return Format("{0}-{1}", year, month);
-}
-
-// "2026-03-18".
-std::optional<DateTime> ParseDay(const std::string& text)
-{
-    int year = 0, month = 0, day = 0;
-    const bool isDay = std::sscanf(text.c_str(), "%4d-%2d-%2d", &year, &month, &day) == 3 && year >= 1 && month >= 1 &&
-                       month <= 12 && day >= 1 && day <= DaysInMonth(year, month);
-    return isDay ? std::optional(DateTime(year, month, day)) : std::nullopt;
 }
 }
 
@@ -95,7 +88,7 @@ std::optional<CompletedDailyLevelData> DailyLevelPlayerSettings::GetLastComplete
 
 std::optional<DateTime> DailyLevelPlayerSettings::GetLastCompletedDailyLevelDate() const
 {
-    return ParseDay(_lastCompletedDate);
+    return ParseIsoText(_lastCompletedDate.Get(), DeviceTimeZone());
 }
 
 void DailyLevelPlayerSettings::SetLastCompletedDailyLevelDate(DateTime date)
@@ -105,7 +98,7 @@ void DailyLevelPlayerSettings::SetLastCompletedDailyLevelDate(DateTime date)
 
 DateTime DailyLevelPlayerSettings::GetLastDateTime(DateTime now) const
 {
-    return ParseDay(LastMonth.Get() + "-01").value_or(now.Date());
+    return ParseIsoText(LastMonth.Get() + "-01", DeviceTimeZone()).value_or(now.Date());
 }
 
 void DailyLevelPlayerSettings::SetLastDateTime(DateTime date)

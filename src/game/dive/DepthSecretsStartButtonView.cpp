@@ -146,14 +146,15 @@ void DepthSecretsButtonController::Construct(
     _initializer = &initializer;
     _texts = &texts;
     _analytics = &analytics;
-    const auto onGate = [](DepthSecretsButtonController& self, SoftLaunchMechanicType type, bool isEnabled)
-    {
-        if (type == SoftLaunchMechanicType::Crossword && !isEnabled)
-            self.View().Disable();
-    };
-    gates.MechanicStatusChangedEvent.Add(this, onGate);
-    initializer.OnInitializedEvent.Add(this, &DepthSecretsButtonController::EnableButton);
     _gates = &gates;
+    gates.MechanicStatusChangedEvent.Add(this, &DepthSecretsButtonController::ButtonStatusChange);
+    initializer.OnInitializedEvent.Add(this, &DepthSecretsButtonController::EnableButton);
+}
+
+void DepthSecretsButtonController::ButtonStatusChange(SoftLaunchMechanicType type, bool isEnabled)
+{
+    if (type == SoftLaunchMechanicType::Crossword && !isEnabled)
+        View().Disable();
 }
 
 // A restore sets the dive up behind a closed gate, too.
@@ -170,6 +171,11 @@ void DepthSecretsButtonController::StartCrossword()
     View().OnConfirmTutorial();
     if (!View().IsUnlocked())
         return CancelStartCrossword();
+    SwitchToSelectLevelScreen();
+}
+
+void DepthSecretsButtonController::SwitchToSelectLevelScreen()
+{
     if (!std::exchange(_isButtonClicked, true))
         _analytics->TrackDepthSecretsStartScreenClick(GetAnalyticState());
     _navBar->ToFrame(NavBarMenuElementType::Dive);

@@ -1,8 +1,10 @@
 #pragma once
 
+#include "base/events/Event.h"
 #include "engine/nodes/Component.h"
 #include "game/dive/DepthSecretsStartButtonViewState.h"
 #include "game/levels/unlocking/ILockableElement.h"
+#include "kit/config/gates/SoftLaunchMechanicType.h"
 
 class DepthSecretsCheatService;
 class DepthSecretsEnergyController;
@@ -89,7 +91,9 @@ public:
 
 private:
     DepthSecretsStartButtonView& View() const { return *Find<DepthSecretsStartButtonView>(); }
+    void ButtonStatusChange(SoftLaunchMechanicType type, bool isEnabled);
     void EnableButton();
+    void SwitchToSelectLevelScreen();
     void CancelStartCrossword();
     DepthSecretsStartButtonViewState GetAnalyticState() const;
 

@@ -55,6 +55,11 @@ void CollectionButtonView::Construct(
 void CollectionButtonView::UpdateCollectionButton()
 {
     UpdateItemsNotification();
+    UpdateItemsCount();
+}
+
+void CollectionButtonView::UpdateItemsCount()
+{
     SetItemsCount(_collections->CompleteItemsCount(), _collections->AllItemsCount());
 }
 

@@ -32,6 +32,7 @@ public:
 
 private:
     void UpdateItemsNotification();
+    void UpdateItemsCount();
     void FadeMark(float opacity);
     void SetItemsCount(int currentCount, int allCount);
     void OnButtonClick();

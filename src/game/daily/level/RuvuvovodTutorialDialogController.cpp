@@ -111,12 +111,17 @@ bool RuvuvovodTutorialDialogController::IsStayBanner() const
     return _router->CurrentRouterElement() == RouterElementType::GameLevel;
 }
 
-void RuvuvovodTutorialDialogController::ShowFirstTutorial()
+void RuvuvovodTutorialDialogController::UpdatePreviewWord()
 {
-    _isFirstScreen = true;
     const std::u32string word = ToLetters(ToUpper(_texts->LocalizedString("Ruvuvovod.Tutorial.FindWord")));
     for (size_t i = 0; i < std::min(word.size(), _previewLetters.size()); ++i)
         _previewLetters[i]->SetText(FromLetters(word.substr(i, 1)));
+}
+
+void RuvuvovodTutorialDialogController::ShowFirstTutorial()
+{
+    _isFirstScreen = true;
+    UpdatePreviewWord();
     _pages->SetPosition({});
     _pages->Children().front()->SetActive(true);
     _pages->Children().back()->SetActive(false);

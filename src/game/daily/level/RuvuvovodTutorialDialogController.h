@@ -42,6 +42,7 @@ protected:
 
 private:
     void AddFishPage(Node& page);
+    void UpdatePreviewWord();
     void ShowFirstTutorial();
     void ShowSecondTutorial();
     Sequence GetButtonTransition(ButtonKind kind, Phrase text);

@@ -47,8 +47,8 @@ void DepthSecretsEnergyController::Construct(
     _player = &player;
     _config = &config;
     _time = &time;
-    energy.EnergyChanged.Add(this, &DepthSecretsEnergyController::OnEnergyChanged);
-    newDay.Restored.Add(this, &DepthSecretsEnergyController::OnRestoredOnNewDay);
+    energy.EnergyChanged.Add(this, &DepthSecretsEnergyController::EnergyRepositoryOnEnergyChanged);
+    newDay.Restored.Add(this, &DepthSecretsEnergyController::EnergyRestoreOnNewDayControllerOnRestored);
     events.OnRemoteDataFetched.Add(this, &DepthSecretsEnergyController::OnRemoteDataFetched);
     events.OnPlayerSettingsRestored.Add(this, &DepthSecretsEnergyController::InitializeTimer);
 }
@@ -170,7 +170,7 @@ void DepthSecretsEnergyController::SetIsUpdated(bool value, bool isSetTimerIniti
         OnTimerStart();
 }
 
-void DepthSecretsEnergyController::OnEnergyChanged(int delta)
+void DepthSecretsEnergyController::EnergyRepositoryOnEnergyChanged(int delta)
 {
     if (delta == 0)
         return;
@@ -179,7 +179,7 @@ void DepthSecretsEnergyController::OnEnergyChanged(int delta)
     UpdateDiveNotificationProvider();
 }
 
-void DepthSecretsEnergyController::OnRestoredOnNewDay()
+void DepthSecretsEnergyController::EnergyRestoreOnNewDayControllerOnRestored()
 {
     _isUpdateTimer = false;
     OnTimerEnd();

@@ -86,8 +86,8 @@ private:
     bool ChangeEnergyOnTime(DateTime refillTime);
     void UpdateTimerState(bool isUpdateTime);
     void SetIsUpdated(bool value, bool isSetTimerInitialTime);
-    void OnEnergyChanged(int delta);
-    void OnRestoredOnNewDay();
+    void EnergyRepositoryOnEnergyChanged(int delta);
+    void EnergyRestoreOnNewDayControllerOnRestored();
     void UpdateDiveNotificationProvider();
 
     DepthSecretsEnergyRepository* _energy = nullptr;

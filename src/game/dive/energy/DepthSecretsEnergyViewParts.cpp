@@ -22,8 +22,13 @@ int DepthSecretsEnergyTextView::AddEnergyInstant(int energy)
 
 int DepthSecretsEnergyTextView::SetEnergyInstantPrivate(int energy)
 {
-    Find<Label>()->SetText(_isShowMaxEnergy ? Format("{0}/{1}", energy, _energy->MaxEnergy()) : std::to_string(energy));
+    Find<Label>()->SetText(FormatEnergy(energy));
     return _currentViewEnergy = energy;
+}
+
+std::string DepthSecretsEnergyTextView::FormatEnergy(int current) const
+{
+    return _isShowMaxEnergy ? Format("{0}/{1}", current, _energy->MaxEnergy()) : std::to_string(current);
 }
 
 Sequence DepthSecretsEnergyTextView::UpdateEnergyAnimated(float time, const Callback<int>& onEnergySetting)

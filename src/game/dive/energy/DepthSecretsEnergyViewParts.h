@@ -27,6 +27,7 @@ public:
 
 private:
     int SetEnergyInstantPrivate(int energy);
+    std::string FormatEnergy(int current) const;
 
     const DepthSecretsEnergyRepository* _energy = nullptr;
     const bool _isShowMaxEnergy;

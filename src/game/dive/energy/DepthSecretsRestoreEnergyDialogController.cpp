@@ -39,7 +39,7 @@ DepthSecretsRestoreEnergyDialogController& DepthSecretsRestoreEnergyDialogContro
     dialog._coinsOffer =
         AddButton(panel, Place::Top({720, 144}, 696), Coral, "", {.Picture = "icons/energy", .Text = Style::Title});
     dialog._coinsOffer->GetNode().SetName("EnergyForCoins");
-    dialog._coinsOffer->OnClick.Add(&dialog, &Self::BuyForCoins);
+    dialog._coinsOffer->OnClick.Add(&dialog, &Self::TryBuyEnergy);
     dialog._price = AddChip(dialog._coinsOffer->GetNode(), Place::Bottom({}, -22), ChipKind::White, "0", "icons/coin")
                         .GetNode()
                         .FindBelow<Label>();
@@ -50,7 +50,7 @@ DepthSecretsRestoreEnergyDialogController& DepthSecretsRestoreEnergyDialogContro
     video.GetNode().SetName("EnergyForVideo");
     video.OnButtonClick.Add(
         &dialog, [](Self& self) { self._analytics->TrackCrosswordEnergyRestoreDialogAdsRestoreClick(); });
-    video.OnComplete.Add(&dialog, &Self::BuyForVideo);
+    video.OnComplete.Add(&dialog, &Self::BuyEnergy);
     dialog._videoOffer = video.GetButton();
 
     dialog._coins = AddHideableCoinsCountView(dialog.GetNode(), 240);
@@ -66,8 +66,8 @@ void DepthSecretsRestoreEnergyDialogController::Construct(
     _player = &player;
     _inputLock = &input;
     _analytics = &analytics;
-    energy.EnergyChangedOnTime.Add(this, &DepthSecretsRestoreEnergyDialogController::OnRefilled);
-    energy.RestoredOnNewDay.Add(this, &DepthSecretsRestoreEnergyDialogController::OnRefilled);
+    energy.EnergyChangedOnTime.Add(this, &DepthSecretsRestoreEnergyDialogController::TryCloseDialogAnimated);
+    energy.RestoredOnNewDay.Add(this, &DepthSecretsRestoreEnergyDialogController::TryCloseDialogAnimated);
 }
 
 void DepthSecretsRestoreEnergyDialogController::ShowDialog(Callback<> onComplete)
@@ -109,7 +109,7 @@ void DepthSecretsRestoreEnergyDialogController::CloseDialogByManager(Callback<> 
     Super::CloseDialogByManager({this, cancel});
 }
 
-void DepthSecretsRestoreEnergyDialogController::BuyForCoins()
+void DepthSecretsRestoreEnergyDialogController::TryBuyEnergy()
 {
     _analytics->TrackCrosswordEnergyRestoreDialogCoinRestoreClick();
     if (_energy->IsRestored())
@@ -126,7 +126,7 @@ void DepthSecretsRestoreEnergyDialogController::BuyForCoins()
     BuyEnergyAnimated(_offers.EnergyForCoins, _coinsOffer->GetNode(), payment);
 }
 
-void DepthSecretsRestoreEnergyDialogController::BuyForVideo()
+void DepthSecretsRestoreEnergyDialogController::BuyEnergy()
 {
     // The energy may have become full during the video.
     if (_isClosedByCloseButton)
@@ -154,7 +154,7 @@ void DepthSecretsRestoreEnergyDialogController::BuyEnergyAnimated(
             .AppendInterval(RestoreAnimation.FinalDelay));
 }
 
-void DepthSecretsRestoreEnergyDialogController::OnRefilled()
+void DepthSecretsRestoreEnergyDialogController::TryCloseDialogAnimated()
 {
     if (IsInUse() && _isClosedByCloseButton && _energy->IsRestored())
         CloseAfter(

@@ -31,10 +31,10 @@ protected:
 
 private:
     void SetupButtons();
-    void BuyForCoins();
-    void BuyForVideo();
+    void TryBuyEnergy();
+    void BuyEnergy();
     void BuyEnergyAnimated(int energyToAdd, const Node& offer, const Tween& payment);
-    void OnRefilled();
+    void TryCloseDialogAnimated();
     void CloseAfter(const Sequence& animation);
 
     Ref<DepthSecretsEnergyRestoreDialogView> _view;

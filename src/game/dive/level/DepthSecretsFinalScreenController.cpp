@@ -123,7 +123,7 @@ void DepthSecretsFinalScreenController::Setup(const DepthSecretsReceipt& receipt
 {
     _result = receipt.Result;
     // A fact would stand where the otter does.
-    _scenery->Setup(!(_result.IsPackPassed && _config->CrosswordFactsEnable()));
+    _scenery->Setup(!(IsPackCompleted() && _config->CrosswordFactsEnable()));
     _progress->Setup(receipt.Before);
     _fact->InitializeView(_result);
     _congratulation->Hide();
@@ -131,14 +131,13 @@ void DepthSecretsFinalScreenController::Setup(const DepthSecretsReceipt& receipt
     _buttons->SetOpacity(0);
     _buttons->SetActive(false);
     // In the first pack there is nothing to see on the map yet.
-    _menuButton->GetNode().SetActive(_result.DepthPointId >= 1 && !_result.IsPackPassed);
+    _menuButton->GetNode().SetActive(_result.DepthPointId >= 1 && !IsPackCompleted());
 
     const auto cheers = Split(_texts->LocalizedString("Dialog.Final.DelightPhrases"), ";");
     _congratulation->UpdateText(
-        _result.IsPackPassed ? Phrase("Crossword.Dialog.Final.DelightPhrase")
-                             : Phrase(GetRandomItem(cheers, *_random)));
+        IsPackCompleted() ? Phrase("Crossword.Dialog.Final.DelightPhrase") : Phrase(GetRandomItem(cheers, *_random)));
     _continueButton->Find<ButtonLook>()->SetText(
-        _result.IsPackPassed ? Phrase("Continue.Title") : receipt.Before.GetFormattedNextLevel());
+        IsPackCompleted() ? Phrase("Continue.Title") : receipt.Before.GetFormattedNextLevel());
 
     GetNode().SetActive(true);
     GetNode().GetScene().Layout(GetNode());
@@ -158,8 +157,8 @@ Sequence DepthSecretsFinalScreenController::PlayGains(const DepthSecretsReceipt&
         .Append(_congratulation->GetAppearAnimation(DiveFinalFade))
         .Join(_scenery->GetOtterAnimation(true))
         .Append(
-            _result.IsPackPassed ? Tween(_progress->UpdateToNextDepthAnimated(receipt.After, speed, 1, 0.4f))
-                                 : _progress->UpdateAnimated(receipt.After, speed, 1))
+            IsPackCompleted() ? Tween(_progress->UpdateToNextDepthAnimated(receipt.After, speed, 1, 0.4f))
+                              : _progress->UpdateAnimated(receipt.After, speed, 1))
         .Append(_energy->GetAppearAnimation(DiveFinalFade))
         .Join(_fact->PlayToggleAnimation(true))
         .Join(_ratings->GetRatingAnimator().PlayCollectAnimation(
@@ -172,7 +171,7 @@ void DepthSecretsFinalScreenController::OnContinueButtonClick()
         return;
     // Another language or a restore may have moved the player meanwhile.
     const Callback<> toMap(this, &DepthSecretsFinalScreenController::GoToSelectLevelScreen);
-    if (_result.IsPackPassed || !_startHandler->IsLevelCurrent(_result.NextLevelId))
+    if (IsPackCompleted() || !_startHandler->IsLevelCurrent(_result.NextLevelId))
         ContinueFromFinalScreen(toMap);
     else if (_startHandler->SetupOuterEnergyView(*_energy).SetupDialogCancelAction(toMap).TryStartLevel(
                  _result.NextLevelId))
@@ -203,7 +202,7 @@ Task<> DepthSecretsFinalScreenController::ContinueFromFinalScreen(Callback<> onC
         .Join(_scenery->GetOtterAnimation(false))
         .Append(medal.GetHideAnimation())
         .Join(_scenery->GetFadeAnimation(0, DiveFinalFade));
-    if (!_result.IsPackPassed)
+    if (!IsPackCompleted())
         leaving.Join(medal.GetSwitchToSimpleViewAnimation().SetEase(Ease::InQuad));
     co_await leaving.Wait(_showing.Token());
     Hide();

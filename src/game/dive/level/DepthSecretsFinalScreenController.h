@@ -47,6 +47,7 @@ public:
     // Ends when the screen stands.
     Task<> PlayLevelCompleteAnimation(DepthSecretsReceipt receipt);
     void Hide();
+    bool IsPackCompleted() const { return _result.IsPackPassed; }
 
 private:
     void Setup(const DepthSecretsReceipt& receipt);

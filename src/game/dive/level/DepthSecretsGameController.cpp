@@ -96,7 +96,7 @@ void DepthSecretsGameController::OnWordGuessed(const std::string& word)
 
 void DepthSecretsGameController::OnWordAlreadyFound(const std::string& word)
 {
-    _words->OnWordAlreadyFound(word);
+    CrosswordBoardProcessingHelper::HighlightWordAsFounded(*_words, word);
 }
 
 void DepthSecretsGameController::SaveProgress()

@@ -34,7 +34,7 @@ DepthSecretsProgressView& DepthSecretsProgressView::Build(Node& parent)
 void DepthSecretsProgressView::Setup(const DepthSecretsProgressViewModel& viewModel)
 {
     _current = viewModel;
-    SetDepth(viewModel.Depth);
+    SetDepthText(viewModel.Depth);
     SetText(*_levelText, viewModel.GetFormattedCurrentLevel());
     _ring->SetValue(viewModel.CalculateCurrentProgress());
 }
@@ -44,7 +44,7 @@ void DepthSecretsProgressView::UpdateLevelTextToNextLevel()
     SetText(*_levelText, _current.GetFormattedNextLevel());
 }
 
-void DepthSecretsProgressView::SetDepth(int depth)
+void DepthSecretsProgressView::SetDepthText(int depth)
 {
     SetText(*_depthText, DepthSecretsProgressViewModel::GetFormattedDepth(depth));
 }
@@ -61,7 +61,7 @@ Sequence DepthSecretsProgressView::UpdateToNextDepthAnimated(
     Sequence sequence;
     sequence.Append(_ring->MoveTo(1, speed, progressTime));
     for (int depth = _current.Depth + 1; depth <= viewModel.Depth; ++depth)
-        sequence.AppendCallback(this, [depth](DepthSecretsProgressView& self) { self.SetDepth(depth); })
+        sequence.AppendCallback(this, [depth](DepthSecretsProgressView& self) { self.SetDepthText(depth); })
             .AppendInterval(depthTime / float(viewModel.Depth - _current.Depth));
     return sequence;
 }

@@ -25,7 +25,7 @@ public:
     void UpdateLevelTextToNextLevel();
 
 private:
-    void SetDepth(int depth);
+    void SetDepthText(int depth);
 
     Ref<RadialProgressView> _ring;
     Ref<Label> _depthText;

@@ -112,13 +112,15 @@ Task<> DepthSecretsGameProgressController::PlayProgress()
     if (_progress->IsGameModeCompleted())
         ShowFinalDialog();
     else
-    {
-        // Into the next pack, if one has begun.
-        _levels->UpdateViews();
-        _rewards->UpdateViews();
-        co_await _movement->MoveByProgressedElements().Wait(token);
-    }
+        co_await StartNewPack().Wait(token);
     _input->Unlock(*this);
+}
+
+Sequence DepthSecretsGameProgressController::StartNewPack()
+{
+    _levels->UpdateViews();
+    _rewards->UpdateViews();
+    return _movement->MoveByProgressedElements();
 }
 
 void DepthSecretsGameProgressController::ShowFinalDialog()
@@ -126,6 +128,5 @@ void DepthSecretsGameProgressController::ShowFinalDialog()
     if (!_settings->IsFinalDialogOwed)
         return;
     _settings->IsFinalDialogOwed.Delete();
-    _dialogs->ShowDialog<DepthSecretsFinalDepthDialogController>().SetupMaxDepth(
-        _progress->TryGetAsDepthPoint()->Depth());
+    _dialogs->ShowDialog<DepthSecretsFinalDepthDialogController>().SetupMaxDepth(_progress->GetAsDepthPoint().Depth());
 }

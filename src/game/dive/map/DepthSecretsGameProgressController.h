@@ -47,6 +47,8 @@ private:
     void UpdateGame(Placing placing);
     void Build();
     Task<> PlayProgress();
+    // Empty when none has begun.
+    Sequence StartNewPack();
     void ShowFinalDialog();
 
     Ref<DepthSecretsLevelsScreenScrollController> _scroll;

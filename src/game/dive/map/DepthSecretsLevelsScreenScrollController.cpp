@@ -20,9 +20,13 @@ void DepthSecretsLevelsScreenScrollController::Construct(
 
 void DepthSecretsLevelsScreenScrollController::SetupMaxScrollOffset()
 {
-    const float reach =
-        Scroll().ViewportHeight() * std::max(_config->GetConfigData().ScreenConfig.MaxScrollOffsetFromBottom, 0.f);
+    const float reach = CalculateMaxScrollOffset();
     Scroll().SetupMinMaxScrollOffset(reach, reach);
+}
+
+float DepthSecretsLevelsScreenScrollController::CalculateMaxScrollOffset() const
+{
+    return Scroll().ViewportHeight() * std::max(_config->GetConfigData().ScreenConfig.MaxScrollOffsetFromBottom, 0.f);
 }
 
 float DepthSecretsLevelsScreenScrollController::CalculateContentSize() const
@@ -34,6 +38,12 @@ float DepthSecretsLevelsScreenScrollController::CalculateContentSize() const
 float DepthSecretsLevelsScreenScrollController::GetScreenAnchoredPosition(Vec2 mapPosition) const
 {
     return std::min(mapPosition.Y + Scroll().ViewportHeight() / 2 - MapHeaderHeight, 0.f);
+}
+
+float DepthSecretsLevelsScreenScrollController::GetScreenAnchoredPositionForElement(
+    const DepthSecretsElement& element) const
+{
+    return GetScreenAnchoredPosition(_grid->GetScreenPosition(StopOf(element).ModelPosition));
 }
 
 void DepthSecretsLevelsScreenScrollController::InitializeScrolling()

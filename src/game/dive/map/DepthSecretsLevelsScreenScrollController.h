@@ -20,11 +20,15 @@ public:
     void UpdateAllElements();
     void MoveScreenToPosition(Vec2 mapPosition);
     void Rebuild(Vec2 mapPosition);
+    // The scroll position that shows it a little above the middle.
+    float GetScreenAnchoredPosition(Vec2 mapPosition) const;
+    float GetScreenAnchoredPositionForElement(const DepthSecretsElement& element) const;
 
 private:
     ScreenScrollController& Scroll() const { return *Find<ScreenScrollController>(); }
-    float GetScreenAnchoredPosition(Vec2 mapPosition) const;
     float CalculateContentSize() const;
+    // How far the player may scroll, up as well as down.
+    float CalculateMaxScrollOffset() const;
     void SetupMaxScrollOffset();
 
     const DepthSecretsScreenDataService* _data = nullptr;

@@ -51,7 +51,7 @@ const DepthSecretsElement& DepthSecretsProgressService::ProgressToNextElement()
 
 bool DepthSecretsProgressService::IsGameModeCompleted() const
 {
-    return IsCurrentElementDepthPoint() && _depthPoints.IsDepthPointLast(*TryGetAsDepthPoint());
+    return IsCurrentElementDepthPoint() && _depthPoints.IsDepthPointLast(GetAsDepthPoint());
 }
 
 DepthSecretsElement DepthSecretsProgressService::DepthPointOrFirstLevel() const

@@ -56,11 +56,17 @@ public:
     {
         return std::get_if<DepthSecretsDepthPointModel>(&_current);
     }
+    // There the other kind is an error.
+    const DepthSecretsLevelModel& GetAsLevel() const { return std::get<DepthSecretsLevelModel>(_current); }
+    const DepthSecretsDepthPointModel& GetAsDepthPoint() const
+    {
+        return std::get<DepthSecretsDepthPointModel>(_current);
+    }
     bool IsCurrentElementLevel() const { return TryGetAsLevel(); }
     bool IsCurrentElementDepthPoint() const { return TryGetAsDepthPoint(); }
 
     bool IsGameModeCompleted() const;
-    bool IsNoProgress() const { return IsCurrentElementLevel() && TryGetAsLevel()->Id == 0; }
+    bool IsNoProgress() const { return IsCurrentElementLevel() && GetAsLevel().Id == 0; }
     // Where the running pack began; the end of the dive when it is completed.
     DepthSecretsElement DepthPointOrFirstLevel() const;
     // The id of its first level.

@@ -62,10 +62,19 @@ void DepthSecretsRewardService::InitializeReward(const DepthSecretsDepthPointMod
     if (_progress.IsGameModeCompleted())
         _reward.reset();
     else
-        GenerateNewReward();
+        GenerateNewRewardPrivate();
 }
 
 void DepthSecretsRewardService::GenerateNewReward()
+{
+    const auto next = _depthPoints.TryGetNextDepthPoint(_currentDepthPoint);
+    if (!next)
+        return ClearReward();
+    _currentDepthPoint = *next;
+    GenerateNewRewardPrivate();
+}
+
+void DepthSecretsRewardService::GenerateNewRewardPrivate()
 {
     _reward = _generator.GenerateNewReward();
     _settings.CurrentReward = *_reward;
@@ -89,16 +98,10 @@ DepthSecretsRewardModel DepthSecretsRewardService::CommitCurrentReward(const std
     _commit.CommitReward(collected, source);
     _settings.OwedChests = std::max<int>(_settings.OwedChests, 0) + collected.ChestsCount();
 
-    if (const auto next = _depthPoints.TryGetNextDepthPoint(_currentDepthPoint))
-    {
-        _currentDepthPoint = *next;
-        GenerateNewReward();
+    GenerateNewReward();
+    if (_reward)
         _progress.ProgressToNextElement();
-    }
     else
-    {
-        ClearReward();
         _settings.IsFinalDialogOwed = true;
-    }
     return collected;
 }

@@ -89,7 +89,9 @@ public:
 
 private:
     void InitializeReward(const DepthSecretsDepthPointModel& point);
+    // For the next depth point; after the last one there is none.
     void GenerateNewReward();
+    void GenerateNewRewardPrivate();
     void ClearReward();
 
     DepthSecretsPlayerSettings& _settings;

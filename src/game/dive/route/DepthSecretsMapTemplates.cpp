@@ -39,6 +39,7 @@ void LayTemplate(
     };
 
     auto marks = source.LevelMarkInfos;
+    std::erase(marks, DepthSecretsProgressPointLocation::Empty());
     std::ranges::stable_sort(marks, {}, &DepthSecretsProgressPointLocation::PointAfterIndex);
     for (const DepthSecretsProgressPointLocation& mark : marks)
         map.AllLevels.push_back({stopAt(map.LevelsCount(), mark)});
@@ -88,6 +89,11 @@ const DepthSecretsMapPathGenerationTemplate& DepthSecretsMapTemplateParameters::
     return index == FirstTemplateIndex ? FirstTemplate : Templates.at(size_t(index));
 }
 
+int DepthSecretsMapTemplateParameters::IndexOfTemplate(const DepthSecretsMapPathGenerationTemplate& source) const
+{
+    return IndexWhere(Templates, [&](const auto& other) { return &other == &source; });
+}
+
 const DepthSecretsDepthPointRewardConfig& DepthSecretsMapTemplateParameters::GetRewardConfig(
     const DepthSecretsDepthPointModel& depthPoint, int rewardsCount) const
 {
@@ -99,11 +105,12 @@ DepthSecretsDataGenerationResult DepthSecretsMapTemplateParameters::GenerateLeve
     int levelsCount, Random& random) const
 {
     DepthSecretsDataGenerationResult map;
+    const auto lay = [&](const auto& source) { LayTemplate(map, source, IndexOfTemplate(source), random); };
     if (IsFirstTemplateDifferent)
-        LayTemplate(map, FirstTemplate, FirstTemplateIndex, random);
+        lay(FirstTemplate);
     while (map.LevelsCount() < levelsCount)
         for (const Pattern& pattern : TemplatePatterns)
             for (int i = 0; i < pattern.Times && map.LevelsCount() < levelsCount; ++i)
-                LayTemplate(map, GetTemplate(pattern.TemplateIndex), pattern.TemplateIndex, random);
+                lay(GetTemplate(pattern.TemplateIndex));
     return map;
 }

@@ -10,6 +10,14 @@ struct DepthSecretsProgressPointLocation
     int PointBeforeIndex = 0;
     int PointAfterIndex = 0;
     float Time = 0;
+
+    // On the same stretch.
+    bool operator==(const DepthSecretsProgressPointLocation& other) const
+    {
+        return PointBeforeIndex == other.PointBeforeIndex && PointAfterIndex == other.PointAfterIndex;
+    }
+    // A mark that was never placed.
+    static DepthSecretsProgressPointLocation Empty() { return {}; }
 };
 
 // Where the bubbles of a reward float, for one number of them.
@@ -75,6 +83,8 @@ struct DepthSecretsMapTemplateParameters
     static DepthSecretsMapTemplateParameters Authored();
 
     const DepthSecretsMapPathGenerationTemplate& GetTemplate(int index) const;
+    // Of that very template; the index of the first one for any that does not repeat.
+    int IndexOfTemplate(const DepthSecretsMapPathGenerationTemplate& source) const;
     const DepthSecretsDepthPointRewardConfig& GetRewardConfig(
         const DepthSecretsDepthPointModel& depthPoint, int rewardsCount) const;
 

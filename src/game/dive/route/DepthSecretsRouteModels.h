@@ -95,6 +95,8 @@ struct DepthSecretsDataGenerationResult
     const DepthSecretsDepthPointModel& GetById(int id) const { return AllDepthPoints.at(size_t(id)); }
     // The one that follows this level directly.
     std::optional<DepthSecretsDepthPointModel> TryGetDepthPoint(int levelId) const;
+    bool IsLevelWithDepthPoint(int levelId) const { return TryGetDepthPoint(levelId).has_value(); }
+    DepthSecretsDepthPointModel GetByLevelId(int levelId) const { return TryGetDepthPoint(levelId).value(); }
 
     int VerticalCellsCount() const { return AllLinePositions.back().Y; }
     DepthSecretsGridPoint GetLinePosition(int index) const { return AllLinePositions.at(size_t(index)); }

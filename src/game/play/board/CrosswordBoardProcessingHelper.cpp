@@ -1,6 +1,8 @@
 #include "game/play/board/CrosswordBoardProcessingHelper.h"
 
 #include "base/collections/Search.h"
+#include "base/text/Letters.h"
+#include "game/play/board/WordsListController.h"
 
 void CrosswordBoardProcessingHelper::TryOpenCharactersInIntersectingWords(
     const CrosswordModel& crossword, const std::vector<Ref<WordController>>& words, const std::string& word,
@@ -21,4 +23,12 @@ void CrosswordBoardProcessingHelper::TryOpenCharactersInIntersectingWords(
         else
             crossing.OpenCharacter(letter, isAnimated);
     }
+}
+
+void CrosswordBoardProcessingHelper::HighlightWordAsFounded(const WordsListController& board, const std::string& word)
+{
+    for (const auto& row : board.Words())
+        if (EqualIgnoringCase(row->GetWord(), word))
+            for (const auto& slot : row->Characters())
+                board.GetShownSlot(*slot).PlayPulseAnimation(LetterState::Repeat);
 }

@@ -37,6 +37,14 @@
 
 namespace
 {
+constexpr const char* LevelCompleteKey = "Ruvuvovod.LevelComplete";
+constexpr const char* MonthLevelsCompleteKey = "Ruvuvovod.MonthLevelsComplete";
+constexpr const char* MonthCollectionCompleteKey = "Ruvuvovod.MonthCollectionComplete";
+constexpr const char* CompleteOtherLevelsWithCollectionKey = "Ruvuvovod.CompleteOtherLevelsWithCollection";
+constexpr const char* CompleteOtherMonthsWithCollectionKey = "Ruvuvovod.CompleteOtherMonthsWithCollection";
+constexpr const char* CompleteOtherLevelsWithRewardsKey = "Ruvuvovod.CompleteOtherLevelsWithRewards";
+constexpr const char* CompleteOtherMonthsWithRewardsKey = "Ruvuvovod.CompleteOtherMonthsWithRewards";
+
 // "Play 18 June" on the button of that node.
 void ShowPlayDate(const Node& button, const LocalizationUtils& texts, DateTime date)
 {
@@ -202,17 +210,13 @@ void CalendarInteractionTextState::Enter(const CalendarData& data, bool animated
     const bool hasAllFinds = _collections->IsAllCollectionsCollected();
     if (data.MonthInfo.IsAllLevelsComplete(data.SelectedMonth))
     {
-        SetText(*_completion, hasAllFinds ? "Ruvuvovod.MonthLevelsComplete" : "Ruvuvovod.MonthCollectionComplete");
-        SetText(
-            *_information,
-            hasAllFinds ? "Ruvuvovod.CompleteOtherMonthsWithRewards" : "Ruvuvovod.CompleteOtherMonthsWithCollection");
+        SetText(*_completion, hasAllFinds ? MonthLevelsCompleteKey : MonthCollectionCompleteKey);
+        SetText(*_information, hasAllFinds ? CompleteOtherMonthsWithRewardsKey : CompleteOtherMonthsWithCollectionKey);
     }
     else
     {
-        SetText(*_completion, "Ruvuvovod.LevelComplete");
-        SetText(
-            *_information,
-            hasAllFinds ? "Ruvuvovod.CompleteOtherLevelsWithRewards" : "Ruvuvovod.CompleteOtherLevelsWithCollection");
+        SetText(*_completion, LevelCompleteKey);
+        SetText(*_information, hasAllFinds ? CompleteOtherLevelsWithRewardsKey : CompleteOtherLevelsWithCollectionKey);
     }
     CalendarInteractionState::Enter(data, animated);
 }

@@ -8,6 +8,11 @@
 #include "kit/widgets/PressLook.h"
 #include "kit/widgets/Shapes.h"
 
+namespace
+{
+constexpr float LevelHandFadeTime = 0.3f;
+}
+
 DepthSecretsLevelTutorialView& DepthSecretsLevelTutorialView::Build(Node& mark)
 {
     Node& pulse = PulseImageEffect::AddTo(mark, Place::Center({152, 152}), "map/node-halo").GetNode();
@@ -20,22 +25,28 @@ DepthSecretsLevelTutorialView& DepthSecretsLevelTutorialView::Build(Node& mark)
 
 Sequence DepthSecretsLevelTutorialView::ShowTutorial(int loopCycles, float delay)
 {
-    constexpr float fadeTime = 0.3f;
     constexpr float stepTime = 0.5f;
     constexpr float deltaY = 60;
 
     CursorView& cursor = _pool->GetFromPool<CursorView>(GetNode());
     _cursor = cursor;
     cursor.GetNode().SetPosition({});
-    const Tween hiding = cursor.HideView(fadeTime);
+    const Sequence hiding = HideTutorial();
     _pulse->SetOpacity(1);
     return Sequence()
         .AppendInterval(delay)
         .AppendCallback(_pulse.Get(), [](Node& pulse) { pulse.SetActive(true); })
-        .Append(cursor.ShowView(fadeTime))
+        .Append(cursor.ShowView(LevelHandFadeTime))
         .Append(cursor.PlayAnimation(-deltaY, stepTime, loopCycles))
         .Append(hiding)
-        .Join(Tween::Fade(_pulse, 0, fadeTime))
+        .SetTag(this);
+}
+
+Sequence DepthSecretsLevelTutorialView::HideTutorial()
+{
+    return Sequence()
+        .Append(_cursor ? _cursor->HideView(LevelHandFadeTime) : Tween(Sequence()))
+        .Join(Tween::Fade(_pulse, 0, LevelHandFadeTime))
         .AppendCallback(this, &DepthSecretsLevelTutorialView::Hide)
         .SetTag(this);
 }
@@ -72,7 +83,7 @@ DepthSecretsLevelView& DepthSecretsLevelView::Build(Node& parent)
 DepthSecretsLevelView& DepthSecretsLevelView::Setup(const DepthSecretsLevelViewModel& viewModel)
 {
     LevelId = viewModel.LevelId;
-    _number->SetText(std::to_string(LevelId + 1));
+    _number->SetText(viewModel.GetFormattedLevelNumber());
     GetNode().SetName("DiveLevel" + _number->Text());
     GetNode().SetPosition(viewModel.Position);
     ChangeViewState(viewModel.ViewStateType);

@@ -17,6 +17,8 @@ struct DepthSecretsLevelViewModel
     int LevelId = 0;
     Vec2 Position;
     DepthSecretsLevelViewStateType ViewStateType = DepthSecretsLevelViewStateType::Locked;
+
+    std::string GetFormattedLevelNumber() const { return std::to_string(LevelId + 1); }
 };
 
 // The hand that points at a level, and the rings that go out from it meanwhile.
@@ -29,6 +31,7 @@ public:
 
     // One showing, from the wait before it until the hand has gone.
     Sequence ShowTutorial(int loopCycles, float delay);
+    Sequence HideTutorial();
     void HideTutorialInstant();
 
 private:

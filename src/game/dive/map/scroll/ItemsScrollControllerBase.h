@@ -108,7 +108,9 @@ protected:
     virtual bool CanRemoveItem(const Node& view, float position) const = 0;
 
     float BandTop(float position) const { return position + _offsetFromScreenSides; }
-    float BandBottom(float position) const { return position - _viewportHeight - _offsetFromScreenSides; }
+    float BandBottom(float position) const { return GetMaxScreenPosition(position) - _offsetFromScreenSides; }
+    // The lower edge of the viewport.
+    float GetMaxScreenPosition(float position) const { return position - _viewportHeight; }
 
 private:
     void UpdateItems(float position)
@@ -142,9 +144,9 @@ private:
     void Remove(TView& view)
     {
         if (view.ScrollIndex == _range.MaxVisibleItem)
-            --_range.MaxVisibleItem;
+            _range.DecreaseMax();
         else if (view.ScrollIndex == _range.MinVisibleItem)
-            ++_range.MinVisibleItem;
+            _range.IncreaseMin();
         else
             return;
         Release(view);

@@ -30,6 +30,8 @@ struct VisibleItemsRange
     int MaxVisibleItem = 0;
 
     static VisibleItemsRange OneItem(int index) { return {index, index}; }
+    void IncreaseMin() { ++MinVisibleItem; }
+    void DecreaseMax() { --MaxVisibleItem; }
     bool operator==(const VisibleItemsRange&) const = default;
 };
 

@@ -91,19 +91,22 @@ DepthSecretsFishEmitterView& DepthSecretsFishEmittersGenerator::CreateView(
     const DepthSecretsFishEmitterModel& model, Node& parent)
 {
     auto& emitter = _pool.GetFromPool<DepthSecretsFishEmitterView>(parent);
-    const Vec2 position = model.ItemTransform.Position;
-    emitter.GetNode().SetPosition(position);
+    emitter.GetNode().SetPosition(model.ItemTransform.Position);
     for (size_t i = 0; i < size_t(model.FishesCount); ++i)
-    {
-        const bool isRight = _random.NextBool();
-        const Vec2 start = _random.InsideUnitCircle() * _fishes.FishesSpawnRadius;
-        const float speed = _random.Range(_fishes.MinFishSpeed, _fishes.MaxFishSpeed);
-        const float left = _fishes.FishesOffsetFromSides + _random.Range(0.f, _fishes.MaxFishRandomOffset);
-        const float right =
-            parent.Size().X - _fishes.FishesOffsetFromSides - _random.Range(0.f, _fishes.MaxFishRandomOffset);
-        emitter.AddFish(_pool.GetFromPool<DepthSecretsFishView>(emitter.GetNode())
-                            .Setup(MapFishes.at(size_t(model.FishIndex)), MapFishSizes[i % MapFishSizes.size()], start)
-                            .MoveAnimate(left - position.X, right - position.X, speed, _fishes.RotationTime, isRight));
-    }
+        emitter.AddFish(CreateFish(model.FishIndex, MapFishSizes[i % MapFishSizes.size()], emitter.GetNode()));
     return emitter;
+}
+
+DepthSecretsFishView& DepthSecretsFishEmittersGenerator::CreateFish(int fishIndex, float size, Node& emitter)
+{
+    const float x = emitter.Position().X;
+    const float parentWidth = emitter.Parent()->Size().X;
+    const bool isRight = _random.NextBool();
+    const Vec2 start = _random.InsideUnitCircle() * _fishes.FishesSpawnRadius;
+    const float speed = _random.Range(_fishes.MinFishSpeed, _fishes.MaxFishSpeed);
+    const float left = _fishes.FishesOffsetFromSides + _random.Range(0.f, _fishes.MaxFishRandomOffset);
+    const float right = parentWidth - _fishes.FishesOffsetFromSides - _random.Range(0.f, _fishes.MaxFishRandomOffset);
+    return _pool.GetFromPool<DepthSecretsFishView>(emitter)
+        .Setup(MapFishes.at(size_t(fishIndex)), size, start)
+        .MoveAnimate(left - x, right - x, speed, _fishes.RotationTime, isRight);
 }

@@ -71,6 +71,8 @@ public:
     DepthSecretsFishEmitterView& CreateView(const DepthSecretsFishEmitterModel& model, Node& parent) override;
 
 private:
+    DepthSecretsFishView& CreateFish(int fishIndex, float size, Node& emitter);
+
     const DepthSecretsFishesParameters& _fishes;
     ScrollViewsPool& _pool;
     // Its own, so that nothing in the game depends on what was seen.

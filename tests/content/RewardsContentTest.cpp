@@ -50,7 +50,7 @@ TEST_F(RewardsContentTest, EveryChestFitsItsScreenAndCanSellWhatItOffers)
         EXPECT_LE(chest.Reward.size(), chest.ChestId.starts_with("aquarium") ? 5u : 6u) << chest.ChestId;
         for (const RewardSlot& slot : chest.Reward)
         {
-            EXPECT_FALSE(slot.Goods.IsEmpty()) << chest.ChestId;
+            EXPECT_FALSE(slot.SlotConfig.IsEmpty()) << chest.ChestId;
             if (slot.Type == RewardSlotType::Bonus && chest.BonusType == GetBonusType::InApp)
                 EXPECT_FALSE(chest.PaymentConfig.IsEmpty() || chest.DiscountPaymentConfig.IsEmpty()) << chest.ChestId;
         }

@@ -85,7 +85,7 @@ DepthSecretsScreenRoutingController& DepthSecretsScreenRoutingController::Build(
     screen._energy =
         DepthSecretsEnergyBarView::Build(header, Place::TopRight({}, 40, 80), DepthSecretsTimerPlacement::LevelsScreen);
     auto& coins = AddHideableCoinsCountView(header, 256);
-    auto& bag = AddHideableInventoryButton(header, 240);
+    auto& bag = AddHideableInventoryButton(header, 240, ButtonPlace::DepthSecrets);
 
     auto& cursor = levels.Add<DepthSecretsLevelsCursorInterceptor>();
     levels.Add<DepthSecretsStartLevelInterceptor>(*screen._energy);

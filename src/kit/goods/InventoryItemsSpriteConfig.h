@@ -41,8 +41,7 @@ struct InventoryItemsSpriteConfig
     // For goods that a document names and nobody has checked.
     static std::string GetSpriteOrNone(ContainerItemType itemType)
     {
-        const bool isRetired = itemType > ContainerItemType::Spins && itemType != ContainerItemType::SpinsPurchased;
-        return isRetired || itemType < ContainerItemType::Coins ? "" : GetContainerItemSprite(itemType);
+        return HasSprite(itemType) ? GetContainerItemSprite(itemType) : "";
     }
 
     static std::string GetInventoryItemSprite(ItemType type)

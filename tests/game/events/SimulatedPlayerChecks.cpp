@@ -20,7 +20,7 @@ void SimulatedPlayer::Book(const std::string& prize, ContainerItemType kind, int
 void SimulatedPlayer::Book(const std::string& prize, const RewardChestConfig& chest)
 {
     for (int index = 0; const RewardSlot& slot : chest.Reward)
-        if (const auto& [kind, amounts] = *slot.Goods.begin(); slot.Type == RewardSlotType::Main)
+        if (const auto& [kind, amounts] = *slot.SlotConfig.begin(); slot.Type == RewardSlotType::Main)
             Book(Format("{0} {1}", prize, ++index), kind, std::ranges::min(amounts), std::ranges::max(amounts));
 }
 

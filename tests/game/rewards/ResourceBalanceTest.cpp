@@ -21,7 +21,7 @@ std::string RebuiltSlots(const std::vector<RewardSlot>& slots, float target)
     std::string text;
     for (const RewardSlot& slot :
          ResourceBalanceRewardedChestGenerator::GenerateReward({.Reward = slots}, target, SampleWorth).Reward)
-        text += WriteRecord(slot.Goods);
+        text += WriteRecord(slot.SlotConfig);
     return text;
 }
 

@@ -9,6 +9,8 @@
 #include "game/rewards/welcome/DailyBonusDialogAnimator.h"
 #include "game/store/buttons/PurchaseButtonController.h"
 #include "game/store/offers/EconomySettings.h"
+#include "game/store/promotions/dialogs/SaleDialogControllers.h"
+#include "game/store/promotions/PromotionsDialogPlacementController.h"
 #include "game/store/shop/items/StoreItemController.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/effects/flying/BonusElementView.h"
@@ -145,6 +147,20 @@ TEST_F(SpareRewardViewsTest, EachButtonOfARowSellsItsOffer)
     row.OnReset();
     tapAll();
     EXPECT_EQ(taps, 2);
+}
+
+TEST_F(SpareRewardViewsTest, AnActionRunsBesideThePurchaseOfASale)
+{
+    int taps = 0;
+    Service<PromotionsDialogPlacementController>()
+        .CreateDialog("sale_start", DialogPlacementType::MainScreen)
+        ->Find<SaleDialogView>()
+        ->SetBuyAction([&] { ++taps; });
+    Player.Run(1);
+    Player.Tap("Promotion/BuyButton");
+    Player.Run(1);
+    EXPECT_EQ(taps, 1);
+    EXPECT_TRUE(Player.Game().ForeignStage());
 }
 
 TEST_F(SpareRewardViewsTest, AnOldPlayerIsToldOfFiftyShellsAtMost)

@@ -68,3 +68,11 @@ for p, place in ipairs{"level", "trip", "reward"} do
         end
     end
 end
+
+-- The bag that has slid in for a reward can be looked into, and says where it stands.
+onTheMap(beforeReward(6, '[{"type":"Hint_2","count":3}]'))
+startDiveLevel()
+places.reward()
+tapSoon "HideableInventoryButton"
+check(reports("click_hint_storage")[1].place == "depth_secrets")
+dismiss()

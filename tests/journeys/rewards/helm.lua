@@ -80,6 +80,19 @@ for moment = 1, moments() do
     check(saved "_RouletteFreeSpinsBalance" ~= 0, "killed at " .. moment)
 end
 
+-- The free spin also comes back when its timer was lost, or is longer than any calendar.
+comeBack(9, {saved = {_RouletteFreeSpinsBalance = 0}})
+clock "2026-03-03T06:10:00"
+run(0.1)
+check(saved "_RouletteFreeSpinsBalance" == 1)
+remote("roulette_config", {version = "10.0",
+    config = {update_timer_hours = 100000000, free_spin_amount = 1, slot_reward = slots, slot_weight = {1}}})
+local logged = #exceptions()
+openHelm()
+tap "SpinButton"
+awaitStop()
+check(#exceptions() == logged and reported "get_roulette_reward" == 1, exceptions()[logged + 1])
+
 -- Without spins: videos, then the store.
 comeBack(9, {saved = {_RouletteFreeSpinsBalance = 0}})
 videos "none"

@@ -125,6 +125,13 @@ run(1)
 solveToChest()
 check(saved "_RewardCompleteLevelId_en" == 15)
 
+-- A row of chests that has no room is left out.
+comeBack(9)
+remote("reward_chest_mechanic_config", {version = "9.0", config = {sequence_lenth = 2000000000}})
+solveToChest()
+check(not visible "ChestRow" and chestCoins() > 0)
+dismiss()
+
 -- A document without a pack size hides the chest and touches nothing.
 comeBack(9)
 dismiss()

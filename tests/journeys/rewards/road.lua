@@ -88,3 +88,14 @@ dismiss()
 remote("reward_road_config", {version = "9.0", config = {CooldawnHours = 24}})
 run(1)
 check(not visible "RoadButton" and saved "_RewardRoadRewards" == road)
+
+-- A road that is to last longer than any calendar still has a time.
+openRoadAt(0)
+back()
+remote("reward_road_config", {version = "10.0",
+    config = {CooldawnHours = 100000000, Steps = {only = {Type = "Free", Rewards = {Coins = {5}}}}}})
+run(1)
+clock "2026-03-04T11:00:00"
+dismiss()
+check(text "RoadButton/Steps" == "0/1", text "RoadButton/Steps")
+check(#exceptions() == 0, exceptions()[1])

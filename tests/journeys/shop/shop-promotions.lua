@@ -111,3 +111,10 @@ clock "2026-03-05T11:00:00"
 comeAgain()
 dismiss()
 same(saved "_SaleCurrentPromotionId", "sale_start")
+
+-- One that is to run longer than any calendar runs for ten years.
+shopper(3)
+publishPromotions(function(list) list.DiscountOffers[1].OfferTimerMin = 2147483647 end)
+promote "discount"
+check(saved "_t_sale":find(87600 * 3600 * 10000000), saved "_t_sale")
+dismiss()

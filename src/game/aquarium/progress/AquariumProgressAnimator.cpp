@@ -132,8 +132,8 @@ Task<> AquariumProgressAnimator::CelebrateAquarium(AquariumId id, PoolRef<Custom
     _sounds->PlaySound(AudioName::ShellFly);
     Sequence flight;
     flight
-        .Append(
-            FlyInArc(*collectView, _header->ShowcaseButton().WorldCenter(), -1, flightDuration).SetEase(Ease::InQuad))
+        .Append(FlyInArc(*collectView, _header->ShowcaseButtonTransform().WorldCenter(), -1, flightDuration)
+                    .SetEase(Ease::InQuad))
         .Join(Tween::Scale(*collectView, 0.5f, flightDuration).SetEase(Ease::InQuad));
     co_await flight.Wait();
 

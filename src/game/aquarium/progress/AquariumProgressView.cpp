@@ -50,13 +50,18 @@ void AquariumProgressView::Setup(const std::vector<int>& targetValues, int progr
 Sequence AquariumProgressView::PlayAddProgress(int oldProgress, int newProgress)
 {
     _counterText->SetText(std::to_string(newProgress));
-    _sounds->PlaySound(AudioName::AquariumStart3);
-    Tween::PunchScale(*_star, 0.3f, 0.3f, 0, 1);
+    ProgressCounterPunchAnimation();
 
     Sequence sequence;
     for (size_t i = 0; i < _targetCount; ++i)
         sequence.Append(_targets[i]->TryPlayProgressAnimation(oldProgress, newProgress));
     return sequence;
+}
+
+void AquariumProgressView::ProgressCounterPunchAnimation()
+{
+    _sounds->PlaySound(AudioName::AquariumStart3);
+    Tween::PunchScale(*_star, 0.3f, 0.3f, 0, 1);
 }
 
 Sequence AquariumProgressView::PlayTargetsUnlock(int oldProgress, int newProgress)

@@ -30,6 +30,8 @@ public:
     Sequence PlayTargetsUnlock(int oldProgress, int newProgress);
 
 private:
+    void ProgressCounterPunchAnimation();
+
     SoundManager* _sounds = nullptr;
     Ref<Node> _star;
     Ref<Label> _counterText;

@@ -17,7 +17,7 @@ public:
     static AquariumHeaderController& Build(Node& parent, AquariumViewController& viewController, Callback<> onBack);
     void Construct(AquariumPlayerSettings& settings, DialogsManager& dialogs, AppAnalytics& analytics);
 
-    Node& ShowcaseButton() const { return *_allAquariumButton; }
+    Node& ShowcaseButtonTransform() const { return *_allAquariumButton; }
     // A new aquarium has arrived there.
     Tween PlayAllAquariumsUpdate();
 

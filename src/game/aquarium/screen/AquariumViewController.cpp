@@ -39,7 +39,7 @@ bool AquariumViewController::TrySwitchAquarium(AquariumId id)
     Sequence sequence;
     _switchTween =
         sequence.Append(HideAquarium())
-            .AppendCallback(this, [id](AquariumViewController& self) { self.ShowAquariumInstant(id); })
+            .Append(ShowAquarium(id))
             .InsertCallback(
                 soundTime, _sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::RuvuvovodFishMovement); })
             .HoldInput(*_input, *this);
@@ -55,6 +55,11 @@ Sequence AquariumViewController::HideAquarium()
     sequence.Append(_view->Hide());
     _water->SetActive(true);
     return sequence;
+}
+
+Sequence AquariumViewController::ShowAquarium(AquariumId id)
+{
+    return Sequence().AppendCallback(this, [id](AquariumViewController& self) { self.ShowAquariumInstant(id); });
 }
 
 void AquariumViewController::ShowAquariumInstant(AquariumId id)

@@ -35,6 +35,7 @@ public:
 
 private:
     Sequence HideAquarium();
+    Sequence ShowAquarium(AquariumId id);
 
     AquariumPlayerSettings* _settings = nullptr;
     InputController* _input = nullptr;

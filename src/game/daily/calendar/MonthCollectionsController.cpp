@@ -56,7 +56,7 @@ void AddCalendarBody(Node& parent)
     auto& days = CalendarDaysController::AddTo(sheet);
     auto& navigator = CalendarNavigator::AddTo(sheet.GetNode());
     const MonthGoodsTargets targets{
-        AddHideableCoinsCountView(counters, 26), AddHideableInventoryButton(counters, 10),
+        AddHideableCoinsCountView(counters, 26), AddHideableInventoryButton(counters, 10, ButtonPlace::Collection),
         CollectionButtonView::Build(body, Place::Box(768, 1260, 232, 152))};
     auto& actions = CalendarInteractionStateMachine::Build(body, Place::Box(0, 1260, 744, 152), *targets.Coins);
     Node& daysLeft = AddLabel(body, Place::Box(0, 1432, 744, 48), Style::HeaderLine).GetNode();

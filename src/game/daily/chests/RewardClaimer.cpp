@@ -54,7 +54,7 @@ GoodsMap RewardGenerator::GetRewards(const std::string& chestId) const
 {
     GoodsMap goods;
     for (const RewardSlot& slot : GetRewardChest(chestId).Reward)
-        for (const auto& [kind, amounts] : slot.Goods)
+        for (const auto& [kind, amounts] : slot.SlotConfig)
             if (_rewards.IsRewardItemAvailable(kind))
                 goods[kind] += std::max(0, GetRandomItem(amounts, _random));
             else

@@ -17,7 +17,7 @@ float WeightOfSlots(RewardSlotType type)
 RewardedChestSlotExpectedValueData CalculateRewardSlotExpectedValue(const RewardSlot& slot, const Valuation& worth)
 {
     RewardedChestSlotExpectedValueData data{slot.Type};
-    for (const auto& [kind, amounts] : slot.Goods)
+    for (const auto& [kind, amounts] : slot.SlotConfig)
     {
         RewardedChestContainerItemExpectedValueData item{kind};
         if (!amounts.empty())
@@ -29,7 +29,7 @@ RewardedChestSlotExpectedValueData CalculateRewardSlotExpectedValue(const Reward
         data.SlotExpectedValue += item.ItemExpectedValue;
         data.ItemsExpectedValueData.push_back(item);
     }
-    data.SlotExpectedValue /= float(slot.Goods.Count());
+    data.SlotExpectedValue /= float(slot.SlotConfig.Count());
     return data;
 }
 
@@ -46,10 +46,10 @@ std::vector<ContainerItemType> ChooseItemsToFill(float target, const Valuation& 
 
 void RebalanceRewardSlot(RewardSlot& slot, float target, const Valuation& worth)
 {
-    const bool hasNothing = slot.Goods.Contains(ContainerItemType::Nothing);
-    slot.Goods.Clear();
+    const bool hasNothing = slot.SlotConfig.Contains(ContainerItemType::Nothing);
+    slot.SlotConfig.Clear();
     if (hasNothing)
-        slot.Goods.Add(ContainerItemType::Nothing, {});
+        slot.SlotConfig.Add(ContainerItemType::Nothing, {});
 
     const std::vector<ContainerItemType> kinds = ChooseItemsToFill(target, worth);
     const float itemTarget = hasNothing ? target * (1 + 1 / float(kinds.size() + 1)) : target;
@@ -57,14 +57,14 @@ void RebalanceRewardSlot(RewardSlot& slot, float target, const Valuation& worth)
     for (const ContainerItemType kind : kinds)
     {
         const int amount = int(itemTarget / worth(kind));
-        slot.Goods.Add(kind, {amount});
+        slot.SlotConfig.Add(kind, {amount});
         sum += worth(kind) * float(amount);
     }
 
     // The coins make up what whole items leave short.
-    const int coins = int(target * float(slot.Goods.Count() + 1) - sum) / CoinsRound * CoinsRound;
+    const int coins = int(target * float(slot.SlotConfig.Count() + 1) - sum) / CoinsRound * CoinsRound;
     if (coins > 0)
-        slot.Goods.Add(ContainerItemType::Coins, {coins});
+        slot.SlotConfig.Add(ContainerItemType::Coins, {coins});
 }
 }
 
@@ -73,7 +73,7 @@ std::optional<RewardedChestRewardExpectedValueData> ResourceBalanceRewardedChest
 {
     RewardedChestRewardExpectedValueData data;
     for (const RewardSlot& slot : chest.Reward)
-        if (!slot.Goods.IsEmpty())
+        if (!slot.SlotConfig.IsEmpty())
             data.RewardedChestExpectedValue +=
                 data.SlotsExpectedValueData.emplace_back(CalculateRewardSlotExpectedValue(slot, worth))
                     .SlotExpectedValue;

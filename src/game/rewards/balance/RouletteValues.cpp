@@ -1,8 +1,7 @@
 #include "game/rewards/balance/RouletteValues.h"
 
 #include "base/math/Arithmetic.h"
-#include "base/random/Random.h"
-#include "game/rewards/roulette/RouletteRemoteConfig.h"
+#include "game/rewards/roulette/RouletteController.h"
 
 #include <algorithm>
 #include <cmath>
@@ -27,18 +26,6 @@ std::vector<int64_t> WeightsOf(const RouletteConfig& wheel)
     for (size_t i = 0; i < std::min(wheel.SlotReward.size(), wheel.SlotWeight.size()); ++i)
         weights.push_back(std::max(wheel.SlotWeight[i], 0));
     return weights;
-}
-
-size_t GetRandomSlot(const std::vector<int64_t>& weights, Random& random)
-{
-    const int64_t total = std::reduce(weights.begin(), weights.end());
-    // Weights beyond the range of a draw are met in larger steps.
-    const int64_t step = total / std::numeric_limits<int32_t>::max() + 1;
-    int64_t rest = random.Range(0, int32_t(total / step)) * step;
-    for (size_t i = 0; i < weights.size(); ++i)
-        if ((rest -= weights[i]) < 0)
-            return i;
-    return 0;
 }
 
 Chances Normalized(Chances chances)
@@ -140,7 +127,7 @@ std::optional<RouletteRewardExpectedValueData> ResourceBalanceRouletteCalculator
 RouletteFinalRewardValuationData ResourceBalanceRouletteFinalCalculator::CalculateRewardData(
     const RouletteConfig& wheel, const Valuation& worth, Random& random)
 {
-    const size_t index = GetRandomSlot(WeightsOf(wheel), random);
+    const auto index = size_t(DrawRouletteSlot(wheel.SlotWeight, wheel.SlotReward.size(), random));
     const RouletteRewardSlotConfig& slot = wheel.SlotReward.at(index);
     return {int(index), slot.ItemType, worth(slot.ItemType), slot.Count, worth(slot.ItemType) * float(slot.Count)};
 }

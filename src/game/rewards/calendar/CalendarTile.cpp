@@ -16,7 +16,7 @@ std::string PictureOnDay(ContainerItemType kind, int amount)
 {
     if (kind == ContainerItemType::Coins)
         return amount < 15 ? "items/coins-1" : amount < 50 ? "items/coins-2" : "items/coins-4";
-    return InventoryItemsSpriteConfig::HasSprite(kind) ? InventoryItemsSpriteConfig::GetContainerItemSprite(kind) : "";
+    return InventoryItemsSpriteConfig::GetSpriteOrNone(kind);
 }
 
 Callback<> SoundOf(SoundManager* sounds, AudioName name)

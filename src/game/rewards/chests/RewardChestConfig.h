@@ -13,12 +13,12 @@ ENUM(RewardSlotType, Main = 0, Bonus = 1)
 struct RewardSlot
 {
     RewardSlotType Type = RewardSlotType::Main;
-    OrderedMap<ContainerItemType, std::vector<int>> Goods;
+    OrderedMap<ContainerItemType, std::vector<int>> SlotConfig;
 
     void Fields(Archive& a)
     {
         a("reward_slot_type", Type);
-        a("slot_config", Goods);
+        a("slot_config", SlotConfig);
     }
 };
 

@@ -31,7 +31,7 @@ DrawnReward RewardHelper::GenerateReward(int randomSeed, const std::vector<Rewar
     GoodsMap bonus;
     for (const RewardSlot& slot : slots)
     {
-        const auto [kind, amounts] = DrawEntry(slot.Goods, random);
+        const auto [kind, amounts] = DrawEntry(slot.SlotConfig, random);
         if (kind == ContainerItemType::Nothing)
             continue;
         GoodsMap& half = slot.Type == RewardSlotType::Bonus ? bonus : main;

@@ -7,7 +7,7 @@
 
 namespace
 {
-int CountItemIcons(int amount, const GoodsFlight& flight)
+int CalculateItemSpriteToAnimate(int amount, const GoodsFlight& flight)
 {
     constexpr int few = 3;
     if (flight.HasFewItemIcons && amount > few)
@@ -55,7 +55,7 @@ Sequence FlyGoods(
 
     ItemCounts icons = ItemCountsOf(goods);
     for (int& count : icons)
-        count = CountItemIcons(count, flight);
+        count = CalculateItemSpriteToAnimate(count, flight);
     if (bag && icons != ItemCounts{})
         sequence.Insert(
             hasCoins ? flight.ItemsDelay : 0, FlyItems(icons, flight.ItemsFrom.value_or(from), *bag, flight));

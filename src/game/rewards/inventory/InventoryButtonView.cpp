@@ -180,10 +180,9 @@ InventoryButtonView& AddInventoryButton(Node& parent, const Place& place, Button
     return AddBag<InventoryButtonView>(parent, place, screen);
 }
 
-HideableInventoryButtonView& AddHideableInventoryButton(Node& parent, float top)
+HideableInventoryButtonView& AddHideableInventoryButton(Node& parent, float top, ButtonPlace screen)
 {
-    auto& bag = AddBag<HideableInventoryButtonView>(
-        parent, Place::TopLeft({112, 112}, BagHiddenX, top), ButtonPlace::OpenByNotificationDialog);
+    auto& bag = AddBag<HideableInventoryButtonView>(parent, Place::TopLeft({112, 112}, BagHiddenX, top), screen);
     bag.GetNode().SetName("HideableInventoryButton");
     bag.GetNode().SetActive(false);
     return bag;

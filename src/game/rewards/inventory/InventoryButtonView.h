@@ -96,4 +96,5 @@ private:
 // 112 in headers, 104 in dialogs.
 InventoryButtonView& AddInventoryButton(Node& parent, const Place& place, ButtonPlace screen);
 // Hangs hidden at the left edge, this far below the upper one. The main scene has one above its dialogs, as a service.
-HideableInventoryButtonView& AddHideableInventoryButton(Node& parent, float top);
+HideableInventoryButtonView& AddHideableInventoryButton(
+    Node& parent, float top, ButtonPlace screen = ButtonPlace::OpenByNotificationDialog);

@@ -81,12 +81,20 @@ const RewardChestConfig& LevelCompletionRewardController::RewardConfig(GetBonusT
 void LevelCompletionRewardController::UpdateRewardState()
 {
     const bool isOutOfReach = _settings.RewardCompleteLevelId > _player.TotalLevelId + LongestWayToChest;
-    if (!IsUnlock() || !(_settings.IsNeedUpdateRewardLevel || isOutOfReach))
-        return;
-    // The first end of a pack above the player's level.
+    if (IsUnlock() && (_settings.IsNeedUpdateRewardLevel || isOutOfReach))
+        UpdateRewardCompleteLevel();
+}
+
+// The first end of a pack above that level.
+int LevelCompletionRewardController::GetCompleteLevelId(int totalLevelId, int packSize) const
+{
+    return *_startLevelId + packSize * (1 + (totalLevelId - *_startLevelId) / packSize);
+}
+
+void LevelCompletionRewardController::UpdateRewardCompleteLevel()
+{
     const int packSize = std::min(_config.GetConfigData().LevelPackAmount, LongestWayToChest);
-    _settings.RewardCompleteLevelId =
-        *_startLevelId + packSize * (1 + (_player.TotalLevelId - *_startLevelId) / packSize);
+    _settings.RewardCompleteLevelId = GetCompleteLevelId(_player.TotalLevelId, packSize);
     _settings.LevelPackAmount = packSize;
     _settings.IsNeedUpdateRewardLevel = false;
 }

@@ -39,6 +39,8 @@ private:
     void UpdateRemoteConfigs(
         const LevelCompletionRewardConfig& config, const std::optional<JsonConfigVersion>& version);
     void UpdateRewardState();
+    int GetCompleteLevelId(int totalLevelId, int packSize) const;
+    void UpdateRewardCompleteLevel();
     void ChooseNextTarget();
     void OnLocaleChanged();
 

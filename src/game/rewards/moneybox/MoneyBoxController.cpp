@@ -5,6 +5,7 @@
 #include "base/log/Dbg.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/rewards/moneybox/MoneyBoxPlayerSettings.h"
+#include "game/rewards/moneybox/MoneyBoxViewConfigs.h"
 #include "game/store/offers/EconomySettings.h"
 #include "game/store/offers/PaymentConfig.h"
 #include "game/store/offers/StoreBundleViewConfigProvider.h"
@@ -37,6 +38,9 @@ void MoneyBoxController::OnRemoteConfigLoaded(const PiggyBankConfig& config)
     _config = config;
     if (_config.MoneyBoxes.empty())
         Dbg::LogWarning("[MoneyBox]", "piggy_bank_config has no tiers: there is no money box.");
+    for (const MoneyBoxConfig& tier : _config.MoneyBoxes)
+        if (!MoneyBoxTiersNameConfig::Has(tier.Id))
+            Dbg::LogWarning("[MoneyBoxSpritesConfig] Pig layers not found for id '" + tier.Id + "'");
     UpdateMoneyBox();
 }
 

@@ -15,6 +15,7 @@
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/goods/ContainerItemType.h"
 #include "kit/time/MyDtTime.h"
+#include "kit/time/timers/LongestTimer.h"
 #include "kit/time/timers/RealTimeTimerController.h"
 
 #include <algorithm>
@@ -80,8 +81,13 @@ const std::vector<RoadRewardModel>& RewardRoadController::LocalRewardsConfig()
     }
     // Also for a road whose timer was lost: it would never end.
     if (!_timer->IsUpdateTimer())
-        _timer->StartTimer(_time.Now(), TimeSpan::FromHours(std::max(1, _config.CooldawnHours)));
+        StartTimer();
     return _road;
+}
+
+void RewardRoadController::StartTimer()
+{
+    _timer->StartTimer(_time.Now(), TimeSpan::FromHours(std::clamp(_config.CooldawnHours, 1, LongestTimerHours)));
 }
 
 std::vector<RoadRewardModel> RewardRoadController::GenerateNewRewards()
@@ -137,5 +143,5 @@ void RewardRoadController::OnPaymentRestore()
     else if (isBoughtStep)
         SetCurrentStep(step + 1);
     else if (dialog)
-        dialog->OnPurchaseFailed();
+        dialog->UnlockInput();
 }

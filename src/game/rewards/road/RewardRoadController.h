@@ -57,6 +57,7 @@ public:
 private:
     void UpdateConfig(const RewardRoadConfig& config);
     void LoadRoad();
+    void StartTimer();
     std::vector<RoadRewardModel> GenerateNewRewards();
     void OnPaymentRestore();
 

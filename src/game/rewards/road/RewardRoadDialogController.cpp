@@ -116,10 +116,10 @@ void RewardRoadDialogController::OnSetup()
     }
     UpdatePrices();
 
-    _isPaying = _isTimerEnd = false;
+    _isInputLocked = _isTimerEnd = false;
     _isAutoOpen = true;
     _purchasing->Setup(
-        {this, &RewardRoadDialogController::DeliverReward}, {this, &RewardRoadDialogController::OnPurchaseFailed});
+        {this, &RewardRoadDialogController::DeliverReward}, {this, &RewardRoadDialogController::UnlockInput});
     _road->Timer().OnTimerEnd.Add(this, &RewardRoadDialogController::OnTimerEnd);
     _arguments->SetArgument("IsDialogShown:RewardRoadOffer", true);
     _settings->IsRewardRoadDialogShown = true;
@@ -157,16 +157,16 @@ void RewardRoadDialogController::OnElementClick(int id)
     const RoadRewardModel& reward = element.Model();
     if (reward.Type == RoadRewardType::Free)
         return DeliverReward(CurrencyMonetizationType::Free);
-    _isPaying = true;
+    _isInputLocked = true;
     if (reward.Type == RoadRewardType::InApp)
         _purchasing->OnInAppButtonClick({{reward.Item, reward.Count}});
     else if (reward.Type != RoadRewardType::Rewarded || !_purchasing->OnRewardedButtonClick())
-        _isPaying = false;
+        _isInputLocked = false;
 }
 
 void RewardRoadDialogController::DeliverReward(CurrencyMonetizationType monetizationType)
 {
-    _isPaying = false;
+    _isInputLocked = false;
     _collecting.Complete();
     RewardRoadElementController& element = *_elements.at(size_t(_step++));
     const RoadRewardModel& reward = element.Model();

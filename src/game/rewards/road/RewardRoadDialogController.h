@@ -35,9 +35,9 @@ public:
     // The open step is paid. The goods of one that was bought come with the purchase.
     void DeliverReward(CurrencyMonetizationType monetizationType);
     // The open step stays open.
-    void OnPurchaseFailed() { _isPaying = false; }
+    void UnlockInput() { _isInputLocked = false; }
 
-    bool IsCancelable() const override { return !_isPaying && !_collecting.IsPlaying(); }
+    bool IsCancelable() const override { return !_isInputLocked && !_collecting.IsPlaying(); }
 
     void OnInitialize() override;
     void OnSetup() override;
@@ -68,7 +68,7 @@ private:
     // Of the road that is shown, also when its time is over.
     int _step = 0;
     int _stepCount = 0;
-    bool _isPaying = false;
+    bool _isInputLocked = false;
     bool _isTimerEnd = false;
     bool _isAutoOpen = true;
 };

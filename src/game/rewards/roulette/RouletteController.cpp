@@ -10,6 +10,7 @@
 #include "game/rewards/roulette/RoulettePlayerSettings.h"
 #include "kit/player/Saved.h"
 #include "kit/time/MyDtTime.h"
+#include "kit/time/timers/LongestTimer.h"
 #include "kit/time/timers/RealTimeTimerController.h"
 
 #include <algorithm>
@@ -68,6 +69,9 @@ RouletteController::RouletteController(
     config.SubscribeAndApply(this, &RouletteController::RecalculateRewardsModel);
     _timer->OnTimerEnd.Add(this, &RouletteController::OnTimerEnd);
     Tick();
+    // Had its timer been lost, the free spin would never come back.
+    if (!HasBalanceSpin() && _config.FreeSpinAmount != 0)
+        StartTimer();
 }
 
 RouletteController::~RouletteController() = default;
@@ -121,8 +125,13 @@ void RouletteController::UseBalanceSpin()
 {
     UseSpinOf(_settings.RouletteFreeSpinsBalance());
     if (_settings.RouletteFreeSpinsBalance() < 1)
-        _timer->StartTimer(_time.Now(), TimeSpan::FromHours(_config.UpdateTimerHours));
+        StartTimer();
     OnFreeSpinsAmountChangedEvent();
+}
+
+void RouletteController::StartTimer()
+{
+    _timer->StartTimer(_time.Now(), TimeSpan::FromHours(std::clamp(_config.UpdateTimerHours, 0, LongestTimerHours)));
 }
 
 void RouletteController::UseRewardedSpin()

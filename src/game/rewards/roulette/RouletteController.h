@@ -67,6 +67,8 @@ public:
 private:
     void RecalculateRewardsModel(const RouletteConfig& config);
     void OnItemAmountChanged(ItemType type);
+    // Unless it runs already.
+    void StartTimer();
     void OnTimerEnd();
 
     RoulettePlayerSettings& _settings;

@@ -27,11 +27,11 @@
 #include "game/rewards/roulette/RouletteWheelAnimator.h"
 #include "game/rewards/roulette/SpinType.h"
 #include "game/screens/scenery/SceneryPart.h"
+#include "game/store/buttons/PurchasingBehaviours.h"
 #include "game/store/offers/EconomySettings.h"
 #include "game/store/offers/IPurchasingInfoProxy.h"
 #include "game/store/purchases/IPurchaser.h"
 #include "kit/dialogs/DialogsManager.h"
-#include "kit/dialogs/toasts/LayerNotificationDialog.h"
 #include "kit/dialogs/toasts/NotificationDialog.h"
 #include "kit/goods/ContainerItemType.h"
 #include "kit/goods/CurrencySourceType.h"
@@ -42,7 +42,6 @@
 #include "kit/time/MyDtTime.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/Shapes.h"
-#include "services/device/InternetConnectionInfoService.h"
 
 namespace
 {
@@ -173,14 +172,17 @@ void RouletteDialogController::OnSpinClick()
 {
     const bool isFromBalance = _roulette->HasBalanceSpin();
     if (isFromBalance)
-    {
-        _roulette->UseBalanceSpin();
-        SpinWheel(true);
-    }
+        SpinForFree();
     else
         SpinUsingItem();
     _analytics->TrackClickRouletteSpin(isFromBalance ? SpinType::Free : SpinType::Storable);
     _settings->SetLastRouletteDate(_time->Now());
+}
+
+void RouletteDialogController::SpinForFree()
+{
+    _roulette->UseBalanceSpin();
+    SpinWheel(true);
 }
 
 void RouletteDialogController::SpinUsingItem()
@@ -246,14 +248,8 @@ void RouletteDialogController::OnBuySpinsClick()
 {
     if (_isPurchasing)
         return;
-    if (!_connection->IsConnected())
-    {
-        Dialogs()
-            .ShowNotification<LayerNotificationDialog>(
-                DialogNotificationScreen::DialogScreen, NotificationDialogType::NoInternetConnection)
-            .SetSortingLayerAndOrder(Layer::Loading, 100);
-        return;
-    }
+    if (InAppPurchasingBehaviour behaviour(Dialogs(), *_connection); !behaviour.IsPurchasingAvailable())
+        return behaviour.AlertPurchasingAnavailable();
     const OfferPtr offer = _economy->RouletteSpinsConfig();
     _isPurchasing = true;
     _purchaser->PrepareGoods(offer->ProductId(), offer->Goods(), "roulette_buy", CurrencySourceType::Spins);

@@ -43,6 +43,7 @@ private:
     void AddSlots();
     void UpdateView();
     void OnSpinClick();
+    void SpinForFree();
     void SpinUsingItem();
     void OnRewardedSpinClick();
     Task<> SpinWheel(bool isFree);

@@ -68,7 +68,7 @@ void RewardScreenController::Setup(std::shared_ptr<IRewardProxy> chest, bool isI
     _chest = std::move(chest);
     _stage = Stage::Showing;
     _isInAppChest = isInAppChest;
-    _isInSequence = isInSequence && sequenceLength > 0;
+    _isInSequence = isInSequence && sequenceLength > 0 && sequenceLength <= RewardSequenceProgressController::MaxLength;
     _isDiscountApplied = false;
 
     _sequenceProgress->Setup(sequenceLength, _isInSequence ? _settings->RewardSequenceIndex() : -1);

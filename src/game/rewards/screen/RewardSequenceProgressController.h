@@ -9,6 +9,9 @@ class SequenceProgressElementView;
 class RewardSequenceProgressController : public Component
 {
 public:
+    // A longer row has no room, and is not shown.
+    static constexpr int MaxLength = 10;
+
     static RewardSequenceProgressController& Build(Node& parent, const Place& place);
 
     // At position -1 it is hidden; else it appears by itself and moves on to this chest.

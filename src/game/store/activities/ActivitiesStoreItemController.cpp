@@ -132,5 +132,5 @@ void ActivitiesStoreItemController::OnSlotCompleted(const Slot& slot)
         self.RemoveSlot(slot);
         self.AddSlot({slot.Set, extra, slot.SlotView});
     };
-    sequence.Append(slot.SlotView->PlayReplaceAnimation({this, replace}));
+    sequence.Append(slot.SlotView->PlaySlotReplaceAnimation({this, replace}));
 }

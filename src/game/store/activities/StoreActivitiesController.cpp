@@ -4,6 +4,7 @@
 #include "game/store/activities/StoreActivitiesRewardsGenerator.h"
 #include "kit/config/gates/SoftLaunchController.h"
 #include "kit/player/PlayerSettings.h"
+#include "kit/time/timers/LongestTimer.h"
 
 StoreActivitiesController::StoreActivitiesController(
     const StoreActivitiesBlockRemoteConfig& config, StoreActivitiesRewardsGenerator& generator,
@@ -41,11 +42,10 @@ const StoreActivitiesController::Set& StoreActivitiesController::Slots()
 
 void StoreActivitiesController::ResetSlots()
 {
-    // A period of no length would refill the free slots in every frame.
-    constexpr int longestPeriod = 24 * 365;
     const StoreActivitiesBlockConfig& config = _config.GetConfigData();
     _timer->StopTimer();
-    _timer->StartTimer(_time.Now(), TimeSpan::FromHours(std::clamp(config.Timer, 1, longestPeriod)));
+    // A period of no length would refill the free slots in every frame.
+    _timer->StartTimer(_time.Now(), TimeSpan::FromHours(std::clamp(config.Timer, 1, LongestTimerHours)));
     _slots = std::make_shared<ActivitiesSlotsData>(_generator.GenerateSlotsData(config));
     SaveSlots(_slots);
     OnDataSet(_slots);

@@ -134,7 +134,7 @@ void StoreActivitySlotView::ShowCompleted()
     show(_sticker->GetNode(), _hasSticker && !_isCompleted);
 }
 
-Sequence StoreActivitySlotView::PlayReplaceAnimation(Callback<> replace)
+Sequence StoreActivitySlotView::PlaySlotReplaceAnimation(Callback<> replace)
 {
     Sequence sequence;
     return sequence

@@ -29,7 +29,7 @@ public:
     void SetPriceText(Phrase text);
     Sequence SetComplete(bool isCompleted, bool isAnimated);
     // It shrinks away, is filled anew by the callback, and comes back.
-    Sequence PlayReplaceAnimation(Callback<> replace);
+    Sequence PlaySlotReplaceAnimation(Callback<> replace);
 
     void SwitchInteractable(bool isInteractable) override;
     Node* CoinsStartTransform() const override;

@@ -1,6 +1,7 @@
 #include "game/store/promotions/PromotionsDialogPlacementController.h"
 
 #include "base/log/Dbg.h"
+#include "base/text/Format.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/events/machine/EventMachineController.h"
 #include "game/events/machine/EventMachinePromotionsProvider.h"
@@ -58,6 +59,9 @@ void PromotionsDialogPlacementController::UpdateController()
         return;
     _analytics.TrackPromotionConfigApplied(_placementsConfig.Version().value_or(JsonConfigVersion()).ToString());
     FillConditions(_placementsConfig.GetConfigData());
+    for (const auto& [name, entries] : _placementsConfig.GetConfigData())
+        if (FindEnum<DialogPlacementType>(name))
+            Dbg::Log(Format("[FillConditions]: {0}: {1}", name, entries.size()));
     PreviousPlacement = DialogPlacementType::None;
     Arguments().SetOfferList(_list.GetPromotionConfigs());
 }

@@ -12,6 +12,8 @@ std::vector<std::string> entries;
 
 // A fault that repeats in every frame must not fill the memory.
 constexpr size_t MaxEntries = 1000;
+// Nor must a message that quotes damaged data.
+constexpr size_t MaxMessageBytes = 4000;
 }
 
 void ExceptionLog::Write(std::string_view where, const std::exception_ptr& error)
@@ -22,7 +24,7 @@ void ExceptionLog::Write(std::string_view where, const std::exception_ptr& error
 void ExceptionLog::Write(std::string_view where, std::string_view message)
 {
     const std::lock_guard lock(mutex);
-    std::string entry = std::string(where) + ": " + std::string(message);
+    std::string entry = std::string(where) + ": " + std::string(message.substr(0, MaxMessageBytes));
     std::fprintf(stderr, "exception in %s\n", entry.c_str());
     RecentLog::Add("exception in " + entry);
     if (entries.size() < MaxEntries)

@@ -30,4 +30,5 @@ for day = 1, 365 do
 end
 local growth = growthSince(sizes, {"^%./files/Levels", "^_DailyLevelMonthInfo"})
 check(growth < 10000, "what is kept grows by " .. growth .. " bytes")
+log("memory " .. held .. " MB on day 60, " .. memory() .. " MB at the end")
 check(memory() < held + 10, "the game grows from " .. held .. " to " .. memory() .. " MB")

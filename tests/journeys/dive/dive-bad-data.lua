@@ -62,3 +62,7 @@ for _ = 1, 12 do
 end
 check(not visible "DiveLevel300" and not visible "DiveLevel200")
 picture "dive-scrolled.png"
+
+-- Chests without number come to an end.
+onTheMap{saved = {_DepthSecrets_OwedChestsen = 2147483647}}
+check(saved "_DepthSecrets_OwedChestsen" == 0)

@@ -86,7 +86,9 @@ bool DepthSecretsRewardController::IsChestOwed() const
 
 Task<> DepthSecretsRewardController::OpenOwedChest()
 {
-    _settings->OwedChests += -1;
+    // More than a few are never owed; a damaged number must not keep the player from the map for good.
+    constexpr int mostChests = 10;
+    _settings->OwedChests = std::min<int>(_settings->OwedChests, mostChests) - 1;
     RewardScreenController& screen = _chests->GetRewardScreen<ChestFullSpriteContentScreenView>(
         _chests->DrawChest(_config->GetConfigData().RewardConfig.RewardChestConfig), CurrencySourceType::Meta,
         RewardedPlacements::RewardChestInDepthSecrets);

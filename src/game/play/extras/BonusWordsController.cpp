@@ -34,7 +34,9 @@ BonusWordsController::BonusWordsController(
 
 int BonusWordsController::CurrentProgress() const
 {
-    return _player.CurrentBonusWordsProgreess;
+    // Far beyond every goal: only damaged data hold more, and nothing can be reckoned with that.
+    constexpr int mostWords = 100000;
+    return std::min<int>(_player.CurrentBonusWordsProgreess, mostWords);
 }
 
 void BonusWordsController::SetCurrentProgress(int value)

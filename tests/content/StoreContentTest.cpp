@@ -84,7 +84,7 @@ TEST_F(StoreContentTest, EveryPlacedPromotionExistsAndItsConditionCanBeAnswered)
         {
             EXPECT_EQ(std::ranges::count(promotions, entry.Id, &IPromotionDialogViewConfigProvider::PromotionId), 1)
                 << entry.Id;
-            for (const std::string& name : Condition(entry.Condition).ArgumentNames())
+            for (const std::string& name : Condition(entry.Condition).GetArgumentNames())
                 EXPECT_TRUE(Get<DialogPlacementsArgumentCollector>().HaveArgument(name) || name == "PreviousSaleId")
                     << name;
         }

@@ -54,6 +54,7 @@ void AddTemplates(EffectsPool& pool)
     pool.AddTemplate<CollectEnergyEffect>();
     pool.AddTemplate<CollectMonthItemEffect>();
     pool.AddTemplate<DailyMechanicCollectEffect>();
+    pool.AddTemplate<EventButtonEffect>();
     pool.AddTemplate<CustomEventCollectEffect>();
     pool.AddTemplate<DailyMechanicButtonEffect>();
 }

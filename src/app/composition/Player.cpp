@@ -15,7 +15,7 @@
 #include "kit/application/GlobalEventManager.h"
 #include "kit/player/coins/CoinsCounterService.h"
 #include "kit/player/PlayerSettings.h"
-#include "kit/player/state/StateSaver.h"
+#include "kit/player/state/SaveContainer.h"
 #include "kit/time/MyDtTime.h"
 #include "kit/time/timers/RealTimeTimerController.h"
 
@@ -24,7 +24,7 @@ void InstallPlayerData(Container& container)
     container.Bind<GlobalEventManager>();
     container.Bind<MyDtTime>();
     container.Bind<RealTimeTimerFactory>();
-    container.Bind<StateSaver>();
+    container.Bind<SaveContainer>();
 
     container.Bind<PacksConfig>();
     container.Bind<PlayerSettings>();

@@ -1,5 +1,5 @@
+#include "app/migrations/MigrationHelper.h"
 #include "app/migrations/Migrations.h"
-#include "app/migrations/SavedKeys.h"
 #include "base/dates/DateTimeExtension.h"
 #include "base/dates/TimeZone.h"
 #include "base/math/Arithmetic.h"
@@ -24,6 +24,13 @@ ENUM(StorableSpinType, Purchased = 0, Collected = 1, WonSlotMachine = 2)
 
 namespace
 {
+// What players had on average when the statistics came.
+constexpr int AverageStarsPerItem = 5;
+constexpr float AverageStarsPerLevel = 2;
+constexpr float DecreaseWordsCoefficient = 0.75f;
+constexpr float DecreaseDailyLevelsWordsCoefficient = 7.5f;
+constexpr float DivideBonusWordsCoefficient = 2.5f;
+
 // Estimates what a player has found in one language from the levels reached.
 void EstimateProgress(SavedGame& game, const std::string& locale, Random& random)
 {
@@ -31,19 +38,20 @@ void EstimateProgress(SavedGame& game, const std::string& locale, Random& random
     if (game.Data.GetInt("_IsGameElementUnLock_Ruvuvovod_" + locale) > 0)
     {
         const int items = int(CollectionsPlayerSettings(game.Data).GetCompleteItems().size());
-        const int stars = random.Range(1, 3) + 5 * items;
-        dailyLevels = int(std::ceil(float(stars) * 0.5f));
+        const int stars = random.Range(1, 3) + AverageStarsPerItem * items;
+        dailyLevels = int(std::ceil(float(stars) / AverageStarsPerLevel));
         game.Data.SetInt("_ProgressRuvuvovodStarsCollected_" + locale, stars);
         game.Data.SetInt("_RuvuvovodAnalyticsPassedLevels_" + locale, dailyLevels);
     }
     const int pack = game.Data.GetInt("_UnlockedPackId" + locale);
     const int level = game.Data.GetInt("_UnlockedLevelId" + locale + std::to_string(pack));
     const int total = game.Packs.LevelInfoToScore(pack, level).TotalLevelId;
-    const int words = RoundToInt(float(pack + 1) * 0.75f * float(total + 1)) + random.Range(1, 6);
-    const int dailyWords = RoundToInt(float(dailyLevels) * 7.5f) + random.Range(1, 6);
+    const int words = RoundToInt(float(pack + 1) * DecreaseWordsCoefficient * float(total + 1)) + random.Range(1, 6);
+    const int dailyWords = RoundToInt(float(dailyLevels) * DecreaseDailyLevelsWordsCoefficient) + random.Range(1, 6);
     game.Data.SetInt("_ProgressWordsFound_" + locale, words + dailyWords);
     game.Data.SetInt(
-        "_ProgressBonusWordsFound_" + locale, RoundToInt(float(words) / 2.5f) + RoundToInt(float(dailyWords) / 2.5f));
+        "_ProgressBonusWordsFound_" + locale, RoundToInt(float(words) / DivideBonusWordsCoefficient) +
+                                                  RoundToInt(float(dailyWords) / DivideBonusWordsCoefficient));
 }
 
 // Takes the days of the old login calendar for days of this week.
@@ -111,12 +119,12 @@ void Migration_2_15_1(SavedGame& game)
         EstimateProgress(game, std::string(locale), random);
     EstimateDaysPlayed(game);
 
-    SavedKeys::Delete(game.Data, {"_IsNeedUpdateRewardLevel", "_RewardCoinsAmount", "_ExtraRewardItems"});
-    SavedKeys::Replace(game.Data, "_ItemSeaHorseAmount", "_ItemHint1Amount");
-    SavedKeys::Replace(game.Data, "_ItemCrabAmount", "_ItemHint2Amount");
-    SavedKeys::Replace(game.Data, "_ItemJellyFishAmount", "_ItemHint3Amount");
-    SavedKeys::Replace(game.Data, "_StarDayHintAmount", "_ItemHint4Amount");
-    SavedKeys::Read<OrderedMap<SpinType, int>>(
+    MigrationHelper::Delete(game.Data, {"_IsNeedUpdateRewardLevel", "_RewardCoinsAmount", "_ExtraRewardItems"});
+    MigrationHelper::ReplaceStringKey(game.Data, "_ItemSeaHorseAmount", "_ItemHint1Amount");
+    MigrationHelper::ReplaceStringKey(game.Data, "_ItemCrabAmount", "_ItemHint2Amount");
+    MigrationHelper::ReplaceStringKey(game.Data, "_ItemJellyFishAmount", "_ItemHint3Amount");
+    MigrationHelper::ReplaceStringKey(game.Data, "_StarDayHintAmount", "_ItemHint4Amount");
+    MigrationHelper::Read<OrderedMap<SpinType, int>>(
         game.Data, "_DailyBonusSpinsCount",
         [&](OrderedMap<SpinType, int> spins)
         {
@@ -135,7 +143,7 @@ void Migration_2_16_24(SavedGame& game)
 
 void Migration_2_18(SavedGame& game)
 {
-    SavedKeys::Delete(
+    MigrationHelper::Delete(
         game.Data, {"_SaleStartDate", "_IsSaleDialogShown", "_IsCurrentOfferSold", "_CurrentSaleItemIndex",
                     "_CurrentInstantSaleItemIndex", "_CurrentSaleConfigVersion", "_LastInstantSaleDatePropertyName",
                     "_ResetMoneyBoxDate"});
@@ -144,7 +152,7 @@ void Migration_2_18(SavedGame& game)
         "_QuestsFirstUnlockDate",
         [&] { firstUnlock = SavedForm::ReadDate(game.Data.GetString("_QuestsFirstUnlockDate"), {}); });
     QuestsPlayerSettings(game.Data).IsDailyQuestsUnlocked = firstUnlock == DateTime::Max();
-    SavedKeys::Delete(game.Data, {"_QuestsDailyUpdateDate", "_QuestsWeeklyUpdateDate", "_QuestsFirstUnlockDate"});
+    MigrationHelper::Delete(game.Data, {"_QuestsDailyUpdateDate", "_QuestsWeeklyUpdateDate", "_QuestsFirstUnlockDate"});
 }
 
 void Migration_2_19(SavedGame& game)
@@ -155,7 +163,7 @@ void Migration_2_19(SavedGame& game)
 
 void Migration_2_24(SavedGame& game)
 {
-    SavedKeys::Read<OrderedMap<StorableSpinType, int>>(
+    MigrationHelper::Read<OrderedMap<StorableSpinType, int>>(
         game.Data, "_DailyBonusStorableSpinsCount",
         [&](const OrderedMap<StorableSpinType, int>& spins)
         {

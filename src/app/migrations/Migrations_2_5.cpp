@@ -112,7 +112,9 @@ void Migration_2_6(SavedGame& game)
                 }
                 catch (const std::exception& error)
                 {
-                    Dbg::LogWarning("[Migration_2_6] Can't convert Game Board State:", text, error.what());
+                    Dbg::LogWarning(Format(
+                        "[{0}] Can't convert Game Board State: {1}\n Exception: {2}", "Migration_2_6", text,
+                        error.what()));
                 }
                 game.Data.SetString(key, converted);
             });

@@ -1,5 +1,5 @@
+#include "app/migrations/MigrationHelper.h"
 #include "app/migrations/Migrations.h"
-#include "app/migrations/SavedKeys.h"
 #include "base/json/PlainRecords.h"
 #include "game/consent/rating/RateAppPlayerSettings.h"
 #include "game/notifications/NotificationAnalyticsInfo.h"
@@ -19,7 +19,7 @@ void ToPlain(SavedGame& game, const std::string& key)
 {
     if (game.Data.GetString(key).starts_with(R"({"_":)"))
         return;
-    SavedKeys::Read<T>(game.Data, key, [&](const T& value) { game.Data.SetString(key, WritePlain(value)); });
+    MigrationHelper::Read<T>(game.Data, key, [&](const T& value) { game.Data.SetString(key, WritePlain(value)); });
 }
 
 // Planned reminders were stored by their ids; the list holds only the records.
@@ -29,7 +29,7 @@ void ListNotifications(SavedGame& game)
     if (game.Data.GetString(key).starts_with(R"({"_":)"))
         return;
     using Infos = OrderedMap<std::string, NotificationAnalyticsInfo>;
-    SavedKeys::Read<Infos>(
+    MigrationHelper::Read<Infos>(
         game.Data, key,
         [&](const Infos& infos)
         {
@@ -87,7 +87,7 @@ void Migration_3_1_9(SavedGame& game)
     using Spins = OrderedMap<SpinType, int>;
     for (const std::string key : {"_DailyBonusSpinsCount", "_DailyBonusUsedSpinsCount", "_DailyBonusFirstSpinsCount"})
     {
-        SavedKeys::Read<Spins>(
+        MigrationHelper::Read<Spins>(
             game.Data, key,
             [&](Spins spins)
             {
@@ -121,7 +121,7 @@ void Migration_4_8(SavedGame& game)
         if (const std::string locale(name); !game.Data.HasKey("_l_TotalLevelId_" + locale))
             JoinPacks(game, locale);
     }
-    SavedKeys::Delete(
+    MigrationHelper::Delete(
         game.Data, {"_DailyLevelBoardStateVersion", "_CurrentDictionaryVersion", "_DailyLevelConfigVersion",
                     "_LevelSelectionRandomSeed", "_LevelSelectionGenerationsCount", "_DailyLevelLasdIds"});
 }

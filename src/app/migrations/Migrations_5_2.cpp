@@ -1,5 +1,5 @@
+#include "app/migrations/MigrationHelper.h"
 #include "app/migrations/Migrations.h"
-#include "app/migrations/SavedKeys.h"
 #include "base/dates/DateTime.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
@@ -55,7 +55,8 @@ void Migration_5_2(SavedGame& game)
     {
         std::vector<std::string> itemIds;
         using Items = OrderedMap<std::string, int>;
-        SavedKeys::Read<Items>(game.Data, "_MonthCollectionItems", [&](const Items& items) { itemIds = items.Keys(); });
+        MigrationHelper::Read<Items>(
+            game.Data, "_MonthCollectionItems", [&](const Items& items) { itemIds = items.Keys(); });
         const DateTime today = game.Time.Now().Date();
         DailyLevelPlayerSettings settings(game.Data);
         CalendarMonthInfo month = settings.GetMonthInfo(today.Year(), today.Month());
@@ -70,7 +71,7 @@ void Migration_5_2(SavedGame& game)
               "_CurrentDayStarProgress", "_DailyFullLevelId", "_LastAvailableDailyLevelDate"})
             game.Data.DeleteKey(std::string(key).append(locale));
     }
-    SavedKeys::Delete(
+    MigrationHelper::Delete(
         game.Data, {"_MonthCollectionProgress", "_MonthCollectionItems", "_MonthItemsNew", "_LastCollectionMonthDate",
                     "_MonthEndNextShowTime"});
 }
@@ -110,7 +111,7 @@ void Migration_5_6(SavedGame& game)
 
 void Migration_5_9(SavedGame& game)
 {
-    SavedKeys::Delete(game.Data, {"_RevenueLevelsIntervalsConfigVersion", "_RevenueLevelsIntervalsConfig"});
+    MigrationHelper::Delete(game.Data, {"_RevenueLevelsIntervalsConfigVersion", "_RevenueLevelsIntervalsConfig"});
 }
 
 void Migration_5_10(SavedGame& game)
@@ -131,7 +132,7 @@ void Migration_5_18(SavedGame& game)
 
 void Migration_5_25(SavedGame& game)
 {
-    SavedKeys::Delete(
+    MigrationHelper::Delete(
         game.Data, {"_TotalDays", "_PlayTime", "_FirstLevelsPlaytime", "_LastPlayingLevelTime", "_LastUsedWords",
                     "_ad_inter_ecpm", "_ad_reward_ecpm"});
 }

@@ -35,7 +35,7 @@ Task<> AppBootstrap::Start(CancelToken token)
 {
     if (_connection.IsConnected())
         co_await Attempt(_consent.Request().With(token));
-    co_await Attempt(InitializeFirebase(token));
+    co_await Attempt(InitializeFirebaseAsync(token));
     co_await Wait::NextFrame(token);
     Guarded("start of analytics", [this] { _analytics.Initialize(); });
     co_await Wait::NextFrame(token);
@@ -59,10 +59,10 @@ Task<> AppBootstrap::Attempt(Task<> step)
 }
 
 // A cloud that cannot be used does not hold up the start.
-Task<> AppBootstrap::InitializeFirebase(CancelToken token)
+Task<> AppBootstrap::InitializeFirebaseAsync(CancelToken token)
 {
     _firebase.CheckAndFixDependencies();
-    co_await _firebase.WaitUntilInitialized().With(token);
+    co_await _firebase.WaitUntilInitializedAsync().With(token);
 }
 
 Task<> AppBootstrap::InitAdvertising(CancelToken token)

@@ -32,7 +32,7 @@ public:
     Task<> RequestNotificationPermission();
 
 private:
-    Task<> InitializeFirebase(CancelToken token);
+    Task<> InitializeFirebaseAsync(CancelToken token);
     // Waits for a step of the start; its error is logged.
     Task<> Attempt(Task<> step);
 

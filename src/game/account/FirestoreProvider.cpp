@@ -21,7 +21,7 @@ FirestoreProvider::FirestoreProvider(
 
 Task<> FirestoreProvider::AwaitFirebaseInitialized(FirebaseProvider& firebase)
 {
-    if (co_await firebase.WaitUntilInitialized())
+    if (co_await firebase.WaitUntilInitializedAsync())
         Initialize();
 }
 

@@ -6,6 +6,7 @@ CheckInternetConnectionDialogController& CheckInternetConnectionDialogController
 {
     auto& dialog = AddDialog<CheckInternetConnectionDialogController>(
         parent, {.Title = "Dialog.CheckInternet.Title", .Height = 624});
+    dialog.SetSounds(AudioName::DialogNegative, AudioName::DialogOut);
     dialog._titleText = dialog.Panel().Find<DialogPanel>()->Title();
     AddImage(dialog.Panel(), Place::Top({192, 192}, DialogHeadHeight + 20), "icons/offline");
     dialog._contentText = AddParagraph(

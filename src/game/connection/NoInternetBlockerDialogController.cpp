@@ -15,6 +15,7 @@ NoInternetBlockerDialogController& NoInternetBlockerDialogController::Build(Node
 {
     auto& dialog = AddDialog<NoInternetBlockerDialogController>(
         parent, {.Title = "Dialog.NoInternetBlocker.Title", .Height = HeightWithButton});
+    dialog.SetSounds(AudioName::DialogNegative, AudioName::DialogOut);
     AddImage(dialog.Panel(), Place::Top({192, 192}, DialogHeadHeight + 20), "icons/offline");
     AddParagraph(
         dialog.Panel(), Place::TopRow(168, DialogHeadHeight + 224, 64, 64), "Dialog.NoInternetBlocker.Message");

@@ -3,6 +3,7 @@
 #include "base/log/Dbg.h"
 #include "base/log/ExceptionLog.h"
 #include "kit/application/Consts.h"
+#include "kit/dialogs/BaseDialogController.h"
 
 void BaseDialogPlacementController::FillConditions(const Placements& config)
 {
@@ -62,8 +63,10 @@ BaseDialogController* BaseDialogPlacementController::TriggerDialogs(
         if (!IsMatch(candidate, arguments))
             continue;
         BaseDialogController* dialog = CreateDialog(candidate.Id, placement);
-        if (dialog)
-            _argumentCollector.SetArgument("PlacementShown:" + EnumName(placement), true);
+        if (!dialog)
+            return nullptr;
+        _argumentCollector.SetArgument("PlacementShown:" + EnumName(placement), true);
+        Dbg::Log(Consts::PromotionsTag, "Dialog:", dialog->GetNode().Name());
         return dialog;
     }
     return nullptr;
@@ -72,16 +75,17 @@ BaseDialogController* BaseDialogPlacementController::TriggerDialogs(
 // A condition that asks for something unknown or compares different kinds does not hold.
 bool BaseDialogPlacementController::IsMatch(const Candidate& candidate, const ConditionArguments& arguments) const
 {
+    Dbg::Log(Consts::PromotionsTag, "\tID: " + candidate.Id);
     bool isMatch = false;
     Guarded(
         "condition of " + candidate.Id,
         [&]
         {
-            ConditionArguments all = _argumentCollector.GetArguments(candidate.Condition->ArgumentNames());
+            ConditionArguments all = _argumentCollector.GetArguments(candidate.Condition->GetArgumentNames());
             for (const auto& [name, value] : arguments)
                 all.Set(name, value);
             isMatch = candidate.Condition->IsMatch(all);
         });
-    Dbg::Log(Consts::PromotionsTag, "ID:", candidate.Id, "Conditions IsMatch:", isMatch);
+    Dbg::Log(Consts::PromotionsTag, isMatch ? "\tConditions IsMatch: TRUE" : "\tConditions IsMatch: FALSE");
     return isMatch;
 }

@@ -53,8 +53,9 @@ void CustomDialogPlacementController::OnConfig(const Placements& config)
 
 void CustomDialogPlacementController::AddDialogArguments(const std::string& id)
 {
-    Arguments().AddArgument("IsDialogShown:" + id, this, [](CustomDialogPlacementController&) { return false; });
-    Arguments().AddArgument(
+    Arguments().AddArgumentCallback(
+        "IsDialogShown:" + id, this, [](CustomDialogPlacementController&) { return false; });
+    Arguments().AddArgumentCallback(
         "DialogShowInterval:" + id, this,
         [id](CustomDialogPlacementController& self)
         {

@@ -40,18 +40,21 @@ DialogPlacementsArgumentCollector::DialogPlacementsArgumentCollector(
 void DialogPlacementsArgumentCollector::AddPlayerArguments()
 {
     using Self = DialogPlacementsArgumentCollector;
-    AddArgument("AppOpenCount", this, [](Self& self) { return self._player.ApplicationOpensCount.Get(); });
-    AddArgument("IsAdsEnabled", this, [](Self& self) { return !self._player.NoAds(); });
-    AddArgument("IapTotal", this, [](Self& self) { return self._player.IAPTotalCount.Get(); });
-    AddArgument("LifeTimeHours", this, [](Self& self) { return self.HoursSince(self._player.InstallDateTime()); });
-    AddArgument("CoinsCount", this, [](Self& self) { return self._player.CoinsCount.Get(); });
-    AddArgument("UserLevelUnlocked", this, [](Self& self) { return self._player.TotalLevelId.Get(); });
-    AddArgument("ProgressSaveStatus", this, [](Self& self) { return self._player.FirestoreProgressSaveStatus.Get(); });
-    AddArgument("IsWelcomeGiftCollected", this, [](Self& self) { return self._player.IsWelcomeGiftCollected.Get(); });
+    AddArgumentCallback("AppOpenCount", this, [](Self& self) { return self._player.ApplicationOpensCount.Get(); });
+    AddArgumentCallback("IsAdsEnabled", this, [](Self& self) { return !self._player.NoAds(); });
+    AddArgumentCallback("IapTotal", this, [](Self& self) { return self._player.IAPTotalCount.Get(); });
+    AddArgumentCallback(
+        "LifeTimeHours", this, [](Self& self) { return self.HoursSince(self._player.InstallDateTime()); });
+    AddArgumentCallback("CoinsCount", this, [](Self& self) { return self._player.CoinsCount.Get(); });
+    AddArgumentCallback("UserLevelUnlocked", this, [](Self& self) { return self._player.TotalLevelId.Get(); });
+    AddArgumentCallback(
+        "ProgressSaveStatus", this, [](Self& self) { return self._player.FirestoreProgressSaveStatus.Get(); });
+    AddArgumentCallback(
+        "IsWelcomeGiftCollected", this, [](Self& self) { return self._player.IsWelcomeGiftCollected.Get(); });
     for (const UnLockElementType element : EnumValues<UnLockElementType>())
     {
         const std::string name(EnumName(element));
-        AddArgument(
+        AddArgumentCallback(
             "IsGameElementOpen:" + name, this,
             [name](Self& self) { return self._player.IsGameElementTutorialShown(name).Get(); });
     }
@@ -60,14 +63,14 @@ void DialogPlacementsArgumentCollector::AddPlayerArguments()
 void DialogPlacementsArgumentCollector::AddFeatureArguments()
 {
     using Self = DialogPlacementsArgumentCollector;
-    AddArgument("HasActiveSale", this, [](Self& self) { return self._sales.HasActiveSale(); });
-    AddArgument(
+    AddArgumentCallback("HasActiveSale", this, [](Self& self) { return self._sales.HasActiveSale(); });
+    AddArgumentCallback(
         "SaleShowInterval", this, [](Self& self) { return WholeHours(self._sales.SaleEndDate(), self._time.Now()); });
-    AddArgument("IsInternetAvailable", this, [](Self& self) { return self._connection.IsConnected(); });
-    AddArgument("DaySessionNumber", this, [](Self& self) { return self._sessions.SessionNumber(); });
-    AddArgument("RewardRoadStep", this, [](Self& self) { return self._rewardRoad.RewardRoadStep.Get(); });
+    AddArgumentCallback("IsInternetAvailable", this, [](Self& self) { return self._connection.IsConnected(); });
+    AddArgumentCallback("DaySessionNumber", this, [](Self& self) { return self._sessions.SessionNumber(); });
+    AddArgumentCallback("RewardRoadStep", this, [](Self& self) { return self._rewardRoad.RewardRoadStep.Get(); });
     for (const ItemType item : EnumValues<ItemType>())
-        AddArgument(
+        AddArgumentCallback(
             "ItemsCount:" + EnumName(item), this, [item](Self& self) { return self._inventory.GetItemAmount(item); });
     // The running game tells better.
     SetArgument("PlayingLevel", 0);
@@ -83,9 +86,9 @@ void DialogPlacementsArgumentCollector::SetOfferList(const std::vector<const IPr
     {
         const std::string& id = promotion->Id;
         const auto shows = [id](Self& self) { return self._promotions.OfferShowSettings(id).Get(); };
-        AddArgument("PromoShowCount:" + id, this, [shows](Self& self) { return shows(self).ShowCount; });
-        AddArgument("PromoRefuseCount:" + id, this, [shows](Self& self) { return shows(self).RefuseCount; });
-        AddArgument(
+        AddArgumentCallback("PromoShowCount:" + id, this, [shows](Self& self) { return shows(self).ShowCount; });
+        AddArgumentCallback("PromoRefuseCount:" + id, this, [shows](Self& self) { return shows(self).RefuseCount; });
+        AddArgumentCallback(
             "PromoShowInterval:" + id, this,
             [shows](Self& self)
             {

@@ -20,8 +20,8 @@ struct IPromotionConfig;
 
 // Answers what the conditions of dialogs ask about the player. Features add what they know:
 //
-//     collector.AddArgument("PlayingLevel", this, &MainGame::LevelNumber, Existing::Replace);
-class DialogPlacementsArgumentCollector : public Object, public IConditionArguments
+//     collector.AddArgumentCallback("PlayingLevel", this, &MainGame::LevelNumber, Existing::Replace);
+class DialogPlacementsArgumentCollector : public Object, public IArgumentCollector
 {
 public:
     DialogPlacementsArgumentCollector(
@@ -36,7 +36,8 @@ public:
         Replace,
     };
     template <class Owner, class Function>
-    void AddArgument(const std::string& name, Owner* owner, Function function, Existing existing = Existing::Keep)
+    void AddArgumentCallback(
+        const std::string& name, Owner* owner, Function function, Existing existing = Existing::Keep)
     {
         SetGetter(
             name, [owner = Ref<Owner>(owner), function] { return ToValue(std::invoke(function, *owner)); }, existing);

@@ -21,7 +21,7 @@ StartDialogs::StartDialogs(
       _tutorials(tutorials),
       _connection(connection)
 {
-    arguments.AddArgument(
+    arguments.AddArgumentCallback(
         "PlayingLevel", this, &StartDialogs::PlayingLevel, DialogPlacementsArgumentCollector::Existing::Replace);
 }
 

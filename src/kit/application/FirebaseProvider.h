@@ -13,7 +13,7 @@ public:
     // Begins the check. A bad result is final.
     void CheckAndFixDependencies();
     // Ends with the check: true when the cloud can be used.
-    Task<bool> WaitUntilInitialized() const { return _check.GetTask(); }
+    Task<bool> WaitUntilInitializedAsync() const { return _check.GetTask(); }
     bool IsInitialized() const { return _isInitialized; }
     bool IsDependenciesAvailable() const { return _isInitialized; }
 

@@ -55,7 +55,7 @@ Task<> RemoteConfigService::StartUp()
     ParseConfigs(names);
     _isReady = true;
     OnReadyEvent();
-    if (co_await _firebase.WaitUntilInitialized())
+    if (co_await _firebase.WaitUntilInitializedAsync())
         co_await OnFirebaseInitialized();
 }
 

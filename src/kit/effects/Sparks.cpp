@@ -53,6 +53,11 @@ DailyMechanicCollectEffect& DailyMechanicCollectEffect::Build(Node& parent)
     return AddSparks<DailyMechanicCollectEffect>(parent, 12, {140, 300}, {28, 56});
 }
 
+EventButtonEffect& EventButtonEffect::Build(Node& parent)
+{
+    return AddSparks<EventButtonEffect>(parent, 12, {140, 300}, {28, 56});
+}
+
 CustomEventCollectEffect& CustomEventCollectEffect::Build(Node& parent)
 {
     return AddSparks<CustomEventCollectEffect>(parent, 12, {140, 300}, {28, 56});

@@ -41,7 +41,14 @@ public:
     static DailyMechanicCollectEffect& Build(Node& parent);
 };
 
-// Something of an event was collected.
+// Something has reached the button of its event.
+class EventButtonEffect : public PoolableParticlesEffect
+{
+public:
+    static EventButtonEffect& Build(Node& parent);
+};
+
+// A covered keepsake opens; its season says what flies.
 class CustomEventCollectEffect : public PoolableParticlesEffect
 {
 public:

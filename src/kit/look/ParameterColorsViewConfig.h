@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/geometry/Color.h"
+#include "base/text/Letters.h"
 
 #include <map>
 #include <string>
@@ -28,7 +29,7 @@ struct ParameterColorsViewConfig
 
     Color GetLogParameterColor(const std::string& key, const std::string& levelName) const
     {
-        return Find(LogParameters, key == "LogLevel" ? levelName : key);
+        return Find(LogParameters, EqualIgnoringCase(key, "LogLevel") ? levelName : key);
     }
     Color GetMessageParameterColor(const std::string& kind) const { return Find(MessageParameters, kind); }
     Color GetTagColor(const std::string& tag) const { return Find(Tags, tag); }

@@ -5,6 +5,8 @@
 
 void ArrayAudioPlayer::PlayRandomSound()
 {
+    if (_names.empty())
+        return Dbg::LogError("[Sound System] Try to play random audio from empty AudioSource's Array!");
     PlaySoundByIndex(_random.Range(0, int(_names.size())));
 }
 

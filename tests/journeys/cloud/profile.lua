@@ -3,6 +3,14 @@ require "way/profile"
 
 comeBack(4)
 check(not visible "ProfileButton")
+-- A document may show the portrait earlier; the profile opens no sooner for that.
+local unlocks = documents().unlock_game_elements_config
+remote("unlock_game_elements_config", (unlocks:gsub("1%.0%.0", "9.0.0", 1):gsub('(PlayerProfile":{"LockedShow":)%-1', "%10")))
+run(1)
+restart()
+awaitMenu()
+tapSoon "ProfileButton"
+check(#dialogs() == 0)
 
 withPortrait()
 check(profileName():match "^Player_%d%d%d%d$")

@@ -23,3 +23,16 @@ heard "button-back"
 run(1)
 tap "NavBar/Aquariums"
 heard "tab"
+
+-- Dialogs that have a sound of their own open with it.
+require "way/veteran"
+comeBack(30)
+dismiss()
+for dialog, sound in pairs{Store = "dialog-shop", Dictionary = "dialog-book", Roulette = "dialog-event",
+    CheckInternetConnection = "sorry"} do
+    sounds()
+    open(dialog .. "DialogController")
+    heard(sound)
+    run(1)
+    dismiss()
+end

@@ -172,8 +172,10 @@ TEST_F(EffectsTest, ARingCarriesItsPinAndTellsItsValue)
     Run(0.1f);
     ring.SetPin(pin);
     ring.SetValueText(text);
-    ring.MoveTo(0.25f, 0.2f);
+    float heard = 0;
+    ring.UpdateProgressAnimate(0.25f, 0.2f, [&](float value) { heard = value; });
     Run(0.5f);
+    EXPECT_EQ(heard, 0.25f);
     EXPECT_EQ(text.Text(), "25%");
     EXPECT_NEAR(pin.Position().X, 100, 0.1);
     EXPECT_NEAR(pin.Position().Y, 0, 0.1);

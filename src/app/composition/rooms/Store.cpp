@@ -69,8 +69,8 @@ void InstallStoreForScene(Container& scene, Node&)
     scene.Bind<StoreActivitiesController>().Eager();
     scene.Bind<FreeStoreActivityPurchaseController, BaseStoreActivityPurchaseController>();
     scene.Bind<CoinsStoreActivityPurchaseController, BaseStoreActivityPurchaseController>();
-    scene.Bind<RewardedStoreActivityPurchaseController, BaseStoreActivityPurchaseController>();
     scene.Bind<IapStoreActivityPurchaseController, BaseStoreActivityPurchaseController>();
+    scene.Bind<RewardedStoreActivityPurchaseController, BaseStoreActivityPurchaseController>();
 
     auto& pool = scene.Get<UIElementsPool>();
     pool.AddTemplate<BoundleContainerElementView>({.InitialSize = 0});

@@ -73,7 +73,7 @@ void HouseAdScreen::ShowCount()
 {
     const double steps = std::floor(_seconds * CountStepsPerSecond) / CountStepsPerSecond;
     const float progress = IsTimeOver() ? 1 : float(steps / _show.Seconds());
-    _show.IsVideo ? _bar->SetValue(progress) : _ring->SetValue(progress);
+    _show.IsVideo ? _bar->SetValue(progress) : _ring->UpdateProgress(progress);
 
     const int left = int(std::max(0., std::ceil(_show.Seconds() - _seconds)));
     if (std::exchange(_shownSecondsLeft, left) == left)

@@ -93,7 +93,7 @@ void AppsFlyerAnalyticsProvider::UpdatePermittedEventsList(
 
 Task<> AppsFlyerAnalyticsProvider::AnnounceId()
 {
-    if (!co_await _firebase.WaitUntilInitialized())
+    if (!co_await _firebase.WaitUntilInitializedAsync())
         co_return;
     OnAppsFlyerIdRequested(_attribution.AttributionId());
     _uninstall.Run();

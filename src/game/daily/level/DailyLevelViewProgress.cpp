@@ -54,7 +54,7 @@ void DailyLevelViewProgress::SetupView(float progress, int starsCount)
 {
     _elements->SetElementsCount(starsCount);
     _fullProgress = float(_elements->ElementsCount());
-    _ring->SetValue(progress / _fullProgress);
+    _ring->UpdateProgress(progress / _fullProgress);
 }
 
 void DailyLevelViewProgress::UpdateViewToHeader(float progress)
@@ -67,7 +67,7 @@ void DailyLevelViewProgress::UpdateViewToHeader(float progress)
 void DailyLevelViewProgress::UpdateViewToFinalScreen()
 {
     _isOnFinalScreen = true;
-    _ring->SetValue(0);
+    _ring->ResetProgress();
     _elements->SetProgressElementsColor(RingMotion.FinalScreenStarColor);
 }
 
@@ -101,7 +101,7 @@ void DailyLevelViewProgress::ResetView()
     Tweens::Kill(this);
     _icon->SetScale(1);
     _icon->SetRotation(0);
-    _ring->SetValue(0);
+    _ring->ResetProgress();
     _elements->ResetProgressElements();
 }
 
@@ -119,7 +119,7 @@ float DailyLevelViewProgress::Fill() const
 
 void DailyLevelViewProgress::ShowFill(float fill)
 {
-    _ring->SetValue(fill);
+    _ring->UpdateProgress(fill);
     _elements->UpdateProgressElements(fill, {this, &DailyLevelViewProgress::OnStarLit});
 }
 

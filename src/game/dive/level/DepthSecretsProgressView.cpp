@@ -36,7 +36,7 @@ void DepthSecretsProgressView::Setup(const DepthSecretsProgressViewModel& viewMo
     _current = viewModel;
     SetDepthText(viewModel.Depth);
     SetText(*_levelText, viewModel.GetFormattedCurrentLevel());
-    _ring->SetValue(viewModel.CalculateCurrentProgress());
+    _ring->UpdateProgress(viewModel.CalculateCurrentProgress());
 }
 
 void DepthSecretsProgressView::UpdateLevelTextToNextLevel()
@@ -52,14 +52,14 @@ void DepthSecretsProgressView::SetDepthText(int depth)
 Tween DepthSecretsProgressView::UpdateAnimated(
     const DepthSecretsProgressViewModel& viewModel, float speed, float maxDuration)
 {
-    return _ring->MoveTo(viewModel.CalculateCurrentProgress(), speed, maxDuration);
+    return _ring->SetProgressValue(viewModel.CalculateCurrentProgress(), speed, maxDuration);
 }
 
 Sequence DepthSecretsProgressView::UpdateToNextDepthAnimated(
     const DepthSecretsProgressViewModel& viewModel, float speed, float progressTime, float depthTime)
 {
     Sequence sequence;
-    sequence.Append(_ring->MoveTo(1, speed, progressTime));
+    sequence.Append(_ring->SetProgressValue(1, speed, progressTime));
     for (int depth = _current.Depth + 1; depth <= viewModel.Depth; ++depth)
         sequence.AppendCallback(this, [depth](DepthSecretsProgressView& self) { self.SetDepthText(depth); })
             .AppendInterval(depthTime / float(viewModel.Depth - _current.Depth));

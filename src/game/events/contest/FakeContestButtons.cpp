@@ -53,7 +53,7 @@ void BaseFakeContestButtonView::ShowEventDialog()
 void FakeContestGameScreenButtonView::PlayParticle()
 {
     if (IsEnabled())
-        _effects->GetFromPool<CustomEventCollectEffect>(GetNode().WorldCenter(), GetNode());
+        _effects->GetFromPool<EventButtonEffect>(GetNode().WorldCenter(), GetNode());
 }
 
 void FakeContestMainScreenButtonView::AddPlacePane()

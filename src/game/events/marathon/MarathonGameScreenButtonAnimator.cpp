@@ -1,5 +1,6 @@
 #include "game/events/marathon/MarathonGameScreenButtonAnimator.h"
 
+#include "base/log/Dbg.h"
 #include "engine/drawing/text/Label.h"
 #include "engine/tweens/Sequence.h"
 #include "game/events/marathon/MarathonDialogContentAnimationConfig.h"
@@ -46,6 +47,7 @@ void MarathonGameScreenButtonAnimator::Punch()
 
 void MarathonGameScreenButtonAnimator::UpdateScore()
 {
+    Dbg::Log("Score counter:", _scoreCounter);
     _shownScore = _scoreCounter;
     Find<Label>()->SetText(std::to_string(_shownScore));
 }

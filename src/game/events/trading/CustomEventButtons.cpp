@@ -70,7 +70,7 @@ Node& CustomEventGameScreenButtonView::TransformToAnimate() const
 void CustomEventGameScreenButtonView::PlayParticle()
 {
     if (IsEnabled())
-        _effects->GetFromPool<CustomEventCollectEffect>(GetNode().WorldCenter(), GetNode());
+        _effects->GetFromPool<EventButtonEffect>(GetNode().WorldCenter(), GetNode());
 }
 
 bool CustomEventMainMenuButtonView::CanBeShown() const

@@ -67,7 +67,7 @@ void PackProgressView::ShowPack(const PackProgress& progress, float fill)
 {
     _progress = progress;
     _packIconImage->SetPicture(_packs->Packs.at(size_t(progress.PackId)).IconSprite);
-    _ring->SetValue(fill);
+    _ring->UpdateProgress(fill);
     UpdateText();
 }
 
@@ -110,7 +110,7 @@ Tween PackProgressView::PlayProgressAnimation()
 {
     constexpr float secondsForAll = 4;
     constexpr float maxSeconds = 1;
-    return _ring->MoveTo(_progress.End(), secondsForAll, maxSeconds)
+    return _ring->SetProgressValue(_progress.End(), secondsForAll, maxSeconds)
         .SetEase(Ease::OutQuad)
         .OnUpdate(this, &PackProgressView::UpdateText);
 }

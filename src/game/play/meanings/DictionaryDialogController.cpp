@@ -10,6 +10,7 @@
 DictionaryDialogController& DictionaryDialogController::Build(Node& parent)
 {
     auto& dialog = AddDialog<DictionaryDialogController>(parent, {.Title = "Dictionary.Title", .Height = 1480});
+    dialog.SetSounds(AudioName::DialogDictionary, AudioName::DialogOut);
     dialog._list = AddList(
         dialog.Panel(), Place::Fill(40, DialogHeadHeight, 40, 10), 16,
         {.Left = 0, .Top = 24, .Right = 0, .Bottom = 54});

@@ -83,7 +83,7 @@ void GameHeader::Show(Phrase title, Phrase subtitle, std::string picture, float 
     SetText(*_title, std::move(title));
     SetText(*_subtitle, std::move(subtitle));
     _picture->SetPicture(std::move(picture));
-    _ring->SetValue(progress);
+    _ring->UpdateProgress(progress);
     SetRingShown(true);
 }
 

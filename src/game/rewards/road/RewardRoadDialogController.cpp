@@ -53,6 +53,7 @@ RewardRoadDialogController& RewardRoadDialogController::Build(Node& parent)
 {
     auto& dialog = AddDialog<RewardRoadDialogController>(
         parent, {.Title = "RewardRoad.Title", .Height = 1400, .ClosesOnBackgroundClick = false});
+    dialog.SetSounds(AudioName::RewardRoadDialogOpen, AudioName::DialogOut);
     Node& panel = dialog.Panel();
     AddLabel(
         panel, Place::TopLeft({540, 64}, 48, 196), Style::Body, "RewardRoad.NewRoad", Colors::InkSoft, AlignX::Left);

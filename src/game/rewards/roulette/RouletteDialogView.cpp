@@ -66,7 +66,9 @@ void RouletteDialogView::AddButtons(Node& parent)
     pane.Add<VerticalGroup>(LineSettings{.Spacing = 40});
     _buttonsPane = pane;
 
-    SpinButton = AddButton(pane, Place::Center({680, 168}), Coral, "Roulette.Spin", {.Picture = "glyphs/retry"});
+    SpinButton = AddButton(
+        pane, Place::Center({680, 168}), Coral, "Roulette.Spin",
+        {.Picture = "glyphs/retry", .Sound = AudioName::RouletteSpinButtonClick});
     SpinButton->GetNode().SetName("SpinButton");
     _spinsCount = AddBadge(SpinButton->GetNode(), "");
 

@@ -6,6 +6,7 @@
 #include "game/profile/dialog/PlayerProfileDialogController.h"
 #include "game/profile/UserProfileProvider.h"
 #include "kit/dialogs/DialogsManager.h"
+#include "kit/player/PlayerSettings.h"
 #include "kit/sound/ControlSound.h"
 #include "kit/widgets/PressLook.h"
 
@@ -22,10 +23,11 @@ PlayerProfileButtonView& PlayerProfileButtonView::Build(Node& parent, const Plac
     return view;
 }
 
-void PlayerProfileButtonView::Construct(IUserProfileProvider& profile, DialogsManager& dialogs)
+void PlayerProfileButtonView::Construct(IUserProfileProvider& profile, DialogsManager& dialogs, PlayerSettings& player)
 {
     _profile = &profile;
     _dialogs = &dialogs;
+    _player = &player;
     profile.OnProfileChangedEvent.Add(this, &PlayerProfileButtonView::UpdateAvatar);
 }
 
@@ -36,7 +38,9 @@ void PlayerProfileButtonView::OnEnable()
 
 void PlayerProfileButtonView::OnClick()
 {
-    _dialogs->ShowDialog<PlayerProfileDialogController>().SetupOpenedFrom("portrait");
+    // A document may let the portrait be seen before the profile opens.
+    if (_player->IsGameElementUnLock(EnumName(UnLockElementType::PlayerProfile)))
+        _dialogs->ShowDialog<PlayerProfileDialogController>().SetupOpenedFrom("portrait");
 }
 
 void PlayerProfileButtonView::UpdateAvatar(const UserProfile& profile)

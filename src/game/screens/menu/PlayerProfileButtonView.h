@@ -5,6 +5,7 @@
 
 class DialogsManager;
 class IUserProfileProvider;
+class PlayerSettings;
 struct UserProfile;
 class AvatarView;
 
@@ -13,7 +14,7 @@ class PlayerProfileButtonView : public Component, public ILockableElement
 {
 public:
     static PlayerProfileButtonView& Build(Node& parent, const Place& place);
-    void Construct(IUserProfileProvider& profile, DialogsManager& dialogs);
+    void Construct(IUserProfileProvider& profile, DialogsManager& dialogs, PlayerSettings& player);
 
     void OnEnable() override;
     void LockBack(int) override { GetNode().SetActive(false); }
@@ -24,5 +25,6 @@ private:
 
     IUserProfileProvider* _profile = nullptr;
     DialogsManager* _dialogs = nullptr;
+    PlayerSettings* _player = nullptr;
     Ref<AvatarView> _avatar;
 };

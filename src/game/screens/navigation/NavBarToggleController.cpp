@@ -1,5 +1,6 @@
 #include "game/screens/navigation/NavBarToggleController.h"
 
+#include "base/log/Dbg.h"
 #include "engine/nodes/Scene.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
@@ -92,6 +93,16 @@ void NavBarToggleController::OnCreate()
     }
     if (ITimerController* timer = _timer ? _timer->TimerController() : nullptr)
         view.SetTimer(*timer);
+}
+
+void NavBarToggleController::OnEnable()
+{
+    Dbg::Log("[NavBar]", "Enable:", EnumName(Type()));
+}
+
+void NavBarToggleController::OnDisable()
+{
+    Dbg::Log("[NavBar]", "Disable:", EnumName(Type()));
 }
 
 bool NavBarToggleController::IsEnabled() const

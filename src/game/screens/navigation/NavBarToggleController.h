@@ -39,6 +39,8 @@ public:
     void SetVisible(bool isVisible);
 
     void OnCreate() override;
+    void OnEnable() override;
+    void OnDisable() override;
     void OnPointerClick(PointerEvent& event) override;
 
 private:

@@ -16,9 +16,9 @@ void GameRouterController::RegisterScreen(RouterView& view, RouterElementType ty
 void GameRouterController::Initialize()
 {
     // The start of the main menu may switch to the game level, which has to be ready by then.
-    View(RouterElementType::GameLevel).Objects().InvokeStartEvent();
+    View(RouterElementType::GameLevel).InvokeCreateEvent();
     View(RouterElementType::GameLevel).HideRouterElement(false);
-    View(RouterElementType::MainMenu).Objects().InvokeStartEvent();
+    View(RouterElementType::MainMenu).InvokeCreateEvent();
     View(RouterElementType::MainMenu).HideRouterElement(false);
     if (_current == RouterElementType::MainMenu)
         View(_current).ShowRouterElement(false);
@@ -38,7 +38,7 @@ void GameRouterController::OnBackPressed()
         return _dialogs->OnBack();
     for (const Screen& screen : _screens)
         if (screen.View->IsActive())
-            return screen.View->Objects().InvokeBackListeners();
+            return screen.View->OnBackRouterUnit();
 }
 
 Sequence GameRouterController::SwitchView(

@@ -27,6 +27,9 @@ public:
     bool IsActive() const { return GetNode().IsActive(); }
     RouterObjectsManager& Objects() const { return *Find<RouterObjectsManager>(); }
 
+    void InvokeCreateEvent() const { Objects().InvokeStartEvent(); }
+    void OnBackRouterUnit() const { Objects().InvokeBackListeners(); }
+
     // The screen is active and set up inside the call; only its fading is left to the answer.
     Tween ShowRouterElement(bool isAnimated);
     Tween HideRouterElement(bool isAnimated);

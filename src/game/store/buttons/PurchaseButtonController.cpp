@@ -7,7 +7,7 @@ PurchaseButtonController& AddPurchaseButton(Node& parent, const Place& place, co
 {
     ButtonOptions looks = options;
     looks.Picture = "glyphs/video";
-    looks.Sound = options.Sound.value_or(AudioName::ButtonCommon);
+    looks.Sound = options.Sound.value_or(AudioName::ButtonBuy);
     Node& node = AddButton(parent, place, Coral, "", looks).GetNode();
     node.SetName("BuyButton");
 

@@ -69,7 +69,7 @@ void PromotionsDialogPlacementController::UpdateController()
 void PromotionsDialogPlacementController::AddOfferArguments()
 {
     for (const OfferPtr& offer : _economy.AllPaymentConfigs())
-        Arguments().AddArgument(
+        Arguments().AddArgumentCallback(
             "IapOffer:" + offer->OfferId(), &_player,
             [id = offer->OfferId()](PlayerSettings& player) { return player.IAPCount(id).Get(); });
 }

@@ -32,7 +32,7 @@ bool Condition::IsMatch(const ConditionArguments& arguments) const
                });
 }
 
-std::vector<std::string> Condition::ArgumentNames() const
+std::vector<std::string> Condition::GetArgumentNames() const
 {
     std::vector<std::string> names;
     for (const Clause& clause : _clauses)

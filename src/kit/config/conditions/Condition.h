@@ -11,10 +11,10 @@ using ConditionValue = std::variant<int, float, bool, std::string>;
 using ConditionArguments = OrderedMap<std::string, ConditionValue>;
 
 // Whoever knows the present values of named arguments.
-class IConditionArguments
+class IArgumentCollector
 {
 public:
-    virtual ~IConditionArguments() = default;
+    virtual ~IArgumentCollector() = default;
     virtual ConditionArguments GetArguments(const std::vector<std::string>& names) const = 0;
 };
 
@@ -29,13 +29,13 @@ public:
 
     // A missing argument and one of another kind than its constant are errors.
     virtual bool IsMatch(const ConditionArguments& arguments) const;
-    bool IsMatch(const IConditionArguments& arguments) const
+    bool IsMatch(const IArgumentCollector& arguments) const
     {
-        return IsMatch(arguments.GetArguments(ArgumentNames()));
+        return IsMatch(arguments.GetArguments(GetArgumentNames()));
     }
 
     // Each name once.
-    std::vector<std::string> ArgumentNames() const;
+    std::vector<std::string> GetArgumentNames() const;
 
 private:
     friend class ConditionParser;

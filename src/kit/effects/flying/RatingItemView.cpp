@@ -11,12 +11,12 @@ RatingItemView& RatingItemView::Build(Node& parent)
 void RatingItemView::OnSetup()
 {
     GetNode().SetOpacity(0);
-    _queueIndex = -1;
+    _collectAnimationIndex = -1;
 }
 
 Sequence RatingItemView::PlayCollectAnimation(Vec2 worldPosition, float jumpPower, Callback<> onComplete)
 {
-    const float appearDuration = _config->AppearDuration + _config->AppearInterval * float(_queueIndex);
+    const float appearDuration = _config->AppearDuration + _config->AppearInterval * float(_collectAnimationIndex);
     Sequence flight;
     // Just before it flies: a heap of stars would lie over the medal.
     flight.Append(Tween::Fade(this, 1, appearDuration).SetEase(Ease::InExpo))

@@ -29,12 +29,12 @@ public:
     void OnSetup() override;
 
     // Its place in the swarm.
-    void SetQueueIndex(int index) { _queueIndex = index; }
+    void SetCollectAnimationIndex(int index) { _collectAnimationIndex = index; }
     Sequence PlayCollectAnimation(Vec2 worldPosition, float jumpPower, Callback<> onComplete);
     // It falls off and vanishes.
     Sequence PlayReboundAnimation(Vec2 worldPosition, Callback<> onComplete);
 
 private:
     RatingItemConfig* _config = nullptr;
-    int _queueIndex = -1;
+    int _collectAnimationIndex = -1;
 };

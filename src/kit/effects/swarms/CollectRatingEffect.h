@@ -16,7 +16,7 @@ public:
         const Callback<>& onComplete) override;
 
 protected:
-    void InitCollectObject(RatingItemView& item) override { item.SetQueueIndex(_elementsCount++); }
+    void InitCollectObject(RatingItemView& item) override { item.SetCollectAnimationIndex(_elementsCount++); }
 
 private:
     void PlayHitSound();

@@ -31,6 +31,17 @@ void CustomCollectView::Setup(const CustomCollectViewSettings& settings)
     _text->SetColor(isBelow ? Colors::Ink : Colors::White);
 }
 
+Tween CustomCollectView::PlayAppearAnimation(float duration, Ease ease)
+{
+    GetNode().SetOpacity(0);
+    return Tween::Fade(this, 1, duration).SetEase(ease);
+}
+
+Tween CustomCollectView::PlayJumpAnimation(Vec2 endPoint, float power, float duration, Ease ease)
+{
+    return FlyInArc(*this, endPoint, power, duration).SetEase(ease);
+}
+
 CustomCollectEffect& CustomCollectEffect::Build(Node& parent)
 {
     return parent.AddNode("CustomCollectEffect", Place::Center({})).Add<CustomCollectEffect>();
@@ -53,11 +64,10 @@ Sequence CustomCollectEffect::PlayCollectAnimation(
     {
         auto& view = Pool().GetFromPool<CustomCollectView>(place, GetNode());
         view.Setup(_settings);
-        view.GetNode().SetOpacity(0);
         const Callback<> giveBack = Pool().GiveBack(view);
-        sequence.Append(Tween::Fade(view, 1, _config.AppearDuration).SetEase(_config.AppearEase))
+        sequence.Append(view.PlayAppearAnimation(_config.AppearDuration, _config.AppearEase))
             .AppendCallback(onAppear)
-            .Append(FlyInArc(view, endPoint, _config.JumpPower, _config.JumpDuration).SetEase(_config.JumpEase))
+            .Append(view.PlayJumpAnimation(endPoint, _config.JumpPower, _config.JumpDuration, _config.JumpEase))
             .AppendCallback(giveBack)
             .AppendCallback(onHit)
             .AppendInterval(_config.SpawnInterval)

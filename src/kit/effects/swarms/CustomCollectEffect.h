@@ -36,6 +36,9 @@ class CustomCollectView : public PoolableUIElement
 public:
     static CustomCollectView& Build(Node& parent);
     void Setup(const CustomCollectViewSettings& settings);
+    // It is invisible from now until the tween plays.
+    Tween PlayAppearAnimation(float duration, Ease ease);
+    Tween PlayJumpAnimation(Vec2 endPoint, float power, float duration, Ease ease);
 
 private:
     Ref<Image> _background;

@@ -2,7 +2,7 @@
 
 #include "base/log/ExceptionLog.h"
 #include "engine/preferences/Preferences.h"
-#include "kit/player/state/StateSaver.h"
+#include "kit/player/state/SaveContainer.h"
 
 #include <functional>
 #include <optional>
@@ -56,7 +56,7 @@ protected:
         void (*Write)(Preferences& preferences, const std::string& key, const T& value);
     };
 
-    BaseStateContainer(Preferences& preferences, StateSaver& saver, StateContainerInfo<T> info, Form form)
+    BaseStateContainer(Preferences& preferences, SaveContainer& saver, StateContainerInfo<T> info, Form form)
         : _preferences(preferences),
           _saver(saver),
           _info(std::move(info)),
@@ -78,7 +78,7 @@ private:
     }
 
     Preferences& _preferences;
-    StateSaver& _saver;
+    SaveContainer& _saver;
     const StateContainerInfo<T> _info;
     const Form _form;
     std::optional<T> _value;

@@ -17,7 +17,7 @@ template <class T>
 class StateContainer : public BaseStateContainer<T>
 {
 public:
-    StateContainer(Preferences& preferences, StateSaver& saver, StateContainerInfo<T> info = {std::string(T::Key)})
+    StateContainer(Preferences& preferences, SaveContainer& saver, StateContainerInfo<T> info = {std::string(T::Key)})
         : BaseStateContainer<T>(preferences, saver, std::move(info), {Read, Write})
     {
     }
@@ -36,7 +36,7 @@ class StateSecureContainer : public BaseStateContainer<T>
 {
 public:
     StateSecureContainer(
-        Preferences& preferences, StateSaver& saver, StateContainerInfo<T> info = {std::string(T::Key)})
+        Preferences& preferences, SaveContainer& saver, StateContainerInfo<T> info = {std::string(T::Key)})
         : BaseStateContainer<T>(preferences, saver, std::move(info), {Read, Write})
     {
     }
@@ -59,7 +59,7 @@ private:
 class StateBoolContainer : public BaseStateContainer<bool>
 {
 public:
-    StateBoolContainer(Preferences& preferences, StateSaver& saver, StateContainerInfo<bool> info)
+    StateBoolContainer(Preferences& preferences, SaveContainer& saver, StateContainerInfo<bool> info)
         : BaseStateContainer(preferences, saver, std::move(info), {Read, Write})
     {
     }
@@ -72,7 +72,7 @@ private:
 class StateIntContainer : public BaseStateContainer<int>
 {
 public:
-    StateIntContainer(Preferences& preferences, StateSaver& saver, StateContainerInfo<int> info)
+    StateIntContainer(Preferences& preferences, SaveContainer& saver, StateContainerInfo<int> info)
         : BaseStateContainer(preferences, saver, std::move(info), {Read, Write})
     {
     }

@@ -52,22 +52,27 @@ void RadialProgressView::UpdateViews(int infinityLevelId, bool round)
     Show(_value);
 }
 
-void RadialProgressView::SetValue(float value)
+void RadialProgressView::UpdateProgress(float value)
 {
     Tweens::Kill(this);
     Show(value);
 }
 
-Tween RadialProgressView::MoveTo(float value, float secondsForAll, float maxSeconds)
+Tween RadialProgressView::SetProgressValue(float value, float secondsForAll, float maxSeconds)
 {
     Tweens::Complete(this);
-    return MoveTo(value, std::min(std::abs(value - _value) * secondsForAll, maxSeconds));
+    return UpdateProgressAnimate(value, std::min(std::abs(value - _value) * secondsForAll, maxSeconds));
 }
 
-Tween RadialProgressView::MoveTo(float value, float seconds)
+Tween RadialProgressView::UpdateProgressAnimate(float value, float seconds, const Callback<float>& updateAction)
 {
     Tweens::Complete(this);
-    return Tween::Value(this, &RadialProgressView::Value, value, seconds, &RadialProgressView::Move);
+    const auto move = [updateAction](RadialProgressView& self, float reached)
+    {
+        self.Move(reached);
+        updateAction(reached);
+    };
+    return Tween::Value(this, &RadialProgressView::Value, value, seconds, move);
 }
 
 void RadialProgressView::Move(float value)

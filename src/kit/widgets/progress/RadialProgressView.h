@@ -47,11 +47,13 @@ public:
 
     // 0 to 1.
     float Value() const { return _value; }
-    void SetValue(float value);
-    // A way that is under way is finished first.
-    Tween MoveTo(float value, float seconds);
+    // At once; a way that is under way ends where it is.
+    void UpdateProgress(float value);
+    void ResetProgress() { UpdateProgress(0); }
+    // A way that is under way is finished first. The callback hears each value on the way.
+    Tween UpdateProgressAnimate(float value, float seconds, const Callback<float>& updateAction = {});
     // The whole ring would take that many seconds, but no way takes more than the greatest number.
-    Tween MoveTo(float value, float secondsForAll, float maxSeconds);
+    Tween SetProgressValue(float value, float secondsForAll, float maxSeconds);
 
 private:
     void Show(float value);

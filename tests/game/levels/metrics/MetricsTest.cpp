@@ -26,7 +26,7 @@ protected:
         _scene = std::make_unique<Container>("Test");
         _scene->BindInstance(_preferences);
         _scene->BindInstance(Time);
-        _scene->Bind<StateSaver>();
+        _scene->Bind<SaveContainer>();
         _scene->Bind<MyDtTime>();
         _scene->Bind<GlobalEventManager>();
         _scene->Bind<QuestsEvents>();

@@ -8,7 +8,7 @@
 #include "game/levels/selection/LevelSelectServices.h"
 #include "game/levels/selection/LuaDimensionProvider.h"
 #include "kit/config/ConfigurationFixture.h"
-#include "kit/player/state/StateSaver.h"
+#include "kit/player/state/SaveContainer.h"
 #include "kit/time/MyDtTime.h"
 
 namespace
@@ -20,7 +20,7 @@ protected:
     void StartLevels()
     {
         Install();
-        Services->Bind<StateSaver>();
+        Services->Bind<SaveContainer>();
         Services->Bind<DailyLevelPlayerSettings>();
         InstallLevels(*Services);
         Services->Start();

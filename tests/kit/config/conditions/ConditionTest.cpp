@@ -29,7 +29,7 @@ TEST(ConditionTest, HoldsWhenAllItsClausesHold)
 
 TEST(ConditionTest, NamesItsArgumentsOnce)
 {
-    EXPECT_EQ(Condition("[a]>1 && [a]<9 && [b]==2").ArgumentNames(), (std::vector<std::string>{"a", "b"}));
+    EXPECT_EQ(Condition("[a]>1 && [a]<9 && [b]==2").GetArgumentNames(), (std::vector<std::string>{"a", "b"}));
 }
 
 TEST(ConditionTest, NeverHoldsWithoutAClause)

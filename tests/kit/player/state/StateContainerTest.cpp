@@ -17,7 +17,7 @@ struct Playtimes
 TEST(StateContainerTest, WritesAChangedRecordOnceAtTheEndOfTheFrame)
 {
     Preferences preferences;
-    StateSaver saver;
+    SaveContainer saver;
     StateContainer<Playtimes> container(preferences, saver);
 
     EXPECT_EQ(container.Value().Items, std::vector{1});
@@ -44,7 +44,7 @@ TEST(StateContainerTest, WritesAChangedRecordOnceAtTheEndOfTheFrame)
 TEST(StateContainerTest, OtherKindsHaveTheirOwnForms)
 {
     Preferences preferences;
-    StateSaver saver;
+    SaveContainer saver;
     StateSecureContainer<Playtimes> secure(preferences, saver);
     secure.SetValue({{5}});
     saver.LateTick();

@@ -42,7 +42,8 @@ Sequence CustomEventGameItemView::PlayOnGuessedAnimation(
     const Sequence sequence;
     if (_isHidden)
     {
-        _effects->GetFromPool<CustomEventCollectEffect>(GetNode().WorldCenter(), *GetNode().Parent());
+        _effects->GetFromPool<CustomEventCollectEffect>(GetNode().WorldCenter(), *GetNode().Parent())
+            .SetupSprite(_viewProvider->GetOpenParticles());
         sequence
             .Append(Tween::Scale(_hideImage->GetNode(), 0, Config::HideAnimationDuration)
                         .SetEase(Config::HideAnimationEase))

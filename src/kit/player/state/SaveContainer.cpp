@@ -1,10 +1,10 @@
-#include "kit/player/state/StateSaver.h"
+#include "kit/player/state/SaveContainer.h"
 
 #include "base/log/ExceptionLog.h"
 
 #include <utility>
 
-void StateSaver::LateTick()
+void SaveContainer::LateTick()
 {
     if (!std::exchange(_isDirty, false))
         return;

@@ -12,7 +12,7 @@ public:
 };
 
 // Writes all changed state containers once, at the end of the frame or when the player leaves the game.
-class StateSaver : public Object, public ILateTickable
+class SaveContainer : public Object, public ILateTickable
 {
 public:
     void Register(ISavableContainer& container) { _containers.push_back(&container); }

@@ -8,7 +8,7 @@
 #include <string>
 
 // What several migrations do with keys of saved data.
-namespace SavedKeys
+namespace MigrationHelper
 {
 inline void Delete(Preferences& data, std::initializer_list<const char*> keys)
 {
@@ -17,7 +17,7 @@ inline void Delete(Preferences& data, std::initializer_list<const char*> keys)
 }
 
 // Moves a text to another key; an absent one is harmless.
-inline void Replace(Preferences& data, const std::string& oldKey, const std::string& newKey)
+inline void ReplaceStringKey(Preferences& data, const std::string& oldKey, const std::string& newKey)
 {
     if (!data.HasKey(oldKey))
         return;

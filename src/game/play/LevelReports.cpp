@@ -26,7 +26,7 @@ LevelReports::LevelReports(
 void LevelReports::OnLevelStart(LevelInfo* level)
 {
     _ads.Banner().ShowAsync(BannerPlacements::GameScreen, false);
-    SetAdsExtraData(*level);
+    SetLevelAdsExtraData(*level);
     _segmentation.OnLevelStart(level->TotalLevelId);
 }
 
@@ -47,7 +47,7 @@ void LevelReports::OnLevelClear()
     _notifications.UpdateScheduleAll();
 }
 
-void LevelReports::SetAdsExtraData(const LevelInfo& level)
+void LevelReports::SetLevelAdsExtraData(const LevelInfo& level)
 {
     if (!_advertise.IsInitialized())
         return;

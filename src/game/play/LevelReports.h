@@ -23,7 +23,7 @@ private:
     void OnLevelSaved();
     void OnLevelComplete();
     void OnLevelClear();
-    void SetAdsExtraData(const LevelInfo& level);
+    void SetLevelAdsExtraData(const LevelInfo& level);
 
     const GameLevelController& _levelController;
     INotificationsManager& _notifications;

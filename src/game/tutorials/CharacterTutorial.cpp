@@ -22,7 +22,7 @@ void CharacterTutorial::Construct(
     _tutorials = &tutorials;
     _blackScreen = &blackScreen;
     events.OnLevelClear.Add(this, &CharacterTutorial::ResetTutorial);
-    board.OnBoardLayout.Add(this, &CharacterTutorial::UpdateTutorialPosition);
+    board.OnBoardLayout.Add(this, &CharacterTutorial::OnUpdateTutorialPosition);
 }
 
 void CharacterTutorial::Setup(
@@ -38,7 +38,7 @@ void CharacterTutorial::Setup(
 void CharacterTutorial::ShowTutorial(ShowTutorialEventType type, int priority, std::function<bool()> condition)
 {
     _type = type;
-    _priority = priority;
+    _tutorialCachedPriority = priority;
     _tutorials->AddTutorial(
         type, priority, [self = Ref(this), condition] { return self && self->Begin(condition); }, false);
 }
@@ -52,7 +52,7 @@ bool CharacterTutorial::Begin(const std::function<bool()>& condition)
     if (condition)
         ShowLater(condition, _waiting.Token());
     else
-        ShowOnCharacter();
+        ShowTutorialOnCharacter();
     return true;
 }
 
@@ -60,12 +60,12 @@ Task<> CharacterTutorial::ShowLater(std::function<bool()> condition, CancelToken
 {
     co_await Wait::Until(condition, token);
     if (_canShowTutorial())
-        ShowOnCharacter();
+        ShowTutorialOnCharacter();
     else
         ResetTutorial();
 }
 
-void CharacterTutorial::ShowOnCharacter()
+void CharacterTutorial::ShowTutorialOnCharacter()
 {
     _isShown = true;
     _blackScreen->AddTutorialObject(_letter->GetNode());
@@ -73,7 +73,7 @@ void CharacterTutorial::ShowOnCharacter()
     _screen->ShowScreen(_letter->GetNode());
 }
 
-void CharacterTutorial::UpdateTutorialPosition()
+void CharacterTutorial::OnUpdateTutorialPosition()
 {
     if (_isShown)
         _screen->MoveTo(_letter->GetNode());
@@ -98,7 +98,7 @@ void CharacterTutorial::ResetTutorial()
     }
     _letter = nullptr;
     _screen->Setup("", {});
-    _tutorials->RemoveTutorial(_type, _priority);
+    _tutorials->RemoveTutorial(_type, _tutorialCachedPriority);
     if (std::exchange(_isActive, false))
         _tutorials->OnTutorialClose(_type, false);
 }

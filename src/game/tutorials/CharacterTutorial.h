@@ -35,15 +35,15 @@ public:
     // Ends the tutorial, shown or not, as if the player had confirmed it.
     void Hide();
     // The letter may have moved. A tutorial that is not shown yet finds its place when it comes.
-    void MarkToRebuild() { UpdateTutorialPosition(); }
+    void MarkToRebuild() { OnUpdateTutorialPosition(); }
     // Ends it without a word, as the end of the level does.
     void OnReset() { ResetTutorial(); }
 
 private:
     bool Begin(const std::function<bool()>& condition);
     Task<> ShowLater(std::function<bool()> condition, CancelToken token);
-    void ShowOnCharacter();
-    void UpdateTutorialPosition();
+    void ShowTutorialOnCharacter();
+    void OnUpdateTutorialPosition();
     void ResetTutorial();
 
     TutorialsController* _tutorials = nullptr;
@@ -54,7 +54,7 @@ private:
     Ref<WordCharacterController> _letter;
     std::function<bool()> _canShowTutorial;
     ShowTutorialEventType _type = ShowTutorialEventType::OnStartLevel;
-    int _priority = 0;
+    int _tutorialCachedPriority = 0;
     CancelSource _waiting;
     // Its turn has come.
     bool _isActive = false;

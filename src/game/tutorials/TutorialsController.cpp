@@ -23,7 +23,7 @@ void TutorialsController::ShowTutorial(ShowTutorialEventType type, bool notSingl
     if (moment.IsLocked || moment.IsActive)
         return;
     if (!moment.Queue.HasAnyTutorial())
-        return OnTutorialsQueueComplete(type);
+        return OnTutorialsQueueCompleteEvent(type);
     const TutorialAction action = moment.Queue.GetTutorialAction(notSingle);
     const int followersBefore = moment.FollowersCount;
     moment.IsActive = true;
@@ -38,12 +38,12 @@ void TutorialsController::ShowTutorial(ShowTutorialEventType type, bool notSingl
 void TutorialsController::ShowTutorialQueued(ShowTutorialEventType type, bool notSingle)
 {
     if (!HasAnyTutorial(type))
-        return OnTutorialsQueueComplete(type);
+        return OnTutorialsQueueCompleteEvent(type);
     // Those at the start of a level always come first.
     const bool isStarting =
         type != ShowTutorialEventType::OnStartLevel && HasAnyTutorial(ShowTutorialEventType::OnStartLevel);
     if (isStarting || HasAnyActiveTutorial())
-        _deferred.emplace_back(type, notSingle);
+        _queuedTutorials.emplace_back(type, notSingle);
     else
         ShowTutorial(type, notSingle);
 }
@@ -56,13 +56,13 @@ void TutorialsController::OnTutorialClose(ShowTutorialEventType type, bool needI
         ++moment.FollowersCount;
     if (!needInterruptQueue && moment.Queue.HasNotSingle())
         return ShowTutorial(type, true);
-    if (!needInterruptQueue && !_deferred.empty())
+    if (!needInterruptQueue && !_queuedTutorials.empty())
     {
-        const auto [next, notSingle] = _deferred.front();
-        _deferred.pop_front();
+        const auto [next, notSingle] = _queuedTutorials.front();
+        _queuedTutorials.pop_front();
         return ShowTutorial(next, notSingle);
     }
-    OnTutorialsQueueComplete(type);
+    OnTutorialsQueueCompleteEvent(type);
 }
 
 bool TutorialsController::HasAnyTutorial(ShowTutorialEventType type) const

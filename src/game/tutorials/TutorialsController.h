@@ -13,7 +13,7 @@ class TutorialsController : public Object
 {
 public:
     // A moment has nothing more to show.
-    Event<ShowTutorialEventType> OnTutorialsQueueComplete;
+    Event<ShowTutorialEventType> OnTutorialsQueueCompleteEvent;
 
     void AddTutorial(ShowTutorialEventType type, int priority, TutorialAction action, bool isSingle);
     void RemoveTutorial(ShowTutorialEventType type, int priority) { _moments[type].Queue.RemoveTutorial(priority); }
@@ -51,5 +51,5 @@ private:
 
     std::map<ShowTutorialEventType, Moment> _moments;
     // Moments that have to wait for their turn, and how they were asked for.
-    std::deque<std::pair<ShowTutorialEventType, bool>> _deferred;
+    std::deque<std::pair<ShowTutorialEventType, bool>> _queuedTutorials;
 };

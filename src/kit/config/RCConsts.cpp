@@ -92,7 +92,7 @@ const RemoteValue* RCConsts::TryGetDefaultJson(const std::string& key) const
 void RCConsts::LoadAssetConfigs()
 {
     std::vector<std::string> addresses;
-    for (const std::string& key : ConfigsList())
+    for (const std::string& key : BuildConfigsList())
         addresses.push_back(Format("Configs/{0}", key));
     Load(addresses);
 }
@@ -100,7 +100,7 @@ void RCConsts::LoadAssetConfigs()
 void RCConsts::LoadAssetPlatformConfigs()
 {
     std::vector<std::string> addresses;
-    for (const std::string& key : PlatformConfigsList())
+    for (const std::string& key : BuildPlatformConfigsList())
         addresses.push_back(Format("Configs/{0}/{1}", Platform, key));
     Load(addresses);
 }
@@ -111,7 +111,7 @@ void RCConsts::Load(const std::vector<std::string>& addresses)
         addresses, [&](const std::string& name, std::string_view text) { AddToDefaultJsons(name, std::string(text)); });
 }
 
-const std::vector<std::string>& RCConsts::ConfigsList()
+const std::vector<std::string>& RCConsts::BuildConfigsList()
 {
     static const std::vector<std::string> keys{
         "word_wheel_config",
@@ -174,7 +174,7 @@ const std::vector<std::string>& RCConsts::ConfigsList()
     return keys;
 }
 
-const std::vector<std::string>& RCConsts::PlatformConfigsList()
+const std::vector<std::string>& RCConsts::BuildPlatformConfigsList()
 {
     static const std::vector<std::string> keys{"ad_mediation_config", "amazon_settings", "iap_main_config"};
     return keys;

@@ -27,8 +27,8 @@ public:
     void LoadAssetConfigs();
     void LoadAssetPlatformConfigs();
 
-    static const std::vector<std::string>& ConfigsList();
-    static const std::vector<std::string>& PlatformConfigsList();
+    static const std::vector<std::string>& BuildConfigsList();
+    static const std::vector<std::string>& BuildPlatformConfigsList();
 
 private:
     void Load(const std::vector<std::string>& addresses);

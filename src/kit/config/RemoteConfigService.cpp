@@ -8,7 +8,7 @@
 
 namespace
 {
-constexpr double EarlyTestsTimeout = 2;
+constexpr double ConfigWaitTimeoutSec = 2;
 constexpr double ParseTimeout = 5;
 
 std::string TimeText(int64_t ticks)
@@ -48,10 +48,10 @@ Task<> RemoteConfigService::StartUp()
 {
     _consts.LoadAssetConfigs();
     _consts.LoadAssetPlatformConfigs();
-    co_await ApplyEarlyTests();
+    co_await ApplyEarlyTestsAsync();
     SetupDefaultConfigs();
-    std::vector<std::string> names = RCConsts::ConfigsList();
-    names.insert(names.end(), RCConsts::PlatformConfigsList().begin(), RCConsts::PlatformConfigsList().end());
+    std::vector<std::string> names = RCConsts::BuildConfigsList();
+    names.insert(names.end(), RCConsts::BuildPlatformConfigsList().begin(), RCConsts::BuildPlatformConfigsList().end());
     ParseConfigs(names);
     _isReady = true;
     OnReadyEvent();
@@ -59,11 +59,11 @@ Task<> RemoteConfigService::StartUp()
         co_await OnFirebaseInitialized();
 }
 
-Task<> RemoteConfigService::ApplyEarlyTests()
+Task<> RemoteConfigService::ApplyEarlyTestsAsync()
 {
     try
     {
-        co_await _earlyTests.WaitForConfig(EarlyTestsTimeout);
+        co_await _earlyTests.WaitForConfigAsync(ConfigWaitTimeoutSec);
         _earlyTests.ApplyToDefaults(_consts);
     }
     catch (...)
@@ -72,19 +72,16 @@ Task<> RemoteConfigService::ApplyEarlyTests()
     }
 }
 
-// In the order of the lists, so that reports name the documents always in the same order.
+// In the order of the lists, so that reports name the documents always in the same order. A listed
+// document that no room binds is an error.
 void RemoteConfigService::SetupDefaultConfigs()
 {
     OrderedMap<std::string, IJsonConfig*> documents;
     for (IJsonConfig* document : _documents)
         documents.Add(document->Name(), document);
-    for (const auto* names : {&RCConsts::ConfigsList(), &RCConsts::PlatformConfigsList()})
+    for (const auto* names : {&RCConsts::BuildConfigsList(), &RCConsts::BuildPlatformConfigsList()})
         for (const std::string& name : *names)
-        {
-            if (!documents.Contains(name))
-                documents.Add(name, _unreadDocuments.emplace_back(std::make_unique<JsonConfig<Json>>(name)).get());
             Register(*documents.At(name));
-        }
     for (const auto& [name, document] : documents)
         if (!_registeredConfigs.Contains(name))
             Register(*document);
@@ -98,7 +95,7 @@ void RemoteConfigService::Register(IJsonConfig& document)
 
 void RemoteConfigService::ParseConfigs(const std::vector<std::string>& names)
 {
-    _parsingConfigs = {names.begin(), names.end()};
+    _parsingConfigsList = {names.begin(), names.end()};
     for (const std::string& name : names)
         _registeredConfigs.At(name)->OnRemoteDataFetched({this, &RemoteConfigService::OnJsonParseComplete});
 }
@@ -113,10 +110,10 @@ Task<> RemoteConfigService::OnFirebaseInitialized()
                              { posted.Post([handle, update = std::move(update)] { (*handle)(update); }); });
     _texts.UseCloud();
     _isCloudUsed = true;
-    co_await FetchData(0);
+    co_await FetchDataAsync(0);
 }
 
-Task<> RemoteConfigService::FetchData(int delayMilliseconds)
+Task<> RemoteConfigService::FetchDataAsync(int delayMilliseconds)
 {
     if (!_isCloudUsed || _runningParseWaits > 0)
         co_return;
@@ -154,8 +151,8 @@ Task<> RemoteConfigService::FetchComplete()
         co_return;
 
     Dbg::Log(Consts::RCTag, Format("Remote data loaded and ready (last fetch time {0}).", TimeText(info.FetchTime)));
-    co_await ActivateAndParse(RCConsts::ConfigsList());
-    co_await ActivateAndParse(RCConsts::PlatformConfigsList());
+    co_await ActivateAndParse(RCConsts::BuildConfigsList());
+    co_await ActivateAndParse(RCConsts::BuildPlatformConfigsList());
     OnActivateAndParseFinished();
     std::vector<std::string> applied;
     for (const auto& [name, document] : _registeredConfigs)
@@ -171,7 +168,7 @@ Task<> RemoteConfigService::ActivateAndParse(std::vector<std::string> names)
     // Documents that lie behind an address may take longer; they apply when they come.
     const double deadline = _clocks.RealTime() + ParseTimeout;
     ++_runningParseWaits;
-    co_await Wait::Until([this, deadline] { return _parsingConfigs.empty() || _clocks.RealTime() >= deadline; });
+    co_await Wait::Until([this, deadline] { return _parsingConfigsList.empty() || _clocks.RealTime() >= deadline; });
     --_runningParseWaits;
 }
 

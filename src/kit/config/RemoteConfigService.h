@@ -36,7 +36,7 @@ public:
     // Raised with all keys that the cloud has changed while the game was running.
     Event<std::vector<std::string>> OnConfigUpdateEvent;
 
-    // All documents by key, also those that no feature reads yet.
+    // All documents by key.
     const OrderedMap<std::string, IJsonConfig*>& RegisteredConfigs() const { return _registeredConfigs; }
     std::string GetRemoteConfigData(const std::string& configName) const
     {
@@ -45,18 +45,18 @@ public:
 
     // Asks the cloud again. Nothing happens without a cloud, before the first fetch, and while documents are being
     // read.
-    Task<> FetchData(int delayMilliseconds);
+    Task<> FetchDataAsync(int delayMilliseconds);
 
     bool IsCheatPanelEnabled() const { return _device.IsDevelopment || GetBooleanValue("cheat_panel"); }
 
 private:
     Task<> StartUp();
-    Task<> ApplyEarlyTests();
+    Task<> ApplyEarlyTestsAsync();
     void SetupDefaultConfigs();
     void Register(IJsonConfig& document);
     // Lets the documents take their texts; each name leaves the pending set when that is done.
     void ParseConfigs(const std::vector<std::string>& names);
-    void OnJsonParseComplete(const std::string& name) { _parsingConfigs.erase(name); }
+    void OnJsonParseComplete(const std::string& name) { _parsingConfigsList.erase(name); }
 
     Task<> OnFirebaseInitialized();
     Task<> FetchComplete();
@@ -75,9 +75,8 @@ private:
     const Device& _device;
     const std::vector<IJsonConfig*> _documents;
 
-    std::vector<std::unique_ptr<IJsonConfig>> _unreadDocuments;
     OrderedMap<std::string, IJsonConfig*> _registeredConfigs;
-    std::set<std::string> _parsingConfigs;
+    std::set<std::string> _parsingConfigsList;
     // When the cloud was ready, until its first documents are reported.
     std::optional<double> _loadingStart;
     int _runningParseWaits = 0;

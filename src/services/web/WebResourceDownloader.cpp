@@ -13,7 +13,7 @@ void WebResourceDownloader::AddToQueue(std::shared_ptr<WebResource> resource)
 {
     if (resource->IsPresent())
         return;
-    _queue.push_back(std::move(resource));
+    _resourceQueue.push_back(std::move(resource));
     if (!_isRunning)
         Run();
 }
@@ -31,10 +31,10 @@ Task<> WebResourceDownloader::Run()
     co_await Wait::NextUpdate();
     _isDownloading = true;
     OnDownloadStateChangedEvent(DownloadEventType::Start);
-    while (!_queue.empty())
+    while (!_resourceQueue.empty())
     {
-        const auto resource = std::move(_queue.front());
-        _queue.pop_front();
+        const auto resource = std::move(_resourceQueue.front());
+        _resourceQueue.pop_front();
         co_await Download(resource);
     }
     _isDownloading = _isRunning = false;

@@ -30,7 +30,7 @@ private:
     Task<> Download(std::shared_ptr<WebResource> resource);
 
     HttpClient& _http;
-    std::deque<std::shared_ptr<WebResource>> _queue;
+    std::deque<std::shared_ptr<WebResource>> _resourceQueue;
     bool _isRunning = false;
     bool _isDownloading = false;
 };

@@ -13,7 +13,7 @@ class TutorialsControllerTest : public testing::Test
 protected:
     TutorialsControllerTest()
     {
-        _tutorials.OnTutorialsQueueComplete.Add([this](ShowTutorialEventType) { _seen += "."; });
+        _tutorials.OnTutorialsQueueCompleteEvent.Add([this](ShowTutorialEventType) { _seen += "."; });
     }
 
     // Stays on the screen until somebody closes it.

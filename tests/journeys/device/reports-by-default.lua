@@ -19,6 +19,7 @@ local found = 0
 for number, event in ipairs(completed) do
     check(event.chain == "common" and event.chain_level_number == number - 1)
     check(event.level_id == started[number].level_id)
+    check(started[number].open_number == 1 and event.open_number == 1)
     check(#event.words_selected == event.total_words)
     found = found + event.total_words
 end

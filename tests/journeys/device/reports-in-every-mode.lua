@@ -10,6 +10,7 @@ local function checkLevel(chain, number)
         check(event.chain == chain and event.chain_level_number == number, event.chain .. event.chain_level_number)
         check(event.level_id == started[1].level_id)
     end
+    check(started[1].open_number == 1 and completed[1].open_number == 1)
     check(#completed[1].words_selected == #words and #words == completed[1].total_words)
     check(saved("_LevelPlayTime_" .. started[1].level_id) == nil)
     return completed[1]

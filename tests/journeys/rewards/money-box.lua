@@ -19,6 +19,18 @@ local function setBox(parameters)
     run(1)
 end
 
+-- The level that opens it puts in the first coins; the one before does not.
+for levels, expected in pairs{[10] = "0", [11] = "10"} do
+    comeBack(levels)
+    dismiss()
+    play()
+    dismiss()
+    solve()
+    runUntil(function() return visible "ContinueButton" end)
+    run(3)
+    check(text "MoneyBox" == expected, text "MoneyBox")
+end
+
 -- It shows itself when it can first be opened, and not again with the next level.
 local before = comeBackWith(290)
 for _, isShown in ipairs{true, false} do

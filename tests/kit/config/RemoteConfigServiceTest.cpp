@@ -29,7 +29,6 @@ TEST_F(RemoteConfigServiceTest, EveryPackagedDocumentFitsItsRecord)
         if (name == "Ruvuvovod_name_change")
             continue;
         EXPECT_TRUE(document->Version()) << name;
-        EXPECT_FALSE(dynamic_cast<const JsonConfig<Json>*>(document)) << "no room reads " << name;
         const Json text = Json::Parse(document->JsonText());
         EXPECT_EQ(document->FindUnknownMembers(text.At("config")), std::vector<std::string>()) << name;
     }

@@ -45,7 +45,7 @@ void ConversionDataUserProperty::SendMediaSource(const std::string& value, const
         return;
     _analytics.TrackMediaSourceReceivedEvent(value);
     _player.MediaSource = value;
-    _config.FetchData(MediaSourceFetchDelayMilliseconds);
+    _config.FetchDataAsync(MediaSourceFetchDelayMilliseconds);
     _events.OnMediaSourceChanged(value);
 }
 

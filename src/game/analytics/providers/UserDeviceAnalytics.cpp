@@ -46,6 +46,6 @@ void UserDeviceAnalytics::OnDeviceStartupParamsComplete(const StartupParams& res
         Guarded("crash reporter", [&] { _crashes.SetCustomKey(AnalyticsDeviceID, AppmetricaDeviceId); });
     // The cloud may have settings for this very device.
     if (!_player.IsDeviceIdTrack)
-        _config.FetchData(0);
+        _config.FetchDataAsync(0);
     _player.IsDeviceIdTrack = true;
 }

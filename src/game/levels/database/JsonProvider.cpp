@@ -21,9 +21,9 @@ bool JsonProvider::IsLevelId(std::string_view id)
     return !id.empty() && id != "meta" && id != "words_list" && std::none_of(id.begin(), id.end(), isBad);
 }
 
-std::string JsonProvider::Load(const std::string& locale, const std::string& name) const
+std::string JsonProvider::LoadAndSaveFile(const std::string& locale, const std::string& name) const
 {
-    if (std::optional<std::string> text = _files.Read(_folder + "/" + locale + "/" + name + ".json"))
+    if (std::optional<std::string> text = _files.Read(PathOf(locale, name)))
         return std::move(*text);
     const std::string_view text = _resources.TryLoadText(_folder + "\\" + locale + "\\" + name);
     if (text.empty())
@@ -33,16 +33,21 @@ std::string JsonProvider::Load(const std::string& locale, const std::string& nam
     return std::string(text);
 }
 
+std::string JsonProvider::PathOf(const std::string& locale, const std::string& name) const
+{
+    return _folder + "/" + locale + "/" + name + ".json";
+}
+
 void JsonProvider::Save(const std::string& locale, const std::string& name, std::string_view text) const
 {
     _files.CreateFolder(_folder + "/" + locale);
-    _files.Write(_folder + "/" + locale + "/" + name + ".json", text);
-    Dbg::Log(Format("[DataBaseLoader] File {0} write FINISH: {1} sec", name, _clocks.RealTime()));
+    _files.Write(PathOf(locale, name), text);
+    Dbg::Log(Format("[DataBaseLoader] File {0} write FINISH: {1} sec", PathOf(locale, name), _clocks.RealTime()));
 }
 
 void JsonProvider::Reset(const std::string& locale, const std::string& name) const
 {
-    Guarded("level document", [&] { _files.Delete(_folder + "/" + locale + "/" + name + ".json"); });
+    Guarded("level document", [&] { _files.Delete(PathOf(locale, name)); });
 }
 
 void JsonProvider::ResetAll() const

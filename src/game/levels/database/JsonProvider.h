@@ -18,8 +18,8 @@ public:
     static bool IsLevelId(std::string_view id);
 
     // Empty when there is no such document.
-    std::string Load(const std::string& locale, const std::string& name) const;
-    // The next Load takes the document that came with the game.
+    std::string LoadAndSaveFile(const std::string& locale, const std::string& name) const;
+    // The next load takes the document that came with the game.
     void Reset(const std::string& locale, const std::string& name) const;
 
     // The same for all documents of the kind.
@@ -29,6 +29,7 @@ public:
     std::string ActualUrlId() const;
 
 private:
+    std::string PathOf(const std::string& locale, const std::string& name) const;
     void Save(const std::string& locale, const std::string& name, std::string_view text) const;
 
     std::string _folder;

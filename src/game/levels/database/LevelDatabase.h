@@ -17,7 +17,7 @@ class LevelDatabase : public Object
 public:
     // Called when a broken document gave way to the one that came with the game.
     Event<> OnDocumentReset;
-    Event<> OnMetadataUpdated;
+    Event<> OnMetadataUpdatedEvent;
 
     LevelDatabase(const JsonProvider& documents, std::string locale) : _documents(documents), _locale(std::move(locale))
     {
@@ -29,69 +29,72 @@ public:
         const auto metadata = LoadDocument<Metadata>("meta", " meta data");
         _version = metadata.Version;
         for (const Metadata& record : metadata.Data)
-            _metadata.Set(record.Id, record);
+            _metadataMap.Set(record.Id, record);
         AddWords(LoadDocument<std::string>("words_list", " words list").Data);
     }
 
-    const OrderedMap<std::string, Metadata>& GetMetadataAll() const { return _metadata; }
+    const OrderedMap<std::string, Metadata>& GetMetadataAll() const { return _metadataMap; }
     std::vector<Metadata> GetMetadataAll(const std::function<bool(const Metadata&)>& predicate) const
     {
         std::vector<Metadata> records;
-        for (const auto& [id, record] : _metadata)
+        for (const auto& [id, record] : _metadataMap)
             if (predicate(record))
                 records.push_back(record);
         return records;
     }
-    int GetLevelsCount() const { return int(_metadata.Count()); }
+    int GetLevelsCount() const { return int(_metadataMap.Count()); }
     int Version() const { return _version; }
     void SetVersion(int version) { _version = version; }
 
     // An id that is there already is an error.
     void AddMetadata(const Metadata& metadata)
     {
-        _metadata.Add(metadata.Id, metadata);
-        OnMetadataUpdated();
+        _metadataMap.Add(metadata.Id, metadata);
+        OnMetadataUpdatedEvent();
     }
 
     void UpdateMetadata(const Metadata& metadata)
     {
-        _metadata.Set(metadata.Id, metadata);
-        OnMetadataUpdated();
+        _metadataMap.Set(metadata.Id, metadata);
+        OnMetadataUpdatedEvent();
     }
 
     void DeleteMetadata(const std::string& levelId)
     {
-        _metadata.Remove(levelId);
-        OnMetadataUpdated();
+        _metadataMap.Remove(levelId);
+        OnMetadataUpdatedEvent();
     }
 
     // These know only the levels that are in memory; files stay as they are.
-    bool HasLevel(const std::string& levelId) const { return _levels.contains(levelId); }
+    bool HasLevel(const std::string& levelId) const { return _levelsMap.contains(levelId); }
     void AddLevel(const std::string& levelId, std::vector<WordData> words)
     {
-        if (!_levels.emplace(levelId, std::move(words)).second)
+        if (!_levelsMap.emplace(levelId, std::move(words)).second)
             throw ArgumentError("two levels with the id " + levelId);
     }
-    void UpdateLevel(const std::string& levelId, std::vector<WordData> words) { _levels[levelId] = std::move(words); }
-    void DeleteLevel(const std::string& levelId) { _levels.erase(levelId); }
+    void UpdateLevel(const std::string& levelId, std::vector<WordData> words)
+    {
+        _levelsMap[levelId] = std::move(words);
+    }
+    void DeleteLevel(const std::string& levelId) { _levelsMap.erase(levelId); }
 
     bool HasWord(const std::string& word) const { return _wordSet.contains(word); }
     // In the order in which they came.
-    const std::deque<std::string>& GetAllWords() const { return _words; }
-    const std::string& GetWordFromListAt(int index) const { return _words.at(size_t(index)); }
+    const std::deque<std::string>& GetAllWords() const { return _wordList; }
+    const std::string& GetWordFromListAt(int index) const { return _wordList.at(size_t(index)); }
 
     void AddWords(const std::vector<std::string>& words)
     {
         _wordSet.reserve(_wordSet.size() + words.size());
         for (const std::string& word : words)
             if (!_wordSet.contains(word))
-                _wordSet.insert(_words.emplace_back(word));
+                _wordSet.insert(_wordList.emplace_back(word));
     }
 
     // The words of a level, or null when it cannot be loaded.
     const std::vector<WordData>* FindLevel(const std::string& levelId)
     {
-        if (const auto known = _levels.find(levelId); known != _levels.end())
+        if (const auto known = _levelsMap.find(levelId); known != _levelsMap.end())
             return &known->second;
         if (!JsonProvider::IsLevelId(levelId))
         {
@@ -100,14 +103,14 @@ public:
         }
 
         std::vector<WordData> words;
-        const auto load = [&] { words = ReadLevel(_documents.Load(_locale, levelId)); };
+        const auto load = [&] { words = ReadLevel(_documents.LoadAndSaveFile(_locale, levelId)); };
         if (!Guarded("[DBG] Failed to parse " + levelId + ".json", load))
         {
             _documents.Reset(_locale, levelId);
             if (!Guarded("Can't parse JSON: " + levelId + ". Wrong format", load))
                 return nullptr;
         }
-        return &_levels.emplace(levelId, std::move(words)).first->second;
+        return &_levelsMap.emplace(levelId, std::move(words)).first->second;
     }
 
 private:
@@ -141,10 +144,10 @@ private:
         LevelsDataWrapper<T> document;
         if (Guarded(
                 "[DBG] Failed to parse " + _locale + title,
-                [&] { document = ReadDocument<T>(_documents.Load(_locale, name)); }))
+                [&] { document = ReadDocument<T>(_documents.LoadAndSaveFile(_locale, name)); }))
             return document;
         _documents.Reset(_locale, name);
-        const std::string text = _documents.Load(_locale, name);
+        const std::string text = _documents.LoadAndSaveFile(_locale, name);
         try
         {
             document = ReadDocument<T>(text);
@@ -160,8 +163,8 @@ private:
     const JsonProvider& _documents;
     const std::string _locale;
     int _version = 0;
-    OrderedMap<std::string, Metadata> _metadata;
-    std::map<std::string, std::vector<WordData>> _levels;
-    std::deque<std::string> _words;
+    OrderedMap<std::string, Metadata> _metadataMap;
+    std::map<std::string, std::vector<WordData>> _levelsMap;
+    std::deque<std::string> _wordList;
     std::unordered_set<std::string_view> _wordSet;
 };

@@ -19,7 +19,7 @@ public:
     virtual std::string GetMetadataVersion() = 0;
 
     // A download has changed the current language.
-    Event<> OnMetadataUpdated;
+    Event<> OnMetadataUpdatedEvent;
 };
 
 template <class WordData>

@@ -23,14 +23,14 @@ public:
 
     Database& GetByLocale(const std::string& locale)
     {
-        if (const auto known = _databases.find(locale); known != _databases.end())
+        if (const auto known = _innerToLocaleMap.find(locale); known != _innerToLocaleMap.end())
             return *known->second;
         auto database = std::make_unique<Database>(_documents, locale);
         database->OnDocumentReset.Add(this, &MultyLangLevelsDatabase::OnDocumentReset);
         database->Setup();
-        database->OnMetadataUpdated.Add(
+        database->OnMetadataUpdatedEvent.Add(
             this, [locale](MultyLangLevelsDatabase& self) { self.OnMetadataUpdatedByLocale(locale); });
-        return *_databases.emplace(locale, std::move(database)).first->second;
+        return *_innerToLocaleMap.emplace(locale, std::move(database)).first->second;
     }
 
     const Metadata& GetMetadata(const std::string& levelId) override { return Current().GetMetadataAll().At(levelId); }
@@ -79,7 +79,7 @@ private:
     void OnMetadataUpdatedByLocale(const std::string& locale)
     {
         if (locale == _player.CurrentLocale())
-            this->OnMetadataUpdated();
+            this->OnMetadataUpdatedEvent();
     }
 
     // A newer version of the game brings newer levels, but files from downloads would still hide them.
@@ -98,5 +98,5 @@ private:
 
     const JsonProvider _documents;
     Saved<std::string>& _lastUrlId;
-    std::map<std::string, std::unique_ptr<Database>> _databases;
+    std::map<std::string, std::unique_ptr<Database>> _innerToLocaleMap;
 };

@@ -89,11 +89,21 @@ void GameProgressArcView::OnNavBarStart()
 
 void GameProgressArcView::OnNavBarActivate()
 {
-    _angleOffset = GetPlayerProgressAngle() - Top;
-    for (int i = 0; i < _packs->PacksCount(); ++i)
-        _packLogoViews[size_t(i)]->SetLocked(i > _player->PackId());
+    UpdatePlayerProgress();
+    UpdatePackLogoViews();
     _avatar->UpdateView(_profile->GetUserProfile().Avatar);
     UpdateArcView();
+}
+
+void GameProgressArcView::UpdatePlayerProgress()
+{
+    _angleOffset = GetPlayerProgressAngle() - Top;
+}
+
+void GameProgressArcView::UpdatePackLogoViews()
+{
+    for (size_t i = 0; i < _packLogoViews.size(); ++i)
+        _packLogoViews[i]->SetLocked(int(i) > _player->PackId());
 }
 
 void GameProgressArcView::OnAvatarChanged(const AvatarChangedEventArgs& change)

@@ -40,6 +40,8 @@ public:
 
 private:
     void OnAvatarChanged(const AvatarChangedEventArgs& change);
+    void UpdatePlayerProgress();
+    void UpdatePackLogoViews();
     void UpdateArcView();
     void UpdatePlayerAvatarView();
 

@@ -30,7 +30,7 @@ protected:
           _levels(levels)
     {
         events.OnLocaleChanged.Add(this, [](LevelSelectService& self) { self.DisposeScript(); });
-        levels.OnMetadataUpdated.Add(this, [](LevelSelectService& self) { self.DisposeScript(); });
+        levels.OnMetadataUpdatedEvent.Add(this, [](LevelSelectService& self) { self.DisposeScript(); });
     }
 
     void OnScriptLoaded(LuaScriptExecutor& script) override

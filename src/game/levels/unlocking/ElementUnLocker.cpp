@@ -44,14 +44,13 @@ bool ElementUnLocker::UpdateState()
     const UnLockerConfig* config = FindConfig();
     if (!config)
         return false;
-    const int level = _player->TotalLevelId;
-    if ((config->UnLockedShow != Never && level >= config->UnLockedShow) || AdditionalUnLockCondition(level))
+    if (IsDue(*config))
     {
         _player->IsGameElementUnLock(EnumName(Element)) = true;
         UnLockGameElement();
         return true;
     }
-    if (config->LockedShow == Never || level < config->LockedShow)
+    if (config->LockedShow == Never || _player->TotalLevelId < config->LockedShow)
     {
         _view->LockBack(config->UnLockedShow);
         return false;
@@ -69,11 +68,25 @@ void ElementUnLocker::ResetUnLockerTutorial()
 {
     if (HasNewTutorial())
     {
-        _tutorials->RemoveTutorial(*_tutorialMoment, _tutorialPriority);
+        _tutorials->RemoveTutorial(*_tutorialMoment, _cachedPriority);
         _tutorials->OnTutorialClose(*_tutorialMoment, false);
         _view->ResetTutorial();
     }
     _view->ResetElement();
+}
+
+bool ElementUnLocker::IsOpen() const
+{
+    if (_player->IsGameElementUnLock(EnumName(Element)))
+        return !IsLockedBySoftlaunch();
+    const UnLockerConfig* config = FindConfig();
+    return config && IsDue(*config);
+}
+
+bool ElementUnLocker::IsDue(const UnLockerConfig& config) const
+{
+    const int level = _player->TotalLevelId;
+    return (config.UnLockedShow != Never && level >= config.UnLockedShow) || AdditionalUnLockCondition(level);
 }
 
 bool ElementUnLocker::IsLockedBySoftlaunch() const
@@ -110,9 +123,9 @@ void ElementUnLocker::UpdateTutorial()
     const UnLockerConfig* config = FindConfig();
     if (!config)
         return;
-    _tutorialPriority = config->TutorialPriority == -1 ? config->LockedShow : config->TutorialPriority;
+    _cachedPriority = config->TutorialPriority == -1 ? config->LockedShow : config->TutorialPriority;
     _tutorials->AddTutorial(
-        *_tutorialMoment, _tutorialPriority, [self = Ref(this)] { return self && self->ShowTutorial(); },
+        *_tutorialMoment, _cachedPriority, [self = Ref(this)] { return self && self->ShowTutorial(); },
         _isSingleTutorial);
 }
 

@@ -54,6 +54,8 @@ public:
     void ResetUnLockerTutorial();
     // The element counts as explained.
     virtual void OnTutorialConfirm(bool needInterruptQueue);
+    // Whether it is open or would open at the next look. Nothing changes by asking.
+    bool IsOpen() const;
     bool IsLockedBySoftlaunch() const;
     bool IsElementTutorialShown() const { return _view->IsTutorialShown(Element, *_player); }
     // Whatever the level is; nothing is saved.
@@ -69,6 +71,7 @@ protected:
 private:
     // The record, unless there is none or its mechanic is off.
     const UnLockerConfig* FindConfig() const;
+    bool IsDue(const UnLockerConfig& config) const;
     bool HasNewTutorial() const;
     bool ShowTutorial();
 
@@ -76,7 +79,7 @@ private:
     const UnLockerUpdateEvent _updateEvent;
     std::optional<ShowTutorialEventType> _tutorialMoment;
     bool _isSingleTutorial = true;
-    int _tutorialPriority = 0;
+    int _cachedPriority = 0;
 
     TutorialsController* _tutorials = nullptr;
     SoftLaunchController* _softLaunch = nullptr;

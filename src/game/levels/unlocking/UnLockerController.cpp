@@ -20,17 +20,24 @@ UnLockerController::UnLockerController(LevelEvents& level, GlobalEventManager& e
 
 void UnLockerController::RegisterUnLocker(ElementUnLocker& unLocker, UnLockerUpdateEvent updateEvent)
 {
-    _unLockers[updateEvent].push_back(unLocker);
+    _unLockersMap[updateEvent].push_back(unLocker);
 }
 
 std::vector<Ref<ElementUnLocker>> UnLockerController::GetUnlockersByEvent(UnLockerUpdateEvent type) const
 {
     std::vector<Ref<ElementUnLocker>> present;
-    if (const auto found = _unLockers.find(type); found != _unLockers.end())
+    if (const auto found = _unLockersMap.find(type); found != _unLockersMap.end())
         for (const auto& unLocker : found->second)
             if (unLocker)
                 present.push_back(unLocker);
     return present;
+}
+
+bool UnLockerController::IsOpenAt(UnLockerUpdateEvent type, UnLockElementType element) const
+{
+    return std::ranges::any_of(
+        GetUnlockersByEvent(type),
+        [&](const auto& unLocker) { return unLocker->Element == element && unLocker->IsOpen(); });
 }
 
 void UnLockerController::UpdateLockers(UnLockerUpdateEvent type)
@@ -48,7 +55,7 @@ void UnLockerController::ResetUnLockerTutorial(UnLockerUpdateEvent type)
 void UnLockerController::ResetAllUnLockerTutorials()
 {
     _tutorials.RemoveAllTutorials();
-    for (const auto& [type, unLockers] : _unLockers)
+    for (const auto& [type, unLockers] : _unLockersMap)
         ResetUnLockerTutorial(type);
 }
 

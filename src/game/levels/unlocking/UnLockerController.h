@@ -9,6 +9,7 @@ class ElementUnLocker;
 class GlobalEventManager;
 class LevelEvents;
 class TutorialsController;
+enum class UnLockElementType : int;
 
 // The moments at which elements look whether they are open.
 enum class UnLockerUpdateEvent
@@ -32,6 +33,8 @@ public:
     void RegisterUnLocker(ElementUnLocker& unLocker, UnLockerUpdateEvent updateEvent);
     void UpdateLockers(UnLockerUpdateEvent type);
     std::vector<Ref<ElementUnLocker>> GetUnlockersByEvent(UnLockerUpdateEvent type) const;
+    // Whether the element will be open after that moment, for whoever has to know it before.
+    bool IsOpenAt(UnLockerUpdateEvent type, UnLockElementType element) const;
 
     // After a change of the language or of all saved data.
     void UpdateUnLockersByEnvironment();
@@ -40,5 +43,5 @@ public:
 
 private:
     TutorialsController& _tutorials;
-    std::map<UnLockerUpdateEvent, std::vector<Ref<ElementUnLocker>>> _unLockers;
+    std::map<UnLockerUpdateEvent, std::vector<Ref<ElementUnLocker>>> _unLockersMap;
 };

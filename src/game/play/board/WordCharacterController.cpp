@@ -43,7 +43,7 @@ void WordCharacterController::Setup(
     _character = std::move(letter);
     _isDeep = isDeep;
     _isShown = false;
-    SetContentEnabled(true);
+    ChangeContentEnabled(true);
     _glow->SetAlpha(0);
     _outline->SetAlpha(0);
     _letter->SetText("");

@@ -34,7 +34,7 @@ public:
 
     // Off where another word of the crossword draws the cell.
     bool IsContentEnabled() const { return _content->IsActive(); }
-    void SetContentEnabled(bool isEnabled) { _content->SetActive(isEnabled); }
+    void ChangeContentEnabled(bool isEnabled) { _content->SetActive(isEnabled); }
 
     // The letter stands there without having appeared: nobody is told.
     void SetupOpenCharacter(LetterState state, bool isShown);

@@ -16,7 +16,7 @@ WordController& WordController::Build(Node& parent)
 {
     Node& root = parent.AddNode("Word", Place::TopLeft({100, 100}));
     auto& word = root.Add<WordController>();
-    root.Add<ClickArea>().OnClick.Add(&word, &WordController::OnClick);
+    root.Add<ClickArea>().OnClick.Add(&word, &WordController::OnWordClick);
     return word;
 }
 
@@ -142,7 +142,7 @@ WordCharacterController* WordController::Find(int letter) const
     return letter >= 0 && letter < int(_characters.size()) ? _characters[size_t(letter)].Get() : nullptr;
 }
 
-void WordController::OnClick()
+void WordController::OnWordClick()
 {
     if (!IsGuessed())
         return;

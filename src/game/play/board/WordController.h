@@ -53,7 +53,7 @@ public:
 private:
     WordCharacterController* Find(int letter) const;
     std::vector<WordCharacterController*> FindCharacters(bool isOpen) const;
-    void OnClick();
+    void OnWordClick();
 
     GameEntitiesPool* _pool = nullptr;
     WordDescriptionOpener* _descriptions = nullptr;

@@ -30,7 +30,7 @@ void WordHighlighter::OnUpdate(float seconds)
 void WordHighlighter::OnDisable()
 {
     _inactivityTimer = 0;
-    _highlight.Complete();
+    _highlightTween.Complete();
 }
 
 void WordHighlighter::Unlock()
@@ -55,5 +55,5 @@ void WordHighlighter::Highlight()
 {
     const auto words = _words->UnGuessedWords();
     if (_isActive && words.size() == 1)
-        _highlight = words.front()->SetHighlight();
+        _highlightTween = words.front()->SetHighlight();
 }

@@ -31,5 +31,5 @@ private:
     bool _isActive = false;
     // In seconds; before the first touch nothing is counted.
     float _inactivityTimer = 0;
-    Tween _highlight;
+    Tween _highlightTween;
 };

@@ -35,7 +35,7 @@ void WordsListController::Setup(LevelInfo& level)
 void WordsListController::SetupCrossword(const DepthSecretsLevelInfo& level)
 {
     for (const auto& [hidden, shown] : level.HiddenToShownCharacters)
-        GetCharacterByIndex(hidden)->SetContentEnabled(false);
+        GetCharacterByIndex(hidden)->ChangeContentEnabled(false);
     for (const auto& word : _words)
     {
         const CrosswordWordModel* model = level.Crossword.FindWord(word->GetWord());

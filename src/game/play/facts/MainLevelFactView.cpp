@@ -36,7 +36,7 @@ void MainLevelFactView::InitializeView(const LevelInfo& level)
 {
     FactView::InitializeView();
     _totalLevelId = level.TotalLevelId;
-    _info = ChooseFact(*_packs, _totalLevelId, *_random);
+    _info = CreateFactViewInfo(*_packs, _totalLevelId, *_random);
     // The pack that the fact tells about: behind the last level of a pack it is the next one.
     const PackConfig& pack = _packs->Packs.at(size_t(_info.PackId));
     if (std::string fact = _facts->GetFact(_info); !fact.empty())

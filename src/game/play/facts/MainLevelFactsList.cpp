@@ -7,7 +7,7 @@
 
 #include <algorithm>
 
-MainLevelFactViewInfo ChooseFact(const PacksConfig& packs, int totalLevelId, Random& random)
+MainLevelFactViewInfo CreateFactViewInfo(const PacksConfig& packs, int totalLevelId, Random& random)
 {
     if (totalLevelId >= packs.TotalScore() - 1)
     {

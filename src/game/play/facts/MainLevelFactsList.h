@@ -20,7 +20,7 @@ struct MainLevelFactViewInfo
 
 // The fact that belongs to a completed level: packs tell about their theme, and their last level looks ahead to the
 // next one. Behind the last level of all any fact may come.
-MainLevelFactViewInfo ChooseFact(const PacksConfig& packs, int totalLevelId, Random& random);
+MainLevelFactViewInfo CreateFactViewInfo(const PacksConfig& packs, int totalLevelId, Random& random);
 
 // What there is to know about the sea: a list for each pack, in the player's language.
 class MainLevelFactsList : public Object

@@ -16,9 +16,9 @@ WrongWordNotice::WrongWordNotice(GameplayController& gameplay, DialogsManager& d
 void WrongWordNotice::OnWordFound(SelectWordResult result, const std::string& word)
 {
     const std::string tried = result == SelectWordResult::NotFound ? ToLower(word) : "";
-    _triesCount = tried == _lastTriedWord ? _triesCount + 1 : 1;
+    _lastTriedWordCount = tried == _lastTriedWord ? _lastTriedWordCount + 1 : 1;
     _lastTriedWord = tried;
-    if (tried.empty() || _triesCount <= Consts::MaxTryWrongWordCount)
+    if (tried.empty() || _lastTriedWordCount <= Consts::MaxTryWrongWordCount)
         return;
     _dialogs.ShowNotification(DialogNotificationScreen::HeaderOutScreen)
         .SetupDialog(_texts.LocalizedString("Game.NoWord", ToUpper(word)));

@@ -21,5 +21,5 @@ private:
     DialogsManager& _dialogs;
     const LocalizationUtils& _texts;
     std::string _lastTriedWord;
-    int _triesCount = 0;
+    int _lastTriedWordCount = 0;
 };

@@ -57,8 +57,9 @@ void MainGameController::StartGame()
         _dailyMechanics->SetupMechanics(*_level);
         _eventMechanics->SetupWordsWithEventMechanics(*_level);
     }
-    _reports->OnStart(*_level);
+    const bool isReopen = _level->IsReopen();
     _level->SetLevelOpened(true);
+    _reports->OnStart(*_level, isReopen);
 }
 
 void MainGameController::OnWordAlreadyFound(const std::string& word)

@@ -5,6 +5,7 @@
 #include "game/aquarium/AquariumSettings.h"
 #include "game/levels/LevelInfo.h"
 #include "game/levels/unlocking/UnLockElementType.h"
+#include "game/levels/unlocking/UnLockerController.h"
 #include "game/play/MainLevelCompleteNotifier.h"
 #include "game/progress/PlayerProgressSettings.h"
 #include "game/rewards/levels/LevelCompletionRewardController.h"
@@ -36,7 +37,8 @@ CompleteGameInfo MainLevelProgress::Complete(const LevelInfo& level, int seconds
     if (next.TotalLevelId >= _config.FirstLevelAutoStart())
     {
         _aquarium.SetShellsCount(_aquarium.ShellsCount + AquariumSettings::CompleteLevelShellsBonus);
-        if (level.IsScoringLevel && _player.IsGameElementUnLock(EnumName(UnLockElementType::MoneyBox)))
+        // Also for the level that opens the box: the final screen shows its coins flying in.
+        if (level.IsScoringLevel && _unLockers.IsOpenAt(UnLockerUpdateEvent::OnLevelEnd, UnLockElementType::MoneyBox))
             _moneyBox.AddLevelCompleteCoins();
     }
     if (level.IsScoringLevel && _reward.IsUnlock())

@@ -14,6 +14,7 @@ class PlayerSettings;
 class RemoteValues;
 class SyncController;
 class TournamentController;
+class UnLockerController;
 
 // Moves the player on to the next main level, with everything that the completed one brings.
 class MainLevelProgress : public Object
@@ -22,8 +23,8 @@ public:
     MainLevelProgress(
         PlayerSettings& player, PlayerProgressSettings& progress, AquariumPlayerSettings& aquarium,
         const PacksConfig& packs, const RemoteValues& config, TournamentController& tournament,
-        LevelCompletionRewardController& reward, MoneyBoxController& moneyBox, SyncController& sync,
-        MainLevelCompleteNotifier& notifier)
+        LevelCompletionRewardController& reward, MoneyBoxController& moneyBox, const UnLockerController& unLockers,
+        SyncController& sync, MainLevelCompleteNotifier& notifier)
         : _player(player),
           _progress(progress),
           _aquarium(aquarium),
@@ -32,6 +33,7 @@ public:
           _tournament(tournament),
           _reward(reward),
           _moneyBox(moneyBox),
+          _unLockers(unLockers),
           _sync(sync),
           _notifier(notifier)
     {
@@ -49,6 +51,7 @@ private:
     TournamentController& _tournament;
     LevelCompletionRewardController& _reward;
     MoneyBoxController& _moneyBox;
+    const UnLockerController& _unLockers;
     SyncController& _sync;
     MainLevelCompleteNotifier& _notifier;
 };

@@ -9,13 +9,13 @@
 #include "game/sessions/DailySessionCounterService.h"
 #include "kit/player/PlayerSettings.h"
 
-void MainLevelReports::OnStart(LevelInfo& level)
+void MainLevelReports::OnStart(const LevelInfo& level, bool isReopen)
 {
     if (level.IsScoringLevel)
     {
         _analytics.TrackProgressionStart(level.PackId, level.LevelInPackId);
         _analytics.TrackLevelInfoLevelState(
-            _player.LocaleName, level, level.IsReopen() ? LevelStateType::Reopen : LevelStateType::Start);
+            _player.LocaleName, level, isReopen ? LevelStateType::Reopen : LevelStateType::Start);
     }
     _biHelper.LastStartedLevelId = std::max<int>(_player.TotalLevelId, level.TotalLevelId);
     _biHelper.SendLevelStarted(level);

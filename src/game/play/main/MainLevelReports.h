@@ -27,7 +27,8 @@ public:
     {
     }
 
-    void OnStart(LevelInfo& level);
+    // The level has counted this opening already.
+    void OnStart(const LevelInfo& level, bool isReopen);
     // The last word is found, and the player is on the next level.
     void OnProgress(const LevelInfo& level, const CompleteGameInfo& info);
     // The board has gone.

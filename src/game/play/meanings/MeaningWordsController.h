@@ -29,6 +29,7 @@ public:
     bool NeedsConnection() const;
     Task<ResponseWordData> GetMeaningWordAsync(RequestWordData request, CancelToken token);
     bool HasCachedMeaning(const RequestWordData& request) const;
+    void SetErrorHandler(Callback<std::string> handler) { _service.SetErrorHandler(std::move(handler)); }
 
 private:
     MeaningWordsService& _service;

@@ -74,14 +74,14 @@ void WordDescriptionDialogController::OnInitialize()
 void WordDescriptionDialogController::SetupDialog(const std::string& word)
 {
     _title->SetText(FirstCharToUpper(ToLower(word)));
-    _loading.Cancel();
-    _loading = CancelSource();
+    _loadingCts.Cancel();
+    _loadingCts = CancelSource();
     _pendingResult.reset();
-    ShowState(_isShown ? State::Loading : State::Empty, false);
+    ShowState(_isShowAnimationComplete ? State::Loading : State::Empty, false);
 
     const RequestWordData request{_texts->GetLocaleName(), ToLower(word)};
     if (_connection->IsConnected() || !_meanings->NeedsConnection() || _meanings->HasCachedMeaning(request))
-        Load(request, _loading.Token());
+        Load(request, _loadingCts.Token());
     else
         SetResult({State::NoInternet, WordsMeaningDialogState::NoConnection, ""});
 }
@@ -120,7 +120,7 @@ WordDescriptionDialogController::Result WordDescriptionDialogController::Judge(c
 void WordDescriptionDialogController::SetResult(Result result)
 {
     _pendingResult = std::move(result);
-    if (_isShown)
+    if (_isShowAnimationComplete)
         ShowResult();
 }
 
@@ -168,13 +168,13 @@ void WordDescriptionDialogController::OnPlayButtonClicked()
 
 void WordDescriptionDialogController::ShowDialog(Callback<> onComplete)
 {
-    _isShown = false;
+    _isShowAnimationComplete = false;
     BaseDialogController::ShowDialog(std::move(onComplete));
 }
 
 void WordDescriptionDialogController::OnDialogAnimationComplete()
 {
-    _isShown = true;
+    _isShowAnimationComplete = true;
     if (_pendingResult)
         ShowResult();
     else
@@ -183,8 +183,8 @@ void WordDescriptionDialogController::OnDialogAnimationComplete()
 
 void WordDescriptionDialogController::CloseDialogByManager(Callback<> onComplete)
 {
-    _isShown = false;
+    _isShowAnimationComplete = false;
     _pendingResult.reset();
-    _loading.Cancel();
+    _loadingCts.Cancel();
     BaseDialogController::CloseDialogByManager(std::move(onComplete));
 }

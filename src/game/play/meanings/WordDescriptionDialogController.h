@@ -74,7 +74,7 @@ private:
     std::array<Ref<Node>, 6> _panels;
     Ref<Button> _playButton;
 
-    CancelSource _loading;
+    CancelSource _loadingCts;
     std::optional<Result> _pendingResult;
-    bool _isShown = false;
+    bool _isShowAnimationComplete = false;
 };

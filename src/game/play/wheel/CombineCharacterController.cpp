@@ -76,6 +76,7 @@ void CombineCharacterController::Construct(
     zones.OnCharacterEnter.Add(this, &CombineCharacterController::OnCharacterEnter);
     events.OnLevelStart.Add(this, [](CombineCharacterController& self, LevelInfo* level) { self.Setup(*level); });
     events.OnWordJudged.Add(this, &CombineCharacterController::OnWordJudged);
+    events.OnLevelClear.Add(this, &CombineCharacterController::OnLevelClear);
     events.OnLevelComplete.Add(&tracker, &CombineCharacterTracker::TrackData);
 }
 
@@ -278,6 +279,13 @@ void CombineCharacterController::GuideToNextWord()
     if (_usedCharacters.empty())
         ShowTutorial(word);
     ShowTutorialDottedPath(word, 0);
+}
+
+// The hand would go round behind the main menu, also one that has yet to come.
+void CombineCharacterController::OnLevelClear()
+{
+    Tweens::Kill(this);
+    StopGuiding();
 }
 
 void CombineCharacterController::StopGuiding()

@@ -87,6 +87,7 @@ private:
     // The first levels show how to find their words.
     void OnWordJudged();
     void GuideToNextWord();
+    void OnLevelClear();
     void StopGuiding();
 
     PointerInput* _pointer = nullptr;

@@ -102,7 +102,7 @@ void MainMenuController::OnDialogsShown(DialogsPlacement placement)
     if (placement != DialogsPlacement::MainMenu)
         return;
     if (!_tutorials->HasAnyTutorial(ShowTutorialEventType::OnMainMenuEnable))
-        return _tutorials->OnTutorialsQueueComplete(ShowTutorialEventType::OnMainMenuEnable);
+        return _tutorials->OnTutorialsQueueCompleteEvent(ShowTutorialEventType::OnMainMenuEnable);
     _tutorials->MarkDeactivateTutorials(ShowTutorialEventType::OnMainMenuEnable);
     _tutorials->ShowTutorial(ShowTutorialEventType::OnMainMenuEnable, false);
 }

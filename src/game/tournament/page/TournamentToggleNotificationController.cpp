@@ -48,7 +48,8 @@ void TournamentToggleNotificationController::Construct(
     _tournamentController = &tournament;
     _services = &services;
     _lastSeenPlace = services.Saved.LastSeenPlace;
-    tutorials.OnTutorialsQueueComplete.Add(this, &TournamentToggleNotificationController::OnTutorialsQueueComplete);
+    tutorials.OnTutorialsQueueCompleteEvent.Add(
+        this, &TournamentToggleNotificationController::OnTutorialsQueueComplete);
     tournament.OnRoomInitializedEvent.Add(this, &TournamentToggleNotificationController::TryShowNotification);
 }
 

@@ -35,7 +35,7 @@ void ConfigDocument::Setup(ConfigTexts& texts)
 {
     _texts = &texts;
     if (_keepsCopy)
-        if (auto copy = texts.LoadCopy(_name))
+        if (auto copy = texts.TryLoadCachedConfig(_name))
             Parse(std::move(*copy));
     if (_keepsDefault)
         Guarded(_name, [&] { ReadDefault(Json::Parse(texts.GetDefaultConfigText(_name)).Find("config")); });
@@ -99,7 +99,7 @@ Task<> ConfigDocument::Parse(std::string text)
     for (size_t i = offers.size() - 1; i-- > 0;)
         Apply(offers[i]);
     if (_keepsCopy && before && *_version > *before)
-        _texts->SaveCopy(_name, offers.front().Text);
+        _texts->SaveRemoteConfig(_name, offers.front().Text);
 }
 
 void ConfigDocument::Apply(const Offer& offer)

@@ -35,15 +35,15 @@ Task<std::string> ConfigTexts::RequestWebJson(std::string url)
     return _web.LoadText(std::move(url));
 }
 
-std::optional<std::string> ConfigTexts::LoadCopy(const std::string& name) const
+std::optional<std::string> ConfigTexts::TryLoadCachedConfig(const std::string& name) const
 {
     return _files.Read(CopyOf(name));
 }
 
-void ConfigTexts::SaveCopy(const std::string& name, const std::string& text) const
+void ConfigTexts::SaveRemoteConfig(const std::string& name, const std::string& text) const
 {
     Guarded(
-        "ConfigTexts::SaveCopy",
+        "ConfigTexts::SaveRemoteConfig",
         [&]
         {
             _files.CreateFolder(CopiesFolder);

@@ -21,8 +21,8 @@ public:
 
     Task<std::string> RequestWebJson(std::string url);
 
-    std::optional<std::string> LoadCopy(const std::string& name) const;
-    void SaveCopy(const std::string& name, const std::string& text) const;
+    std::optional<std::string> TryLoadCachedConfig(const std::string& name) const;
+    void SaveRemoteConfig(const std::string& name, const std::string& text) const;
 
 private:
     const RCConsts& _consts;

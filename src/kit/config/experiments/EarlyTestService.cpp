@@ -18,8 +18,8 @@ namespace
 constexpr const char* FilePath = "/LanternHarbor/EarlyTest/early_test_config.json";
 constexpr const char* CacheFolder = "EarlyTest";
 constexpr const char* CacheFile = "EarlyTest/early_test_config.json";
-constexpr const char* RollsKey = "_EarlyTestRolls";
-constexpr double RequestTimeout = 10;
+constexpr const char* RollsPrefsKey = "_EarlyTestRolls";
+constexpr double RequestTimeoutSec = 10;
 constexpr int RollsCount = 100;
 
 void Log(const std::string& message)
@@ -73,7 +73,7 @@ Task<> EarlyTestService::Load(std::string url)
 {
     HttpRequest request{url};
     request.Headers = {{"Cache-Control", "no-cache"}};
-    request.TimeLimit = RequestTimeout;
+    request.TimeLimit = RequestTimeoutSec;
     const HttpResponse response = co_await _http.Get(std::move(request));
     _networkStatus = TakeResponse(response);
 }
@@ -110,7 +110,7 @@ NetworkLoadStatus EarlyTestService::TakeResponse(const HttpResponse& response)
     return NetworkLoadStatus::Success;
 }
 
-Task<> EarlyTestService::WaitForConfig(double timeoutSeconds) const
+Task<> EarlyTestService::WaitForConfigAsync(double timeoutSeconds) const
 {
     if (IsLoadFinished())
         co_return;
@@ -135,7 +135,7 @@ void EarlyTestService::ApplyToDefaults(RCConsts& consts)
         EnumName(_networkStatus), IsLoadFinished()));
     if (!config)
     {
-        ReportMissingConfig();
+        TrackNoConfig();
         Log("=== Distribution end === no config, player is not in any experiment");
         return;
     }
@@ -262,7 +262,7 @@ bool EarlyTestService::JoinGroup(const EarlyTestExperiment& experiment, Rolls& r
     return group->IsTest;
 }
 
-void EarlyTestService::ReportMissingConfig() const
+void EarlyTestService::TrackNoConfig() const
 {
     if (!IsLoadFinished())
     {
@@ -277,13 +277,13 @@ void EarlyTestService::ReportMissingConfig() const
 EarlyTestService::Rolls EarlyTestService::LoadRolls() const
 {
     Rolls rolls;
-    if (const std::string text = _preferences.GetString(RollsKey); !text.empty())
+    if (const std::string text = _preferences.GetString(RollsPrefsKey); !text.empty())
         Guarded("EarlyTestService::LoadRolls", [&] { rolls = ReadRecord<Rolls>(text); });
     return rolls;
 }
 
 void EarlyTestService::SaveRolls(const Rolls& rolls) const
 {
-    _preferences.SetString(RollsKey, WriteRecord(rolls));
+    _preferences.SetString(RollsPrefsKey, WriteRecord(rolls));
     Log("Saved rolls updated: " + WriteRecord(rolls));
 }

@@ -25,7 +25,7 @@ public:
         PlayerSettings& player, AppAnalytics& analytics, const Device& device, Random& random, const Clocks& clocks);
 
     // Until the file with the experiments has come or the time is over; then the last one counts.
-    Task<> WaitForConfig(double timeoutSeconds) const;
+    Task<> WaitForConfigAsync(double timeoutSeconds) const;
     // Finds the player's groups and changes the values. Only the first call counts.
     void ApplyToDefaults(RCConsts& consts);
 
@@ -55,7 +55,7 @@ private:
     std::optional<Group> ChooseGroup(const EarlyTestExperiment& experiment, Rolls& rolls) const;
     // Finds the group and reports it. True when the player gets the new values.
     bool JoinGroup(const EarlyTestExperiment& experiment, Rolls& rolls) const;
-    void ReportMissingConfig() const;
+    void TrackNoConfig() const;
 
     Rolls LoadRolls() const;
     void SaveRolls(const Rolls& rolls) const;

@@ -10,7 +10,7 @@ SoftLaunchController::SoftLaunchController(
       _hasOtherPlayers(cloud.HasOtherPlayers())
 {
     for (ISoftLaunchMechanicResolver* resolver : resolvers)
-        if (!_resolvers.emplace(resolver->MechanicType(), resolver).second)
+        if (!_mechanicResolvers.emplace(resolver->MechanicType(), resolver).second)
             throw ArgumentError("two resolvers of " + EnumName(resolver->MechanicType()));
     config.SubscribeAndApply(this, &SoftLaunchController::SetupConfig);
 }
@@ -31,15 +31,15 @@ void SoftLaunchController::SetupConfig(
         return;
     _config = config;
     _configVersion = version;
-    for (const auto& [type, resolver] : _resolvers)
+    for (const auto& [type, resolver] : _mechanicResolvers)
         resolver->Initialize(IsUnlocked(type));
-    if (_isNavBarInitialized)
+    if (_debugAwaitChangeConfigVersion)
         _analytics.TrackSLConfigArrivalDebugEvent();
 }
 
 void SoftLaunchController::OnLoaded()
 {
-    for (const auto& [type, resolver] : _resolvers)
+    for (const auto& [type, resolver] : _mechanicResolvers)
     {
         const bool isEnabled = IsUnlocked(type);
         if (isEnabled)

@@ -25,16 +25,16 @@ public:
     // Starts and stops the mechanics, once in a run.
     void OnLoaded() override;
     // A document that comes from now on comes late, and is reported.
-    void DebugOnNavBarInitialized() { _isNavBarInitialized = true; }
+    void DebugOnNavBarInitialized() { _debugAwaitChangeConfigVersion = true; }
 
 private:
     void SetupConfig(const SoftLaunchMechanicConfigModel& config, const std::optional<JsonConfigVersion>& version);
 
     AppAnalytics& _analytics;
     const bool _hasOtherPlayers;
-    std::map<SoftLaunchMechanicType, ISoftLaunchMechanicResolver*> _resolvers;
+    std::map<SoftLaunchMechanicType, ISoftLaunchMechanicResolver*> _mechanicResolvers;
     SoftLaunchMechanicConfigModel _config;
     std::optional<JsonConfigVersion> _configVersion;
     bool _isInitialized = false;
-    bool _isNavBarInitialized = false;
+    bool _debugAwaitChangeConfigVersion = false;
 };

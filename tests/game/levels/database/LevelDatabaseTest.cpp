@@ -81,7 +81,7 @@ TEST_F(LevelDatabaseTest, DropsDownloadsThatAreOlderThanTheGame)
 TEST_F(LevelDatabaseTest, TellsWhenTheCurrentLanguageChanges)
 {
     int updates = 0;
-    Common.OnMetadataUpdated.Add([&] { ++updates; });
+    Common.OnMetadataUpdatedEvent.Add([&] { ++updates; });
     Common.Setup();
     Common.GetByLocale("de").UpdateMetadata({"y", 3, 4});
     EXPECT_EQ(updates, 0);

@@ -24,12 +24,12 @@ TEST(FactChoiceTest, TheLastLevelOfAPackLooksAhead)
 {
     const PacksConfig packs({{10, "", {}}, {20, "", {}}, {30, "", {}}});
     Random random(1);
-    EXPECT_EQ(ChooseFact(packs, 3, random), (MainLevelFactViewInfo{3, 0}));
-    EXPECT_EQ(ChooseFact(packs, 9, random), (MainLevelFactViewInfo{0, 1}));
-    EXPECT_EQ(ChooseFact(packs, 58, random), (MainLevelFactViewInfo{28, 2}));
+    EXPECT_EQ(CreateFactViewInfo(packs, 3, random), (MainLevelFactViewInfo{3, 0}));
+    EXPECT_EQ(CreateFactViewInfo(packs, 9, random), (MainLevelFactViewInfo{0, 1}));
+    EXPECT_EQ(CreateFactViewInfo(packs, 58, random), (MainLevelFactViewInfo{28, 2}));
     std::set<int> seen;
     for (int i = 0; i < 50; ++i)
-        seen.insert(ChooseFact(packs, 59 + i, random).PackId);
+        seen.insert(CreateFactViewInfo(packs, 59 + i, random).PackId);
     EXPECT_EQ(seen.size(), 3);
 }
 

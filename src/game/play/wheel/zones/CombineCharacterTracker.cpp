@@ -15,7 +15,7 @@ void CombineCharacterTracker::Mean::Add(float& mean, float sample)
 void CombineCharacterTracker::ResetData()
 {
     _data = {};
-    _streak = 0;
+    _currentCorrectSelectStreak = 0;
     _isFirstTap = true;
     _wordStart.reset();
     _swipeStart.reset();
@@ -44,7 +44,7 @@ void CombineCharacterTracker::CacheAreaTap(CombineCharacterTapType type)
 void CombineCharacterTracker::CacheCorrectWord(CorrectWordAnalyticsType type)
 {
     ++(type == CorrectWordAnalyticsType::Bonus ? _data.BonusWordsCount : _data.CorrectWordsCount);
-    ++_streak;
+    ++_currentCorrectSelectStreak;
     _correctSwipes.Add(_data.CorrectSwipeAverageTime, SecondsSince(_swipeStart));
     _selectedWords.Add(_data.SelectWordAverageTime, SecondsSince(_wordStart));
     _swipeStart.reset();
@@ -81,7 +81,7 @@ void CombineCharacterTracker::TrackData()
 
 void CombineCharacterTracker::EndStreak()
 {
-    _data.CorrectSelectStreak = std::max(_data.CorrectSelectStreak, std::exchange(_streak, 0));
+    _data.CorrectSelectStreak = std::max(_data.CorrectSelectStreak, std::exchange(_currentCorrectSelectStreak, 0));
 }
 
 float CombineCharacterTracker::SecondsSince(const std::optional<double>& start) const

@@ -53,7 +53,7 @@ private:
     const Clocks& _clocks;
     GameInputData _data;
     std::vector<std::string> _words;
-    int _streak = 0;
+    int _currentCorrectSelectStreak = 0;
     bool _isFirstTap = true;
     // Game time, while they run: from the first press for a word, and from the last one on a letter.
     std::optional<double> _wordStart;

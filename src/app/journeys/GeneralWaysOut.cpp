@@ -3,6 +3,7 @@
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/screens/BlackScreen.h"
 #include "kit/dialogs/DialogsManager.h"
+#include "kit/effects/hand/TutorialCursorView.h"
 
 namespace
 {
@@ -35,10 +36,36 @@ bool LeaveTip(JourneyPlayer& player, BlackScreen& blackScreen, DialogsManager& d
         player.Drag({{screen.X + 1, screen.Top() - 1}});
     return true;
 }
+
+// Also those that only begin to fade in. Below a dialog or a reward nobody sees them.
+int CountHands(JourneyPlayer& player, DialogsManager& dialogs)
+{
+    if (dialogs.IsExistDialogs() || !player.FindAll("RewardScreen").empty())
+        return 0;
+    return int(std::ranges::count_if(
+        player.Game().FrontStage()->Nodes.Root().FindAllBelow<TutorialCursorView>(), [](TutorialCursorView* hand)
+        { return hand->GetNode().IsActiveInTree() && JourneyPlayer::IsVisible(*hand->GetNode().Parent()); }));
+}
+
+// Answers the most hands that have pointed at once during "dismiss" since the last call. The first call begins to
+// count.
+void AddMostHands(JourneyWords& words)
+{
+    const auto most = std::make_shared<std::optional<int>>();
+    words.Add("mostHands", [most](JourneyPlayer&) { return std::exchange(*most, 0).value_or(0); });
+    words.AddWayOut(
+        [most](JourneyPlayer& player, DialogsManager& dialogs)
+        {
+            if (*most)
+                *most = std::max(**most, CountHands(player, dialogs));
+            return false;
+        });
+}
 }
 
 void AddGeneralWaysOut(JourneyWords& words)
 {
+    AddMostHands(words);
     words.AddWayOut([](JourneyPlayer& player) { return !player.Services().TryGet<DialogsManager>(); });
     words.AddWayOut([](JourneyPlayer& player, DialogsManager& dialogs) { return LeaveDialog(player, dialogs); });
     words.AddWayOut([](JourneyPlayer& player, BlackScreen& blackScreen, DialogsManager& dialogs)

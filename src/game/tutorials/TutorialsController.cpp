@@ -30,6 +30,7 @@ void TutorialsController::ShowTutorial(ShowTutorialEventType type, bool notSingl
     bool isShown = false;
     if (action)
         Guarded("tutorial", [&] { isShown = action(); });
+    moment.ShownCount += isShown;
     // One that confirmed itself at once may have let the next one begin.
     if (!isShown && moment.FollowersCount == followersBefore)
         OnTutorialClose(type, false);

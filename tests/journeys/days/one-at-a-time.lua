@@ -1,25 +1,61 @@
--- Whenever a new player first goes back to the cove, no more than two dialogs greet him, and the welcome gift comes.
-require "way/days"
+-- A new player meets one thing at a time, and never waits long for the next.
+require "way/sights"
 
-for _, levels in ipairs(long() and {6, 9, 13, 14, 15, 19} or {9, 15}) do
-    start{date = dayAt(1)}
-    reach(levels + 1)
-    local hasGift = false
-    for _ = 1, 2 do
-        sights = {}
-        tapSoon "BackButton"
-        run(3)
-        dismiss()
-        local met = {}
-        for _, sight in ipairs(sights) do
-            for _, name in ipairs(sight.names) do met[#met + 1] = name:find "Dialog" and name or nil end
+local function lookAtCove()
+    tapSoon "BackButton"
+    run(1)
+    dismiss()
+    tapSoon "NavBar/Main"
+    play()
+    dismiss()
+end
+
+local function begin(options)
+    start(options)
+    ads{fill = {interstitial = 1, banner = 1}}
+    sights = {}
+    mostHands()
+    reach(1)
+end
+
+-- He looks at the cove after each level, or never. Monday has the marathon, Friday the regatta, Sunday no event.
+local players = {{server = true, day = 2, isCurious = true}, {day = 1, isCurious = true}, {day = 1}, {server = true, day = 6}}
+for i = 1, long() and #players or 1 do
+    local options = players[i]
+    begin{date = "2026-03-0" .. options.day .. "T10:00:00", server = options.server}
+    local known, lastNews = {}, 2
+    for number = 1, long() and 50 or 21 do
+        local word = number > 2 and extra()
+        if word then
+            swipe(word)
+            run(1)
+            dismiss()
         end
-        local all = table.concat(met, " ")
-        check(#met <= 2, "after level " .. levels .. ": " .. all)
-        hasGift = hasGift or all:find "WelcomeGift"
-        tapSoon "NavBar/Main"
-        play()
-        reach(level() + 1)
+        passCalmly()
+        if options.isCurious and number >= 5 then lookAtCove() end
+        checkOneAtATime()
+        for _, sight in ipairs(sights) do
+            if long() then log(describe(sight)) end
+            for _, name in ipairs(sight.names) do
+                local news = sight.place .. name
+                if not known[news] then known[news], lastNews = true, number end
+            end
+        end
+        sights = {}
+        check(number > 46 or number - lastNews < (number <= 21 and 5 or 10), "nothing new since level " .. lastNews)
     end
-    check(hasGift, "no welcome gift after level " .. levels)
+end
+
+-- Whenever he first goes back to the cove, what has piled up is spread over two visits, with the welcome gift.
+for _, levels in ipairs(long() and {6, 9, 13, 14, 15, 19, 31} or {15}) do
+    begin{date = "2026-03-01T10:00:00", server = true}
+    reach(levels + 1)
+    sights = {}
+    for _ = 1, 2 do
+        lookAtCove()
+        passCalmly()
+    end
+    checkOneAtATime()
+    for _, sight in ipairs(long() and sights or {}) do log(describe(sight)) end
+    check(saved "_IsWelcomeGiftCollected" == 1, "no welcome gift after level " .. levels)
 end

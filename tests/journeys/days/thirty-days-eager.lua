@@ -1,11 +1,13 @@
--- Thirty days of a player who watches videos, buys, leads a team of three, plays the tournament, and moves to a second
--- device on day 20. A short run plays three days and moves on the last.
+-- Thirty days of a player who watches videos, buys, leads a team with two friends, plays the tournament, and moves to a
+-- second device on day 20. A short run plays three days and moves on the last.
 require "way/teams"
 require "way/days"
 
 local days = long() and 30 or 3
 local movingDay = long() and 20 or 3
 local friends = {"Ben", "Cleo"}
+-- A request needs five helpers: these three come when the leader has asked.
+local neighbours = {"Dora", "Emil", "Finn"}
 local device = "first"
 
 local function buyCoins()
@@ -33,37 +35,51 @@ local function foundTeam()
     go "TeamsTutorialDialogController/CloseButton"
     found "Otters"
     leaveScreen()
-    for _, name in ipairs(friends) do
-        newPlayer(name, {levels = 40})
-        go "TeamsButton"
-        findTeam "Otters"
-        check(team() == "Otters")
-        kill()
+    for _, names in ipairs{friends, neighbours} do
+        for _, name in ipairs(names) do
+            newPlayer(name, {levels = 40})
+            go "TeamsButton"
+            findTeam "Otters"
+            check(team() == "Otters")
+            kill()
+        end
     end
     player(device)
 end
 
--- Two friends cannot fill a request, but every help earns coins.
-local function askAndHelp()
+local function visitTeam(asks)
     go "TeamsButton"
-    local helps = 0
-    local function visit()
-        take "RequestButton"
-        while take "HelpButton" do helps = helps + 1 end
-        leaveScreen()
+    if asks then take "RequestButton" end
+    while take "HelpButton" do end
+    leaveScreen()
+end
+
+local function hasAsked()
+    for _, entry in pairs(document("teams/Otters").Chat) do
+        if entry.Type == 2 and entry.MemberId == userId() then return true end
     end
-    visit()
-    for _, name in ipairs(friends) do
-        player(name)
-        comeAgain()
-        go "TeamsButton"
-        visit()
-        kill()
+end
+
+-- Answers whether a request of the leader was filled, and has brought its sea horse.
+local function meetTeam()
+    visitTeam(true)
+    local isWaiting = hasAsked()
+    for _, names in ipairs{friends, isWaiting and neighbours or {}} do
+        for _, name in ipairs(names) do
+            player(name)
+            comeAgain()
+            visitTeam(names == friends)
+            kill()
+        end
     end
     player(device)
     go "TeamsButton"
-    visit()
-    return helps
+    local before = items "Hint1"
+    if isWaiting then take "WithdrawButton" end
+    while take "HelpButton" do end
+    leaveScreen()
+    check(items "Hint1" == before + (isWaiting and 1 or 0) and not hasAsked(), "the request was not filled")
+    return isWaiting
 end
 
 local function moveToTablet()
@@ -88,6 +104,7 @@ end
 start{date = dayAt(1), server = true}
 ads{fill = {interstitial = 1, banner = 1}}
 reach(1)
+local filled = 0
 for day = 1, days do
     if day == movingDay then moveToTablet() end
     videos "watched"
@@ -95,7 +112,8 @@ for day = 1, days do
     watchForSpins()
     if day % 7 == 1 then buyCoins() end
     if day == 2 then foundTeam() end
-    if day >= 2 then check(askAndHelp() >= 5 or day > 2) end
+    if day >= 2 and meetTeam() then filled = filled + 1 end
     check(day < 3 or tournament().place, "day " .. day .. ": " .. tournament().state)
     comeAgainAt(dayAt(day + 1))
 end
+check(filled >= (long() and 5 or 1), filled .. " requests were filled")

@@ -15,7 +15,7 @@ for day = 1, days do
 end
 
 for _, sight in ipairs(sights) do
-    if (sight.level or 0) <= 50 then log(tostring(sight.level) .. " " .. sight.place .. ": " .. table.concat(sight.names, " ")) end
+    if sight.level <= 50 then log(describe(sight)) end
 end
 local sum, rewards, sources = 0, 0, {}
 gains.coins_on_start, gains.welcome_gift = nil, nil

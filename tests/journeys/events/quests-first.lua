@@ -1,12 +1,12 @@
--- A new player meets the quests: the first reward comes with level 12, and is explained in level 13.
+-- A new player meets the quests: the first reward comes with level 11, and is explained in level 12.
 require "way/quests"
 
-comeBack(9)
+comeBack(8)
 online(false)
 dismiss()
 check(not visible "QuestsButton" and quest "a03".progress == 0)
 play()
-reach(12)
+reach(11)
 stands("a03", "InProgress", 0, 2)
 stands("a06", "InProgress", 0, 1)
 check(not visible "QuestsButton" and #quests "Daily" == 0)
@@ -23,8 +23,6 @@ run(0.6)
 picture "toast.png"
 dismiss()
 tapSoon "ContinueButton"
--- The jellyfish introduces itself first.
-tapSoon "Hint3Button"
 runUntil(function() return reported "quest_tutorial_show" == 1 end, 10)
 run(1)
 picture "button-tip.png"
@@ -39,7 +37,7 @@ check(coins() == before + 10 and text "a03/Progress" == "0/25" and not visible "
 stands("a03", "InProgress", 1, 0)
 back()
 run(1)
-reach(14)
+reach(13)
 check(reported "quest_tutorial_show" == 2)
 
 -- Twelve hours later the daily quests open, under the player's eyes.

@@ -65,14 +65,17 @@ meet(3, "jellyfish", 3)
 back()
 awaitMenu()
 
--- Who comes back late hears of all three, one after the other, and can leave afterwards.
+-- Who comes back late hears of one helper at each start of a level, and can leave meanwhile.
 comeBack(40, {saved = {_IsGameElementTutorialShown_SeaHorse_en = 0, _IsGameElementTutorialShown_Crab_en = 0,
     _IsGameElementTutorialShown_Jellyfish_en = 0}})
 dismiss()
 local before = belongings()
-play()
-local closed = closedLetters()
-dismiss()
-check(closedLetters() == closed - 5 and belongings() == before)
-back()
-awaitMenu()
+for _, letters in ipairs{1, 1, 3} do
+    play()
+    local closed = closedLetters()
+    dismiss()
+    check(closedLetters() == closed - letters and belongings() == before)
+    back()
+    awaitMenu()
+    dismiss()
+end

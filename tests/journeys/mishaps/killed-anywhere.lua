@@ -23,7 +23,7 @@ local function playOn()
         tap "BlackScreen"
         run(1)
     end
-    if text "Chip" == "Take" then
+    if text "Chip" == "Collect" then
         tap "Bottle"
         run(1)
         tap "ExtraWords.Take"

@@ -45,7 +45,7 @@ local logged = exceptions()
 check(#logged == 3, table.concat(logged, "\n"))
 
 -- Real saves of the version that had only its levels: what is new to it comes one thing after the other.
-require "way/player"
+require "way/sights"
 local folder = debug.getinfo(1, "S").source:match "^@(.*/)" or ""
 for number, left in pairs{[1] = "cat", [30] = "top into point", [500] = "fan fly ill ally fail fall fill nail finally"} do
     start{}
@@ -55,8 +55,16 @@ for number, left in pairs{[1] = "cat", [30] = "top into point", [500] = "fan fly
     restart()
     open()
     check(coins() == 350)
+    sights = {}
+    mostHands()
     dismiss()
     play()
     check(level() == number and table.concat(words(), " ") == left)
-    reach(number + 4)
+    dismiss()
+    for _ = 1, 6 do passCalmly() end
+    -- The first quest may be done just then.
+    checkOneAtATime(2)
+    for _, helper in ipairs(number > 1 and {"SeaHorse", "Crab", "Jellyfish"} or {}) do
+        check(saved("_IsGameElementTutorialShown_" .. helper .. "_en") == 1, helper)
+    end
 end

@@ -2,7 +2,7 @@
 require "way/veteran"
 
 for _, hindrance in ipairs{"offline", "no store"} do
-    comeBack(14, {saved = {
+    comeBack(18, {saved = {
         _StoredMoneyBoxCoins = protected(400),
         _RouletteFreeSpinsBalance = 0,
         _RewardRoadRewards = '[{"Type":"InApp","Item":"Coins","Count":350}]',

@@ -4,7 +4,7 @@ require "way/veteran"
 local function stored() return saved "_StoredMoneyBoxCoins" end
 
 local function comeBackWith(amount)
-    comeBack(12, {saved = {_StoredMoneyBoxCoins = protected(amount)}})
+    comeBack(18, {saved = {_StoredMoneyBoxCoins = protected(amount)}})
     dismiss()
     return coins()
 end
@@ -20,7 +20,7 @@ local function setBox(parameters)
 end
 
 -- The level that opens it puts in the first coins; the one before does not.
-for levels, expected in pairs{[10] = "0", [11] = "10"} do
+for levels, expected in pairs{[16] = "0", [17] = "10"} do
     comeBack(levels)
     dismiss()
     play()

@@ -47,7 +47,7 @@ for moment = 1, moments() do
 end
 
 -- The pointer comes with each level until the first gift is taken. It is a Monday, which has the bottle.
-comeBack(7, {saved = {_IsFreeGiftShopDialogTutorialShown = 0}})
+comeBack(8, {saved = {_IsFreeGiftShopDialogTutorialShown = 0}})
 dismiss()
 openShop()
 check(not visible "gift_bottle")

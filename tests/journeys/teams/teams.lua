@@ -38,7 +38,7 @@ run(0.6)
 
 local before = coins()
 found "Full"
-check(toast():find "exists already" and coins() == before)
+check(toast():find "already exists" and coins() == before)
 go "CrestButton"
 go "Shape/NextButton"
 go "IconColor/NextButton"

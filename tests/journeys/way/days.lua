@@ -1,25 +1,9 @@
 -- A player who comes day after day and takes all that is free, with a book of what that brings.
 require "way/daily"
 require "way/dive"
+require "way/sights"
 
--- What has opened by itself, in its order; each with the last level begun then.
-sights = {}
 local seen = {}
-local leave, lastLevel = dismiss, 1
-
--- Joins every event, and keeps a list of what came.
-function dismiss()
-    local met = leave{"MarathonStartDialogController/StartButton", "CustomEventStartDialogController/StartButton"}
-    local names = {}
-    for _, path in ipairs(met) do
-        local name = path:match "^Dialogs/(%w+)" or path:match "^(%w+)/Card$" or path:match "^RewardScreens/(%w+)"
-        if name and name ~= "DialogLocker" then names[#names + 1] = name end
-    end
-    local isPlaying, number = pcall(level)
-    lastLevel = isPlaying and mode() == "main" and number or lastLevel
-    if #names > 0 then sights[#sights + 1] = {level = lastLevel, place = visible "Wheel" and mode() or screen() == "menu" and "cove" or "final", names = names} end
-    return met
-end
 
 -- Takes a picture of what the player sees for the first time.
 local function notice(name)
@@ -86,7 +70,7 @@ function playLevel()
         run(1)
         dismiss()
     end
-    if visible "Bottle" and text "ExtraWords/Chip" == "Take" then
+    if visible "Bottle" and text "ExtraWords/Chip" == "Collect" then
         take "Bottle"
         take "ExtraWords.Take"
         dismiss()

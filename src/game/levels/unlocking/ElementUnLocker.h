@@ -80,6 +80,8 @@ private:
     std::optional<ShowTutorialEventType> _tutorialMoment;
     bool _isSingleTutorial = true;
     int _cachedPriority = 0;
+    // How many tips its moment had shown when this one was queued.
+    int _tipsBefore = 0;
 
     TutorialsController* _tutorials = nullptr;
     SoftLaunchController* _softLaunch = nullptr;

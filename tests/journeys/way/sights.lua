@@ -1,0 +1,65 @@
+-- A player who joins every event, and notes what opens by itself.
+require "way/veteran"
+
+-- One for each dismiss that met something: {level, place, names in their order, tips, longestRow of dialogs}.
+sights = {}
+local leave, lastLevel = dismiss, 1
+
+-- What the player opens himself, and what is only part of something else.
+local isNoSight = {StoreDialogController = true, QuestsDialogController = true, DialogLocker = true, ChooseScreen = true,
+    CharacterTutorial = true, Helper = true, Content = true}
+
+local function dialogOf(path)
+    local name = path:match "^Dialogs/(%w+)" or path:match "^RewardScreens/(%w+)"
+    return not isNoSight[name] and name or nil
+end
+
+-- A tip lifts its card, or what it explains, above the dimmed screen.
+local function tipOf(path)
+    local name = path:match "^(%w+)/Card$" or path:match "^Helper/(%w+)Button$" or path:match "^CoinCounter/(Shop)Button$"
+        or path:match "^ExtraWords/(Bottle)$" or path:match "^Slot/(%u%w+)$"
+    return not isNoSight[name] and name or nil
+end
+
+function dismiss()
+    local met = leave{"MarathonStartDialogController/StartButton", "CustomEventStartDialogController/StartButton"}
+    local isPlaying, number = pcall(level)
+    lastLevel = isPlaying and mode() == "main" and number or lastLevel
+    local sight = {level = lastLevel, names = {}, tips = 0, longestRow = 0,
+        place = screen() == "menu" and "cove" or visible "ContinueButton" and "final" or mode()}
+    local row = 0
+    for _, path in ipairs(met) do
+        local dialog, tip = dialogOf(path), tipOf(path)
+        sight.names[#sight.names + 1] = dialog or tip
+        -- What comes after a tip is the player's own doing: he has followed it.
+        if tip then sight.tips, row = sight.tips + 1, 0 end
+        if dialog then row = row + 1 end
+        sight.longestRow = math.max(sight.longestRow, row)
+    end
+    if #sight.names > 0 then sights[#sights + 1] = sight end
+    return met
+end
+
+function describe(sight)
+    return sight.level .. " " .. tostring(sight.place) .. ": " .. table.concat(sight.names, " "):gsub("DialogController", "")
+end
+
+-- From a level to the next one, with time for all that opens on the way.
+function passCalmly()
+    local before = level()
+    solve()
+    runUntil(function()
+        if visible "ContinueButton" then dismiss() end
+        pcall(tap, "ContinueButton")
+        return level() > before
+    end, 30)
+    dismiss()
+end
+
+-- No two hands have pointed at once, no level has begun with two tips, and no three dialogs have come in a row.
+function checkOneAtATime(mostTips)
+    check(mostHands() <= 1, "two hands up to level " .. lastLevel)
+    for _, sight in ipairs(sights) do
+        check(sight.longestRow <= 2 and (sight.place == "cove" or sight.tips <= (mostTips or 1)), describe(sight))
+    end
+end

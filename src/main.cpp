@@ -6,6 +6,7 @@
 #include "base/files/TemporaryFolder.h"
 #include "base/files/UserFolders.h"
 #include "engine/app/GameLoop.h"
+#include "engine/app/Heap.h"
 #include "engine/journeys/Journey.h"
 #include "engine/resources/ResourceFolder.h"
 #include "kit/application/Consts.h"
@@ -25,7 +26,6 @@
 
 #include <cstdio>
 #include <cstdlib>
-#include <malloc.h>
 #include <optional>
 #include <random>
 #include <unistd.h>
@@ -163,8 +163,7 @@ int Play(const StartOptions& options, const std::vector<std::string>& commandLin
 
 int main(int count, char** arguments)
 {
-    // Pictures come and go; each gives its memory back instead of leaving a hole between others.
-    mallopt(M_MMAP_THRESHOLD, 256 * 1024);
+    PrepareHeap();
     try
     {
         const auto options = StartOptions::Parse({arguments + 1, arguments + count});

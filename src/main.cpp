@@ -143,7 +143,7 @@ int Play(const StartOptions& options, const std::vector<std::string>& commandLin
     reminders.Start();
     if (!options.Language.empty())
         app.Services().Get<LocalizationUtils>().SetLocaleName(options.Language);
-    // Builds the first scene, so that its pictures are read while the window opens.
+    // The first scene is there when the window opens.
     app.Step(0);
     GameWindow window(app);
     WindowCapture capture(app, window);

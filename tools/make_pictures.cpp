@@ -1,4 +1,4 @@
-// Turns the drawings of content/art into PNG files and writes the index that the game reads at its start.
+// Turns the drawings of content/art into files of pixels and writes the index that the game reads at its start.
 //
 //     make_pictures content/art build/…/resources
 //
@@ -13,11 +13,14 @@
 //     left top right bottom     room for the shadow: the box that counts in a layout is smaller by this
 //     scale …                   the sizes there are, ascending, in pixels for each canvas unit
 //
-// The file of a size is resources/pictures/NAME@SCALE.png, with the scale as it is written in the index. Take the
+// The file of a size is resources/pictures/NAME@SCALE.pixels, with the scale as it is written in the index. Take the
 // smallest scale that is at least 0.8 times the wanted one, else the last. The pixels cover the picture exactly.
+// PixelsFile.h describes the form. For the desktop there is also resources/pictures/icon.png.
 //
-// Finished files are kept in the user's cache folder under a hash of the drawing, so another worktree or a clean
-// build only links them.
+// What is drawn is kept in the user's cache folder under a hash of the drawing, so another worktree or a clean build
+// only packs it.
+
+#include "engine/drawing/pictures/PixelsFile.h"
 
 #include <algorithm>
 #include <atomic>
@@ -29,6 +32,7 @@
 #include <fstream>
 #include <iostream>
 #include <iterator>
+#include <png.h>
 #include <set>
 #include <spawn.h>
 #include <sstream>
@@ -38,6 +42,7 @@
 #include <thread>
 #include <unistd.h>
 #include <vector>
+#include <zstd.h>
 
 namespace fs = std::filesystem;
 
@@ -51,7 +56,7 @@ struct Panel
     int Room[4] = {};
 };
 
-// One PNG to be made.
+// One size of a drawing.
 struct Job
 {
     fs::path Drawing;
@@ -157,7 +162,29 @@ bool Draw(const Job& job, const fs::path& output)
            waitpid(process, &status, 0) == process && status == 0;
 }
 
-// Draws the picture unless the cache has it, and links it to its place.
+bool Pack(const Job& job)
+{
+    png_image image{};
+    image.version = PNG_IMAGE_VERSION;
+    if (!png_image_begin_read_from_file(&image, job.Cached.c_str()))
+        return false;
+    image.format = PNG_FORMAT_RGBA;
+    std::vector<uint32_t> pixels(size_t(image.width) * image.height);
+    if (!png_image_finish_read(&image, nullptr, pixels.data(), 0, nullptr))
+        return false;
+    const PixelsFileHead head{uint16_t(image.width), uint16_t(image.height), MultiplyAlpha(pixels)};
+
+    const size_t bytes = pixels.size() * sizeof(uint32_t);
+    std::string packed(ZSTD_compressBound(bytes), '\0');
+    const size_t size = ZSTD_compress(packed.data(), packed.size(), pixels.data(), bytes, ZSTD_CLEVEL_DEFAULT);
+    if (ZSTD_isError(size))
+        return false;
+    std::ofstream file(job.Target, std::ios::binary);
+    file.write(reinterpret_cast<const char*>(&head), sizeof head).write(packed.data(), std::streamsize(size));
+    return file.flush().good();
+}
+
+// Draws the picture unless the cache has it, and packs it.
 bool Make(const Job& job)
 {
     std::error_code error;
@@ -172,11 +199,7 @@ bool Make(const Job& job)
         }
         fs::rename(fresh, job.Cached);
     }
-    if (fs::equivalent(job.Cached, job.Target, error))
-        return true;
-    fs::remove(job.Target, error);
-    fs::create_hard_link(job.Cached, job.Target, error);
-    return !error || fs::copy_file(job.Cached, job.Target);
+    return Pack(job);
 }
 
 // Works through the jobs with one thread a core; gives the drawings that failed.
@@ -211,7 +234,7 @@ void RemoveOthers(const fs::path& folder, const std::vector<Job>& jobs)
         wanted.insert(job.Target);
     std::vector<fs::path> old;
     for (const auto& entry : fs::recursive_directory_iterator(folder))
-        if (entry.is_regular_file() && entry.path().extension() == ".png" && !wanted.contains(entry.path()))
+        if (entry.is_regular_file() && !wanted.contains(entry.path()))
             old.push_back(entry.path());
     for (const fs::path& path : old)
         fs::remove(path);
@@ -250,7 +273,7 @@ std::string Plan(
         const int pixelHeight = static_cast<int>(std::ceil(height * factor));
         const std::string size = std::to_string(pixelWidth) + "x" + std::to_string(pixelHeight);
         jobs.push_back(
-            {drawing, cache / (hash + "-" + size + ".png"), pictures / (name + "@" + scale + ".png"), pixelWidth,
+            {drawing, cache / (hash + "-" + size + ".png"), pictures / (name + "@" + scale + ".pixels"), pixelWidth,
              pixelHeight});
     }
     return line.str();
@@ -275,10 +298,13 @@ int Run(const fs::path& art, const fs::path& resources)
 
     for (const fs::path& drawing : MakeAll(jobs))
     {
-        std::cerr << drawing.string() << ": rsvg-convert could not draw this file\n";
+        std::cerr << drawing.string() << ": this file could not be drawn\n";
         return 1;
     }
     RemoveOthers(pictures, jobs);
+    for (const Job& job : jobs)
+        if (job.Target == pictures / "icons/cove@2.pixels")
+            fs::copy_file(job.Cached, pictures / "icon.png");
     std::ofstream index(resources / "pictures.txt", std::ios::binary);
     for (const std::string& line : lines)
         index << line << '\n';

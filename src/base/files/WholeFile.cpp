@@ -63,6 +63,9 @@ std::optional<std::string> ReadWholeFile(const std::filesystem::path& path)
     if (!file.IsOpen())
         return std::nullopt;
     std::string text;
+    std::error_code error;
+    if (const auto size = std::filesystem::file_size(path, error); !error)
+        text.reserve(size);
     char part[65536];
     while (true)
     {

@@ -3,7 +3,7 @@
 #include "engine/app/App.h"
 #include "engine/drawing/Screen.h"
 
-// The window that shows a game. It opens while the pictures of the present scene are read.
+// The window that shows a game.
 class GameWindow
 {
 public:

@@ -124,7 +124,7 @@ private:
         Texture* texture, std::span<const SDL_Vertex> vertices, std::span<const int> indices, bool isOpaque,
         uint32_t content = 0);
     void Measure(std::span<const SDL_Vertex> vertices);
-    void MeasurePicture(const Picture& picture, float scale, const Rect& area);
+    void MeasurePicture(const Rect& area);
 
     GlRenderer& _renderer;
     PictureTextures _pictures;

@@ -27,7 +27,7 @@ void Canvas::DrawPicture(const Picture& picture, const Rect& area, Color tint)
     const Rect full = WithRoom(picture, area, stretch);
     const float scale = Scale() * std::max(stretch.X, stretch.Y);
     if (_measured)
-        MeasurePicture(picture, scale, full);
+        MeasurePicture(full);
     else if (IsSeen(full))
         DrawTexture(_pictures.Get(picture, scale, _pen.IsGrey), full, tint);
 }
@@ -68,7 +68,7 @@ void Canvas::DrawPanel(const Picture& picture, const Rect& area, Color tint, flo
     const Rect full = WithRoom(picture, area, {cornerScale, cornerScale});
     const float scale = Scale() * cornerScale;
     if (_measured)
-        return MeasurePicture(picture, scale, full);
+        return MeasurePicture(full);
     if (!IsSeen(full))
         return;
     const PictureTexture& texture = _pictures.Get(picture, scale, _pen.IsGrey);
@@ -114,7 +114,7 @@ void Canvas::DrawSector(const Picture& picture, const Rect& area, float part, Co
     const float scale = Scale() * std::max(stretch.X, stretch.Y);
     const Rect full = WithRoom(picture, area, stretch);
     if (_measured)
-        return MeasurePicture(picture, scale, full);
+        return MeasurePicture(full);
     const PictureTexture& texture = _pictures.Get(picture, scale, _pen.IsGrey);
     texture.Texture->IsSmooth = true;
     const SDL_Color color = ToVertexColor(Inked(tint));

@@ -76,11 +76,8 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
     return true;
 }
 
-// The file of the picture is read meanwhile.
-void Canvas::MeasurePicture(const Picture& picture, float scale, const Rect& area)
+void Canvas::MeasurePicture(const Rect& area)
 {
-    if (IsSeen(area))
-        _pictures.Prepare(picture, scale, _pen.IsGrey);
     std::array<SDL_Vertex, 4> corners{};
     for (size_t i = 0; i < 4; ++i)
     {

@@ -1,6 +1,7 @@
 #include "engine/drawing/ScenePainter.h"
 
 #include "base/log/ExceptionLog.h"
+#include "engine/drawing/LastingScenery.h"
 #include "engine/nodes/LayerOrder.h"
 
 #include <utility>
@@ -88,17 +89,19 @@ void ScenePainter::DrawNode(Node& node, Canvas& canvas)
 
 void ScenePainter::DrawKept(Node& node, Canvas& canvas)
 {
-    const auto [found, isNew] = _kept.try_emplace(&node);
+    const bool isLasting = node.Find<LastingScenery>() != nullptr;
+    const auto [found, isNew] = _kept.try_emplace(isLasting ? nullptr : &node);
     Kept& kept = found->second;
     kept.IsUsed = true;
-    if (isNew || node.HasChanged() || !canvas.Fits(kept.Picture))
+    const bool hasChanged = isLasting ? std::exchange(_lastingSize, node.Size()) != node.Size() : node.HasChanged();
+    if (isNew || hasChanged || !canvas.Fits(kept.Picture))
     {
         const bool wasKeeping = std::exchange(_isKeeping, _isKeeping || node.IsStill());
         const bool isTaken = canvas.Take(kept.Picture, node.IsStill(), [&] { DrawContent(node, canvas); });
         _isKeeping = wasKeeping;
         if (!isTaken)
         {
-            _kept.erase(&node);
+            _kept.erase(isLasting ? nullptr : &node);
             return DrawContent(node, canvas);
         }
     }

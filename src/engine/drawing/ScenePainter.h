@@ -29,7 +29,9 @@ private:
     void DrawKept(Node& node, Canvas& canvas);
     void DrawContent(Node& node, Canvas& canvas);
 
+    // Lasting scenery belongs to no node.
     std::unordered_map<const Node*, Kept> _kept;
+    Vec2 _lastingSize;
     bool _isFresh = false;
     bool _wasCovered = false;
     // Within scenery that is being kept, further scenery is simply drawn.

@@ -27,7 +27,7 @@ std::string WithoutMarkup(const std::string& text)
 DesktopNotifier::DesktopNotifier(SessionBus& bus, const AlarmStore& store, std::filesystem::path resources)
     : _bus(bus),
       _store(store),
-      _icon(resources / "pictures/icons/cove@1.png")
+      _icon(resources / "pictures/icon.png")
 {
     _bus.Listen(NotificationService, OnSignal, this);
 }

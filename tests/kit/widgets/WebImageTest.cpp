@@ -30,10 +30,7 @@ struct WebRun
         Game.Step(0.02);
     }
 
-    static std::string PngFile()
-    {
-        return ReadWholeFile(ResourceFolder() / "pictures" / "icons" / "coin@1.png").value();
-    }
+    static std::string PngFile() { return ReadWholeFile(ResourceFolder() / "pictures" / "icon.png").value(); }
 
     // How often it called back.
     int Load(const std::string& url)

@@ -1,65 +1,70 @@
 #include "engine/drawing/pictures/PictureLoader.h"
 
+#include "base/files/WholeFile.h"
 #include "base/log/ExceptionLog.h"
+#include "engine/drawing/pictures/PixelsFile.h"
 
 #include <algorithm>
-#include <cmath>
+#include <cstring>
+#include <memory>
+#include <optional>
 #include <SDL2/SDL_image.h>
-#include <span>
+#include <zstd.h>
 
 namespace
 {
-constexpr uint32_t Format = SDL_PIXELFORMAT_RGBA32;
-
-using Surface = std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)>;
-
-Surface MakeSurface(int width, int height)
-{
-    return {SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, Format), SDL_FreeSurface};
-}
-
-uint32_t* Row(const PicturePixels& pixels, int y)
-{
-    return reinterpret_cast<uint32_t*>(static_cast<char*>(pixels.Surface->pixels) + y * pixels.Surface->pitch);
-}
-
 // A chequered square that nobody overlooks.
 PicturePixels Placeholder(const Picture& picture)
 {
-    PicturePixels pixels{MakeSurface(int(picture.FullSize().X), int(picture.FullSize().Y)), 1, true};
-    for (int y = 0; y < pixels.Surface->h; ++y)
-        for (int x = 0; x < pixels.Surface->w; ++x)
-            Row(pixels, y)[x] = (x / 24 + y / 24) % 2 ? 0xFF5A33D2 : 0xFFFFFFFF;
+    PicturePixels pixels(int(picture.FullSize().X), int(picture.FullSize().Y));
+    pixels.IsOpaque = true;
+    for (int y = 0; y < pixels.Height; ++y)
+        for (int x = 0; x < pixels.Width; ++x)
+            pixels.Row(y)[x] = (x / 24 + y / 24) % 2 ? 0xFF5A33D2 : 0xFFFFFFFF;
     return pixels;
 }
 
-void MultiplyAlpha(PicturePixels& pixels)
+std::optional<PicturePixels> ReadPixelsFile(const std::filesystem::path& path)
 {
-    pixels.IsOpaque = true;
-    for (int y = 0; y < pixels.Surface->h; ++y)
-        for (uint32_t& value : std::span(Row(pixels, y), size_t(pixels.Surface->w)))
-        {
-            const uint32_t alpha = value >> 24;
-            if (alpha == 255)
-                continue;
-            pixels.IsOpaque = false;
-            const auto part = [&](int shift) { return ((value >> shift & 255) * alpha + 127) / 255 << shift; };
-            value = alpha << 24 | part(16) | part(8) | part(0);
-        }
+    const std::string file = ReadWholeFile(path).value_or("");
+    PixelsFileHead head;
+    if (file.size() < sizeof head)
+        return std::nullopt;
+    std::memcpy(&head, file.data(), sizeof head);
+    const std::string_view packed = std::string_view(file).substr(sizeof head);
+    const size_t size = sizeof(uint32_t) * head.Width * head.Height;
+    if (ZSTD_getFrameContentSize(packed.data(), packed.size()) != size)
+        return std::nullopt;
+    PicturePixels pixels(head.Width, head.Height);
+    pixels.IsOpaque = head.IsOpaque;
+    if (ZSTD_decompress(pixels.Values.data(), size, packed.data(), packed.size()) != size)
+        return std::nullopt;
+    return pixels;
 }
 
-void ApplyMask(PicturePixels& pixels, const PicturePixels& mask)
+std::optional<PicturePixels> ReadPng(const std::filesystem::path& path)
 {
-    const int width = pixels.Surface->w;
-    const int height = pixels.Surface->h;
+    std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)> surface(IMG_Load(path.c_str()), SDL_FreeSurface);
+    if (surface)
+        surface.reset(SDL_ConvertSurfaceFormat(surface.get(), SDL_PIXELFORMAT_RGBA32, 0));
+    if (!surface)
+        return std::nullopt;
+    PicturePixels pixels(surface->w, surface->h);
+    std::copy_n(static_cast<const uint32_t*>(surface->pixels), pixels.Values.size(), pixels.Values.begin());
+    pixels.IsOpaque = MultiplyAlpha(pixels.Values);
+    return pixels;
+}
+
+void ApplyMask(PicturePixels& pixels, PicturePixels mask)
+{
     pixels.IsOpaque = false;
-    for (int y = 0; y < height; ++y)
+    for (int y = 0; y < pixels.Height; ++y)
     {
-        const uint32_t* covers = Row(mask, y * mask.Surface->h / height);
-        for (int x = 0; x < width; ++x)
+        const uint32_t* covers = mask.Row(y * mask.Height / pixels.Height);
+        for (int x = 0; x < pixels.Width; ++x)
         {
-            const uint32_t alpha = covers[x * mask.Surface->w / width] >> 24;
-            uint32_t& value = Row(pixels, y)[x];
+            const uint32_t alpha = covers[x * mask.Width / pixels.Width] >> 24;
+            uint32_t& value = pixels.Row(y)[x];
             const auto part = [&](int shift) { return ((value >> shift & 255) * alpha + 127) / 255 << shift; };
             value = part(24) | part(16) | part(8) | part(0);
         }
@@ -69,15 +74,17 @@ void ApplyMask(PicturePixels& pixels, const PicturePixels& mask)
 // Half as wide and high; each pixel is the mean of four. Odd edges are repeated.
 void Halve(PicturePixels& pixels)
 {
-    const int width = pixels.Surface->w;
-    const int height = pixels.Surface->h;
-    PicturePixels half{MakeSurface((width + 1) / 2, (height + 1) / 2), pixels.Scale / 2, pixels.IsOpaque};
-    for (int y = 0; y < half.Surface->h; ++y)
+    const int width = pixels.Width;
+    const int height = pixels.Height;
+    PicturePixels half((width + 1) / 2, (height + 1) / 2);
+    half.Scale = pixels.Scale / 2;
+    half.IsOpaque = pixels.IsOpaque;
+    for (int y = 0; y < half.Height; ++y)
     {
-        const uint32_t* upper = Row(pixels, 2 * y);
-        const uint32_t* lower = Row(pixels, std::min(2 * y + 1, height - 1));
-        uint32_t* const row = Row(half, y);
-        for (int x = 0; x < half.Surface->w; ++x)
+        const uint32_t* upper = pixels.Row(2 * y);
+        const uint32_t* lower = pixels.Row(std::min(2 * y + 1, height - 1));
+        uint32_t* const row = half.Row(y);
+        for (int x = 0, end = half.Width; x < end; ++x)
         {
             const int left = 2 * x;
             const int right = std::min(left + 1, width - 1);
@@ -112,79 +119,20 @@ PictureSize PictureSize::For(const Picture& picture, float scale)
     return size;
 }
 
-PictureLoader::~PictureLoader()
-{
-    {
-        const std::lock_guard lock(_mutex);
-        _isClosing = true;
-    }
-    _isWanted.notify_all();
-    for (std::thread& thread : _threads)
-        thread.join();
-}
-
-void PictureLoader::Prepare(const Picture& picture, PictureSize size)
-{
-    const Key key(&picture, size);
-    const std::lock_guard lock(_mutex);
-    if (picture.IsMissing || _prepared.contains(key) || _current.contains(key) || std::ranges::count(_waiting, key))
-        return;
-    _waiting.push_back(key);
-    _isWanted.notify_one();
-    constexpr size_t mostThreads = 3;
-    if (_threads.size() < mostThreads)
-        _threads.emplace_back([this] { ReadWaiting(); });
-}
-
-void PictureLoader::ReadWaiting()
-{
-    std::unique_lock lock(_mutex);
-    while (true)
-    {
-        _isWanted.wait(lock, [this] { return _isClosing || !_waiting.empty(); });
-        if (_isClosing)
-            return;
-        const Key key = _waiting.front();
-        _waiting.pop_front();
-        _current.insert(key);
-        lock.unlock();
-        PicturePixels pixels = Read(*key.first, key.second);
-        lock.lock();
-        _prepared.emplace(key, std::move(pixels));
-        _current.erase(key);
-        _isRead.notify_all();
-    }
-}
-
-PicturePixels PictureLoader::Take(const Picture& picture, PictureSize size)
-{
-    const Key key(&picture, size);
-    {
-        std::unique_lock lock(_mutex);
-        _isRead.wait(lock, [&] { return !_current.contains(key); });
-        std::erase(_waiting, key);
-        if (auto found = _prepared.extract(key))
-            return std::move(found.mapped());
-    }
-    return Read(picture, size);
-}
-
 PicturePixels PictureLoader::Read(const Picture& picture, PictureSize size) const
 {
     if (picture.IsMissing || picture.Files.empty())
         return Placeholder(picture);
     const PictureFile& file = picture.Files.at(size_t(size.File));
-    const std::string path = _pictures.PathOf(picture, file).string();
-    Surface surface(IMG_Load(path.c_str()), SDL_FreeSurface);
-    if (surface && surface->format->format != Format)
-        surface.reset(SDL_ConvertSurfaceFormat(surface.get(), Format, 0));
-    if (!surface)
+    const std::filesystem::path path = _pictures.PathOf(picture, file);
+    std::optional<PicturePixels> read = picture.Path.empty() ? ReadPixelsFile(path) : ReadPng(path);
+    if (!read)
     {
-        ExceptionLog::Write("Pictures", "cannot read " + path);
+        ExceptionLog::Write("Pictures", "cannot read " + path.string());
         return Placeholder(picture);
     }
-    PicturePixels pixels{std::move(surface), file.Scale};
-    MultiplyAlpha(pixels);
+    PicturePixels pixels = std::move(*read);
+    pixels.Scale = file.Scale;
     if (const Picture* mask = picture.Mask)
         ApplyMask(pixels, Read(*mask, {PictureSize::For(*mask, file.Scale).File, 0}));
     for (int i = 0; i < size.Halvings; ++i)

@@ -2,44 +2,34 @@
 
 #include "base/geometry/Color.h"
 
-#include <SDL2/SDL_render.h>
+#include <algorithm>
 
 namespace
 {
-void TakeColorsOut(const SDL_Surface& surface)
+void TakeColorsOut(PicturePixels& pixels)
 {
-    for (int y = 0; y < surface.h; ++y)
+    for (uint32_t& value : pixels.Values)
     {
-        uint8_t* pixel = static_cast<uint8_t*>(surface.pixels) + y * surface.pitch;
-        for (int x = 0; x < surface.w; ++x, pixel += 4)
-        {
-            const float grey = Color{float(pixel[0]), float(pixel[1]), float(pixel[2]), 1}.Grey().R;
-            pixel[0] = pixel[1] = pixel[2] = uint8_t(grey + 0.5f);
-        }
+        const Color color{float(value & 255), float(value >> 8 & 255), float(value >> 16 & 255), 1};
+        value = (value & 0xFF000000) | uint32_t(color.Grey().R + 0.5f) * 0x010101;
     }
 }
 }
 
 void PictureTextures::Trim()
 {
-    constexpr int largePixels = 300'000;
-    constexpr int tenSeconds = 600;
-    if (++_now % 60 != 0)
-        return;
-    std::erase_if(
-        _textures,
-        [this](const auto& entry)
-        {
-            const PictureTexture& texture = entry.second;
-            return texture.Width * texture.Height > largePixels && texture.LastUse < _now - tenSeconds;
-        });
-}
-
-void PictureTextures::Prepare(const Picture& picture, float scale, bool isGrey)
-{
-    const PictureSize size = PictureSize::For(picture, scale);
-    if (!_textures.contains({&picture, size, isGrey}))
-        _loader.Prepare(picture, size);
+    constexpr int mostSparePixels = 2'000'000;
+    const int last = _now++;
+    int spare = 0;
+    for (const auto& [key, texture] : _textures)
+        if (texture.LastUse < last)
+            spare += texture.Width * texture.Height;
+    while (spare > mostSparePixels)
+    {
+        const auto oldest = std::ranges::min_element(_textures, {}, [](auto& entry) { return entry.second.LastUse; });
+        spare -= oldest->second.Width * oldest->second.Height;
+        _textures.erase(oldest);
+    }
 }
 
 const PictureTexture& PictureTextures::Get(const Picture& picture, float scale, bool isGrey)
@@ -50,15 +40,14 @@ const PictureTexture& PictureTextures::Get(const Picture& picture, float scale, 
     result.LastUse = _now;
     if (!isNew)
         return result;
-    const PicturePixels pixels = _loader.Take(picture, size);
-    const SDL_Surface& surface = *pixels.Surface;
+    PicturePixels pixels = _loader.Read(picture, size);
     if (isGrey)
-        TakeColorsOut(surface);
-    result.Width = surface.w;
-    result.Height = surface.h;
+        TakeColorsOut(pixels);
+    result.Width = pixels.Width;
+    result.Height = pixels.Height;
     result.Scale = pixels.Scale;
     result.IsOpaque = pixels.IsOpaque;
-    result.Texture = std::make_unique<Texture>(_renderer, surface.w, surface.h);
-    result.Texture->Update({0, 0, surface.w, surface.h}, surface.pixels);
+    result.Texture = std::make_unique<Texture>(_renderer, pixels.Width, pixels.Height);
+    result.Texture->Update({0, 0, pixels.Width, pixels.Height}, pixels.Values.data());
     return result;
 }

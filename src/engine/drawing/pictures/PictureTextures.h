@@ -25,12 +25,10 @@ class PictureTextures
 public:
     PictureTextures(GlRenderer& renderer, PictureLoader& loader) : _renderer(renderer), _loader(loader) {}
 
-    // Begins to read what will soon be drawn.
-    void Prepare(const Picture& picture, float scale, bool isGrey = false);
     // The one that looks best with that many pixels for each canvas unit.
     const PictureTexture& Get(const Picture& picture, float scale, bool isGrey = false);
-    // Before each new picture of the screen: forgets large ones that have not been drawn for long, such as scenery that
-    // is kept elsewhere or belongs to another screen.
+    // Before each new picture of the screen: of what the last one has not used, only a few megabytes stay. Scenery is
+    // kept elsewhere, and what belongs to another screen is soon read again.
     void Trim();
     // After the graphics card has lost them.
     void Clear() { _textures.clear(); }

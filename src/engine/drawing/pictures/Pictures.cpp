@@ -85,5 +85,5 @@ std::filesystem::path Pictures::PathOf(const Picture& picture, const PictureFile
 {
     if (!picture.Path.empty())
         return picture.Path;
-    return _folder / "pictures" / (picture.Name + "@" + file.Name + ".png");
+    return _folder / "pictures" / (picture.Name + "@" + file.Name + ".pixels");
 }

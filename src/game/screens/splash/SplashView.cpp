@@ -1,5 +1,6 @@
 #include "game/screens/splash/SplashView.h"
 
+#include "engine/drawing/LastingScenery.h"
 #include "engine/tweens/Tween.h"
 #include "game/screens/scenery/SceneryPart.h"
 #include "kit/widgets/Shapes.h"
@@ -89,6 +90,7 @@ SplashView& SplashView::Build(Node& parent)
     auto& view = root.Add<SplashView>();
     Node& still = root.AddNode("Scenery");
     still.SetStill(true);
+    still.Add<LastingScenery>();
     AddSceneryParts(still, SplashScenery);
     for (const Pebble& pebble : Name)
         AddPebble(still, pebble);
@@ -114,7 +116,14 @@ void SplashView::ShowPack(const std::string& icon)
     AddImage(_pack->GetNode(), Place::Center({60, 60}), icon);
 }
 
+// Part by part: fading as a whole would need a second picture as large as the screen.
 void SplashView::FadeAway()
 {
-    Tween::Fade(this, 0, SplashFadeSeconds).OnComplete(this, [](SplashView& self) { self.GetNode().Destroy(); });
+    const auto fade = [](SplashView& self, float opacity)
+    {
+        for (const auto& part : self.GetNode().Children())
+            part->SetOpacity(opacity);
+    };
+    Tween::Value(this, 1.f, 0.f, SplashFadeSeconds, fade)
+        .OnComplete(this, [](SplashView& self) { self.GetNode().Destroy(); });
 }

@@ -1,6 +1,9 @@
--- Cove, level and final screen when all features meet: a server, an event, the Star Day, an offer and a banner.
--- No button lies on another one, on the board or on the wheel.
+-- Cove, levels and final screens when all features meet: a team, six tabs, an event, the Star Day, a sale and a
+-- banner. No button lies on another one, on the board or on the wheel.
 require "way/events"
+require "way/teams"
+require "way/daily"
+require "way/dive"
 
 local sizes = {"1080x1920", "1080x2520", "1536x2048", "1920x1080"}
 local weeks = {
@@ -8,16 +11,21 @@ local weeks = {
     {name = "marathon", button = "MarathonButton", date = "2026-03-02T10:00:00", language = "de", install = 20514 * 24 + 9},
     {name = "regatta", button = "ContestButton", date = "2026-03-06T10:00:00", language = "fr"},
 }
-local found = {}
+-- The main level with the most letters, twelve words in each language, and a crossword of eight rows by eight.
+local largest = {en = {998, 8}, de = {862, 3}, ru = {759, 3}, es = {832, 15}, fr = {999, 1}, it = {749, 1},
+    pt = {661, 1}, uk = {999, 26}}
+local complaints, place = {}, ""
 
 local function lookAround(name)
     for _, list in ipairs{overlaps{"Slot", "Wheel"}, faults()} do
         for _, fault in ipairs(list) do
             -- The counter is a button as a whole, and its plus does the same.
-            if not fault:find "plus%-button lies on CoinCounter" then found[#found + 1] = name .. ": " .. fault end
+            if not fault:find "plus%-button lies on CoinCounter" then
+                complaints[#complaints + 1] = name .. place .. ": " .. fault
+            end
         end
     end
-    if long() and name:find "trading%-ru" then picture(name .. ".png") end
+    if long() and place:find "trading%-ru" then picture(name .. place .. ".png") end
 end
 
 local function joinAll()
@@ -27,34 +35,86 @@ local function joinAll()
     end
 end
 
-local function visit(week, language, size)
-    local suffix = "-" .. week.name .. "-" .. language .. "-" .. size
-    comeBack(1233, {language = language, size = size, date = week.date, server = true, ads = {fill = {banner = 1}},
-        saved = {_InstallDate = week.install, _CoinsAmount = protected(98765), _ProgressRatingScore = 98765}})
+local function tapOn(name)
+    tapSoon(name)
+    joinAll()
+end
+
+local function arrive(week, language, size)
+    comeBack(largest[language][1] - 1, {language = language, size = size, date = week.date, server = true,
+        ads = {fill = {banner = 1}},
+        saved = {_InstallDate = week.install, _CoinsAmount = protected(98765), _ProgressRatingScore = 98765,
+            _IsTeamsTutorialDialogShown = 1, _TournamentIsTutorialShown = 1, _Profile_UserProfile = '{"Name":"Annie"}'}})
+    local mechanics = {}
+    for _, name in ipairs{"CustomEvent", "Crossword", "Leaderboard", "Teams", "Roulette", "CalendarOld", "CalendarNew",
+        "RewardRoad", "RewardedHintTutorial", "RvCellHint", "KnowledgeEvent", "ActivitiesBlock", "ShopGift", "Tournament"} do
+        mechanics[name] = true
+    end
+    publish("soft_launch_config", {mechanics = mechanics})
+    comeAgain()
+    signIn "Annie"
+    tapOn "NavBar/Main"
+    go "TeamsButton"
+    found "Lighthouse Keepers"
+    leaveScreen()
+    publishPromotions()
+    promote "discount"
     starDay()
     joinAll()
-    tapSoon "NavBar/Main"
-    play()
-    joinAll()
+    publish("promotion_placements_config", "{}")
+end
+
+local function findWords()
     swipe(words()[1])
     joinAll()
     if extra() then swipe(extra()) end
     joinAll()
-    check(visible "Slot" and visible "Bottle" and visible "StarDayGlitter", suffix)
-    lookAround("level" .. suffix)
+end
+
+local function finish(name, button)
     solve()
     joinAll()
-    runUntil(function() return visible "ContinueButton" end, 30)
+    runUntil(function() return visible(button) end, 30)
     joinAll()
-    lookAround("final" .. suffix)
-    tapSoon "ContinueButton"
+    lookAround(name)
+    tapOn(button)
+end
+
+local function visit(week, language, size)
+    place = "-" .. week.name .. "-" .. language .. "-" .. size
+    arrive(week, language, size)
+    play()
     joinAll()
-    tapSoon "BackButton"
+    check(#words() >= 12, place)
+    findWords()
+    check(visible "Slot" and visible "Bottle" and visible "StarDayGlitter", place)
+    lookAround "level"
+    finish("final", "ContinueButton")
+    tapOn "BackButton"
+    tapOn "NavBar/Main"
+    check(visible(week.button) and team() and visible "TournamentBadge" and visible "NavBar/Leaderboard", place)
+    lookAround "cove"
+    -- No event comes along to the other tabs and their levels.
+    if week ~= weeks[1] then return end
+
+    tapOn "NavBar/Aquariums"
+    lookAround "aquarium"
+    toCalendar()
     joinAll()
-    tapSoon "NavBar/Main"
-    joinAll()
-    check(visible(week.button) and visible "TeamsButton" and visible "TournamentBadge", suffix)
-    lookAround("cove" .. suffix)
+    lookAround "calendar"
+    startDay()
+    findWords()
+    lookAround "daily"
+    finish("daily-final", "DailyFinalScreen/ContinueButton")
+    lookAround "calendar-done"
+
+    diveTo(largest[language][2])
+    tapOn "NavBar/Dive"
+    awaitMark()
+    startDiveLevel()
+    findWords()
+    lookAround "dive"
+    finish("dive-final", "DiveFinalScreen/ContinueButton")
 end
 
 for _, week in ipairs(weeks) do
@@ -62,4 +122,4 @@ for _, week in ipairs(weeks) do
         for _, size in ipairs(sizes) do visit(week, language, size) end
     end
 end
-check(#found == 0, table.concat(found, "\n"))
+check(#complaints == 0, table.concat(complaints, "\n"))

@@ -1,6 +1,7 @@
 #include "game/connection/CheckInternetConnectionDialogController.h"
 
 #include "kit/dialogs/AddDialog.h"
+#include "kit/widgets/panels/Emblem.h"
 
 CheckInternetConnectionDialogController& CheckInternetConnectionDialogController::Build(Node& parent)
 {
@@ -8,9 +9,9 @@ CheckInternetConnectionDialogController& CheckInternetConnectionDialogController
         parent, {.Title = "Dialog.CheckInternet.Title", .Height = 624});
     dialog.SetSounds(AudioName::DialogNegative, AudioName::DialogOut);
     dialog._titleText = dialog.Panel().Find<DialogPanel>()->Title();
-    AddImage(dialog.Panel(), Place::Top({192, 192}, DialogHeadHeight + 20), "icons/offline");
+    AddEmblem(dialog.Panel(), 200, 200, "icons/offline");
     dialog._contentText = AddParagraph(
-        dialog.Panel(), Place::TopRow(168, DialogHeadHeight + 224, 64, 64), "Dialog.CheckInternet.Message");
+        dialog.Panel(), Place::TopRow(168, DialogHeadHeight + 240, 64, 64), "Dialog.CheckInternet.Message");
     return dialog;
 }
 

@@ -3,6 +3,7 @@
 #include "game/connection/InternetConnectionNotificationService.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"
+#include "kit/widgets/panels/Emblem.h"
 #include "services/device/InternetConnectionInfoService.h"
 
 namespace
@@ -16,9 +17,9 @@ NoInternetBlockerDialogController& NoInternetBlockerDialogController::Build(Node
     auto& dialog = AddDialog<NoInternetBlockerDialogController>(
         parent, {.Title = "Dialog.NoInternetBlocker.Title", .Height = HeightWithButton});
     dialog.SetSounds(AudioName::DialogNegative, AudioName::DialogOut);
-    AddImage(dialog.Panel(), Place::Top({192, 192}, DialogHeadHeight + 20), "icons/offline");
+    AddEmblem(dialog.Panel(), 200, 200, "icons/offline");
     AddParagraph(
-        dialog.Panel(), Place::TopRow(168, DialogHeadHeight + 224, 64, 64), "Dialog.NoInternetBlocker.Message");
+        dialog.Panel(), Place::TopRow(168, DialogHeadHeight + 240, 64, 64), "Dialog.NoInternetBlocker.Message");
     dialog._repeatButton = AddButton(
         dialog.Panel(), Place::Bottom({560, 152}, 56), Ocean, "Dialog.NoInternetBlocker.Repeat",
         {.Text = Style::Title});

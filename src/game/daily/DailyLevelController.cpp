@@ -43,6 +43,7 @@ void DailyLevelController::InitializeLevel(
     DateTime selectedDate, DailyLevelOpenState openState, RuvuvovodOpenPlace place, Callback<> onViewSwitched)
 {
     const auto start = [=](DailyLevelController& self) { self.StartLevel(selectedDate, openState, place); };
+    _levels.OnGameAhead(GameType::Ruvuvovod);
     _router.SwitchView(RouterElementType::GameLevel, {this, start}, std::move(onViewSwitched));
 }
 

@@ -35,6 +35,9 @@ public:
         const RemoteConfigService& config, const MyDtTime& time);
 
     // Each goes on with the level that was left there. The game screen is shown or about to be.
+    // Raised by whoever leaves the menu for another kind of level than a main one, so that its scenery is there first.
+    Event<::GameType> OnGameAhead;
+
     void StartMainGame();
     void StartDailyLevelGame(DateTime selectedDate, DailyLevelOpenState openState);
     // Today's level, right after a main one. Nothing happens when it is used up.

@@ -2,6 +2,7 @@
 
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/panels/DialogPanel.h"
+#include "kit/widgets/panels/Emblem.h"
 #include "kit/widgets/Shapes.h"
 
 void QuestionForm::Build(Node& root)
@@ -9,8 +10,8 @@ void QuestionForm::Build(Node& root)
     Node& form = root.AddNode(_content.Name);
     AddColor(form, Place::Fill(), Colors::Dim);
     Node& panel = AddDialogPanel(form, {.Height = 1060, .Title = _content.Title, .HasClose = false}).GetNode();
-    AddImage(panel, Place::Top({192, 192}, DialogHeadHeight + 32), _content.Icon);
-    AddParagraph(panel, Place::TopRow(264, DialogHeadHeight + 240, 64, 64), _content.Message);
+    AddEmblem(panel, 200, 232, _content.Icon);
+    AddParagraph(panel, Place::TopRow(256, DialogHeadHeight + 268, 64, 64), _content.Message);
     AddAnswer(panel, true, 212);
     AddAnswer(panel, false, 56);
 }

@@ -2,7 +2,7 @@
 require "way/player"
 require "way/ad-units"
 
-for _, screen in ipairs(screens) do
+for _, screen in ipairs(screensInAllLanguages()) do
     screen.ads = {viewer = "hand", fill = {interstitial = 1, banner = 1}}
     beginOn(screen)
     remote("advertising_config", {version = "2.0.0", config = openGates{InterstitialIntervals = {FirstShowLevel = 5}}})

@@ -2,7 +2,7 @@
 require "way/cloud"
 require "way/player"
 
-for i, screen in ipairs(screens) do
+for i, screen in ipairs(screensInAllLanguages()) do
     beginOn(deviceAt(3, {language = screen.language, size = screen.size, server = i > 1}))
     toMenu()
     tap "SettingsButton"

@@ -1,12 +1,7 @@
 -- Every screen of the daily level and its calendar, in a month of six weeks.
 require "way/daily"
 
-local all = {table.unpack(screens)}
-if long() then
-    for _, language in ipairs{"fr", "es", "pt", "it", "uk"} do all[#all + 1] = {language = language} end
-end
-
-for _, place in ipairs(all) do
+for _, place in ipairs(screensInAllLanguages()) do
     local language = place.language
     local look = looker(language)
     comeBack(16, {language = language, size = place.size, date = "2026-11-24T10:00:00", saved = {

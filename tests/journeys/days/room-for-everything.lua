@@ -45,7 +45,7 @@ local function arrive(week, language, size)
         ads = {fill = {banner = 1}},
         saved = {_InstallDate = week.install, _CoinsAmount = protected(98765), _ProgressRatingScore = 98765,
             _IsTeamsTutorialDialogShown = 1, _TournamentIsTutorialShown = 1, _Profile_UserProfile = '{"Name":"Annie"}'}})
-    local mechanics = {}
+    local mechanics = {DailyBonus = false}
     for _, name in ipairs{"CustomEvent", "Crossword", "Leaderboard", "Teams", "Roulette", "CalendarOld", "CalendarNew",
         "RewardRoad", "RewardedHintTutorial", "RvCellHint", "KnowledgeEvent", "ActivitiesBlock", "ShopGift", "Tournament"} do
         mechanics[name] = true

@@ -1,7 +1,7 @@
 -- The question and both gifts in three formats, and the texts that translators are shown of them.
 require "way/reminders"
 
-for _, screen in ipairs(screens) do
+for _, screen in ipairs(screensInAllLanguages()) do
     local function see(name)
         check(#faults() == 0, name .. " " .. screen.language)
         if screen.language == "en" or long() then picture(name .. "-" .. screen.language .. ".png") end

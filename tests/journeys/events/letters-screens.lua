@@ -1,7 +1,7 @@
 -- Things on the letters with their tips, and the regatta in all its states, in three languages and formats.
 require "way/letters"
 
-for _, format in ipairs(screens) do
+for _, format in ipairs(screensInAllLanguages()) do
     local look = looker(format.language)
     local function options(date) return {language = format.language, size = format.size, date = date} end
 

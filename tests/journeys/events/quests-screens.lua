@@ -1,7 +1,7 @@
 -- The quests in all their states: each text has its room, in three languages and formats.
 require "way/quests"
 
-for _, format in ipairs(screens) do
+for _, format in ipairs(screensInAllLanguages()) do
     local look = looker(format.language)
     comeBack(11, {language = format.language, size = format.size})
     dismiss()

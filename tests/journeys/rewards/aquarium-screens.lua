@@ -1,7 +1,7 @@
 -- Every screen of the aquarium: each text has its room, in three languages and formats.
 require "way/aquarium"
 
-for _, format in ipairs(screens) do
+for _, format in ipairs(screensInAllLanguages()) do
     local look = looker(format.language)
     local first = "fish_clown;coral_fan;fish_surgeon;kelp;fish_angel;columns;fish_lagoon;amphorae;fish_sun;helmet;turtle;arch"
     comeBack(24, {language = format.language, size = format.size, saved = {

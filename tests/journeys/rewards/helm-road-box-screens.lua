@@ -1,7 +1,7 @@
 -- The lucky helm, the road of rewards and the money box: each text has its room, in three languages and formats.
 require "way/veteran"
 
-for _, format in ipairs(screens) do
+for _, format in ipairs(screensInAllLanguages()) do
     local look = looker(format.language)
     comeBack(24, {language = format.language, size = format.size, saved = {
         _StoredMoneyBoxCoins = protected(490), _RewardRoadStep = 2}})

@@ -1,7 +1,7 @@
 -- Bag, chests, welcome gift and both calendars: every text has its room, in three languages and formats.
 require "way/veteran"
 
-for _, format in ipairs(screens) do
+for _, format in ipairs(screensInAllLanguages()) do
     local language = format.language
     local function look(name)
         picture(name .. "-" .. language .. ".png")

@@ -1,7 +1,7 @@
 -- Every screen of the shop on every kind of device, and restless hands on them.
 require "way/shop"
 
-for index, device in ipairs(screens) do
+for index, device in ipairs(screensInAllLanguages()) do
     local function see(name)
         picture(name .. "-" .. device.language .. ".png")
         check(#faults() == 0, name .. " " .. device.language .. ": " .. table.concat(faults(), " | "))

@@ -7,6 +7,15 @@ screens = {
     {language = "ru", size = "1536x2048"},
 }
 
+-- For journeys that only look: a long run adds the other languages, on a small phone because pictures take time.
+function screensInAllLanguages()
+    local all = {table.unpack(screens)}
+    for _, language in ipairs(long() and {"fr", "es", "pt", "it", "uk"} or {}) do
+        all[#all + 1] = {language = language, size = "405x720"}
+    end
+    return all
+end
+
 local place, stop
 
 -- On the first launch.

@@ -6,6 +6,7 @@
 #include "game/placements/DialogPlacementsArgumentCollector.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/dialogs/toasts/LayerNotificationDialog.h"
+#include "kit/widgets/panels/Emblem.h"
 #include "services/cloud/CloudBackend.h"
 #include "services/device/InternetConnectionInfoService.h"
 
@@ -37,7 +38,7 @@ private:
 
 void FirestoreSyncDialogController::LayOut(FirestoreSyncDialogController& dialog)
 {
-    AddImage(dialog.Panel(), Place::Top({240, 240}, 208), "icons/save");
+    AddEmblem(dialog.Panel(), 208, 240, "icons/save");
 
     Node& offer = dialog.Panel().AddNode("ConnectPane");
     dialog._connectPane = offer;

@@ -2,13 +2,14 @@
 
 #include "game/analytics/AppAnalytics.h"
 #include "kit/dialogs/AddDialog.h"
+#include "kit/widgets/panels/Emblem.h"
 
 FirestoreSyncOffConfirmationDialogController& FirestoreSyncOffConfirmationDialogController::Build(Node& parent)
 {
     auto& dialog = AddDialog<FirestoreSyncOffConfirmationDialogController>(
         parent, {.Title = "Firestore.SyncOff.Title", .Height = 1056, .ClosesOnBackgroundClick = false});
     Node& panel = dialog.Panel();
-    AddImage(panel, Place::Top({240, 240}, 208), "icons/save");
+    AddEmblem(panel, 208, 240, "icons/save");
     AddParagraph(panel, Place::Top({776, 216}, 468), "Firestore.SyncOff.Text");
     dialog._refuseButton = AddButton(panel, Place::Bottom({680, 136}, 200), Coral, "Firestore.SyncOff.Refuse");
     dialog._refuseButton->GetNode().SetName("RefuseButton");

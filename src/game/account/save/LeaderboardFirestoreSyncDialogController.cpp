@@ -9,13 +9,14 @@
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/dialogs/toasts/LayerNotificationDialog.h"
 #include "kit/player/PlayerSettings.h"
+#include "kit/widgets/panels/Emblem.h"
 #include "services/device/InternetConnectionInfoService.h"
 
 LeaderboardFirestoreSyncDialogController& LeaderboardFirestoreSyncDialogController::Build(Node& parent)
 {
     auto& dialog = AddDialog<LeaderboardFirestoreSyncDialogController>(
         parent, {.Title = "Leaderboard.NoData.Dialog.Title", .Height = 1016, .ClosesOnBackgroundClick = false});
-    AddImage(dialog.Panel(), Place::Top({240, 240}, 208), "icons/save");
+    AddEmblem(dialog.Panel(), 208, 240, "icons/save");
 
     Node& offer = dialog.Panel().AddNode("ConnectPane");
     dialog._connectPaneTransform = offer;

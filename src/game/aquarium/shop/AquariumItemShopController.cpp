@@ -36,7 +36,9 @@ AquariumItemShopController& AquariumItemShopController::Build(
     shop._itemShopNotification = AquariumShopNotificationView::Build(root).GetNode();
 
     Node& hint = root.AddNode("FirstBuyHint");
-    hint.Add<FirstBuyAquariumTutorial>(AddTutorialCursor(hint, Place::BottomRight({}, -48, -68)).GetNode());
+    Node& hand = AddTutorialCursor(hint, Place::Center({}, {284, -36})).GetNode();
+    hand.SetRotation(60);
+    hint.Add<FirstBuyAquariumTutorial>(hand);
     shop._firstBuyHint = hint;
 
     button.OnClick.Add(&shop, &AquariumItemShopController::OnAquariumShopClick);

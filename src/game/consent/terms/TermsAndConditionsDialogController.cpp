@@ -5,6 +5,7 @@
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/controls/Switch.h"
 #include "kit/widgets/panels/DialogPanel.h"
+#include "kit/widgets/panels/Emblem.h"
 #include "kit/widgets/Shapes.h"
 #include "services/desktop/Opener.h"
 #include "services/device/BuildSettings.h"
@@ -27,7 +28,7 @@ TermsAndConditionsDialogController& TermsAndConditionsDialogController::Build(No
     auto& dialog = node.Add<Self>();
     AddColor(node, Place::Fill(), Colors::Dim).GetNode().Add<ClickArea>();
     Node& panel = AddDialogPanel(node, {.Height = 1148, .Title = "Terms.Title", .HasClose = false}).GetNode();
-    AddImage(panel, Place::Top({192, 192}, DialogHeadHeight + 32), "icons/privacy");
+    AddEmblem(panel, 200, 200, "icons/privacy");
     AddTermsLink(panel, "TermsButton", "Terms.Terms", 424).OnClick.Add(&dialog, &Self::OnTermOfUseClick);
     AddTermsLink(panel, "PrivacyButton", "Terms.Privacy", 560).OnClick.Add(&dialog, &Self::OnPrivacyPolicyClick);
 

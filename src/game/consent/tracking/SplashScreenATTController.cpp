@@ -8,6 +8,7 @@
 #include "game/consent/tracking/PreAttDialogView.h"
 #include "kit/application/Consts.h"
 #include "kit/widgets/panels/DialogPanel.h"
+#include "kit/widgets/panels/Emblem.h"
 
 SplashScreenATTController& SplashScreenATTController::Build(Node& parent)
 {
@@ -15,7 +16,7 @@ SplashScreenATTController& SplashScreenATTController::Build(Node& parent)
     auto& controller = node.Add<SplashScreenATTController>();
     AddColor(node, Place::Fill(), Colors::Dim).GetNode().Add<ClickArea>();
     DialogPanel& panel = AddDialogPanel(node, {.Height = 880, .Title = "", .HasClose = false});
-    Image& art = AddImage(panel.GetNode(), Place::Top({192, 192}, DialogHeadHeight + 20), "icons/privacy");
+    Image& art = AddEmblem(panel.GetNode(), 200, 200, "icons/privacy");
     Label& description = AddParagraph(panel.GetNode(), Place::TopRow(248, DialogHeadHeight + 224, 64, 64));
     node.Add<PreAttDialogView>(art, panel.Title(), description);
     Button& button =

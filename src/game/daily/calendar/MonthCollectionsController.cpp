@@ -59,7 +59,9 @@ void AddCalendarBody(Node& parent)
         AddHideableCoinsCountView(counters, 26), AddHideableInventoryButton(counters, 10, ButtonPlace::Collection),
         CollectionButtonView::Build(body, Place::Box(768, 1260, 232, 152))};
     auto& actions = CalendarInteractionStateMachine::Build(body, Place::Box(0, 1260, 744, 152), *targets.Coins);
-    Node& daysLeft = AddLabel(body, Place::Box(0, 1432, 744, 48), Style::HeaderLine).GetNode();
+    // Left of the countdown that stands on the calendar's tab.
+    Node& daysLeft =
+        AddLabel(body, Place::Box(16, 1432, 524, 48), Style::HeaderLine, "", Colors::Ink, AlignX::Left).GetNode();
     daysLeft.SetName("DaysLeft");
     daysLeft.Add<CompleteMonthItemPanelView>();
     auto& bar = *RewardController::Build(body, Place::Box(0, 0, 1000, 176), targets).Find<RewardAnimator>();

@@ -29,6 +29,7 @@
 namespace
 {
 constexpr float DiveFinalFade = DepthSecretsFinalScreenAnimatorConfig().MainAlphaDuration;
+constexpr float MedalFade = 0.15f;
 }
 
 DepthSecretsFinalScreenController& DepthSecretsFinalScreenController::Build(Node& parent)
@@ -38,18 +39,18 @@ DepthSecretsFinalScreenController& DepthSecretsFinalScreenController::Build(Node
 
     Node& root = parent.AddNode("DiveFinalScreen");
     auto& screen = root.Add<DepthSecretsFinalScreenController>();
-    screen._scenery = CheerScenery::Build(root, 440, MedalLine);
+    screen._scenery = CheerScenery::Build(root, 540, MedalLine);
 
     Node& content = root.AddNode("Content").Add<SafeAreaFitter>().GetNode();
     screen._progress = DepthSecretsProgressView::Build(content.AddNode("Progress", at({0, 0, 1080, 600}, MedalLine)));
-    Label& cheer = AddLabel(content, at({40, 687, 1000, 130}, MedalLine), Style::Cheer);
+    Label& cheer = AddLabel(content, at({40, 787, 1000, 130}, MedalLine), Style::Cheer);
     cheer.GetNode().SetName("Cheer");
     screen._congratulation = cheer.GetNode().Add<FinalScreenElementView>(&cheer);
     screen._ratings = RatingViewSwitcherController::BuildForFinalScreen(content, screen._progress->GetNode(), true);
     screen._energy =
         DepthSecretsEnergyBarView::Build(content, Place::TopRight({}, 40, 80), DepthSecretsTimerPlacement::FinalScreen);
 
-    Node& cards = content.AddNode("Cards", Place::OnScreen({72, 864, 936, 520}, {0.5f, MedalLine}, {0.5f, SeaLine}));
+    Node& cards = content.AddNode("Cards", Place::OnScreen({72, 940, 936, 444}, {0.5f, MedalLine}, {0.5f, SeaLine}));
     cards.Add<VerticalGroup>(LineSettings{});
     screen._fact = DepthSecretsFactView::Build(cards, Place::Top({936, 216}));
 
@@ -150,8 +151,11 @@ Sequence DepthSecretsFinalScreenController::PlayGains(const DepthSecretsReceipt&
     const CompleteGameInfo& info = receipt.Info;
     auto& medal = *_progress->Find<DepthSecretsFinalScreenProgressAnimator>();
     medal.ResetToSimpleView();
+    // The header has faded; the medal comes in its place.
+    _progress->GetNode().SetOpacity(0);
     return Sequence()
         .Append(medal.GetSwitchToFullViewAnimation())
+        .Join(Tween::Fade(_progress, 1, DiveFinalFade))
         .Join(_scenery->GetFadeAnimation(1, DiveFinalFade))
         .Append(medal.GetShowAnimation())
         .Append(_congratulation->GetAppearAnimation(DiveFinalFade))
@@ -204,6 +208,9 @@ Task<> DepthSecretsFinalScreenController::ContinueFromFinalScreen(Callback<> onC
         .Join(_scenery->GetFadeAnimation(0, DiveFinalFade));
     if (!IsPackCompleted())
         leaving.Join(medal.GetSwitchToSimpleViewAnimation().SetEase(Ease::InQuad));
+    // It fades as it arrives where the header will come.
+    constexpr float wait = DepthSecretsFinalScreenAnimatorConfig().PackAnimationDuration - MedalFade;
+    leaving.Join(Sequence().AppendInterval(wait).Append(Tween::Fade(_progress, 0, MedalFade)));
     co_await leaving.Wait(_showing.Token());
     Hide();
     onComplete();

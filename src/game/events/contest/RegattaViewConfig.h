@@ -11,6 +11,7 @@ struct RegattaMemberConfig
     const char* BoatSprite;
     // Around the whole lane.
     const char* FrameSprite;
+    // Around the letters of the name.
     Color NameColor;
 };
 
@@ -23,8 +24,8 @@ struct RegattaAvatarConfig
 
 struct RegattaViewConfig
 {
-    static constexpr RegattaMemberConfig Player{"scenes/sailboat", "panels/frame", Colors::CoralDeep};
-    static constexpr RegattaMemberConfig Bot{"events/rival-boat", "", Colors::TextBlue};
+    static constexpr RegattaMemberConfig Player{"scenes/sailboat", "panels/frame", Colors::TileToday};
+    static constexpr RegattaMemberConfig Bot{"events/rival-boat", "", Colors::Foam};
     // By their ids.
     static constexpr std::array AvatarConfigs{
         "creatures/avatar-axolotl", "creatures/avatar-bear",   "creatures/avatar-cat",     "creatures/avatar-octopus",

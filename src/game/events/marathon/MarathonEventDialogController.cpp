@@ -27,7 +27,8 @@ MarathonEventDialogController& MarathonEventDialogController::Build(Node& parent
     dialog._record = AddLabel(panel, Place::Box(604, 344, 260, 72), Style::ComboTitle, "", Colors::Ink, AlignX::Right);
     dialog._record->GetNode().SetName("Record");
     dialog._message = AddLabel(panel, Place::Box(40, 488, 856, 64), Style::CardText);
-    dialog._counters = AddGoodsCounters(dialog);
+    // It opens over the final screen, too, whose trophies stand in the bag's place.
+    dialog._counters = AddGoodsCounters(dialog, false);
     dialog._ladder = MarathonEventDialogContentAnimator::Build(panel, Place::Box(40, 584, 856, 400), dialog._counters);
     dialog.AddCloseButton(AddButton(panel, Place::Top({560, 136}, 1016), Ocean, "Common.Ok"));
     return dialog;

@@ -15,6 +15,10 @@ constexpr float EdgeMargin = 40;
 constexpr float TextGap = 16;
 // From the middle of the screen.
 constexpr float TextStart = -108;
+constexpr float TitleTop = 74;
+constexpr float LoneTitleTop = 94;
+// Of its full size.
+constexpr float SmallestSubtitle = 0.75f;
 
 // Beside the ring; the width follows.
 Place TextPlace(float height, float top)
@@ -39,7 +43,7 @@ GameHeader& GameHeader::Build(Node& parent)
 
     header._ring = AddRing(root, Place::Top({88, 88}, 76, -168), RingKind::Small);
     header._picture = AddImage(header._ring->GetNode(), Place::Center({48, 48}), "");
-    header._title = AddLabel(root, TextPlace(52, 74), Style::Counter, "", Colors::Ink, AlignX::Left);
+    header._title = AddLabel(root, TextPlace(52, TitleTop), Style::Counter, "", Colors::Ink, AlignX::Left);
     header._title->GetNode().SetName("LevelTitle");
     header._subtitle = AddLabel(root, TextPlace(44, 124), Style::HeaderLine, "", Colors::TextOnSky, AlignX::Left);
 
@@ -54,6 +58,11 @@ void GameHeader::OnArrange()
         GetNode().Size().X / 2 - _title->GetNode().Position().X - TextGap - _coins->Size().X - EdgeMargin;
     for (const auto& label : {_title, _subtitle})
         label->GetNode().SetSize({width, label->GetNode().Size().Y});
+
+    // A pack's name that nobody could read there is left out; its picture stands in the ring.
+    const bool isLegible = _subtitle->Layout().Size >= _subtitle->Style().Size * SmallestSubtitle;
+    _subtitle->GetNode().SetOpacity(isLegible ? 1 : 0);
+    _title->GetNode().SetPosition({_title->GetNode().Position().X, isLegible ? -TitleTop : -LoneTitleTop});
 }
 
 void GameHeader::Construct(const PacksConfig& packs, LevelEvents& events)

@@ -160,3 +160,9 @@ GamePanel& GamePanel::Build(Node& parent)
     RouterView::AddTo(root, RouterElementType::GameLevel);
     return panel;
 }
+
+void GamePanel::OnCovered()
+{
+    _scenery->SetActive(false);
+    _scenery->Find<LevelScenery>()->Show(GameType::Base);
+}

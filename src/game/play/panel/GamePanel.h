@@ -17,8 +17,8 @@ public:
     static GamePanel& Build(Node& parent);
 
     void OnSetup() override { _scenery->SetActive(true); }
-    // Another screen covers everything.
-    void OnCovered() { _scenery->SetActive(false); }
+    // Another screen covers everything. What lies behind it is the beach by day, until another level is announced.
+    void OnCovered();
 
 private:
     Ref<Node> _scenery;

@@ -60,8 +60,10 @@ LevelScenery& LevelScenery::Build(Node& parent)
 void LevelScenery::Construct(LevelEvents* events, GameLevelController* levels)
 {
     _levels = levels;
-    if (events && levels)
-        events->OnLevelStart.Add(this, &LevelScenery::OnLevelStart);
+    if (!events || !levels)
+        return;
+    events->OnLevelStart.Add(this, &LevelScenery::OnLevelStart);
+    levels->OnGameAhead.Add(this, &LevelScenery::Show);
 }
 
 void LevelScenery::OnLevelStart()

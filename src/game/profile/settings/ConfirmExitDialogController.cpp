@@ -3,13 +3,14 @@
 #include "engine/app/App.h"
 #include "game/analytics/AppAnalytics.h"
 #include "kit/dialogs/AddDialog.h"
+#include "kit/widgets/panels/Emblem.h"
 
 ConfirmExitDialogController& ConfirmExitDialogController::Build(Node& parent)
 {
     auto& dialog = AddDialog<ConfirmExitDialogController>(
         parent, {.Title = "Dialog.Exit.Title", .Height = 800, .ClosesOnBackgroundClick = false});
     Node& panel = dialog.Panel();
-    AddImage(panel, Place::Top({200, 200}, 208), "icons/cove");
+    AddEmblem(panel, 200, 216, "icons/cove");
     AddParagraph(panel, Place::Top({776, 156}, 424), "Dialog.Exit.Message");
 
     dialog._leaveButton = AddButton(panel, Place::BottomLeft({416, 128}, 40, 60), Ocean, "Dialog.Exit.Leave");

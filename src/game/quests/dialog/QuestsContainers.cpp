@@ -6,6 +6,7 @@
 #include "game/quests/QuestsPlayerSettings.h"
 #include "kit/time/timers/TimerView.h"
 #include "kit/widgets/Caption.h"
+#include "kit/widgets/panels/Emblem.h"
 
 namespace
 {
@@ -72,9 +73,9 @@ DailyQuestsContainer& DailyQuestsContainer::Build(Node& list)
 {
     Node& node = AddRowsNode(list, QuestType::Daily);
     auto& container = node.Add<DailyQuestsContainer>();
-    container._lockPanel = AddImage(node, Place::TopRow(128), "panels/plain", Colors::TileClosed).GetNode();
-    container._lockPanel->SetName("Locked");
-    AddQuestsCountdown(*container._lockPanel, Place::Fill(24, 0, 24, 0), "icons/lock", "Quests.OpenIn");
+    container._lockPanel = node.AddNode("Locked", Place::TopRow(376));
+    AddEmblem(*container._lockPanel, 8, 264, "icons/quests");
+    AddQuestsCountdown(*container._lockPanel, Place::BottomRow(96, 0, 24, 24), "icons/lock", "Quests.OpenIn");
     container._footer = AddQuestsCountdown(node, Place::TopRow(96), "icons/clock", "Quests.NewIn").GetNode().Parent();
     return container;
 }

@@ -1,6 +1,7 @@
 #include "game/quests/dialog/QuestsDialogController.h"
 
 #include "engine/input/InputController.h"
+#include "engine/journeys/TextCover.h"
 #include "engine/layout/SafeArea.h"
 #include "engine/tweens/AnimationsManager.h"
 #include "game/analytics/AppAnalytics.h"
@@ -57,6 +58,7 @@ void QuestsDialogController::AddTutorial()
     _blackScreen = AddColor(GetNode(), Place::Fill(), Colors::Navy.WithAlpha(0.8f)).GetNode();
     _blackScreen->SetName("Explanation");
     _blackScreen->Add<Button>();
+    _blackScreen->Add<TextCover>();
     _blackScreen->SetActive(false);
     const Place abovePointer{{0.5f, 0.5f}, {0.5f, 0.5f}, {QuestTipPointer / QuestTipWidth, 0}, {}, {QuestTipWidth, 0}};
     _tip = TutorialMessage::AddTo(AddTip(*_blackScreen, abovePointer, QuestTipPointer), "Quests.Tutorial.Dialog");

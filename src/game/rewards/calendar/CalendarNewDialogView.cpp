@@ -27,12 +27,7 @@ constexpr std::array<CalendarDayColors, 3> DayColors{{
 CalendarDayElementView& CalendarDayElementView::Build(Node& week, int day)
 {
     Node& tile = CalendarTile::Build(week, day).GetNode();
-    auto& view = tile.Add<CalendarDayElementView>();
-    Node& pane = tile.AddNode("Number", Place::Center({248, 176}));
-    AddLabel(pane, Place::TopRow(48, 4), Style::CardTitle, "CalendarReward.Dialog.Element.Day", Colors::InkSoft);
-    AddLabel(pane, Place::BottomRow(128), Style::Cheer, std::to_string(day), Colors::InkSoft);
-    view._numberPane = pane;
-    return view;
+    return tile.Add<CalendarDayElementView>();
 }
 
 void CalendarDayElementView::SetupView(const GoodsMap& rewards, CalendarDayState state)
@@ -50,9 +45,8 @@ void CalendarDayElementView::SetupColors(CalendarDayState state)
     const bool isGreat = isClosed && tile.Day() == CalendarRewardConfig::RewardLastDayNumber;
     const CalendarDayColors& colors = DayColors.at(size_t(state));
 
-    _numberPane->SetActive(isClosed);
-    tile.Items().GetNode().SetActive(!isClosed);
-    tile.SetTitle(isClosed ? Phrase() : Phrase("CalendarReward.Day", tile.Day()));
+    tile.SetWrapped(isClosed);
+    tile.SetTitle({"CalendarReward.Day", tile.Day()});
     tile.SetLook(
         isGreat ? Colors::TileEvent : colors.BackgroundColor, colors.TextColor, state == CalendarDayState::Opened);
     tile.SetDone(state == CalendarDayState::Completed);

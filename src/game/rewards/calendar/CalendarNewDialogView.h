@@ -18,9 +18,6 @@ public:
 
     void SetupView(const GoodsMap& rewards, CalendarDayState state);
     void SetupColors(CalendarDayState state);
-
-private:
-    Ref<Node> _numberPane;
 };
 
 // The week of the newer calendar.

@@ -50,6 +50,7 @@ void ElementItemView::SetAmountVisible(bool isVisible)
 {
     _amount->GetNode().SetActive(isVisible);
     _picture->GetNode().SetPosition({0, isVisible ? 0 : -AmountHeight / 3});
+    _picture->GetNode().SetScale(isVisible ? 1 : 1.15f);
 }
 
 void ElementItemView::SetGrey(bool isGrey)
@@ -112,12 +113,25 @@ CalendarTile& CalendarTile::Build(Node& week, int day)
     {
         tile._title = AddLabel(node, Place::Box(16, 78, 240, 56), Style::Button);
         tile._items = ElementItemsRow::Build(node, Place::Fill(256, 12, 16, 12), 4, 128);
+        tile._wrapping = node.AddNode("Wrapping", Place::Fill(256, 0, 16, 0));
+        AddImage(*tile._wrapping, Place::Center({420, 212}), "glyphs/glow");
+        AddImage(*tile._wrapping, Place::Center({176, 176}), "items/chest-violet");
+        for (const float side : {-1.f, 1.f})
+        {
+            AddImage(*tile._wrapping, Place::Center({56, 56}, {side * 148, 36}), "icons/star")
+                .GetNode()
+                .SetRotation(-side * 14);
+            AddImage(*tile._wrapping, Place::Center({36, 36}, {side * 204, -32}), "icons/star")
+                .GetNode()
+                .SetRotation(-side * 8);
+        }
         tile._done = AddImage(node, Place::Box(776, 132, 56, 56), "map/node-done").GetNode();
     }
     else
     {
         tile._title = AddLabel(node, Place::TopRow(48, 16, 12, 12), Style::CardTitle);
         tile._items = ElementItemsRow::Build(node, Place::Fill(0, 68, 0, 20), 2, 128);
+        tile._wrapping = AddImage(node, Place::Top({144, 144}, 88), "items/gift-box").GetNode();
         tile._done = AddImage(node, Place::Box(174, 134, 56, 56), "map/node-done").GetNode();
     }
     return tile;
@@ -141,6 +155,12 @@ void CalendarTile::SetDone(bool isDone)
 {
     _done->SetActive(isDone);
     _items->GetNode().SetOpacity(isDone ? 0.6f : 1);
+}
+
+void CalendarTile::SetWrapped(bool isWrapped)
+{
+    _wrapping->SetActive(isWrapped);
+    _items->GetNode().SetActive(!isWrapped);
 }
 
 Sequence CalendarTile::GetCollectAnimation()

@@ -54,6 +54,8 @@ public:
     void SetLook(Color ground, Color text, bool hasFrame);
     void SetTitle(Phrase title);
     void SetDone(bool isDone);
+    // What a later day brings is still a secret: a parcel stands in its place, on the last day a chest.
+    void SetWrapped(bool isWrapped);
 
     // The tick grows.
     Sequence GetCollectAnimation();
@@ -65,6 +67,7 @@ private:
     Ref<Node> _frame;
     Ref<Label> _title;
     Ref<ElementItemsRow> _items;
+    Ref<Node> _wrapping;
     Ref<Node> _done;
     int _day = 0;
 };

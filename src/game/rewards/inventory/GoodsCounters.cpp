@@ -10,12 +10,14 @@ void GoodsCounters::LineUp(bool isInLevel) const
     Coins->GetNode().SetPosition({isInLevel ? -40.f : -176.f, Coins->GetNode().Position().Y});
 }
 
-GoodsCounters AddGoodsCounters(BaseDialogController& dialog)
+GoodsCounters AddGoodsCounters(BaseDialogController& dialog, bool hasStandingBag)
 {
     Node& header = dialog.Panel().Parent()->AddNode("Counters");
     header.Add<SafeAreaFitter>();
     // With its plus it covers the menu's counter, but it only counts.
     CoinCountView& coins = AddCoinCountView(header, Place::TopRight({}, 176, 80), true);
     coins.GetNode().SetTouchable(false);
+    if (!hasStandingBag)
+        return {coins, AddHideableInventoryButton(header, 200)};
     return {coins, AddInventoryButton(header, Place::TopLeft({112, 112}, 176, 64), ButtonPlace::DailyBonus)};
 }

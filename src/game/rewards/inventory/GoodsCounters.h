@@ -17,4 +17,5 @@ struct GoodsCounters
 };
 
 // Bag and coin counter above a dialog of the main menu, just where the menu has its own.
-GoodsCounters AddGoodsCounters(BaseDialogController& dialog);
+// A bag that does not stand there slides in below the header while goods fly.
+GoodsCounters AddGoodsCounters(BaseDialogController& dialog, bool hasStandingBag = true);

@@ -24,11 +24,11 @@ struct RewardRoadViewConfig
 {
     // In the order of the states.
     std::array<RewardRoadElementColors, 3> StateColors{{
-        {Colors::Grey, Colors::Paper, Colors::TextOnGrey, Colors::InkSoft},
-        {Colors::Sun, Colors::TileReward, Colors::Ink, Colors::KelpDeep},
-        {Colors::Kelp, Colors::TileWater, Colors::Ink, Colors::KelpDeep},
+        {Colors::SandDeep, Colors::Sand, Colors::Ink, Colors::InkSoft},
+        {Colors::SunDeep, Colors::TileToday, Colors::Ink, Colors::KelpDeep},
+        {Colors::Kelp, Colors::TileDone, Colors::Ink, Colors::KelpDeep},
     }};
-    Color ShadowColor = Colors::Navy.WithAlpha(0.25f);
+    Color ShadowColor = Colors::Navy.WithAlpha(0.12f);
     Color RewardedVideoColor = Colors::Violet;
     Color RewardedVideoUnavailableColor = Colors::TextOnGrey;
 

@@ -32,7 +32,8 @@ RouletteGameButtonView& RouletteGameButtonView::Build(Node& parent, const Place&
 
     view._badge = AddBadge(root, "");
     view._badge->GetNode().Parent()->SetPosition({28, 24});
-    view._cursorView = AddTutorialCursor(root, Place::Center({}, {60, -64})).GetNode();
+    view._cursorView = AddTutorialCursor(root, Place::Center({}, {84, -56})).GetNode();
+    view._cursorView->SetRotation(45);
     view._cursorView->SetActive(false);
     root.Add<ElementUnLocker>(UnLockElementType::Roulette, view, UnLockerUpdateEvent::OnLevelStart)
         .SetTutorial(ShowTutorialEventType::OnStartLevel, false);

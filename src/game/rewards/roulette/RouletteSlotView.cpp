@@ -46,9 +46,9 @@ RouletteInfoItemView& RouletteInfoItemView::Build(
     Node& root = list.AddNode("Chance", Place::Top({776, 120}));
     AddLabel(root, Place::Right({280, 64}, 8), Style::RowLabel, chance, Colors::TextBlue, AlignX::Right);
     AddImage(root, Place::Left({96, 96}, 8), RoulettePrizePicture(reward.ItemType, reward.ItemCount));
+    const std::string amount = RoulettePrizeText(reward.ItemType, reward.ItemCount);
     AddLabel(
-        root, Place::Left({280, 64}, 128), Style::RowLabel, RoulettePrizeText(reward.ItemType, reward.ItemCount),
-        Colors::Ink, AlignX::Left);
+        root, Place::Left({280, 64}, 128), Style::RowLabel, amount.empty() ? "×1" : amount, Colors::Ink, AlignX::Left);
     AddColor(root, Place::BottomRow(3), Colors::Divider);
     return root.Add<RouletteInfoItemView>();
 }

@@ -2,6 +2,7 @@
 
 #include "engine/controls/ClickArea.h"
 #include "engine/controls/ScrollView.h"
+#include "engine/journeys/TextCover.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/teams/FirestoreTeamsController.h"
 #include "game/teams/pages/TeamInfoDialogController.h"
@@ -26,7 +27,7 @@ TeammatesPageMenuController& TeammatesPageMenuController::Build(Node& parent)
     Node& node = parent.AddNode("MemberMenu");
     node.SetActive(false);
     auto& menu = node.Add<TeammatesPageMenuController>();
-    AddColor(node, Place::Fill(-240, -240, -240, -240), Colors::Dim.WithAlpha(0.25f));
+    AddColor(node, Place::Fill(-2000, -240, -2000, -240), Colors::Dim.WithAlpha(0.25f));
     node.Add<ClickArea>().OnClick.Add(&menu, &TeammatesPageMenuController::Hide);
     menu._panel = AddImage(node, Place::Center({TeamRowWidth + 8, RankRow::Height + 8}), "panels/frame").GetNode();
     menu._upperSocket =
@@ -36,6 +37,7 @@ TeammatesPageMenuController& TeammatesPageMenuController::Build(Node& parent)
             .GetNode();
     for (const auto& socket : {menu._upperSocket, menu._lowerSocket})
     {
+        socket->Add<TextCover>();
         Button& remove = AddButton(*socket, Place::Center({376, 112}, {0, 4}), Coral, "Teams.Members.Remove");
         remove.GetNode().SetName("RemoveButton");
         remove.OnClick.Add(&menu, &TeammatesPageMenuController::OnButtonClick);

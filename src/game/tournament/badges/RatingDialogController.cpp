@@ -6,14 +6,14 @@
 #include "kit/dialogs/AddDialog.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/panels/Emblem.h"
 #include "kit/widgets/Shapes.h"
 
 RatingDialogController& RatingDialogController::Build(Node& parent)
 {
     auto& dialog = AddDialog<RatingDialogController>(parent, {.Title = "Dialog.Rating.Title", .Height = 900});
     Node& panel = dialog.Panel();
-    Node& tile = AddImage(panel, Place::Top({240, 240}, 208), "panels/plain", Colors::TileReward).GetNode();
-    AddImage(tile, Place::Center({184, 184}), "icons/trophy");
+    AddEmblem(panel, 208, 240, "icons/trophy");
     AddParagraph(panel, Place::Top({792, 192}, 472), "Dialog.Rating.Description");
     dialog._okButton = AddButton(panel, Place::Bottom({560, 144}, 64), Coral, "Common.Ok", {.Text = Style::Button});
     dialog._okButton->GetNode().SetName("OkButton");

@@ -190,8 +190,9 @@ CalendarInteractionState& CalendarInteractionTextState::Build(Node& parent, cons
 {
     Node& node = parent.AddNode("DayDone", place);
     auto& state = node.Add<CalendarInteractionTextState>();
-    state._completion = AddLabel(node, Place::TopRow(60), Style::OfferTitle);
-    state._information = AddLabel(node, Place::BottomRow(92), Style::HeaderLine);
+    AddImage(node, Place::Fill(), "panels/plain", Colors::Foam);
+    state._completion = AddLabel(node, Place::TopRow(56, 12, 24, 24), Style::OfferTitle);
+    state._information = AddLabel(node, Place::BottomRow(80, 6, 24, 24), Style::HeaderLine);
     return state;
 }
 

@@ -83,6 +83,8 @@ void DepthSecretsStartLevelInterceptor::OnClicked(int levelId)
 // A restore may have moved the player meanwhile.
 void DepthSecretsStartLevelInterceptor::StartLevel(int levelId)
 {
-    if (_startHandler->IsLevelCurrent(levelId))
-        _router->SwitchView(RouterElementType::GameLevel, {_game, &GameLevelController::StartDepthSecretsGame});
+    if (!_startHandler->IsLevelCurrent(levelId))
+        return;
+    _game->OnGameAhead(GameType::Crossword);
+    _router->SwitchView(RouterElementType::GameLevel, {_game, &GameLevelController::StartDepthSecretsGame});
 }

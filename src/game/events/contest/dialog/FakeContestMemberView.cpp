@@ -19,7 +19,7 @@ FakeContestMemberView& FakeContestMemberView::Build(Node& parent, const Place& p
     auto& view = lane.Add<FakeContestMemberView>();
     view._frameImage = AddImage(lane, Place::Fill(), "");
     view._nameText =
-        AddLabel(lane, Place::Box(LaneStart, 12, 600, 48), Style::HeaderLine, "", Colors::White, AlignX::Left);
+        AddLabel(lane, Place::Box(LaneStart, 12, 600, 48), Style::CardTitle, "", Colors::Ink, AlignX::Left);
     view._nameText->GetNode().SetName("Name");
 
     view._boat = lane.AddNode("Boat", BoatAtStart);

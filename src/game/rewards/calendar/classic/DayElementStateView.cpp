@@ -13,7 +13,7 @@ DayElementStateView& DayElementStateView::Build(Node& week, int day)
     tile.Add<ClickArea>().OnClick.Add(&view, [day](DayElementStateView& self) { self.OnClick(day); });
 
     view._eventIcon = AddImage(tile, Place::TopLeft({64, 64}, -8, -8), "icons/hint-starfish").GetNode();
-    view._lockIcon = AddImage(tile, Place::Center({56, 56}), "map/lock-mark").GetNode();
+    view._lockIcon = AddImage(tile, Place::TopRight({56, 56}, -8, -8), "map/lock-mark").GetNode();
     view._lockIcon->Add<TwitchAnimation>(20.f, 0.08f);
     view._actionTitle = AddChip(tile, Place::Bottom({}, -30), ChipKind::Kelp, "");
     return view;
@@ -47,15 +47,10 @@ void DayElementStateView::UpdateState(DayElementState state)
     tile.SetLook(ground, isAhead ? Colors::InkSoft : Colors::Ink, state == Collectable);
     tile.SetDone(state == Collected);
 
-    // What a later day brings is still a secret: a great lock stands in its place.
-    tile.Items().GetNode().SetActive(state != Lock);
+    tile.SetWrapped(state == Lock);
     for (ElementItemView* item : tile.Items().Shown())
         item->SetGrey(state == NextDay);
-    const Vec2 lockAnchor = state == Lock ? Vec2{0.5f, 0.5f} : Vec2{1, 1};
     _lockIcon->SetActive(isAhead);
-    _lockIcon->SetAnchors(lockAnchor, lockAnchor);
-    _lockIcon->SetPosition(state == Lock ? Vec2{0, -12} : Vec2{-20, -20});
-    _lockIcon->SetScale(state == Lock ? 1.7f : 1);
     ShowActionTitle(state);
 }
 

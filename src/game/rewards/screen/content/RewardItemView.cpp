@@ -5,6 +5,11 @@
 #include "kit/goods/InventoryItemsSpriteConfig.h"
 #include "kit/widgets/panels/Chips.h"
 
+namespace
+{
+constexpr float SocketGap = 72;
+}
+
 RewardItemView& RewardItemView::Build(Node& parent)
 {
     Node& node = AddImage(parent, Place::Center(Size), "map/bubble").GetNode();
@@ -62,7 +67,7 @@ RewardRows& RewardRows::Build(Node& parent, const Place& place)
     for (int i = 0; i < 2; ++i)
     {
         Node& row = node.AddNode("Row", Place::Center({place.SizeDelta.X, RewardItemView::Size.Y}));
-        row.Add<HorizontalGroup>(LineSettings{.Spacing = 72});
+        row.Add<HorizontalGroup>(LineSettings{.Spacing = SocketGap});
         for (size_t k = 0; k < MaxCount / 2; ++k)
             row.AddNode("Socket", Place::Center(RewardItemView::Size));
         rows._rows.emplace_back(row);
@@ -76,6 +81,8 @@ std::vector<Ref<Node>> RewardRows::LayOutSockets(size_t count)
     const size_t above = count > MaxCount / 2 ? count / 2 : 0;
     // A single row has room to be larger.
     GetNode().SetScale(above > 0 ? 1 : 1.2f);
+    // Two below two step aside, and all four stand in an arch over the chest.
+    _rows[1]->Find<HorizontalGroup>()->SetSettings({.Spacing = count == 4 ? 400 : SocketGap});
     std::vector<Ref<Node>> sockets;
     for (const auto& [row, used] : {std::pair{_rows[0], above}, {_rows[1], count - above}})
     {

@@ -18,8 +18,10 @@ void BundleStoreItemView::LayOut(CardKind kind, float goodsTop)
     _heading->GetNode().SetName("Title");
     _goods = AddGoodsTiles(
         node, Place::TopLeft({496, 0}, 40, goodsTop), {.Ground = isDark ? Colors::TileEvent : Colors::Paper});
-    AddImage(node, Place::Box(704, 8, 240, 184), "glyphs/glow", Colors::White.WithAlpha(isDark ? 0.35f : 0.9f));
-    _bundleItemIcon = AddImage(node, Place::Box(749, 18, 150, 150), "");
+    // The picture grows with a card that has two rows of goods.
+    Node& picture = node.AddNode("Picture", Place::Fill(712, 16, 64, 148));
+    AddImage(picture, Place::Fill(-24, -12, -24, -24), "glyphs/glow", Colors::White.WithAlpha(isDark ? 0.6f : 0.9f));
+    _bundleItemIcon = AddImage(picture, Place::Fill(), "");
     _bundleItemIcon->SetKeepsProportions(true);
     _sticker = AddSticker(node, Place::Box(580, 14, 140, 140));
     _oldPrice = AddOldPrice(node, Place::BottomRight({144, 48}, 312, 64), Style::SplashText, ink);

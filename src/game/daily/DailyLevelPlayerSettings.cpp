@@ -3,6 +3,7 @@
 #include "base/dates/DateText.h"
 #include "base/dates/TimeZone.h"
 #include "base/text/Format.h"
+#include "base/text/Numbers.h"
 #include "game/daily/DailyLevelConfig.h"
 #include "kit/texts/languages/LocaleNames.h"
 #include "kit/time/MyDtTime.h"
@@ -15,6 +16,15 @@ const std::string MonthInfoKey = "_DailyLevelMonthInfo";
 std::string MonthPart(int year, int month)
 {
     return Format("{0}-{1}", year, month);
+}
+
+bool IsMonthPart(const std::string& part)
+{
+    const int year = TryParseInt(part.substr(0, part.find('-'))).value_or(0);
+    for (int month = 1; month <= 12; ++month)
+        if (part == MonthPart(year, month))
+            return true;
+    return false;
 }
 }
 
@@ -139,12 +149,17 @@ DailyLevelSnapshot DailyLevelPlayerSettings::GetSnapshot() const
 
 void DailyLevelPlayerSettings::SetSnapshot(const DailyLevelSnapshot& snapshot)
 {
-    for (const auto& [locale, count] : snapshot.Passed)
-        PassedLevels.In(locale) = count;
     ResetCachedData();
-    for (const auto& [locale, months] : snapshot.MonthInfo)
-        for (const auto& [part, text] : months)
-            _preferences.SetString(MonthInfoKey + part + locale, text);
+    for (const std::string_view name : LocaleNames)
+    {
+        const std::string locale(name);
+        if (const int* count = snapshot.Passed.Find(locale))
+            PassedLevels.In(locale) = *count;
+        if (const auto* months = snapshot.MonthInfo.Find(locale))
+            for (const auto& [part, text] : *months)
+                if (IsMonthPart(part))
+                    _preferences.SetString(MonthInfoKey + part + locale, text);
+    }
 }
 
 std::vector<std::string> DailyLevelPlayerSettings::GetLastDailyLevelIds() const

@@ -42,7 +42,7 @@ void DepthSecretsPlayerSettings::SetSnapshot(const DepthSecretsStateSnapshot& sn
     for (const auto& [locale, progress] : snapshot.State)
     {
         const DepthSecretsProgressModelSnapshot& element = progress.ProgressModel;
-        if (CurrentLevelId.In(locale) < progress.LevelId)
+        if (std::ranges::count(LocaleNames, locale) > 0 && CurrentLevelId.In(locale) < progress.LevelId)
             ReplaceProgress(
                 locale, progress.LevelId, {element.Id, element.IsLast, DepthSecretsElementType(element.ElementType)});
     }

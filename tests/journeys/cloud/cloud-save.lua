@@ -73,6 +73,8 @@ further.GeneralSettings.Levels.en = 45
 further.PlayerProgress.Raiting.MonthCollection = "2026_02"
 further.Inventory, further.Profile.Avatar, further.Tutorials.Aquariums = nil, nil, {true}
 further.GeneralSettings.Levels.xx, further.Aquariums.Aquariums.Atlantis = 0, {"x"}
+further.DailyLevel.Passed.xx, further.DailyLevel.MonthInfo = 3, {en = {never = "x"}, xx = {["2026-2"] = "x"}}
+further.DepthSecrets.State.xx = {LevelId = 3}
 setDocument(account, further)
 cloudUp(false)
 restart()
@@ -85,6 +87,10 @@ runUntil(function() return levelsPassed() == 45 end, 30)
 run(1)
 check(cloudCopy().PlayerProgress.Raiting.RatingMonthScore == 0, "the points of February stay out of March")
 check(cloudCopy().Inventory.Hint2 ~= 9 and cloudCopy().Profile.Avatar)
+for _, key in ipairs{"_RuvuvovodAnalyticsPassedLevels_xx", "_DailyLevelMonthInfoneveren",
+                     "_DailyLevelMonthInfo2026-2xx", "_DepthsSecrets_LevelIdxx"} do
+    check(not saved(key), "an unknown name has become " .. key)
+end
 
 -- A forced load happens once, also when its mark cannot be taken back at first.
 local older = cloudCopy()

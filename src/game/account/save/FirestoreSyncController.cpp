@@ -9,6 +9,7 @@
 #include "game/account/SyncController.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/teams/FirestoreTeamsController.h"
+#include "kit/application/Consts.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PlayerSettings.h"
@@ -115,7 +116,7 @@ Task<> FirestoreSyncController::ResolvePlayerProgress()
             co_await (_saveTask = SaveProgress());
         else
             _needSave = true;
-        Dbg::Log("[SYNC]", "FirestoreSaveComplete");
+        Dbg::Log(Consts::SyncTag, "FirestoreSaveComplete");
         _player.IsFirestoreProgressCopy = true;
     }
 

@@ -1,23 +1,15 @@
 #pragma once
 
+#include "game/account/save/SaveProgressDialogView.h"
 #include "game/placements/BaseCustomViewDialogController.h"
 #include "kit/dialogs/AddDialog.h"
-#include "kit/dialogs/toasts/NotificationDialog.h"
 
 class AppAnalytics;
 class DialogPlacementsArgumentCollector;
 class FirestoreSyncController;
 class ICloudBackend;
 class InternetConnectionInfoService;
-class Label;
 class SyncController;
-
-// The save button is grey without a network, and can be pressed all the same.
-class SaveProgressDialogView : public Component
-{
-public:
-    void SetButtonActive(bool isActive) { GetNode().SetGrey(!isActive); }
-};
 
 // Offers to keep the game in an account. While that is being switched on it cannot be closed.
 class FirestoreSyncDialogController : public BaseCustomViewDialogController
@@ -39,8 +31,10 @@ protected:
     static T& BuildAs(Node& parent)
     {
         T& dialog = AddDialog<T>(
-            parent, {.Title = "Firestore.SyncDialog.Title", .Height = 1016, .ClosesOnBackgroundClick = false});
-        LayOut(dialog);
+            parent, {.Title = "Firestore.SyncDialog.Title",
+                     .Height = SaveProgressDialogView::Height,
+                     .ClosesOnBackgroundClick = false});
+        dialog._view = SaveProgressDialogView::AddTo(dialog.Panel(), "", "Firestore.SyncDialog.Connect.Button");
         return dialog;
     }
 
@@ -48,10 +42,7 @@ protected:
     void OnCloseButtonClicked() override;
 
 private:
-    static void LayOut(FirestoreSyncDialogController& dialog);
     Task<> OnSaveProgressClick();
-    void ShowPanes(bool isLoading);
-    void ShowToast(NotificationDialogType type);
 
     DialogPlacementsArgumentCollector* _argumentCollector = nullptr;
     FirestoreSyncController* _firestoreSyncController = nullptr;
@@ -59,10 +50,6 @@ private:
     SyncController* _sync = nullptr;
     ICloudBackend* _cloud = nullptr;
     AppAnalytics* _analytics = nullptr;
-    Ref<Button> _saveProgressButton;
-    Ref<Node> _connectPane;
-    Ref<Node> _loadingPane;
-    Ref<Label> _description;
     Ref<SaveProgressDialogView> _view;
     bool _saveProgressProcessing = false;
     // Seconds until the button's look follows the network again.

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "game/account/save/SaveProgressDialogView.h"
 #include "kit/dialogs/BaseDialogController.h"
-#include "kit/dialogs/toasts/NotificationDialog.h"
 
 class DialogPlacementsArgumentCollector;
 class FirestoreSyncController;
@@ -29,8 +29,6 @@ public:
 
 private:
     Task<> OnSaveProgressClick();
-    void ShowPanes(bool isLoading);
-    void ShowToast(NotificationDialogType type);
 
     DialogPlacementsArgumentCollector* _argumentCollector = nullptr;
     FirestoreSyncController* _firestoreSyncController = nullptr;
@@ -38,9 +36,7 @@ private:
     SyncController* _sync = nullptr;
     PlayerSettings* _player = nullptr;
     InputController* _inputController = nullptr;
-    Ref<Button> _saveProgressButton;
-    Ref<Node> _connectPaneTransform;
-    Ref<Node> _loadingPaneTransform;
+    Ref<SaveProgressDialogView> _view;
     Callback<> _onSaveButtonClickEvent;
     bool _saveProgressProcessing = false;
 };

@@ -10,8 +10,9 @@
 namespace
 {
 // What a sea star and a spin are worth in first hints.
-constexpr float Hint1ToHint4Factor = 0.42857143f;
-constexpr float Hint1ToFreeSpinsFactor = 1.4257144f;
+constexpr float Hin1ToHint4Factor = 0.42857143f;
+constexpr float Hin1ToFreeSpinsFactor = 1.4257144f;
+constexpr const char* ShopPlace = "main_shop";
 }
 
 Json BiAnalyticsHelper::BuildIncomeParameters(
@@ -41,10 +42,10 @@ float BiAnalyticsHelper::GetResourceCostInCurrency(ItemType type) const
     case ItemType::Hint3:
         return float(_config.EconomyCoinsPerRandomHint());
     case ItemType::Hint4:
-        return float(_config.EconomyCoinsPerHint()) * Hint1ToHint4Factor;
+        return float(_config.EconomyCoinsPerHint()) * Hin1ToHint4Factor;
     case ItemType::FreeSpin:
     case ItemType::PurchaseSpin:
-        return float(_config.EconomyCoinsPerHint()) * Hint1ToFreeSpinsFactor;
+        return float(_config.EconomyCoinsPerHint()) * Hin1ToFreeSpinsFactor;
     default:
         return 0;
     }
@@ -65,7 +66,7 @@ std::string BiAnalyticsHelper::RemovePrefix(const std::string& id)
 
 std::string BiAnalyticsHelper::ConvertPlace(const std::string& place)
 {
-    return place == "shop" ? "main_shop" : place;
+    return place == "shop" ? ShopPlace : place;
 }
 
 std::string BiAnalyticsHelper::GetAdAvailaleStatus(bool isPlacementReady, bool isControllerReady)

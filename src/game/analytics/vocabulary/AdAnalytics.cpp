@@ -24,10 +24,8 @@ namespace
 // How the attribution service calls our mediation.
 constexpr int MediationNetworkCode = 3;
 
-bool IsCoinsRewardPlacement(RewardedPlacements placement)
-{
-    return placement == RewardedPlacements::Store || placement == RewardedPlacements::DailyBonus;
-}
+// Their videos pay coins.
+constexpr RewardedPlacements CoinsRewardPlacements[] = {RewardedPlacements::Store, RewardedPlacements::DailyBonus};
 
 const char* ConsentAcceptName(StatusConsentAccept status)
 {
@@ -98,7 +96,7 @@ void AppAnalytics::TrackRewardedVideoFinished(RewardedPlacements placement)
     Guard(
         [&]
         {
-            if (IsCoinsRewardPlacement(placement))
+            if (std::ranges::count(CoinsRewardPlacements, placement) > 0)
                 TrackCoinResourceSource(
                     Services().Get<RemoteValues>().EconomyCoinsPerRewardedVideo(), "reward", "videoAds");
             TrackEvent("rewarded_video_finished", {{"latency", WaterfallLatency("Rewarded")}});

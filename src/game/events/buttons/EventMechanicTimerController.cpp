@@ -1,5 +1,6 @@
 #include "game/events/buttons/EventMechanicTimerController.h"
 
+#include "base/math/Arithmetic.h"
 #include "game/events/machine/EventMachineController.h"
 #include "kit/time/timers/TimerView.h"
 #include "kit/widgets/Caption.h"
@@ -21,7 +22,9 @@ void EventMechanicTimerController::Construct(EventMachineController& machine)
 
 int EventMechanicTimerController::TotalSeconds() const
 {
-    return _controller ? int(std::nearbyint(float(_controller->RestTime().TotalSeconds()))) : 0;
+    // The clock may have been set by decades.
+    constexpr double longest = 2e9;
+    return _controller ? RoundToInt(float(std::clamp(_controller->RestTime().TotalSeconds(), -longest, longest))) : 0;
 }
 
 bool EventMechanicTimerController::IsUpdateTimer() const

@@ -193,7 +193,7 @@ void MarathonEventController::EnsureElementsModel()
          {"isSuspended", IsSuspended()},
          {"isFinalized", IsFinalized()},
          {"eventState", EnumName(State())},
-         {"start", FormatValue(StartDate(), "yyyy-MM-dd HH:mm:ss")},
+         {"start", FormatValue(StartDate(), "yyyy-MM-ddTHH:mm:ss.fffffff")},
          {"spend", FormatValue(SpendTime(), "")},
          {"active", FormatValue(ActiveDuration(), "")}},
         InvalidState("[Marathon] Progress model is missing on restore")));

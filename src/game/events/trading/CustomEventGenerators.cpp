@@ -1,5 +1,6 @@
 #include "game/events/trading/CustomEventGenerators.h"
 
+#include "base/math/Arithmetic.h"
 #include "base/random/Picks.h"
 
 #include <cmath>
@@ -58,5 +59,8 @@ SharedTradeOffer CustomEventTradeGenerationService::GenerateTradeOffer()
 
 int CalculateItemsCount(const CustomEventGameplayConfig& config, int wordsCount)
 {
-    return int(std::nearbyint(float(wordsCount) / float(config.EveryWord) * float(config.ElementWordCount)));
+    // More than any board has letters.
+    constexpr float most = 10'000;
+    return RoundToInt(
+        std::clamp(float(wordsCount) / float(config.EveryWord) * float(config.ElementWordCount), 0.f, most));
 }

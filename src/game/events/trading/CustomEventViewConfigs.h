@@ -5,32 +5,57 @@
 #include "game/rewards/chests/ChestLook.h"
 #include "kit/look/SeasonColors.h"
 
-// The pictures and colours of the seasons. None has none: asking for them is an error.
+class LocalizationUtils;
+
+// How a season dresses its dialogs and its button.
+struct CustomEventDialogViewData
+{
+    CustomEventType Season = CustomEventType::None;
+    std::string StartDialogArt;
+    std::string TradeDialogArt;
+    std::string EventButtonArt;
+    Color StartDescriptionColor;
+    Color StartEventChestCircleColor;
+
+    std::string GetLocalizedEventName(const LocalizationUtils& texts) const;
+    std::string GetLocalizedStartEventDescription(const LocalizationUtils& texts) const;
+};
+
+// The keepsakes of a season.
+struct CustomEventItemsViewData
+{
+    std::array<std::string, CustomEventTiers.size()> TierSprites;
+    std::string HideItemSprite;
+    std::string ParticleSprite;
+
+    std::string GetTierSprite(CustomEventTier tier) const { return TierSprites.at(size_t(tier)); }
+};
+
+// The looks that come with the game. None has none.
 namespace CustomEventViewConfigLocal
 {
-// "item-1" to "item-4", "start" or "stall".
-std::string GetPicture(CustomEventType season, const std::string& name);
-const SeasonColors& GetColors(CustomEventType season);
+std::optional<CustomEventDialogViewData> TrtGetDialogsByType(CustomEventType season);
+std::optional<CustomEventItemsViewData> TrtGetItemsByType(CustomEventType season);
 }
 
 // What the keys of the view document stand for.
 namespace CustomEventViewConfigRemote
 {
-// The key is the season's name.
-inline CustomEventType GetCustomEventType(const std::string& eventKey)
-{
-    return ParseEnum<CustomEventType>(eventKey);
-}
-// The key is the picture's name among the events' art, as in "winter/stall".
-inline std::string GetPicture(const std::string& key)
-{
-    return "events/" + key;
-}
+// The key of an event is its season's name; another one is an error.
+CustomEventType GetCustomEventType(const std::string& eventKey);
+std::string GetStartDescription(
+    const LocalizationUtils& texts, const std::string& eventKey, const std::string& eventName);
+Color GetStartChestCircleColor(const std::string& eventKey);
+// The key of a picture is its name among the events' art, as in "winter/stall".
+std::string GetPicture(const std::string& key);
+// Empty for an empty key.
+std::string GetIcon(const std::string& key);
 }
 
 // Later recipes pay better chests.
 namespace CustomEventChestsViewConfig
 {
 CustomEventChestType GetChestTypeFromRecipeIndex(int recipeIndex);
+const ChestLook& GetChestViewData(CustomEventChestType type);
 const ChestLook& GetChestViewData(int recipeIndex);
 }

@@ -1,29 +1,11 @@
 #include "game/events/trading/CustomEventViewProviders.h"
 
-#include "base/geometry/ColorForms.h"
 #include "kit/texts/LocalizationUtils.h"
-
-namespace
-{
-std::string DescribeSeason(const LocalizationUtils& texts, Color color, const std::string& name)
-{
-    return texts.LocalizedString("CustomEvent.Dialog.Start.StartEventDesc", ToHex(color), name);
-}
-}
-
-std::string CustomEventViewProviderLocal::GetEventName() const
-{
-    return _texts.LocalizedString(Format("CustomEvent.{0}.Name", EnumName(Season())));
-}
-
-std::string CustomEventViewProviderLocal::GetEventStartDescription() const
-{
-    return DescribeSeason(_texts, CustomEventViewConfigLocal::GetColors(Season()).Text, GetEventName());
-}
 
 std::string CustomEventViewProviderLocal::GetIconByType(CustomEventType type) const
 {
-    return type == CustomEventType::None ? "" : CustomEventViewConfigLocal::GetPicture(type, "item-4");
+    const auto dialogs = CustomEventViewConfigLocal::TrtGetDialogsByType(type);
+    return dialogs ? dialogs->EventButtonArt : "";
 }
 
 CustomEventViewProviderRemote::CustomEventViewProviderRemote(
@@ -49,10 +31,5 @@ std::string CustomEventViewProviderRemote::GetEventName() const
 
 std::string CustomEventViewProviderRemote::GetEventStartDescription() const
 {
-    return DescribeSeason(_texts, KeyColors().Text, GetEventName());
-}
-
-const SeasonColors& CustomEventViewProviderRemote::KeyColors() const
-{
-    return CustomEventViewConfigLocal::GetColors(CustomEventViewConfigRemote::GetCustomEventType(_config.EventKey));
+    return CustomEventViewConfigRemote::GetStartDescription(_texts, _config.EventKey, GetEventName());
 }

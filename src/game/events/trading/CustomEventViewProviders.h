@@ -3,8 +3,6 @@
 #include "game/events/CustomEventPlayerSettings.h"
 #include "game/events/trading/CustomEventViewConfigs.h"
 
-class LocalizationUtils;
-
 // The texts, colours and pictures of the current season: the same screens serve all seven.
 class ICustomEventViewProvider
 {
@@ -37,26 +35,30 @@ public:
     {
     }
 
-    std::string GetEventName() const override;
-    std::string GetEventStartDescription() const override;
-    Color GetStartChestCircleColor() const override { return CustomEventViewConfigLocal::GetColors(Season()).Light; }
-    std::string GetTierSprite(CustomEventTier tier) const override
+    std::string GetEventName() const override { return CurrentDialogs().GetLocalizedEventName(_texts); }
+    std::string GetEventStartDescription() const override
     {
-        return Picture("item-" + std::to_string(int(tier) + 1));
+        return CurrentDialogs().GetLocalizedStartEventDescription(_texts);
     }
-    std::string GetPreviewArt() const override { return Picture("start"); }
-    std::string GetDialogArt() const override { return Picture("stall"); }
-    std::string GetIcon() const override { return GetIconByType(Season()); }
+    Color GetStartChestCircleColor() const override { return CurrentDialogs().StartEventChestCircleColor; }
+    std::string GetTierSprite(CustomEventTier tier) const override { return CurrentItems().GetTierSprite(tier); }
+    std::string GetPreviewArt() const override { return CurrentDialogs().StartDialogArt; }
+    std::string GetDialogArt() const override { return CurrentDialogs().TradeDialogArt; }
+    std::string GetIcon() const override { return CurrentDialogs().EventButtonArt; }
     std::string GetIconByType(CustomEventType type) const override;
-    std::string GetHideElement() const override { return "icons/gift"; }
-    std::string GetOpenParticles() const override { return "glyphs/spark"; }
+    std::string GetHideElement() const override { return CurrentItems().HideItemSprite; }
+    std::string GetOpenParticles() const override { return CurrentItems().ParticleSprite; }
 
 private:
     // Before the first event, a dialog that developer tools open wears the summer.
     CustomEventType Season() const { return std::max(_settings.CurrentCustomEvent(), CustomEventType::SummerParadise); }
-    std::string Picture(const std::string& name) const
+    CustomEventDialogViewData CurrentDialogs() const
     {
-        return CustomEventViewConfigLocal::GetPicture(Season(), name);
+        return CustomEventViewConfigLocal::TrtGetDialogsByType(Season()).value();
+    }
+    CustomEventItemsViewData CurrentItems() const
+    {
+        return CustomEventViewConfigLocal::TrtGetItemsByType(Season()).value();
     }
 
     const CustomEventPlayerSettings& _settings;
@@ -72,18 +74,20 @@ public:
 
     std::string GetEventName() const override;
     std::string GetEventStartDescription() const override;
-    Color GetStartChestCircleColor() const override { return KeyColors().Light; }
+    Color GetStartChestCircleColor() const override
+    {
+        return CustomEventViewConfigRemote::GetStartChestCircleColor(_config.EventKey);
+    }
     std::string GetTierSprite(CustomEventTier tier) const override { return Picture(_config.GetTierSpriteName(tier)); }
     std::string GetPreviewArt() const override { return Picture(_config.PreviewArtKey); }
     std::string GetDialogArt() const override { return Picture(_config.DialogArtKey); }
-    std::string GetIcon() const override { return _config.IconKey.empty() ? "" : Picture(_config.IconKey); }
+    std::string GetIcon() const override { return CustomEventViewConfigRemote::GetIcon(_config.IconKey); }
     std::string GetIconByType(CustomEventType) const override { return GetIcon(); }
     std::string GetHideElement() const override { return Picture(_config.HideElementKey); }
     std::string GetOpenParticles() const override { return Picture(_config.ParticlesKey); }
 
 private:
     static std::string Picture(const std::string& key) { return CustomEventViewConfigRemote::GetPicture(key); }
-    const SeasonColors& KeyColors() const;
     void InitializeConfig(const CustomEventViewConfig& current);
 
     CustomEventPlayerSettings& _settings;

@@ -48,6 +48,9 @@ TEST(TradingRules, HalfAnItemGoesToTheEvenNumber)
 {
     for (const auto& [words, items] : {std::pair{6, 2}, {10, 2}, {14, 4}, {1, 0}})
         EXPECT_EQ(CalculateItemsCount(SoundTradingConfig().GameplayConfig, words), items) << words;
+
+    const CustomEventGameplayConfig greedy{.ElementWordCount = std::numeric_limits<int>::max(), .EveryWord = 1};
+    EXPECT_GT(CalculateItemsCount(greedy, 6), 100);
 }
 
 TEST(TradingRules, ARequestWithNothingOfATierChangesNothing)

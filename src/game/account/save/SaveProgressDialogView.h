@@ -1,0 +1,30 @@
+#pragma once
+
+#include "kit/dialogs/AddDialog.h"
+#include "kit/dialogs/toasts/NotificationDialog.h"
+
+class DialogsManager;
+
+// What every offer to save progress shows: the offer with its button, or that the game is connecting.
+class SaveProgressDialogView : public Component
+{
+public:
+    static constexpr float Height = 1016;
+
+    static SaveProgressDialogView& AddTo(Node& panel, Phrase description, Phrase buttonText);
+
+    Label& Description() const { return *_description; }
+    Button& SaveButton() const { return *_saveButton; }
+    // The button is grey without a network, and can be pressed all the same.
+    void SetButtonActive(bool isActive);
+    void ShowPanes(bool isLoading);
+
+private:
+    Ref<Node> _connectPane;
+    Ref<Node> _loadingPane;
+    Ref<Label> _description;
+    Ref<Button> _saveButton;
+};
+
+// Tells how the offer has ended, above everything else.
+void ShowSaveProgressToast(DialogsManager& dialogs, NotificationDialogType type);

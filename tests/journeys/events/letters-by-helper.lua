@@ -1,0 +1,47 @@
+-- Whatever lies on a letter outlasts another language and another screen, and a helper gets it like a word.
+require "way/letters"
+
+local function rich() return {saved = {_CoinsAmount = protected(5000)}} end
+
+local function joinTrading()
+    comeBack(33, {date = "2026-10-12T10:00:00", saved = rich().saved})
+    dismiss()
+    play()
+    tapSoon "StartButton"
+    run(2.5)
+    dismiss()
+end
+
+-- The picture, how the player meets it, and what tells that he has got it.
+local cases = {
+    {"RedStar", function() meet("RedStar", rich()) end, function() return #reports "red_star_info" end},
+    {"Octopus", function() meet("Octopus", rich()) end, function() return #reports "octopus_info" end},
+    {"Fishes", function() meet("TwoFishes", rich()) end, function() return #reports "two_fishes_info" end},
+    {"Buoy", function() joinRegatta(rich()) end, function() return regatta().score end},
+    {"Keepsake", joinTrading, keepsakes},
+}
+
+for _, case in ipairs(cases) do
+    local name, begin, got = table.unpack(case)
+    begin()
+    local slots, count = markedSlots(), #marks()
+    check(count > 0 and got() == 0, name .. " is not on the board")
+    for _, locale in ipairs{"de", "en"} do
+        tapSoon "BackButton"
+        run(1)
+        language(locale)
+        run(2)
+        enterLevel()
+    end
+    resize "1536x2048"
+    run(0.5)
+    check(markedSlots() == slots and #nodes(name) == count, name .. ": " .. slots .. " is now " .. markedSlots())
+
+    local place = markPlaces()[1]
+    tapSoon "Hint2Button"
+    run(0.5)
+    pick(place.word, place.letter)
+    run(5)
+    check(got() == 1 and #nodes(name) == count - 1, name .. " has brought " .. got())
+    finish()
+end

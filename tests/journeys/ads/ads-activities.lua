@@ -11,7 +11,7 @@ local function begin(screen)
     run(1)
 end
 
-local function reopen()
+local function openActivities()
     open "ActivitiesDialogController"
     run(1.1)
 end
@@ -67,7 +67,7 @@ end
 remote("dialogs_placements_config", '{"version":"9.0.1","config":{"GameScreen":[]}}')
 run(8)
 dismiss()
-reopen()
+openActivities()
 ads{viewer = "hand"}
 tap "ActivityVideoButton"
 run(16)
@@ -77,7 +77,7 @@ check(coins() == before + 70)
 
 -- The dialog is gone before the reward comes.
 dismiss()
-reopen()
+openActivities()
 ads{viewer = "watch", late = {reward = 1.5}}
 tap "ActivityVideoButton"
 run(0.1)
@@ -88,7 +88,7 @@ settled()
 
 play()
 reach(11)
-reopen()
+openActivities()
 look "unlocked"
 local exits = reported "game_screen_activity_dialog_exit"
 tap "ActivityRouletteButton"

@@ -84,9 +84,7 @@ openPortraits()
 keepMoments(1)
 tap "Avatar5"
 run(1.5)
-for moment = 1, moments() do
-    returnTo(moment)
-    awaitMenu()
+for moment in eachKill() do
     check(coins() == (owns(5) and 50 or 200), "moment " .. moment)
 end
 check(owns(5) and profileName() == "Marlowe7")

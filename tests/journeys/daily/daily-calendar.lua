@@ -42,9 +42,7 @@ tap "Day1"
 money = coins()
 tap "DayCoins"
 frame()
-kill()
-restart()
-awaitMenu()
+comeAgain()
 check(coins() == money - 25)
 toCalendar()
 tap "Day1"

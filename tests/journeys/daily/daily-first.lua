@@ -3,9 +3,7 @@ require "way/daily"
 
 comeBack(13, {date = "2026-03-18T23:50:00", saved = {
     _IsGameElementTutorialShown_Aquarium_en = 1, _IsGameElementTutorialShown_MoneyBox_en = 1}})
-dismiss()
-play()
-dismiss()
+enterLevel()
 solve()
 runUntil(function()
     if not visible "RuvuvovodTutorialDialogController" then pcall(tap, "CollectButton") end

@@ -14,11 +14,9 @@ keepMoments(long() and 1 or 45)
 catchAll()
 leaveFinalScreen()
 runUntil(function() return visible "CollectionItemInfoDialogController" end)
-local count, undisturbed = moments(), result()
+local undisturbed = result()
 
-for moment = 1, count do
-    returnTo(moment)
-    awaitMenu()
+for moment in eachKill() do
     toCalendar()
     if stars "2026-03-06" == nil then playToday() end
     dismiss()

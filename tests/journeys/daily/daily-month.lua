@@ -2,9 +2,7 @@
 require "way/daily"
 
 comeBack(16, {date = "2026-03-01T09:00:00"})
-dismiss()
-play()
-dismiss()
+enterLevel()
 back()
 run(1)
 
@@ -27,10 +25,7 @@ playDays("2026-03", 1, long() and 31 or 6, function(day, gained)
 end)
 
 -- The new month is announced once, and its button starts the level of the day.
-kill()
-clock "2026-04-01T10:00:00"
-restart()
-awaitMenu()
+comeAgain "2026-04-01T10:00:00"
 check(awaitDialog "RuvuvovodUpdateDialogController")
 startDay "ActionButton"
 back()
@@ -39,9 +34,7 @@ check(visible "DayFree" and text "MonthTitle" == "April 2026" and not visible "N
 
 -- It does not come again.
 local function isAnnounced()
-    kill()
-    restart()
-    awaitMenu()
+    comeAgain()
     return awaitDialog "RuvuvovodUpdateDialogController"
 end
 check(not isAnnounced())

@@ -9,22 +9,6 @@ local function begunWords()
     return count
 end
 
-local function reopen()
-    kill()
-    restart()
-    awaitMenu()
-    dismiss()
-    play()
-    dismiss()
-end
-
-local function finish()
-    solve()
-    runUntil(function() return visible "ContinueButton" or #dialogs() > 0 end, 30)
-    run(2)
-    dismiss()
-end
-
 local sizes = {en = "1080x1920", de = "1080x2520", ru = "1536x2048"}
 for _, language in ipairs(long() and {"uk", "pt", "it", "es", "fr", "ru", "de", "en"} or {"ru", "de", "en"}) do
     local look = looker(language)
@@ -45,7 +29,7 @@ for _, language in ipairs(long() and {"uk", "pt", "it", "es", "fr", "ru", "de", 
     check(#nodes "CoinStar" == stars and begunWords() == begun)
 
     local before = coins()
-    finish()
+    finishLevel()
     check(coins() >= before + stars)
     look "final-screen"
     tap "StarDayButton"
@@ -76,7 +60,7 @@ reopen()
 check(begunWords() == 2 and #nodes "CoinStar" >= 4 and items "Hint4" == 0)
 
 -- With a usage that says nothing about words they stay in the bag.
-finish()
+finishLevel()
 give{Hint_4 = 3}
 setConfig("hint_usages_config", {Hint4 = {baseMode = "random"}})
 run(3)

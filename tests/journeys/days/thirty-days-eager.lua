@@ -67,7 +67,7 @@ local function meetTeam()
     for _, names in ipairs{friends, isWaiting and neighbours or {}} do
         for _, name in ipairs(names) do
             player(name)
-            comeAgain()
+            comeToTeam()
             visitTeam(names == friends)
             kill()
         end

@@ -10,13 +10,13 @@ ads{fill = {interstitial = 1, banner = 1}}
 reach(1)
 for _, day in ipairs(visits) do
     local minutes = 0
-    local function comeAgain()
+    local function comeLater()
         minutes = minutes + 30
         online(math.random(2) == 1)
         comeAgainAt(dayAt(day, ("%02d:%02d"):format(10 + minutes // 60, minutes % 60)))
     end
 
-    comeAgain()
+    comeLater()
     if languages[day] then
         if screen() == "level" then tapSoon "BackButton" end
         dismiss()
@@ -32,7 +32,7 @@ for _, day in ipairs(visits) do
             local before = level()
             solve()
             run(math.random() * 7)
-            comeAgain()
+            comeLater()
             play()
             dismiss()
             check(level() == before + 1, "level " .. before .. " on day " .. day)

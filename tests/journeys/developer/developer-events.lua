@@ -40,9 +40,7 @@ closePanel()
 -- Events begin with a level.
 local function visitEvent(options)
     comeBack(40, options)
-    dismiss()
-    play()
-    dismiss()
+    enterLevel()
     openPanel "Events"
 end
 

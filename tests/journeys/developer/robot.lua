@@ -57,9 +57,7 @@ tap "AutoPlayButton"
 runUntil(function() return #words() < left end)
 check(not visible "HouseBanner")
 picture "playing.png"
-kill()
-restart()
-awaitMenu()
+comeAgain()
 play()
 dismiss()
 check(saved "_NoAds" ~= 1)

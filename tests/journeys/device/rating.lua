@@ -7,10 +7,7 @@ local new, old = "RateAppDialogControllerV2", "RateAppDialogController"
 -- Goes into the level; true when the question comes.
 local function isAsked(dialog, date)
     if date then
-        kill()
-        clock(date)
-        restart()
-        awaitMenu()
+        comeAgain(date)
     end
     dismiss()
     tapSoon "PlayButton"

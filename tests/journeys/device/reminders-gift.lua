@@ -26,9 +26,7 @@ for id, amount in pairs{gift_coins = 25, gift_chest = 35} do
     run(1)
     dismiss()
     check(coins() == 350 + amount and not visible(gift), id)
-    for moment = 1, moments() do
-        returnTo(moment)
-        awaitMenu()
+    for moment in eachKill() do
         run(0.5)
         check(not visible(gift) and (coins() == 350 or coins() == 350 + amount))
     end

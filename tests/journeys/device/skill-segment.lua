@@ -6,7 +6,7 @@ local function beginAt(protectedLevel)
     run(2)
 end
 
-local function playLevel(seconds)
+local function solveIn(seconds)
     dismiss()
     play()
     dismiss()
@@ -20,7 +20,7 @@ for seconds, segment in pairs(long() and {[30] = "Fast", [60] = "Middle", [100] 
     local assigned = 0
     for number = 5, 14 do
         check(property "skill_segment" == "None")
-        playLevel(seconds)
+        solveIn(seconds)
         check(level() == number)
         assigned = assigned + reported "skill_segment_assigned"
         kill()
@@ -33,9 +33,9 @@ end
 
 -- For a player who is further already, it is too late.
 beginAt(twentyFirstLevel)
-playLevel(5)
+solveIn(5)
 check(reported "skill_segment_skip" == 1)
 restart()
 run(2)
-playLevel(5)
+solveIn(5)
 check(reported "skill_segment_skip" == 0 and property "skill_segment" == "None")

@@ -71,10 +71,7 @@ check(after "2026-03-03T00:00:01" == 6)
 -- It comes back while the game is closed; a dialog that is open goes when time or midnight fills it.
 onTheMap()
 startDiveLevel()
-kill()
-clock "2026-03-02T10:20:00"
-restart()
-awaitMenu()
+comeAgain "2026-03-02T10:20:00"
 check(energy() == 6)
 
 for _, case in ipairs{{"2026-03-02T10:00:00", "2026-03-02T11:29:55"}, {"2026-03-02T23:59:00"}} do
@@ -99,8 +96,6 @@ before = coins()
 keepMoments(1)
 tap "EnergyForCoins"
 runUntil(function() return #dialogs() == 0 end)
-for moment = 1, moments() do
-    returnTo(moment)
-    awaitMenu()
+for moment in eachKill() do
     check(energy() == 0 and coins() == before or energy() == 6 and coins() == before - 50, "killed at " .. moment)
 end

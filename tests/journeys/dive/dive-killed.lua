@@ -20,10 +20,7 @@ end
 keepMoments(1)
 local before = coins()
 check(finish() == "7 5 3 0")
-local count = moments()
-for moment = 1, count, long() and 1 or 3 do
-    returnTo(moment)
-    awaitMenu()
+for moment in eachKill(long() and 1 or 3) do
     dismiss()
     toMap()
     local result = finish()

@@ -67,7 +67,7 @@ check(#nodes "Offer" == 3 and not visible "AcceptButton" and saved "_CustomEvent
 
 -- An event that has vanished without its end leaves nothing to the next one.
 dismiss()
-finish()
+finishLevel()
 giveKeepsakes(9)
 save("_EventMachineModel", "")
 returnAt "2026-03-16T10:00:00"

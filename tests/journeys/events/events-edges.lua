@@ -16,7 +16,7 @@ hurryIn()
 check(markedSlots() == slots and #nodes "Keepsake" == #marks())
 joinMarathon()
 hurryIn()
-finish()
+finishLevel()
 local score = saved "_MarathonCurrentScore"
 check(score > 0 and saved "_MarathonIsActive" == 1)
 
@@ -70,7 +70,7 @@ local model = saved "_EventMachineModel"
 save("_EventMachineModel", (model:gsub('"Restored"', '"Started"')))
 reopen()
 buoys(5)
-finish()
+finishLevel()
 tapSoon "ContinueButton"
 run(2)
 dismiss()

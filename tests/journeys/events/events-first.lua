@@ -16,14 +16,14 @@ run(4)
 play()
 reach(17)
 check(#events() == 0)
-finish()
+finishLevel()
 tapSoon "ContinueButton"
 await "MarathonStartDialogController"
 same(table.concat(dialogs(), " "), "DialogLocker MarathonStartDialogController")
 tap "StartButton"
 await(Steps)
 dismiss()
-finish()
+finishLevel()
 check(saved "_MarathonCurrentScore" > 0 and reported "quest_tutorial_show" == 2)
 
 -- Of dated events that overlap the one with the higher priority starts, and keeps the weekly one away.

@@ -5,33 +5,41 @@ require "way/quests"
 -- A word with keepsakes.
 joinTrading()
 local placed = #marks()
-killedDuring(function() swipe(markPlaces()[1].word) run(2.5) end, function(moment)
+keepMoments(1)
+swipe(markPlaces()[1].word)
+run(2.5)
+for moment in eachKill() do
     enterLevel()
-    check(keepsakes() + #marks() == placed and #nodes "Keepsake" == #marks(), moment)
-end)
+    check(keepsakes() + #marks() == placed and #nodes "Keepsake" == #marks(), "killed at " .. moment)
+end
 
 -- A trade: the first offer asks for five keepsakes and pays five coins.
 giveKeepsakes(5)
 local before, owned = coins(), keepsakes()
 tapSoon "TradeButton"
 await(Market)
-killedDuring(trade, function(moment)
+keepMoments(1)
+trade()
+for moment in eachKill() do
     dismiss()
     local paid = coins() - before
-    check((paid == 0 or paid == 5) and keepsakes() == owned - paid, moment)
+    check((paid == 0 or paid == 5) and keepsakes() == owned - paid, "killed at " .. moment)
     same(saved "_CustomEvent_LastTradeIndex", 3 + paid // 5)
-end)
+end
 
 -- Two steps of the marathon.
 joinMarathon()
 marathonPoints(75)
 before = coins()
-killedDuring(function() tapSoon "MarathonButton" run(5) end, function(moment)
+keepMoments(1)
+tapSoon "MarathonButton"
+run(5)
+for moment in eachKill() do
     dismiss()
     tapSoon "MarathonButton"
     dismiss()
-    check(coins() == before + 10 and saved "_MarathonCurrentScore" == 75, moment)
-end)
+    check(coins() == before + 10 and saved "_MarathonCurrentScore" == 75, "killed at " .. moment)
+end
 
 -- The last word of a level, which completes a quest and brings points: both count once.
 joinMarathon()
@@ -43,17 +51,17 @@ while #words() > 1 do
     dismiss()
 end
 local score = saved "_MarathonCurrentScore"
-local final
-killedDuring(function()
-    swipe(words()[1])
-    run(6)
-    final = {score = saved "_MarathonCurrentScore", trophies = quest "a05".progress}
-end, function(moment)
+keepMoments(1)
+swipe(words()[1])
+run(6)
+local final = {score = saved "_MarathonCurrentScore", trophies = quest "a05".progress}
+check(final.score > score and final.trophies > 0)
+for moment in eachKill() do
     if saved "_l_TotalLevelId_en" == protected(20) then
         stands("a03", "InProgress", 0, 2)
-        return check(saved "_MarathonCurrentScore" == score and quest "a05".progress == 0, moment)
+        check(saved "_MarathonCurrentScore" == score and quest "a05".progress == 0, "killed at " .. moment)
+    else
+        stands("a03", "GetReward", 0)
+        check(saved "_MarathonCurrentScore" == final.score and quest "a05".progress == final.trophies, "killed at " .. moment)
     end
-    stands("a03", "GetReward", 0)
-    check(saved "_MarathonCurrentScore" == final.score and quest "a05".progress == final.trophies, moment)
-end)
-check(final.score > score and final.trophies > 0)
+end

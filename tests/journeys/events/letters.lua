@@ -38,7 +38,7 @@ check(stars == #words() and marks()[1] == "StarWord" and #nodes "CoinStar" == st
 swipe(words()[1])
 run(3)
 check(coins() == before + 1 and #reports "red_star_info" == 1 and #reports "star_word_info" == 0)
-finish()
+finishLevel()
 
 -- The octopus steps on with every other word. Caught, it opens the letters like its own.
 meet "Octopus"
@@ -57,7 +57,7 @@ run(3)
 for _, other in ipairs(words()) do
     check(shown(other) == other:gsub("[^" .. letter .. "]", "_"), other .. " shows " .. shown(other))
 end
-finish()
+finishLevel()
 
 -- Or it walks off.
 meet "Octopus"
@@ -73,7 +73,7 @@ run(0.5)
 pick(fishes.word, fishes.letter)
 run(5)
 check(#marks() == 0 and openLetters() > 1 and #reports "two_fishes_info" == 1)
-finish()
+finishLevel()
 
 -- Whoever leaves while fishes or bubbles are on their way keeps the letters, and can finish.
 for _, case in ipairs{{"TwoFishes", "two_fishes_info"}, {"Octopus", "octopus_info"}, {"RedStar", "red_star_info"}} do
@@ -87,7 +87,7 @@ for _, case in ipairs{{"TwoFishes", "two_fishes_info"}, {"Octopus", "octopus_inf
     run(1)
     enterLevel()
     check(openLetters() == open and markedSlots() == left, mechanic)
-    finish()
+    finishLevel()
 end
 
 -- Killed at any frame of a word with stars, the player has or can still get each of its coins.
@@ -96,9 +96,7 @@ word, before = markPlaces()[1].word, coins()
 keepMoments(long() and 1 or 12)
 swipe(word)
 run(1.6)
-for moment = 1, moments() do
-    returnTo(moment)
-    awaitMenu()
+for moment in eachKill() do
     enterLevel()
     check(coins() + #marks() == before + #word, "killed at moment " .. moment)
 end

@@ -39,7 +39,7 @@ closeSteps()
 check(coins() == before + 10)
 
 -- Words bring points; the record outlives the marathon.
-finish()
+finishLevel()
 local score = tonumber(saved "_MarathonCurrentScore")
 check(score > 75)
 returnAt "2026-03-05T08:00:00"

@@ -2,10 +2,7 @@
 require "way/quests"
 
 local function comeOn(date)
-    kill()
-    clock(date)
-    restart()
-    awaitMenu()
+    comeAgain(date)
     dismiss()
 end
 
@@ -50,9 +47,7 @@ tapSoon "RewardScreen/CollectButton"
 run(1)
 local due = coins()
 check(due == before + 5 + 15)
-for moment = 1, moments() do
-    returnTo(moment)
-    awaitMenu()
+for moment in eachKill() do
     dismiss()
     openQuests()
     dismiss()

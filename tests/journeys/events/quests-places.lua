@@ -52,10 +52,7 @@ dismiss()
 solve()
 stands("a05", "GetReward")
 frame()
-kill()
-clock "2026-03-05T10:00:00"
-restart()
-awaitMenu()
+comeAgain "2026-03-05T10:00:00"
 stands("a06", "GetReward")
 
 -- A copy from the cloud brings its steps, and the reward that waits.

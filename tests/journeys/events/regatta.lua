@@ -40,7 +40,7 @@ check(markedSlots() == slots and #nodes "Buoy" == 3)
 swipe(markPlaces()[1].word)
 run(3)
 check(regatta().score >= 1 and text "GamePanel/ContestButton/Chip" == tostring(regatta().score))
-finish()
+finishLevel()
 check(regatta().score == 3)
 
 -- The final screen hands out the first chest, and goes on by itself.
@@ -90,7 +90,7 @@ end, 20)
 collectChests()
 check(regatta().place == 2 and regatta().tier == -1 and not saved "_FakeContestMainRewardDelivered")
 closeRace()
-finish()
+finishLevel()
 check(regatta().score == regatta().rival - 1)
 
 -- Killed at the invitation and back after the end, the player has never seen the explanation, and gets out.
@@ -115,9 +115,7 @@ awaitMenu()
 run(1.5)
 dismiss()
 local gifts = coins() - coinsBefore
-for moment = 1, moments() do
-    returnTo(moment)
-    awaitMenu()
+for moment in eachKill() do
     run(1.5)
     dismiss()
     tapSoon "ContestButton"
@@ -152,9 +150,7 @@ joinRegatta()
 keepMoments(long() and 1 or 20)
 swipe(markPlaces()[1].word)
 run(1.5)
-for moment = 1, moments() do
-    returnTo(moment)
-    awaitMenu()
+for moment in eachKill() do
     enterLevel()
     check(regatta().score + #marks() == 3, "killed at moment " .. moment)
 end

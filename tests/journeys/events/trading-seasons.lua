@@ -44,7 +44,7 @@ run(1)
 clock "2026-03-09T08:00:00"
 run(3)
 check(#events() == 0 and #marks() == 0 and #nodes "Keepsake" == 0 and keepsakes() == 0 and not visible "TradeButton")
-finish()
+finishLevel()
 
 -- It finishes behind the chest of a trade: the chest is paid, and the market lets the player go.
 joinTrading()

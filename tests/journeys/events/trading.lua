@@ -49,7 +49,9 @@ dismiss()
 -- Keepsakes stay over a restart, and count at once, whatever happens to their flight.
 local slots, placed = markedSlots(), #marks()
 check(placed > 0 and marks()[1] == "CustomEvent")
-reopen()
+restart()
+awaitMenu()
+enterLevel()
 check(markedSlots() == slots and #nodes "Keepsake" == placed - keepsakes())
 look "level"
 swipe(markPlaces()[1].word)
@@ -58,7 +60,7 @@ local collected = keepsakes()
 check(collected > 0)
 reopen()
 check(keepsakes() == collected)
-finish()
+finishLevel()
 check(keepsakes() == placed)
 
 -- A trade is paid once, also when the game dies with the chest on the screen.

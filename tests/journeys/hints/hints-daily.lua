@@ -28,9 +28,7 @@ run(0.1)
 pick(carrier, hidden)
 run(2)
 local fishes = #fish()
-for moment = 1, moments() do
-    returnTo(moment)
-    awaitMenu()
+for moment in eachKill() do
     toCalendar()
     startDay()
     check(closedLetters() == closed - (90 - items "Hint2") and #fish() == fishes, "killed at " .. moment)

@@ -7,11 +7,8 @@ local function toastOf(button)
     return text "LayerNotificationDialog"
 end
 
-local function finishLevel()
-    solve()
-    runUntil(function() return visible "ContinueButton" end, 30)
-    run(2)
-    dismiss()
+local function toNextLevel()
+    finishLevel()
     tapSoon "ContinueButton"
 end
 
@@ -44,7 +41,7 @@ check(toastOf "Hint1Button" == "Opens in 3 levels" and toastOf "Hint3Button" == 
 picture "locked.png"
 reach(5)
 check(toastOf "Hint1Button" == "Opens after this level")
-finishLevel()
+toNextLevel()
 meet(1, "sea-horse", 1)
 
 reach(7)
@@ -57,10 +54,10 @@ dismiss()
 check(not visible "VideoHintButton/TutorialCursor")
 
 reach(9)
-finishLevel()
+toNextLevel()
 meet(2, "crab", 1)
 reach(12)
-finishLevel()
+toNextLevel()
 meet(3, "jellyfish", 3)
 back()
 awaitMenu()

@@ -82,12 +82,7 @@ for number, letters in ipairs{1, 1, 3} do
         tap("Hint" .. number .. "Button")
         if number == 2 then run(0.1) pickFirst() end
         for _ = 1, frames do frame() end
-        kill()
-        restart()
-        awaitMenu()
-        dismiss()
-        play()
-        dismiss()
+        reopen()
         check(closedLetters() == closed - letters and coins() >= before - price, number .. " after " .. frames)
         if closedLetters() < 7 then stuckIn(60) end
     end
@@ -101,9 +96,7 @@ for number = 1, 3 do
     keepMoments(long() and 1 or 20)
     help(number)
     local left = items("Hint" .. number)
-    for moment = 1, moments() do
-        returnTo(moment)
-        awaitMenu()
+    for moment in eachKill() do
         if items("Hint" .. number) == left then
             dismiss()
             if saved "_l_TotalLevelId_en" ~= protected(21) then play() end

@@ -13,15 +13,6 @@ local function watch(button, outcome)
     return before - closedLetters()
 end
 
-local function reopen()
-    kill()
-    restart()
-    awaitMenu()
-    dismiss()
-    play()
-    dismiss()
-end
-
 stuckIn(60)
 remote("rewarded_hint_count_on_level", "2")
 check(watch("VideoHintButton", "watched") == 1)

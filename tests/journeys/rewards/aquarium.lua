@@ -95,9 +95,7 @@ run(1)
 keepMoments(long() and 1 or 50)
 tap "Offer1/Price"
 runUntil(function() return visible "RewardScreen/CollectButton" end)
-for moment = 1, moments() do
-    returnTo(moment)
-    awaitMenu()
+for moment in eachKill() do
     dismiss()
     visitAquarium()
     if shells() == 2 then decorate() end
@@ -110,9 +108,7 @@ end
 local full = "fish_clown;coral_fan;fish_surgeon;kelp;fish_angel;columns;fish_lagoon;amphorae;fish_sun;helmet;turtle;" ..
     "arch;dolphin;temple;mermaid"
 comeBack(7, {saved = {AquariumState_Italy = full, _AquariumLastActive = "Atlantis"}})
-dismiss()
-play()
-dismiss()
+enterLevel()
 back()
 awaitMenu()
 dismiss()

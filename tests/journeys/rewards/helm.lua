@@ -71,9 +71,7 @@ keepMoments(long() and 1 or 120)
 tap "SpinButton"
 local prize = belongings()
 awaitStop()
-for moment = 1, moments() do
-    returnTo(moment)
-    awaitMenu()
+for moment in eachKill() do
     check(saved "_RouletteFreeSpinsBalance" ~= 0 or belongings() == prize, "killed at " .. moment)
     clock "2026-03-03T06:10:00"
     run(0.1)

@@ -22,9 +22,7 @@ end
 -- The level that opens it puts in the first coins; the one before does not.
 for levels, expected in pairs{[16] = "0", [17] = "10"} do
     comeBack(levels)
-    dismiss()
-    play()
-    dismiss()
+    enterLevel()
     solve()
     runUntil(function() return visible "ContinueButton" end)
     run(3)

@@ -2,10 +2,7 @@
 require "way/veteran"
 
 local function nextDay(number)
-    kill()
-    clock(string.format("2026-03-%02dT10:00:00", number))
-    restart()
-    awaitMenu()
+    comeAgain(string.format("2026-03-%02dT10:00:00", number))
     dismiss()
 end
 
@@ -75,9 +72,7 @@ comeBack(8, {saved = {_CalendarLongProgress = 6}})
 keepMoments(long() and 1 or 20)
 run(3)
 dismiss()
-for moment = 1, moments() do
-    returnTo(moment)
-    awaitMenu()
+for moment in eachKill() do
     dismiss()
     check(coins() == 380 and saved "_CalendarLongProgress" == 7, "killed at " .. moment .. ": " .. coins())
 end

@@ -97,17 +97,13 @@ check(saved "_IsInAppPurchased" == 1 and saved "_WasLastInAppChestPurchasingDisc
 
 -- Killed anywhere between the last word and the end of the chest, the player gets exactly one.
 comeBack(9)
-dismiss()
-play()
-dismiss()
+enterLevel()
 before = coins()
 keepMoments(long() and 1 or 90)
 solve()
 runUntil(function() return visible "RewardScreen" end)
 dismiss()
-for moment = 1, moments() do
-    returnTo(moment)
-    awaitMenu()
+for moment in eachKill() do
     dismiss()
     play()
     reach(12)

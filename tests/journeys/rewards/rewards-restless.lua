@@ -11,9 +11,7 @@ local stations = {
     end,
     chest = function()
         comeBack(19, {saved = {_RewardSequenceIndex = 4, _RewardChestInAppShowNumber = 2, _IsGameElementUnLock_SeaHorse_en = 1}})
-        dismiss()
-        play()
-        dismiss()
+        enterLevel()
         solve()
         runUntil(function() return visible "RewardScreen" end)
     end,

@@ -22,9 +22,7 @@ for _, seller in ipairs(sellers) do
     run(0.5)
     local paid = holdings()
     check(paid:find "finished" and paid:match "|.*" ~= unpaid:match "|.*" and moments() >= 3, paid)
-    for moment = 1, moments() do
-        returnTo(moment)
-        awaitMenu()
+    for moment in eachKill() do
         run(0.5)
         check(holdings() == unpaid or holdings() == paid, seller.button .. " " .. moment .. ": " .. holdings())
     end

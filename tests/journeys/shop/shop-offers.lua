@@ -39,9 +39,7 @@ keepMoments(1)
 watch "coins_2"
 same(text "coins_2/BuyButton" .. " " .. items "Hint2", "0/3 4")
 same(saved "_IAPCount_coins_2", 1)
-for moment = 1, moments() do
-    returnTo(moment)
-    awaitMenu()
+for moment in eachKill() do
     local state = items "Hint2" .. " " .. saved "_StoreRewardedShowCount_coins_2"
     check(state == "0 " .. protected(2) or state == "4 " .. protected(0), "moment " .. moment .. ": " .. state)
 end

@@ -160,25 +160,21 @@ keepMoments(1)
 buy "coins_2"
 run(0.5)
 check(moments() >= 3)
-for moment = 1, moments() do
-    returnTo(moment)
-    awaitMenu()
+for moment in eachKill() do
     dismiss()
     local state = ledger() .. " " .. coins()
     check(state == " 350" or state == "coins_2 finished 950", "moment " .. moment .. ": " .. state)
 end
 
 -- No ads: its row, the free coins and the banner go, for good.
-local function enterLevel()
+local function enterLevelWithAds()
     banner(true)
     videos "watched"
-    dismiss()
-    play()
-    dismiss()
+    enterLevel()
     run(1)
 end
 comeBack(30, {size = "1080x2520"})
-enterLevel()
+enterLevelWithAds()
 runUntil(function() return visible "HouseBanner" end, 70)
 openShop()
 check(visible "free_coins" and not visible "HouseBanner")
@@ -188,7 +184,7 @@ closeShop()
 run(1)
 check(not visible "HouseBanner")
 comeAgain()
-enterLevel()
+enterLevelWithAds()
 run(5)
 check(not visible "HouseBanner")
 openAllOffers()

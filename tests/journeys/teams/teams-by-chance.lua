@@ -47,7 +47,7 @@ local function watch()
 end
 for _, name in ipairs(names) do
     player(name)
-    comeAgain()
+    comeToTeam()
     start[name] = coins()
 end
 
@@ -72,7 +72,7 @@ for _ = 1, long() and 2000 or 150 do
     local mishap = math.random(80)
     if mishap <= 2 then
         kill()
-        comeAgain()
+        comeToTeam()
     elseif mishap == 3 then
         online(false)
         teamDoes(operation, argument)

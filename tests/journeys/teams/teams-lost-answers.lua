@@ -14,7 +14,7 @@ cloudFails("put", "unanswered")
 tapSoon "CreateButton"
 runUntil(function() return document "teams/Gulls" end)
 kill()
-comeAgain()
+comeToTeam()
 check(team() == "Gulls" and coins() == before - 300 and not saved "_TeamPendingAction")
 
 -- A line that was not stored waits in the keyboard, unless it has turned up.
@@ -40,7 +40,7 @@ for frames = 0, 5 do
     tapSoon "HelpButton"
     for _ = 1, frames do frame() end
     kill()
-    comeAgain()
+    comeToTeam()
     local helps = document("teams/Gulls").Chat[chatKey(frames)].HelpRequest.Current
     check(coins() == before + 2 * helps and not saved "_TeamPendingAction", "killed after " .. frames)
     check(frames < 5 or helps == 1)
@@ -54,7 +54,7 @@ for frames = 0, 5 do
     tapSoon "WithdrawButton"
     for _ = 1, frames do frame() end
     kill()
-    comeAgain()
+    comeToTeam()
     local isCollected = not document("teams/Gulls").Chat[chatKey(frames)]
     check(items "Hint1" == before + (isCollected and 1 or 0) and not saved "_TeamPendingAction", "killed after " .. frames)
     check(frames < 5 or isCollected)
@@ -104,7 +104,7 @@ signIn "Annie"
 check(team() == "Terns" and saved "_TeamNeedToShowKickWarningDialog" ~= 1)
 kill()
 cloudUp(false)
-comeAgain()
+comeToTeam()
 go "TeamsButton"
 runUntil(function() return visible "CheckInternetConnectionDialogController" end, 12)
 dismiss()
@@ -130,7 +130,7 @@ for frames = long() and 0 or 3, long() and 7 or 4 do
     tapSoon "CreateButton"
     for _ = 1, frames do frame() end
     kill()
-    comeAgain()
+    comeToTeam()
     local isFounded = document "teams/Gulls" ~= nil
     check(coins() == before - (isFounded and 300 or 0) and (team() == "Gulls") == isFounded, "killed after " .. frames)
 end

@@ -17,14 +17,12 @@ leaveScreen()
 startWith "Annie"
 for _ = 1, 3 do
     kill()
-    comeAgain()
+    comeToTeam()
 end
 save("_IsGameElementTutorialShown_Teams_en", 0)
 save("_IsTeamsTutorialDialogShown", 0)
 frame()
-kill()
-restart()
-awaitMenu()
+comeAgain()
 run(2)
 look "tip.png"
 go "TeamsButton"

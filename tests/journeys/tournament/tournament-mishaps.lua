@@ -81,9 +81,7 @@ dismiss()
 -- A new device that restores before it has any room finds the same row.
 player("third", {})
 check(cloudSave("Ann", phrase))
-kill()
-restart()
-awaitMenu()
+comeAgain()
 dismiss()
 toTab "Tournament"
 dismiss()

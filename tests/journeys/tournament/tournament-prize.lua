@@ -37,7 +37,7 @@ end
 -- The same from the dialog over a final screen.
 for _, isCloudUp in ipairs(long() and {true, false} or {false}) do
     competitor(3)
-    playLevel()
+    earnPoints()
     dismiss()
     clock "2026-03-09T00:30:00"
     awaitState "Finished"
@@ -65,7 +65,7 @@ end
 -- A second device that sits in a room of its own takes the first one's row when it restores.
 competitor(3)
 check(cloudSave("Ann", phrase))
-playLevel()
+earnPoints()
 dismiss()
 local score = tournament().score
 player("second", {saved = {_ApplicationOpensCount = 3, _ApplicationVersion = 52500000, _l_TotalLevelId_en = protected(27),

@@ -51,7 +51,7 @@ for _, screen in ipairs(screens) do
     tap "OkButton"
 
     toTab "Main"
-    playLevel()
+    earnPoints()
     dismiss()
     see "final"
     clock "2026-03-08T23:10:00"
@@ -64,9 +64,7 @@ for _, screen in ipairs(screens) do
     see "prize"
     check(not visible "TournamentScreenDialogController")
     dismiss()
-    kill()
-    restart()
-    awaitMenu()
+    comeAgain()
     run(1)
     dismiss()
     toTab "Tournament"

@@ -24,11 +24,9 @@ for week = 1, weeks do
         dismiss()
         if i == 1 or (i + week) % 3 == 0 then
             toTab "Main"
-            playLevel()
+            earnPoints()
             check(tournament().score > 0)
-            kill()
-            restart()
-            awaitMenu()
+            comeAgain()
             awaitState "Active"
         end
     end

@@ -52,7 +52,7 @@ online(true)
 awaitState "Active"
 
 toTab "Main"
-playLevel()
+earnPoints()
 local score = tournament().score
 check(score > 9 and text "TournamentBadge/Place" == "#1", "points count")
 dismiss()

@@ -5,13 +5,6 @@ require "way/tournament"
 require "way/shop"
 require "way/quests"
 
-local function comeAt(date)
-    kill()
-    clock(date)
-    restart()
-    awaitMenu()
-end
-
 function prepareBusyDay()
     comeBack(34, {server = true, saved = {
         _TournamentIsTutorialShown = 1, _TournamentLeagueLast = 3, _IsTeamsTutorialDialogShown = 1,
@@ -25,7 +18,7 @@ function prepareBusyDay()
     findTeam "Gulls"
     leaveScreen()
 
-    comeAt "2026-03-09T10:00:00"
+    comeAgain "2026-03-09T10:00:00"
     dismiss()
     play()
     tapSoon "StartButton"

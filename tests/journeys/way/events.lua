@@ -37,14 +37,3 @@ function trade()
     runUntil(function() return not visible "RewardScreen" end)
     run(2)
 end
-
--- Kills the game after each frame of the action that has saved something, and asks the player who has come back.
-function killedDuring(action, verify)
-    keepMoments(1)
-    action()
-    for moment = 1, moments() do
-        returnTo(moment)
-        awaitMenu()
-        verify("killed at moment " .. moment)
-    end
-end

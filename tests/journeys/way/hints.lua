@@ -4,9 +4,7 @@ require "way/veteran"
 -- In a level with all helpers open and nothing in the way.
 function stuckIn(levels, options)
     comeBack(levels, options)
-    dismiss()
-    play()
-    dismiss()
+    enterLevel()
 end
 
 function closedLetters()

@@ -4,12 +4,6 @@ require "way/veteran"
 -- The levels completed before the first one with each of them.
 firstWith = {StarWord = 13, RedStar = 27, Octopus = 36, TwoFishes = 45}
 
-function enterLevel()
-    dismiss()
-    play()
-    dismiss()
-end
-
 -- Comes back on a day on which no event begins, and opens the next level.
 function meet(mechanic, options)
     options = options or {}
@@ -19,25 +13,11 @@ function meet(mechanic, options)
     check(marks()[1] == mechanic, mechanic .. " is not on the board")
 end
 
-function reopen()
-    restart()
-    awaitMenu()
-    enterLevel()
-end
-
 -- "2.1 4.3": rows and letters that carry something.
 function markedSlots()
     local slots = {}
     for _, place in ipairs(markPlaces()) do slots[#slots + 1] = place.row .. "." .. place.letter end
     return table.concat(slots, " ")
-end
-
-function finish()
-    solve()
-    runUntil(function()
-        if #dialogs() > 0 or visible "RewardScreen" then dismiss() end
-        return visible "ContinueButton"
-    end, 40)
 end
 
 -- Friday, when the regatta begins; it ends on Sunday at 16:00.
@@ -51,9 +31,6 @@ end
 -- Time passes while the game is closed.
 function returnAt(date)
     frame()
-    kill()
-    clock(date)
-    restart()
-    awaitMenu()
+    comeAgain(date)
     run(1.5)
 end

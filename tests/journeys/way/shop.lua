@@ -7,12 +7,6 @@ function shopper(levels, options)
     dismiss()
 end
 
-function comeAgain()
-    kill()
-    restart()
-    awaitMenu()
-end
-
 -- A newer document of the cloud, as a table or as the text of its record.
 local version = 1
 function publish(key, config)

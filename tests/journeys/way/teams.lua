@@ -45,7 +45,7 @@ function go(name)
     run(0.7)
 end
 
-function comeAgain()
+function comeToTeam()
     restart()
     settle()
     run(1)

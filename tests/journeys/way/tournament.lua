@@ -32,7 +32,7 @@ function toTab(name)
     run(0.8)
 end
 
-function playLevel()
+function earnPoints()
     dismiss()
     tapSoon "PlayButton"
     run(2)
@@ -57,9 +57,7 @@ end
 function publishGates(changes)
     gates("9.0.0", changes)
     run(1)
-    kill()
-    restart()
-    awaitMenu()
+    comeAgain()
     run(1)
     dismiss()
 end

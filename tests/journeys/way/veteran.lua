@@ -43,6 +43,49 @@ function awaitMenu()
     run(0.2)
 end
 
+-- The game is killed, and the player comes back to the menu: at once, or at this date.
+function comeAgain(date)
+    kill()
+    if date then clock(date) end
+    restart()
+    awaitMenu()
+end
+
+-- From the menu into the level, with nothing in the way.
+function enterLevel()
+    dismiss()
+    play()
+    dismiss()
+end
+
+function reopen()
+    comeAgain()
+    enterLevel()
+end
+
+-- Up to the final screen, with nothing over it.
+function finishLevel()
+    solve()
+    runUntil(function()
+        if #dialogs() > 0 or visible "RewardScreen" then dismiss() end
+        return visible "ContinueButton"
+    end, 40)
+    run(2)
+    dismiss()
+end
+
+-- For a loop in which the player has come back to the menu after a kill: at each moment kept so far, or at every n-th.
+function eachKill(step)
+    local moment, last = 1 - (step or 1), moments()
+    return function()
+        moment = moment + (step or 1)
+        if moment > last then return nil end
+        returnTo(moment)
+        awaitMenu()
+        return moment
+    end
+end
+
 -- Taps as soon as a finger can.
 function tapSoon(name)
     runUntil(function() return pcall(tap, name) end)

@@ -4,11 +4,9 @@
 #include "engine/nodes/Scene.h"
 #include "game/advertising/AdsController.h"
 #include "game/play/board/WordsBoardController.h"
-#include "game/play/GameLevelController.h"
 #include "game/play/LevelEvents.h"
 #include "game/play/panel/ControlPanel.h"
 #include "game/play/scenery/LevelScenery.h"
-#include "kit/widgets/Shapes.h"
 
 namespace
 {
@@ -19,17 +17,13 @@ AdBannerPanel& AdBannerPanel::Build(Node& layout)
 {
     Node& node = layout.AddNode("Banner");
     node.Add<LayoutElement>(LayoutWish{.MinHeight = 0});
-    auto& panel = node.Add<AdBannerPanel>();
-    panel._ground = AddColor(node, Place::Fill(), Colors::SandDeep);
-    return panel;
+    return node.Add<AdBannerPanel>();
 }
 
 void AdBannerPanel::Construct(
-    AdsController& ads, ControlPanel& panel, WordsBoardController& board, LevelScenery& scenery, LevelEvents& events,
-    GameLevelController& levels)
+    AdsController& ads, ControlPanel& panel, WordsBoardController& board, LevelScenery& scenery, LevelEvents& events)
 {
     _ads = &ads;
-    _levels = &levels;
     _panel = panel;
     _board = board;
     _scenery = scenery;
@@ -48,7 +42,6 @@ void AdBannerPanel::MakeRoom()
     const bool isVisible = _ads->Banner().IsVisible();
     if (!std::exchange(_hasRoom, isVisible) && !isVisible)
         return;
-    _ground->SetColor(_levels->GameType() == GameType::Crossword ? Colors::Deep : Colors::SandDeep);
     Scene& scene = GetNode().GetScene();
     const Node& layout = *GetNode().Parent();
     Find<LayoutElement>()->SetMinHeight(isVisible ? Height : 0);

@@ -3,14 +3,12 @@
 #include "engine/nodes/Component.h"
 
 class AdsController;
-class ColorRect;
 class ControlPanel;
-class GameLevelController;
 class LevelEvents;
 class LevelScenery;
 class WordsBoardController;
 
-// The ground under a banner. The control panel moves up for it, and shrinks a little before the slots of the board
+// The room for a banner. The control panel moves up for it, and shrinks a little before the slots of the board
 // become too small. The room stays until the next level, also while a dialog hides the banner: nothing jumps.
 class AdBannerPanel : public Component
 {
@@ -20,15 +18,13 @@ public:
     static AdBannerPanel& Build(Node& layout);
     void Construct(
         AdsController& ads, ControlPanel& panel, WordsBoardController& board, LevelScenery& scenery,
-        LevelEvents& events, GameLevelController& levels);
+        LevelEvents& events);
 
 private:
     void OnBannerVisibleChanged(bool isVisible);
     void MakeRoom();
 
     AdsController* _ads = nullptr;
-    GameLevelController* _levels = nullptr;
-    Ref<ColorRect> _ground;
     Ref<ControlPanel> _panel;
     Ref<WordsBoardController> _board;
     Ref<LevelScenery> _scenery;

@@ -10,6 +10,7 @@
 namespace
 {
 constexpr float SceneryFadeSeconds = 0.3f;
+constexpr float GroundBelow = 240;
 
 constexpr SceneryPart DaySky[] = {
     {"scenes/sky-day", {0, 0, 1080, 196}, {0, 0}, {1, 0}},
@@ -88,6 +89,9 @@ void LevelScenery::Show(GameType type)
     Node& node = GetNode().AddNode("Layers");
     node.SetStill(true);
     _layers = node;
+    // The scenery rises for a banner. This ground shows beside it, and in its place while the screens change.
+    const Color ground = type == GameType::Crossword ? Colors::Deep : Colors::SandDeep;
+    AddColor(node, Place::BottomRow(GroundBelow, -GroundBelow), ground);
     if (type == GameType::Crossword)
         return AddSceneryParts(node, Deep);
     const bool isDawn = type == GameType::Ruvuvovod;

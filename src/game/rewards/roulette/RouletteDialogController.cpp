@@ -104,7 +104,10 @@ RouletteDialogController& RouletteDialogController::Build(Node& parent)
     auto& bag = AddInventoryButton(panel, Place::TopLeft({112, 112}, 176, 64), ButtonPlace::DailyBonus);
     auto& coins = AddCoinCountView(panel, Place::TopRight({}, 40, 80));
     dialog._wheelAnimator = wheel.Add<RouletteWheelAnimator>(coins, bag);
-    root.Add<RouletteDialogAnimator>(background, content, scenery, helm);
+    // The buttons come only a short way, or they would cross the wheel.
+    const auto motion = std::make_shared<DialogAnimatorConfig>();
+    motion->HidePosition = {0, 96};
+    root.Add<RouletteDialogAnimator>(background, content, scenery, helm).SetCustomConfig(motion);
     return dialog;
 }
 

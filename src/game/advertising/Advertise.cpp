@@ -17,6 +17,7 @@
 #include "game/analytics/ads/AdCreativeAnalyticsTracker.h"
 #include "game/consent/ConsentManager.h"
 #include "game/consent/ServiceConsentConsumerApplovin.h"
+#include "kit/application/Consts.h"
 #include "kit/config/RemoteConfigService.h"
 #include "services/analytics/Attribution.h"
 #include "services/device/BuildSettings.h"
@@ -158,7 +159,7 @@ void Advertise::OnInitialized(bool isSuccess)
 void Advertise::UpdateUserConsent()
 {
     auto& consent = _services.Get<ConsentManager>();
-    Dbg::Log("[GDPR]", "Ads Manager req =", consent.IsConsentRequired());
+    Dbg::Log(Consts::GDPRTag, "Ads Manager req =", consent.IsConsentRequired());
     _services.Get<AppAnalytics>().TrackApplovinSetConsentProperty(
         _services.Get<ServiceConsentConsumerApplovin>().GetStatusConsentAccept());
     consent.UpdateReset();

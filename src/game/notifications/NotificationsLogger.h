@@ -2,6 +2,7 @@
 
 #include "base/log/Dbg.h"
 #include "base/objects/Object.h"
+#include "kit/application/Consts.h"
 
 // Tells developers what is planned and what was clicked.
 class NotificationsLogger : public Object
@@ -13,6 +14,6 @@ public:
     void Log(std::string_view format, const Arguments&... arguments) const
     {
         if (IsEnabled)
-            Dbg::Write(LogLevel::Debug, {"[Notifications] " + Format(format, arguments...)});
+            Dbg::Write(LogLevel::Debug, {std::string(Consts::NotificationsTag) + " " + Format(format, arguments...)});
     }
 };

@@ -26,8 +26,19 @@ void MainGameDialogs::ShowRateAppDialog()
     const Callback<> next{
         &_queue, [](DialogsQueueController& queue) { queue.ShowNextDialog(DialogsPlacement::MainGame); }};
     if (_values.RateUsDialogShownNative())
-        _rating.IsDialogAvailable() ? _rating.ShowDialog(next) : next();
-    else if (_rating.IsOlderDialogAvailable())
+        ShowRateAppNativeDialog(next);
+    else
+        ShowRateAppInternalDialog(next);
+}
+
+void MainGameDialogs::ShowRateAppNativeDialog(const Callback<>& next)
+{
+    _rating.IsDialogAvailable() ? _rating.ShowDialog(next) : next();
+}
+
+void MainGameDialogs::ShowRateAppInternalDialog(const Callback<>& next)
+{
+    if (_rating.IsOlderDialogAvailable())
         _dialogs.ShowDialogWithStayBanner<RateAppDialogController>().OnClosed.Add(next);
     else
         next();

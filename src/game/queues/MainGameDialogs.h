@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/events/Callback.h"
 #include "base/objects/Object.h"
 
 class BaseDialogController;
@@ -33,6 +34,8 @@ public:
 private:
     BaseDialogController* ShowPromotionDialog();
     void ShowRateAppDialog();
+    void ShowRateAppNativeDialog(const Callback<>& next);
+    void ShowRateAppInternalDialog(const Callback<>& next);
     BaseDialogController* ShowStaticDialog();
 
     DialogsQueueController& _queue;

@@ -18,6 +18,10 @@ constexpr const char* Background = "background";
 constexpr const char* StackTrace = "stack_trace";
 constexpr const char* RelaunchPerformed = "relaunch_performed";
 constexpr const char* DeliveryAttempt = "delivery_attempt";
+// Of a hang; they are only written.
+constexpr const char* Duration = "duration";
+constexpr const char* RelaunchRequested = "relaunch_requested";
+constexpr const char* RestartSkippedReason = "restart_skipped_reason";
 }
 
 // One crash, hang or sudden end of an earlier run.

@@ -110,11 +110,11 @@ std::string LinuxCrashHandlers::RecordHang(const std::filesystem::path& file, in
     using namespace std::chrono;
     const int64_t now = duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count();
     Json record = NewCrashRecord("anr", CrashReadResult::AnrWatchdogSourceKey, "The game stopped answering", now);
-    record.Set("duration", timeoutMs);
-    record.Set("relaunch_requested", wantsRelaunch);
+    record.Set(CrashDataValues::Duration, timeoutMs);
+    record.Set(CrashDataValues::RelaunchRequested, wantsRelaunch);
     record.Set(CrashDataValues::RelaunchPerformed, wantsRelaunch && !_isRelaunched);
     if (wantsRelaunch && _isRelaunched)
-        record.Set("restart_skipped_reason", "this run is a relaunch itself");
+        record.Set(CrashDataValues::RestartSkippedReason, "this run is a relaunch itself");
     AppendCrashRecord(file, record);
     // If the hang is the end, it has been told.
     unlink(_runningFile.c_str());

@@ -43,4 +43,7 @@ for _, format in ipairs(formats) do
     fill("WordField", deleteWords[language])
     check(visible "Dialog.DeleteAccount.Warning", language)
     look "delete-armed"
+    open "DeleteAccountSuccessDialogController"
+    run(0.7)
+    look "deleted"
 end

@@ -98,3 +98,19 @@ for seed = 1, long() and 20 or 2 do
 end
 restart()
 awaitMenu()
+
+-- A profile that an old save has marked as anonymous is offered the cloud save.
+withPortrait{saved = {_Profile_UserProfile = '{"Name":"Marlow","Gender":2,"ProfileAvatar":{"Id":8},"IsAnonymous":true}'}}
+openProfile()
+check(text "Gender" == "Female" and #faults() == 0)
+online(false)
+run(2)
+tap "ProfileSaveButton"
+run(0.5)
+check(visible "NotificationDialog" and not visible "FirestoreSyncDialogController")
+online(true)
+run(4)
+tap "ProfileSaveButton"
+run(0.6)
+check(visible "FirestoreSyncDialogController")
+dismiss()

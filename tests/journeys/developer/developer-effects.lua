@@ -41,6 +41,25 @@ buy "coins_2"
 check(exceptions()[1]:find "Purchasing restore test.")
 dismiss()
 
+-- The balance of resources refuses until it is switched on.
+comeBack(60)
+openPanel "Player"
+choose("Segment", "Middle")
+openPanel "Rewards"
+apply("Deviation", "0,25")
+run(0.6)
+check(text "LayerNotificationDialog" == "Система баланса ресурсов не активна")
+local balance = documents().resource_balance_system_config
+balance = balance:gsub('"version":"%d+', '"version":"9'):gsub('"Enabled":false', '"Enabled":true')
+remote("resource_balance_system_config", balance)
+run(4)
+choose("Log", "Full")
+apply("Deviation", "0,25")
+check(saved "_ResourceBalanceData":find "0.25" and saved "_ResourceBalanceLogType" == 2)
+apply "Update"
+check(saved "_ResourceBalanceData":find ":60,", saved "_ResourceBalanceData")
+closePanel()
+
 -- A video whose result is ignored ends only at its limit.
 comeBack(20)
 videos "watched"
@@ -70,6 +89,9 @@ apply "Update"
 run(1)
 check(logged "Reset: intervalType" == 1 and logged "Register: intervalType = Day_3_0, notificationId = gift_coins" == 1)
 check(logged "methodName = getDay_3_0, value = gift_coins" == 1)
+apply "UpdateAll"
+run(4)
+check(logged "Reset: intervalType" == 1 + 41)
 closePanel()
 play()
 dismiss()
@@ -82,7 +104,7 @@ for page, rows in pairs{Play = {"MinRadius", "MaxRadius", "LetterRadius", "Input
     ["Auto-play"] = {"StartDelay", "WordInterval", "LetterInterval", "HintInterval"}} do
     comeBack(2)
     openPanel(page)
-    for _, value in ipairs{"", "x", "nan", ("9"):rep(20), "-1"} do
+    for _, value in ipairs(BadInputs) do
         for _, row in ipairs(rows) do fill(row .. "/Field", value) end
         if page == "Auto-play" then apply "All" end
     end

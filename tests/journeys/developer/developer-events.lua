@@ -12,6 +12,15 @@ apply "SetNextDay"
 tap "UseCheated/Switch"
 apply "Update"
 check(saved "_IsUseCheatedQuests" == 1)
+apply "RemoveCheated"
+check(saved "_IsUseCheatedQuests" == 0 and (saved "_QuestsOnNextDayByCheating" or "") == "")
+for _, value in ipairs(BadInputs) do
+    for _, row in ipairs{"Step", "Progress"} do
+        fill("d01/" .. row .. "/Field", value)
+        apply "DailyQuestsCheatView/SetProgress"
+        fill("d01/" .. row .. "/Field", "0")
+    end
+end
 fill("d01/Step/Field", "")
 fill("d01/Progress/Field", "3")
 apply "DailyQuestsCheatView/SetProgress"
@@ -46,8 +55,10 @@ end
 
 visitEvent()
 fill("Tier1/Field", "5")
-fill("Tier2/Field", "-1")
-apply "Change"
+for _, value in ipairs(BadInputs) do
+    fill("Tier2/Field", value)
+    apply "Change"
+end
 check(keepsakes() == 0)
 fill("Tier2/Field", "2")
 apply "Change"
@@ -55,9 +66,10 @@ check(keepsakes() == 7)
 closePanel()
 
 visitEvent{date = "2026-03-06T10:00:00"}
-apply("RegattaCheatView/Score", "x")
+for _, value in ipairs(BadInputs) do apply("RegattaCheatView/Score", value) end
+local score = regatta().score
 apply("RegattaCheatView/Score", "9")
-check(regatta().score == 9)
+check(score <= 0 and regatta().score == score + 9)
 closePanel()
 dismiss()
 
@@ -66,7 +78,7 @@ dismiss()
 play()
 tapSoon "MarathonStartDialogController/StartButton"
 openPanel "Events"
-apply("Points", "nan")
 apply("Points", "7")
-check(saved "_MarathonCurrentScore" == 7)
+for _, value in ipairs(BadInputs) do apply("Points", value) end
+check(saved "_MarathonCurrentScore" == 6, "points can be taken away")
 dismiss()

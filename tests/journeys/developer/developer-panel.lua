@@ -78,11 +78,6 @@ apply "CalendarRewardCheatsView/Reset"
 check(saved "_CalendarRewardDayProgress" == 1)
 apply "WelcomeGiftChestView/Reset"
 check(saved "_IsWelcomeGiftCollected" == 0)
-choose("Log", "Short")
-apply "Update"
-apply("Deviation", "0,5")
-check(visible "LayerNotificationDialog" or saved "_ResourceBalanceData":find "0.5")
-run(4)
 check(text "Progress/Value":find "^Пусто 0/")
 apply "OpenNext"
 check(text "Progress/Value":find " 1/")
@@ -144,7 +139,7 @@ for _, row in ipairs{"TestScreen", "Dashboard"} do
     tap "CloseButton"
     run(0.5)
 end
-for _, format in ipairs{"Reward", "Inter", "Banner"} do tap(format .. "/Switch") end
+for _, format in ipairs{"Reward", "Inter"} do tap(format .. "/Switch") end
 apply "Update"
 check(text "Data/Field":find "fbase_id=")
 apply("Revenue", "12,5")
@@ -210,7 +205,7 @@ local Fields = {
 for _, page in ipairs(Pages) do
     openPanel(page)
     for _, row in ipairs(Fields[page] or {}) do
-        for _, value in ipairs{"", "x", "nan", "inf", ("9"):rep(20), "-1"} do apply(row, value) end
+        for _, value in ipairs(BadInputs) do apply(row, value) end
     end
 end
 restart()

@@ -9,7 +9,8 @@ end
 competitor(2)
 openPanel "Tournament"
 check(text "Root/Value" == "Tournament" and text "League/Dropdown" == "Gold")
-for _, value in ipairs{"", "nan", ("9"):rep(20), "120"} do apply("Score", value) end
+for _, value in ipairs(BadInputs) do apply("Score", value) end
+apply("Score", "120")
 run(2)
 check(tournament().score == 120)
 apply("Offset", "5")
@@ -23,7 +24,9 @@ closePanel()
 
 competitor(2, {testMode = true})
 openPanel "Tournament"
-for _, value in ipairs{"x", "5"} do apply("Offset", value) end
+for _, value in ipairs(BadInputs) do apply("Offset", value) end
+run(2)
+apply("Offset", "5")
 run(2)
 check(offset() == 5)
 apply "Finish"

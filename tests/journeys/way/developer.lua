@@ -2,6 +2,8 @@
 require "way/veteran"
 
 Panel = "CheatDialogController"
+-- What every field must survive.
+BadInputs = {"", "x", "nan", "inf", ("9"):rep(20), "-1"}
 
 function openPanel(page)
     if not visible(Panel) then

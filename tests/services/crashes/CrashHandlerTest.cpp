@@ -5,6 +5,7 @@
 #include "services/crashes/CrashInfoJsonParser.h"
 
 #include <gtest/gtest.h>
+#include <thread>
 
 namespace
 {
@@ -21,8 +22,9 @@ protected:
 
     void InstallExitInfo(const std::filesystem::path&) override {}
     void InstallUncaughtCrash(const std::filesystem::path&) override {}
-    void InstallAnrWatchdog(const std::filesystem::path&, int timeoutMs, AnrCallback, bool) override
+    void InstallAnrWatchdog(const std::filesystem::path&, int timeoutMs, AnrCallback onDetected, bool) override
     {
+        OnHang = std::move(onDetected);
         WatchdogTimeout = timeoutMs;
     }
     void MarkExpectedQuit() override {}
@@ -32,6 +34,7 @@ protected:
 
     TemporaryFolder Folder;
     std::optional<int> WatchdogTimeout;
+    AnrCallback OnHang;
     std::optional<CrashHandler> Handler;
 };
 }
@@ -96,4 +99,15 @@ TEST_F(CrashHandlerTest, TheSavedConfigurationSetsTheWatchdog)
         EXPECT_EQ(WatchdogTimeout, timeout) << text;
         EXPECT_EQ(Has("crash_handler_config.json"), stays) << text;
     }
+}
+
+TEST_F(CrashHandlerTest, ListenersHearOfAHangInTheNextFrameAndNotOnTheWatchdogsThread)
+{
+    std::vector<std::string> heard;
+    Launch().OnPotentialAnrDetected.Add(
+        &*Handler, [&](CrashHandler&, const CrashReadResult& record) { heard.push_back(record.Type); });
+    std::thread(OnHang, R"({"type":"ANR","source":"anr_watchdog"})").join();
+    EXPECT_TRUE(heard.empty());
+    Handler->Tick();
+    EXPECT_EQ(heard, std::vector<std::string>{"anr"});
 }

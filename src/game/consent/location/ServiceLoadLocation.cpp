@@ -6,6 +6,7 @@
 #include "base/tasks/WhenAny.h"
 #include "base/text/Split.h"
 #include "engine/frame/Wait.h"
+#include "kit/application/Consts.h"
 
 #include <cmath>
 
@@ -35,7 +36,7 @@ std::optional<ModelUserGeoLocation> ParserUserGeoLocation::Parse(const std::stri
     }
     catch (const std::exception& error)
     {
-        Dbg::LogError("[GDPR]", "The location cannot be read:", error.what());
+        Dbg::LogError(Consts::GDPRTag, "The location cannot be read:", error.what());
     }
     return std::nullopt;
 }

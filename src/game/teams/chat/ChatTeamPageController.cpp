@@ -107,7 +107,7 @@ ChatMessageControllerBase& ChatTeamPageController::CreateMessageTemplate(TeamCha
     if (type == TeamChatMessageType::Message)
         return _pool->GetFromPool<ChatMessageFromMemberController>(content);
     return _pool->GetFromPool<ChatMessageHelpRequestController>(content).SetButtonAction(
-        {this, &ChatTeamPageController::OnHelpRequestButtonClick});
+        {this, &ChatTeamPageController::OnHelpRequestButtonClickAsync});
 }
 
 void ChatTeamPageController::FillChat()
@@ -225,7 +225,7 @@ Task<> ChatTeamPageController::OnRequestHelpButtonClick()
     ScrollDownNextFrame();
 }
 
-Task<bool> ChatTeamPageController::OnHelpRequestButtonClick(std::string messageId)
+Task<bool> ChatTeamPageController::OnHelpRequestButtonClickAsync(std::string messageId)
 {
     // Whatever comes of it, the buttons follow the document afterwards.
     OnTeamDocumentChangedEvent();

@@ -44,7 +44,7 @@ private:
     void FollowKeyboard();
     Task<> OnSubmitMessageClick(std::string text);
     Task<> OnRequestHelpButtonClick();
-    Task<bool> OnHelpRequestButtonClick(std::string messageId);
+    Task<bool> OnHelpRequestButtonClickAsync(std::string messageId);
 
     SoundManager* _soundManager = nullptr;
     ISystemKeyboard* _keyboard = nullptr;

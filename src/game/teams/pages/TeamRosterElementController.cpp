@@ -1,5 +1,6 @@
 #include "game/teams/pages/TeamRosterElementController.h"
 
+#include "base/geometry/ColorForms.h"
 #include "base/text/Format.h"
 #include "game/teams/crest/TeamCrestImageComponent.h"
 #include "game/teams/TeamDialogPageControllerBase.h"
@@ -9,20 +10,6 @@
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/panels/Cards.h"
 #include "kit/widgets/Shapes.h"
-
-#include <cmath>
-#include <cstdio>
-
-namespace
-{
-std::string ColorDigits(Color color)
-{
-    const auto part = [](float value) { return unsigned(std::lround(value * 255)) & 255; };
-    char digits[7];
-    std::snprintf(digits, sizeof digits, "%02X%02X%02X", part(color.R), part(color.G), part(color.B));
-    return digits;
-}
-}
 
 TeamRosterElementView& TeamRosterElementView::AddTo(Node& row, Node& qualificationPane)
 {
@@ -44,10 +31,10 @@ void TeamRosterElementView::UpdateView(const std::string& teamName, const TeamsR
 {
     _crest->Setup(info.Crest);
     SetStrangerName(*_nameText, teamName);
-    const std::string full = ColorDigits(Colors::InkSoft);
+    const std::string full = ToHex(Colors::InkSoft);
     _membersCountText->SetText(Format(
         "<color=#{0}>{1}</color> <color=#{2}>/ {3}</color>",
-        info.MembersCount < maxMembers ? ColorDigits(Colors::KelpDeep) : full, info.MembersCount, full, maxMembers));
+        info.MembersCount < maxMembers ? ToHex(Colors::KelpDeep) : full, info.MembersCount, full, maxMembers));
     SetText(*_minLevelText, {"Level.Title", std::min(info.MinLevel, 99'999)});
 }
 

@@ -1,6 +1,7 @@
 #include "kit/dialogs/DialogsFixture.h"
 
 #include "game/analytics/HeardReports.h"
+#include "game/profile/settings/SelectLanguageDialogController.h"
 #include "game/profile/settings/SettingsDialogController.h"
 #include "game/profile/settings/SettingsRow.h"
 #include "kit/player/PlayerSettings.h"
@@ -62,4 +63,20 @@ TEST_F(SettingsTest, FeaturesAddWhatTheyOfferNow)
     settings.UpdateDialogViews();
     EXPECT_FALSE(JourneyPlayer::IsVisible(Player.Find("Dialog.Settings.Mail")));
     EXPECT_EQ(settings.Panel().Size().Y, height - SettingsRowHeight);
+}
+
+TEST_F(SettingsTest, ThePlainListOfLanguagesTicksThePresentOneAndStaysOpen)
+{
+    auto& dialog = Open<SelectLanguageDialogController>();
+    std::vector<std::string> chosen;
+    for (const std::string locale : {"de", "ru"})
+    {
+        Get<PlayerSettings>().LocaleName = locale;
+        dialog.SetupDialog({&dialog, [&](BaseDialogController&, std::string name) { chosen.push_back(name); }});
+        EXPECT_EQ(Player.Find(locale).Children().size(), 2u) << "its name and the tick";
+    }
+    EXPECT_EQ(Player.Find("de").Children().size(), 1u);
+    Player.Tap("fr");
+    EXPECT_EQ(chosen, std::vector<std::string>{"fr"});
+    EXPECT_TRUE(dialog.IsOpened());
 }

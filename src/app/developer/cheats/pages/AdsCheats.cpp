@@ -19,6 +19,7 @@ public:
     }
 };
 
+// Only for formats that end with a result: a banner has none to lose.
 class AdsIgnoreCallbacksCheatsView : public CheatsView<Advertise>
 {
 public:
@@ -117,7 +118,6 @@ void AddAdsCheats(CheatDialogPage& page)
     page.AddView<AdsCheatsView>("Mediation");
     page.AddView<AdsIgnoreCallbacksCheatsView>("Video", AdFormat::Reward);
     page.AddView<AdsIgnoreCallbacksCheatsView>("Interstitial", AdFormat::Inter);
-    page.AddView<AdsIgnoreCallbacksCheatsView>("Banner", AdFormat::Banner);
     page.AddView<AppHarbrCheatsView>("Ad quality");
     page.AddView<MaxExtraDataCheatView>("What advertisers know");
     page.AddView<AdRevenueCheatsView>("Revenue");

@@ -138,7 +138,7 @@ public:
         Rows().Switch(
             "OldSystem", "Only letters can be hit", Wheel().IsOldSystem(),
             [this](bool isOn) { Wheel().SetOldSystem(isOn); });
-        const std::vector<int> counts = Wheel().Patterns().Keys();
+        const std::vector<int> counts = Wheel().GetNewInputPatterns().Keys();
         std::vector<std::string> names;
         for (const int count : counts)
             names.push_back(std::to_string(count));
@@ -169,7 +169,7 @@ private:
 
     void Edit(const InputField& field, Measure measure)
     {
-        const CombineCharacterData* live = Wheel().Patterns().Find(_currentPattern);
+        const CombineCharacterData* live = Wheel().GetNewInputPatterns().Find(_currentPattern);
         const std::optional<int> value = CheatInput::Integer(field.Text());
         if (!live || !value)
             return;
@@ -181,7 +181,7 @@ private:
     void ShowPattern(int count)
     {
         _currentPattern = count;
-        if (const CombineCharacterData* live = Wheel().Patterns().Find(count))
+        if (const CombineCharacterData* live = Wheel().GetNewInputPatterns().Find(count))
             for (const auto& [field, measure] : _fields)
                 field->SetText(NumberText(live->*measure));
     }

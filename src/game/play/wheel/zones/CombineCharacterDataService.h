@@ -20,7 +20,7 @@ public:
     bool IsOldSystem();
     void SetOldSystem(bool isOldSystem);
     // Those of the wheel that is hit around its letters, too. Developers change them for this run of the game.
-    const OrderedMap<int, CombineCharacterData>& Patterns() { return Config().Patterns; }
+    const OrderedMap<int, CombineCharacterData>& GetNewInputPatterns() { return Config().Patterns; }
     void SetPattern(int count, const CombineCharacterData& data);
     // Shows the zones of the letters from the next level on.
     bool IsDebugEnabled = false;

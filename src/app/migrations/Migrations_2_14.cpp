@@ -189,19 +189,19 @@ void Migration_2_26(SavedGame& game)
         return;
 
     EventMachineEvent event;
-    event.Mechanic = old->Type;
-    event.MachineMechanic = mechanic;
-    event.Type = EventMachineEventType::Cyclical;
+    event.EventMechanicType = old->Type;
+    event.EventMachineMechanicType = mechanic;
+    event.EventType = EventMachineEventType::Cyclical;
     const DateTime start = old->StartDate.WithKind(DateKind::Utc).ToLocal(DeviceTimeZone());
     event.MainDuration = {start, start.AddHours(int(old->Duration.TotalHours()))};
     event.PostTimeDuration = TimeSpan::FromHours(int(old->PostDuration.TotalHours()));
     const DateTime now = game.Time.Now();
     if (now < event.MainDuration.End)
-        event.State = EventMachineEventState::Restored;
+        event.EventState = EventMachineEventState::Restored;
     else if (now > event.MainDuration.End + event.PostTimeDuration)
-        event.State = EventMachineEventState::End;
+        event.EventState = EventMachineEventState::End;
     else
-        event.State = EventMachineEventState::PostTime;
+        event.EventState = EventMachineEventState::PostTime;
 
     EventMachineModelSourcePrefs machine(game.Data);
     machine.GetModel().AddActiveEvent(std::make_shared<EventMachineEvent>(event));

@@ -29,7 +29,7 @@ struct QuestData
     std::function<bool()> UnlockFunc;
     // What a tap does that leads to the quest's place.
     Callback<> ClickAction;
-    // For its panel: the state has changed without a count.
+    // For its panel: the state or the count has changed.
     Event<> OnStateUpdated;
 
     bool IsUnlock() const { return !UnlockFunc || UnlockFunc(); }

@@ -42,7 +42,7 @@ void QuestsController::Initialize()
     _config.SubscribeAndApply(this, &QuestsController::UpdateConfig);
     // Before any timer starts: a day that had no timer when the game ended must bring its quests, too.
     LockQuestsTimer().OnTimerStart.Add(this, &QuestsController::OnLockTimerStart);
-    DailyQuestsTimer().OnTimerStart.Add(this, &QuestsController::OnNewDay);
+    DailyQuestsTimer().OnTimerStart.Add(this, &QuestsController::OnDailyTimerEnd);
     _timers.SetupTimers();
     _events.OnPlayerSettingsRestored.Add(this, &QuestsController::UpdateQuests);
     _events.OnPlayerSettingsRestored.Add(this, &QuestsController::UpdateDailyQuests);
@@ -100,7 +100,7 @@ void QuestsController::OnLockTimerStart()
     UpdateDailyQuests();
 }
 
-void QuestsController::OnNewDay()
+void QuestsController::OnDailyTimerEnd()
 {
     _settings.SetConfigVersion({});
     _settings.ResetAllDailyQuests();
@@ -122,14 +122,19 @@ bool QuestsController::CompleteQuest(const QuestData& quest)
 {
     if (_settings.GetState(quest.QuestId) != QuestStateType::GetReward)
         return false;
-    _inventory.DeliverShopGoods(
-        quest.RewardOf(_settings.GetCurrentStep(quest.QuestId)),
-        BiAnalyticsHelper::BuildIncomeParameters(
-            QuestCompleteSource, CurrencySourceType::Meta, CurrencyMonetizationType::Free));
+    ApplyReward(quest);
     UpdateQuestStatus(quest);
     UpdateWeeklyQuestProgress();
     UpdateQuests();
     return true;
+}
+
+void QuestsController::ApplyReward(const QuestData& quest)
+{
+    _inventory.DeliverShopGoods(
+        quest.RewardOf(_settings.GetCurrentStep(quest.QuestId)),
+        BiAnalyticsHelper::BuildIncomeParameters(
+            QuestCompleteSource, CurrencySourceType::Meta, CurrencyMonetizationType::Free));
 }
 
 void QuestsController::UpdateQuestStatus(const QuestData& quest)
@@ -178,9 +183,7 @@ void QuestsController::OnStateChanged(const std::string& questId)
     if (_quests.HasQuestData(questId))
         TrackQuestComplete(*_quests.GetQuestData(questId));
     UpdateQuestsUnlock();
-    if (_settings.GetState(questId) == QuestStateType::GetReward && _quests.CanBeShown(questId))
-        _notifications.AddNotification(
-            _quests.GetQuestData(questId)->DescriptionOf(_settings.GetCurrentStep(questId)).In(_texts));
+    ShowQuestNotification(questId);
     _events.OnQuestComplete(questId);
 }
 
@@ -204,4 +207,11 @@ void QuestsController::UpdateQuestsUnlock()
         return;
     _player.IsGameElementUnLock(element) = true;
     OnUnlock();
+}
+
+void QuestsController::ShowQuestNotification(const std::string& questId)
+{
+    if (_settings.GetState(questId) == QuestStateType::GetReward && _quests.CanBeShown(questId))
+        _notifications.AddNotification(
+            _quests.GetQuestData(questId)->DescriptionOf(_settings.GetCurrentStep(questId)).In(_texts));
 }

@@ -50,8 +50,10 @@ private:
     // Once for each version of the document.
     void UpdateDailyQuests();
     void OnLockTimerStart();
-    void OnNewDay();
+    // The next day's timer has started.
+    void OnDailyTimerEnd();
 
+    void ApplyReward(const QuestData& quest);
     void UpdateQuestStatus(const QuestData& quest);
     void ApplyCompleteQuest(const QuestData& quest);
     void UpdateWeeklyQuestProgress();
@@ -59,6 +61,7 @@ private:
     void OnStateChanged(const std::string& questId);
     void TrackQuestComplete(const QuestData& quest);
     void UpdateQuestsUnlock();
+    void ShowQuestNotification(const std::string& questId);
 
     QuestsManager& _quests;
     QuestsHandler& _handler;

@@ -72,7 +72,10 @@ void QuestsHandler::OnAppOpened(bool isUpdate)
     if (isUpdate)
         Count("a06");
     else if (InProgress("a06"))
+    {
         _settings.SetProgress("a06", 1);
+        _quests.GetQuestData("a06")->OnStateUpdated();
+    }
 }
 
 void QuestsHandler::Count(const std::string& questId, int amount)
@@ -80,7 +83,9 @@ void QuestsHandler::Count(const std::string& questId, int amount)
     if (!InProgress(questId))
         return;
     _settings.ChangeProgress(questId, amount);
-    _quests.UpdateProgress(*_quests.GetQuestData(questId));
+    QuestData& quest = *_quests.GetQuestData(questId);
+    _quests.UpdateProgress(quest);
+    quest.OnStateUpdated();
 }
 
 void QuestsHandler::Decide(const std::string& questId, bool isReached)

@@ -97,7 +97,7 @@ void CharacterTutorial::ResetTutorial()
         _blackScreen->RemoveTutorialObject(_letter->GetNode());
     }
     _letter = nullptr;
-    _screen->Setup("", {});
+    _screen->DropConfirmation();
     _tutorials->RemoveTutorial(_type, _tutorialCachedPriority);
     if (std::exchange(_isActive, false))
         _tutorials->OnTutorialClose(_type, false);

@@ -34,6 +34,7 @@ public:
     void ShowTutorial(ShowTutorialEventType type, int priority, std::function<bool()> condition = {});
     // Ends the tutorial, shown or not, as if the player had confirmed it.
     void Hide();
+    bool IsShown() const { return _isShown; }
     // The letter may have moved. A tutorial that is not shown yet finds its place when it comes.
     void MarkToRebuild() { OnUpdateTutorialPosition(); }
     // Ends it without a word, as the end of the level does.

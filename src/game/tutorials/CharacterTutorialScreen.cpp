@@ -37,8 +37,17 @@ void CharacterTutorialScreen::ShowScreen(const Node& letter)
 {
     GetNode().SetActive(true);
     GetNode().SetOpacity(0);
-    Tween::Fade(this, 1, FadeSeconds);
+    GetNode().SetTouchable(true);
+    _fading.Kill();
+    _fading = Tween::Fade(this, 1, FadeSeconds);
     MoveTo(letter);
+}
+
+void CharacterTutorialScreen::HideScreen()
+{
+    GetNode().SetTouchable(false);
+    _fading.Kill();
+    _fading = Tween::Fade(this, 0, FadeSeconds).OnComplete(&GetNode(), [](Node& faded) { faded.SetActive(false); });
 }
 
 void CharacterTutorialScreen::MoveTo(const Node& letter)

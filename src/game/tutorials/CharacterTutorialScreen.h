@@ -2,6 +2,7 @@
 
 #include "base/events/Callback.h"
 #include "engine/nodes/Component.h"
+#include "engine/tweens/Tweens.h"
 
 class TutorialMessage;
 
@@ -15,12 +16,15 @@ public:
     void Setup(const std::string& tutorialMessage, Callback<> onTutorialConfirmed);
     void ShowScreen(const Node& letter);
     void MoveTo(const Node& letter);
-    void HideScreen() { GetNode().SetActive(false); }
+    // It fades with the black screen, and takes no tap meanwhile.
+    void HideScreen();
+    void DropConfirmation() { _onTutorialConfirmed = {}; }
     // Confirms once, however often it is called.
     void OnClick() { std::exchange(_onTutorialConfirmed, {})(); }
 
 private:
     Ref<TutorialMessage> _panel;
     Ref<Node> _cursor;
+    Tween _fading;
     Callback<> _onTutorialConfirmed;
 };

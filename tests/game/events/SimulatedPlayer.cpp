@@ -87,12 +87,13 @@ void SimulatedPlayer::AwaitMenu()
 
 void SimulatedPlayer::CountStart(const EventMachineEvent& event)
 {
-    if (event.State != EventMachineEventState::Started)
+    if (event.EventState != EventMachineEventState::Started)
         return;
-    ++Starts[EnumName(event.MachineMechanic)];
-    ++_runs[event.Mechanic];
-    EXPECT_TRUE(_startedWeeks.emplace(event.Mechanic, Monday()).second || HasClockGoneBack) << "twice in a week";
-    if (event.Mechanic == EventMechanicType::FakeContest)
+    ++Starts[EnumName(event.EventMachineMechanicType)];
+    ++_runs[event.EventMechanicType];
+    EXPECT_TRUE(_startedWeeks.emplace(event.EventMechanicType, Monday()).second || HasClockGoneBack)
+        << "twice in a week";
+    if (event.EventMechanicType == EventMechanicType::FakeContest)
         _rivalsAtEnd.reset();
 }
 

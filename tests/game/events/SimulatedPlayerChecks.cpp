@@ -61,9 +61,11 @@ void SimulatedPlayer::CheckEvents()
 {
     const auto& events = Get<EventMachineEventsProvider>();
     EXPECT_LE(
-        std::ranges::count(events.GetActiveEvents(), EventMachineEventType::Cyclical, &EventMachineEvent::Type), 1);
+        std::ranges::count(events.GetActiveEvents(), EventMachineEventType::Cyclical, &EventMachineEvent::EventType),
+        1);
     for (const EventRecord& event : events.GetActiveEvents())
-        EXPECT_GT(event->EndTime().AddHours(0.01), Get<MyDtTime>().Now()) << EnumName(event->Mechanic) << " stays on";
+        EXPECT_GT(event->EndTime().AddHours(0.01), Get<MyDtTime>().Now())
+            << EnumName(event->EventMechanicType) << " stays on";
 
     // What is over has left nothing behind.
     const auto& marathon = Get<MarathonEventController>();

@@ -20,9 +20,9 @@ void EndRegatta(Container& services)
 {
     const DateTime end = services.Get<MyDtTime>().Now().AddHours(-1);
     const auto event = std::make_shared<EventMachineEvent>();
-    event->Mechanic = EventMechanicType::FakeContest;
-    event->MachineMechanic = EventMachineMechanicType::FakeContest;
-    event->State = EventMachineEventState::PostTime;
+    event->EventMechanicType = EventMechanicType::FakeContest;
+    event->EventMachineMechanicType = EventMachineMechanicType::FakeContest;
+    event->EventState = EventMachineEventState::PostTime;
     event->MainDuration = {end.AddHours(-54), end};
     event->PostTimeDuration = TimeSpan::FromHours(72);
     services.Get<IEventMachineModelSource>().GetModel().AddActiveEvent(event);

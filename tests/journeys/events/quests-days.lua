@@ -20,9 +20,20 @@ check(visible "d01/TakeButton" and text "WeeklyChest/Progress" == "3/8")
 clock "2026-03-06T00:00:01"
 run(1)
 check(text "d01/Progress" == "0/5" and text "d06/Progress" == "0/2" and text "WeeklyChest/Progress" == "3/8")
+-- A row follows its count.
+check(text "a06/Progress" == "0/3")
+run(61)
+check(text "a06/Progress" == "1/3")
 clock "2026-03-09T00:00:01"
 run(1)
 check(text "WeeklyChest/Progress" == "0/5")
+
+-- A day that opens the quests in this language as it turns still brings its own.
+standAt({d01 = 1}, {d01 = 5})
+save("_IsGameElementUnLock_Quests_en", 0)
+clock "2026-03-10T00:00:01"
+run(1)
+check(#quests "Daily" == 2)
 
 -- The second chest ends the week: further rewards bring no third.
 standAt({d01 = 1, a03 = 1}, {d01 = 5, weekly_quest = 7}, {weekly_quest = 1})

@@ -39,7 +39,7 @@ void EventMechanicTimerController::OnCreate()
 
 void EventMechanicTimerController::UpdateTimer(const EventMachineEvent& event)
 {
-    if (event.Mechanic != _type)
+    if (event.EventMechanicType != _type)
         return;
     UpdateTimerView();
     if (IsEnabled() && event.IsExpired())

@@ -78,7 +78,7 @@ bool ScheduleEventsButtonController::IsEventUnlocked(const BaseEventScheduleButt
 // The button of a finished event goes at once.
 void ScheduleEventsButtonController::OnEventChanged(const EventMachineEvent& event)
 {
-    if (_isSetUp && event.State == EventMachineEventState::End)
+    if (_isSetUp && event.EventState == EventMachineEventState::End)
         UpdateButtons();
 }
 

@@ -21,7 +21,7 @@ public:
     void ShowTutorial(
         WordCharacterController& letter, EventMechanicType type, const std::string& tutorialWord,
         std::function<bool()> canShowTutorial);
-    bool IsShown() const { return _characterTutorial->GetNode().IsActiveInTree(); }
+    bool IsShown() const { return _characterTutorial->IsShown(); }
     void MarkToRebuild() { _characterTutorial->MarkToRebuild(); }
     void OnReset() override { _characterTutorial->OnReset(); }
 

@@ -61,7 +61,7 @@ void EventMechanicsManager::SetScheduledEventButtonsVisible(bool isVisible)
 EventMechanicType EventMechanicsManager::GetCurrentActiveEvent() const
 {
     const EventMachineEvent* event = _machine->CurrentActiveEvent();
-    return event ? event->Mechanic : EventMechanicType::None;
+    return event ? event->EventMechanicType : EventMechanicType::None;
 }
 
 void EventMechanicsManager::OnMachineInitialized()

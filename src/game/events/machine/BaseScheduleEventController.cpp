@@ -8,7 +8,7 @@
 void BaseScheduleEventController::OnStart(EventRecord event)
 {
     _event = std::move(event);
-    _mechanics.SetFinalDialogShown(_event->Mechanic, false);
+    _mechanics.SetFinalDialogShown(_event->EventMechanicType, false);
     OnStart();
 }
 
@@ -20,7 +20,7 @@ void BaseScheduleEventController::OnRestore(EventRecord event)
 
 void BaseScheduleEventController::OnFinish()
 {
-    _mechanics.SetFinalDialogShown(_event->Mechanic, false);
+    _mechanics.SetFinalDialogShown(_event->EventMechanicType, false);
     Finished();
 }
 
@@ -40,13 +40,13 @@ void BaseScheduleEventController::FinalizeEvent()
 
 bool BaseScheduleEventController::IsFinalDialogShown() const
 {
-    return _mechanics.GetFinalDialogShown(_event->Mechanic);
+    return _mechanics.GetFinalDialogShown(_event->EventMechanicType);
 }
 
 void BaseScheduleEventController::OnFinalDialogShown()
 {
     Dbg::Log("[EventMachine]: FinalDialogShown " + EnumName(Type()));
-    _mechanics.SetFinalDialogShown(_event->Mechanic, true);
+    _mechanics.SetFinalDialogShown(_event->EventMechanicType, true);
 }
 
 TimeSpan BaseScheduleEventController::SpendTime() const

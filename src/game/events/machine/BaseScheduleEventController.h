@@ -59,11 +59,11 @@ public:
     // False before the machine is ready and after the finish. Without any event so far it reads as expired.
     bool HasEvent() const
     {
-        return _event->Mechanic != EventMechanicType::None && State() != EventMachineEventState::End;
+        return _event->EventMechanicType != EventMechanicType::None && State() != EventMachineEventState::End;
     }
     // The last one that it was given.
     const EventMachineEvent& GetEvent() const { return *_event; }
-    EventMachineEventState State() const { return _event->State; }
+    EventMachineEventState State() const { return _event->EventState; }
 
     DateTime StartDate() const { return _event->MainDuration.Start; }
     TimeSpan ActiveDuration() const { return _event->MainDuration.Diff(); }

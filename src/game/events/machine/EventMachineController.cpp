@@ -89,7 +89,7 @@ void EventMachineController::EndEventsBeforeUpdating(EventMachineEventMechanicTy
             EventMachineTag,
             [this, controller = controller, event = event]
             {
-                if (controller->CanBeEnded() && TryEndEvent(event->Mechanic))
+                if (controller->CanBeEnded() && TryEndEvent(event->EventMechanicType))
                     PublishEventChanged(event);
             });
 }
@@ -103,11 +103,13 @@ void EventMachineController::PublishEventChanges(const EventMachineUpdatedContex
 
 void EventMachineController::PublishEventChanged(EventRecord event)
 {
-    Dbg::Log(EventMachineTag, Format("Event: {0} - {1}", EnumName(event->MachineMechanic), EnumName(event->State)));
+    Dbg::Log(
+        EventMachineTag,
+        Format("Event: {0} - {1}", EnumName(event->EventMachineMechanicType), EnumName(event->EventState)));
     _controllersProcessor.ProcessEvent(event);
     // Also without a controller, or it would block the weekly events for good.
-    if (event->State == EventMachineEventState::End)
-        TryEndEvent(event->Mechanic);
+    if (event->EventState == EventMachineEventState::End)
+        TryEndEvent(event->EventMechanicType);
     _currentActiveEvent = event;
     EventChanged(*event);
 }

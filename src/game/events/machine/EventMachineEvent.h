@@ -40,40 +40,40 @@ struct DatePeriod
 // A timed event that runs now, in the device's local time. The post time behind it is for rewards.
 struct EventMachineEvent
 {
-    EventMechanicType Mechanic = EventMechanicType::None;
-    EventMachineMechanicType MachineMechanic = EventMachineMechanicType::None;
-    EventMachineEventType Type = EventMachineEventType::Single;
-    EventMachineEventState State = EventMachineEventState::Started;
-    EventMachineEventMechanicType Kind = EventMachineEventMechanicType::Event;
+    ::EventMechanicType EventMechanicType = ::EventMechanicType::None;
+    ::EventMachineMechanicType EventMachineMechanicType = ::EventMachineMechanicType::None;
+    EventMachineEventType EventType = EventMachineEventType::Single;
+    EventMachineEventState EventState = EventMachineEventState::Started;
+    EventMachineEventMechanicType MechanicType = EventMachineEventMechanicType::Event;
     DatePeriod MainDuration;
     TimeSpan PostTimeDuration;
     bool IsParallel = true;
 
     DateTime EndTime() const { return MainDuration.End + PostTimeDuration; }
     DatePeriod PostDuration() const { return {MainDuration.End, EndTime()}; }
-    bool IsExpired() const { return State == EventMachineEventState::PostTime; }
-    bool IsExpired(EventMechanicType type) const { return IsExpired() && Mechanic == type; }
+    bool IsExpired() const { return EventState == EventMachineEventState::PostTime; }
+    bool IsExpired(::EventMechanicType type) const { return IsExpired() && EventMechanicType == type; }
 
-    void SetState(EventMachineEventState state) { State = state; }
+    void SetState(EventMachineEventState state) { EventState = state; }
     // The main period ends then, unless it has ended before.
     void SetPostDuration(DateTime postStart)
     {
         MainDuration.End = std::min(MainDuration.End, postStart);
-        State = EventMachineEventState::PostTime;
+        EventState = EventMachineEventState::PostTime;
     }
 
     bool operator==(const EventMachineEvent& other) const
     {
-        return Type == other.Type && MainDuration == other.MainDuration;
+        return EventType == other.EventType && MainDuration == other.MainDuration;
     }
 
     void Fields(Archive& a)
     {
-        EnumByName(a, "EventMechanicType", Mechanic);
-        EnumByName(a, "EventMachineMechanicType", MachineMechanic);
-        EnumByName(a, "EventType", Type);
-        EnumByName(a, "EventState", State);
-        EnumByName(a, "MechanicType", Kind);
+        EnumByName(a, "EventMechanicType", EventMechanicType);
+        EnumByName(a, "EventMachineMechanicType", EventMachineMechanicType);
+        EnumByName(a, "EventType", EventType);
+        EnumByName(a, "EventState", EventState);
+        EnumByName(a, "MechanicType", MechanicType);
         a("MainDuration", MainDuration);
         a("PostTimeDuration", PostTimeDuration);
         a("IsParallel", IsParallel);

@@ -15,8 +15,8 @@ void EventMachineModel::Fields(Archive& a)
     std::set<EventMechanicType> mechanics;
     for (const EventMachineEvent& event : events)
     {
-        if (EventMachineMapper::FindEventMechanicType(event.MachineMechanic) != event.Mechanic ||
-            !mechanics.insert(event.Mechanic).second || event.EndTime() < event.MainDuration.End)
+        if (EventMachineMapper::FindEventMechanicType(event.EventMachineMechanicType) != event.EventMechanicType ||
+            !mechanics.insert(event.EventMechanicType).second || event.EndTime() < event.MainDuration.End)
             a.Refuse("a list of running events");
         AddActiveEvent(std::make_shared<EventMachineEvent>(event));
     }

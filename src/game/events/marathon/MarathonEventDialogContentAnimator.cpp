@@ -22,6 +22,8 @@ MarathonEventDialogContentAnimator& MarathonEventDialogContentAnimator::Build(
     auto& ladder = list.GetNode().Add<MarathonEventDialogContentAnimator>();
     ladder._counters = std::move(counters);
     ladder._scroll = list;
+    list.OnScroll.Add(
+        &ladder, [](MarathonEventDialogContentAnimator& self) { self._isScrolledByHand |= !self._isAnimating; });
     // It runs behind all steps, and takes no room among them.
     ladder._bar = AddProgressBar(list.Content().AddNode("Bar", Place::TopLeft({})), {}, BarKind::Violet);
     return ladder;
@@ -31,6 +33,7 @@ void MarathonEventDialogContentAnimator::Setup(const std::vector<MarathonStepMod
 {
     constexpr float width = MarathonProgressElementView::Width;
     Node& content = _scroll->Content();
+    _isAnimating = true;
     _count = steps.size();
     while (_elements.size() < _count)
         _elements.push_back(MarathonProgressElementView::Build(content));
@@ -38,17 +41,21 @@ void MarathonEventDialogContentAnimator::Setup(const std::vector<MarathonStepMod
     _bar->GetNode().SetActive(_count > 1);
     _bar->SetValue(progress);
 
-    size_t paid = 0;
     for (size_t i = 0; i < _elements.size(); ++i)
     {
         _elements[i]->GetNode().SetActive(i < _count);
         if (i >= _count)
             continue;
         _elements[i]->Setup(steps[i], (i == 0 ? 0 : steps[i - 1].Points) <= score && score < steps[i].Points);
-        paid += steps[i].State == MarathonProgressElementState::Completed;
     }
     content.GetScene().Layout(GetNode());
-    SetScrollToElement(paid);
+    _scroll->StopMovement();
+    // A new marathon does not begin where the last one was left.
+    if (steps.empty() || steps.front().State != MarathonProgressElementState::Completed)
+    {
+        SetScrollToElement(0);
+        _isScrolledByHand = false;
+    }
 }
 
 Sequence MarathonEventDialogContentAnimator::AnimateElements(float currentProgress, float progressElementsDelta)
@@ -61,10 +68,13 @@ Sequence MarathonEventDialogContentAnimator::AnimateElements(float currentProgre
     sequence.OnKill(_counters.Coins.Get(), [](CoinCountView& coins) { coins.NeedValidate = true; });
     float scrolled = _scroll->NormalizedPosition().X;
     float filled = _bar->Value();
-    for (size_t i = 0; i < _count && _elements[i]->Model().State != MarathonProgressElementState::Closed; ++i)
+    bool hasOpened = false;
+    size_t i = 0;
+    for (; i < _count && _elements[i]->Model().State != MarathonProgressElementState::Closed; ++i)
     {
         if (_elements[i]->Model().State == MarathonProgressElementState::Completed)
             continue;
+        hasOpened = true;
         const float target = CalculateScrollRectValue(i);
         if (target != scrolled)
             sequence.Append(AnimateScrollToElement(std::exchange(scrolled, target), target, config.ScrollDuration));
@@ -75,11 +85,16 @@ Sequence MarathonEventDialogContentAnimator::AnimateElements(float currentProgre
             .Append(_elements[i]->AnimateSwitchToOpen())
             .AppendInterval(config.DelayForParticles);
     }
+    if (!hasOpened && i < _count && !_isScrolledByHand && CalculateScrollRectValue(i) != scrolled)
+    {
+        const float seconds = config.ScrollDuration * (config.ScrollElementCountFactor * float(i / 10) + 1);
+        sequence.Append(AnimateScrollToElement(scrolled, CalculateScrollRectValue(i), seconds));
+    }
     sequence.AppendInterval(0.15f);
     if (std::abs(filled - currentProgress) > 1e-4f)
         sequence.AppendCallback(this, &Self::PlayFillSound)
             .Append(_bar->MoveTo(currentProgress, config.ProgressFillDuration));
-    return sequence;
+    return sequence.AppendCallback(this, [](Self& self) { self._isAnimating = false; });
 }
 
 void MarathonEventDialogContentAnimator::SetScrollToElement(size_t elementId)

@@ -14,6 +14,7 @@ public:
     void Construct(SoundManager& sounds) { _sounds = &sounds; }
 
     void Setup(const std::vector<MarathonStepModel>& steps, int score, float progress);
+    // With nothing to replay it goes to the next step, unless the player has moved it himself.
     Sequence AnimateElements(float currentProgress, float progressElementsDelta);
     void SetScrollToElement(size_t elementId);
 
@@ -30,4 +31,7 @@ private:
     Ref<ProgressBar> _bar;
     std::vector<Ref<MarathonProgressElementView>> _elements;
     size_t _count = 0;
+    // From the opening to the end of the replay; whatever moves the ladder at other times is the player.
+    bool _isAnimating = true;
+    bool _isScrolledByHand = false;
 };

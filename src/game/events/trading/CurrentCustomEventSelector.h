@@ -21,7 +21,8 @@ public:
     CustomEventType SelectCurrentEvent() const override
     {
         const EventRecord event = _events.GetActiveEvent(EventMechanicType::CustomEvent);
-        return event ? EventMachineMapper::MapToCustomEventType(event->MachineMechanic) : CustomEventType::None;
+        return event ? EventMachineMapper::MapToCustomEventType(event->EventMachineMechanicType)
+                     : CustomEventType::None;
     }
 
 private:

@@ -19,7 +19,11 @@ void QuestsSelection::SetupQuests(QuestType questType, const SimpleQuestsConfig&
 
 void QuestsSelection::SetupDailyQuests(const QuestsConfig& config)
 {
-    const std::vector<std::string> ids = Generator().GenerateQuests(GetOpenQuests(QuestType::Daily), config);
+    SetNewDailyQuests(Generator().GenerateQuests(GetOpenQuests(QuestType::Daily), config));
+}
+
+void QuestsSelection::SetNewDailyQuests(const std::vector<std::string>& ids)
+{
     for (const std::string& id : ids)
     {
         _settings.SetCurrentStep(id, 0);

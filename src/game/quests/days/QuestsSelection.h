@@ -25,6 +25,7 @@ public:
 private:
     std::vector<std::string> GetOpenQuests(QuestType questType) const;
     IDailyQuestsGenerator& Generator() const;
+    void SetNewDailyQuests(const std::vector<std::string>& ids);
 
     const QuestsManager& _quests;
     QuestsPlayerSettings& _settings;

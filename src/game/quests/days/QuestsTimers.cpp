@@ -54,13 +54,15 @@ void QuestsTimers::OnUnlockTimerEnd()
 // A reward that still waits is gone with its day.
 void QuestsTimers::OnDailyTimerEnd()
 {
-    for (const std::string& id : _settings.GetActiveQuests(QuestType::Daily))
+    // Emptied first: a change of state may open the quests, and that brings those of the new day.
+    const std::vector<std::string> yesterday = _settings.GetActiveQuests(QuestType::Daily);
+    _settings.SetActiveQuests(QuestType::Daily, {});
+    for (const std::string& id : yesterday)
     {
         _settings.SetProgress(id, 0);
         _settings.SetCurrentStep(id, 0);
         _settings.SetState(id, QuestStateType::InProgress);
     }
-    _settings.SetActiveQuests(QuestType::Daily, {});
     SetupTimers();
 }
 

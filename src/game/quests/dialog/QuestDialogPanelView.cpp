@@ -36,18 +36,19 @@ QuestDialogPanelView& QuestDialogPanelView::LayOut(QuestDialogPanelView& panel)
     panel._ground = AddImage(row, Place::Fill(-20, 0, -20, 0), "panels/plain", Colors::Paper).GetNode();
     panel._ground->SetActive(false);
     AddColor(row, Place::BottomRow(2, 0, TextLeft), Colors::Divider);
-    panel._iconGround = AddImage(row, Place::Left({104, 104}), "panels/plain");
-    panel._icon = AddImage(panel._iconGround->GetNode(), Place::Center({72, 72}), "icons/quests");
-    panel._description = AddLabel(row, DescriptionPlace(true), Style::BelowCheer, "", Colors::Ink, AlignX::Left);
-    panel._description->GetNode().SetName("Description");
+    panel._iconBackgroundImage = AddImage(row, Place::Left({104, 104}), "panels/plain");
+    panel._iconForegroundImage =
+        AddImage(panel._iconBackgroundImage->GetNode(), Place::Center({72, 72}), "icons/quests");
+    panel._descriptionText = AddLabel(row, DescriptionPlace(true), Style::BelowCheer, "", Colors::Ink, AlignX::Left);
+    panel._descriptionText->GetNode().SetName("Description");
     panel._progressView = AddProgressView(row, Place::Box(TextLeft, 92, 268, 32));
     panel._progressView->GetNode().SetName("Progress");
-    panel._successText = AddSecondLine(row, "Quests.Done", Colors::KelpDeep);
-    panel._failText = AddSecondLine(row, "Quests.Failed", Colors::TextOnGrey);
+    panel._successStatusText = AddSecondLine(row, "Quests.Done", Colors::KelpDeep);
+    panel._failStatusText = AddSecondLine(row, "Quests.Failed", Colors::TextOnGrey);
 
     panel._rewardView = QuestPanelItemView::Build(row, Place::Right({180, 72}), Colors::Ink);
-    panel._actionButton = QuestPanelButton::Build(row, Place::Right(RowButtonSize));
-    panel._actionButton->OnClick().Add(&panel, &QuestDialogPanelView::OnClickAction);
+    panel._clickableButton = QuestPanelButton::Build(row, Place::Right(RowButtonSize));
+    panel._clickableButton->OnClick().Add(&panel, &QuestDialogPanelView::OnClickAction);
     panel._takeButton = AddButton(row, Place::Right(RowButtonSize, 0, 8), Kelp, "Store.Collect");
     panel._takeButton->GetNode().SetName("TakeButton");
     panel._takeButton->OnClick.Add(&panel, [](QuestDialogPanelView& self) { self.OnTakeRewardClicked(); });
@@ -64,22 +65,22 @@ void QuestDialogPanelView::Setup(std::shared_ptr<QuestData> quest, const QuestsG
     _colorScheme = colorScheme;
     GetNode().SetName(_quest->QuestId);
     const QuestsGameConfig::QuestIconSettings icon = QuestsGameConfig().GetIconSettings(_quest->QuestId);
-    _icon->SetPicture(icon.Sprite);
-    _icon->SetColor(icon.UseColor ? colorScheme.IconForegroundColor : Colors::White);
-    _icon->GetNode().SetSize(icon.UiSize);
+    _iconForegroundImage->SetPicture(icon.Sprite);
+    _iconForegroundImage->SetColor(icon.UseColor ? colorScheme.IconForegroundColor : Colors::White);
+    _iconForegroundImage->GetNode().SetSize(icon.UiSize);
     _progressView->Find<ProgressBar>()->SetKind(_quest->QuestType == QuestType::Daily ? BarKind::Sun : BarKind::Kelp);
     _quest->OnStateUpdated.Add(this, &QuestDialogPanelView::ShowStoredState);
     SetButtonsInteractable(true);
     ShowStoredState();
 }
 
-void QuestDialogPanelView::SetupFigures()
+void QuestDialogPanelView::SetupProgressPanel()
 {
     const std::string& id = _quest->QuestId;
     const int step = _settings->GetCurrentStep(id);
     if (!_quest->HasStep(step))
         return;
-    SetText(*_description, _quest->DescriptionOf(step));
+    SetText(*_descriptionText, _quest->DescriptionOf(step));
     if (_quest->HasProgress)
     {
         const int target = _quest->TargetOf(step);
@@ -91,7 +92,7 @@ void QuestDialogPanelView::SetupFigures()
     const std::string picture = InventoryItemsSpriteConfig::GetContainerItemSprite(type);
     const std::string text = QuestPanelItemView::AmountText(type, amount);
     _rewardView->UpdateView(picture, text);
-    _actionButton->UpdateView(picture, text);
+    _clickableButton->UpdateView(picture, text);
     _takeChip->SetIcon(picture);
     _takeChip->SetText(text);
 }
@@ -99,19 +100,19 @@ void QuestDialogPanelView::SetupFigures()
 std::vector<Node*> QuestDialogPanelView::PartsOf(QuestStateType state) const
 {
     if (state == QuestStateType::Fail)
-        return {_failIcon.Get(), &_failText->GetNode()};
+        return {_failIcon.Get(), &_failStatusText->GetNode()};
     if (state == QuestStateType::Complete)
-        return _quest->CanFail ? std::vector{_completeIcon.Get(), &_successText->GetNode()}
+        return _quest->CanFail ? std::vector{_completeIcon.Get(), &_successStatusText->GetNode()}
                                : std::vector{_completeIcon.Get()};
     Node& right = state == QuestStateType::GetReward ? _takeButton->GetNode()
-                  : _quest->IsClickable()            ? _actionButton->GetNode()
+                  : _quest->IsClickable()            ? _clickableButton->GetNode()
                                                      : _rewardView->GetNode();
     return _quest->HasProgress ? std::vector{&right, &_progressView->GetNode()} : std::vector{&right};
 }
 
 void QuestDialogPanelView::ShowStoredState()
 {
-    SetupFigures();
+    SetupProgressPanel();
     ShowState(_settings->GetState(_quest->QuestId));
     SetAppearance(1);
 }
@@ -121,24 +122,24 @@ void QuestDialogPanelView::ShowState(QuestStateType state)
     _state = state;
     const std::vector<Node*> shown = PartsOf(state);
     for (Node* part :
-         {&_progressView->GetNode(), &_rewardView->GetNode(), &_actionButton->GetNode(), &_takeButton->GetNode(),
-          _completeIcon.Get(), &_successText->GetNode(), _failIcon.Get(), &_failText->GetNode()})
+         {&_progressView->GetNode(), &_rewardView->GetNode(), &_clickableButton->GetNode(), &_takeButton->GetNode(),
+          _completeIcon.Get(), &_successStatusText->GetNode(), _failIcon.Get(), &_failStatusText->GetNode()})
         part->SetActive(std::ranges::count(shown, part) > 0);
     // The first part stands at the right; a further one below the description.
-    _description->GetNode().SetPlace(DescriptionPlace(shown.size() > 1));
+    _descriptionText->GetNode().SetPlace(DescriptionPlace(shown.size() > 1));
 
     const bool isFailed = state == QuestStateType::Fail;
     const QuestsGameConfig::ColorScheme colors = isFailed ? QuestsGameConfig().FailQuestColorScheme : _colorScheme;
-    _description->SetColor(colors.DescriptionColor);
-    _iconGround->SetColor(colors.IconBackgroundColor);
-    _icon->SetGrey(isFailed);
+    _descriptionText->SetColor(colors.DescriptionColor);
+    _iconBackgroundImage->SetColor(colors.IconBackgroundColor);
+    _iconForegroundImage->SetGrey(isFailed);
 }
 
 void QuestDialogPanelView::SetAppearance(float part)
 {
     for (Node* node : PartsOf(_state))
         node->SetOpacity(part);
-    _description->GetNode().SetOpacity(part);
+    _descriptionText->GetNode().SetOpacity(part);
     _completeIcon->SetScale(part);
 }
 
@@ -183,7 +184,7 @@ void QuestDialogPanelView::OnClickAction()
 void QuestDialogPanelView::SetButtonsInteractable(bool areInteractable)
 {
     _takeButton->GetNode().SetTouchable(areInteractable);
-    _actionButton->GetNode().SetTouchable(areInteractable);
+    _clickableButton->GetNode().SetTouchable(areInteractable);
 }
 
 void QuestDialogPanelView::SetLifted(bool isLifted)
@@ -215,8 +216,8 @@ SocialQuestDialogPanelView& SocialQuestDialogPanelView::Build(Node& parent)
 std::vector<Node*> SocialQuestDialogPanelView::PartsOf(QuestStateType state) const
 {
     if (state == QuestStateType::Complete)
-        return {_completeIcon.Get(), &_successText->GetNode()};
+        return {_completeIcon.Get(), &_successStatusText->GetNode()};
     return {
-        state == QuestStateType::GetReward ? &_takeButton->GetNode() : &_actionButton->GetNode(),
+        state == QuestStateType::GetReward ? &_takeButton->GetNode() : &_clickableButton->GetNode(),
         &_rewardView->GetNode()};
 }

@@ -42,13 +42,13 @@ protected:
 
     std::shared_ptr<QuestData> _quest;
     Ref<QuestPanelItemView> _rewardView;
-    Ref<QuestPanelButton> _actionButton;
+    Ref<QuestPanelButton> _clickableButton;
     Ref<Button> _takeButton;
     Ref<Node> _completeIcon;
-    Ref<Label> _successText;
+    Ref<Label> _successStatusText;
 
 private:
-    void SetupFigures();
+    void SetupProgressPanel();
     void ShowStoredState();
     void ShowState(QuestStateType state);
     void SetAppearance(float part);
@@ -60,12 +60,12 @@ private:
     QuestsGameConfig::ColorScheme _colorScheme;
     QuestStateType _state = QuestStateType::InProgress;
     Ref<Node> _ground;
-    Ref<Image> _iconGround;
-    Ref<Image> _icon;
-    Ref<Label> _description;
+    Ref<Image> _iconBackgroundImage;
+    Ref<Image> _iconForegroundImage;
+    Ref<Label> _descriptionText;
     Ref<ProgressView> _progressView;
     Ref<Chip> _takeChip;
-    Ref<Label> _failText;
+    Ref<Label> _failStatusText;
     Ref<Node> _failIcon;
 };
 

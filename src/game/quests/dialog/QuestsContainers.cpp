@@ -52,31 +52,32 @@ void CommonQuestsContainer::SetupContainer()
         panel.Setup(quest, Type == QuestType::Daily ? look.DailyQuestColorScheme : look.CommonQuestColorScheme);
         panel.OnTakeRewardClicked.Add(
             this, [panel = Ref(panel)](CommonQuestsContainer& self) { self.OnTakeReward(panel.Get()); });
-        _panels.push_back(panel);
+        _questPanels.push_back(panel);
     }
-    GetNode().SetActive(!_panels.empty());
+    GetNode().SetActive(!_questPanels.empty());
 }
 
 void CommonQuestsContainer::ResetContainer()
 {
-    for (const auto& panel : std::exchange(_panels, {}))
+    for (const auto& panel : std::exchange(_questPanels, {}))
         _pool->ReturnToPool(*panel);
 }
 
 QuestDialogPanelView* CommonQuestsContainer::GetQuestPanel(const std::string& questId) const
 {
-    const auto found = std::ranges::find(_panels, questId, [](const auto& panel) { return panel->Quest().QuestId; });
-    return found == _panels.end() ? nullptr : found->Get();
+    const auto found =
+        std::ranges::find(_questPanels, questId, [](const auto& panel) { return panel->Quest().QuestId; });
+    return found == _questPanels.end() ? nullptr : found->Get();
 }
 
 DailyQuestsContainer& DailyQuestsContainer::Build(Node& list)
 {
     Node& node = AddRowsNode(list, QuestType::Daily);
     auto& container = node.Add<DailyQuestsContainer>();
-    container._lockPanel = node.AddNode("Locked", Place::TopRow(376));
-    AddEmblem(*container._lockPanel, 8, 264, "icons/quests");
-    AddQuestsCountdown(*container._lockPanel, Place::BottomRow(96, 0, 24, 24), "icons/lock", "Quests.OpenIn");
-    container._footer = AddQuestsCountdown(node, Place::TopRow(96), "icons/clock", "Quests.NewIn").GetNode().Parent();
+    container._questLockPanel = node.AddNode("Locked", Place::TopRow(376));
+    AddEmblem(*container._questLockPanel, 8, 264, "icons/quests");
+    AddQuestsCountdown(*container._questLockPanel, Place::BottomRow(96, 0, 24, 24), "icons/lock", "Quests.OpenIn");
+    container._additionalPanel = AddQuestsCountdown(node, Place::TopRow(96), "icons/clock", "Quests.NewIn").GetNode().Parent();
     return container;
 }
 
@@ -93,9 +94,9 @@ void DailyQuestsContainer::SetupContainer()
         CommonQuestsContainer::SetupContainer();
     else
         GetNode().SetActive(true);
-    _lockPanel->SetActive(!isUnlocked);
-    _lockPanel->FindBelow<TimerView>()->Initialize(_controller->LockQuestsTimer());
-    _footer->SetActive(isUnlocked);
-    _footer->MoveToFront();
-    _footer->FindBelow<TimerView>()->Initialize(_controller->DailyQuestsTimer());
+    _questLockPanel->SetActive(!isUnlocked);
+    _questLockPanel->FindBelow<TimerView>()->Initialize(_controller->LockQuestsTimer());
+    _additionalPanel->SetActive(isUnlocked);
+    _additionalPanel->MoveToFront();
+    _additionalPanel->FindBelow<TimerView>()->Initialize(_controller->DailyQuestsTimer());
 }

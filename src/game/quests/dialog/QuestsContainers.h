@@ -20,14 +20,14 @@ public:
     virtual void SetupContainer();
     virtual void ResetContainer();
 
-    const std::vector<Ref<QuestDialogPanelView>>& Panels() const { return _panels; }
+    const std::vector<Ref<QuestDialogPanelView>>& Panels() const { return _questPanels; }
     // Null when the quest has none.
     QuestDialogPanelView* GetQuestPanel(const std::string& questId) const;
 
 private:
     const QuestsManager* _quests = nullptr;
     UIElementsPool* _pool = nullptr;
-    std::vector<Ref<QuestDialogPanelView>> _panels;
+    std::vector<Ref<QuestDialogPanelView>> _questPanels;
 };
 
 // Says when the next quests come, and before the first when those do.
@@ -44,8 +44,8 @@ public:
 private:
     QuestsController* _controller = nullptr;
     const QuestsPlayerSettings* _settings = nullptr;
-    Ref<Node> _lockPanel;
-    Ref<Node> _footer;
+    Ref<Node> _questLockPanel;
+    Ref<Node> _additionalPanel;
 };
 
 // A clock or a lock and a countdown beside it. The key is that of the text around the time.

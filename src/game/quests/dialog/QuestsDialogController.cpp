@@ -38,14 +38,14 @@ QuestsDialogController& QuestsDialogController::Build(Node& parent)
         dialog.Panel(), Place::Fill(20, DialogHeadHeight, 20, 14), 0,
         {.Left = 20, .Top = 28, .Right = 20, .Bottom = 32});
     Node& content = dialog._list->Content();
-    dialog._weekly = WeeklyQuestsContainer::Build(*dialog._list);
-    dialog._containers.push_back(DailyQuestsContainer::Build(content));
+    dialog._weeklyQuestsContainer = WeeklyQuestsContainer::Build(*dialog._list);
+    dialog._questContainers.push_back(DailyQuestsContainer::Build(content));
     dialog._goalsHeading = content.AddNode("Goals", Place::TopRow(88));
     AddLabel(
         *dialog._goalsHeading, Place::Fill(0, 24), Style::OfferTitle, "Quests.Goals", Colors::TextBlue, AlignX::Left);
     for (const QuestType type : {QuestType::Install, QuestType::Additional, QuestType::Social})
-        dialog._containers.push_back(CommonQuestsContainer::Build(content, type));
-    for (const auto& container : dialog._containers)
+        dialog._questContainers.push_back(CommonQuestsContainer::Build(content, type));
+    for (const auto& container : dialog._questContainers)
         container->OnTakeReward.Add(&dialog, &QuestsDialogController::OnTakeReward);
 
     dialog._counters = AddGoodsCounters(dialog);
@@ -87,11 +87,11 @@ void QuestsDialogController::OnSetup()
     _settings->OnStateChanged.Add(this, &QuestsDialogController::OnStateChanged);
 
     _counters.LineUp(_router->CurrentRouterElement() == RouterElementType::GameLevel);
-    _weekly->SetupContainer();
-    for (const auto& container : _containers)
+    _weeklyQuestsContainer->SetupContainer();
+    for (const auto& container : _questContainers)
         container->SetupContainer();
     _goalsHeading->SetActive(std::ranges::any_of(
-        _containers, [](const auto& one) { return one->Type != QuestType::Daily && !one->Panels().empty(); }));
+        _questContainers, [](const auto& one) { return one->Type != QuestType::Daily && !one->Panels().empty(); }));
     _list->SetVerticalPosition(1);
     UpdateTutorial();
     Sequence later;
@@ -103,7 +103,7 @@ void QuestsDialogController::OnSetup()
 
 void QuestsDialogController::OnDialogAnimationComplete()
 {
-    _weekly->UpdateWeeklyRewardStatus();
+    _weeklyQuestsContainer->UpdateWeeklyRewardStatus();
 }
 
 void QuestsDialogController::OnReset()
@@ -116,8 +116,8 @@ void QuestsDialogController::OnReset()
     Tweens::Kill(_list.Get());
     HideTutorial(false);
     _hasTutorialQuest = false;
-    _weekly->ResetContainer();
-    for (const auto& container : _containers)
+    _weeklyQuestsContainer->ResetContainer();
+    for (const auto& container : _questContainers)
         container->ResetContainer();
 }
 
@@ -129,11 +129,11 @@ void QuestsDialogController::UpdateDynamicContainers()
         HideTutorial(false);
         _hasTutorialQuest = false;
     }
-    _containers.front()->ResetContainer();
-    _containers.front()->SetupContainer();
-    _weekly->ResetContainer();
-    _weekly->SetupContainer();
-    _weekly->UpdateWeeklyRewardStatus();
+    _questContainers.front()->ResetContainer();
+    _questContainers.front()->SetupContainer();
+    _weeklyQuestsContainer->ResetContainer();
+    _weeklyQuestsContainer->SetupContainer();
+    _weeklyQuestsContainer->UpdateWeeklyRewardStatus();
     UpdateTutorial();
 }
 
@@ -142,7 +142,7 @@ void QuestsDialogController::ScrollToCompleteQuest()
     // A chest that waits comes first, and lies at the top.
     if (_hasTutorialQuest || _settings->GetState(QuestsPlayerSettings::WeeklyQuestId) == QuestStateType::GetReward)
         return;
-    for (const auto& container : _containers)
+    for (const auto& container : _questContainers)
         for (const auto& panel : container->Panels())
             if ((container->Type == QuestType::Daily || container->Type == QuestType::Additional) &&
                 _settings->GetState(panel->Quest().QuestId) == QuestStateType::GetReward)
@@ -173,12 +173,12 @@ void QuestsDialogController::OnTakeReward(QuestDialogPanelView* panel)
         AnimationStreamType::QuestDialog,
         FlyGoods(reward, panel->SpawnRewardPosition(), _counters.Coins.Get(), _counters.Bag.Get(), flight));
     if (_hasWeekCounted)
-        _weekly->PlayProgress();
+        _weeklyQuestsContainer->PlayProgressAnimation();
 }
 
 void QuestsDialogController::UpdateTutorial()
 {
-    for (const auto& container : _containers)
+    for (const auto& container : _questContainers)
         for (const auto& panel : container->Panels())
             if (container->Type != QuestType::Social)
                 OnStateChanged(panel->Quest().QuestId);
@@ -189,7 +189,7 @@ void QuestsDialogController::OnStateChanged(const std::string& questId)
     if (_settings->IsDialogTutorialShown || _hasTutorialQuest ||
         _settings->GetState(questId) != QuestStateType::GetReward)
         return;
-    for (const auto& container : _containers)
+    for (const auto& container : _questContainers)
         if (QuestDialogPanelView* panel = container->GetQuestPanel(questId);
             panel && !std::exchange(_hasTutorialQuest, true))
             if (container->Type != QuestType::Social)

@@ -57,9 +57,9 @@ private:
     AppAnalytics* _analytics = nullptr;
 
     Ref<ScrollView> _list;
-    Ref<WeeklyQuestsContainer> _weekly;
+    Ref<WeeklyQuestsContainer> _weeklyQuestsContainer;
     // The daily one first.
-    std::vector<Ref<CommonQuestsContainer>> _containers;
+    std::vector<Ref<CommonQuestsContainer>> _questContainers;
     Ref<Node> _goalsHeading;
     GoodsCounters _counters;
     Ref<Node> _blackScreen;

@@ -4,44 +4,44 @@ WeeklyQuestChestView& WeeklyQuestChestView::Build(Node& parent, const Place& pla
 {
     Node& node = parent.AddNode("Chest", place);
     auto& view = node.Add<WeeklyQuestChestView>(look);
-    view._light = AddImage(node, Place::Fill(-10, -6, -10, -14), "glyphs/disc");
+    view._stepBackground = AddImage(node, Place::Fill(-10, -6, -10, -14), "glyphs/disc");
     view._chest = AddImage(node, Place::Fill(), look.Closed).GetNode();
-    view._doneIcon = AddImage(node, Place::Center({52, 52}, {40, -36}), "map/node-done").GetNode();
-    view._progressText = AddLabel(node, Place::Center({140, 44}, {0, -92}), Style::CardTitle);
-    view._progressText->GetNode().SetName("Progress");
+    view._stepDoneIcon = AddImage(node, Place::Center({52, 52}, {40, -36}), "map/node-done").GetNode();
+    view._stepProgressText = AddLabel(node, Place::Center({140, 44}, {0, -92}), Style::CardTitle);
+    view._stepProgressText->GetNode().SetName("Progress");
     return view;
 }
 
 void WeeklyQuestChestView::UpdateCollectIcon(bool isShown)
 {
-    _doneIcon->SetActive(isShown);
-    _doneIcon->SetScale(1);
+    _stepDoneIcon->SetActive(isShown);
+    _stepDoneIcon->SetScale(1);
     _chest->SetOpacity(isShown ? 0.6f : 1);
 }
 
 void WeeklyQuestChestView::UpdateProgressView(bool isStepPassed, bool showsProgress)
 {
-    _progressText->GetNode().SetActive(showsProgress);
-    _progressText->GetNode().SetOpacity(1);
-    _light->SetColor(isStepPassed ? Colors::TileToday : Colors::Paper);
+    _stepProgressText->GetNode().SetActive(showsProgress);
+    _stepProgressText->GetNode().SetOpacity(1);
+    _stepBackground->SetColor(isStepPassed ? Colors::TileToday : Colors::Paper);
 }
 
 void WeeklyQuestChestView::UpdateProgressText(int progress, int fullProgress)
 {
-    _progressText->SetText(Format("{0}/{1}", progress, fullProgress));
+    _stepProgressText->SetText(Format("{0}/{1}", progress, fullProgress));
 }
 
 Sequence WeeklyQuestChestView::GetProgressTransitionAnimation()
 {
     constexpr float seconds = QuestsAnimationConfig::ChestProgressTransitionDuration;
     Sequence sequence;
-    return sequence.Append(Tween::Color(_light, Colors::TileToday, seconds))
-        .Join(Tween::Fade(_progressText, 0, seconds));
+    return sequence.Append(Tween::Color(_stepBackground, Colors::TileToday, seconds))
+        .Join(Tween::Fade(_stepProgressText, 0, seconds));
 }
 
 Tween WeeklyQuestChestView::GetDoneIconAppearAnimation()
 {
     UpdateCollectIcon(true);
-    _doneIcon->SetScale(0);
-    return Tween::Scale(_doneIcon, 1, QuestsAnimationConfig::ChestProgressDoneIconDuration).SetEase(Ease::OutBack);
+    _stepDoneIcon->SetScale(0);
+    return Tween::Scale(_stepDoneIcon, 1, QuestsAnimationConfig::ChestProgressDoneIconDuration).SetEase(Ease::OutBack);
 }

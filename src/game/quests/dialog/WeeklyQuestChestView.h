@@ -30,8 +30,8 @@ public:
     Tween GetDoneIconAppearAnimation();
 
 private:
-    Ref<Image> _light;
+    Ref<Image> _stepBackground;
     Ref<Node> _chest;
-    Ref<Node> _doneIcon;
-    Ref<Label> _progressText;
+    Ref<Node> _stepDoneIcon;
+    Ref<Label> _stepProgressText;
 };

@@ -15,16 +15,18 @@
 
 namespace
 {
+constexpr float HalfSlicedImageProgress = 0.5f;
 constexpr ChestLook FirstWeeklyChest{"items/chest-teal", "items/chest-teal-open"};
 constexpr ChestLook FullWeeklyChest{"items/chest-coral", "items/chest-coral-open"};
 }
 
-float WeeklyProgress::Fill(const WeeklyQuestConfig& config) const
+float WeeklyProgress::GetProgress(const WeeklyQuestConfig& config) const
 {
     if (IsFullStepPassed())
         return 1;
     const int target = IsFirstStepPassed() ? config.LastRewardStep : config.FirstRewardStep;
-    return 0.5f * (float(IsFirstStepPassed()) + std::clamp(float(Progress) / float(target), 0.f, 1.f));
+    return HalfSlicedImageProgress *
+           (float(IsFirstStepPassed()) + std::clamp(float(Progress) / float(target), 0.f, 1.f));
 }
 
 WeeklyQuestsContainer& WeeklyQuestsContainer::Build(ScrollView& list)
@@ -41,8 +43,8 @@ WeeklyQuestsContainer& WeeklyQuestsContainer::Build(ScrollView& list)
             .GetNode();
 
     week._bar = AddProgressBar(node, Place::Box(32, 124, 744, 44), BarKind::Sun);
-    week._firstChest = WeeklyQuestChestView::Build(node, Place::Box(348, 86, 112, 112), FirstWeeklyChest);
-    week._fullChest = WeeklyQuestChestView::Build(node, Place::Box(712, 86, 112, 112), FullWeeklyChest);
+    week._firstStepChestView = WeeklyQuestChestView::Build(node, Place::Box(348, 86, 112, 112), FirstWeeklyChest);
+    week._fullStepChestView = WeeklyQuestChestView::Build(node, Place::Box(712, 86, 112, 112), FullWeeklyChest);
     return week;
 }
 
@@ -54,7 +56,7 @@ void WeeklyQuestsContainer::Construct(
     _controller = &controller;
     _settings = &settings;
     _document = &config;
-    _chests = &chests;
+    _rewardChestController = &chests;
     _animations = &animations;
     _input = &input;
     _analytics = &analytics;
@@ -87,12 +89,12 @@ void WeeklyQuestsContainer::UpdateProgress()
     const bool isFirstPassed = _shown.IsFirstStepPassed();
     const bool isFullPassed = _shown.IsFullStepPassed();
     const bool isComplete = _shown.State == QuestStateType::Complete;
-    _firstChest->UpdateCollectIcon(isFirstPassed);
-    _firstChest->UpdateProgressView(isFirstPassed, !isFirstPassed);
-    _fullChest->UpdateCollectIcon(isComplete);
-    _fullChest->UpdateProgressView(isFullPassed, isFirstPassed != isFullPassed);
+    _firstStepChestView->UpdateCollectIcon(isFirstPassed);
+    _firstStepChestView->UpdateProgressView(isFirstPassed, !isFirstPassed);
+    _fullStepChestView->UpdateCollectIcon(isComplete);
+    _fullStepChestView->UpdateProgressView(isFullPassed, isFirstPassed != isFullPassed);
     UpdateProgressTexts();
-    _bar->SetValue(_shown.Fill(_config));
+    _bar->SetValue(_shown.GetProgress(_config));
     _timerPanel->SetActive(!isComplete);
     _timerPanel->SetOpacity(1);
     _completeText->SetActive(isComplete);
@@ -103,18 +105,19 @@ void WeeklyQuestsContainer::UpdateProgressTexts()
 {
     // The stored count of a chest that is full is that of the next one already.
     const bool isFull = _shown.State == QuestStateType::GetReward;
-    _firstChest->UpdateProgressText(isFull ? _config.FirstRewardStep : _shown.Progress, _config.FirstRewardStep);
-    _fullChest->UpdateProgressText(
+    _firstStepChestView->UpdateProgressText(
+        isFull ? _config.FirstRewardStep : _shown.Progress, _config.FirstRewardStep);
+    _fullStepChestView->UpdateProgressText(
         _shown.IsFullStepPassed() ? _config.LastRewardStep : _shown.Progress, _config.LastRewardStep);
 }
 
-void WeeklyQuestsContainer::PlayProgress()
+void WeeklyQuestsContainer::PlayProgressAnimation()
 {
     if (!GetNode().IsActiveInTree() || _shown.State == QuestStateType::Complete)
         return;
     const WeeklyProgress before = std::exchange(_shown, Stored());
     Sequence sequence;
-    sequence.Append(_bar->MoveTo(_shown.Fill(_config), QuestsAnimationConfig::ChestProgressFillDuration))
+    sequence.Append(_bar->MoveTo(_shown.GetProgress(_config), QuestsAnimationConfig::ChestProgressFillDuration))
         .AppendCallback(this, &WeeklyQuestsContainer::UpdateProgressTexts);
     if (_shown.State != before.State)
         sequence.Append(ChestOf(_shown.Step).GetProgressTransitionAnimation());
@@ -140,12 +143,10 @@ void WeeklyQuestsContainer::ShowChestReward()
     try
     {
         const WeeklyQuestChestView& chest = ChestOf(week.Step);
-        const auto goods = _chests->DrawChest(
+        const auto goods = _rewardChestController->DrawChest(
             _config.RewardConfig.At(week.Step < 1 ? GetBonusType::RewardedVideo : GetBonusType::InApp));
-        _analytics->TrackWeeklyQuestCompleted(std::min(week.Step, 1) + 1);
-        if (week.Step > 0)
-            _analytics->TrackWeeklyAllQuestCompleted();
-        auto& screen = _chests->GetRewardScreen<ChestRewardContentScreenView>(
+        TrackQuestCompleted(week.Step);
+        auto& screen = _rewardChestController->GetRewardScreen<ChestRewardContentScreenView>(
             goods, CurrencySourceType::Meta, RewardedPlacements::RewardChestInWeeklyQuest);
         screen.OnHide.Add(this, [step = week.Step](WeeklyQuestsContainer& self) { self.OnChestTaken(step); });
         screen.ShowScreen(
@@ -159,6 +160,13 @@ void WeeklyQuestsContainer::ShowChestReward()
     _controller->CompleteWeeklyQuest();
 }
 
+void WeeklyQuestsContainer::TrackQuestCompleted(int step) const
+{
+    _analytics->TrackWeeklyQuestCompleted(std::min(step, 1) + 1);
+    if (step > 0)
+        _analytics->TrackWeeklyAllQuestCompleted();
+}
+
 void WeeklyQuestsContainer::OnChestTaken(int step)
 {
     UpdateProgress();
@@ -166,8 +174,12 @@ void WeeklyQuestsContainer::OnChestTaken(int step)
     if (!GetNode().IsActiveInTree() || !_shown.IsFirstStepPassed())
         return;
     ChestOf(step).GetDoneIconAppearAnimation().SetTag(this);
-    if (_shown.State != QuestStateType::Complete)
-        return;
+    if (_shown.State == QuestStateType::Complete)
+        PlaySwitchCompleteView();
+}
+
+void WeeklyQuestsContainer::PlaySwitchCompleteView()
+{
     constexpr float seconds = QuestsAnimationConfig::AdditionalSwitchViewDuration;
     _timerPanel->SetActive(true);
     _completeText->SetOpacity(0);

@@ -24,7 +24,7 @@ struct WeeklyProgress
     bool IsFirstStepPassed() const { return Step > 0 || State != QuestStateType::InProgress; }
     bool IsFullStepPassed() const { return Step > 0 && State != QuestStateType::InProgress; }
     // Of the bar; each chest has a half.
-    float Fill(const WeeklyQuestConfig& config) const;
+    float GetProgress(const WeeklyQuestConfig& config) const;
 };
 
 // The bar with the two chests of the week. It hands out a chest that is full.
@@ -41,22 +41,24 @@ public:
     void SetupContainer();
     void ResetContainer();
     // After the flight of a reward that has counted.
-    void PlayProgress();
+    void PlayProgressAnimation();
     // Goes to a chest that waits, and opens it.
     void UpdateWeeklyRewardStatus();
 
 private:
     WeeklyProgress Stored() const;
-    WeeklyQuestChestView& ChestOf(int step) const { return step < 1 ? *_firstChest : *_fullChest; }
+    WeeklyQuestChestView& ChestOf(int step) const { return step < 1 ? *_firstStepChestView : *_fullStepChestView; }
     void UpdateProgress();
     void UpdateProgressTexts();
     void ShowChestReward();
+    void TrackQuestCompleted(int step) const;
     void OnChestTaken(int step);
+    void PlaySwitchCompleteView();
 
     QuestsController* _controller = nullptr;
     const QuestsPlayerSettings* _settings = nullptr;
     const QuestsRemoteConfig* _document = nullptr;
-    RewardChestMechanicController* _chests = nullptr;
+    RewardChestMechanicController* _rewardChestController = nullptr;
     AnimationsManager* _animations = nullptr;
     InputController* _input = nullptr;
     AppAnalytics* _analytics = nullptr;
@@ -65,8 +67,8 @@ private:
     WeeklyProgress _shown;
     Ref<ScrollView> _list;
     Ref<ProgressBar> _bar;
-    Ref<WeeklyQuestChestView> _firstChest;
-    Ref<WeeklyQuestChestView> _fullChest;
+    Ref<WeeklyQuestChestView> _firstStepChestView;
+    Ref<WeeklyQuestChestView> _fullStepChestView;
     Ref<TimerView> _timerView;
     Ref<Node> _timerPanel;
     Ref<Node> _completeText;

@@ -65,7 +65,7 @@ NavBarToggleController& NavBarToggleController::Build(Node& bar, const NavBarTab
     NavBarToggleView::Build(
         node, tab.Type != NavBarMenuElementType::Ruvuvovod && tab.Type != NavBarMenuElementType::Dive);
     if (tab.Type == NavBarMenuElementType::Tournament)
-        AddTutorial<NavBarTournamentToggleTutorialActivator>(node, tab, -432, "NavBar.Tournament.Tutorial");
+        AddTutorial<NavBarTournamentToggleTutorialActivator>(node, tab, -432, "Tournament.Mechanic.Announcement");
     if (tab.Type == NavBarMenuElementType::Dive)
         AddTutorial<NavBarDiveToggleTutorialActivator>(node, tab, 432, "NavBar.Dive.Tutorial");
     return node.Add<NavBarToggleController>(tab, frame);

@@ -102,7 +102,7 @@ std::vector<BaseDialogPlacementController::Candidate> PromotionsDialogPlacementC
     for (const EventMachineEvent& event :
          _eventMachineController.UpdateEvents(EventMachineEventMechanicType::Promotion))
     {
-        const std::optional<std::string> id = _promotionsProvider.GetPromotionId(event.Mechanic);
+        const std::optional<std::string> id = _promotionsProvider.GetPromotionId(event.EventMechanicType);
         const auto found = id ? std::ranges::find(all, *id, &Candidate::Id) : all.end();
         if (found != all.end())
             candidates.push_back(*found);

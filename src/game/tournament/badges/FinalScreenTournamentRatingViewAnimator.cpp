@@ -21,6 +21,12 @@ Sequence FinalScreenTournamentRatingViewAnimator::GetEndGameFadeAnimation()
     return Sequence().Append(Tween::Fade(this, 0, BadgeFadeSeconds));
 }
 
+Sequence FinalScreenTournamentRatingViewAnimator::GetEndGameAppearAnimation()
+{
+    GetNode().SetOpacity(0);
+    return Sequence().Append(Tween::Fade(this, 1, BadgeFadeSeconds));
+}
+
 // As with the plain rating, nobody has to wait until the last point has arrived.
 Sequence FinalScreenTournamentRatingViewAnimator::PlayCollectAnimation(
     int, int previousTournamentRating, int comboAmount)
@@ -28,11 +34,8 @@ Sequence FinalScreenTournamentRatingViewAnimator::PlayCollectAnimation(
     _collecting.Kill();
     View().Bubble().SetScale(1);
     View().ShowScore(_count = previousTournamentRating);
-    GetNode().SetOpacity(0);
-    return Sequence()
-        .Append(Tween::Fade(this, 1, BadgeFadeSeconds))
-        .AppendCallback(
-            this, [comboAmount](FinalScreenTournamentRatingViewAnimator& self) { self.CollectPoints(comboAmount); });
+    return GetEndGameAppearAnimation().AppendCallback(
+        this, [comboAmount](FinalScreenTournamentRatingViewAnimator& self) { self.CollectPoints(comboAmount); });
 }
 
 void FinalScreenTournamentRatingViewAnimator::CollectPoints(int amount)

@@ -27,6 +27,7 @@ public:
     void OnDisable() override { _collecting.Kill(); }
 
 private:
+    Sequence GetEndGameAppearAnimation();
     void CollectPoints(int amount);
     void OnHit(const RatingItemView& item, int points);
     void PlayPunchAnimation();

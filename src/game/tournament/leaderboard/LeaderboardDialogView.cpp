@@ -50,6 +50,12 @@ std::string LeaderboardDialogView::DescribeDays(int days) const
            _texts->LocalizedString("Days", days % 365 % 30);
 }
 
+void LeaderboardDialogView::ResetInfoPane()
+{
+    _fading.Kill();
+    GetNode().SetOpacity(0);
+}
+
 void LeaderboardDialogView::FadeTo(float opacity)
 {
     _fading.Kill();

@@ -23,6 +23,7 @@ public:
     void UpdateView(int playerScore, bool isPeriodMonth);
     void AnimateInfoShow() { FadeTo(1); }
     void AnimateInfoHide() { FadeTo(0); }
+    void ResetInfoPane();
 
 private:
     std::string DescribeDays(int days) const;

@@ -6,19 +6,24 @@
 #include "game/account/FirestoreProvider.h"
 #include "kit/time/MyDtTime.h"
 
+namespace
+{
+constexpr const char* DocumentPathTemplate = "{0}/{1}/{2}/{3}";
+constexpr double DocumentUpdateIntervalMin = 60;
+}
+
 std::string LeaderboardDocuments::PathOf(const std::string& interval, const std::string& region)
 {
     return Format(
-        "{0}/{1}/{2}/{3}", FirestoreConst::LeaderboardCollectionName, interval, FirestoreConst::RosterCollectionName,
+        DocumentPathTemplate, FirestoreConst::LeaderboardCollectionName, interval, FirestoreConst::RosterCollectionName,
         region);
 }
 
 bool LeaderboardDocuments::IsCached(const std::string& path) const
 {
-    constexpr double documentUpdateIntervalMin = 60;
     const auto found = _cache.find(path);
     return found != _cache.end() &&
-           found->second.LastUpdateDate + TimeSpan::FromMinutes(documentUpdateIntervalMin) > _time.Now();
+           found->second.LastUpdateDate + TimeSpan::FromMinutes(DocumentUpdateIntervalMin) > _time.Now();
 }
 
 Task<LeaderboardDocuments::Document> LeaderboardDocuments::GetLeaderboardDocument(std::string path)

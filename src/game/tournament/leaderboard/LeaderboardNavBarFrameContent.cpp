@@ -134,6 +134,7 @@ void LeaderboardNavBarFrameContent::Open()
 {
     _soundManager->PlaySound(AudioName::LeaderboardOpen);
     _infoLabel->SetActive(!_settings->IsLeaderboardTutorialShown);
+    _dialogView->ResetInfoPane();
     _settings->IsLeaderboardDialogShown = true;
     UpdateRoster();
     OnToggleChanged();

@@ -52,7 +52,7 @@ void TournamentLeagueInfoController::AddElement(int league)
 {
     Node& content = _scrollRect->Content();
     const float left = float(league) * LadderStep.X;
-    Element& element = _elements.emplace_back();
+    Element& element = _tournamentLeagueElements.emplace_back();
     element.Line = AddImage(
         content, Place::Left({LadderStep.X, 8}, left - LadderStep.X / 2), league > 0 ? "panels/plain-pill" : "");
     element.Line->GetNode().MoveToBack();
@@ -79,7 +79,7 @@ void TournamentLeagueInfoController::Setup(int league)
 {
     _league = league;
     GetNode().SetActive(true);
-    for (int index = 0; const Element& element : _elements)
+    for (int index = 0; const Element& element : _tournamentLeagueElements)
     {
         const float size = index == league ? 164 : 100;
         const bool isSilhouette = index > league + 1;
@@ -118,7 +118,7 @@ void TournamentLeagueInfoController::OnElementClick(int league)
         return;
     _sounds->PlaySound(AudioName::ButtonAquarium);
     _sounds->PlaySound(AudioName::TournamentLock);
-    Node& lock = *_elements.at(size_t(league)).Lock;
+    Node& lock = *_tournamentLeagueElements.at(size_t(league)).Lock;
     Sequence sequence;
     _animationTween = sequence.Append(Tween::Rotate(lock, angle / 2, seconds / 2))
                           .Append(Tween::Rotate(lock, -angle / 2, seconds))

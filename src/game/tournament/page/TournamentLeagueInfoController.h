@@ -24,7 +24,7 @@ public:
     void Setup(int league);
     // An empty card.
     void OnReset();
-    Node& CurrentLeagueElement() const { return *_elements.at(size_t(_league)).Root; }
+    Node& CurrentLeagueElement() const { return *_tournamentLeagueElements.at(size_t(_league)).Root; }
     Tween AnimateScrollToCurrentLeague();
 
 private:
@@ -43,7 +43,7 @@ private:
     void OnElementClick(int league);
 
     Ref<ScrollView> _scrollRect;
-    std::vector<Element> _elements;
+    std::vector<Element> _tournamentLeagueElements;
     Ref<Node> _glow;
     Ref<Label> _nameText;
     Ref<TournamentTimerSwitcher> _timerView;

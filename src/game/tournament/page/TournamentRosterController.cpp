@@ -108,8 +108,7 @@ void TournamentRosterController::CalculateLayoutGroupBottom()
 
 void TournamentRosterController::InvokeOnScroll()
 {
-    _popupPlace = 0;
-    _prizePopup->OnReset();
+    HidePrizePopup();
     for (int index = 0; const auto& row : _tournamentRosterElements)
         row->GetNode().SetActive(index++ < _count && WorldSpaceOverlaps(*row->GetNode().Parent(), GetNode()));
 }
@@ -118,8 +117,18 @@ void TournamentRosterController::OnRosterElementClick(int place)
 {
     const bool wasOpen = _popupPlace == place;
     InvokeOnScroll();
-    if (wasOpen)
-        return;
+    if (!wasOpen)
+        ShowPrizePopup(place);
+}
+
+void TournamentRosterController::HidePrizePopup()
+{
+    _popupPlace = 0;
+    _prizePopup->OnReset();
+}
+
+void TournamentRosterController::ShowPrizePopup(int place)
+{
     _popupPlace = place;
     _prizePopup->Setup(_tournamentController->Connection().RewardProvider->GetReward(place), GetRow(place - 1).Prize());
     _sounds->PlaySound(AudioName::ButtonAquarium);

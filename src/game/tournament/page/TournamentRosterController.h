@@ -42,6 +42,8 @@ private:
     TournamentRosterElementView& GetRow(int index);
     void CalculateLayoutGroupBottom();
     void OnRosterElementClick(int place);
+    void HidePrizePopup();
+    void ShowPrizePopup(int place);
     ScrollView& List() const;
 
     // Those beyond the room's count wait for a fuller one.

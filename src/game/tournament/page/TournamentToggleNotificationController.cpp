@@ -71,27 +71,34 @@ void TournamentToggleNotificationController::TryShowNotification()
     { return now - shown > TournamentConsts::ToggleNotificationShowInterval; };
     const TournamentStateType state = _tournamentController->State();
     if (state == TournamentStateType::Finished && isRested(saved.LastToogleNotificationFinishedShownDate))
-    {
-        saved.LastToogleNotificationFinishedShownDate = now;
-        return AnimateShowNotification("Tournament.MainMenu.Popup.Finished", "end");
-    }
+        return ShowFinishedNotification();
     const int place = _tournamentController->RoomModel().PlayerPlace;
     if (std::exchange(_isFirstShow, false) && state == TournamentStateType::Active && _lastSeenPlace > 0 &&
         _lastSeenPlace < place && isRested(saved.LastToogleNotificationPlaceShownDate))
-    {
-        saved.LastToogleNotificationPlaceShownDate = now;
-        AnimateShowNotification({"Tournament.MainMenu.Popup.ChangePlace", place}, "lose_position");
-    }
+        ShowPlaceNotification(place);
 }
 
-void TournamentToggleNotificationController::AnimateShowNotification(Phrase text, const char* report)
+void TournamentToggleNotificationController::ShowFinishedNotification()
+{
+    AnimateShowNotification("Tournament.MainMenu.Popup.Finished");
+    _services->Saved.LastToogleNotificationFinishedShownDate = _services->Time.Now();
+    _services->Analytics.TrackTournamentNotificationOpenEvent("end");
+}
+
+void TournamentToggleNotificationController::ShowPlaceNotification(int place)
+{
+    AnimateShowNotification({"Tournament.MainMenu.Popup.ChangePlace", place});
+    _services->Saved.LastToogleNotificationPlaceShownDate = _services->Time.Now();
+    _services->Analytics.TrackTournamentNotificationOpenEvent("lose_position");
+}
+
+void TournamentToggleNotificationController::AnimateShowNotification(Phrase text)
 {
     SetText(*_notificationText, std::move(text));
     KeepClearOfPlayButton(*_notification);
     _notification->SetActive(true);
     _notification->SetScale(0);
     _showing = Tween::Scale(*_notification, 1, 0.35f).SetDelay(0.5f);
-    _services->Analytics.TrackTournamentNotificationOpenEvent(report);
 }
 
 void TournamentToggleNotificationController::HideNotification()

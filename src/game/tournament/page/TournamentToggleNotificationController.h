@@ -26,7 +26,9 @@ public:
 private:
     void OnTutorialsQueueComplete(ShowTutorialEventType type);
     void TryShowNotification();
-    void AnimateShowNotification(Phrase text, const char* report);
+    void ShowFinishedNotification();
+    void ShowPlaceNotification(int place);
+    void AnimateShowNotification(Phrase text);
     void HideNotification();
 
     Ref<Node> _notification;

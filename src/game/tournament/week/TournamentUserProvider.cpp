@@ -53,7 +53,7 @@ void TournamentUserProvider::OnMissing()
         if (!std::exchange(_isNodeRemoved, true))
             OnNodeRemovedEvent();
     }
-    else if (!_weekProvider.IsRunning())
+    else if (!CanCreateNewUser())
         _isRefused = true;
     else if (!std::exchange(_isCreateRequested, true))
         Write(_userNode, Json::Parse(WriteRecord(CreateNewUser())));
@@ -72,6 +72,11 @@ void TournamentUserProvider::OnRecord()
     saved.LeagueLast = TournamentUtils::GetLeagueLastIntVal(*Snapshot);
     saved.Score = Snapshot->Score;
     _services.Analytics.TrackCurrentLeagueProperty(Snapshot->LeagueLast);
+}
+
+bool TournamentUserProvider::CanCreateNewUser() const
+{
+    return _weekProvider.IsRunning();
 }
 
 UserSnapshot TournamentUserProvider::CreateNewUser() const

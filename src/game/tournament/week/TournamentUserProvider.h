@@ -34,6 +34,7 @@ private:
     void OnNode(const NodeSnapshot& node);
     void OnMissing();
     void OnRecord();
+    bool CanCreateNewUser() const;
     UserSnapshot CreateNewUser() const;
     std::optional<std::string> GetSearchId() const;
     void TryFillSearchId();

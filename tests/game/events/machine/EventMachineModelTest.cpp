@@ -7,9 +7,9 @@ TEST(EventMachineModel, IsSavedWithNamesAndLengths)
     Preferences preferences;
     EventMachineModelSourcePrefs source(preferences);
     EventMachineEvent event;
-    event.Mechanic = EventMechanicType::FakeContest;
-    event.MachineMechanic = EventMachineMechanicType::FakeContest;
-    event.State = EventMachineEventState::PostTime;
+    event.EventMechanicType = EventMechanicType::FakeContest;
+    event.EventMachineMechanicType = EventMachineMechanicType::FakeContest;
+    event.EventState = EventMachineEventState::PostTime;
     event.MainDuration = {DateTime(2026, 3, 1), DateTime(2026, 3, 2, 12)};
     event.PostTimeDuration = TimeSpan::FromHours(24);
     source.GetModel().AddActiveEvent(std::make_shared<EventMachineEvent>(event));
@@ -23,7 +23,7 @@ TEST(EventMachineModel, IsSavedWithNamesAndLengths)
         R"("PostTimeDuration":"1.00:00:00","IsParallel":true}]})");
 
     const EventMachineEvent read = *EventMachineModelSourcePrefs(preferences).GetModel().ActiveEvents().at(0);
-    EXPECT_EQ(read.State, event.State);
+    EXPECT_EQ(read.EventState, event.EventState);
     EXPECT_EQ(read.MainDuration.End, event.MainDuration.End);
     EXPECT_EQ(read.PostTimeDuration, event.PostTimeDuration);
 }

@@ -42,7 +42,7 @@ void AddMarathonWords(JourneyWords& words)
         {
             Json names = Json::Array();
             for (const EventRecord& event : running.GetActiveEvents())
-                names.Add(EnumName(event->MachineMechanic) + ":" + EnumName(event->State));
+                names.Add(EnumName(event->EventMachineMechanicType) + ":" + EnumName(event->EventState));
             return names;
         });
     words.Add("marathonPoints", [](MarathonEventController& marathon, int points) { marathon.AddScore(points); });

@@ -17,15 +17,15 @@ bool EventControllersProcessor::IsConfigured(EventMechanicType type) const
 
 BaseScheduleEventController* EventControllersProcessor::ProcessEvent(const EventRecord& event)
 {
-    const auto found = _eventControllers.find(event->Mechanic);
+    const auto found = _eventControllers.find(event->EventMechanicType);
     if (found == _eventControllers.end())
         return nullptr;
     BaseScheduleEventController& controller = *found->second;
-    const EventMachineEventState state = event->State;
+    const EventMachineEventState state = event->EventState;
 
     if (state == EventMachineEventState::Started)
         Guarded(EventMachineTag, [&] { controller.OnStart(event); });
-    else if (!Controller(event->Mechanic))
+    else if (!Controller(event->EventMechanicType))
         Guarded(EventMachineTag, [&] { controller.OnRestore(event); });
 
     if (state == EventMachineEventState::PostTime)
@@ -54,18 +54,20 @@ std::vector<EventControllersProcessor::Registration> EventControllersProcessor::
     const auto addWhere = [&](const auto& matches)
     {
         for (const Registration& one : _registered)
-            if (one.Controller->IsExpired() && matches(*one.Event, one.Event->Type == EventMachineEventType::Single))
+            if (one.Controller->IsExpired() &&
+                matches(*one.Event, one.Event->EventType == EventMachineEventType::Single))
                 expired.push_back(one);
     };
     if (mechanicType == EventMachineEventMechanicType::Promotion)
-        addWhere([&](const EventMachineEvent& event, bool isSingle) { return isSingle && event.Kind == mechanicType; });
+        addWhere([&](const EventMachineEvent& event, bool isSingle)
+                 { return isSingle && event.MechanicType == mechanicType; });
     if (mechanicType != EventMachineEventMechanicType::Event)
         return expired;
 
     addWhere([](const EventMachineEvent&, bool isSingle) { return !isSingle; });
     for (const EventMachineMechanicType type : _utilities.GetNoParallelTypes())
         addWhere([&](const EventMachineEvent& event, bool isSingle)
-                 { return isSingle && event.MachineMechanic == type; });
+                 { return isSingle && event.EventMachineMechanicType == type; });
     return expired;
 }
 
@@ -81,7 +83,7 @@ std::vector<BaseScheduleEventController*> EventControllersProcessor::GetAffectin
 void EventControllersProcessor::Register(BaseScheduleEventController& controller, const EventRecord& event)
 {
     _registered.push_back({&controller, event});
-    std::ranges::stable_sort(_registered, {}, [](const Registration& one) { return one.Event->Type; });
+    std::ranges::stable_sort(_registered, {}, [](const Registration& one) { return one.Event->EventType; });
 }
 
 void EventControllersProcessor::Unregister(const BaseScheduleEventController& controller)

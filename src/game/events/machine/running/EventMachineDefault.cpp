@@ -10,7 +10,7 @@ std::vector<EventRecord> EventMachineUpdatedContext::Events() const
 {
     std::vector<EventRecord> events = _events.GetActiveEvents();
     if (_filter != EventMachineEventMechanicType::All)
-        std::erase_if(events, [&](const EventRecord& event) { return event->Kind != _filter; });
+        std::erase_if(events, [&](const EventRecord& event) { return event->MechanicType != _filter; });
     return events;
 }
 
@@ -37,7 +37,7 @@ EventMachineUpdatedContext EventMachineDefault::Initialize(DateTime now)
     for (const EventRecord& event : _eventsProvider.GetActiveEvents())
         if (event->IsExpired())
             _eventTimers.AddPostEventTimer(*event);
-        else if (event->State != EventMachineEventState::End)
+        else if (event->EventState != EventMachineEventState::End)
             _eventTimers.AddMainEventTimer(*event);
     return {_eventsProvider, EventMachineEventMechanicType::All};
 }
@@ -53,7 +53,8 @@ bool EventMachineDefault::TryEndEvent(DateTime now, EventMechanicType type)
     const auto scope = _eventsProvider.Without(type);
     if (!scope.Event)
         return false;
-    if (scope.Event->State != EventMachineEventState::End && !_eventProcessors.CanStartAnyEvent(scope.Event->Kind, now))
+    if (scope.Event->EventState != EventMachineEventState::End &&
+        !_eventProcessors.CanStartAnyEvent(scope.Event->MechanicType, now))
     {
         scope.RollbackRemoving();
         return false;

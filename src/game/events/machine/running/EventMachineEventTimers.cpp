@@ -3,16 +3,29 @@
 #include "base/text/Format.h"
 #include "kit/time/MyDtTime.h"
 
+namespace
+{
+std::string MainTimerName(EventMachineMechanicType type)
+{
+    return Format("_EventTimer_{0}_MainTimer", EnumName(type));
+}
+
+std::string PostTimerName(EventMachineMechanicType type)
+{
+    return Format("_EventTimer_{0}_PostTimer", EnumName(type));
+}
+}
+
 void EventMachineEventTimers::AddMainEventTimer(const EventMachineEvent& event)
 {
-    const std::string name = Format("_EventTimer_{0}_MainTimer", EnumName(event.MachineMechanic));
-    AddTimer(_mainEventTimers, event.MainDuration, name, event.MachineMechanic);
+    const EventMachineMechanicType type = event.EventMachineMechanicType;
+    AddTimer(_mainEventTimers, event.MainDuration, MainTimerName(type), type);
 }
 
 void EventMachineEventTimers::AddPostEventTimer(const EventMachineEvent& event)
 {
-    const std::string name = Format("_EventTimer_{0}_PostTimer", EnumName(event.MachineMechanic));
-    AddTimer(_postEventTimers, event.PostDuration(), name, event.MachineMechanic);
+    const EventMachineMechanicType type = event.EventMachineMechanicType;
+    AddTimer(_postEventTimers, event.PostDuration(), PostTimerName(type), type);
 }
 
 void EventMachineEventTimers::SetMainEventTimerEnd(EventMachineMechanicType type, DateTime time)

@@ -14,19 +14,19 @@ void EventMachineEventsProvider::ScopeWithoutEvent::RollbackRemoving() const
 
 EventRecord EventMachineEventsProvider::GetActiveEvent(EventMechanicType type) const
 {
-    const auto found = std::ranges::find(GetActiveEvents(), type, &EventMachineEvent::Mechanic);
+    const auto found = std::ranges::find(GetActiveEvents(), type, &EventMachineEvent::EventMechanicType);
     return found == GetActiveEvents().end() ? nullptr : *found;
 }
 
 bool EventMachineEventsProvider::HasPromotion() const
 {
-    return std::ranges::count(GetActiveEvents(), EventMachineEventMechanicType::Promotion, &EventMachineEvent::Kind) >
-           0;
+    return std::ranges::count(
+               GetActiveEvents(), EventMachineEventMechanicType::Promotion, &EventMachineEvent::MechanicType) > 0;
 }
 
 bool EventMachineEventsProvider::HasCyclicalEvent() const
 {
-    return std::ranges::count(GetActiveEvents(), EventMachineEventType::Cyclical, &EventMachineEvent::Type) > 0;
+    return std::ranges::count(GetActiveEvents(), EventMachineEventType::Cyclical, &EventMachineEvent::EventType) > 0;
 }
 
 bool EventMachineEventsProvider::HasNoParallelEvent() const
@@ -34,8 +34,10 @@ bool EventMachineEventsProvider::HasNoParallelEvent() const
     const auto types = _utilities.GetNoParallelTypes();
     return std::ranges::any_of(
         GetActiveEvents(),
-        [&](const EventRecord& event) {
-            return event->State != EventMachineEventState::End && std::ranges::count(types, event->MachineMechanic) > 0;
+        [&](const EventRecord& event)
+        {
+            return event->EventState != EventMachineEventState::End &&
+                   std::ranges::count(types, event->EventMachineMechanicType) > 0;
         });
 }
 
@@ -49,7 +51,7 @@ void EventMachineEventsProvider::StartEvent(const EventMachineEvent& event)
 void EventMachineEventsProvider::MarkStartedEventsAsRestored()
 {
     for (const EventRecord& event : GetActiveEvents())
-        if (event->State == EventMachineEventState::Started)
+        if (event->EventState == EventMachineEventState::Started)
             event->SetState(EventMachineEventState::Restored);
     SaveModel();
 }

@@ -50,10 +50,10 @@ EventMachineEvent EventMachineEventConfig::NewEvent(EventMachineMechanicType typ
 EventMachineEvent EventMachineEventConfig::NewEvent(EventMachineMechanicType type, DatePeriod period) const
 {
     return {
-        .Mechanic = EventMachineMapper::MapToEventMechanicType(type),
-        .MachineMechanic = type,
-        .Type = EventType,
-        .Kind = MechanicType,
+        .EventMechanicType = EventMachineMapper::MapToEventMechanicType(type),
+        .EventMachineMechanicType = type,
+        .EventType = EventType,
+        .MechanicType = MechanicType,
         .MainDuration = period,
         .PostTimeDuration = TimeSpan::FromHours(EventPostTimeInHours),
         .IsParallel = IsParallelEvents};

@@ -78,12 +78,8 @@ void CustomEventTradeDialogController::ShowDialog(Callback<> onShowComplete)
 
 void CustomEventTradeDialogController::OnDialogAnimationComplete()
 {
-    auto& isShown = _trading->Settings().IsTutorialInTradeDialogShown;
-    if (isShown || _trading->IsExpired())
-        return;
-    isShown = true;
-    _tutorial->Show(*_inventoryPanel, _offerPanel->LastCard());
-    _analytics->TrackCustomEventTutorialOpen();
+    if (!_trading->IsExpired())
+        _tutorial->TryShowTutorial(*_inventoryPanel, _offerPanel->LastCard());
 }
 
 std::optional<AudioName> CustomEventTradeDialogController::GetShowDialogAudioName() const

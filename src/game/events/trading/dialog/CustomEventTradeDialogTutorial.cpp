@@ -2,6 +2,8 @@
 
 #include "engine/controls/ClickArea.h"
 #include "engine/tweens/Tween.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/events/CustomEventPlayerSettings.h"
 #include "game/tutorials/TutorialMessage.h"
 #include "kit/effects/hand/TutorialCursorView.h"
 #include "kit/widgets/panels/Cards.h"
@@ -22,8 +24,12 @@ CustomEventTradeDialogTutorial& CustomEventTradeDialogTutorial::Build(Node& pane
     return tutorial;
 }
 
-void CustomEventTradeDialogTutorial::Show(Node& counters, Node& offer)
+void CustomEventTradeDialogTutorial::TryShowTutorial(Node& counters, Node& offer)
 {
+    if (_settings->IsTutorialInTradeDialogShown)
+        return;
+    _settings->IsTutorialInTradeDialogShown = true;
+    _analytics->TrackCustomEventTutorialOpen();
     GetNode().SetActive(true);
     GetNode().SetOpacity(0);
     Tween::Fade(this, 1, 0.2f);

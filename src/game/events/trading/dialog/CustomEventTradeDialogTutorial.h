@@ -2,6 +2,8 @@
 
 #include "engine/nodes/Component.h"
 
+class AppAnalytics;
+class CustomEventPlayerSettings;
 class TutorialMessage;
 
 // Explains trading: all is dimmed but the counters and one offer. A tap anywhere closes it.
@@ -10,10 +12,19 @@ class CustomEventTradeDialogTutorial : public Component
 public:
     static CustomEventTradeDialogTutorial& Build(Node& panel);
 
-    void Show(Node& counters, Node& offer);
+    void Construct(CustomEventPlayerSettings& settings, AppAnalytics& analytics)
+    {
+        _settings = &settings;
+        _analytics = &analytics;
+    }
+
+    // Once in each season.
+    void TryShowTutorial(Node& counters, Node& offer);
     void TryCloseTutorial();
 
 private:
+    CustomEventPlayerSettings* _settings = nullptr;
+    AppAnalytics* _analytics = nullptr;
     Ref<TutorialMessage> _message;
     Ref<Node> _cursor;
     std::vector<Ref<Node>> _lifted;

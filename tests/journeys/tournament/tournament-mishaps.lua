@@ -53,6 +53,29 @@ tapSoon "TournamentBadge"
 run(0.5)
 check(text("NotificationDialog"):match "^Next tournament in 00:5%d:%d%d$", text "NotificationDialog")
 
+-- Overtaken while the game was paused: the room catches up, and the tab says so once. A hidden name shows four digits.
+competitor(1)
+pause()
+rival("Finja", 500, 1)
+resume()
+runUntil(function() return tournament().place == 2 end, 5)
+record = "tree/Tournament/" .. currentWeek() .. "/Rooms/01_00/" .. saved "_TournamentRoomId"
+local room = document(record)
+room.Roster[userId "Finja"].IsNameHidden = true
+setDocument(record, room)
+for _, isTold in ipairs{true, false} do
+    kill()
+    save("_TournamentLastSeenPlace", 1)
+    restart()
+    awaitState "Active"
+    awaitMenu()
+    dismiss()
+    run(1)
+    check(visible "NavBar/Tournament/Notification" == isTold)
+end
+toTab "Tournament"
+check(text("Row1/Name"):match "^Player_%d%d%d%d$", text "Row1/Name")
+
 -- The dive's points count, too.
 competitor(1)
 toMap()

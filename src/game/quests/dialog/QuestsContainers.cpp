@@ -77,7 +77,8 @@ DailyQuestsContainer& DailyQuestsContainer::Build(Node& list)
     container._questLockPanel = node.AddNode("Locked", Place::TopRow(376));
     AddEmblem(*container._questLockPanel, 8, 264, "icons/quests");
     AddQuestsCountdown(*container._questLockPanel, Place::BottomRow(96, 0, 24, 24), "icons/lock", "Quests.OpenIn");
-    container._additionalPanel = AddQuestsCountdown(node, Place::TopRow(96), "icons/clock", "Quests.NewIn").GetNode().Parent();
+    container._additionalPanel =
+        AddQuestsCountdown(node, Place::TopRow(96), "icons/clock", "Quests.NewIn").GetNode().Parent();
     return container;
 }
 

@@ -26,7 +26,13 @@ for _, case in ipairs(cases) do
     dismiss()
     toMap()
     see "dive-map"
-    startDiveLevel()
+    -- The map fades into deep water, with no glimpse of the beach.
+    tapSoon("DiveLevel" .. diveLevel())
+    runUntil(function()
+        check(not visible "scenes/beach", "the beach shows between map and level")
+        return mode() == "dive"
+    end)
+    awaitCrossword()
     solveCrossword()
     run(1.5)
     see "dive-final"

@@ -43,5 +43,5 @@ for _, case in ipairs(cases) do
     pick(place.word, place.letter)
     run(5)
     check(got() == 1 and #nodes(name) == count - 1, name .. " has brought " .. got())
-    finish()
+    finishLevel()
 end

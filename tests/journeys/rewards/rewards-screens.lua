@@ -15,6 +15,7 @@ for _, format in ipairs(screensInAllLanguages()) do
         _RewardChestInAppShowNumber = 3,
         ["_IsGameElementUnLock_SeaHorse_" .. language] = 1,
         ["_IsGameElementUnLock_Jellyfish_" .. language] = 1,
+        ["_IsGameElementTutorialShown_RewardRoad_" .. language] = 1,
     }})
     run(1.5)
     look "calendar"

@@ -86,7 +86,7 @@ void LevelScenery::Show(GameType type)
         return;
     if (_layers)
         _layers->Destroy();
-    Node& node = GetNode().AddNode("Layers");
+    Node& node = GetNode().AddNode(type == GameType::Crossword ? "DeepWater" : "Beach");
     node.SetStill(true);
     _layers = node;
     // The scenery rises for a banner. This ground shows beside it, and in its place while the screens change.

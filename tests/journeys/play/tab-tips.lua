@@ -1,5 +1,6 @@
 -- The tip at a new tab must be followed; a journey that has other plans gets past it and back to the cove.
-start{server = true, saved = {_ApplicationOpensCount = 3, _ApplicationVersion = 50900000, _l_TotalLevelId_en = 30}}
+start{server = true, saved = {
+    _ApplicationOpensCount = 3, _ApplicationVersion = 50900000, _l_TotalLevelId_en = 30, _IsWelcomeGiftCollected = 1}}
 dismiss()
 local mechanics = {Tournament = true}
 for _, name in ipairs{"CustomEvent", "Crossword", "Leaderboard", "Teams", "DailyBonus", "Roulette", "CalendarOld",

@@ -2,8 +2,8 @@
 -- at a time, and all that the player owns has been reported.
 require "way/veteran"
 
-local opensAfter = {Aquarium = 6, ShopGift = 7, CalendarReward = 8, Roulette = 9, MoneyBox = 12, RewardRoad = 14}
-local buttonsAfter = {CalendarButton = 8, ["MainMenu/MoneyBox"] = 6, RoadButton = 14}
+local opensAfter = {Aquarium = 6, ShopGift = 8, CalendarReward = 8, Roulette = 9, MoneyBox = 18, RewardRoad = 14}
+local buttonsAfter = {CalendarButton = 8, ["MainMenu/MoneyBox"] = 15, RoadButton = 14}
 
 local function watch(seconds)
     for _ = 1, seconds * 10 do

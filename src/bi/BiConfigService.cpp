@@ -44,10 +44,15 @@ bool BiConfigService::HasSavedConfig() const
     return _data.Has(BiSavedKeys::Config);
 }
 
-void BiConfigService::LoadConfig()
+void BiConfigService::LoadDefault()
 {
     if (TryParseIntoExistingConfig(_settings.DefaultConfig))
         _logger.Log(LogTag::System, "Load default config");
+}
+
+void BiConfigService::LoadConfig()
+{
+    LoadDefault();
     if (!HasSavedConfig())
         return;
     if (TryParseIntoExistingConfig(_data.GetString(BiSavedKeys::Config, "")))

@@ -15,12 +15,13 @@ public:
     // Loads both.
     BiConfigService(BiSettings& settings, IDataContainer& dataContainer, IInternalLogger& internalLogger);
 
+    void LoadConfig();
+    void LoadDefault();
     bool HasSavedConfig() const;
     // Applies and stores a valid document; any other changes nothing.
     void SetConfig(const std::string& text);
 
 private:
-    void LoadConfig();
     bool TryParseIntoExistingConfig(const std::string& text);
 
     BiSettings& _settings;

@@ -2,6 +2,7 @@
 
 #include "base/json/Archive.h"
 #include "base/log/Dbg.h"
+#include "bi/frame/ITimeProvider.h"
 
 namespace Bi
 {
@@ -62,6 +63,11 @@ BiSettings::BiSettings(const BiApplication& application)
 bool BiSettings::IsSessionEnd(DateTime lastTime, DateTime now) const
 {
     return IsSessionEnd((now - lastTime).Ticks / TimeSpan::TicksPerSecond);
+}
+
+bool BiSettings::IsSessionEnd(DateTime lastTime, const ITimeProvider& time) const
+{
+    return IsSessionEnd(lastTime, time.UtcNow());
 }
 
 std::string BiAnalyticsVersion::Version(const BiSettings& settings)

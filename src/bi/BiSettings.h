@@ -10,6 +10,8 @@
 
 namespace Bi
 {
+class ITimeProvider;
+
 // What can be tuned. Times are seconds, sizes bytes.
 struct BiConfig
 {
@@ -88,11 +90,16 @@ public:
     explicit BiSettings(const BiApplication& application);
 
     bool HasHost() const { return !Host.empty(); }
+    const std::string& SingleRequestUrl() const { return Config.SingleRequestUrl; }
+    const std::string& BatchRequestUrl() const { return Config.BatchRequestUrl; }
     int SessionTimeoutInSeconds() const { return Config.SessionTimeout; }
+    const std::string& LocationRequestUrl() const { return Config.LocationRequestUrl; }
+    int LocationRequestTimeout() const { return Config.LocationRequestTimeout; }
 
     // Whether a pause was long enough to end a session; fractions of a second do not count.
     bool IsSessionEnd(DateTime lastTime, DateTime now) const;
-    bool IsSessionEnd(int64_t seconds) const { return Config.SessionTimeout < seconds; }
+    bool IsSessionEnd(DateTime lastTime, const ITimeProvider& time) const;
+    bool IsSessionEnd(int64_t sessionDuration) const { return SessionTimeoutInSeconds() < sessionDuration; }
 
     std::string Host;
     std::string AppId;

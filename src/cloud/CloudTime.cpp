@@ -34,13 +34,3 @@ void ArchiveValue(Archive& archive, CloudTime& time)
         archive.Refuse("a time in UTC");
     time = *date;
 }
-
-int64_t ToUnixMilliseconds(DateTime utc)
-{
-    return (utc - DateTime::UnixEpoch()).Ticks / TimeSpan::TicksPerMillisecond;
-}
-
-DateTime FromUnixMilliseconds(int64_t milliseconds)
-{
-    return DateTime::UnixEpoch() + TimeSpan::FromMilliseconds(double(milliseconds));
-}

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/dates/DateTime.h"
+#include "base/dates/Timestamps.h"
 
 #include <string>
 
@@ -23,7 +23,3 @@ struct CloudTime
 };
 
 void ArchiveValue(Archive& archive, CloudTime& time);
-
-// Milliseconds since 1970, as the answers and the tournament count them.
-int64_t ToUnixMilliseconds(DateTime utc);
-DateTime FromUnixMilliseconds(int64_t milliseconds);

@@ -235,6 +235,13 @@ TEST_F(BiAnalyticsTest, TheCountryIsAskedForUntilItIsKnown)
     EXPECT_EQ(Errors, Texts());
 }
 
+TEST_F(BiAnalyticsTest, ARegionWithoutACountryLeavesItUnknown)
+{
+    Build();
+    Client->Init({}, "", {"", "Bavaria"});
+    EXPECT_EQ(MainData().At("country").AsText(), "Unknown");
+}
+
 TEST_F(BiAnalyticsTest, DamagedSavedValuesDoNotStopTheClient)
 {
     Saved.SetString(
@@ -305,6 +312,17 @@ TEST_F(BiAnalyticsTest, TheValidatorNamesWhatWaitsAndWhatCameTwice)
         "Cannot get events validation info: BI events validator is disabled.");
 }
 
+TEST_F(BiAnalyticsTest, DamagedCountsOfTheValidatorBeginAnew)
+{
+    Saved.SetString(
+        "bi_analytics_user_data",
+        R"({"Data":{"TestValidatorEnabled":"True","TestValidatorSentEventsIdMap":"{broken"}})");
+    Start();
+    Run(1);
+    EXPECT_NE(Client->ActivateEventValidationFunc(true)().find("have been sent"), std::string::npos);
+    EXPECT_EQ(Errors, Texts());
+}
+
 TEST_F(BiAnalyticsTest, SavedValuesKeepTheirStoredForms)
 {
     Bi::InternalDataContainer data(Saved);
@@ -319,6 +337,17 @@ TEST_F(BiAnalyticsTest, SavedValuesKeepTheirStoredForms)
     EXPECT_EQ(data.GetFloat("d", 0), 1.5f);
     EXPECT_EQ(data.GetInt("t", 7), 0);
     EXPECT_EQ(data.GetInt("missing", 7), 7);
+
+    // Within a run nothing is rounded, and each kind remembers its own value until the key is deleted.
+    data.SetDouble("d", 0.1234567);
+    data.SetInt("t", 3);
+    data.Save();
+    EXPECT_EQ(data.GetDouble("d", 0), 0.1234567);
+    EXPECT_EQ(data.GetString("t", ""), "x");
+    EXPECT_EQ(Bi::InternalDataContainer(Saved).GetDouble("d", 0), 0.12346);
+    EXPECT_EQ(Bi::InternalDataContainer(Saved).GetString("t", ""), "3");
+    data.Delete("t");
+    EXPECT_EQ(data.GetString("t", "none"), "none");
 
     Bi::BiPrefsStorage prefs(Saved);
     prefs.SetDateTime("never", {});

@@ -6,7 +6,7 @@ AmazonCustomNetworkAdapter::AmazonCustomNetworkAdapter(
     AmazonConfiguration configuration, IHeaderBiddingSdk& bidding, IMediationSdk& mediation)
     : _appId(configuration.AppId),
       _bidding(bidding),
-      _formats(std::move(configuration), bidding, mediation)
+      _amazonFormatFactory(std::move(configuration), bidding, mediation)
 {
 }
 
@@ -30,7 +30,7 @@ Task<> AmazonCustomNetworkAdapter::InitializeAfterMediation(const AdSettings& se
 {
     if (!IsInitialized())
         co_return;
-    for (AmazonFormat* format : _formats.GetFormats())
+    for (AmazonFormat* format : _amazonFormatFactory.TryGetFormats())
         if (std::vector<std::string> adUnits = settings.GetAdUnitList(format->Format()); !adUnits.empty())
             format->Initialize(std::move(adUnits));
 }

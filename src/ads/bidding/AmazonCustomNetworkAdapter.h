@@ -16,6 +16,6 @@ public:
 private:
     std::string _appId;
     IHeaderBiddingSdk& _bidding;
-    AmazonFormatFactory _formats;
+    AmazonFormatFactory _amazonFormatFactory;
     bool _isInitializeStarted = false;
 };

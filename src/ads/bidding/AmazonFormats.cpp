@@ -52,7 +52,7 @@ AmazonFormatFactory::AmazonFormatFactory(
     add(slots.RewardedVideoSlotId, AdFormat::Reward, {Kind::Video, slots.RewardedVideoSlotId, 320, 480});
 }
 
-std::vector<AmazonFormat*> AmazonFormatFactory::GetFormats()
+std::vector<AmazonFormat*> AmazonFormatFactory::TryGetFormats()
 {
     std::vector<AmazonFormat*> formats;
     for (const std::string& slot : _configuration.GetActiveSlots())

@@ -34,7 +34,7 @@ public:
     AmazonFormatFactory(AmazonConfiguration configuration, IHeaderBiddingSdk& bidding, IMediationSdk& mediation);
 
     // One for each slot that is switched on.
-    std::vector<AmazonFormat*> GetFormats();
+    std::vector<AmazonFormat*> TryGetFormats();
 
 private:
     AmazonConfiguration _configuration;

@@ -26,7 +26,7 @@ AdBlockedDTO ConvertToAdBlockedDTO(const BlockerIncident& incident)
 }
 
 AppHarbrAdBlocker::AppHarbrAdBlocker(AppHarbrSettings settings, IAdBlockerSdk& sdk, MainThreadQueue& queue)
-    : _settings(std::move(settings)),
+    : _adBlockerSettings(std::move(settings)),
       _sdk(sdk),
       _queue(queue)
 {
@@ -39,20 +39,20 @@ Task<> AppHarbrAdBlocker::InitializeBeforeMediation(const AdSettings& adSettings
 
 Task<bool> AppHarbrAdBlocker::InitializeAsync(const AdSettings& adSettings)
 {
-    if (_isActive || !_settings.Enabled)
+    if (_isActive || !_adBlockerSettings.Enabled)
         co_return _isActive;
 
     if (!std::exchange(_isStarted, true))
     {
         _sdk.OnInitializationComplete.Add(this, &AppHarbrAdBlocker::OnInitializationComplete);
-        _sdk.Initialize(BlockerMediationId, ConfigurationCreator::CreateConfiguration(adSettings, _settings));
+        _sdk.Initialize(BlockerMediationId, ConfigurationCreator::CreateConfiguration(adSettings, _adBlockerSettings));
         _sdk.OnAdBlocked.Add(this, &AppHarbrAdBlocker::OnAdBlockedEvent);
     }
 
     CancelSource limit;
     // However the wait ends, nothing is left of its limit.
     const std::shared_ptr<void> release(nullptr, [limit](void*) mutable { limit.Cancel(); });
-    co_await WhenAny(_start.GetTask(), Wait::Seconds(_settings.InitializationTimeoutSec, limit.Token()));
+    co_await WhenAny(_start.GetTask(), Wait::Seconds(_adBlockerSettings.InitializationTimeoutSec, limit.Token()));
     co_return _isActive;
 }
 

@@ -28,7 +28,7 @@ private:
     void OnAdBlockedEvent(const std::shared_ptr<const BlockerIncident>& incident);
     void OnAdBlocked(AdBlockedDTO record);
 
-    const AppHarbrSettings _settings;
+    const AppHarbrSettings _adBlockerSettings;
     IAdBlockerSdk& _sdk;
     MainThreadQueue& _queue;
     std::vector<Ref<IBlockerCallbacksExternalHandler>> _externalHandlers;

@@ -1,17 +1,9 @@
 #include "ads/catalog/AdUnitCatalog.h"
 
 #include "ads/kernel/AdWorld.h"
-#include "base/dates/DateTime.h"
+#include "base/dates/Timestamps.h"
 #include "base/text/Letters.h"
 #include "engine/frame/Wait.h"
-
-namespace
-{
-int64_t FileTimeEpochTicks()
-{
-    return DateTime(1601, 1, 1).Ticks();
-}
-}
 
 AdUnitCatalog::AdUnitCatalog(AdWorld& world, AdUnitPayloadLoader& loader, CancelToken lifetime)
     : _world(world),
@@ -104,14 +96,14 @@ void AdUnitCatalog::LoadFromStorage(double lifetimeSeconds)
 
 bool AdUnitCatalog::IsExpired(int64_t fileTime, double lifetimeSeconds) const
 {
-    if (fileTime < 0 || fileTime > DateTime::Max().Ticks() - FileTimeEpochTicks())
+    if (fileTime < 0 || fileTime > ToFileTime(DateTime::Max()))
         return true;
     return lifetimeSeconds < TimeSpan{FileTimeNow() - fileTime}.TotalSeconds();
 }
 
 int64_t AdUnitCatalog::FileTimeNow() const
 {
-    return _world.Time.UtcTicks() - FileTimeEpochTicks();
+    return ToFileTime(DateTime::FromTicks(_world.Time.UtcTicks()));
 }
 
 // Whoever waits goes on with what there is, while the loader tries again.

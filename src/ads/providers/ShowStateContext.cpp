@@ -1,6 +1,6 @@
 #include "ads/providers/ShowStateContext.h"
 
-#include "base/dates/DateTime.h"
+#include "base/dates/Timestamps.h"
 #include "engine/frame/FrameQueues.h"
 
 ShowStateContext::ShowStateContext(AdFormat format, std::string adUnit, const Clocks& clocks)
@@ -30,7 +30,7 @@ void ShowStateContext::EnsureResult()
 void ShowStateContext::MarkShowStarted()
 {
     DisplayErrorInfo.reset();
-    StartWatchTime = (_clocks.UtcTicks() - DateTime::UnixEpoch().Ticks()) / TimeSpan::TicksPerMillisecond;
+    StartWatchTime = ToUnixMilliseconds(DateTime::FromTicks(_clocks.UtcTicks()));
     IsClicked = false;
     IsRewardReceived = false;
     _displayStart = _clocks.RealTime();

@@ -2,6 +2,7 @@
 
 #include "ads/quality/AdFormatMapper.h"
 #include "ads/quality/AdInfoDtoMapper.h"
+#include "base/dates/Timestamps.h"
 
 namespace
 {
@@ -70,11 +71,6 @@ const char* ShowStatusText(AdShowStatuses status)
            : status == AdShowStatuses::Timeout     ? "timeout"
            : status == AdShowStatuses::Placeholder ? "placeholder"
                                                    : "success";
-}
-
-int64_t ToUnixMilliseconds(DateTime date)
-{
-    return (date - DateTime::UnixEpoch()).Ticks / (TimeSpan::TicksPerSecond / 1000);
 }
 }
 

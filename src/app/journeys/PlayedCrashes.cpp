@@ -1,6 +1,6 @@
 #include "app/journeys/PlayedCrashes.h"
 
-#include "base/dates/DateTime.h"
+#include "base/dates/Timestamps.h"
 #include "engine/app/App.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "engine/journeys/JourneyWords.h"
@@ -68,5 +68,5 @@ int64_t PlayedCrashes::Now() const
 {
     if (!_app)
         throw InvalidState("the game does not run; use start or restart");
-    return (_app->Services().Get<Clocks>().UtcTicks() - DateTime::UnixEpoch().Ticks()) / TimeSpan::TicksPerMillisecond;
+    return ToUnixMilliseconds(DateTime::FromTicks(_app->Services().Get<Clocks>().UtcTicks()));
 }

@@ -26,26 +26,65 @@ void EventsReceiveAndSendValidator::SetEnabled(bool value)
     _data.SetBool(BiSavedKeys::TestValidatorEnabled, value);
 }
 
-EventsReceiveAndSendValidator::Counts& EventsReceiveAndSendValidator::ReceivedEventsIdMap()
+// Damaged counts begin anew, or every event would fail on them.
+EventsReceiveAndSendValidator::Counts& EventsReceiveAndSendValidator::Load(
+    std::optional<Counts>& counts, const char* key)
 {
-    if (!_received)
-        _received = ReadRecord<Counts>(_data.GetString(BiSavedKeys::TestValidatorReceivedEventsIdMap, "{}"));
-    return *_received;
+    if (counts)
+        return *counts;
+    try
+    {
+        return counts.emplace(ReadRecord<Counts>(_data.GetString(key, "")));
+    }
+    catch (const std::exception&)
+    {
+        _data.SetString(key, "{}");
+        return counts.emplace();
+    }
 }
 
-EventsReceiveAndSendValidator::Counts& EventsReceiveAndSendValidator::SentEventsIdMap()
+EventsReceiveAndSendValidator::Counts& EventsReceiveAndSendValidator::GetReceivedEventsIdMap()
 {
-    if (!_sent)
-        _sent = ReadRecord<Counts>(_data.GetString(BiSavedKeys::TestValidatorSentEventsIdMap, "{}"));
-    return *_sent;
+    return Load(_received, BiSavedKeys::TestValidatorReceivedEventsIdMap);
+}
+
+void EventsReceiveAndSendValidator::SetReceivedEventsIdMap(Counts counts)
+{
+    _received = std::move(counts);
+    SaveReceivedEventsIdMap();
+}
+
+void EventsReceiveAndSendValidator::SaveReceivedEventsIdMap()
+{
+    _data.SetString(BiSavedKeys::TestValidatorReceivedEventsIdMap, WriteRecord(GetReceivedEventsIdMap()));
+}
+
+EventsReceiveAndSendValidator::Counts& EventsReceiveAndSendValidator::GetSentEventsIdMap()
+{
+    return Load(_sent, BiSavedKeys::TestValidatorSentEventsIdMap);
+}
+
+void EventsReceiveAndSendValidator::SetSentEventsIdMap(Counts counts)
+{
+    _sent = std::move(counts);
+    SaveSentEventsIdMap();
+}
+
+void EventsReceiveAndSendValidator::SaveSentEventsIdMap()
+{
+    _data.SetString(BiSavedKeys::TestValidatorSentEventsIdMap, WriteRecord(GetSentEventsIdMap()));
 }
 
 void EventsReceiveAndSendValidator::HandleReceiveEvent(const std::string&, const std::string& eventJson)
 {
-    if (!GetEnabled())
-        return;
-    ++ReceivedEventsIdMap()[RequiredEventId(Json::Parse(eventJson))];
-    _data.SetString(BiSavedKeys::TestValidatorReceivedEventsIdMap, WriteRecord(ReceivedEventsIdMap()));
+    if (GetEnabled())
+        AddReceiveEvent(eventJson);
+}
+
+void EventsReceiveAndSendValidator::AddReceiveEvent(const std::string& eventJson)
+{
+    ++GetReceivedEventsIdMap()[RequiredEventId(Json::Parse(eventJson))];
+    SaveReceivedEventsIdMap();
 }
 
 void EventsReceiveAndSendValidator::RegisterSuccessfulEventSending(const std::string& eventJson)
@@ -65,10 +104,10 @@ void EventsReceiveAndSendValidator::RegisterSuccessfulEventsSending(const std::s
 
 void EventsReceiveAndSendValidator::AddEventToSuccess(const std::string& eventId)
 {
-    ++SentEventsIdMap()[eventId];
+    ++GetSentEventsIdMap()[eventId];
     if (const auto waiting = _waiting.find(eventId); waiting != _waiting.end())
         waiting->second = true;
-    _data.SetString(BiSavedKeys::TestValidatorSentEventsIdMap, WriteRecord(SentEventsIdMap()));
+    SaveSentEventsIdMap();
 }
 
 std::string EventsReceiveAndSendValidator::GetCurrentValidationInfo()
@@ -82,17 +121,17 @@ std::string EventsReceiveAndSendValidator::GetCurrentValidationInfo()
             "After the last check, {0} events were successfully sent from the events waiting to be sent.\n\n",
             confirmed);
     int number = 0;
-    for (const auto& [id, count] : ReceivedEventsIdMap())
+    for (const auto& [id, count] : GetReceivedEventsIdMap())
     {
         if (count > 1)
             report += Format("!! Received {0} duplicates for sending: {1}\n", count, id);
-        else if (!SentEventsIdMap().Contains(id))
+        else if (!GetSentEventsIdMap().Contains(id))
         {
             report += Format("{0}. Waits for sending: {1}\n", ++number, id);
             _waiting.try_emplace(id, false);
         }
     }
-    for (const auto& [id, count] : SentEventsIdMap())
+    for (const auto& [id, count] : GetSentEventsIdMap())
         if (count > 1)
             report += Format("!! Has sent to server {0} duplicates: {1}\n", count, id);
 

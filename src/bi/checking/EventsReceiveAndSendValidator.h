@@ -17,6 +17,9 @@ class IDataContainer;
 class EventsReceiveAndSendValidator : public IEventReceiveHandler
 {
 public:
+    // By event id.
+    using Counts = OrderedMap<std::string, int>;
+
     explicit EventsReceiveAndSendValidator(IDataContainer& dataContainer) : _data(dataContainer) {}
 
     bool GetEnabled() const;
@@ -26,14 +29,21 @@ public:
     void RegisterSuccessfulEventSending(const std::string& eventJson);
     void RegisterSuccessfulEventsSending(const std::string& eventsJsonBatch);
 
+    // These two count also while it is off.
+    void AddReceiveEvent(const std::string& eventJson);
+    void AddEventToSuccess(const std::string& eventId);
+
+    Counts& GetReceivedEventsIdMap();
+    void SetReceivedEventsIdMap(Counts counts);
+    void SaveReceivedEventsIdMap();
+    Counts& GetSentEventsIdMap();
+    void SetSentEventsIdMap(Counts counts);
+    void SaveSentEventsIdMap();
+
     std::string GetCurrentValidationInfo();
 
 private:
-    using Counts = OrderedMap<std::string, int>;
-
-    Counts& ReceivedEventsIdMap();
-    Counts& SentEventsIdMap();
-    void AddEventToSuccess(const std::string& eventId);
+    Counts& Load(std::optional<Counts>& counts, const char* key);
 
     IDataContainer& _data;
     std::optional<Counts> _received;

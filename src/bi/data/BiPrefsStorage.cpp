@@ -1,6 +1,6 @@
 #include "bi/data/BiPrefsStorage.h"
 
-#include "bi/frame/ITimeProvider.h"
+#include "base/dates/Timestamps.h"
 #include "engine/preferences/Preferences.h"
 
 namespace Bi

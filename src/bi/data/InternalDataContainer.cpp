@@ -30,85 +30,96 @@ void InternalDataContainer::Save()
 
 void InternalDataContainer::Delete(const std::string& key)
 {
+    std::apply([&](auto&... caches) { (caches.erase(key), ...); }, _caches);
     _document.Data.Remove(key);
     Save();
 }
 
-const std::string* InternalDataContainer::FindText(const std::string& key) const
+template <class T, class Parser>
+T InternalDataContainer::Read(const std::string& key, const T& defaultValue, Parser parse) const
 {
+    const Cache<T>& cache = std::get<Cache<T>>(_caches);
+    if (const auto cached = cache.find(key); cached != cache.end())
+        return cached->second;
     const std::string* text = _document.Data.Find(key);
-    return text && !text->empty() ? text : nullptr;
+    return text && !text->empty() ? parse(*text) : defaultValue;
+}
+
+template <class T>
+void InternalDataContainer::Write(const std::string& key, const T& value, std::string text)
+{
+    std::get<Cache<T>>(_caches).insert_or_assign(key, value);
+    _document.Data.Set(key, std::move(text));
 }
 
 std::string InternalDataContainer::GetString(const std::string& key, const std::string& defaultValue)
 {
-    const std::string* text = FindText(key);
-    return text ? *text : defaultValue;
+    return Read(key, defaultValue, [](const std::string& text) { return text; });
 }
 
 bool InternalDataContainer::GetBool(const std::string& key, bool defaultValue)
 {
-    const std::string* text = FindText(key);
-    return text ? EqualIgnoringCase(*text, "True") : defaultValue;
+    return Read(key, defaultValue, [](const std::string& text) { return EqualIgnoringCase(text, "True"); });
 }
 
 int32_t InternalDataContainer::GetInt(const std::string& key, int32_t defaultValue)
 {
-    const std::string* text = FindText(key);
-    return text ? TryParseInt(*text).value_or(0) : defaultValue;
+    return Read(key, defaultValue, [](const std::string& text) { return TryParseInt(text).value_or(0); });
 }
 
 int64_t InternalDataContainer::GetLong(const std::string& key, int64_t defaultValue)
 {
-    const std::string* text = FindText(key);
-    return text ? TryParseInt64(*text).value_or(0) : defaultValue;
+    return Read(key, defaultValue, [](const std::string& text) { return TryParseInt64(text).value_or(0); });
 }
 
 double InternalDataContainer::GetDouble(const std::string& key, double defaultValue)
 {
-    const std::string* text = FindText(key);
-    return text ? JsonText::Real(*text).value_or(0) : defaultValue;
+    return Read(key, defaultValue, [](const std::string& text) { return JsonText::Real(text).value_or(0); });
 }
 
 Decimal InternalDataContainer::GetDecimal(const std::string& key, Decimal defaultValue)
 {
-    const std::string* text = FindText(key);
-    return text ? Decimal::TryParse(*text).value_or(Decimal()) : defaultValue;
+    return Read(key, defaultValue, [](const std::string& text) { return Decimal::TryParse(text).value_or(Decimal()); });
 }
 
 float InternalDataContainer::GetFloat(const std::string& key, float defaultValue)
 {
-    return float(GetDouble(key, defaultValue));
+    return Read(key, defaultValue, [](const std::string& text) { return float(JsonText::Real(text).value_or(0)); });
+}
+
+void InternalDataContainer::SetString(const std::string& key, const std::string& value)
+{
+    Write(key, value, value);
 }
 
 void InternalDataContainer::SetBool(const std::string& key, bool value)
 {
-    SetString(key, value ? "True" : "False");
+    Write(key, value, value ? "True" : "False");
 }
 
 void InternalDataContainer::SetInt(const std::string& key, int32_t value)
 {
-    SetString(key, std::to_string(value));
+    Write(key, value, std::to_string(value));
 }
 
 void InternalDataContainer::SetLong(const std::string& key, int64_t value)
 {
-    SetString(key, std::to_string(value));
+    Write(key, value, std::to_string(value));
 }
 
 void InternalDataContainer::SetDouble(const std::string& key, double value)
 {
-    SetString(key, FixedText(value, StoredDecimals));
+    Write(key, value, FixedText(value, StoredDecimals));
 }
 
 void InternalDataContainer::SetDecimal(const std::string& key, Decimal value)
 {
     // A sum has the places of the longer number.
-    SetString(key, (value.Round(StoredDecimals) + Decimal::Parse("0.00000")).ToString());
+    Write(key, value, (value.Round(StoredDecimals) + Decimal::Parse("0.00000")).ToString());
 }
 
 void InternalDataContainer::SetFloat(const std::string& key, float value)
 {
-    SetString(key, FixedText(value, StoredDecimals));
+    Write(key, value, FixedText(value, StoredDecimals));
 }
 }

@@ -3,6 +3,9 @@
 #include "base/collections/OrderedMap.h"
 #include "bi/data/IDataContainer.h"
 
+#include <map>
+#include <tuple>
+
 class Archive;
 class Preferences;
 
@@ -17,7 +20,7 @@ struct InternalData
 };
 
 // The client's own saved data: one document under one key of the preferences. A missing or empty value reads as the
-// caller's default, one that cannot be read as 0 or false.
+// caller's default, one that cannot be read as 0 or false. What was set in this run comes back exactly as it was set.
 class InternalDataContainer : public IDataContainer
 {
 public:
@@ -38,20 +41,28 @@ public:
     Decimal GetDecimal(const std::string& key, Decimal defaultValue) override;
     float GetFloat(const std::string& key, float defaultValue) override;
 
-    void SetString(const std::string& key, const std::string& value) override { _document.Data.Set(key, value); }
+    void SetString(const std::string& key, const std::string& value) override;
     void SetBool(const std::string& key, bool value) override;
     void SetInt(const std::string& key, int32_t value) override;
     void SetLong(const std::string& key, int64_t value) override;
-    // These three keep five decimals.
+    // Later runs get five decimals of these three.
     void SetDouble(const std::string& key, double value) override;
     void SetDecimal(const std::string& key, Decimal value) override;
     void SetFloat(const std::string& key, float value) override;
 
 private:
-    // Null when it is missing or empty.
-    const std::string* FindText(const std::string& key) const;
+    template <class T>
+    using Cache = std::map<std::string, T>;
+
+    template <class T, class Parser>
+    T Read(const std::string& key, const T& defaultValue, Parser parse) const;
+    template <class T>
+    void Write(const std::string& key, const T& value, std::string text);
 
     Preferences& _preferences;
     InternalData _document;
+    std::tuple<
+        Cache<std::string>, Cache<bool>, Cache<int32_t>, Cache<int64_t>, Cache<double>, Cache<Decimal>, Cache<float>>
+        _caches;
 };
 }

@@ -69,6 +69,13 @@ bool LocalFileIo::TryEnsureDirectory(const Path& directory, IInternalLogger& log
 
 bool LocalFileIo::TryEnsureFile(const Path& filePath, IInternalLogger& logger)
 {
+    // It would land wherever the game was started from.
+    if (!filePath.empty() && !filePath.has_parent_path())
+    {
+        _diagnostics.ReportOnce(
+            "create:" + filePath.string(), logger, "can not create file '" + filePath.string() + "'");
+        return false;
+    }
     return TryTwice(
         "create", filePath, logger,
         [&]

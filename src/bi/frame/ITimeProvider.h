@@ -36,10 +36,4 @@ public:
 private:
     Clocks& _clocks;
 };
-
-// Dates are stored as ticks since the beginning of 1601 in UTC. A number that is no date reads as that beginning.
-int64_t ToFileTime(DateTime utc);
-DateTime FromFileTime(int64_t fileTime);
-
-int64_t ToUnixMilliseconds(DateTime utc);
 }

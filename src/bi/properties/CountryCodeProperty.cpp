@@ -19,13 +19,21 @@ CountryCodeProperty::CountryCodeProperty(
 std::string CountryCodeProperty::Value()
 {
     TryUpdateValue();
-    return IsCodeKnown() ? _code : _data.GetString(BiSavedKeys::CountryCode, LocationInfo::Unknown);
+    return GetCorrectValue();
+}
+
+std::string CountryCodeProperty::GetCorrectValue() const
+{
+    if (IsCodeKnown())
+        return _code;
+    const std::string saved = _data.GetString(BiSavedKeys::CountryCode, "");
+    return saved.empty() ? LocationInfo::Unknown : saved;
 }
 
 void CountryCodeProperty::TryUpdateValue()
 {
     if (_settings.HasHost() && !IsCodeKnown() && !_isRequestRunning)
-        Request(_settings.Config.LocationRequestUrl, _settings.Config.LocationRequestTimeout);
+        Request(_settings.LocationRequestUrl(), _settings.LocationRequestTimeout());
 }
 
 Task<> CountryCodeProperty::Request(std::string url, int timeout)

@@ -22,6 +22,7 @@ public:
     bool IsCodeKnown() const { return !_code.empty() && _code != LocationInfo::Unknown; }
 
 private:
+    std::string GetCorrectValue() const;
     void TryUpdateValue();
     Task<> Request(std::string url, int timeout);
 

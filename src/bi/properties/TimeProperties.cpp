@@ -1,5 +1,6 @@
 #include "bi/properties/TimeProperties.h"
 
+#include "base/dates/Timestamps.h"
 #include "base/text/Format.h"
 #include "bi/BiSettings.h"
 #include "bi/data/BiSavedKeys.h"
@@ -99,7 +100,7 @@ void PlaytimeSecondsProperty::OnPause()
 
 void PlaytimeSecondsProperty::OnResume()
 {
-    if (_settings.IsSessionEnd(_lastFocusTime, _time.UtcNow()))
+    if (_settings.IsSessionEnd(_lastFocusTime, _time))
         FoldSessionIntoTotal();
     _isPaused = false;
     ResetMarks();
@@ -141,7 +142,7 @@ void SessionNumberProperty::OnPause()
 
 void SessionNumberProperty::OnResume()
 {
-    if (_settings.IsSessionEnd(_lastFocusTime, _time.UtcNow()))
+    if (_settings.IsSessionEnd(_lastFocusTime, _time))
         CountSession();
 }
 

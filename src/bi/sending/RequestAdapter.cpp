@@ -42,7 +42,7 @@ Task<RequestResultInfo> RequestAdapter::SendEvent(std::string eventJson)
 {
     _logger.Log(LogTag::Event, "Sending event :\n" + eventJson);
     HttpRequest request;
-    request.Url = _settings.Config.SingleRequestUrl;
+    request.Url = _settings.SingleRequestUrl();
     request.Headers = {{"Content-Encoding", "gzip"}};
     request.Body = Gzip(eventJson);
     if (_settings.Config.EventsSendingTimeout > 0)

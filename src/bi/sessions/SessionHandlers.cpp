@@ -63,7 +63,7 @@ void EndSessionHandler::OnPause()
 
 void EndSessionHandler::OnResume()
 {
-    _data.SetBool(BiSavedKeys::NeedTrackLastSession, _settings.IsSessionEnd(_lastFocusTime, _time.UtcNow()));
+    _data.SetBool(BiSavedKeys::NeedTrackLastSession, _settings.IsSessionEnd(_lastFocusTime, _time));
     ResetMarks();
 }
 
@@ -104,7 +104,7 @@ void NewSessionHandler::OnPause()
 
 void NewSessionHandler::OnResume()
 {
-    _isFromBackground = _settings.IsSessionEnd(_lastFocusTime, _time.UtcNow());
+    _isFromBackground = _settings.IsSessionEnd(_lastFocusTime, _time);
     if (_isFromBackground)
         _data.SetBool(BiSavedKeys::NeedTrackNewSession, true);
 }

@@ -17,7 +17,7 @@ public:
           _logger(logger)
     {
         _file.TryCreateFiles();
-        _logger.Try([&] { Load(); });
+        _logger.Try([&] { TryLoadState(); });
     }
 
     StateKeys KeysOfStates() override { return _levels.StatesByLevels.Keys(); }
@@ -32,13 +32,13 @@ public:
     void SetState(const std::string& key, const State& state) override
     {
         _levels.StatesByLevels.Set(key, state);
-        Save();
+        SaveChanges();
     }
 
     void DeleteState(const std::string& key) override
     {
         if (_levels.StatesByLevels.Remove(key))
-            Save();
+            SaveChanges();
     }
 
 private:
@@ -49,13 +49,13 @@ private:
         void Fields(Archive& a) { a("states_by_levels", StatesByLevels); }
     };
 
-    void Load()
+    void TryLoadState()
     {
         if (const Lines lines = _file.StreamReadAllLines(); !lines.empty())
             _levels = Serializer::Deserialize(lines.front(), Levels());
     }
 
-    void Save()
+    void SaveChanges()
     {
         _logger.Try([&] { _file.StreamReplaceAllLines(Serializer::Serialize(_levels)); });
     }

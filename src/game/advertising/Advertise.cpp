@@ -40,7 +40,7 @@ CustomNetworksBuilder CollectCustomNetworks(Container& services)
     return networks;
 }
 
-std::unique_ptr<AppHarbrAdBlocker> ChooseAdBlocker(Container& services)
+std::unique_ptr<AppHarbrAdBlocker> SetupAdBlocker(Container& services)
 {
     const AdBlockerConfig& config = services.Get<AdBlockerRemoteConfig>().GetConfigData();
     const AdBlockerInfo* info = config.Enabled ? config.TryGetCompatableSettingsProvider() : nullptr;
@@ -129,7 +129,7 @@ void Advertise::CreateController()
     running->World->ApplicationIdentifier = _services.Get<Device>().ApplicationIdentifier;
 
     const CustomNetworksBuilder networks = CollectCustomNetworks(_services);
-    running->Blocker = ChooseAdBlocker(_services);
+    running->Blocker = SetupAdBlocker(_services);
     running->Controller = std::make_unique<MaxController>(
         *running->World, _services.Get<IMediationSdk>(), _services.Get<FrameQueues>().Posted(), MakeMaxCompositors(),
         networks, running->Blocker.get());

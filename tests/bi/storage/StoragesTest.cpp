@@ -11,6 +11,18 @@
 
 namespace
 {
+struct StoredShape
+{
+    virtual ~StoredShape() = default;
+};
+
+struct StoredSquare : StoredShape
+{
+    int Side = 0;
+
+    void Fields(Archive& a) { a("side", Side); }
+};
+
 class BiStoragesTest : public BiFixture, public Bi::IGuardOperateData, public Bi::IFactoryStorageStates<int>
 {
 protected:
@@ -123,6 +135,22 @@ TEST_F(BiStoragesTest, AMergeCopiesWhatDiffersAndTellsTheListeners)
     EXPECT_EQ(list->GetValue(), Numbers());
     ASSERT_EQ(Errors.size(), 1u);
     EXPECT_TRUE(Errors[0].starts_with("Cant parse json for key list "));
+}
+
+TEST_F(BiStoragesTest, ARecordBehindItsBaseTakesNoOtherKind)
+{
+    const auto shape =
+        Bi::FactoryStorageValueStateJson(Prefs).CreateProviderState<StoredSquare, StoredShape>("shape", Logger);
+    const auto square = std::make_shared<StoredSquare>();
+    square->Side = 2;
+    shape->SetValue(square);
+    shape->SetValue(std::make_shared<StoredShape>());
+    EXPECT_EQ(shape->GetValue(), square);
+    EXPECT_EQ(Saved.GetString("shape"), R"({"side":2})");
+
+    Prefs.SetString("shape", R"({"side":5})");
+    Prefs.CallStorageChangedExternally();
+    EXPECT_EQ(dynamic_cast<StoredSquare&>(*shape->GetValue()).Side, 5);
 }
 
 TEST_F(BiStoragesTest, ARecordInItsOwnFileSurvivesAndOutlivesDamage)

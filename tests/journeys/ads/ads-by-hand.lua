@@ -120,6 +120,27 @@ restart()
 run(8)
 check(reported "last_creative_info" == 0 and #biReports "ad_finished" == 0)
 
+-- When it has crashed there, the video is reported with that crash, once; the next one that is cut off is not.
+waitFor "rewarded"
+check(video "Store")
+run(5)
+local begun = last(biReports "ad_started")
+crash()
+restart()
+run(8)
+local crashed, told = biReports "ad_finished", biReports "crash_info"
+check(#crashed == 1 and #told == 1 and crashed[1].status == "crash" and crashed[1].is_user_returned == nil)
+check(crashed[1].tracking_id == begun.tracking_id and crashed[1].crash_id == told[1].crash_info.crash_id)
+counts(0, 0, "crashed")
+settled()
+waitFor "rewarded"
+check(video "Store")
+run(5)
+kill()
+restart()
+run(8)
+check(#biReports "ad_finished" == 1 and biReports("ad_finished")[1].status == "success")
+
 -- The player closes the window over a video: one that has earned its reward pays.
 for _, seconds in ipairs{5, 16} do
     waitFor "rewarded"

@@ -18,32 +18,32 @@ void DocumentStoredFromBucket::AddFieldChange(const std::string& key, const Fiel
         _data.Set(key, value);
     else
         _data.Remove(key);
-    _bucketDocument->AddFieldChange(_id, _data);
+    _bucketDocumentStored->AddFieldChange(_id, _data);
 }
 
 void DocumentStoredFromBucket::Delete()
 {
     _data.Clear();
-    _bucketDocument->AddFieldChange(_id, {});
+    _bucketDocumentStored->AddFieldChange(_id, {});
 }
 
 BucketDocuments::BucketDocuments(DocumentPtr bucketDocument, int limitDocumentsCount)
-    : _bucketDocument(std::move(bucketDocument)),
+    : _bucketDocumentStored(std::move(bucketDocument)),
       _limit(limitDocumentsCount)
 {
-    for (const auto& [id, value] : _bucketDocument->GetData())
+    for (const auto& [id, value] : _bucketDocumentStored->GetData())
         CreateDocumentAndAdd(id, FieldAs<DocumentFields>(value).value_or(DocumentFields()));
 }
 
 DocumentPtr BucketDocuments::GetDocument(const std::string& id) const
 {
-    const auto found = _documents.find(id);
-    return found == _documents.end() ? nullptr : found->second;
+    const auto found = _documentsMap.find(id);
+    return found == _documentsMap.end() ? nullptr : found->second;
 }
 
 DocumentPtr BucketDocuments::CreateDocumentAndAdd(const std::string& id, DocumentFields data)
 {
-    return _documents[id] = std::make_shared<DocumentStoredFromBucket>(_bucketDocument, id, std::move(data));
+    return _documentsMap[id] = std::make_shared<DocumentStoredFromBucket>(_bucketDocumentStored, id, std::move(data));
 }
 
 DocumentPtr ProviderCollectionFieldedBucketFile::GetDocument(const std::string& id)

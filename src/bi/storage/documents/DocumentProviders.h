@@ -11,7 +11,7 @@ class DocumentStoredFromBucket : public IDocumentStored
 {
 public:
     DocumentStoredFromBucket(DocumentPtr bucketDocument, std::string id, DocumentFields data)
-        : _bucketDocument(std::move(bucketDocument)),
+        : _bucketDocumentStored(std::move(bucketDocument)),
           _id(std::move(id)),
           _data(std::move(data))
     {
@@ -24,7 +24,7 @@ public:
     void Delete() override;
 
 private:
-    DocumentPtr _bucketDocument;
+    DocumentPtr _bucketDocumentStored;
     std::string _id;
     DocumentFields _data;
 };
@@ -36,13 +36,13 @@ public:
 
     // Null when there is none.
     DocumentPtr GetDocument(const std::string& id) const;
-    bool CanAddDocument() const { return _limit == UnlimitedBucket || int(_documents.size()) < _limit; }
+    bool CanAddDocument() const { return _limit == UnlimitedBucket || int(_documentsMap.size()) < _limit; }
     // Replaces one of the same id.
     DocumentPtr CreateDocumentAndAdd(const std::string& id, DocumentFields data = {});
 
 private:
-    DocumentPtr _bucketDocument;
-    std::map<std::string, DocumentPtr> _documents;
+    DocumentPtr _bucketDocumentStored;
+    std::map<std::string, DocumentPtr> _documentsMap;
     int _limit;
 };
 

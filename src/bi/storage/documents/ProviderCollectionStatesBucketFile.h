@@ -10,8 +10,8 @@ class BucketStates
 {
 public:
     BucketStates(DocumentPtr bucketDocument, int limitStatesCount)
-        : _bucketDocument(std::move(bucketDocument)),
-          _states(StatesOf<State>(*_bucketDocument)),
+        : _bucketDocumentStored(std::move(bucketDocument)),
+          _states(StatesOf<State>(*_bucketDocumentStored)),
           _limit(limitStatesCount)
     {
     }
@@ -33,17 +33,17 @@ public:
             _states.Set(id, state);
         else
             _states.Remove(id);
-        _bucketDocument->AddFieldChange(id, ToField(state));
+        _bucketDocumentStored->AddFieldChange(id, ToField(state));
     }
 
     void Delete()
     {
-        _bucketDocument->Delete();
+        _bucketDocumentStored->Delete();
         _states.Clear();
     }
 
 private:
-    DocumentPtr _bucketDocument;
+    DocumentPtr _bucketDocumentStored;
     StatesById<State> _states;
     int _limit;
 };

@@ -28,20 +28,23 @@ public:
     {
     }
 
-    StateKeys KeysOfStates() override { return _strategy.CanOperate() ? StateKeys(States().Keys()) : std::nullopt; }
-    bool Has(const std::string& key) override { return _strategy.CanOperate() && States().Contains(key); }
+    StateKeys KeysOfStates() override
+    {
+        return _strategy.CanOperate() ? StateKeys(TryLoadStates().Keys()) : std::nullopt;
+    }
+    bool Has(const std::string& key) override { return _strategy.CanOperate() && TryLoadStates().Contains(key); }
     void ClearCacheOfData() override { _states.reset(); }
 
     State GetState(const std::string& key, const State& defaultState) override
     {
-        return Has(key) ? States().At(key).value_or(defaultState) : defaultState;
+        return Has(key) ? TryLoadStates().At(key).value_or(defaultState) : defaultState;
     }
 
     void SetState(const std::string& key, const State& state) override
     {
         if (!_strategy.CanOperate())
             return;
-        std::optional<State>& held = States()[key];
+        std::optional<State>& held = TryLoadStates()[key];
         if (held && _comparer && _comparer(*held, state))
             return;
         held = state;
@@ -50,12 +53,12 @@ public:
 
     void DeleteState(const std::string& key) override
     {
-        if (_strategy.CanOperate() && States().Remove(key))
+        if (_strategy.CanOperate() && TryLoadStates().Remove(key))
             _strategy.AddChangeToDocument(key, std::nullopt);
     }
 
 private:
-    StatesById<State>& States() { return _states ? *_states : _states.emplace(_strategy.LoadStates()); }
+    StatesById<State>& TryLoadStates() { return _states ? *_states : _states.emplace(_strategy.LoadStates()); }
 
     StateComparer<State> _comparer;
     IStrategyStatesDocument<State>& _strategy;
@@ -72,13 +75,13 @@ public:
         IInternalLogger& logger)
         : _comparer(std::move(comparerState)),
           _strategy(strategyStatesDocument),
-          _texts({}, strategyStatesDocument),
+          _serializedStates({}, strategyStatesDocument),
           _logger(logger)
     {
     }
 
-    StateKeys KeysOfStates() override { return _texts.KeysOfStates(); }
-    bool Has(const std::string& key) override { return _texts.Has(key); }
+    StateKeys KeysOfStates() override { return _serializedStates.KeysOfStates(); }
+    bool Has(const std::string& key) override { return _serializedStates.Has(key); }
     State GetState(const std::string& key, const State& defaultState) override
     {
         return Find(key).value_or(defaultState);
@@ -90,20 +93,20 @@ public:
             return;
         if (const std::optional<State> held = Find(key); held && _comparer && _comparer(*held, state))
             return;
-        _texts.SetState(key, Serializer::Serialize(state));
+        _serializedStates.SetState(key, Serializer::Serialize(state));
         _cachedStates.insert_or_assign(key, state);
     }
 
     void DeleteState(const std::string& key) override
     {
         _cachedStates.erase(key);
-        _texts.DeleteState(key);
+        _serializedStates.DeleteState(key);
     }
 
     void ClearCacheOfData() override
     {
         _cachedStates.clear();
-        _texts.ClearCacheOfData();
+        _serializedStates.ClearCacheOfData();
     }
 
 private:
@@ -115,7 +118,7 @@ private:
             return _cachedStates.at(key);
         try
         {
-            if (const std::string text = _texts.GetState(key, ""); !text.empty())
+            if (const std::string text = _serializedStates.GetState(key, ""); !text.empty())
                 return _cachedStates[key] = Serializer::Deserialize<State>(text);
         }
         catch (const std::exception& error)
@@ -129,7 +132,7 @@ private:
 
     StateComparer<State> _comparer;
     IStrategyStatesDocument<std::string>& _strategy;
-    StorageStatesDocumentNonSerialized<std::string> _texts;
+    StorageStatesDocumentNonSerialized<std::string> _serializedStates;
     IInternalLogger& _logger;
     std::map<std::string, std::optional<State>> _cachedStates;
 };

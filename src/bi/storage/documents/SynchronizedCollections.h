@@ -66,6 +66,13 @@ public:
         return {_items.begin(), _items.end()};
     }
 
+    // Into a list that the caller uses again and again.
+    void CopyList(std::vector<Item>& buffer) const
+    {
+        const std::lock_guard lock(_root);
+        buffer.assign(_items.begin(), _items.end());
+    }
+
 protected:
     Collection _items;
     mutable std::mutex _root;

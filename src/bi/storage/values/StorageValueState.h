@@ -14,10 +14,14 @@ public:
     virtual void LoadState() = 0;
 };
 
+// With two types, callers know the record T only as its base R.
+template <class T, class R = T>
+class StorageValueState;
+
 // A record as a text under one key. It is read once, and again after a merge or a change from outside; a text that
 // cannot be read is logged and counts as none.
 template <class T>
-class StorageValueState : public IStorageValueContainer<T>, public IStorageValueStateLoader
+class StorageValueState<T, T> : public IStorageValueContainer<T>, public IStorageValueStateLoader
 {
 public:
     StorageValueState(
@@ -79,16 +83,62 @@ private:
     std::optional<T> _state;
 };
 
+// Hands out the same object until the record is set or read again. A value that is no T is ignored.
+template <class T, class R>
+class StorageValueState : public IStorageValueContainer<std::shared_ptr<R>>, public IStorageValueStateLoader
+{
+public:
+    StorageValueState(
+        IStorage& storage, const std::string& key, IInternalLogger& logger, std::function<T()> providerDefault = {})
+        : _record(storage, key, logger, std::move(providerDefault))
+    {
+        _record.OnChangedExternally.Add(this, &StorageValueState::OnRecordChangedExternally);
+    }
+
+    std::shared_ptr<R> GetValue() override
+    {
+        if (!_state)
+            _state = std::make_shared<T>(_record.GetValue());
+        return _state;
+    }
+
+    void SetValue(const std::shared_ptr<R>& value) override
+    {
+        const std::shared_ptr<T> state = std::dynamic_pointer_cast<T>(value);
+        if (!state)
+            return;
+        _state = state;
+        _record.SetValue(*state);
+        this->NotifyChanged();
+    }
+
+    void LoadState() override
+    {
+        _state.reset();
+        _record.LoadState();
+    }
+
+private:
+    void OnRecordChangedExternally()
+    {
+        _state.reset();
+        this->NotifyChangedExternally();
+    }
+
+    StorageValueState<T> _record;
+    std::shared_ptr<T> _state;
+};
+
 // Makes such records in one storage.
 class FactoryStorageValueStateJson
 {
 public:
     explicit FactoryStorageValueStateJson(IStorage& storage) : _storage(storage) {}
 
-    template <class T>
-    std::unique_ptr<StorageValueState<T>> CreateProviderState(const std::string& key, IInternalLogger& logger) const
+    template <class T, class R = T>
+    std::unique_ptr<StorageValueState<T, R>> CreateProviderState(const std::string& key, IInternalLogger& logger) const
     {
-        return std::make_unique<StorageValueState<T>>(_storage, key, logger);
+        return std::make_unique<StorageValueState<T, R>>(_storage, key, logger);
     }
 
 private:

@@ -10,7 +10,7 @@ AdControllerBase::AdControllerBase(
       _rules(rules),
       _time(time),
       _clocks(clocks),
-      _lastViewedTime(time.Now() - TimeSpan::FromSeconds(clocks.RealTime()))
+      _lastViewedInterstitialTime(time.Now() - TimeSpan::FromSeconds(clocks.RealTime()))
 {
 }
 
@@ -24,11 +24,11 @@ bool AdControllerBase::IsTimeToShow() const
 
     const float firstDelay = _player.ApplicationOpensCount == 1 ? intervals.FirstShowDelaySec : 0;
     const float required = _isShown ? intervals.CooldownIntervalSec : firstDelay;
-    return (_time.Now() - _lastViewedTime).TotalSeconds() > required;
+    return (_time.Now() - _lastViewedInterstitialTime).TotalSeconds() > required;
 }
 
 void AdControllerBase::NoteShown()
 {
     _isShown = true;
-    _lastViewedTime = _time.Now();
+    _lastViewedInterstitialTime = _time.Now();
 }

@@ -40,5 +40,5 @@ private:
     const Clocks& _clocks;
     bool _isShown = false;
     // The start of the game, until one was shown.
-    DateTime _lastViewedTime;
+    DateTime _lastViewedInterstitialTime;
 };

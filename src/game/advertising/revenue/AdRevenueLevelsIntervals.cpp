@@ -91,13 +91,15 @@ void AdRevenueLevelsIntervals::Send(
             !(event.TrackOnIOS && _device.Platform == "ios"))
             continue;
         if (event.TrackPositiveRevenue)
-            Track(event.Destination, event.PositiveRevenueEventName, rangeStart, rangeEnd, sum);
+            TrackRevenueLevelsIntervalsEvent(
+                event.Destination, event.PositiveRevenueEventName, rangeStart, rangeEnd, sum);
         if (event.TrackNegativeRevenue)
-            Track(event.Destination, event.NegativeRevenueEventName, rangeStart, rangeEnd, 0 - sum);
+            TrackRevenueLevelsIntervalsEvent(
+                event.Destination, event.NegativeRevenueEventName, rangeStart, rangeEnd, 0 - sum);
     }
 }
 
-void AdRevenueLevelsIntervals::Track(
+void AdRevenueLevelsIntervals::TrackRevenueLevelsIntervalsEvent(
     const std::string& destination, const std::string& name, int rangeStart, int rangeEnd, double value)
 {
     constexpr const char* currency = "USD";

@@ -23,7 +23,8 @@ public:
 private:
     void OnConfig(const RevenueIntervals& intervals, const std::optional<JsonConfigVersion>& version);
     void Send(const RevenueIntervalsAnalyticsConfig& interval, double sum, int rangeStart, int rangeEnd);
-    void Track(const std::string& destination, const std::string& name, int rangeStart, int rangeEnd, double value);
+    void TrackRevenueLevelsIntervalsEvent(
+        const std::string& destination, const std::string& name, int rangeStart, int rangeEnd, double value);
 
     RevenuePlayerSettings& _settings;
     const PlayerSettings& _player;

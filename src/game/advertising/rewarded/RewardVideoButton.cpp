@@ -1,5 +1,6 @@
 #include "game/advertising/rewarded/RewardVideoButton.h"
 
+#include "base/log/Dbg.h"
 #include "game/advertising/AdsController.h"
 #include "game/advertising/AdvertisingRules.h"
 
@@ -43,6 +44,11 @@ void RewardVideoButton::UpdateButton()
     if (_stateView)
         _stateView->UpdateState(isAvailable);
     OnStateChanged(isAvailable);
+}
+
+void RewardVideoButton::OnDisable()
+{
+    Dbg::Log("OnDisable");
 }
 
 void RewardVideoButton::OnPause(bool isPaused)

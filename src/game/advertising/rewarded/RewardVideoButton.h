@@ -38,6 +38,7 @@ public:
 
     void OnCreate() override;
     void OnEnable() override { UpdateButton(); }
+    void OnDisable() override;
     void OnPause(bool isPaused) override;
     void OnUpdate(float seconds) override;
 

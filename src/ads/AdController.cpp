@@ -8,7 +8,7 @@
 #include "ads/fullscreen/PlaceholderService.h"
 #include "ads/kernel/AdWorld.h"
 #include "ads/kernel/Timeouts.h"
-#include "ads/providers/ShowDataService.h"
+#include "ads/providers/ShowDataServiceInternal.h"
 
 namespace
 {
@@ -35,7 +35,7 @@ struct AdController::Services
 
     NullAdBlocker NoBlocker;
     IAdBlocker& Blocker;
-    ShowDataService ShowData;
+    ShowDataServiceInternal ShowData;
     PlaceholderService Placeholder;
     AdvertisingEventBus Bus;
     AdEventReporter Reporter;
@@ -50,7 +50,9 @@ AdController::AdController(
     AdWorld& world, const Compositors& compositors, const CustomNetworksBuilder& customNetworksBuilder,
     IAdBlocker* adBlocker)
     : _world(world),
-      _customNetworks(customNetworksBuilder.Build())
+      _customNetworksProvider(customNetworksBuilder.Build()),
+      _initializeService([this](const AdSettings& settings)
+                         { return _lifetime.IsCancelled() ? Task<bool>::From(false) : Setup(settings); })
 {
     _services = std::make_unique<Services>(world, _serviceLocator, adBlocker, Lifetime());
     _serviceLocator.Add(world);
@@ -66,8 +68,10 @@ AdController::AdController(
 
     for (const auto& [format, compositor] : compositors)
     {
-        if (format == AdFormat::Inter || format == AdFormat::Reward)
-            _formats[format] = std::make_unique<FullscreenAdContainer>(format, compositor, _serviceLocator);
+        if (format == AdFormat::Inter)
+            _formats[format] = std::make_unique<InterstitialFormatAdContainer>(compositor, _serviceLocator);
+        else if (format == AdFormat::Reward)
+            _formats[format] = std::make_unique<RewardedFormatAdContainer>(compositor, _serviceLocator);
         else if (format == AdFormat::Banner)
             _formats[format] = std::make_unique<BannerAdFormatContainer>(compositor, _serviceLocator);
     }
@@ -98,36 +102,16 @@ Task<bool> AdController::Initialize(std::shared_ptr<AdSettings> settings)
     for (int attempt = 1; !_lifetime.IsCancelled(); ++attempt)
     {
         co_await _services->Blocker.InitializeBeforeMediation(*settings);
-        for (const auto& network : CustomNetworkList(_customNetworks.GetCustomNetworks()))
+        for (const auto& network : CustomNetworkList(_customNetworksProvider.GetCustomNetworks()))
             if (!network->IsInitialized())
                 co_await network->InitializeBeforeMediation(*settings);
-        if (co_await TryInitializeOrGetResult(settings))
+        if (co_await _initializeService.TryInitializeOrGetResult(settings))
             co_return true;
         if (attempt == MaxInitializeAttempts)
             break;
         co_await WasCancelled(TimeoutCommandVoid(_world, settings->InitializeRetryTimeout).Execute(Lifetime()));
     }
     co_return false;
-}
-
-Task<bool> AdController::TryInitializeOrGetResult(std::shared_ptr<AdSettings> settings)
-{
-    if (!_setup || (_setup->IsEnded() && !_setup->Result()))
-        _setup = RunSetup(std::move(settings));
-    return *_setup;
-}
-
-Task<bool> AdController::RunSetup(std::shared_ptr<AdSettings> settings)
-{
-    try
-    {
-        _lifetime.Token().ThrowIfCancelled();
-        co_return co_await Setup(*settings);
-    }
-    catch (const std::exception&)
-    {
-        co_return false;
-    }
 }
 
 Task<bool> AdController::Setup(const AdSettings& settings)
@@ -138,7 +122,7 @@ Task<bool> AdController::Setup(const AdSettings& settings)
         if (!std::exchange(_isCatalogInitializationStarted, true))
             _services->Catalog.Initialize(settings);
         _services->Validation.Initialize(settings);
-        for (const auto& network : CustomNetworkList(_customNetworks.GetCustomNetworks()))
+        for (const auto& network : CustomNetworkList(_customNetworksProvider.GetCustomNetworks()))
             co_await IgnoreErrors(InitializeAfterMediation(*network, settings));
         co_await BeforeInitializeProviders(settings);
         co_await InitializeProviders(settings);

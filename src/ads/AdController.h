@@ -5,6 +5,7 @@
 #include "ads/contract/IAdUnitInvalidationHandler.h"
 #include "ads/contract/ICompositor.h"
 #include "ads/events/AdvertisingEventBus.h"
+#include "ads/InitializeService.h"
 #include "ads/kernel/ServiceLocator.h"
 #include "ads/providers/IAdProvider.h"
 
@@ -85,17 +86,14 @@ protected:
 private:
     struct Services;
 
-    Task<bool> TryInitializeOrGetResult(std::shared_ptr<AdSettings> settings);
-    Task<bool> RunSetup(std::shared_ptr<AdSettings> settings);
     Task<> InitializeProviders(const AdSettings& settings);
 
     AdWorld& _world;
-    CustomNetworksProvider _customNetworks;
+    CustomNetworksProvider _customNetworksProvider;
     ServiceLocator _serviceLocator;
     std::unique_ptr<Services> _services;
     std::map<AdFormat, std::unique_ptr<FormatContainer>> _formats;
-    // The attempt that is running, or that has succeeded.
-    std::optional<Task<bool>> _setup;
+    InitializeService _initializeService;
     CancelSource _lifetime;
     bool _hasReportedInitializationFailure = false;
     bool _isCatalogInitializationStarted = false;

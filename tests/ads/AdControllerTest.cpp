@@ -1,5 +1,6 @@
 #include "ads/AdsRig.h"
 #include "ads/catalog/AdUnitCatalog.h"
+#include "base/json/Records.h"
 #include "services/ads/LocalAdCatalog.h"
 
 namespace
@@ -148,6 +149,35 @@ TEST_F(AdControllerTest, TheCatalogueIsReadInPagesAndServesFromItsFileForADay)
     Storage.Write(file, "{\"Items\":[");
     EXPECT_EQ(VerdictsOfAStart(), "+catalog_failed");
     EXPECT_FALSE(Storage.Exists(file));
+}
+
+TEST_F(AdControllerTest, AnErrorOnTheWayToTheCatalogueDoesNotEndItsRetries)
+{
+    Web.Handle(LocalAdCatalog::Address, [](const HttpRequest&) -> HttpResponse { throw std::runtime_error("no"); });
+    EXPECT_EQ(VerdictsOfAStart(), "+catalog_failed");
+    Serve({"a2"});
+    Run(5);
+    EXPECT_TRUE(Times("load", "b1").size() == 1 && Times("load", "c1").empty());
+}
+
+TEST_F(AdControllerTest, TheParametersOfAUnitReachTheServiceBeforeItsFirstRequest)
+{
+    AdConfiguration document = AdDocuments::Packaged();
+    const auto parameters = ReadRecord<ExtraParamsConfiguration>(R"({"ExtraParams":{"colour":"teal"}})");
+    document.Rewards->front()->AdUnitConfiguration->ExtraParams = parameters;
+    document.Banners->front()->AdUnitConfiguration->ExtraParams = parameters;
+    std::string heard;
+    Mediation.OnNote.Add(
+        [&](const MediationNote& note)
+        {
+            for (const MediationFormat format : {MediationFormat::Rewarded, MediationFormat::Banner})
+                if (const auto* unit = Mediation.FindUnit(format, note.AdUnit); unit && note.What == "load")
+                    heard += unit->Parameters.contains("colour") ? unit->Parameters.at("colour") + " " : "none ";
+        });
+    Start(document);
+    Banner().Show("Level");
+    Run(1);
+    EXPECT_EQ(heard, "teal teal ");
 }
 
 TEST_F(AdControllerTest, ABadAnswerOfTheCatalogueIsTriedAgainUntilTheDisposal)

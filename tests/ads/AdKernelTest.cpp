@@ -28,12 +28,13 @@ public:
     Task<TypeId> Process() override
     {
         _script.Steps += Name;
-        return _script.Process.contains(Name) ? _script.Process[Name](Token()) : Task<TypeId>::From(nullptr);
+        return _script.Process.contains(Name) ? _script.Process[Name](CancellationToken())
+                                              : Task<TypeId>::From(nullptr);
     }
 
     Task<> Exit() override
     {
-        _script.Steps += Token().IsCancelled() ? "-" : "!";
+        _script.Steps += CancellationToken().IsCancelled() ? "-" : "!";
         return _script.Exit;
     }
 

@@ -151,4 +151,9 @@ TEST_F(PriceFloorsTest, TheLearntFloorIsTheMedianOrTheMeanWithoutTheExtremes)
     EXPECT_EQ(learn("v", {"0.01", "0.02", "0.03", "0.10"}), "0.025");
     Saved.SetFloat("sb_banner_last_success_revenue_floor", 12.3456f);
     EXPECT_EQ(learn("w", {}), "0.0123456001281738");
+
+    // A reset forgets the unit's own entries only.
+    BannerRevenueProvider(Saved, "v", configuration).Reset();
+    EXPECT_FALSE(Saved.HasKey("sb_banner_state_v"));
+    EXPECT_EQ(learn("v", {}), "0.0123456001281738");
 }

@@ -84,7 +84,7 @@ Task<> BannerAdProvider::Dispose()
 bool BannerAdProvider::HasPendingRequest() const
 {
     const auto load = GetContext<LoadStateContext>();
-    return load && load->PendingRequest();
+    return load && load->HasPendingRequest();
 }
 
 Task<AdLoadResult> BannerAdProvider::LoadAsync(CancelToken token)

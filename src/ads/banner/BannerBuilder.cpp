@@ -9,7 +9,7 @@
 #include "ads/kernel/ServiceLocator.h"
 #include "ads/providers/AdStateContext.h"
 #include "ads/providers/LoadStateContext.h"
-#include "ads/providers/ShowDataService.h"
+#include "ads/providers/ShowDataServiceInternal.h"
 #include "ads/providers/ShowStateContext.h"
 
 struct BannerBuilder::Factories
@@ -49,7 +49,7 @@ public:
         };
         return std::make_unique<CreateBannerState>(
             std::move(commands), unit.AdUnitConfiguration.value().ExtraParams, RefreshersFor(unit),
-            _locator.TryGet<ShowDataService>());
+            _locator.TryGet<ShowDataServiceInternal>());
     }
 
     std::unique_ptr<BaseState> Show(const BannerConfiguration& unit)
@@ -61,7 +61,7 @@ public:
             .ClickHandler = Optional(_make.ClickHandler, unit),
         };
         return std::make_unique<ShowBannerState>(
-            std::move(commands), RefreshersFor(unit), _locator.GetRequired<ShowDataService>(),
+            std::move(commands), RefreshersFor(unit), _locator.GetRequired<ShowDataServiceInternal>(),
             _locator.GetRequired<AdEventReporter>());
     }
 
@@ -82,7 +82,7 @@ public:
         return std::make_unique<DestroyBannerState>(_make.DestroyCommand(unit));
     }
 
-    StateContexts Contexts(const AdFormatConfiguration& unit) const
+    StateContexts CreateContexts(const AdFormatConfiguration& unit) const
     {
         const Clocks& clocks = _locator.GetRequired<AdWorld>().Time;
         return {
@@ -202,7 +202,7 @@ std::unique_ptr<BannerAdProvider> BannerBuilder::Build(ServiceLocator& locator)
 
     auto provider = CreateProvider(
         std::make_unique<StateMachine>(
-            std::move(registry), by(&States::Contexts), locator, TypeIdOf<EntryBannerState>()),
+            std::move(registry), by(&States::CreateContexts), locator, TypeIdOf<EntryBannerState>()),
         std::make_unique<ExtraDataService>(_factories->ExtraDataCommand, _factories->LocalExtraDataCommand), locator);
     states->Provider = provider.get();
     provider->AttachRefreshers(states->Refreshers);

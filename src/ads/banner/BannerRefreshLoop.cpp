@@ -11,7 +11,7 @@ BannerRefreshLoop::BannerRefreshLoop(
     : _world(world),
       _loadConfig(loadConfig),
       _switchAutoLoad(std::move(switchAutoLoad)),
-      _pipeline(pipeline),
+      _loadPipeline(pipeline),
       _minDelayAfterFailure(minDelayAfterFailure),
       _defaultPolicy(loadConfig)
 {
@@ -57,7 +57,7 @@ void BannerRefreshLoop::Stop()
 
 IBannerRefreshPolicy& BannerRefreshLoop::Policy()
 {
-    IBannerRefreshPolicy* policy = _pipeline.RefreshPolicy();
+    IBannerRefreshPolicy* policy = _loadPipeline.RefreshPolicy();
     return policy ? *policy : _defaultPolicy;
 }
 
@@ -95,9 +95,9 @@ Task<> BannerRefreshLoop::Refresh(double resumeDelay, CancelToken token)
 
 Task<double> BannerRefreshLoop::LoadOnce(CancelToken token)
 {
-    if (!_pipeline.HasPendingRequest())
+    if (!_loadPipeline.HasPendingRequest())
         co_await Policy().BeforeLoad(token);
-    const AdLoadResult result = co_await _pipeline.LoadAsync(token);
+    const AdLoadResult result = co_await _loadPipeline.LoadAsync(token);
     Policy().AfterLoad(result);
     co_return Policy().GetDelay();
 }

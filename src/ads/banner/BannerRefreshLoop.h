@@ -39,7 +39,7 @@ private:
     AdWorld& _world;
     BannerLoadConfiguration _loadConfig;
     std::unique_ptr<IBannerSetAutoRefreshCommand> _switchAutoLoad;
-    IBannerLoadPipeline& _pipeline;
+    IBannerLoadPipeline& _loadPipeline;
     const double _minDelayAfterFailure;
     DefaultBannerRefreshPolicy _defaultPolicy;
     std::optional<CancelSource> _running;

@@ -5,7 +5,7 @@
 #include "ads/events/AdEventReporter.h"
 #include "ads/providers/AdStateContext.h"
 #include "ads/providers/LoadStateContext.h"
-#include "ads/providers/ShowDataService.h"
+#include "ads/providers/ShowDataServiceInternal.h"
 
 Task<> EntryBannerState::Enter()
 {
@@ -15,11 +15,11 @@ Task<> EntryBannerState::Enter()
 
 CreateBannerState::CreateBannerState(
     Commands commands, std::optional<ExtraParamsConfiguration> extraParams, BannerRefreshers& refreshers,
-    ShowDataService* showData)
+    ShowDataServiceInternal* showData)
     : _commands(std::move(commands)),
       _extraParams(extraParams.value_or(ExtraParamsConfiguration())),
       _refreshers(refreshers),
-      _showData(showData)
+      _showDataService(showData)
 {
 }
 
@@ -36,7 +36,7 @@ Task<TypeId> CreateBannerState::Process()
     co_await ApplyTrackingId();
     if (loop.IsManual())
     {
-        co_await loop.PrepareCreationRequest(Token());
+        co_await loop.PrepareCreationRequest(CancellationToken());
         // Before the creation, so that the answer to its load cannot be missed.
         load->BeginPendingRequest(_commands.LoadResultHandlerFactory ? _commands.LoadResultHandlerFactory() : nullptr);
     }
@@ -66,12 +66,12 @@ Task<> CreateBannerState::ApplyExtraParams(ExtraParamsMap params, ISetExtraDataC
 
 Task<> CreateBannerState::ApplyTrackingId()
 {
-    if (!_showData)
+    if (!_showDataService)
         co_return;
     const auto ad = Machine().GetContext<AdStateContext>();
-    _showData->Apply(AdFormat::Banner, ShowDataService::TrackingIdKey, ad->TrackingId);
+    _showDataService->Apply(AdFormat::Banner, ShowDataServiceInternal::TrackingIdKey, ad->TrackingId);
     if (_commands.SetCustomData)
-        co_await _commands.SetCustomData->Execute({_showData->Get(AdFormat::Banner)}, {});
+        co_await _commands.SetCustomData->Execute({_showDataService->Get(AdFormat::Banner)}, {});
 }
 
 LoadBannerState::LoadBannerState(
@@ -105,7 +105,7 @@ Task<TypeId> LoadBannerState::Process()
         co_await SendRequest(load);
 
     // A cancelled wait leaves the request to the next load.
-    const AdLoadResult result = co_await request->Result().With(Token());
+    const AdLoadResult result = co_await request->Result().With(CancellationToken());
     load->EndPendingRequest(request);
     ApplyLoadResult(*contexts, result);
     _eventReporter.ReportLoaded(*contexts);
@@ -127,7 +127,7 @@ Task<> LoadBannerState::SendRequest(std::shared_ptr<LoadStateContext> load)
 {
     try
     {
-        co_await _loadCommand->Execute(Token());
+        co_await _loadCommand->Execute(CancellationToken());
     }
     catch (...)
     {

@@ -7,7 +7,7 @@
 
 class AdEventReporter;
 class LoadStateContext;
-class ShowDataService;
+class ShowDataServiceInternal;
 struct BannerRefreshers;
 
 // The states of a banner, but for the one in which it is shown.
@@ -36,7 +36,7 @@ public:
 
     CreateBannerState(
         Commands commands, std::optional<ExtraParamsConfiguration> extraParams, BannerRefreshers& refreshers,
-        ShowDataService* showData);
+        ShowDataServiceInternal* showData);
 
     Task<TypeId> Process() override;
 
@@ -47,7 +47,7 @@ private:
     Commands _commands;
     ExtraParamsConfiguration _extraParams;
     BannerRefreshers& _refreshers;
-    ShowDataService* _showData;
+    ShowDataServiceInternal* _showDataService;
 };
 
 // One load by the library. It runs beside the state in which the banner is shown, and takes over a request that is

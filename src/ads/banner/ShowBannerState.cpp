@@ -7,14 +7,14 @@
 #include "ads/providers/AdStateContext.h"
 #include "ads/providers/BidfloorContext.h"
 #include "ads/providers/LoadStateContext.h"
-#include "ads/providers/ShowDataService.h"
+#include "ads/providers/ShowDataServiceInternal.h"
 #include "ads/providers/ShowStateContext.h"
 
 ShowBannerState::ShowBannerState(
-    Commands commands, BannerRefreshers& refreshers, ShowDataService& showData, AdEventReporter& eventReporter)
+    Commands commands, BannerRefreshers& refreshers, ShowDataServiceInternal& showData, AdEventReporter& eventReporter)
     : _commands(std::move(commands)),
       _refreshers(refreshers),
-      _showData(showData),
+      _showDataService(showData),
       _eventReporter(eventReporter)
 {
 }
@@ -30,7 +30,7 @@ Task<TypeId> ShowBannerState::Process()
 
     if (_commands.ClickHandler)
         IgnoreErrors(AwaitClicks());
-    _analytics = IgnoreErrors(RunBannerAnalytics());
+    _analyticsTask = IgnoreErrors(RunBannerAnalytics());
     co_await Show(create->Placement, create->Configuration.value_or(BannerShowParams()).extraShowParams);
     co_return nullptr;
 }
@@ -42,15 +42,16 @@ Task<> ShowBannerState::Show(std::string placement, std::optional<BannerExtraSho
     const bool isRevived = guard && guard->IsReviveRequested();
     if (isRevived)
     {
-        co_await guard->Revive([&] { return SendShowCommand(placement, extraShowParams); });
+        co_await guard->Revive([&]
+                               { return _commands.Show->Execute(CreateShowPayload(placement, extraShowParams), {}); });
     }
     else
     {
         co_await loop.SwitchSdkAutoRefresh(!loop.IsManual());
-        co_await SendShowCommand(placement, extraShowParams);
+        co_await _commands.Show->Execute(CreateShowPayload(placement, extraShowParams), {});
     }
     // A banner that has left meanwhile must not begin to refresh.
-    Token().ThrowIfCancelled();
+    CancellationToken().ThrowIfCancelled();
     if (guard)
         guard->OnShown(isRevived);
     loop.Start();
@@ -59,18 +60,19 @@ Task<> ShowBannerState::Show(std::string placement, std::optional<BannerExtraSho
 Task<> ShowBannerState::UpdateShowParams(std::string placement, std::optional<BannerExtraShowParams> extraShowParams)
 {
     _contexts->Get<ShowStateContext>()->Placement = placement;
-    return SendShowCommand(placement, extraShowParams);
+    return _commands.Show->Execute(CreateShowPayload(placement, extraShowParams), {});
 }
 
-Task<> ShowBannerState::SendShowCommand(std::string placement, std::optional<BannerExtraShowParams> extraShowParams)
+BannerShowPayload ShowBannerState::CreateShowPayload(
+    std::string placement, std::optional<BannerExtraShowParams> extraShowParams)
 {
     const BannerExtraShowParams extra = extraShowParams.value_or(BannerExtraShowParams());
-    return _commands.Show->Execute({placement, extra.Color, extra.Width, _showData.Get(AdFormat::Banner)}, {});
+    return {placement, extra.Color, extra.Width, _showDataService.Get(AdFormat::Banner)};
 }
 
 Task<> ShowBannerState::RunBannerAnalytics()
 {
-    const CancelToken token = _hidden.Token();
+    const CancelToken token = _hideRequested.Token();
     while (true)
     {
         const Task<AdResult> revenue =
@@ -90,7 +92,7 @@ Task<> ShowBannerState::AwaitClicks()
     const auto show = _contexts->Get<ShowStateContext>();
     while (true)
     {
-        co_await _commands.ClickHandler->AwaitResult(_hidden.Token());
+        co_await _commands.ClickHandler->AwaitResult(_hideRequested.Token());
         show->IsClicked = true;
     }
 }
@@ -101,7 +103,7 @@ void ShowBannerState::BeginCreative(const std::optional<AdInfoDTO>& adInfo)
     if (adInfo)
         ad->adInfoDto = adInfo;
     _contexts->Get<BannerCreativeContext>()->Begin(
-        ad->TrackingId, adInfo, AdPayloadBuilders::Placement(*_contexts),
+        ad->TrackingId, adInfo, AdEventContextReader::Placement(*_contexts),
         _contexts->Get<BidfloorContext>()->BuildInfo(adInfo ? adInfo->Revenue : Decimal()),
         *_contexts->Get<LoadStateContext>());
     _contexts->Get<ShowStateContext>()->MarkShowStarted();
@@ -126,12 +128,13 @@ Task<> ShowBannerState::RotateTrackingId()
     _contexts->Get<AdStateContext>()->RenewTrackingId();
     ApplyTrackingId();
     if (_commands.SetCustomData)
-        co_await _commands.SetCustomData->Execute({_showData.Get(AdFormat::Banner)}, {});
+        co_await _commands.SetCustomData->Execute({_showDataService.Get(AdFormat::Banner)}, {});
 }
 
 void ShowBannerState::ApplyTrackingId()
 {
-    _showData.Apply(AdFormat::Banner, ShowDataService::TrackingIdKey, _contexts->Get<AdStateContext>()->TrackingId);
+    _showDataService.Apply(
+        AdFormat::Banner, ShowDataServiceInternal::TrackingIdKey, _contexts->Get<AdStateContext>()->TrackingId);
 }
 
 Task<> ShowBannerState::Exit()
@@ -140,11 +143,11 @@ Task<> ShowBannerState::Exit()
         _refreshers.Guard->OnHidden();
     _refreshers.Loop->Stop();
     co_await _refreshers.Loop->AwaitFinishing();
-    _hidden.Cancel();
-    co_await _analytics;
+    _hideRequested.Cancel();
+    co_await _analyticsTask;
 
-    _showData.Remove(AdFormat::Banner, ShowDataService::TrackingIdKey);
-    if (const auto load = Machine().GetContext<LoadStateContext>(); load && !load->PendingRequest())
+    _showDataService.Remove(AdFormat::Banner, ShowDataServiceInternal::TrackingIdKey);
+    if (const auto load = Machine().GetContext<LoadStateContext>(); load && !load->HasPendingRequest())
         load->StopCreativeIdAwait();
     if (_commands.RevenueHandler)
         _commands.RevenueHandler->Dispose();

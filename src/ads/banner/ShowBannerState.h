@@ -4,7 +4,7 @@
 #include "ads/kernel/StateMachine.h"
 
 class AdEventReporter;
-class ShowDataService;
+class ShowDataServiceInternal;
 struct BannerRefreshers;
 
 // The banner is on the screen and is kept fresh. Each revenue event is a new picture: it is reported as started, under
@@ -22,7 +22,8 @@ public:
     };
 
     ShowBannerState(
-        Commands commands, BannerRefreshers& refreshers, ShowDataService& showData, AdEventReporter& eventReporter);
+        Commands commands, BannerRefreshers& refreshers, ShowDataServiceInternal& showData,
+        AdEventReporter& eventReporter);
 
     Task<TypeId> Process() override;
     // Waits for the refresh loop.
@@ -32,7 +33,7 @@ public:
 
 private:
     Task<> Show(std::string placement, std::optional<BannerExtraShowParams> extraShowParams);
-    Task<> SendShowCommand(std::string placement, std::optional<BannerExtraShowParams> extraShowParams);
+    BannerShowPayload CreateShowPayload(std::string placement, std::optional<BannerExtraShowParams> extraShowParams);
     Task<> RunBannerAnalytics();
     Task<> AwaitClicks();
     void BeginCreative(const std::optional<AdInfoDTO>& adInfo);
@@ -42,10 +43,10 @@ private:
 
     Commands _commands;
     BannerRefreshers& _refreshers;
-    ShowDataService& _showData;
+    ShowDataServiceInternal& _showDataService;
     AdEventReporter& _eventReporter;
     std::shared_ptr<ContextContainer> _contexts;
-    Task<> _analytics = Task<>::From();
+    Task<> _analyticsTask = Task<>::From();
     // Ends the listening; later than the state's own token, since the last picture is seen until then.
-    CancelSource _hidden;
+    CancelSource _hideRequested;
 };

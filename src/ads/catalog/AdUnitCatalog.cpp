@@ -24,7 +24,7 @@ Task<> AdUnitCatalog::Initialize(const AdSettings& settings)
 Task<> AdUnitCatalog::Refresh()
 {
     const CompletionSource<> firstAttempt;
-    _firstAttempt = firstAttempt;
+    _firstAttemptCompletion = firstAttempt;
     if (!HasData())
         _state = AdUnitCatalogState::Loading;
 
@@ -79,8 +79,8 @@ Task<std::optional<AdUnitCatalogItem>> AdUnitCatalog::TryGetAdUnit(std::string a
     if (adUnit.empty())
         co_return std::nullopt;
 
-    if (!FindItem(adUnit) && !_isSyncedWithServer && _firstAttempt)
-        co_await _firstAttempt->GetTask().With(_lifetime);
+    if (!FindItem(adUnit) && !_isSyncedWithServer && _firstAttemptCompletion)
+        co_await _firstAttemptCompletion->GetTask().With(_lifetime);
     const std::optional<AdUnitCatalogItem> item = FindItem(adUnit);
     if (!item && !_isSyncedWithServer)
         _hasServedUnsyncedData = true;
@@ -114,7 +114,7 @@ void AdUnitCatalog::MarkAttemptFailed()
         _state = AdUnitCatalogState::Failed;
         _hasServedUnsyncedData = true;
     }
-    if (const auto firstAttempt = _firstAttempt)
+    if (const auto firstAttempt = _firstAttemptCompletion)
         firstAttempt->SetResult();
 }
 

@@ -49,7 +49,7 @@ private:
     AdUnitCatalogFileStorage _storage;
     std::vector<AdUnitCatalogItem> _items;
     AdUnitCatalogState _state = AdUnitCatalogState::Empty;
-    std::optional<CompletionSource<>> _firstAttempt;
+    std::optional<CompletionSource<>> _firstAttemptCompletion;
     bool _isSyncedWithServer = false;
     bool _isLastSyncEmpty = false;
     bool _hasServedUnsyncedData = false;

@@ -22,7 +22,7 @@ std::string DescribeFailedPage(const HttpResponse& response)
     if (!Trim(response.Body).empty())
         text += "; bodyLength=" + std::to_string(CountLetters(response.Body)) +
                 "; body=" + GetFirstCharacters(response.Body, LongestBody);
-    return "Failed to load AdUnit catalog: " + text;
+    return text;
 }
 }
 
@@ -51,16 +51,17 @@ void AdUnitPayloadLoader::Initialize(const AdSettings& settings)
 {
     _apiKey = settings.ApiKey;
     if (settings.ActualConfig && settings.ActualConfig->Validate)
-        _configuration = *settings.ActualConfig->Validate;
+        _validateConfiguration = *settings.ActualConfig->Validate;
     else if (settings.DefaultConfig && settings.DefaultConfig->Validate)
-        _configuration = *settings.DefaultConfig->Validate;
+        _validateConfiguration = *settings.DefaultConfig->Validate;
     else
-        _configuration = {};
+        _validateConfiguration = {};
 }
 
 double AdUnitPayloadLoader::RequestTimeoutSeconds() const
 {
-    const double seconds = _configuration.RequestTimeout > 0 ? _configuration.RequestTimeout : DefaultTimeoutSeconds;
+    const double seconds =
+        _validateConfiguration.RequestTimeout > 0 ? _validateConfiguration.RequestTimeout : DefaultTimeoutSeconds;
     return std::min(std::ceil(seconds), double(INT32_MAX));
 }
 
@@ -71,7 +72,7 @@ Task<AdUnitCatalogResult> AdUnitPayloadLoader::Load(CancelToken token, Callback<
     if (Trim(_apiKey).empty())
         co_return AdUnitCatalogResult::Failure("AdUnit catalog api key is null or empty");
 
-    const RetryConfiguration retry = _configuration.RetryConfiguration.value_or(RetryConfiguration());
+    const RetryConfiguration retry = _validateConfiguration.RetryConfiguration.value_or(RetryConfiguration());
     const bool isRetried = retry.IsEnabled && retry.RetryTimeouts && !retry.RetryTimeouts->empty();
     for (int attempt = 0;; ++attempt)
     {
@@ -85,24 +86,30 @@ Task<AdUnitCatalogResult> AdUnitPayloadLoader::Load(CancelToken token, Callback<
 
 Task<AdUnitCatalogResult> AdUnitPayloadLoader::LoadAllPages(CancelToken token)
 {
-    HttpRequest request;
-    request.Headers = {{"Accept", "application/json"}, {"X-API-Key", _apiKey}};
-    request.TimeLimit = request.SilenceLimit = RequestTimeoutSeconds();
-
     std::vector<AdUnitInfoDTO> items;
     int64_t offset = 0;
     for (int pages = 0; pages < MaxPages; ++pages)
     {
         token.ThrowIfCancelled();
-        request.Url = AdUnitCatalogUrlBuilder::Build(
+        const std::string url = AdUnitCatalogUrlBuilder::Build(
             CatalogUrl(), AdUnitCatalogUrlBuilder::MaxPageLimit, offset,
             AdUnitCatalogUrlBuilder::ResolvePlatform(_world.Platform), _world.ApplicationIdentifier);
-        const HttpResponse response = co_await _world.Web.Get(request, token);
-        if (!response.IsSuccess())
-            co_return AdUnitCatalogResult::Failure(DescribeFailedPage(response));
+        std::string json;
+        try
+        {
+            json = co_await FetchPage(url, token);
+        }
+        catch (const TaskCancelled&)
+        {
+            throw;
+        }
+        catch (const std::exception& error)
+        {
+            co_return AdUnitCatalogResult::Failure(std::string("Failed to load AdUnit catalog: ") + error.what());
+        }
 
         std::string error;
-        const std::optional<AdUnitListResponseDTO> page = AdUnitListResponseParser::TryParse(response.Body, error);
+        const std::optional<AdUnitListResponseDTO> page = AdUnitListResponseParser::TryParse(json, error);
         if (!page)
             co_return AdUnitCatalogResult::Failure(error);
         for (const AdUnitInfoDTO& item : AdUnitListResponseParser::EnabledItems(*page))
@@ -112,4 +119,16 @@ Task<AdUnitCatalogResult> AdUnitPayloadLoader::LoadAllPages(CancelToken token)
         offset = int64_t(page->Pagination->Offset) + int64_t(page->Items->size());
     }
     co_return AdUnitCatalogResult::Failure("AdUnit catalog pagination exceeded max pages");
+}
+
+Task<std::string> AdUnitPayloadLoader::FetchPage(std::string url, CancelToken token)
+{
+    HttpRequest request;
+    request.Url = std::move(url);
+    request.Headers = {{"Accept", "application/json"}, {"X-API-Key", _apiKey}};
+    request.TimeLimit = request.SilenceLimit = RequestTimeoutSeconds();
+    const HttpResponse response = co_await _world.Web.Get(request, token);
+    if (!response.IsSuccess())
+        throw InvalidState(DescribeFailedPage(response));
+    co_return response.Body;
 }

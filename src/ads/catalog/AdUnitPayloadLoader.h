@@ -39,7 +39,7 @@ public:
     explicit AdUnitPayloadLoader(AdWorld& world) : _world(world) {}
 
     void Initialize(const AdSettings& settings);
-    const std::string& CatalogUrl() const { return _configuration.AdUnitListHost; }
+    const std::string& CatalogUrl() const { return _validateConfiguration.AdUnitListHost; }
     double RequestTimeoutSeconds() const;
     // Where the configuration asks for retries they never end but by a success or the token; the callback hears of each
     // failure that is followed by one.
@@ -47,8 +47,9 @@ public:
 
 private:
     Task<AdUnitCatalogResult> LoadAllPages(CancelToken token);
+    Task<std::string> FetchPage(std::string url, CancelToken token);
 
     AdWorld& _world;
     std::string _apiKey;
-    ValidateConfiguration _configuration;
+    ValidateConfiguration _validateConfiguration;
 };

@@ -92,7 +92,7 @@ AdValidity CheckSelectors(const AdConfiguration& document)
 }
 
 template <class T>
-std::vector<std::string> AdUnitsOf(const AdFormatList<T>& list)
+std::vector<std::string> EnumerateAdUnits(const AdFormatList<T>& list)
 {
     std::vector<std::string> adUnits;
     for (const auto& entry : EntriesOf<AdFormatConfiguration>(list))
@@ -143,9 +143,9 @@ AdValidity AdConfiguration::IsValid() const
 
     std::map<std::string, std::string> declared;
     return AdValidity::FirstOf({
-        CheckDuplicateUnits("Interstitials", AdUnitsOf(Interstitials), declared),
-        CheckDuplicateUnits("Rewards", AdUnitsOf(Rewards), declared),
-        CheckDuplicateUnits("Banners", AdUnitsOf(Banners), declared),
+        CheckDuplicateUnits("Interstitials", EnumerateAdUnits(Interstitials), declared),
+        CheckDuplicateUnits("Rewards", EnumerateAdUnits(Rewards), declared),
+        CheckDuplicateUnits("Banners", EnumerateAdUnits(Banners), declared),
         AdValidity::FromChild("Selectors", CheckSelectors(*this)),
         Validate ? AdValidity::FromChild("Validate", Validate) : AdValidity::Invalid("Validate is null"),
     });
@@ -171,11 +171,11 @@ std::vector<std::string> AdConfiguration::GetAdUnitList(AdFormat format) const
     switch (format)
     {
     case AdFormat::Inter:
-        return AdUnitsOf(Interstitials);
+        return EnumerateAdUnits(Interstitials);
     case AdFormat::Reward:
-        return AdUnitsOf(Rewards);
+        return EnumerateAdUnits(Rewards);
     case AdFormat::Banner:
-        return AdUnitsOf(Banners);
+        return EnumerateAdUnits(Banners);
     default:
         return {};
     }

@@ -63,7 +63,7 @@ Task<> BannerAdFormatContainer::InitializeBanner(AdConfiguration configuration, 
     const BannerConfiguration* selected =
         hasSelector ? FindProviderConfiguration(units, selector->AdUnits->front()) : nullptr;
 
-    const bool isReplacing = _provider != nullptr;
+    const IBannerAdProvider* previous = _provider;
     co_await DisposeProvider();
     if (selected)
     {
@@ -83,7 +83,12 @@ Task<> BannerAdFormatContainer::InitializeBanner(AdConfiguration configuration, 
     // Not waited for: its fall-back needs the lock that is held here.
     if (isValidated)
         Validate(selected ? *selected : units.front());
-    if (isReplacing && _request)
+    co_await ReplayShowIfReplaced(previous);
+}
+
+Task<> BannerAdFormatContainer::ReplayShowIfReplaced(const IBannerAdProvider* previous)
+{
+    if (previous && _request)
         co_await _provider->Show(_request->Placement, _request->ShowParams);
 }
 

@@ -29,6 +29,7 @@ private:
     Task<> ApplyFallback() override;
     // A configuration without a banner leaves the provider as it is.
     Task<> InitializeBanner(AdConfiguration configuration, bool isValidated);
+    Task<> ReplayShowIfReplaced(const IBannerAdProvider* previous);
     Task<> DisposeProvider();
 
     IBannerAdProvider* _provider = nullptr;

@@ -46,19 +46,30 @@ void FormatContainer::BeginInitialize(AdConfiguration defaultConfiguration)
 void FormatContainer::BeginDispose()
 {
     _isDisposed = true;
-    if (AdUnitCatalog* catalog = std::exchange(_catalog, nullptr))
-        catalog->Synced.RemoveAll(this);
+    UnsubscribeFromCatalog();
 }
 
 void FormatContainer::RememberForRevalidation(const AdFormatConfiguration& configuration)
 {
     if (!FindProviderConfiguration(_validatedConfigurations, configuration.AdUnit()))
         _validatedConfigurations.push_back(configuration);
-    if (_catalog || _isDisposed)
+    if (!_isDisposed)
+        SubscribeToCatalog();
+}
+
+void FormatContainer::SubscribeToCatalog()
+{
+    if (_catalog)
         return;
     _catalog = _serviceLocator.TryGet<AdUnitCatalog>();
     if (_catalog)
         _catalog->Synced.Add(this, &FormatContainer::RevalidateAfterCatalogSync);
+}
+
+void FormatContainer::UnsubscribeFromCatalog()
+{
+    if (AdUnitCatalog* catalog = std::exchange(_catalog, nullptr))
+        catalog->Synced.RemoveAll(this);
 }
 
 Task<> FormatContainer::RevalidateAfterCatalogSync()

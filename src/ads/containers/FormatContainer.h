@@ -57,6 +57,8 @@ protected:
 
 private:
     void RememberForRevalidation(const AdFormatConfiguration& configuration);
+    void SubscribeToCatalog();
+    void UnsubscribeFromCatalog();
     Task<> RevalidateAfterCatalogSync();
 
     const AdFormat _format;

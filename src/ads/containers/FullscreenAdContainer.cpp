@@ -38,11 +38,8 @@ Task<> FullscreenAdContainer::ApplyFallback()
 
 Task<> FullscreenAdContainer::SetUp(AdConfiguration configuration)
 {
-    const bool isVideo = Format() == AdFormat::Reward;
-    auto units = isVideo ? EntriesOf<FullscreenConfiguration>(configuration.Rewards)
-                         : EntriesOf<FullscreenConfiguration>(configuration.Interstitials);
-    const SelectorConfigurations selectors = configuration.Selectors.value_or(SelectorConfigurations());
-    const auto& selector = isVideo ? selectors.Reward : selectors.Interstitial;
+    auto units = GetProviderConfigurations(configuration);
+    const auto selector = GetSelectorConfiguration(configuration.Selectors.value_or(SelectorConfigurations()));
     if (!selector || !selector->IsEnabled || !selector->HasAdUnits())
         return units.empty() ? Task<>::From() : CreateProvider(units.front());
 

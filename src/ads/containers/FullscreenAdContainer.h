@@ -19,6 +19,12 @@ public:
     BidfloorContextFiller* Bidfloor() override { return _provider ? _provider->Bidfloor() : nullptr; }
     Task<> Dispose() override;
 
+protected:
+    virtual std::optional<FullscreenSelectorConfiguration> GetSelectorConfiguration(
+        const SelectorConfigurations& selectors) const = 0;
+    virtual std::vector<FullscreenConfiguration> GetProviderConfigurations(
+        const AdConfiguration& configuration) const = 0;
+
 private:
     Task<> ApplyFallback() override;
     // A configuration without this format leaves the provider as it is.
@@ -30,4 +36,46 @@ private:
     IFullscreenAdProvider* _provider = nullptr;
     FormatLoadService _loadService;
     Task<AdShowResult> _lastShow = Task<AdShowResult>::From();
+};
+
+class InterstitialFormatAdContainer : public FullscreenAdContainer
+{
+public:
+    InterstitialFormatAdContainer(std::shared_ptr<ICompositor> compositor, ServiceLocator& serviceLocator)
+        : FullscreenAdContainer(AdFormat::Inter, std::move(compositor), serviceLocator)
+    {
+    }
+
+private:
+    std::optional<FullscreenSelectorConfiguration> GetSelectorConfiguration(
+        const SelectorConfigurations& selectors) const override
+    {
+        return selectors.Interstitial;
+    }
+
+    std::vector<FullscreenConfiguration> GetProviderConfigurations(const AdConfiguration& configuration) const override
+    {
+        return EntriesOf<FullscreenConfiguration>(configuration.Interstitials);
+    }
+};
+
+class RewardedFormatAdContainer : public FullscreenAdContainer
+{
+public:
+    RewardedFormatAdContainer(std::shared_ptr<ICompositor> compositor, ServiceLocator& serviceLocator)
+        : FullscreenAdContainer(AdFormat::Reward, std::move(compositor), serviceLocator)
+    {
+    }
+
+private:
+    std::optional<FullscreenSelectorConfiguration> GetSelectorConfiguration(
+        const SelectorConfigurations& selectors) const override
+    {
+        return selectors.Reward;
+    }
+
+    std::vector<FullscreenConfiguration> GetProviderConfigurations(const AdConfiguration& configuration) const override
+    {
+        return EntriesOf<FullscreenConfiguration>(configuration.Rewards);
+    }
 };

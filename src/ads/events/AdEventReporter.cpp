@@ -15,37 +15,37 @@ void RaiseIfBuilt(AdvertisingEventBus& sink, const std::optional<Payload>& paylo
 
 void AdEventReporter::ReportRequested(const ContextContainer& contexts)
 {
-    RaiseIfBuilt(_sink, AdPayloadBuilders::Requested(contexts));
+    RaiseIfBuilt(_sink, AdRequestedPayloadBuilder::Build(contexts));
 }
 
 void AdEventReporter::ReportLoaded(const ContextContainer& contexts)
 {
-    RaiseIfBuilt(_sink, AdPayloadBuilders::Loaded(contexts));
+    RaiseIfBuilt(_sink, AdLoadedPayloadBuilder::Build(contexts));
 }
 
 void AdEventReporter::ReportStarted(const ContextContainer& contexts)
 {
-    RaiseIfBuilt(_sink, AdPayloadBuilders::Started(contexts));
+    RaiseIfBuilt(_sink, AdStartedPayloadBuilder::Build(contexts));
 }
 
 void AdEventReporter::ReportRevenue(const ContextContainer& contexts)
 {
-    RaiseIfBuilt(_sink, AdPayloadBuilders::Revenue(contexts));
+    RaiseIfBuilt(_sink, AdRevenuePayloadBuilder::Build(contexts));
 }
 
 void AdEventReporter::ReportDisplayFailed(const ContextContainer& contexts)
 {
-    RaiseIfBuilt(_sink, AdPayloadBuilders::DisplayFailed(contexts));
+    RaiseIfBuilt(_sink, AdDisplayFailedPayloadBuilder::Build(contexts));
 }
 
 void AdEventReporter::ReportFinished(const ContextContainer& contexts)
 {
-    RaiseIfBuilt(_sink, AdPayloadBuilders::Finished(contexts));
+    RaiseIfBuilt(_sink, AdFinishedPayloadBuilder::Build(contexts));
 }
 
 void AdEventReporter::ReportInitialized(bool isSuccess, const AdSettings& settings)
 {
-    _sink.Raise(AdPayloadBuilders::Initialized(isSuccess, settings));
+    _sink.Raise(AdInitializedPayloadBuilder::Build(isSuccess, settings));
 }
 
 void AdEventReporter::ReportValidated(const AdValidatedPayload& verdict)

@@ -86,7 +86,7 @@ std::optional<Payload> BeginPayload(const ContextContainer& contexts, bool prefe
             payload.BidfloorInfo = bidfloor->BuildInfo(payload.Revenue);
     }
     if constexpr (std::is_base_of_v<AdPlacementEventPayload, Payload>)
-        payload.Placement = AdPayloadBuilders::Placement(contexts);
+        payload.Placement = AdEventContextReader::Placement(contexts);
     return payload;
 }
 
@@ -120,7 +120,7 @@ AdUnitsListsPayload BuildAdUnits(const std::optional<AdConfiguration>& configura
 }
 }
 
-std::optional<AdRequestedPayload> AdPayloadBuilders::Requested(const ContextContainer& contexts)
+std::optional<AdRequestedPayload> AdRequestedPayloadBuilder::Build(const ContextContainer& contexts)
 {
     auto payload = BeginPayload<AdRequestedPayload>(contexts);
     if (const auto load = contexts.Get<LoadStateContext>(); payload && load)
@@ -131,7 +131,7 @@ std::optional<AdRequestedPayload> AdPayloadBuilders::Requested(const ContextCont
     return payload;
 }
 
-std::optional<AdLoadedPayload> AdPayloadBuilders::Loaded(const ContextContainer& contexts)
+std::optional<AdLoadedPayload> AdLoadedPayloadBuilder::Build(const ContextContainer& contexts)
 {
     const auto load = contexts.Get<LoadStateContext>();
     const AdLoadStatuses status = load && load->LoadResult ? load->LoadResult->Status : AdLoadStatuses::Failure;
@@ -145,7 +145,7 @@ std::optional<AdLoadedPayload> AdPayloadBuilders::Loaded(const ContextContainer&
     return payload;
 }
 
-std::optional<AdStartedPayload> AdPayloadBuilders::Started(const ContextContainer& contexts)
+std::optional<AdStartedPayload> AdStartedPayloadBuilder::Build(const ContextContainer& contexts)
 {
     auto payload = BeginPayload<AdStartedPayload>(contexts);
     if (!payload)
@@ -156,7 +156,7 @@ std::optional<AdStartedPayload> AdPayloadBuilders::Started(const ContextContaine
     return payload;
 }
 
-std::optional<AdRevenuePayload> AdPayloadBuilders::Revenue(const ContextContainer& contexts)
+std::optional<AdRevenuePayload> AdRevenuePayloadBuilder::Build(const ContextContainer& contexts)
 {
     auto payload = BeginPayload<AdRevenuePayload>(contexts);
     if (payload)
@@ -164,7 +164,7 @@ std::optional<AdRevenuePayload> AdPayloadBuilders::Revenue(const ContextContaine
     return payload;
 }
 
-std::optional<AdDisplayFailedPayload> AdPayloadBuilders::DisplayFailed(const ContextContainer& contexts)
+std::optional<AdDisplayFailedPayload> AdDisplayFailedPayloadBuilder::Build(const ContextContainer& contexts)
 {
     auto payload = BeginPayload<AdDisplayFailedPayload>(contexts);
     if (!payload)
@@ -175,7 +175,7 @@ std::optional<AdDisplayFailedPayload> AdPayloadBuilders::DisplayFailed(const Con
     return payload;
 }
 
-std::optional<AdFinishedPayload> AdPayloadBuilders::Finished(const ContextContainer& contexts)
+std::optional<AdFinishedPayload> AdFinishedPayloadBuilder::Build(const ContextContainer& contexts)
 {
     auto payload = BeginPayload<AdFinishedPayload>(contexts);
     if (!payload)
@@ -185,7 +185,7 @@ std::optional<AdFinishedPayload> AdPayloadBuilders::Finished(const ContextContai
     SubstituteRevenue(*payload);
 
     const auto show = contexts.Get<ShowStateContext>();
-    payload->Status = ShowStatus(show ? show->ShowResult : std::nullopt);
+    payload->Status = AdShowStatusResolver::Resolve(show ? show->ShowResult : std::nullopt);
     if (!show)
         return payload;
     payload->DisplayDuration = show->GetDisplayDurationSeconds();
@@ -196,7 +196,7 @@ std::optional<AdFinishedPayload> AdPayloadBuilders::Finished(const ContextContai
     return payload;
 }
 
-AdInitializedPayload AdPayloadBuilders::Initialized(bool isSuccess, const AdSettings& settings)
+AdInitializedPayload AdInitializedPayloadBuilder::Build(bool isSuccess, const AdSettings& settings)
 {
     return {
         .AdUnitsDefault = BuildAdUnits(settings.DefaultConfig),
@@ -205,7 +205,7 @@ AdInitializedPayload AdPayloadBuilders::Initialized(bool isSuccess, const AdSett
     };
 }
 
-std::string AdPayloadBuilders::Placement(const ContextContainer& contexts)
+std::string AdEventContextReader::Placement(const ContextContainer& contexts)
 {
     if (const auto show = contexts.Get<ShowStateContext>(); show && !show->Placement.empty())
         return show->Placement;
@@ -213,7 +213,7 @@ std::string AdPayloadBuilders::Placement(const ContextContainer& contexts)
     return create ? create->Placement : "";
 }
 
-AdShowStatuses AdPayloadBuilders::ShowStatus(const std::optional<AdShowResult>& result)
+AdShowStatuses AdShowStatusResolver::Resolve(const std::optional<AdShowResult>& result)
 {
     if (!result)
         return AdShowStatuses::DisplayFailed;

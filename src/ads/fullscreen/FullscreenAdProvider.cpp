@@ -97,19 +97,22 @@ bool FullscreenAdProvider::IsSdkAdReady()
 {
     if (!_isReadyCommand || _isReadyCommand->Execute())
         return true;
-    if (!_isSdkDesyncCheckPending && Machine().IsInState<ReadyFullscreenState>())
-        RecheckSdkDesync();
+    ScheduleSdkDesyncCheck();
     return false;
 }
 
-// The service denies an ad that is held as ready. That may be a matter of one frame; if not, the ad is gone.
-Task<> FullscreenAdProvider::RecheckSdkDesync()
+void FullscreenAdProvider::ScheduleSdkDesyncCheck()
 {
-    _isSdkDesyncCheckPending = true;
-    const std::shared_ptr<BaseState> ready = Machine().GetState();
+    if (Machine().IsInState<ReadyFullscreenState>() && !std::exchange(_isSdkDesyncCheckPending, true))
+        RecheckSdkDesync(Machine().GetState());
+}
+
+// The service denies an ad that is held as ready. That may be a matter of one frame; if not, the ad is gone.
+Task<> FullscreenAdProvider::RecheckSdkDesync(std::shared_ptr<BaseState> readyState)
+{
     co_await Wait::NextFrame();
     _isSdkDesyncCheckPending = false;
-    if (Machine().GetState() == ready && !_isReadyCommand->Execute())
+    if (Machine().GetState() == readyState && !_isReadyCommand->Execute())
         InvalidateLoadedAd();
 }
 

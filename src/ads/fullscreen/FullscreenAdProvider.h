@@ -34,7 +34,8 @@ protected:
 private:
     bool IsCurrentAdBlocked();
     bool IsSdkAdReady();
-    Task<> RecheckSdkDesync();
+    void ScheduleSdkDesyncCheck();
+    Task<> RecheckSdkDesync(std::shared_ptr<BaseState> readyState);
     void InvalidateLoadedAd();
     void HandleShouldLoadNewAd(const AdBlockedDTO& blocked);
 

@@ -9,7 +9,7 @@
 #include "ads/kernel/ServiceLocator.h"
 #include "ads/providers/AdStateContext.h"
 #include "ads/providers/LoadStateContext.h"
-#include "ads/providers/ShowDataService.h"
+#include "ads/providers/ShowDataServiceInternal.h"
 #include "ads/providers/ShowStateContext.h"
 
 struct FullscreenBuilder::Factories
@@ -41,7 +41,7 @@ std::unique_ptr<T> MakeOptional(const FullscreenFactory<T>& factory, const Fulls
     return factory ? factory(unit) : nullptr;
 }
 
-StateContexts CreateFullscreenContexts(const AdFormatConfiguration& unit, const Clocks& clocks)
+StateContexts CreateContexts(const AdFormatConfiguration& unit, const Clocks& clocks)
 {
     return {
         std::make_shared<AdStateContext>(unit.Format, unit.AdUnit()),
@@ -89,8 +89,7 @@ FullscreenBuilder& FullscreenBuilder::WithExtraDataCommand(
 std::unique_ptr<FullscreenAdProvider> FullscreenBuilder::Build(ServiceLocator& locator)
 {
     const Clocks& clocks = locator.GetRequired<AdWorld>().Time;
-    const auto contexts = [&clocks](const AdFormatConfiguration& unit)
-    { return CreateFullscreenContexts(unit, clocks); };
+    const auto contexts = [&clocks](const AdFormatConfiguration& unit) { return CreateContexts(unit, clocks); };
     auto provider = CreateProvider(
         std::make_unique<StateMachine>(CreateStates(locator), contexts, locator, TypeIdOf<PauseFullscreenState>()),
         std::make_unique<ExtraDataService>(_factories->ExtraDataCommand, _factories->LocalExtraDataCommand), locator);
@@ -125,7 +124,7 @@ StateRegistry FullscreenBuilder::CreateStates(ServiceLocator& locator) const
             return std::make_unique<ShowFullscreenState>(
                 make->StartShowCommand(unit), make->ShowFinishAwaiter(unit), MakeOptional(make->RevenueHandler, unit),
                 MakeOptional(make->ClickHandler, unit), locator.GetRequired<PlaceholderService>(),
-                locator.GetRequired<ShowDataService>(), unit.ShowConfiguration.value().PlaceholderConfiguration,
+                locator.GetRequired<ShowDataServiceInternal>(), unit.ShowConfiguration.value().PlaceholderConfiguration,
                 locator.GetRequired<AdEventReporter>());
         });
     states.Add<ShowFinishFullscreenState>(

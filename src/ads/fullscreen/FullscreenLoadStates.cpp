@@ -43,7 +43,7 @@ Task<TypeId> LoadFullscreenState::Process()
     const auto contexts = Machine().Contexts();
     const auto load = contexts->Get<LoadStateContext>();
     load->RequestAttempt = 0;
-    co_await LoadDelayCommand(_world, _configuration).Execute(load->LoadAttempt, Token());
+    co_await LoadDelayCommand(_world, _configuration).Execute(load->LoadAttempt, CancellationToken());
     if (load->AutoCacheDisabled)
         co_return TypeIdOf<PauseFullscreenState>();
 
@@ -65,12 +65,12 @@ Task<AdLoadResult> LoadFullscreenState::Load(std::shared_ptr<ContextContainer> c
     // The repetitions end with this object, as soon as any result is there.
     LoadRetryCommand retry(
         _world, _configuration.RetryConfiguration.value(), *_startLoadCommand, contexts, _eventReporter);
-    IgnoreErrors(retry.Execute(Token()));
+    IgnoreErrors(retry.Execute(CancellationToken()));
 
     // Before the request, since an answer that nobody waits for is lost.
-    const Task<AdLoadResult> result = _loadResultHandler->AwaitResult(Token());
+    const Task<AdLoadResult> result = _loadResultHandler->AwaitResult(CancellationToken());
     load->IsRequestInFlight = true;
-    co_await _startLoadCommand->Execute({}, Token());
+    co_await _startLoadCommand->Execute({}, CancellationToken());
     co_return co_await result;
 }
 
@@ -115,7 +115,7 @@ Task<> ReadyFullscreenState::FollowReloads()
     const auto ad = Machine().GetContext<AdStateContext>();
     while (true)
     {
-        const AdExpiredResult reloaded = co_await _reloadedHandler->AwaitResult(Token());
+        const AdExpiredResult reloaded = co_await _reloadedHandler->AwaitResult(CancellationToken());
         if (reloaded.NewAdInfo)
             ad->adInfoDto = reloaded.NewAdInfo;
     }

@@ -5,20 +5,20 @@
 #include "ads/fullscreen/PlaceholderService.h"
 #include "ads/providers/AdStateContext.h"
 #include "ads/providers/LoadStateContext.h"
-#include "ads/providers/ShowDataService.h"
+#include "ads/providers/ShowDataServiceInternal.h"
 #include "ads/providers/ShowStateContext.h"
 
 ShowFullscreenState::ShowFullscreenState(
     std::unique_ptr<IShowCommand> showCommand, HandlerPtr<AdShowResult> showHandler,
     HandlerPtr<AdResult> revenueHandler, HandlerPtr<AdResult> clickHandler, PlaceholderService& placeholderService,
-    ShowDataService& showData, std::optional<PlaceholderConfiguration> placeholderConfiguration,
+    ShowDataServiceInternal& showData, std::optional<PlaceholderConfiguration> placeholderConfiguration,
     AdEventReporter& eventReporter)
     : _showStartCommand(std::move(showCommand)),
       _showFinishHandler(std::move(showHandler)),
       _revenueHandler(std::move(revenueHandler)),
       _clickHandler(std::move(clickHandler)),
       _placeholderService(placeholderService),
-      _showData(showData),
+      _showDataService(showData),
       _placeholderConfiguration(placeholderConfiguration),
       _eventReporter(eventReporter)
 {
@@ -36,13 +36,13 @@ Task<TypeId> ShowFullscreenState::Process()
     if (_clickHandler)
         AwaitClick(contexts);
     AsyncTaskWhenAnyAwaiter<AdShowResult> race(
-        CancelSource(Token()),
+        CancelSource(CancellationToken()),
         {[&](CancelToken token) { return _showFinishHandler->AwaitResult(token); },
          [&](CancelToken token) { return _placeholderService.ShowPlaceholder(_placeholderConfiguration, token); }});
 
     show->MarkShowStarted();
-    _showData.Apply(ad->Format, ShowDataService::TrackingIdKey, ad->TrackingId);
-    const ShowPayload payload{show->Placement, _showData.Get(ad->Format)};
+    _showDataService.Apply(ad->Format, ShowDataServiceInternal::TrackingIdKey, ad->TrackingId);
+    const ShowPayload payload{show->Placement, _showDataService.Get(ad->Format)};
     co_await _showStartCommand->Execute(payload, {});
     _eventReporter.ReportStarted(*contexts);
 
@@ -59,7 +59,7 @@ Task<TypeId> ShowFullscreenState::Process()
 
 Task<> ShowFullscreenState::AwaitRevenue(std::shared_ptr<ContextContainer> contexts)
 {
-    const AdResult paid = co_await _revenueHandler->AwaitResult(Token());
+    const AdResult paid = co_await _revenueHandler->AwaitResult(CancellationToken());
     if (paid.AdInfo)
         contexts->Get<AdStateContext>()->adInfoDto = paid.AdInfo;
     _eventReporter.ReportRevenue(*contexts);
@@ -67,14 +67,14 @@ Task<> ShowFullscreenState::AwaitRevenue(std::shared_ptr<ContextContainer> conte
 
 Task<> ShowFullscreenState::AwaitClick(std::shared_ptr<ContextContainer> contexts)
 {
-    co_await _clickHandler->AwaitResult(Token());
+    co_await _clickHandler->AwaitResult(CancellationToken());
     contexts->Get<ShowStateContext>()->IsClicked = true;
 }
 
 Task<> ShowFullscreenState::Exit()
 {
     const auto show = Machine().GetContext<ShowStateContext>();
-    _showData.Remove(show->Format, ShowDataService::TrackingIdKey);
+    _showDataService.Remove(show->Format, ShowDataServiceInternal::TrackingIdKey);
     Machine().GetContext<LoadStateContext>()->StopCreativeIdAwait();
     _showFinishHandler->Dispose();
     if (_revenueHandler)

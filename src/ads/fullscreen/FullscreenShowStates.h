@@ -7,7 +7,7 @@
 
 class AdEventReporter;
 class PlaceholderService;
-class ShowDataService;
+class ShowDataServiceInternal;
 
 // One show: the service's own result races the placeholder, while revenue and a click are noted.
 class ShowFullscreenState : public BaseState
@@ -17,7 +17,7 @@ public:
     ShowFullscreenState(
         std::unique_ptr<IShowCommand> showCommand, HandlerPtr<AdShowResult> showHandler,
         HandlerPtr<AdResult> revenueHandler, HandlerPtr<AdResult> clickHandler, PlaceholderService& placeholderService,
-        ShowDataService& showData, std::optional<PlaceholderConfiguration> placeholderConfiguration,
+        ShowDataServiceInternal& showData, std::optional<PlaceholderConfiguration> placeholderConfiguration,
         AdEventReporter& eventReporter);
 
     Task<TypeId> Process() override;
@@ -33,7 +33,7 @@ private:
     HandlerPtr<AdResult> _revenueHandler;
     HandlerPtr<AdResult> _clickHandler;
     PlaceholderService& _placeholderService;
-    ShowDataService& _showData;
+    ShowDataServiceInternal& _showDataService;
     std::optional<PlaceholderConfiguration> _placeholderConfiguration;
     AdEventReporter& _eventReporter;
 };

@@ -36,9 +36,9 @@ Task<> LoadRetryCommand::Execute(CancelToken token)
     if (!_configuration.IsEnabled)
         co_return;
     const auto load = _contexts->Get<LoadStateContext>();
-    for (const double delay : _configuration.RetryTimeouts.value())
+    for (int i = 0; i < int(_configuration.RetryTimeouts.value().size()); ++i)
     {
-        co_await TimeoutCommandVoid(_world, delay).Execute(token);
+        co_await TimeoutCommandVoid(_world, GetDelay(i)).Execute(token);
         if (token.IsCancelled())
             co_return;
         _eventReporter.ReportRequested(*_contexts);

@@ -30,6 +30,7 @@ public:
         std::shared_ptr<ContextContainer> contexts, AdEventReporter& eventReporter);
 
     Task<> Execute(CancelToken token) override;
+    double GetDelay(int index) const { return EntryForAttempt(_configuration.RetryTimeouts.value(), index); }
 
 private:
     AdWorld& _world;

@@ -2,7 +2,7 @@
 
 Task<> PlaceholderView::Show(CancelToken token)
 {
-    _showToken = std::move(token);
+    _cancellationToken = std::move(token);
     return OnShow();
 }
 
@@ -28,9 +28,15 @@ void PlaceholderView::Dispose()
 
 void PlaceholderView::OnClick()
 {
-    if (_showToken.IsCancelled())
+    if (_cancellationToken.IsCancelled())
         CancelAwaitClick();
-    else if (const auto click = TakeClickWait())
+    else
+        CompleteAwaitClick();
+}
+
+void PlaceholderView::CompleteAwaitClick()
+{
+    if (const auto click = TakeClickWait())
         click->SetResult();
 }
 

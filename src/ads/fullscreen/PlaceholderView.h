@@ -27,9 +27,10 @@ protected:
 
 private:
     std::optional<CompletionSource<>> TakeClickWait();
+    void CompleteAwaitClick();
     void CancelAwaitClick();
 
-    CancelToken _showToken;
+    CancelToken _cancellationToken;
     std::optional<CompletionSource<>> _click;
     CancelToken::Registration _clickRegistration;
 };

@@ -27,7 +27,7 @@ public:
 protected:
     StateMachine& Machine() const { return *_machine; }
     // Cancelled before the state is left.
-    const CancelToken& Token() const { return _token; }
+    const CancelToken& CancellationToken() const { return _token; }
 
 private:
     StateMachine* _machine = nullptr;

@@ -1,19 +1,19 @@
 #include "ads/providers/ExtraDataService.h"
 
 ExtraDataService::ExtraDataService(Factory extraDataCommand, Factory localExtraDataCommand)
-    : _extraDataCommand(std::move(extraDataCommand)),
-      _localExtraDataCommand(std::move(localExtraDataCommand))
+    : _extraDataCommandFunc(std::move(extraDataCommand)),
+      _localExtraDataCommandFunc(std::move(localExtraDataCommand))
 {
 }
 
 Task<> ExtraDataService::SetExtraData(std::string key, std::string value, CancelToken token)
 {
-    const auto command = _extraDataCommand(_configuration);
+    const auto command = _extraDataCommandFunc(_configuration);
     co_await command->Execute({key, value}, token);
 }
 
 Task<> ExtraDataService::SetLocalExtraData(std::string key, std::string value, CancelToken token)
 {
-    const auto command = _localExtraDataCommand(_configuration);
+    const auto command = _localExtraDataCommandFunc(_configuration);
     co_await command->Execute({key, value}, token);
 }

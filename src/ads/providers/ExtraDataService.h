@@ -18,7 +18,7 @@ public:
     Task<> SetLocalExtraData(std::string key, std::string value, CancelToken token = {});
 
 private:
-    Factory _extraDataCommand;
-    Factory _localExtraDataCommand;
+    Factory _extraDataCommandFunc;
+    Factory _localExtraDataCommandFunc;
     AdFormatConfiguration _configuration;
 };

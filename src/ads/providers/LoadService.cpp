@@ -4,36 +4,36 @@
 #include "ads/providers/LoadStateContext.h"
 
 LoadService::LoadService(StateMachine& machine, std::function<bool()> isLoadedAdUsable)
-    : _machine(machine),
+    : _stateMachine(machine),
       _isLoadedAdUsable(std::move(isLoadedAdUsable))
 {
-    _machine.Register(*this);
+    _stateMachine.Register(*this);
 }
 
 void LoadService::DisableAutoCache()
 {
     _isAutoCacheDisabled = true;
-    FillCurrentContext();
+    TryFillContext();
 }
 
 Task<> LoadService::PrepareNewSearchSession(CancelToken)
 {
     _isAutoCacheDisabled = false;
-    const auto load = _machine.GetContext<LoadStateContext>();
+    const auto load = _stateMachine.GetContext<LoadStateContext>();
     if (load)
         load->LoadAttempt = 0;
-    FillCurrentContext();
+    TryFillContext();
 
-    const bool isAsking = _machine.IsInState<LoadFullscreenState>() && load->IsRequestInFlight;
-    const bool hasAd = _machine.IsInState<ReadyFullscreenState>() && _isLoadedAdUsable();
-    if (!_machine.IsInState<IPauseState>() && !isAsking && !hasAd)
-        co_await _machine.ChangeState<PauseFullscreenState>();
+    const bool isAsking = _stateMachine.IsInState<LoadFullscreenState>() && load->IsRequestInFlight;
+    const bool hasAd = _stateMachine.IsInState<ReadyFullscreenState>() && _isLoadedAdUsable();
+    if (!_stateMachine.IsInState<IPauseState>() && !isAsking && !hasAd)
+        co_await _stateMachine.ChangeState<PauseFullscreenState>();
 }
 
 void LoadService::StartLoad()
 {
-    if (_machine.IsInState<IPauseState>())
-        _machine.ChangeState<EntryFullscreenState>();
+    if (_stateMachine.IsInState<IPauseState>())
+        _stateMachine.ChangeState<EntryFullscreenState>();
 }
 
 void LoadService::StopLoad()
@@ -46,7 +46,7 @@ Task<std::optional<AdLoadResult>> LoadService::AwaitResult(CancelToken token)
 {
     StopLoad();
     _resultHandler = std::make_shared<LoadStateContext::ResultAwaiter>();
-    FillCurrentContext();
+    TryFillContext();
     return _resultHandler->AwaitResult(token);
 }
 
@@ -59,9 +59,9 @@ void LoadService::FillContext(const ContextContainer& contexts)
     }
 }
 
-void LoadService::FillCurrentContext()
+void LoadService::TryFillContext()
 {
-    if (const auto contexts = _machine.Contexts())
+    if (const auto contexts = _stateMachine.Contexts())
         FillContext(*contexts);
 }
 

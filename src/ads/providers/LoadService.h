@@ -25,9 +25,9 @@ public:
     void FillContext(const ContextContainer& contexts) override;
 
 private:
-    void FillCurrentContext();
+    void TryFillContext();
 
-    StateMachine& _machine;
+    StateMachine& _stateMachine;
     std::function<bool()> _isLoadedAdUsable;
     std::shared_ptr<AsyncTaskCompletionSourceHandler<std::optional<AdLoadResult>>> _resultHandler;
     bool _isAutoCacheDisabled = false;

@@ -49,6 +49,7 @@ public:
     // Whole seconds of real time between these two.
     int64_t CallbackLatencySeconds() const;
 
+    bool HasPendingRequest() const { return _pendingRequest != nullptr; }
     const std::shared_ptr<PendingLoadRequest>& PendingRequest() const { return _pendingRequest; }
     // Ends the one before. Without a handler there is no new one.
     std::shared_ptr<PendingLoadRequest> BeginPendingRequest(HandlerPtr<AdLoadResult> handler);

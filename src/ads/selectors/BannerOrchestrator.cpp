@@ -31,11 +31,7 @@ Task<> BannerOrchestrator::BeforeLoad(CancelToken token)
     _requestOutlivedHide = false;
     _retryImmediately = false;
     const Decimal target = _revenue.GetTargetRevenue();
-    const bool isActive = _revenue.IsBidfloorActive();
-    if (isActive && _revenue.Attempt() == 0)
-        StartBidfloorSearch();
-    _provider.Bidfloor()->AttachSnapshot(
-        {isActive, _revenue.StartRevenue(), target, _revenue.Attempt(), BidfloorType::Single});
+    AttachBidfloorSnapshot(target);
     return _setRevenueCommand.Execute(target, token);
 }
 
@@ -55,6 +51,15 @@ void BannerOrchestrator::AfterLoad(const AdLoadResult& result)
 double BannerOrchestrator::GetDelay() const
 {
     return _retryImmediately ? 0 : BannerRefreshDelays::Resolve(_loadConfig, _revenue.Attempt());
+}
+
+void BannerOrchestrator::AttachBidfloorSnapshot(Decimal targetRevenue)
+{
+    const bool isActive = _revenue.IsBidfloorActive();
+    if (isActive && _revenue.Attempt() == 0)
+        StartBidfloorSearch();
+    _provider.Bidfloor()->AttachSnapshot(
+        {isActive, _revenue.StartRevenue(), targetRevenue, _revenue.Attempt(), BidfloorType::Single});
 }
 
 void BannerOrchestrator::StartBidfloorSearch()

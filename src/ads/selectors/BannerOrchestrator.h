@@ -27,6 +27,7 @@ public:
     double GetDelay() const override;
 
 private:
+    void AttachBidfloorSnapshot(Decimal targetRevenue);
     void StartBidfloorSearch();
     void OnLoadFailed(std::optional<int> code, bool hasOutlivedHide);
 

@@ -9,32 +9,24 @@ BannerRevenueProvider::BannerRevenueProvider(
     : _config(std::move(config)),
       _revenueConfig(_config.Revenue.value_or(SelectorRevenueConfiguration())),
       _storage(preferences, adUnit),
-      _revenues(_config.MinimumRequestCount, _storage.GetCollectionState()),
+      _revenueCollection(_config.MinimumRequestCount, _storage.GetCollectionState()),
       _startRevenue(Decimal::FromDouble(_storage.GetLastSuccessRevenueFloor()))
 {
 }
 
 Decimal BannerRevenueProvider::GetTargetRevenue() const
 {
-    if (!_config.IsEnabled || _config.MinimumRequestCount < 1 || _startRevenue <= 0)
+    if (!_config.IsEnabled || !CanUseStartRevenue())
         return 0;
-    const Decimal coefficient =
-        _revenueConfig.HasMultipliers() ? EntryForAttempt(*_revenueConfig.RevenueMultipliers, _noFillAttempt) : 1;
-    return std::max(_startRevenue * coefficient, _revenueConfig.MinRevenue);
+    return std::max(_startRevenue * GetTargetCoefficient(), _revenueConfig.MinRevenue);
 }
 
 void BannerRevenueProvider::OnLoadSuccess(Decimal revenue)
 {
     ResetLoadStates();
-    _revenues.Add(revenue.ToDouble());
-    if (_config.MinimumRequestCount >= 1 && _revenues.Count() >= _config.MinimumRequestCount)
-    {
-        const bool isAverage = _config.RevenueAggregation == RevenueAggregation::Average;
-        _startRevenue = isAverage ? CalculateAverageBidFloor() : CalculateMedianBidFloor();
-        _storage.SaveLastSuccessRevenueFloor(_startRevenue.ToDouble());
-        _revenues.ShiftLastToStart(_config.RequestCount < 1 ? _revenues.Count() : _config.RequestCount);
-    }
-    _storage.SaveCollectionState(_revenues.GetState());
+    _revenueCollection.Add(revenue.ToDouble());
+    UpdateRevenueIfNeeded();
+    _storage.SaveCollectionState(_revenueCollection.GetState());
 }
 
 void BannerRevenueProvider::IncrementAttempt()
@@ -47,14 +39,40 @@ void BannerRevenueProvider::Reset()
 {
     ResetLoadStates();
     _hided = false;
-    _revenues.Clear();
+    _revenueCollection.Clear();
     _startRevenue = 0;
     _storage.Clear();
 }
 
+Decimal BannerRevenueProvider::GetTargetCoefficient() const
+{
+    return _revenueConfig.HasMultipliers() ? EntryForAttempt(*_revenueConfig.RevenueMultipliers, _noFillAttempt) : 1;
+}
+
+bool BannerRevenueProvider::ShouldRecalculateBidFloor() const
+{
+    return _config.MinimumRequestCount >= 1 && _revenueCollection.Count() >= _config.MinimumRequestCount;
+}
+
+// A full window gives the new floor, and its oldest prices make room for the next.
+void BannerRevenueProvider::UpdateRevenueIfNeeded()
+{
+    if (!ShouldRecalculateBidFloor())
+        return;
+    _startRevenue = CalculateBidFloor();
+    _storage.SaveLastSuccessRevenueFloor(_startRevenue.ToDouble());
+    _revenueCollection.ShiftLastToStart(_config.RequestCount < 1 ? _revenueCollection.Count() : _config.RequestCount);
+}
+
+Decimal BannerRevenueProvider::CalculateBidFloor() const
+{
+    const bool isAverage = _config.RevenueAggregation == RevenueAggregation::Average;
+    return isAverage ? CalculateAverageBidFloor() : CalculateMedianBidFloor();
+}
+
 Decimal BannerRevenueProvider::CalculateMedianBidFloor() const
 {
-    const std::vector<double> sorted = _revenues.CopySorted();
+    const std::vector<double> sorted = _revenueCollection.CopySorted();
     const size_t middle = sorted.size() / 2;
     return Decimal::FromDouble(sorted.size() % 2 == 1 ? sorted[middle] : (sorted[middle - 1] + sorted[middle]) * 0.5);
 }
@@ -62,9 +80,10 @@ Decimal BannerRevenueProvider::CalculateMedianBidFloor() const
 // Without the lowest and the highest price, where that leaves any.
 Decimal BannerRevenueProvider::CalculateAverageBidFloor() const
 {
-    const Decimal sum = Decimal::FromDouble(_revenues.SumAll());
-    if (_revenues.Count() <= 2)
-        return sum / _revenues.Count();
-    const Decimal inner = sum - Decimal::FromDouble(_revenues.MinValue()) - Decimal::FromDouble(_revenues.MaxValue());
-    return inner / (_revenues.Count() - 2);
+    const Decimal sum = Decimal::FromDouble(_revenueCollection.SumAll());
+    if (_revenueCollection.Count() <= 2)
+        return sum / _revenueCollection.Count();
+    const Decimal inner =
+        sum - Decimal::FromDouble(_revenueCollection.MinValue()) - Decimal::FromDouble(_revenueCollection.MaxValue());
+    return inner / (_revenueCollection.Count() - 2);
 }

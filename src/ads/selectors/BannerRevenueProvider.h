@@ -1,10 +1,10 @@
 #pragma once
 
-#include "ads/configuration/SelectorConfigurations.h"
+#include "ads/selectors/IRevenueProvider.h"
 #include "ads/selectors/PrefsBannerBidFloorStorage.h"
 
 // Learns the floor of a banner unit from the prices of its last loads, and lowers it with each request without an ad.
-class BannerRevenueProvider
+class BannerRevenueProvider : public IRevenueProvider
 {
 public:
     // Goes on with what the unit has learnt before.
@@ -15,29 +15,36 @@ public:
     // The learnt floor; 0 while there is none.
     Decimal StartRevenue() const { return _startRevenue; }
     // The failures since the last ad, which choose the wait; those among them without an ad choose the multiplier.
-    int Attempt() const { return _attempt; }
+    int Attempt() const override { return _attempt; }
     int NoFillAttempt() const { return _noFillAttempt; }
     // 0 until a floor is learnt.
-    Decimal GetTargetRevenue() const;
+    Decimal GetTargetRevenue() const override;
 
     void OnStartShow() { _hided = false; }
     void OnHide() { _hided = true; }
     void OnLoadSuccess(Decimal revenue);
+    void SetBaseRevenue(Decimal revenue) override { OnLoadSuccess(revenue); }
     // A request without an ad, and one that has failed otherwise.
-    void IncrementAttempt();
+    void IncrementAttempt() override;
     void IncrementRetryOnly() { ++_attempt; }
     void ResetLoadStates() { _attempt = _noFillAttempt = 0; }
+    void ResetAttempt() override { ResetLoadStates(); }
     // Forgets everything, also what is stored.
-    void Reset();
+    void Reset() override;
 
 private:
+    bool CanUseStartRevenue() const { return _config.MinimumRequestCount >= 1 && _startRevenue > 0; }
+    Decimal GetTargetCoefficient() const;
+    bool ShouldRecalculateBidFloor() const;
+    void UpdateRevenueIfNeeded();
+    Decimal CalculateBidFloor() const;
     Decimal CalculateMedianBidFloor() const;
     Decimal CalculateAverageBidFloor() const;
 
     BannerSelectorConfiguration _config;
     SelectorRevenueConfiguration _revenueConfig;
     PrefsBannerBidFloorStorage _storage;
-    RevenueCollection _revenues;
+    RevenueCollection _revenueCollection;
     Decimal _startRevenue;
     int _attempt = 0;
     int _noFillAttempt = 0;

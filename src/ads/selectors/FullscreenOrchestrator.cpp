@@ -21,14 +21,14 @@ void FullscreenOrchestrator::StartSearch()
 {
     _algorithm.ResetAttempt();
     StopSearch();
-    _search = CancelSource();
+    _loadCts = CancelSource();
     _isSearching = true;
-    RunSearch(++_searchVersion, _search.Token());
+    RunSearch(++_searchVersion, _loadCts.Token());
 }
 
 void FullscreenOrchestrator::StopSearch()
 {
-    _search.Cancel();
+    _loadCts.Cancel();
     _isSearching = false;
 }
 
@@ -51,20 +51,20 @@ Task<> FullscreenOrchestrator::Load(CancelToken token)
             _algorithm.Reset();
         if (hasReady)
             co_await TimeoutCommandVoid(_world, _timeoutBeforeLoad).Execute(token);
-        co_await LoadUnit(*unit, token);
+        co_await InternalLoadTask(*unit, token);
     }
 }
 
 // However the asking ends, the unit loads no further by itself.
-Task<> FullscreenOrchestrator::LoadUnit(FullscreenProviderContext& unit, CancelToken token)
+Task<> FullscreenOrchestrator::InternalLoadTask(FullscreenProviderContext& unit, CancelToken token)
 {
     const CompletionSource<> loading;
-    _loading = loading;
+    _loadingTask = loading;
     const Task<> asking = AskUntilAnswered(unit, token);
     co_await WhenAny(asking);
-    if (_loading && _loading->GetTask().State() == loading.GetTask().State())
+    if (_loadingTask && _loadingTask->GetTask().State() == loading.GetTask().State())
     {
-        _loading.reset();
+        _loadingTask.reset();
         unit.Provider().LoadService()->StopLoad();
         unit.Provider().LoadService()->DisableAutoCache();
     }
@@ -77,13 +77,13 @@ Task<> FullscreenOrchestrator::AskUntilAnswered(FullscreenProviderContext& unit,
 {
     co_await unit.Provider().LoadService()->PrepareNewSearchSession(token);
     // A request of an earlier search carries an older floor, so its failure counts for nothing.
-    bool isInFlight = unit.HasRequestInFlight();
-    if (!isInFlight && !unit.IsReady())
+    bool awaitsInFlightRequest = unit.HasRequestInFlight();
+    if (!awaitsInFlightRequest && !unit.IsReady())
         StartBidfloorSession(unit);
 
     while (!IsMaxAttemptReached())
     {
-        const Task<bool> request = isInFlight ? AwaitRequestInFlight(unit, token) : AwaitLoad(unit, token);
+        const Task<bool> request = awaitsInFlightRequest ? AwaitRequestInFlight(unit, token) : AwaitLoad(unit, token);
         const bool hasAd = co_await request;
         token.ThrowIfCancelled();
         if (hasAd)
@@ -91,7 +91,7 @@ Task<> FullscreenOrchestrator::AskUntilAnswered(FullscreenProviderContext& unit,
         if (unit.IsPermanentlyInvalid())
             co_return;
 
-        if (std::exchange(isInFlight, false))
+        if (std::exchange(awaitsInFlightRequest, false))
             StartBidfloorSession(unit);
         else if (CheckLoadErrorCodeCommand::Execute(unit.TryGetErrorCode()))
             _algorithm.IncrementAttempt();
@@ -111,8 +111,7 @@ Task<bool> FullscreenOrchestrator::AwaitLoad(FullscreenProviderContext& unit, Ca
     if (unit.IsReady())
         co_return true;
     const Decimal target = _algorithm.GetTargetRevenue();
-    unit.Provider().Bidfloor()->AttachSnapshot(
-        {_algorithm.IsBidfloorActive(), _algorithm.BaseRevenue(), target, _algorithm.Attempt(), BidfloorType::Multi});
+    AttachBidfloorSnapshot(unit, target);
     co_await unit.RequestRevenue(target, token);
 
     // The wait first, so that a quick answer is not missed.
@@ -127,4 +126,10 @@ void FullscreenOrchestrator::StartBidfloorSession(FullscreenProviderContext& uni
     bidfloor.Reset();
     if (_algorithm.IsBidfloorActive())
         bidfloor.StartSearch();
+}
+
+void FullscreenOrchestrator::AttachBidfloorSnapshot(FullscreenProviderContext& unit, Decimal target)
+{
+    unit.Provider().Bidfloor()->AttachSnapshot(
+        {_algorithm.IsBidfloorActive(), _algorithm.BaseRevenue(), target, _algorithm.Attempt(), BidfloorType::Multi});
 }

@@ -18,26 +18,27 @@ public:
     void StartSearch();
     void StopSearch();
     // Ends when the unit that is being asked has been put to rest; at once when there is none.
-    Task<> AwaitUnitLoad() const { return _loading ? _loading->GetTask() : Task<>::From(); }
+    Task<> TryGetSearchTask() const { return _loadingTask ? _loadingTask->GetTask() : Task<>::From(); }
 
 private:
     bool IsMaxAttemptReached() const { return _algorithm.Attempt() >= _maxAttempts; }
     Task<> RunSearch(int version, CancelToken token);
     Task<> Load(CancelToken token);
-    Task<> LoadUnit(FullscreenProviderContext& unit, CancelToken token);
+    Task<> InternalLoadTask(FullscreenProviderContext& unit, CancelToken token);
     Task<> AskUntilAnswered(FullscreenProviderContext& unit, CancelToken token);
     // Each answers whether the unit has an ad then.
     Task<bool> AwaitRequestInFlight(FullscreenProviderContext& unit, CancelToken token);
     Task<bool> AwaitLoad(FullscreenProviderContext& unit, CancelToken token);
     void StartBidfloorSession(FullscreenProviderContext& unit);
+    void AttachBidfloorSnapshot(FullscreenProviderContext& unit, Decimal target);
 
     AdWorld& _world;
     FullscreenSelectorContext& _context;
     FullscreenRevenueProvider& _algorithm;
     int _maxAttempts = 0;
     double _timeoutBeforeLoad = 0;
-    CancelSource _search;
-    std::optional<CompletionSource<>> _loading;
+    CancelSource _loadCts;
+    std::optional<CompletionSource<>> _loadingTask;
     int _searchVersion = 0;
     bool _isSearching = false;
 };

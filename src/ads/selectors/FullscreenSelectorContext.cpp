@@ -85,15 +85,22 @@ Task<> FullscreenSelectorContext::DisposeAsync()
 
 bool FullscreenSelectorContext::HasReady() const
 {
-    return std::any_of(_providers.begin(), _providers.end(), [](const auto* unit) { return unit->IsReady(); });
+    return TryGetProvider(&FullscreenProviderContext::IsReady) != nullptr;
+}
+
+FullscreenProviderContext* FullscreenSelectorContext::TryGetProvider(
+    const std::function<bool(const FullscreenProviderContext&)>& filter) const
+{
+    for (FullscreenProviderContext* unit : _providers)
+        if (filter(*unit))
+            return unit;
+    return nullptr;
 }
 
 FullscreenProviderContext* FullscreenSelectorContext::GetProviderForLoad() const
 {
-    for (FullscreenProviderContext* unit : _providers)
-        if (!unit->IsReady() && !unit->IsShowing() && !unit->IsPermanentlyInvalid())
-            return unit;
-    return nullptr;
+    return TryGetProvider([](const FullscreenProviderContext& unit)
+                          { return !unit.IsReady() && !unit.IsShowing() && !unit.IsPermanentlyInvalid(); });
 }
 
 FullscreenProviderContext* FullscreenSelectorContext::TryGetReadyWithMaxRevenue() const

@@ -52,6 +52,9 @@ public:
 
     int ProviderCount() const { return int(_providers.size()); }
     bool HasReady() const;
+    // The first that passes; null when there is none.
+    FullscreenProviderContext* TryGetProvider(
+        const std::function<bool(const FullscreenProviderContext&)>& filter) const;
     // The first that lacks an ad and could get one; null when there is none.
     FullscreenProviderContext* GetProviderForLoad() const;
     // Of equal prices the earlier; null when no ad is ready.

@@ -51,14 +51,14 @@ Task<AdShowResult> MultiFullscreenAdSelector::Show(std::string placement)
     _isDisplaying = false;
 
     if (!_isLoadingDisabled)
-        NextSearch(shownRevenue, _nextSearch.emplace().Token());
+        NextSearch(shownRevenue, _nextSearchCts.emplace().Token());
     co_return result;
 }
 
 Task<> MultiFullscreenAdSelector::Dispose()
 {
     DisableLoading();
-    co_await _orchestrator.AwaitUnitLoad();
+    co_await _orchestrator.TryGetSearchTask();
     co_await _context.DisposeAsync();
 }
 
@@ -70,21 +70,26 @@ void MultiFullscreenAdSelector::DisableLoading()
 
 void MultiFullscreenAdSelector::StopLoading()
 {
-    if (auto nextSearch = std::exchange(_nextSearch, std::nullopt))
-        nextSearch->Cancel();
+    CancelNextSearch();
     _orchestrator.StopSearch();
+}
+
+void MultiFullscreenAdSelector::CancelNextSearch()
+{
+    if (auto nextSearch = std::exchange(_nextSearchCts, std::nullopt))
+        nextSearch->Cancel();
 }
 
 void MultiFullscreenAdSelector::EnsureSearch()
 {
-    if (_isInitialized && !_isLoadingDisabled && !_isDisplaying && !_nextSearch && !_orchestrator.IsSearching())
+    if (_isInitialized && !_isLoadingDisabled && !_isDisplaying && !_nextSearchCts && !_orchestrator.IsSearching())
         StartSearchAbove(0);
 }
 
 Task<> MultiFullscreenAdSelector::NextSearch(Decimal shownRevenue, CancelToken token)
 {
-    co_await _orchestrator.AwaitUnitLoad().With(token);
-    _nextSearch.reset();
+    co_await _orchestrator.TryGetSearchTask().With(token);
+    _nextSearchCts.reset();
     // A lone unit competes with itself.
     StartSearchAbove(_context.ProviderCount() < 2 ? shownRevenue : Decimal());
 }

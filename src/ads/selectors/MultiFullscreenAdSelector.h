@@ -29,6 +29,7 @@ public:
 private:
     void EnsureSearch();
     Task<> NextSearch(Decimal shownRevenue, CancelToken token);
+    void CancelNextSearch();
     // The best ad that is ready sets the floor; without one the given price does, and 0 is none.
     void StartSearchAbove(Decimal revenue);
 
@@ -37,7 +38,7 @@ private:
     FullscreenOrchestrator _orchestrator;
     SelectorLoadService _loadService;
     // From the end of a show until the search after it has begun.
-    std::optional<CancelSource> _nextSearch;
+    std::optional<CancelSource> _nextSearchCts;
     bool _isInitialized = false;
     bool _isLoadingDisabled = false;
     bool _isDisplaying = false;

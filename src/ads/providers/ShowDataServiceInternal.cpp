@@ -1,20 +1,20 @@
-#include "ads/providers/ShowDataService.h"
+#include "ads/providers/ShowDataServiceInternal.h"
 
 #include "base/json/Records.h"
 
-void ShowDataService::Apply(AdFormat format, const std::string& key, Json value)
+void ShowDataServiceInternal::Apply(AdFormat format, const std::string& key, Json value)
 {
     _data[format].Values.Set(key, std::move(value));
     _data[format].Text.clear();
 }
 
-void ShowDataService::Remove(AdFormat format, const std::string& key)
+void ShowDataServiceInternal::Remove(AdFormat format, const std::string& key)
 {
     _data[format].Values.Remove(key);
     _data[format].Text.clear();
 }
 
-const std::string& ShowDataService::Get(AdFormat format)
+const std::string& ShowDataServiceInternal::Get(AdFormat format)
 {
     Data& data = _data[format];
     if (data.Text.empty())

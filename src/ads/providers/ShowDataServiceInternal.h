@@ -8,7 +8,7 @@
 #include <map>
 
 // The values that go to the mediation service with each show of a format. They stay until they are removed.
-class ShowDataService : public Object
+class ShowDataServiceInternal : public Object
 {
 public:
     // Holds the id of the ad that is being shown.

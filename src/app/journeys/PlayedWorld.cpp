@@ -2,6 +2,7 @@
 
 #include "app/composition/DialogTemplates.h"
 #include "app/composition/Room.h"
+#include "app/developer/benchmark/MeteredScreen.h"
 #include "app/journeys/CloudWords.h"
 #include "app/journeys/GeneralWaysOut.h"
 #include "app/StartGame.h"
@@ -152,6 +153,21 @@ void PlayedWorld::AddWords(JourneyWords& words)
                 logged += line.capacity();
             const auto memory = mallinfo2();
             return double(memory.uordblks + memory.hblkhd - logged) / 1e6;
+        });
+    // Runs with every frame drawn. In how many has something changed, and in how many was memory asked for?
+    words.Add(
+        "rest",
+        [](JourneyPlayer& player, double seconds)
+        {
+            MeteredScreen screen(player.Game(), Window::Kind::Offscreen);
+            player.Run(1);
+            screen.TakeAll();
+            player.Run(seconds);
+            const MeteredFrames frames = screen.TakeAll();
+            Json answer = Json::Object();
+            answer.Set("changed", frames.Changed);
+            answer.Set("asking", frames.Asking);
+            return answer;
         });
     words.Add(
         "earn",

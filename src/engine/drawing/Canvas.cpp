@@ -8,6 +8,34 @@
 #include <numbers>
 #include <SDL2/SDL_image.h>
 
+namespace
+{
+// The pixels in which a box shows nothing but that part of its texture.
+SDL_Rect PlaceOfPart(const Quad& box, const Texture& texture, const SDL_Rect& part)
+{
+    const SDL_FPoint from = box[0].tex_coord;
+    const SDL_FPoint to = box[3].tex_coord;
+    if (!IsBox(box) || Pixels(part) == 0 || from.x == to.x || from.y == to.y)
+        return {};
+    // Beyond the middle of its outer pixels the neighbours are mixed in.
+    const auto inner = [](int start, int length, int size, bool isEnd)
+    {
+        const int edge = isEnd ? start + length : start;
+        const bool hasNeighbour = edge > 0 && edge < size;
+        return (float(edge) + (!hasNeighbour ? 0 : isEnd ? -0.5f : 0.5f)) / float(size);
+    };
+    Quad place = box;
+    for (size_t i = 0; i < 4; ++i)
+    {
+        const float x = (inner(part.x, part.w, texture.Width, i % 2) - from.x) / (to.x - from.x);
+        const float y = (inner(part.y, part.h, texture.Height, i / 2) - from.y) / (to.y - from.y);
+        place[i].position = {
+            Lerp(box[0].position.x, box[3].position.x, x), Lerp(box[0].position.y, box[3].position.y, y)};
+    }
+    return Common(FilledBy(place), FilledBy(box));
+}
+}
+
 Canvas::Canvas(GlRenderer& renderer, PictureLoader& pictures, Fonts& fonts)
     : _renderer(renderer),
       _pictures(renderer, pictures),
@@ -117,7 +145,7 @@ void Canvas::FillRect(const Rect& area, Color color)
 {
     const SDL_Color tint = ToVertexColor(Inked(color));
     const bool isUpright = IsUpright();
-    std::array<SDL_Vertex, 4> corners;
+    Quad corners;
     for (size_t i = 0; i < 4; ++i)
     {
         Vec2 place = _pen.ToPixels * Vec2{i % 2 ? area.Right() : area.X, i / 2 ? area.Top() : area.Y};
@@ -125,7 +153,7 @@ void Canvas::FillRect(const Rect& area, Color color)
             place = {std::round(place.X), std::round(place.Y)};
         corners[i] = {{place.X, place.Y}, tint, {0, 0}};
     }
-    Submit(nullptr, corners, Quad, tint.a == 255);
+    Submit(nullptr, corners, QuadIndices, tint.a == 255);
 }
 
 void Canvas::DrawLine(std::span<const Vec2> points, float width, Color from, Color to, bool isClosed)
@@ -146,14 +174,14 @@ void Canvas::DrawArc(Vec2 middle, float radius, float from, float to, float widt
     // Short enough to look round.
     const float step = 40 / std::sqrt(std::max(1.f, radius * Scale()));
     const int steps = std::max(2, int(std::ceil((std::min(to, from + 360) - from) / step)));
-    std::vector<Vec2> points;
+    _arc.clear();
     for (int i = 0; i < steps + !isClosed; ++i)
     {
         const float degrees = Lerp(from, std::min(to, from + 360), float(i) / float(steps));
         const float angle = degrees * std::numbers::pi_v<float> / 180;
-        points.push_back(middle + Vec2{std::sin(angle), std::cos(angle)} * radius);
+        _arc.push_back(middle + Vec2{std::sin(angle), std::cos(angle)} * radius);
     }
-    DrawLine(points, width, color, color, isClosed);
+    DrawLine(_arc, width, color, color, isClosed);
 }
 
 void Canvas::DrawText(const TextLayout& text, Color color, float outline, Color outlineColor)
@@ -193,7 +221,7 @@ void Canvas::DrawWords(const TextLayout& text, Color color, float outline, bool 
             continue;
         const SDL_Color vertexColor = ToVertexColor(tint);
         const Vec2 start = _pen.ToPixels * word.Start;
-        std::array<SDL_Vertex, 4> corners;
+        Quad corners;
         for (int i = 0; i < 4; ++i)
         {
             const int x = i % 2 ? letters.Width + margin : -margin;
@@ -207,8 +235,22 @@ void Canvas::DrawWords(const TextLayout& text, Color color, float outline, bool 
                 {float(letters.X + x) / float(letters.Texture->Width),
                  float(letters.Y + y) / float(letters.Texture->Height)}};
         }
-        Submit(letters.Texture, corners, Quad, false);
+        Submit(letters.Texture, corners, QuadIndices, false);
     }
+}
+
+void Canvas::SubmitQuad(Texture& texture, const Quad& corners, const SolidPart& solid, uint32_t content)
+{
+    const bool hides = corners[0].color.a == 255;
+    if (solid.Area.w == texture.Width && solid.Area.h == texture.Height)
+        return Submit(&texture, corners, QuadIndices, hides, content);
+    const SDL_Rect core = Common(PlaceOfPart(corners, texture, solid.Area), _pen.Clip);
+    if (Pixels(core) < SolidPixelsWorthKnowing || !(hides || solid.IsWhite))
+        return Submit(&texture, corners, QuadIndices, false, content);
+    Submit(solid.IsWhite ? nullptr : &texture, CutBox(corners, core), QuadIndices, hides, content);
+    for (const SDL_Rect& rim : Beside(Around(corners), core))
+        if (Pixels(rim) > 0)
+            Submit(&texture, CutBox(corners, rim), QuadIndices, false, content);
 }
 
 void Canvas::Submit(
@@ -224,4 +266,6 @@ void Canvas::Submit(
     // On an empty texture both ways give the same colours; replacing is faster.
     _renderer.Draw(texture, vertices, indices, isOpaque || _isEmpty);
     _isEmpty = false;
+    if (isOpaque)
+        _solid = LargestWithin(_solid, Common(FilledBy(vertices), _pen.Clip));
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/drawing/Boxes.h"
 #include "engine/drawing/pictures/PictureTextures.h"
 #include "engine/drawing/shapes/LineMesh.h"
 #include "engine/drawing/text/TextLayout.h"
@@ -22,6 +23,8 @@ struct Snapshot
     bool IsGrey = false;
     // Where it was cut off; it can neither move nor be seen elsewhere then.
     std::optional<SDL_Rect> Cut;
+    // The part of the texture where nothing shines through.
+    SDL_Rect Solid{};
     // Tells it from what the texture has held before.
     uint32_t Content = 0;
 };
@@ -105,9 +108,6 @@ public:
     bool IsMeasuring() const { return _measured.has_value(); }
 
 private:
-    // The two triangles of four corners; drivers see the rectangle when both turn the same way.
-    static constexpr std::array Quad{0, 1, 2, 1, 3, 2};
-
     float Scale() const;
     // The colour as the pen puts it down.
     Color Inked(Color color) const;
@@ -119,6 +119,8 @@ private:
 
     void DrawTexture(const PictureTexture& texture, const Rect& area, Color tint);
     void DrawWords(const TextLayout& text, Color color, float outline, bool isTinted);
+    // A large solid part is drawn apart from the rest: it hides what lies below, and may be a plain colour.
+    void SubmitQuad(Texture& texture, const Quad& corners, const SolidPart& solid, uint32_t content = 0);
     // An opaque thing replaces what lies below, which is faster than mixing.
     void Submit(
         Texture* texture, std::span<const SDL_Vertex> vertices, std::span<const int> indices, bool isOpaque,
@@ -138,8 +140,10 @@ private:
     // What is drawn goes into the texture of a snapshot, and whether something has.
     bool _isTaking = false;
     bool _isEmpty = true;
+    SDL_Rect _solid{};
     std::optional<SDL_Rect> _measured;
     // Kept for their memory.
     Mesh _mesh;
     std::vector<Vec2> _path;
+    std::vector<Vec2> _arc;
 };

@@ -48,7 +48,7 @@ void Canvas::DrawTexture(const PictureTexture& texture, const Rect& area, Color 
     }
     else
         texture.Texture->IsSmooth = true;
-    std::array<SDL_Vertex, 4> corners{
+    Quad corners{
         {{{from.X, from.Y}, color, {0, 0}},
          {{to.X, from.Y}, color, {1, 0}},
          {{from.X, to.Y}, color, {0, 1}},
@@ -60,7 +60,7 @@ void Canvas::DrawTexture(const PictureTexture& texture, const Rect& area, Color 
         corners[1].position = {upperRight.X, upperRight.Y};
         corners[2].position = {lowerLeft.X, lowerLeft.Y};
     }
-    Submit(texture.Texture.get(), corners, Quad, texture.IsOpaque && color.a == 255);
+    SubmitQuad(*texture.Texture, corners, texture.Solid);
 }
 
 void Canvas::DrawPanel(const Picture& picture, const Rect& area, Color tint, float cornerScale)
@@ -88,7 +88,8 @@ void Canvas::DrawPanel(const Picture& picture, const Rect& area, Color tint, flo
     const SDL_Color color = ToVertexColor(Inked(tint));
     const bool isUpright = IsUpright();
     std::array<SDL_Vertex, 16> vertices;
-    std::array<int, 54> indices;
+    // Of the frame around the middle.
+    std::array<int, 48> indices;
     size_t next = 0;
     for (size_t row = 0; row < 4; ++row)
         for (size_t column = 0; column < 4; ++column)
@@ -98,11 +99,12 @@ void Canvas::DrawPanel(const Picture& picture, const Rect& area, Color tint, flo
             if (isUpright)
                 place = {std::round(place.X), std::round(place.Y)};
             vertices[size_t(i)] = {{place.X, place.Y}, color, {us[column], vs[row]}};
-            if (row < 3 && column < 3)
+            if (row < 3 && column < 3 && i != 5)
                 for (const int corner : {i, i + 1, i + 4, i + 1, i + 5, i + 4})
                     indices[next++] = corner;
         }
     Submit(texture.Texture.get(), vertices, indices, false);
+    SubmitQuad(*texture.Texture, {vertices[5], vertices[6], vertices[9], vertices[10]}, texture.Solid);
 }
 
 void Canvas::DrawSector(const Picture& picture, const Rect& area, float part, Color tint)

@@ -34,6 +34,7 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
     const Pen before = _pen;
     const bool wasEmpty = _isEmpty;
     const bool wasTaking = _isTaking;
+    const SDL_Rect solidBefore = _solid;
     Texture* const target = _renderer.Target();
 
     _measured = SDL_Rect{};
@@ -63,12 +64,15 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
         _renderer.Clear({0, 0, 0, 0});
         _isTaking = true;
         _isEmpty = true;
+        _solid = {};
         _pen.ToPixels.Origin -= Vec2{float(area.x), float(area.y)};
         _pen.Clip = {0, 0, area.w, area.h};
         draw();
+        snapshot.Solid = _solid;
         _renderer.SetTarget(target);
     }
     _isEmpty = wasEmpty;
+    _solid = solidBefore;
     _isTaking = wasTaking;
     _pen = before;
     if (_isTaking)
@@ -78,7 +82,7 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
 
 void Canvas::MeasurePicture(const Rect& area)
 {
-    std::array<SDL_Vertex, 4> corners{};
+    Quad corners{};
     for (size_t i = 0; i < 4; ++i)
     {
         const Vec2 place = _pen.ToPixels * Vec2{i % 2 ? area.Right() : area.X, i / 2 ? area.Top() : area.Y};
@@ -131,10 +135,10 @@ void Canvas::DrawSnapshot(const Snapshot& snapshot)
     const float bottom = top + float(snapshot.Area.h);
     const float width = float(snapshot.Area.w) / float(snapshot.Texture->Width);
     const float height = float(snapshot.Area.h) / float(snapshot.Texture->Height);
-    const std::array<SDL_Vertex, 4> corners{
+    const Quad corners{
         {{{left, top}, color, {0, 0}},
          {{right, top}, color, {width, 0}},
          {{left, bottom}, color, {0, height}},
          {{right, bottom}, color, {width, height}}}};
-    Submit(snapshot.Texture.get(), corners, Quad, false, snapshot.Content);
+    SubmitQuad(*snapshot.Texture, corners, {snapshot.Solid}, snapshot.Content);
 }

@@ -1,5 +1,7 @@
 #include "engine/drawing/GlRenderer.h"
 
+#include "engine/drawing/Boxes.h"
+
 #include <algorithm>
 #include <GLES2/gl2.h>
 #include <GLES2/gl2ext.h>
@@ -126,6 +128,7 @@ void GlRenderer::SetTarget(Texture* target)
     _clip.reset();
     if (target == _target)
         return;
+    _tiles.Clear();
     if (!_frameBuffer)
         glGenFramebuffers(1, &_frameBuffer);
     // Also when it goes back to the window: a frame buffer would keep the memory of its last texture.
@@ -168,13 +171,51 @@ void GlRenderer::Draw(
     const Shader kind = !texture                                    ? Shader::Color
                         : std::ranges::all_of(vertices, IsUntinted) ? Shader::Picture
                                                                     : Shader::TintedPicture;
-    if (const Brush brush{texture, kind, replaces}; brush != _brush)
+    const SDL_Rect all = TargetArea();
+    const SDL_Rect clip = _clip.value_or(all);
+    for (size_t next = 0; next < indices.size();)
+    {
+        const std::span<const int> six = indices.subspan(next).first(std::min<size_t>(6, indices.size() - next));
+        const auto corner = [&](size_t i) { return vertices[size_t(six[i])]; };
+        const bool isQuad = six.size() == 6 && six[3] == six[1] && six[5] == six[2];
+        const Quad corners{corner(0), corner(1), corner(2), corner(isQuad ? 4 : 2)};
+        const auto own = std::span(QuadIndices).first(isQuad ? 6 : 3);
+        next += own.size();
+        const SDL_Rect area = Common(Around(corners), clip);
+        if (SDL_RectEmpty(&area))
+            continue;
+        const bool isBox = IsBox(corners);
+        if (_isProcessor)
+            KeepBoxesFast(_target ? area : SDL_Rect{area.x, all.h - area.y - area.h, area.w, area.h}, isBox);
+        // The driver would cut a box that reaches far outside into triangles.
+        Gather({texture, kind, replaces, isBox}, isBox ? CutBox(corners, all) : corners, own);
+    }
+}
+
+void GlRenderer::Gather(const Brush& brush, std::span<const SDL_Vertex> corners, std::span<const int> indices)
+{
+    // The driver would cut a longer list in the middle of a box.
+    constexpr size_t mostCorners = 1020;
+    if (brush != _brush || _triangles.size() + indices.size() > mostCorners)
     {
         Flush();
         _brush = brush;
     }
     for (const int index : indices)
-        _triangles.push_back(vertices[size_t(index)]);
+        _triangles.push_back(corners[size_t(index)]);
+}
+
+void GlRenderer::KeepBoxesFast(const SDL_Rect& area, bool isBox)
+{
+    // They take as long as it takes the driver to begin.
+    constexpr int64_t mostSlowPixels = 30'000;
+    _tiles.Add(area, isBox);
+    if (_tiles.SlowPixels() <= mostSlowPixels)
+        return;
+    Flush();
+    glFlush();
+    _tiles.Clear();
+    _tiles.Add(area, isBox);
 }
 
 void GlRenderer::Flush()
@@ -239,6 +280,7 @@ void GlRenderer::Present()
 {
     SetTarget(nullptr);
     SDL_GL_SwapWindow(&_window);
+    _tiles.Clear();
 }
 
 void GlRenderer::ForgetShaders()

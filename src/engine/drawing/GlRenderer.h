@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/drawing/DriverTiles.h"
+
 #include <array>
 #include <cstdint>
 #include <memory>
@@ -81,10 +83,13 @@ private:
         Texture* Picture = nullptr;
         Shader Kind = Shader::Color;
         bool Replaces = false;
+        bool IsOfBoxes = false;
 
         bool operator==(const Brush&) const = default;
     };
 
+    void Gather(const Brush& brush, std::span<const SDL_Vertex> corners, std::span<const int> indices);
+    void KeepBoxesFast(const SDL_Rect& area, bool isBox);
     // Draws what has gathered. Every other call of OpenGL follows it, since a process may have several windows.
     void Flush();
     SDL_Rect TargetArea() const;
@@ -100,4 +105,5 @@ private:
     std::optional<SDL_Rect> _clip;
     Brush _brush;
     std::vector<SDL_Vertex> _triangles;
+    DriverTiles _tiles;
 };

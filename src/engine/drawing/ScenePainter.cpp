@@ -35,12 +35,10 @@ bool ScenePainter::Draw(Scene& scene, Canvas& canvas, Scene* cover)
     for (auto& [node, kept] : _kept)
         kept.IsUsed = false;
     canvas.Begin(scene.Root().Size());
-    for (Node* layer : FindLayers(scene))
-        DrawLayer(*layer, canvas);
+    DrawLayers(scene, canvas);
     if (cover)
     {
-        for (Node* layer : FindLayers(*cover))
-            DrawLayer(*layer, canvas);
+        DrawLayers(*cover, canvas);
         ClearChanged(cover->Root());
     }
     const bool isNew = canvas.Finish();
@@ -55,24 +53,25 @@ void ScenePainter::Forget()
     _isFresh = false;
 }
 
-// Masks, opacities and the grey look above a layer hold for it, too.
-void ScenePainter::DrawLayer(Node& layer, Canvas& canvas)
+void ScenePainter::DrawLayers(Scene& scene, Canvas& canvas)
 {
-    std::vector<Node*> path;
-    for (Node* node = layer.Parent(); node; node = node->Parent())
-        path.push_back(node);
-    const std::function<void()> drawWithin = [&]
-    {
-        if (path.empty())
-            return DrawNode(layer, canvas);
-        Node& node = *path.back();
-        path.pop_back();
-        const Canvas::Within within(canvas, node.ToParent(), node.Opacity(), node.IsGrey());
-        if (node.IsMask())
-            canvas.Clip(node.Area());
-        drawWithin();
-    };
-    drawWithin();
+    FindLayers(scene, _layers);
+    for (Node* layer : _layers)
+        DrawLayer(*layer, scene.Root(), canvas);
+}
+
+// Masks, opacities and the grey look above a layer hold for it, too.
+void ScenePainter::DrawLayer(Node& layer, Node& from, Canvas& canvas)
+{
+    if (&from == &layer)
+        return DrawNode(layer, canvas);
+    const Canvas::Within within(canvas, from.ToParent(), from.Opacity(), from.IsGrey());
+    if (from.IsMask())
+        canvas.Clip(from.Area());
+    Node* next = &layer;
+    while (next->Parent() != &from)
+        next = next->Parent();
+    DrawLayer(layer, *next, canvas);
 }
 
 void ScenePainter::DrawNode(Node& node, Canvas& canvas)

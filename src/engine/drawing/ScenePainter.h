@@ -24,7 +24,8 @@ private:
         bool IsUsed = true;
     };
 
-    void DrawLayer(Node& layer, Canvas& canvas);
+    void DrawLayers(Scene& scene, Canvas& canvas);
+    void DrawLayer(Node& layer, Node& from, Canvas& canvas);
     void DrawNode(Node& node, Canvas& canvas);
     void DrawKept(Node& node, Canvas& canvas);
     void DrawContent(Node& node, Canvas& canvas);
@@ -32,6 +33,8 @@ private:
     // Lasting scenery belongs to no node.
     std::unordered_map<const Node*, Kept> _kept;
     Vec2 _lastingSize;
+    // Kept for its memory.
+    std::vector<Node*> _layers;
     bool _isFresh = false;
     bool _wasCovered = false;
     // Within scenery that is being kept, further scenery is simply drawn.

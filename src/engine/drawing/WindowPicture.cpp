@@ -1,26 +1,14 @@
 #include "engine/drawing/WindowPicture.h"
 
+#include "engine/drawing/Boxes.h"
+
 #include <algorithm>
 #include <array>
-#include <cmath>
 #include <cstring>
-#include <SDL2/SDL_video.h>
-#include <string_view>
 #include <utility>
 
 namespace
 {
-int64_t Pixels(const SDL_Rect& area)
-{
-    return int64_t(area.w) * area.h;
-}
-
-bool Covers(const SDL_Rect& outer, const SDL_Rect& inner)
-{
-    return outer.x <= inner.x && outer.y <= inner.y && outer.x + outer.w >= inner.x + inner.w &&
-           outer.y + outer.h >= inner.y + inner.h;
-}
-
 uint64_t Mix(uint64_t hash, const void* data, size_t size)
 {
     const char* bytes = static_cast<const char*>(data);
@@ -32,33 +20,6 @@ uint64_t Mix(uint64_t hash, const void* data, size_t size)
         hash ^= hash >> 32;
     }
     return hash;
-}
-
-template <class Corners>
-SDL_Rect Around(const Corners& corners)
-{
-    SDL_FPoint min = corners[0].position;
-    SDL_FPoint max = min;
-    for (const SDL_Vertex& corner : corners)
-    {
-        min = {std::min(min.x, corner.position.x), std::min(min.y, corner.position.y)};
-        max = {std::max(max.x, corner.position.x), std::max(max.y, corner.position.y)};
-    }
-    const int left = int(std::floor(min.x));
-    const int top = int(std::floor(min.y));
-    return {left, top, int(std::ceil(max.x)) - left, int(std::ceil(max.y)) - top};
-}
-
-// An upright rectangle on whole pixels.
-bool IsBox(std::span<const SDL_Vertex> vertices, const SDL_Rect& area)
-{
-    const auto isCorner = [&](const SDL_Vertex& vertex)
-    {
-        const SDL_FPoint place = vertex.position;
-        return (place.x == float(area.x) || place.x == float(area.x + area.w)) &&
-               (place.y == float(area.y) || place.y == float(area.y + area.h));
-    };
-    return vertices.size() == 4 && std::all_of(vertices.begin(), vertices.end(), isCorner);
 }
 }
 
@@ -111,7 +72,9 @@ void WindowPicture::Add(
     stroke.Index = uint32_t(_now.Indices.size());
     stroke.IndexCount = uint32_t(indices.size());
     stroke.IsOpaque = isOpaque;
-    stroke.IsBox = IsBox(vertices, area);
+    stroke.IsBox = IsBox(vertices);
+    if (isOpaque)
+        stroke.Solid = Common(FilledBy(vertices), clip);
     _now.Strokes.push_back(stroke);
     _now.Vertices.insert(_now.Vertices.end(), vertices.begin(), vertices.end());
     _now.Indices.insert(_now.Indices.end(), indices.begin(), indices.end());
@@ -168,38 +131,38 @@ bool WindowPicture::Finish()
     const bool hasChanged = !_changes.Rects().empty();
     // The processor goes on drawing in the same memory. Graphics cards take turns with several, and need all again.
     if (hasChanged && !_renderer.IsProcessor())
-        Draw(_now.Window);
+        Draw(_now.Window, _now.Strokes.size());
     else
         for (const SDL_Rect& area : _changes.Rects())
-            Draw(area);
+            Draw(area, _now.Strokes.size());
     std::swap(_now, _last);
     return hasChanged;
 }
 
-void WindowPicture::Draw(const SDL_Rect& area) const
+// What lies below something opaque is never seen, so the strokes before it are drawn only beside it.
+void WindowPicture::Draw(const SDL_Rect& area, size_t end) const
 {
-    // What lies below something opaque is never seen.
-    size_t first = _now.Strokes.size();
-    bool isCovered = false;
-    while (first > 0 && !isCovered)
-    {
-        const Stroke& stroke = _now.Strokes[--first];
-        isCovered = stroke.IsOpaque && stroke.IsBox && Covers(stroke.Area, area);
-    }
-    bool isEmpty = !isCovered;
+    const auto hidesMuch = [&](const Stroke& stroke)
+    { return Pixels(Common(stroke.Solid, area)) >= std::min(Pixels(area), SolidPixelsWorthKnowing); };
+    size_t first = end;
+    bool isEmpty = true;
+    while (first > 0 && isEmpty)
+        isEmpty = !hidesMuch(_now.Strokes[--first]);
     if (isEmpty)
     {
         _renderer.SetClip(area);
         _renderer.Clear({0, 0, 0, 255});
     }
-    for (; first < _now.Strokes.size(); ++first)
+    else
+        for (const SDL_Rect& rest : Beside(area, Common(_now.Strokes[first].Solid, area)))
+            if (Pixels(rest) > 0)
+                Draw(rest, first);
+    for (; first < end; ++first)
     {
         const Stroke& stroke = _now.Strokes[first];
-        SDL_Rect clip;
-        if (!SDL_IntersectRect(&stroke.Area, &area, &clip))
+        if (Pixels(Common(stroke.Area, area)) == 0)
             continue;
-        SDL_IntersectRect(&stroke.Clip, &area, &clip);
-        _renderer.SetClip(clip);
+        _renderer.SetClip(Common(stroke.Clip, area));
         // On an empty place both ways give the same colours; replacing is faster.
         _renderer.Draw(
             stroke.Texture, {&_now.Vertices[stroke.Vertex], stroke.VertexCount},

@@ -6,6 +6,9 @@
 #include <span>
 #include <vector>
 
+// Below a smaller opaque place it is cheaper to draw than to go around it.
+constexpr int64_t SolidPixelsWorthKnowing = 20'000;
+
 // Few rectangles that cover what was added.
 class ChangedArea
 {
@@ -43,6 +46,8 @@ private:
         ::Texture* Texture = nullptr;
         SDL_Rect Clip{};
         SDL_Rect Area{};
+        // Where nothing shines through.
+        SDL_Rect Solid{};
         uint32_t Vertex = 0;
         uint32_t VertexCount = 0;
         uint32_t Index = 0;
@@ -60,7 +65,8 @@ private:
 
     void FindChanges();
     void MarkChanged(const Picture& picture, const Stroke& stroke);
-    void Draw(const SDL_Rect& area) const;
+    // The strokes before the end.
+    void Draw(const SDL_Rect& area, size_t end) const;
 
     GlRenderer& _renderer;
     Picture _now;

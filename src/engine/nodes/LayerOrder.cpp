@@ -4,20 +4,41 @@
 
 namespace
 {
-// Indexes from the root down to the node.
-std::vector<size_t> PathOf(const Node& node)
+int DepthOf(const Node& node)
 {
-    std::vector<size_t> path;
-    for (const Node* step = &node; step->Parent(); step = step->Parent())
-        path.push_back(step->Index());
-    std::reverse(path.begin(), path.end());
-    return path;
+    return node.Parent() ? DepthOf(*node.Parent()) + 1 : 0;
+}
+
+// Parents come before their children, and these in their order.
+bool IsEarlierInTree(const Node* a, const Node* b)
+{
+    const int lead = DepthOf(*b) - DepthOf(*a);
+    for (int i = lead; i > 0; --i)
+        b = b->Parent();
+    for (int i = lead; i < 0; ++i)
+        a = a->Parent();
+    if (a == b)
+        return lead > 0;
+    while (a->Parent() != b->Parent())
+    {
+        a = a->Parent();
+        b = b->Parent();
+    }
+    return a->Index() < b->Index();
 }
 }
 
 std::vector<Node*> FindLayers(Scene& scene)
 {
     std::vector<Node*> layers;
+    layers.reserve(scene.LayerNodes().size() + 1);
+    FindLayers(scene, layers);
+    return layers;
+}
+
+void FindLayers(Scene& scene, std::vector<Node*>& layers)
+{
+    layers.clear();
     if (!scene.Root().OwnLayer())
         layers.push_back(&scene.Root());
     for (Node* node : scene.LayerNodes())
@@ -31,8 +52,7 @@ std::vector<Node*> FindLayers(Scene& scene)
             return placeA.Id < placeB.Id;
         if (placeA.Order != placeB.Order)
             return placeA.Order < placeB.Order;
-        return PathOf(*a) < PathOf(*b);
+        return IsEarlierInTree(a, b);
     };
     std::sort(layers.begin(), layers.end(), isBehind);
-    return layers;
 }

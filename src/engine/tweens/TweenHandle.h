@@ -47,6 +47,11 @@ public:
     {
         return With([](auto& state) { state.Options.IsUnscaled = true; });
     }
+    // For what sways on and on while the screen rests: it moves only at the beat of Tweens::IdleSeconds.
+    const Self& SetIdle() const
+    {
+        return With([](auto& state) { state.Options.IsIdle = true; });
+    }
 
     // Each takes a callback, or an owner and a method or function of its own: OnComplete(this, &T::OnArrive).
     // Several listeners are called in their order.

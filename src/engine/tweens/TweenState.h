@@ -25,6 +25,7 @@ struct TweenOptions
     Loop Kind = Loop::Restart;
     bool IsRelative = false;
     bool IsUnscaled = false;
+    bool IsIdle = false;
     TweenTag Tag;
 };
 

@@ -72,11 +72,16 @@ bool Tweens::IsAnyPlaying(const TweenTag& tag)
 
 void Tweens::Update(float seconds, float unscaledSeconds)
 {
+    // Five frames of sixty a second.
+    constexpr float idleBeat = 0.08f;
+    _sinceIdleBeat += seconds;
+    _idleSeconds = _sinceIdleBeat >= idleBeat ? std::exchange(_sinceIdleBeat, 0.f) : 0;
     for (size_t i = 0, count = _tweens.size(); i < count; ++i)
     {
         TweenState& tween = *_tweens[i];
+        const float step = tween.Options.IsIdle ? _idleSeconds : tween.Options.IsUnscaled ? unscaledSeconds : seconds;
         if (!tween.IsPart())
-            Guarded("tween", [&] { tween.Advance(tween.Options.IsUnscaled ? unscaledSeconds : seconds); });
+            Guarded("tween", [&] { tween.Advance(step); });
     }
     BuryEnded();
 }

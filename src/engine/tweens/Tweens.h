@@ -40,6 +40,9 @@ public:
     void Update(float seconds) { Update(seconds, seconds); }
     // Unscaled time moves those tweens that do not care about the game's time scale.
     void Update(float seconds, float unscaledSeconds);
+    // All idle life moves in the same twelve frames of a second, so that few pictures are needed. In those this is the
+    // time since the last of them, else 0.
+    float IdleSeconds() const { return _idleSeconds; }
 
     void Add(std::shared_ptr<TweenState> tween);
     int Count() const;
@@ -54,5 +57,7 @@ private:
     std::vector<std::shared_ptr<TweenState>> _tweens;
     std::vector<std::shared_ptr<TweenState>> _ended;
     uint32_t _seed = 0;
+    float _sinceIdleBeat = 0;
+    float _idleSeconds = 0;
     Tweens* _previous;
 };

@@ -41,19 +41,8 @@ public:
 
     Saved(const Saved&) = delete;
 
-    T Get() const
-    {
-        const std::string key = Key();
-        try
-        {
-            return Form::Read(_settings._preferences, key, _default);
-        }
-        catch (const std::exception& error)
-        {
-            _settings.ReportUnreadable(key, error);
-            return _default;
-        }
-    }
+    // Some are asked in every frame, so the key is not copied for it.
+    T Get() const { return _isPerLocale ? Read(Key()) : Read(_key); }
 
     void Set(const T& value) { Form::Write(_settings._preferences, Key(), value); }
 
@@ -85,6 +74,19 @@ public:
 
 private:
     std::string Key() const { return _isPerLocale ? _key + _settings.CurrentLocale() : _key; }
+
+    T Read(const std::string& key) const
+    {
+        try
+        {
+            return Form::Read(_settings._preferences, key, _default);
+        }
+        catch (const std::exception& error)
+        {
+            _settings.ReportUnreadable(key, error);
+            return _default;
+        }
+    }
 
     BasePlayerSettings& _settings;
     const std::string _key;

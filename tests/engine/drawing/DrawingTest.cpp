@@ -346,6 +346,39 @@ TEST_F(DrawingTest, WhatIsDrawnAgainFitsIntoTheRest)
     }
 }
 
+TEST_F(DrawingTest, WhatIsSolidHidesNoMoreThanItCovers)
+{
+    Stage.Root().AddNode("Ground", Place::Fill()).Add<ColorRect>(blue);
+    // Solid from the top down to a gap, and again below it.
+    Node& scenery = Stage.Root().AddNode("Scenery", Place::Fill());
+    scenery.SetStill(true);
+    scenery.AddNode("Sky", Place::Box(0, 0, 200, 90)).Add<ColorRect>(red);
+    scenery.AddNode("Sea", Place::Box(0, 90, 190, 70)).Add<ColorRect>(green);
+    scenery.AddNode("Sand", Place::Box(0, 161, 200, 39)).Add<ColorRect>(red);
+    Draw();
+    EXPECT_EQ(At(195, 89), 0xFF0000u);
+    EXPECT_EQ(At(189, 159), 0x00FF00u);
+    EXPECT_EQ(At(190, 159), 0x0000FFu);
+    EXPECT_EQ(At(100, 160), 0x0000FFu);
+    EXPECT_EQ(At(100, 161), 0xFF0000u);
+    scenery.SetOpacity(0.5f);
+    Draw();
+    EXPECT_NEAR(At(100, 50) & 255, 128, 2);
+
+    // The white inside of a panel takes its tint, also where it reaches far beyond the window.
+    scenery.SetActive(false);
+    auto& panel = Stage.Root().AddNode("Panel", Place::Box(4, 4, 5000, 5000)).Add<Image>("panels/plain-pill", green);
+    Draw();
+    EXPECT_EQ(At(5, 5), 0x0000FFu);
+    EXPECT_EQ(At(2, 100), 0x0000FFu);
+    for (int i = 20; i < 200; ++i)
+        ASSERT_EQ(At(i, i), 0x00FF00u) << i;
+    panel.SetAlpha(0.5f);
+    Draw();
+    for (int i = 20; i < 200; ++i)
+        ASSERT_NEAR(At(i, i) & 255, 128, 2) << i;
+}
+
 TEST_F(DrawingTest, APictureIsSeenThroughItsMask)
 {
     auto& image = Stage.Root().AddNode("Fill").Add<Image>("scenes/sky-day", blue);

@@ -9,8 +9,8 @@
 #include "app/developer/benchmark/ReportCosts.h"
 #include "app/developer/benchmark/TeamCosts.h"
 #include "app/journeys/PlayedWorld.h"
+#include "base/files/TemporaryFolder.h"
 #include "engine/app/GameWindow.h"
-#include "engine/journeys/JourneyPlayer.h"
 #include "engine/resources/ResourceFolder.h"
 
 #include <ctime>
@@ -96,18 +96,6 @@ void MeasureRest(App& app)
     Print("allocations in a frame at rest", double(CountAllocations() - allocations) / count, "");
     Print("resident memory after 10 s", ResidentMegabytes(), "MB");
 }
-
-void MeasureJourney()
-{
-    PlayedWorld world;
-    JourneyPlayer player(world);
-    player.Start({});
-    player.Run(2);
-    constexpr double seconds = 120;
-    const double start = Seconds(CLOCK_MONOTONIC);
-    player.Run(seconds);
-    Print("speed of a journey without pictures", seconds / (Seconds(CLOCK_MONOTONIC) - start), "× real time");
-}
 }
 
 void RunBenchmark()
@@ -141,6 +129,5 @@ void RunBenchmark()
     MeasureReminders();
     MeasureNameCheck();
     MeasureTeams();
-    MeasureJourney();
     Print("size of the game with all it loads", GameMegabytes(), "MB");
 }

@@ -18,7 +18,7 @@ void MeasuredPlay::DiveOneLevel()
             Say("dismiss");
         }
     };
-    _player.Game().SetPainter(nullptr);
+    LookAway();
     _player.Services().Get<DepthSecretsEnergyRepository>().Restore();
     const int level = Say("diveLevel").AsInt();
     tapSoon("DiveLevel" + std::to_string(level));
@@ -27,7 +27,6 @@ void MeasuredPlay::DiveOneLevel()
     Say("solve");
     tapSoon(level % 6 == 0 ? "DiveFinalScreen/ContinueButton" : "DiveFinalScreen/MapButton");
     RunUntilSeen("DiveMap");
-    Watch();
 }
 
 void MeasuredPlay::MeasureDive()
@@ -48,16 +47,34 @@ void MeasuredPlay::MeasureDive()
     _screen->Take().PrintAll("map while it is scrolled");
 
     DiveOneLevel();
+    Watch();
     _player.Run(2);
     _screen->Take().PrintAll("map during a trip of the submarine");
     Print("resident memory after the first dive", ResidentMegabytes(), "MB");
     while (Say("depth").AsInt() < DepthSecretsLevelsScreenConfig::LevelsCount)
+    {
         DiveOneLevel();
+        // Each stretch of the map is seen once.
+        if (Say("depth").AsInt() % 6 == 0)
+            Watch();
+    }
     _player.Run(6);
     Print("resident memory after the whole dive", ResidentMegabytes(), "MB");
     Say("dismiss");
-    Say("tab", {"Main"});
-    Say("dismiss");
+}
+
+void MeasuredPlay::MeasureAllTabs()
+{
+    FrameTimes slides;
+    for (const char* tab : {"Ruvuvovod", "Main", "Aquariums", "Dive", "Main"})
+    {
+        _screen->Take();
+        Say("tab", {tab});
+        _player.Run(0.5);
+        slides.Add(_screen->Take());
+        Say("dismiss");
+    }
+    slides.PrintAll("through all tabs");
     Say("play");
 }
 
@@ -102,13 +119,18 @@ void MeasuredPlay::MeasureAds()
         Say("videos", {"watched"});
         Say("ads", {Json::Parse(R"({"viewer":"hand"})")});
         Say("video", {"Store"});
-        _player.Run(0.05);
+        // Only its first picture is drawn.
+        _player.RunFrame();
+        Watch();
+        LookAway();
+        _player.RunFrame();
         _player.PassTime(20);
         _player.Tap("AdCloseButton");
         _player.Run(2.2);
         if (count == 20 || count == 200)
             Print(("resident memory after " + std::to_string(count) + " videos").c_str(), ResidentMegabytes(), "MB");
     }
+    Watch();
 }
 
 void MeasuredPlay::MeasureHelmAndAquarium()

@@ -1,39 +1,11 @@
 #pragma once
 
-#include "app/developer/benchmark/Measures.h"
+#include "app/developer/benchmark/MeteredScreen.h"
 #include "app/journeys/PlayedWorld.h"
 #include "engine/journeys/GeneralWords.h"
 #include "engine/journeys/JourneyPlayer.h"
 
 #include <optional>
-
-// Notes how long each frame keeps the processor busy, from one picture to the next.
-class MeteredScreen : public IPainter
-{
-public:
-    explicit MeteredScreen(App& app) : _window(app) { app.SetPainter(this); }
-
-    void Draw(Scene& scene, Scene* cover) override { _window.GetScreen().Draw(scene, cover); }
-    void Present() override
-    {
-        _window.GetScreen().Present();
-        const double now = ProcessorSeconds();
-        _times.Add((now - _last) * 1000);
-        _last = now;
-    }
-
-    // Those since the last call.
-    FrameTimes Take()
-    {
-        _last = ProcessorSeconds();
-        return std::exchange(_times, {});
-    }
-
-private:
-    GameWindow _window;
-    double _last = ProcessorSeconds();
-    FrameTimes _times;
-};
 
 // Plays the real game from a first launch on, and prints what its screens cost.
 class MeasuredPlay
@@ -49,8 +21,10 @@ public:
     void MeasureMenu();
     void MeasureLevel();
     void MeasureManyLevels();
+    void MeasureJourneys();
     void MeasureHelmAndAquarium();
     void MeasureDive();
+    void MeasureAllTabs();
     void MeasureShop();
     void MeasureAds();
     void MeasureRegatta();
@@ -64,7 +38,8 @@ private:
     void RunUntilSeen(const std::string& name);
     void MeasureRest(const char* name);
     void Watch();
-    // From the map through the next crossword, until the map is there again.
+    void LookAway() { _player.Game().SetPainter(nullptr); }
+    // From the map through the next crossword, until the map is there again; nothing of it is drawn.
     void DiveOneLevel();
     // Finds all words of the running level and goes on to the next one.
     void FinishLevel();

@@ -1,6 +1,5 @@
 #include "app/developer/benchmark/RealScreens.h"
 
-#include "app/developer/benchmark/Allocations.h"
 #include "app/developer/benchmark/MeasuredPlay.h"
 #include "game/play/wheel/CombineCharacterController.h"
 
@@ -25,12 +24,14 @@ void MeasuredPlay::MeasureRest(const char* name)
 {
     _player.Run(4);
     _screen->Take();
-    const uint64_t allocations = CountAllocations();
     constexpr int seconds = 4;
     _player.Run(seconds);
-    const uint64_t asked = CountAllocations() - allocations;
-    _screen->Take().PrintAll(name);
-    Print("  memory requests in such a frame", double(asked) / (seconds * JourneyPlayer::FramesPerSecond), "");
+    const MeteredFrames frames = _screen->TakeAll();
+    frames.Times.PrintAll(name);
+    Print("  frames that are drawn", double(frames.Changed) / seconds, "a second");
+    Print("  frames that ask for memory", double(frames.Asking) / seconds, "a second");
+    Print(
+        "  memory requests of a frame, mean", double(frames.Requests) / (seconds * JourneyPlayer::FramesPerSecond), "");
 }
 
 void MeasuredPlay::MeasureStart()
@@ -75,7 +76,7 @@ void MeasuredPlay::PlayTo(int level)
 {
     while (Say("level").AsInt() < level)
     {
-        _player.Game().SetPainter(nullptr);
+        LookAway();
         FinishLevel();
         Watch();
     }
@@ -151,6 +152,28 @@ void MeasuredPlay::MeasureManyLevels()
     Print("resident memory after 100 levels", ResidentMegabytes(), "MB");
 }
 
+void MeasuredPlay::MeasureJourneys()
+{
+    LookAway();
+    const Clocks& clocks = _player.Services().Get<Clocks>();
+    const auto measure = [&](const char* name, const std::function<void()>& play)
+    {
+        const double start = ProcessorSeconds();
+        const double played = clocks.RealTime();
+        play();
+        Print(name, (clocks.RealTime() - played) / (ProcessorSeconds() - start), "× real time");
+    };
+    measure("a journey without pictures, resting in a level", [&] { _player.Run(120); });
+    measure(
+        "  and solving one level after the other",
+        [&]
+        {
+            for (int i = 0; i < 10; ++i)
+                FinishLevel();
+        });
+    Watch();
+}
+
 void MeasureRealScreens()
 {
     MeasuredPlay play;
@@ -158,9 +181,12 @@ void MeasureRealScreens()
     play.MeasureLevel();
     play.MeasureMenu();
     play.MeasureManyLevels();
+    play.MeasureJourneys();
     play.MeasureHelmAndAquarium();
     play.MeasureDive();
+    play.MeasureAllTabs();
     play.MeasureShop();
     play.MeasureAds();
     play.MeasureRegatta();
+    Print("resident memory after all these screens", ResidentMegabytes(), "MB");
 }

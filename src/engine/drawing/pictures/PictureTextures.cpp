@@ -3,6 +3,7 @@
 #include "base/geometry/Color.h"
 
 #include <algorithm>
+#include <numeric>
 
 namespace
 {
@@ -13,6 +14,32 @@ void TakeColorsOut(PicturePixels& pixels)
         const Color color{float(value & 255), float(value >> 8 & 255), float(value >> 16 & 255), 1};
         value = (value & 0xFF000000) | uint32_t(color.Grey().R + 0.5f) * 0x010101;
     }
+}
+
+// As wide as it is in the middle, and as high as it stays that wide.
+SolidPart FindSolid(PicturePixels& pixels)
+{
+    if (pixels.IsOpaque)
+        return {{0, 0, pixels.Width, pixels.Height}};
+    uint32_t commonBits = ~0u;
+    const auto take = [&](int x, int y, int width)
+    {
+        const uint32_t bits = std::reduce(pixels.Row(y) + x, pixels.Row(y) + x + width, commonBits, std::bit_and());
+        if (bits >> 24 != 255)
+            return false;
+        commonBits = bits;
+        return true;
+    };
+    SDL_Rect area{pixels.Width / 2, pixels.Height / 2, 0, 1};
+    for (; area.x > 0 && take(area.x - 1, area.y, 1); ++area.w)
+        --area.x;
+    while (area.x + area.w < pixels.Width && take(area.x + area.w, area.y, 1))
+        ++area.w;
+    for (; area.y > 0 && take(area.x, area.y - 1, area.w); ++area.h)
+        --area.y;
+    while (area.y + area.h < pixels.Height && take(area.x, area.y + area.h, area.w))
+        ++area.h;
+    return {area, commonBits == ~0u};
 }
 }
 
@@ -46,7 +73,7 @@ const PictureTexture& PictureTextures::Get(const Picture& picture, float scale, 
     result.Width = pixels.Width;
     result.Height = pixels.Height;
     result.Scale = pixels.Scale;
-    result.IsOpaque = pixels.IsOpaque;
+    result.Solid = FindSolid(pixels);
     result.Texture = std::make_unique<Texture>(_renderer, pixels.Width, pixels.Height);
     result.Texture->Update({0, 0, pixels.Width, pixels.Height}, pixels.Values.data());
     return result;

@@ -7,6 +7,14 @@
 #include <memory>
 #include <tuple>
 
+// Pixels of a texture through which nothing shines; it may have more, or none.
+struct SolidPart
+{
+    SDL_Rect Area{};
+    // Such as the inside of a shape that is there to be tinted.
+    bool IsWhite = false;
+};
+
 // A picture in the memory of the graphics card.
 struct PictureTexture
 {
@@ -15,7 +23,7 @@ struct PictureTexture
     int Height = 0;
     // Pixels for each canvas unit.
     float Scale = 1;
-    bool IsOpaque = false;
+    SolidPart Solid;
     int LastUse = 0;
 };
 

@@ -103,17 +103,14 @@ private:
 };
 
 // Leaves out points that lie on each other, for they have no direction. A single point becomes a dot.
-std::vector<Vec2> FindCorners(std::span<const Vec2> points, bool isClosed)
+void KeepCorners(std::vector<Vec2>& corners, bool isClosed)
 {
-    std::vector<Vec2> corners;
-    for (const Vec2 point : points)
-        if (corners.empty() || (point - corners.back()).Length() > 0.1f)
-            corners.push_back(point);
+    corners.erase(
+        std::ranges::unique(corners, [](Vec2 a, Vec2 b) { return (a - b).Length() <= 0.1f; }).begin(), corners.end());
     if (isClosed && corners.size() > 2 && (corners.front() - corners.back()).Length() <= 0.1f)
         corners.pop_back();
     if (corners.size() == 1)
         corners.push_back(corners[0] + Vec2{0.01f, 0});
-    return corners;
 }
 }
 
@@ -124,9 +121,9 @@ SDL_Color ToVertexColor(Color color)
     return {part(color.R), part(color.G), part(color.B), Uint8(alpha * 255 + 0.5f)};
 }
 
-void AddLine(Mesh& mesh, std::span<const Vec2> points, float width, Color from, Color to, bool isClosed)
+void AddLine(Mesh& mesh, std::vector<Vec2>& path, float width, Color from, Color to, bool isClosed)
 {
-    const std::vector<Vec2> path = FindCorners(points, isClosed);
+    KeepCorners(path, isClosed);
     if (path.empty() || width <= 0)
         return;
     const size_t count = path.size();

@@ -4,7 +4,6 @@
 #include "base/geometry/Geometry.h"
 
 #include <SDL2/SDL_render.h>
-#include <span>
 #include <vector>
 
 // Triangles as the renderer takes them: pixels with y down, colours multiplied by their alpha.
@@ -23,5 +22,6 @@ struct Mesh
 SDL_Color ToVertexColor(Color color);
 
 // Draws a line through the points with round joints and ends and smooth edges. Nothing overlaps, so it may be
-// transparent. The colour runs from the first point to the last; a closed line has no ends.
-void AddLine(Mesh& mesh, std::span<const Vec2> points, float width, Color from, Color to, bool isClosed = false);
+// transparent. The colour runs from the first point to the last; a closed line has no ends. Points that lie on
+// each other are taken out of the path.
+void AddLine(Mesh& mesh, std::vector<Vec2>& path, float width, Color from, Color to, bool isClosed = false);

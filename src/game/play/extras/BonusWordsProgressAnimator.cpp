@@ -95,7 +95,7 @@ void BonusWordsProgressAnimator::PlayPulseAnimation()
         return;
     _parts.Light->SetActive(true);
     _parts.Light->SetScale(1);
-    _pulse = Tween::PunchScale(*_parts.Light, PulseScale, PulseSeconds, 1).SetLoops(-1);
+    _pulse = Tween::PunchScale(*_parts.Light, PulseScale, PulseSeconds, 1).SetLoops(-1).SetIdle();
 }
 
 void BonusWordsProgressAnimator::StopPulseAnimation()

@@ -16,7 +16,7 @@ void MoneyBoxGameViewAnimator::StartRotationAnimation()
     AppendTurns(
         sequence, {_config.LeftAngle, _config.DefaultAngle, _config.RightAngle, _config.DefaultAngle},
         _config.RotationStepDuration);
-    _moving = sequence.SetLoops(-1);
+    _moving = sequence.SetLoops(-1).SetIdle();
 }
 
 void MoneyBoxGameViewAnimator::StartTwitchAnimation()
@@ -43,7 +43,8 @@ void MoneyBoxGameViewAnimator::StartCoinsPanelScaleAnimation()
     Sequence sequence;
     _swelling = sequence.Append(Tween::Scale(*_storedIcons, _config.EndScale, _config.AnimationDuration))
                     .Append(Tween::Scale(*_storedIcons, _config.StartScale, _config.AnimationDuration))
-                    .SetLoops(-1);
+                    .SetLoops(-1)
+                    .SetIdle();
 }
 
 void MoneyBoxGameViewAnimator::StopCoinsPanelScaleAnimation()

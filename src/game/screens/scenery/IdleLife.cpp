@@ -3,11 +3,6 @@
 #include <cmath>
 #include <numbers>
 
-namespace
-{
-constexpr float PicturesPerSecond = 12;
-}
-
 void IdleLife::AddDrift(Node& node, float unitsPerSecond)
 {
     _movers.push_back({.Moved = node, .Speed = unitsPerSecond, .Start = node.Position()});
@@ -18,12 +13,11 @@ void IdleLife::AddSway(Node& node, Vec2 distance, float seconds)
     _movers.push_back({.Moved = node, .Distance = distance, .Seconds = seconds, .Start = node.Position()});
 }
 
-void IdleLife::OnUpdate(float seconds)
+void IdleLife::OnLateUpdate()
 {
-    _time += seconds;
-    if (_time - _shownTime < 1 / PicturesPerSecond)
+    if (_tweens->IdleSeconds() == 0)
         return;
-    _shownTime = _time;
+    _time += _tweens->IdleSeconds();
     for (const Mover& mover : _movers)
         if (mover.Moved)
             mover.Moved->SetPosition(PlaceOf(mover, _time));

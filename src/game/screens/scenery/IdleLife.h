@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/nodes/Component.h"
+#include "engine/tweens/Tweens.h"
 
 #include <vector>
 
@@ -8,12 +9,14 @@
 class IdleLife : public Component
 {
 public:
+    void Construct(const Tweens& tweens) { _tweens = &tweens; }
+
     // Crosses the whole width of its parent again and again.
     void AddDrift(Node& node, float unitsPerSecond);
     // To and fro, so far to each side, once in so many seconds.
     void AddSway(Node& node, Vec2 distance, float seconds);
 
-    void OnUpdate(float seconds) override;
+    void OnLateUpdate() override;
 
 private:
     struct Mover
@@ -28,7 +31,7 @@ private:
 
     static Vec2 PlaceOf(const Mover& mover, float time);
 
+    const Tweens* _tweens = nullptr;
     std::vector<Mover> _movers;
     float _time = 0;
-    float _shownTime = 0;
 };

@@ -1,0 +1,42 @@
+#include "app/developer/benchmark/MeteredScreen.h"
+
+#include "app/developer/benchmark/Allocations.h"
+
+#include <utility>
+
+MeteredScreen::MeteredScreen(App& app, Window::Kind kind) : _window(app, kind)
+{
+    app.SetPainter(this);
+    BeginFrame();
+}
+
+void MeteredScreen::Draw(Scene& scene, Scene* cover)
+{
+    _frames.Changed += scene.Root().HasChanged() || (cover && cover->Root().HasChanged());
+    _window.GetScreen().Draw(scene, cover);
+}
+
+void MeteredScreen::Present()
+{
+    const uint64_t requests = CountAllocations() - _lastRequests;
+    _window.GetScreen().Present();
+    _frames.Asking += requests > 0;
+    _frames.Requests += requests;
+    const double before = _lastSeconds;
+    BeginFrame();
+    _frames.Times.Add((_lastSeconds - before) * 1000);
+    // The list's own request is not the game's.
+    _lastRequests = CountAllocations();
+}
+
+MeteredFrames MeteredScreen::TakeAll()
+{
+    BeginFrame();
+    return std::exchange(_frames, {});
+}
+
+void MeteredScreen::BeginFrame()
+{
+    _lastSeconds = ProcessorSeconds();
+    _lastRequests = CountAllocations();
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <SDL2/SDL_render.h>
+#include <span>
+
+// Calculating with upright rectangles of pixels, which are filled several times as fast as any other shape.
+
+// Upper left, upper right, lower left and lower right corner, unless it is mirrored.
+using Quad = std::array<SDL_Vertex, 4>;
+// The two triangles of four corners; drivers see the rectangle when both turn the same way.
+constexpr std::array QuadIndices{0, 1, 2, 1, 3, 2};
+
+// Four corners of which neither the places nor the picture are turned, and all of one colour.
+bool IsBox(std::span<const SDL_Vertex> corners);
+// What lies of a box within the area, with its part of the picture.
+Quad CutBox(const Quad& box, const SDL_Rect& area);
+// The pixels that are surely filled by a box; none for another shape.
+SDL_Rect FilledBy(std::span<const SDL_Vertex> corners);
+// The pixels that any shape may touch.
+SDL_Rect Around(std::span<const SDL_Vertex> corners);
+
+int64_t Pixels(const SDL_Rect& area);
+// All zero when they do not meet.
+SDL_Rect Common(const SDL_Rect& a, const SDL_Rect& b);
+// What is left of an area above, below and beside a hole within it; some may be empty.
+std::array<SDL_Rect, 4> Beside(const SDL_Rect& area, const SDL_Rect& hole);
+// The largest rectangle that the two cover together.
+SDL_Rect LargestWithin(const SDL_Rect& a, const SDL_Rect& b);

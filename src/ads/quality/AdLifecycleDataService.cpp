@@ -4,6 +4,22 @@
 #include "base/json/Records.h"
 #include "engine/preferences/Preferences.h"
 
+namespace
+{
+// A payload's own text names its format and status; the stored record has their numbers.
+template <class Payload>
+void SetEnumerationNumbers(Json& record, std::string_view name, const std::optional<Payload>& payload)
+{
+    if (!payload)
+        return;
+    Json stored = record.At(name);
+    stored.Set("AdType", int(payload->AdType));
+    if constexpr (requires { payload->Status; })
+        stored.Set("Status", int(payload->Status));
+    record.Set(name, std::move(stored));
+}
+}
+
 std::string PrefsAdLifecycleDataService::Key(AdFormat format)
 {
     return "_aqs_" + AdFormatMapper::ToString(format) + "_report";
@@ -17,7 +33,13 @@ std::optional<AdLifecycleDataModel> PrefsAdLifecycleDataService::GetReport(AdFor
 
 void PrefsAdLifecycleDataService::SaveReport(AdFormat format, const AdLifecycleDataModel& model)
 {
-    _preferences.SetString(Key(format), WriteRecord(model));
+    Json record = Json::Parse(WriteRecord(model));
+    SetEnumerationNumbers(record, "requested", model.Requested);
+    SetEnumerationNumbers(record, "loaded", model.Loaded);
+    SetEnumerationNumbers(record, "started", model.Started);
+    SetEnumerationNumbers(record, "revenue", model.RevenuePaid);
+    SetEnumerationNumbers(record, "finished", model.Finished);
+    _preferences.SetString(Key(format), record.Write());
 }
 
 void PrefsAdLifecycleDataService::DeleteReport(AdFormat format)

@@ -84,6 +84,7 @@ TEST_F(AdRecordingTest, TheNextStartReportsAShowThatNeverEnded)
     Videos.OnStarted(Of<AdStartedPayload>(AdFormat::Reward));
     Session.SetCategory(AudioSessionCategory::Playback);
     Machine.Pass(42.5);
+    EXPECT_EQ(Json::Parse(Saved.GetString("_aqs_rewarded_report")).At("started").At("AdType").AsInt(), 1100);
 
     const Crashed crashed;
     FullscreenAdEventRecorder nextRun(AdFormat::Reward, Recording, Audio);

@@ -139,7 +139,7 @@ for _, row in ipairs{"TestScreen", "Dashboard"} do
     tap "CloseButton"
     run(0.5)
 end
-for _, format in ipairs{"Reward", "Inter"} do tap(format .. "/Switch") end
+for _, format in ipairs{"Reward", "Inter", "Banner"} do tap(format .. "/Switch") end
 apply "Update"
 check(text "Data/Field":find "fbase_id=")
 apply("Revenue", "12,5")

@@ -101,6 +101,22 @@ for moment in eachKill() do
     check(coins() + #marks() == before + #word, "killed at moment " .. moment)
 end
 
+-- Killed before their word has landed, octopus and fishes have brought their letters all the same.
+for _, mechanic in ipairs{"Octopus", "TwoFishes"} do
+    meet(mechanic)
+    word = markPlaces()[1].word
+    swipe(word)
+    run(5)
+    local brought = openLetters()
+    check(brought > 0, mechanic .. " has brought nothing")
+    meet(mechanic)
+    swipe(word)
+    frame()
+    reopen()
+    run(1)
+    check(openLetters() == brought and #marks() == 0, mechanic .. " has lost its letters")
+end
+
 -- A fish may end the level, which waits for it; killed on its way, it has still brought its letter.
 for _, isKilled in ipairs{false, true} do
     meet("TwoFishes", {saved = {_CoinsAmount = protected(5000)}})

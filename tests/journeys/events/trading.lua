@@ -143,3 +143,23 @@ run(1)
 look "closed-ru"
 closeMarket()
 runUntil(function() return visible "ContinueButton" end)
+
+-- The time runs out while the market is open on the menu: it comes back closed, or not at all after the event's end.
+for _, case in ipairs{{"2026-10-08T08:00:00", true}, {"2026-10-10T08:00:00", false}} do
+    meetTrading "en"
+    tapSoon "StartButton"
+    await(Market)
+    tapSoon "Explanation"
+    closeMarket()
+    dismiss()
+    returnAt "2026-10-07T21:00:00"
+    dismiss()
+    tapSoon "TradeButton"
+    await(Market)
+    pause()
+    clock(case[1])
+    resume()
+    run(3)
+    check(visible(Market) == case[2] and visible(Market .. "/Closed") == case[2], case[1])
+    dismiss()
+end

@@ -8,7 +8,19 @@
 #include "game/rewards/chests/RewardChestMechanicController.h"
 #include "game/screens/BlackScreen.h"
 #include "game/tutorials/TutorialsController.h"
+#include "kit/dialogs/BaseDialogAnimator.h"
 #include "kit/dialogs/DialogsManager.h"
+
+namespace
+{
+// CloseDialogImmediately would forget its listeners: queues, tutorials, the play time and the final screen wait for
+// them.
+void CloseAtOnce(DialogsManager& dialogs, BaseDialogController& dialog)
+{
+    dialogs.CloseDialog(dialog);
+    dialog.Find<BaseDialogAnimator>()->Complete();
+}
+}
 
 CloseDialogTask::CloseDialogTask(
     const MainGameAutoCompleteConfig& config, DialogsManager& dialogs, RewardChestMechanicController& chests,
@@ -35,9 +47,8 @@ Task<> CloseDialogTask::CloseDialogs(CancelToken token)
         co_await TakeScreenshot("Dialog", token);
         co_await Wait::Seconds(_settings.CloseDialogDelay, token);
         co_await Wait::Until([this] { return IsDialogAtRest(); }, token);
-        // Not immediately: queues, tutorials, the play time and the final screen wait for its end.
         if (BaseDialogController* dialog = _dialogs.LastDialog())
-            Guarded("auto-play", [&] { _dialogs.CloseDialog(*dialog); });
+            Guarded("auto-play", [&] { CloseAtOnce(_dialogs, *dialog); });
     }
 }
 

@@ -18,6 +18,18 @@
 namespace
 {
 constexpr double SecondsToNextSync = 30;
+
+// Levels in a language that this game lacks cannot be restored. Counted, they would keep the copy ahead for ever, and
+// each start would take back what was done since the last save. A device without progress has nothing to lose.
+int64_t ScoreToCompare(const FirestoreGameStateDocument& copy, const GeneralSettingsSnapshot& local)
+{
+    int64_t score = copy.GetScore();
+    if (copy.GeneralSettings && local.GetScore() > 0)
+        for (const auto& [locale, count] : copy.GeneralSettings->Levels)
+            if (!local.Levels.Find(locale))
+                score -= count;
+    return score;
+}
 }
 
 FirestoreSyncController::FirestoreSyncController(
@@ -106,8 +118,9 @@ Task<> FirestoreSyncController::ResolvePlayerProgress()
 {
     if (!_player.FirestoreProgressSaveStatus || _isDeleted)
         co_return;
-    const int64_t localScore = _player.GetSnapshot().GetScore();
-    const int64_t cloudScore = _handler.Document()->GetScore();
+    const GeneralSettingsSnapshot local = _player.GetSnapshot();
+    const int64_t localScore = local.GetScore();
+    const int64_t cloudScore = ScoreToCompare(*_handler.Document(), local);
     if (localScore < cloudScore || _handler.Document()->ForceLoad)
         co_await RestorePlayerProgress();
     else if (localScore != cloudScore)

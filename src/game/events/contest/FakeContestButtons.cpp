@@ -72,6 +72,8 @@ void FakeContestMainScreenButtonView::ShowUnlocked()
 
 void FakeContestMainScreenButtonView::OnUpdate(float seconds)
 {
+    if (Contest().IsFinalized())
+        return;
     if (_time <= 0 && IsUnlocked())
     {
         UpdateCounter();

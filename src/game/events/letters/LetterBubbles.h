@@ -12,7 +12,6 @@ public:
     // They fly above all rows of the board.
     LetterBubbles(UIElementsPool& pool, Node& board) : _flyBubblesEffect(pool), _board(board) {}
 
-    bool WasSentTo(const WordCharacterController& letter) const { return _bubbleViewsMap.contains(letter.Index()); }
     void Send(WordCharacterController& from, WordCharacterController& to, Callback<> onArrived, bool isPlaySound);
     // The bubble of a letter that is open has nothing left to bring.
     void Fade(const WordCharacterController& letter);

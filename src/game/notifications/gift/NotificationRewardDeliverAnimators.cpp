@@ -39,7 +39,10 @@ void SingleNotificationRewardDeliverAnimator::AnimateDeliverProcess(
         .HasFewItemIcons = true,
         .ItemsDelay = 0.5f,
     };
-    FlyGoods(reward.Container, GetNode().WorldCenter(), _coins.Get(), _bag.Get(), flight)
+    // Counter and bag begin to slide in with this call; the goods wait for them.
+    constexpr float slideSeconds = 0.3f;
+    Sequence()
+        .Insert(slideSeconds, FlyGoods(reward.Container, GetNode().WorldCenter(), _coins.Get(), _bag.Get(), flight))
         .OnComplete(this, &SingleNotificationRewardDeliverAnimator::OnCollected);
 }
 

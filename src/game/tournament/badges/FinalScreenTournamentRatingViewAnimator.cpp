@@ -27,41 +27,33 @@ Sequence FinalScreenTournamentRatingViewAnimator::GetEndGameAppearAnimation()
     return Sequence().Append(Tween::Fade(this, 1, BadgeFadeSeconds));
 }
 
-// As with the plain rating, nobody has to wait until the last point has arrived.
 Sequence FinalScreenTournamentRatingViewAnimator::PlayCollectAnimation(
     int, int previousTournamentRating, int comboAmount)
 {
-    _collecting.Kill();
+    using Self = FinalScreenTournamentRatingViewAnimator;
     View().Bubble().SetScale(1);
     View().ShowScore(_count = previousTournamentRating);
-    return GetEndGameAppearAnimation().AppendCallback(
-        this, [comboAmount](FinalScreenTournamentRatingViewAnimator& self) { self.CollectPoints(comboAmount); });
-}
-
-void FinalScreenTournamentRatingViewAnimator::CollectPoints(int amount)
-{
-    using Self = FinalScreenTournamentRatingViewAnimator;
-    const int count = std::min(amount, MostFlyingPoints);
-    Sequence sequence;
+    const int count = std::min(comboAmount, MostFlyingPoints);
+    const Sequence sequence;
+    sequence.Append(GetEndGameAppearAnimation());
     if (count > 0)
     {
         auto& effect = _pool->GetFromPool<CollectRatingEffect>(GetNode());
         effect.Setup(_tournamentController->State() == TournamentStateType::Active);
-        const auto hit = [step = amount / count](Self& self, RatingItemView* item) { self.OnHit(*item, step); };
+        const auto hit = [step = comboAmount / count](Self& self, RatingItemView* item) { self.OnHit(*item, step); };
         sequence
             .Append(effect.PlayAnimation(
                 ScatterAround(*_source, count, _pool->Chance), View().Trophy(), 1,
                 CollectRatingEffect::HitCallback(this, hit), nullptr))
             .OnKill(_pool->GiveBack(effect));
     }
-    const int total = int(std::min<int64_t>(int64_t(_count) + amount, INT_MAX));
+    const int total = int(std::min<int64_t>(int64_t(_count) + comboAmount, INT_MAX));
     Node& bubble = View().Bubble();
-    _collecting = sequence.AppendCallback(this, [total](Self& self) { self.View().ShowScore(total); })
-                      .AppendInterval(0.3f)
-                      .Append(Tween::Scale(bubble, 0, 0.3f))
-                      .AppendCallback(this, [](Self& self) { self.View().ShowScore(std::nullopt); })
-                      .Append(Tween::Scale(bubble, 1.2f, 0.3f))
-                      .Append(Tween::Scale(bubble, 1, 0.1f));
+    return sequence.AppendCallback(this, [total](Self& self) { self.View().ShowScore(total); })
+        .Append(Tween::Scale(bubble, 0, 0.3f))
+        .AppendCallback(this, [](Self& self) { self.View().ShowScore(std::nullopt); })
+        .Append(Tween::Scale(bubble, 1.2f, 0.3f))
+        .Append(Tween::Scale(bubble, 1, 0.1f));
 }
 
 void FinalScreenTournamentRatingViewAnimator::OnHit(const RatingItemView& item, int points)

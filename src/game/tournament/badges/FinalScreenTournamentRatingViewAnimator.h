@@ -24,11 +24,8 @@ public:
     Sequence GetEndGameFadeAnimation() override;
     Sequence PlayCollectAnimation(int previousRating, int previousTournamentRating, int comboAmount) override;
 
-    void OnDisable() override { _collecting.Kill(); }
-
 private:
     Sequence GetEndGameAppearAnimation();
-    void CollectPoints(int amount);
     void OnHit(const RatingItemView& item, int points);
     void PlayPunchAnimation();
     TournamentRatingView& View() const;
@@ -37,6 +34,5 @@ private:
     TournamentController* _tournamentController = nullptr;
     UIElementsPool* _pool = nullptr;
     int _count = 0;
-    Tween _collecting;
     Tween _punch;
 };

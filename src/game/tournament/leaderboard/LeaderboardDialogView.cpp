@@ -11,18 +11,21 @@ LeaderboardDialogView& LeaderboardDialogView::Build(Node& card)
 {
     Node& node = card.AddNode("Period", Place::BottomRow(128, 20, 40, 32));
     auto& view = node.Add<LeaderboardDialogView>();
+    Node& time = node.AddNode("Time", Place::Fill());
+    view._timePane = time;
     view._periodText =
-        AddLabel(node, Place::TopLeft({580, 64}, 0, 4), Style::SaleTitle, "", Colors::White, AlignX::Left);
-    view._clockImage = AddImage(node, Place::TopLeft({36, 36}, 0, 76), "glyphs/clock", Colors::Foam).GetNode();
+        AddLabel(time, Place::TopLeft({580, 64}, 0, 4), Style::SaleTitle, "", Colors::White, AlignX::Left);
+    view._clockImage = AddImage(time, Place::TopLeft({36, 36}, 0, 76), "glyphs/clock", Colors::Foam).GetNode();
     view._timeText =
-        AddLabel(node, Place::TopLeft({560, 48}, 0, 70), Style::HeaderLine, "", Colors::Foam, AlignX::Left);
+        AddLabel(time, Place::TopLeft({560, 48}, 0, 70), Style::HeaderLine, "", Colors::Foam, AlignX::Left);
 
     Node& score = AddImage(node, Place::Right({300, 88}), "panels/plain-pill", Colors::Navy.WithAlpha(0.45f)).GetNode();
     Image& icon = AddImage(score, Place::Center({60, 60}), "icons/trophy");
     view._playerScoreText = AddLabel(score, Place::Fill(), Style::Counter, "", Colors::White);
     view._playerScoreText->GetNode().SetName("PlayerScore");
     score.Add<Caption>(&icon, view._playerScoreText.Get(), 12.f);
-    node.SetOpacity(0);
+    view._scorePane = score;
+    view.ResetInfoPane();
     return view;
 }
 
@@ -53,11 +56,14 @@ std::string LeaderboardDialogView::DescribeDays(int days) const
 void LeaderboardDialogView::ResetInfoPane()
 {
     _fading.Kill();
-    GetNode().SetOpacity(0);
+    _scorePane->SetOpacity(0);
+    _timePane->SetOpacity(0);
 }
 
-void LeaderboardDialogView::FadeTo(float opacity)
+void LeaderboardDialogView::FadeTo(float opacity, float timePaneDelay)
 {
     _fading.Kill();
-    _fading = Tween::Fade(this, opacity, 0.2f);
+    _fading = Sequence()
+                  .Append(Tween::Fade(*_scorePane, opacity, 0.2f))
+                  .Insert(timePaneDelay, Tween::Fade(*_timePane, opacity, 0.2f));
 }

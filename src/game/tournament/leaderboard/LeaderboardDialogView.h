@@ -21,14 +21,16 @@ public:
     }
 
     void UpdateView(int playerScore, bool isPeriodMonth);
-    void AnimateInfoShow() { FadeTo(1); }
-    void AnimateInfoHide() { FadeTo(0); }
+    void AnimateInfoShow() { FadeTo(1, 0.1f); }
+    void AnimateInfoHide() { FadeTo(0, 0); }
     void ResetInfoPane();
 
 private:
     std::string DescribeDays(int days) const;
-    void FadeTo(float opacity);
+    void FadeTo(float opacity, float timePaneDelay);
 
+    Ref<Node> _scorePane;
+    Ref<Node> _timePane;
     Ref<Label> _periodText;
     Ref<Label> _timeText;
     Ref<Label> _playerScoreText;

@@ -109,6 +109,11 @@ void LeaderboardNavBarFrameContent::Construct(
     events.OnPlayerSettingsRestored.Add(this, outdate);
 }
 
+void LeaderboardNavBarFrameContent::OnNavBarStart()
+{
+    _month = LeaderboardHelper::GetMonthIntervalName(*_time);
+}
+
 void LeaderboardNavBarFrameContent::OnNavBarActivate()
 {
     _unLockerController->UpdateLockers(UnLockerUpdateEvent::OnLeaderboardEnabled);
@@ -143,6 +148,7 @@ void LeaderboardNavBarFrameContent::Open()
 void LeaderboardNavBarFrameContent::OnIntervalToggleChanged(bool isAllTime)
 {
     _isAllTime = isAllTime;
+    _month = LeaderboardHelper::GetMonthIntervalName(*_time);
     ChangeSegment(AudioName::BingoBallHide);
 }
 
@@ -178,7 +184,7 @@ Task<> LeaderboardNavBarFrameContent::UpdateRoster()
     _dialogView->AnimateInfoShow();
 
     const std::string path = LeaderboardDocuments::PathOf(
-        _isAllTime ? FirestoreConst::AllTimeCollectionName : LeaderboardHelper::GetMonthIntervalName(*_time),
+        _isAllTime ? FirestoreConst::AllTimeCollectionName : _month,
         _isLocal ? SystemLanguageName(_device->Language) : FirestoreConst::GlobalCollectionName);
     const bool isLoading = !_documents->IsCached(path);
     _loadPane->SetActive(isLoading);

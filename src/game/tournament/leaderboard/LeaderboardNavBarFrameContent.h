@@ -21,7 +21,9 @@ class SoundManager;
 class UnLockerController;
 
 // The tab of the leaderboard: this month or all time, in the world or the player's region.
-class LeaderboardNavBarFrameContent : public NavBarFrameContent, public INavBarActivateListener
+class LeaderboardNavBarFrameContent : public NavBarFrameContent,
+                                      public INavBarActivateListener,
+                                      public INavBarStartListener
 {
 public:
     using Super = NavBarFrameContent;
@@ -33,6 +35,7 @@ public:
         InputController& input, UnLockerController& unLockers, const MyDtTime& time, Device& device,
         AppAnalytics& analytics, GlobalEventManager& events);
 
+    void OnNavBarStart() override;
     void OnNavBarActivate() override;
 
 private:
@@ -50,6 +53,8 @@ private:
     Ref<Node> _infoLabel;
     Ref<Node> _noLeaderboardElements;
     Ref<Node> _loadPane;
+    // The month at the start, or when its toggle was last switched on.
+    std::string _month;
     bool _isAllTime = false;
     bool _isLocal = false;
     // What is shown is out of date.

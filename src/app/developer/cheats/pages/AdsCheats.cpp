@@ -19,7 +19,7 @@ public:
     }
 };
 
-// Only for formats that end with a result: a banner has none to lose.
+// A banner has no result to lose: its switch changes nothing.
 class AdsIgnoreCallbacksCheatsView : public CheatsView<Advertise>
 {
 public:
@@ -118,6 +118,7 @@ void AddAdsCheats(CheatDialogPage& page)
     page.AddView<AdsCheatsView>("Mediation");
     page.AddView<AdsIgnoreCallbacksCheatsView>("Video", AdFormat::Reward);
     page.AddView<AdsIgnoreCallbacksCheatsView>("Interstitial", AdFormat::Inter);
+    page.AddView<AdsIgnoreCallbacksCheatsView>("Banner", AdFormat::Banner);
     page.AddView<AppHarbrCheatsView>("Ad quality");
     page.AddView<MaxExtraDataCheatView>("What advertisers know");
     page.AddView<AdRevenueCheatsView>("Revenue");

@@ -25,6 +25,18 @@ void FishesEventMechanicController::SpawnFishes(WordCharacterController& letter)
     ShowTutorial(letter);
 }
 
+void FishesEventMechanicController::CreditOpenedItems()
+{
+    if (!_fishesView || !_paths.empty() || !IsLetterOpen(_fishesBoardIndex))
+        return;
+    for (const int direction : FishMoveDirections)
+    {
+        _paths[direction] = GetPathCharactersControllers(direction, _fishesBoardIndex);
+        for (WordCharacterController* letter : _paths[direction])
+            OpenInSavedBoard(*letter);
+    }
+}
+
 void FishesEventMechanicController::OnCharacterOpen(WordCharacterController& letter, bool)
 {
     if (!_fishesView || letter.Index() != _fishesBoardIndex)
@@ -35,17 +47,13 @@ void FishesEventMechanicController::OnCharacterOpen(WordCharacterController& let
 
 void FishesEventMechanicController::ActivateMechanic(WordCharacterController& source)
 {
-    for (const int direction : FishMoveDirections)
+    for (const auto& [direction, path] : _paths)
     {
         auto& fish =
             Pool().GetFromPool<MovableFishEventMechanicView>(source.GetNode().WorldPosition(), Words().BoardCanvas());
         FitToCell(fish);
         fish.SetDirection(direction < 0);
         _movableFishes.emplace_back(fish);
-
-        const auto path = GetPathCharactersControllers(direction, source.Index());
-        for (WordCharacterController* letter : path)
-            OpenInSavedBoard(*letter);
         DelayLevelEnd(
             fish.PlayMoveByCharactersPathAnimation(path, {this, &FishesEventMechanicController::OnCharacterPassed}));
     }
@@ -89,6 +97,7 @@ void FishesEventMechanicController::LevelClear()
 {
     if (_fishesView)
         _fishesView->HideView();
+    _paths.clear();
     for (const auto& fish : std::exchange(_movableFishes, {}))
         if (fish)
             fish->ResetView();

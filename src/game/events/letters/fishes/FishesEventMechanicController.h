@@ -4,6 +4,8 @@
 #include "game/events/letters/fishes/FishViews.h"
 #include "game/events/letters/SoundOnce.h"
 
+#include <map>
+
 // Two fishes on a letter. When it opens they swim up and down their column and open the letters that they pass.
 class FishesEventMechanicController : public BaseEventMechanicController
 {
@@ -13,6 +15,7 @@ public:
     void LevelClear() override;
 
 private:
+    void CreditOpenedItems() override;
     void OnCharacterOpen(WordCharacterController& letter, bool isUseHint) override;
     void OnBoardResize() override;
     void SpawnFishes(WordCharacterController& letter);
@@ -22,6 +25,8 @@ private:
 
     PoolRef<FishesCharacterEventMechanicView> _fishesView;
     BoardIndex _fishesBoardIndex;
+    // Once their letter is open: the letters on the way of each fish, by its direction.
+    std::map<int, std::vector<WordCharacterController*>> _paths;
     std::vector<PoolRef<MovableFishEventMechanicView>> _movableFishes;
     SoundOnce _letterSound;
 };

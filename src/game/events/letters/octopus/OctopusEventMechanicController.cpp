@@ -70,6 +70,21 @@ void OctopusEventMechanicController::MoveOctopus()
     _usedOctopusView->PlayOutWordAnimation({});
 }
 
+void OctopusEventMechanicController::CreditOpenedItems()
+{
+    if (!_usedOctopusView || _targets || !IsLetterOpen(_octopusBoardIndex))
+        return;
+    _targets.emplace();
+    const std::string character = Words().GetCharacterByIndex(_octopusBoardIndex)->Character();
+    for (const WordController* word : Words().UnGuessedWords())
+        for (WordCharacterController* letter : word->HiddenCharacters())
+            if (letter->Character() == character)
+            {
+                OpenInSavedBoard(*letter);
+                _targets->push_back(letter->Index());
+            }
+}
+
 void OctopusEventMechanicController::OnCharacterOpen(WordCharacterController& letter, bool)
 {
     if (_usedOctopusView && letter.Index() == _octopusBoardIndex)
@@ -82,21 +97,17 @@ void OctopusEventMechanicController::OnCharacterOpen(WordCharacterController& le
 
 void OctopusEventMechanicController::ActivateMechanic(WordCharacterController& source)
 {
-    int sent = 0;
-    for (const WordController* word : Words().UnGuessedWords())
-        for (WordCharacterController* letter : word->HiddenCharacters())
+    for (bool isFirst = true; const BoardIndex index : _targets.value())
+    {
+        WordCharacterController& letter = *Words().GetCharacterByIndex(index);
+        const auto show = [target = PoolRef(letter)](OctopusEventMechanicController&)
         {
-            if (letter->Character() != source.Character() || _bubbles->WasSentTo(*letter))
-                continue;
-            OpenInSavedBoard(*letter);
-            const auto show = [target = PoolRef(*letter)](OctopusEventMechanicController&)
-            {
-                if (target)
-                    target->PlayShowCharacterAnimation(LetterState::Hinted, true);
-            };
-            _bubbles->Send(source, *letter, {this, show}, sent++ == 0);
-        }
-    if (sent == 0)
+            if (target)
+                target->PlayShowCharacterAnimation(LetterState::Hinted, true);
+        };
+        _bubbles->Send(source, letter, {this, show}, std::exchange(isFirst, false));
+    }
+    if (_targets->empty())
         return;
     Sounds().PlaySound(AudioName::BubbleFly);
     TrackMechanicUse();
@@ -113,5 +124,6 @@ void OctopusEventMechanicController::LevelClear()
 {
     if (_usedOctopusView)
         _usedOctopusView->ResetView();
+    _targets.reset();
     _bubbles->Clear();
 }

@@ -19,6 +19,7 @@ public:
 
 private:
     void OnWordFound(SelectWordResult result, const std::string& word, bool isUseHint) override;
+    void CreditOpenedItems() override;
     void OnCharacterOpen(WordCharacterController& letter, bool isUseHint) override;
     void OnBoardResize() override;
     void SpawnOctopus(WordCharacterController& letter);
@@ -29,4 +30,6 @@ private:
     PoolRef<OctopusCharacterEventMechanicView> _usedOctopusView;
     // Behind the end of its word while it walks off.
     BoardIndex _octopusBoardIndex;
+    // Once it is caught: the letters that its bubbles go to.
+    std::optional<std::vector<BoardIndex>> _targets;
 };

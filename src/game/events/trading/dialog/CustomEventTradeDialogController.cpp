@@ -96,8 +96,16 @@ void CustomEventTradeDialogController::OnEventChanged()
     if (_isExpired || !_trading->CanExpire())
         return;
     _tutorial->TryCloseTutorial();
-    Open();
-    Sounds().PlaySound(*GetShowDialogAudioName());
+    CloseDialogByManager({this, &CustomEventTradeDialogController::ComeBackClosed});
+}
+
+void CustomEventTradeDialogController::ComeBackClosed()
+{
+    // After a long pause the event's end follows its expiry at once.
+    if (_trading->HasEvent())
+        ShowDialog({});
+    else
+        Dialogs().CloseDialogImmediately(*this);
 }
 
 void CustomEventTradeDialogController::Open()

@@ -76,13 +76,18 @@ void CustomEventTradeOfferPanelController::AcceptTrade(CustomEventTradeOfferView
     constexpr auto source = CurrencySourceType::Event;
     auto& screen = _chests->GetRewardScreen<ChestFullSpriteContentScreenView>(
         chest, source, RewardedPlacements::RewardChestInCustomEvent);
-    screen.OnHide.Add(this, &CustomEventTradeOfferPanelController::AnimateQuestAccepted);
+    screen.OnHide.Add(
+        this,
+        [index](CustomEventTradeOfferPanelController& self)
+        {
+            self._analytics->TrackCustomEventRecipeComplete();
+            self._analytics->TrackCustomEventGetReward(index);
+            self.AnimateQuestAccepted();
+        });
     screen.ShowScreen(
         CustomEventChestsViewConfig::GetChestViewData(index), card.Chest().WorldCenter(), source,
         CurrencyMonetizationType::Free, true);
     _traded = card;
-    _analytics->TrackCustomEventRecipeComplete();
-    _analytics->TrackCustomEventGetReward(index);
 }
 
 // The traded card shrinks, those below close the gap, and the new offer, if there is one, grows at the end.

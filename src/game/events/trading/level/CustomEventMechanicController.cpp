@@ -63,11 +63,19 @@ BaseDialogController* CustomEventMechanicController::ShowTradeDialog()
 {
     if (!IsAvailable() || !_eventController->IsAccepted() || _eventController->IsInitialized())
         return nullptr;
+    return &_dialogsManager->ShowDialog<CustomEventTradeDialogController>(
+        {this, &CustomEventMechanicController::OnTradeDialogShown});
+}
+
+void CustomEventMechanicController::OnTradeDialogShown()
+{
+    // The event may have ended while the dialog came.
+    if (!IsAvailable())
+        return;
     _eventController->Settings().IsInitialized = true;
     _eventController->Settings().IsAcceptedInStartScreen = false;
     _gameScreenButtonView->TryEnable();
     TrySetupMechanic();
-    return &_dialogsManager->ShowDialog<CustomEventTradeDialogController>();
 }
 
 void CustomEventMechanicController::TrySetupMechanic()

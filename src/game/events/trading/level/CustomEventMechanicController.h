@@ -49,6 +49,7 @@ private:
     void ClearEventItemsOnField();
     BaseDialogController* ShowStartDialog();
     BaseDialogController* ShowTradeDialog();
+    void OnTradeDialogShown();
 
     CustomEventEventController* _eventController = nullptr;
     ICustomEventBoardItemsGeneratorService* _itemsGeneratorService = nullptr;

@@ -14,12 +14,7 @@ std::optional<T> TryParse(std::string_view text)
 {
     if (text.starts_with('+') && !text.starts_with("+-"))
         text.remove_prefix(1);
-    T value{};
-    const char* end = text.data() + text.size();
-    const auto [stop, error] = std::from_chars(text.data(), end, value);
-    if (error != std::errc() || stop != end)
-        return {};
-    return value;
+    return TryParseNumber<T>(text);
 }
 
 template <class T>

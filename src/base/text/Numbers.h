@@ -1,5 +1,6 @@
 #pragma once
 
+#include <charconv>
 #include <cstdint>
 #include <optional>
 #include <string>
@@ -7,6 +8,19 @@
 
 // Numbers in texts, the same in every language: a point for fractions, no groups, nothing before or after.
 
+// The whole text as a number of this type, without a plus sign.
+template <class Number>
+std::optional<Number> TryParseNumber(std::string_view text)
+{
+    Number number{};
+    const char* end = text.data() + text.size();
+    const auto [stop, error] = std::from_chars(text.data(), end, number);
+    if (error != std::errc() || stop != end)
+        return std::nullopt;
+    return number;
+}
+
+// These take a plus sign, too.
 std::optional<int32_t> TryParseInt(std::string_view text);
 std::optional<int64_t> TryParseInt64(std::string_view text);
 

@@ -7,12 +7,12 @@
 #include "engine/app/WindowSize.h"
 #include "engine/controls/InputField.h"
 #include "engine/drawing/text/Label.h"
-#include "engine/journeys/CoveredButtons.h"
+#include "engine/journeys/checks/CoveredButtons.h"
+#include "engine/journeys/checks/TextFaults.h"
 #include "engine/journeys/Dismissal.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "engine/journeys/JourneyZone.h"
 #include "engine/journeys/RestlessHands.h"
-#include "engine/journeys/TextFaults.h"
 
 #include <cstdio>
 

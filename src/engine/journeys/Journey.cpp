@@ -1,8 +1,8 @@
 #include "engine/journeys/Journey.h"
 
 #include "base/log/ExceptionLog.h"
+#include "engine/journeys/checks/LeftOvers.h"
 #include "engine/journeys/GeneralWords.h"
-#include "engine/journeys/LeftOvers.h"
 #include "engine/scripts/LuaValues.h"
 
 #include <cstdio>

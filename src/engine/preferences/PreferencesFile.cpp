@@ -1,6 +1,7 @@
 #include "engine/preferences/PreferencesFile.h"
 
 #include "base/log/ExceptionLog.h"
+#include "base/text/Numbers.h"
 
 #include <algorithm>
 #include <charconv>
@@ -57,16 +58,6 @@ void AppendNumber(std::string& out, Number number)
     out.append(digits, std::to_chars(digits, digits + sizeof(digits), number).ptr);
 }
 
-template <class Number>
-std::optional<Number> ReadNumber(std::string_view text)
-{
-    Number number{};
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (error != std::errc() || end != text.data() + text.size())
-        return std::nullopt;
-    return number;
-}
-
 std::string Write(const PreferenceValues& values)
 {
     std::string text;
@@ -102,9 +93,9 @@ std::optional<PreferenceValue> ReadValue(std::string_view kind, std::string_view
     if (kind == "text")
         return Unescape(text);
     if (kind == "int")
-        return ReadNumber<int32_t>(text);
+        return TryParseNumber<int32_t>(text);
     if (kind == "float")
-        return ReadNumber<float>(text);
+        return TryParseNumber<float>(text);
     return std::nullopt;
 }
 
@@ -128,7 +119,7 @@ Content Read(std::string_view text)
         if (kind != line.npos && value == line.npos && line.starts_with(EndMark))
         {
             content.IsComplete = isGood && end + 1 == text.size() &&
-                                 ReadNumber<uint64_t>(line.substr(EndMark.size())) == Sum(text.substr(0, begin));
+                                 TryParseNumber<uint64_t>(line.substr(EndMark.size())) == Sum(text.substr(0, begin));
             return content;
         }
         // The last line may have lost its end.

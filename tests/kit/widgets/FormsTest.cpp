@@ -1,6 +1,6 @@
 #include "kit/dialogs/DialogsFixture.h"
 
-#include "engine/journeys/TextFaults.h"
+#include "engine/journeys/checks/TextFaults.h"
 #include "kit/dialogs/ConfirmActionDialogController.h"
 #include "kit/texts/StrangerText.h"
 #include "kit/widgets/forms/CommandButton.h"

@@ -22,7 +22,7 @@ namespace
 {
 constexpr float PageHeight = 5944;
 
-// All widgets on one page, at the same places as in the picture 22-components of the design guide.
+// All widgets on one page.
 class WidgetsTest : public testing::Test
 {
 protected:
@@ -126,7 +126,7 @@ protected:
         EXPECT_FALSE(first.IsOn());
     }
 
-    // Where the page of the design guide shows letters.
+    // In the room that the page has left.
     void AddDialog()
     {
         Node& area = Page.AddNode("Area", Place::Box(0, 1360, 1080, 1260));
@@ -162,7 +162,7 @@ TEST_F(WidgetsTest, ShowAllTheirStates)
     Window window("test", 540, int(PageHeight / 2), Window::Kind::Offscreen);
     Canvas canvas(window.Renderer(), Loader, Letters);
     ScenePainter().Draw(Stage, canvas);
-    // For people: to be laid beside the picture of the design guide.
+    // For people to look at.
     EXPECT_TRUE(canvas.Save(testing::TempDir() + "widgets.png"));
     EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>());
 }

@@ -63,9 +63,9 @@ DepthSecretsEnergyTimerView& DepthSecretsEnergyTimerView::Build(
 {
     auto& view = parent.AddNode("EnergyTimer", place).Add<DepthSecretsEnergyTimerView>();
     view._placement = placement;
-    Node& chip = AddChip(view.GetNode(), Place::Center({}), ChipKind::White, "00:00", "icons/clock").GetNode();
-    view._timerView = chip.FindBelow<Label>()->GetNode().Add<TimerView>();
-    view._timerView->AddTimerObject(chip);
+    Chip& chip = AddChip(view.GetNode(), Place::Center({}), ChipKind::White, "00:00", "icons/clock");
+    view._timerView = chip.AddCountdown();
+    view._timerView->AddTimerObject(chip.GetNode());
     return view;
 }
 

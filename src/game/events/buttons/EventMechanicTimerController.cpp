@@ -3,8 +3,7 @@
 #include "base/math/Arithmetic.h"
 #include "game/events/machine/EventMachineController.h"
 #include "kit/time/timers/TimerView.h"
-#include "kit/widgets/Caption.h"
-#include "kit/widgets/Shapes.h"
+#include "kit/widgets/panels/Chips.h"
 
 EventMechanicTimerController& EventMechanicTimerController::AddTo(Label& label, EventMechanicType type)
 {
@@ -57,10 +56,6 @@ void EventMechanicTimerController::UpdateTimerView()
 Node& AddEventTimeLine(Node& panel, EventMechanicType type)
 {
     Node& line = panel.AddNode("TimeLine", Place::Top({792, 56}, 180));
-    Image& clock = AddImage(line, Place::Center({48, 48}), "icons/clock");
-    Label& time = AddLabel(line, Place::Fill(), Style::HeaderLine, "", Colors::InkSoft);
-    time.GetNode().SetName("Time");
-    line.Add<Caption>(&clock, &time, 12.f);
-    EventMechanicTimerController::AddTo(time, type);
+    EventMechanicTimerController::AddTo(AddTimeLine(line), type);
     return line;
 }

@@ -63,7 +63,7 @@ void EventScheduleButton::ShowLocked(EventMachineMechanicType, int unlockedLevel
 
 Label& EventScheduleButton::NoteText() const
 {
-    return *_chip->GetNode().FindBelow<Label>();
+    return _chip->Text();
 }
 
 void EventScheduleButton::ShowTimeOnChip()

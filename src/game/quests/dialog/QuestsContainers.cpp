@@ -5,7 +5,7 @@
 #include "game/quests/QuestsManager.h"
 #include "game/quests/QuestsPlayerSettings.h"
 #include "kit/time/timers/TimerView.h"
-#include "kit/widgets/Caption.h"
+#include "kit/widgets/panels/Chips.h"
 #include "kit/widgets/panels/Emblem.h"
 
 namespace
@@ -20,11 +20,7 @@ Node& AddRowsNode(Node& list, QuestType questType)
 
 TimerView& AddQuestsCountdown(Node& parent, const Place& place, std::string icon, std::string timeKey)
 {
-    Node& line = parent.AddNode("Countdown", place);
-    Image& picture = AddImage(line, Place::Center({48, 48}), std::move(icon));
-    Label& text = AddLabel(line, Place::Fill(), Style::HeaderLine, "", Colors::InkSoft, AlignX::Left);
-    line.Add<Caption>(&picture, &text, 14.f);
-    auto& timer = text.GetNode().Add<TimerView>();
+    auto& timer = AddTimeLine(parent.AddNode("Countdown", place), std::move(icon)).GetNode().Add<TimerView>();
     timer.SetShortFormats("Timer.Format");
     timer.SetTimeKey(std::move(timeKey));
     return timer;

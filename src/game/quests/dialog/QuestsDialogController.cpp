@@ -1,7 +1,7 @@
 #include "game/quests/dialog/QuestsDialogController.h"
 
 #include "engine/input/InputController.h"
-#include "engine/journeys/TextCover.h"
+#include "engine/journeys/checks/TextCover.h"
 #include "engine/layout/SafeArea.h"
 #include "engine/tweens/AnimationsManager.h"
 #include "game/analytics/AppAnalytics.h"

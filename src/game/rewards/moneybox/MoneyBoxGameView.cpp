@@ -78,7 +78,7 @@ void MoneyBoxGameView::AddParts(Node& pigPlace, Node& coins, const Place& notePl
 
     _note = AddChip(root, notePlace, ChipKind::White, "");
     _note->GetNode().SetName("Note");
-    _timerView = _note->GetNode().FindBelow<Label>()->GetNode().Add<TimerView>();
+    _timerView = _note->AddCountdown();
     _timerView->SetShortFormats("Timer.Format");
 }
 

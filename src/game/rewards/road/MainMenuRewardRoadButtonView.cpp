@@ -28,7 +28,7 @@ MainMenuRewardRoadButtonView& MainMenuRewardRoadButtonView::AddTo(MenuColumns& m
     button.Round.OnClick.Add(&view, &MainMenuRewardRoadButtonView::OnButtonClick);
 
     view._timer = button.Note.GetNode();
-    view._timer->FindBelow<Label>()->GetNode().Add<TimerView>().SetShortFormats("Timer.Format");
+    button.Note.AddCountdown().SetShortFormats("Timer.Format");
     view._free = AddChip(root, view._timer->GetPlace(), ChipKind::Violet, "Common.Free").GetNode();
     Node& counter = AddChip(root, Place::Center({}, {64, 52}), ChipKind::Kelp, "").GetNode();
     counter.SetName("Steps");

@@ -58,7 +58,7 @@ RewardRoadDialogController& RewardRoadDialogController::Build(Node& parent)
     AddLabel(
         panel, Place::TopLeft({540, 64}, 48, 196), Style::Body, "RewardRoad.NewRoad", Colors::InkSoft, AlignX::Left);
     Chip& time = AddChip(panel, Place::TopRight({}, 44, 202), ChipKind::Sun, "", "icons/clock");
-    dialog._timerView = time.GetNode().FindBelow<Label>()->GetNode().Add<TimerView>();
+    dialog._timerView = time.AddCountdown();
     dialog.AddElements();
 
     dialog._counters = AddGoodsCounters(dialog);

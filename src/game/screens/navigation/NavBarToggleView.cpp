@@ -11,7 +11,7 @@ NavBarToggleView& NavBarToggleView::Build(Node& tab, bool showsCount)
     Node& icon = tab.Find<TabLook>()->Icon().GetNode();
     Chip& chip = AddChip(icon, Place::Top({}, -72), ChipKind::White, "");
     chip.GetNode().SetName("Timer");
-    view._timer = chip.GetNode().FindBelow<Label>()->GetNode().Add<TimerView>();
+    view._timer = chip.AddCountdown();
     view._timerChip = chip.GetNode();
     view._timerChip->SetActive(false);
     view._badge = AddBadge(icon, "!");

@@ -1,6 +1,7 @@
 #include "game/store/goods/OfferColumn.h"
 
 #include "engine/layout/LineGroup.h"
+#include "game/store/goods/GoodsTilesView.h"
 #include "game/store/goods/PriceTags.h"
 #include "kit/dialogs/BaseDialogController.h"
 #include "kit/widgets/panels/DialogPanel.h"
@@ -37,6 +38,11 @@ OfferPicture AddOfferPicture(Node& column, std::string picture)
     StickerView& sticker = AddSticker(node, Place::Center({192, 192}, {256, 56}));
     sticker.GetNode().SetActive(false);
     return {image, sticker};
+}
+
+GoodsTilesView& AddOfferGoods(Node& column)
+{
+    return AddGoodsTiles(column, Place::Center({OfferColumnWidth, 0}), {Colors::TileReward, 0.5f, 1.3f});
 }
 
 Label& AddOfferName(Node& column)

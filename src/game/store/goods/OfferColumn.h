@@ -4,6 +4,7 @@
 #include "kit/look/Colors.h"
 
 class BaseDialogController;
+class GoodsTilesView;
 class Image;
 class StickerView;
 
@@ -19,6 +20,9 @@ struct OfferPicture
 };
 
 OfferPicture AddOfferPicture(Node& column, std::string picture);
+
+// The row of tiles that shows what an offer brings.
+GoodsTilesView& AddOfferGoods(Node& column);
 
 // A line or a few of them in such a column; ShowOrHide fills it.
 Label& AddOfferName(Node& column);

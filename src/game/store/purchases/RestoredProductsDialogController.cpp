@@ -15,7 +15,7 @@ RestoredProductsDialogController& RestoredProductsDialogController::Build(Node& 
     Node& column = AddOfferColumn(dialog);
     AddOfferPicture(column, "items/chest-teal-open");
     AddParagraph(column, Place::Center({OfferColumnWidth, 112}), "Store.Restored.Text");
-    dialog._view = AddGoodsTiles(column, Place::Center({OfferColumnWidth, 0}), {Colors::TileReward, 0.5f, 1.3f});
+    dialog._view = AddOfferGoods(column);
     column.AddNode("Gap", Place::Center({}));
     dialog._getButton = AddButton(column, Place::Center({600, 152}), Kelp, "Store.Collect", {.Text = Style::Title});
     dialog._getButton->GetNode().SetName("CollectButton");

@@ -2,7 +2,7 @@
 
 #include "engine/controls/ClickArea.h"
 #include "engine/controls/ScrollView.h"
-#include "engine/journeys/TextCover.h"
+#include "engine/journeys/checks/TextCover.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/teams/FirestoreTeamsController.h"
 #include "game/teams/pages/TeamInfoDialogController.h"

@@ -4,7 +4,6 @@
 #include "engine/nodes/Scene.h"
 #include "game/profile/AvatarView.h"
 #include "game/profile/dialog/PlayerProfileDialogController.h"
-#include "game/profile/UserProfileProvider.h"
 #include "game/tournament/rows/PinnedRow.h"
 #include "game/tournament/rows/RankList.h"
 #include "game/tournament/rows/RankRow.h"
@@ -23,39 +22,27 @@ LeaderboardRosterElementView& LeaderboardRosterElementView::Build(Node& parent)
 }
 
 void LeaderboardRosterElementView::Construct(
-    IUserProfileProvider& profile, const LocalizationUtils& texts, const TranslitService& translit,
-    DialogsManager& dialogs)
+    const LocalizationUtils& texts, const TranslitService& translit, DialogsManager& dialogs)
 {
-    _userProfileProvider = &profile;
     _texts = &texts;
     _translitService = &translit;
     _dialogs = &dialogs;
-    profile.OnProfileChangedEvent.Add(this, &LeaderboardRosterElementView::ShowPlayer);
 }
 
 void LeaderboardRosterElementView::SetupView(int place, const RosterElement& playerData, bool isPlayer, bool isWorld)
 {
     RankRow& row = *Find<RankRow>();
-    _isPlayer = isPlayer;
     row.SetPlaceText(place);
     row.SetOwn(isPlayer);
     row.SetScore(playerData.Score);
     row.SetName(ReadableName(playerData.Name, *_texts, *_translitService));
     row.Avatar().UpdateView({.Id = playerData.Avatar.Id});
-    ShowPlayer();
+    if (isPlayer)
+        row.FollowProfile();
     Find<Button>()->SetInteractable(isPlayer);
     // That of a region is silver.
     _crownImage->GetNode().SetActive(place == 1);
     _crownImage->SetGrey(!isWorld);
-}
-
-void LeaderboardRosterElementView::ShowPlayer()
-{
-    if (!_isPlayer)
-        return;
-    const UserProfile& profile = _userProfileProvider->GetUserProfile();
-    Find<RankRow>()->SetName(profile.Name);
-    Find<RankRow>()->Avatar().UpdateView(profile.Avatar);
 }
 
 void LeaderboardRosterElementView::OpenPlayerProfile()

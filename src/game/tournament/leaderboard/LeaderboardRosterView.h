@@ -6,7 +6,6 @@
 
 class DialogsManager;
 class Image;
-class IUserProfileProvider;
 class LocalizationUtils;
 class PinnedRow;
 class ScrollView;
@@ -18,22 +17,17 @@ class LeaderboardRosterElementView : public Component
 {
 public:
     static LeaderboardRosterElementView& Build(Node& parent);
-    void Construct(
-        IUserProfileProvider& profile, const LocalizationUtils& texts, const TranslitService& translit,
-        DialogsManager& dialogs);
+    void Construct(const LocalizationUtils& texts, const TranslitService& translit, DialogsManager& dialogs);
 
     void SetupView(int place, const RosterElement& playerData, bool isPlayer, bool isWorld);
 
 private:
-    void ShowPlayer();
     void OpenPlayerProfile();
 
     Ref<Image> _crownImage;
-    IUserProfileProvider* _userProfileProvider = nullptr;
     const LocalizationUtils* _texts = nullptr;
     const TranslitService* _translitService = nullptr;
     DialogsManager* _dialogs = nullptr;
-    bool _isPlayer = false;
 };
 
 // The list of the leaderboard. The rows in view come and go one after another.

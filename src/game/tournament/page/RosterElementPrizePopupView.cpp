@@ -1,6 +1,6 @@
 #include "game/tournament/page/RosterElementPrizePopupView.h"
 
-#include "engine/journeys/TextCover.h"
+#include "engine/journeys/checks/TextCover.h"
 #include "engine/nodes/Scene.h"
 #include "kit/widgets/panels/Cards.h"
 #include "kit/widgets/panels/PanePrizeItemView.h"

@@ -4,7 +4,6 @@
 #include "base/text/Format.h"
 #include "engine/controls/Button.h"
 #include "game/profile/AvatarView.h"
-#include "game/profile/UserProfileProvider.h"
 #include "game/tournament/rows/RankList.h"
 #include "game/tournament/rows/RankRow.h"
 #include "game/tournament/TournamentGameConfig.h"
@@ -33,25 +32,21 @@ TournamentRosterElementView& TournamentRosterElementView::Build(Node& parent)
 }
 
 void TournamentRosterElementView::Construct(
-    IUserProfileProvider& profile, const LocalizationUtils& texts, const TranslitService& translit,
-    SoundManager& sounds)
+    const LocalizationUtils& texts, const TranslitService& translit, SoundManager& sounds)
 {
-    _userProfileProvider = &profile;
     _texts = &texts;
     _translitService = &translit;
     _sounds = &sounds;
-    profile.OnProfileChangedEvent.Add(this, &TournamentRosterElementView::ShowPlayer);
 }
 
 void TournamentRosterElementView::Setup(const TournamentRosterEntry& entry)
 {
     RankRow& row = *Find<RankRow>();
-    _isPlayer = entry.IsPlayer;
     row.SetPlaceText(entry.Place);
-    row.SetOwn(_isPlayer);
+    row.SetOwn(entry.IsPlayer);
     row.SetScore(entry.Snapshot.Score);
-    if (_isPlayer)
-        ShowPlayer();
+    if (entry.IsPlayer)
+        row.FollowProfile();
     else
     {
         row.SetName(GetRivalName(entry));
@@ -59,15 +54,6 @@ void TournamentRosterElementView::Setup(const TournamentRosterEntry& entry)
     }
     _prizeImage->SetPicture(TournamentGameConfig::GetPrizeSprite(entry.RewardType));
     SetLeagueChange(entry.ChangeType, entry.CurrentLeague, entry.MaxLeague);
-}
-
-void TournamentRosterElementView::ShowPlayer()
-{
-    if (!_isPlayer)
-        return;
-    const UserProfile& profile = _userProfileProvider->GetUserProfile();
-    Find<RankRow>()->SetName(profile.Name);
-    Find<RankRow>()->Avatar().UpdateView(profile.Avatar);
 }
 
 std::string TournamentRosterElementView::GetRivalName(const TournamentRosterEntry& entry) const

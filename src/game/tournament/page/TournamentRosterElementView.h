@@ -5,7 +5,6 @@
 #include "game/tournament/week/TournamentUtils.h"
 
 class Image;
-class IUserProfileProvider;
 class LocalizationUtils;
 class RankRow;
 class SoundManager;
@@ -30,9 +29,7 @@ class TournamentRosterElementView : public Component
 public:
     // It fills its parent, and is a button.
     static TournamentRosterElementView& Build(Node& parent);
-    void Construct(
-        IUserProfileProvider& profile, const LocalizationUtils& texts, const TranslitService& translit,
-        SoundManager& sounds);
+    void Construct(const LocalizationUtils& texts, const TranslitService& translit, SoundManager& sounds);
 
     void Setup(const TournamentRosterEntry& entry);
     Node& Prize() const;
@@ -42,7 +39,6 @@ public:
     static int GetStableDigits(const std::string& userId);
 
 private:
-    void ShowPlayer();
     std::string GetRivalName(const TournamentRosterEntry& entry) const;
     std::string GetHiddenPlayerName(const std::string& userId) const;
     void SetLeagueChange(LeagueChangeType type, int currentLeague, int maxLeague);
@@ -50,9 +46,7 @@ private:
     Ref<Image> _trophyImage;
     Ref<Image> _arrowImage;
     Ref<Image> _prizeImage;
-    IUserProfileProvider* _userProfileProvider = nullptr;
     const LocalizationUtils* _texts = nullptr;
     const TranslitService* _translitService = nullptr;
     SoundManager* _sounds = nullptr;
-    bool _isPlayer = false;
 };

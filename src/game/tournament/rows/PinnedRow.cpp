@@ -1,7 +1,7 @@
 #include "game/tournament/rows/PinnedRow.h"
 
 #include "engine/controls/ScrollView.h"
-#include "engine/journeys/TextCover.h"
+#include "engine/journeys/checks/TextCover.h"
 #include "engine/layout/Overlap.h"
 #include "game/tournament/rows/RankRow.h"
 

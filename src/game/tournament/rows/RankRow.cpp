@@ -2,6 +2,7 @@
 
 #include "base/math/Arithmetic.h"
 #include "game/profile/AvatarView.h"
+#include "game/profile/UserProfileProvider.h"
 #include "kit/texts/LocalizedText.h"
 #include "kit/texts/StrangerText.h"
 #include "kit/widgets/panels/Cards.h"
@@ -34,6 +35,12 @@ RankRow& RankRow::Build(Node& parent, float roomForMore, std::string scoreIcon)
     return row;
 }
 
+void RankRow::Construct(IUserProfileProvider& profile)
+{
+    _userProfileProvider = &profile;
+    profile.OnProfileChangedEvent.Add(this, &RankRow::ShowProfile);
+}
+
 void RankRow::SetPlaceText(int place)
 {
     const bool hasMedal = place >= 1 && place <= 3;
@@ -52,7 +59,23 @@ void RankRow::SetOwn(bool isPlayer)
 
 void RankRow::SetName(std::string_view name)
 {
+    _followsProfile = false;
     SetStrangerName(*_name, name);
+}
+
+void RankRow::FollowProfile()
+{
+    _followsProfile = true;
+    ShowProfile();
+}
+
+void RankRow::ShowProfile()
+{
+    if (!_followsProfile)
+        return;
+    const UserProfile& profile = _userProfileProvider->GetUserProfile();
+    SetStrangerName(*_name, profile.Name);
+    _avatar->UpdateView(profile.Avatar);
 }
 
 void RankRow::SetScore(int64_t score)

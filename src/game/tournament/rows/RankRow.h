@@ -6,6 +6,7 @@
 
 class AvatarView;
 class Image;
+class IUserProfileProvider;
 class Label;
 
 // "999", "1.2K", "2.5M": a place in little room.
@@ -25,6 +26,7 @@ public:
 
     // The name keeps clear of so much room left of the score.
     static RankRow& Build(Node& parent, float roomForMore = 0, std::string scoreIcon = "icons/trophy");
+    void Construct(IUserProfileProvider& profile);
 
     // The first three get a medal.
     void SetPlaceText(int place);
@@ -32,13 +34,19 @@ public:
     void SetOwn(bool isPlayer);
     // Whatever it holds, it is shown as typed.
     void SetName(std::string_view name);
+    // Shows name and portrait of the player's own profile, also after he has changed them; until the next SetName.
+    void FollowProfile();
     void SetScore(int64_t score);
     AvatarView& Avatar() const { return *_avatar; }
 
 private:
+    void ShowProfile();
+
     Ref<Image> _medal;
     Ref<Label> _place;
     Ref<AvatarView> _avatar;
     Ref<Label> _name;
     Ref<Label> _score;
+    IUserProfileProvider* _userProfileProvider = nullptr;
+    bool _followsProfile = false;
 };

@@ -1,10 +1,10 @@
 #include "kit/config/conditions/ConditionParser.h"
 
 #include "base/errors/Errors.h"
+#include "base/text/Numbers.h"
 
 #include <algorithm>
 #include <cctype>
-#include <charconv>
 
 namespace
 {
@@ -33,13 +33,6 @@ bool IsSameWord(std::string_view text, std::string_view lowerCase)
 {
     return std::ranges::equal(
         text, lowerCase, [](char a, char b) { return std::tolower(static_cast<unsigned char>(a)) == b; });
-}
-
-template <class T>
-bool ParseWhole(std::string_view text, T& value)
-{
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
-    return error == std::errc() && end == text.data() + text.size();
 }
 }
 
@@ -147,9 +140,9 @@ ConditionValue ConditionParser::ToConstant(std::string_view text)
         return true;
     if (IsSameWord(text, "false"))
         return false;
-    if (int whole = 0; ParseWhole(text, whole))
-        return whole;
-    if (float real = 0; ParseWhole(text, real))
-        return real;
+    if (const auto whole = TryParseNumber<int>(text))
+        return *whole;
+    if (const auto real = TryParseNumber<float>(text))
+        return *real;
     throw ArgumentError("Wrong value string: " + std::string(text));
 }

@@ -1,5 +1,7 @@
 #include "kit/widgets/panels/Chips.h"
 
+#include "kit/time/timers/TimerView.h"
+
 #include <array>
 #include <cmath>
 
@@ -28,6 +30,11 @@ void Chip::SetKind(ChipKind kind)
     _caption->Text()->SetColor(TextOn(kind));
 }
 
+TimerView& Chip::AddCountdown()
+{
+    return Text().GetNode().Add<TimerView>();
+}
+
 void Chip::OnArrange()
 {
     const float width = std::ceil((_caption->NeededWidth() + 36) / 8) * 8;
@@ -42,6 +49,15 @@ Chip& AddChip(Node& parent, Place place, ChipKind kind, Phrase phrase, std::stri
     Image& picture = AddImage(node, Place::Center({40, 40}), std::move(icon));
     Label& label = AddLabel(node, Place::Fill(), Style::Chip, std::move(phrase), TextOn(kind));
     return node.Add<Chip>(node.Add<Caption>(&picture, &label, 9.f));
+}
+
+Label& AddTimeLine(Node& line, std::string icon)
+{
+    Image& picture = AddImage(line, Place::Center({48, 48}), std::move(icon));
+    Label& time = AddLabel(line, Place::Fill(), Style::HeaderLine, "", Colors::InkSoft);
+    time.GetNode().SetName("Time");
+    line.Add<Caption>(&picture, &time, 12.f);
+    return time;
 }
 
 Label& AddBadge(Node& node, Phrase phrase)

@@ -3,6 +3,8 @@
 #include "kit/widgets/Caption.h"
 #include "kit/widgets/Shapes.h"
 
+class TimerView;
+
 // White shows a price or a time, Kelp what the player has, Violet what is free.
 enum class ChipKind
 {
@@ -18,9 +20,12 @@ class Chip : public Component
 public:
     explicit Chip(Caption& caption) : _caption(caption) {}
 
-    void SetText(Phrase phrase) { ::SetText(*_caption->Text(), std::move(phrase)); }
+    Label& Text() const { return *_caption->Text(); }
+    void SetText(Phrase phrase) { ::SetText(Text(), std::move(phrase)); }
     void SetIcon(std::string icon);
     void SetKind(ChipKind kind);
+    // From now on its text is the time that a timer has left.
+    TimerView& AddCountdown();
 
     void OnArrange() override;
 
@@ -32,6 +37,9 @@ private:
 Chip& AddChip(Node& parent, Place place, ChipKind kind, Phrase phrase, std::string icon = "");
 // Where a chip lies on a round button.
 constexpr float ChipBelowMiddle = 74;
+
+// Fills a node with an icon and a time beside it, without a ground; answers the label for the time.
+Label& AddTimeLine(Node& line, std::string icon = "icons/clock");
 
 // A number or "!" over the upper right corner of a node.
 Label& AddBadge(Node& node, Phrase phrase);

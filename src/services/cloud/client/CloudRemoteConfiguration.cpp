@@ -1,23 +1,22 @@
 #include "services/cloud/client/CloudRemoteConfiguration.h"
 
 #include "base/errors/Errors.h"
+#include "base/text/Numbers.h"
 #include "engine/frame/Wait.h"
 #include "services/cloud/client/CloudConnection.h"
 #include "services/cloud/client/CloudListeners.h"
 
 #include <algorithm>
-#include <charconv>
 
 namespace
 {
 template <class Number>
 Number ReadNumber(std::string_view key, std::string_view text)
 {
-    Number number{};
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (error != std::errc() || end != text.data() + text.size())
+    const auto number = TryParseNumber<Number>(text);
+    if (!number)
         throw FormatError(std::string(key) + " is not a number that fits: " + std::string(text));
-    return number;
+    return *number;
 }
 
 bool IsOneOf(std::string_view text, std::initializer_list<std::string_view> texts)

@@ -6,7 +6,7 @@
 
 namespace
 {
-// For people: to be laid beside the pictures of the design guide.
+// For people to look at.
 class WheelPicturesTest : public WheelFixture
 {
 protected:

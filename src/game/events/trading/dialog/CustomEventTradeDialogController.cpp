@@ -21,7 +21,7 @@ CustomEventTradeDialogController& CustomEventTradeDialogController::Build(Node& 
     dialog._art = AddImage(panel, Place::Box(40, 192, 856, 240), "events/summer/stall");
     Chip& time = AddChip(
         panel.AddNode("Time", Place::Box(40, 432, 856, 0)), Place::Center({}), ChipKind::White, "", "icons/clock");
-    EventMechanicTimerController::AddTo(*time.GetNode().FindBelow<Label>(), EventMechanicType::CustomEvent);
+    EventMechanicTimerController::AddTo(time.Text(), EventMechanicType::CustomEvent);
     dialog._expiredTextsObject = AddCard(panel, Place::Top({680, 112}, 252)).GetNode();
     dialog._expiredTextsObject->SetName("Closed");
     AddLabel(

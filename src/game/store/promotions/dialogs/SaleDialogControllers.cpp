@@ -18,7 +18,7 @@ void SaleDialogView::LayOut(Node& column)
     _bundleItemIcon = picture.Picture;
     _sticker = picture.Sticker;
     _bundleNameText = AddOfferName(column);
-    _goods = AddGoodsTiles(column, Place::Center({OfferColumnWidth, 0}), {Colors::TileReward, 0.5f, 1.3f});
+    _goods = AddOfferGoods(column);
 }
 
 void SaleDialogView::SetOldPrice(OldPriceView& oldPrice)

@@ -10,7 +10,7 @@ PurchaseButtonController& SingleOfferDialogView::LayOut(Node& column, std::strin
     _sticker = AddOfferPicture(column, std::move(picture)).Sticker;
     _bundleNameText = AddOfferName(column);
     _descriptionText = AddOfferDescription(column);
-    _goods = AddGoodsTiles(column, Place::Center({OfferColumnWidth, 0}), {Colors::TileReward, 0.5f, 1.3f});
+    _goods = AddOfferGoods(column);
     _multiplierText = AddOfferName(column);
     _multiplierText->SetColor(Colors::KelpDeep);
     _multiplierText->GetNode().SetName("Multiplier");

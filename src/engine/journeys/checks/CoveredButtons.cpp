@@ -1,4 +1,4 @@
-#include "engine/journeys/CoveredButtons.h"
+#include "engine/journeys/checks/CoveredButtons.h"
 
 #include "engine/app/App.h"
 #include "engine/controls/Button.h"

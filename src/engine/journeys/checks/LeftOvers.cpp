@@ -1,4 +1,4 @@
-#include "engine/journeys/LeftOvers.h"
+#include "engine/journeys/checks/LeftOvers.h"
 
 #include "engine/journeys/JourneyPlayer.h"
 #include "engine/pools/ObjectsPool.h"

@@ -1,9 +1,9 @@
-#include "engine/journeys/TextFaults.h"
+#include "engine/journeys/checks/TextFaults.h"
 
 #include "engine/app/App.h"
 #include "engine/drawing/text/Label.h"
+#include "engine/journeys/checks/TextCover.h"
 #include "engine/journeys/JourneyPlayer.h"
-#include "engine/journeys/TextCover.h"
 
 #include <algorithm>
 

@@ -74,6 +74,8 @@ DepthSecretsScreenRoutingController& DepthSecretsScreenRoutingController::Build(
     auto& submarine =
         DepthSecretsSubmarineView::Build(content).GetNode().Add<DepthSecretsSubmarineMovementController>();
     map.Add<BlackoutScrollController>(AddImage(pane, Place::TopRow(360), "scenes/shade-top"), SurfaceHeight / 2);
+    // The raised tab has the colour of the water.
+    AddImage(pane, Place::BottomRow(280, 140), "scenes/shade-bottom");
 
     Node& header = pane.AddNode("Header").Add<SafeAreaFitter>().GetNode();
     Button& back = AddIconButton(header, Place::TopLeft({112, 112}, 40, 64), "glyphs/back");

@@ -34,7 +34,10 @@ void BlackScreen::ShowBlackScreen(Callback<> onLockerClick)
     Tweens::Kill(*_blocker);
     _blocker->GetNode().SetActive(true);
     _blocker->GetNode().SetTouchable(true);
-    Tween::Alpha(_blocker, ShownAlpha, FadeSeconds);
+    // A screen is set up while the last one still fades. The dark comes with the screen that it belongs to.
+    const RouterElementType last = _router->PreviousRouterElement();
+    const bool isLastSeen = last != _router->CurrentRouterElement() && _router->IsRouterElementActive(last);
+    Tween::Alpha(_blocker, ShownAlpha, FadeSeconds).SetDelay(isLastSeen ? FadeSeconds : 0);
 }
 
 void BlackScreen::HideBlackScreen()

@@ -1,5 +1,6 @@
 #include "game/tutorials/GameElementTutorial.h"
 
+#include "engine/nodes/Scene.h"
 #include "engine/tweens/Tween.h"
 #include "engine/tweens/Tweens.h"
 #include "game/screens/BlackScreen.h"
@@ -7,10 +8,13 @@
 #include "kit/effects/hand/TutorialCursorView.h"
 #include "kit/widgets/panels/Cards.h"
 
+#include <algorithm>
+
 namespace
 {
 constexpr float TipWidth = 1000;
 constexpr float TipGap = 64;
+constexpr float PointerMargin = 0.06f;
 constexpr float TipFadeSeconds = 0.3f;
 // From the lower right; the tip of the finger lies on the element.
 constexpr Vec2 CursorPlace{104, -28};
@@ -23,6 +27,19 @@ void FadeIn(Node& node)
     node.SetActive(true);
     node.SetOpacity(0);
     Tween::Fade(node, 1, TipFadeSeconds);
+}
+
+// Where an element stands depends on the screen, on the number of tabs, on the digits of a counter. Its tip lies as
+// near to the middle of the screen as its pointer allows.
+void CenterTip(Node& tip)
+{
+    const Node& element = *tip.Parent();
+    const float x = element.Area().Center().X - element.WorldToLocal(tip.GetScene().Root().WorldCenter()).X;
+    Place place = tip.GetPlace();
+    place.Pivot.X = std::clamp(0.5f + x / TipWidth, PointerMargin, 1 - PointerMargin);
+    tip.SetPlace(place);
+    Node& pointer = *tip.FindNode("Pointer");
+    pointer.SetPosition({place.Pivot.X * TipWidth - pointer.Size().X / 2, pointer.Position().Y});
 }
 }
 
@@ -67,6 +84,7 @@ void GameElementTutorial::ShowTutorial(const Callback<>& onBlockPanelClick)
     _blackScreen->AddTutorialObject(GetNode());
     if (NeedShowBlackScreen)
         Dim(onBlockPanelClick);
+    CenterTip(_tip->GetNode());
     _tip->FitHeight();
     FadeIn(_tip->GetNode());
     FadeIn(*_cursor);

@@ -11,6 +11,7 @@
 namespace
 {
 constexpr float MinCellSize = 64;
+constexpr float GlideSeconds = 0.3f;
 }
 
 AdBannerPanel& AdBannerPanel::Build(Node& layout)
@@ -31,10 +32,17 @@ void AdBannerPanel::Construct(
     events.OnLevelStart.Add(this, &AdBannerPanel::MakeRoom);
 }
 
+// A banner may come at any time: then the panel glides to its new place.
 void AdBannerPanel::OnBannerVisibleChanged(bool isVisible)
 {
-    if (isVisible)
-        MakeRoom();
+    if (!isVisible)
+        return;
+    const bool hadRoom = _hasRoom;
+    MakeRoom();
+    if (hadRoom)
+        return;
+    ShowRoom(0);
+    _gliding = Tween::Value(this, 0, 1, GlideSeconds, &AdBannerPanel::ShowRoom).SetEase(Ease::OutCubic);
 }
 
 void AdBannerPanel::MakeRoom()
@@ -42,14 +50,20 @@ void AdBannerPanel::MakeRoom()
     const bool isVisible = _ads->Banner().IsVisible();
     if (!std::exchange(_hasRoom, isVisible) && !isVisible)
         return;
-    Scene& scene = GetNode().GetScene();
-    const Node& layout = *GetNode().Parent();
-    Find<LayoutElement>()->SetMinHeight(isVisible ? Height : 0);
-    _panel->SetShrunk(false);
-    scene.Layout(layout);
-    _panel->SetShrunk(isVisible && _board->CellSize().Y < MinCellSize);
-    scene.Layout(layout);
+    _gliding.Kill();
+    _shrinksPanel = false;
+    ShowRoom(isVisible ? 1 : 0);
+    _shrinksPanel = isVisible && _board->CellSize().Y < MinCellSize;
+    if (_shrinksPanel)
+        ShowRoom(1);
+}
+
+void AdBannerPanel::ShowRoom(float part)
+{
+    Find<LayoutElement>()->SetMinHeight(Height * part);
+    _panel->SetShrinking(_shrinksPanel ? part : 0);
+    GetNode().GetScene().Layout(*GetNode().Parent());
     // The shore stays on the upper edge of the panel.
-    const float rise = isVisible ? Height + _panel->GetNode().Size().Y - ControlPanel::DesignHeight : 0;
+    const float rise = Height * part + _panel->GetNode().Size().Y - ControlPanel::DesignHeight;
     _scenery->GetNode().SetPlace(Place::Fill(0, 0, 0, rise));
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/nodes/Component.h"
+#include "engine/tweens/Tween.h"
 
 class AdsController;
 class ControlPanel;
@@ -23,10 +24,13 @@ public:
 private:
     void OnBannerVisibleChanged(bool isVisible);
     void MakeRoom();
+    void ShowRoom(float part);
 
     AdsController* _ads = nullptr;
     Ref<ControlPanel> _panel;
     Ref<WordsBoardController> _board;
     Ref<LevelScenery> _scenery;
+    Tween _gliding;
     bool _hasRoom = false;
+    bool _shrinksPanel = false;
 };

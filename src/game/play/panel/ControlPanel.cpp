@@ -4,6 +4,8 @@
 #include "engine/layout/LayoutElement.h"
 #include "services/device/Device.h"
 
+#include <cmath>
+
 namespace
 {
 // On phones and tablets.
@@ -41,12 +43,12 @@ void ControlPanel::SetCategory(DeviceCategory category)
 
 void ControlPanel::UpdateLayoutElement()
 {
-    Find<LayoutElement>()->SetMinHeight(MinHeights[size_t(_category)] * (_isShrunk ? ShrunkScale : 1));
+    Find<LayoutElement>()->SetMinHeight(MinHeights[size_t(_category)] * std::lerp(1.f, ShrunkScale, _shrinking));
 }
 
-void ControlPanel::SetShrunk(bool isShrunk)
+void ControlPanel::SetShrinking(float part)
 {
-    _isShrunk = isShrunk;
+    _shrinking = part;
     UpdateMinHeight();
 }
 

@@ -25,8 +25,8 @@ public:
     void SetCategory(DeviceCategory category);
     Event<DeviceCategory> OnDeviceCategoryChanged;
 
-    // Leaves a little more room to the board.
-    void SetShrunk(bool isShrunk);
+    // Leaves a little more room to the board: from 0, none, to 1, all that it can spare.
+    void SetShrinking(float part);
 
     void OnCreate() override { UpdateMinHeight(); }
     void OnResize() override;
@@ -39,5 +39,5 @@ private:
     const Device* _device = nullptr;
     Ref<Node> _content;
     DeviceCategory _category = DeviceCategory::Phone;
-    bool _isShrunk = false;
+    float _shrinking = 0;
 };

@@ -11,6 +11,7 @@ namespace
 {
 constexpr float SceneryFadeSeconds = 0.3f;
 constexpr float GroundBelow = 240;
+constexpr float GroundOverlap = 16;
 
 constexpr SceneryPart DaySky[] = {
     {"scenes/sky-day", {0, 0, 1080, 196}, {0, 0}, {1, 0}},
@@ -46,7 +47,7 @@ constexpr SceneryPart Deep[] = {
     {"scenes/kelp-deep", {979, 872, 122, 262}, {1, 1}, {1, 1}},
     {"scenes/fan-coral", {933, 1032, 93, 96}, {1, 1}, {1, 1}},
     {"scenes/bed-deep", {0, 1070, 1080, 850}, {0, 1}, {1, 1}},
-    {"scenes/fan-coral", {28, 1786, 97, 100}, {0.5f, 1}, {0.5f, 1}},
+    {"scenes/fan-coral", {28, 1806, 97, 100}, {0.5f, 1}, {0.5f, 1}},
     {"scenes/tubes", {975, 1838, 58, 68}, {0.5f, 1}, {0.5f, 1}},
 };
 }
@@ -89,9 +90,10 @@ void LevelScenery::Show(GameType type)
     Node& node = GetNode().AddNode(type == GameType::Crossword ? "DeepWater" : "Beach");
     node.SetStill(true);
     _layers = node;
-    // The scenery rises for a banner. This ground shows beside it, and in its place while the screens change.
-    const Color ground = type == GameType::Crossword ? Colors::Deep : Colors::SandDeep;
-    AddColor(node, Place::BottomRow(GroundBelow, -GroundBelow), ground);
+    // The scenery rises for a banner. This ground shows beside it, and in its place while the screens change. It
+    // begins behind the scenery, or a black seam would show where the two meet inside a pixel.
+    const Color ground = type == GameType::Crossword ? Colors::Deep : Lerp(Colors::Sand, Colors::SandDeep, 0.62f);
+    AddColor(node, Place::BottomRow(GroundBelow + GroundOverlap, -GroundBelow), ground);
     if (type == GameType::Crossword)
         return AddSceneryParts(node, Deep);
     const bool isDawn = type == GameType::Ruvuvovod;

@@ -4,7 +4,7 @@ WeeklyQuestChestView& WeeklyQuestChestView::Build(Node& parent, const Place& pla
 {
     Node& node = parent.AddNode("Chest", place);
     auto& view = node.Add<WeeklyQuestChestView>(look);
-    view._stepBackground = AddImage(node, Place::Fill(-10, -6, -10, -14), "glyphs/disc");
+    view._stepBackground = AddImage(node, Place::Fill(-10, -4, -10, -10), "panels/plain");
     view._chest = AddImage(node, Place::Fill(), look.Closed).GetNode();
     view._stepDoneIcon = AddImage(node, Place::Center({52, 52}, {40, -36}), "map/node-done").GetNode();
     view._stepProgressText = AddLabel(node, Place::Center({140, 44}, {0, -92}), Style::CardTitle);

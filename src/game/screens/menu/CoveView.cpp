@@ -50,8 +50,8 @@ constexpr SceneryPart Hill[] = {
     {"scenes/hill", {-280, 1126, 1640, 794}, {0.5f, 1}, {0.5f, 1}},
     {"scenes/grass", {0, 1558.9f, 124, 110.2f}, {0.5f, 1}, {0.5f, 1}},
     {"scenes/grass", {70, 1616.7f, 84, 74.7f}, {0.5f, 1}, {0.5f, 1}},
-    {"scenes/find-starfish", {970, 1584, 68, 68}, {0.5f, 1}, {0.5f, 1}, 1, false, 16},
-    {"scenes/find-stones", {904, 1641.8f, 64, 40.4f}, {0.5f, 1}, {0.5f, 1}},
+    {"scenes/find-starfish", {1008, 1600, 60, 60}, {0.5f, 1}, {0.5f, 1}, 1, false, 16},
+    {"scenes/find-stones", {800, 1648, 64, 40.4f}, {0.5f, 1}, {0.5f, 1}},
 };
 
 constexpr float CloudSpeed = 12;

@@ -1,14 +1,12 @@
 #include "game/screens/navigation/NavBarToggleController.h"
 
 #include "base/log/Dbg.h"
-#include "engine/nodes/Scene.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/screens/navigation/badges/TimerProviders.h"
 #include "game/screens/navigation/NavBarFrame.h"
 #include "game/screens/navigation/NavBarToggleView.h"
 #include "game/screens/navigation/tutorials/NavBarToggleTutorials.h"
-#include "game/tutorials/TutorialMessage.h"
 #include "kit/config/gates/ISoftLaunchMechanicResolver.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/widgets/controls/TabBar.h"
@@ -26,33 +24,15 @@ Provider* FindByType(const std::vector<Provider*>& providers, NavBarMenuElementT
     return found == providers.end() ? nullptr : *found;
 }
 
-// Keeps the tip of a tab on the screen, however many tabs there are.
-class TabTipFitter : public Component
-{
-public:
-    void OnEnable() override
-    {
-        Node& tip = GetNode();
-        Place place = tip.GetPlace();
-        const float width = place.SizeDelta.X;
-        const float x = tip.Parent()->WorldCenter().X - tip.GetScene().Root().WorldCenter().X;
-        place.Pivot.X = std::clamp(0.5f + x / width, 0.06f, 0.94f);
-        tip.SetPlace(place);
-        Node& pointer = *tip.FindNode("Pointer");
-        pointer.SetPosition({place.Pivot.X * width - pointer.Size().X / 2, pointer.Position().Y});
-    }
-};
-
 // Introduces the tab when its page opens. The tab stands that far right of the middle.
 template <class Activator>
 void AddTutorial(Node& toggle, const NavBarTab& tab, float x, const char* text)
 {
-    Node& ground = AddImage(toggle, Place::Fill(6, 6, 6, 16), "panels/plain", Colors::Paper).GetNode();
+    Node& ground = AddImage(toggle, Place::Fill(3, 6, 3, 16), "panels/plain", Colors::Paper).GetNode();
     ground.MoveToBack();
     ground.SetActive(false);
     Node& node = toggle.AddNode("Tutorial");
     auto& activator = node.Add<Activator>(GameElementTutorial::AddTo(toggle, x, text), ground);
-    toggle.FindBelow<TutorialMessage>()->GetNode().Add<TabTipFitter>();
     node.Add<ElementUnLocker>(tab.Element, activator, UnLockerUpdateEvent::OnNavBarEnabled)
         .SetTutorial(ShowTutorialEventType::OnMainMenuEnable);
 }

@@ -34,10 +34,10 @@ StoreActivitySlotView& StoreActivitySlotView::Build(Node& parent)
     tile.Add<ClickArea>().OnClick.Add(&view, &StoreActivitySlotView::OnTileClick);
     view._tile = tile;
 
-    Node& reward = tile.AddNode("Reward", Place::TopRow(104, 12, 12, 12));
-    view._rewardImage = AddImage(reward, Place::Center({96, 96}), "");
+    Node& reward = tile.AddNode("Reward", Place::TopRow(104, 8, 12, 12));
+    view._rewardImage = AddImage(reward, Place::Center({88, 88}), "");
     view._countText = AddLabel(reward, Place::Fill(), Style::SaleTitle);
-    reward.Add<Caption>(view._rewardImage.Get(), view._countText.Get(), 8.f);
+    reward.Add<Caption>(view._rewardImage.Get(), view._countText.Get(), 12.f);
 
     Place middle = Place::Bottom({200, 96}, 68);
     middle.Pivot = {0.5f, 0.5f};

@@ -114,7 +114,7 @@ CoinCountView& GameScreenShopButtonController::Build(Node& parent, const Place& 
     CoinCountView& coins = AddCoinCountView(parent, place, true);
     Node& node = coins.GetNode();
     auto& button = node.Add<GameScreenShopButtonController>();
-    GameElementTutorial& pointer = GameElementTutorial::AddBelow(node, 340, "Store.Gift.Pointer");
+    GameElementTutorial& pointer = GameElementTutorial::AddBelow(node, 408, "Store.Gift.Pointer");
     Node& gift = button.AddTouchArea().AddNode("ShopGift");
     auto& element = gift.Add<ShopGiftLockableElement>(pointer);
     gift.Add<ElementUnLocker>(UnLockElementType::ShopGift, element, UnLockerUpdateEvent::OnLevelStart)

@@ -28,6 +28,7 @@ ChatTeamPageController& ChatTeamPageController::Build(
     auto& page = AddPage<ChatTeamPageController>(parent, "ChatPage");
     Node& node = page.GetNode();
     page._scrollRect = AddTeamList(node, TeamPageTop, ChatBarHeight, 28);
+    AddColor(node, Place::TopRow(4, TeamPageTop - 4), Colors::Divider);
     page._animator = node.Add<TeamsChatPageAnimator>(coins, bag);
     page.AddTutorialButton();
 

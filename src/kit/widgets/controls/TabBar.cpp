@@ -49,7 +49,8 @@ void TabLook::OnResize()
 {
     const float width = std::clamp(GetNode().Size().X - 8, 172.f, 192.f);
     _panel->GetNode().SetSize({width, _panel->GetNode().Size().Y});
-    _label->GetNode().SetPlace(Find<Toggle>()->IsOn() ? Place::Top({width - 12, 40}, 92) : Place::TopRow(40, 98, 4, 4));
+    _label->GetNode().SetPlace(
+        Find<Toggle>()->IsOn() ? Place::Top({width - 12, 40}, 92) : Place::TopRow(40, 98, 10, 10));
 }
 
 Node& AddTabBar(Node& parent)

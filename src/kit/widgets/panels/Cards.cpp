@@ -48,7 +48,7 @@ Image& AddTip(Node& parent, const Place& place, float pointer)
 Image& AddTipBelow(Node& parent, const Place& place, float pointer)
 {
     Image& card = AddCard(parent, place);
-    AddImage(card.GetNode(), Place::Box(pointer - 32, -30, 64, 32), "panels/pointer-up");
+    AddImage(card.GetNode(), Place::Box(pointer - 32, -30, 64, 32), "panels/pointer-up").GetNode().SetName("Pointer");
     return card;
 }
 

@@ -68,7 +68,7 @@ RewardScreenContentAnimator& BaseRewardContentScreenView::LayOutPrize(Node& butt
     Node& light = place.AddNode("Shine");
     AddImage(light, Place::Center({760, 760}, {0, 60}), "glyphs/glow", Colors::Glow);
     LightEffect& rays = LightEffect::AddTo(light, Place::Center({900, 900}, {0, 20}));
-    AddImage(light, Place::Bottom({500, 56}, 12), "glyphs/disc", Colors::SandDeep.WithAlpha(0.45f));
+    AddImage(light, Place::Bottom({500, 56}, -4), "glyphs/disc", Colors::SandDeep.WithAlpha(0.6f));
     ParticleView& sparks = AddChestSparks(place, PrizeSize);
 
     _centralImage = AddImage(place, Place::Center({PrizeSize, PrizeSize}), "");

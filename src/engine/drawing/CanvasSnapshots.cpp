@@ -24,6 +24,8 @@ void MakeRoom(GlRenderer& renderer, Snapshot& snapshot, const SDL_Rect& area)
         (snapshot.Texture && area.w <= snapshot.Texture->Width && area.h <= snapshot.Texture->Height))
         return;
     constexpr int step = 64;
+    // First, so that its memory serves the new one.
+    snapshot.Texture.reset();
     snapshot.Texture =
         std::make_unique<Texture>(renderer, (area.w + step - 1) / step * step, (area.h + step - 1) / step * step);
 }

@@ -129,6 +129,9 @@ void GlRenderer::SetTarget(Texture* target)
     if (target == _target)
         return;
     _tiles.Clear();
+    // Pictures that wait in the driver side by side would keep deleted textures alive long after they are done.
+    if (_isProcessor)
+        glFinish();
     if (!_frameBuffer)
         glGenFramebuffers(1, &_frameBuffer);
     // Also when it goes back to the window: a frame buffer would keep the memory of its last texture.
@@ -213,7 +216,8 @@ void GlRenderer::KeepBoxesFast(const SDL_Rect& area, bool isBox)
     if (_tiles.SlowPixels() <= mostSlowPixels)
         return;
     Flush();
-    glFlush();
+    // Waits for the same reason as SetTarget.
+    glFinish();
     _tiles.Clear();
     _tiles.Add(area, isBox);
 }

@@ -80,7 +80,11 @@ void ScenePainter::DrawNode(Node& node, Canvas& canvas)
         return;
     const Canvas::Within within(canvas, node.ToParent(), node.Opacity(), node.IsGrey());
     const bool isFading = node.Opacity() < 1 && IsGroup(node);
-    if (!canvas.IsMeasuring() && (isFading || (node.IsStill() && !_isKeeping)))
+    const bool isKept = isFading || (node.IsStill() && !_isKeeping);
+    // At once, so that its memory serves the pictures that take its place.
+    if (!isKept && (node.IsStill() || node.HasChanged()))
+        _kept.erase(&node);
+    if (isKept && !canvas.IsMeasuring())
         DrawKept(node, canvas);
     else
         DrawContent(node, canvas);

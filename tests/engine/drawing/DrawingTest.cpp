@@ -1,3 +1,4 @@
+#include "engine/drawing/LastingScenery.h"
 #include "engine/drawing/pictures/Image.h"
 #include "engine/drawing/ScenePainter.h"
 #include "engine/drawing/shapes/ColorRect.h"
@@ -144,6 +145,28 @@ TEST_F(DrawingTest, AGroupFadesAsAWhole)
     Draw();
     EXPECT_NEAR(double(At(40, 100)), 0x80, 1);
     EXPECT_EQ(At(100, 100), 0u);
+}
+
+TEST_F(DrawingTest, LastingSceneryThatIsBuiltAgainIsDrawnAnewOnlyInAnotherSize)
+{
+    const auto build = [&]() -> CountedRect&
+    {
+        Node& scenery = Stage.Root().AddNode("Scenery", Place::Fill());
+        scenery.SetStill(true);
+        scenery.Add<LastingScenery>();
+        return scenery.Add<CountedRect>(blue);
+    };
+    Node& first = build().GetNode();
+    Draw();
+    first.SetActive(false);
+    CountedRect& second = build();
+    Draw();
+    EXPECT_EQ(second.Draws, 0);
+    EXPECT_EQ(At(100, 100), 0x0000FFu);
+
+    Stage.SetSize({200, 100});
+    Draw();
+    EXPECT_EQ(second.Draws, 1);
 }
 
 TEST_F(DrawingTest, TheGreyLookReachesEverythingBelowAndGoesAgain)

@@ -3,7 +3,7 @@
 #include "base/dates/DateTime.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
-#include "kit/player/ProtectedText.h"
+#include "kit/player/BasePlayerSettings.h"
 #include "kit/texts/languages/LocaleNames.h"
 #include "kit/time/MyDtTime.h"
 
@@ -121,7 +121,7 @@ void Migration_5_10(SavedGame& game)
         const std::string key = "_l_TotalLevelId_" + std::string(locale);
         // A text is a number that is protected already.
         if (game.Data.GetString(key).empty())
-            game.Data.SetString(key, ProtectedText::Encode(std::to_string(game.Data.GetInt(key))));
+            BasePlayerSettings::SetSecureInt(game.Data, key, game.Data.GetInt(key));
     }
 }
 

@@ -45,12 +45,12 @@ Saved<int> AnalyticsPlayerSettings::MechanicEventActivateCount(RewardEventType t
 
 std::string AnalyticsPlayerSettings::FirebaseCMToken() const
 {
-    return ProtectedText::Decode(_firebaseCMToken.Get());
+    return SequreDecode(_firebaseCMToken.Get());
 }
 
 void AnalyticsPlayerSettings::SetFirebaseCMToken(const std::string& token)
 {
-    _firebaseCMToken = ProtectedText::Encode(token);
+    _firebaseCMToken = SequreEncode(token);
 }
 
 AnalyticsSettingsSnapshot AnalyticsPlayerSettings::GetSnapshot() const

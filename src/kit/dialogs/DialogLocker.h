@@ -15,15 +15,16 @@ public:
     }
 
     // Directly above the dialog: it cannot be touched.
-    void Cover(const Component& dialog) { MoveTo(dialog, true); }
+    void MoveUpLocker(const Component& dialog) { MoveTo(dialog, true); }
     // Directly below: only the dialog can be touched.
-    void Support(const Component& dialog) { MoveTo(dialog, false); }
-    void SetActive(bool isActive) { GetNode().SetActive(isActive); }
+    void MoveDownLocker(const Component& dialog) { MoveTo(dialog, false); }
+    void EnableLocker() { GetNode().SetActive(true); }
+    void DisableLocker() { GetNode().SetActive(false); }
 
 private:
     void MoveTo(const Component& dialog, bool isAbove)
     {
-        SetActive(true);
+        EnableLocker();
         // Out of the way first, so that the other one's index stays what it is.
         GetNode().MoveToFront();
         GetNode().SetIndex(dialog.GetNode().Index() + (isAbove ? 1 : 0));

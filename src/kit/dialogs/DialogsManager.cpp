@@ -36,7 +36,7 @@ void DialogsManager::Construct(
 BaseDialogController& DialogsManager::Open(BaseDialogController& dialog, bool isBannerStaying, Callback<> onComplete)
 {
     dialog.GetNode().MoveToFront();
-    _locker->Cover(dialog);
+    _locker->MoveUpLocker(dialog);
     _dialogs.push_back(dialog);
     dialog.ShowDialog(
         {this, [onComplete = std::move(onComplete)](DialogsManager& self)
@@ -70,7 +70,7 @@ void DialogsManager::CloseDialog(BaseDialogController& dialog, Callback<> onComp
         return;
     const bool isToast = IsToast(dialog);
     if (!isToast)
-        _locker->Cover(dialog);
+        _locker->MoveUpLocker(dialog);
     dialog.CloseDialogByManager(
         {this, [dialog = Ref<BaseDialogController>(dialog), onComplete = std::move(onComplete)](DialogsManager& self)
          {
@@ -101,11 +101,11 @@ void DialogsManager::UpdateLocker()
 {
     const BaseDialogController* newest = NewestBesideToasts();
     if (!newest)
-        _locker->SetActive(false);
+        _locker->DisableLocker();
     else if (newest->_isAppearing)
-        _locker->Cover(*newest);
+        _locker->MoveUpLocker(*newest);
     else
-        _locker->Support(*newest);
+        _locker->MoveDownLocker(*newest);
 }
 
 BaseDialogController* DialogsManager::NewestBesideToasts() const

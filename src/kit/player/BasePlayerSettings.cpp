@@ -1,11 +1,42 @@
 #include "kit/player/BasePlayerSettings.h"
 
+#include "base/hashes/Hashes.h"
 #include "base/log/ExceptionLog.h"
 #include "base/log/GameExceptions.h"
+#include "base/text/Numbers.h"
+
+namespace
+{
+// Never change it: every value saved so far would read as absent.
+constexpr std::string_view CodeSalt = "TessaCove1#";
+}
 
 std::string BasePlayerSettings::CurrentLocale() const
 {
     return _preferences.GetString("_LocaleName", "en");
+}
+
+std::string BasePlayerSettings::SequreEncode(std::string_view value)
+{
+    return ToBase64(std::string(CodeSalt).append(value));
+}
+
+std::string BasePlayerSettings::SequreDecode(std::string_view text)
+{
+    const std::string decoded = FromBase64(text);
+    return decoded.starts_with(CodeSalt) ? decoded.substr(CodeSalt.size()) : "";
+}
+
+int BasePlayerSettings::GetSecureInt(const Preferences& preferences, std::string_view key, int defaultValue)
+{
+    const std::string text = preferences.GetString(key);
+    const std::string decoded = text.empty() ? "" : SequreDecode(text);
+    return decoded.empty() ? defaultValue : ParseInt(decoded);
+}
+
+void BasePlayerSettings::SetSecureInt(Preferences& preferences, std::string_view key, int value)
+{
+    preferences.SetString(key, SequreEncode(std::to_string(value)));
 }
 
 void BasePlayerSettings::ReportUnreadable(const std::string& key, const std::exception& error) const

@@ -17,6 +17,14 @@ public:
     // The language whose values are read and written now.
     std::string CurrentLocale() const;
 
+    // Values that shall not be changed with a text editor are saved as a marker and the value, in Base64.
+    static std::string SequreEncode(std::string_view value);
+    // Empty when the text lacks the marker; a text that is no Base64 is an error.
+    static std::string SequreDecode(std::string_view text);
+    // The number behind the marker, or the default when there is none; anything but a number is an error.
+    static int GetSecureInt(const Preferences& preferences, std::string_view key, int defaultValue);
+    static void SetSecureInt(Preferences& preferences, std::string_view key, int value);
+
 protected:
     template <class T, class Form>
     friend class Saved;

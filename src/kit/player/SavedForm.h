@@ -4,7 +4,7 @@
 #include "base/json/PlainRecords.h"
 #include "base/json/Records.h"
 #include "engine/preferences/Preferences.h"
-#include "kit/player/ProtectedText.h"
+#include "kit/player/BasePlayerSettings.h"
 
 #include <algorithm>
 #include <string>
@@ -64,13 +64,12 @@ struct Protected
 {
     static int Read(const Preferences& preferences, std::string_view key, int defaultValue)
     {
-        const std::string text = preferences.GetString(key);
-        return text.empty() ? defaultValue : ProtectedText::DecodeInt(text, defaultValue);
+        return BasePlayerSettings::GetSecureInt(preferences, key, defaultValue);
     }
 
     static void Write(Preferences& preferences, std::string_view key, int value)
     {
-        preferences.SetString(key, ProtectedText::Encode(std::to_string(value)));
+        BasePlayerSettings::SetSecureInt(preferences, key, value);
     }
 };
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/json/Records.h"
-#include "kit/player/ProtectedText.h"
+#include "kit/player/BasePlayerSettings.h"
 #include "kit/player/state/BaseStateContainer.h"
 
 // One saved record that services share by its type. The record names its key:
@@ -44,14 +44,14 @@ public:
 private:
     static T Read(const Preferences& data, const std::string& key)
     {
-        const std::string text = ProtectedText::Decode(data.GetString(key));
+        const std::string text = BasePlayerSettings::SequreDecode(data.GetString(key));
         if (text.empty())
             throw FormatError("Secure state '" + key + "' is corrupted");
         return ReadRecord<T>(text);
     }
     static void Write(Preferences& data, const std::string& key, const T& value)
     {
-        data.SetString(key, ProtectedText::Encode(WriteRecord(value)));
+        data.SetString(key, BasePlayerSettings::SequreEncode(WriteRecord(value)));
     }
 };
 

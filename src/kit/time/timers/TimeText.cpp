@@ -24,10 +24,10 @@ std::string TimeText(int seconds, const std::vector<TimeUnitFormat>& units, std:
     bool isSingle = false;
     for (const TimeUnitFormat& unit : units)
     {
-        if (unit.Seconds == 0)
+        if (unit.ConvertToSecondsValue == 0)
             throw ArgumentError("a unit of time needs a length");
-        counts.push_back(seconds / unit.Seconds);
-        seconds %= unit.Seconds;
+        counts.push_back(seconds / unit.ConvertToSecondsValue);
+        seconds %= unit.ConvertToSecondsValue;
         isSingle |= unit.IsOverloadSingle && counts.back() > 0;
     }
     std::string text;
@@ -38,7 +38,7 @@ std::string TimeText(int seconds, const std::vector<TimeUnitFormat>& units, std:
             text += separator;
         if (isSingle && !unit.IsOverloadSingle)
             continue;
-        if (counts[i] > 0 || (isSingle ? unit.IsShownIfSingleZero : unit.IsShownIfZero))
+        if (counts[i] > 0 || (isSingle ? unit.IsShowIfSingleZero : unit.IsShowIfZero))
             text += Format(isSingle ? unit.SingleFormat : unit.Format, counts[i]);
     }
     return text;
@@ -50,7 +50,7 @@ std::vector<TimeUnitFormat> WithFormats(std::vector<TimeUnitFormat> units, std::
     const std::vector<std::string> parts = Split(formats, ";");
     for (TimeUnitFormat& unit : units)
         for (size_t i = 0; i < lengths.size() && i < parts.size(); ++i)
-            if (unit.Seconds == lengths[i])
+            if (unit.ConvertToSecondsValue == lengths[i])
                 unit.Format = parts[i];
     return units;
 }

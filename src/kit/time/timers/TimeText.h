@@ -7,13 +7,13 @@
 // How one unit of time is written, for example minutes as "{0:d2}:".
 struct TimeUnitFormat
 {
-    int Seconds = 1;
-    std::string Format;
-    bool IsShownIfZero = true;
+    int ConvertToSecondsValue = 1;
+    std::string Format = "{0:d2}:";
+    bool IsShowIfZero = true;
     // As soon as such a unit counts more than 0, only such units are written, in their single format: "2 days".
     bool IsOverloadSingle = false;
     std::string SingleFormat;
-    bool IsShownIfSingleZero = false;
+    bool IsShowIfSingleZero = false;
 };
 
 // Hours only when there are any, then minutes and seconds: "1:02:05".

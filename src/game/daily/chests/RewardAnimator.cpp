@@ -11,6 +11,17 @@
 #include "kit/sound/AudioName.h"
 #include "kit/sound/SoundManager.h"
 
+namespace Collections
+{
+// How the month's bar and its counter take new stars, in seconds.
+struct RewardConfig
+{
+    static constexpr float ProgressDuration = 0.4f;
+    static constexpr float CounterScaleFactor = 0.15f;
+    static constexpr float CounterScaleDuration = 0.25f;
+};
+}
+
 void RewardAnimator::Construct(SoundManager& sounds)
 {
     _sounds = &sounds;
@@ -34,7 +45,9 @@ void RewardAnimator::SetStarProgress(int stars)
 void RewardAnimator::PlayProgressAnimation(int starsBefore, int starsAfter)
 {
     Tweens::Complete(StarCounterTransform());
-    Tween::PunchScale(StarCounterTransform(), 0.15f, 0.25f, 0, 1);
+    Tween::PunchScale(
+        StarCounterTransform(), Collections::RewardConfig::CounterScaleFactor,
+        Collections::RewardConfig::CounterScaleDuration, 0, 1);
     if (_progressAnimation.IsEnded())
     {
         _currentProgress = float(starsBefore);
@@ -42,7 +55,9 @@ void RewardAnimator::PlayProgressAnimation(int starsBefore, int starsAfter)
     }
     _progressAnimation.Kill();
     Find<RewardView>()->UpdateStars(starsAfter);
-    _progressAnimation = Tween::Value(this, _currentProgress, float(starsAfter), 0.4f, &RewardAnimator::ShowProgress);
+    _progressAnimation = Tween::Value(
+        this, _currentProgress, float(starsAfter), Collections::RewardConfig::ProgressDuration,
+        &RewardAnimator::ShowProgress);
 }
 
 void RewardAnimator::ShowProgress(float stars)

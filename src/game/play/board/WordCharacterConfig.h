@@ -2,11 +2,15 @@
 
 #include "game/hints/HintAnimationType.h"
 
-namespace WordCharacterConfig
+// How a letter pops up on the board.
+struct WordCharacterConfig
 {
-// Seconds from the use of a hint until its letter opens.
-constexpr float GetDelay(HintAnimationType type)
-{
-    return type == HintAnimationType::Missile ? 0.6f : type == HintAnimationType::Bubble ? 0.4f : 0;
-}
-}
+    static constexpr float AnimationDuration = 0.12f;
+    static constexpr float AnimationEndScale = 1.12f;
+
+    // Seconds from the use of a hint until its letter opens.
+    static constexpr float GetDelay(HintAnimationType type)
+    {
+        return type == HintAnimationType::Missile ? 0.6f : type == HintAnimationType::Bubble ? 0.4f : 0;
+    }
+};

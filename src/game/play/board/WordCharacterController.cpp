@@ -3,14 +3,13 @@
 #include "base/text/Letters.h"
 #include "engine/tweens/Tweens.h"
 #include "game/play/board/OpenedCharactersProcessor.h"
+#include "game/play/board/WordCharacterConfig.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/widgets/Shapes.h"
 
 namespace
 {
-constexpr float PopSeconds = 0.12f;
 constexpr float HighLightSeconds = 0.15f;
-constexpr float PopScale = 1.12f;
 constexpr float GlowMargin = 0.125f;
 // The darker edge below a tile lifts its letter.
 constexpr float Lip = 0.05f;
@@ -109,7 +108,7 @@ Sequence WordCharacterController::PlayHighLightAnimation()
                 if (!self._isShown)
                     Tween::Alpha(self._outline, 1, HighLightSeconds * 2).SetTag(&self);
             })
-        .Append(Tween::Scale(*_content, PopScale, HighLightSeconds))
+        .Append(Tween::Scale(*_content, WordCharacterConfig::AnimationEndScale, HighLightSeconds))
         .Append(Tween::Scale(*_content, 1, HighLightSeconds));
     return sequence;
 }
@@ -143,11 +142,14 @@ void WordCharacterController::PlayPop(bool isGlowing)
 {
     ResetPose();
     Sequence sequence;
-    sequence.Append(Tween::Scale(*_content, PopScale, PopSeconds)).Append(Tween::Scale(*_content, 1, PopSeconds));
+    sequence
+        .Append(Tween::Scale(*_content, WordCharacterConfig::AnimationEndScale, WordCharacterConfig::AnimationDuration))
+        .Append(Tween::Scale(*_content, 1, WordCharacterConfig::AnimationDuration));
     if (isGlowing)
     {
         _glow->SetAlpha(1);
-        sequence.Insert(PopSeconds, Tween::Alpha(_glow, 0, PopSeconds * 2));
+        sequence.Insert(
+            WordCharacterConfig::AnimationDuration, Tween::Alpha(_glow, 0, WordCharacterConfig::AnimationDuration * 2));
     }
     sequence.SetTag(this).OnComplete(this, &WordCharacterController::ShowLook);
 }

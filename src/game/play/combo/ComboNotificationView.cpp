@@ -3,6 +3,7 @@
 #include "base/text/Numbers.h"
 #include "engine/tweens/Tweens.h"
 #include "game/play/word/SelectedWordController.h"
+#include "kit/effects/flying/RatingItemView.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/widgets/panels/Chips.h"
 
@@ -10,22 +11,11 @@
 
 namespace
 {
+using ComboLook = RatingAnimationConfig;
+
 // The letters of the word leave the place first.
 constexpr float StartDelay = 0.3f;
-constexpr float TitleAppearSeconds = 0.15f;
-constexpr float TitleScaleSeconds = 0.1f;
-constexpr float TitleShowSeconds = 0.4f;
 constexpr float TitleAppearScale = 1.2f;
-constexpr float CounterAppearSeconds = 0.15f;
-constexpr float CounterTextSeconds = 0.4f;
-constexpr float CounterShowSeconds = 0.05f;
-constexpr float HideSeconds = 0.15f;
-// How large the added points get, by their power.
-constexpr float DeltaMinScale = 0.85f;
-constexpr float DeltaMaxScale = 1.15f;
-// The counter rises to its place.
-constexpr Vec2 CounterStart{-46, 20};
-constexpr Vec2 CounterEnd{-46, 44};
 constexpr float DeltaPlace = 72;
 }
 
@@ -46,7 +36,7 @@ ComboNotificationView& ComboNotificationView::Build(Node& parent, const Place& p
 
     Chip& delta = AddChip(root, Place::Center({}), ChipKind::Sun, "+1");
     delta.GetNode().SetAnchors({0.5f, 0}, {0.5f, 0});
-    delta.GetNode().SetPosition({DeltaPlace, CounterEnd.Y});
+    delta.GetNode().SetPosition({DeltaPlace, ComboLook::NotificationCounterEndPosition.Y});
     view._delta = delta.GetNode();
     return view;
 }
@@ -54,7 +44,7 @@ ComboNotificationView& ComboNotificationView::Build(Node& parent, const Place& p
 // The letters of the next word take its place.
 void ComboNotificationView::OnUpdate(float seconds)
 {
-    const float change = seconds / HideSeconds;
+    const float change = seconds / ComboLook::NotificationHideDuration;
     const float opacity = GetNode().Opacity() + (_nextWord->Characters().empty() ? change : -change);
     GetNode().SetOpacity(std::clamp(opacity, 0.f, 1.f));
 }
@@ -70,7 +60,7 @@ void ComboNotificationView::Reset()
     Tweens::Kill(this);
     _title->GetNode().SetScale(0);
     _title->GetNode().SetOpacity(0);
-    _counterGroup->SetPosition(CounterStart);
+    _counterGroup->SetPosition(ComboLook::NotificationCounterStartPosition);
     _counterGroup->SetOpacity(0);
     _counter->GetNode().SetScale(1);
     _delta->SetScale(0);
@@ -89,14 +79,21 @@ Sequence ComboNotificationView::PlayAnimation(const std::string& titleKey, int s
         SetText(*_title, Phrase::Key(titleKey));
         ShowTitle(sequence);
     }
-    const float deltaScale = Lerp(DeltaMinScale, DeltaMaxScale, power);
-    sequence.Insert(StartDelay, Tween::Move(_counterGroup, CounterEnd, CounterAppearSeconds).SetEase(Ease::OutQuad))
-        .Insert(StartDelay, Tween::Fade(_counterGroup, 1, CounterAppearSeconds))
-        .Insert(StartDelay, Tween::Scale(_delta, deltaScale, CounterAppearSeconds).SetEase(Ease::OutBack))
-        .Insert(StartDelay + CounterAppearSeconds, PlayCounting(startCount, comboAmount))
-        .AppendInterval(CounterShowSeconds)
-        .Append(Tween::Fade(_counterGroup, 0, HideSeconds))
-        .Join(Tween::Scale(_delta, 0, HideSeconds));
+    const float deltaScale = Lerp(ComboLook::NotificationDeltaMinScale, ComboLook::NotificationDeltaMaxScale, power);
+    sequence
+        .Insert(
+            StartDelay,
+            Tween::Move(
+                _counterGroup, ComboLook::NotificationCounterEndPosition, ComboLook::NotificationCounterAppearDuration)
+                .SetEase(Ease::OutQuad))
+        .Insert(StartDelay, Tween::Fade(_counterGroup, 1, ComboLook::NotificationCounterAppearDuration))
+        .Insert(
+            StartDelay,
+            Tween::Scale(_delta, deltaScale, ComboLook::NotificationCounterAppearDuration).SetEase(Ease::OutBack))
+        .Insert(StartDelay + ComboLook::NotificationCounterAppearDuration, PlayCounting(startCount, comboAmount))
+        .AppendInterval(ComboLook::NotificationCounterShowTime)
+        .Append(Tween::Fade(_counterGroup, 0, ComboLook::NotificationHideDuration))
+        .Join(Tween::Scale(_delta, 0, ComboLook::NotificationHideDuration));
     _playing = sequence;
     return sequence;
 }
@@ -106,17 +103,18 @@ void ComboNotificationView::ShowTitle(Sequence& sequence)
     Node& title = _title->GetNode();
     Sequence appearing;
     appearing.AppendCallback(this, [](ComboNotificationView& self) { self.Play(AudioName::ComboNotification); })
-        .Append(Tween::Scale(title, TitleAppearScale, TitleAppearSeconds).SetEase(Ease::OutQuad))
-        .Join(Tween::Fade(title, 1, TitleAppearSeconds))
-        .Append(Tween::Scale(title, 1, TitleScaleSeconds))
-        .AppendInterval(TitleShowSeconds)
-        .Append(Tween::Fade(title, 0, HideSeconds));
+        .Append(
+            Tween::Scale(title, TitleAppearScale, ComboLook::NotificationTitleAppearDuration).SetEase(Ease::OutQuad))
+        .Join(Tween::Fade(title, 1, ComboLook::NotificationTitleAppearDuration))
+        .Append(Tween::Scale(title, 1, ComboLook::NotificationTitleScaleDuration))
+        .AppendInterval(ComboLook::NotificationTitleShowTime)
+        .Append(Tween::Fade(title, 0, ComboLook::NotificationHideDuration));
     sequence.Insert(StartDelay, appearing);
 }
 
 Sequence ComboNotificationView::PlayCounting(int startCount, int comboAmount)
 {
-    const float stepSeconds = CounterTextSeconds / float(comboAmount) / 2;
+    const float stepSeconds = ComboLook::NotificationCounterTextDuration / float(comboAmount) / 2;
     Sequence counting;
     for (int count = startCount + 1; count <= startCount + comboAmount; ++count)
         counting.AppendCallback(this, [](ComboNotificationView& self) { self.Play(AudioName::ComboCounter); })

@@ -8,13 +8,17 @@
 
 namespace
 {
+struct DictionaryProgressConfig
+{
+    static constexpr float PunchScaleDuration = 0.3f;
+    static constexpr float PunchDeltaScale = 0.15f;
+    static constexpr float PulseScaleDuration = 1.6f;
+    static constexpr float PulseDeltaScale = 0.2f;
+    static constexpr float AddSliderDuration = 0.4f;
+    static constexpr float ResetSliderDuration = 0.3f;
+};
+
 constexpr float GrowSeconds = 0.2f;
-constexpr float PunchSeconds = 0.3f;
-constexpr float PunchScale = 0.15f;
-constexpr float PulseSeconds = 1.6f;
-constexpr float PulseScale = 0.2f;
-constexpr float FillSeconds = 0.4f;
-constexpr float EmptySeconds = 0.3f;
 constexpr float TipMargin = 40;
 }
 
@@ -68,19 +72,20 @@ void BonusWordsProgressAnimator::OnEnergyArrived()
 {
     Tweens::Kill(*_parts.Bottle);
     _parts.Bottle->SetScale(1);
-    Tween::PunchScale(*_parts.Bottle, PunchScale, PunchSeconds, 1);
+    Tween::PunchScale(
+        *_parts.Bottle, DictionaryProgressConfig::PunchDeltaScale, DictionaryProgressConfig::PunchScaleDuration, 1);
     _effects->GetFromPool<CollectEnergyEffect>(GetNode().WorldPosition(), *GetNode().Parent());
     _sounds->PlaySound(AudioName::BonusWordEnergyCollect);
 }
 
 void BonusWordsProgressAnimator::UpdateSliderAnimate(float targetValue)
 {
-    MoveBar(targetValue, FillSeconds);
+    MoveBar(targetValue, DictionaryProgressConfig::AddSliderDuration);
 }
 
 void BonusWordsProgressAnimator::ResetSliderAnimate()
 {
-    MoveBar(0, EmptySeconds);
+    MoveBar(0, DictionaryProgressConfig::ResetSliderDuration);
 }
 
 void BonusWordsProgressAnimator::MoveBar(float targetValue, float seconds)
@@ -95,7 +100,10 @@ void BonusWordsProgressAnimator::PlayPulseAnimation()
         return;
     _parts.Light->SetActive(true);
     _parts.Light->SetScale(1);
-    _pulse = Tween::PunchScale(*_parts.Light, PulseScale, PulseSeconds, 1).SetLoops(-1).SetIdle();
+    _pulse =
+        Tween::PunchScale(
+            *_parts.Light, DictionaryProgressConfig::PulseDeltaScale, DictionaryProgressConfig::PulseScaleDuration, 1)
+            .SetLoops(-1).SetIdle();
 }
 
 void BonusWordsProgressAnimator::StopPulseAnimation()

@@ -2,6 +2,7 @@
 
 #include "engine/tweens/Tweens.h"
 #include "game/aquarium/counters/GameAquariumShellsCountView.h"
+#include "game/play/finish/FinalScreenAnimatorConfig.h"
 #include "game/play/main/CompleteGameInfo.h"
 #include "game/rewards/moneybox/MoneyBoxController.h"
 #include "game/rewards/moneybox/MoneyBoxGameView.h"
@@ -13,14 +14,11 @@
 
 namespace
 {
-constexpr float GoodsFadeSeconds = 0.2f;
 constexpr float ShellIconScale = 1.3f;
 // However many a document puts into the money box.
 constexpr int MostFlyingCoins = 50;
 constexpr float CoinSize = 0.75f;
 constexpr float CoinJumpPower = 1;
-constexpr float GoodsPunchScale = 0.15f;
-constexpr float GoodsPunchSeconds = 0.2f;
 }
 
 FinalScreenGoodsAnimator& FinalScreenGoodsAnimator::Build(Node& parent, Node& source, Callback<> onPlay)
@@ -41,7 +39,7 @@ Sequence FinalScreenGoodsAnimator::PlayCollectAnimation(const CompleteGameInfo& 
     _shells->UpdateShellsCount(isScoringLevel ? 1 : 0);
     GetNode().SetOpacity(0);
     Sequence appearing;
-    appearing.Append(Tween::Fade(this, 1, GoodsFadeSeconds));
+    appearing.Append(Tween::Fade(this, 1, FinalScreenAnimatorConfig::MainAlphaDuration));
     if (isScoringLevel)
         appearing.AppendCallback(this, &FinalScreenGoodsAnimator::CollectGoods);
     return appearing;
@@ -49,7 +47,7 @@ Sequence FinalScreenGoodsAnimator::PlayCollectAnimation(const CompleteGameInfo& 
 
 Tween FinalScreenGoodsAnimator::GetFadeAnimation()
 {
-    return Tween::Fade(this, 0, GoodsFadeSeconds);
+    return Tween::Fade(this, 0, FinalScreenAnimatorConfig::MainAlphaDuration);
 }
 
 void FinalScreenGoodsAnimator::EnableViewInteraction()
@@ -84,9 +82,9 @@ void FinalScreenGoodsAnimator::OnShellArrive()
 {
     _sounds->PlaySound(AudioName::ShellCollect);
     Sequence counting;
-    counting.Append(Tween::Scale(_shells->Icon(), ShellIconScale, GoodsFadeSeconds))
+    counting.Append(Tween::Scale(_shells->Icon(), ShellIconScale, FinalScreenAnimatorConfig::MainAlphaDuration))
         .AppendCallback(_shells.Get(), [](GameAquariumShellsCountView& shells) { shells.UpdateShellsCount(); })
-        .Append(Tween::Scale(_shells->Icon(), 1, GoodsFadeSeconds));
+        .Append(Tween::Scale(_shells->Icon(), 1, FinalScreenAnimatorConfig::MainAlphaDuration));
 }
 
 void FinalScreenGoodsAnimator::CollectCoins()
@@ -112,7 +110,8 @@ void FinalScreenGoodsAnimator::OnCoinArrive(CoinView* coin)
         ShowMoneyBoxCoins(_shownCoins + Consts::AmountOfOneCoin);
         Tweens::Kill(pig);
         pig.SetScale(1);
-        Tween::PunchScale(pig, GoodsPunchScale, GoodsPunchSeconds, 1, 1);
+        Tween::PunchScale(
+            pig, FinalScreenAnimatorConfig::MoneyBoxDeltaScale, FinalScreenAnimatorConfig::MoneyBoxPunchDuration, 1, 1);
         return;
     }
     auto& rebound = _pool->GetFromPool<CoinView>(coin->GetNode().WorldPosition(), CoinSize, GetNode());

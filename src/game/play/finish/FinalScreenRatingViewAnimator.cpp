@@ -1,6 +1,7 @@
 #include "game/play/finish/FinalScreenRatingViewAnimator.h"
 
 #include "engine/tweens/Tweens.h"
+#include "game/play/finish/FinalScreenAnimatorConfig.h"
 #include "game/progress/PlayerProgressSettings.h"
 #include "kit/effects/swarms/CollectRatingEffect.h"
 #include "kit/effects/swarms/Scatter.h"
@@ -10,11 +11,8 @@
 
 namespace
 {
-constexpr float RatingFadeSeconds = 0.2f;
 constexpr int MaxItems = 10;
 constexpr float JumpPower = 1;
-constexpr float RatingPunchScale = 0.15f;
-constexpr float RatingPunchSeconds = 0.2f;
 }
 
 FinalScreenRatingViewAnimator& FinalScreenRatingViewAnimator::Build(Node& parent, const Place& place, Node& source)
@@ -38,7 +36,7 @@ Sequence FinalScreenRatingViewAnimator::PlayCollectAnimation(int previousRating,
     ShowRating(previousRating);
     GetNode().SetOpacity(0);
     Sequence sequence;
-    return sequence.Append(Tween::Fade(this, 1, RatingFadeSeconds))
+    return sequence.Append(Tween::Fade(this, 1, FinalScreenAnimatorConfig::MainAlphaDuration))
         .AppendCallback(this, [comboAmount](FinalScreenRatingViewAnimator& self) { self.CollectPoints(comboAmount); });
 }
 
@@ -63,11 +61,12 @@ void FinalScreenRatingViewAnimator::OnItemArrive(int points)
     Image& icon = Find<Counter>()->Icon();
     Tweens::Kill(icon);
     icon.GetNode().SetScale(1);
-    Tween::PunchScale(icon, RatingPunchScale, RatingPunchSeconds, 1, 1);
+    Tween::PunchScale(
+        icon, FinalScreenAnimatorConfig::RatingDeltaScale, FinalScreenAnimatorConfig::RatingPunchDuration, 1, 1);
 }
 
 Sequence FinalScreenRatingViewAnimator::GetEndGameFadeAnimation()
 {
     Sequence sequence;
-    return sequence.Append(Tween::Fade(this, 0, RatingFadeSeconds));
+    return sequence.Append(Tween::Fade(this, 0, FinalScreenAnimatorConfig::MainAlphaDuration));
 }

@@ -11,6 +11,7 @@
 #include "game/levels/LevelInfo.h"
 #include "game/play/facts/MainLevelFactView.h"
 #include "game/play/finish/CheerScenery.h"
+#include "game/play/finish/FinalScreenAnimatorConfig.h"
 #include "game/play/finish/FinalScreenElementView.h"
 #include "game/play/finish/FinalScreenFeatures.h"
 #include "game/play/finish/FinalScreenGoodsAnimator.h"
@@ -34,7 +35,6 @@ namespace
 using namespace FinalScreenLines;
 
 constexpr float FinalStartDelay = 0.1f;
-constexpr float FinalFadeSeconds = 0.2f;
 constexpr float SceneSeconds = 0.2f;
 // How long the short version stands.
 constexpr float SecondsToRead = 1;
@@ -135,7 +135,10 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
     const bool isShort = _nextLevelId < _config->FirstLevelAutoStart();
     Setup(completedLevel, info, isShort);
     if (_packs->IsLevelOverCap(_nextLevelId) && !_player->IsInfinityLevelsInfoDialogShown)
+    {
+        _input->ForceUnlock();
         co_await ShowEndlessLevelsNotice(token);
+    }
 
     _input->Lock(*this);
     _dialogs->CloseAllToasts();
@@ -147,7 +150,8 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
         co_await PlayGains(info, completedLevel.IsScoringLevel).Wait(token);
     if (!info.IsPackComplete)
         _features->ShowInterstitial();
-    _input->Unlock(*this);
+    // No lock that the level has left behind may keep the player here.
+    _input->ForceUnlock();
     co_await _features->CheckConnection().With(token);
 
     if (isShort)
@@ -159,10 +163,10 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
     _input->Lock(*this);
     co_await Wait::Seconds(SecondsBeforeCards, token);
     co_await ShowCards().Wait(token);
-    _input->Unlock(*this);
+    _input->ForceUnlock();
     // Only a chest that opens keeps the player here.
     const bool isRewardComplete = _features->IsRewardComplete();
-    const Task<> reward = _features->ShowReward(FinalFadeSeconds, token);
+    const Task<> reward = _features->ShowReward(FinalScreenAnimatorConfig::MainAlphaDuration, token);
     if (isRewardComplete)
         co_await reward.With(token);
     co_await _features->ShowEvents().With(token);
@@ -222,7 +226,7 @@ Sequence MainLevelFinalScreenController::PlayProgress(bool isPackComplete)
     sequence.AppendInterval(FinalStartDelay)
         .Append(_pack->GetShowAnimation())
         .Join(_scenery->GetFadeAnimation(1, SceneSeconds))
-        .Append(_congratulation->GetAppearAnimation(FinalFadeSeconds))
+        .Append(_congratulation->GetAppearAnimation(FinalScreenAnimatorConfig::MainAlphaDuration))
         .Join(_pack->GetTextAnimation(1))
         .Append(_pack->PlayProgressAnimation());
     if (isPackComplete)
@@ -251,7 +255,8 @@ Sequence MainLevelFinalScreenController::ShowCards()
     _sounds->PlaySound(AudioName::ButtonContinueLevel);
     _continueButton->GetNode().SetActive(true);
     Sequence sequence;
-    return sequence.Append(_fact->PlayToggleAnimation(true)).Join(Tween::Fade(_continueButton, 1, FinalFadeSeconds));
+    return sequence.Append(_fact->PlayToggleAnimation(true))
+        .Join(Tween::Fade(_continueButton, 1, FinalScreenAnimatorConfig::MainAlphaDuration));
 }
 
 void MainLevelFinalScreenController::Continue()
@@ -284,14 +289,14 @@ Task<> MainLevelFinalScreenController::ContinueFromFinalScreen(Callback<> onComp
 
     Sequence fading;
     fading.Append(_fact->PlayToggleAnimation(false))
-        .Join(_features->GetFadeAnimation(FinalFadeSeconds))
+        .Join(_features->GetFadeAnimation(FinalScreenAnimatorConfig::MainAlphaDuration))
         .Join(_ratings->GetRatingAnimator().GetEndGameFadeAnimation())
         .Join(_goods->GetFadeAnimation())
         .Join(_pack->GetTextAnimation(0))
-        .Join(_congratulation->GetFadeAnimation(FinalFadeSeconds))
-        .Join(Tween::Fade(_stars, 0, FinalFadeSeconds))
+        .Join(_congratulation->GetFadeAnimation(FinalScreenAnimatorConfig::MainAlphaDuration))
+        .Join(Tween::Fade(_stars, 0, FinalScreenAnimatorConfig::MainAlphaDuration))
         .Join(_scenery->GetOtterAnimation(false))
-        .Join(Tween::Fade(_continueButton, 0, FinalFadeSeconds));
+        .Join(Tween::Fade(_continueButton, 0, FinalScreenAnimatorConfig::MainAlphaDuration));
     fading.Append(_pack->GetHideAnimation()).Join(_scenery->GetFadeAnimation(0, SceneSeconds));
     co_await fading.Wait(token);
     Hide();

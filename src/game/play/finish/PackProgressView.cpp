@@ -1,6 +1,7 @@
 #include "game/play/finish/PackProgressView.h"
 
 #include "engine/controls/ClickArea.h"
+#include "game/play/finish/FinalScreenAnimatorConfig.h"
 #include "game/play/finish/FinalScreenLines.h"
 #include "kit/effects/Sparks.h"
 #include "kit/player/PacksConfig.h"
@@ -10,19 +11,12 @@
 
 namespace
 {
-constexpr float MoveSeconds = 0.2f;
-constexpr float PackPulseSeconds = 0.1f;
-constexpr float PackPulseScale = 1.12f;
-// The next pack's picture swells on its way in.
-constexpr float SwitchSeconds = 0.35f;
-constexpr float SwitchScale = 1.2f;
+using PackLook = FinalScreenAnimatorConfig;
+
 constexpr float PackFadeSeconds = 0.2f;
 constexpr float TextSeconds = 0.2f;
 
 constexpr float MedalTop = 440;
-// The small ring of the header.
-constexpr Vec2 HeaderPlace{-168, -120};
-constexpr float HeaderScale = 88.f / 312;
 }
 
 PackProgressView& PackProgressView::Build(Node& parent)
@@ -58,8 +52,8 @@ void PackProgressView::AddViewButton()
 void PackProgressView::SetupView(const PackProgress& progress)
 {
     ShowPack(progress, progress.Start());
-    Medal().SetPosition(HeaderPlace);
-    Medal().SetScale(HeaderScale);
+    Medal().SetPosition(PackLook::HidePosition);
+    Medal().SetScale(PackLook::TransitionStartScale);
     _text->GetNode().SetOpacity(0);
 }
 
@@ -90,15 +84,17 @@ Sequence PackProgressView::GetShowAnimation()
 {
     const float place = -MedalTop - FinalScreenLines::MedalLine * (GetNode().Size().Y - 1920);
     Sequence sequence;
-    return sequence.Append(Tween::Move(_ring, {0, place}, MoveSeconds).SetEase(Ease::OutCubic))
-        .Join(Tween::Scale(_ring, 1, MoveSeconds).SetEase(Ease::OutCubic));
+    return sequence.Append(Tween::Move(_ring, {0, place}, PackLook::PackAnimationDuration).SetEase(Ease::OutCubic))
+        .Join(Tween::Scale(_ring, 1, PackLook::PackAnimationDuration).SetEase(Ease::OutCubic));
 }
 
 Sequence PackProgressView::GetHideAnimation()
 {
     Sequence sequence;
-    return sequence.Append(Tween::Move(_ring, HeaderPlace, MoveSeconds).SetEase(Ease::InOutCubic))
-        .Join(Tween::Scale(_ring, HeaderScale, MoveSeconds).SetEase(Ease::InOutCubic));
+    return sequence
+        .Append(Tween::Move(_ring, PackLook::HidePosition, PackLook::PackAnimationDuration).SetEase(Ease::InOutCubic))
+        .Join(Tween::Scale(_ring, PackLook::TransitionStartScale, PackLook::PackAnimationDuration)
+                  .SetEase(Ease::InOutCubic));
 }
 
 Tween PackProgressView::GetTextAnimation(float opacity)
@@ -125,9 +121,10 @@ Sequence PackProgressView::GetLevelCompleteAnimation()
 {
     Sequence sequence;
     return sequence.AppendCallback(this, &PackProgressView::ShowLevelSparks)
-        .Append(Tween::Scale(_packIconImage, PackPulseScale, PackPulseSeconds).SetEase(Ease::OutQuad))
+        .Append(Tween::Scale(_packIconImage, PackLook::LevelCompleteIconEndScale, PackLook::LevelCompleteEffectDuration)
+                    .SetEase(Ease::OutQuad))
         .AppendCallback(_sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::LevelProgress); })
-        .Append(Tween::Scale(_packIconImage, 1, PackPulseSeconds).SetEase(Ease::InQuad));
+        .Append(Tween::Scale(_packIconImage, 1, PackLook::LevelCompleteEffectDuration).SetEase(Ease::InQuad));
 }
 
 Sequence PackProgressView::GetSwitchPackAnimation(const PackProgress& next)
@@ -141,12 +138,13 @@ Sequence PackProgressView::GetSwitchPackAnimation(const PackProgress& next)
     };
     Sequence sequence;
     return sequence.AppendCallback(_sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::LevelSwitchPacks); })
-        .Append(Tween::Scale(_packIconImage, SwitchScale, SwitchSeconds).SetEase(Ease::OutQuad))
+        .Append(Tween::Scale(_packIconImage, PackLook::SwitchPackScale, PackLook::SwitchPackForwardDuration)
+                    .SetEase(Ease::OutQuad))
         .Append(Tween::Scale(_packIconImage, 0, PackFadeSeconds).SetEase(Ease::InQuad))
         .Join(Tween::Fade(_arc, 0, PackFadeSeconds))
         .Join(Tween::Fade(_text, 0, PackFadeSeconds))
         .AppendCallback(this, showNext)
-        .Append(Tween::Scale(_packIconImage, 1, SwitchSeconds).SetEase(Ease::OutBack))
+        .Append(Tween::Scale(_packIconImage, 1, PackLook::SwitchPackForwardDuration).SetEase(Ease::OutBack))
         .Join(Tween::Fade(_arc, 1, PackFadeSeconds))
         .Join(Tween::Fade(_text, 1, PackFadeSeconds));
 }

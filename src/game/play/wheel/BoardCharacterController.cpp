@@ -6,9 +6,6 @@
 
 namespace
 {
-constexpr float SelectedGrowth = 0.06f;
-constexpr float ScaleSeconds = 0.12f;
-constexpr float ColorSeconds = 0.1f;
 constexpr float AppearSeconds = 0.25f;
 
 const std::string IdlePicture = "panels/pebble-idle";
@@ -59,20 +56,20 @@ void BoardCharacterController::PlaySelectAnimation()
 {
     Tweens::Kill(this);
     GetNode().SetScale(_startScale);
-    _stone->FadeTo("panels/pebble-selected", ColorSeconds);
-    Tween::Scale(this, _startScale + SelectedGrowth, ScaleSeconds);
+    _stone->FadeTo("panels/pebble-selected", BoardCharacterConfig::ColorDuration);
+    Tween::Scale(this, _startScale + BoardCharacterConfig::DeltaScale, BoardCharacterConfig::ScaleDuration);
     // Halfway, so that it can be read in every frame.
-    Tween::Color(_text, Colors::White, 0).SetDelay(ColorSeconds / 2).SetTag(this);
+    Tween::Color(_text, Colors::White, 0).SetDelay(BoardCharacterConfig::ColorDuration / 2).SetTag(this);
 }
 
 void BoardCharacterController::PlayUnselectAnimation(LetterState result)
 {
     Tweens::Kill(this);
-    GetNode().SetScale(_startScale + SelectedGrowth);
+    GetNode().SetScale(_startScale + BoardCharacterConfig::DeltaScale);
     _stone->Show(PebblePicture(result));
-    _stone->FadeTo(IdlePicture, ColorSeconds);
-    Tween::Scale(this, _startScale, ScaleSeconds);
-    Tween::Color(_text, Colors::Ink, 0).SetDelay(ColorSeconds / 2).SetTag(this);
+    _stone->FadeTo(IdlePicture, BoardCharacterConfig::ColorDuration);
+    Tween::Scale(this, _startScale, BoardCharacterConfig::ScaleDuration);
+    Tween::Color(_text, Colors::Ink, 0).SetDelay(BoardCharacterConfig::ColorDuration / 2).SetTag(this);
 }
 
 void BoardCharacterController::OnReset()

@@ -6,6 +6,16 @@
 
 class Label;
 
+// How the pebbles of the wheel move, in seconds.
+struct BoardCharacterConfig
+{
+    static constexpr float ScaleDuration = 0.12f;
+    static constexpr float ColorDuration = 0.1f;
+    // What a chosen pebble grows by.
+    static constexpr float DeltaScale = 0.06f;
+    static constexpr float ShuffleDuration = 0.2f;
+};
+
 // A pebble with a letter on the wheel.
 class BoardCharacterController : public PoolableGameEntity
 {

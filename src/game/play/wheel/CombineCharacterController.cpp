@@ -26,7 +26,6 @@
 namespace
 {
 constexpr float CircleRadius = 214;
-constexpr float ShuffleSeconds = 0.2f;
 // The letters rise out of the pool one after another.
 constexpr float AppearDelay = 0.1f;
 constexpr float AppearInterval = 0.04f;
@@ -235,7 +234,7 @@ void CombineCharacterController::ShuffleCharacters()
     _analytics->TrackHintShuffleUse(_level->TotalLevelId);
     Sequence sequence;
     for (const auto& letter : _boardCharacter)
-        sequence.Join(Tween::Move(letter, {}, ShuffleSeconds).SetEase(Ease::InQuad));
+        sequence.Join(Tween::Move(letter, {}, BoardCharacterConfig::ShuffleDuration).SetEase(Ease::InQuad));
     sequence.SetTag(this).OnComplete(this, &CombineCharacterController::MixLetters);
 }
 
@@ -246,7 +245,8 @@ void CombineCharacterController::MixLetters()
     ShuffleNonAlloc(_boardCharacter, *_random);
     Sequence sequence;
     for (size_t i = 0; i < _boardCharacter.size(); ++i)
-        sequence.Join(Tween::Move(_boardCharacter[i], PlaceOf(i), ShuffleSeconds).SetEase(Ease::OutBack));
+        sequence.Join(
+            Tween::Move(_boardCharacter[i], PlaceOf(i), BoardCharacterConfig::ShuffleDuration).SetEase(Ease::OutBack));
     sequence.SetTag(this).OnComplete(this, &CombineCharacterController::OnShuffled);
 }
 

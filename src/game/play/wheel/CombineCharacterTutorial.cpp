@@ -9,11 +9,16 @@
 
 namespace
 {
+struct BoardTutorialConfig
+{
+    static constexpr Ease MoveEase = Ease::InOutSine;
+    static constexpr float StepDuration = 0.5f;
+};
+
 constexpr float GuideWidth = 20;
 // From dot to dot.
 constexpr float DotStep = 36;
 constexpr float GuideFadeSeconds = 0.2f;
-constexpr float StepSeconds = 0.5f;
 // The hand comes at the first letter and goes at the last one, in this part of a step.
 constexpr float Rest = 0.5f;
 }
@@ -93,8 +98,10 @@ void CombineCharacterTutorial::ShowTutorial(const std::vector<Vec2>& path)
     }
     Point(-Rest);
     const float last = float(path.size() - 1);
-    Tween::Value(this, -Rest, last + Rest, StepSeconds * (last + 2 * Rest), &CombineCharacterTutorial::Point)
-        .SetEase(Ease::InOutSine)
+    Tween::Value(
+        this, -Rest, last + Rest, BoardTutorialConfig::StepDuration * (last + 2 * Rest),
+        &CombineCharacterTutorial::Point)
+        .SetEase(BoardTutorialConfig::MoveEase)
         .SetLoops(-1);
 }
 

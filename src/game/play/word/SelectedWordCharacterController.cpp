@@ -7,12 +7,18 @@
 
 namespace
 {
-constexpr float TileMoveSeconds = 0.25f;
-constexpr float TileFadeSeconds = 0.15f;
-constexpr float TileColorSeconds = 0.1f;
-constexpr float AcceptSeconds = 0.35f;
-constexpr float SwollenScale = 1.15f;
-constexpr Vec2 ShakeOffset{24, 0};
+struct SelectedWordCharacterConfig
+{
+    static constexpr float AnimationDuration = 0.25f;
+    static constexpr float AlphaDuration = 0.15f;
+    static constexpr float ColorDuration = 0.1f;
+    static constexpr float AcceptDuration = 0.35f;
+    static constexpr Ease AcceptEase = Ease::InQuad;
+    static constexpr float EndScale = 1.15f;
+    static constexpr Vec2 ForwardPunchOffset{24, 0};
+    static constexpr Vec2 BackwardPunchOffset{-24, 0};
+};
+
 // The darker edge below a tile lifts its letter.
 constexpr float TileLip = 0.05f;
 
@@ -47,12 +53,21 @@ void SelectedWordCharacterController::PlayHideAnimation(LetterState result, Call
     const float scale = GetNode().Scale().X;
     Sequence sequence;
     if (result == LetterState::Extra)
-        sequence.Append(Tween::Scale(this, scale * SwollenScale, TileMoveSeconds))
-            .Append(Tween::Scale(this, scale, TileMoveSeconds));
+        sequence
+            .Append(Tween::Scale(
+                this, scale * SelectedWordCharacterConfig::EndScale, SelectedWordCharacterConfig::AnimationDuration))
+            .Append(Tween::Scale(this, scale, SelectedWordCharacterConfig::AnimationDuration));
     else
-        sequence.Append(Tween::PunchPosition(this, ShakeOffset, TileMoveSeconds, 1, 0))
-            .Append(Tween::PunchPosition(this, ShakeOffset * -1, TileMoveSeconds, 1, 0));
-    sequence.Append(Tween::Fade(this, 0, TileFadeSeconds)).SetTag(this).OnComplete(std::move(onComplete));
+        sequence
+            .Append(Tween::PunchPosition(
+                this, SelectedWordCharacterConfig::ForwardPunchOffset, SelectedWordCharacterConfig::AnimationDuration,
+                1, 0))
+            .Append(Tween::PunchPosition(
+                this, SelectedWordCharacterConfig::BackwardPunchOffset, SelectedWordCharacterConfig::AnimationDuration,
+                1, 0));
+    sequence.Append(Tween::Fade(this, 0, SelectedWordCharacterConfig::AlphaDuration))
+        .SetTag(this)
+        .OnComplete(std::move(onComplete));
 }
 
 void SelectedWordCharacterController::PlayAcceptAnimation(const Node& target, Callback<> onComplete)
@@ -62,9 +77,11 @@ void SelectedWordCharacterController::PlayAcceptAnimation(const Node& target, Ca
     ShowResult(LetterState::Found);
     const float scale = GetNode().Scale().X * WidthOf(target) / std::max(1.f, WidthOf(GetNode()));
     Sequence sequence;
-    sequence.Append(Tween::MoveWorld(this, target.WorldPosition(), AcceptSeconds).SetEase(Ease::Linear))
-        .Join(Tween::Scale(this, scale, AcceptSeconds).SetEase(Ease::Linear))
-        .SetEase(Ease::InQuad)
+    sequence
+        .Append(Tween::MoveWorld(this, target.WorldPosition(), SelectedWordCharacterConfig::AcceptDuration)
+                    .SetEase(Ease::Linear))
+        .Join(Tween::Scale(this, scale, SelectedWordCharacterConfig::AcceptDuration).SetEase(Ease::Linear))
+        .SetEase(SelectedWordCharacterConfig::AcceptEase)
         .SetTag(this)
         .OnComplete(this, [](SelectedWordCharacterController& self) { self._isAccept = false; })
         .OnComplete(std::move(onComplete));
@@ -99,8 +116,8 @@ void SelectedWordCharacterController::ResetAnimations()
 
 void SelectedWordCharacterController::ShowResult(LetterState result)
 {
-    _tile->FadeTo(SlotPicture(result), TileColorSeconds);
+    _tile->FadeTo(SlotPicture(result), SelectedWordCharacterConfig::ColorDuration);
     if (result != LetterState::Letter)
         // Halfway, so that it can be read in every frame.
-        Tween::Color(_text, Colors::White, 0).SetDelay(TileColorSeconds / 2).SetTag(this);
+        Tween::Color(_text, Colors::White, 0).SetDelay(SelectedWordCharacterConfig::ColorDuration / 2).SetTag(this);
 }

@@ -4,7 +4,11 @@
 
 namespace
 {
-constexpr float LoadingFadeSeconds = 0.3f;
+struct LoadingScreenAnimatorConfig
+{
+    static constexpr float Duration = 0.3f;
+};
+
 constexpr float LapSeconds = 4;
 constexpr float FlipSeconds = 0.3f;
 constexpr float PulseSeconds = 0.6f;
@@ -34,7 +38,7 @@ void LoadingScreenAnimator::PlayCloseAnimation(Callback<> onComplete)
 void LoadingScreenAnimator::Fade(float opacity, Callback<> onComplete)
 {
     Sequence sequence;
-    sequence.Append(Tween::Fade(GetNode(), opacity, LoadingFadeSeconds))
+    sequence.Append(Tween::Fade(GetNode(), opacity, LoadingScreenAnimatorConfig::Duration))
         .AppendCallback(std::move(onComplete))
         .SetTag(GetNode());
 }

@@ -1,5 +1,6 @@
 #include "game/tournament/badges/FinalScreenTournamentRatingViewAnimator.h"
 
+#include "game/play/finish/FinalScreenAnimatorConfig.h"
 #include "game/tournament/badges/TournamentRatingView.h"
 #include "game/tournament/TournamentController.h"
 #include "kit/effects/swarms/CollectRatingEffect.h"
@@ -7,7 +8,6 @@
 
 namespace
 {
-constexpr float BadgeFadeSeconds = 0.2f;
 constexpr int MostFlyingPoints = 10;
 }
 
@@ -18,13 +18,13 @@ TournamentRatingView& FinalScreenTournamentRatingViewAnimator::View() const
 
 Sequence FinalScreenTournamentRatingViewAnimator::GetEndGameFadeAnimation()
 {
-    return Sequence().Append(Tween::Fade(this, 0, BadgeFadeSeconds));
+    return Sequence().Append(Tween::Fade(this, 0, FinalScreenAnimatorConfig::MainAlphaDuration));
 }
 
 Sequence FinalScreenTournamentRatingViewAnimator::GetEndGameAppearAnimation()
 {
     GetNode().SetOpacity(0);
-    return Sequence().Append(Tween::Fade(this, 1, BadgeFadeSeconds));
+    return Sequence().Append(Tween::Fade(this, 1, FinalScreenAnimatorConfig::MainAlphaDuration));
 }
 
 Sequence FinalScreenTournamentRatingViewAnimator::PlayCollectAnimation(
@@ -74,7 +74,10 @@ void FinalScreenTournamentRatingViewAnimator::PlayPunchAnimation()
     for (Node* part : {&View().Trophy(), &View().Bubble()})
     {
         part->SetScale(1);
-        punch.Insert(0, Tween::PunchScale(*part, 0.15f, 0.2f, 1, 1));
+        punch.Insert(
+            0, Tween::PunchScale(
+                   *part, FinalScreenAnimatorConfig::RatingDeltaScale, FinalScreenAnimatorConfig::RatingPunchDuration,
+                   1, 1));
     }
     _punch = punch;
 }

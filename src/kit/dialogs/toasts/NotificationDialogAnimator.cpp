@@ -4,9 +4,12 @@
 
 namespace
 {
-constexpr float ShowSeconds = 0.3f;
-constexpr float HideSeconds = 0.25f;
-constexpr Vec2 HidePosition{0, 260};
+struct NotificationAnimatorConfig
+{
+    static constexpr float ShowDuration = 0.3f;
+    static constexpr float HideDuration = 0.25f;
+    static constexpr Vec2 HidePosition{0, 260};
+};
 
 struct ToastPlace
 {
@@ -34,7 +37,7 @@ void NotificationDialogAnimator::SetScreen(DialogNotificationScreen screen)
     _content->SetSize(place.Size);
     _maxWidth = place.Size.X;
     _showPosition = place.Position;
-    _content->SetPosition(Below(HidePosition));
+    _content->SetPosition(Below(NotificationAnimatorConfig::HidePosition));
 }
 
 void NotificationDialogAnimator::FitWidth(float needed)
@@ -46,9 +49,11 @@ void NotificationDialogAnimator::FitWidth(float needed)
 
 void NotificationDialogAnimator::PlayShowAnimation(Callback<> onComplete)
 {
-    _content->SetPosition(Below(HidePosition));
+    _content->SetPosition(Below(NotificationAnimatorConfig::HidePosition));
     Sequence sequence;
-    sequence.Append(Tween::Move(*_content, Below(_showPosition), ShowSeconds).SetEase(Ease::OutBack))
+    sequence
+        .Append(Tween::Move(*_content, Below(_showPosition), NotificationAnimatorConfig::ShowDuration)
+                    .SetEase(Ease::OutBack))
         .AppendCallback(std::move(onComplete))
         .SetTag(GetNode());
 }
@@ -57,7 +62,9 @@ void NotificationDialogAnimator::PlayCloseAnimation(Callback<> onComplete)
 {
     _content->SetPosition(Below(_showPosition));
     Sequence sequence;
-    sequence.Append(Tween::Move(*_content, Below(HidePosition), HideSeconds))
+    sequence
+        .Append(Tween::Move(
+            *_content, Below(NotificationAnimatorConfig::HidePosition), NotificationAnimatorConfig::HideDuration))
         .AppendCallback(std::move(onComplete))
         .SetTag(GetNode());
 }

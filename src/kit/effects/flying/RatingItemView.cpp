@@ -16,11 +16,13 @@ void RatingItemView::OnSetup()
 
 Sequence RatingItemView::PlayCollectAnimation(Vec2 worldPosition, float jumpPower, Callback<> onComplete)
 {
-    const float appearDuration = _config->AppearDuration + _config->AppearInterval * float(_collectAnimationIndex);
+    const float appearDuration =
+        _config->GameItemAppearDuration + _config->AppearInterval * float(_collectAnimationIndex);
     Sequence flight;
     // Just before it flies: a heap of stars would lie over the medal.
     flight.Append(Tween::Fade(this, 1, appearDuration).SetEase(Ease::InExpo))
-        .Append(FlyInArc(*this, worldPosition, jumpPower, _config->JumpDuration).SetEase(_config->JumpEase))
+        .Append(
+            FlyInArc(*this, worldPosition, jumpPower, _config->GameItemJumpDuration).SetEase(_config->GameItemJumpEase))
         .AppendCallback(std::move(onComplete))
         .SetTag(this);
     return flight;
@@ -31,7 +33,7 @@ Sequence RatingItemView::PlayReboundAnimation(Vec2 worldPosition, Callback<> onC
     GetNode().SetOpacity(1);
     const Vec2 end = worldPosition + Vec2{Pick(_config->ReboundOffset) * WorldUnit, 0};
     Sequence rebound;
-    rebound.Append(Tween::Fade(this, 0, _config->ReboundAlphaDuration))
+    rebound.Append(Tween::Fade(this, 0, _config->AlphaDuration))
         .Join(Tween::Jump(this, end, Pick(_config->ReboundJumpPower), 1, _config->ReboundDuration))
         .AppendCallback(std::move(onComplete))
         .SetTag(this);

@@ -65,7 +65,7 @@ void InstallEffects(Container& scene, Node& root)
     scene.Bind<BubbleViewAnimationSettings>();
     scene.Bind<CollectableViewConfig>();
     scene.Bind<EnergyViewConfig>();
-    scene.Bind<RatingItemConfig>();
+    scene.Bind<RatingAnimationConfig>();
     scene.Bind<ShellViewConfig>();
 
     auto& elements = root.AddNode("UIElementsPool").Add<UIElementsPool>();

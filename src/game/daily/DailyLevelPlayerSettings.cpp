@@ -11,6 +11,11 @@
 namespace
 {
 constexpr size_t LastDailyLevelIdsCount = 20;
+
+std::vector<std::string> Newest(const std::vector<std::string>& ids, size_t count)
+{
+    return {ids.end() - std::ptrdiff_t(std::min(count, ids.size())), ids.end()};
+}
 const std::string MonthInfoKey = "_DailyLevelMonthInfo";
 
 std::string MonthPart(int year, int month)
@@ -164,14 +169,13 @@ void DailyLevelPlayerSettings::SetSnapshot(const DailyLevelSnapshot& snapshot)
 
 std::vector<std::string> DailyLevelPlayerSettings::GetLastDailyLevelIds() const
 {
-    return _lastDailyLevelIds;
+    return Newest(_lastDailyLevelIds, LastDailyLevelIdsCount - (_localeOfLastAdded == CurrentLocale() ? 0 : 1));
 }
 
 void DailyLevelPlayerSettings::AddLastDailyLevelIds(const std::string& levelId)
 {
     std::vector<std::string> ids = _lastDailyLevelIds;
     ids.push_back(levelId);
-    if (ids.size() > LastDailyLevelIdsCount)
-        ids.erase(ids.begin(), ids.end() - LastDailyLevelIdsCount);
-    _lastDailyLevelIds = ids;
+    _lastDailyLevelIds = Newest(ids, LastDailyLevelIdsCount);
+    _localeOfLastAdded = CurrentLocale();
 }

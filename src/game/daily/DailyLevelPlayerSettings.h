@@ -113,7 +113,7 @@ public:
     // Months that it lacks stay as they are.
     void SetSnapshot(const DailyLevelSnapshot& snapshot);
 
-    // The last 20 levels, the oldest first: they shall not come again soon.
+    // The last levels, the oldest first: they shall not come again soon. 19 are loaded, and a new one makes 20.
     std::vector<std::string> GetLastDailyLevelIds() const;
     void AddLastDailyLevelIds(const std::string& levelId);
 
@@ -136,6 +136,8 @@ private:
 
     Saved<std::vector<std::string>, SavedForm::Plain> _lastDailyLevelIds{this, PerLocale{"_DailyLevelLasdIds_"}};
     Saved<std::string> _lastCompletedDate{this, "_LastCompletedDailyLevelDate"};
+    // The language in which a level was added last; any other list counts as just loaded.
+    std::string _localeOfLastAdded;
     std::map<DayKey, DailyLevelMeta> _metas;
     const MyDtTime* _time = nullptr;
 };

@@ -13,6 +13,7 @@ void BaseDialogPlacementController::FillConditions(const Placements& config)
         const auto placement = FindEnum<DialogPlacementType>(name);
         if (!placement)
             continue;
+        _placements[*placement].clear();
         for (const PlacementConfig& entry : entries)
             Guarded(
                 "condition of " + entry.Id,

@@ -32,6 +32,8 @@ protected:
     // Entries with a broken condition are logged and left out, so are placements that this game does not know.
     void FillConditions(const Placements& config);
     virtual std::shared_ptr<const Condition> MakeCondition(const PlacementConfig& entry) const;
+    // Also when its list is empty.
+    bool HasPlacement(DialogPlacementType placement) const { return _placements.contains(placement); }
     std::vector<Candidate> CandidatesOf(DialogPlacementType placement) const;
     // Adds the placement before.
     void UpdateArgs(ConditionArguments& arguments) const;

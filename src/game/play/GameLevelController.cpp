@@ -260,6 +260,7 @@ void GameLevelController::LeaveLevel()
     left->ResetController();
     left->GetNode().SetActive(false);
     left->OnBack({this, &GameLevelController::ClearLevel});
+    _events->OnLevelLeave();
 }
 
 void GameLevelController::OnPause(bool isPaused)

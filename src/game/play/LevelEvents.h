@@ -19,6 +19,8 @@ public:
     Event<> OnLevelSaved;
     // The last word has landed.
     Event<> OnLevelComplete;
+    // The player goes; the level is still seen.
+    Event<> OnLevelLeave;
     // The level is over: complete or left.
     Event<> OnLevelClear;
     Event<> OnFinalScreenShown;

@@ -20,6 +20,7 @@ LevelReports::LevelReports(
     events.OnLevelStart.Add(this, &LevelReports::OnLevelStart);
     events.OnLevelSaved.Add(this, &LevelReports::OnLevelSaved);
     events.OnLevelComplete.Add(this, &LevelReports::OnLevelComplete);
+    events.OnLevelLeave.Add(this, [](LevelReports& self) { self._ads.Banner().Hide(); });
     events.OnLevelClear.Add(this, &LevelReports::OnLevelClear);
 }
 

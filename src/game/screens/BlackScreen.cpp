@@ -73,9 +73,11 @@ void BlackScreen::RemoveTutorialObject(Node& node)
     _lifted.erase(lifted);
 }
 
-// The callback may end the tutorial and let the next one begin.
-void BlackScreen::OnPointerDown(PointerEvent&)
+// The callback may end the tutorial and let the next one begin, which the end of the same swipe must not skip.
+void BlackScreen::Click()
 {
+    if (std::exchange(_isTouchCounted, true))
+        return;
     const Callback<> onLockerClick = _onLockerClick;
     onLockerClick();
 }

@@ -7,14 +7,14 @@ class ColorRect;
 class GameRouterController;
 
 // Dims the screen behind whatever a tutorial points at, and takes every touch beside it. Several may hold it at once.
-class BlackScreen : public Component, public IPointerDown
+class BlackScreen : public Component, public IPointerClick, public IBeginDrag
 {
 public:
     static BlackScreen& Build(Node& parent);
     void Construct(GameRouterController& router) { _router = &router; }
 
-    // Until the last one hides it the back key is off. The newest callback hears each press, before the finger moves
-    // on: who hides the screen then gives the wheel below the whole swipe.
+    // Until the last one hides it the back key is off. The newest callback hears each tap. A swipe counts as one
+    // as soon as it begins: who hides the screen then gives the wheel below its word.
     void ShowBlackScreen(Callback<> onLockerClick = {});
     // Harmless while nothing is shown.
     void HideBlackScreen();
@@ -25,9 +25,13 @@ public:
     // Back into its own layer; harmless for one that was not lifted.
     void RemoveTutorialObject(Node& node);
 
-    void OnPointerDown(PointerEvent& event) override;
+    void OnBeforeDrag(PointerEvent&) override { _isTouchCounted = false; }
+    void OnBeginDrag(PointerEvent&) override { Click(); }
+    void OnPointerClick(PointerEvent&) override { Click(); }
 
 private:
+    void Click();
+
     struct Lifted
     {
         Ref<Node> What;
@@ -39,4 +43,5 @@ private:
     Ref<ColorRect> _blocker;
     Callback<> _onLockerClick;
     int _requests = 0;
+    bool _isTouchCounted = false;
 };

@@ -3,6 +3,7 @@
 #include "base/files/TemporaryFolder.h"
 #include "base/files/WholeFile.h"
 #include "engine/app/App.h"
+#include "engine/drawing/PictureFile.h"
 #include "kit/texts/LocalizationUtils.h"
 #include "services/desktop/ScreenCapture.h"
 #include "services/desktop/ShareSheet.h"
@@ -24,7 +25,7 @@ void ShareImageAndroid::ShareImage(
 
 void ShareManager::AskFriends()
 {
-    const std::optional<std::string> picture = TakeScreenshot();
+    const std::optional<std::string> picture = TakeScreenshot(int(_app.WindowSize().X), int(_app.WindowSize().Y));
     if (!picture || !DeviceInfo(_device).IsAndroid())
         return;
     _share.ShareImage(
@@ -33,12 +34,13 @@ void ShareManager::AskFriends()
         _texts.LocalizedString("Share.AskFriends.Subject"));
 }
 
-std::optional<std::string> ShareManager::TakeScreenshot()
+std::optional<std::string> ShareManager::TakeScreenshot(int width, int height)
 {
-    if (_app.WindowSize().X < 1 || _app.WindowSize().Y < 1)
+    if (width < 1 || height < 1)
         return std::nullopt;
     const TemporaryFolder folder;
     const std::filesystem::path file = folder.Path() / SharedPictureName;
     _capture.SavePicture(file);
+    ResizePictureFile(file, width, height);
     return ReadWholeFile(file);
 }

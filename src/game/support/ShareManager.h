@@ -54,8 +54,8 @@ public:
     }
 
     void AskFriends();
-    // The whole window as the bytes of a PNG file; nothing while it has no size.
-    std::optional<std::string> TakeScreenshot();
+    // The whole window in that many pixels, as the bytes of a PNG file; nothing for an empty size.
+    std::optional<std::string> TakeScreenshot(int width, int height);
 
 private:
     const App& _app;

@@ -5,6 +5,8 @@
 #include "engine/controls/Toggle.h"
 #include "kit/sound/SoundManager.h"
 
+#include <optional>
+
 // Lets the control of its node be heard. Without a sound manager, as in tests of layouts, it is silent.
 class ControlSound : public Component
 {
@@ -12,15 +14,18 @@ public:
     explicit ControlSound(AudioName audioName) : _audioName(audioName) {}
     void Construct(SoundManager* sounds) { _soundManager = sounds; }
 
+    // None for a control whose owner plays what fits the outcome.
+    void SetSound(std::optional<AudioName> audioName) { _audioName = audioName; }
+
 protected:
     void Play()
     {
-        if (_soundManager)
-            _soundManager->PlaySound(_audioName);
+        if (_soundManager && _audioName)
+            _soundManager->PlaySound(*_audioName);
     }
 
 private:
-    AudioName _audioName;
+    std::optional<AudioName> _audioName;
     SoundManager* _soundManager = nullptr;
 };
 

@@ -83,6 +83,11 @@ TEST_F(SupportTest, PicturesLieAmongThePlayersFiles)
     Get<ShareManager>().AskFriends();
     EXPECT_TRUE(isPicture("share_screenshot.png"));
     EXPECT_EQ(Get<IClipboard>().Text(), "Can you find the word?market://details?id=org.tessarinecove.game");
+
+    // Width, height, bits and kind of colour in the file's head.
+    EXPECT_EQ(
+        Get<ShareManager>().TakeScreenshot(54, 96)->substr(16, 10), std::string("\0\0\0\x36\0\0\0\x60\x08\x02", 10));
+    EXPECT_FALSE(Get<ShareManager>().TakeScreenshot(0, 96));
 }
 
 TEST(DataEncryptTest, GivesWhatTheSupportTeamsToolReads)

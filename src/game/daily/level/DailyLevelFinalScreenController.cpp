@@ -119,7 +119,7 @@ Task<> DailyLevelFinalScreenController::PlayLevelCompleteAnimation(
                   .Append(_message->GetAppearAnimation(appearSeconds));
     co_await _moving.Wait(token);
 
-    _input->Unlock(*this);
+    _input->ForceUnlock();
     _interstitial->ShowAdDailyLevel();
     co_await CheckConnection().With(token);
 
@@ -128,6 +128,7 @@ Task<> DailyLevelFinalScreenController::PlayLevelCompleteAnimation(
     co_await _moving.Wait(token);
     if (_router->IsBannerAvailable())
         _ads->Banner().Show(BannerPlacements::FinalScreen, true);
+    _input->ForceUnlock();
 }
 
 Task<> DailyLevelFinalScreenController::CheckConnection()

@@ -15,7 +15,7 @@
 #include "kit/dialogs/BaseDialogController.h"
 #include "kit/look/Colors.h"
 #include "kit/look/TextStyles.h"
-#include "kit/sound/AudioName.h"
+#include "kit/sound/ControlSound.h"
 #include "kit/texts/ABTestLocalization.h"
 #include "kit/texts/LocalizationUtils.h"
 #include "kit/texts/LocalizedText.h"
@@ -60,8 +60,8 @@ RuvuvovodTutorialDialogController& RuvuvovodTutorialDialogController::Build(Node
     dialog.AddFishPage(AddRulesPage(*dialog._pages, 0, "Ruvuvovod.Tutorial.Fish", Colors::ShopWaves[1]));
     AddStarsPage(AddRulesPage(*dialog._pages, 1, "Ruvuvovod.Tutorial.Stars", Colors::TileWater));
 
-    dialog._actionButton = AddButton(
-        dialog.Panel(), Place::Bottom({600, 144}, 56), Ocean, "Further.Title", {.Sound = AudioName::ButtonCommon});
+    dialog._actionButton = AddButton(dialog.Panel(), Place::Bottom({600, 144}, 56), Ocean, "Further.Title");
+    dialog._actionButton->Find<ButtonAudioController>()->SetSound(std::nullopt);
     dialog._actionButton->GetNode().SetName("ActionButton");
     dialog._actionButton->OnClick.Add(&dialog, &RuvuvovodTutorialDialogController::OnActionButtonClick);
     return dialog;
@@ -166,6 +166,7 @@ Sequence RuvuvovodTutorialDialogController::GetButtonTransition(ButtonKind kind,
 
 void RuvuvovodTutorialDialogController::OnActionButtonClick()
 {
+    Sounds().PlaySound(_isFirstScreen || _isFromGameLevel ? AudioName::ButtonCommon : AudioName::ButtonAquarium);
     if (_isFirstScreen)
         return ShowSecondTutorial();
     if (!_isFromGameLevel)
@@ -173,7 +174,6 @@ void RuvuvovodTutorialDialogController::OnActionButtonClick()
         _router->SetBackAvailable(false);
         _analytics->TrackClickRuvuvovodTutorialScreen();
         OnClosed.Add(this, &RuvuvovodTutorialDialogController::RaisePlayPressed);
-        Sounds().PlaySound(AudioName::ButtonAquarium);
     }
     CloseDialog();
 }

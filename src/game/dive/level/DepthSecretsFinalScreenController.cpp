@@ -103,7 +103,7 @@ Task<> DepthSecretsFinalScreenController::PlayLevelCompleteAnimation(DepthSecret
     _sounds->PlaySound(AudioName::ButtonContinueLevel);
     if (_config->IsShowInterstitialInDepthSecrets())
         _interstitial->ShowAdDepthSecrets();
-    _input->Unlock(*this);
+    _input->ForceUnlock();
     const CompletionSource<> checked;
     _connection->TriggerCheckInternet({this, [checked](DepthSecretsFinalScreenController&) { checked.SetResult(); }});
     co_await checked.GetTask().With(token);
@@ -116,6 +116,7 @@ Task<> DepthSecretsFinalScreenController::PlayLevelCompleteAnimation(DepthSecret
         .Wait(token);
     if (_router->IsBannerAvailable())
         _ads->Banner().Show(BannerPlacements::FinalScreen, false);
+    _input->ForceUnlock();
     _isAnimationComplete = true;
     _ratings->EnableViewInteraction();
 }

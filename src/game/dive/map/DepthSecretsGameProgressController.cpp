@@ -96,7 +96,8 @@ Task<> DepthSecretsGameProgressController::PlayProgress()
     _input->Lock(*this);
     co_await _movement->MoveByProgressedElements().Wait(token);
 
-    if (_rewards->CanAcceptReward())
+    const bool isRewarded = _rewards->CanAcceptReward();
+    if (isRewarded)
     {
         _movement->HideTutorial();
         _collecting = _rewards->CollectReward();
@@ -104,16 +105,20 @@ Task<> DepthSecretsGameProgressController::PlayProgress()
     }
     while (_rewards->IsChestOwed())
     {
-        _input->Unlock(*this);
+        _input->ForceUnlock();
         co_await _rewards->OpenOwedChest().With(token);
         _input->Lock(*this);
     }
 
-    if (_progress->IsGameModeCompleted())
-        ShowFinalDialog();
-    else
+    const bool isCompleted = _progress->IsGameModeCompleted();
+    if (!isCompleted)
         co_await StartNewPack().Wait(token);
-    _input->Unlock(*this);
+    if (isRewarded)
+        _input->ForceUnlock();
+    else
+        _input->Unlock(*this);
+    if (isCompleted)
+        ShowFinalDialog();
 }
 
 Sequence DepthSecretsGameProgressController::StartNewPack()

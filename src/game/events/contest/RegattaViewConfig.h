@@ -17,7 +17,7 @@ struct RegattaMemberConfig
 
 struct RegattaAvatarConfig
 {
-    int Id = -1;
+    int Id = 0;
     std::string Sprite;
     bool NeedFlip = false;
 };
@@ -36,6 +36,10 @@ struct RegattaViewConfig
     {
         return type == RegattaMemberType::Player ? Player : Bot;
     }
-    // A saved id may be any number.
-    static RegattaAvatarConfig AvatarConfig(int id) { return {id, AvatarConfigs[size_t(id) % AvatarConfigs.size()]}; }
+    // A saved id may be any number: an unknown one has no picture.
+    static RegattaAvatarConfig GetConfig(int id)
+    {
+        return size_t(id) < AvatarConfigs.size() ? RegattaAvatarConfig{id, AvatarConfigs[size_t(id)]}
+                                                 : RegattaAvatarConfig{};
+    }
 };

@@ -37,10 +37,10 @@ void MainLevelFactView::InitializeView(const LevelInfo& level)
     FactView::InitializeView();
     _totalLevelId = level.TotalLevelId;
     _info = CreateFactViewInfo(*_packs, _totalLevelId, *_random);
-    // The pack that the fact tells about: behind the last level of a pack it is the next one.
-    const PackConfig& pack = _packs->Packs.at(size_t(_info.PackId));
+    // The level's own pack, also when the fact tells about another one.
+    const PackConfig& pack = _packs->Packs.at(size_t(level.PackId));
     if (std::string fact = _facts->GetFact(_info); !fact.empty())
-        Setup(std::move(fact), "Facts.Title", pack.IconSprite, pack.Tint);
+        Setup(std::move(fact), PacksConfig::PackTitle(level.PackId), pack.IconSprite, pack.Tint);
 }
 
 bool MainLevelFactView::IsFactsEnabled() const

@@ -23,6 +23,7 @@ Sequence BuyAvatarAnimator::AnimateAvatarBuy(const ProfileAvatar& avatar)
     sequence.Append(_coinCountView->Show(3))
         .Append(_coinCountView->PlayCounterAnimation(-avatar.Cost, 0.5f))
         .Append(_coinCountView->Hide(true))
+        .AppendCallback(&*_input, &InputController::ForceUnlock)
         .HoldInput(*_input, *this);
     return sequence;
 }

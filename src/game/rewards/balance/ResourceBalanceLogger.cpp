@@ -48,6 +48,13 @@ Json Readable(const ResourceBalanceData& data)
 }
 }
 
+ResourceBalanceLogType ResourceBalanceLogger::LogType()
+{
+    if (!_settings.ResourceBalanceLogType.IsStored())
+        SetLogType(ResourceBalanceLogType::None);
+    return _settings.ResourceBalanceLogType;
+}
+
 void ResourceBalanceLogger::LogResourceBalanceSetConfig(const ResourceBalanceConfig& config, const std::string& version)
 {
     LogByType(

@@ -13,7 +13,8 @@ public:
 
     explicit ResourceBalanceLogger(ResourceBalancePlayerSettings& settings) : _settings(settings) {}
 
-    ResourceBalanceLogType LogType() const { return _settings.ResourceBalanceLogType; }
+    // The first reading stores the default.
+    ResourceBalanceLogType LogType();
     void SetLogType(ResourceBalanceLogType type) { _settings.ResourceBalanceLogType = type; }
 
     void LogResourceBalanceSetConfig(const ResourceBalanceConfig& config, const std::string& version);

@@ -15,20 +15,33 @@ int CalculateItemSpriteToAnimate(int amount, const GoodsFlight& flight)
     return std::clamp(amount, 0, flight.MaxItemIcons);
 }
 
+template <class View>
+Callback<> HideLater(View* view, const GoodsFlight& flight)
+{
+    if (!view || !flight.HideDelay)
+        return {};
+    return {view, [delay = *flight.HideDelay](View& self) {
+                Sequence().AppendInterval(delay).AppendCallback(&self, [](View& same) { same.Hide(true); });
+            }};
+}
+
 Sequence FlyCoins(int amount, Vec2 from, CoinCountView& counter, const GoodsFlight& flight)
 {
-    if (auto* hideable = dynamic_cast<HideableCoinsCountView*>(&counter))
+    auto* hideable = dynamic_cast<HideableCoinsCountView*>(&counter);
+    if (hideable)
         hideable->Show();
     const int icons = std::max(amount / flight.CoinsPerIcon, flight.MinCoinIcons);
-    return counter.CollectCoins(from, flight.CoinsSpread, amount, icons, nullptr, flight.OnHit);
+    return counter.CollectCoins(from, flight.CoinsSpread, amount, icons, HideLater(hideable, flight), flight.OnHit);
 }
 
 Sequence FlyItems(const ItemCounts& icons, Vec2 from, InventoryButtonView& bag, const GoodsFlight& flight)
 {
-    if (auto* hideable = dynamic_cast<HideableInventoryButtonView*>(&bag))
+    auto* hideable = dynamic_cast<HideableInventoryButtonView*>(&bag);
+    if (hideable)
         hideable->Show();
     return bag.CollectItems(
-        from, {flight.ItemsSpread, flight.ItemScale, flight.ItemSpacing}, icons, nullptr, flight.OnHit);
+        from, {flight.ItemsSpread, flight.ItemScale, flight.ItemSpacing}, icons, HideLater(hideable, flight),
+        flight.OnHit);
 }
 }
 

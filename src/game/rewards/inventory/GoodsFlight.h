@@ -29,6 +29,9 @@ struct GoodsFlight
     // Where they start, if not with the coins.
     std::optional<Vec2> ItemsFrom;
 
+    // A counter or bag that has slid in goes that many seconds after its last picture, if not by its own timer.
+    std::optional<float> HideDelay;
+
     // For each picture that arrives.
     Callback<> OnHit;
 

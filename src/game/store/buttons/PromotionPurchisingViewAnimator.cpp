@@ -26,6 +26,7 @@ Sequence PromotionPurchisingViewAnimator::Play(
     GoodsFlight flight = GoodsFlight::Purchase();
     flight.CoinsSpread = flight.ItemsSpread = {0.3f, 0.3f};
     flight.MinCoinIcons = 0;
+    flight.HideDelay = 0.5f;
     if (itemsStart)
         flight.ItemsFrom = itemsStart->WorldCenter();
     const Vec2 from = coinsStart ? coinsStart->WorldCenter() : Vec2();

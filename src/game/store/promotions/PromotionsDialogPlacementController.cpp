@@ -84,9 +84,9 @@ std::shared_ptr<const Condition> PromotionsDialogPlacementController::MakeCondit
 BaseDialogController* PromotionsDialogPlacementController::TriggerPlacement(
     DialogPlacementType placement, ConditionArguments arguments)
 {
-    std::vector<Candidate> candidates = CandidatesOf(placement);
-    if (candidates.empty())
+    if (!HasPlacement(placement))
         return nullptr;
+    std::vector<Candidate> candidates = CandidatesOf(placement);
     UpdateArgs(arguments);
     PreviousPlacement = placement;
     if (BaseDialogController* dialog = TriggerDialogs(placement, CandidatesOfEvents(candidates), arguments))

@@ -71,6 +71,8 @@ TEST_F(LevelSelectionTest, DailyLevelsAndCrosswordsAreChosenByTheirScripts)
         last = daily.GetLastDailyLevelIds();
     }
     EXPECT_EQ(last.size(), 20u);
+    EXPECT_EQ(
+        DailyLevelPlayerSettings(Get<Preferences>()).GetLastDailyLevelIds(), std::vector(last.begin() + 1, last.end()));
     EXPECT_EQ(Get<LevelInfoFactory>().CreateDepthSecrets(0)->LevelId(), "en_cross_res_1_1");
     EXPECT_TRUE(ExceptionLog::Entries().empty());
 }

@@ -26,7 +26,7 @@
 #include "kit/look/TextStyles.h"
 #include "kit/player/coins/HideableCoinsCountView.h"
 #include "kit/player/PlayerSettings.h"
-#include "kit/sound/AudioName.h"
+#include "kit/sound/ControlSound.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/texts/LocalizationUtils.h"
 #include "kit/texts/LocalizedText.h"
@@ -129,9 +129,9 @@ void CalendarInteractionVideoState::OnVideoComplete()
 CalendarInteractionState& CalendarInteractionCoinsState::Build(
     Node& parent, const Place& place, HideableCoinsCountView& coins)
 {
-    Button& button = AddButton(
-        parent, place, Ocean, "",
-        {.Picture = "icons/coin", .PictureSize = 72, .Text = Style::ComboTitle, .Sound = AudioName::ButtonCommon});
+    Button& button =
+        AddButton(parent, place, Ocean, "", {.Picture = "icons/coin", .PictureSize = 72, .Text = Style::ComboTitle});
+    button.Find<ButtonAudioController>()->SetSound(std::nullopt);
     button.GetNode().SetName("DayCoins");
     auto& state = button.GetNode().Add<CalendarInteractionCoinsState>();
     state._coins = coins;
@@ -172,6 +172,7 @@ Task<> CalendarInteractionCoinsState::OnPlayClick()
             -_levelPrice, BiAnalyticsHelper::BuildOutcomeParameters(source, CurrencySourceType::DailyLevel)))
     {
         _dialogs->ShowDialog<StoreDialogController>().OpenedFrom(GameType::None, source, "");
+        _sounds->PlaySound(AudioName::ButtonCommon);
         co_return;
     }
     _dailyLevel->SetLevelAvailable(date);

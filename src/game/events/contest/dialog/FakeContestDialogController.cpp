@@ -141,7 +141,7 @@ void FakeContestDialogController::UpdateMembers()
     for (int id = 0; id < ContestMembersCount; ++id)
     {
         FakeContestMemberData& member = members[size_t(id)];
-        RegattaAvatarConfig avatar = RegattaViewConfig::AvatarConfig(member.AvatarId);
+        RegattaAvatarConfig avatar = RegattaViewConfig::GetConfig(member.AvatarId);
         if (id == _contest->PlayerId())
         {
             const UserProfile& profile = _profile->GetUserProfile();

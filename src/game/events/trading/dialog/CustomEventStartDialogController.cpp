@@ -5,6 +5,7 @@
 #include "game/events/trading/CustomEventEventController.h"
 #include "game/events/trading/CustomEventViewProviders.h"
 #include "kit/dialogs/AddDialog.h"
+#include "kit/sound/ControlSound.h"
 #include "kit/widgets/controls/Buttons.h"
 
 CustomEventStartDialogController& CustomEventStartDialogController::Build(Node& parent)
@@ -18,6 +19,7 @@ CustomEventStartDialogController& CustomEventStartDialogController::Build(Node& 
 
     dialog._chestCircleImage = AddImage(*view.Step(2).GetNode().Parent(), Place::Center({144, 144}), "events/disc");
     dialog._chestCircleImage->GetNode().SetIndex(0);
+    view.StartButton().Find<ButtonAudioController>()->SetSound(AudioName::CustomEventStartButton);
     view.StartButton().OnClick.Add(&dialog, &Self::StartEvent);
     view.SkipButton().OnClick.Add(&dialog, &Self::SkipEvent);
     dialog.SetSounds(AudioName::DialogCustomEventStart, AudioName::DialogOut);

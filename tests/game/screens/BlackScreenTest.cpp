@@ -23,3 +23,26 @@ TEST_F(BlackScreenTest, StaysForAsLongAsSomebodyNeedsIt)
     EXPECT_FALSE(isDark());
     EXPECT_TRUE(router.IsBackAvailable());
 }
+
+// A swipe must not also end the tip that follows.
+TEST_F(BlackScreenTest, HearsATapAtItsEndAndASwipeOnceAtItsBeginning)
+{
+    int clicks = 0;
+    Get<BlackScreen>().ShowBlackScreen([&] { ++clicks; });
+    PointerInput& pointer = Game->Pointer();
+    const auto heard = [&]
+    {
+        Run(0.1);
+        return clicks;
+    };
+    Run(1);
+    pointer.Down({300, 300});
+    EXPECT_EQ(heard(), 0);
+    pointer.Up({300, 300});
+    EXPECT_EQ(heard(), 1);
+    pointer.Down({300, 300});
+    pointer.Move({400, 300});
+    EXPECT_EQ(heard(), 2);
+    pointer.Up({400, 300});
+    EXPECT_EQ(heard(), 2);
+}

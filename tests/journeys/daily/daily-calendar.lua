@@ -40,8 +40,11 @@ check(visible "DayFree")
 -- A replay is paid once, also when the game ends with the tap; a worse result keeps the stars.
 tap "Day1"
 money = coins()
+sounds()
 tap "DayCoins"
 frame()
+local heardNow = table.concat(sounds(), " ")
+check(heardNow:find "^button%-water" and not (heardNow .. " "):find "button ", heardNow)
 comeAgain()
 check(coins() == money - 25)
 toCalendar()

@@ -37,6 +37,8 @@ for _, promotion in ipairs(promotions) do
     if id ~= "spins" then
         back()
         check(visible "Promotion", id .. " can be left while its goods fly")
+        run(3.3)
+        check(visible "Promotion" and not visible "Promotion/HideableCoinCounter", id .. " keeps its counter")
     end
     waitUntilClosed()
     check(refusals(id) <= 1 and ledger():find(promotion.product .. " finished$"), id)

@@ -80,10 +80,9 @@ Sequence ShopList::ShowMinimized()
     Node& maximizeRow = _maximizeRow->GetNode();
     const Insets& margins = Content().Find<VerticalGroup>()->GetSettings().Margins;
     float height = maximizeRow.Size().Y + margins.Top + margins.Bottom;
-    CreateSaleItem();
     CreateActivitiesItem();
     for (const StoreItemController* item : Items())
-        height += item->GetNode().Size().Y + RowSpacing;
+        height += item->GetNode().Size().Y;
 
     for (const std::string& id : _config->GetConfigData().MinBundleList)
     {
@@ -98,6 +97,8 @@ Sequence ShopList::ShowMinimized()
         }
         height += item->GetNode().Size().Y + RowSpacing;
     }
+    // A sale takes no offer's place: the list scrolls then.
+    CreateSaleItem();
     maximizeRow.MoveToFront();
     maximizeRow.SetActive(true);
     Find<ScrollView>()->SetEdge(ScrollView::Edge::Elastic);
@@ -243,7 +244,10 @@ void ShopList::CreateSaleItem()
     if (!offer)
         return Dbg::LogWarning(Consts::IAPTag, "The sale", _sales->CurrentSalePromotionId(), "has no offer.");
     if (StoreItemController* item = CreateShopItem(offer))
+    {
+        item->GetNode().SetIndex(0);
         _promotionItem = *item;
+    }
 }
 
 Sequence ShopList::HideSaleItem()

@@ -150,7 +150,7 @@ Task<> StoreDialogController::FillShopDelay(CancelToken token)
     const bool isMinimized = _config->StoreShowMinimized();
     const Sequence appearing = isMinimized ? _list->ShowMinimized() : _list->ShowMaximized();
     _isSaleItemCreated = _list->HasSaleItem();
-    _gradientPane->SetActive(!isMinimized);
+    _gradientPane->SetActive(!isMinimized || _isSaleItemCreated);
     co_await Play(appearing, token);
     ShowDialogTutorial();
 }

@@ -92,9 +92,12 @@ TEST_F(FinalScreenTest, TheButtonWorksOnceTheScreenStands)
     Complete(57);
     const int points = Levels().Level()->State.RatingCollected;
     Button& button = *Find("ContinueButton").Find<Button>();
+    // Nobody will open this lock.
+    const InputController::Hold forgotten(Get<InputController>());
     Run(2);
     button.Click();
     Run(5);
+    EXPECT_FALSE(Get<InputController>().IsLocked());
     EXPECT_EQ(Text("Rating"), "2,3" + std::to_string(points));
     EXPECT_EQ(Text("ContinueButton"), "Level 59");
     EXPECT_EQ(Levels().Level()->TotalLevelId, 57);
@@ -113,9 +116,10 @@ TEST_F(FinalScreenTest, TheLastLevelOfAPackLeadsToTheNextPack)
     EXPECT_EQ(Text("PackProgressText"), "Starfish Beach · 10 of 10");
     Run(5);
     EXPECT_EQ(Text("PackProgressText"), "Next: Nautilus Reef");
-    // The fact is about the next pack, too.
-    for (const char* place : {"PackProgress", "FactCard"})
-        EXPECT_TRUE(Shows(place, "items/nautilus")) << place;
+    EXPECT_TRUE(Shows("PackProgress", "items/nautilus"));
+    // The fact's card stays with the pack that was played.
+    EXPECT_EQ(Text("FactCard"), "Starfish Beach");
+    EXPECT_TRUE(Shows("FactCard", Get<PacksConfig>().Packs.front().IconSprite));
 }
 
 // A copy from the cloud comes between the last word and the final screen.

@@ -73,11 +73,16 @@ void BlackScreen::RemoveTutorialObject(Node& node)
     _lifted.erase(lifted);
 }
 
-// The callback may end the tutorial and let the next one begin, which the end of the same swipe must not skip.
+// The callback may end the tutorial and let the next one begin.
 void BlackScreen::Click()
 {
-    if (std::exchange(_isTouchCounted, true))
-        return;
     const Callback<> onLockerClick = _onLockerClick;
     onLockerClick();
+}
+
+// The end of a swipe must not skip the tip that its beginning has brought.
+void BlackScreen::CountTouch()
+{
+    if (!std::exchange(_isTouchCounted, true))
+        Click();
 }

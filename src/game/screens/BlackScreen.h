@@ -25,12 +25,14 @@ public:
     // Back into its own layer; harmless for one that was not lifted.
     void RemoveTutorialObject(Node& node);
 
+    // What a tap on it does.
+    void Click();
     void OnBeforeDrag(PointerEvent&) override { _isTouchCounted = false; }
-    void OnBeginDrag(PointerEvent&) override { Click(); }
-    void OnPointerClick(PointerEvent&) override { Click(); }
+    void OnBeginDrag(PointerEvent&) override { CountTouch(); }
+    void OnPointerClick(PointerEvent&) override { CountTouch(); }
 
 private:
-    void Click();
+    void CountTouch();
 
     struct Lifted
     {

@@ -106,8 +106,7 @@ bool CloseTutorialsTask::TryTapTutorial()
 {
     if (_letterTutorial.IsShown())
     {
-        PointerEvent press;
-        _blackScreen.OnPointerDown(press);
+        _blackScreen.Click();
         return true;
     }
     const Node* hand = _levels.GetNode().FindNode("StarfishCounter/TutorialCursor");

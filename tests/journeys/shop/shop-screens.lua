@@ -37,6 +37,9 @@ for index, device in ipairs(screensInAllLanguages()) do
     see "menu"
     openShop()
     see "shop"
+    -- The sale has pushed the list's end out of sight.
+    drag("Activities", "Shop/CloseButton")
+    run(1)
     tap "AllOffersButton"
     run(2)
     see "all-offers"

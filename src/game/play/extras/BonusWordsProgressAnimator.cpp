@@ -103,7 +103,8 @@ void BonusWordsProgressAnimator::PlayPulseAnimation()
     _pulse =
         Tween::PunchScale(
             *_parts.Light, DictionaryProgressConfig::PulseDeltaScale, DictionaryProgressConfig::PulseScaleDuration, 1)
-            .SetLoops(-1).SetIdle();
+            .SetLoops(-1)
+            .SetIdle();
 }
 
 void BonusWordsProgressAnimator::StopPulseAnimation()

@@ -40,7 +40,7 @@ void MainLevelFactView::InitializeView(const LevelInfo& level)
     // The level's own pack, also when the fact tells about another one.
     const PackConfig& pack = _packs->Packs.at(size_t(level.PackId));
     if (std::string fact = _facts->GetFact(_info); !fact.empty())
-        Setup(std::move(fact), PacksConfig::PackTitle(level.PackId), pack.IconSprite, pack.Tint);
+        Setup(std::move(fact), Phrase::Key(PacksConfig::PackTitle(level.PackId)), pack.IconSprite, pack.Tint);
 }
 
 bool MainLevelFactView::IsFactsEnabled() const

@@ -43,14 +43,18 @@ void CombineCharacterField::OnFingerDown()
     const Vec2 position = _pointer->Position();
     if (_finger == Finger::Gone)
         Release();
-    // Without a press of its own the wheel was covered: touches are blocked, or what lay over it has gone with the
-    // press.
     if (_finger == Finger::Up)
-        _finger = IsUnder(position) ? Finger::Waiting : Finger::Foreign;
-    if (_finger != Finger::Waiting && _finger != Finger::Followed)
+        _finger = Finger::Covered;
+    if (_finger == Finger::Pressing || _finger == Finger::Foreign)
         return;
     _way.push_back(position);
-    if (!_input->IsLocked())
+    // Without a press of its own the wheel was covered: touches are blocked, or a tip goes as the swipe begins.
+    constexpr float farthestUnderCover = 40;
+    if (_finger == Finger::Covered && IsUnder(_way.front()))
+        _finger = Finger::Waiting;
+    else if (_finger == Finger::Covered && (position - _way.front()).Length() > farthestUnderCover)
+        _finger = Finger::Foreign;
+    if ((_finger == Finger::Waiting || _finger == Finger::Followed) && !_input->IsLocked())
         GoOn();
 }
 

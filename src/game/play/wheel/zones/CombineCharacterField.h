@@ -46,6 +46,8 @@ private:
         Followed,
         // Belongs to somebody else.
         Foreign,
+        // It has come down on something else, which may still go.
+        Covered,
     };
 
     void OnFingerDown();

@@ -19,6 +19,11 @@ for _, language in ipairs(long() and {"uk", "pt", "it", "es", "fr", "ru", "de", 
     run(0.6)
     look "starfish"
     run(2)
+    -- The tip waits for an event's invitation.
+    check(visible "CustomEventStartDialogController" and not visible "EventMechanics.Tutorial.SeaStar")
+    back()
+    run(1)
+    check(visible "EventMechanics.Tutorial.SeaStar")
     look "tip"
     dismiss()
     check(begunWords() >= 2 and #nodes "CoinStar" > 0 and items "Hint4" == 0 and visible "StarDayGlitter")

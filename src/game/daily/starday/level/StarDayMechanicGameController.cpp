@@ -1,6 +1,7 @@
 #include "game/daily/starday/level/StarDayMechanicGameController.h"
 
 #include "base/log/Dbg.h"
+#include "engine/frame/Wait.h"
 #include "engine/input/InputController.h"
 #include "engine/tweens/AnimationsManager.h"
 #include "game/analytics/AppAnalytics.h"
@@ -16,6 +17,7 @@
 #include "game/play/GameLevelController.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "game/tutorials/TutorialsController.h"
+#include "kit/dialogs/DialogsManager.h"
 #include "kit/sound/SoundManager.h"
 
 namespace
@@ -56,13 +58,14 @@ void StarDayMechanicGameController::Construct(
     DailyMechanicsController& mechanics, DailyMechanicPlayerSettings& settings, StarDayHintRemoteConfig& config,
     HintUsagesRemoteConfig& usages, StarWordEventMechanicController& stars, TutorialsController& tutorials,
     InventoryController& inventory, InputController& input, AnimationsManager& animations, SoundManager& sounds,
-    PlayerSettings& player, AppAnalytics& analytics)
+    PlayerSettings& player, AppAnalytics& analytics, DialogsManager& dialogs)
 {
     _settings = &settings;
     _config = &config;
     _usages = &usages;
     _stars = &stars;
     _tutorials = &tutorials;
+    _dialogs = &dialogs;
     _inventory = &inventory;
     _input = &input;
     _animations = &animations;
@@ -194,9 +197,13 @@ void StarDayMechanicGameController::PlaySpawnMechanicSound()
     _sounds->PlaySound(AudioName::StarDayGameElements);
 }
 
-void StarDayMechanicGameController::ShowTutorial()
+Task<> StarDayMechanicGameController::ShowTutorial()
 {
-    _animator->ShowTutorial({this, &StarDayMechanicGameController::CloseTutorial});
+    // An event's invitation opens when the stars have landed, and must not lie over the tip.
+    co_await Wait::NextFrame();
+    co_await Wait::Until([this] { return !_dialogs->IsExistDialogs(); });
+    if (_isTutorialRunning)
+        _animator->ShowTutorial({this, &StarDayMechanicGameController::CloseTutorial});
 }
 
 void StarDayMechanicGameController::CloseTutorial()

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/tasks/Task.h"
 #include "engine/tweens/Sequence.h"
 #include "game/daily/starday/DailyMechanicsGameManager.h"
 #include "game/daily/starday/StarDayHintRemoteConfig.h"
@@ -7,6 +8,7 @@
 class AnimationsManager;
 class AppAnalytics;
 class DailyMechanicPlayerSettings;
+class DialogsManager;
 class HintUsagesRemoteConfig;
 class InputController;
 class InventoryController;
@@ -44,7 +46,7 @@ public:
         DailyMechanicsController& mechanics, DailyMechanicPlayerSettings& settings, StarDayHintRemoteConfig& config,
         HintUsagesRemoteConfig& usages, StarWordEventMechanicController& stars, TutorialsController& tutorials,
         InventoryController& inventory, InputController& input, AnimationsManager& animations, SoundManager& sounds,
-        PlayerSettings& player, AppAnalytics& analytics);
+        PlayerSettings& player, AppAnalytics& analytics, DialogsManager& dialogs);
 
     void SetupMechanic(LevelInfo& level) override;
 
@@ -67,7 +69,7 @@ private:
     Sequence UpdateCharacters(int starCoins, const WordController& word);
     Tween ApplyUsedHints(int usedAmount);
     void PlaySpawnMechanicSound();
-    void ShowTutorial();
+    Task<> ShowTutorial();
     void CloseTutorial();
 
     Ref<StarDayMechanicGameAnimator> _animator;
@@ -77,6 +79,7 @@ private:
     HintUsagesRemoteConfig* _usages = nullptr;
     StarWordEventMechanicController* _stars = nullptr;
     TutorialsController* _tutorials = nullptr;
+    DialogsManager* _dialogs = nullptr;
     InventoryController* _inventory = nullptr;
     InputController* _input = nullptr;
     AnimationsManager* _animations = nullptr;

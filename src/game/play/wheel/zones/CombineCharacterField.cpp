@@ -2,6 +2,7 @@
 
 #include "engine/input/PointerInput.h"
 #include "engine/input/TouchSearch.h"
+#include "game/screens/BlackScreen.h"
 
 void CombineCharacterField::Construct(PointerInput& pointer, InputController& input)
 {
@@ -43,17 +44,19 @@ void CombineCharacterField::OnFingerDown()
     const Vec2 position = _pointer->Position();
     if (_finger == Finger::Gone)
         Release();
+    // Without a press of its own the wheel was covered: touches are blocked, or a tip dims the screen.
     if (_finger == Finger::Up)
-        _finger = Finger::Covered;
+    {
+        Node* target = TouchSearch::FindTarget(GetNode().GetScene(), position);
+        _finger = target == &GetNode()                            ? Finger::Waiting
+                  : TouchSearch::FindHandler<BlackScreen>(target) ? Finger::Covered
+                                                                  : Finger::Foreign;
+    }
     if (_finger == Finger::Pressing || _finger == Finger::Foreign)
         return;
     _way.push_back(position);
-    // Without a press of its own the wheel was covered: touches are blocked, or a tip goes as the swipe begins.
-    constexpr float farthestUnderCover = 40;
     if (_finger == Finger::Covered && IsUnder(_way.front()))
         _finger = Finger::Waiting;
-    else if (_finger == Finger::Covered && (position - _way.front()).Length() > farthestUnderCover)
-        _finger = Finger::Foreign;
     if ((_finger == Finger::Waiting || _finger == Finger::Followed) && !_input->IsLocked())
         GoOn();
 }

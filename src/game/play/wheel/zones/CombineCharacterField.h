@@ -46,7 +46,7 @@ private:
         Followed,
         // Belongs to somebody else.
         Foreign,
-        // It has come down on something else, which may still go.
+        // Came down on a dimmed screen, which may go as the swipe begins.
         Covered,
     };
 

@@ -3,7 +3,8 @@
 #include "engine/drawing/text/Fonts.h"
 #include "engine/nodes/Scene.h"
 #include "engine/resources/ResourceFolder.h"
-#include "kit/time/timers/RealTimeTimerController.h"
+#include "kit/time/DateTimeProviders.h"
+#include "kit/time/timers/RealTimeTimerControllerComponent.h"
 #include "kit/time/timers/TimerController.h"
 #include "kit/time/timers/TimerView.h"
 
@@ -141,4 +142,32 @@ TEST_F(TimerTest, ALargeUnitMayStandAlone)
     EXPECT_EQ(TimeText(3700, {units[1], units[2]}, " "), "1h 1m");
     EXPECT_EQ(TimeToStringFormat(3725), "01:02:05");
     EXPECT_EQ(TimeToStringFormat(360000), "100:00:00");
+}
+
+TEST_F(TimerTest, OnANodeItNoticesItsEndWhileTheNodeIsActive)
+{
+    Container container("Test");
+    container.BindInstance(_factory);
+    Scene scene(container, {1080, 1920});
+    Node& node = scene.Root().AddNode("Timer");
+    auto& timer = node.Add<RealTimeTimerControllerComponent>("sale");
+    const Listener listener(timer);
+    scene.Start();
+    timer.StartTimer(_time.Now(), TimeSpan::FromSeconds(10));
+
+    node.SetActive(false);
+    _clock.Pass(11);
+    scene.Update(0.02f);
+    EXPECT_EQ(listener.Ends, 0);
+    node.SetActive(true);
+    scene.Update(0.02f);
+    EXPECT_EQ(listener.Starts, 1);
+    EXPECT_EQ(listener.Ends, 1);
+}
+
+TEST_F(TimerTest, AWeekdayLiesUpToSixDaysBack)
+{
+    const DayOfWeek first = _time.Now().DayOfWeek();
+    for (int day = 0; day <= 7; ++day, _clock.Pass(24 * 3600))
+        EXPECT_EQ(DayOfWeekOffsetDateTimeProvider(first, _time).GetOffset(), TimeSpan::FromHours(-24 * (day % 7)));
 }

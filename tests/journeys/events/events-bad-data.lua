@@ -94,6 +94,14 @@ for _, case in ipairs{
     check(#events() == 0 and logged(case[3]) == 1, case[3] .. ": " .. logged(case[3]))
 end
 
+-- A running event that a newer document no longer names keeps its keepsakes on the letters.
+joinTrading()
+local marked = #marks()
+publish("event_machine_config", '{"weeks_cycle":2,"events":{}}')
+comeAgain()
+enterLevel()
+check(marked > 0 and #marks() == marked, marked .. " keepsakes before, " .. #marks() .. " now")
+
 -- Restless hands leave no lock behind.
 for seed = 1, long() and 8 or 1 do
     joinTrading()

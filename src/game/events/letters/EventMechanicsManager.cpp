@@ -77,8 +77,10 @@ void EventMechanicsManager::OnMachineInitialized()
 
 void EventMechanicsManager::SetupMechanics()
 {
-    for (const auto& [type, mechanic] : _fixedMechanics)
-        mechanic->Initialize(*_tutorial, type);
+    // The fixed ones, and those of running events: a newer document may no longer name such an event.
+    for (const auto& [type, mechanic] : _eventMechanicControllersMap)
+        if (mechanic)
+            mechanic->Initialize(*_tutorial, type);
     for (const EventMechanicType type : _machine->EventMechanicTypes())
         if (BaseEventMechanicController* mechanic = _scheduleController->GetEventMechanic(type))
             mechanic->Initialize(*_tutorial, type);

@@ -5,6 +5,8 @@
 #include <malloc.h>
 #include <sys/mman.h>
 
+// The C libraries of phones have other options, and their textures do not lie in the heap.
+#ifdef __GLIBC__
 namespace
 {
 constexpr size_t SmallPage = 4096;
@@ -53,3 +55,6 @@ extern "C" int posix_memalign(void** result, size_t alignment, size_t size) noex
     *result = memory;
     return 0;
 }
+#else
+void PrepareHeap() {}
+#endif

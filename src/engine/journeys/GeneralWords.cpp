@@ -18,6 +18,12 @@
 
 namespace
 {
+// A list that the script may leave out.
+std::vector<std::string> ReadNames(const Json& names)
+{
+    return names.IsArray() ? ReadRecord<std::vector<std::string>>(names) : std::vector<std::string>();
+}
+
 int64_t ParseDate(const std::string& text)
 {
     const auto date = ParseIsoText(text, FixedTimeZone({}));
@@ -198,12 +204,7 @@ void AddFingerWords(JourneyWords& words)
         });
     words.Add(
         "dismiss",
-        [&words](JourneyPlayer& player, Json preferred)
-        {
-            return Dismiss(
-                player, words,
-                preferred.IsArray() ? ReadRecord<std::vector<std::string>>(preferred) : std::vector<std::string>());
-        });
+        [&words](JourneyPlayer& player, Json preferred) { return Dismiss(player, words, ReadNames(preferred)); });
 }
 
 void AddEyeWords(JourneyWords& words)
@@ -231,12 +232,7 @@ void AddEyeWords(JourneyWords& words)
     // The buttons that lie on each other, or on a node with one of these names.
     words.Add(
         "overlaps",
-        [](JourneyPlayer& player, Json keptFree)
-        {
-            return FindCoveredButtons(
-                player,
-                keptFree.IsArray() ? ReadRecord<std::vector<std::string>>(keptFree) : std::vector<std::string>());
-        });
+        [](JourneyPlayer& player, Json keptFree) { return FindCoveredButtons(player, ReadNames(keptFree)); });
     // Whether a foreign screen covers the game.
     words.Add("covered", [](ForeignScreens& screens) { return screens.IsOpen(); });
     // From the back to the front.

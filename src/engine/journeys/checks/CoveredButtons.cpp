@@ -25,18 +25,11 @@ Rect InWorld(const Node& node, const Rect& area)
     return {std::min(a.X, b.X), std::min(a.Y, b.Y), std::abs(a.X - b.X), std::abs(a.Y - b.Y)};
 }
 
-bool LiesWithin(const Node* node, const Node* other)
-{
-    while (node && node != other)
-        node = node->Parent();
-    return node != nullptr;
-}
-
 bool Collide(const TakenRoom& a, const TakenRoom& b)
 {
     const Rect common = a.Area.Intersect(b.Area);
-    return common.Width > AllowedTouch && common.Height > AllowedTouch && !LiesWithin(a.Owner, b.Owner) &&
-           !LiesWithin(b.Owner, a.Owner);
+    return common.Width > AllowedTouch && common.Height > AllowedTouch && a.Owner != b.Owner &&
+           !a.Owner->IsBelow(*b.Owner) && !b.Owner->IsBelow(*a.Owner);
 }
 
 std::string ShortPath(const Node& node)

@@ -2,10 +2,10 @@
 
 #include "app/composition/DialogTemplates.h"
 #include "game/connection/InternetConnectionNotificationService.h"
+#include "game/menu/MainMenuDialogs.h"
 #include "game/placements/CustomDialogPlacementController.h"
-#include "game/queues/MainGameDialogs.h"
-#include "game/queues/MainMenuDialogs.h"
-#include "game/queues/StoreDialogs.h"
+#include "game/play/MainGameDialogs.h"
+#include "game/store/shop/StoreDialogs.h"
 #include "kit/dialogs/DialogAnimator.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/dialogs/toasts/SavingNotice.h"

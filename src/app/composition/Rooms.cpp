@@ -9,7 +9,7 @@ Room BiRoom();
 Room LevelsRoom();
 Room PlayRoom();
 Room ScreensRoom();
-Room QueuesRoom();
+Room PlacementsRoom();
 Room ConnectionRoom();
 Room AdvertisingRoom();
 Room AccountRoom();
@@ -48,7 +48,7 @@ const std::vector<Room>& Rooms()
         LevelsRoom(),
         PlayRoom(),
         ScreensRoom(),
-        QueuesRoom(),
+        PlacementsRoom(),
         ConnectionRoom(),
         AdvertisingRoom(),
         AccountRoom(),

@@ -1,9 +1,9 @@
 #include "app/composition/Composition.h"
 
+#include "app/composition/GamePanel.h"
+#include "app/composition/MainMenuScreen.h"
 #include "base/container/Container.h"
-#include "game/play/panel/GamePanel.h"
 #include "game/screens/BlackScreen.h"
-#include "game/screens/menu/MainMenuScreen.h"
 #include "game/screens/router/GameRouterController.h"
 
 void InstallScreens(Container& scene, Node& root)

@@ -7,7 +7,7 @@
 #include "game/consent/ConsentManager.h"
 #include "game/levels/database/CommonLevelsDatabase.h"
 #include "game/levels/database/CrosswordLevelsDatabase.h"
-#include "game/sessions/DailySessionCounterService.h"
+#include "game/progress/DailySessionCounterService.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/player/PlayerSettings.h"
 

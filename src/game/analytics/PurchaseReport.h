@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/store/offers/StoreProductType.h"
+#include "kit/goods/StoreProductType.h"
 
 #include <cstdint>
 #include <optional>

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/notifications/NotificationsPlayerSettings.h"
-#include "game/sessions/DailySessionCounterService.h"
+#include "game/progress/DailySessionCounterService.h"
 
 // Knows whether this run counts as the first session of its day.
 class NotificationSessionTracker : public Object, public IInitializable

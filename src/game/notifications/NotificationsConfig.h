@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/rewards/inventory/GoodsMap.h"
 #include "kit/config/documents/JsonConfig.h"
+#include "kit/goods/GoodsMap.h"
 
 // At which time of its day a reminder comes: a fixed one, that of the day's first session, or the present one.
 ENUM(NotificationShowTimeType, Default, First, Last)

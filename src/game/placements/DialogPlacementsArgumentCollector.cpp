@@ -2,9 +2,9 @@
 
 #include "game/levels/unlocking/UnLockElementType.h"
 #include "game/placements/DialogPlacementType.h"
+#include "game/progress/DailySessionCounterService.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "game/rewards/road/RewardRoadPlayerSettings.h"
-#include "game/sessions/DailySessionCounterService.h"
 #include "game/store/promotions/PromotionConfigs.h"
 #include "game/store/promotions/PromotionsPlayerSettings.h"
 #include "game/store/promotions/SaleController.h"

@@ -3,7 +3,7 @@
 #include "base/events/Event.h"
 #include "game/quests/QuestsRemoteConfig.h"
 #include "game/quests/QuestType.h"
-#include "game/rewards/inventory/GoodsMap.h"
+#include "kit/goods/GoodsMap.h"
 #include "kit/texts/Phrase.h"
 
 #include <functional>

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/rewards/chests/RewardChestConfig.h"
 #include "kit/config/documents/JsonConfig.h"
+#include "kit/goods/RewardChestConfig.h"
 
 // Goals that follow one another, each with its reward.
 struct QuestStepConfig

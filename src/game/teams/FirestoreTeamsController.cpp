@@ -3,7 +3,7 @@
 #include "cloud/CloudNames.h"
 #include "game/account/FirestoreProvider.h"
 #include "game/account/SyncController.h"
-#include "game/sessions/DailySessionCounterService.h"
+#include "game/progress/DailySessionCounterService.h"
 #include "game/teams/TeamPlayer.h"
 #include "game/teams/TeamsPlayerSettings.h"
 #include "services/device/BuildSettings.h"
@@ -68,6 +68,12 @@ Task<FirestoreTeamsController::Document> FirestoreTeamsController::GetTeamByName
     const Document document = Bind(teamName);
     co_await document->Read();
     co_return document->TeamInfo ? document : Document();
+}
+
+Task<> FirestoreTeamsController::FollowAccount()
+{
+    if (const std::string team = _settings.TeamName; !team.empty())
+        co_await Sync(team);
 }
 
 Task<> FirestoreTeamsController::Sync(std::string teamName)

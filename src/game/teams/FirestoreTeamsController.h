@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/account/save/FirestoreSyncController.h"
 #include "game/teams/TeamOperations.h"
 #include "game/teams/TeamPendingAction.h"
 
@@ -26,7 +27,7 @@ private:
 
 // Follows the player's team, and does all that a player can do with teams. Nothing on the device changes before the
 // cloud has stored it. An operation answers whether it was stored; after false, LastFailure tells why not.
-class FirestoreTeamsController : public TeamsController
+class FirestoreTeamsController : public TeamsController, public IAccountFollower
 {
 public:
     using Document = std::shared_ptr<::TeamDocument>;
@@ -54,6 +55,8 @@ public:
     DateTime Now() const;
     int PlayerLevel() const;
 
+    // Reads his team.
+    Task<> FollowAccount() override;
     // These two fail when the cloud does not answer. A team that does not exist is null.
     Task<> Sync(std::string teamName);
     Task<Document> GetTeamByName(std::string teamName);

@@ -6,7 +6,7 @@
 #include "game/analytics/AppAnalytics.h"
 #include "game/connection/CheckInternetConnectionDialogController.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
-#include "game/screens/menu/MenuColumns.h"
+#include "game/screens/MenuColumns.h"
 #include "game/teams/crest/TeamCrestImageComponent.h"
 #include "game/teams/FirestoreTeamsController.h"
 #include "game/teams/TeamNotices.h"

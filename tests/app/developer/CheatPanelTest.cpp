@@ -1,4 +1,4 @@
-#include "game/screens/MainMenuFixture.h"
+#include "game/menu/MainMenuFixture.h"
 
 #include "app/developer/autoplay/MainGameAutoCompleteConfig.h"
 #include "app/developer/capture/GameScreenshotsMarkers.h"

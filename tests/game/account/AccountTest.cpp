@@ -3,7 +3,7 @@
 #include "game/account/statistics/LevelPassedCounter.h"
 #include "game/account/statistics/ServerRequestManager.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/screens/MainMenuFixture.h"
+#include "game/menu/MainMenuFixture.h"
 #include "kit/player/PlayerSettings.h"
 #include "services/cloud/AuthService.h"
 

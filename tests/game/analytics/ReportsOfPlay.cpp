@@ -37,10 +37,10 @@
 #include "game/rewards/roulette/SpinType.h"
 #include "game/screens/RouterElementType.h"
 #include "game/store/offers/GiftType.h"
-#include "game/store/offers/StoreProductType.h"
 #include "kit/goods/ContainerItemType.h"
 #include "kit/goods/CurrencySourceType.h"
 #include "kit/goods/ItemType.h"
+#include "kit/goods/StoreProductType.h"
 #include "services/store/StoreFailureReason.h"
 
 void MakeReportsOfPlay(AppAnalytics& analytics, const LevelInfo& level, const WithServices& withServices)

@@ -2,7 +2,7 @@
 #include "game/dive/progress/DepthSecretsRewardService.h"
 #include "kit/application/GlobalEventManager.h"
 
-#include "game/screens/MainMenuFixture.h"
+#include "game/menu/MainMenuFixture.h"
 
 using DiveSnapshotTest = MainMenuFixture;
 

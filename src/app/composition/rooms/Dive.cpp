@@ -15,8 +15,8 @@
 #include "game/dive/map/water/DepthSecretsFishes.h"
 #include "game/dive/map/water/DepthSecretsIdleClock.h"
 #include "game/dive/progress/DepthSecretsServicesInitializer.h"
+#include "game/menu/MainMenuController.h"
 #include "game/play/facts/DepthSecretsFactsList.h"
-#include "game/screens/menu/MainMenuController.h"
 
 namespace
 {

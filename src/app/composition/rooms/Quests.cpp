@@ -15,7 +15,7 @@
 #include "game/quests/QuestsNotificationsQueue.h"
 #include "game/quests/QuestsPlayerSettings.h"
 #include "game/quests/QuestWords.h"
-#include "game/screens/menu/MenuColumns.h"
+#include "game/screens/MenuColumns.h"
 
 namespace
 {

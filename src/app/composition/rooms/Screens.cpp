@@ -1,6 +1,6 @@
 #include "app/composition/Room.h"
+#include "game/menu/MenuWords.h"
 #include "game/screens/loading/LoadingScreenController.h"
-#include "game/screens/menu/MenuWords.h"
 #include "kit/dialogs/ReceiveCoinsDialogController.h"
 #include "kit/dialogs/TutorialInfoDialogController.h"
 

@@ -1,6 +1,6 @@
 #include "app/composition/Room.h"
 #include "game/account/save/LeaderboardFirestoreSyncDialogController.h"
-#include "game/screens/menu/MenuColumns.h"
+#include "game/screens/MenuColumns.h"
 #include "game/teams/chat/ChatMessageControllers.h"
 #include "game/teams/crest/TeamCrestEditDialogController.h"
 #include "game/teams/FirestoreTeamsController.h"
@@ -28,7 +28,7 @@ void InstallTeamsForGame(Container& game)
 void InstallTeamsForScene(Container& scene, Node&)
 {
     scene.Bind<TeamPlayer>();
-    scene.Bind<FirestoreTeamsController>();
+    scene.Bind<FirestoreTeamsController, IAccountFollower>();
     scene.Bind<TeamNotices>();
 
     auto& pool = scene.Get<UIElementsPool>();

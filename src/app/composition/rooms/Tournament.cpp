@@ -1,6 +1,6 @@
 #include "app/composition/Room.h"
-#include "game/screens/menu/MainMenuController.h"
-#include "game/screens/menu/MenuColumns.h"
+#include "game/menu/MainMenuController.h"
+#include "game/screens/MenuColumns.h"
 #include "game/screens/navigation/NavBarController.h"
 #include "game/tournament/badges/RatingDialogController.h"
 #include "game/tournament/badges/RatingViewSwitcherController.h"

@@ -3,7 +3,7 @@
 #include "app/developer/autoplay/DisableTasks.h"
 #include "base/text/Format.h"
 #include "engine/frame/Wait.h"
-#include "game/play/finish/MainLevelFinalScreenController.h"
+#include "game/main/finish/MainLevelFinalScreenController.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/LevelEvents.h"
 #include "game/rewards/chests/RewardChestMechanicController.h"

@@ -8,7 +8,6 @@
 #include "game/account/save/FirestoreSyncHandler.h"
 #include "game/account/SyncController.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/teams/FirestoreTeamsController.h"
 #include "kit/application/Consts.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/dialogs/DialogsManager.h"
@@ -33,15 +32,14 @@ int64_t ScoreToCompare(const FirestoreGameStateDocument& copy, const GeneralSett
 }
 
 FirestoreSyncController::FirestoreSyncController(
-    FirestoreProvider& firestoreProvider, FirestoreSyncHandler& handler, FirestoreTeamsController& teamsController,
-    DialogsManager& dialogsManager, PlayerSettings& player, TeamsPlayerSettings& teams, GlobalEventManager& events,
-    AppAnalytics& analytics, Clocks& clocks, const LocalizationUtils& texts, SyncController& requests)
+    FirestoreProvider& firestoreProvider, FirestoreSyncHandler& handler, IAccountFollower& follower,
+    DialogsManager& dialogsManager, PlayerSettings& player, GlobalEventManager& events, AppAnalytics& analytics,
+    Clocks& clocks, const LocalizationUtils& texts, SyncController& requests)
     : _firestoreProvider(firestoreProvider),
       _handler(handler),
-      _teamsController(teamsController),
+      _follower(follower),
       _dialogsManager(dialogsManager),
       _player(player),
-      _teams(teams),
       _events(events),
       _analytics(analytics),
       _clocks(clocks),
@@ -135,8 +133,7 @@ Task<> FirestoreSyncController::ResolvePlayerProgress()
 
     try
     {
-        if (const std::string team = _teams.TeamName; !team.empty())
-            co_await _teamsController.Sync(team);
+        co_await _follower.FollowAccount();
     }
     catch (const std::exception&)
     {

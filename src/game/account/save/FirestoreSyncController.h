@@ -9,12 +9,19 @@ class Clocks;
 class DialogsManager;
 class FirestoreProvider;
 class FirestoreSyncHandler;
-class FirestoreTeamsController;
 class GlobalEventManager;
 class LocalizationUtils;
 class PlayerSettings;
 class SyncController;
-class TeamsPlayerSettings;
+
+// What goes on in the cloud once the two copies have been compared.
+class IAccountFollower
+{
+public:
+    virtual ~IAccountFollower() = default;
+    // Fails when the cloud does not answer.
+    virtual Task<> FollowAccount() = 0;
+};
 
 // Keeps a copy of the game in the player's account. Of the two the one with more levels wins, and a copy that was not
 // read is never written over.
@@ -22,9 +29,9 @@ class FirestoreSyncController : public Object
 {
 public:
     FirestoreSyncController(
-        FirestoreProvider& firestoreProvider, FirestoreSyncHandler& handler, FirestoreTeamsController& teamsController,
-        DialogsManager& dialogsManager, PlayerSettings& player, TeamsPlayerSettings& teams, GlobalEventManager& events,
-        AppAnalytics& analytics, Clocks& clocks, const LocalizationUtils& texts, SyncController& requests);
+        FirestoreProvider& firestoreProvider, FirestoreSyncHandler& handler, IAccountFollower& follower,
+        DialogsManager& dialogsManager, PlayerSettings& player, GlobalEventManager& events, AppAnalytics& analytics,
+        Clocks& clocks, const LocalizationUtils& texts, SyncController& requests);
     ~FirestoreSyncController() override { Retire(); }
 
     std::string UserId() const;
@@ -56,10 +63,9 @@ private:
 
     FirestoreProvider& _firestoreProvider;
     FirestoreSyncHandler& _handler;
-    FirestoreTeamsController& _teamsController;
+    IAccountFollower& _follower;
     DialogsManager& _dialogsManager;
     PlayerSettings& _player;
-    TeamsPlayerSettings& _teams;
     GlobalEventManager& _events;
     AppAnalytics& _analytics;
     Clocks& _clocks;

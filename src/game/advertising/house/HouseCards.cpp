@@ -1,7 +1,7 @@
 #include "game/advertising/house/HouseCards.h"
 
 #include "base/text/Letters.h"
-#include "game/screens/menu/CoveView.h"
+#include "game/screens/scenery/CoveView.h"
 #include "game/screens/scenery/IdleLife.h"
 #include "game/screens/scenery/SceneryPart.h"
 

@@ -9,11 +9,11 @@
 #include "game/daily/chests/RuvuvovodConfig.h"
 #include "game/daily/collections/CollectionsController.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
-#include "game/rewards/chests/RewardChestConfig.h"
 #include "game/rewards/chests/RewardHelper.h"
-#include "game/rewards/inventory/GoodsMap.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "kit/goods/CurrencySourceType.h"
+#include "kit/goods/GoodsMap.h"
+#include "kit/goods/RewardChestConfig.h"
 
 RewardTargetsCalculator::RewardTargetsCalculator(const RuvuvovodRemoteConfig& config)
     : _factors(config.Usable().ChestStarFactor)

@@ -3,7 +3,7 @@
 #include "base/dates/DateTime.h"
 #include "base/objects/Object.h"
 #include "game/daily/chests/RuvuvovodConfig.h"
-#include "game/rewards/inventory/GoodsMap.h"
+#include "kit/goods/GoodsMap.h"
 
 class AppAnalytics;
 class CollectionsController;

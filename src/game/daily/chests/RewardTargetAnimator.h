@@ -3,7 +3,7 @@
 #include "base/tasks/Task.h"
 #include "engine/nodes/Component.h"
 #include "engine/tweens/Sequence.h"
-#include "game/rewards/inventory/GoodsMap.h"
+#include "kit/goods/GoodsMap.h"
 
 class CollectionButtonView;
 class HideableCoinsCountView;

@@ -6,7 +6,7 @@
 #include "game/daily/chests/RewardTargetAnimator.h"
 #include "game/daily/chests/RewardTargetView.h"
 #include "game/daily/chests/RuvuvovodConfig.h"
-#include "game/rewards/inventory/GoodsMap.h"
+#include "kit/goods/GoodsMap.h"
 
 RewardTargetController& RewardTargetController::Build(
     Node& parent, const Place& place, int index, const MonthGoodsTargets& targets)

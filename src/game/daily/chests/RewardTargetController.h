@@ -5,7 +5,7 @@
 #include "engine/nodes/Component.h"
 #include "game/daily/CalendarMonthInfo.h"
 #include "game/daily/chests/RewardTargetAnimator.h"
-#include "game/rewards/inventory/GoodsMap.h"
+#include "kit/goods/GoodsMap.h"
 
 class RewardTargetView;
 struct MonthGoodsTargets;

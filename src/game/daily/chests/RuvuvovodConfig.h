@@ -2,8 +2,8 @@
 
 #include "base/collections/OrderedMap.h"
 #include "game/daily/CalendarMonthInfo.h"
-#include "game/rewards/chests/RewardChestConfig.h"
 #include "kit/config/documents/JsonConfig.h"
+#include "kit/goods/RewardChestConfig.h"
 
 // The chests of a month, from the first star target to the last.
 constexpr std::array<const char*, DailyLevelConstants::StarTargetsCount> MonthChestIds{

@@ -1,8 +1,8 @@
 #include "game/daily/level/DailyLevelFishTutorial.h"
 
 #include "game/daily/DailyLevelPlayerSettings.h"
+#include "game/play/board/CharacterTutorial.h"
 #include "game/play/board/WordCharacterController.h"
-#include "game/tutorials/CharacterTutorial.h"
 #include "game/tutorials/ShowTutorialEventType.h"
 #include "kit/texts/LocalizationUtils.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/nodes/Component.h"
-#include "game/tutorials/CharacterTutorial.h"
+#include "game/play/board/CharacterTutorial.h"
 
 class DailyLevelPlayerSettings;
 class LocalizationUtils;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "base/events/Callback.h"
+#include "base/geometry/Color.h"
 #include "engine/nodes/Component.h"
 
 class Image;

@@ -2,7 +2,7 @@
 
 #include "base/tasks/CancelToken.h"
 #include "game/dive/level/DepthSecretsProgressView.h"
-#include "game/play/main/CompleteGameInfo.h"
+#include "game/main/CompleteGameInfo.h"
 
 class AdsController;
 class AppAnalytics;

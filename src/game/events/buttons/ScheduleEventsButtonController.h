@@ -3,7 +3,7 @@
 #include "engine/controls/Button.h"
 #include "game/events/buttons/EventScheduleButton.h"
 #include "game/events/machine/EventMachineEvent.h"
-#include "game/screens/menu/MenuColumns.h"
+#include "game/screens/MenuColumns.h"
 
 class EventMachineController;
 class EventMachineSpoilersProvider;

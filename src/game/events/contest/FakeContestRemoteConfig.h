@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/rewards/chests/RewardChestConfig.h"
 #include "kit/config/documents/JsonConfig.h"
+#include "kit/goods/RewardChestConfig.h"
 
 // How busy a rival is; None is the player.
 ENUM(BotType, None = 0, Afk = 1, Sleepy = 2, Active = 3)

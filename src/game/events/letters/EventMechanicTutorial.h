@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/events/EventMechanicType.h"
+#include "game/play/board/CharacterTutorial.h"
 #include "game/screens/router/RouterObjectsManager.h"
-#include "game/tutorials/CharacterTutorial.h"
 
 class EventMechanicsPlayerSettings;
 class EventMechanicsConfigSet;

@@ -4,9 +4,9 @@
 #include "game/events/marathon/MarathonEventController.h"
 #include "game/events/marathon/MarathonEventDialogController.h"
 #include "game/events/marathon/MarathonStartDialogController.h"
+#include "game/placements/DialogsQueueController.h"
 #include "game/play/combo/ComboController.h"
 #include "game/play/GameLevelController.h"
-#include "game/queues/DialogsQueueController.h"
 #include "kit/dialogs/DialogsManager.h"
 
 void MarathonEventMechanicController::Construct(

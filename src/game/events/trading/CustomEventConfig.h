@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/events/CustomEventTier.h"
-#include "game/rewards/chests/RewardChestConfig.h"
 #include "kit/config/documents/JsonConfig.h"
+#include "kit/goods/RewardChestConfig.h"
 
 ENUM(CustomEventChestType, Wooden = 0, Silver = 1, Golden = 2, Ruby = 3)
 

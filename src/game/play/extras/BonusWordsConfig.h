@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/rewards/chests/RewardChestConfig.h"
 #include "kit/config/documents/JsonConfig.h"
+#include "kit/goods/RewardChestConfig.h"
 
 // How many extra words bring a prize, and which one.
 struct BonusWordsConfig

@@ -4,7 +4,7 @@
 #include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/play/LevelEvents.h"
 #include "game/play/panel/BackButtonController.h"
-#include "game/store/shop/ShopButtonController.h"
+#include "game/play/panel/GameScreenShopButtonController.h"
 #include "kit/player/coins/CoinCountView.h"
 #include "kit/player/PacksConfig.h"
 #include "kit/widgets/controls/Buttons.h"

@@ -5,7 +5,7 @@
 #include "game/quests/QuestsController.h"
 #include "game/quests/QuestsManager.h"
 #include "game/quests/QuestsPlayerSettings.h"
-#include "game/screens/menu/MenuColumns.h"
+#include "game/screens/MenuColumns.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/widgets/panels/Chips.h"

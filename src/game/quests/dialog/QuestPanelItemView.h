@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/controls/Button.h"
-#include "game/rewards/inventory/GoodsMap.h"
+#include "kit/goods/GoodsMap.h"
 #include "kit/widgets/Shapes.h"
 
 // The reward of a quest: its picture and how many.

@@ -3,7 +3,7 @@
 #include "base/json/EnumByName.h"
 #include "game/rewards/balance/ExpectedValueMath.h"
 #include "game/rewards/chests/DrawnReward.h"
-#include "game/rewards/chests/RewardChestConfig.h"
+#include "kit/goods/RewardChestConfig.h"
 
 struct RewardedChestContainerItemExpectedValueData
 {

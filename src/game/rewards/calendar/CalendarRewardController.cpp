@@ -3,8 +3,8 @@
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/daily/starday/DailyMechanicsController.h"
+#include "game/progress/DailySessionCounterService.h"
 #include "game/rewards/inventory/InventoryController.h"
-#include "game/sessions/DailySessionCounterService.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/time/MyDtTime.h"
 

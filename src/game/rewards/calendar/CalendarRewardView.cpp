@@ -4,7 +4,7 @@
 #include "game/rewards/calendar/CalendarNewDialogController.h"
 #include "game/rewards/calendar/CalendarRewardController.h"
 #include "game/rewards/calendar/classic/CalendarRewardDialogController.h"
-#include "game/screens/menu/MenuColumns.h"
+#include "game/screens/MenuColumns.h"
 #include "kit/config/gates/SoftLaunchController.h"
 #include "kit/dialogs/DialogsManager.h"
 

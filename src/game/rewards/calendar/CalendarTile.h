@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/tweens/Sequence.h"
-#include "game/rewards/inventory/GoodsMap.h"
+#include "kit/goods/GoodsMap.h"
 #include "kit/texts/Phrase.h"
 
 class Label;

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/rewards/chests/DrawnReward.h"
-#include "game/rewards/chests/RewardChestConfig.h"
-#include "game/rewards/inventory/GoodsMap.h"
+#include "kit/goods/GoodsMap.h"
+#include "kit/goods/RewardChestConfig.h"
 
 #include <functional>
 #include <memory>

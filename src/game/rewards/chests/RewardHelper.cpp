@@ -3,7 +3,7 @@
 #include "base/random/Picks.h"
 #include "game/levels/unlocking/UnLockElementType.h"
 #include "game/rewards/chests/RewardChestMechanicRemoteConfig.h"
-#include "game/rewards/inventory/GoodsMap.h"
+#include "kit/goods/GoodsMap.h"
 #include "kit/player/PlayerSettings.h"
 
 namespace

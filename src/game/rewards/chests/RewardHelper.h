@@ -2,7 +2,7 @@
 
 #include "base/objects/Object.h"
 #include "game/rewards/chests/DrawnReward.h"
-#include "game/rewards/chests/RewardChestConfig.h"
+#include "kit/goods/RewardChestConfig.h"
 
 class PlayerSettings;
 class Random;

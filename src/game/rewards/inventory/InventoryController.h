@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/rewards/inventory/GoodsMap.h"
 #include "game/rewards/inventory/InventoryModel.h"
+#include "kit/goods/GoodsMap.h"
 
 #include <optional>
 

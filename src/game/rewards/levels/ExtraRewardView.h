@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/rewards/inventory/GoodsMap.h"
 #include "kit/effects/flying/HintView.h"
+#include "kit/goods/GoodsMap.h"
 
 class ItemCounterView;
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/rewards/chests/RewardChestConfig.h"
 #include "kit/config/documents/JsonConfig.h"
+#include "kit/goods/RewardChestConfig.h"
 
 // After how many levels a chest comes, and what is in it.
 struct LevelCompletionRewardConfig

@@ -15,7 +15,7 @@
 #include "game/rewards/moneybox/MoneyBoxGameViewAnimator.h"
 #include "game/rewards/moneybox/MoneyBoxInfo.h"
 #include "game/rewards/moneybox/MoneyBoxPigView.h"
-#include "game/screens/menu/MenuColumns.h"
+#include "game/screens/MenuColumns.h"
 #include "game/tutorials/ShowTutorialEventType.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/sound/AudioName.h"

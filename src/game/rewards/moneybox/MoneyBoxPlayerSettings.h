@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/enums/Enum.h"
-#include "game/store/offers/PaymentConfig.h"
+#include "kit/goods/PaymentConfig.h"
 #include "kit/player/BasePlayerSettings.h"
 #include "kit/player/Saved.h"
 #include "kit/player/SavedForm.h"

@@ -3,7 +3,7 @@
 #include "game/rewards/moneybox/MoneyBoxController.h"
 #include "game/rewards/moneybox/MoneyBoxPlayerSettings.h"
 #include "game/store/offers/EconomySettings.h"
-#include "game/store/offers/PaymentConfig.h"
+#include "kit/goods/PaymentConfig.h"
 
 #include <optional>
 

@@ -9,7 +9,7 @@
 #include "game/levels/unlocking/UnLockerController.h"
 #include "game/rewards/road/RewardRoadController.h"
 #include "game/rewards/road/RewardRoadDialogController.h"
-#include "game/screens/menu/MenuColumns.h"
+#include "game/screens/MenuColumns.h"
 #include "game/tutorials/ShowTutorialEventType.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/time/timers/RealTimeTimerController.h"

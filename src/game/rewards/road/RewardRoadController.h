@@ -2,10 +2,10 @@
 
 #include "base/container/Container.h"
 #include "base/objects/Object.h"
-#include "game/rewards/inventory/GoodsMap.h"
 #include "game/rewards/road/RewardRoadPlayerSettings.h"
 #include "game/rewards/road/RewardRoadRemoteConfig.h"
 #include "kit/goods/CurrencySourceType.h"
+#include "kit/goods/GoodsMap.h"
 
 #include <memory>
 #include <string>

@@ -4,8 +4,8 @@
 #include "base/events/Event.h"
 #include "engine/nodes/Component.h"
 #include "game/advertising/rewarded/AdRewardedHandler.h"
-#include "game/rewards/inventory/GoodsMap.h"
 #include "kit/goods/CurrencySourceType.h"
+#include "kit/goods/GoodsMap.h"
 
 #include <optional>
 

@@ -3,10 +3,10 @@
 #include "base/collections/OrderedMap.h"
 #include "base/json/Archive.h"
 #include "game/rewards/road/RoadRewardType.h"
-#include "game/store/offers/PaymentConfig.h"
-#include "game/store/offers/StoreBundleConfig.h"
 #include "kit/config/documents/JsonConfig.h"
 #include "kit/goods/ContainerItemType.h"
+#include "kit/goods/PaymentConfig.h"
+#include "kit/goods/StoreBundleConfig.h"
 
 #include <string>
 #include <vector>

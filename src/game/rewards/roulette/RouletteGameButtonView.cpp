@@ -11,11 +11,11 @@
 #include "game/rewards/roulette/RouletteController.h"
 #include "game/rewards/roulette/RouletteDialogController.h"
 #include "game/rewards/roulette/RouletteSlotView.h"
-#include "game/store/offers/PaymentConfig.h"
 #include "game/tutorials/ShowTutorialEventType.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/dialogs/toasts/NotificationDialog.h"
 #include "kit/effects/hand/TutorialCursorView.h"
+#include "kit/goods/PaymentConfig.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/panels/Chips.h"
 

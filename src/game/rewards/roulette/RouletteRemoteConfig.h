@@ -1,8 +1,8 @@
 #pragma once
 
-#include "game/store/offers/StoreBundleConfig.h"
 #include "kit/config/documents/JsonConfig.h"
 #include "kit/goods/ContainerItemType.h"
+#include "kit/goods/StoreBundleConfig.h"
 
 struct RouletteRewardSlotConfig
 {

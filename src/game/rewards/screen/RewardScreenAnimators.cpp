@@ -1,7 +1,7 @@
 #include "game/rewards/screen/RewardScreenAnimators.h"
 
-#include "game/play/finish/CheerScenery.h"
 #include "game/rewards/chests/RewardAnimationConfig.h"
+#include "game/screens/scenery/CheerScenery.h"
 #include "kit/effects/flying/BonusElementView.h"
 #include "kit/effects/LightEffect.h"
 #include "kit/sound/SoundManager.h"

@@ -2,7 +2,6 @@
 
 #include "engine/frame/Wait.h"
 #include "engine/input/InputController.h"
-#include "game/advertising/RewardedAdAvailableEventService.h"
 #include "game/levels/unlocking/UnLockerController.h"
 #include "game/screens/navigation/NavBarFrame.h"
 #include "kit/config/gates/SoftLaunchController.h"
@@ -44,15 +43,13 @@ NavBarController& NavBarController::Build(Node& parent)
 
 void NavBarController::Construct(
     InputController& input, const Clocks& clocks, RemoteConfigService& config, SoftLaunchController& gates,
-    UnLockerController& unLockers, RewardedAdAvailableEventService& videos,
-    std::vector<IRemoteConfigOnLoadedListener*> onLoadedListeners)
+    UnLockerController& unLockers, std::vector<IRemoteConfigOnLoadedListener*> onLoadedListeners)
 {
     _input = &input;
     _clocks = &clocks;
     _config = &config;
     _gates = &gates;
     _unLockers = &unLockers;
-    _videos = &videos;
     _onLoadedListeners = std::move(onLoadedListeners);
     gates.MechanicStatusChangedEvent.Add(this, &NavBarController::OnMechanicStatusChanged);
     Scroll().OnScroll.Add(this, &NavBarController::UpdateVisibility);
@@ -97,7 +94,6 @@ void NavBarController::Initialize()
     Arrange();
     _isInitialized = true;
     _gates->DebugOnNavBarInitialized();
-    _videos->Start();
 }
 
 void NavBarController::OnMechanicStatusChanged(SoftLaunchMechanicType type, bool isEnabled)

@@ -9,7 +9,6 @@ class Clocks;
 class InputController;
 class IRemoteConfigOnLoadedListener;
 class RemoteConfigService;
-class RewardedAdAvailableEventService;
 class SoftLaunchController;
 class UnLockerController;
 
@@ -28,8 +27,7 @@ public:
     static NavBarController& Build(Node& parent);
     void Construct(
         InputController& input, const Clocks& clocks, RemoteConfigService& config, SoftLaunchController& gates,
-        UnLockerController& unLockers, RewardedAdAvailableEventService& videos,
-        std::vector<IRemoteConfigOnLoadedListener*> onLoadedListeners);
+        UnLockerController& unLockers, std::vector<IRemoteConfigOnLoadedListener*> onLoadedListeners);
 
     Node& Page(NavBarMenuElementType type) const;
     // Null for a tab that the bar never has.
@@ -90,7 +88,6 @@ private:
     RemoteConfigService* _config = nullptr;
     SoftLaunchController* _gates = nullptr;
     UnLockerController* _unLockers = nullptr;
-    RewardedAdAvailableEventService* _videos = nullptr;
     std::vector<IRemoteConfigOnLoadedListener*> _onLoadedListeners;
 
     Ref<Node> _bar;

@@ -2,7 +2,7 @@
 
 #include "engine/nodes/Component.h"
 #include "engine/tweens/Sequence.h"
-#include "game/rewards/inventory/GoodsMap.h"
+#include "kit/goods/GoodsMap.h"
 
 class PurchaseButtonController;
 

@@ -2,7 +2,7 @@
 
 #include "engine/drawing/pictures/Image.h"
 #include "engine/drawing/text/Label.h"
-#include "game/rewards/inventory/GoodsMap.h"
+#include "kit/goods/GoodsMap.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 
 class LocalizationUtils;

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "game/store/offers/PaymentConfig.h"
-#include "game/store/offers/StoreProductType.h"
 #include "kit/goods/ContainerItemType.h"
+#include "kit/goods/PaymentConfig.h"
+#include "kit/goods/StoreProductType.h"
 
 #include <memory>
 

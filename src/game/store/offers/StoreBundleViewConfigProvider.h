@@ -2,7 +2,7 @@
 
 #include "game/store/offers/IPurchasingInfoProxy.h"
 #include "game/store/offers/OfferView.h"
-#include "game/store/offers/StoreBundleConfig.h"
+#include "kit/goods/StoreBundleConfig.h"
 
 // An offer that the shop can show.
 class IStoreBundleViewConfigProvider : public IPurchasingInfoProxy

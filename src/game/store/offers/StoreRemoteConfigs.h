@@ -1,9 +1,9 @@
 #pragma once
 
-#include "game/rewards/chests/RewardChestConfig.h"
 #include "game/store/offers/GiftType.h"
-#include "game/store/offers/StoreBundleConfig.h"
 #include "kit/config/documents/JsonConfig.h"
+#include "kit/goods/RewardChestConfig.h"
+#include "kit/goods/StoreBundleConfig.h"
 
 class LocalizationUtils;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/store/offers/StoreBundleConfig.h"
+#include "kit/goods/StoreBundleConfig.h"
 
 ENUM(
     PromotionType, BundleSale = 0, DiscountOffer = 1, InstantSale = 2, InstantSpins = 3, UniqueDesiredHint = 4,

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "base/events/Callback.h"
-#include "game/rewards/inventory/GoodsMap.h"
 #include "kit/goods/GoodsData.h"
+#include "kit/goods/GoodsMap.h"
 
 #include <map>
 #include <optional>

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/rewards/inventory/GoodsMap.h"
 #include "kit/dialogs/BaseDialogController.h"
+#include "kit/goods/GoodsMap.h"
 
 class GoodsTilesView;
 class IPurchisingViewAnimatorInfo;

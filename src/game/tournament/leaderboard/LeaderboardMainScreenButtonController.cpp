@@ -3,7 +3,7 @@
 #include "game/analytics/AppAnalytics.h"
 #include "game/connection/CheckInternetConnectionDialogController.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
-#include "game/screens/menu/MenuColumns.h"
+#include "game/screens/MenuColumns.h"
 #include "game/screens/navigation/NavBarController.h"
 #include "game/tournament/leaderboard/LeaderboardPlayerSettings.h"
 #include "kit/config/gates/SoftLaunchController.h"

@@ -1,5 +1,5 @@
 #include "game/analytics/HeardReports.h"
-#include "game/screens/MainMenuFixture.h"
+#include "game/menu/MainMenuFixture.h"
 #include "game/screens/navigation/badges/NotificationProviders.h"
 #include "game/screens/navigation/NavBarToggleView.h"
 #include "game/screens/navigation/tutorials/NavBarToggleTutorials.h"

@@ -10,7 +10,7 @@
 #include "game/rewards/moneybox/MoneyBoxPlayerSettings.h"
 #include "game/rewards/moneybox/MoneyBoxValidator.h"
 #include "game/rewards/moneybox/PiggyBankRemoteConfig.h"
-#include "game/screens/menu/MenuColumns.h"
+#include "game/screens/MenuColumns.h"
 #include "kit/config/documents/IJsonConfig.h"
 
 namespace

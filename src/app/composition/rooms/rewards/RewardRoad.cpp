@@ -6,7 +6,7 @@
 #include "game/rewards/road/RewardRoadDialogController.h"
 #include "game/rewards/road/RewardRoadPlayerSettings.h"
 #include "game/rewards/road/RewardRoadRemoteConfig.h"
-#include "game/screens/menu/MenuColumns.h"
+#include "game/screens/MenuColumns.h"
 #include "kit/config/documents/IJsonConfig.h"
 
 namespace

@@ -22,7 +22,7 @@
 #include "game/rewards/screen/content/TournamentPrizeRewardContentScreenView.h"
 #include "game/rewards/screen/RewardWords.h"
 #include "game/rewards/welcome/WelcomeGiftDialogController.h"
-#include "game/screens/menu/MenuColumns.h"
+#include "game/screens/MenuColumns.h"
 #include "kit/config/documents/IJsonConfig.h"
 
 namespace

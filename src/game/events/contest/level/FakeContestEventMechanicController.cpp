@@ -5,7 +5,7 @@
 #include "game/events/contest/dialog/FakeContestTutorialDialogController.h"
 #include "game/events/contest/FakeContestButtons.h"
 #include "game/events/contest/level/BuoyPlacement.h"
-#include "game/queues/DialogsQueueController.h"
+#include "game/placements/DialogsQueueController.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/sound/SoundManager.h"

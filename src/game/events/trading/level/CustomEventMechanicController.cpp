@@ -6,7 +6,7 @@
 #include "game/events/trading/CustomEventEventController.h"
 #include "game/events/trading/dialog/CustomEventStartDialogController.h"
 #include "game/events/trading/dialog/CustomEventTradeDialogController.h"
-#include "game/queues/DialogsQueueController.h"
+#include "game/placements/DialogsQueueController.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/time/MyDtTime.h"

@@ -2,8 +2,6 @@
 
 #include "game/screens/navigation/badges/NavBarToggleNotificationBase.h"
 
-class DailyLevelController;
-class NavBarController;
 class PlayerSettings;
 
 class TournamentNotificationProvider : public NavBarToggleNotificationBase
@@ -52,22 +50,6 @@ public:
         : NavBarToggleNotificationBase(NavBarMenuElementType::Main, settings)
     {
     }
-};
-
-// Says that the next daily level can be played.
-class RuvuvovodNotificationProvider : public NavBarToggleNotificationBase
-{
-public:
-    // The calendar takes it away when it is looked at.
-    static constexpr const char* DailyTimerEndKey = "daily_timer_end";
-
-    RuvuvovodNotificationProvider(
-        NavBarPlayerSettings& settings, const NavBarController& navBar, DailyLevelController& dailyLevel);
-
-private:
-    void OnDailyTimerEnd();
-
-    const NavBarController& _navBar;
 };
 
 class DiveNotificationProvider : public NavBarToggleNotificationBase

@@ -1,8 +1,9 @@
 #pragma once
 
-#include "game/daily/DailyLevelController.h"
-#include "game/dive/energy/DepthSecretsEnergyController.h"
+#include "base/objects/Object.h"
 #include "game/screens/navigation/NavBarMenuElementType.h"
+
+class ITimerController;
 
 // Knows the countdown that a tab shows.
 class INavBarToggleTimerProvider
@@ -28,29 +29,3 @@ using TournamentTimerProvider = NoTimerProvider<NavBarMenuElementType::Tournamen
 using LeaderboardTimerProvider = NoTimerProvider<NavBarMenuElementType::Leaderboard>;
 using AquariumTimerProvider = NoTimerProvider<NavBarMenuElementType::Aquariums>;
 using MainTimerProvider = NoTimerProvider<NavBarMenuElementType::Main>;
-
-// To the next daily level.
-class RuvuvovodTimerProvider : public Object, public INavBarToggleTimerProvider
-{
-public:
-    explicit RuvuvovodTimerProvider(DailyLevelController& dailyLevel) : _dailyLevel(dailyLevel) {}
-
-    NavBarMenuElementType Type() const override { return NavBarMenuElementType::Ruvuvovod; }
-    ITimerController* TimerController() const override { return &_dailyLevel; }
-
-private:
-    DailyLevelController& _dailyLevel;
-};
-
-// To the next energy for the dive.
-class DiveTimerProvider : public Object, public INavBarToggleTimerProvider
-{
-public:
-    explicit DiveTimerProvider(IDepthSecretsEnergyTimerController& energy) : _energy(energy) {}
-
-    NavBarMenuElementType Type() const override { return NavBarMenuElementType::Dive; }
-    ITimerController* TimerController() const override { return &_energy; }
-
-private:
-    IDepthSecretsEnergyTimerController& _energy;
-};

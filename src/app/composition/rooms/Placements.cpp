@@ -1,0 +1,20 @@
+#include "app/composition/Room.h"
+#include "game/menu/MainMenuDialogsRemoteConfig.h"
+#include "game/placements/PlacementsRemoteConfig.h"
+#include "game/placements/PromotionDialogsPlacementsRemoteConfig.h"
+#include "kit/config/documents/IJsonConfig.h"
+
+namespace
+{
+void InstallPlacementsForGame(Container& game)
+{
+    game.Bind<MainMenuDialogsRemoteConfig, IJsonConfig>();
+    game.Bind<PromotionDialogsPlacementsRemoteConfig, IJsonConfig>();
+    game.Bind<StaticDialogsPlacementsRemoteConfig, IJsonConfig>();
+}
+}
+
+Room PlacementsRoom()
+{
+    return {.ForGame = InstallPlacementsForGame};
+}

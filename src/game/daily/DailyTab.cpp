@@ -1,0 +1,17 @@
+#include "game/daily/DailyTab.h"
+
+#include "game/screens/navigation/NavBarController.h"
+
+RuvuvovodNotificationProvider::RuvuvovodNotificationProvider(
+    NavBarPlayerSettings& settings, const NavBarController& navBar, DailyLevelController& dailyLevel)
+    : NavBarToggleNotificationBase(NavBarMenuElementType::Ruvuvovod, settings),
+      _navBar(navBar)
+{
+    dailyLevel.OnTimerEnd.Add(this, &RuvuvovodNotificationProvider::OnDailyTimerEnd);
+}
+
+void RuvuvovodNotificationProvider::OnDailyTimerEnd()
+{
+    if (!_navBar.IsCurrentActiveFrameEqualsTo(NavBarMenuElementType::Aquariums))
+        AddNotification(DailyTimerEndKey, "Daily level available");
+}

@@ -1,0 +1,48 @@
+#include "game/main/MainLevelProgress.h"
+
+#include "game/account/SyncController.h"
+#include "game/aquarium/AquariumPlayerSettings.h"
+#include "game/aquarium/AquariumSettings.h"
+#include "game/levels/LevelInfo.h"
+#include "game/levels/unlocking/UnLockElementType.h"
+#include "game/levels/unlocking/UnLockerController.h"
+#include "game/play/MainLevelCompleteNotifier.h"
+#include "game/progress/PlayerProgressSettings.h"
+#include "game/rewards/levels/LevelCompletionRewardController.h"
+#include "game/rewards/moneybox/MoneyBoxController.h"
+#include "game/tournament/TournamentController.h"
+#include "kit/config/RemoteValues.h"
+#include "kit/player/PlayerSettings.h"
+
+CompleteGameInfo MainLevelProgress::Complete(const LevelInfo& level, int seconds)
+{
+    _notifier.OnCompleted({seconds, level.Words});
+    const int completed = _player.TotalLevelId;
+    // Behind the last pack its levels go on.
+    const LevelId next = _packs.ScoreToLevelInfo(completed + 1);
+    _player.TotalLevelId = next.TotalLevelId;
+    _player.BoardState = "";
+
+    CompleteGameInfo info{next.PackId, next.LevelInPackId};
+    info.IsPackComplete = next.PackId != _packs.ScoreToLevelInfo(completed).PackId;
+    info.ComboAmount = level.State.RatingCollected;
+    info.PreviousRating = _progress.RatingScore;
+    info.PreviousTournamentRating = _tournament.IsUserConnected() ? _tournament.UserScore() : 0;
+    _progress.RatingScore = info.PreviousRating + info.ComboAmount;
+    _progress.AddMonthRaiting(info.ComboAmount);
+    _tournament.UpdateUserScore(info.ComboAmount);
+
+    // The first levels have a short final screen, without gains.
+    info.PreviousMoneyBoxCoins = _moneyBox.Info().StoredCoins;
+    if (next.TotalLevelId >= _config.FirstLevelAutoStart())
+    {
+        _aquarium.SetShellsCount(_aquarium.ShellsCount + AquariumSettings::CompleteLevelShellsBonus);
+        // Also for the level that opens the box: the final screen shows its coins flying in.
+        if (level.IsScoringLevel && _unLockers.IsOpenAt(UnLockerUpdateEvent::OnLevelEnd, UnLockElementType::MoneyBox))
+            _moneyBox.AddLevelCompleteCoins();
+    }
+    if (level.IsScoringLevel && _reward.IsUnlock())
+        _reward.UpdateRewardComplete();
+    _sync.SetFirestoreNeedToSave();
+    return info;
+}

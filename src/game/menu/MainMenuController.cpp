@@ -1,0 +1,132 @@
+#include "game/menu/MainMenuController.h"
+
+#include "game/advertising/RewardedAdAvailableEventService.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/events/buttons/ScheduleEventsButtonController.h"
+#include "game/events/contest/FakeContestButtons.h"
+#include "game/levels/unlocking/UnLockerController.h"
+#include "game/menu/LaunchBook.h"
+#include "game/menu/MainMenuDialogs.h"
+#include "game/menu/MenuHeader.h"
+#include "game/menu/packs/GameProgressArcView.h"
+#include "game/play/GameLevelController.h"
+#include "game/profile/settings/SettingsDialogController.h"
+#include "game/screens/router/GameRouterController.h"
+#include "game/screens/scenery/CoveView.h"
+#include "game/tutorials/TutorialsController.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/player/PacksConfig.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/texts/LocalizationUtils.h"
+#include "kit/widgets/controls/Buttons.h"
+
+MainMenuController& MainMenuController::Build(Node& page)
+{
+    Node& node = page.AddNode("MainMenu");
+    auto& menu = node.Add<MainMenuController>();
+    Node& hill = AddCove(node, page);
+    GameProgressArcView::Build(node, hill);
+
+    menu._levelTitle = AddLabel(node, Place::Bottom({720, 80}, 544), Style::LevelTitle);
+    menu._levelTitle->GetNode().SetName("LevelTitle");
+    menu._packTitle = AddLabel(node, Place::Bottom({720, 52}, 496), Style::PackTitle, "", Colors::InkSoft);
+    menu._packTitle->GetNode().SetName("PackTitle");
+    Button& play = AddButton(
+        node, Place::Bottom({560, 168}, 296), Coral, "Play.Title",
+        {.Picture = "glyphs/play", .PictureSize = 66, .Text = Style::MainButton});
+    play.GetNode().SetName("PlayButton");
+    play.OnClick.Add(&menu, &MainMenuController::OnPlayClick);
+
+    AddMenuHeader(node).OnClick.Add(&menu, &MainMenuController::OnSettingsClick);
+    return menu;
+}
+
+void MainMenuController::Construct(
+    PlayerSettings& player, AppAnalytics& analytics, GlobalEventManager& events, LocalizationUtils& texts,
+    LaunchBook& launches, GameRouterController& router, GameLevelController& game, DialogsManager& dialogs,
+    UnLockerController& unLockers, TutorialsController& tutorials, MenuEventButtons& eventButtons,
+    DialogsQueueController& dialogsQueue, MainMenuDialogs& greetings, RewardedAdAvailableEventService& videos)
+{
+    _player = &player;
+    _analytics = &analytics;
+    _launches = &launches;
+    _router = &router;
+    _game = &game;
+    _dialogs = &dialogs;
+    _unLockers = &unLockers;
+    _tutorials = &tutorials;
+    _eventButtons = &eventButtons;
+    _dialogsQueue = &dialogsQueue;
+    _greetings = &greetings;
+    _videos = &videos;
+    texts.OnLocaleChangedEvent.Add(this, &MainMenuController::UpdatePackProgressView);
+    events.OnPlayerSettingsRestored.Add(this, &MainMenuController::UpdatePackProgressView);
+}
+
+void MainMenuController::OnCreate()
+{
+    _analytics->TrackCoinsCountEvent(_player->CoinsCount);
+    _analytics->TrackPlayerLocalTime();
+}
+
+void MainMenuController::OnEnable()
+{
+    _eventButtons->OnSetup();
+}
+
+void MainMenuController::OnNavBarStart()
+{
+    if (_launches->CountLaunch())
+    {
+        StartLevel(false);
+        _launches->WelcomeNewPlayer();
+    }
+    UpdatePackProgressView();
+    _videos->Start();
+}
+
+void MainMenuController::OnNavBarActivate()
+{
+    _eventButtons->FindButton<FakeContestMainScreenButtonView>()->SetCanUpdatePlace(true);
+    UpdatePackProgressView();
+    _unLockers->UpdateLockers(UnLockerUpdateEvent::OnMainMenuEnable);
+    ShowNews();
+}
+
+void MainMenuController::ShowNews()
+{
+    _dialogsQueue->OnDialogsShown.Remove(this, &MainMenuController::OnDialogsShown);
+    _dialogsQueue->OnDialogsShown.Add(this, &MainMenuController::OnDialogsShown);
+    _greetings->InitMainMenuDialogs();
+}
+
+void MainMenuController::OnDialogsShown(DialogsPlacement placement)
+{
+    if (placement != DialogsPlacement::MainMenu)
+        return;
+    if (!_tutorials->HasAnyTutorial(ShowTutorialEventType::OnMainMenuEnable))
+        return _tutorials->OnTutorialsQueueCompleteEvent(ShowTutorialEventType::OnMainMenuEnable);
+    _tutorials->MarkDeactivateTutorials(ShowTutorialEventType::OnMainMenuEnable);
+    _tutorials->ShowTutorial(ShowTutorialEventType::OnMainMenuEnable, false);
+}
+
+void MainMenuController::OnNavBarReset()
+{
+    _eventButtons->OnReset();
+}
+
+void MainMenuController::UpdatePackProgressView()
+{
+    SetText(*_levelTitle, {"Level.Title", _player->TotalLevelId + 1});
+    SetText(*_packTitle, Phrase::Key(PacksConfig::PackTitle(_player->PackId())));
+}
+
+void MainMenuController::StartLevel(bool isAnimated)
+{
+    _router->SwitchView(RouterElementType::GameLevel, {_game, &GameLevelController::StartMainGame}, {}, isAnimated);
+}
+
+void MainMenuController::OnSettingsClick()
+{
+    _dialogs->ShowDialog<SettingsDialogController>();
+}

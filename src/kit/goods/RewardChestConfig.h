@@ -1,0 +1,43 @@
+#pragma once
+
+#include "base/json/Archive.h"
+#include "kit/goods/ContainerItemType.h"
+#include "kit/goods/StoreBundleConfig.h"
+
+// How the player gets the second half of a chest.
+ENUM(GetBonusType, InApp = 0, RewardedVideo = 1)
+
+ENUM(RewardSlotType, Main = 0, Bonus = 1)
+
+// One of these goods, in one of its amounts.
+struct RewardSlot
+{
+    RewardSlotType Type = RewardSlotType::Main;
+    OrderedMap<ContainerItemType, std::vector<int>> SlotConfig;
+
+    void Fields(Archive& a)
+    {
+        a("reward_slot_type", Type);
+        a("slot_config", SlotConfig);
+    }
+};
+
+// A chest as documents describe it.
+struct RewardChestConfig
+{
+    std::string ChestId;
+    GetBonusType BonusType = GetBonusType::InApp;
+    std::vector<RewardSlot> Reward;
+    // What the shop asks for the second half.
+    StoreBundleConfig PaymentConfig;
+    StoreBundleConfig DiscountPaymentConfig;
+
+    void Fields(Archive& a)
+    {
+        a("chest_id", ChestId);
+        a("get_bonus_type", BonusType);
+        a("reward", Reward);
+        a("payment_config", PaymentConfig);
+        a("discount_payment_config", DiscountPaymentConfig);
+    }
+};

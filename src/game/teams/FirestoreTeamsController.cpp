@@ -10,6 +10,22 @@
 
 // Which team the player is in. What he does with it stands in FirestoreTeamsControllerActions.cpp.
 
+namespace
+{
+// By himself, on another device. The last member's leaving ends the team.
+bool HasLeft(const TeamDocument& team, const std::string& memberId)
+{
+    if (team.ReadState() == DocumentReadState::Missing)
+        return true;
+    bool hasLeft = false;
+    for (const auto& [key, line] : team.Chat)
+        if (line.MemberId == memberId && line.Type == int(TeamChatMessageType::System))
+            hasLeft = line.Message.starts_with(TeamsConsts::LeftMessage) ||
+                      (hasLeft && !line.Message.starts_with(TeamsConsts::JoinedMessage));
+    return hasLeft;
+}
+}
+
 FirestoreTeamsController::FirestoreTeamsController(
     TeamsRemoteConfig& config, FirestoreProvider& account, TeamPlayer& player, TeamsPlayerSettings& settings,
     DailySessionCounterService& sessions, SyncController& sync, AppAnalytics& analytics, const LocalizationUtils& texts,
@@ -76,6 +92,11 @@ Task<> FirestoreTeamsController::FollowAccount()
         co_await Sync(team);
 }
 
+Task<bool> FirestoreTeamsController::LeaveAccount()
+{
+    co_return !HasTeam() || co_await Leave();
+}
+
 Task<> FirestoreTeamsController::Sync(std::string teamName)
 {
     if (!_account.IsAccountLinked() || (HasTeam() && _name == teamName))
@@ -107,7 +128,7 @@ bool FirestoreTeamsController::CheckIfMember(const Document& document, const std
     else if (!_settings.TeamName.Get().empty())
     {
         ForgetTeam();
-        _settings.NeedToShowKickWarningDialog = true;
+        _settings.NeedToShowKickWarningDialog = !HasLeft(*document, CurrentMemberId());
     }
     return false;
 }

@@ -57,6 +57,7 @@ public:
 
     // Reads his team.
     Task<> FollowAccount() override;
+    Task<bool> LeaveAccount() override;
     // These two fail when the cloud does not answer. A team that does not exist is null.
     Task<> Sync(std::string teamName);
     Task<Document> GetTeamByName(std::string teamName);

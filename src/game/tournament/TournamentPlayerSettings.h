@@ -30,6 +30,12 @@ public:
     Saved<bool> HasRoom{this, "_TournamentHasRoom"};
     Saved<int> LeagueLast{this, "_TournamentLeagueLast"};
     Saved<int> Score{this, "_TournamentScore"};
+    // Points that the server has not confirmed yet, in the week of that name.
+    Saved<int> UnsentPoints{this, "_TournamentUnsentPoints"};
+    Saved<std::string> UnsentWeek{this, "_TournamentUnsentWeek"};
+    // How many of them are on their way, and the total that shows that they have arrived.
+    Saved<int> SentPoints{this, "_TournamentSentPoints"};
+    Saved<int> SentTotal{this, "_TournamentSentTotal"};
     Saved<std::string> CurrentWeek{this, "_TournamentCurrentWeek"};
     // The last week whose prize was paid, whether or not the server knows yet.
     Saved<std::string> PaidWeek{this, "_TournamentPaidWeek"};

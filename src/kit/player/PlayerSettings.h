@@ -112,6 +112,8 @@ public:
     Saved<std::string> SavedAfMediaSource{this, "_SavedAfMediaSource"};
 
     Saved<bool> IsFirestoreProgressCopy{this, "_IsFirestoreProgressCopy"};
+    // When the account's copy was saved that holds all of this game. Absent while something here waits to be saved.
+    Saved<DateTime> CloudCopyTime{this, "_CloudCopyTime"};
     Saved<bool> FirestoreProgressSaveStatus{this, "_FirestoreProgressSaveStatus"};
     Saved<bool> IsFirestoreProgressRestored{this, "_IsFirestoreProgressRestored"};
     Saved<std::string> SessionCode{this, "_scode"};

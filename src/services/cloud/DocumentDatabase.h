@@ -36,7 +36,7 @@ public:
     virtual Task<WriteResult> Put(std::string path, Json body, std::optional<int64_t> revision = {}) = 0;
     virtual Task<WriteResult> Delete(std::string path, std::optional<int64_t> revision = {}) = 0;
     // The names may be dotted. A missing document is NotFound.
-    virtual Task<> Update(std::string path, Json fields) = 0;
+    virtual Task<int64_t> Update(std::string path, Json fields) = 0;
     virtual Task<> Increment(std::string path, std::string field, int64_t by) = 0;
 
     // The present state, "missing" too, and then the newest after changes. It outlasts lost connections and a change of

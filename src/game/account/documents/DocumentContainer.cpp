@@ -38,6 +38,15 @@ Task<> DocumentContainer::Save()
     co_await Quietly(_reference.Database.Put(_reference.Path(), _document.ToStored()));
 }
 
+Task<bool> DocumentContainer::SaveIfUnchanged()
+{
+    WriteResult result =
+        co_await Quietly(_reference.Database.Put(_reference.Path(), _document.ToStored(), _snapshot->Revision));
+    if (result.IsDone)
+        _snapshot = std::move(result.Newest);
+    co_return result.IsDone;
+}
+
 Task<> DocumentContainer::Delete()
 {
     co_await Quietly(_reference.Database.Delete(_reference.Path()));
@@ -45,7 +54,10 @@ Task<> DocumentContainer::Delete()
 
 Task<> DocumentContainer::UpdateFields(Json values)
 {
-    co_await Quietly(_reference.Database.Update(_reference.Path(), std::move(values)));
+    const int64_t revision = co_await Quietly(_reference.Database.Update(_reference.Path(), std::move(values)));
+    // Else somebody has written in between, and the next save finds out.
+    if (_snapshot && revision == _snapshot->Revision + 1)
+        _snapshot->Revision = revision;
 }
 
 Task<> DocumentContainer::IncrementField(std::string field, int64_t value)

@@ -46,8 +46,10 @@ public:
     ~DocumentContainer() override { Retire(); }
 
     DocumentReadState ReadState() const { return _readState; }
+    int64_t Revision() const { return _snapshot ? _snapshot->Revision : 0; }
     Task<> Read();
     Task<> Save();
+    Task<bool> SaveIfUnchanged();
     Task<> Delete();
     Task<> UpdateFields(Json values);
     Task<> IncrementField(std::string field, int64_t value);

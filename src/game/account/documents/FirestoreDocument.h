@@ -45,8 +45,12 @@ public:
     // A missing or unreadable document leaves the object as it is; ReadState tells.
     Task<> Read() { return Bound().Read(); }
     DocumentReadState ReadState() const { return _container ? _container->ReadState() : DocumentReadState::NotRead; }
+    int64_t Revision() const { return _container ? _container->Revision() : 0; }
     // Replaces the stored document, whatever it holds.
     Task<> Save() { return Bound().Save(); }
+
+    // False, and nothing is written, when somebody else has written since the last read or own write.
+    Task<bool> SaveIfUnchanged() { return Bound().SaveIfUnchanged(); }
 
     // None of these four changes the object. Names may be dotted.
     Task<> Delete() { return Bound().Delete(); }

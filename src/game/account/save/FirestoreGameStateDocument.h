@@ -13,6 +13,7 @@
 #include "game/quests/QuestsPlayerSettings.h"
 #include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
 #include "game/rewards/inventory/InventoryPlayerSettings.h"
+#include "game/store/purchases/PurchasesPlayerSettings.h"
 #include "game/teams/TeamsPlayerSettings.h"
 #include "game/tournament/TournamentPlayerSettings.h"
 #include "kit/player/GeneralSettingsSnapshot.h"
@@ -58,6 +59,7 @@ struct FirestoreGameStateDocument : FirestoreDocument<FirestoreGameStateDocument
     std::optional<DepthSecretsStateSnapshot> DepthSecrets;
     std::optional<TournamentSnapshot> Tournamnet;
     std::optional<TutorialsSnapshot> Tutorials;
+    std::optional<PurchasesSnapshot> Purchases;
 
     void Fields(Archive& a)
     {
@@ -79,6 +81,7 @@ struct FirestoreGameStateDocument : FirestoreDocument<FirestoreGameStateDocument
         a("DepthSecrets", DepthSecrets);
         a("Tournamnet", Tournamnet);
         a("Tutorials", Tutorials);
+        a("Purchases", Purchases);
     }
 
     int64_t GetScore() const { return GeneralSettings ? GeneralSettings->GetScore() : 0; }

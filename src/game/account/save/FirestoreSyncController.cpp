@@ -20,6 +20,11 @@ constexpr double SecondsToNextSync = 30;
 
 // Levels in a language that this game lacks cannot be restored. Counted, they would keep the copy ahead for ever, and
 // each start would take back what was done since the last save. A device without progress has nothing to lose.
+bool IsNewer(const TeamSnapshot& a, const TeamSnapshot& b)
+{
+    return a.LastLeaveTime.Utc != b.LastLeaveTime.Utc ? a.LastLeaveTime.Utc > b.LastLeaveTime.Utc : b.TeamID.empty();
+}
+
 int64_t ScoreToCompare(const FirestoreGameStateDocument& copy, const GeneralSettingsSnapshot& local)
 {
     int64_t score = copy.GetScore();
@@ -33,13 +38,14 @@ int64_t ScoreToCompare(const FirestoreGameStateDocument& copy, const GeneralSett
 
 FirestoreSyncController::FirestoreSyncController(
     FirestoreProvider& firestoreProvider, FirestoreSyncHandler& handler, IAccountFollower& follower,
-    DialogsManager& dialogsManager, PlayerSettings& player, GlobalEventManager& events, AppAnalytics& analytics,
-    Clocks& clocks, const LocalizationUtils& texts, SyncController& requests)
+    DialogsManager& dialogsManager, PlayerSettings& player, TeamsPlayerSettings& teams, GlobalEventManager& events,
+    AppAnalytics& analytics, Clocks& clocks, const LocalizationUtils& texts, SyncController& requests)
     : _firestoreProvider(firestoreProvider),
       _handler(handler),
       _follower(follower),
       _dialogsManager(dialogsManager),
       _player(player),
+      _teams(teams),
       _events(events),
       _analytics(analytics),
       _clocks(clocks),
@@ -47,6 +53,34 @@ FirestoreSyncController::FirestoreSyncController(
       _isProgressSaving(player.FirestoreProgressSaveStatus)
 {
     requests.Attach(*this);
+    events.OnAppPause.Add(this, &FirestoreSyncController::OnAppPause);
+}
+
+void FirestoreSyncController::SetNeedToSave()
+{
+    _needSave = IsAuthenticated() && _isProgressSaving;
+    _isCopyBehind = true;
+}
+
+// Another device may have played meanwhile, for days.
+void FirestoreSyncController::OnAppPause(bool isPaused)
+{
+    if (!isPaused && _saveTask.IsEnded() && _loadTask.IsEnded() && !_isSwitching)
+        _handler.Forget();
+}
+
+bool FirestoreSyncController::IsOvertaken() const
+{
+    return !_isCopyBehind && _copyRevision != 0 &&
+           _handler.Document()->Revision() != _copyRevision;
+}
+
+void FirestoreSyncController::NoteCopy()
+{
+    if (_handler.Document())
+        _copyRevision = _handler.Document()->Revision();
+    _copyCoins = _player.CoinsCount;
+    _isCopyBehind = _needSave;
 }
 
 std::string FirestoreSyncController::UserId() const
@@ -72,6 +106,12 @@ void FirestoreSyncController::OnLateUpdate()
     }
     else if ((_needSave || (_nextSave && now >= *_nextSave)) && _saveTask.IsEnded())
         _saveTask = SaveProgress();
+    // Many gifts and rewards come after the save of their level.
+    else if (_copyRevision != 0 && !_isCopyBehind && _copyCoins.Get() != _player.CoinsCount.Get())
+    {
+        _isCopyBehind = true;
+        _nextSave = now + 3;
+    }
 }
 
 Task<> FirestoreSyncController::ConnectAndLoadProgress()
@@ -119,9 +159,16 @@ Task<> FirestoreSyncController::ResolvePlayerProgress()
     const GeneralSettingsSnapshot local = _player.GetSnapshot();
     const int64_t localScore = local.GetScore();
     const int64_t cloudScore = ScoreToCompare(*_handler.Document(), local);
-    if (localScore < cloudScore || _handler.Document()->ForceLoad)
-        co_await RestorePlayerProgress();
-    else if (localScore != cloudScore)
+    if (_handler.IsDeleted() && _copyRevision != 0)
+        co_return StopSaving();
+    // A team belongs to the account, whichever game wins. The later change of it holds.
+    const TeamSnapshot team = _handler.Document()->Team.value_or(TeamSnapshot());
+    const bool isTeamNewerHere = !_handler.Document()->Team || (_copyRevision != 0 && IsNewer(_teams.GetSnapshot(), team));
+    const TeamSnapshot newestTeam = isTeamNewerHere ? _teams.GetSnapshot() : team;
+    _teams.SetSnapshot(newestTeam);
+    if (localScore < cloudScore || _handler.Document()->ForceLoad || (localScore == cloudScore && IsOvertaken()))
+        co_await RestorePlayerProgress(newestTeam);
+    else if (_handler.Keep() | (localScore != cloudScore) | (_copyRevision != 0 && _isCopyBehind))
     {
         if (_saveTask.IsEnded())
             co_await (_saveTask = SaveProgress());
@@ -141,9 +188,11 @@ Task<> FirestoreSyncController::ResolvePlayerProgress()
     }
 }
 
-Task<> FirestoreSyncController::RestorePlayerProgress()
+Task<> FirestoreSyncController::RestorePlayerProgress(TeamSnapshot team)
 {
-    _handler.Restore();
+    _needSave |= _handler.Restore();
+    _teams.SetSnapshot(team);
+    NoteCopy();
     _events.OnPlayerSettingsRestored(false);
     Json fields = Json::Object();
     fields.Set(FirestoreGameStateDocument::ForceLoadFieldName, false);
@@ -151,6 +200,7 @@ Task<> FirestoreSyncController::RestorePlayerProgress()
     try
     {
         co_await _handler.UpdateFields(std::move(fields));
+        NoteCopy();
     }
     catch (const std::exception&)
     {
@@ -166,7 +216,13 @@ Task<> FirestoreSyncController::SaveProgress()
     _nextSave.reset();
     try
     {
-        co_await _handler.RequestSave();
+        if (!co_await _handler.RequestSave())
+        {
+            // Another device has saved meanwhile. The next update reads that, and the two are compared again.
+            _handler.Forget();
+            _needSave = true;
+        }
+        NoteCopy();
     }
     catch (const std::exception&)
     {
@@ -229,6 +285,7 @@ Task<bool> FirestoreSyncController::SwitchOff()
 void FirestoreSyncController::StopSaving()
 {
     _player.FirestoreProgressSaveStatus = false;
+    _copyRevision = 0;
     _isProgressSaving = false;
     _needSave = false;
     _nextSave.reset();
@@ -236,6 +293,8 @@ void FirestoreSyncController::StopSaving()
 
 Task<> FirestoreSyncController::DeletePlayerProgress()
 {
+    if (!co_await _follower.LeaveAccount())
+        throw CloudError(CloudErrorCode::Unavailable, "The team has not been left.");
     if (!_isProgressSaving)
         co_return;
     _isDeleted = true;

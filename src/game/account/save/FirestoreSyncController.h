@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/tasks/Task.h"
+#include "kit/player/PlayerSettings.h"
 
 #include <string>
 
@@ -13,6 +14,8 @@ class GlobalEventManager;
 class LocalizationUtils;
 class PlayerSettings;
 class SyncController;
+class TeamsPlayerSettings;
+struct TeamSnapshot;
 
 // What goes on in the cloud once the two copies have been compared.
 class IAccountFollower
@@ -21,6 +24,8 @@ public:
     virtual ~IAccountFollower() = default;
     // Fails when the cloud does not answer.
     virtual Task<> FollowAccount() = 0;
+    // Before the account is deleted. False: try again later.
+    virtual Task<bool> LeaveAccount() = 0;
 };
 
 // Keeps a copy of the game in the player's account. Of the two the one with more levels wins, and a copy that was not
@@ -30,8 +35,8 @@ class FirestoreSyncController : public Object
 public:
     FirestoreSyncController(
         FirestoreProvider& firestoreProvider, FirestoreSyncHandler& handler, IAccountFollower& follower,
-        DialogsManager& dialogsManager, PlayerSettings& player, GlobalEventManager& events, AppAnalytics& analytics,
-        Clocks& clocks, const LocalizationUtils& texts, SyncController& requests);
+        DialogsManager& dialogsManager, PlayerSettings& player, TeamsPlayerSettings& teams, GlobalEventManager& events,
+        AppAnalytics& analytics, Clocks& clocks, const LocalizationUtils& texts, SyncController& requests);
     ~FirestoreSyncController() override { Retire(); }
 
     std::string UserId() const;
@@ -39,7 +44,7 @@ public:
     bool IsAuthenticated() const;
 
     // While saving is off or nobody is signed in, it takes an earlier request back.
-    void SetNeedToSave() { _needSave = IsAuthenticated() && _isProgressSaving; }
+    void SetNeedToSave();
     // Begins what is due: the first load, or a save that was asked for.
     void OnLateUpdate();
 
@@ -54,23 +59,32 @@ private:
     Task<bool> ConnectFirestore();
     Task<bool> LoadPlayerProgress();
     Task<> ResolvePlayerProgress();
-    Task<> RestorePlayerProgress();
+    Task<> RestorePlayerProgress(TeamSnapshot team);
     // A failure is logged.
     Task<> SaveProgress();
     Task<bool> SwitchOn();
     Task<bool> SwitchOff();
     void StopSaving();
+    void OnAppPause(bool isPaused);
+    // Another device has saved at the same level, and nothing here waits.
+    bool IsOvertaken() const;
+    void NoteCopy();
 
     FirestoreProvider& _firestoreProvider;
     FirestoreSyncHandler& _handler;
     IAccountFollower& _follower;
     DialogsManager& _dialogsManager;
     PlayerSettings& _player;
+    TeamsPlayerSettings& _teams;
     GlobalEventManager& _events;
     AppAnalytics& _analytics;
     Clocks& _clocks;
     const LocalizationUtils& _texts;
 
+    // Something has been done here since the account's copy that this game rests on.
+    Saved<int64_t> _copyRevision{&_player, "_CloudCopyRevision"};
+    Saved<int> _copyCoins{&_player, "_CloudCopyCoins"};
+    Saved<bool> _isCopyBehind{&_player, "_IsCloudCopyBehind"};
     bool _isProgressSaving;
     bool _needSave = false;
     bool _isSwitching = false;

@@ -10,9 +10,10 @@
 
 FirestoreSyncHandler::FirestoreSyncHandler(
     FirestoreProvider& firestoreProvider, PlayerSettings& player, AppAnalytics& analytics, Bi::IBiAnalytics& bi,
-    Container& services)
+    PurchasesPlayerSettings& purchases, Container& services)
     : _firestoreProvider(firestoreProvider),
       _player(player),
+      _purchases(purchases),
       _analytics(analytics),
       _bi(bi),
       _snapshotProvider(services)
@@ -37,6 +38,11 @@ bool FirestoreSyncHandler::IsRead() const
            _documentPath == UserSavePath();
 }
 
+bool FirestoreSyncHandler::IsDeleted() const
+{
+    return _document->ReadState() == DocumentReadState::Missing;
+}
+
 // Each request holds its document, which a new load may replace meanwhile.
 Task<bool> FirestoreSyncHandler::RequestLoad()
 {
@@ -52,13 +58,13 @@ Task<bool> FirestoreSyncHandler::RequestLoad()
     co_return document == _document&& IsRead();
 }
 
-Task<> FirestoreSyncHandler::RequestSave()
+Task<bool> FirestoreSyncHandler::RequestSave()
 {
     if (!IsRead())
-        co_return;
+        co_return false;
     const auto document = _document;
     _snapshotProvider.GetSnapshot(*document);
-    co_await document->Save();
+    co_return co_await document->SaveIfUnchanged();
 }
 
 Task<> FirestoreSyncHandler::RequestDelete()
@@ -75,12 +81,23 @@ Task<> FirestoreSyncHandler::UpdateFields(Json fieldsMap)
     co_await document->UpdateFields(std::move(fieldsMap));
 }
 
-void FirestoreSyncHandler::Restore()
+bool FirestoreSyncHandler::Keep()
 {
+    _snapshotProvider.TakeTournamentId(*_document);
+    if (_document->GeneralSettings && _document->GeneralSettings->NoAds && !_player.NoAds())
+        _player.SetNoAds(true);
+    return _document->Purchases && _snapshotProvider.CreditPurchases(_purchases.Paid, *_document->Purchases);
+}
+
+bool FirestoreSyncHandler::Restore()
+{
+    const PurchasesSnapshot bought = _purchases.Paid;
     const int levelBefore = _player.TotalLevelId;
     _analytics.TrackProgressRestoreEvent(false);
     _analytics.TrackEventProgressRestored();
     _snapshotProvider.SetSnapshot(*_document);
     if (Bi::BiEvents* events = _bi.Events())
         events->SendProgressRestored(_document->AppsflyerId, _document->DeviceID, levelBefore);
+    // A copy without this section comes from an earlier version, which may have counted them.
+    return _document->Purchases && _snapshotProvider.CreditPurchases(*_document->Purchases, bought);
 }

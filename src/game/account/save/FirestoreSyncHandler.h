@@ -6,6 +6,7 @@
 class AppAnalytics;
 class FirestoreProvider;
 class PlayerSettings;
+class PurchasesPlayerSettings;
 namespace Bi
 {
 class IBiAnalytics;
@@ -17,7 +18,7 @@ class FirestoreSyncHandler : public Object
 public:
     FirestoreSyncHandler(
         FirestoreProvider& firestoreProvider, PlayerSettings& player, AppAnalytics& analytics, Bi::IBiAnalytics& bi,
-        Container& services);
+        PurchasesPlayerSettings& purchases, Container& services);
     ~FirestoreSyncHandler() override { Retire(); }
 
     std::string UserSavePath() const;
@@ -30,19 +31,23 @@ public:
     // The cloud has said what the account holds, and that account is still signed in. Only then may the document be
     // compared or written.
     bool IsRead() const;
+    bool IsDeleted() const;
 
     // A failure is logged, and false.
     Task<bool> RequestLoad();
-    // Writes nothing unless the document is read.
-    Task<> RequestSave();
+    // False, and nothing is written, when another device has saved since the document was read.
+    Task<bool> RequestSave();
+    // The game on this device stays; it takes over what was bought with money in the other copy.
+    bool Keep();
     Task<> RequestDelete();
     Task<> UpdateFields(Json fieldsMap);
     // Applies the document to the player's data, and reports it.
-    void Restore();
+    bool Restore();
 
 private:
     FirestoreProvider& _firestoreProvider;
     PlayerSettings& _player;
+    PurchasesPlayerSettings& _purchases;
     AppAnalytics& _analytics;
     Bi::IBiAnalytics& _bi;
     const PrefsGameStateSnapshotProvider _snapshotProvider;

@@ -3,6 +3,7 @@
 #include "base/container/Container.h"
 #include "game/account/save/FirestoreGameStateDocument.h"
 #include "game/analytics/providers/UserDeviceAnalytics.h"
+#include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/dive/DepthSecretsPlayerSettings.h"
@@ -10,7 +11,9 @@
 #include "game/profile/ProfilePlayerSettings.h"
 #include "game/profile/UserProfileProvider.h"
 #include "game/progress/PlayerProgressSettings.h"
+#include "game/rewards/inventory/InventoryController.h"
 #include "kit/config/RemoteConfigService.h"
+#include "kit/goods/GoodsData.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/texts/languages/LocaleNames.h"
 #include "services/analytics/Attribution.h"
@@ -83,6 +86,7 @@ void PrefsGameStateSnapshotProvider::GetSnapshot(FirestoreGameStateDocument& doc
     document.DepthSecrets = _services.Get<DepthSecretsPlayerSettings>().GetSnapshot();
     document.Tournamnet = _services.Get<TournamentPlayerSettings>().GetSnapshot();
     document.Tutorials = GetTutorialsSnapshot();
+    document.Purchases = _services.Get<PurchasesPlayerSettings>().Paid.Get();
 }
 
 template <class Settings, class Section>
@@ -109,6 +113,29 @@ void PrefsGameStateSnapshotProvider::SetSnapshot(const FirestoreGameStateDocumen
     Apply<TournamentPlayerSettings>(document.Tournamnet);
     if (document.Tutorials)
         Guarded("tutorials", [&] { SetTutorialSnapshot(*document.Tutorials); });
+}
+
+void PrefsGameStateSnapshotProvider::TakeTournamentId(const FirestoreGameStateDocument& document) const
+{
+    if (document.Tournamnet && !document.Tournamnet->UserId.empty())
+        _services.Get<TournamentPlayerSettings>().UserId = document.Tournamnet->UserId;
+}
+
+bool PrefsGameStateSnapshotProvider::CreditPurchases(
+    const PurchasesSnapshot& kept, const PurchasesSnapshot& dropped) const
+{
+    PurchasesSnapshot all = kept;
+    bool isAny = false;
+    for (const PaidGoods& paid : dropped.Paid)
+        if (!kept.Knows(paid))
+        {
+            _services.Get<InventoryController>().DeliverShopGoods(
+                paid.Goods, ToAnalyticsParameters(GoodsData{paid.Goods, "restored", CurrencySourceType::Shop}));
+            all.Add(paid);
+            isAny = true;
+        }
+    _services.Get<PurchasesPlayerSettings>().Paid = all;
+    return isAny;
 }
 
 TutorialsSnapshot PrefsGameStateSnapshotProvider::GetTutorialsSnapshot() const

@@ -30,7 +30,8 @@ PurchaseProcessingResult PurchasesController::ProcessPurchase(const StoreProduct
             OnPurchaseFailed(product, {StoreFailureReason::Unknown, "nothing is known of its goods"});
             return PurchaseProcessingResult::Pending;
         }
-        _settings.NoteIssued(product.TransactionId);
+        const std::optional<GoodsData> prepared = _issuer.TryGetPreparedGoods(product.Id);
+        _settings.NoteIssued(product.TransactionId, prepared ? prepared->Goods : GoodsMap());
         PurchaseProcesseInternal(product.Id, offer);
         _reports.ReportCompleted(product, offer.get(), _purchasePlace);
         _purchasingFramework->OnPurchaseComplete(product);

@@ -1,28 +1,84 @@
 #pragma once
 
+#include "cloud/CloudTime.h"
+#include "kit/goods/ContainerItemType.h"
 #include "kit/player/Saved.h"
+#include "kit/time/MyDtTime.h"
 
 #include <algorithm>
+
+// Goods that were paid for with money, and that a copy of the game holds.
+struct PaidGoods
+{
+    std::string Id;
+    CloudTime Time;
+    OrderedMap<ContainerItemType, int> Goods;
+
+    void Fields(Archive& a)
+    {
+        a("Id", Id);
+        a("Time", Time);
+        a("Goods", Goods);
+    }
+};
+
+// The section "Purchases" of the cloud save: the last purchases whose goods are in it, the oldest first.
+struct PurchasesSnapshot
+{
+    static constexpr size_t MaxCount = 100;
+
+    std::vector<PaidGoods> Paid;
+
+    void Fields(Archive& a) { a("Paid", Paid); }
+
+    // A full list has forgotten what is older than all of it.
+    bool Knows(const PaidGoods& goods) const
+    {
+        return std::ranges::find(Paid, goods.Id, &PaidGoods::Id) != Paid.end() ||
+               (Paid.size() >= MaxCount && goods.Time.Utc <= Paid.front().Time.Utc);
+    }
+
+    void Add(PaidGoods goods)
+    {
+        Paid.insert(
+            std::ranges::upper_bound(Paid, goods.Time.Utc, {}, [](const PaidGoods& paid) { return paid.Time.Utc; }),
+            std::move(goods));
+        if (Paid.size() > MaxCount)
+            Paid.erase(Paid.begin());
+    }
+};
 
 // Which purchases the player has got, for the case that the store delivers one of them again.
 class PurchasesPlayerSettings : public BasePlayerSettings
 {
 public:
-    using BasePlayerSettings::BasePlayerSettings;
+    PurchasesPlayerSettings(Preferences& preferences, const MyDtTime& time)
+        : BasePlayerSettings(preferences),
+          _time(time)
+    {
+    }
 
     bool IsIssued(const std::string& transactionId) const
     {
         const std::vector<std::string> issued = _issuedTransactions;
-        return std::ranges::find(issued, transactionId) != issued.end();
+        const PurchasesSnapshot paid = Paid;
+        return std::ranges::find(issued, transactionId) != issued.end() ||
+               std::ranges::find(paid.Paid, transactionId, &PaidGoods::Id) != paid.Paid.end();
     }
 
-    void NoteIssued(const std::string& transactionId)
+    void NoteIssued(const std::string& transactionId, OrderedMap<ContainerItemType, int> goods)
     {
         std::vector<std::string> issued = _issuedTransactions;
         issued.push_back(transactionId);
         if (issued.size() > MaxTransactions)
             issued.erase(issued.begin());
         _issuedTransactions = issued;
+
+        // Spins that were bought stay on the device, whatever is restored.
+        goods.Remove(ContainerItemType::SpinsPurchased);
+        PurchasesSnapshot paid = Paid;
+        paid.Add({transactionId, _time.UtcNow(), std::move(goods)});
+        Paid = paid;
     }
 
     // Writes all saved data now; false when the disk refuses.
@@ -33,9 +89,12 @@ public:
         return !_preferences.IsDirty();
     }
 
+    Saved<PurchasesSnapshot> Paid{this, "_PaidGoods"};
+
 private:
     // Only the last ones can still be open in the store.
     static constexpr size_t MaxTransactions = 100;
 
+    const MyDtTime& _time;
     Saved<std::vector<std::string>> _issuedTransactions{this, "_IssuedTransactions"};
 };

@@ -41,6 +41,17 @@ void TournamentUserProvider::OnNode(const NodeSnapshot& node)
     if (!node.Value)
         return OnMissing();
     Snapshot = ReadRecord<UserSnapshot>(*node.Value);
+    if (_services.Saved.UnsentWeek.Get() == _weekProvider.LocalWeekId)
+    {
+        TournamentPlayerSettings& saved = _services.Saved;
+        if (!_isWritingScore && saved.SentTotal > 0 && Snapshot->Score >= saved.SentTotal)
+        {
+            saved.UnsentPoints += -saved.SentPoints;
+            saved.SentTotal = 0;
+        }
+        Snapshot->Score += _services.Saved.UnsentPoints - (_isWritingScore ? _services.Saved.SentPoints.Get() : 0);
+        SendScore();
+    }
     _isNodeRemoved = false;
     OnRecord();
     OnChangedEvent();
@@ -116,7 +127,43 @@ Task<> TournamentUserProvider::UpdateScore(int score)
     const auto add = [score](int points) { return int(std::clamp<int64_t>(int64_t(points) + score, 0, INT_MAX)); };
     Snapshot->Score = add(Snapshot->Score);
     _services.Saved.Score = add(_services.Saved.Score);
-    return SetScore(Snapshot->Score);
+    TournamentPlayerSettings& saved = _services.Saved;
+    if (saved.UnsentWeek.Get() != _weekProvider.LocalWeekId)
+        saved.UnsentPoints = saved.SentPoints = saved.SentTotal = 0;
+    saved.UnsentWeek = _weekProvider.LocalWeekId;
+    saved.UnsentPoints += score;
+    return SendScore();
+}
+
+Task<> TournamentUserProvider::SendScore()
+{
+    TournamentPlayerSettings& saved = _services.Saved;
+    if (saved.UnsentPoints == 0 || std::exchange(_isSendingScore, true))
+        co_return;
+    while (saved.UnsentPoints > 0 && !_isNodeRemoved && !_isRefused)
+    {
+        const NodeSnapshot newest = co_await _services.Database().Get(_userNode);
+        if (!newest.Value)
+            break;
+        const int total = ReadRecord<UserSnapshot>(*newest.Value).Score;
+        // The answer of the last time was lost, or the game was killed before it came.
+        if (saved.SentTotal > 0 && total >= saved.SentTotal)
+        {
+            saved.UnsentPoints += -saved.SentPoints;
+            saved.SentTotal = 0;
+            continue;
+        }
+        saved.SentPoints = saved.UnsentPoints.Get();
+        saved.SentTotal = total + saved.SentPoints;
+        // The note is on the disk when this frame has ended.
+        co_await Wait::NextFrame();
+        _isWritingScore = true;
+        co_await Write(_userNode + "/Score", saved.SentTotal.Get());
+        _isWritingScore = false;
+        saved.UnsentPoints += -saved.SentPoints;
+        saved.SentTotal = 0;
+    }
+    _isSendingScore = false;
 }
 
 Task<> TournamentUserProvider::SetScore(int score)

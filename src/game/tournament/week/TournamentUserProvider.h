@@ -27,6 +27,9 @@ public:
     // Adds points.
     Task<> UpdateScore(int score);
     Task<> SetScore(int score);
+    Task<> SendScore();
+    bool _isSendingScore = false;
+    bool _isWritingScore = false;
     Task<> UpdateCompleteWeek();
     Task<> DeleteUser();
 

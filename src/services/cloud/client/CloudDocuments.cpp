@@ -20,7 +20,7 @@ Task<WriteResult> CloudDocuments::Delete(std::string path, std::optional<int64_t
     return WriteWhole(std::move(path), std::nullopt, revision);
 }
 
-Task<> CloudDocuments::Update(std::string path, Json fields)
+Task<int64_t> CloudDocuments::Update(std::string path, Json fields)
 {
     Json request = Json::Object();
     request.Set("fields", std::move(fields));
@@ -32,7 +32,7 @@ Task<> CloudDocuments::Increment(std::string path, std::string field, int64_t by
     Json request = Json::Object();
     request.Set("field", std::move(field));
     request.Set("by", by);
-    return WritePart("increment", std::move(path), std::move(request));
+    co_await WritePart("increment", std::move(path), std::move(request));
 }
 
 Listening CloudDocuments::Listen(std::string path, Callback<StoredDocument> onChange)
@@ -68,15 +68,16 @@ Task<WriteResult> CloudDocuments::WriteWhole(
     co_return result;
 }
 
-Task<> CloudDocuments::WritePart(std::string operation, std::string path, Json request)
+Task<int64_t> CloudDocuments::WritePart(std::string operation, std::string path, Json request)
 {
     const double end = _clocks.RealTime() + CloudConnection::AnswerSeconds;
     request.Set("path", path);
-    co_await _connection.Ask(std::move(operation), std::move(request));
+    const Json answer = co_await _connection.Ask(std::move(operation), std::move(request));
+    const int64_t revision = answer.At("revision").AsInt64();
     // Only the cloud knows the whole document now.
     const double secondsLeft = end - _clocks.RealTime();
     if (!_listeners.IsListenedTo(path) || secondsLeft < 1)
-        co_return;
+        co_return revision;
     try
     {
         co_await Read(path, secondsLeft);
@@ -85,4 +86,5 @@ Task<> CloudDocuments::WritePart(std::string operation, std::string path, Json r
     {
         // The write has worked, and the listeners hear of it when the cloud is back.
     }
+    co_return revision;
 }

@@ -19,14 +19,14 @@ public:
     Task<StoredDocument> Get(std::string path) override;
     Task<WriteResult> Put(std::string path, Json body, std::optional<int64_t> revision = {}) override;
     Task<WriteResult> Delete(std::string path, std::optional<int64_t> revision = {}) override;
-    Task<> Update(std::string path, Json fields) override;
+    Task<int64_t> Update(std::string path, Json fields) override;
     Task<> Increment(std::string path, std::string field, int64_t by) override;
     Listening Listen(std::string path, Callback<StoredDocument> onChange) override;
 
 private:
     Task<StoredDocument> Read(std::string path, double timeLimit);
     Task<WriteResult> WriteWhole(std::string path, std::optional<Json> body, std::optional<int64_t> revision);
-    Task<> WritePart(std::string operation, std::string path, Json request);
+    Task<int64_t> WritePart(std::string operation, std::string path, Json request);
 
     CloudConnection& _connection;
     CloudListeners& _listeners;

@@ -34,9 +34,8 @@ std::string ConfigDocument::JsonText() const
 void ConfigDocument::Setup(ConfigTexts& texts)
 {
     _texts = &texts;
-    if (_keepsCopy)
-        if (auto copy = texts.TryLoadCachedConfig(_name))
-            Parse(std::move(*copy));
+    if (auto copy = texts.TryLoadCachedConfig(_name))
+        Parse(std::move(*copy));
     if (_keepsDefault)
         Guarded(_name, [&] { ReadDefault(Json::Parse(texts.GetDefaultConfigText(_name)).Find("config")); });
 }
@@ -89,7 +88,11 @@ Task<> ConfigDocument::Parse(std::string text)
     }
     // A newer one may have come during the download.
     if (!IsNewer(offers.front()))
+    {
+        if (offers.front().Version < *_version)
+            _texts->TakeBack(_name, offers.front().Text);
         co_return;
+    }
 
     if (IsNewer(offers.back()))
     {
@@ -98,8 +101,14 @@ Task<> ConfigDocument::Parse(std::string text)
     }
     for (size_t i = offers.size() - 1; i-- > 0;)
         Apply(offers[i]);
-    if (_keepsCopy && before && *_version > *before)
-        _texts->SaveRemoteConfig(_name, offers.front().Text);
+    if (!before || !_texts->IsCloudUsed())
+        co_return;
+    // With its record in place of an address, which could not be asked offline.
+    Json copy = Json::Object();
+    copy.Set("version", _version->ToString());
+    if (const Json* record = offers.back().Document.Find("config"))
+        copy.Set("config", *record);
+    _texts->SaveRemoteConfig(_name, copy.Write());
 }
 
 void ConfigDocument::Apply(const Offer& offer)

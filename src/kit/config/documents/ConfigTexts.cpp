@@ -50,3 +50,13 @@ void ConfigTexts::SaveRemoteConfig(const std::string& name, const std::string& t
             _files.Write(CopyOf(name), text);
         });
 }
+
+void ConfigTexts::TakeBack(const std::string& name, const std::string& text) const
+{
+    if (!_usesCloud)
+        return;
+    if (text == GetDefaultConfigText(name))
+        _files.Delete(CopyOf(name));
+    else
+        SaveRemoteConfig(name, text);
+}

@@ -18,11 +18,14 @@ public:
     std::string GetRemoteConfigData(const std::string& name) const;
     // From now on the cloud answers: it knows the defaults.
     void UseCloud() { _usesCloud = true; }
+    bool IsCloudUsed() const { return _usesCloud; }
 
     Task<std::string> RequestWebJson(std::string url);
 
     std::optional<std::string> TryLoadCachedConfig(const std::string& name) const;
     void SaveRemoteConfig(const std::string& name, const std::string& text) const;
+    // The cloud has gone back to an older text, which counts from the next start on.
+    void TakeBack(const std::string& name, const std::string& text) const;
 
 private:
     const RCConsts& _consts;

@@ -12,18 +12,16 @@ namespace
 {
 // For players who came before the date was recorded.
 constexpr int UnknownInstallDate = 1;
-// In hours, a thousand years after 1970. A later one is damaged, and no event could be counted from it.
-constexpr int LatestInstallDate = 1000 * 365 * 24;
 }
 
 bool LaunchBook::CountLaunch()
 {
     _player.ApplicationOpensCount += 1;
     const bool isFirst = _player.ApplicationOpensCount == 1;
-    if (_player.InstallDate < 0 || _player.InstallDate > LatestInstallDate)
+    const int now = int((_time.UtcNow() - DateTime(1970, 1, 1)).TotalHours());
+    if (_player.InstallDate < 0 || _player.InstallDate > now)
     {
-        const TimeSpan since1970 = _time.UtcNow() - DateTime(1970, 1, 1);
-        _player.InstallDate = isFirst ? int(since1970.TotalHours()) : UnknownInstallDate;
+        _player.InstallDate = isFirst ? now : UnknownInstallDate;
         _analytics.TrackInstallDate(std::to_string(_player.InstallDate.Get()));
     }
     _analytics.TrackNoGoogleServices(!_firebase.IsDependenciesAvailable());

@@ -1,5 +1,8 @@
 #include "game/menu/MainMenuController.h"
 
+#include "engine/frame/Wait.h"
+#include "game/progress/DailySessionCounterService.h"
+#include "game/screens/navigation/NavBarController.h"
 #include "game/advertising/RewardedAdAvailableEventService.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/events/buttons/ScheduleEventsButtonController.h"
@@ -45,7 +48,8 @@ void MainMenuController::Construct(
     PlayerSettings& player, AppAnalytics& analytics, GlobalEventManager& events, LocalizationUtils& texts,
     LaunchBook& launches, GameRouterController& router, GameLevelController& game, DialogsManager& dialogs,
     UnLockerController& unLockers, TutorialsController& tutorials, MenuEventButtons& eventButtons,
-    DialogsQueueController& dialogsQueue, MainMenuDialogs& greetings, RewardedAdAvailableEventService& videos)
+    DialogsQueueController& dialogsQueue, MainMenuDialogs& greetings, RewardedAdAvailableEventService& videos,
+    DailySessionCounterService& sessions, const NavBarController& navBar)
 {
     _player = &player;
     _analytics = &analytics;
@@ -59,6 +63,8 @@ void MainMenuController::Construct(
     _dialogsQueue = &dialogsQueue;
     _greetings = &greetings;
     _videos = &videos;
+    _navBar = &navBar;
+    sessions.OnDateChanged.Add(this, &MainMenuController::OnDateChanged);
     texts.OnLocaleChangedEvent.Add(this, &MainMenuController::UpdatePackProgressView);
     events.OnPlayerSettingsRestored.Add(this, &MainMenuController::UpdatePackProgressView);
 }
@@ -98,6 +104,14 @@ void MainMenuController::ShowNews()
     _dialogsQueue->OnDialogsShown.Remove(this, &MainMenuController::OnDialogsShown);
     _dialogsQueue->OnDialogsShown.Add(this, &MainMenuController::OnDialogsShown);
     _greetings->InitMainMenuDialogs();
+}
+
+// After everybody else has heard of it.
+Task<> MainMenuController::OnDateChanged(int days)
+{
+    co_await Wait::NextFrame();
+    if (days > 0 && GetNode().IsActiveInTree() && _navBar->IsCurrentActiveFrameEqualsTo(NavBarMenuElementType::Main))
+        ShowNews();
 }
 
 void MainMenuController::OnDialogsShown(DialogsPlacement placement)

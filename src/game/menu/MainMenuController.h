@@ -4,6 +4,7 @@
 #include "game/screens/navigation/NavBarFrameRouterController.h"
 
 class AppAnalytics;
+class DailySessionCounterService;
 class DialogsQueueController;
 class DialogsManager;
 class GameLevelController;
@@ -13,6 +14,7 @@ class Label;
 class LaunchBook;
 class LocalizationUtils;
 class MainMenuDialogs;
+class NavBarController;
 class PlayerSettings;
 class RewardedAdAvailableEventService;
 class MenuEventButtons;
@@ -35,7 +37,8 @@ public:
         PlayerSettings& player, AppAnalytics& analytics, GlobalEventManager& events, LocalizationUtils& texts,
         LaunchBook& launches, GameRouterController& router, GameLevelController& game, DialogsManager& dialogs,
         UnLockerController& unLockers, TutorialsController& tutorials, MenuEventButtons& eventButtons,
-        DialogsQueueController& dialogsQueue, MainMenuDialogs& greetings, RewardedAdAvailableEventService& videos);
+        DialogsQueueController& dialogsQueue, MainMenuDialogs& greetings, RewardedAdAvailableEventService& videos,
+        DailySessionCounterService& sessions, const NavBarController& navBar);
 
     void OnCreate() override;
     void OnEnable() override;
@@ -51,6 +54,7 @@ private:
     void UpdatePackProgressView();
     // First the dialogs that are due, then the tutorials.
     void ShowNews();
+    Task<> OnDateChanged(int days);
     void OnDialogsShown(DialogsPlacement placement);
 
     PlayerSettings* _player = nullptr;
@@ -65,6 +69,7 @@ private:
     DialogsQueueController* _dialogsQueue = nullptr;
     MainMenuDialogs* _greetings = nullptr;
     RewardedAdAvailableEventService* _videos = nullptr;
+    const NavBarController* _navBar = nullptr;
 
     Ref<Label> _levelTitle;
     Ref<Label> _packTitle;

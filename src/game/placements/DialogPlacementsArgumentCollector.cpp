@@ -14,9 +14,9 @@
 
 namespace
 {
-int WholeHours(DateTime from, DateTime to)
+int WholeHours(TimeSpan span)
 {
-    return int((to.Ticks() - from.Ticks()) / TimeSpan::TicksPerHour);
+    return int(span.Ticks / TimeSpan::TicksPerHour);
 }
 }
 
@@ -65,7 +65,7 @@ void DialogPlacementsArgumentCollector::AddFeatureArguments()
     using Self = DialogPlacementsArgumentCollector;
     AddArgumentCallback("HasActiveSale", this, [](Self& self) { return self._sales.HasActiveSale(); });
     AddArgumentCallback(
-        "SaleShowInterval", this, [](Self& self) { return WholeHours(self._sales.SaleEndDate(), self._time.Now()); });
+        "SaleShowInterval", this, [](Self& self) { return WholeHours(self._time.Since(self._sales.SaleEndDate())); });
     AddArgumentCallback("IsInternetAvailable", this, [](Self& self) { return self._connection.IsConnected(); });
     AddArgumentCallback("DaySessionNumber", this, [](Self& self) { return self._sessions.SessionNumber(); });
     AddArgumentCallback("RewardRoadStep", this, [](Self& self) { return self._rewardRoad.RewardRoadStep.Get(); });
@@ -115,5 +115,5 @@ ConditionArguments DialogPlacementsArgumentCollector::GetArguments(const std::ve
 
 int DialogPlacementsArgumentCollector::HoursSince(DateTime utc) const
 {
-    return WholeHours(utc, _time.UtcNow());
+    return WholeHours(_time.Since(utc.WithKind(DateKind::Utc)));
 }

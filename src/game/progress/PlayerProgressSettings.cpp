@@ -39,7 +39,7 @@ DateTime PlayerProgressSettings::PresentMonth() const
 void PlayerProgressSettings::AddMonthRaiting(int value)
 {
     const DateTime month = PresentMonth();
-    if (_ratingMonth < month)
+    if (_ratingMonth.Get() != month)
     {
         RatingMonthScore = 0;
         _ratingMonth = month;
@@ -50,7 +50,7 @@ void PlayerProgressSettings::AddMonthRaiting(int value)
 void PlayerProgressSettings::UpdateDaysInWeekPlayed()
 {
     const DateTime now = _time.Now();
-    if (now - _startWeekDate >= TimeSpan::FromDays(7))
+    if (_time.Since(_startWeekDate) >= TimeSpan::FromDays(7))
     {
         _startWeekDate = DateTimeExtension::CropToWeek(now);
         DaysInWeekPlayed = {};
@@ -75,7 +75,7 @@ PlayerProgressSnapshot PlayerProgressSettings::GetSnapshot(bool isRaitingPartici
                 {WordsFound.In(locale), BonusWordsFound.In(locale), RuvuvovodStarsCollected.In(locale)});
     }
     // The points of an earlier month must not enter the public list of this one.
-    const bool isMonthOver = _ratingMonth.IsStored() && _ratingMonth.Get() < PresentMonth();
+    const bool isMonthOver = _ratingMonth.IsStored() && _ratingMonth.Get() != PresentMonth();
     snapshot.Raiting = {
         isRaitingParticipant, RatingScore, isMonthOver ? 0 : RatingMonthScore.Get(), region,
         LeaderboardHelper::GetMonthIntervalName(_time)};

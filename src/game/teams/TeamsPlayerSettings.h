@@ -43,7 +43,7 @@ public:
     // A team that the player has left is not offered to him for a day.
     bool CanTeamBeShown(const std::string& teamName) const
     {
-        return _time.UtcNow() - LastLeaveTime.Get() > TimeSpan::FromDays(1) || teamName != LeavedTeamName.Get();
+        return _time.Since(LastLeaveTime) > TimeSpan::FromDays(1) || teamName != LeavedTeamName.Get();
     }
 
     TeamSnapshot GetSnapshot() const { return {TeamName, LeavedTeamName, LastLeaveTime.Get()}; }

@@ -44,7 +44,7 @@ void ServiceConsentPolicyReset::CheckCooldownFinished()
 bool ServiceConsentPolicyReset::IsFinishedCooldownReject() const
 {
     return _settings.IsTimerRejectSet() &&
-           (_time.Now() - _settings.TimeConsentReject.Get()).TotalDays() >= _cooldown.CooldawnDays();
+           _time.Since(_settings.TimeConsentReject).TotalDays() >= _cooldown.CooldawnDays();
 }
 
 void ServiceConsentPolicyReset::StopTimerIfSet()

@@ -72,7 +72,7 @@ bool RateAppController::IsTimeToShow() const
 {
     const int days = _settings.RateAppCooldownDays;
     return days != NeverAskAgain &&
-           (_time.Now() - _settings.LastRateShowTime.Get()).TotalDays() >= (days == AskAtOnce ? 0 : days);
+           _time.Since(_settings.LastRateShowTime).TotalDays() >= (days == AskAtOnce ? 0 : days);
 }
 
 bool RateAppController::IsInCoolDownNativeTest() const

@@ -9,6 +9,7 @@
 #include "game/daily/calendar/CalendarNavigatorView.h"
 #include "game/daily/CalendarMonthInfo.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
+#include "game/progress/DailySessionCounterService.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/sound/AudioName.h"
 #include "kit/sound/SoundManager.h"
@@ -34,7 +35,8 @@ CalendarNavigator& CalendarNavigator::AddTo(Node& sheet)
 
 void CalendarNavigator::Construct(
     CalendarModel& model, const CalendarDateSelector& selector, DailyLevelPlayerSettings& settings,
-    SoundManager& sounds, const MyDtTime& time, LocalizationUtils& texts, GlobalEventManager& events)
+    SoundManager& sounds, const MyDtTime& time, LocalizationUtils& texts, GlobalEventManager& events,
+    DailySessionCounterService& sessions)
 {
     _model = &model;
     _selector = &selector;
@@ -45,6 +47,7 @@ void CalendarNavigator::Construct(
     model.OnMonthSelected.Add(this, &CalendarNavigator::UpdateState);
     texts.OnLocaleChangedEvent.Add(this, &CalendarNavigator::ShowOpeningMonth);
     events.OnPlayerSettingsRestored.Add(this, &CalendarNavigator::ShowOpeningMonth);
+    sessions.OnDateChanged.Add(this, &CalendarNavigator::ShowOpeningMonth);
 }
 
 void CalendarNavigator::ChangeMonth(DateTime month, bool instant)

@@ -9,6 +9,7 @@
 class CalendarDateSelector;
 class CalendarModel;
 class DailyLevelPlayerSettings;
+class DailySessionCounterService;
 class GlobalEventManager;
 class LocalizationUtils;
 class MyDtTime;
@@ -23,7 +24,8 @@ public:
     static CalendarNavigator& AddTo(Node& sheet);
     void Construct(
         CalendarModel& model, const CalendarDateSelector& selector, DailyLevelPlayerSettings& settings,
-        SoundManager& sounds, const MyDtTime& time, LocalizationUtils& texts, GlobalEventManager& events);
+        SoundManager& sounds, const MyDtTime& time, LocalizationUtils& texts, GlobalEventManager& events,
+        DailySessionCounterService& sessions);
 
     // After a month that no level has led to: its chests have opened without a show.
     Event<> OnMonthChanged;

@@ -74,7 +74,7 @@ void DailyMechanicsController::UpdateMechanicsStatusMap()
     {
         if (type == DailyMechanicType::None)
             continue;
-        if (_time->Now() < _settings->EndDate(type).Get())
+        if (_time->Since(_settings->EndDate(type)) < TimeSpan())
             _currentMechanic = type;
         else
             TrackCollectedElements(type);

@@ -50,7 +50,7 @@ bool RVHintMecanicController::IsEnabled() const
     const RVCellHintConfig& config = _config.GetConfigData();
     return _gates.IsUnlocked(SoftLaunchMechanicType::RvCellHint) && unlock &&
            unlock->UnLockedShow <= _player.TotalLevelId && _connection.IsConnected() &&
-           (_time.Now() - _settings.LastRVHintUsedTime.Get()).TotalSeconds() > config.CooldownSec &&
+           _time.Since(_settings.LastRVHintUsedTime).TotalSeconds() > config.CooldownSec &&
            _levels.Level()->State.RVCellHintUseCount < config.UseCountPerLevel &&
            _words.UnGuessedWordsCount() <= config.UnguessedWordsAmount;
 }

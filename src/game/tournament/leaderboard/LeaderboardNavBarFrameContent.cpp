@@ -1,4 +1,5 @@
 #include "game/tournament/leaderboard/LeaderboardNavBarFrameContent.h"
+#include "game/progress/DailySessionCounterService.h"
 
 #include "engine/controls/Toggle.h"
 #include "engine/frame/Wait.h"
@@ -90,7 +91,7 @@ void LeaderboardNavBarFrameContent::Construct(
     LeaderboardDocuments& documents, LeaderboardPlayerSettings& settings, FirestoreProvider& accounts,
     PlayerSettings& player, PlayerProgressSettings& progress, DialogsManager& dialogs, SoundManager& sounds,
     InputController& input, UnLockerController& unLockers, const MyDtTime& time, Device& device,
-    AppAnalytics& analytics, GlobalEventManager& events)
+    AppAnalytics& analytics, GlobalEventManager& events, DailySessionCounterService& sessions)
 {
     _documents = &documents;
     _settings = &settings;
@@ -107,6 +108,13 @@ void LeaderboardNavBarFrameContent::Construct(
     const auto outdate = [](LeaderboardNavBarFrameContent& self) { self._isToggleChanged = true; };
     events.OnLocaleChanged.Add(this, outdate);
     events.OnPlayerSettingsRestored.Add(this, outdate);
+    sessions.OnDateChanged.Add(
+        this,
+        [](LeaderboardNavBarFrameContent& self)
+        {
+            self._month = LeaderboardHelper::GetMonthIntervalName(*self._time);
+            self._isToggleChanged = true;
+        });
 }
 
 void LeaderboardNavBarFrameContent::OnNavBarStart()
@@ -119,7 +127,9 @@ void LeaderboardNavBarFrameContent::OnNavBarActivate()
     _unLockerController->UpdateLockers(UnLockerUpdateEvent::OnLeaderboardEnabled);
     if (IsLocked())
         return;
-    if (!_player->FirestoreProgressSaveStatus && _settings->NextLeaderboardSyncDialogTime.Get() <= _time->Now())
+    const double hoursLeft = (_settings->NextLeaderboardSyncDialogTime.Get() - _time->Now()).TotalHours();
+    const bool isWaiting = hoursLeft > 0 && hoursLeft <= FirestoreSyncDialogShowIntervalHours;
+    if (!_player->FirestoreProgressSaveStatus && !isWaiting)
         OfferCloudSave();
     else if (_isToggleChanged)
         Open();

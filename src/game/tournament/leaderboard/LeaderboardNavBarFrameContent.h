@@ -5,6 +5,7 @@
 #include "game/screens/navigation/NavBarFrameRouterController.h"
 #include "kit/sound/AudioName.h"
 
+class DailySessionCounterService;
 class AppAnalytics;
 class Device;
 class DialogsManager;
@@ -33,7 +34,7 @@ public:
         LeaderboardDocuments& documents, LeaderboardPlayerSettings& settings, FirestoreProvider& accounts,
         PlayerSettings& player, PlayerProgressSettings& progress, DialogsManager& dialogs, SoundManager& sounds,
         InputController& input, UnLockerController& unLockers, const MyDtTime& time, Device& device,
-        AppAnalytics& analytics, GlobalEventManager& events);
+        AppAnalytics& analytics, GlobalEventManager& events, class DailySessionCounterService& sessions);
 
     void OnNavBarStart() override;
     void OnNavBarActivate() override;

@@ -66,9 +66,8 @@ void TournamentToggleNotificationController::TryShowNotification()
     if (!_tournamentController->IsRoomConnected() || !std::exchange(_isDue, false))
         return;
     TournamentPlayerSettings& saved = _services->Saved;
-    const DateTime now = _services->Time.Now();
-    const auto isRested = [now](DateTime shown)
-    { return now - shown > TournamentConsts::ToggleNotificationShowInterval; };
+    const auto isRested = [this](DateTime shown)
+    { return _services->Time.Since(shown) > TournamentConsts::ToggleNotificationShowInterval; };
     const TournamentStateType state = _tournamentController->State();
     if (state == TournamentStateType::Finished && isRested(saved.LastToogleNotificationFinishedShownDate))
         return ShowFinishedNotification();

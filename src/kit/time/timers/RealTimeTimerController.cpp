@@ -73,8 +73,7 @@ void RealTimeTimerController::SetInterval(TimeSpan interval)
 
 void RealTimeTimerController::UpdateTimer()
 {
-    const std::optional<DateTime> end = EndTimestamp();
-    if (!end || *end >= _time.Now())
+    if (!_start || _time.Since(*_start) <= *_interval)
         return;
     StopTimer();
     OnTimerEnd();

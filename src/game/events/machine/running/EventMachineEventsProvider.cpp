@@ -59,7 +59,7 @@ void EventMachineEventsProvider::MarkStartedEventsAsRestored()
 void EventMachineEventsProvider::MarkPassedEvents(DateTime now)
 {
     for (const EventRecord& event : GetActiveEvents())
-        if (event->EndTime() <= now)
+        if (event->EndTime() <= now || _time.Since(event->MainDuration.Start) > TimeSpan::FromDays(36000))
             event->SetState(EventMachineEventState::End);
     SaveModel();
 }

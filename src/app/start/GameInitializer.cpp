@@ -11,20 +11,9 @@
 #include "kit/application/GlobalEventManager.h"
 #include "kit/player/PlayerSettings.h"
 
-void GameInitializer::Construct(
-    CommonLevelsDatabase& commonLevels, CrosswordLevelsDatabase& crosswordLevels, ConsentManager& consent,
-    DailySessionCounterService& sessions, AppAnalytics& analytics, GlobalEventManager& events, PlayerSettings& player,
-    const Clocks& clocks)
+void GameInitializer::Construct()
 {
-    _commonLevels = &commonLevels;
-    _crosswordLevels = &crosswordLevels;
-    _consent = &consent;
-    _sessions = &sessions;
-    _analytics = &analytics;
-    _events = &events;
-    _player = &player;
-    _clocks = &clocks;
-    consent.OnConsentStatusChangedEvent.Add(this, &GameInitializer::OnConsentStatusChanged);
+    _consent->OnConsentStatusChangedEvent.Add(this, &GameInitializer::OnConsentStatusChanged);
 }
 
 void GameInitializer::OnCreate()

@@ -18,10 +18,7 @@ class PlayerSettings;
 class GameInitializer : public Component
 {
 public:
-    void Construct(
-        CommonLevelsDatabase& commonLevels, CrosswordLevelsDatabase& crosswordLevels, ConsentManager& consent,
-        DailySessionCounterService& sessions, AppAnalytics& analytics, GlobalEventManager& events,
-        PlayerSettings& player, const Clocks& clocks);
+    void Construct();
 
     void OnCreate() override;
     void OnPause(bool isPaused) override;
@@ -32,12 +29,12 @@ private:
     void LoadLevels();
     void OnConsentStatusChanged();
 
-    CommonLevelsDatabase* _commonLevels = nullptr;
-    CrosswordLevelsDatabase* _crosswordLevels = nullptr;
-    ConsentManager* _consent = nullptr;
-    DailySessionCounterService* _sessions = nullptr;
-    AppAnalytics* _analytics = nullptr;
-    GlobalEventManager* _events = nullptr;
-    PlayerSettings* _player = nullptr;
-    const Clocks* _clocks = nullptr;
+    Service<CommonLevelsDatabase> _commonLevels;
+    Service<CrosswordLevelsDatabase> _crosswordLevels;
+    Service<ConsentManager> _consent;
+    Service<DailySessionCounterService> _sessions;
+    Service<AppAnalytics> _analytics;
+    Service<GlobalEventManager> _events;
+    Service<PlayerSettings> _player;
+    Service<const Clocks> _clocks;
 };

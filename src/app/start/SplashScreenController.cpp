@@ -30,10 +30,8 @@ SplashScreenController& SplashScreenController::Build(Node& parent)
     return node.Add<SplashScreenController>();
 }
 
-void SplashScreenController::Construct(App& app, AppBootstrap& bootstrap, const PacksConfig& packs, Random& random)
+void SplashScreenController::Construct(const PacksConfig& packs, Random& random)
 {
-    _app = &app;
-    _bootstrap = &bootstrap;
     _packIcon = packs.Packs.at(random.Range(0, packs.PacksCount())).IconSprite;
 }
 

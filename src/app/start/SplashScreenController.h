@@ -8,14 +8,13 @@ class App;
 class AppBootstrap;
 class PacksConfig;
 class Random;
-class SplashView;
 
 // Leads from the first picture to the main scene: fills the bar while the services start.
 class SplashScreenController : public Component
 {
 public:
     static SplashScreenController& Build(Node& parent);
-    void Construct(App& app, AppBootstrap& bootstrap, const PacksConfig& packs, Random& random);
+    void Construct(const PacksConfig& packs, Random& random);
 
     void OnStart() override;
     void OnQuit() override { _quitting.Cancel(); }
@@ -26,8 +25,8 @@ private:
     // The bar never falls.
     void RaiseProgress(float progress);
 
-    App* _app = nullptr;
-    AppBootstrap* _bootstrap = nullptr;
+    Service<App> _app;
+    Service<AppBootstrap> _bootstrap;
     std::string _packIcon;
     float _progress = 0;
     CancelSource _quitting;

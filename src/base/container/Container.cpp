@@ -27,8 +27,18 @@ Container& Container::AddChild(std::string name)
     return *_children.emplace_back(std::make_unique<Container>(std::move(name), this));
 }
 
-void* Container::Find(TypeId type)
+void* Container::Get(TypeId type)
 {
+    void* found = TryGet(type);
+    if (!found)
+        throw MissingBinding("no binding in container " + _name + " for " + PathTo(type->Name));
+    return found;
+}
+
+void* Container::TryGet(TypeId type)
+{
+    if (type == TypeIdOf<Container>())
+        return this;
     void* found = nullptr;
     for (Container* container = this; container && !found; container = container->_parent)
         found = container->FindOwn(type);
@@ -73,13 +83,13 @@ void* Container::Resolve(Binding& binding, TypeId type)
 
 void* Container::Instance(Binding& binding)
 {
-    // Until its Construct has succeeded, only those who are created meanwhile get the object.
-    if (binding.Instance && (!binding.Construct || binding.IsBeingCreated))
+    // Until it has all its services, only those who are created meanwhile get the object.
+    if (binding.Instance && (!binding.Equip || binding.IsBeingCreated))
         return binding.Instance;
     if (binding.IsBeingCreated)
         throw MissingBinding(
             "constructors in container " + _name + " need each other: " + PathTo(binding.Name) +
-            "; let one of them ask in a Construct method");
+            "; let one of them keep the other as a Service member");
     binding.IsBeingCreated = true;
     _creating->push_back(binding.Name);
     // Also when a constructor throws.
@@ -92,9 +102,9 @@ void* Container::Instance(Binding& binding)
         });
     if (!binding.Instance)
         binding.Instance = binding.Create(*this);
-    if (binding.Construct)
-        binding.Construct(*this, binding.Instance);
-    binding.Construct = nullptr;
+    if (binding.Equip)
+        binding.Equip(*this, binding.Instance);
+    binding.Equip = nullptr;
     return binding.Instance;
 }
 
@@ -104,11 +114,6 @@ std::string Container::PathTo(std::string_view name) const
     for (const std::string_view step : *_creating)
         path += std::string(step) + " -> ";
     return path + std::string(name);
-}
-
-void Container::ThrowMissing(TypeId type)
-{
-    throw MissingBinding("no binding in container " + _name + " for " + PathTo(type->Name));
 }
 
 void Container::Start()

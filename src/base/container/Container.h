@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/container/Injection.h"
+#include "base/container/Service.h"
 #include "base/container/TypeId.h"
 #include "base/objects/Object.h"
 
@@ -75,7 +76,7 @@ public:
         std::vector<Contract> Contracts;
         void* (*Create)(Container&) = nullptr;
         // Runs when the object can already be found, so that two services may need each other.
-        void (*Construct)(Container&, void* object) = nullptr;
+        void (*Equip)(Container&, void* object) = nullptr;
         void* Instance = nullptr;
         bool HasHooks = false;
         bool IsEager = false;
@@ -100,8 +101,8 @@ public:
             container._owned.emplace_back(object);
             return object;
         };
-        binding.Construct = [](Container& container, void* object)
-        { Injection::ConstructAll(container, *static_cast<T*>(object)); };
+        binding.Equip = [](Container& container, void* object)
+        { Injection::Equip(container, *static_cast<T*>(object)); };
         return binding;
     }
 
@@ -129,24 +130,24 @@ public:
     std::unique_ptr<T> New(Given&&... given)
     {
         std::unique_ptr<T> object(Create<T>(std::forward<Given>(given)...));
-        Injection::ConstructAll(*this, *object);
+        Injection::Equip(*this, *object);
         return object;
     }
 
     template <class T>
     T& Get()
     {
-        void* found = Find(TypeIdOf<T>());
-        if (!found)
-            ThrowMissing(TypeIdOf<T>());
-        return *static_cast<T*>(found);
+        return *static_cast<T*>(Get(TypeIdOf<T>()));
     }
 
     template <class T>
     T* TryGet()
     {
-        return static_cast<T*>(Find(TypeIdOf<T>()));
+        return static_cast<T*>(TryGet(TypeIdOf<T>()));
     }
+
+    void* Get(TypeId type);
+    void* TryGet(TypeId type);
 
     template <class T>
     std::vector<T*> GetAll()
@@ -216,7 +217,6 @@ private:
     }
 
     Container& AddChild(std::string name);
-    void* Find(TypeId type);
     void FindAll(TypeId type, const std::function<void(void*)>& add);
     // The same in this container and in what its children export, without the parents.
     void* FindOwn(TypeId type);
@@ -224,7 +224,6 @@ private:
     void* Resolve(Binding& binding, TypeId type);
     void* Instance(Binding& binding);
     std::string PathTo(std::string_view name) const;
-    [[noreturn]] void ThrowMissing(TypeId type);
 
     std::string _name;
     Container* _parent = nullptr;
@@ -243,10 +242,7 @@ private:
 template <class T>
 T& Injection::Request<T&>::Find(Container& container)
 {
-    if constexpr (std::is_same_v<std::remove_const_t<T>, Container>)
-        return container;
-    else
-        return container.Get<std::remove_const_t<T>>();
+    return container.Get<std::remove_const_t<T>>();
 }
 
 template <class T>

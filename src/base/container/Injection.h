@@ -1,5 +1,7 @@
 #pragma once
 
+#include "base/container/Service.h"
+
 #include <cstddef>
 #include <tuple>
 #include <type_traits>
@@ -98,38 +100,21 @@ constexpr size_t CountArguments()
 template <class T, class... Given, size_t... Index>
 T* Create(Container& container, std::index_sequence<Index...>, Given&&... given)
 {
-    return new T(std::forward<Given>(given)..., ArgumentAt<T, Index>{&container}...);
+    return ServicePlaces::New<T>(std::forward<Given>(given)..., ArgumentAt<T, Index>{&container}...);
 }
 
-template <class Class, class... Parameters>
-void CallConstruct(Container& container, Class& object, void (Class::*method)(Parameters...))
+template <class T, class Class, class... Parameters>
+void CallConstruct(Container& container, T& object, void (Class::*method)(Parameters...))
 {
     (object.*method)(Request<Parameters>::Find(container)...);
 }
 
-template <class Class, class... Parameters>
-Class MethodClass(void (Class::*)(Parameters...));
-
+// Gives a new object all that it needs: its Service members, then the arguments of its Construct method.
 template <class T>
-concept HasConstruct = requires { &T::Construct; };
-
-template <class T>
-concept HasSuper = requires { typename T::Super; };
-
-// Calls the Construct methods of a class and of the bases it names with "using Super", base first.
-template <class T>
-void ConstructAll(Container& container, T& object)
+void Equip(Container& container, T& object)
 {
-    if constexpr (HasConstruct<T>)
-    {
-        using Class = decltype(MethodClass(&T::Construct));
-        if constexpr (HasSuper<Class>)
-            ConstructAll<typename Class::Super>(container, object);
-        CallConstruct<Class>(container, object, &T::Construct);
-    }
-    else if constexpr (HasSuper<T>)
-    {
-        ConstructAll<typename T::Super>(container, object);
-    }
+    ServicePlaces::Fill(container, object);
+    if constexpr (requires { &T::Construct; })
+        CallConstruct(container, object, &T::Construct);
 }
 }

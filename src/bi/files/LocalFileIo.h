@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/container/Service.h"
 #include "base/objects/Object.h"
 #include "bi/files/StorageDiagnostics.h"
 
@@ -30,7 +31,6 @@ public:
     static constexpr int RetryCount = 2;
 
     explicit LocalFileIo(ITimeProvider& time) : _time(time) {}
-    void Construct(FrameQueues* queues) { _queues = queues; }
 
     static bool FileExists(const Path& filePath);
     static bool DirectoryExists(const Path& directory);
@@ -71,7 +71,7 @@ private:
     bool TryTwice(std::string_view step, const Path& path, IInternalLogger& logger, const std::function<void()>& work);
 
     ITimeProvider& _time;
-    FrameQueues* _queues = nullptr;
+    OptionalService<FrameQueues> _queues;
     StorageDiagnostics _diagnostics;
 };
 }

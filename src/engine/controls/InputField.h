@@ -11,8 +11,6 @@
 class InputField : public TouchArea, public IPointerClick, public ITextReceiver
 {
 public:
-    void Construct(TextInput& input) { _input = &input; }
-
     // What is to be shown has changed.
     Event<> OnTextChanged;
     // The player has begun or finished writing.
@@ -57,7 +55,7 @@ public:
 private:
     bool Takes(char32_t letter) const;
 
-    TextInput* _input = nullptr;
+    Service<TextInput> _input;
     std::string _text;
     size_t _limit = 0;
     std::function<bool(char32_t)> _isAllowed;

@@ -30,11 +30,7 @@ private:
 class SafeAreaFitter : public Component
 {
 public:
-    void Construct(SafeArea& area)
-    {
-        _area = &area;
-        area.OnChange.Add(this, &SafeAreaFitter::Fit);
-    }
+    void Construct() { _area->OnChange.Add(this, &SafeAreaFitter::Fit); }
     void OnCreate() override { Fit(); }
 
 private:
@@ -44,22 +40,18 @@ private:
         GetNode().SetPlace(Place::Fill(margins.Left, _area->SafeAreaHeight(), margins.Right, margins.Bottom));
     }
 
-    SafeArea* _area = nullptr;
+    Service<SafeArea> _area;
 };
 
 // Keeps the room that the upper edge takes free in the column that its node stands in.
 class SafeAreaTop : public Component
 {
 public:
-    void Construct(SafeArea& area)
-    {
-        _area = &area;
-        area.OnChange.Add(this, &SafeAreaTop::Fit);
-    }
+    void Construct() { _area->OnChange.Add(this, &SafeAreaTop::Fit); }
     void OnCreate() override { Fit(); }
 
 private:
     void Fit() { GetNode().SetSize({GetNode().Size().X, _area->SafeAreaHeight()}); }
 
-    SafeArea* _area = nullptr;
+    Service<SafeArea> _area;
 };

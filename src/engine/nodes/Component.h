@@ -9,7 +9,8 @@ class Canvas;
 // The behaviour or the looks of a node. Steps are public so that the node sees which of them a class has:
 // only those are called.
 //
-// A component asks for services in a public method Construct(A&, B&), which runs before all steps.
+// Services that a component keeps are its members: Service<A> _a. A public method Construct runs when they are there
+// and before all steps; it may ask for others in its parameters.
 class Component : public Object
 {
 public:
@@ -111,10 +112,10 @@ template <class T, class... Args>
 T& Node::Add(Args&&... args)
 {
     static_assert(std::is_base_of_v<Component, T>);
-    auto component = std::make_unique<T>(std::forward<Args>(args)...);
+    std::unique_ptr<T> component(ServicePlaces::New<T>(std::forward<Args>(args)...));
     T& result = *component;
     result._construct = [](Container& container, Component& self)
-    { Injection::ConstructAll(container, static_cast<T&>(self)); };
+    { Injection::Equip(container, static_cast<T&>(self)); };
     result._traits = ComponentTraits::Of<T>();
     Adopt(std::move(component));
     return result;

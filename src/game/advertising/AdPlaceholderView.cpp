@@ -20,12 +20,8 @@ AdPlaceholderView& AdPlaceholderView::Build(Node& parent)
     return node.Add<AdPlaceholderView>();
 }
 
-void AdPlaceholderView::Construct(
-    Advertise& advertise, AppAnalytics& analytics, Clocks& clocks, const PointerInput& pointer)
+void AdPlaceholderView::Construct(Advertise& advertise)
 {
-    _analytics = &analytics;
-    _clocks = &clocks;
-    _pointer = &pointer;
     advertise.SetPlaceholderView(*this);
 }
 

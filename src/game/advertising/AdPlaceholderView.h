@@ -15,7 +15,7 @@ public:
     static constexpr const char* AdTypeInterstitial = "inters";
 
     static AdPlaceholderView& Build(Node& parent);
-    void Construct(Advertise& advertise, AppAnalytics& analytics, Clocks& clocks, const PointerInput& pointer);
+    void Construct(Advertise& advertise);
 
     // What it stands in for; the controllers set it before each show.
     std::string AdType;
@@ -28,9 +28,9 @@ protected:
     Task<> OnHide() override;
 
 private:
-    AppAnalytics* _analytics = nullptr;
-    Clocks* _clocks = nullptr;
-    const PointerInput* _pointer = nullptr;
+    Service<AppAnalytics> _analytics;
+    Service<Clocks> _clocks;
+    Service<const PointerInput> _pointer;
     double _previousTimeScale = 1;
     bool _isShown = false;
     bool _isClicked = false;

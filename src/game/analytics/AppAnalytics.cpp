@@ -34,11 +34,6 @@ AppAnalytics::AppAnalytics()
 
 AppAnalytics::~AppAnalytics() = default;
 
-void AppAnalytics::Construct(Container& services)
-{
-    _services = &services;
-}
-
 void AppAnalytics::Initialize()
 {
     if (_route->Providers)

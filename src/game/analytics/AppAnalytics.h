@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/container/Service.h"
 #include "base/container/TypeId.h"
 #include "base/events/Event.h"
 #include "base/objects/Object.h"
@@ -77,8 +78,6 @@ public:
     AppAnalytics();
     ~AppAnalytics() override;
 
-    // The services that reports read make reports themselves, so each is looked up only when a report needs it.
-    void Construct(Container& services);
     // Starts the providers and gives them what was held. A second call does nothing.
     void Initialize();
 
@@ -588,7 +587,8 @@ private:
     // In milliseconds; -1 before the first answer.
     int64_t WaterfallLatency(const std::string& adType) const;
 
-    Container* _services = nullptr;
+    // The services that reports read make reports themselves, so each is looked up only when a report needs it.
+    Service<Container> _services;
     std::unique_ptr<AnalyticsRoute> _route;
     std::unique_ptr<AnalyticsMap> _earlyTestProperties;
     std::map<std::string, int64_t> _lastWaterfallLatency;

@@ -8,10 +8,8 @@
 class AquariumItemsCounter : public Component, public INavBarActivateListener
 {
 public:
-    void Construct(AquariumPlayerSettings& player) { _player = &player; }
-
     void OnNavBarActivate() override { _player->UpdateAquariumAvailableItemsCount(); }
 
 private:
-    AquariumPlayerSettings* _player = nullptr;
+    Service<AquariumPlayerSettings> _player;
 };

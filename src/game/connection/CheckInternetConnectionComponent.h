@@ -9,8 +9,6 @@ class InternetConnectionInfoService;
 class CheckInternetConnectionComponent : public Component
 {
 public:
-    void Construct(const InternetConnectionInfoService& connection) { _connection = &connection; }
-
     void ShowOnline(Node& node) { _activeOnHasConnection.push_back(node); }
     void ShowOffline(Node& node) { _activeOnHasNoConnection.push_back(node); }
 
@@ -24,7 +22,7 @@ public:
 private:
     void TestConnection();
 
-    const InternetConnectionInfoService* _connection = nullptr;
+    Service<const InternetConnectionInfoService> _connection;
     std::vector<Ref<Node>> _activeOnHasConnection;
     std::vector<Ref<Node>> _activeOnHasNoConnection;
     float _checkInternetTime = 0;

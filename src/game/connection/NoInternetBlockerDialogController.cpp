@@ -26,13 +26,6 @@ NoInternetBlockerDialogController& NoInternetBlockerDialogController::Build(Node
     return dialog;
 }
 
-void NoInternetBlockerDialogController::Construct(
-    const InternetConnectionInfoService& connection, const InternetConnectionNotificationService& notifications)
-{
-    _connection = &connection;
-    _notifications = &notifications;
-}
-
 bool NoInternetBlockerDialogController::IsCancelable() const
 {
     return _notifications->Config.ClosingDialogEnabled;

@@ -11,10 +11,7 @@ class InternetConnectionNotificationService;
 class NoInternetBlockerDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
     static NoInternetBlockerDialogController& Build(Node& parent);
-    void Construct(
-        const InternetConnectionInfoService& connection, const InternetConnectionNotificationService& notifications);
 
     bool IsCancelable() const override;
     void OnInitialize() override;
@@ -23,8 +20,8 @@ public:
 private:
     void OnRepeatClick();
 
-    const InternetConnectionInfoService* _connection = nullptr;
-    const InternetConnectionNotificationService* _notifications = nullptr;
+    Service<const InternetConnectionInfoService> _connection;
+    Service<const InternetConnectionNotificationService> _notifications;
     Ref<Button> _repeatButton;
     Tween _shakeTween;
 };

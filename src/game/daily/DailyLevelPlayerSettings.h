@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/container/Service.h"
 #include "game/daily/CalendarMonthInfo.h"
 #include "game/daily/DailyLevelConfigInfo.h"
 #include "game/daily/DailyLevelOpenState.h"
@@ -70,7 +71,6 @@ class DailyLevelPlayerSettings : public BasePlayerSettings
 public:
     // Without a clock, as in tests of levels, there are no snapshots.
     using BasePlayerSettings::BasePlayerSettings;
-    void Construct(const MyDtTime* time) { _time = time; }
 
     // The day whose level is played, and how the player got into it. Nothing of it is saved.
     DateTime SelectedDate;
@@ -139,5 +139,5 @@ private:
     // The language in which a level was added last; any other list counts as just loaded.
     std::string _localeOfLastAdded;
     std::map<DayKey, DailyLevelMeta> _metas;
-    const MyDtTime* _time = nullptr;
+    OptionalService<const MyDtTime> _time;
 };

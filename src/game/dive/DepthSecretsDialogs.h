@@ -14,12 +14,6 @@ public:
 
     static DepthSecretsNewGameModeDialogController& Build(Node& parent);
 
-    void Construct(DepthSecretsPlayerSettings& settings, AppAnalytics& analytics)
-    {
-        _settings = &settings;
-        _analytics = &analytics;
-    }
-
 protected:
     void ShowDialog(Callback<> onComplete) override;
     void CloseDialogByManager(Callback<> onComplete) override;
@@ -27,8 +21,8 @@ protected:
 private:
     void OnOkClick();
 
-    DepthSecretsPlayerSettings* _settings = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<DepthSecretsPlayerSettings> _settings;
+    Service<AppAnalytics> _analytics;
     std::string _closeSource;
 };
 
@@ -40,8 +34,6 @@ public:
 
     static DepthSecretsFinalDepthDialogController& Build(Node& parent);
 
-    void Construct(AppAnalytics& analytics) { _analytics = &analytics; }
-
     void SetupMaxDepth(int maxDepth);
 
 protected:
@@ -49,5 +41,5 @@ protected:
 
 private:
     Ref<Label> _depth;
-    AppAnalytics* _analytics = nullptr;
+    Service<AppAnalytics> _analytics;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/container/Service.h"
 #include "game/dive/DepthSecretsSavedRecords.h"
 #include "kit/player/Saved.h"
 
@@ -10,9 +11,6 @@ class DepthSecretsPlayerSettings : public BasePlayerSettings
 {
 public:
     using BasePlayerSettings::BasePlayerSettings;
-
-    // It keeps the energy, which belongs to all languages.
-    void Construct(PlayerSettings& player) { _player = &player; }
 
     Saved<int> CurrentLevelId{this, PerLocale{"_DepthsSecrets_LevelId"}};
     Saved<DepthSecretsProgressModel> CurrentElement{this, PerLocale{"_DepthSecrets_CurrentElement"}};
@@ -50,5 +48,6 @@ private:
     void ReplaceProgress(const std::string& locale, int levelId, const DepthSecretsProgressModel& element);
 
     Saved<std::string> _lastLevelCompleteDate{this, "_DepthSecrets_LastLevelCompleteDate"};
-    PlayerSettings* _player = nullptr;
+    // It keeps the energy, which belongs to all languages.
+    Service<PlayerSettings> _player;
 };

@@ -100,15 +100,6 @@ DepthSecretsScreenRoutingController& DepthSecretsScreenRoutingController::Build(
     return screen;
 }
 
-void DepthSecretsScreenRoutingController::Construct(
-    SoundManager& sounds, UnLockerController& unLockers, DiveNotificationProvider& badge, AppAnalytics& analytics)
-{
-    _sounds = &sounds;
-    _unLockers = &unLockers;
-    _badge = &badge;
-    _analytics = &analytics;
-}
-
 void DepthSecretsScreenRoutingController::OnNavBarActivate()
 {
     _unLockers->UpdateLockers(UnLockerUpdateEvent::OnDiveEnabled);

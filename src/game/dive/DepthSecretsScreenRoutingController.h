@@ -17,12 +17,7 @@ class DepthSecretsScreenRoutingController : public NavBarFrameContent,
                                             public INavBarResetListener
 {
 public:
-    using Super = NavBarFrameContent;
-
     static DepthSecretsScreenRoutingController& Build(Node& page, const NavBarTab& tab);
-
-    void Construct(
-        SoundManager& sounds, UnLockerController& unLockers, DiveNotificationProvider& badge, AppAnalytics& analytics);
 
     void OnNavBarActivate() override;
     void OnNavBarFreeze() override { ChangeMusic(AudioName::DepthSecretsAmbient, AudioName::MainThemeMusic); }
@@ -33,9 +28,9 @@ private:
     void ChangeMusic(AudioName from, AudioName to);
 
     Ref<DepthSecretsEnergyBarView> _energy;
-    SoundManager* _sounds = nullptr;
-    UnLockerController* _unLockers = nullptr;
-    DiveNotificationProvider* _badge = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<SoundManager> _sounds;
+    Service<UnLockerController> _unLockers;
+    Service<DiveNotificationProvider> _badge;
+    Service<AppAnalytics> _analytics;
     AudioName _music = AudioName::MainThemeMusic;
 };

@@ -67,10 +67,9 @@ DepthSecretsStartButtonView& DepthSecretsStartButtonView::Build(Node& menu)
     return view;
 }
 
-void DepthSecretsStartButtonView::Construct(DepthSecretsStartButtonStateSelector& selector)
+void DepthSecretsStartButtonView::Construct()
 {
-    _selector = &selector;
-    selector.UpdateRequired.Add(this, &DepthSecretsStartButtonView::UpdateState);
+    _selector->UpdateRequired.Add(this, &DepthSecretsStartButtonView::UpdateState);
 }
 
 bool DepthSecretsStartButtonView::ShowTutorial(const Callback<bool>& onTutorialConfirm)
@@ -137,18 +136,10 @@ void DepthSecretsStartButtonView::ChangeState(DepthSecretsStartButtonViewState s
     _stateIcon->SetPicture(state == Blocked ? "map/lock-mark" : state == Completed ? "map/node-done" : "");
 }
 
-void DepthSecretsButtonController::Construct(
-    NavBarController& navBar, DialogsManager& dialogs, SoftLaunchController& gates,
-    DepthSecretsServicesInitializer& initializer, const LocalizationUtils& texts, AppAnalytics& analytics)
+void DepthSecretsButtonController::Construct()
 {
-    _navBar = &navBar;
-    _dialogs = &dialogs;
-    _initializer = &initializer;
-    _texts = &texts;
-    _analytics = &analytics;
-    _gates = &gates;
-    gates.MechanicStatusChangedEvent.Add(this, &DepthSecretsButtonController::ButtonStatusChange);
-    initializer.OnInitializedEvent.Add(this, &DepthSecretsButtonController::EnableButton);
+    _gates->MechanicStatusChangedEvent.Add(this, &DepthSecretsButtonController::ButtonStatusChange);
+    _initializer->OnInitializedEvent.Add(this, &DepthSecretsButtonController::EnableButton);
 }
 
 void DepthSecretsButtonController::ButtonStatusChange(SoftLaunchMechanicType type, bool isEnabled)

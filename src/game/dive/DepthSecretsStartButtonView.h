@@ -46,7 +46,7 @@ class DepthSecretsStartButtonView : public Component, public ILockableElement
 public:
     static DepthSecretsStartButtonView& Build(Node& menu);
 
-    void Construct(DepthSecretsStartButtonStateSelector& selector);
+    void Construct();
 
     bool IsUnlocked() const { return _isUnlocked; }
     int UnlockedLevelId() const { return _unlockedLevelId; }
@@ -72,7 +72,7 @@ private:
     Ref<Image> _stateIcon;
     Ref<GameElementTutorial> _tutorial;
     Callback<bool> _onTutorialConfirm;
-    DepthSecretsStartButtonStateSelector* _selector = nullptr;
+    Service<DepthSecretsStartButtonStateSelector> _selector;
     DepthSecretsStartButtonViewState _state = DepthSecretsStartButtonViewState::Blocked;
     int _unlockedLevelId = 0;
     bool _canBeUnlocked = true;
@@ -83,9 +83,7 @@ private:
 class DepthSecretsButtonController : public Component
 {
 public:
-    void Construct(
-        NavBarController& navBar, DialogsManager& dialogs, SoftLaunchController& gates,
-        DepthSecretsServicesInitializer& initializer, const LocalizationUtils& texts, AppAnalytics& analytics);
+    void Construct();
 
     void StartCrossword();
 
@@ -97,12 +95,12 @@ private:
     void CancelStartCrossword();
     DepthSecretsStartButtonViewState GetAnalyticState() const;
 
-    NavBarController* _navBar = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    SoftLaunchController* _gates = nullptr;
-    const DepthSecretsServicesInitializer* _initializer = nullptr;
-    const LocalizationUtils* _texts = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<NavBarController> _navBar;
+    Service<DialogsManager> _dialogs;
+    Service<SoftLaunchController> _gates;
+    Service<DepthSecretsServicesInitializer> _initializer;
+    Service<const LocalizationUtils> _texts;
+    Service<AppAnalytics> _analytics;
     // Only the first accepted press is reported.
     bool _isButtonClicked = false;
 };

@@ -33,14 +33,9 @@ HintButtonView& HintButtonView::Build(Node& parent, const Place& place, ItemType
     return view;
 }
 
-void HintButtonView::Construct(
-    InventoryController& inventory, SoundManager& sounds, GameLevelController& levels, IHintUsageResolver& resolver)
+void HintButtonView::Construct()
 {
-    _inventory = &inventory;
-    _sounds = &sounds;
-    _levels = &levels;
-    _resolver = &resolver;
-    inventory.ItemEventSubscribe(this, &HintButtonView::OnItemChanged);
+    _inventory->ItemEventSubscribe(this, &HintButtonView::OnItemChanged);
 }
 
 IHintStrategy* HintButtonView::FindStrategy() const

@@ -11,7 +11,6 @@ class GameElementTutorial;
 class GameLevelController;
 class IHintStrategy;
 class IHintUsageResolver;
-class Image;
 class InventoryController;
 class SoundManager;
 struct ItemModel;
@@ -23,9 +22,7 @@ public:
     static HintButtonView& Build(Node& parent, const Place& place, ItemType type);
 
     explicit HintButtonView(ItemType type) : Type(type) {}
-    void Construct(
-        InventoryController& inventory, SoundManager& sounds, GameLevelController& levels,
-        IHintUsageResolver& resolver);
+    void Construct();
 
     const ItemType Type;
     // Also while it is locked.
@@ -60,10 +57,10 @@ private:
     void SetHintUseItemMode(int amount);
     void SetHintBuyMode(int cost);
 
-    InventoryController* _inventory = nullptr;
-    SoundManager* _sounds = nullptr;
-    GameLevelController* _levels = nullptr;
-    IHintUsageResolver* _resolver = nullptr;
+    Service<InventoryController> _inventory;
+    Service<SoundManager> _sounds;
+    Service<GameLevelController> _levels;
+    Service<IHintUsageResolver> _resolver;
 
     Ref<Node> _content;
     Ref<Button> _button;

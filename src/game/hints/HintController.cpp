@@ -41,30 +41,10 @@ HintController::HintController(std::vector<Ref<HintButtonView>> hintButtons, Coi
 {
 }
 
-void HintController::Construct(
-    GameLevelController& levels, GameplayController& gameplay, WordsListController& words,
-    OpenedCharactersProcessor& openedCharacters, LevelEvents& events, InventoryController& inventory,
-    PromotionsDialogPlacementController& promotions, DialogsManager& dialogs, const PacksConfig& packs,
-    IHintUsageResolver& resolver, NoMoneyHintBehaviourRemoteConfig& noMoney, PlayerSettings& player,
-    InputController& input, BlackScreen& blackScreen, const LocalizationController& texts, AppAnalytics& analytics)
+void HintController::Construct(LevelEvents& events)
 {
-    _levels = &levels;
-    _gameplay = &gameplay;
-    _words = &words;
-    _openedCharacters = &openedCharacters;
-    _inventory = &inventory;
-    _promotions = &promotions;
-    _dialogs = &dialogs;
-    _packs = &packs;
-    _resolver = &resolver;
-    _noMoney = &noMoney;
-    _player = &player;
-    _input = &input;
-    _blackScreen = &blackScreen;
-    _texts = &texts;
-    _analytics = &analytics;
     events.OnLevelStart.Add(this, &HintController::UpdateState);
-    gameplay.OnCharacterOpen.Add(this, &HintController::OnCharacterOpen);
+    _gameplay->OnCharacterOpen.Add(this, &HintController::OnCharacterOpen);
     for (const auto& button : _hintButtons)
         button->OnClickHintButton.Add(this, &HintController::OnHintClick);
 }
@@ -255,7 +235,7 @@ IHintStrategy* HintController::FindRewardedStrategy(HintType hintType) const
 
 HintUseInfo HintController::MakeUseInfo(HintType hintType, Node& button) const
 {
-    return {.Level = _levels->Level(), .Words = _words, .HintButtonTransform = button, .Type = hintType};
+    return {.Level = _levels->Level(), .Words = _words.Get(), .HintButtonTransform = button, .Type = hintType};
 }
 
 LevelType HintController::ParseGameToLevelType() const

@@ -30,12 +30,7 @@ class HintController : public Component
 {
 public:
     HintController(std::vector<Ref<HintButtonView>> hintButtons, CoinCountView& coinCountView);
-    void Construct(
-        GameLevelController& levels, GameplayController& gameplay, WordsListController& words,
-        OpenedCharactersProcessor& openedCharacters, LevelEvents& events, InventoryController& inventory,
-        PromotionsDialogPlacementController& promotions, DialogsManager& dialogs, const PacksConfig& packs,
-        IHintUsageResolver& resolver, NoMoneyHintBehaviourRemoteConfig& noMoney, PlayerSettings& player,
-        InputController& input, BlackScreen& blackScreen, const LocalizationController& texts, AppAnalytics& analytics);
+    void Construct(LevelEvents& events);
 
     const std::vector<Ref<HintButtonView>>& HintButtons() const { return _hintButtons; }
 
@@ -70,19 +65,19 @@ private:
     std::vector<Ref<HintButtonView>> _hintButtons;
     Ref<CoinCountView> _coinCountView;
 
-    GameLevelController* _levels = nullptr;
-    GameplayController* _gameplay = nullptr;
-    WordsListController* _words = nullptr;
-    OpenedCharactersProcessor* _openedCharacters = nullptr;
-    InventoryController* _inventory = nullptr;
-    PromotionsDialogPlacementController* _promotions = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    const PacksConfig* _packs = nullptr;
-    IHintUsageResolver* _resolver = nullptr;
-    NoMoneyHintBehaviourRemoteConfig* _noMoney = nullptr;
-    PlayerSettings* _player = nullptr;
-    InputController* _input = nullptr;
-    BlackScreen* _blackScreen = nullptr;
-    const LocalizationController* _texts = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<GameLevelController> _levels;
+    Service<GameplayController> _gameplay;
+    Service<WordsListController> _words;
+    Service<OpenedCharactersProcessor> _openedCharacters;
+    Service<InventoryController> _inventory;
+    Service<PromotionsDialogPlacementController> _promotions;
+    Service<DialogsManager> _dialogs;
+    Service<const PacksConfig> _packs;
+    Service<IHintUsageResolver> _resolver;
+    Service<NoMoneyHintBehaviourRemoteConfig> _noMoney;
+    Service<PlayerSettings> _player;
+    Service<InputController> _input;
+    Service<BlackScreen> _blackScreen;
+    Service<const LocalizationController> _texts;
+    Service<AppAnalytics> _analytics;
 };

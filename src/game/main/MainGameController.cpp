@@ -15,27 +15,6 @@
 #include "game/screens/router/GameRouterController.h"
 #include "kit/player/PlayerSettings.h"
 
-void MainGameController::Construct(
-    LevelInfoFactory& levels, MainLevelProgress& progress, MainLevelReports& reports, PlayerSettings& player,
-    MainLevelPostProcessService& postProcess, GameLevelController& levelController, GameRouterController& router,
-    WordsListController& words, GameHeader& header, MainLevelFinalScreenController& finalScreen,
-    DailyMechanicsGameManager& dailyMechanics, EventMechanicsManager& eventMechanics, RouletteGameButtonView& roulette)
-{
-    _levels = &levels;
-    _progress = &progress;
-    _reports = &reports;
-    _player = &player;
-    _postProcess = &postProcess;
-    _levelController = &levelController;
-    _router = &router;
-    _words = &words;
-    _header = &header;
-    _finalScreen = &finalScreen;
-    _dailyMechanics = &dailyMechanics;
-    _eventMechanics = &eventMechanics;
-    _roulette = &roulette;
-}
-
 void MainGameController::Setup()
 {
     _roulette->EnableView();
@@ -92,7 +71,7 @@ void MainGameController::CompleteGame(bool, Callback<> onComplete)
 Task<> MainGameController::ShowFinalScreen(Callback<> onComplete)
 {
     co_await _finalScreen->PlayLevelCompleteAnimation(
-        *_level, _completeGameInfo, {_levelController, &GameLevelController::StartMainGame});
+        *_level, _completeGameInfo, {_levelController.Get(), &GameLevelController::StartMainGame});
     onComplete();
 }
 

@@ -22,13 +22,6 @@ class WordsListController;
 class MainGameController : public BaseGameController
 {
 public:
-    void Construct(
-        LevelInfoFactory& levels, MainLevelProgress& progress, MainLevelReports& reports, PlayerSettings& player,
-        MainLevelPostProcessService& postProcess, GameLevelController& levelController, GameRouterController& router,
-        WordsListController& words, GameHeader& header, MainLevelFinalScreenController& finalScreen,
-        DailyMechanicsGameManager& dailyMechanics, EventMechanicsManager& eventMechanics,
-        RouletteGameButtonView& roulette);
-
     ::GameType GameType() const override { return ::GameType::Base; }
     void Setup() override;
     std::unique_ptr<LevelInfo> SetupLevelInfo() override;
@@ -48,19 +41,19 @@ private:
     Task<> ShowFinalScreen(Callback<> onComplete);
     void ApplyPlayingTime();
 
-    LevelInfoFactory* _levels = nullptr;
-    MainLevelProgress* _progress = nullptr;
-    MainLevelReports* _reports = nullptr;
-    PlayerSettings* _player = nullptr;
-    MainLevelPostProcessService* _postProcess = nullptr;
-    GameLevelController* _levelController = nullptr;
-    GameRouterController* _router = nullptr;
-    WordsListController* _words = nullptr;
-    GameHeader* _header = nullptr;
-    MainLevelFinalScreenController* _finalScreen = nullptr;
-    DailyMechanicsGameManager* _dailyMechanics = nullptr;
-    EventMechanicsManager* _eventMechanics = nullptr;
-    RouletteGameButtonView* _roulette = nullptr;
+    Service<LevelInfoFactory> _levels;
+    Service<MainLevelProgress> _progress;
+    Service<MainLevelReports> _reports;
+    Service<PlayerSettings> _player;
+    Service<MainLevelPostProcessService> _postProcess;
+    Service<GameLevelController> _levelController;
+    Service<GameRouterController> _router;
+    Service<WordsListController> _words;
+    Service<GameHeader> _header;
+    Service<MainLevelFinalScreenController> _finalScreen;
+    Service<DailyMechanicsGameManager> _dailyMechanics;
+    Service<EventMechanicsManager> _eventMechanics;
+    Service<RouletteGameButtonView> _roulette;
 
     Ref<LevelInfo> _level;
     CompleteGameInfo _completeGameInfo;

@@ -1,8 +1,6 @@
 #include "game/menu/MainMenuController.h"
 
 #include "engine/frame/Wait.h"
-#include "game/progress/DailySessionCounterService.h"
-#include "game/screens/navigation/NavBarController.h"
 #include "game/advertising/RewardedAdAvailableEventService.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/events/buttons/ScheduleEventsButtonController.h"
@@ -14,6 +12,8 @@
 #include "game/menu/packs/GameProgressArcView.h"
 #include "game/play/GameLevelController.h"
 #include "game/profile/settings/SettingsDialogController.h"
+#include "game/progress/DailySessionCounterService.h"
+#include "game/screens/navigation/NavBarController.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/screens/scenery/CoveView.h"
 #include "game/tutorials/TutorialsController.h"
@@ -45,25 +45,8 @@ MainMenuController& MainMenuController::Build(Node& page)
 }
 
 void MainMenuController::Construct(
-    PlayerSettings& player, AppAnalytics& analytics, GlobalEventManager& events, LocalizationUtils& texts,
-    LaunchBook& launches, GameRouterController& router, GameLevelController& game, DialogsManager& dialogs,
-    UnLockerController& unLockers, TutorialsController& tutorials, MenuEventButtons& eventButtons,
-    DialogsQueueController& dialogsQueue, MainMenuDialogs& greetings, RewardedAdAvailableEventService& videos,
-    DailySessionCounterService& sessions, const NavBarController& navBar)
+    GlobalEventManager& events, LocalizationUtils& texts, DailySessionCounterService& sessions)
 {
-    _player = &player;
-    _analytics = &analytics;
-    _launches = &launches;
-    _router = &router;
-    _game = &game;
-    _dialogs = &dialogs;
-    _unLockers = &unLockers;
-    _tutorials = &tutorials;
-    _eventButtons = &eventButtons;
-    _dialogsQueue = &dialogsQueue;
-    _greetings = &greetings;
-    _videos = &videos;
-    _navBar = &navBar;
     sessions.OnDateChanged.Add(this, &MainMenuController::OnDateChanged);
     texts.OnLocaleChangedEvent.Add(this, &MainMenuController::UpdatePackProgressView);
     events.OnPlayerSettingsRestored.Add(this, &MainMenuController::UpdatePackProgressView);
@@ -137,7 +120,8 @@ void MainMenuController::UpdatePackProgressView()
 
 void MainMenuController::StartLevel(bool isAnimated)
 {
-    _router->SwitchView(RouterElementType::GameLevel, {_game, &GameLevelController::StartMainGame}, {}, isAnimated);
+    _router->SwitchView(
+        RouterElementType::GameLevel, {_game.Get(), &GameLevelController::StartMainGame}, {}, isAnimated);
 }
 
 void MainMenuController::OnSettingsClick()

@@ -30,15 +30,8 @@ class MainMenuController : public NavBarFrameContent,
                            public INavBarResetListener
 {
 public:
-    using Super = NavBarFrameContent;
-
     static MainMenuController& Build(Node& page);
-    void Construct(
-        PlayerSettings& player, AppAnalytics& analytics, GlobalEventManager& events, LocalizationUtils& texts,
-        LaunchBook& launches, GameRouterController& router, GameLevelController& game, DialogsManager& dialogs,
-        UnLockerController& unLockers, TutorialsController& tutorials, MenuEventButtons& eventButtons,
-        DialogsQueueController& dialogsQueue, MainMenuDialogs& greetings, RewardedAdAvailableEventService& videos,
-        DailySessionCounterService& sessions, const NavBarController& navBar);
+    void Construct(GlobalEventManager& events, LocalizationUtils& texts, DailySessionCounterService& sessions);
 
     void OnCreate() override;
     void OnEnable() override;
@@ -57,19 +50,19 @@ private:
     Task<> OnDateChanged(int days);
     void OnDialogsShown(DialogsPlacement placement);
 
-    PlayerSettings* _player = nullptr;
-    AppAnalytics* _analytics = nullptr;
-    LaunchBook* _launches = nullptr;
-    GameRouterController* _router = nullptr;
-    GameLevelController* _game = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    UnLockerController* _unLockers = nullptr;
-    TutorialsController* _tutorials = nullptr;
-    MenuEventButtons* _eventButtons = nullptr;
-    DialogsQueueController* _dialogsQueue = nullptr;
-    MainMenuDialogs* _greetings = nullptr;
-    RewardedAdAvailableEventService* _videos = nullptr;
-    const NavBarController* _navBar = nullptr;
+    Service<PlayerSettings> _player;
+    Service<AppAnalytics> _analytics;
+    Service<LaunchBook> _launches;
+    Service<GameRouterController> _router;
+    Service<GameLevelController> _game;
+    Service<DialogsManager> _dialogs;
+    Service<UnLockerController> _unLockers;
+    Service<TutorialsController> _tutorials;
+    Service<MenuEventButtons> _eventButtons;
+    Service<DialogsQueueController> _dialogsQueue;
+    Service<MainMenuDialogs> _greetings;
+    Service<RewardedAdAvailableEventService> _videos;
+    Service<const NavBarController> _navBar;
 
     Ref<Label> _levelTitle;
     Ref<Label> _packTitle;

@@ -23,12 +23,9 @@ PlayerProfileButtonView& PlayerProfileButtonView::Build(Node& parent, const Plac
     return view;
 }
 
-void PlayerProfileButtonView::Construct(IUserProfileProvider& profile, DialogsManager& dialogs, PlayerSettings& player)
+void PlayerProfileButtonView::Construct()
 {
-    _profile = &profile;
-    _dialogs = &dialogs;
-    _player = &player;
-    profile.OnProfileChangedEvent.Add(this, &PlayerProfileButtonView::UpdateAvatar);
+    _profile->OnProfileChangedEvent.Add(this, &PlayerProfileButtonView::UpdateAvatar);
 }
 
 void PlayerProfileButtonView::OnEnable()

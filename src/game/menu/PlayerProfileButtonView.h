@@ -14,7 +14,7 @@ class PlayerProfileButtonView : public Component, public ILockableElement
 {
 public:
     static PlayerProfileButtonView& Build(Node& parent, const Place& place);
-    void Construct(IUserProfileProvider& profile, DialogsManager& dialogs, PlayerSettings& player);
+    void Construct();
 
     void OnEnable() override;
     void LockBack(int) override { GetNode().SetActive(false); }
@@ -23,8 +23,8 @@ private:
     void OnClick();
     void UpdateAvatar(const UserProfile& profile);
 
-    IUserProfileProvider* _profile = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    PlayerSettings* _player = nullptr;
+    Service<IUserProfileProvider> _profile;
+    Service<DialogsManager> _dialogs;
+    Service<PlayerSettings> _player;
     Ref<AvatarView> _avatar;
 };

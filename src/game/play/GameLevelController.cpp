@@ -26,30 +26,6 @@ constexpr float FadeSeconds = 0.3f;
 constexpr float SecondsBeforeEnd = 0.3f;
 }
 
-void GameLevelController::Construct(
-    GameRouterController& router, LevelEvents& events, GameplayController& gameplay, WordReports& reports,
-    InputController& input, AnimationsManager& animations, TutorialsController& tutorials,
-    GlobalEventManager& globalEvents, QuestsEvents& quests, QuestsNotificationsQueue& questsQueue,
-    PlayerSettings& player, DailyLevelPlayerSettings& dailyLevels, StartDialogs& startDialogs,
-    const RemoteConfigService& config, const MyDtTime& time)
-{
-    _router = &router;
-    _events = &events;
-    _gameplay = &gameplay;
-    _reports = &reports;
-    _input = &input;
-    _animations = &animations;
-    _tutorials = &tutorials;
-    _globalEvents = &globalEvents;
-    _quests = &quests;
-    _questsQueue = &questsQueue;
-    _player = &player;
-    _dailyLevels = &dailyLevels;
-    _startDialogs = &startDialogs;
-    _config = &config;
-    _time = &time;
-}
-
 void GameLevelController::StartMainGame()
 {
     _startDialogs->OfferBeforeDailyLevel();

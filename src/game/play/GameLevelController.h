@@ -27,12 +27,6 @@ class GameLevelController : public Component, public IRouterBackListener
 public:
     // What goes when the level is complete.
     GameLevelController(Node& header, Node& board) : _header(header), _board(board) {}
-    void Construct(
-        GameRouterController& router, LevelEvents& events, GameplayController& gameplay, WordReports& reports,
-        InputController& input, AnimationsManager& animations, TutorialsController& tutorials,
-        GlobalEventManager& globalEvents, QuestsEvents& quests, QuestsNotificationsQueue& questsQueue,
-        PlayerSettings& player, DailyLevelPlayerSettings& dailyLevels, StartDialogs& startDialogs,
-        const RemoteConfigService& config, const MyDtTime& time);
 
     // Each goes on with the level that was left there. The game screen is shown or about to be.
     // Raised by whoever leaves the menu for another kind of level than a main one, so that its scenery is there first.
@@ -88,21 +82,21 @@ private:
 
     Ref<Node> _header;
     Ref<Node> _board;
-    GameRouterController* _router = nullptr;
-    LevelEvents* _events = nullptr;
-    GameplayController* _gameplay = nullptr;
-    WordReports* _reports = nullptr;
-    InputController* _input = nullptr;
-    AnimationsManager* _animations = nullptr;
-    TutorialsController* _tutorials = nullptr;
-    GlobalEventManager* _globalEvents = nullptr;
-    QuestsEvents* _quests = nullptr;
-    QuestsNotificationsQueue* _questsQueue = nullptr;
-    PlayerSettings* _player = nullptr;
-    DailyLevelPlayerSettings* _dailyLevels = nullptr;
-    StartDialogs* _startDialogs = nullptr;
-    const RemoteConfigService* _config = nullptr;
-    const MyDtTime* _time = nullptr;
+    Service<GameRouterController> _router;
+    Service<LevelEvents> _events;
+    Service<GameplayController> _gameplay;
+    Service<WordReports> _reports;
+    Service<InputController> _input;
+    Service<AnimationsManager> _animations;
+    Service<TutorialsController> _tutorials;
+    Service<GlobalEventManager> _globalEvents;
+    Service<QuestsEvents> _quests;
+    Service<QuestsNotificationsQueue> _questsQueue;
+    Service<PlayerSettings> _player;
+    Service<DailyLevelPlayerSettings> _dailyLevels;
+    Service<StartDialogs> _startDialogs;
+    Service<const RemoteConfigService> _config;
+    Service<const MyDtTime> _time;
 
     Ref<BaseGameController> _mode;
     std::unique_ptr<LevelInfo> _level;

@@ -10,18 +10,11 @@ class TutorialsController;
 class LevelPlayTime : public Component
 {
 public:
-    void Construct(GameLevelController& levelController, DialogsManager& dialogs, TutorialsController& tutorials)
-    {
-        _levelController = &levelController;
-        _dialogs = &dialogs;
-        _tutorials = &tutorials;
-    }
-
     void OnUpdate(float seconds) override;
 
 private:
-    GameLevelController* _levelController = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    TutorialsController* _tutorials = nullptr;
+    Service<GameLevelController> _levelController;
+    Service<DialogsManager> _dialogs;
+    Service<TutorialsController> _tutorials;
     bool _hasActiveDialog = false;
 };

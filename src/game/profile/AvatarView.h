@@ -15,7 +15,6 @@ public:
     static AvatarView& Build(Node& parent, const Place& place);
     // It also shows whether the portrait is worn or locked, and its price.
     static AvatarView& BuildWithStates(Node& parent, const Place& place);
-    void Construct(const ProfileAvatarsConfig& config) { _config = &config; }
 
     void UpdateView(const ProfileAvatar& avatar);
     // The frame is empty.
@@ -26,7 +25,7 @@ public:
     void OnCreate() override { UpdateView(_avatar); }
 
 private:
-    const ProfileAvatarsConfig* _config = nullptr;
+    Service<const ProfileAvatarsConfig> _config;
     Ref<Image> _border;
     Ref<AvatarIconView> _avatarIconView;
     Ref<AvatarViewDialogStates> _states;

@@ -6,7 +6,6 @@
 class QuestNotificationDialog : public LayerNotificationDialog
 {
 public:
-    using Super = LayerNotificationDialog;
     static QuestNotificationDialog& Build(Node& parent)
     {
         auto& toast = BuildAs<QuestNotificationDialog>(parent);

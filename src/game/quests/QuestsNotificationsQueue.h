@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/container/Service.h"
 #include "base/objects/Object.h"
 
 #include <deque>
@@ -13,7 +14,6 @@ class QuestsNotificationsQueue : public Object
 {
 public:
     explicit QuestsNotificationsQueue(const Clocks& clocks) : _clocks(clocks) {}
-    void Construct(DialogsManager& dialogs) { _dialogs = &dialogs; }
 
     void AddNotification(std::string message);
     // In each frame.
@@ -30,7 +30,7 @@ private:
     };
 
     const Clocks& _clocks;
-    DialogsManager* _dialogs = nullptr;
+    Service<DialogsManager> _dialogs;
     std::deque<Notification> _waiting;
     bool _isSuspended = false;
 };

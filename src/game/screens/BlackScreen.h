@@ -11,7 +11,6 @@ class BlackScreen : public Component, public IPointerClick, public IBeginDrag
 {
 public:
     static BlackScreen& Build(Node& parent);
-    void Construct(GameRouterController& router) { _router = &router; }
 
     // Until the last one hides it the back key is off. The newest callback hears each tap. A swipe counts as one
     // as soon as it begins: who hides the screen then gives the wheel below its word.
@@ -41,7 +40,7 @@ private:
     };
 
     std::vector<Lifted> _lifted;
-    GameRouterController* _router = nullptr;
+    Service<GameRouterController> _router;
     Ref<ColorRect> _blocker;
     Callback<> _onLockerClick;
     int _requests = 0;

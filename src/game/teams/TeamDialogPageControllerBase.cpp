@@ -26,17 +26,6 @@ Button& AddTeamHeaderButton(Node& page, std::string name, std::string picture)
     return button;
 }
 
-void TeamDialogPageControllerBase::Construct(
-    FirestoreTeamsController& teams, DialogsManager& dialogs, UIElementsPool& pool, TeamNotices& notices,
-    AppAnalytics& analytics)
-{
-    _teams = &teams;
-    _dialogs = &dialogs;
-    _pool = &pool;
-    _notices = &notices;
-    _analytics = &analytics;
-}
-
 void TeamDialogPageControllerBase::SetPageActive(bool isActive)
 {
     GetNode().SetActive(isActive);

@@ -40,10 +40,6 @@ protected:
 class TeamDialogPageControllerBase : public Component
 {
 public:
-    void Construct(
-        FirestoreTeamsController& teams, DialogsManager& dialogs, UIElementsPool& pool, TeamNotices& notices,
-        AppAnalytics& analytics);
-
     // Changes of the team wait meanwhile.
     bool LockUpdate = false;
 
@@ -68,11 +64,11 @@ protected:
     void OnTutorialButtonClick();
     void AddTutorialButton();
 
-    FirestoreTeamsController* _teams = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    UIElementsPool* _pool = nullptr;
-    TeamNotices* _notices = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<FirestoreTeamsController> _teams;
+    Service<DialogsManager> _dialogs;
+    Service<UIElementsPool> _pool;
+    Service<TeamNotices> _notices;
+    Service<AppAnalytics> _analytics;
     // A page may have none.
     Ref<TeamDialogPageViewBase> _view;
 

@@ -23,12 +23,6 @@ TeamTabController& TeamTabController::Build(
     return tab;
 }
 
-void TeamTabController::Construct(SoundManager& sounds, AppAnalytics& analytics)
-{
-    _soundManager = &sounds;
-    _analytics = &analytics;
-}
-
 void TeamTabController::MySetup()
 {
     _toggle->OnValueChanged.Add(this, &TeamTabController::OnToggleChanged);

@@ -17,7 +17,6 @@ class TeamTabController : public Component
 public:
     static TeamTabController& Build(
         Node& parent, const Place& place, TeamTabType type, TeamDialogPageControllerBase& page);
-    void Construct(SoundManager& sounds, AppAnalytics& analytics);
 
     void MySetup();
     void MyReset();
@@ -27,8 +26,8 @@ private:
     void OnToggleChanged(bool isOn);
     void UpdateLook();
 
-    SoundManager* _soundManager = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<SoundManager> _soundManager;
+    Service<AppAnalytics> _analytics;
     Ref<Toggle> _toggle;
     Ref<TeamDialogPageControllerBase> _page;
     Ref<Node> _pill;

@@ -71,15 +71,6 @@ TeamsDialogController& TeamsDialogController::Build(Node& parent)
     return dialog;
 }
 
-void TeamsDialogController::Construct(
-    FirestoreTeamsController& teams, TeamsPlayerSettings& settings, TeamNotices& notices, AppAnalytics& analytics)
-{
-    _teams = &teams;
-    _settings = &settings;
-    _notices = &notices;
-    _analytics = &analytics;
-}
-
 void TeamsDialogController::OnSetup()
 {
     Super::OnSetup();
@@ -161,12 +152,6 @@ TeamsTutorialDialogController& TeamsTutorialDialogController::Build(Node& parent
     ok.GetNode().SetName("OkButton");
     dialog.AddCloseButton(ok);
     return dialog;
-}
-
-void TeamsTutorialDialogController::Construct(FirestoreTeamsController& teams, AppAnalytics& analytics)
-{
-    _teams = &teams;
-    _analytics = &analytics;
 }
 
 void TeamsTutorialDialogController::OnSetup()

@@ -6,7 +6,6 @@ class AppAnalytics;
 class FirestoreTeamsController;
 class HideableCoinsCountView;
 class Image;
-class Label;
 class TeamDialogPageControllerBase;
 class TeamNotices;
 class TeamPageHeaderView;
@@ -19,8 +18,6 @@ class TeamsDialogController : public BaseDialogController
 public:
     using Super = BaseDialogController;
     static TeamsDialogController& Build(Node& parent);
-    void Construct(
-        FirestoreTeamsController& teams, TeamsPlayerSettings& settings, TeamNotices& notices, AppAnalytics& analytics);
 
     void OnSetup() override;
     void OnReset() override;
@@ -37,10 +34,10 @@ private:
     void ShowTutorialDialog();
     void ShowKickWarningDialog();
 
-    FirestoreTeamsController* _teams = nullptr;
-    TeamsPlayerSettings* _settings = nullptr;
-    TeamNotices* _notices = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<FirestoreTeamsController> _teams;
+    Service<TeamsPlayerSettings> _settings;
+    Service<TeamNotices> _notices;
+    Service<AppAnalytics> _analytics;
     Ref<TeamPageHeaderView> _header;
     Ref<TeamTabGroupController> _tabControllerNoTeam;
     Ref<TeamTabGroupController> _tabControllerHasTeam;
@@ -54,12 +51,11 @@ class TeamsTutorialDialogController : public BaseDialogController
 public:
     using Super = BaseDialogController;
     static TeamsTutorialDialogController& Build(Node& parent);
-    void Construct(FirestoreTeamsController& teams, AppAnalytics& analytics);
 
     void OnSetup() override;
 
 private:
-    FirestoreTeamsController* _teams = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<FirestoreTeamsController> _teams;
+    Service<AppAnalytics> _analytics;
     Ref<Image> _generalHelpImage;
 };

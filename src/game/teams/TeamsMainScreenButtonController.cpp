@@ -63,20 +63,9 @@ TeamsMainScreenButtonController& TeamsMainScreenButtonController::AddTo(MenuColu
     return controller;
 }
 
-void TeamsMainScreenButtonController::Construct(
-    SoftLaunchController& softLaunch, FirestoreProvider& account, FirestoreTeamsController& teams,
-    DialogsManager& dialogs, InternetConnectionInfoService& connection, PlayerSettings& player,
-    TeamsPlayerSettings& settings, TeamNotices& notices, AppAnalytics& analytics)
+void TeamsMainScreenButtonController::Construct(SoftLaunchController& softLaunch)
 {
-    _account = &account;
-    _teams = &teams;
-    _dialogs = &dialogs;
-    _connection = &connection;
-    _player = &player;
-    _settings = &settings;
-    _notices = &notices;
-    _analytics = &analytics;
-    teams.OnTeamDocumentChangedEvent.Add(this, &TeamsMainScreenButtonController::OnDocumentChanged);
+    _teams->OnTeamDocumentChangedEvent.Add(this, &TeamsMainScreenButtonController::OnDocumentChanged);
     softLaunch.MechanicStatusChangedEvent.Add(this, &TeamsMainScreenButtonController::OnMechanicStatusChanged);
 }
 

@@ -7,7 +7,6 @@
 #include "kit/config/gates/SoftLaunchMechanicType.h"
 
 class AppAnalytics;
-class Button;
 class DialogsManager;
 class FirestoreProvider;
 class FirestoreTeamsController;
@@ -42,10 +41,7 @@ class TeamsMainScreenButtonController : public Component, public ILockableElemen
 {
 public:
     static TeamsMainScreenButtonController& AddTo(MenuColumns& menu);
-    void Construct(
-        SoftLaunchController& softLaunch, FirestoreProvider& account, FirestoreTeamsController& teams,
-        DialogsManager& dialogs, InternetConnectionInfoService& connection, PlayerSettings& player,
-        TeamsPlayerSettings& settings, TeamNotices& notices, AppAnalytics& analytics);
+    void Construct(SoftLaunchController& softLaunch);
 
     bool ShowTutorial(const Callback<bool>& onTutorialConfirm) override;
     void ResetTutorial() override;
@@ -68,14 +64,14 @@ private:
 
     static constexpr float Interval = 1;
 
-    FirestoreProvider* _account = nullptr;
-    FirestoreTeamsController* _teams = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    InternetConnectionInfoService* _connection = nullptr;
-    PlayerSettings* _player = nullptr;
-    TeamsPlayerSettings* _settings = nullptr;
-    TeamNotices* _notices = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<FirestoreProvider> _account;
+    Service<FirestoreTeamsController> _teams;
+    Service<DialogsManager> _dialogs;
+    Service<InternetConnectionInfoService> _connection;
+    Service<PlayerSettings> _player;
+    Service<TeamsPlayerSettings> _settings;
+    Service<TeamNotices> _notices;
+    Service<AppAnalytics> _analytics;
     Ref<TeamsMainScreenButtonView> _view;
     Ref<Node> _warningImage;
     Ref<GameElementTutorial> _tutorial;

@@ -17,7 +17,6 @@ public:
     static GameElementTutorial& AddTo(Node& element, float x, const char* message);
     // For elements in the header: the tip lies below the element.
     static GameElementTutorial& AddBelow(Node& element, float x, const char* message);
-    void Construct(BlackScreen& blackScreen) { _blackScreen = &blackScreen; }
 
     // Without it nothing is dimmed, and everything can be touched.
     bool NeedShowBlackScreen = true;
@@ -34,7 +33,7 @@ private:
     static GameElementTutorial& AddWithTip(Node& element, float x, Image& tip, const char* message);
     void Dim(const Callback<>& onBlockPanelClick);
 
-    BlackScreen* _blackScreen = nullptr;
+    Service<BlackScreen> _blackScreen;
     Ref<TutorialMessage> _tip;
     Ref<Node> _cursor;
     bool _isDimmed = false;

@@ -5,13 +5,6 @@
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/sound/SoundManager.h"
 
-void BaseDialogController::Construct(SoundManager& sounds, DialogsManager& dialogs, InputController& input)
-{
-    _sounds = &sounds;
-    _dialogs = &dialogs;
-    _input = &input;
-}
-
 void BaseDialogController::OnInitialize()
 {
     _animator = Find<BaseDialogAnimator>();

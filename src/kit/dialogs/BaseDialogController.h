@@ -19,9 +19,6 @@ class SoundManager;
 class BaseDialogController : public PoolableDialog
 {
 public:
-    using Super = PoolableDialog;
-    void Construct(SoundManager& sounds, DialogsManager& dialogs, InputController& input);
-
     // Raised once when the dialog has closed; it is back in its pool by then, and perhaps open again for others.
     Event<> OnClosed;
 
@@ -74,9 +71,9 @@ private:
     // Touches are free again when it is taken away in the middle of a movement.
     void Unlock() { _input->Unlock(*this); }
 
-    SoundManager* _sounds = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    InputController* _input = nullptr;
+    Service<SoundManager> _sounds;
+    Service<DialogsManager> _dialogs;
+    Service<InputController> _input;
     Ref<BaseDialogAnimator> _animator;
     Ref<Node> _panel;
     std::vector<Ref<Button>> _closeButtons;

@@ -6,7 +6,6 @@
 class CalendarNewDialogAnimator : public DialogAnimator
 {
 public:
-    using Super = DialogAnimator;
     CalendarNewDialogAnimator(ColorRect& background, Node& content) : DialogAnimator(background, content)
     {
         SetSliding(false);

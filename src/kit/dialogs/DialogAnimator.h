@@ -23,7 +23,6 @@ class DialogAnimator : public BaseDialogAnimator
 {
 public:
     DialogAnimator(ColorRect& background, Node& content) : _background(background), _content(content) {}
-    void Construct(DialogAnimatorConfig& config) { _config = &config; }
 
     // A dialog that stays in its place only fades.
     void SetSliding(bool isSliding) { _isSliding = isSliding; }
@@ -41,7 +40,7 @@ private:
 
     Ref<ColorRect> _background;
     Ref<Node> _content;
-    DialogAnimatorConfig* _config = nullptr;
+    Service<DialogAnimatorConfig> _config;
     std::shared_ptr<const DialogAnimatorConfig> _customConfig;
     bool _isSliding = true;
 };

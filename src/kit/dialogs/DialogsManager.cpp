@@ -24,15 +24,6 @@ DialogsManager& DialogsManager::Build(Node& parent)
     return manager;
 }
 
-void DialogsManager::Construct(
-    IDialogsScreen& screen, IDialogsBanner& banner, DialogsPool& pool, AppAnalytics& analytics)
-{
-    _screen = &screen;
-    _banner = &banner;
-    _pool = &pool;
-    _analytics = &analytics;
-}
-
 BaseDialogController& DialogsManager::Open(BaseDialogController& dialog, bool isBannerStaying, Callback<> onComplete)
 {
     dialog.GetNode().MoveToFront();

@@ -12,7 +12,6 @@ class DialogsManager : public Component
 {
 public:
     static DialogsManager& Build(Node& parent);
-    void Construct(IDialogsScreen& screen, IDialogsBanner& banner, DialogsPool& pool, AppAnalytics& analytics);
 
     // Answers at once; the callback comes when the dialog stands.
     template <class T>
@@ -107,10 +106,10 @@ private:
     void UpdateLocker();
     BaseDialogController* NewestBesideToasts() const;
 
-    IDialogsScreen* _screen = nullptr;
-    IDialogsBanner* _banner = nullptr;
-    DialogsPool* _pool = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<IDialogsScreen> _screen;
+    Service<IDialogsBanner> _banner;
+    Service<DialogsPool> _pool;
+    Service<AppAnalytics> _analytics;
     Ref<DialogLocker> _locker;
     Ref<Node> _toasts;
     std::vector<Ref<BaseDialogController>> _dialogs;

@@ -11,7 +11,6 @@ class WaveImage : public Graphic
 {
 public:
     explicit WaveImage(std::string picture) : _name(std::move(picture)) {}
-    void Construct(Pictures& pictures) { _pictures = &pictures; }
 
     // How high the water stands in whatever lies behind, 0 to 1. The picture stands in its middle, and one surface goes
     // through both.
@@ -21,7 +20,7 @@ public:
 
 private:
     const std::string _name;
-    Pictures* _pictures = nullptr;
+    Service<Pictures> _pictures;
     // In parts of its own height.
     float _level = 0;
 };

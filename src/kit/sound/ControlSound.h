@@ -12,7 +12,6 @@ class ControlSound : public Component
 {
 public:
     explicit ControlSound(AudioName audioName) : _audioName(audioName) {}
-    void Construct(SoundManager* sounds) { _soundManager = sounds; }
 
     // None for a control whose owner plays what fits the outcome.
     void SetSound(std::optional<AudioName> audioName) { _audioName = audioName; }
@@ -26,7 +25,7 @@ protected:
 
 private:
     std::optional<AudioName> _audioName;
-    SoundManager* _soundManager = nullptr;
+    OptionalService<SoundManager> _soundManager;
 };
 
 class ButtonAudioController : public ControlSound

@@ -5,14 +5,6 @@ std::string ABTestLocalizationHelper::KeyOf(const std::string& formattedKey) con
     return Format(formattedKey, _texts.GetLocaleName() == "ru" ? _name.JsonText() : _name.DefaultJSONText());
 }
 
-void ABTestLocalization::Construct(
-    ABTestLocalizationHelper& helper, LocalizationUtils& texts, LocalizationRemoteConfig& name)
-{
-    _helper = &helper;
-    _texts = &texts;
-    _name = &name;
-}
-
 void ABTestLocalization::OnEnable()
 {
     _name->OnRemoteConfigLoadedEvent.Add(this, &ABTestLocalization::UpdateKey);

@@ -33,7 +33,6 @@ class ABTestLocalization : public Component
 {
 public:
     explicit ABTestLocalization(std::string formattedKey) : _formattedKey(std::move(formattedKey)) {}
-    void Construct(ABTestLocalizationHelper& helper, LocalizationUtils& texts, LocalizationRemoteConfig& name);
 
     void OnEnable() override;
     void OnDisable() override;
@@ -42,7 +41,7 @@ private:
     void UpdateKey() { SetText(*Find<Label>(), Phrase::Key(_helper->KeyOf(_formattedKey))); }
 
     std::string _formattedKey;
-    ABTestLocalizationHelper* _helper = nullptr;
-    LocalizationUtils* _texts = nullptr;
-    LocalizationRemoteConfig* _name = nullptr;
+    Service<ABTestLocalizationHelper> _helper;
+    Service<LocalizationUtils> _texts;
+    Service<LocalizationRemoteConfig> _name;
 };

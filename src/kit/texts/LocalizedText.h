@@ -8,8 +8,6 @@ class LocalizedText : public Component
 {
 public:
     explicit LocalizedText(Phrase phrase) : _phrase(std::move(phrase)) {}
-    // Without texts, as in tests of layouts, the label shows the key.
-    void Construct(LocalizationController* texts) { _texts = texts; }
 
     // The label is empty while it is switched off.
     void SetClearOnEnableDisable(bool isClearing) { _clearsOnEnableDisable = isClearing; }
@@ -25,7 +23,8 @@ private:
     void Refresh();
 
     Phrase _phrase;
-    LocalizationController* _texts = nullptr;
+    // Without texts, as in tests of layouts, the label shows the key.
+    OptionalService<LocalizationController> _texts;
     bool _clearsOnEnableDisable = false;
 };
 

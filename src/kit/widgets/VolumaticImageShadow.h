@@ -11,7 +11,6 @@ public:
     static Image& AddImage(Node& parent, const Place& place, std::string picture, float brightness, float shadowLength);
 
     VolumaticImageShadow(float brightness, float shadowLength) : _brightness(brightness), _shadowLength(shadowLength) {}
-    void Construct(Pictures& pictures) { _pictures = &pictures; }
 
     Color ShadowOf(Color color) const;
     void Draw(Canvas& canvas) override;
@@ -19,5 +18,5 @@ public:
 private:
     const float _brightness;
     const float _shadowLength;
-    Pictures* _pictures = nullptr;
+    Service<Pictures> _pictures;
 };

@@ -5,13 +5,6 @@
 #include "engine/resources/Files.h"
 #include "services/web/HttpClient.h"
 
-void WebImage::Construct(HttpClient& web, const Files& files, Pictures& pictures)
-{
-    _web = &web;
-    _files = &files;
-    _pictures = &pictures;
-}
-
 Task<> WebImage::LoadImage(std::string url, Callback<> onComplete)
 {
     const std::string name = "cache/" + GetMD5(url);

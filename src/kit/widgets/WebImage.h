@@ -12,15 +12,13 @@ class Pictures;
 class WebImage : public Component
 {
 public:
-    void Construct(HttpClient& web, const Files& files, Pictures& pictures);
-
     // Calls back when the picture is shown. One that cannot be had leaves the old picture, without a call.
     Task<> LoadImage(std::string url, Callback<> onComplete = {});
 
 private:
-    HttpClient* _web = nullptr;
-    const Files* _files = nullptr;
-    Pictures* _pictures = nullptr;
+    Service<HttpClient> _web;
+    Service<const Files> _files;
+    Service<Pictures> _pictures;
     // Answers to earlier wishes come too late.
     std::string _wanted;
 };

@@ -41,8 +41,7 @@ struct Menu : Object, ITickable
 struct Dialogs;
 struct Router : Object
 {
-    void Construct(Dialogs& dialogs) { MyDialogs = &dialogs; }
-    Dialogs* MyDialogs = nullptr;
+    Service<Dialogs> MyDialogs;
 };
 
 struct Dialogs : Object
@@ -61,13 +60,42 @@ struct Level : Object
 // Its services are not ready at the first time.
 struct Impatient : Object
 {
-    void Construct(Coins& coins)
+    void Construct()
     {
-        if (coins.Amount == 0)
+        if (MyCoins->Amount == 0)
             throw std::runtime_error("no coins yet");
-        MyCoins = &coins;
     }
-    Coins* MyCoins = nullptr;
+    Service<Coins> MyCoins;
+};
+
+struct Purse
+{
+    Service<Coins> Content;
+};
+
+// Makes another object of its own kind while it is made itself.
+struct Trader : Object
+{
+    Trader(int partners, Container& container)
+    {
+        if (partners > 0)
+            Partner = container.New<Trader>(partners - 1);
+    }
+    Purse Purses[2];
+    std::unique_ptr<Trader> Partner;
+};
+
+struct Merchant : Trader
+{
+    using Trader::Trader;
+    Service<const IBadge> Badge;
+    Purse Reserve;
+};
+
+struct Hasty : Object
+{
+    Hasty() { ++MyCoins->Amount; }
+    Service<Coins> MyCoins;
 };
 
 struct Sleeper : Object
@@ -135,13 +163,31 @@ TEST(ContainerTest, FindsServicesListsAndGivenArguments)
     EXPECT_EQ(scene.TryGet<Router>(), nullptr);
 }
 
-TEST(ContainerTest, ServicesThatNeedEachOtherMeetInConstruct)
+TEST(ContainerTest, ServicesThatNeedEachOtherMeetAsMembers)
 {
     Container container("Main");
     container.Bind<Router>();
     container.Bind<Dialogs>();
-    EXPECT_EQ(container.Get<Router>().MyDialogs, &container.Get<Dialogs>());
+    EXPECT_EQ(container.Get<Router>().MyDialogs.Get(), &container.Get<Dialogs>());
     EXPECT_EQ(&container.Get<Dialogs>().MyRouter, &container.Get<Router>());
+}
+
+TEST(ContainerTest, FillsTheServicesOfBasesAndParts)
+{
+    Container container("Main");
+    container.Bind<Coins>();
+    container.Bind<CoinBadge, IBadge>();
+    Coins* coins = &container.Get<Coins>();
+    // The first of a class shows where its services are; the second uses that.
+    for (int i = 0; i < 2; ++i)
+    {
+        const auto merchant = container.New<Merchant>(2);
+        EXPECT_EQ(merchant->Badge.Get(), &container.Get<IBadge>());
+        EXPECT_EQ(merchant->Reserve.Content.Get(), coins);
+        for (const Trader* trader = merchant.get(); trader; trader = trader->Partner.get())
+            for (const Purse& purse : trader->Purses)
+                EXPECT_EQ(purse.Content.Get(), coins);
+    }
 }
 
 TEST(ContainerTest, NobodyGetsAServiceWhoseConstructFailed)
@@ -153,7 +199,7 @@ TEST(ContainerTest, NobodyGetsAServiceWhoseConstructFailed)
     EXPECT_THROW(container.Get<Impatient>(), std::runtime_error);
     EXPECT_THROW(container.Get<Impatient>(), std::runtime_error);
     container.Get<Coins>().Amount = 1;
-    EXPECT_EQ(container.Get<Impatient>().MyCoins, &container.Get<Coins>());
+    EXPECT_EQ(container.Get<Impatient>().MyCoins.Get(), &container.Get<Coins>());
 }
 
 TEST(ContainerTest, NamesTheWayToAFault)
@@ -162,6 +208,8 @@ TEST(ContainerTest, NamesTheWayToAFault)
     container.Bind<Chicken>();
     container.Bind<Egg>();
     container.Bind<Lonely>();
+    container.Bind<Router>();
+    container.Bind<Hasty>();
     const auto message = [&](auto get)
     {
         try
@@ -169,12 +217,14 @@ TEST(ContainerTest, NamesTheWayToAFault)
             get();
             return std::string();
         }
-        catch (const MissingBinding& error)
+        catch (const std::exception& error)
         {
             return std::string(error.what());
         }
     };
     EXPECT_EQ(message([&] { container.Get<Lonely>(); }), "no binding in container Main for Lonely -> Level");
+    EXPECT_EQ(message([&] { container.Get<Router>(); }), "no binding in container Main for Router -> Dialogs");
+    EXPECT_EQ(message([&] { container.Get<Hasty>(); }), "a service is not there yet, or not at all");
     EXPECT_NE(message([&] { container.Get<Egg>(); }).find("Egg -> Chicken -> Egg"), std::string::npos);
 }
 

@@ -14,11 +14,10 @@ namespace
 class PauseDiary : public Component
 {
 public:
-    void Construct(Preferences& preferences) { _preferences = &preferences; }
     void OnPause(bool isPaused) override { _preferences->SetInt(isPaused ? "stopped" : "went on", 1); }
 
 private:
-    Preferences* _preferences = nullptr;
+    Service<Preferences> _preferences;
 };
 
 struct Questionnaire : ForeignScreen

@@ -13,7 +13,6 @@ namespace
 class TapCounter : public Component
 {
 public:
-    void Construct(Preferences& saved) { _saved = &saved; }
     void OnCreate() override
     {
         Find<Button>()->OnClick.Add(this, &TapCounter::Count);
@@ -28,7 +27,7 @@ private:
     }
     void Show() { Find<Label>()->SetText(std::to_string(_saved->GetInt("taps"))); }
 
-    Preferences* _saved = nullptr;
+    Service<Preferences> _saved;
 };
 
 class TinyWorld : public IJourneyWorld

@@ -13,14 +13,12 @@ struct Journal : Object
 
 struct Writer : Component
 {
-    void Construct(Journal& journal) { _journal = &journal; }
     void Write(std::string_view step) { _journal->Text += GetNode().Name() + "." + std::string(step) + " "; }
-    Journal* _journal = nullptr;
+    Service<Journal> _journal;
 };
 
 struct SceneWitness : Writer
 {
-    using Super = Writer;
     void OnCreate() override { Write("create"); }
     void OnEnable() override { Write("enable"); }
     void OnDisable() override { Write("disable"); }
@@ -32,14 +30,12 @@ struct SceneWitness : Writer
 
 struct Newcomer : SceneWitness
 {
-    using Super = SceneWitness;
-    void Construct(Journal&) { Write("inject"); }
+    void Construct() { Write("inject"); }
 };
 
 // Ends its node and others from within its own last steps.
 struct Restless : SceneWitness
 {
-    using Super = SceneWitness;
     void OnDisable() override
     {
         SceneWitness::OnDisable();
@@ -55,14 +51,12 @@ struct Restless : SceneWitness
 // Leaves when its parent is hidden, as a pooled copy does.
 struct Guest : SceneWitness
 {
-    using Super = SceneWitness;
     void OnDisable() override { GetNode().SetParent(GetNode().GetScene().Root()); }
 };
 
 // Shows its node again and adds to it from within its own last steps.
 struct Stubborn : SceneWitness
 {
-    using Super = SceneWitness;
     void OnDisable() override { GetNode().SetActive(true); }
     void OnDestroy() override
     {

@@ -46,11 +46,6 @@ protected:
 // A dive without anything around it.
 struct TestDive : BaseGameController
 {
-    void Construct(LevelInfoFactory& levels, WordsListController& words)
-    {
-        Levels = &levels;
-        Words = &words;
-    }
     ::GameType GameType() const override { return ::GameType::Crossword; }
     std::unique_ptr<LevelInfo> SetupLevelInfo() override
     {
@@ -68,8 +63,8 @@ struct TestDive : BaseGameController
     void CompleteGame(bool, Callback<> onComplete) override { onComplete(); }
     void OnBack(Callback<> onGameViewHide) override { onGameViewHide(); }
 
-    LevelInfoFactory* Levels = nullptr;
-    WordsListController* Words = nullptr;
+    Service<LevelInfoFactory> Levels;
+    Service<WordsListController> Words;
     CrosswordModel Crossword;
 };
 }

@@ -21,11 +21,8 @@ MainGameAutoCompleter& MainGameAutoCompleter::Build(Node& parent)
     return completer;
 }
 
-void MainGameAutoCompleter::Construct(
-    AutoCompleteState& state, AutoCompleteRunner& runner, std::vector<IAutoCompleteTask*> tasks)
+void MainGameAutoCompleter::Construct(std::vector<IAutoCompleteTask*> tasks)
 {
-    _state = &state;
-    _runner = &runner;
     _tasks = std::move(tasks);
 }
 

@@ -24,7 +24,7 @@ class MainGameAutoCompleter : public Component, public IAutoCompleter
 {
 public:
     static MainGameAutoCompleter& Build(Node& parent);
-    void Construct(AutoCompleteState& state, AutoCompleteRunner& runner, std::vector<IAutoCompleteTask*> tasks);
+    void Construct(std::vector<IAutoCompleteTask*> tasks);
 
     bool IsActive() const override { return _isActive; }
     void SwitchState() override;
@@ -34,8 +34,8 @@ public:
 private:
     Ref<MainGameAutoCompleterView> _view;
     Ref<Node> _panel;
-    AutoCompleteState* _state = nullptr;
-    AutoCompleteRunner* _runner = nullptr;
+    Service<AutoCompleteState> _state;
+    Service<AutoCompleteRunner> _runner;
     std::vector<IAutoCompleteTask*> _tasks;
     bool _isActive = false;
 };

@@ -6,13 +6,6 @@
 #include "kit/player/PlayerSettings.h"
 #include "kit/time/MyDtTime.h"
 
-void ScreenshotTask::Construct(ScreenshotManager& screenshots, PlayerSettings& player, const MyDtTime& time)
-{
-    _screenshots = &screenshots;
-    _playerSettings = &player;
-    _time = &time;
-}
-
 void ScreenshotTask::CreateScreenshotDirectory()
 {
     const std::string session = Format(

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/developer/autoplay/AutoCompleteTask.h"
+#include "base/container/Service.h"
 
 class MyDtTime;
 class PlayerSettings;
@@ -9,9 +10,6 @@ class ScreenshotManager;
 // A task that can keep a picture of everything that it meets.
 class ScreenshotTask : public AutoCompleteTask
 {
-public:
-    void Construct(ScreenshotManager& screenshots, PlayerSettings& player, const MyDtTime& time);
-
 protected:
     ScreenshotTask(const MainGameAutoCompleteConfig& config, const ScreenshotTaskSettings& settings)
         : AutoCompleteTask(settings),
@@ -25,13 +23,13 @@ protected:
     // Ends at once while screenshots are switched off.
     Task<> TakeScreenshot(std::string fileName, CancelToken token);
 
-    PlayerSettings* _playerSettings = nullptr;
+    Service<PlayerSettings> _playerSettings;
 
 private:
     const MainGameAutoCompleteConfig& _config;
     const ScreenshotTaskSettings& _screenshotSettings;
-    ScreenshotManager* _screenshots = nullptr;
-    const MyDtTime* _time = nullptr;
+    Service<ScreenshotManager> _screenshots;
+    Service<const MyDtTime> _time;
     std::string _directoryPath;
     int _counter = 0;
 };

@@ -14,10 +14,6 @@ public:
     using Super = BaseDialogController;
 
     static CheatDialogController& Build(Node& parent);
-    void Construct(EventMachineController& eventMachineController)
-    {
-        _eventMachineController = &eventMachineController;
-    }
 
     void OnInitialize() override;
     void OnSetup() override;
@@ -29,7 +25,7 @@ private:
     std::vector<Ref<ICheatsView>> _systemCheatViews;
     Ref<CheatDialogPageController> _cheatDialogPageController;
     ScheduledCheatViews _scheduledViews;
-    EventMachineController* _eventMachineController = nullptr;
+    Service<EventMachineController> _eventMachineController;
 };
 
 // The only way to the panel: a tap on the version in the settings.

@@ -2,9 +2,8 @@
 
 #include "engine/drawing/Canvas.h"
 
-void Image::Construct(Pictures& pictures)
+void Image::Construct()
 {
-    _pictures = &pictures;
     Find();
 }
 

@@ -11,7 +11,7 @@ class Image : public Graphic
 public:
     Image() = default;
     explicit Image(std::string picture, Color tint = {}) : Graphic(tint), _name(std::move(picture)) {}
-    void Construct(Pictures& pictures);
+    void Construct();
 
     // "icons/coin"; empty shows nothing.
     const std::string& PictureName() const { return _name; }
@@ -48,7 +48,7 @@ private:
 
     std::string _name;
     std::string _mask;
-    Pictures* _pictures = nullptr;
+    Service<Pictures> _pictures;
     const Picture* _picture = nullptr;
     float _cornerScale = 1;
     float _fill = 1;

@@ -6,7 +6,6 @@
 #include <vector>
 
 class Pictures;
-struct Picture;
 
 // Draws a line with round ends and joints through points of its node. Without points nothing is drawn.
 class LineView : public Graphic
@@ -14,7 +13,6 @@ class LineView : public Graphic
 public:
     LineView() = default;
     LineView(float width, Color color) : Graphic(color), _endColor(color), _width(width) {}
-    void Construct(Pictures& pictures) { _pictures = &pictures; }
 
     const std::vector<Vec2>& Points() const { return _points; }
     void SetPoints(std::vector<Vec2> points) { Set(_points, std::move(points)); }
@@ -43,5 +41,5 @@ private:
     float _width = 20;
     std::string _pattern;
     int _patternCount = 0;
-    Pictures* _pictures = nullptr;
+    Service<Pictures> _pictures;
 };

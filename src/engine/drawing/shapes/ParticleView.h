@@ -49,7 +49,6 @@ class ParticleView : public Graphic
 {
 public:
     explicit ParticleView(ParticleStyle style = {}, uint32_t seed = 1) : _style(std::move(style)), _random(seed) {}
-    void Construct(Pictures& pictures) { _pictures = &pictures; }
 
     const ParticleStyle& Style() const { return _style; }
     void SetStyle(ParticleStyle style) { _style = std::move(style); }
@@ -84,7 +83,7 @@ private:
     ParticleStyle _style;
     // The engine is the same everywhere; the mapping is our own.
     std::minstd_rand _random;
-    Pictures* _pictures = nullptr;
+    Service<Pictures> _pictures;
     std::vector<Particle> _particles;
     float _played = 0;
     float _due = 0;

@@ -16,7 +16,6 @@ public:
           _style(style)
     {
     }
-    void Construct(Fonts& fonts) { _fonts = &fonts; }
 
     const std::string& Text() const { return _text; }
     void SetText(std::string text)
@@ -62,7 +61,7 @@ private:
     float _outline = 0;
     Color _outlineColor;
 
-    Fonts* _fonts = nullptr;
+    Service<Fonts> _fonts;
     TextLayout _layout;
     // What the layout was made for.
     std::string _layoutText;

@@ -7,18 +7,6 @@
 #include "services/cloud/CloudBackend.h"
 #include "services/device/InternetConnectionInfoService.h"
 
-void FirestoreSyncDialogController::Construct(
-    DialogPlacementsArgumentCollector& argumentCollector, FirestoreSyncController& firestoreSyncController,
-    InternetConnectionInfoService& connection, SyncController& sync, ICloudBackend& cloud, AppAnalytics& analytics)
-{
-    _argumentCollector = &argumentCollector;
-    _firestoreSyncController = &firestoreSyncController;
-    _connection = &connection;
-    _sync = &sync;
-    _cloud = &cloud;
-    _analytics = &analytics;
-}
-
 void FirestoreSyncDialogController::OnSetup()
 {
     Super::OnSetup();

@@ -17,9 +17,6 @@ class FirestoreSyncDialogController : public BaseCustomViewDialogController
 public:
     using Super = BaseCustomViewDialogController;
     static FirestoreSyncDialogController& Build(Node& parent) { return BuildAs<FirestoreSyncDialogController>(parent); }
-    void Construct(
-        DialogPlacementsArgumentCollector& argumentCollector, FirestoreSyncController& firestoreSyncController,
-        InternetConnectionInfoService& connection, SyncController& sync, ICloudBackend& cloud, AppAnalytics& analytics);
 
     void OnSetup() override;
     void OnReset() override;
@@ -44,12 +41,12 @@ protected:
 private:
     Task<> OnSaveProgressClick();
 
-    DialogPlacementsArgumentCollector* _argumentCollector = nullptr;
-    FirestoreSyncController* _firestoreSyncController = nullptr;
-    InternetConnectionInfoService* _connection = nullptr;
-    SyncController* _sync = nullptr;
-    ICloudBackend* _cloud = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<DialogPlacementsArgumentCollector> _argumentCollector;
+    Service<FirestoreSyncController> _firestoreSyncController;
+    Service<InternetConnectionInfoService> _connection;
+    Service<SyncController> _sync;
+    Service<ICloudBackend> _cloud;
+    Service<AppAnalytics> _analytics;
     Ref<SaveProgressDialogView> _view;
     bool _saveProgressProcessing = false;
     // Seconds until the button's look follows the network again.

@@ -10,7 +10,6 @@ class FirestoreSyncOffConfirmationDialogController : public BaseDialogController
 public:
     using Super = BaseDialogController;
     static FirestoreSyncOffConfirmationDialogController& Build(Node& parent);
-    void Construct(AppAnalytics& analytics) { _analytics = &analytics; }
 
     void Setup(Callback<> onConfirmAction) { _onConfirmAction = std::move(onConfirmAction); }
 
@@ -25,7 +24,7 @@ private:
     void OnConfirmButtonClicked();
     void OnRefuseButtonClicked();
 
-    AppAnalytics* _analytics = nullptr;
+    Service<AppAnalytics> _analytics;
     Ref<Button> _confirmButton;
     Ref<Button> _refuseButton;
     Callback<> _onConfirmAction;

@@ -20,18 +20,6 @@ LeaderboardFirestoreSyncDialogController& LeaderboardFirestoreSyncDialogControll
     return dialog;
 }
 
-void LeaderboardFirestoreSyncDialogController::Construct(
-    DialogPlacementsArgumentCollector& argumentCollector, FirestoreSyncController& firestoreSyncController,
-    InternetConnectionInfoService& connection, SyncController& sync, PlayerSettings& player, InputController& input)
-{
-    _argumentCollector = &argumentCollector;
-    _firestoreSyncController = &firestoreSyncController;
-    _internetConnectionInfoService = &connection;
-    _sync = &sync;
-    _player = &player;
-    _inputController = &input;
-}
-
 void LeaderboardFirestoreSyncDialogController::OnSetup()
 {
     Super::OnSetup();

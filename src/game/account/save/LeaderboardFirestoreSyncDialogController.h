@@ -15,10 +15,6 @@ class LeaderboardFirestoreSyncDialogController : public BaseDialogController
 public:
     using Super = BaseDialogController;
     static LeaderboardFirestoreSyncDialogController& Build(Node& parent);
-    void Construct(
-        DialogPlacementsArgumentCollector& argumentCollector, FirestoreSyncController& firestoreSyncController,
-        InternetConnectionInfoService& connection, SyncController& sync, PlayerSettings& player,
-        InputController& input);
 
     // Told right after the dialog was opened: how its opener reports a tap on the button.
     void SetupAnalytics(Callback<> onSaveButtonClickEvent) { _onSaveButtonClickEvent = onSaveButtonClickEvent; }
@@ -30,12 +26,12 @@ public:
 private:
     Task<> OnSaveProgressClick();
 
-    DialogPlacementsArgumentCollector* _argumentCollector = nullptr;
-    FirestoreSyncController* _firestoreSyncController = nullptr;
-    InternetConnectionInfoService* _internetConnectionInfoService = nullptr;
-    SyncController* _sync = nullptr;
-    PlayerSettings* _player = nullptr;
-    InputController* _inputController = nullptr;
+    Service<DialogPlacementsArgumentCollector> _argumentCollector;
+    Service<FirestoreSyncController> _firestoreSyncController;
+    Service<InternetConnectionInfoService> _internetConnectionInfoService;
+    Service<SyncController> _sync;
+    Service<PlayerSettings> _player;
+    Service<InputController> _inputController;
     Ref<SaveProgressDialogView> _view;
     Callback<> _onSaveButtonClickEvent;
     bool _saveProgressProcessing = false;

@@ -29,12 +29,6 @@ ActivitiesDialogController& ActivitiesDialogController::Build(Node& parent)
     return dialog;
 }
 
-void ActivitiesDialogController::Construct(SoftLaunchController& gates, AppAnalytics& analytics)
-{
-    _gates = &gates;
-    _analytics = &analytics;
-}
-
 void ActivitiesDialogController::ShowDialog(Callback<> onComplete)
 {
     _video->Setup(

@@ -12,12 +12,9 @@ class SoftLaunchController;
 class ActivitiesDialogController : public BaseCustomViewDialogController
 {
 public:
-    using Super = BaseCustomViewDialogController;
-
     static constexpr const char* GoodsSource = "activity_dialog";
 
     static ActivitiesDialogController& Build(Node& parent);
-    void Construct(SoftLaunchController& gates, AppAnalytics& analytics);
 
     bool CanShowRewardedVideo() const { return true; }
 
@@ -34,8 +31,8 @@ private:
     void OnVideoClick();
     void OnGoToRoulette();
 
-    SoftLaunchController* _gates = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<SoftLaunchController> _gates;
+    Service<AppAnalytics> _analytics;
     Ref<RewardedVideoButtonController> _video;
     Ref<GoToRouletteButtonController> _roulette;
     bool _isClosingLeadsToSlotMachine = false;

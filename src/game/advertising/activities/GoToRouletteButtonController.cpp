@@ -17,10 +17,9 @@ GoToRouletteButtonController& GoToRouletteButtonController::Build(Node& parent, 
     return row;
 }
 
-void GoToRouletteButtonController::Construct(DialogsManager& dialogs, PlayerSettings& player)
+void GoToRouletteButtonController::Construct(DialogsManager& dialogs)
 {
     _dialogs = dialogs;
-    _player = &player;
 }
 
 void GoToRouletteButtonController::OnCreate()

@@ -14,7 +14,7 @@ class GoToRouletteButtonController : public Component
 {
 public:
     static GoToRouletteButtonController& Build(Node& parent, const Place& place);
-    void Construct(DialogsManager& dialogs, PlayerSettings& player);
+    void Construct(DialogsManager& dialogs);
 
     void Setup(BaseDialogController& dialogFrom, Callback<> beforeClose);
     bool IsUnlocked() const;
@@ -26,7 +26,7 @@ private:
     void OnClick();
 
     Ref<DialogsManager> _dialogs;
-    PlayerSettings* _player = nullptr;
+    Service<PlayerSettings> _player;
     Ref<Image> _helm;
     Ref<Button> _button;
     Ref<BaseDialogController> _dialogFrom;

@@ -29,17 +29,8 @@ RewardedVideoButtonController& RewardedVideoButtonController::Build(
     return row;
 }
 
-void RewardedVideoButtonController::Construct(
-    InventoryController& inventory, PlayerSettings& player, const EconomySettings& economy, AdsController& ads,
-    const AdvertisingRules& rules, const RemoteValues& values, InputController& input, HideableInventoryButtonView& bag)
+void RewardedVideoButtonController::Construct(HideableInventoryButtonView& bag)
 {
-    _inventory = &inventory;
-    _player = &player;
-    _economy = &economy;
-    _ads = &ads;
-    _rules = &rules;
-    _values = &values;
-    _input = &input;
     _bag = bag;
 }
 
@@ -99,7 +90,7 @@ void RewardedVideoButtonController::OnClick()
     // The inventory pays, also when the dialog is gone by then.
     const Json income =
         BiAnalyticsHelper::BuildIncomeParameters(_use.GoodsSource, _use.SourceType, CurrencyMonetizationType::Rewarded);
-    const auto deliver = [row = Ref<RewardedVideoButtonController>(this), player = _player, offer = _config,
+    const auto deliver = [row = Ref<RewardedVideoButtonController>(this), player = _player.Get(), offer = _config,
                           income](InventoryController& inventory)
     {
         inventory.DeliverShopGoods(offer->Goods(), income);
@@ -108,7 +99,7 @@ void RewardedVideoButtonController::OnClick()
             row->ShowGoods(offer);
     };
     Find<RewardedVideoPurchasing>()->Show(
-        RewardedPlacements::ActivityDialog, {_inventory, deliver},
+        RewardedPlacements::ActivityDialog, {_inventory.Get(), deliver},
         {this, [](RewardedVideoButtonController& self) { self._isPurchasing = false; }});
 }
 

@@ -31,10 +31,7 @@ public:
     };
 
     static RewardedVideoButtonController& Build(Node& parent, const Place& place, CoinCountView& coins);
-    void Construct(
-        InventoryController& inventory, PlayerSettings& player, const EconomySettings& economy, AdsController& ads,
-        const AdvertisingRules& rules, const RemoteValues& values, InputController& input,
-        HideableInventoryButtonView& bag);
+    void Construct(HideableInventoryButtonView& bag);
 
     // The first offer of the shop that is paid with videos, or null.
     ShopOfferPtr GetConfig() const;
@@ -54,13 +51,13 @@ private:
     void ShowGoods(const ShopOfferPtr& offer);
     void OnGoodsArrived();
 
-    InventoryController* _inventory = nullptr;
-    PlayerSettings* _player = nullptr;
-    const EconomySettings* _economy = nullptr;
-    AdsController* _ads = nullptr;
-    const AdvertisingRules* _rules = nullptr;
-    const RemoteValues* _values = nullptr;
-    InputController* _input = nullptr;
+    Service<InventoryController> _inventory;
+    Service<PlayerSettings> _player;
+    Service<const EconomySettings> _economy;
+    Service<AdsController> _ads;
+    Service<const AdvertisingRules> _rules;
+    Service<const RemoteValues> _values;
+    Service<InputController> _input;
     Ref<HideableInventoryButtonView> _bag;
     Ref<CoinCountView> _coins;
     Ref<GoodsTilesView> _goods;

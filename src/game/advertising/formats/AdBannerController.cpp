@@ -9,11 +9,9 @@
 #include "kit/player/PlayerSettings.h"
 #include "services/ads/MediationSdk.h"
 
-void AdBannerController::Construct(Advertise& advertise, DialogsManager& dialogs, IMediationSdk& sdk)
+void AdBannerController::Construct(DialogsManager& dialogs)
 {
-    _advertise = &advertise;
     _dialogs = dialogs;
-    _sdk = &sdk;
 }
 
 const AdPlacementIntervals& AdBannerController::IntervalsIn(const AdvertisingConfig& config) const

@@ -16,7 +16,7 @@ class AdBannerController : public AdControllerBase, public IDialogsBanner, publi
 {
 public:
     using AdControllerBase::AdControllerBase;
-    void Construct(Advertise& advertise, DialogsManager& dialogs, IMediationSdk& sdk);
+    void Construct(DialogsManager& dialogs);
 
     // From an accepted show until the hide, while there is a picture. Screens make room for it.
     bool IsVisible() const { return _isVisible; }
@@ -41,9 +41,9 @@ private:
     const AdPlacementIntervals& IntervalsIn(const AdvertisingConfig& config) const override;
     void SetWanted(bool isWanted);
 
-    Advertise* _advertise = nullptr;
+    Service<Advertise> _advertise;
     Ref<DialogsManager> _dialogs;
-    IMediationSdk* _sdk = nullptr;
+    Service<IMediationSdk> _sdk;
     BannerPlacements _placement = BannerPlacements::GameScreen;
     bool _isWanted = false;
     bool _isVisible = false;

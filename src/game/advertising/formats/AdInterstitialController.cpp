@@ -8,15 +8,6 @@
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "kit/player/PlayerSettings.h"
 
-void AdInterstitialController::Construct(
-    Advertise& advertise, AdPlaceholderView& placeholder, AppAnalytics& analytics, BiAnalyticsHelper& bi)
-{
-    _advertise = &advertise;
-    _placeholder = &placeholder;
-    _analytics = &analytics;
-    _bi = &bi;
-}
-
 const AdPlacementIntervals& AdInterstitialController::IntervalsIn(const AdvertisingConfig& config) const
 {
     return config.InterstitialIntervals;

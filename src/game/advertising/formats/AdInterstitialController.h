@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/container/Service.h"
 #include "base/tasks/Task.h"
 #include "game/advertising/AdPlacements.h"
 #include "game/advertising/formats/AdControllerBase.h"
@@ -15,8 +16,6 @@ class AdInterstitialController : public AdControllerBase
 {
 public:
     using AdControllerBase::AdControllerBase;
-    void Construct(
-        Advertise& advertise, AdPlaceholderView& placeholder, AppAnalytics& analytics, BiAnalyticsHelper& bi);
 
     // One that stands in for a video passes all gates: the player has asked for it.
     bool CanShow(InterstitialPlacements placement);
@@ -29,9 +28,9 @@ private:
     const AdPlacementIntervals& IntervalsIn(const AdvertisingConfig& config) const override;
     void TrackMediaSource();
 
-    Advertise* _advertise = nullptr;
-    AdPlaceholderView* _placeholder = nullptr;
-    AppAnalytics* _analytics = nullptr;
-    BiAnalyticsHelper* _bi = nullptr;
+    Service<Advertise> _advertise;
+    Service<AdPlaceholderView> _placeholder;
+    Service<AppAnalytics> _analytics;
+    Service<BiAnalyticsHelper> _bi;
     AdAvailability _availability;
 };

@@ -10,11 +10,9 @@ RewardVideoButton::RewardVideoButton(RewardedPlacements placement, DialogNotific
 {
 }
 
-void RewardVideoButton::Construct(AdsController& ads, AdvertisingRules& rules)
+void RewardVideoButton::Construct()
 {
-    _ads = &ads;
-    _rules = &rules;
-    _handler.emplace(ads, _screen, Callback<>(this, &RewardVideoButton::OnRewardedStart));
+    _handler.emplace(*_ads, _screen, Callback<>(this, &RewardVideoButton::OnRewardedStart));
 }
 
 void RewardVideoButton::OnCreate()

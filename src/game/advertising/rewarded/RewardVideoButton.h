@@ -16,7 +16,7 @@ public:
     static constexpr float UpdateTime = 1;
 
     RewardVideoButton(RewardedPlacements placement, DialogNotificationScreen screen);
-    void Construct(AdsController& ads, AdvertisingRules& rules);
+    void Construct();
 
     // The reward is earned. Whoever listened at the tap is told, also when the button has been hidden or destroyed
     // since: let a service own the listener that pays.
@@ -50,8 +50,8 @@ private:
 
     RewardedPlacements _placement;
     DialogNotificationScreen _screen;
-    AdsController* _ads = nullptr;
-    AdvertisingRules* _rules = nullptr;
+    Service<AdsController> _ads;
+    Service<AdvertisingRules> _rules;
     std::optional<AdRewardedHandler> _handler;
     Ref<IButtonStateView> _stateView;
     float _updateCounter = 0;

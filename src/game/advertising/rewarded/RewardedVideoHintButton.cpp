@@ -14,13 +14,6 @@ RewardedVideoHintButton::RewardedVideoHintButton(
 {
 }
 
-void RewardedVideoHintButton::Construct(SoftLaunchController& gates, PlayerSettings& player, AppAnalytics& analytics)
-{
-    _gates = &gates;
-    _player = &player;
-    _analytics = &analytics;
-}
-
 void RewardedVideoHintButton::InitializeFromConfig(int tutorialShowLevel)
 {
     _tutorialShowLevel = tutorialShowLevel;

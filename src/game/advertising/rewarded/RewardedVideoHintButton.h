@@ -10,14 +10,11 @@ class SoftLaunchController;
 class RewardedVideoHintButton : public RewardVideoButton
 {
 public:
-    using Super = RewardVideoButton;
-
     // Light and cursor draw the eye in the level of the tutorial. showTutorial opens the dialog and gives it the action
     // that plays the video.
     RewardedVideoHintButton(
         RewardedPlacements placement, DialogNotificationScreen screen, Node& lightEffect, Node& tutorialCursor,
         Callback<Callback<>> showTutorial);
-    void Construct(SoftLaunchController& gates, PlayerSettings& player, AppAnalytics& analytics);
 
     // The total level in which light and cursor are shown.
     void InitializeFromConfig(int tutorialShowLevel);
@@ -33,8 +30,8 @@ private:
     Ref<Node> _lightEffect;
     Ref<Node> _tutorialCursor;
     Callback<Callback<>> _showTutorial;
-    SoftLaunchController* _gates = nullptr;
-    PlayerSettings* _player = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<SoftLaunchController> _gates;
+    Service<PlayerSettings> _player;
+    Service<AppAnalytics> _analytics;
     std::optional<int> _tutorialShowLevel;
 };

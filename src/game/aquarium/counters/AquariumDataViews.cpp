@@ -12,10 +12,9 @@
 
 #include <string>
 
-void AquariumDataView::Construct(AquariumPlayerSettings& settings)
+void AquariumDataView::Construct()
 {
-    _settings = &settings;
-    settings.OnUpdateView.Add(
+    _settings->OnUpdateView.Add(
         this,
         [](AquariumDataView& self)
         {

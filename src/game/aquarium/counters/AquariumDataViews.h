@@ -11,7 +11,7 @@ struct Place;
 class AquariumDataView : public Component
 {
 public:
-    void Construct(AquariumPlayerSettings& settings);
+    void Construct();
 
     void OnEnable() override { UpdateView(); }
 
@@ -20,7 +20,7 @@ protected:
     const AquariumPlayerSettings& Settings() const { return *_settings; }
 
 private:
-    const AquariumPlayerSettings* _settings = nullptr;
+    Service<AquariumPlayerSettings> _settings;
 };
 
 // The shells on the screen of the aquarium and in its shop.
@@ -37,16 +37,13 @@ protected:
 class AquariumShopNotificationView : public AquariumDataView
 {
 public:
-    using Super = AquariumDataView;
-
     static AquariumShopNotificationView& Build(Node& parent);
-    void Construct(PlayerSettings& player) { _player = &player; }
 
 protected:
     void UpdateView() override;
 
 private:
-    PlayerSettings* _player = nullptr;
+    Service<PlayerSettings> _player;
     Ref<Label> _availableItemCount;
 };
 

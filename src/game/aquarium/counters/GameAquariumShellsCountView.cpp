@@ -46,14 +46,9 @@ GameAquariumShellsCountView& GameAquariumShellsCountView::Build(Node& parent, co
     return view;
 }
 
-void GameAquariumShellsCountView::Construct(
-    AquariumPlayerSettings& aquarium, DialogsManager& dialogs, const LocalizationUtils& texts, AppAnalytics& analytics)
+void GameAquariumShellsCountView::Construct()
 {
-    _aquarium = &aquarium;
-    _dialogs = &dialogs;
-    _texts = &texts;
-    _analytics = &analytics;
-    aquarium.OnUpdateView.Add(this, &GameAquariumShellsCountView::Refresh);
+    _aquarium->OnUpdateView.Add(this, &GameAquariumShellsCountView::Refresh);
 }
 
 // Who has found the aquarium by its tab needs the hand no longer.

@@ -16,9 +16,7 @@ class GameAquariumShellsCountView : public Component, public ILockableElement
 {
 public:
     static GameAquariumShellsCountView& Build(Node& parent, const Place& place);
-    void Construct(
-        AquariumPlayerSettings& aquarium, DialogsManager& dialogs, const LocalizationUtils& texts,
-        AppAnalytics& analytics);
+    void Construct();
 
     // The player has left the aquarium to earn shells.
     Event<> OnPlay;
@@ -46,10 +44,10 @@ private:
     void SetLocked(bool isLocked);
     void OnAquariumClick();
 
-    AquariumPlayerSettings* _aquarium = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    const LocalizationUtils* _texts = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<AquariumPlayerSettings> _aquarium;
+    Service<DialogsManager> _dialogs;
+    Service<const LocalizationUtils> _texts;
+    Service<AppAnalytics> _analytics;
     Ref<Node> _lockIcon;
     Ref<Node> _tutorialCursor;
     int _unLockLevelId = 0;

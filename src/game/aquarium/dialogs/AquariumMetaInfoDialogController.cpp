@@ -42,12 +42,6 @@ AquariumMetaInfoDialogController& AquariumMetaInfoDialogController::Build(Node& 
     return dialog;
 }
 
-void AquariumMetaInfoDialogController::Construct(const AquariumSettings& settings, AppAnalytics& analytics)
-{
-    _settings = &settings;
-    _analytics = &analytics;
-}
-
 void AquariumMetaInfoDialogController::SetupDialog(AquariumInfoDialogType type)
 {
     const bool isOldPlayer = type == AquariumInfoDialogType::OldPlayer;

@@ -14,10 +14,7 @@ class Label;
 class AquariumMetaInfoDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static AquariumMetaInfoDialogController& Build(Node& parent);
-    void Construct(const AquariumSettings& settings, AppAnalytics& analytics);
 
     // Its button, which also closes it. The listeners are those of one opening.
     Event<> OnConfirm;
@@ -29,8 +26,8 @@ public:
 private:
     void OnConfirmClick();
 
-    const AquariumSettings* _settings = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<const AquariumSettings> _settings;
+    Service<AppAnalytics> _analytics;
     Ref<Label> _messageText;
     Ref<Counter> _oldPlayerBonus;
     Ref<Button> _confirmButton;

@@ -83,17 +83,6 @@ AquariumShowcaseDialogController& AquariumShowcaseDialogController::Build(Node& 
     return dialog;
 }
 
-void AquariumShowcaseDialogController::Construct(
-    const AquariumsMetaInfo& aquariums, const AquariumPlayerSettings& settings, GameRouterController& router,
-    const LocalizationUtils& texts, AppAnalytics& analytics)
-{
-    _aquariums = &aquariums;
-    _settings = &settings;
-    _router = &router;
-    _texts = &texts;
-    _analytics = &analytics;
-}
-
 // Two in a row; one that is left over stands in the middle.
 void AquariumShowcaseDialogController::OnInitialize()
 {

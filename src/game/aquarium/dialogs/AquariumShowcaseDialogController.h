@@ -36,12 +36,7 @@ private:
 class AquariumShowcaseDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static AquariumShowcaseDialogController& Build(Node& parent);
-    void Construct(
-        const AquariumsMetaInfo& aquariums, const AquariumPlayerSettings& settings, GameRouterController& router,
-        const LocalizationUtils& texts, AppAnalytics& analytics);
 
     void SetupDialog(AquariumViewController& viewController);
 
@@ -58,11 +53,11 @@ private:
     void SetScreenVisible(bool isVisible);
     void OnPreviewClick(AquariumId id);
 
-    const AquariumsMetaInfo* _aquariums = nullptr;
-    const AquariumPlayerSettings* _settings = nullptr;
-    GameRouterController* _router = nullptr;
-    const LocalizationUtils* _texts = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<const AquariumsMetaInfo> _aquariums;
+    Service<const AquariumPlayerSettings> _settings;
+    Service<GameRouterController> _router;
+    Service<const LocalizationUtils> _texts;
+    Service<AppAnalytics> _analytics;
     Ref<Node> _previewsContainer;
     std::vector<Ref<AquariumPreviewView>> _previews;
     Ref<AquariumViewController> _viewController;

@@ -13,12 +13,6 @@ namespace
 constexpr float CelebrationStepDuration = 0.3f;
 }
 
-void AquariumCompleteAnimator::Construct(NavBarController& navBar, SoundManager& sounds)
-{
-    _navBar = &navBar;
-    _sounds = &sounds;
-}
-
 Sequence AquariumCompleteAnimator::PlayShowAquariumComplete()
 {
     _effects->SetOpacity(0);
@@ -36,7 +30,7 @@ Sequence AquariumCompleteAnimator::PlayShowAquariumComplete()
 void AquariumCompleteAnimator::AppendPop(const Sequence& sequence, Node& node) const
 {
     node.SetScale(0);
-    sequence.AppendCallback(_sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::BingoBallHide); })
+    sequence.AppendCallback(_sounds.Get(), [](SoundManager& sounds) { sounds.PlaySound(AudioName::BingoBallHide); })
         .Append(Tween::Scale(node, 1, CelebrationStepDuration).SetEase(Ease::OutBack));
 }
 

@@ -19,7 +19,6 @@ public:
           _button(button)
     {
     }
-    void Construct(NavBarController& navBar, SoundManager& sounds);
 
     Sequence PlayShowAquariumComplete();
     Sequence PlayHideAquariumComplete();
@@ -29,8 +28,8 @@ private:
     void StartEffect();
     void AppendPop(const Sequence& sequence, Node& node) const;
 
-    NavBarController* _navBar = nullptr;
-    SoundManager* _sounds = nullptr;
+    Service<NavBarController> _navBar;
+    Service<SoundManager> _sounds;
     Ref<Node> _controls;
     Ref<Node> _effects;
     std::vector<Ref<Node>> _texts;

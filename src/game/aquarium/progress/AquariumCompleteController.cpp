@@ -70,15 +70,6 @@ AquariumCompleteController& AquariumCompleteController::Build(
     return complete;
 }
 
-void AquariumCompleteController::Construct(
-    NavBarController& navBar, InputController& input, const LocalizationUtils& texts, AppAnalytics& analytics)
-{
-    _navBar = &navBar;
-    _input = &input;
-    _texts = &texts;
-    _analytics = &analytics;
-}
-
 Sequence AquariumCompleteController::CompleteAquarium(AquariumId unlockedAquariumId)
 {
     _unlockedAquariumId = unlockedAquariumId;

@@ -18,8 +18,6 @@ class AquariumCompleteController : public Component
 public:
     // The controls of the screen make room meanwhile.
     static AquariumCompleteController& Build(Node& parent, AquariumViewController& viewController, Node& controls);
-    void Construct(
-        NavBarController& navBar, InputController& input, const LocalizationUtils& texts, AppAnalytics& analytics);
 
     bool IsShown() const { return GetNode().IsActive(); }
     Sequence CompleteAquarium(AquariumId unlockedAquariumId);
@@ -28,10 +26,10 @@ private:
     void OnContinueClick();
     void OnHidden();
 
-    NavBarController* _navBar = nullptr;
-    InputController* _input = nullptr;
-    const LocalizationUtils* _texts = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<NavBarController> _navBar;
+    Service<InputController> _input;
+    Service<const LocalizationUtils> _texts;
+    Service<AppAnalytics> _analytics;
     Ref<AquariumViewController> _viewController;
     Ref<Image> _newAquariumIcon;
     Ref<Label> _newAquariumText;

@@ -33,21 +33,9 @@ AquariumProgressAnimator::AquariumProgressAnimator(
 {
 }
 
-void AquariumProgressAnimator::Construct(
-    const AquariumsMetaInfo& aquariums, UIElementsPool& pool, DialogsManager& dialogs, SoundManager& sounds,
-    InputController& input, const LocalizationUtils& texts)
-{
-    _aquariums = &aquariums;
-    _pool = &pool;
-    _dialogs = &dialogs;
-    _sounds = &sounds;
-    _input = &input;
-    _texts = &texts;
-}
-
 Callback<> AquariumProgressAnimator::Sound(AudioName name) const
 {
-    return {_sounds, [name](SoundManager& sounds) { sounds.PlaySound(name); }};
+    return {_sounds.Get(), [name](SoundManager& sounds) { sounds.PlaySound(name); }};
 }
 
 void AquariumProgressAnimator::PlayItemUnlockAnimation(AquariumView& view, const BaseAquariumObjectView& item)

@@ -30,9 +30,6 @@ class AquariumProgressAnimator : public Component
 public:
     AquariumProgressAnimator(
         AquariumHeaderController& header, AquariumProgressView& progressView, AquariumCompleteController& complete);
-    void Construct(
-        const AquariumsMetaInfo& aquariums, UIElementsPool& pool, DialogsManager& dialogs, SoundManager& sounds,
-        InputController& input, const LocalizationUtils& texts);
 
     // The item is unlocked and saved inside this call.
     void PlayItemUnlockAnimation(AquariumView& view, const BaseAquariumObjectView& item);
@@ -47,12 +44,12 @@ private:
     Task<> CelebrateAquarium(AquariumId id, PoolRef<CustomCollectView> collectView);
     Callback<> Sound(AudioName name) const;
 
-    const AquariumsMetaInfo* _aquariums = nullptr;
-    UIElementsPool* _pool = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    SoundManager* _sounds = nullptr;
-    InputController* _input = nullptr;
-    const LocalizationUtils* _texts = nullptr;
+    Service<const AquariumsMetaInfo> _aquariums;
+    Service<UIElementsPool> _pool;
+    Service<DialogsManager> _dialogs;
+    Service<SoundManager> _sounds;
+    Service<InputController> _input;
+    Service<const LocalizationUtils> _texts;
     Ref<AquariumHeaderController> _header;
     Ref<AquariumProgressView> _progressView;
     Ref<AquariumCompleteController> _complete;

@@ -25,14 +25,8 @@ AquariumProgressController::AquariumProgressController(
     viewController.OnAquariumShow.Add(this, &AquariumProgressController::SetupProgress);
 }
 
-void AquariumProgressController::Construct(
-    const AquariumRemoteConfig& config, const AquariumsMetaInfo& aquariums, AquariumPlayerSettings& settings,
-    RewardChestMechanicController& chests, AppAnalytics& analytics)
+void AquariumProgressController::Construct(const AquariumRemoteConfig& config)
 {
-    _aquariums = &aquariums;
-    _settings = &settings;
-    _chests = &chests;
-    _analytics = &analytics;
 
     // A target needs a place on the bar and a chest.
     _config = config.GetConfigData();

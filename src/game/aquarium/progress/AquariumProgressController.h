@@ -34,9 +34,7 @@ class AquariumProgressController : public Component,
 {
 public:
     AquariumProgressController(AquariumViewController& viewController, AquariumProgressView& view);
-    void Construct(
-        const AquariumRemoteConfig& config, const AquariumsMetaInfo& aquariums, AquariumPlayerSettings& settings,
-        RewardChestMechanicController& chests, AppAnalytics& analytics);
+    void Construct(const AquariumRemoteConfig& config);
 
     // Each factor is the share of the stars from one target to the next; the last target takes all.
     static std::vector<int> CalculateTargetsValues(const std::vector<float>& starsFactor, int totalStars);
@@ -55,10 +53,10 @@ private:
     std::optional<AquariumId> CompleteTarget(int targetIndex);
     RewardScreenController& ShowRewardScreen(int targetIndex);
 
-    const AquariumsMetaInfo* _aquariums = nullptr;
-    AquariumPlayerSettings* _settings = nullptr;
-    RewardChestMechanicController* _chests = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<const AquariumsMetaInfo> _aquariums;
+    Service<AquariumPlayerSettings> _settings;
+    Service<RewardChestMechanicController> _chests;
+    Service<AppAnalytics> _analytics;
     AquariumConfig _config;
     Ref<AquariumProgressView> _view;
     Ref<AquariumView> _aquariumView;

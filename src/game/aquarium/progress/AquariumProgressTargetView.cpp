@@ -81,6 +81,7 @@ Tween AquariumProgressTargetView::TryPlayUnlockAnimation(int from, int to)
     return sequence.Append(Tween::Scale(*_lockedImage, 0, duration).SetEase(Ease::InBack))
         .AppendCallback(this, open)
         .Append(Tween::Scale(*_unlockedImage, 1, duration).SetEase(Ease::OutBack))
-        .AppendCallback(_sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::RuvuvovodProgressStar3); })
+        .AppendCallback(
+            _sounds.Get(), [](SoundManager& sounds) { sounds.PlaySound(AudioName::RuvuvovodProgressStar3); })
         .Append(Tween::Scale(*_doneImage, 1, duration).SetEase(Ease::OutBack));
 }

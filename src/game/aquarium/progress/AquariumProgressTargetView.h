@@ -15,7 +15,6 @@ class AquariumProgressTargetView : public Component
 public:
     // The picture of the closed chest; the open one has "-open" behind it.
     static AquariumProgressTargetView& Build(Node& parent, const std::string& chest);
-    void Construct(SoundManager& sounds) { _sounds = &sounds; }
 
     // It reaches from the target before it to its own.
     void Setup(int minProgress, int maxProgress, int progress);
@@ -29,7 +28,7 @@ private:
     float GetFillAmount(int progress) const;
     void SetState(bool isUnlocked);
 
-    SoundManager* _sounds = nullptr;
+    Service<SoundManager> _sounds;
     Ref<ProgressBar> _bar;
     Ref<Label> _valueText;
     Ref<Node> _lockedImage;

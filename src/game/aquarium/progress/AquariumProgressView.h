@@ -17,7 +17,6 @@ public:
     static constexpr size_t MaxTargets = 3;
 
     static AquariumProgressView& Build(Node& card);
-    void Construct(SoundManager& sounds) { _sounds = &sounds; }
 
     // The card grows and shrinks with it.
     void SetShown(bool isShown);
@@ -32,7 +31,7 @@ public:
 private:
     void ProgressCounterPunchAnimation();
 
-    SoundManager* _sounds = nullptr;
+    Service<SoundManager> _sounds;
     Ref<Node> _star;
     Ref<Label> _counterText;
     std::vector<Ref<AquariumProgressTargetView>> _targets;

@@ -42,14 +42,6 @@ AquariumHeaderController& AquariumHeaderController::Build(
     return header;
 }
 
-void AquariumHeaderController::Construct(
-    AquariumPlayerSettings& settings, DialogsManager& dialogs, AppAnalytics& analytics)
-{
-    _settings = &settings;
-    _dialogs = &dialogs;
-    _analytics = &analytics;
-}
-
 void AquariumHeaderController::UpdateAllAquariumsButton()
 {
     _allAquariumNotification->SetActive(_settings->HasAquariumShowcaseNotification);

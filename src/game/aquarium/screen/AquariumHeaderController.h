@@ -15,7 +15,6 @@ class AquariumHeaderController : public Component, public INavBarSetupListener
 {
 public:
     static AquariumHeaderController& Build(Node& parent, AquariumViewController& viewController, Callback<> onBack);
-    void Construct(AquariumPlayerSettings& settings, DialogsManager& dialogs, AppAnalytics& analytics);
 
     Node& ShowcaseButtonTransform() const { return *_allAquariumButton; }
     // A new aquarium has arrived there.
@@ -29,9 +28,9 @@ private:
     void OnShellsCountClick();
     void OnBackClick();
 
-    AquariumPlayerSettings* _settings = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<AquariumPlayerSettings> _settings;
+    Service<DialogsManager> _dialogs;
+    Service<AppAnalytics> _analytics;
     Ref<AquariumViewController> _viewController;
     Ref<Node> _allAquariumButton;
     Ref<Node> _allAquariumNotification;

@@ -40,15 +40,8 @@ AquariumNavigatorController& AquariumNavigatorController::Build(Node& parent, Aq
     return navigator;
 }
 
-void AquariumNavigatorController::Construct(
-    const AquariumsMetaInfo& aquariums, const AquariumPlayerSettings& settings, DialogsManager& dialogs,
-    const LocalizationUtils& texts, AppAnalytics& analytics, GlobalEventManager& events)
+void AquariumNavigatorController::Construct(GlobalEventManager& events)
 {
-    _aquariums = &aquariums;
-    _settings = &settings;
-    _dialogs = &dialogs;
-    _texts = &texts;
-    _analytics = &analytics;
     events.OnPlayerSettingsRestored.Add(this, &AquariumNavigatorController::OnPlayerSettingsRestored);
 }
 

@@ -20,9 +20,7 @@ class AquariumNavigatorController : public Component,
 {
 public:
     static AquariumNavigatorController& Build(Node& parent, AquariumViewController& viewController);
-    void Construct(
-        const AquariumsMetaInfo& aquariums, const AquariumPlayerSettings& settings, DialogsManager& dialogs,
-        const LocalizationUtils& texts, AppAnalytics& analytics, GlobalEventManager& events);
+    void Construct(GlobalEventManager& events);
 
     void OnNavBarSetup() override;
     void OnNavBarActivate() override;
@@ -33,11 +31,11 @@ private:
     void ChangeButtonsState(AquariumView* view);
     void OnPlayerSettingsRestored();
 
-    const AquariumsMetaInfo* _aquariums = nullptr;
-    const AquariumPlayerSettings* _settings = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    const LocalizationUtils* _texts = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<const AquariumsMetaInfo> _aquariums;
+    Service<const AquariumPlayerSettings> _settings;
+    Service<DialogsManager> _dialogs;
+    Service<const LocalizationUtils> _texts;
+    Service<AppAnalytics> _analytics;
     Ref<AquariumViewController> _viewController;
     Ref<Node> _nextButton;
     Ref<Node> _prevButton;

@@ -21,18 +21,6 @@ AquariumScreenController& AquariumScreenController::Build(Node& page, const NavB
     return screen;
 }
 
-void AquariumScreenController::Construct(
-    AquariumPlayerSettings& settings, UnLockerController& unLockers, AdsController& ads, GameRouterController& router,
-    GameLevelController& game, AppAnalytics& analytics)
-{
-    _settings = &settings;
-    _unLockers = &unLockers;
-    _ads = &ads;
-    _router = &router;
-    _game = &game;
-    _analytics = &analytics;
-}
-
 void AquariumScreenController::OnNavBarActivate()
 {
     _unLockers->UpdateLockers(UnLockerUpdateEvent::OnAquariumEnabled);
@@ -45,5 +33,5 @@ void AquariumScreenController::OnNavBarActivate()
 
 void AquariumScreenController::StartLevel()
 {
-    _router->SwitchView(RouterElementType::GameLevel, {_game, &GameLevelController::StartMainGame});
+    _router->SwitchView(RouterElementType::GameLevel, {_game.Get(), &GameLevelController::StartMainGame});
 }

@@ -16,22 +16,17 @@ struct NavBarTab;
 class AquariumScreenController : public NavBarFrameContent, public INavBarActivateListener
 {
 public:
-    using Super = NavBarFrameContent;
-
     static AquariumScreenController& Build(Node& page, const NavBarTab& tab);
-    void Construct(
-        AquariumPlayerSettings& settings, UnLockerController& unLockers, AdsController& ads,
-        GameRouterController& router, GameLevelController& game, AppAnalytics& analytics);
 
     void OnNavBarActivate() override;
 
 private:
     void StartLevel();
 
-    AquariumPlayerSettings* _settings = nullptr;
-    UnLockerController* _unLockers = nullptr;
-    AdsController* _ads = nullptr;
-    GameRouterController* _router = nullptr;
-    GameLevelController* _game = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<AquariumPlayerSettings> _settings;
+    Service<UnLockerController> _unLockers;
+    Service<AdsController> _ads;
+    Service<GameRouterController> _router;
+    Service<GameLevelController> _game;
+    Service<AppAnalytics> _analytics;
 };

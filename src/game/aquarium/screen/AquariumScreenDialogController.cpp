@@ -30,12 +30,6 @@ AquariumScreenDialogController& AquariumScreenDialogController::Build(Node& pare
     return dialog;
 }
 
-void AquariumScreenDialogController::Construct(AquariumPlayerSettings& settings, AppAnalytics& analytics)
-{
-    _settings = &settings;
-    _analytics = &analytics;
-}
-
 NavBarFrameRouterController& AquariumScreenDialogController::Router() const
 {
     return *Panel().Find<NavBarFrameRouterController>();

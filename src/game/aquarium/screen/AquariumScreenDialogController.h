@@ -12,10 +12,7 @@ class NavBarFrameRouterController;
 class AquariumScreenDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static AquariumScreenDialogController& Build(Node& parent);
-    void Construct(AquariumPlayerSettings& settings, AppAnalytics& analytics);
 
     // When it has closed because the player wants to earn shells. Its listeners are those of one opening.
     Event<> OnPlay;
@@ -33,7 +30,7 @@ private:
     NavBarFrameRouterController& Router() const;
     void LeaveToPlay();
 
-    AquariumPlayerSettings* _settings = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<AquariumPlayerSettings> _settings;
+    Service<AppAnalytics> _analytics;
     Ref<AquariumCompleteController> _complete;
 };

@@ -21,13 +21,6 @@ AquariumViewController& AquariumViewController::Build(Node& parent)
     return controller;
 }
 
-void AquariumViewController::Construct(AquariumPlayerSettings& settings, InputController& input, SoundManager& sounds)
-{
-    _settings = &settings;
-    _input = &input;
-    _sounds = &sounds;
-}
-
 bool AquariumViewController::TrySwitchAquarium(AquariumId id)
 {
     constexpr float soundTime = 0.3f;
@@ -37,12 +30,12 @@ bool AquariumViewController::TrySwitchAquarium(AquariumId id)
     _switchTween.Complete();
 
     Sequence sequence;
-    _switchTween =
-        sequence.Append(HideAquarium())
-            .Append(ShowAquarium(id))
-            .InsertCallback(
-                soundTime, _sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::RuvuvovodFishMovement); })
-            .HoldInput(*_input, *this);
+    _switchTween = sequence.Append(HideAquarium())
+                       .Append(ShowAquarium(id))
+                       .InsertCallback(
+                           soundTime, _sounds.Get(),
+                           [](SoundManager& sounds) { sounds.PlaySound(AudioName::RuvuvovodFishMovement); })
+                       .HoldInput(*_input, *this);
     return true;
 }
 

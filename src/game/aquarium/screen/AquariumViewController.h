@@ -16,7 +16,6 @@ class AquariumViewController : public Component
 {
 public:
     static AquariumViewController& Build(Node& parent);
-    void Construct(AquariumPlayerSettings& settings, InputController& input, SoundManager& sounds);
 
     Event<AquariumView*> OnAquariumShow;
     Event<AquariumView*> OnAquariumHide;
@@ -37,9 +36,9 @@ private:
     Sequence HideAquarium();
     Sequence ShowAquarium(AquariumId id);
 
-    AquariumPlayerSettings* _settings = nullptr;
-    InputController* _input = nullptr;
-    SoundManager* _sounds = nullptr;
+    Service<AquariumPlayerSettings> _settings;
+    Service<InputController> _input;
+    Service<SoundManager> _sounds;
     // Plain water, seen only while an aquarium fades.
     Ref<Node> _water;
     Ref<AquariumView> _view;

@@ -46,17 +46,9 @@ AquariumItemShopController& AquariumItemShopController::Build(
     return shop;
 }
 
-void AquariumItemShopController::Construct(
-    AquariumPlayerSettings& settings, AquariumNotificationProvider& tabBadge, DialogsManager& dialogs,
-    SoundManager& sounds, const MyDtTime& time, AppAnalytics& analytics)
+void AquariumItemShopController::Construct()
 {
-    _settings = &settings;
-    _tabBadge = &tabBadge;
-    _dialogs = &dialogs;
-    _sounds = &sounds;
-    _time = &time;
-    _analytics = &analytics;
-    settings.OnUpdateView.Add(this, &AquariumItemShopController::UpdateButtonState);
+    _settings->OnUpdateView.Add(this, &AquariumItemShopController::UpdateButtonState);
 }
 
 void AquariumItemShopController::Setup(AquariumView* view)

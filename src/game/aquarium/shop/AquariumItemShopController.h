@@ -21,9 +21,7 @@ class AquariumItemShopController : public Component
 public:
     static AquariumItemShopController& Build(
         Node& parent, AquariumViewController& viewController, AquariumProgressAnimator& animator, Callback<> onPlay);
-    void Construct(
-        AquariumPlayerSettings& settings, AquariumNotificationProvider& tabBadge, DialogsManager& dialogs,
-        SoundManager& sounds, const MyDtTime& time, AppAnalytics& analytics);
+    void Construct();
 
 private:
     void Setup(AquariumView* view);
@@ -32,12 +30,12 @@ private:
     void OnShopItemBought(const Ref<BaseAquariumObjectView>& item);
     void ApplyPurchase(const AquariumItemInfo& item);
 
-    AquariumPlayerSettings* _settings = nullptr;
-    AquariumNotificationProvider* _tabBadge = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    SoundManager* _sounds = nullptr;
-    const MyDtTime* _time = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<AquariumPlayerSettings> _settings;
+    Service<AquariumNotificationProvider> _tabBadge;
+    Service<DialogsManager> _dialogs;
+    Service<SoundManager> _sounds;
+    Service<const MyDtTime> _time;
+    Service<AppAnalytics> _analytics;
     Ref<AquariumProgressAnimator> _progressAnimator;
     Ref<AquariumView> _aquariumView;
     Ref<Node> _itemShopNotification;

@@ -29,11 +29,9 @@ private:
 class AquariumShopDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
     using OnChosen = Callback<Ref<BaseAquariumObjectView>>;
 
     static AquariumShopDialogController& Build(Node& parent);
-    void Construct(const AquariumPlayerSettings& settings) { _settings = &settings; }
 
     // The first call comes when the dialog has closed, for something that the shells can pay for; the second when the
     // player goes to earn more.
@@ -43,7 +41,7 @@ private:
     void OnShopItemClick(size_t index);
     void ShowNoShellsDialog();
 
-    const AquariumPlayerSettings* _settings = nullptr;
+    Service<const AquariumPlayerSettings> _settings;
     std::vector<Ref<AquariumShopItemView>> _shopItemViews;
     std::vector<Ref<BaseAquariumObjectView>> _shopItems;
     OnChosen _onShopItemClick;

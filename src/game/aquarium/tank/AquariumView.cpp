@@ -71,10 +71,9 @@ AquariumView& AquariumView::Build(Node& parent, AquariumId id)
     return view;
 }
 
-void AquariumView::Construct(const AquariumsMetaInfo& aquariums, AquariumPlayerSettings& settings)
+void AquariumView::Construct(const AquariumsMetaInfo& aquariums)
 {
     _aquariumInfo = &aquariums.Info(Id);
-    _settings = &settings;
 }
 
 void AquariumView::OnCreate()

@@ -20,7 +20,7 @@ class AquariumView : public Component
 public:
     static AquariumView& Build(Node& parent, AquariumId id);
     explicit AquariumView(AquariumId id) : Id(id) {}
-    void Construct(const AquariumsMetaInfo& aquariums, AquariumPlayerSettings& settings);
+    void Construct(const AquariumsMetaInfo& aquariums);
 
     const AquariumId Id;
 
@@ -47,7 +47,7 @@ public:
 
 private:
     const AquariumInfo* _aquariumInfo = nullptr;
-    AquariumPlayerSettings* _settings = nullptr;
+    Service<AquariumPlayerSettings> _settings;
     OrderedMap<std::string, Ref<BaseAquariumObjectView>> _items;
     int _unlockedItemsCount = 0;
 };

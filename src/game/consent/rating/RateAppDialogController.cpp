@@ -18,17 +18,6 @@ RateAppDialogController& RateAppDialogController::Build(Node& parent)
     return dialog;
 }
 
-void RateAppDialogController::Construct(
-    PlayerSettings& player, const MyDtTime& time, const RemoteValues& values, AppsLinksHelper& links,
-    const BuildSettings& build)
-{
-    _player = &player;
-    _time = &time;
-    _values = &values;
-    _links = &links;
-    _build = &build;
-}
-
 bool RateAppDialogController::IsDialogAvailable(PlayerSettings& player, DateTime utcNow)
 {
     return player.TotalLevelId >= Consts::RateAppDialogMinPassedLevelsCount && !player.IsRateAppShown &&

@@ -13,11 +13,7 @@ class RemoteValues;
 class RateAppDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
     static RateAppDialogController& Build(Node& parent);
-    void Construct(
-        PlayerSettings& player, const MyDtTime& time, const RemoteValues& values, AppsLinksHelper& links,
-        const BuildSettings& build);
 
     static bool IsDialogAvailable(PlayerSettings& player, DateTime utcNow);
 
@@ -29,11 +25,11 @@ private:
     void OnLaterClick();
     void CloseFor(int hours);
 
-    PlayerSettings* _player = nullptr;
-    const MyDtTime* _time = nullptr;
-    const RemoteValues* _values = nullptr;
-    AppsLinksHelper* _links = nullptr;
-    const BuildSettings* _build = nullptr;
+    Service<PlayerSettings> _player;
+    Service<const MyDtTime> _time;
+    Service<const RemoteValues> _values;
+    Service<AppsLinksHelper> _links;
+    Service<const BuildSettings> _build;
 };
 
 // Stands for the store's own question where that is only played; it has nothing to show.

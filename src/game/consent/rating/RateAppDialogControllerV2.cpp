@@ -41,14 +41,6 @@ void RateAppDialogControllerV2::AddStars()
     }
 }
 
-void RateAppDialogControllerV2::Construct(
-    RateAppController& controller, const PlayerSettings& player, AppAnalytics& analytics)
-{
-    _controller = &controller;
-    _player = &player;
-    _analytics = &analytics;
-}
-
 void RateAppDialogControllerV2::OnSetup()
 {
     BaseDialogController::OnSetup();

@@ -11,9 +11,7 @@ class RateAppController;
 class RateAppDialogControllerV2 : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
     static RateAppDialogControllerV2& Build(Node& parent);
-    void Construct(RateAppController& controller, const PlayerSettings& player, AppAnalytics& analytics);
 
     void OnSetup() override;
 
@@ -28,9 +26,9 @@ private:
     void OnLaterClick();
     void CloseWith(const char* closeType);
 
-    RateAppController* _controller = nullptr;
-    const PlayerSettings* _player = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<RateAppController> _controller;
+    Service<const PlayerSettings> _player;
+    Service<AppAnalytics> _analytics;
     std::vector<Ref<Image>> _stars;
     int _starsClickCount = 0;
 };

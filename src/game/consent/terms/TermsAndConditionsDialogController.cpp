@@ -43,14 +43,6 @@ TermsAndConditionsDialogController& TermsAndConditionsDialogController::Build(No
     return dialog;
 }
 
-void TermsAndConditionsDialogController::Construct(
-    IOpener& opener, const BuildSettings& settings, AppAnalytics& analytics)
-{
-    _opener = &opener;
-    _settings = &settings;
-    _analytics = &analytics;
-}
-
 Task<> TermsAndConditionsDialogController::ShowDialog()
 {
     GetNode().SetActive(true);

@@ -13,7 +13,6 @@ class TermsAndConditionsDialogController : public Component
 {
 public:
     static TermsAndConditionsDialogController& Build(Node& parent);
-    void Construct(IOpener& opener, const BuildSettings& settings, AppAnalytics& analytics);
 
     // Ends when the player has accepted.
     Task<> ShowDialog();
@@ -24,9 +23,9 @@ private:
     void OnTermOfUseClick();
     void OnPrivacyPolicyClick();
 
-    IOpener* _opener = nullptr;
-    const BuildSettings* _settings = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<IOpener> _opener;
+    Service<const BuildSettings> _settings;
+    Service<AppAnalytics> _analytics;
     Ref<Button> _submitButton;
     CompletionSource<> _accepted;
 };

@@ -11,13 +11,12 @@ class PreAttDialogView : public Component
 {
 public:
     PreAttDialogView(Image& art, Label& title, Label& description);
-    void Construct(const LocalizationUtils& texts) { _texts = &texts; }
 
     // The art is the name of a picture; without one the shield stays.
     void Setup(const std::string& artSpriteName);
 
 private:
-    const LocalizationUtils* _texts = nullptr;
+    Service<const LocalizationUtils> _texts;
     Ref<Image> _dialogArt;
     Ref<Label> _titleComponent;
     Ref<Label> _descriptionComponent;

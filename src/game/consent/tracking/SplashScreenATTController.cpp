@@ -26,14 +26,6 @@ SplashScreenATTController& SplashScreenATTController::Build(Node& parent)
     return controller;
 }
 
-void SplashScreenATTController::Construct(
-    const PreATTDialogRemoteConfig& config, AppAnalytics& analytics, IATTProvider& provider)
-{
-    _config = &config;
-    _analytics = &analytics;
-    _provider = &provider;
-}
-
 Task<> SplashScreenATTController::RequestATT(bool isConsentRequired)
 {
     const bool isApplied = co_await _provider->RequestATT(*this, isConsentRequired);

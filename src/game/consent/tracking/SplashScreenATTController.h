@@ -13,7 +13,6 @@ class SplashScreenATTController : public Component, public IATTPrePostDialogsPro
 {
 public:
     static SplashScreenATTController& Build(Node& parent);
-    void Construct(const PreATTDialogRemoteConfig& config, AppAnalytics& analytics, IATTProvider& provider);
 
     // Ends when the player has read it, or at once when the configuration does without.
     Task<> ShowPre() override;
@@ -23,8 +22,8 @@ public:
     Task<> RequestATT(bool isConsentRequired);
 
 private:
-    const PreATTDialogRemoteConfig* _config = nullptr;
-    AppAnalytics* _analytics = nullptr;
-    IATTProvider* _provider = nullptr;
+    Service<const PreATTDialogRemoteConfig> _config;
+    Service<AppAnalytics> _analytics;
+    Service<IATTProvider> _provider;
     CompletionSource<> _reading;
 };

@@ -11,12 +11,9 @@
 #include "kit/effects/swarms/Scatter.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 
-void CalendarAnimator::Construct(CalendarModel& model, UIElementsPool& pool, InputController& input)
+void CalendarAnimator::Construct()
 {
-    _model = &model;
-    _pool = &pool;
-    _input = &input;
-    model.OnMonthSelected.Add(this, [](CalendarAnimator& self) { self._isOutdated = true; });
+    _model->OnMonthSelected.Add(this, [](CalendarAnimator& self) { self._isOutdated = true; });
 }
 
 Task<> CalendarAnimator::StartLevelCompleteAnimation(

@@ -15,7 +15,7 @@ class CalendarAnimator : public Component
 {
 public:
     explicit CalendarAnimator(RewardAnimator& bar) : _bar(bar) {}
-    void Construct(CalendarModel& model, UIElementsPool& pool, InputController& input);
+    void Construct();
 
     // The stars of the day before and after the level, and those of the month after it.
     Task<> StartLevelCompleteAnimation(
@@ -26,9 +26,9 @@ private:
     void OnStarHit();
 
     Ref<RewardAnimator> _bar;
-    CalendarModel* _model = nullptr;
-    UIElementsPool* _pool = nullptr;
-    InputController* _input = nullptr;
+    Service<CalendarModel> _model;
+    Service<UIElementsPool> _pool;
+    Service<InputController> _input;
     int _shownStars = 0;
     // Another language or a copy from the cloud has brought another month.
     bool _isOutdated = false;

@@ -12,17 +12,10 @@
 #include "kit/time/timers/TimerController.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 
-void CalendarHintController::Construct(
-    CalendarModel& model, const CalendarDateSelector& selector, UIElementsPool& pool, InputController& input,
-    const MyDtTime& time)
+void CalendarHintController::Construct()
 {
-    _model = &model;
-    _selector = &selector;
-    _pool = &pool;
-    _input = &input;
-    _time = &time;
     OnTimerEnd.Add(this, &CalendarHintController::ShowCursor);
-    model.OnMonthSelected.Add(this, &CalendarHintController::Stop);
+    _model->OnMonthSelected.Add(this, &CalendarHintController::Stop);
 }
 
 void CalendarHintController::StartTimer(double totalSeconds)

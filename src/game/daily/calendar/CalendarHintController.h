@@ -21,9 +21,7 @@ public:
           _previousMonthButton(previousMonthButton)
     {
     }
-    void Construct(
-        CalendarModel& model, const CalendarDateSelector& selector, UIElementsPool& pool, InputController& input,
-        const MyDtTime& time);
+    void Construct();
 
     void StartTimer(double totalSeconds) override;
     void OnNavBarHide() override { Stop(); }
@@ -40,9 +38,9 @@ private:
     Ref<Node> _target;
     Ref<CursorView> _cursor;
     Tween _pointing;
-    CalendarModel* _model = nullptr;
-    const CalendarDateSelector* _selector = nullptr;
-    UIElementsPool* _pool = nullptr;
-    InputController* _input = nullptr;
-    const MyDtTime* _time = nullptr;
+    Service<CalendarModel> _model;
+    Service<const CalendarDateSelector> _selector;
+    Service<UIElementsPool> _pool;
+    Service<InputController> _input;
+    Service<const MyDtTime> _time;
 };

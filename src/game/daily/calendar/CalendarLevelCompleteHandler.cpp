@@ -11,16 +11,6 @@
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "kit/dialogs/DialogsManager.h"
 
-void CalendarLevelCompleteHandler::Construct(
-    CalendarModel& model, DailyLevelPlayerSettings& settings, const CollectionsController& collections,
-    DialogsManager& dialogs)
-{
-    _model = &model;
-    _settings = &settings;
-    _collections = &collections;
-    _dialogs = &dialogs;
-}
-
 bool CalendarLevelCompleteHandler::TryCompleteLevel()
 {
     const auto completed = _settings->GetLastCompletedDailyLevel();

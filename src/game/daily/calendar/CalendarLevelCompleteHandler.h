@@ -24,9 +24,6 @@ public:
           _animator(animator)
     {
     }
-    void Construct(
-        CalendarModel& model, DailyLevelPlayerSettings& settings, const CollectionsController& collections,
-        DialogsManager& dialogs);
 
     // False when there is nothing to show.
     bool TryCompleteLevel();
@@ -38,8 +35,8 @@ private:
     Ref<CalendarInteractionStateMachine> _actions;
     Ref<CalendarDaysController> _days;
     Ref<CalendarAnimator> _animator;
-    CalendarModel* _model = nullptr;
-    DailyLevelPlayerSettings* _settings = nullptr;
-    const CollectionsController* _collections = nullptr;
-    DialogsManager* _dialogs = nullptr;
+    Service<CalendarModel> _model;
+    Service<DailyLevelPlayerSettings> _settings;
+    Service<const CollectionsController> _collections;
+    Service<DialogsManager> _dialogs;
 };

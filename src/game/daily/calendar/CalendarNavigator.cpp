@@ -33,19 +33,10 @@ CalendarNavigator& CalendarNavigator::AddTo(Node& sheet)
     return navigator;
 }
 
-void CalendarNavigator::Construct(
-    CalendarModel& model, const CalendarDateSelector& selector, DailyLevelPlayerSettings& settings,
-    SoundManager& sounds, const MyDtTime& time, LocalizationUtils& texts, GlobalEventManager& events,
-    DailySessionCounterService& sessions)
+void CalendarNavigator::Construct(GlobalEventManager& events, DailySessionCounterService& sessions)
 {
-    _model = &model;
-    _selector = &selector;
-    _settings = &settings;
-    _sounds = &sounds;
-    _time = &time;
-    _texts = &texts;
-    model.OnMonthSelected.Add(this, &CalendarNavigator::UpdateState);
-    texts.OnLocaleChangedEvent.Add(this, &CalendarNavigator::ShowOpeningMonth);
+    _model->OnMonthSelected.Add(this, &CalendarNavigator::UpdateState);
+    _texts->OnLocaleChangedEvent.Add(this, &CalendarNavigator::ShowOpeningMonth);
     events.OnPlayerSettingsRestored.Add(this, &CalendarNavigator::ShowOpeningMonth);
     sessions.OnDateChanged.Add(this, &CalendarNavigator::ShowOpeningMonth);
 }

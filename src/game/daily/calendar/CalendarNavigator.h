@@ -22,10 +22,7 @@ class CalendarNavigator : public Component, public INavBarStartListener, public 
 public:
     // Its arrows stand on the head of the sheet.
     static CalendarNavigator& AddTo(Node& sheet);
-    void Construct(
-        CalendarModel& model, const CalendarDateSelector& selector, DailyLevelPlayerSettings& settings,
-        SoundManager& sounds, const MyDtTime& time, LocalizationUtils& texts, GlobalEventManager& events,
-        DailySessionCounterService& sessions);
+    void Construct(GlobalEventManager& events, DailySessionCounterService& sessions);
 
     // After a month that no level has led to: its chests have opened without a show.
     Event<> OnMonthChanged;
@@ -45,10 +42,10 @@ private:
     Ref<Node> _previous;
     Ref<Node> _next;
     Ref<CalendarLevelCompleteHandler> _levelCompleteHandler;
-    CalendarModel* _model = nullptr;
-    const CalendarDateSelector* _selector = nullptr;
-    DailyLevelPlayerSettings* _settings = nullptr;
-    SoundManager* _sounds = nullptr;
-    const MyDtTime* _time = nullptr;
-    LocalizationUtils* _texts = nullptr;
+    Service<CalendarModel> _model;
+    Service<const CalendarDateSelector> _selector;
+    Service<DailyLevelPlayerSettings> _settings;
+    Service<SoundManager> _sounds;
+    Service<const MyDtTime> _time;
+    Service<LocalizationUtils> _texts;
 };

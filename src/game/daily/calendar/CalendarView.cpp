@@ -30,11 +30,6 @@ CalendarView& CalendarView::Build(Node& parent, const Place& place)
     return view;
 }
 
-void CalendarView::Construct(const LocalizationUtils& texts)
-{
-    _texts = &texts;
-}
-
 void CalendarView::SetOffset(int offset)
 {
     for (int i = 0; const auto& empty : _offsetObjects)

@@ -11,7 +11,6 @@ class CalendarView : public Component
 {
 public:
     static CalendarView& Build(Node& parent, const Place& place);
-    void Construct(const LocalizationUtils& texts);
 
     Node& Grid() const { return *_grid; }
     // So many places stay empty before the first day.
@@ -23,5 +22,5 @@ private:
     std::vector<Ref<Label>> _weekdays;
     Ref<Node> _grid;
     std::vector<Ref<Node>> _offsetObjects;
-    const LocalizationUtils* _texts = nullptr;
+    Service<const LocalizationUtils> _texts;
 };

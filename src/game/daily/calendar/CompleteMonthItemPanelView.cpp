@@ -6,11 +6,9 @@
 #include "kit/texts/LocalizedText.h"
 #include "kit/time/MyDtTime.h"
 
-void CompleteMonthItemPanelView::Construct(CollectionsController& collections, const MyDtTime& time)
+void CompleteMonthItemPanelView::Construct()
 {
-    _collections = &collections;
-    _time = &time;
-    collections.OnMonthItemsUpdated.Add(this, &CompleteMonthItemPanelView::UpdateDays);
+    _collections->OnMonthItemsUpdated.Add(this, &CompleteMonthItemPanelView::UpdateDays);
 }
 
 void CompleteMonthItemPanelView::UpdateDays()

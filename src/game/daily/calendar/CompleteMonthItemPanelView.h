@@ -10,7 +10,7 @@ class MyDtTime;
 class CompleteMonthItemPanelView : public Component, public INavBarSetupListener, public INavBarActivateListener
 {
 public:
-    void Construct(CollectionsController& collections, const MyDtTime& time);
+    void Construct();
 
     void OnNavBarSetup() override { UpdateDays(); }
     void OnNavBarActivate() override { UpdateDays(); }
@@ -18,6 +18,6 @@ public:
 private:
     void UpdateDays();
 
-    CollectionsController* _collections = nullptr;
-    const MyDtTime* _time = nullptr;
+    Service<CollectionsController> _collections;
+    Service<const MyDtTime> _time;
 };

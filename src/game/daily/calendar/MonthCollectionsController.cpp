@@ -100,16 +100,6 @@ void MonthCollectionsController::AddHeader(Node& parent)
     rules.OnClick.Add(this, &MonthCollectionsController::OnTutorialClick);
 }
 
-void MonthCollectionsController::Construct(
-    DialogsManager& dialogs, UnLockerController& unLockers, RuvuvovodNotificationProvider& badge,
-    AppAnalytics& analytics)
-{
-    _dialogs = &dialogs;
-    _unLockers = &unLockers;
-    _badge = &badge;
-    _analytics = &analytics;
-}
-
 void MonthCollectionsController::OnNavBarActivate()
 {
     _unLockers->UpdateLockers(UnLockerUpdateEvent::OnRuvuvovodEnabled);

@@ -13,12 +13,7 @@ struct NavBarTab;
 class MonthCollectionsController : public NavBarFrameContent, public INavBarActivateListener
 {
 public:
-    using Super = NavBarFrameContent;
-
     static MonthCollectionsController& Build(Node& page, const NavBarTab& tab);
-    void Construct(
-        DialogsManager& dialogs, UnLockerController& unLockers, RuvuvovodNotificationProvider& badge,
-        AppAnalytics& analytics);
 
     void OnNavBarActivate() override;
 
@@ -27,8 +22,8 @@ private:
     void OnTutorialClick();
     void OnBackClick();
 
-    DialogsManager* _dialogs = nullptr;
-    UnLockerController* _unLockers = nullptr;
-    RuvuvovodNotificationProvider* _badge = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<DialogsManager> _dialogs;
+    Service<UnLockerController> _unLockers;
+    Service<RuvuvovodNotificationProvider> _badge;
+    Service<AppAnalytics> _analytics;
 };

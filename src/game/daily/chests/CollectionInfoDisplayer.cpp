@@ -7,14 +7,6 @@
 #include "kit/sound/AudioName.h"
 #include "kit/sound/SoundManager.h"
 
-void CollectionInfoDisplayer::Construct(
-    DialogsManager& dialogs, const CollectionsController& collections, SoundManager& sounds)
-{
-    _dialogs = &dialogs;
-    _collections = &collections;
-    _sounds = &sounds;
-}
-
 void CollectionInfoDisplayer::ShowCollectionItemInfo(const RewardTargetController& target, const Callback<>& onClosed)
 {
     const std::string itemId = target.CollectionItemId();

@@ -11,13 +11,11 @@ class SoundManager;
 class CollectionInfoDisplayer : public Component
 {
 public:
-    void Construct(DialogsManager& dialogs, const CollectionsController& collections, SoundManager& sounds);
-
     // Calls back when the dialog has closed, or at once for a chest without a find.
     void ShowCollectionItemInfo(const RewardTargetController& target, const Callback<>& onClosed);
 
 private:
-    DialogsManager* _dialogs = nullptr;
-    const CollectionsController* _collections = nullptr;
-    SoundManager* _sounds = nullptr;
+    Service<DialogsManager> _dialogs;
+    Service<const CollectionsController> _collections;
+    Service<SoundManager> _sounds;
 };

@@ -22,11 +22,6 @@ struct RewardConfig
 };
 }
 
-void RewardAnimator::Construct(SoundManager& sounds)
-{
-    _sounds = &sounds;
-}
-
 Node& RewardAnimator::StarCounterTransform() const
 {
     return Find<RewardView>()->StarCounter();

@@ -13,7 +13,6 @@ class RewardAnimator : public Component
 {
 public:
     explicit RewardAnimator(MonthGoodsTargets targets) : _targets(std::move(targets)) {}
-    void Construct(SoundManager& sounds);
 
     // Null when no chest has opened.
     void Setup(RewardTargetController* targetToUnlock) { _targetToUnlock = targetToUnlock; }
@@ -32,7 +31,7 @@ private:
 
     MonthGoodsTargets _targets;
     Ref<RewardTargetController> _targetToUnlock;
-    SoundManager* _sounds = nullptr;
+    Service<SoundManager> _sounds;
     Tween _progressAnimation;
     float _currentProgress = 0;
 };

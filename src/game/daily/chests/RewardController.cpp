@@ -28,15 +28,9 @@ RewardController& RewardController::Build(Node& parent, const Place& place, cons
     return node.Add<RewardController>();
 }
 
-void RewardController::Construct(
-    CalendarModel& model, const RewardTargetsCalculator& calculator, RewardClaimer& claimer,
-    DailyLevelPlayerSettings& settings)
+void RewardController::Construct()
 {
-    _model = &model;
-    _calculator = &calculator;
-    _claimer = &claimer;
-    _settings = &settings;
-    model.OnMonthSelected.Add(this, &RewardController::Setup);
+    _model->OnMonthSelected.Add(this, &RewardController::Setup);
 }
 
 void RewardController::Setup(const CalendarData* data)

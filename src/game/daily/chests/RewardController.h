@@ -15,15 +15,13 @@ class RewardController : public Component
 public:
     // The panel that looks into a chest comes last in the parent: add this after what it may cover.
     static RewardController& Build(Node& parent, const Place& place, const MonthGoodsTargets& goodsTargets);
-    void Construct(
-        CalendarModel& model, const RewardTargetsCalculator& calculator, RewardClaimer& claimer,
-        DailyLevelPlayerSettings& settings);
+    void Construct();
 
     void Setup(const CalendarData* data);
 
 private:
-    CalendarModel* _model = nullptr;
-    const RewardTargetsCalculator* _calculator = nullptr;
-    RewardClaimer* _claimer = nullptr;
-    DailyLevelPlayerSettings* _settings = nullptr;
+    Service<CalendarModel> _model;
+    Service<const RewardTargetsCalculator> _calculator;
+    Service<RewardClaimer> _claimer;
+    Service<DailyLevelPlayerSettings> _settings;
 };

@@ -24,16 +24,6 @@ RewardInfoDisplayer& RewardInfoDisplayer::Build(Node& frame)
     return displayer;
 }
 
-void RewardInfoDisplayer::Construct(
-    const RewardGenerator& generator, const CollectionsController& collections, InputController& input,
-    SoundManager& sounds)
-{
-    _generator = &generator;
-    _collections = &collections;
-    _input = &input;
-    _sounds = &sounds;
-}
-
 void RewardInfoDisplayer::ShowRewardsInfo(RewardTargetController* target)
 {
     if (_target == target)

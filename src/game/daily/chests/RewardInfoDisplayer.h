@@ -16,9 +16,6 @@ class RewardInfoDisplayer : public Component, public INavBarHideListener, public
 public:
     // It keeps within the width of the frame.
     static RewardInfoDisplayer& Build(Node& frame);
-    void Construct(
-        const RewardGenerator& generator, const CollectionsController& collections, InputController& input,
-        SoundManager& sounds);
 
     void ShowRewardsInfo(RewardTargetController* target);
 
@@ -35,8 +32,8 @@ private:
     Ref<Node> _items;
     Ref<Node> _arrow;
     Ref<RewardTargetController> _target;
-    const RewardGenerator* _generator = nullptr;
-    const CollectionsController* _collections = nullptr;
-    InputController* _input = nullptr;
-    SoundManager* _sounds = nullptr;
+    Service<const RewardGenerator> _generator;
+    Service<const CollectionsController> _collections;
+    Service<InputController> _input;
+    Service<SoundManager> _sounds;
 };

@@ -18,11 +18,6 @@ namespace
 constexpr RewardTargetConfig ChestMotion;
 }
 
-void RewardTargetAnimator::Construct(SoundManager& sounds)
-{
-    _sounds = &sounds;
-}
-
 Task<> RewardTargetAnimator::PlayUnlockAnimation(GoodsMap rewards, std::string itemId)
 {
     RewardTargetView& view = *Find<RewardTargetView>();

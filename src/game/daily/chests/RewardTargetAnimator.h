@@ -23,7 +23,6 @@ class RewardTargetAnimator : public Component
 {
 public:
     explicit RewardTargetAnimator(MonthGoodsTargets targets) : _targets(std::move(targets)) {}
-    void Construct(SoundManager& sounds);
 
     // The id is empty for a chest without a find.
     Task<> PlayUnlockAnimation(GoodsMap rewards, std::string itemId);
@@ -32,5 +31,5 @@ private:
     Sequence PlayRewardAnimation(const GoodsMap& rewards, const std::string& itemId);
 
     MonthGoodsTargets _targets;
-    SoundManager* _sounds = nullptr;
+    Service<SoundManager> _sounds;
 };

@@ -39,17 +39,9 @@ CollectionButtonView& CollectionButtonView::Build(Node& parent, const Place& pla
     return view;
 }
 
-void CollectionButtonView::Construct(
-    CollectionsController& collections, CollectionsPlayerSettings& settings, DialogsManager& dialogs,
-    UIElementsPool& pool, SoundManager& sounds, AppAnalytics& analytics)
+void CollectionButtonView::Construct()
 {
-    _collections = &collections;
-    _settings = &settings;
-    _dialogs = &dialogs;
-    _pool = &pool;
-    _sounds = &sounds;
-    _analytics = &analytics;
-    collections.OnMonthItemsUpdated.Add(this, &CollectionButtonView::UpdateCollectionButton);
+    _collections->OnMonthItemsUpdated.Add(this, &CollectionButtonView::UpdateCollectionButton);
 }
 
 void CollectionButtonView::UpdateCollectionButton()

@@ -17,9 +17,7 @@ class CollectionButtonView : public Component, public INavBarSetupListener
 {
 public:
     static CollectionButtonView& Build(Node& parent, const Place& place);
-    void Construct(
-        CollectionsController& collections, CollectionsPlayerSettings& settings, DialogsManager& dialogs,
-        UIElementsPool& pool, SoundManager& sounds, AppAnalytics& analytics);
+    void Construct();
 
     void OnNavBarSetup() override { UpdateCollectionButton(); }
     void UpdateCollectionButton();
@@ -41,10 +39,10 @@ private:
     Ref<Node> _target;
     Ref<Node> _newMark;
     Ref<Label> _count;
-    CollectionsController* _collections = nullptr;
-    CollectionsPlayerSettings* _settings = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    UIElementsPool* _pool = nullptr;
-    SoundManager* _sounds = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<CollectionsController> _collections;
+    Service<CollectionsPlayerSettings> _settings;
+    Service<DialogsManager> _dialogs;
+    Service<UIElementsPool> _pool;
+    Service<SoundManager> _sounds;
+    Service<AppAnalytics> _analytics;
 };

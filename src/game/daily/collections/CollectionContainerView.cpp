@@ -35,13 +35,6 @@ CollectionContainerItemView& CollectionContainerItemView::Build(Node& parent, co
     return view;
 }
 
-void CollectionContainerItemView::Construct(DialogsManager& dialogs, SoundManager& sounds, AppAnalytics& analytics)
-{
-    _dialogs = &dialogs;
-    _sounds = &sounds;
-    _analytics = &analytics;
-}
-
 void CollectionContainerItemView::SetupView(const std::string& itemId, bool isRare)
 {
     _itemId = itemId;

@@ -16,7 +16,6 @@ class CollectionContainerItemView : public Component
 {
 public:
     static CollectionContainerItemView& Build(Node& parent, const Place& place);
-    void Construct(DialogsManager& dialogs, SoundManager& sounds, AppAnalytics& analytics);
 
     const std::string& ItemId() const { return _itemId; }
     void SetupView(const std::string& itemId, bool isRare);
@@ -30,9 +29,9 @@ private:
     Ref<Image> _picture;
     Ref<Node> _lock;
     Ref<Node> _newMark;
-    DialogsManager* _dialogs = nullptr;
-    SoundManager* _sounds = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<DialogsManager> _dialogs;
+    Service<SoundManager> _sounds;
+    Service<AppAnalytics> _analytics;
     std::string _itemId;
     bool _isRare = false;
     bool _isComplete = false;

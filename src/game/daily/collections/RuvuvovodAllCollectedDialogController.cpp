@@ -28,11 +28,6 @@ RuvuvovodAllCollectedDialogController& RuvuvovodAllCollectedDialogController::Bu
     return dialog;
 }
 
-void RuvuvovodAllCollectedDialogController::Construct(AppAnalytics& analytics)
-{
-    _analytics = &analytics;
-}
-
 void RuvuvovodAllCollectedDialogController::SetupDialog(RuvuvovodOpenPlace place)
 {
     _analytics->TrackRuvuvovodAllCollectionCompleteDialogOpen(place);

@@ -9,13 +9,10 @@ class AppAnalytics;
 class RuvuvovodAllCollectedDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static RuvuvovodAllCollectedDialogController& Build(Node& parent);
-    void Construct(AppAnalytics& analytics);
 
     void SetupDialog(RuvuvovodOpenPlace place);
 
 private:
-    AppAnalytics* _analytics = nullptr;
+    Service<AppAnalytics> _analytics;
 };

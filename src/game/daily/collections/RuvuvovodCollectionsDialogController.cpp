@@ -32,15 +32,9 @@ RuvuvovodCollectionsDialogController& RuvuvovodCollectionsDialogController::Buil
     return dialog;
 }
 
-void RuvuvovodCollectionsDialogController::Construct(
-    CollectionsController& collections, CollectionsPlayerSettings& settings, GameRouterController& router,
-    AppAnalytics& analytics)
+void RuvuvovodCollectionsDialogController::Construct()
 {
-    _collections = &collections;
-    _settings = &settings;
-    _router = &router;
-    _analytics = &analytics;
-    collections.OnMonthItemsUpdated.Add(this, &RuvuvovodCollectionsDialogController::SetupContainerViews);
+    _collections->OnMonthItemsUpdated.Add(this, &RuvuvovodCollectionsDialogController::SetupContainerViews);
 }
 
 void RuvuvovodCollectionsDialogController::SetupDialog(RuvuvovodOpenPlace place)

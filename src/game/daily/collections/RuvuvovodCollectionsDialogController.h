@@ -15,12 +15,8 @@ class ScrollView;
 class RuvuvovodCollectionsDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static RuvuvovodCollectionsDialogController& Build(Node& parent);
-    void Construct(
-        CollectionsController& collections, CollectionsPlayerSettings& settings, GameRouterController& router,
-        AppAnalytics& analytics);
+    void Construct();
 
     void SetupDialog(RuvuvovodOpenPlace place);
     void OnSetup() override;
@@ -40,9 +36,9 @@ private:
     Ref<Node> _ground;
     Ref<ScrollView> _list;
     std::vector<Ref<CollectionContainerView>> _containers;
-    CollectionsController* _collections = nullptr;
-    CollectionsPlayerSettings* _settings = nullptr;
-    GameRouterController* _router = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<CollectionsController> _collections;
+    Service<CollectionsPlayerSettings> _settings;
+    Service<GameRouterController> _router;
+    Service<AppAnalytics> _analytics;
     bool _isScreenCovered = false;
 };

@@ -33,15 +33,6 @@ RuvuvovodUpdateDialogController& RuvuvovodUpdateDialogController::Build(Node& pa
     return dialog;
 }
 
-void RuvuvovodUpdateDialogController::Construct(
-    DailyLevelController* dailyLevel, NavBarController* navBar, AppAnalytics& analytics, const MyDtTime& time)
-{
-    _dailyLevel = dailyLevel;
-    _navBar = navBar;
-    _analytics = &analytics;
-    _time = &time;
-}
-
 void RuvuvovodUpdateDialogController::SetupDialog(RuvuvovodOpenPlace place)
 {
     _analytics->TrackRuvuvovodCollectionUpdateDialogOpenEvent(place);
@@ -56,5 +47,5 @@ void RuvuvovodUpdateDialogController::OnPlayButtonClick()
     const auto backToCalendar = [](NavBarController& navBar)
     { navBar.SetCurrentActiveFrameType(NavBarMenuElementType::Ruvuvovod); };
     _dailyLevel->InitializeLevel(
-        _time->Now().Date(), DailyLevelOpenState::Free, RuvuvovodOpenPlace::MainMenu, {_navBar, backToCalendar});
+        _time->Now().Date(), DailyLevelOpenState::Free, RuvuvovodOpenPlace::MainMenu, {_navBar.Get(), backToCalendar});
 }

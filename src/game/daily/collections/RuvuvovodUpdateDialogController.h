@@ -12,20 +12,16 @@ class NavBarController;
 class RuvuvovodUpdateDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static RuvuvovodUpdateDialogController& Build(Node& parent);
-    // Without the main scene, as in tests of the queues, it starts no level.
-    void Construct(
-        DailyLevelController* dailyLevel, NavBarController* navBar, AppAnalytics& analytics, const MyDtTime& time);
 
     void SetupDialog(RuvuvovodOpenPlace place);
 
 private:
     void OnPlayButtonClick();
 
-    DailyLevelController* _dailyLevel = nullptr;
-    NavBarController* _navBar = nullptr;
-    AppAnalytics* _analytics = nullptr;
-    const MyDtTime* _time = nullptr;
+    // Without the main scene, as in tests of the queues, it starts no level.
+    OptionalService<DailyLevelController> _dailyLevel;
+    OptionalService<NavBarController> _navBar;
+    Service<AppAnalytics> _analytics;
+    Service<const MyDtTime> _time;
 };

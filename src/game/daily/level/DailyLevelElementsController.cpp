@@ -30,28 +30,12 @@
 #include "kit/sound/SoundManager.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 
-void DailyLevelElementsController::Construct(
-    GameplayController& gameplay, GameLevelController& levels, LevelEvents& events, WordsListController& words,
-    WordsBoardController& board, HintCursorMechanicController& hand, UIElementsPool& pool, SoundManager& sounds,
-    InputController& input, AnimationsManager& animations, DailyLevelPlayerSettings& settings,
-    const RuvuvovodDailyLevelRemoteConfig& config, Random& random)
+void DailyLevelElementsController::Construct(LevelEvents& events)
 {
-    _gameplay = &gameplay;
-    _levels = &levels;
-    _words = &words;
-    _board = &board;
-    _hand = &hand;
-    _pool = &pool;
-    _sounds = &sounds;
-    _input = &input;
-    _animations = &animations;
-    _settings = &settings;
-    _config = &config;
-    _random = &random;
-    gameplay.OnWordFound.Add(this, &DailyLevelElementsController::OnWordFound);
-    gameplay.OnCharacterOpen.Add(this, &DailyLevelElementsController::OnCharacterOpen);
+    _gameplay->OnWordFound.Add(this, &DailyLevelElementsController::OnWordFound);
+    _gameplay->OnCharacterOpen.Add(this, &DailyLevelElementsController::OnCharacterOpen);
     events.OnLevelClear.Add(this, &DailyLevelElementsController::OnLevelClear);
-    board.OnBoardLayout.Add(this, &DailyLevelElementsController::OnBoardResize);
+    _board->OnBoardLayout.Add(this, &DailyLevelElementsController::OnBoardResize);
 }
 
 void DailyLevelElementsController::SetupDailyLevelController(
@@ -140,7 +124,7 @@ Sequence DailyLevelElementsController::GetFishSpawnAnimation(WordCharacterContro
         sounds.PlaySound(AudioName::HintNextCharacter);
         letter->PlayShowCharacterAnimation(LetterState::Hinted, false);
     };
-    return sequence.AppendCallback(_sounds, show);
+    return sequence.AppendCallback(_sounds.Get(), show);
 }
 
 WordCharacterController* DailyLevelElementsController::ChooseLetterToOpen(WordCharacterController*& fishLetter)

@@ -33,11 +33,7 @@ class DailyLevelElementsController : public Component
 {
 public:
     explicit DailyLevelElementsController(DailyLevelFishTutorial& tutorial) : _tutorial(tutorial) {}
-    void Construct(
-        GameplayController& gameplay, GameLevelController& levels, LevelEvents& events, WordsListController& words,
-        WordsBoardController& board, HintCursorMechanicController& hand, UIElementsPool& pool, SoundManager& sounds,
-        InputController& input, AnimationsManager& animations, DailyLevelPlayerSettings& settings,
-        const RuvuvovodDailyLevelRemoteConfig& config, Random& random);
+    void Construct(LevelEvents& events);
 
     // The listener counts the fish and gives its view back to the pool.
     Event<DailyFishView*> OnFishCollect;
@@ -72,18 +68,18 @@ private:
     void OnBoardResize();
 
     Ref<DailyLevelFishTutorial> _tutorial;
-    GameplayController* _gameplay = nullptr;
-    GameLevelController* _levels = nullptr;
-    WordsListController* _words = nullptr;
-    WordsBoardController* _board = nullptr;
-    HintCursorMechanicController* _hand = nullptr;
-    UIElementsPool* _pool = nullptr;
-    SoundManager* _sounds = nullptr;
-    InputController* _input = nullptr;
-    AnimationsManager* _animations = nullptr;
-    DailyLevelPlayerSettings* _settings = nullptr;
-    const RuvuvovodDailyLevelRemoteConfig* _config = nullptr;
-    Random* _random = nullptr;
+    Service<GameplayController> _gameplay;
+    Service<GameLevelController> _levels;
+    Service<WordsListController> _words;
+    Service<WordsBoardController> _board;
+    Service<HintCursorMechanicController> _hand;
+    Service<UIElementsPool> _pool;
+    Service<SoundManager> _sounds;
+    Service<InputController> _input;
+    Service<AnimationsManager> _animations;
+    Service<DailyLevelPlayerSettings> _settings;
+    Service<const RuvuvovodDailyLevelRemoteConfig> _config;
+    Service<Random> _random;
     std::map<FishKey, Ref<DailyFishView>> _fishes;
     // The pictures that have not been seen in this round.
     std::vector<int> _fishSpriteIndexes;

@@ -75,24 +75,6 @@ DailyLevelFinalScreenController& DailyLevelFinalScreenController::Build(Node& pa
     return screen;
 }
 
-void DailyLevelFinalScreenController::Construct(
-    CompleteLevelInterstitial& interstitial, GameRouterController& router, NavBarController& navBar, AdsController& ads,
-    InternetConnectionNotificationService& connection, DailyLevelController& dailyLevel, UIElementsPool& pool,
-    InputController& input, DialogsManager& dialogs, const LocalizationUtils& texts, Random& random)
-{
-    _interstitial = &interstitial;
-    _router = &router;
-    _navBar = &navBar;
-    _ads = &ads;
-    _connection = &connection;
-    _dailyLevel = &dailyLevel;
-    _pool = &pool;
-    _input = &input;
-    _dialogs = &dialogs;
-    _texts = &texts;
-    _random = &random;
-}
-
 Task<> DailyLevelFinalScreenController::PlayLevelCompleteAnimation(
     float progress, Phrase message, Callback<> continueAction, Callback<> resetAction)
 {

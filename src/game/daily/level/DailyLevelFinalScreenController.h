@@ -29,11 +29,6 @@ class DailyLevelFinalScreenController : public Component
 {
 public:
     static DailyLevelFinalScreenController& Build(Node& parent);
-    void Construct(
-        CompleteLevelInterstitial& interstitial, GameRouterController& router, NavBarController& navBar,
-        AdsController& ads, InternetConnectionNotificationService& connection, DailyLevelController& dailyLevel,
-        UIElementsPool& pool, InputController& input, DialogsManager& dialogs, const LocalizationUtils& texts,
-        Random& random);
 
     void Setup(DailyLevelViewProgressAnimator& animator) { _animator = animator; }
     // Ends when the screen stands. Progress is told in stars.
@@ -59,17 +54,17 @@ private:
     Ref<TimerView> _timer;
     Ref<HideableCoinsCountView> _coins;
     Ref<DailyLevelViewProgressAnimator> _animator;
-    CompleteLevelInterstitial* _interstitial = nullptr;
-    GameRouterController* _router = nullptr;
-    NavBarController* _navBar = nullptr;
-    AdsController* _ads = nullptr;
-    InternetConnectionNotificationService* _connection = nullptr;
-    DailyLevelController* _dailyLevel = nullptr;
-    UIElementsPool* _pool = nullptr;
-    InputController* _input = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    const LocalizationUtils* _texts = nullptr;
-    Random* _random = nullptr;
+    Service<CompleteLevelInterstitial> _interstitial;
+    Service<GameRouterController> _router;
+    Service<NavBarController> _navBar;
+    Service<AdsController> _ads;
+    Service<InternetConnectionNotificationService> _connection;
+    Service<DailyLevelController> _dailyLevel;
+    Service<UIElementsPool> _pool;
+    Service<InputController> _input;
+    Service<DialogsManager> _dialogs;
+    Service<const LocalizationUtils> _texts;
+    Service<Random> _random;
     Callback<> _continueAction;
     Callback<> _resetAction;
     CancelSource _showing;

@@ -6,12 +6,6 @@
 #include "game/tutorials/ShowTutorialEventType.h"
 #include "kit/texts/LocalizationUtils.h"
 
-void DailyLevelFishTutorial::Construct(DailyLevelPlayerSettings& settings, const LocalizationUtils& texts)
-{
-    _settings = &settings;
-    _texts = &texts;
-}
-
 void DailyLevelFishTutorial::ShowTutorial(
     WordCharacterController& letter, const std::string& tutorialWord, std::function<bool()> condition)
 {

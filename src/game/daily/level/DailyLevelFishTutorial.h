@@ -14,7 +14,6 @@ public:
     static constexpr int TutorialPriority = -10;
 
     explicit DailyLevelFishTutorial(CharacterTutorial& tutorial) : _tutorial(tutorial) {}
-    void Construct(DailyLevelPlayerSettings& settings, const LocalizationUtils& texts);
 
     // It waits until the condition holds.
     void ShowTutorial(
@@ -25,6 +24,6 @@ private:
     void OnTutorialConfirmed();
 
     Ref<CharacterTutorial> _tutorial;
-    DailyLevelPlayerSettings* _settings = nullptr;
-    const LocalizationUtils* _texts = nullptr;
+    Service<DailyLevelPlayerSettings> _settings;
+    Service<const LocalizationUtils> _texts;
 };

@@ -56,30 +56,6 @@ DailyLevelGameController& DailyLevelGameController::Build(Node& panel, Container
     return mode;
 }
 
-void DailyLevelGameController::Construct(
-    LevelInfoFactory& levels, DailyLevelController& dailyLevel, DailyLevelPlayerSettings& settings,
-    const RuvuvovodDailyLevelRemoteConfig& config, CollectionsController& collections,
-    IDailyLevelOnLevelProgressCompletedCommand& onProgressCompleted, GameRouterController& router,
-    DialogsManager& dialogs, WordsListController& words, GameHeader& header, EventMechanicsManager& eventMechanics,
-    SyncController& sync, AppAnalytics& analytics, BiAnalyticsHelper& biHelper, const MyDtTime& time)
-{
-    _levels = &levels;
-    _dailyLevel = &dailyLevel;
-    _settings = &settings;
-    _config = &config;
-    _collections = &collections;
-    _onProgressCompleted = &onProgressCompleted;
-    _router = &router;
-    _dialogs = &dialogs;
-    _words = &words;
-    _header = &header;
-    _eventMechanics = &eventMechanics;
-    _sync = &sync;
-    _analytics = &analytics;
-    _biHelper = &biHelper;
-    _time = &time;
-}
-
 void DailyLevelGameController::OnRouterStart()
 {
     _collections->SetupMonthItems();

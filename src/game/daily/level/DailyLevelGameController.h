@@ -38,12 +38,6 @@ class DailyLevelGameController : public BaseGameController, public IRouterStartL
 public:
     // Adds the mode and its introduction to the game panel.
     static DailyLevelGameController& Build(Node& panel, Container& services);
-    void Construct(
-        LevelInfoFactory& levels, DailyLevelController& dailyLevel, DailyLevelPlayerSettings& settings,
-        const RuvuvovodDailyLevelRemoteConfig& config, CollectionsController& collections,
-        IDailyLevelOnLevelProgressCompletedCommand& onProgressCompleted, GameRouterController& router,
-        DialogsManager& dialogs, WordsListController& words, GameHeader& header, EventMechanicsManager& eventMechanics,
-        SyncController& sync, AppAnalytics& analytics, BiAnalyticsHelper& biHelper, const MyDtTime& time);
 
     // Of the level that is played, or was played last.
     int CollectedFishesCount() const { return _fishCount; }
@@ -73,21 +67,21 @@ private:
     Ref<DailyLevelElementsController> _elements;
     Ref<DailyLevelViewProgressAnimator> _progress;
     Ref<DailyLevelFinalScreenController> _finalScreen;
-    LevelInfoFactory* _levels = nullptr;
-    DailyLevelController* _dailyLevel = nullptr;
-    DailyLevelPlayerSettings* _settings = nullptr;
-    const RuvuvovodDailyLevelRemoteConfig* _config = nullptr;
-    CollectionsController* _collections = nullptr;
-    IDailyLevelOnLevelProgressCompletedCommand* _onProgressCompleted = nullptr;
-    GameRouterController* _router = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    WordsListController* _words = nullptr;
-    GameHeader* _header = nullptr;
-    EventMechanicsManager* _eventMechanics = nullptr;
-    SyncController* _sync = nullptr;
-    AppAnalytics* _analytics = nullptr;
-    BiAnalyticsHelper* _biHelper = nullptr;
-    const MyDtTime* _time = nullptr;
+    Service<LevelInfoFactory> _levels;
+    Service<DailyLevelController> _dailyLevel;
+    Service<DailyLevelPlayerSettings> _settings;
+    Service<const RuvuvovodDailyLevelRemoteConfig> _config;
+    Service<CollectionsController> _collections;
+    Service<IDailyLevelOnLevelProgressCompletedCommand> _onProgressCompleted;
+    Service<GameRouterController> _router;
+    Service<DialogsManager> _dialogs;
+    Service<WordsListController> _words;
+    Service<GameHeader> _header;
+    Service<EventMechanicsManager> _eventMechanics;
+    Service<SyncController> _sync;
+    Service<AppAnalytics> _analytics;
+    Service<BiAnalyticsHelper> _biHelper;
+    Service<const MyDtTime> _time;
     // They outlast the saved record of the started level, which goes with the last word.
     Ref<DailyLevelInfo> _level;
     DailyLevelConfigInfo _info;

@@ -18,19 +18,12 @@ void DailyLevelUnlocker::AddTo(Node& panel)
         .SetTutorial(ShowTutorialEventType::OnEndLevel);
 }
 
-void DailyLevelUnlocker::Construct(
-    GameLevelController& levels, DialogsManager& dialogs, DailyLevelPlayerSettings& settings)
-{
-    _levels = &levels;
-    _dialogs = &dialogs;
-    _settings = &settings;
-}
-
 bool DailyLevelUnlocker::ShowTutorial(const Callback<bool>& onTutorialConfirm)
 {
     if (!_settings->IsDailyLevelTutorialShown)
         ShowTutorial(
-            RuvuvovodOpenPlace::VictoryScreen, {_levels, &GameLevelController::StartDailyLevelGameFromFinalScreen});
+            RuvuvovodOpenPlace::VictoryScreen,
+            {_levels.Get(), &GameLevelController::StartDailyLevelGameFromFinalScreen});
     onTutorialConfirm(false);
     return true;
 }

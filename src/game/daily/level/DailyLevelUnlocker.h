@@ -13,13 +13,12 @@ class DailyLevelUnlocker : public Component, public ILockableElement
 {
 public:
     static void AddTo(Node& panel);
-    void Construct(GameLevelController& levels, DialogsManager& dialogs, DailyLevelPlayerSettings& settings);
 
     bool ShowTutorial(const Callback<bool>& onTutorialConfirm) override;
     void ShowTutorial(RuvuvovodOpenPlace place, Callback<> onPlayPressed);
 
 private:
-    GameLevelController* _levels = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    DailyLevelPlayerSettings* _settings = nullptr;
+    Service<GameLevelController> _levels;
+    Service<DialogsManager> _dialogs;
+    Service<DailyLevelPlayerSettings> _settings;
 };

@@ -38,12 +38,6 @@ DailyLevelViewProgress& DailyLevelViewProgress::Build(Node& parent)
     return view;
 }
 
-void DailyLevelViewProgress::Construct(SoundManager& sounds, UIElementsPool& pool)
-{
-    _sounds = &sounds;
-    _pool = &pool;
-}
-
 void DailyLevelViewProgress::SetTutorialButtonVisible(bool isVisible)
 {
     _tutorialButton->SetInteractable(isVisible);
@@ -76,7 +70,8 @@ Sequence DailyLevelViewProgress::PlayCollectFishAnimation(DailyFishView& fishVie
     Tweens::Complete(this);
     Sequence sequence;
     sequence.Append(fishView.PlayCollectAnimation(GetNode()))
-        .AppendCallback(_sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::RuvuvovodRotationGameScreen); })
+        .AppendCallback(
+            _sounds.Get(), [](SoundManager& sounds) { sounds.PlaySound(AudioName::RuvuvovodRotationGameScreen); })
         .Append(Tween::Rotate(_icon, -360, RingMotion.RuvuvovodDuration, RotateMode::AddLocal)
                     .SetEase(RingMotion.RuvuvovodEase))
         .Join(Tween::PunchScale(_icon, RingMotion.RuvuvovodPunchScale, RingMotion.RuvuvovodDuration / 2, 0, 1))
@@ -92,7 +87,7 @@ Sequence DailyLevelViewProgress::PlayFinalProgressAnimation(float progress, floa
     sequence.Append(FillTo(progress, duration));
     if (progress >= 1)
         sequence.AppendCallback(
-            _sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::RuvuvovodStarPlusFinalScreen); });
+            _sounds.Get(), [](SoundManager& sounds) { sounds.PlaySound(AudioName::RuvuvovodStarPlusFinalScreen); });
     return sequence;
 }
 

@@ -20,7 +20,6 @@ public:
     static constexpr float Size = 126;
 
     static DailyLevelViewProgress& Build(Node& parent);
-    void Construct(SoundManager& sounds, UIElementsPool& pool);
 
     Node& Icon() const { return *_icon; }
     Button& TutorialButton() const { return *_tutorialButton; }
@@ -45,8 +44,8 @@ private:
     Ref<Node> _icon;
     Ref<Button> _tutorialButton;
     Ref<Node> _questionMark;
-    SoundManager* _sounds = nullptr;
-    UIElementsPool* _pool = nullptr;
+    Service<SoundManager> _sounds;
+    Service<UIElementsPool> _pool;
     float _fullProgress = 1;
     bool _isOnFinalScreen = false;
 };

@@ -27,11 +27,6 @@ DailyLevelViewProgressAnimator& DailyLevelViewProgressAnimator::Build(Node& pare
     return animator;
 }
 
-void DailyLevelViewProgressAnimator::Construct(SoundManager& sounds)
-{
-    _sounds = &sounds;
-}
-
 Vec2 DailyLevelViewProgressAnimator::RuvuvovodIconPosition() const
 {
     return _view->Icon().WorldCenter();
@@ -87,5 +82,5 @@ void DailyLevelViewProgressAnimator::ResetFinalScreenAnimation()
 
 Callback<> DailyLevelViewProgressAnimator::Sound(AudioName name) const
 {
-    return {_sounds, [name](SoundManager& sounds) { sounds.PlaySound(name); }};
+    return {_sounds.Get(), [name](SoundManager& sounds) { sounds.PlaySound(name); }};
 }

@@ -19,7 +19,6 @@ public:
     static constexpr DailyLevelFinalScreenConfig Config{};
 
     static DailyLevelViewProgressAnimator& Build(Node& parent);
-    void Construct(SoundManager& sounds);
 
     DailyLevelViewProgress& ProgressView() const { return *_view; }
     Vec2 RuvuvovodIconPosition() const;
@@ -40,5 +39,5 @@ private:
     Ref<Node> _headerPlace;
     Ref<Node> _showPlace;
     Ref<Label> _title;
-    SoundManager* _sounds = nullptr;
+    Service<SoundManager> _sounds;
 };

@@ -84,18 +84,6 @@ void RuvuvovodTutorialDialogController::AddFishPage(Node& page)
     AddImage(page, Place::Center({60, 60}), "glyphs/arrow-down", Colors::Deep);
 }
 
-void RuvuvovodTutorialDialogController::Construct(
-    GameRouterController& router, TutorialsController& tutorials, const LocalizationUtils& texts,
-    const ABTestLocalizationHelper& namedTexts, AppAnalytics& analytics, InputController& touches)
-{
-    _router = &router;
-    _tutorials = &tutorials;
-    _texts = &texts;
-    _namedTexts = &namedTexts;
-    _analytics = &analytics;
-    _touches = &touches;
-}
-
 void RuvuvovodTutorialDialogController::SetupDialog(bool isFromGameLevel, bool isClosable, RuvuvovodOpenPlace place)
 {
     _isFromGameLevel = isFromGameLevel;
@@ -198,5 +186,5 @@ void RuvuvovodTutorialDialogController::CloseDialogByManager(Callback<> onComple
         router.SetBackAvailable(true);
         onComplete();
     };
-    BaseDialogController::CloseDialogByManager({_router, onClosed});
+    BaseDialogController::CloseDialogByManager({_router.Get(), onClosed});
 }

@@ -20,12 +20,7 @@ class TutorialsController;
 class RuvuvovodTutorialDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static RuvuvovodTutorialDialogController& Build(Node& parent);
-    void Construct(
-        GameRouterController& router, TutorialsController& tutorials, const LocalizationUtils& texts,
-        const ABTestLocalizationHelper& namedTexts, AppAnalytics& analytics, InputController& touches);
 
     // Raised once, when the dialog has closed.
     Event<> OnPlayPressed;
@@ -52,12 +47,12 @@ private:
     Ref<Node> _pages;
     std::vector<Ref<Label>> _previewLetters;
     Ref<Button> _actionButton;
-    GameRouterController* _router = nullptr;
-    TutorialsController* _tutorials = nullptr;
-    const LocalizationUtils* _texts = nullptr;
-    const ABTestLocalizationHelper* _namedTexts = nullptr;
-    AppAnalytics* _analytics = nullptr;
-    InputController* _touches = nullptr;
+    Service<GameRouterController> _router;
+    Service<TutorialsController> _tutorials;
+    Service<const LocalizationUtils> _texts;
+    Service<const ABTestLocalizationHelper> _namedTexts;
+    Service<AppAnalytics> _analytics;
+    Service<InputController> _touches;
     bool _isFirstScreen = true;
     bool _isFromGameLevel = true;
     bool _isClosable = true;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/container/Service.h"
 #include "game/daily/starday/DailyMechanicTypeAdapter.h"
 #include "kit/player/PlayerSettings.h"
 
@@ -8,7 +9,6 @@ class DailyMechanicPlayerSettings : public BasePlayerSettings
 {
 public:
     using BasePlayerSettings::BasePlayerSettings;
-    void Construct(PlayerSettings& player) { _player = &player; }
 
     Saved<DateTime> EndDate(DailyMechanicType type) { return {this, KeyOf("_DailyMechanicEndDateDate", type)}; }
 
@@ -35,5 +35,5 @@ private:
         return prefix + "_" + EnumName(type);
     }
 
-    PlayerSettings* _player = nullptr;
+    Service<PlayerSettings> _player;
 };

@@ -34,17 +34,6 @@ DailyMechanicsController& DailyMechanicsController::Build(Node& parent)
     return controller;
 }
 
-void DailyMechanicsController::Construct(
-    DailyMechanicPlayerSettings& settings, GameElementsUnlockRemoteConfig& unlocks, PlayerSettings& player,
-    const MyDtTime& time, AppAnalytics& analytics)
-{
-    _settings = &settings;
-    _unlocks = &unlocks;
-    _player = &player;
-    _time = &time;
-    _analytics = &analytics;
-}
-
 void DailyMechanicsController::OnCreate()
 {
     UpdateMechanicsStatusMap();

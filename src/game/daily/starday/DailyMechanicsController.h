@@ -30,9 +30,6 @@ class DailyMechanicsController : public Component
 {
 public:
     static DailyMechanicsController& Build(Node& parent);
-    void Construct(
-        DailyMechanicPlayerSettings& settings, GameElementsUnlockRemoteConfig& unlocks, PlayerSettings& player,
-        const MyDtTime& time, AppAnalytics& analytics);
 
     // A rule has begun, and wants to be explained.
     Event<> OnMechanicActivated;
@@ -56,11 +53,11 @@ private:
     void TrackCollectedElements(DailyMechanicType type);
     void LookAtEndDate();
 
-    DailyMechanicPlayerSettings* _settings = nullptr;
-    GameElementsUnlockRemoteConfig* _unlocks = nullptr;
-    PlayerSettings* _player = nullptr;
-    const MyDtTime* _time = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<DailyMechanicPlayerSettings> _settings;
+    Service<GameElementsUnlockRemoteConfig> _unlocks;
+    Service<PlayerSettings> _player;
+    Service<const MyDtTime> _time;
+    Service<AppAnalytics> _analytics;
 
     Ref<DailyMechanicTimer> _timer;
     DailyMechanicType _currentMechanic = DailyMechanicType::None;

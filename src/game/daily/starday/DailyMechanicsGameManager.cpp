@@ -6,17 +6,12 @@
 #include "game/play/judging/GameplayController.h"
 #include "game/play/LevelEvents.h"
 
-void BaseGameDailyMechanic::Construct(
-    DailyMechanicsController& mechanics, GameplayController& gameplay, GameLevelController& levels,
-    WordsListController& words, LevelEvents& events)
+void BaseGameDailyMechanic::Construct()
 {
-    _mechanics = &mechanics;
-    _levels = &levels;
-    _words = &words;
-    gameplay.OnCharacterOpen.Add(this, &BaseGameDailyMechanic::OnCharacterOpen);
-    events.OnLevelStart.Add(this, &BaseGameDailyMechanic::OnLevelStart);
-    events.OnLevelComplete.Add(this, &BaseGameDailyMechanic::OnLevelComplete);
-    events.OnLevelClear.Add(this, &BaseGameDailyMechanic::OnLevelClear);
+    _gameplay->OnCharacterOpen.Add(this, &BaseGameDailyMechanic::OnCharacterOpen);
+    _events->OnLevelStart.Add(this, &BaseGameDailyMechanic::OnLevelStart);
+    _events->OnLevelComplete.Add(this, &BaseGameDailyMechanic::OnLevelComplete);
+    _events->OnLevelClear.Add(this, &BaseGameDailyMechanic::OnLevelClear);
 }
 
 void InstallDailyMechanics(Container& services, Node& gamePanel, Node& finalScreen)

@@ -14,9 +14,7 @@ class WordsListController;
 class BaseGameDailyMechanic : public Component
 {
 public:
-    void Construct(
-        DailyMechanicsController& mechanics, GameplayController& gameplay, GameLevelController& levels,
-        WordsListController& words, LevelEvents& events);
+    void Construct();
 
     // The board of a main level stands, and nothing of an event lies on it yet.
     virtual void SetupMechanic(LevelInfo&) {}
@@ -27,9 +25,13 @@ protected:
     virtual void OnLevelComplete() {}
     virtual void OnLevelClear() {}
 
-    DailyMechanicsController* _mechanics = nullptr;
-    GameLevelController* _levels = nullptr;
-    WordsListController* _words = nullptr;
+    Service<DailyMechanicsController> _mechanics;
+    Service<GameLevelController> _levels;
+    Service<WordsListController> _words;
+
+private:
+    Service<GameplayController> _gameplay;
+    Service<LevelEvents> _events;
 };
 
 // Brings the bonus rules into a level.

@@ -35,20 +35,10 @@ void DepthSecretsEnergyRestoreOnNewDayController::RestoreAndRestart()
     StartRestoreEnergyOnNewDay();
 }
 
-void DepthSecretsEnergyController::Construct(
-    DepthSecretsEnergyRepository& energy, DepthSecretsEnergyRestoreOnNewDayController& newDay,
-    DiveNotificationProvider& badge, NavBarController& navBar, PlayerSettings& player,
-    const DepthSecretsRemoteConfig& config, const MyDtTime& time, GlobalEventManager& events)
+void DepthSecretsEnergyController::Construct(GlobalEventManager& events)
 {
-    _energy = &energy;
-    _newDay = &newDay;
-    _badge = &badge;
-    _navBar = &navBar;
-    _player = &player;
-    _config = &config;
-    _time = &time;
-    energy.EnergyChanged.Add(this, &DepthSecretsEnergyController::EnergyRepositoryOnEnergyChanged);
-    newDay.Restored.Add(this, &DepthSecretsEnergyController::EnergyRestoreOnNewDayControllerOnRestored);
+    _energy->EnergyChanged.Add(this, &DepthSecretsEnergyController::EnergyRepositoryOnEnergyChanged);
+    _newDay->Restored.Add(this, &DepthSecretsEnergyController::EnergyRestoreOnNewDayControllerOnRestored);
     events.OnRemoteDataFetched.Add(this, &DepthSecretsEnergyController::OnRemoteDataFetched);
     events.OnPlayerSettingsRestored.Add(this, &DepthSecretsEnergyController::InitializeTimer);
 }

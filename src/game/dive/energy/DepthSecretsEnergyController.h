@@ -61,10 +61,7 @@ private:
 class DepthSecretsEnergyController : public Component, public IDepthSecretsEnergyTimerController
 {
 public:
-    void Construct(
-        DepthSecretsEnergyRepository& energy, DepthSecretsEnergyRestoreOnNewDayController& newDay,
-        DiveNotificationProvider& badge, NavBarController& navBar, PlayerSettings& player,
-        const DepthSecretsRemoteConfig& config, const MyDtTime& time, GlobalEventManager& events);
+    void Construct(GlobalEventManager& events);
 
     Event<> Initialized;
     bool IsInitialized() const { return _isInitialized; }
@@ -90,13 +87,13 @@ private:
     void EnergyRestoreOnNewDayControllerOnRestored();
     void UpdateDiveNotificationProvider();
 
-    DepthSecretsEnergyRepository* _energy = nullptr;
-    DepthSecretsEnergyRestoreOnNewDayController* _newDay = nullptr;
-    DiveNotificationProvider* _badge = nullptr;
-    NavBarController* _navBar = nullptr;
-    PlayerSettings* _player = nullptr;
-    const DepthSecretsRemoteConfig* _config = nullptr;
-    const MyDtTime* _time = nullptr;
+    Service<DepthSecretsEnergyRepository> _energy;
+    Service<DepthSecretsEnergyRestoreOnNewDayController> _newDay;
+    Service<DiveNotificationProvider> _badge;
+    Service<NavBarController> _navBar;
+    Service<PlayerSettings> _player;
+    Service<const DepthSecretsRemoteConfig> _config;
+    Service<const MyDtTime> _time;
     // Seconds of a step, and those that are left of the running one.
     float _coolDownTime = 0;
     float _currentTime = 0;

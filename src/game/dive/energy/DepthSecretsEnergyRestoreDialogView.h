@@ -13,8 +13,6 @@ class DepthSecretsEnergyRestoreDialogView : public Component
 public:
     static DepthSecretsEnergyRestoreDialogView& Build(Node& panel, Node& timer);
 
-    void Construct(SoundManager& sounds) { _sounds = &sounds; }
-
     void SetMaxEnergy(int value) { _maxEnergy = value; }
     void ResetState();
     // Empty while the energy is not full.
@@ -27,6 +25,6 @@ private:
     Ref<Image> _fullEnergy;
     Ref<Label> _text;
     Ref<Node> _timer;
-    SoundManager* _sounds = nullptr;
+    Service<SoundManager> _sounds;
     int _maxEnergy = 0;
 };

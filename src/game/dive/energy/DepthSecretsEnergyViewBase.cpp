@@ -8,23 +8,17 @@
 #include "kit/widgets/progress/Counter.h"
 #include "kit/widgets/Shapes.h"
 
-void DepthSecretsEnergyViewBase::Construct(
-    UIElementsPool& pool, DepthSecretsEnergyRepository& energy, IDepthSecretsEnergyTimerController& timer,
-    SoundManager& sounds)
+void DepthSecretsEnergyViewBase::Construct()
 {
-    _pool = &pool;
-    _energy = &energy;
-    _timer = &timer;
-    _sounds = &sounds;
-    energy.EnergyChangedOnTime.Add(
+    _energy->EnergyChangedOnTime.Add(
         this,
         [](DepthSecretsEnergyViewBase& self, int delta)
         {
             if (self.IsEnabled())
                 self.AddDeltaEnergy(delta);
         });
-    energy.RestoredOnNewDay.Add(this, &DepthSecretsEnergyViewBase::OnEnergyRestoredOnNewDay);
-    timer.Enabled.Add(this, &DepthSecretsEnergyViewBase::SynchronizeInstant);
+    _energy->RestoredOnNewDay.Add(this, &DepthSecretsEnergyViewBase::OnEnergyRestoredOnNewDay);
+    _timer->Enabled.Add(this, &DepthSecretsEnergyViewBase::SynchronizeInstant);
 }
 
 // A hidden view takes the balance when it is shown.

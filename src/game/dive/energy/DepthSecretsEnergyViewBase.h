@@ -17,9 +17,7 @@ public:
     {
     }
 
-    void Construct(
-        UIElementsPool& pool, DepthSecretsEnergyRepository& energy, IDepthSecretsEnergyTimerController& timer,
-        SoundManager& sounds);
+    void Construct();
     void OnEnable() override { SynchronizeInstant(); }
 
     void SynchronizeInstant();
@@ -47,10 +45,10 @@ private:
 
     Ref<DepthSecretsEnergyTextView> _text;
     Ref<DepthSecretsEnergyIconView> _icon;
-    UIElementsPool* _pool = nullptr;
-    DepthSecretsEnergyRepository* _energy = nullptr;
-    IDepthSecretsEnergyTimerController* _timer = nullptr;
-    SoundManager* _sounds = nullptr;
+    Service<UIElementsPool> _pool;
+    Service<DepthSecretsEnergyRepository> _energy;
+    Service<IDepthSecretsEnergyTimerController> _timer;
+    Service<SoundManager> _sounds;
 };
 
 // A counter that is as full as the energy, with the timer below it.

@@ -17,8 +17,6 @@ class DepthSecretsEnergyTextView : public Component
 public:
     explicit DepthSecretsEnergyTextView(bool isShowMaxEnergy) : _isShowMaxEnergy(isShowMaxEnergy) {}
 
-    void Construct(const DepthSecretsEnergyRepository& energy) { _energy = &energy; }
-
     // Both answer the number shown. The first leaves a running count alone.
     int SetEnergyInstant(int energy);
     int AddEnergyInstant(int energy);
@@ -29,7 +27,7 @@ private:
     int SetEnergyInstantPrivate(int energy);
     std::string FormatEnergy(int current) const;
 
-    const DepthSecretsEnergyRepository* _energy = nullptr;
+    Service<const DepthSecretsEnergyRepository> _energy;
     const bool _isShowMaxEnergy;
     int _currentViewEnergy = 0;
     Tween _counting;

@@ -57,17 +57,10 @@ DepthSecretsRestoreEnergyDialogController& DepthSecretsRestoreEnergyDialogContro
     return dialog;
 }
 
-void DepthSecretsRestoreEnergyDialogController::Construct(
-    DepthSecretsEnergyRepository& energy, const DepthSecretsRemoteConfig& config, PlayerSettings& player,
-    InputController& input, AppAnalytics& analytics)
+void DepthSecretsRestoreEnergyDialogController::Construct()
 {
-    _energy = &energy;
-    _config = &config;
-    _player = &player;
-    _inputLock = &input;
-    _analytics = &analytics;
-    energy.EnergyChangedOnTime.Add(this, &DepthSecretsRestoreEnergyDialogController::TryCloseDialogAnimated);
-    energy.RestoredOnNewDay.Add(this, &DepthSecretsRestoreEnergyDialogController::TryCloseDialogAnimated);
+    _energy->EnergyChangedOnTime.Add(this, &DepthSecretsRestoreEnergyDialogController::TryCloseDialogAnimated);
+    _energy->RestoredOnNewDay.Add(this, &DepthSecretsRestoreEnergyDialogController::TryCloseDialogAnimated);
 }
 
 void DepthSecretsRestoreEnergyDialogController::ShowDialog(Callback<> onComplete)

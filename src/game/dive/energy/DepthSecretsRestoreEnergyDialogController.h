@@ -16,9 +16,7 @@ public:
 
     static DepthSecretsRestoreEnergyDialogController& Build(Node& parent);
 
-    void Construct(
-        DepthSecretsEnergyRepository& energy, const DepthSecretsRemoteConfig& config, PlayerSettings& player,
-        InputController& input, AppAnalytics& analytics);
+    void Construct();
 
     // Raised once when the player has closed it without new energy.
     Event<> OnCancel;
@@ -44,11 +42,11 @@ private:
     Ref<Button> _coinsOffer;
     Ref<Label> _price;
     Ref<Button> _videoOffer;
-    DepthSecretsEnergyRepository* _energy = nullptr;
-    const DepthSecretsRemoteConfig* _config = nullptr;
-    PlayerSettings* _player = nullptr;
-    InputController* _inputLock = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<DepthSecretsEnergyRepository> _energy;
+    Service<const DepthSecretsRemoteConfig> _config;
+    Service<PlayerSettings> _player;
+    Service<InputController> _inputLock;
+    Service<AppAnalytics> _analytics;
     // As it stands on the buttons.
     DepthSecretsEnergyRestoreConfig _offers;
     bool _isClosedByCloseButton = false;

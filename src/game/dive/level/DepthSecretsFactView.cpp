@@ -12,16 +12,6 @@ DepthSecretsFactView& DepthSecretsFactView::Build(Node& parent, const Place& pla
     return view;
 }
 
-void DepthSecretsFactView::Construct(
-    const DepthSecretsDepthPointsService& depthPoints, const DepthSecretsFactsList& facts, const RemoteValues& config,
-    AppAnalytics& analytics)
-{
-    _depthPoints = &depthPoints;
-    _facts = &facts;
-    _config = &config;
-    _analytics = &analytics;
-}
-
 void DepthSecretsFactView::InitializeView(const DepthSecretsLevelPassedResult& result)
 {
     FactView::InitializeView();

@@ -11,13 +11,7 @@ class RemoteValues;
 class DepthSecretsFactView : public FactView
 {
 public:
-    using Super = FactView;
-
     static DepthSecretsFactView& Build(Node& parent, const Place& place);
-
-    void Construct(
-        const DepthSecretsDepthPointsService& depthPoints, const DepthSecretsFactsList& facts,
-        const RemoteValues& config, AppAnalytics& analytics);
 
     void InitializeView(const DepthSecretsLevelPassedResult& result);
 
@@ -27,9 +21,9 @@ protected:
     void ExpandAction(const std::string& factMessage, const std::string& icon, Color color) override;
 
 private:
-    const DepthSecretsDepthPointsService* _depthPoints = nullptr;
-    const DepthSecretsFactsList* _facts = nullptr;
-    const RemoteValues* _config = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<const DepthSecretsDepthPointsService> _depthPoints;
+    Service<const DepthSecretsFactsList> _facts;
+    Service<const RemoteValues> _config;
+    Service<AppAnalytics> _analytics;
     int _factId = -1;
 };

@@ -68,27 +68,6 @@ DepthSecretsFinalScreenController& DepthSecretsFinalScreenController::Build(Node
     return screen;
 }
 
-void DepthSecretsFinalScreenController::Construct(
-    DepthSecretsStartLevelHandler& startHandler, GameLevelController& game, GameRouterController& router,
-    DialogsManager& dialogs, AdsController& ads, CompleteLevelInterstitial& interstitial,
-    InternetConnectionNotificationService& connection, const RemoteValues& config, const LocalizationUtils& texts,
-    SoundManager& sounds, InputController& input, Random& random, AppAnalytics& analytics)
-{
-    _startHandler = &startHandler;
-    _game = &game;
-    _router = &router;
-    _dialogs = &dialogs;
-    _ads = &ads;
-    _interstitial = &interstitial;
-    _connection = &connection;
-    _config = &config;
-    _texts = &texts;
-    _sounds = &sounds;
-    _input = &input;
-    _random = &random;
-    _analytics = &analytics;
-}
-
 Task<> DepthSecretsFinalScreenController::PlayLevelCompleteAnimation(DepthSecretsReceipt receipt)
 {
     Hide();

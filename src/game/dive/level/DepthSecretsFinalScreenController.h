@@ -38,12 +38,6 @@ class DepthSecretsFinalScreenController : public Component
 public:
     static DepthSecretsFinalScreenController& Build(Node& parent);
 
-    void Construct(
-        DepthSecretsStartLevelHandler& startHandler, GameLevelController& game, GameRouterController& router,
-        DialogsManager& dialogs, AdsController& ads, CompleteLevelInterstitial& interstitial,
-        InternetConnectionNotificationService& connection, const RemoteValues& config, const LocalizationUtils& texts,
-        SoundManager& sounds, InputController& input, Random& random, AppAnalytics& analytics);
-
     // Ends when the screen stands.
     Task<> PlayLevelCompleteAnimation(DepthSecretsReceipt receipt);
     void Hide();
@@ -68,19 +62,19 @@ private:
     Ref<Button> _continueButton;
     Ref<Button> _menuButton;
 
-    DepthSecretsStartLevelHandler* _startHandler = nullptr;
-    GameLevelController* _game = nullptr;
-    GameRouterController* _router = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    AdsController* _ads = nullptr;
-    CompleteLevelInterstitial* _interstitial = nullptr;
-    InternetConnectionNotificationService* _connection = nullptr;
-    const RemoteValues* _config = nullptr;
-    const LocalizationUtils* _texts = nullptr;
-    SoundManager* _sounds = nullptr;
-    InputController* _input = nullptr;
-    Random* _random = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<DepthSecretsStartLevelHandler> _startHandler;
+    Service<GameLevelController> _game;
+    Service<GameRouterController> _router;
+    Service<DialogsManager> _dialogs;
+    Service<AdsController> _ads;
+    Service<CompleteLevelInterstitial> _interstitial;
+    Service<InternetConnectionNotificationService> _connection;
+    Service<const RemoteValues> _config;
+    Service<const LocalizationUtils> _texts;
+    Service<SoundManager> _sounds;
+    Service<InputController> _input;
+    Service<Random> _random;
+    Service<AppAnalytics> _analytics;
 
     DepthSecretsLevelPassedResult _result;
     CancelSource _showing;

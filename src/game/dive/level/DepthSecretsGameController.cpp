@@ -46,24 +46,6 @@ DepthSecretsGameController& DepthSecretsGameController::Build(Node& parent)
     return mode;
 }
 
-void DepthSecretsGameController::Construct(
-    LevelInfoFactory& levels, DepthSecretsLevelProgress& progress,
-    const DepthSecretsProgressViewModelFactory& viewModels, GameRouterController& router, WordsListController& words,
-    GameHeader& header, EventMechanicsManager& eventMechanics, RouletteGameButtonView& roulette,
-    BiAnalyticsHelper& biHelper, AppAnalytics& analytics)
-{
-    _levels = &levels;
-    _progress = &progress;
-    _viewModels = &viewModels;
-    _router = &router;
-    _words = &words;
-    _header = &header;
-    _eventMechanics = &eventMechanics;
-    _roulette = &roulette;
-    _biHelper = &biHelper;
-    _analytics = &analytics;
-}
-
 void DepthSecretsGameController::Setup()
 {
     _roulette->EnableView();

@@ -54,12 +54,6 @@ class DepthSecretsGameController : public BaseGameController
 public:
     static DepthSecretsGameController& Build(Node& parent);
 
-    void Construct(
-        LevelInfoFactory& levels, DepthSecretsLevelProgress& progress,
-        const DepthSecretsProgressViewModelFactory& viewModels, GameRouterController& router,
-        WordsListController& words, GameHeader& header, EventMechanicsManager& eventMechanics,
-        RouletteGameButtonView& roulette, BiAnalyticsHelper& biHelper, AppAnalytics& analytics);
-
     ::GameType GameType() const override { return ::GameType::Crossword; }
     void Setup() override;
     std::unique_ptr<LevelInfo> SetupLevelInfo() override;
@@ -76,16 +70,16 @@ private:
     Task<> ShowFinalScreen(Callback<> onComplete);
 
     Ref<DepthSecretsFinalScreenController> _finalScreen;
-    LevelInfoFactory* _levels = nullptr;
-    DepthSecretsLevelProgress* _progress = nullptr;
-    const DepthSecretsProgressViewModelFactory* _viewModels = nullptr;
-    GameRouterController* _router = nullptr;
-    WordsListController* _words = nullptr;
-    GameHeader* _header = nullptr;
-    EventMechanicsManager* _eventMechanics = nullptr;
-    RouletteGameButtonView* _roulette = nullptr;
-    BiAnalyticsHelper* _biHelper = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<LevelInfoFactory> _levels;
+    Service<DepthSecretsLevelProgress> _progress;
+    Service<const DepthSecretsProgressViewModelFactory> _viewModels;
+    Service<GameRouterController> _router;
+    Service<WordsListController> _words;
+    Service<GameHeader> _header;
+    Service<EventMechanicsManager> _eventMechanics;
+    Service<RouletteGameButtonView> _roulette;
+    Service<BiAnalyticsHelper> _biHelper;
+    Service<AppAnalytics> _analytics;
     Ref<DepthSecretsLevelInfo> _level;
     DepthSecretsReceipt _receipt;
 };

@@ -20,22 +20,12 @@ DepthSecretsGameProgressController::DepthSecretsGameProgressController(
 }
 
 void DepthSecretsGameProgressController::Construct(
-    DepthSecretsServicesInitializer& initializer, DepthSecretsLocaleChangedHandler& locale,
-    DepthSecretsCheatService& cheats, const DepthSecretsProgressService& progress,
-    const DepthSecretsProgressViewModelFactory& viewModels, DepthSecretsPlayerSettings& settings,
-    GameRouterController& router, DialogsManager& dialogs, InputController& input)
+    DepthSecretsLocaleChangedHandler& locale, DepthSecretsCheatService& cheats)
 {
-    _initializer = &initializer;
-    _progress = &progress;
-    _viewModels = &viewModels;
-    _settings = &settings;
-    _router = &router;
-    _dialogs = &dialogs;
-    _input = &input;
     const auto replay = [](DepthSecretsGameProgressController& self) { self.UpdateGame(Placing::AtStartOfPack); };
     locale.DataChanged.Add(this, replay);
     cheats.LevelSetCheated.Add(this, replay);
-    initializer.OnInitializedEvent.Add(
+    _initializer->OnInitializedEvent.Add(
         this, [](DepthSecretsGameProgressController& self) { self.UpdateGame(Placing::AtCurrentElement); });
 }
 

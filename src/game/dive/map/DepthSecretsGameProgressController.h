@@ -23,11 +23,7 @@ public:
         DepthSecretsLevelsScreenScrollController& scroll, DepthSecretsLevelsScreenMovementController& movement,
         DepthSecretsRewardController& rewards, DepthSecretsLevelsCursorInterceptor& levels, Label& depth);
 
-    void Construct(
-        DepthSecretsServicesInitializer& initializer, DepthSecretsLocaleChangedHandler& locale,
-        DepthSecretsCheatService& cheats, const DepthSecretsProgressService& progress,
-        const DepthSecretsProgressViewModelFactory& viewModels, DepthSecretsPlayerSettings& settings,
-        GameRouterController& router, DialogsManager& dialogs, InputController& input);
+    void Construct(DepthSecretsLocaleChangedHandler& locale, DepthSecretsCheatService& cheats);
 
     void OnNavBarSetup() override { _areMarksStale = true; }
     void OnNavBarActivate() override;
@@ -56,13 +52,13 @@ private:
     Ref<DepthSecretsRewardController> _rewards;
     Ref<DepthSecretsLevelsCursorInterceptor> _levels;
     Ref<Label> _depth;
-    const DepthSecretsServicesInitializer* _initializer = nullptr;
-    const DepthSecretsProgressService* _progress = nullptr;
-    const DepthSecretsProgressViewModelFactory* _viewModels = nullptr;
-    DepthSecretsPlayerSettings* _settings = nullptr;
-    GameRouterController* _router = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    InputController* _input = nullptr;
+    Service<DepthSecretsServicesInitializer> _initializer;
+    Service<const DepthSecretsProgressService> _progress;
+    Service<const DepthSecretsProgressViewModelFactory> _viewModels;
+    Service<DepthSecretsPlayerSettings> _settings;
+    Service<GameRouterController> _router;
+    Service<DialogsManager> _dialogs;
+    Service<InputController> _input;
 
     CancelSource _playing;
     Tween _collecting;

@@ -8,13 +8,8 @@ namespace
 constexpr float MapHeaderHeight = 184;
 }
 
-void DepthSecretsLevelsScreenScrollController::Construct(
-    const DepthSecretsScreenDataService& data, DepthSecretsScreenGridService& grid,
-    const DepthSecretsRemoteConfig& config, GlobalEventManager& events)
+void DepthSecretsLevelsScreenScrollController::Construct(GlobalEventManager& events)
 {
-    _data = &data;
-    _grid = &grid;
-    _config = &config;
     events.OnRemoteDataFetched.Add(this, &DepthSecretsLevelsScreenScrollController::SetupMaxScrollOffset);
 }
 

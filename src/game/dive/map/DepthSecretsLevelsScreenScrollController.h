@@ -10,9 +10,7 @@ class GlobalEventManager;
 class DepthSecretsLevelsScreenScrollController : public Component
 {
 public:
-    void Construct(
-        const DepthSecretsScreenDataService& data, DepthSecretsScreenGridService& grid,
-        const DepthSecretsRemoteConfig& config, GlobalEventManager& events);
+    void Construct(GlobalEventManager& events);
 
     // Measures the map for the size of the screen. Nothing is shown then.
     void InitializeScrolling();
@@ -31,7 +29,7 @@ private:
     float CalculateMaxScrollOffset() const;
     void SetupMaxScrollOffset();
 
-    const DepthSecretsScreenDataService* _data = nullptr;
-    DepthSecretsScreenGridService* _grid = nullptr;
-    const DepthSecretsRemoteConfig* _config = nullptr;
+    Service<const DepthSecretsScreenDataService> _data;
+    Service<DepthSecretsScreenGridService> _grid;
+    Service<const DepthSecretsRemoteConfig> _config;
 };

@@ -18,19 +18,6 @@ DepthSecretsRewardController::DepthSecretsRewardController(
 {
 }
 
-void DepthSecretsRewardController::Construct(
-    DepthSecretsRewardService& rewards, const DepthSecretsDepthPointsSource& depthPoints,
-    DepthSecretsPlayerSettings& settings, const DepthSecretsRemoteConfig& config, RewardChestMechanicController& chests,
-    SoundManager& sounds)
-{
-    _rewards = &rewards;
-    _depthPoints = &depthPoints;
-    _settings = &settings;
-    _config = &config;
-    _chests = &chests;
-    _sounds = &sounds;
-}
-
 Sequence DepthSecretsRewardController::CollectReward()
 {
     constexpr float intervalBetweenAnimations = 0.5f;

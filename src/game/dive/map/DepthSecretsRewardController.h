@@ -16,11 +16,6 @@ public:
         DepthSecretsEnergyBarView& energy, HideableCoinsCountView& coins, HideableInventoryButtonView& bag,
         Node& effects);
 
-    void Construct(
-        DepthSecretsRewardService& rewards, const DepthSecretsDepthPointsSource& depthPoints,
-        DepthSecretsPlayerSettings& settings, const DepthSecretsRemoteConfig& config,
-        RewardChestMechanicController& chests, SoundManager& sounds);
-
     bool CanAcceptReward() const { return _rewards->CanBeAccepted(); }
     // Everything is the player's own when this returns; chests are owed.
     Sequence CollectReward();
@@ -37,10 +32,10 @@ private:
     Ref<HideableCoinsCountView> _coins;
     Ref<HideableInventoryButtonView> _bag;
     Ref<Node> _effects;
-    DepthSecretsRewardService* _rewards = nullptr;
-    const DepthSecretsDepthPointsSource* _depthPoints = nullptr;
-    DepthSecretsPlayerSettings* _settings = nullptr;
-    const DepthSecretsRemoteConfig* _config = nullptr;
-    RewardChestMechanicController* _chests = nullptr;
-    SoundManager* _sounds = nullptr;
+    Service<DepthSecretsRewardService> _rewards;
+    Service<const DepthSecretsDepthPointsSource> _depthPoints;
+    Service<DepthSecretsPlayerSettings> _settings;
+    Service<const DepthSecretsRemoteConfig> _config;
+    Service<RewardChestMechanicController> _chests;
+    Service<SoundManager> _sounds;
 };

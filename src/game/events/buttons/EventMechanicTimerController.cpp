@@ -13,10 +13,9 @@ EventMechanicTimerController& EventMechanicTimerController::AddTo(Label& label, 
     return label.GetNode().Parent()->Add<EventMechanicTimerController>(type, view);
 }
 
-void EventMechanicTimerController::Construct(EventMachineController& machine)
+void EventMechanicTimerController::Construct()
 {
-    _machine = &machine;
-    machine.EventChanged.Add(this, &EventMechanicTimerController::UpdateTimer);
+    _machine->EventChanged.Add(this, &EventMechanicTimerController::UpdateTimer);
 }
 
 int EventMechanicTimerController::TotalSeconds() const

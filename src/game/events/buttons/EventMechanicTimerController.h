@@ -16,7 +16,7 @@ public:
     static EventMechanicTimerController& AddTo(Label& label, EventMechanicType type);
 
     EventMechanicTimerController(EventMechanicType type, TimerView& view) : _type(type), _timerView(view) {}
-    void Construct(EventMachineController& machine);
+    void Construct();
 
     int TotalSeconds() const override;
     bool IsUpdateTimer() const override;
@@ -30,7 +30,7 @@ private:
 
     EventMechanicType _type;
     Ref<TimerView> _timerView;
-    EventMachineController* _machine = nullptr;
+    Service<EventMachineController> _machine;
     // It stays when its event has finished.
     Ref<BaseScheduleEventController> _controller;
 };

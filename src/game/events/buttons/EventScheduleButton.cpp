@@ -47,13 +47,6 @@ void EventScheduleButton::LayOut(Button& button, Chip& chip, EventMechanicType t
     _lockedPanel->SetActive(false);
 }
 
-void EventScheduleButton::Construct(DialogsManager& dialogs, AppAnalytics& analytics, LocalizationUtils& texts)
-{
-    _dialogs = &dialogs;
-    _analytics = &analytics;
-    _texts = &texts;
-}
-
 void EventScheduleButton::ShowLocked(EventMachineMechanicType, int unlockedLevelId)
 {
     _unlockedLevelId = unlockedLevelId;

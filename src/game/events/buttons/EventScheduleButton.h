@@ -26,7 +26,6 @@ class EventScheduleButton : public Component
 {
 public:
     void LayOut(Button& button, Chip& chip, EventMechanicType type, DialogPlacementType placement);
-    void Construct(DialogsManager& dialogs, AppAnalytics& analytics, LocalizationUtils& texts);
 
     virtual void ShowUnlocked() { UpdateLockState(true); }
     virtual void ShowLocked(EventMachineMechanicType machineMechanicType, int unlockedLevelId);
@@ -57,9 +56,9 @@ private:
     void OnButtonClick();
     void ShowLockedNotification();
 
-    DialogsManager* _dialogs = nullptr;
-    AppAnalytics* _analytics = nullptr;
-    LocalizationUtils* _texts = nullptr;
+    Service<DialogsManager> _dialogs;
+    Service<AppAnalytics> _analytics;
+    Service<LocalizationUtils> _texts;
     EventMechanicType _mechanicType = EventMechanicType::None;
     DialogPlacementType _placementType = DialogPlacementType::None;
     Ref<Image> _image;

@@ -12,16 +12,11 @@
 #include "kit/widgets/panels/Chips.h"
 
 void ScheduleEventsButtonController::Construct(
-    EventMachineController& machine, const EventMachineSpoilersProvider& spoilers,
-    const EventMechanicsConfigSet& configSet, SoftLaunchController& gates, LocalizationUtils& texts,
-    GlobalEventManager& events)
+    SoftLaunchController& gates, LocalizationUtils& texts, GlobalEventManager& events)
 {
     using Self = ScheduleEventsButtonController;
-    _eventMachineController = &machine;
-    _eventMachineSpoilersProvider = &spoilers;
-    _configSet = &configSet;
-    machine.Initialized.Add(this, &Self::UpdateButtons);
-    machine.EventChanged.Add(this, &Self::OnEventChanged);
+    _eventMachineController->Initialized.Add(this, &Self::UpdateButtons);
+    _eventMachineController->EventChanged.Add(this, &Self::OnEventChanged);
     gates.MechanicStatusChangedEvent.Add(this, &Self::UpdateButtons);
     texts.OnLocaleChangedEvent.Add(this, &Self::UpdateButtons);
     events.OnAppPause.Add(this, [](Self& self, bool isPaused) { isPaused ? void() : self.UpdateButtons(); });

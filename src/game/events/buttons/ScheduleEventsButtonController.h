@@ -26,10 +26,7 @@ public:
     {
     }
 
-    void Construct(
-        EventMachineController& machine, const EventMachineSpoilersProvider& spoilers,
-        const EventMechanicsConfigSet& configSet, SoftLaunchController& gates, LocalizationUtils& texts,
-        GlobalEventManager& events);
+    void Construct(SoftLaunchController& gates, LocalizationUtils& texts, GlobalEventManager& events);
 
     template <class View, class... Arguments>
     View& AddEventButton(EventMechanicType type, std::string name, std::string icon, Arguments&&... arguments)
@@ -69,9 +66,9 @@ private:
 
     DialogPlacementType _placement;
     bool _showLockedEvents;
-    EventMachineController* _eventMachineController = nullptr;
-    const EventMachineSpoilersProvider* _eventMachineSpoilersProvider = nullptr;
-    const EventMechanicsConfigSet* _configSet = nullptr;
+    Service<EventMachineController> _eventMachineController;
+    Service<const EventMachineSpoilersProvider> _eventMachineSpoilersProvider;
+    Service<const EventMechanicsConfigSet> _configSet;
     std::vector<Ref<BaseEventScheduleButtonView>> _buttons;
     // The last one that was shown open.
     Ref<BaseEventScheduleButtonView> _activeButtonView;

@@ -12,9 +12,6 @@ class PlaceArrowAnimator;
 class BaseFakeContestButtonView : public BaseEventScheduleButtonView
 {
 public:
-    using Super = BaseEventScheduleButtonView;
-    void Construct(FakeContestEventController& contest) { _eventController = &contest; }
-
     void ShowUnlocked() override;
     void ShowEventDialog() override;
     // The chip shows the player's buoys, except on the menu.
@@ -26,32 +23,27 @@ protected:
     FakeContestEventController& Contest() const { return *_eventController; }
 
 private:
-    FakeContestEventController* _eventController = nullptr;
+    Service<FakeContestEventController> _eventController;
 };
 
 // In a level: the buoys fly here.
 class FakeContestGameScreenButtonView : public BaseFakeContestButtonView
 {
 public:
-    using Super = BaseFakeContestButtonView;
-    void Construct(EffectsPool& effects) { _effects = &effects; }
-
     void DoFinalScreenAction(Callback<> onComplete) override { onComplete(); }
     Node& TransformToAnimate() const { return GetNode(); }
     void PlayParticle();
 
 private:
-    EffectsPool* _effects = nullptr;
+    Service<EffectsPool> _effects;
 };
 
 // On the menu and on the final screen, with the player's place.
 class FakeContestMainScreenButtonView : public BaseFakeContestButtonView
 {
 public:
-    using Super = BaseFakeContestButtonView;
     // Once the button is laid out.
     void AddPlacePane();
-    void Construct(FakeContestPlayerSettings& settings) { _settings = &settings; }
 
     // A new place is shown only while the player can see the arrow; hiding the button switches it off.
     void SetCanUpdatePlace(bool canUpdatePlace) { _canUpdatePlace = canUpdatePlace; }
@@ -65,7 +57,7 @@ private:
     void UpdatePlace();
     void ShowPlace(int place);
 
-    FakeContestPlayerSettings* _settings = nullptr;
+    Service<FakeContestPlayerSettings> _settings;
     Ref<Chip> _placePane;
     Ref<PlaceArrowAnimator> _arrowAnimator;
     bool _canUpdatePlace = false;

@@ -18,20 +18,6 @@ GetBonusType KeyOfChest(ContestPrize prize)
 }
 }
 
-void FakeContestEventController::Construct(
-    FakeContestPlayerSettings& settings, const FakeContestRemoteConfig& config, FakeContestBotPoolController& bots,
-    IBotNamesProvider& names, RewardHelper& rewards, PlayerSettings& player, Random& random, AppAnalytics& analytics)
-{
-    _settings = &settings;
-    _config = &config;
-    _bots = &bots;
-    _names = &names;
-    _rewards = &rewards;
-    _player = &player;
-    _random = &random;
-    _analytics = &analytics;
-}
-
 void FakeContestEventController::OnStart()
 {
     // The contest before may have vanished without its end.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/container/Service.h"
 #include "game/events/contest/ContestRules.h"
 #include "game/events/contest/FakeContestPlayerSettings.h"
 #include "game/events/machine/BaseScheduleEventController.h"
@@ -20,10 +21,6 @@ class FakeContestEventController : public BaseScheduleEventController
 {
 public:
     using BaseScheduleEventController::BaseScheduleEventController;
-    void Construct(
-        FakeContestPlayerSettings& settings, const FakeContestRemoteConfig& config, FakeContestBotPoolController& bots,
-        IBotNamesProvider& names, RewardHelper& rewards, PlayerSettings& player, Random& random,
-        AppAnalytics& analytics);
 
     EventMechanicType Type() const override { return EventMechanicType::FakeContest; }
     bool AffectsLevels() const override { return true; }
@@ -69,14 +66,14 @@ private:
     void StartBots();
     FakeContestPlayerSettings::Flag& PaidFlag(ContestPrize prize) const;
 
-    FakeContestPlayerSettings* _settings = nullptr;
-    const FakeContestRemoteConfig* _config = nullptr;
-    FakeContestBotPoolController* _bots = nullptr;
-    IBotNamesProvider* _names = nullptr;
-    RewardHelper* _rewards = nullptr;
-    PlayerSettings* _player = nullptr;
-    Random* _random = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<FakeContestPlayerSettings> _settings;
+    Service<const FakeContestRemoteConfig> _config;
+    Service<FakeContestBotPoolController> _bots;
+    Service<IBotNamesProvider> _names;
+    Service<RewardHelper> _rewards;
+    Service<PlayerSettings> _player;
+    Service<Random> _random;
+    Service<AppAnalytics> _analytics;
     int _playerId = -1;
     OrderedMap<ContainerItemType, int> _prize;
 };

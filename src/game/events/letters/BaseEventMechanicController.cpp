@@ -7,27 +7,13 @@
 #include "game/play/judging/GameplayController.h"
 #include "game/play/LevelEvents.h"
 
-void BaseEventMechanicController::Construct(
-    GameplayController& gameplay, LevelEvents& events, WordsListController& words, WordsBoardController& board,
-    UIElementsPool& pool, SoundManager& sounds, AnimationsManager& animations, AppAnalytics& analytics, Random& random)
+void BaseEventMechanicController::Construct()
 {
-    _words = &words;
-    _board = &board;
-    _pool = &pool;
-    _sounds = &sounds;
-    _animations = &animations;
-    _analytics = &analytics;
-    _random = &random;
-    RegisterConstructEvents(gameplay, events);
-}
-
-void BaseEventMechanicController::RegisterConstructEvents(GameplayController& gameplay, LevelEvents& events)
-{
-    events.OnLevelStart.Add(this, &BaseEventMechanicController::OnLevelStart);
-    events.OnBoardSaving.Add(this, &BaseEventMechanicController::CreditOpenedItems);
-    events.OnLevelClear.Add(this, &BaseEventMechanicController::LevelClear);
-    gameplay.OnWordFound.Add(this, &BaseEventMechanicController::OnWordFound);
-    gameplay.OnCharacterOpen.Add(this, &BaseEventMechanicController::OnLetterShown);
+    _events->OnLevelStart.Add(this, &BaseEventMechanicController::OnLevelStart);
+    _events->OnBoardSaving.Add(this, &BaseEventMechanicController::CreditOpenedItems);
+    _events->OnLevelClear.Add(this, &BaseEventMechanicController::LevelClear);
+    _gameplay->OnWordFound.Add(this, &BaseEventMechanicController::OnWordFound);
+    _gameplay->OnCharacterOpen.Add(this, &BaseEventMechanicController::OnLetterShown);
     _board->OnBoardLayout.Add(this, &BaseEventMechanicController::OnBoardResize);
 }
 

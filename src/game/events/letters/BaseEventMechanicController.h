@@ -21,10 +21,7 @@ class SoundManager;
 class BaseEventMechanicController : public Component
 {
 public:
-    void Construct(
-        GameplayController& gameplay, LevelEvents& events, WordsListController& words, WordsBoardController& board,
-        UIElementsPool& pool, SoundManager& sounds, AnimationsManager& animations, AppAnalytics& analytics,
-        Random& random);
+    void Construct();
 
     virtual bool IsAvailable() const { return true; }
     // Each time the game screen is shown.
@@ -76,16 +73,17 @@ protected:
     Random& Chance() const { return *_random; }
 
 private:
-    void RegisterConstructEvents(GameplayController& gameplay, LevelEvents& events);
     void OnLetterShown(WordCharacterController* letter, bool isUseHint);
 
-    WordsListController* _words = nullptr;
-    WordsBoardController* _board = nullptr;
-    UIElementsPool* _pool = nullptr;
-    SoundManager* _sounds = nullptr;
-    AnimationsManager* _animations = nullptr;
-    AppAnalytics* _analytics = nullptr;
-    Random* _random = nullptr;
+    Service<GameplayController> _gameplay;
+    Service<LevelEvents> _events;
+    Service<WordsListController> _words;
+    Service<WordsBoardController> _board;
+    Service<UIElementsPool> _pool;
+    Service<SoundManager> _sounds;
+    Service<AnimationsManager> _animations;
+    Service<AppAnalytics> _analytics;
+    Service<Random> _random;
     EventMechanicTutorial* _eventMechanicTutorial = nullptr;
     EventMechanicType _eventMechanicType = EventMechanicType::None;
     Ref<LevelInfo> _levelInfo;
@@ -95,5 +93,4 @@ private:
 class ScheduledEventMechanicController : public BaseEventMechanicController
 {
 public:
-    using Super = BaseEventMechanicController;
 };

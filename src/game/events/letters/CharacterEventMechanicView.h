@@ -9,8 +9,6 @@ class ParticleView;
 class CharacterEventMechanicView : public PoolableUIElement
 {
 public:
-    using Super = PoolableUIElement;
-
     void OnSetup() override;
     void OnReset() override;
 

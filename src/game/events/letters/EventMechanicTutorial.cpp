@@ -26,14 +26,6 @@ EventMechanicTutorial& EventMechanicTutorial::Build(Node& parent)
     return tutorial;
 }
 
-void EventMechanicTutorial::Construct(
-    EventMechanicsPlayerSettings& settings, const EventMechanicsConfigSet& config, const LocalizationUtils& texts)
-{
-    _settings = &settings;
-    _config = &config;
-    _texts = &texts;
-}
-
 void EventMechanicTutorial::ShowTutorial(
     WordCharacterController& letter, EventMechanicType type, const std::string& tutorialWord,
     std::function<bool()> canShowTutorial)

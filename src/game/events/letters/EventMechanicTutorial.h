@@ -14,8 +14,6 @@ class EventMechanicTutorial : public Component, public IRouterResetListener
 public:
     // The parent covers the screen.
     static EventMechanicTutorial& Build(Node& parent);
-    void Construct(
-        EventMechanicsPlayerSettings& settings, const EventMechanicsConfigSet& config, const LocalizationUtils& texts);
 
     // Queues it for the start of the level, in place of the one that was asked for before.
     void ShowTutorial(
@@ -28,9 +26,9 @@ public:
 private:
     void OnTutorialConfirmed();
 
-    EventMechanicsPlayerSettings* _settings = nullptr;
-    const EventMechanicsConfigSet* _config = nullptr;
-    const LocalizationUtils* _texts = nullptr;
+    Service<EventMechanicsPlayerSettings> _settings;
+    Service<const EventMechanicsConfigSet> _config;
+    Service<const LocalizationUtils> _texts;
     Ref<CharacterTutorial> _characterTutorial;
     // Whose tutorial waits to be confirmed.
     EventMechanicType _eventMechanicType = EventMechanicType::None;

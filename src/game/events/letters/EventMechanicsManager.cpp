@@ -25,19 +25,9 @@ bool NoOneCharGuessed(const LevelInfo& level)
 }
 }
 
-void EventMechanicsManager::Construct(
-    WordsListController& words, EventMachineController& machine, EventMechanicsScheduleController& schedule,
-    LevelEventButtons& buttons, EventMechanicTutorial& tutorial, const EventMechanicsConfigSet& config,
-    EventMechanicsPlayerSettings& settings, GlobalEventManager& globalEvents, LevelEvents& levelEvents)
+void EventMechanicsManager::Construct(GlobalEventManager& globalEvents, LevelEvents& levelEvents)
 {
-    _words = &words;
-    _machine = &machine;
-    _scheduleController = &schedule;
-    _buttons = &buttons;
-    _tutorial = &tutorial;
-    _modelSet = &config;
-    _settings = &settings;
-    machine.Initialized.Add(this, &EventMechanicsManager::OnMachineInitialized);
+    _machine->Initialized.Add(this, &EventMechanicsManager::OnMachineInitialized);
     globalEvents.OnRemoteDataFetched.Add(this, &EventMechanicsManager::RebuildEventMechanicsQueue);
     levelEvents.OnLevelClear.Add(this, [](EventMechanicsManager& self) { self._waitingLetters.clear(); });
 }

@@ -26,10 +26,7 @@ public:
 
     // Those that need no timed event.
     explicit EventMechanicsManager(Mechanics mechanics) : _fixedMechanics(std::move(mechanics)) {}
-    void Construct(
-        WordsListController& words, EventMachineController& machine, EventMechanicsScheduleController& schedule,
-        LevelEventButtons& buttons, EventMechanicTutorial& tutorial, const EventMechanicsConfigSet& config,
-        EventMechanicsPlayerSettings& settings, GlobalEventManager& globalEvents, LevelEvents& levelEvents);
+    void Construct(GlobalEventManager& globalEvents, LevelEvents& levelEvents);
 
     void OnSetup() override;
     void OnReset() override;
@@ -49,13 +46,13 @@ private:
     void RestoreMark(WordCharacterController& letter);
     BaseEventMechanicController* FindMechanic(EventMechanicType type) const;
 
-    WordsListController* _words = nullptr;
-    EventMachineController* _machine = nullptr;
-    EventMechanicsScheduleController* _scheduleController = nullptr;
-    LevelEventButtons* _buttons = nullptr;
-    EventMechanicTutorial* _tutorial = nullptr;
-    const EventMechanicsConfigSet* _modelSet = nullptr;
-    EventMechanicsPlayerSettings* _settings = nullptr;
+    Service<WordsListController> _words;
+    Service<EventMachineController> _machine;
+    Service<EventMechanicsScheduleController> _scheduleController;
+    Service<LevelEventButtons> _buttons;
+    Service<EventMechanicTutorial> _tutorial;
+    Service<const EventMechanicsConfigSet> _modelSet;
+    Service<EventMechanicsPlayerSettings> _settings;
 
     Mechanics _fixedMechanics;
     // With those of the events that run.

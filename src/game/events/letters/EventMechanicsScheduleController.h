@@ -9,8 +9,6 @@
 class EventMechanicsScheduleController : public Component
 {
 public:
-    void Construct(const InternetConnectionInfoService& connection) { _internetConnectionInfoService = &connection; }
-
     void AddMechanic(
         EventMechanicType type, ScheduledEventMechanicController& mechanic, bool isAvailableOnNoInternet = true)
     {
@@ -38,6 +36,6 @@ private:
         bool IsAvailableOnNoInternet = true;
     };
 
-    const InternetConnectionInfoService* _internetConnectionInfoService = nullptr;
+    Service<const InternetConnectionInfoService> _internetConnectionInfoService;
     std::map<EventMechanicType, Entry> _mechanics;
 };

@@ -11,15 +11,9 @@
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/sound/SoundManager.h"
 
-void MarathonMainScreenButtonView::Construct(
-    MarathonEventController& marathon, MarathonPlayerSettings& settings, GameRouterController& router,
-    GameLevelController& game)
+void MarathonMainScreenButtonView::Construct()
 {
-    _eventController = &marathon;
-    _settings = &settings;
-    _router = &router;
-    _game = &game;
-    marathon.OnRewardChanged.Add(this, &MarathonMainScreenButtonView::UpdateView);
+    _eventController->OnRewardChanged.Add(this, &MarathonMainScreenButtonView::UpdateView);
 }
 
 void MarathonMainScreenButtonView::ShowEventDialog()
@@ -58,15 +52,13 @@ void MarathonMainScreenButtonView::UpdateView()
 void MarathonMainScreenButtonView::OnJoined()
 {
     _settings->IsAcceptedInStartScreen = true;
-    _router->SwitchView(RouterElementType::GameLevel, {_game, &GameLevelController::StartMainGame});
+    _router->SwitchView(RouterElementType::GameLevel, {_game.Get(), &GameLevelController::StartMainGame});
 }
 
-void MarathonGameScreenButtonView::Construct(MarathonEventController& marathon, SoundManager& sounds)
+void MarathonGameScreenButtonView::Construct()
 {
-    _eventController = &marathon;
-    _soundManager = &sounds;
-    marathon.OnCurrentScoreChanged.Add(this, &MarathonGameScreenButtonView::OnCurrentScoreChanged);
-    marathon.OnRewardChanged.Add(this, &MarathonGameScreenButtonView::UpdatePlace);
+    _eventController->OnCurrentScoreChanged.Add(this, &MarathonGameScreenButtonView::OnCurrentScoreChanged);
+    _eventController->OnRewardChanged.Add(this, &MarathonGameScreenButtonView::UpdatePlace);
 }
 
 void MarathonGameScreenButtonView::ShowScoreOnChip()

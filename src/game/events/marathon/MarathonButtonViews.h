@@ -14,10 +14,7 @@ class SoundManager;
 class MarathonMainScreenButtonView : public BaseEventScheduleButtonView
 {
 public:
-    using Super = BaseEventScheduleButtonView;
-    void Construct(
-        MarathonEventController& marathon, MarathonPlayerSettings& settings, GameRouterController& router,
-        GameLevelController& game);
+    void Construct();
 
     void OnEnable() override { UpdateView(); }
     void ShowEventDialog() override;
@@ -30,18 +27,17 @@ private:
     void OnJoined();
     Task<> AwaitResult(Callback<> onComplete);
 
-    MarathonEventController* _eventController = nullptr;
-    MarathonPlayerSettings* _settings = nullptr;
-    GameRouterController* _router = nullptr;
-    GameLevelController* _game = nullptr;
+    Service<MarathonEventController> _eventController;
+    Service<MarathonPlayerSettings> _settings;
+    Service<GameRouterController> _router;
+    Service<GameLevelController> _game;
 };
 
 // The marathon's button in the level: its chip counts the points.
 class MarathonGameScreenButtonView : public BaseEventScheduleButtonView
 {
 public:
-    using Super = BaseEventScheduleButtonView;
-    void Construct(MarathonEventController& marathon, SoundManager& sounds);
+    void Construct();
     // For whoever builds the button.
     void ShowScoreOnChip();
 
@@ -56,7 +52,7 @@ private:
     void UpdatePlace();
     void OnCurrentScoreChanged(int delta, int current);
 
-    MarathonEventController* _eventController = nullptr;
-    SoundManager* _soundManager = nullptr;
+    Service<MarathonEventController> _eventController;
+    Service<SoundManager> _soundManager;
     Ref<MarathonGameScreenButtonAnimator> _animator;
 };

@@ -12,19 +12,6 @@
 #include "game/screens/router/GameRouterController.h"
 #include "kit/dialogs/DialogsManager.h"
 
-void MarathonEventController::Construct(
-    MarathonPlayerSettings& settings, const MarathonRemoteConfig& config, DialogsManager& dialogs,
-    const GameRouterController& router, InventoryController& inventory, AppAnalytics& analytics, Random& random)
-{
-    _settings = &settings;
-    _config = &config;
-    _dialogs = &dialogs;
-    _router = &router;
-    _inventory = &inventory;
-    _analytics = &analytics;
-    _random = &random;
-}
-
 int MarathonEventController::CountSteps(MarathonProgressElementState state) const
 {
     return int(std::ranges::count(ElementsModel(), state, &MarathonStepModel::State));

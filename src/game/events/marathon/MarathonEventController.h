@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/container/Service.h"
 #include "game/events/machine/BaseScheduleEventController.h"
 #include "game/events/marathon/MarathonPlayerSettings.h"
 #include "game/events/marathon/MarathonRemoteConfig.h"
@@ -17,10 +18,6 @@ class MarathonEventController : public BaseScheduleEventController
 public:
     using Steps = std::vector<MarathonStepModel>;
     using BaseScheduleEventController::BaseScheduleEventController;
-
-    void Construct(
-        MarathonPlayerSettings& settings, const MarathonRemoteConfig& config, DialogsManager& dialogs,
-        const GameRouterController& router, InventoryController& inventory, AppAnalytics& analytics, Random& random);
 
     // The points that come, and the score before them.
     ::Event<int, int> OnCurrentScoreChanged;
@@ -65,11 +62,11 @@ private:
     Steps GenerateLocalConfig() const;
     int CountSteps(MarathonProgressElementState state) const;
 
-    MarathonPlayerSettings* _settings = nullptr;
-    const MarathonRemoteConfig* _config = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    const GameRouterController* _router = nullptr;
-    InventoryController* _inventory = nullptr;
-    AppAnalytics* _analytics = nullptr;
-    Random* _random = nullptr;
+    Service<MarathonPlayerSettings> _settings;
+    Service<const MarathonRemoteConfig> _config;
+    Service<DialogsManager> _dialogs;
+    Service<const GameRouterController> _router;
+    Service<InventoryController> _inventory;
+    Service<AppAnalytics> _analytics;
+    Service<Random> _random;
 };

@@ -11,7 +11,6 @@ class MarathonEventDialogContentAnimator : public Component
 {
 public:
     static MarathonEventDialogContentAnimator& Build(Node& parent, const Place& place, GoodsCounters counters);
-    void Construct(SoundManager& sounds) { _sounds = &sounds; }
 
     void Setup(const std::vector<MarathonStepModel>& steps, int score, float progress);
     // With nothing to replay it goes to the next step, unless the player has moved it himself.
@@ -25,7 +24,7 @@ private:
     void AnimateGetReward(size_t elementId);
     void PlayFillSound();
 
-    SoundManager* _sounds = nullptr;
+    Service<SoundManager> _sounds;
     GoodsCounters _counters;
     Ref<ScrollView> _scroll;
     Ref<ProgressBar> _bar;

@@ -34,18 +34,6 @@ MarathonEventDialogController& MarathonEventDialogController::Build(Node& parent
     return dialog;
 }
 
-void MarathonEventDialogController::Construct(
-    EventMachineController& machine, MarathonEventController& marathon, MarathonPlayerSettings& settings,
-    AppAnalytics& analytics, InputController& input, const GameRouterController& router)
-{
-    _machine = &machine;
-    _marathon = &marathon;
-    _settings = &settings;
-    _analytics = &analytics;
-    _touches = &input;
-    _router = &router;
-}
-
 void MarathonEventDialogController::OnSetup()
 {
     BaseDialogController::OnSetup();

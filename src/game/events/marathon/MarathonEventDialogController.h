@@ -16,12 +16,7 @@ class MarathonPlayerSettings;
 class MarathonEventDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
     static MarathonEventDialogController& Build(Node& parent);
-
-    void Construct(
-        EventMachineController& machine, MarathonEventController& marathon, MarathonPlayerSettings& settings,
-        AppAnalytics& analytics, InputController& input, const GameRouterController& router);
 
     void OnSetup() override;
     void OnReset() override;
@@ -32,12 +27,12 @@ private:
     void ShowScore();
     void OnProgressShown(float progress);
 
-    EventMachineController* _machine = nullptr;
-    MarathonEventController* _marathon = nullptr;
-    MarathonPlayerSettings* _settings = nullptr;
-    AppAnalytics* _analytics = nullptr;
-    InputController* _touches = nullptr;
-    const GameRouterController* _router = nullptr;
+    Service<EventMachineController> _machine;
+    Service<MarathonEventController> _marathon;
+    Service<MarathonPlayerSettings> _settings;
+    Service<AppAnalytics> _analytics;
+    Service<InputController> _touches;
+    Service<const GameRouterController> _router;
     GoodsCounters _counters;
     Ref<Label> _score;
     Ref<Label> _record;

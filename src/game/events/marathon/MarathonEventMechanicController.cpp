@@ -9,18 +9,11 @@
 #include "game/play/GameLevelController.h"
 #include "kit/dialogs/DialogsManager.h"
 
-void MarathonEventMechanicController::Construct(
-    MarathonEventController& marathon, MarathonPlayerSettings& settings, ComboController& combo,
-    DialogsQueueController& queue, DialogsManager& dialogs, GameLevelController& game,
-    MarathonGameScreenButtonView& button)
+void MarathonEventMechanicController::Construct(ComboController& combo, MarathonGameScreenButtonView& button)
 {
-    _eventController = &marathon;
-    _settings = &settings;
-    _queue = &queue;
-    _dialogs = &dialogs;
-    _game = &game;
+    Super::Construct();
     _buttonView = button;
-    combo.OnComboPointsChanged.Add(&marathon, &MarathonEventController::AddScore);
+    combo.OnComboPointsChanged.Add(_eventController.Get(), &MarathonEventController::AddScore);
 }
 
 void MarathonEventMechanicController::LevelClear()

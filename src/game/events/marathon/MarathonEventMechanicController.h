@@ -17,10 +17,7 @@ class MarathonEventMechanicController : public ScheduledEventMechanicController
 {
 public:
     using Super = ScheduledEventMechanicController;
-    void Construct(
-        MarathonEventController& marathon, MarathonPlayerSettings& settings, ComboController& combo,
-        DialogsQueueController& queue, DialogsManager& dialogs, GameLevelController& game,
-        MarathonGameScreenButtonView& button);
+    void Construct(ComboController& combo, MarathonGameScreenButtonView& button);
 
     void SetupLevelMechanic() override {}
     void SetupCharacterMechanic(WordCharacterController&) override {}
@@ -33,10 +30,10 @@ private:
     BaseDialogController* ShowStartDialog();
     BaseDialogController* ShowEventDialog();
 
-    MarathonEventController* _eventController = nullptr;
-    MarathonPlayerSettings* _settings = nullptr;
-    DialogsQueueController* _queue = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    GameLevelController* _game = nullptr;
+    Service<MarathonEventController> _eventController;
+    Service<MarathonPlayerSettings> _settings;
+    Service<DialogsQueueController> _queue;
+    Service<DialogsManager> _dialogs;
+    Service<GameLevelController> _game;
     Ref<MarathonGameScreenButtonView> _buttonView;
 };

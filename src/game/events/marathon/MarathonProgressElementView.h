@@ -15,7 +15,6 @@ public:
     static constexpr float Width = 208;
 
     static MarathonProgressElementView& Build(Node& parent);
-    void Construct(SoundManager& sounds) { _sounds = &sounds; }
 
     // The step that the score climbs towards looks like a reached one.
     void Setup(const MarathonStepModel& model, bool isCurrent);
@@ -28,7 +27,7 @@ private:
     void UpdateState(MarathonProgressElementState state);
     void UpdatePointState(MarathonProgressElementState state);
 
-    SoundManager* _sounds = nullptr;
+    Service<SoundManager> _sounds;
     MarathonStepModel _model;
     Ref<Node> _reward;
     Ref<Node> _lock;

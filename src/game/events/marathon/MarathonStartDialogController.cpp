@@ -20,16 +20,6 @@ MarathonStartDialogController& MarathonStartDialogController::Build(Node& parent
     return dialog;
 }
 
-void MarathonStartDialogController::Construct(
-    MarathonEventController& marathon, MarathonPlayerSettings& settings, const MarathonRemoteConfig& config,
-    AppAnalytics& analytics)
-{
-    _marathon = &marathon;
-    _settings = &settings;
-    _config = &config;
-    _analytics = &analytics;
-}
-
 void MarathonStartDialogController::ShowDialog(Callback<> onComplete)
 {
     _skipsOnClose = true;

@@ -12,12 +12,7 @@ class MarathonRemoteConfig;
 class MarathonStartDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
     static MarathonStartDialogController& Build(Node& parent);
-
-    void Construct(
-        MarathonEventController& marathon, MarathonPlayerSettings& settings, const MarathonRemoteConfig& config,
-        AppAnalytics& analytics);
 
     // Called when it has closed, if the player has joined.
     void SetOnCloseCallback(Callback<> callback) { _onAccepted = std::move(callback); }
@@ -28,10 +23,10 @@ private:
     void OnStartButtonClick();
     void OnSkipButtonClick() { CloseDialog(); }
 
-    MarathonEventController* _marathon = nullptr;
-    MarathonPlayerSettings* _settings = nullptr;
-    const MarathonRemoteConfig* _config = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<MarathonEventController> _marathon;
+    Service<MarathonPlayerSettings> _settings;
+    Service<const MarathonRemoteConfig> _config;
+    Service<AppAnalytics> _analytics;
     Ref<EventInvitationView> _view;
     Callback<> _onAccepted;
     bool _skipsOnClose = true;

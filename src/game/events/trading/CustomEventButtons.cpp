@@ -12,13 +12,10 @@
 #include "kit/widgets/panels/Chips.h"
 #include "kit/widgets/Shapes.h"
 
-void BaseCustomEventButtonView::Construct(
-    ICustomEventViewProvider& viewProvider, CustomEventEventController& eventController)
+void BaseCustomEventButtonView::Construct()
 {
-    _viewProvider = &viewProvider;
-    _eventController = &eventController;
-    eventController.TradesRepository().TradesUpdated.Add(this, &BaseCustomEventButtonView::UpdateHintState);
-    viewProvider.Initialized.Add(this, &BaseCustomEventButtonView::TryEnable);
+    _eventController->TradesRepository().TradesUpdated.Add(this, &BaseCustomEventButtonView::UpdateHintState);
+    _viewProvider->Initialized.Add(this, &BaseCustomEventButtonView::TryEnable);
 }
 
 void BaseCustomEventButtonView::TryEnable()
@@ -45,11 +42,6 @@ void BaseCustomEventButtonView::ShowLocked(EventMachineMechanicType machineMecha
 void BaseCustomEventButtonView::UpdateHintState()
 {
     SetBadge(Trading().IsAccepted() ? Trading().TradesRepository().TradesAvailableCount() : 0);
-}
-
-void CustomEventGameScreenButtonView::Construct(EffectsPool& effects)
-{
-    _effects = &effects;
 }
 
 bool CustomEventGameScreenButtonView::CanBeShown() const
@@ -97,7 +89,7 @@ void CustomEventMainMenuButtonView::DialogOnOnClosed()
     if (!Trading().IsAccepted())
         return;
     Trading().Settings().IsAcceptedInStartScreen = true;
-    _router->SwitchView(RouterElementType::GameLevel, {_levels, &GameLevelController::StartMainGame});
+    _router->SwitchView(RouterElementType::GameLevel, {_levels.Get(), &GameLevelController::StartMainGame});
 }
 
 void CustomEventMainMenuButtonView::DoFinalScreenAction(Callback<> onComplete)

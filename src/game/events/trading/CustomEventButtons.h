@@ -12,9 +12,7 @@ class ICustomEventViewProvider;
 class BaseCustomEventButtonView : public BaseEventScheduleButtonView
 {
 public:
-    using Super = BaseEventScheduleButtonView;
-
-    void Construct(ICustomEventViewProvider& viewProvider, CustomEventEventController& eventController);
+    void Construct();
 
     // Shows it at once, if its event has a button here.
     void TryEnable();
@@ -28,39 +26,27 @@ protected:
 private:
     void UpdateHintState();
 
-    ICustomEventViewProvider* _viewProvider = nullptr;
-    CustomEventEventController* _eventController = nullptr;
+    Service<ICustomEventViewProvider> _viewProvider;
+    Service<CustomEventEventController> _eventController;
 };
 
 // In a level: the items fly here.
 class CustomEventGameScreenButtonView : public BaseCustomEventButtonView
 {
 public:
-    using Super = BaseCustomEventButtonView;
-
-    void Construct(EffectsPool& effects);
-
     bool CanBeShown() const override;
     void ShowEventDialog() override;
     Node& TransformToAnimate() const;
     void PlayParticle();
 
 private:
-    EffectsPool* _effects = nullptr;
+    Service<EffectsPool> _effects;
 };
 
 // On the menu, where it invites, and on the final screen.
 class CustomEventMainMenuButtonView : public BaseCustomEventButtonView
 {
 public:
-    using Super = BaseCustomEventButtonView;
-
-    void Construct(GameRouterController& router, GameLevelController& levels)
-    {
-        _router = &router;
-        _levels = &levels;
-    }
-
     bool CanBeShown() const override;
     void ShowEventDialog() override;
     // The first level after the end shows the closed market.
@@ -69,6 +55,6 @@ public:
 private:
     void DialogOnOnClosed();
 
-    GameRouterController* _router = nullptr;
-    GameLevelController* _levels = nullptr;
+    Service<GameRouterController> _router;
+    Service<GameLevelController> _levels;
 };

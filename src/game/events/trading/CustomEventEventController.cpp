@@ -5,18 +5,6 @@
 #include "game/events/trading/CurrentCustomEventSelector.h"
 #include "game/screens/router/GameRouterController.h"
 
-void CustomEventEventController::Construct(
-    ICurrentCustomEventSelector& selector, CustomEventInventory& inventory, CustomEventTradesRepository& trades,
-    CustomEventPlayerSettings& settings, const CustomEventRemoteConfig& config, GameRouterController& router)
-{
-    _selector = &selector;
-    _inventory = &inventory;
-    _trades = &trades;
-    _settings = &settings;
-    _config = &config;
-    _router = &router;
-}
-
 void CustomEventEventController::OnStart()
 {
     // The event before may have vanished without its end.

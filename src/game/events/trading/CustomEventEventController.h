@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/container/Service.h"
 #include "game/events/machine/BaseScheduleEventController.h"
 #include "game/events/trading/CustomEventTradesRepository.h"
 
@@ -11,10 +12,6 @@ class CustomEventEventController : public BaseScheduleEventController
 {
 public:
     using BaseScheduleEventController::BaseScheduleEventController;
-
-    void Construct(
-        ICurrentCustomEventSelector& selector, CustomEventInventory& inventory, CustomEventTradesRepository& trades,
-        CustomEventPlayerSettings& settings, const CustomEventRemoteConfig& config, GameRouterController& router);
 
     EventMechanicType Type() const override { return EventMechanicType::CustomEvent; }
     bool AffectsLevels() const override { return true; }
@@ -54,10 +51,10 @@ private:
     void SetCustomEvent();
     void ClearCustomEvent();
 
-    ICurrentCustomEventSelector* _selector = nullptr;
-    CustomEventInventory* _inventory = nullptr;
-    CustomEventTradesRepository* _trades = nullptr;
-    CustomEventPlayerSettings* _settings = nullptr;
-    const CustomEventRemoteConfig* _config = nullptr;
-    GameRouterController* _router = nullptr;
+    Service<ICurrentCustomEventSelector> _selector;
+    Service<CustomEventInventory> _inventory;
+    Service<CustomEventTradesRepository> _trades;
+    Service<CustomEventPlayerSettings> _settings;
+    Service<const CustomEventRemoteConfig> _config;
+    Service<GameRouterController> _router;
 };

@@ -14,10 +14,8 @@ HintEffect& HintEffect::Build(Node& parent)
     return parent.AddNode("HintEffect").Add<HintEffect>();
 }
 
-void HintEffect::Construct(InputController& input, const HintAnimationTypeState& animation, LevelEvents& events)
+void HintEffect::Construct(LevelEvents& events)
 {
-    _input = &input;
-    _animation = &animation;
     events.OnLevelClear.Add(this, [](HintEffect& self) { self.Pool().ReturnToPool(self); });
 }
 

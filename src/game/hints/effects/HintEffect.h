@@ -14,10 +14,8 @@ struct HintAnimationTypeState;
 class HintEffect : public PoolableUIElement
 {
 public:
-    using Super = PoolableUIElement;
-
     static HintEffect& Build(Node& parent);
-    void Construct(InputController& input, const HintAnimationTypeState& animation, LevelEvents& events);
+    void Construct(LevelEvents& events);
 
     // Notes the letters on the board as paid, and sends an effect to each. Whoever pays saves the board.
     static void OpenLetters(
@@ -36,7 +34,7 @@ private:
     T& TakePiece(Node& parent, const Node& slot);
     void ReturnPieces();
 
-    InputController* _input = nullptr;
-    const HintAnimationTypeState* _animation = nullptr;
+    Service<InputController> _input;
+    Service<const HintAnimationTypeState> _animation;
     std::vector<Ref<HintEffectView>> _pieces;
 };

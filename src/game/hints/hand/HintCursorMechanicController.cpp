@@ -32,33 +32,19 @@ constexpr Vec2 CursorRestingPlace{6, -140};
 }
 
 void HintCursorMechanicController::Construct(
-    IHintStrategiesService& strategies, InventoryController& inventory, RVHintMecanicController& cellHint,
-    WordsListController& words, GameLevelController& levels, GameplayController& gameplay, LevelEvents& events,
-    DialogsManager& dialogs, TutorialsController& tutorials, BlackScreen& blackScreen, InputController& input,
-    SoundManager& sounds, UIElementsPool& pool, HintCursorMechanicRemoteConfig& config, const Clocks& clocks,
-    PlayerSettings& player, AppAnalytics& analytics)
+    IHintStrategiesService& strategies, InventoryController& inventory, GameplayController& gameplay,
+    LevelEvents& events, InputController& input, HintCursorMechanicRemoteConfig& config)
 {
     _resolver.emplace(inventory, strategies, _video);
-    _cellHint = &cellHint;
-    _words = &words;
-    _levels = &levels;
-    _dialogs = &dialogs;
-    _tutorials = &tutorials;
-    _blackScreen = &blackScreen;
-    _sounds = &sounds;
-    _pool = &pool;
-    _clocks = &clocks;
-    _player = &player;
-    _analytics = &analytics;
 
     config.SubscribeAndApply(this, &HintCursorMechanicController::UpdateRemoteConfig);
     input.OnTouchEvent.Add(this, &HintCursorMechanicController::OnTouchEvent);
     events.OnLevelStart.Add(this, &HintCursorMechanicController::OnLevelStart);
     events.OnLevelClear.Add(this, &HintCursorMechanicController::OnLevelClear);
-    events.OnLevelComplete.Add(&cellHint, &RVHintMecanicController::OnLevelComplete);
+    events.OnLevelComplete.Add(_cellHint.Get(), &RVHintMecanicController::OnLevelComplete);
     gameplay.OnWordFound.Add(this, &HintCursorMechanicController::OnWordFound);
     gameplay.OnCharacterOpen.Add(this, &HintCursorMechanicController::OnCharacterOpen);
-    cellHint.OnHintViewLeaving.Add(this, &HintCursorMechanicController::TakeCursorBack);
+    _cellHint->OnHintViewLeaving.Add(this, &HintCursorMechanicController::TakeCursorBack);
 }
 
 void HintCursorMechanicController::OnLevelStart()

@@ -55,11 +55,8 @@ public:
     }
 
     void Construct(
-        IHintStrategiesService& strategies, InventoryController& inventory, RVHintMecanicController& cellHint,
-        WordsListController& words, GameLevelController& levels, GameplayController& gameplay, LevelEvents& events,
-        DialogsManager& dialogs, TutorialsController& tutorials, BlackScreen& blackScreen, InputController& input,
-        SoundManager& sounds, UIElementsPool& pool, HintCursorMechanicRemoteConfig& config, const Clocks& clocks,
-        PlayerSettings& player, AppAnalytics& analytics);
+        IHintStrategiesService& strategies, InventoryController& inventory, GameplayController& gameplay,
+        LevelEvents& events, InputController& input, HintCursorMechanicRemoteConfig& config);
 
     // A fish or something of an event has landed on the letter: the badge of a video gives way.
     void OnEventElementMoveToCharacter(WordCharacterController& characterController);
@@ -87,17 +84,17 @@ private:
     const IRewardedVideoHintController& _video;
     std::optional<HintCursorMechanicResolver> _resolver;
 
-    RVHintMecanicController* _cellHint = nullptr;
-    WordsListController* _words = nullptr;
-    GameLevelController* _levels = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    TutorialsController* _tutorials = nullptr;
-    BlackScreen* _blackScreen = nullptr;
-    SoundManager* _sounds = nullptr;
-    UIElementsPool* _pool = nullptr;
-    const Clocks* _clocks = nullptr;
-    PlayerSettings* _player = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<RVHintMecanicController> _cellHint;
+    Service<WordsListController> _words;
+    Service<GameLevelController> _levels;
+    Service<DialogsManager> _dialogs;
+    Service<TutorialsController> _tutorials;
+    Service<BlackScreen> _blackScreen;
+    Service<SoundManager> _sounds;
+    Service<UIElementsPool> _pool;
+    Service<const Clocks> _clocks;
+    Service<PlayerSettings> _player;
+    Service<AppAnalytics> _analytics;
 
     HintCursorMechanicConfig _config;
     int _currentWrongWordsCount = 0;

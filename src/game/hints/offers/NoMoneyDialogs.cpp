@@ -42,14 +42,6 @@ NoMoneyToCoinsDialogController& NoMoneyToCoinsDialogController::Build(Node& pare
     return dialog;
 }
 
-void NoMoneyToCoinsDialogController::Construct(
-    NoMoneyHintBehaviourRemoteConfig& config, PlayerSettings& player, AppAnalytics& analytics)
-{
-    _config = &config;
-    _player = &player;
-    _analytics = &analytics;
-}
-
 void NoMoneyToCoinsDialogController::OnSetup()
 {
     BaseDialogController::OnSetup();
@@ -86,12 +78,6 @@ NoMoneyToRewardedDialogController& NoMoneyToRewardedDialogController::Build(Node
     AddNoMoneyVideoButton(dialog.Panel())
         .OnComplete.Add(&dialog, &NoMoneyToRewardedDialogController::OnRewardedComplete);
     return dialog;
-}
-
-void NoMoneyToRewardedDialogController::Construct(BiAnalyticsHelper& bi, AppAnalytics& analytics)
-{
-    _bi = &bi;
-    _analytics = &analytics;
 }
 
 void NoMoneyToRewardedDialogController::OnRewardedComplete()

@@ -14,19 +14,16 @@ class RewardVideoButton;
 class NoMoneyToCoinsDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static NoMoneyToCoinsDialogController& Build(Node& parent);
-    void Construct(NoMoneyHintBehaviourRemoteConfig& config, PlayerSettings& player, AppAnalytics& analytics);
 
     void OnSetup() override;
 
 private:
     void OnRewardedComplete();
 
-    NoMoneyHintBehaviourRemoteConfig* _config = nullptr;
-    PlayerSettings* _player = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<NoMoneyHintBehaviourRemoteConfig> _config;
+    Service<PlayerSettings> _player;
+    Service<AppAnalytics> _analytics;
 
     Ref<RewardVideoButton> _rewardedButton;
     Ref<Label> _coinsCountText;
@@ -38,10 +35,7 @@ private:
 class NoMoneyToRewardedDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static NoMoneyToRewardedDialogController& Build(Node& parent);
-    void Construct(BiAnalyticsHelper& bi, AppAnalytics& analytics);
 
     // The action runs after a video, when the dialog has closed; onPaid at once.
     void SetButtonAction(Callback<> action, Callback<> onPaid)
@@ -53,8 +47,8 @@ public:
 private:
     void OnRewardedComplete();
 
-    BiAnalyticsHelper* _bi = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<BiAnalyticsHelper> _bi;
+    Service<AppAnalytics> _analytics;
     Callback<> _action;
     Callback<> _onPaid;
 };

@@ -10,10 +10,7 @@ class Label;
 class RewardHintTutorialDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static RewardHintTutorialDialogController& Build(Node& parent);
-    void Construct(AppAnalytics& analytics) { _analytics = &analytics; }
 
     // Runs when the dialog has closed, unless that was by its cross.
     void SetGetAction(Callback<> onGetButtonClick) { _onGetButtonClick = std::move(onGetButtonClick); }
@@ -29,7 +26,7 @@ protected:
 private:
     void OnGetButtonClick();
 
-    AppAnalytics* _analytics = nullptr;
+    Service<AppAnalytics> _analytics;
     Ref<Image> _picture;
     Ref<Label> _amount;
     Ref<Label> _text;

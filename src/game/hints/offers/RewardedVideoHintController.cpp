@@ -42,23 +42,8 @@ RewardedVideoHintController& RewardedVideoHintController::Build(
     return controller;
 }
 
-void RewardedVideoHintController::Construct(
-    GameLevelController& levels, GameplayController& gameplay, WordsListController& words, LevelEvents& events,
-    HintController& hints, IHintUsageResolver& resolver, HintRewardedButtonRemoteConfig& config,
-    const RemoteValues& values, DialogsManager& dialogs, PlayerSettings& player, BiAnalyticsHelper& bi,
-    AppAnalytics& analytics)
+void RewardedVideoHintController::Construct(LevelEvents& events)
 {
-    _levels = &levels;
-    _gameplay = &gameplay;
-    _words = &words;
-    _hints = &hints;
-    _resolver = &resolver;
-    _config = &config;
-    _values = &values;
-    _dialogs = &dialogs;
-    _player = &player;
-    _bi = &bi;
-    _analytics = &analytics;
     events.OnLevelStart.Add(this, &RewardedVideoHintController::UpdateState);
 }
 
@@ -153,7 +138,7 @@ void RewardedVideoHintController::UseHint(HintType hintType)
         return;
     strategy->UseHint(
         {.Level = _levels->Level(),
-         .Words = _words,
+         .Words = _words.Get(),
          .HintButtonTransform = GetNode(),
          .Type = hintType,
          .IsRewarded = true},

@@ -33,11 +33,7 @@ class RewardedVideoHintController : public Component, public IRewardedVideoHintC
 {
 public:
     static RewardedVideoHintController& Build(Node& parent, const Place& place, CoinCountView& coinCountView);
-    void Construct(
-        GameLevelController& levels, GameplayController& gameplay, WordsListController& words, LevelEvents& events,
-        HintController& hints, IHintUsageResolver& resolver, HintRewardedButtonRemoteConfig& config,
-        const RemoteValues& values, DialogsManager& dialogs, PlayerSettings& player, BiAnalyticsHelper& bi,
-        AppAnalytics& analytics);
+    void Construct(LevelEvents& events);
 
     // In this level. Dives are not counted.
     int RewardedHintsLeft() const;
@@ -56,17 +52,17 @@ private:
     void OnHintUsed(const HintUsedInfo& hint);
     void AddCoins(int coinsCount);
 
-    GameLevelController* _levels = nullptr;
-    GameplayController* _gameplay = nullptr;
-    WordsListController* _words = nullptr;
-    HintController* _hints = nullptr;
-    IHintUsageResolver* _resolver = nullptr;
-    HintRewardedButtonRemoteConfig* _config = nullptr;
-    const RemoteValues* _values = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    PlayerSettings* _player = nullptr;
-    BiAnalyticsHelper* _bi = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<GameLevelController> _levels;
+    Service<GameplayController> _gameplay;
+    Service<WordsListController> _words;
+    Service<HintController> _hints;
+    Service<IHintUsageResolver> _resolver;
+    Service<HintRewardedButtonRemoteConfig> _config;
+    Service<const RemoteValues> _values;
+    Service<DialogsManager> _dialogs;
+    Service<PlayerSettings> _player;
+    Service<BiAnalyticsHelper> _bi;
+    Service<AppAnalytics> _analytics;
 
     Ref<RewardedVideoHintView> _hintView;
     Ref<RewardedVideoHintButton> _videoButton;

@@ -17,15 +17,9 @@ bool IsMechanicOff(const UnLockerConfig& config, const SoftLaunchController& sof
 }
 }
 
-void ElementUnLocker::Construct(
-    UnLockerController& controller, TutorialsController& tutorials, SoftLaunchController& softLaunch,
-    GameElementsUnlockRemoteConfig& config, PlayerSettings& player)
+void ElementUnLocker::Construct(UnLockerController& controller)
 {
     controller.RegisterUnLocker(*this, _updateEvent);
-    _tutorials = &tutorials;
-    _softLaunch = &softLaunch;
-    _config = &config;
-    _player = &player;
 }
 
 void ElementUnLocker::UpdateUnLocker()

@@ -38,9 +38,7 @@ public:
         _isSingleTutorial = isSingle;
     }
 
-    void Construct(
-        UnLockerController& controller, TutorialsController& tutorials, SoftLaunchController& softLaunch,
-        GameElementsUnlockRemoteConfig& config, PlayerSettings& player);
+    void Construct(UnLockerController& controller);
 
     const UnLockElementType Element;
     // After every look at the element.
@@ -83,8 +81,8 @@ private:
     // How many tips its moment had shown when this one was queued.
     int _tipsBefore = 0;
 
-    TutorialsController* _tutorials = nullptr;
-    SoftLaunchController* _softLaunch = nullptr;
-    GameElementsUnlockRemoteConfig* _config = nullptr;
-    PlayerSettings* _player = nullptr;
+    Service<TutorialsController> _tutorials;
+    Service<SoftLaunchController> _softLaunch;
+    Service<GameElementsUnlockRemoteConfig> _config;
+    Service<PlayerSettings> _player;
 };

@@ -10,16 +10,12 @@ class InventoryController;
 class HintElementUnLocker : public ElementUnLocker
 {
 public:
-    using Super = ElementUnLocker;
-
     HintElementUnLocker(
         UnLockElementType element, Ref<ILockableElement> view, UnLockerUpdateEvent updateEvent, ItemType item)
         : ElementUnLocker(element, std::move(view), updateEvent),
           _item(item)
     {
     }
-
-    void Construct(InventoryController& inventory) { _inventory = &inventory; }
 
     // Other helpers have no element; they are an error.
     static UnLockElementType HintToElementType(HintType hintType);
@@ -29,5 +25,5 @@ protected:
 
 private:
     const ItemType _item;
-    InventoryController* _inventory = nullptr;
+    Service<InventoryController> _inventory;
 };

@@ -17,12 +17,6 @@ class FinalScreenGoodsAnimator : public Component
 public:
     // They fly from the middle of a node. The call comes when the player leaves the aquarium to earn shells.
     static FinalScreenGoodsAnimator& Build(Node& parent, Node& source, Callback<> onPlay);
-    void Construct(const MoneyBoxController& moneyBox, UIElementsPool& pool, SoundManager& sounds)
-    {
-        _moneyBox = &moneyBox;
-        _pool = &pool;
-        _sounds = &sounds;
-    }
 
     Sequence PlayCollectAnimation(const CompleteGameInfo& info, bool isScoringLevel);
     Tween GetFadeAnimation();
@@ -38,9 +32,9 @@ private:
     void OnCoinArrive(CoinView* coin);
     void ShowMoneyBoxCoins(int coins);
 
-    const MoneyBoxController* _moneyBox = nullptr;
-    UIElementsPool* _pool = nullptr;
-    SoundManager* _sounds = nullptr;
+    Service<const MoneyBoxController> _moneyBox;
+    Service<UIElementsPool> _pool;
+    Service<SoundManager> _sounds;
     Ref<Node> _source;
     Ref<MoneyBoxGameView> _moneyBoxView;
     Ref<GameAquariumShellsCountView> _shells;

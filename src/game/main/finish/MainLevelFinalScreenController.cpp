@@ -104,22 +104,8 @@ MainLevelFinalScreenController& MainLevelFinalScreenController::Build(Node& pare
     return screen;
 }
 
-void MainLevelFinalScreenController::Construct(
-    PlayerSettings& player, const PacksConfig& packs, const LocalizationUtils& texts, const RemoteValues& config,
-    FinalScreenFeatures& features, GameRouterController& router, DialogsManager& dialogs, AppAnalytics& analytics,
-    SoundManager& sounds, InputController& input, Random& random, GlobalEventManager& events)
+void MainLevelFinalScreenController::Construct(GlobalEventManager& events)
 {
-    _player = &player;
-    _packs = &packs;
-    _texts = &texts;
-    _config = &config;
-    _features = &features;
-    _router = &router;
-    _dialogs = &dialogs;
-    _analytics = &analytics;
-    _sounds = &sounds;
-    _input = &input;
-    _random = &random;
     _features->SetRewardView(*_rewardView);
     _features->Initialize();
     events.OnPlayerSettingsRestored.Add(this, &MainLevelFinalScreenController::OnPlayerSettingsRestored);

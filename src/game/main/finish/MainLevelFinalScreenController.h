@@ -33,10 +33,7 @@ class MainLevelFinalScreenController : public Component
 {
 public:
     static MainLevelFinalScreenController& Build(Node& parent);
-    void Construct(
-        PlayerSettings& player, const PacksConfig& packs, const LocalizationUtils& texts, const RemoteValues& config,
-        FinalScreenFeatures& features, GameRouterController& router, DialogsManager& dialogs, AppAnalytics& analytics,
-        SoundManager& sounds, InputController& input, Random& random, GlobalEventManager& events);
+    void Construct(GlobalEventManager& events);
 
     // The player is on the next level already. Ends when the screen stands, or when it leaves by itself.
     Task<> PlayLevelCompleteAnimation(LevelInfo& completedLevel, CompleteGameInfo info, Callback<> onContinue);
@@ -66,17 +63,17 @@ private:
     Ref<MainLevelFactView> _fact;
     Ref<Button> _continueButton;
 
-    PlayerSettings* _player = nullptr;
-    const PacksConfig* _packs = nullptr;
-    const LocalizationUtils* _texts = nullptr;
-    const RemoteValues* _config = nullptr;
-    FinalScreenFeatures* _features = nullptr;
-    GameRouterController* _router = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    AppAnalytics* _analytics = nullptr;
-    SoundManager* _sounds = nullptr;
-    InputController* _input = nullptr;
-    Random* _random = nullptr;
+    Service<PlayerSettings> _player;
+    Service<const PacksConfig> _packs;
+    Service<const LocalizationUtils> _texts;
+    Service<const RemoteValues> _config;
+    Service<FinalScreenFeatures> _features;
+    Service<GameRouterController> _router;
+    Service<DialogsManager> _dialogs;
+    Service<AppAnalytics> _analytics;
+    Service<SoundManager> _sounds;
+    Service<InputController> _input;
+    Service<Random> _random;
 
     int _nextLevelId = 0;
     CancelSource _showing;

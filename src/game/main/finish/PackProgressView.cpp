@@ -35,15 +35,6 @@ PackProgressView& PackProgressView::Build(Node& parent)
     return view;
 }
 
-void PackProgressView::Construct(
-    const PacksConfig& packs, const LocalizationUtils& texts, SoundManager& sounds, EffectsPool& effects)
-{
-    _packs = &packs;
-    _texts = &texts;
-    _sounds = &sounds;
-    _effects = &effects;
-}
-
 void PackProgressView::AddViewButton()
 {
     Medal().Add<ClickArea>().OnClick.Add(this, [](PackProgressView& self) { self.OnClick(); });
@@ -123,7 +114,7 @@ Sequence PackProgressView::GetLevelCompleteAnimation()
     return sequence.AppendCallback(this, &PackProgressView::ShowLevelSparks)
         .Append(Tween::Scale(_packIconImage, PackLook::LevelCompleteIconEndScale, PackLook::LevelCompleteEffectDuration)
                     .SetEase(Ease::OutQuad))
-        .AppendCallback(_sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::LevelProgress); })
+        .AppendCallback(_sounds.Get(), [](SoundManager& sounds) { sounds.PlaySound(AudioName::LevelProgress); })
         .Append(Tween::Scale(_packIconImage, 1, PackLook::LevelCompleteEffectDuration).SetEase(Ease::InQuad));
 }
 
@@ -137,7 +128,8 @@ Sequence PackProgressView::GetSwitchPackAnimation(const PackProgress& next)
             .MoveToBack();
     };
     Sequence sequence;
-    return sequence.AppendCallback(_sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::LevelSwitchPacks); })
+    return sequence
+        .AppendCallback(_sounds.Get(), [](SoundManager& sounds) { sounds.PlaySound(AudioName::LevelSwitchPacks); })
         .Append(Tween::Scale(_packIconImage, PackLook::SwitchPackScale, PackLook::SwitchPackForwardDuration)
                     .SetEase(Ease::OutQuad))
         .Append(Tween::Scale(_packIconImage, 0, PackFadeSeconds).SetEase(Ease::InQuad))

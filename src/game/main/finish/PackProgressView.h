@@ -17,8 +17,6 @@ class PackProgressView : public Component
 {
 public:
     static PackProgressView& Build(Node& parent);
-    void Construct(
-        const PacksConfig& packs, const LocalizationUtils& texts, SoundManager& sounds, EffectsPool& effects);
 
     // From now on the medal takes taps; otherwise they pass to what lies behind it.
     void AddViewButton();
@@ -41,10 +39,10 @@ private:
     void UpdateText();
     void ShowLevelSparks();
 
-    const PacksConfig* _packs = nullptr;
-    const LocalizationUtils* _texts = nullptr;
-    SoundManager* _sounds = nullptr;
-    EffectsPool* _effects = nullptr;
+    Service<const PacksConfig> _packs;
+    Service<const LocalizationUtils> _texts;
+    Service<SoundManager> _sounds;
+    Service<EffectsPool> _effects;
     Ref<RadialProgressView> _ring;
     Ref<Node> _arc;
     Ref<Image> _packIconImage;

@@ -63,14 +63,8 @@ GameProgressArcView& GameProgressArcView::Build(Node& parent, Node& ground)
     return view;
 }
 
-void GameProgressArcView::Construct(
-    PlayerSettings& player, const PacksConfig& packs, GlobalEventManager& events, IUserProfileProvider& profile,
-    IAvatarsService& avatars, const LocalizationUtils& texts)
+void GameProgressArcView::Construct(GlobalEventManager& events, IAvatarsService& avatars)
 {
-    _player = &player;
-    _packs = &packs;
-    _profile = &profile;
-    _texts = &texts;
     events.OnPlayerSettingsRestored.Add(this, &GameProgressArcView::OnNavBarActivate);
     // Each language has a way of its own.
     events.OnLocaleChanged.Add(this, &GameProgressArcView::OnNavBarActivate);

@@ -24,9 +24,7 @@ class GameProgressArcView : public Component, public IDrag, public INavBarStartL
 public:
     // The way itself is drawn on the ground, so that it is kept with its picture.
     static GameProgressArcView& Build(Node& parent, Node& ground);
-    void Construct(
-        PlayerSettings& player, const PacksConfig& packs, GlobalEventManager& events, IUserProfileProvider& profile,
-        IAvatarsService& avatars, const LocalizationUtils& texts);
+    void Construct(GlobalEventManager& events, IAvatarsService& avatars);
 
     void OnNavBarStart() override;
     // Brings the player to the top.
@@ -45,10 +43,10 @@ private:
     void UpdateArcView();
     void UpdatePlayerAvatarView();
 
-    PlayerSettings* _player = nullptr;
-    const PacksConfig* _packs = nullptr;
-    IUserProfileProvider* _profile = nullptr;
-    const LocalizationUtils* _texts = nullptr;
+    Service<PlayerSettings> _player;
+    Service<const PacksConfig> _packs;
+    Service<IUserProfileProvider> _profile;
+    Service<const LocalizationUtils> _texts;
     Ref<Node> _picture;
     Ref<ArcView> _edge;
     Ref<ArcView> _ground;

@@ -32,13 +32,8 @@ PackItemView& PackItemView::Build(Node& parent)
     return view;
 }
 
-void PackItemView::Construct(
-    GameLevelController& levels, GameRouterController& router, const PacksConfig& packs, const LocalizationUtils& texts)
+void PackItemView::Construct()
 {
-    _levels = &levels;
-    _router = &router;
-    _packs = &packs;
-    _texts = &texts;
     _playButton->OnClick.Add(this, &PackItemView::OnSelectPack);
 }
 
@@ -77,5 +72,5 @@ std::string PackItemView::ProgressText(int packId, int progressLevels) const
 void PackItemView::OnSelectPack()
 {
     if (!_router->IsRouterElementActive(RouterElementType::GameLevel))
-        _router->SwitchView(RouterElementType::GameLevel, {_levels, &GameLevelController::StartMainGame});
+        _router->SwitchView(RouterElementType::GameLevel, {_levels.Get(), &GameLevelController::StartMainGame});
 }

@@ -19,9 +19,7 @@ public:
     static constexpr float Height = 200;
 
     static PackItemView& Build(Node& parent);
-    void Construct(
-        GameLevelController& levels, GameRouterController& router, const PacksConfig& packs,
-        const LocalizationUtils& texts);
+    void Construct();
 
     void Setup(int packId, bool isLocked, int progressLevels);
     // From 0, out of sight, to 1.
@@ -32,10 +30,10 @@ private:
     std::string ProgressText(int packId, int progressLevels) const;
     void OnSelectPack();
 
-    GameLevelController* _levels = nullptr;
-    GameRouterController* _router = nullptr;
-    const PacksConfig* _packs = nullptr;
-    const LocalizationUtils* _texts = nullptr;
+    Service<GameLevelController> _levels;
+    Service<GameRouterController> _router;
+    Service<const PacksConfig> _packs;
+    Service<const LocalizationUtils> _texts;
     Ref<Node> _content;
     Ref<ColorRect> _background;
     Ref<Image> _iconBackground;

@@ -21,12 +21,8 @@ SelectPackController& SelectPackController::Build(Node& parent)
     return packs;
 }
 
-void SelectPackController::Construct(
-    PlayerSettings& player, const PacksConfig& packs, GameRouterController& router, GlobalEventManager& events)
+void SelectPackController::Construct(GlobalEventManager& events)
 {
-    _player = &player;
-    _packs = &packs;
-    _router = &router;
     _list->OnScroll.Add(this, &SelectPackController::OnScroll);
     events.OnPlayerSettingsRestored.Add(this, &SelectPackController::OnSetup);
 }

@@ -14,8 +14,7 @@ class SelectPackController : public Component, public IRouterSetupListener, publ
 {
 public:
     static SelectPackController& Build(Node& parent);
-    void Construct(
-        PlayerSettings& player, const PacksConfig& packs, GameRouterController& router, GlobalEventManager& events);
+    void Construct(GlobalEventManager& events);
 
     void OnCreate() override;
     // Shows how far the player is.
@@ -25,9 +24,9 @@ public:
 private:
     void OnScroll();
 
-    PlayerSettings* _player = nullptr;
-    const PacksConfig* _packs = nullptr;
-    GameRouterController* _router = nullptr;
+    Service<PlayerSettings> _player;
+    Service<const PacksConfig> _packs;
+    Service<GameRouterController> _router;
     Ref<ScrollView> _list;
     std::vector<Ref<PackItemView>> _packItemViews;
 };

@@ -23,7 +23,6 @@ class SingleNotificationRewardDeliverAnimator : public Component, public INotifi
 {
 public:
     SingleNotificationRewardDeliverAnimator(HideableCoinsCountView& coins, HideableInventoryButtonView& bag);
-    void Construct(InputController& input) { _input = &input; }
 
     void OnEnable() override;
     void OnDisable() override;
@@ -35,7 +34,7 @@ private:
 
     Ref<HideableCoinsCountView> _coins;
     Ref<HideableInventoryButtonView> _bag;
-    InputController* _input = nullptr;
+    Service<InputController> _input;
     Callback<> _onComplete;
 };
 
@@ -43,11 +42,9 @@ private:
 class ChestNotificationRewardDeliverAnimator : public Component, public INotificationRewardDeliverAnimator
 {
 public:
-    void Construct(RewardChestMechanicController& chests) { _chests = &chests; }
-
     void AnimateDeliverProcess(
         const std::string& notificationId, const NotificationRewardConfig& reward, Callback<> onComplete) override;
 
 private:
-    RewardChestMechanicController* _chests = nullptr;
+    Service<RewardChestMechanicController> _chests;
 };

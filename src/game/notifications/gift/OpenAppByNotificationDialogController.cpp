@@ -53,12 +53,6 @@ OpenAppByNotificationDialogController& OpenAppByNotificationDialogController::Bu
     return dialog;
 }
 
-void OpenAppByNotificationDialogController::Construct(InventoryController& inventory, AppAnalytics& analytics)
-{
-    _inventoryController = &inventory;
-    _analytics = &analytics;
-}
-
 void OpenAppByNotificationDialogController::OnSetup()
 {
     _rewardConfig = {};

@@ -13,10 +13,7 @@ class Label;
 class OpenAppByNotificationDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static OpenAppByNotificationDialogController& Build(Node& parent);
-    void Construct(InventoryController& inventory, AppAnalytics& analytics);
 
     // The reward has at least one entry.
     void Setup(
@@ -31,8 +28,8 @@ private:
     void OnGetButtonClick();
     void OnDelivered();
 
-    InventoryController* _inventoryController = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<InventoryController> _inventoryController;
+    Service<AppAnalytics> _analytics;
     Ref<Label> _title;
     Ref<Label> _message;
     Ref<Image> _content;

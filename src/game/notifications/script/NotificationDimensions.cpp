@@ -17,18 +17,11 @@ namespace
 template <class Source>
 class ReminderFact : public Object, public ILuaNotificationDimension
 {
-public:
-    void Construct(Source& source, const MyDtTime& time)
-    {
-        _source = &source;
-        _time = &time;
-    }
-
 protected:
     bool IsThisWeek(std::optional<DateTime> date) const { return date && (_time->Now() - *date).TotalDays() < 7; }
 
-    Source* _source = nullptr;
-    const MyDtTime* _time = nullptr;
+    Service<Source> _source;
+    Service<const MyDtTime> _time;
 };
 
 struct MaxLevelDimension : ReminderFact<PlayerSettings>

@@ -16,11 +16,8 @@ CharacterTutorial& CharacterTutorial::Build(Node& parent)
     return tutorial;
 }
 
-void CharacterTutorial::Construct(
-    TutorialsController& tutorials, BlackScreen& blackScreen, LevelEvents& events, WordsBoardController& board)
+void CharacterTutorial::Construct(LevelEvents& events, WordsBoardController& board)
 {
-    _tutorials = &tutorials;
-    _blackScreen = &blackScreen;
     events.OnLevelClear.Add(this, &CharacterTutorial::ResetTutorial);
     board.OnBoardLayout.Add(this, &CharacterTutorial::OnUpdateTutorialPosition);
 }

@@ -23,8 +23,7 @@ class CharacterTutorial : public Component
 public:
     // The parent covers the screen.
     static CharacterTutorial& Build(Node& parent);
-    void Construct(
-        TutorialsController& tutorials, BlackScreen& blackScreen, LevelEvents& events, WordsBoardController& board);
+    void Construct(LevelEvents& events, WordsBoardController& board);
 
     // Whether to show it is asked when it is about to show. The end of the level forgets all this.
     void Setup(
@@ -47,8 +46,8 @@ private:
     void OnUpdateTutorialPosition();
     void ResetTutorial();
 
-    TutorialsController* _tutorials = nullptr;
-    BlackScreen* _blackScreen = nullptr;
+    Service<TutorialsController> _tutorials;
+    Service<BlackScreen> _blackScreen;
 
     Ref<CharacterTutorialScreen> _screen;
 

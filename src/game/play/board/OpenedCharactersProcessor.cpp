@@ -5,11 +5,8 @@
 #include "game/play/judging/GameplayController.h"
 #include "game/play/LevelEvents.h"
 
-void OpenedCharactersProcessor::Construct(
-    GameplayController& gameplay, GameLevelController& levelController, LevelEvents& events)
+void OpenedCharactersProcessor::Construct(LevelEvents& events)
 {
-    _gameplay = &gameplay;
-    _levelController = &levelController;
     events.OnLevelClear.Add(this, &OpenedCharactersProcessor::OnLevelClear);
 }
 

@@ -13,7 +13,7 @@ class LevelEvents;
 class OpenedCharactersProcessor : public Component
 {
 public:
-    void Construct(GameplayController& gameplay, GameLevelController& levelController, LevelEvents& events);
+    void Construct(LevelEvents& events);
 
     void AddCharacter(WordCharacterController& letter, bool isHint);
 
@@ -30,7 +30,7 @@ private:
 
     void OnLevelClear() { _letters.clear(); }
 
-    GameplayController* _gameplay = nullptr;
-    GameLevelController* _levelController = nullptr;
+    Service<GameplayController> _gameplay;
+    Service<GameLevelController> _levelController;
     std::deque<Opened> _letters;
 };

@@ -28,12 +28,6 @@ WordCharacterController& WordCharacterController::Build(Node& parent)
     return slot;
 }
 
-void WordCharacterController::Construct(OpenedCharactersProcessor& openedCharacters, SoundManager& sounds)
-{
-    _openedCharacters = &openedCharacters;
-    _sounds = &sounds;
-}
-
 void WordCharacterController::Setup(
     BoardIndex index, std::shared_ptr<CharacterInfo> info, std::string letter, bool isDeep)
 {

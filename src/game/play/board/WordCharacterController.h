@@ -14,9 +14,7 @@ class SoundManager;
 class WordCharacterController : public PoolableGameEntity
 {
 public:
-    using Super = PoolableGameEntity;
     static WordCharacterController& Build(Node& parent);
-    void Construct(OpenedCharactersProcessor& openedCharacters, SoundManager& sounds);
 
     void Setup(BoardIndex index, std::shared_ptr<CharacterInfo> info, std::string letter, bool isDeep);
     // Within its word.
@@ -53,8 +51,8 @@ private:
     void ResetPose();
     void PlayPop(bool isGlowing);
 
-    OpenedCharactersProcessor* _openedCharacters = nullptr;
-    SoundManager* _sounds = nullptr;
+    Service<OpenedCharactersProcessor> _openedCharacters;
+    Service<SoundManager> _sounds;
     Ref<Node> _content;
     Ref<Image> _glow;
     Ref<Image> _tile;

@@ -20,12 +20,6 @@ WordController& WordController::Build(Node& parent)
     return word;
 }
 
-void WordController::Construct(GameEntitiesPool& pool, WordDescriptionOpener& descriptions)
-{
-    _pool = &pool;
-    _descriptions = &descriptions;
-}
-
 void WordController::Setup(int row, std::shared_ptr<WordInfo> word, bool isDeep)
 {
     _word = std::move(word);

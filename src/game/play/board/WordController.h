@@ -9,9 +9,7 @@ class WordDescriptionOpener;
 class WordController : public PoolableGameEntity, public IWordController
 {
 public:
-    using Super = PoolableGameEntity;
     static WordController& Build(Node& parent);
-    void Construct(GameEntitiesPool& pool, WordDescriptionOpener& descriptions);
 
     void Setup(int row, std::shared_ptr<WordInfo> word, bool isDeep);
 
@@ -55,8 +53,8 @@ private:
     std::vector<WordCharacterController*> FindCharacters(bool isOpen) const;
     void OnWordClick();
 
-    GameEntitiesPool* _pool = nullptr;
-    WordDescriptionOpener* _descriptions = nullptr;
+    Service<GameEntitiesPool> _pool;
+    Service<WordDescriptionOpener> _descriptions;
     std::shared_ptr<::WordInfo> _word;
     std::vector<Ref<WordCharacterController>> _characters;
 };

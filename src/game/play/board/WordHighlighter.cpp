@@ -9,9 +9,8 @@ namespace
 constexpr float InactivitySeconds = 45;
 }
 
-void WordHighlighter::Construct(WordsListController& words, GameplayController& gameplay, InputController& input)
+void WordHighlighter::Construct(GameplayController& gameplay, InputController& input)
 {
-    _words = &words;
     gameplay.OnWordFound.Add(this, &WordHighlighter::OnWordFound);
     input.OnTouchEvent.Add(this, &WordHighlighter::OnTouch);
 }

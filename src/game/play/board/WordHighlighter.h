@@ -13,7 +13,7 @@ class WordsListController;
 class WordHighlighter : public Component, public ILockableElement
 {
 public:
-    void Construct(WordsListController& words, GameplayController& gameplay, InputController& input);
+    void Construct(GameplayController& gameplay, InputController& input);
 
     void OnUpdate(float seconds) override;
     void OnDisable() override;
@@ -27,7 +27,7 @@ private:
     void OnTouch();
     void Highlight();
 
-    WordsListController* _words = nullptr;
+    Service<WordsListController> _words;
     bool _isActive = false;
     // In seconds; before the first touch nothing is counted.
     float _inactivityTimer = 0;

@@ -12,8 +12,6 @@ class WordsListController;
 class WordsBoardController : public Component
 {
 public:
-    void Construct(WordsListController& words) { _words = &words; }
-
     // Raised at the end of the frame in which the words have got new places.
     Event<> OnBoardLayout;
 
@@ -27,7 +25,7 @@ public:
 private:
     Task<> AnnounceLayout();
 
-    WordsListController* _words = nullptr;
+    Service<WordsListController> _words;
     Ref<LevelInfo> _level;
     float _cellSize = 0;
     std::vector<std::vector<int>> _wordsLenghtMatrix;

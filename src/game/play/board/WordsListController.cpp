@@ -9,10 +9,8 @@
 
 #include <algorithm>
 
-void WordsListController::Construct(GameEntitiesPool& pool, LevelEvents& events, PlayerProgressSettings& progress)
+void WordsListController::Construct(LevelEvents& events)
 {
-    _pool = &pool;
-    _progress = &progress;
     events.OnLevelClear.Add(this, &WordsListController::ClearWords);
 }
 

@@ -9,7 +9,7 @@ class PlayerProgressSettings;
 class WordsListController : public Component
 {
 public:
-    void Construct(GameEntitiesPool& pool, LevelEvents& events, PlayerProgressSettings& progress);
+    void Construct(LevelEvents& events);
 
     // Builds the rows of a level, as far as it was played.
     void Setup(LevelInfo& level);
@@ -45,7 +45,7 @@ public:
 private:
     void SetupCrossword(const DepthSecretsLevelInfo& level);
 
-    GameEntitiesPool* _pool = nullptr;
-    PlayerProgressSettings* _progress = nullptr;
+    Service<GameEntitiesPool> _pool;
+    Service<PlayerProgressSettings> _progress;
     std::vector<Ref<WordController>> _words;
 };

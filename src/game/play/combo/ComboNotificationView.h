@@ -12,11 +12,6 @@ class ComboNotificationView : public Component
 {
 public:
     static ComboNotificationView& Build(Node& parent, const Place& place);
-    void Construct(SoundManager& sounds, const SelectedWordController& nextWord)
-    {
-        _sounds = &sounds;
-        _nextWord = &nextWord;
-    }
 
     // Counts from a number on. Without a title there is no praise. The power, 0 to 1, is how much it was.
     Sequence PlayAnimation(const std::string& titleKey, int startCount, int comboAmount, float power);
@@ -33,8 +28,8 @@ private:
     Sequence PlayCounting(int startCount, int comboAmount);
     void Play(AudioName sound);
 
-    SoundManager* _sounds = nullptr;
-    const SelectedWordController* _nextWord = nullptr;
+    Service<SoundManager> _sounds;
+    Service<const SelectedWordController> _nextWord;
     Tween _playing;
     Ref<Label> _title;
     Ref<Node> _counterGroup;

@@ -22,16 +22,6 @@ BonusWordsDialogController& BonusWordsDialogController::Build(Node& parent)
     return dialog;
 }
 
-void BonusWordsDialogController::Construct(
-    BonusWordsController& bonusWords, RewardChestMechanicController& chests, IChestRebalancer& rebalancer,
-    AppAnalytics& analytics)
-{
-    _bonusWords = &bonusWords;
-    _chests = &chests;
-    _rebalancer = &rebalancer;
-    _analytics = &analytics;
-}
-
 void BonusWordsDialogController::OnInitialize()
 {
     BaseDialogController::OnInitialize();

@@ -13,11 +13,7 @@ class RewardChestMechanicController;
 class BonusWordsDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
     static BonusWordsDialogController& Build(Node& parent);
-    void Construct(
-        BonusWordsController& bonusWords, RewardChestMechanicController& chests, IChestRebalancer& rebalancer,
-        AppAnalytics& analytics);
 
     // While the prize comes out of its chest the dialog stays.
     bool IsCancelable() const override { return !_isGivingPrize; }
@@ -29,10 +25,10 @@ private:
     std::shared_ptr<RewardChestConfigProxy> ChoosePrize() const;
     void OnRewardScreenHidden();
 
-    BonusWordsController* _bonusWords = nullptr;
-    RewardChestMechanicController* _chests = nullptr;
-    IChestRebalancer* _rebalancer = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<BonusWordsController> _bonusWords;
+    Service<RewardChestMechanicController> _chests;
+    Service<IChestRebalancer> _rebalancer;
+    Service<AppAnalytics> _analytics;
 
     Ref<Node> _effect;
     Ref<Image> _chestIcon;

@@ -22,13 +22,6 @@ constexpr float GrowSeconds = 0.2f;
 constexpr float TipMargin = 40;
 }
 
-void BonusWordsProgressAnimator::Construct(UIElementsPool& pool, EffectsPool& effects, SoundManager& sounds)
-{
-    _pool = &pool;
-    _effects = &effects;
-    _sounds = &sounds;
-}
-
 void BonusWordsProgressAnimator::SetBarFillAmount(float fill)
 {
     _fill = fill;
@@ -57,8 +50,8 @@ Sequence BonusWordsProgressAnimator::PlayCollectEnergyAnimation(
     auto& energy = _pool->GetFromPool<EnergyView>(spawnPosition, *GetNode().Parent());
     const Vec2 target = GetNode().WorldPosition();
     Sequence flight;
-    flight.Append(
-        energy.PlayAnimation(target, {_sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::EnergyFly); }}));
+    flight.Append(energy.PlayAnimation(
+        target, {_sounds.Get(), [](SoundManager& sounds) { sounds.PlaySound(AudioName::EnergyFly); }}));
     if (isRebound)
         flight.Append(energy.PlayReboundAnimation(target));
     else

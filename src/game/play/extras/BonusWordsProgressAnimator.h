@@ -21,7 +21,6 @@ public:
         Ref<Label> TipText;
     };
     explicit BonusWordsProgressAnimator(Parts parts) : _parts(std::move(parts)) {}
-    void Construct(UIElementsPool& pool, EffectsPool& effects, SoundManager& sounds);
 
     // Each step of a moving bar, 0 to 1.
     Event<float> OnFillBarChanged;
@@ -49,9 +48,9 @@ private:
     void MoveBar(float targetValue, float seconds);
 
     const Parts _parts;
-    UIElementsPool* _pool = nullptr;
-    EffectsPool* _effects = nullptr;
-    SoundManager* _sounds = nullptr;
+    Service<UIElementsPool> _pool;
+    Service<EffectsPool> _effects;
+    Service<SoundManager> _sounds;
     float _fill = 0;
     bool _isMaximized = true;
     Tween _filling;

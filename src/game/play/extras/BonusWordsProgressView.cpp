@@ -59,21 +59,11 @@ BonusWordsProgressView& BonusWordsProgressView::Build(Node& parent, const Place&
     return view;
 }
 
-void BonusWordsProgressView::Construct(
-    BonusWordsController& bonusWords, GameplayController& gameplay, GameLevelController& levels,
-    DialogsManager& dialogs, TutorialsController& tutorials, AnimationsManager& animations, PlayerSettings& player,
-    AppAnalytics& analytics)
+void BonusWordsProgressView::Construct(GameplayController& gameplay)
 {
-    _bonusWords = &bonusWords;
-    _levels = &levels;
-    _dialogs = &dialogs;
-    _tutorials = &tutorials;
-    _animations = &animations;
-    _player = &player;
-    _analytics = &analytics;
     gameplay.OnExtraWordShown.Add(this, &BonusWordsProgressView::CollectProgress);
-    bonusWords.OnRepeat.Add(this, &BonusWordsProgressView::OnRepeatWordFound);
-    bonusWords.OnWinEvent.Add(this, &BonusWordsProgressView::ResetProgress);
+    _bonusWords->OnRepeat.Add(this, &BonusWordsProgressView::OnRepeatWordFound);
+    _bonusWords->OnWinEvent.Add(this, &BonusWordsProgressView::ResetProgress);
     _animator->OnFillBarChanged.Add(this, &BonusWordsProgressView::OnProgressChanged);
 }
 

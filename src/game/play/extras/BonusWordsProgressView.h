@@ -21,10 +21,7 @@ class BonusWordsProgressView : public Component, public ILockableElement
 public:
     // In the middle of its place, which lies that far from the middle of the screen.
     static BonusWordsProgressView& Build(Node& parent, const Place& place);
-    void Construct(
-        BonusWordsController& bonusWords, GameplayController& gameplay, GameLevelController& levels,
-        DialogsManager& dialogs, TutorialsController& tutorials, AnimationsManager& animations, PlayerSettings& player,
-        AppAnalytics& analytics);
+    void Construct(GameplayController& gameplay);
 
     void OnEnable() override;
     void OnDisable() override;
@@ -43,13 +40,13 @@ private:
     void ConfirmTutorial();
     bool WasExplained() const;
 
-    BonusWordsController* _bonusWords = nullptr;
-    GameLevelController* _levels = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    TutorialsController* _tutorials = nullptr;
-    AnimationsManager* _animations = nullptr;
-    PlayerSettings* _player = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<BonusWordsController> _bonusWords;
+    Service<GameLevelController> _levels;
+    Service<DialogsManager> _dialogs;
+    Service<TutorialsController> _tutorials;
+    Service<AnimationsManager> _animations;
+    Service<PlayerSettings> _player;
+    Service<AppAnalytics> _analytics;
 
     Ref<BonusWordsProgressAnimator> _animator;
     Ref<GameElementTutorial> _tutorial;

@@ -12,12 +12,6 @@ class LocalizationUtils;
 class FactView : public Component
 {
 public:
-    void Construct(DialogsManager& dialogs, const LocalizationUtils& texts)
-    {
-        _dialogs = &dialogs;
-        _texts = &texts;
-    }
-
     // Hidden, and without a fact.
     void InitializeView();
     // The card gets as high as its text needs.
@@ -44,8 +38,8 @@ protected:
 private:
     void OnDialogClosed();
 
-    DialogsManager* _dialogs = nullptr;
-    const LocalizationUtils* _texts = nullptr;
+    Service<DialogsManager> _dialogs;
+    Service<const LocalizationUtils> _texts;
     Ref<Node> _content;
     Ref<Label> _factMessageText;
     Ref<Label> _titleText;

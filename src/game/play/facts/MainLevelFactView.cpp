@@ -21,17 +21,6 @@ MainLevelFactView& MainLevelFactView::Build(Node& parent, const Place& place)
     return view;
 }
 
-void MainLevelFactView::Construct(
-    const PacksConfig& packs, const MainLevelFactsList& facts, const RemoteValues& config, AppAnalytics& analytics,
-    Random& random)
-{
-    _packs = &packs;
-    _facts = &facts;
-    _config = &config;
-    _analytics = &analytics;
-    _random = &random;
-}
-
 void MainLevelFactView::InitializeView(const LevelInfo& level)
 {
     FactView::InitializeView();

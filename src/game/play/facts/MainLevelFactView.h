@@ -11,11 +11,7 @@ class RemoteValues;
 class MainLevelFactView : public FactView
 {
 public:
-    using Super = FactView;
     static MainLevelFactView& Build(Node& parent, const Place& place);
-    void Construct(
-        const PacksConfig& packs, const MainLevelFactsList& facts, const RemoteValues& config, AppAnalytics& analytics,
-        Random& random);
 
     void InitializeView(const LevelInfo& level);
 
@@ -28,11 +24,11 @@ protected:
     void ExpandAction(const std::string& factMessage, const std::string& icon, Color color) override;
 
 private:
-    const PacksConfig* _packs = nullptr;
-    const MainLevelFactsList* _facts = nullptr;
-    const RemoteValues* _config = nullptr;
-    AppAnalytics* _analytics = nullptr;
-    Random* _random = nullptr;
+    Service<const PacksConfig> _packs;
+    Service<const MainLevelFactsList> _facts;
+    Service<const RemoteValues> _config;
+    Service<AppAnalytics> _analytics;
+    Service<Random> _random;
 
     int _totalLevelId = 0;
     MainLevelFactViewInfo _info;

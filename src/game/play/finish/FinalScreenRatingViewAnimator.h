@@ -3,7 +3,6 @@
 #include "engine/nodes/Component.h"
 #include "game/play/finish/IFinalScreenRaitingAnimator.h"
 
-class Counter;
 class PlayerProgressSettings;
 class UIElementsPool;
 
@@ -13,11 +12,6 @@ class FinalScreenRatingViewAnimator : public Component, public IFinalScreenRaiti
 public:
     // The points fly from the middle of a node.
     static FinalScreenRatingViewAnimator& Build(Node& parent, const Place& place, Node& source);
-    void Construct(PlayerProgressSettings& progress, UIElementsPool& pool)
-    {
-        _progress = &progress;
-        _pool = &pool;
-    }
 
     Sequence GetEndGameFadeAnimation() override;
     Sequence PlayCollectAnimation(int previousRating, int previousTournamentRating, int comboAmount) override;
@@ -27,8 +21,8 @@ private:
     void CollectPoints(int amount);
     void OnItemArrive(int points);
 
-    PlayerProgressSettings* _progress = nullptr;
-    UIElementsPool* _pool = nullptr;
+    Service<PlayerProgressSettings> _progress;
+    Service<UIElementsPool> _pool;
     Ref<Node> _source;
     int _shownRating = 0;
 };

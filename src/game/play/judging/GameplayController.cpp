@@ -25,19 +25,8 @@ static std::string DescribeWords(const LevelInfo& level)
     return words.Write();
 }
 
-void GameplayController::Construct(
-    GameLevelController& levelController, WordsListController& words, WordsBoardController& board,
-    InputController& input, SoundManager& sounds, TutorialsController& tutorials, WordReports& reports,
-    QuestsEvents& quests, LevelEvents& events)
+void GameplayController::Construct(LevelEvents& events)
 {
-    _levelController = &levelController;
-    _words = &words;
-    _board = &board;
-    _input = &input;
-    _sounds = &sounds;
-    _tutorials = &tutorials;
-    _reports = &reports;
-    _quests = &quests;
     OnWordFound.Add(&events, [](LevelEvents& events) { events.OnWordJudged(); });
     events.OnLevelClear.Add(this, &GameplayController::OnLevelClear);
 }

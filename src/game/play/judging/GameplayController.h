@@ -21,10 +21,7 @@ class WordsListController;
 class GameplayController : public Component, public IWordJudge
 {
 public:
-    void Construct(
-        GameLevelController& levelController, WordsListController& words, WordsBoardController& board,
-        InputController& input, SoundManager& sounds, TutorialsController& tutorials, WordReports& reports,
-        QuestsEvents& quests, LevelEvents& events);
+    void Construct(LevelEvents& events);
 
     // A word was judged: the result, the word as it was chosen, and whether a hint has completed it. The level is
     // saved right after the listeners: points, extra words and the like are counted here.
@@ -56,14 +53,14 @@ private:
     void CheckForAllWordsGuessed();
     void OnLevelClear();
 
-    GameLevelController* _levelController = nullptr;
-    WordsListController* _words = nullptr;
-    WordsBoardController* _board = nullptr;
-    InputController* _input = nullptr;
-    SoundManager* _sounds = nullptr;
-    TutorialsController* _tutorials = nullptr;
-    WordReports* _reports = nullptr;
-    QuestsEvents* _quests = nullptr;
+    Service<GameLevelController> _levelController;
+    Service<WordsListController> _words;
+    Service<WordsBoardController> _board;
+    Service<InputController> _input;
+    Service<SoundManager> _sounds;
+    Service<TutorialsController> _tutorials;
+    Service<WordReports> _reports;
+    Service<QuestsEvents> _quests;
 
     Ref<LevelInfo> _level;
     bool _isAllWordsGuessed = false;

@@ -26,14 +26,8 @@ DictionaryButtonView& DictionaryButtonView::Build(Node& parent, const Place& pla
     return view;
 }
 
-void DictionaryButtonView::Construct(
-    DialogsManager& dialogs, GameLevelController& levels, LevelEvents& events, PlayerSettings& player,
-    AppAnalytics& analytics)
+void DictionaryButtonView::Construct(LevelEvents& events)
 {
-    _dialogs = &dialogs;
-    _levels = &levels;
-    _player = &player;
-    _analytics = &analytics;
     events.OnLevelStart.Add(this, &DictionaryButtonView::OnLevelStart);
 }
 

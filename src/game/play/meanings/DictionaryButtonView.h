@@ -14,9 +14,7 @@ class DictionaryButtonView : public Component, public ILockableElement
 {
 public:
     static DictionaryButtonView& Build(Node& parent, const Place& place);
-    void Construct(
-        DialogsManager& dialogs, GameLevelController& levels, LevelEvents& events, PlayerSettings& player,
-        AppAnalytics& analytics);
+    void Construct(LevelEvents& events);
 
     bool ShowTutorial(const Callback<bool>& onTutorialConfirm) override;
     void LockBack(int) override { GetNode().SetActive(false); }
@@ -25,8 +23,8 @@ private:
     void OnLevelStart();
     void OnButtonClick();
 
-    DialogsManager* _dialogs = nullptr;
-    GameLevelController* _levels = nullptr;
-    PlayerSettings* _player = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<DialogsManager> _dialogs;
+    Service<GameLevelController> _levels;
+    Service<PlayerSettings> _player;
+    Service<AppAnalytics> _analytics;
 };

@@ -17,14 +17,6 @@ DictionaryDialogController& DictionaryDialogController::Build(Node& parent)
     return dialog;
 }
 
-void DictionaryDialogController::Construct(
-    PlayerSettings& player, WordDescriptionOpener& descriptions, AppAnalytics& analytics)
-{
-    _player = &player;
-    _descriptions = &descriptions;
-    _analytics = &analytics;
-}
-
 void DictionaryDialogController::SetupDialog(GameType gameType)
 {
     const std::vector<FoundWord> words = _player->LastWordsFound();

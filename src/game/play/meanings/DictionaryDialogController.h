@@ -12,17 +12,15 @@ class WordDescriptionOpener;
 class DictionaryDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
     static DictionaryDialogController& Build(Node& parent);
-    void Construct(PlayerSettings& player, WordDescriptionOpener& descriptions, AppAnalytics& analytics);
 
     void SetupDialog(GameType gameType);
 
 private:
     void OnInfoClick(const std::string& word);
 
-    PlayerSettings* _player = nullptr;
-    WordDescriptionOpener* _descriptions = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<PlayerSettings> _player;
+    Service<WordDescriptionOpener> _descriptions;
+    Service<AppAnalytics> _analytics;
     Ref<ScrollView> _list;
 };

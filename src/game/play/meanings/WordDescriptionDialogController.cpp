@@ -55,16 +55,6 @@ WordDescriptionDialogController& WordDescriptionDialogController::Build(Node& pa
     return dialog;
 }
 
-void WordDescriptionDialogController::Construct(
-    MeaningWordsController& meanings, InternetConnectionInfoService& connection, LocalizationUtils& texts,
-    AppAnalytics& analytics)
-{
-    _meanings = &meanings;
-    _connection = &connection;
-    _texts = &texts;
-    _analytics = &analytics;
-}
-
 void WordDescriptionDialogController::OnInitialize()
 {
     BaseDialogController::OnInitialize();

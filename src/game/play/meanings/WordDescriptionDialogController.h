@@ -21,11 +21,7 @@ struct ResponseWordData;
 class WordDescriptionDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
     static WordDescriptionDialogController& Build(Node& parent);
-    void Construct(
-        MeaningWordsController& meanings, InternetConnectionInfoService& connection, LocalizationUtils& texts,
-        AppAnalytics& analytics);
 
     enum class State
     {
@@ -62,10 +58,10 @@ private:
     void ShowDescription(const std::string& text);
     void OnPlayButtonClicked();
 
-    MeaningWordsController* _meanings = nullptr;
-    InternetConnectionInfoService* _connection = nullptr;
-    LocalizationUtils* _texts = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<MeaningWordsController> _meanings;
+    Service<InternetConnectionInfoService> _connection;
+    Service<LocalizationUtils> _texts;
+    Service<AppAnalytics> _analytics;
 
     Ref<Label> _title;
     Ref<Label> _description;

@@ -9,7 +9,6 @@ class WordMeaningLoadingAnimation : public Component
 {
 public:
     static WordMeaningLoadingAnimation& Build(Node& parent);
-    void Construct(const LocalizationUtils& texts) { _texts = &texts; }
 
     void OnEnable() override;
     void OnUpdate(float seconds) override;
@@ -17,7 +16,7 @@ public:
 private:
     void Apply();
 
-    const LocalizationUtils* _texts = nullptr;
+    Service<const LocalizationUtils> _texts;
     Ref<Node> _loupe;
     Ref<Label> _text;
     std::string _baseText;

@@ -22,13 +22,12 @@ AdBannerPanel& AdBannerPanel::Build(Node& layout)
 }
 
 void AdBannerPanel::Construct(
-    AdsController& ads, ControlPanel& panel, WordsBoardController& board, LevelScenery& scenery, LevelEvents& events)
+    ControlPanel& panel, WordsBoardController& board, LevelScenery& scenery, LevelEvents& events)
 {
-    _ads = &ads;
     _panel = panel;
     _board = board;
     _scenery = scenery;
-    ads.Banner().OnVisibleChanged.Add(this, &AdBannerPanel::OnBannerVisibleChanged);
+    _ads->Banner().OnVisibleChanged.Add(this, &AdBannerPanel::OnBannerVisibleChanged);
     events.OnLevelStart.Add(this, &AdBannerPanel::MakeRoom);
 }
 

@@ -17,16 +17,14 @@ public:
     static constexpr float Height = 168;
 
     static AdBannerPanel& Build(Node& layout);
-    void Construct(
-        AdsController& ads, ControlPanel& panel, WordsBoardController& board, LevelScenery& scenery,
-        LevelEvents& events);
+    void Construct(ControlPanel& panel, WordsBoardController& board, LevelScenery& scenery, LevelEvents& events);
 
 private:
     void OnBannerVisibleChanged(bool isVisible);
     void MakeRoom();
     void ShowRoom(float part);
 
-    AdsController* _ads = nullptr;
+    Service<AdsController> _ads;
     Ref<ControlPanel> _panel;
     Ref<WordsBoardController> _board;
     Ref<LevelScenery> _scenery;

@@ -22,12 +22,6 @@ ControlPanel& ControlPanel::Build(Node& parent)
     return panel;
 }
 
-void ControlPanel::Construct(const App& app, const Device& device)
-{
-    _app = &app;
-    _device = &device;
-}
-
 void ControlPanel::UpdateMinHeight()
 {
     SetCategory(GetDeviceCategory(_app->WindowSize(), _device->DotsPerInch));

@@ -15,7 +15,6 @@ public:
     static constexpr float DesignHeight = 816;
 
     static ControlPanel& Build(Node& parent);
-    void Construct(const App& app, const Device& device);
 
     // Everything on the panel belongs here: at least 1080 × 816 units.
     Node& Content() const { return *_content; }
@@ -35,8 +34,8 @@ private:
     void UpdateMinHeight();
     void UpdateLayoutElement();
 
-    const App* _app = nullptr;
-    const Device* _device = nullptr;
+    Service<const App> _app;
+    Service<const Device> _device;
     Ref<Node> _content;
     DeviceCategory _category = DeviceCategory::Phone;
     float _shrinking = 0;

@@ -65,9 +65,8 @@ void GameHeader::OnArrange()
     _title->GetNode().SetPosition({_title->GetNode().Position().X, isLegible ? -TitleTop : -LoneTitleTop});
 }
 
-void GameHeader::Construct(const PacksConfig& packs, LevelEvents& events)
+void GameHeader::Construct(LevelEvents& events)
 {
-    _packs = &packs;
     events.OnLevelStart.Add(this, &GameHeader::OnLevelStart);
 }
 

@@ -5,7 +5,6 @@
 #include "kit/texts/Phrase.h"
 #include "kit/widgets/progress/RadialProgressView.h"
 
-class GameLevelController;
 class LevelEvents;
 class LevelInfo;
 class PacksConfig;
@@ -15,7 +14,7 @@ class GameHeader : public Component
 {
 public:
     static GameHeader& Build(Node& parent);
-    void Construct(const PacksConfig& packs, LevelEvents& events);
+    void Construct(LevelEvents& events);
 
     void OnArrange() override;
 
@@ -31,7 +30,7 @@ private:
     void OnLevelStart(LevelInfo* level);
     void SetRingShown(bool isShown);
 
-    const PacksConfig* _packs = nullptr;
+    Service<const PacksConfig> _packs;
     Ref<Label> _title;
     Ref<Label> _subtitle;
     Ref<Image> _picture;

@@ -22,12 +22,10 @@ public:
     bool ShowTutorial(const Callback<bool>& onTutorialConfirm) override;
     void ResetTutorial() override;
 
-    void Construct(PlayerSettings& player) { _player = &player; }
-
 private:
     // It stands on the same counter.
     GameElementTutorial& _tutorial;
-    PlayerSettings* _player = nullptr;
+    Service<PlayerSettings> _player;
     Callback<bool> _onTutorialConfirm;
 };
 
@@ -35,15 +33,12 @@ private:
 class GameScreenShopButtonController : public ShopButtonController
 {
 public:
-    using Super = ShopButtonController;
-
     static CoinCountView& Build(Node& parent, const Place& place);
-    void Construct(GameLevelController& level) { _level = &level; }
 
 protected:
     void ShowStore() override;
 
 private:
-    GameLevelController* _level = nullptr;
+    Service<GameLevelController> _level;
     Ref<ShopGiftLockableElement> _lockableElement;
 };

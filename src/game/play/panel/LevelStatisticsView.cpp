@@ -32,13 +32,8 @@ LevelStatisticsView& LevelStatisticsView::Build(Node& parent, const Place& place
     return view;
 }
 
-void LevelStatisticsView::Construct(
-    LevelEvents& events, const GameLevelController& levels, const SelectedWordController& nextWord,
-    const ComboNotificationView& combo)
+void LevelStatisticsView::Construct(LevelEvents& events)
 {
-    _levels = &levels;
-    _nextWord = &nextWord;
-    _combo = &combo;
     events.OnLevelStart.Add(this, &LevelStatisticsView::OnLevelStart);
     events.OnLevelComplete.Add(this, &LevelStatisticsView::Hide);
     events.OnLevelClear.Add(this, &LevelStatisticsView::Hide);

@@ -15,9 +15,7 @@ class LevelStatisticsView : public Component, public ILockableElement
 {
 public:
     static LevelStatisticsView& Build(Node& parent, const Place& place);
-    void Construct(
-        LevelEvents& events, const GameLevelController& levels, const SelectedWordController& nextWord,
-        const ComboNotificationView& combo);
+    void Construct(LevelEvents& events);
 
     // Everybody reads the instruction, only some the rest.
     void Unlock() override { _isUnlocked = true; }
@@ -30,9 +28,9 @@ private:
     void OnLevelStart(LevelInfo* level);
     void Hide();
 
-    const GameLevelController* _levels = nullptr;
-    const SelectedWordController* _nextWord = nullptr;
-    const ComboNotificationView* _combo = nullptr;
+    Service<const GameLevelController> _levels;
+    Service<const SelectedWordController> _nextWord;
+    Service<const ComboNotificationView> _combo;
     Ref<Label> _label;
     bool _isUnlocked = false;
     bool _isInstruction = false;

@@ -59,13 +59,12 @@ LevelScenery& LevelScenery::Build(Node& parent)
     return scenery;
 }
 
-void LevelScenery::Construct(LevelEvents* events, GameLevelController* levels)
+void LevelScenery::Construct(LevelEvents* events)
 {
-    _levels = levels;
-    if (!events || !levels)
+    if (!events || !_levels)
         return;
     events->OnLevelStart.Add(this, &LevelScenery::OnLevelStart);
-    levels->OnGameAhead.Add(this, &LevelScenery::Show);
+    _levels->OnGameAhead.Add(this, &LevelScenery::Show);
 }
 
 void LevelScenery::OnLevelStart()

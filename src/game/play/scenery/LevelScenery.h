@@ -14,14 +14,14 @@ class LevelScenery : public Component
 public:
     static LevelScenery& Build(Node& parent);
     // Follows the levels that are played; without them somebody else says what to show.
-    void Construct(LevelEvents* events, GameLevelController* levels);
+    void Construct(LevelEvents* events);
 
     void Show(GameType type);
 
 private:
     void OnLevelStart();
 
-    GameLevelController* _levels = nullptr;
+    OptionalService<GameLevelController> _levels;
     std::optional<GameType> _type;
     Ref<Node> _layers;
 };

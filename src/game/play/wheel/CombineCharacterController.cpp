@@ -57,26 +57,13 @@ CombineCharacterController& CombineCharacterController::Build(Node& parent, cons
     return wheel;
 }
 
-void CombineCharacterController::Construct(
-    PointerInput& pointer, GameEntitiesPool& pool, CombineCharacterDataService& data,
-    CombineCharacterZoneProcessor& zones, CombineCharacterTracker& tracker, SelectedWordController& word,
-    IWordJudge& judge, LevelEvents& events, AppAnalytics& analytics, Random& random, SoundManager* sounds)
+void CombineCharacterController::Construct(LevelEvents& events)
 {
-    _pointer = &pointer;
-    _pool = &pool;
-    _data = &data;
-    _zones = &zones;
-    _tracker = &tracker;
-    _word = &word;
-    _judge = &judge;
-    _analytics = &analytics;
-    _random = &random;
-    _sounds = sounds;
-    zones.OnCharacterEnter.Add(this, &CombineCharacterController::OnCharacterEnter);
+    _zones->OnCharacterEnter.Add(this, &CombineCharacterController::OnCharacterEnter);
     events.OnLevelStart.Add(this, [](CombineCharacterController& self, LevelInfo* level) { self.Setup(*level); });
     events.OnWordJudged.Add(this, &CombineCharacterController::OnWordJudged);
     events.OnLevelClear.Add(this, &CombineCharacterController::OnLevelClear);
-    events.OnLevelComplete.Add(&tracker, &CombineCharacterTracker::TrackData);
+    events.OnLevelComplete.Add(_tracker.Get(), &CombineCharacterTracker::TrackData);
 }
 
 void CombineCharacterController::Setup(LevelInfo& level)

@@ -34,10 +34,7 @@ public:
     using Letters = std::vector<Ref<BoardCharacterController>>;
 
     static CombineCharacterController& Build(Node& parent, const Place& place);
-    void Construct(
-        PointerInput& pointer, GameEntitiesPool& pool, CombineCharacterDataService& data,
-        CombineCharacterZoneProcessor& zones, CombineCharacterTracker& tracker, SelectedWordController& word,
-        IWordJudge& judge, LevelEvents& events, AppAnalytics& analytics, Random& random, SoundManager* sounds);
+    void Construct(LevelEvents& events);
 
     // A letter has joined the chain, or was taken back.
     Event<> OnCharacterUse;
@@ -90,16 +87,16 @@ private:
     void OnLevelClear();
     void StopGuiding();
 
-    PointerInput* _pointer = nullptr;
-    GameEntitiesPool* _pool = nullptr;
-    CombineCharacterDataService* _data = nullptr;
-    CombineCharacterZoneProcessor* _zones = nullptr;
-    CombineCharacterTracker* _tracker = nullptr;
-    SelectedWordController* _word = nullptr;
-    IWordJudge* _judge = nullptr;
-    AppAnalytics* _analytics = nullptr;
-    Random* _random = nullptr;
-    SoundManager* _sounds = nullptr;
+    Service<PointerInput> _pointer;
+    Service<GameEntitiesPool> _pool;
+    Service<CombineCharacterDataService> _data;
+    Service<CombineCharacterZoneProcessor> _zones;
+    Service<CombineCharacterTracker> _tracker;
+    Service<SelectedWordController> _word;
+    Service<IWordJudge> _judge;
+    Service<AppAnalytics> _analytics;
+    Service<Random> _random;
+    OptionalService<SoundManager> _sounds;
 
     Ref<Image> _water;
     Ref<WaterRings> _rings;

@@ -26,13 +26,8 @@ CombineCharacterShuffleButtonView& CombineCharacterShuffleButtonView::Build(Node
     return node.Add<CombineCharacterShuffleButtonView>();
 }
 
-void CombineCharacterShuffleButtonView::Construct(
-    CombineCharacterController& wheel, GameLevelController& levelController, LevelEvents& events,
-    PlayerSettings& player, RemoteConfigService& config)
+void CombineCharacterShuffleButtonView::Construct(CombineCharacterController& wheel, LevelEvents& events)
 {
-    _levelController = &levelController;
-    _player = &player;
-    _config = &config;
     Find<Button>()->OnClick.Add(&wheel, &CombineCharacterController::ShuffleCharacters);
     events.OnLevelStart.Add(this, &CombineCharacterShuffleButtonView::OnLevelStart);
     Hide();

@@ -15,9 +15,7 @@ class CombineCharacterShuffleButtonView : public Component, public ILockableElem
 {
 public:
     static CombineCharacterShuffleButtonView& Build(Node& parent, const Place& place);
-    void Construct(
-        CombineCharacterController& wheel, GameLevelController& levelController, LevelEvents& events,
-        PlayerSettings& player, RemoteConfigService& config);
+    void Construct(CombineCharacterController& wheel, LevelEvents& events);
 
     void Unlock() override;
     void ShowLocked(int) override;
@@ -28,7 +26,7 @@ private:
     void Show();
     void Hide() { GetNode().SetActive(false); }
 
-    GameLevelController* _levelController = nullptr;
-    PlayerSettings* _player = nullptr;
-    RemoteConfigService* _config = nullptr;
+    Service<GameLevelController> _levelController;
+    Service<PlayerSettings> _player;
+    Service<RemoteConfigService> _config;
 };

@@ -20,12 +20,6 @@ SelectedWordController& SelectedWordController::Build(Node& parent)
     return word;
 }
 
-void SelectedWordController::Construct(GameEntitiesPool& pool, SoundManager* sounds)
-{
-    _pool = &pool;
-    _sounds = sounds;
-}
-
 void SelectedWordController::AppendCharacter(std::string_view letter)
 {
     auto& tile = _pool->GetFromPool<Tile>(GetNode());
@@ -73,7 +67,8 @@ void SelectedWordController::ReleaseCharacters(SelectWordResult result)
     for (const auto& tile : std::exchange(_characters, {}))
     {
         LetGo(*tile);
-        tile->PlayHideAnimation(StateOf(result), {_pool, [tile](GameEntitiesPool& pool) { pool.ReturnToPool(*tile); }});
+        tile->PlayHideAnimation(
+            StateOf(result), {_pool.Get(), [tile](GameEntitiesPool& pool) { pool.ReturnToPool(*tile); }});
     }
 }
 
@@ -99,7 +94,7 @@ void SelectedWordController::AcceptWord(WordController& acceptedWord, Callback<>
                 pool.ReturnToPool(*tile);
                 onFirst();
             };
-            tiles[index]->PlayAcceptAnimation(slot->GetNode(), {_pool, onLanded});
+            tiles[index]->PlayAcceptAnimation(slot->GetNode(), {_pool.Get(), onLanded});
         }
     }
     catch (const std::exception& error)

@@ -13,7 +13,6 @@ class SelectedWordController : public Component, public IWordController
 {
 public:
     static SelectedWordController& Build(Node& parent);
-    void Construct(GameEntitiesPool& pool, SoundManager* sounds);
 
     const std::vector<Ref<SelectedWordCharacterController>>& Characters() const { return _characters; }
     void AppendCharacter(std::string_view letter);
@@ -38,8 +37,8 @@ private:
     // The tile leaves the strip, but not its place on the screen.
     void LetGo(Tile& tile);
 
-    GameEntitiesPool* _pool = nullptr;
-    SoundManager* _sounds = nullptr;
+    Service<GameEntitiesPool> _pool;
+    OptionalService<SoundManager> _sounds;
     std::vector<Ref<Tile>> _characters;
     std::vector<PoolRef<Tile>> _previousCharacters;
 };

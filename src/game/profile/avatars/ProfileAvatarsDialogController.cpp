@@ -37,16 +37,10 @@ ProfileAvatarsDialogController& ProfileAvatarsDialogController::Build(Node& pare
     return dialog;
 }
 
-void ProfileAvatarsDialogController::Construct(
-    UIElementsPool& pool, IAvatarsService& avatars, IUserProfileProvider& profiles, PlayerSettings& player,
-    GlobalEventManager& events, AppAnalytics& analytics)
+void ProfileAvatarsDialogController::Construct(PlayerSettings& player, GlobalEventManager& events)
 {
-    _uiElementsPool = &pool;
-    _avatarsService = &avatars;
-    _profiles = &profiles;
-    _analytics = &analytics;
-    _updateAvatarCommand =
-        std::make_shared<UpdateAvatarCommand>(Dialogs(), player, avatars, *Find<BuyAvatarAnimator>(), analytics);
+    _updateAvatarCommand = std::make_shared<UpdateAvatarCommand>(
+        Dialogs(), player, *_avatarsService, *Find<BuyAvatarAnimator>(), *_analytics);
     events.OnPlayerSettingsRestored.Add(this, &ProfileAvatarsDialogController::OnPlayerSettingsRestored);
 }
 

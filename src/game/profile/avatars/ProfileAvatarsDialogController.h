@@ -14,11 +14,8 @@ class UIElementsPool;
 class ProfileAvatarsDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
     static ProfileAvatarsDialogController& Build(Node& parent);
-    void Construct(
-        UIElementsPool& pool, IAvatarsService& avatars, IUserProfileProvider& profiles, PlayerSettings& player,
-        GlobalEventManager& events, AppAnalytics& analytics);
+    void Construct(PlayerSettings& player, GlobalEventManager& events);
 
     // Told right after the dialog was opened.
     void SetupAvatars(const std::vector<ProfileAvatar>& avatars);
@@ -36,10 +33,10 @@ private:
     void OnSaveButtonCklick();
     void OnPlayerSettingsRestored();
 
-    UIElementsPool* _uiElementsPool = nullptr;
-    IAvatarsService* _avatarsService = nullptr;
-    IUserProfileProvider* _profiles = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<UIElementsPool> _uiElementsPool;
+    Service<IAvatarsService> _avatarsService;
+    Service<IUserProfileProvider> _profiles;
+    Service<AppAnalytics> _analytics;
     std::shared_ptr<ICommand> _updateAvatarCommand;
     Ref<Node> _anonymousAvatars;
     Ref<Node> _tierAvatars;

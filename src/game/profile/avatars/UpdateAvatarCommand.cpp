@@ -10,12 +10,6 @@
 
 BuyAvatarAnimator::BuyAvatarAnimator(HideableCoinsCountView& coins) : _coinCountView(coins) {}
 
-void BuyAvatarAnimator::Construct(SoundManager& sounds, InputController& input)
-{
-    _soundManager = &sounds;
-    _input = &input;
-}
-
 Sequence BuyAvatarAnimator::AnimateAvatarBuy(const ProfileAvatar& avatar)
 {
     _soundManager->PlaySound(AudioName::ButtonBuyForShells);

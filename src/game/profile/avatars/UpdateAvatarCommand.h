@@ -23,14 +23,13 @@ class BuyAvatarAnimator : public Component, public IBuyAvatarAnimator
 {
 public:
     explicit BuyAvatarAnimator(HideableCoinsCountView& coins);
-    void Construct(SoundManager& sounds, InputController& input);
 
     Sequence AnimateAvatarBuy(const ProfileAvatar& avatar) override;
 
 private:
     Ref<HideableCoinsCountView> _coinCountView;
-    SoundManager* _soundManager = nullptr;
-    InputController* _input = nullptr;
+    Service<SoundManager> _soundManager;
+    Service<InputController> _input;
 };
 
 // Puts on the ProfileAvatar that is its parameter. A locked one is bought first; without the coins the shop opens.

@@ -26,12 +26,6 @@ AvatarControl& AvatarControl::Build(Node& parent, const Place& place)
     return control;
 }
 
-void AvatarControl::Construct(IAvatarsService& avatars, DialogsManager& dialogs)
-{
-    _avatarsService = &avatars;
-    _dialogsManager = &dialogs;
-}
-
 void AvatarControl::OnSetup(const UserProfile& userProfile)
 {
     _avatarsService->AvatarChanged.Add(this, &AvatarControl::UpdateAvatar);

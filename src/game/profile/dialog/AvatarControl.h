@@ -30,7 +30,6 @@ class AvatarControl : public Component, public IProfileViewElement, public IValu
 {
 public:
     static AvatarControl& Build(Node& parent, const Place& place);
-    void Construct(IAvatarsService& avatars, DialogsManager& dialogs);
 
     void OnSetup(const UserProfile& userProfile) override;
     void OnReset() override;
@@ -38,8 +37,8 @@ public:
 private:
     void UpdateAvatar(const AvatarChangedEventArgs& change);
 
-    IAvatarsService* _avatarsService = nullptr;
-    DialogsManager* _dialogsManager = nullptr;
+    Service<IAvatarsService> _avatarsService;
+    Service<DialogsManager> _dialogsManager;
     Ref<AvatarView> _avatarView;
     CommandButtons _commandButtons;
 };

@@ -35,12 +35,6 @@ GenderDropdown& GenderDropdown::Build(Node& parent, const Place& place)
     return dropdown;
 }
 
-void GenderDropdown::Construct(UIElementsPool& pool, const IGendersSource& genders)
-{
-    _uiElementsPool = &pool;
-    _gendersSource = &genders;
-}
-
 void GenderDropdown::OnSetup(const UserProfile& userProfile)
 {
     Setup(_gendersSource->GetGenders(), userProfile.Gender);

@@ -28,7 +28,6 @@ class GenderDropdown : public ItemsDropdown<GenderType>, public IProfileViewElem
 {
 public:
     static GenderDropdown& Build(Node& parent, const Place& place);
-    void Construct(UIElementsPool& pool, const IGendersSource& genders);
 
     void OnSetup(const UserProfile& userProfile) override;
     void OnReset() override { ItemsDropdown::OnReset(); }
@@ -42,6 +41,6 @@ protected:
 private:
     static Phrase GetGenderText(GenderType gender);
 
-    UIElementsPool* _uiElementsPool = nullptr;
-    const IGendersSource* _gendersSource = nullptr;
+    Service<UIElementsPool> _uiElementsPool;
+    Service<const IGendersSource> _gendersSource;
 };

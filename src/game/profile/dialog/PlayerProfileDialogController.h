@@ -10,9 +10,7 @@ class ProfilePanelController;
 class PlayerProfileDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
     static PlayerProfileDialogController& Build(Node& parent);
-    void Construct(AppAnalytics& analytics) { _analytics = &analytics; }
 
     // Told right after the dialog was opened.
     void SetupOpenedFrom(const std::string& placement);
@@ -24,7 +22,7 @@ protected:
     void CloseDialogByManager(Callback<> onComplete) override;
 
 private:
-    AppAnalytics* _analytics = nullptr;
+    Service<AppAnalytics> _analytics;
     Ref<PlayerProfileDialogProgressController> _progressController;
     Ref<ProfilePanelController> _profilePanelController;
 };

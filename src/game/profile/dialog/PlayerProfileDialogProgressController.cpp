@@ -84,26 +84,14 @@ PlayerProfileDialogProgressController& PlayerProfileDialogProgressController::Bu
     return progress;
 }
 
-void PlayerProfileDialogProgressController::Construct(
-    const PlayerProgressFigures& figures, const PlayerSettings& player, DialogsManager& dialogs,
-    FirestoreSyncController& cloudSave, const InternetConnectionInfoService& connection, AppAnalytics& analytics)
-{
-    _figures = &figures;
-    _player = &player;
-    _dialogsManager = &dialogs;
-    _firestoreSyncController = &cloudSave;
-    _connection = &connection;
-    _analytics = &analytics;
-}
-
 void PlayerProfileDialogProgressController::UpdateInfo()
 {
     for (size_t i = 0; i < _numbers.size(); ++i)
     {
         const CounterTile& counter = CounterTiles[i];
-        const int value = (_figures->*counter.Value)();
+        const int value = (_figures.Get()->*counter.Value)();
         if (counter.Total)
-            UpdateProgressText(*_numbers[i], value, (_figures->*counter.Total)());
+            UpdateProgressText(*_numbers[i], value, (_figures.Get()->*counter.Total)());
         else
             UpdateCounterText(*_numbers[i], value);
     }

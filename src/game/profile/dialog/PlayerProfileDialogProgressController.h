@@ -16,9 +16,6 @@ class PlayerProfileDialogProgressController : public Component
 {
 public:
     static PlayerProfileDialogProgressController& Build(Node& dialogPanel);
-    void Construct(
-        const PlayerProgressFigures& figures, const PlayerSettings& player, DialogsManager& dialogs,
-        FirestoreSyncController& cloudSave, const InternetConnectionInfoService& connection, AppAnalytics& analytics);
 
     void UpdateInfo();
 
@@ -31,12 +28,12 @@ private:
     // Tells the player when it is not so.
     bool CheckInternetAvailability();
 
-    const PlayerProgressFigures* _figures = nullptr;
-    const PlayerSettings* _player = nullptr;
-    DialogsManager* _dialogsManager = nullptr;
-    FirestoreSyncController* _firestoreSyncController = nullptr;
-    const InternetConnectionInfoService* _connection = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<const PlayerProgressFigures> _figures;
+    Service<const PlayerSettings> _player;
+    Service<DialogsManager> _dialogsManager;
+    Service<FirestoreSyncController> _firestoreSyncController;
+    Service<const InternetConnectionInfoService> _connection;
+    Service<AppAnalytics> _analytics;
     // In the order of the tiles.
     std::vector<Ref<Label>> _numbers;
     Ref<Button> _connectFirestoreButton;

@@ -20,14 +20,6 @@ ProfileNameTextInput& ProfileNameTextInput::Build(Node& parent, const Place& pla
     return field;
 }
 
-void ProfileNameTextInput::Construct(
-    DialogsManager& dialogs, const TextValidator& validator, ProfilePlayerSettings& settings)
-{
-    _dialogsManager = &dialogs;
-    _textValidator = &validator;
-    _settings = &settings;
-}
-
 void ProfileNameTextInput::OnSetup(const UserProfile& userProfile)
 {
     SetValidator(std::make_shared<ProfileNameValidator>(*_textValidator));

@@ -23,13 +23,12 @@ class ProfileNameTextInput : public TextInputField, public IProfileViewElement
 {
 public:
     static ProfileNameTextInput& Build(Node& parent, const Place& place);
-    void Construct(DialogsManager& dialogs, const TextValidator& validator, ProfilePlayerSettings& settings);
 
     void OnSetup(const UserProfile& userProfile) override;
     void OnReset() override { TextInputField::OnReset(); }
 
 private:
-    DialogsManager* _dialogsManager = nullptr;
-    const TextValidator* _textValidator = nullptr;
-    ProfilePlayerSettings* _settings = nullptr;
+    Service<DialogsManager> _dialogsManager;
+    Service<const TextValidator> _textValidator;
+    Service<ProfilePlayerSettings> _settings;
 };

@@ -19,11 +19,9 @@ ProfilePanelController& ProfilePanelController::Build(Node& dialogPanel)
     return panel;
 }
 
-void ProfilePanelController::Construct(IUserProfileProvider& profiles, SyncController& sync, GlobalEventManager& events)
+void ProfilePanelController::Construct(GlobalEventManager& events)
 {
-    _userProfileProvider = &profiles;
-    _sync = &sync;
-    _profileUserEditor = std::make_unique<ProfileUserEditor>(profiles);
+    _profileUserEditor = std::make_unique<ProfileUserEditor>(*_userProfileProvider);
     events.OnPlayerSettingsRestored.Add(this, &ProfilePanelController::OnPlayerSettingsRestored);
 }
 

@@ -14,7 +14,7 @@ class ProfilePanelController : public Component
 {
 public:
     static ProfilePanelController& Build(Node& dialogPanel);
-    void Construct(IUserProfileProvider& profiles, SyncController& sync, GlobalEventManager& events);
+    void Construct(GlobalEventManager& events);
 
     void OnSetup();
     void OnReset();
@@ -27,8 +27,8 @@ private:
     void OnPlayerSettingsRestored();
     void OnProfileChanged() { _isProfileChanged = true; }
 
-    IUserProfileProvider* _userProfileProvider = nullptr;
-    SyncController* _sync = nullptr;
+    Service<IUserProfileProvider> _userProfileProvider;
+    Service<SyncController> _sync;
     std::unique_ptr<ProfileUserEditor> _profileUserEditor;
     std::vector<Ref<IProfileViewElement>> _profileViewElements;
     Ref<GenderDropdown> _genderDropdown;

@@ -22,12 +22,6 @@ ConfirmExitDialogController& ConfirmExitDialogController::Build(Node& parent)
     return dialog;
 }
 
-void ConfirmExitDialogController::Construct(App& app, AppAnalytics& analytics)
-{
-    _app = &app;
-    _analytics = &analytics;
-}
-
 void ConfirmExitDialogController::OnSetup()
 {
     _wayBack = "back";

@@ -9,9 +9,7 @@ class AppAnalytics;
 class ConfirmExitDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
     static ConfirmExitDialogController& Build(Node& parent);
-    void Construct(App& app, AppAnalytics& analytics);
 
     bool IsCancelable() const override { return !_isQuiting; }
     void OnSetup() override;
@@ -25,8 +23,8 @@ private:
     void OnStayButtonClick() { StayBy("button"); }
     void StayBy(const char* way);
 
-    App* _app = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<App> _app;
+    Service<AppAnalytics> _analytics;
     Ref<Button> _leaveButton;
     Ref<Button> _stayButton;
     // How the player has returned to the game, for the report.

@@ -38,14 +38,6 @@ DeleteAccountDialogController& DeleteAccountDialogController::Build(Node& parent
     return dialog;
 }
 
-void DeleteAccountDialogController::Construct(
-    AccountEraser& eraser, const LocalizationUtils& texts, AppAnalytics& analytics)
-{
-    _eraser = &eraser;
-    _texts = &texts;
-    _analytics = &analytics;
-}
-
 void DeleteAccountDialogController::OnSetup()
 {
     _deleteText = ToUpper(_texts->LocalizedString("Dialog.DeleteAccount.Word"));

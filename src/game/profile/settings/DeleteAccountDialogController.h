@@ -14,9 +14,7 @@ class LocalizationUtils;
 class DeleteAccountDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
     static DeleteAccountDialogController& Build(Node& parent);
-    void Construct(AccountEraser& eraser, const LocalizationUtils& texts, AppAnalytics& analytics);
 
     bool IsCancelable() const override { return !_isAccountDeleted; }
     void OnSetup() override;
@@ -32,9 +30,9 @@ private:
     Task<> DeletePlayerData();
     void SetDeleting(bool isDeleting);
 
-    AccountEraser* _eraser = nullptr;
-    const LocalizationUtils* _texts = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<AccountEraser> _eraser;
+    Service<const LocalizationUtils> _texts;
+    Service<AppAnalytics> _analytics;
     Ref<Label> _infoText;
     Ref<InputField> _inputField;
     Ref<Node> _warningText;

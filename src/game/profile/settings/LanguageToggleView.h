@@ -11,7 +11,6 @@ public:
     static Toggle& AddTo(Node& parent, const Place& place);
 
     LanguageToggleView(Label& name, Image& tick) : _name(name), _tick(tick) {}
-    void Construct(SoundManager& sounds) { _sounds = &sounds; }
 
     void SetName(const std::string& name) { _name->SetText(name); }
     void SetSelected(bool isSelected);
@@ -19,5 +18,5 @@ public:
 private:
     Ref<Label> _name;
     Ref<Image> _tick;
-    SoundManager* _sounds = nullptr;
+    Service<SoundManager> _sounds;
 };

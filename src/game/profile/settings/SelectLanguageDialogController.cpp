@@ -27,12 +27,6 @@ SelectLanguageDialogController& SelectLanguageDialogController::Build(Node& pare
     return dialog;
 }
 
-void SelectLanguageDialogController::Construct(PlayerSettings& player, const LocalizationController& texts)
-{
-    _player = &player;
-    _texts = &texts;
-}
-
 void SelectLanguageDialogController::OnInitialize()
 {
     BaseDialogController::OnInitialize();

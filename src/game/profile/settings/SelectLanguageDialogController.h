@@ -11,9 +11,7 @@ class PlayerSettings;
 class SelectLanguageDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
     static SelectLanguageDialogController& Build(Node& parent);
-    void Construct(PlayerSettings& player, const LocalizationController& texts);
 
     // Told right after the dialog was opened. The action gets the name of the locale.
     void SetupDialog(Callback<std::string> action);
@@ -23,8 +21,8 @@ public:
 private:
     void OnLanguageSelect(const std::string& locale) { _onLanguageSelectDelegate(locale); }
 
-    PlayerSettings* _player = nullptr;
-    const LocalizationController* _texts = nullptr;
+    Service<PlayerSettings> _player;
+    Service<const LocalizationController> _texts;
     // By locale.
     std::map<std::string, Ref<Button>> _languageButtons;
     Ref<Node> _checkmark;

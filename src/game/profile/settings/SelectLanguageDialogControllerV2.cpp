@@ -29,12 +29,6 @@ SelectLanguageDialogControllerV2& SelectLanguageDialogControllerV2::Build(Node& 
     return dialog;
 }
 
-void SelectLanguageDialogControllerV2::Construct(PlayerSettings& player, const LocalizationController& texts)
-{
-    _player = &player;
-    _texts = &texts;
-}
-
 void SelectLanguageDialogControllerV2::OnInitialize()
 {
     BaseDialogController::OnInitialize();

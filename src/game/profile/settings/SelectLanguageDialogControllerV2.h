@@ -13,9 +13,7 @@ class ToggleGroup;
 class SelectLanguageDialogControllerV2 : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
     static SelectLanguageDialogControllerV2& Build(Node& parent);
-    void Construct(PlayerSettings& player, const LocalizationController& texts);
 
     // Told right after the dialog was opened. It gets the name of the locale.
     void SetOnSelectAction(Callback<std::string> action) { _onLanguageSelectDelegate = std::move(action); }
@@ -27,8 +25,8 @@ public:
 private:
     void OnLocaleSelect(bool isOn, const std::string& locale);
 
-    PlayerSettings* _player = nullptr;
-    const LocalizationController* _texts = nullptr;
+    Service<PlayerSettings> _player;
+    Service<const LocalizationController> _texts;
     Ref<ToggleGroup> _toggleGroup;
     // By locale.
     std::map<std::string, Ref<Toggle>> _languageButtons;

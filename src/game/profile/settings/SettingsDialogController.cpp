@@ -79,16 +79,8 @@ SettingsDialogController& SettingsDialogController::Build(Node& parent)
     return dialog;
 }
 
-void SettingsDialogController::Construct(
-    GameRouterController& router, PlayerSettings& player, PlayerSoundController& sounds, LocalizationUtils& texts,
-    AppAnalytics& analytics, IAlarms* alarms, std::vector<ISettingsFeature*> features)
+void SettingsDialogController::Construct(std::vector<ISettingsFeature*> features)
 {
-    _router = &router;
-    _player = &player;
-    _playerSounds = &sounds;
-    _texts = &texts;
-    _analytics = &analytics;
-    _alarms = alarms;
     _features = std::move(features);
 }
 

@@ -17,11 +17,8 @@ class Toggle;
 class SettingsDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
     static SettingsDialogController& Build(Node& parent);
-    void Construct(
-        GameRouterController& router, PlayerSettings& player, PlayerSoundController& sounds, LocalizationUtils& texts,
-        AppAnalytics& analytics, IAlarms* alarms, std::vector<ISettingsFeature*> features);
+    void Construct(std::vector<ISettingsFeature*> features);
 
     void OnInitialize() override;
     // Shows what is available now.
@@ -50,13 +47,13 @@ private:
     // Null while it is not available.
     ISettingsFeature* FindFeature(SettingsFeatureType type) const;
 
-    GameRouterController* _router = nullptr;
-    PlayerSettings* _player = nullptr;
-    PlayerSoundController* _playerSounds = nullptr;
-    LocalizationUtils* _texts = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<GameRouterController> _router;
+    Service<PlayerSettings> _player;
+    Service<PlayerSoundController> _playerSounds;
+    Service<LocalizationUtils> _texts;
+    Service<AppAnalytics> _analytics;
     std::vector<ISettingsFeature*> _features;
-    IAlarms* _alarms = nullptr;
+    OptionalService<IAlarms> _alarms;
     Ref<Toggle> _soundToggle;
     Ref<Toggle> _musicToggle;
     Ref<Toggle> _remindersToggle;

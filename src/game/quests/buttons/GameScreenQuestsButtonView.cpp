@@ -34,17 +34,8 @@ GameScreenQuestsButtonView& GameScreenQuestsButtonView::Build(Node& parent, cons
     return view;
 }
 
-void GameScreenQuestsButtonView::Construct(
-    QuestsController& controller, const QuestsManager& quests, QuestsPlayerSettings& settings, LevelEvents& levels,
-    const RemoteValues& config, DialogsManager& dialogs, SoundManager& sounds, AppAnalytics& analytics)
+void GameScreenQuestsButtonView::Construct(LevelEvents& levels)
 {
-    _controller = &controller;
-    _quests = &quests;
-    _settings = &settings;
-    _config = &config;
-    _dialogs = &dialogs;
-    _sounds = &sounds;
-    _analytics = &analytics;
     levels.OnLevelStart.Add(this, &GameScreenQuestsButtonView::OnLevelStart);
 }
 

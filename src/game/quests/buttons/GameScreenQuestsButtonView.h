@@ -18,9 +18,7 @@ class GameScreenQuestsButtonView : public Component, public ILockableElement
 {
 public:
     static GameScreenQuestsButtonView& Build(Node& parent, const Place& place);
-    void Construct(
-        QuestsController& controller, const QuestsManager& quests, QuestsPlayerSettings& settings, LevelEvents& levels,
-        const RemoteValues& config, DialogsManager& dialogs, SoundManager& sounds, AppAnalytics& analytics);
+    void Construct(LevelEvents& levels);
 
     bool IsTutorialShowing() const { return bool(_onTutorialConfirm); }
     // The badge, and the button if it is not there yet.
@@ -36,13 +34,13 @@ private:
     void AnimateActivation();
     void OnClickButton();
 
-    QuestsController* _controller = nullptr;
-    const QuestsManager* _quests = nullptr;
-    QuestsPlayerSettings* _settings = nullptr;
-    const RemoteValues* _config = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    SoundManager* _sounds = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<QuestsController> _controller;
+    Service<const QuestsManager> _quests;
+    Service<QuestsPlayerSettings> _settings;
+    Service<const RemoteValues> _config;
+    Service<DialogsManager> _dialogs;
+    Service<SoundManager> _sounds;
+    Service<AppAnalytics> _analytics;
     Ref<Node> _button;
     Ref<Label> _badge;
     Ref<GameElementTutorial> _tutorial;

@@ -24,13 +24,8 @@ MainMenuQuestButtonView& MainMenuQuestButtonView::AddTo(MenuColumns& menu)
     return view;
 }
 
-void MainMenuQuestButtonView::Construct(
-    QuestsController& controller, const QuestsManager& quests, QuestsPlayerSettings& settings,
-    GlobalEventManager& events, DialogsManager& dialogs)
+void MainMenuQuestButtonView::Construct(QuestsPlayerSettings& settings, GlobalEventManager& events)
 {
-    _controller = &controller;
-    _quests = &quests;
-    _dialogs = &dialogs;
     settings.OnStateChanged.Add(this, &MainMenuQuestButtonView::UpdateView);
     // A copy from the cloud changes states without a word.
     events.OnPlayerSettingsRestored.Add(this, &MainMenuQuestButtonView::UpdateView);

@@ -15,9 +15,7 @@ class MainMenuQuestButtonView : public Component, public ILockableElement
 {
 public:
     static MainMenuQuestButtonView& AddTo(MenuColumns& menu);
-    void Construct(
-        QuestsController& controller, const QuestsManager& quests, QuestsPlayerSettings& settings,
-        GlobalEventManager& events, DialogsManager& dialogs);
+    void Construct(QuestsPlayerSettings& settings, GlobalEventManager& events);
 
     void OnEnable() override { UpdateView(); }
     void Unlock() override;
@@ -26,8 +24,8 @@ public:
 private:
     void UpdateView();
 
-    QuestsController* _controller = nullptr;
-    const QuestsManager* _quests = nullptr;
-    DialogsManager* _dialogs = nullptr;
+    Service<QuestsController> _controller;
+    Service<const QuestsManager> _quests;
+    Service<DialogsManager> _dialogs;
     Ref<Label> _badge;
 };

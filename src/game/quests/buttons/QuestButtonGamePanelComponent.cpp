@@ -10,14 +10,8 @@
 #include "kit/application/GlobalEventManager.h"
 #include "kit/dialogs/DialogsManager.h"
 
-void QuestButtonGamePanelComponent::Construct(
-    const GameLevelController& levels, LevelEvents& levelEvents, const QuestsManager& quests,
-    TutorialsController& tutorials, const DialogsManager& dialogs, GlobalEventManager& events)
+void QuestButtonGamePanelComponent::Construct(LevelEvents& levelEvents, GlobalEventManager& events)
 {
-    _levels = &levels;
-    _quests = &quests;
-    _tutorials = &tutorials;
-    _dialogs = &dialogs;
     events.OnQuestComplete.Add(this, &QuestButtonGamePanelComponent::OnQuestChanged);
     levelEvents.OnLevelClear.Add(this, &QuestButtonGamePanelComponent::StopWaiting);
     Find<ElementUnLocker>()->OnUpdated.Add(this, [](QuestButtonGamePanelComponent& self) { self.ShowTutorial(0.5f); });

@@ -14,18 +14,16 @@ class TutorialsController;
 class QuestButtonGamePanelComponent : public Component
 {
 public:
-    void Construct(
-        const GameLevelController& levels, LevelEvents& levelEvents, const QuestsManager& quests,
-        TutorialsController& tutorials, const DialogsManager& dialogs, GlobalEventManager& events);
+    void Construct(LevelEvents& levelEvents, GlobalEventManager& events);
 
 private:
     void OnQuestChanged();
     Task<> ShowTutorial(float delaySeconds);
     void StopWaiting();
 
-    const GameLevelController* _levels = nullptr;
-    const QuestsManager* _quests = nullptr;
-    TutorialsController* _tutorials = nullptr;
-    const DialogsManager* _dialogs = nullptr;
+    Service<const GameLevelController> _levels;
+    Service<const QuestsManager> _quests;
+    Service<TutorialsController> _tutorials;
+    Service<const DialogsManager> _dialogs;
     CancelSource _waiting;
 };

@@ -14,12 +14,10 @@ class QuestsPlayerSettings;
 class QuestDialogPanelView : public PoolableUIElement
 {
 public:
-    using Super = PoolableUIElement;
     static QuestDialogPanelView& Build(Node& parent)
     {
         return LayOut(parent.AddNode("Quest").Add<QuestDialogPanelView>());
     }
-    void Construct(const QuestsPlayerSettings& settings) { _settings = &settings; }
 
     Event<> OnTakeRewardClicked;
 
@@ -56,7 +54,7 @@ private:
     void OnClickAction();
     void SetButtonsInteractable(bool areInteractable);
 
-    const QuestsPlayerSettings* _settings = nullptr;
+    Service<const QuestsPlayerSettings> _settings;
     QuestsGameConfig::ColorScheme _colorScheme;
     QuestStateType _state = QuestStateType::InProgress;
     Ref<Node> _ground;
@@ -73,7 +71,6 @@ private:
 class SocialQuestDialogPanelView : public QuestDialogPanelView
 {
 public:
-    using Super = QuestDialogPanelView;
     static SocialQuestDialogPanelView& Build(Node& parent);
 
 protected:

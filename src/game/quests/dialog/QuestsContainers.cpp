@@ -31,12 +31,6 @@ CommonQuestsContainer& CommonQuestsContainer::Build(Node& list, QuestType questT
     return AddRowsNode(list, questType).Add<CommonQuestsContainer>(questType);
 }
 
-void CommonQuestsContainer::Construct(const QuestsManager& quests, UIElementsPool& pool)
-{
-    _quests = &quests;
-    _pool = &pool;
-}
-
 void CommonQuestsContainer::SetupContainer()
 {
     const QuestsGameConfig look;
@@ -76,12 +70,6 @@ DailyQuestsContainer& DailyQuestsContainer::Build(Node& list)
     container._additionalPanel =
         AddQuestsCountdown(node, Place::TopRow(96), "icons/clock", "Quests.NewIn").GetNode().Parent();
     return container;
-}
-
-void DailyQuestsContainer::Construct(QuestsController& controller, const QuestsPlayerSettings& settings)
-{
-    _controller = &controller;
-    _settings = &settings;
 }
 
 void DailyQuestsContainer::SetupContainer()

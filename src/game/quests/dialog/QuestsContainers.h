@@ -12,7 +12,6 @@ class CommonQuestsContainer : public Component
 public:
     static CommonQuestsContainer& Build(Node& list, QuestType questType);
     explicit CommonQuestsContainer(QuestType questType) : Type(questType) {}
-    void Construct(const QuestsManager& quests, UIElementsPool& pool);
 
     const QuestType Type;
     Event<QuestDialogPanelView*> OnTakeReward;
@@ -25,8 +24,8 @@ public:
     QuestDialogPanelView* GetQuestPanel(const std::string& questId) const;
 
 private:
-    const QuestsManager* _quests = nullptr;
-    UIElementsPool* _pool = nullptr;
+    Service<const QuestsManager> _quests;
+    Service<UIElementsPool> _pool;
     std::vector<Ref<QuestDialogPanelView>> _questPanels;
 };
 
@@ -34,16 +33,14 @@ private:
 class DailyQuestsContainer : public CommonQuestsContainer
 {
 public:
-    using Super = CommonQuestsContainer;
     static DailyQuestsContainer& Build(Node& list);
     DailyQuestsContainer() : CommonQuestsContainer(QuestType::Daily) {}
-    void Construct(QuestsController& controller, const QuestsPlayerSettings& settings);
 
     void SetupContainer() override;
 
 private:
-    QuestsController* _controller = nullptr;
-    const QuestsPlayerSettings* _settings = nullptr;
+    Service<QuestsController> _controller;
+    Service<const QuestsPlayerSettings> _settings;
     Ref<Node> _questLockPanel;
     Ref<Node> _additionalPanel;
 };

@@ -64,18 +64,9 @@ void QuestsDialogController::AddTutorial()
     _tip = TutorialMessage::AddTo(AddTip(*_blackScreen, abovePointer, QuestTipPointer), "Quests.Tutorial.Dialog");
 }
 
-void QuestsDialogController::Construct(
-    QuestsController& controller, const QuestsManager& quests, QuestsPlayerSettings& settings,
-    AnimationsManager& animations, InputController& input, const GameRouterController& router, AppAnalytics& analytics)
+void QuestsDialogController::Construct()
 {
-    _controller = &controller;
-    _quests = &quests;
-    _settings = &settings;
-    _animations = &animations;
-    _input = &input;
-    _router = &router;
-    _analytics = &analytics;
-    controller.OnWeeklyProgressUpdated.Add(this, [](QuestsDialogController& self) { self._hasWeekCounted = true; });
+    _controller->OnWeeklyProgressUpdated.Add(this, [](QuestsDialogController& self) { self._hasWeekCounted = true; });
 }
 
 void QuestsDialogController::OnSetup()

@@ -21,12 +21,8 @@ class WeeklyQuestsContainer;
 class QuestsDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
     static QuestsDialogController& Build(Node& parent);
-    void Construct(
-        QuestsController& controller, const QuestsManager& quests, QuestsPlayerSettings& settings,
-        AnimationsManager& animations, InputController& input, const GameRouterController& router,
-        AppAnalytics& analytics);
+    void Construct();
 
     void OnSetup() override;
     void OnReset() override;
@@ -48,13 +44,13 @@ private:
     void LiftTutorialPanel();
     void HideTutorial(bool isAnimated);
 
-    QuestsController* _controller = nullptr;
-    const QuestsManager* _quests = nullptr;
-    QuestsPlayerSettings* _settings = nullptr;
-    AnimationsManager* _animations = nullptr;
-    InputController* _input = nullptr;
-    const GameRouterController* _router = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<QuestsController> _controller;
+    Service<const QuestsManager> _quests;
+    Service<QuestsPlayerSettings> _settings;
+    Service<AnimationsManager> _animations;
+    Service<InputController> _input;
+    Service<const GameRouterController> _router;
+    Service<AppAnalytics> _analytics;
 
     Ref<ScrollView> _list;
     Ref<WeeklyQuestsContainer> _weeklyQuestsContainer;

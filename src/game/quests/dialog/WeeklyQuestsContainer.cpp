@@ -48,20 +48,6 @@ WeeklyQuestsContainer& WeeklyQuestsContainer::Build(ScrollView& list)
     return week;
 }
 
-void WeeklyQuestsContainer::Construct(
-    QuestsController& controller, const QuestsPlayerSettings& settings, const QuestsRemoteConfig& config,
-    RewardChestMechanicController& chests, AnimationsManager& animations, InputController& input,
-    AppAnalytics& analytics)
-{
-    _controller = &controller;
-    _settings = &settings;
-    _document = &config;
-    _rewardChestController = &chests;
-    _animations = &animations;
-    _input = &input;
-    _analytics = &analytics;
-}
-
 void WeeklyQuestsContainer::SetupContainer()
 {
     _config = _document->GetConfigData().WeeklyQuestConfig;

@@ -32,10 +32,6 @@ class WeeklyQuestsContainer : public Component
 {
 public:
     static WeeklyQuestsContainer& Build(ScrollView& list);
-    void Construct(
-        QuestsController& controller, const QuestsPlayerSettings& settings, const QuestsRemoteConfig& config,
-        RewardChestMechanicController& chests, AnimationsManager& animations, InputController& input,
-        AppAnalytics& analytics);
 
     // It is not seen before the daily quests open.
     void SetupContainer();
@@ -55,13 +51,13 @@ private:
     void OnChestTaken(int step);
     void PlaySwitchCompleteView();
 
-    QuestsController* _controller = nullptr;
-    const QuestsPlayerSettings* _settings = nullptr;
-    const QuestsRemoteConfig* _document = nullptr;
-    RewardChestMechanicController* _rewardChestController = nullptr;
-    AnimationsManager* _animations = nullptr;
-    InputController* _input = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<QuestsController> _controller;
+    Service<const QuestsPlayerSettings> _settings;
+    Service<const QuestsRemoteConfig> _document;
+    Service<RewardChestMechanicController> _rewardChestController;
+    Service<AnimationsManager> _animations;
+    Service<InputController> _input;
+    Service<AppAnalytics> _analytics;
 
     WeeklyQuestConfig _config;
     WeeklyProgress _shown;

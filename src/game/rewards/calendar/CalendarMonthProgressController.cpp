@@ -38,14 +38,6 @@ CalendarMonthProgressController& CalendarMonthProgressController::Build(Node& pa
     return month;
 }
 
-void CalendarMonthProgressController::Construct(
-    RewardChestMechanicController& chests, const CalendarRewardRemoteConfig& config, AppAnalytics& analytics)
-{
-    _chests = &chests;
-    _config = &config;
-    _analytics = &analytics;
-}
-
 float CalendarMonthProgressController::CalculateProgressValue(int day, const std::vector<int>& targets)
 {
     float sum = 0;

@@ -28,9 +28,6 @@ class CalendarMonthProgressController : public Component
 public:
     static CalendarMonthProgressController& Build(Node& parent, const Place& place);
 
-    void Construct(
-        RewardChestMechanicController& chests, const CalendarRewardRemoteConfig& config, AppAnalytics& analytics);
-
     // Each target has an equal share of the bar.
     static float CalculateProgressValue(int day, const std::vector<int>& targets);
 
@@ -44,9 +41,9 @@ public:
 private:
     void UpdateDayPoints(int progress);
 
-    RewardChestMechanicController* _chests = nullptr;
-    const CalendarRewardRemoteConfig* _config = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<RewardChestMechanicController> _chests;
+    Service<const CalendarRewardRemoteConfig> _config;
+    Service<AppAnalytics> _analytics;
 
     Ref<ProgressBar> _bar;
     Ref<Chip> _count;

@@ -29,14 +29,6 @@ CalendarNewDialogController& CalendarNewDialogController::Build(Node& parent)
     return dialog;
 }
 
-void CalendarNewDialogController::Construct(
-    CalendarRewardController& calendar, CalendarRewardPlayerSettings& settings, AppAnalytics& analytics)
-{
-    _calendar = &calendar;
-    _settings = &settings;
-    _analytics = &analytics;
-}
-
 void CalendarNewDialogController::OnSetup()
 {
     SetButtonsInteractable(false);

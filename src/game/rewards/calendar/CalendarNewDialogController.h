@@ -14,11 +14,7 @@ class CalendarRewardPlayerSettings;
 class CalendarNewDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static CalendarNewDialogController& Build(Node& parent);
-
-    void Construct(CalendarRewardController& calendar, CalendarRewardPlayerSettings& settings, AppAnalytics& analytics);
 
     bool IsCancelable() const override { return _isRewardCollected; }
     void OnSetup() override;
@@ -36,9 +32,9 @@ private:
     void GetButtonClicked(const std::string& placement);
     void OnDayShown();
 
-    CalendarRewardController* _calendar = nullptr;
-    CalendarRewardPlayerSettings* _settings = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<CalendarRewardController> _calendar;
+    Service<CalendarRewardPlayerSettings> _settings;
+    Service<AppAnalytics> _analytics;
 
     Ref<CalendarMonthProgressController> _month;
     Ref<CalendarNewDialogView> _view;

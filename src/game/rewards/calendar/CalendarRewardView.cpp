@@ -20,16 +20,6 @@ CalendarRewardView& CalendarRewardView::Build(MenuColumns& columns)
     return view;
 }
 
-void CalendarRewardView::Construct(
-    CalendarRewardController& calendar, const CalendarRewardPlayerSettings& settings, const SoftLaunchController& gates,
-    DialogsManager& dialogs)
-{
-    _calendar = &calendar;
-    _settings = &settings;
-    _gates = &gates;
-    _dialogs = &dialogs;
-}
-
 void CalendarRewardView::OnOpenClick()
 {
     ShowCalendarDialog(*_dialogs, *_gates);

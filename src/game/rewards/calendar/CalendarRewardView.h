@@ -16,10 +16,6 @@ class CalendarRewardView : public Component, public ILockableElement
 public:
     static CalendarRewardView& Build(MenuColumns& columns);
 
-    void Construct(
-        CalendarRewardController& calendar, const CalendarRewardPlayerSettings& settings,
-        const SoftLaunchController& gates, DialogsManager& dialogs);
-
     void OnOpenClick();
 
     void Unlock() override;
@@ -27,10 +23,10 @@ public:
     void LockBack(int) override { GetNode().SetActive(false); }
 
 private:
-    CalendarRewardController* _calendar = nullptr;
-    const CalendarRewardPlayerSettings* _settings = nullptr;
-    const SoftLaunchController* _gates = nullptr;
-    DialogsManager* _dialogs = nullptr;
+    Service<CalendarRewardController> _calendar;
+    Service<const CalendarRewardPlayerSettings> _settings;
+    Service<const SoftLaunchController> _gates;
+    Service<DialogsManager> _dialogs;
 };
 
 // Opens the newer dialog or the classic one, as the gates say.

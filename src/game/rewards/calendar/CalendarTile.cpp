@@ -168,7 +168,7 @@ Sequence CalendarTile::GetCollectAnimation()
     using namespace CalendarRewardAnimationConfig;
     _done->SetScale(0);
     Sequence ticking;
-    return ticking.AppendCallback(SoundOf(_sounds, AudioName::CalendarDayComplete))
+    return ticking.AppendCallback(SoundOf(_sounds.Get(), AudioName::CalendarDayComplete))
         .Append(Tween::Scale(_done, 1, CollectIconScaleDuration).SetEase(CollectIconScaleEaseMode));
 }
 
@@ -176,7 +176,7 @@ Sequence CalendarTile::GetUnlockAnimation(Callback<> onViewSwitch)
 {
     using namespace CalendarRewardAnimationConfig;
     Sequence swelling;
-    return swelling.AppendCallback(SoundOf(_sounds, AudioName::CalendarNextDayUnlock))
+    return swelling.AppendCallback(SoundOf(_sounds.Get(), AudioName::CalendarNextDayUnlock))
         .Append(Tween::Scale(this, ElementUnlockTargetScale, UnlockAnimationInDuration))
         .AppendCallback(std::move(onViewSwitch))
         .Append(Tween::Scale(this, 1, UnlockAnimationOutDuration));

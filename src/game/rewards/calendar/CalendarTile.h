@@ -45,8 +45,6 @@ public:
     // At its place in the week; its node is called "Day1" to "Day7".
     static CalendarTile& Build(Node& week, int day);
 
-    void Construct(SoundManager& sounds) { _sounds = &sounds; }
-
     int Day() const { return _day; }
     ElementItemsRow& Items() const { return *_items; }
 
@@ -63,7 +61,7 @@ public:
     Sequence GetUnlockAnimation(Callback<> onViewSwitch);
 
 private:
-    SoundManager* _sounds = nullptr;
+    Service<SoundManager> _sounds;
     Ref<Node> _frame;
     Ref<Label> _title;
     Ref<ElementItemsRow> _items;

@@ -2,7 +2,6 @@
 
 #include "kit/widgets/pools/UIElementsPool.h"
 
-class Image;
 class LightEffect;
 class RewardChestMechanicController;
 
@@ -21,13 +20,11 @@ class RewardChestImageView : public RewardChestIconView
 public:
     static RewardChestImageView& Build(Node& parent, const Place& place);
 
-    void Construct(RewardChestMechanicController& chests) { _chests = &chests; }
-
     void UpdateView();
     void UpdateView(bool isBonus) { Setup(isBonus); }
 
 private:
-    RewardChestMechanicController* _chests = nullptr;
+    Service<RewardChestMechanicController> _chests;
 };
 
 // A closed chest that can shine and be pointed at.

@@ -13,18 +13,6 @@ RewardChestMechanicController& RewardChestMechanicController::Build(Node& parent
     return node.Add<RewardChestMechanicController>();
 }
 
-void RewardChestMechanicController::Construct(
-    const RewardChestMechanicRemoteConfig& config, RewardPlayerSettings& settings, PlayerSettings& player,
-    RewardHelper& helper, InventoryController& inventory, ScreensPool& screens)
-{
-    _config = &config;
-    _settings = &settings;
-    _player = &player;
-    _helper = &helper;
-    _inventory = &inventory;
-    _screens = &screens;
-}
-
 const RewardChestMechanicConfig& RewardChestMechanicController::Config() const
 {
     return _config->GetConfigData();

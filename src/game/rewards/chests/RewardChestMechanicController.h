@@ -22,10 +22,6 @@ public:
     // Reward screens are shown below its node.
     static RewardChestMechanicController& Build(Node& parent);
 
-    void Construct(
-        const RewardChestMechanicRemoteConfig& config, RewardPlayerSettings& settings, PlayerSettings& player,
-        RewardHelper& helper, InventoryController& inventory, ScreensPool& screens);
-
     const RewardChestMechanicConfig& Config() const;
 
     // The next chest of the row is its last one, or one of those before.
@@ -64,10 +60,10 @@ public:
 private:
     RewardScreenController& SetupRewardScreen(std::shared_ptr<IRewardProxy> chest, bool isInSequence);
 
-    const RewardChestMechanicRemoteConfig* _config = nullptr;
-    RewardPlayerSettings* _settings = nullptr;
-    PlayerSettings* _player = nullptr;
-    RewardHelper* _helper = nullptr;
-    InventoryController* _inventory = nullptr;
-    ScreensPool* _screens = nullptr;
+    Service<const RewardChestMechanicRemoteConfig> _config;
+    Service<RewardPlayerSettings> _settings;
+    Service<PlayerSettings> _player;
+    Service<RewardHelper> _helper;
+    Service<InventoryController> _inventory;
+    Service<ScreensPool> _screens;
 };

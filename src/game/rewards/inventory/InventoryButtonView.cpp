@@ -41,13 +41,6 @@ ItemCounts ItemCountsOf(const GoodsMap& goods)
         AmountOf(goods, Spins)};
 }
 
-void InventoryButtonView::Construct(DialogsManager& dialogs, UIElementsPool& pool, AppAnalytics& analytics)
-{
-    _dialogs = &dialogs;
-    _pool = &pool;
-    _analytics = &analytics;
-}
-
 void InventoryButtonView::OnCreate()
 {
     Find<Button>()->OnClick.Add(this, &InventoryButtonView::OnClick);

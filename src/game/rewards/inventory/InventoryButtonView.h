@@ -38,8 +38,6 @@ public:
 
     InventoryButtonView(Node& icon, ButtonPlace place) : _icon(icon), _place(place) {}
 
-    void Construct(DialogsManager& dialogs, UIElementsPool& pool, AppAnalytics& analytics);
-
     void OnCreate() override;
     void OnClick();
 
@@ -64,16 +62,15 @@ private:
     Ref<Node> _icon;
     Ref<Node> _end;
     const ButtonPlace _place;
-    DialogsManager* _dialogs = nullptr;
-    UIElementsPool* _pool = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<DialogsManager> _dialogs;
+    Service<UIElementsPool> _pool;
+    Service<AppAnalytics> _analytics;
 };
 
 // A bag that slides in from the left edge when items come, and out again when none have come for a while.
 class HideableInventoryButtonView : public InventoryButtonView
 {
 public:
-    using Super = InventoryButtonView;
     using InventoryButtonView::InventoryButtonView;
 
     void Show();

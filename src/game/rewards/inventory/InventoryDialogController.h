@@ -8,15 +8,11 @@ class AppAnalytics;
 class InventoryDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static InventoryDialogController& Build(Node& parent);
-
-    void Construct(AppAnalytics& analytics) { _analytics = &analytics; }
 
 protected:
     void ShowDialog(Callback<> onComplete) override;
 
 private:
-    AppAnalytics* _analytics = nullptr;
+    Service<AppAnalytics> _analytics;
 };

@@ -29,8 +29,6 @@ public:
 
     explicit InventoryItemController(ItemType type) : _itemTypes{type} {}
 
-    void Construct(InventoryController& inventory) { _inventory = &inventory; }
-
     // Items that are counted on the same tile.
     void SumUpWith(const std::vector<ItemType>& types);
     int GetItemsAmount() const;
@@ -42,5 +40,5 @@ private:
 
     // Its own one first.
     std::vector<ItemType> _itemTypes;
-    InventoryController* _inventory = nullptr;
+    Service<InventoryController> _inventory;
 };

@@ -19,7 +19,8 @@ ExtraRewardView& ExtraRewardView::Build(Node& parent, const Place& place)
 Sequence ExtraRewardView::PlayCollectHintsAnimation(const GoodsMap& goods, Vec2 startPosition)
 {
     using namespace RewardAnimationConfig;
-    const Callback<> sound(_sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::CompletionRewardItemFly); });
+    const Callback<> sound(
+        _sounds.Get(), [](SoundManager& sounds) { sounds.PlaySound(AudioName::CompletionRewardItemFly); });
 
     Sequence jumps;
     auto counter = _counters.begin();

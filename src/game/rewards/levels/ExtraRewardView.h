@@ -11,19 +11,13 @@ class ExtraRewardView : public Component
 public:
     static ExtraRewardView& Build(Node& parent, const Place& place);
 
-    void Construct(UIElementsPool& pool, SoundManager& sounds)
-    {
-        _pool = &pool;
-        _sounds = &sounds;
-    }
-
     // From a world position. Other goods than helpers are not shown.
     Sequence PlayCollectHintsAnimation(const GoodsMap& goods, Vec2 startPosition);
     void ResetView();
 
 private:
-    UIElementsPool* _pool = nullptr;
-    SoundManager* _sounds = nullptr;
+    Service<UIElementsPool> _pool;
+    Service<SoundManager> _sounds;
     std::vector<Ref<ItemCounterView>> _counters;
     std::vector<PoolRef<HintView>> _hints;
 };

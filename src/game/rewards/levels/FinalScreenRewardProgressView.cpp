@@ -27,17 +27,6 @@ FinalScreenRewardProgressView& FinalScreenRewardProgressView::Build(Node& parent
     return view;
 }
 
-void FinalScreenRewardProgressView::Construct(
-    LevelCompletionRewardController& reward, RewardChestMechanicController& chests, SoundManager& sounds,
-    DialogsManager& dialogs, const LocalizationUtils& texts)
-{
-    _reward = &reward;
-    _chests = &chests;
-    _sounds = &sounds;
-    _dialogs = &dialogs;
-    _texts = &texts;
-}
-
 void FinalScreenRewardProgressView::EnableView()
 {
     _updating.Kill();
@@ -91,7 +80,7 @@ Sequence FinalScreenRewardProgressView::PlayUpdateViewAnimation()
     const Ref<Image>& fill = _fills.at(size_t(_progress - 1));
     update.AppendInterval(0.5f)
         .AppendCallback(
-            _sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::CompletionRewardViewProgress); })
+            _sounds.Get(), [](SoundManager& sounds) { sounds.PlaySound(AudioName::CompletionRewardViewProgress); })
         .Append(Tween::Fade(fill, 1, seconds))
         .Join(Tween::Scale(fill, 1.2f, seconds))
         .Append(Tween::Scale(fill, 1, seconds / 2))

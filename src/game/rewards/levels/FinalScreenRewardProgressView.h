@@ -16,10 +16,6 @@ class FinalScreenRewardProgressView : public Component
 public:
     static FinalScreenRewardProgressView& Build(Node& parent, const Place& place);
 
-    void Construct(
-        LevelCompletionRewardController& reward, RewardChestMechanicController& chests, SoundManager& sounds,
-        DialogsManager& dialogs, const LocalizationUtils& texts);
-
     // It takes its place, still unseen and as it was before this level.
     void EnableView();
     void DisableView() { GetNode().SetActive(false); }
@@ -39,11 +35,11 @@ private:
     void UpdateProgressImages(int done, int count);
     void UpdateTexts(int done);
 
-    LevelCompletionRewardController* _reward = nullptr;
-    RewardChestMechanicController* _chests = nullptr;
-    SoundManager* _sounds = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    const LocalizationUtils* _texts = nullptr;
+    Service<LevelCompletionRewardController> _reward;
+    Service<RewardChestMechanicController> _chests;
+    Service<SoundManager> _sounds;
+    Service<DialogsManager> _dialogs;
+    Service<const LocalizationUtils> _texts;
 
     Ref<Label> _title;
     Ref<Node> _steps;

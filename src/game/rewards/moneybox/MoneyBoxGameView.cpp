@@ -82,14 +82,9 @@ void MoneyBoxGameView::AddParts(Node& pigPlace, Node& coins, const Place& notePl
     _timerView->SetShortFormats("Timer.Format");
 }
 
-void MoneyBoxGameView::Construct(
-    MoneyBoxController& controller, DialogsManager& dialogs, const LocalizationUtils& texts, AppAnalytics& analytics)
+void MoneyBoxGameView::Construct()
 {
-    _controller = &controller;
-    _dialogs = &dialogs;
-    _texts = &texts;
-    _analytics = &analytics;
-    controller.OnChanged.Add(this, &MoneyBoxGameView::UpdateView);
+    _controller->OnChanged.Add(this, &MoneyBoxGameView::UpdateView);
 }
 
 void MoneyBoxGameView::UpdateView()

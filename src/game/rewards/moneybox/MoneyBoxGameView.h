@@ -24,9 +24,7 @@ public:
     // On the final screen it looks like a counter, and it introduces itself there.
     static MoneyBoxGameView& Build(Node& parent, const Place& place);
     static MoneyBoxGameView& AddTo(MenuColumns& menu);
-    void Construct(
-        MoneyBoxController& controller, DialogsManager& dialogs, const LocalizationUtils& texts,
-        AppAnalytics& analytics);
+    void Construct();
 
     bool IsEnable() const { return _isEnable && GetNode().IsActive(); }
     // Where coins fly to.
@@ -55,10 +53,10 @@ private:
     void UpdateAnimations(const MoneyBoxInfo& info);
     void OnViewClick();
 
-    MoneyBoxController* _controller = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    const LocalizationUtils* _texts = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<MoneyBoxController> _controller;
+    Service<DialogsManager> _dialogs;
+    Service<const LocalizationUtils> _texts;
+    Service<AppAnalytics> _analytics;
     DialogNotificationScreen _screen = DialogNotificationScreen::FinalScreen;
     Ref<Node> _pigPlace;
     Ref<MoneyBoxPigView> _pigView;

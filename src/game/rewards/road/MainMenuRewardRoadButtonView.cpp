@@ -39,12 +39,6 @@ MainMenuRewardRoadButtonView& MainMenuRewardRoadButtonView::AddTo(MenuColumns& m
     return view;
 }
 
-void MainMenuRewardRoadButtonView::Construct(RewardRoadController& road, DialogsManager& dialogs)
-{
-    _road = &road;
-    _dialogs = &dialogs;
-}
-
 void MainMenuRewardRoadButtonView::OnCreate()
 {
     _timer->FindBelow<TimerView>()->Initialize(_road->Timer());

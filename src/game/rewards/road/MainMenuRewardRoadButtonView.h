@@ -14,7 +14,6 @@ class MainMenuRewardRoadButtonView : public Component, public ILockableElement
 {
 public:
     static MainMenuRewardRoadButtonView& AddTo(MenuColumns& menu);
-    void Construct(RewardRoadController& road, DialogsManager& dialogs);
 
     bool ShowTutorial(const Callback<bool>& onTutorialConfirm) override;
     void ShowLocked(int) override { Show(true); }
@@ -30,8 +29,8 @@ private:
     void UpdateView();
     void OnButtonClick();
 
-    RewardRoadController* _road = nullptr;
-    DialogsManager* _dialogs = nullptr;
+    Service<RewardRoadController> _road;
+    Service<DialogsManager> _dialogs;
     Ref<Node> _free;
     Ref<Node> _timer;
     Ref<Label> _counterText;

@@ -34,7 +34,6 @@ public:
         RewardRoadRemoteConfig& config, RewardRoadPlayerSettings& settings, const RealTimeTimerFactory& timers,
         InventoryController& inventory, GoodsIssuer& issuer, const RewardHelper& rewards, const MyDtTime& time,
         Random& random, GlobalEventManager& events);
-    void Construct(DialogsManager& dialogs) { _dialogs = &dialogs; }
     ~RewardRoadController() override;
 
     const RewardRoadConfig& Config() const { return _config; }
@@ -67,7 +66,7 @@ private:
     const RewardHelper& _rewards;
     const MyDtTime& _time;
     Random& _random;
-    DialogsManager* _dialogs = nullptr;
+    Service<DialogsManager> _dialogs;
     RewardRoadConfig _config;
     // As it is stored; the button of the menu asks in every frame.
     std::vector<RoadRewardModel> _road;

@@ -79,17 +79,6 @@ void RewardRoadDialogController::AddElements()
     }
 }
 
-void RewardRoadDialogController::Construct(
-    RewardRoadController& road, RewardRoadPlayerSettings& settings, EconomySettings& economy,
-    DialogPlacementsArgumentCollector& arguments, AppAnalytics& analytics)
-{
-    _road = &road;
-    _settings = &settings;
-    _economy = &economy;
-    _arguments = &arguments;
-    _analytics = &analytics;
-}
-
 void RewardRoadDialogController::OnInitialize()
 {
     BaseCustomViewDialogController::OnInitialize();

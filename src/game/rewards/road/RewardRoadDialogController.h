@@ -23,12 +23,7 @@ class TimerView;
 class RewardRoadDialogController : public BaseCustomViewDialogController
 {
 public:
-    using Super = BaseCustomViewDialogController;
-
     static RewardRoadDialogController& Build(Node& parent);
-    void Construct(
-        RewardRoadController& road, RewardRoadPlayerSettings& settings, EconomySettings& economy,
-        DialogPlacementsArgumentCollector& arguments, AppAnalytics& analytics);
 
     // For the reports: the player has asked for the dialog.
     void SetManuallyOpen(bool isManually) { _isAutoOpen = !isManually; }
@@ -54,11 +49,11 @@ private:
     void PlayCollectAnimation(RewardRoadElementController& element);
     Task<> OnTimerEnd();
 
-    RewardRoadController* _road = nullptr;
-    RewardRoadPlayerSettings* _settings = nullptr;
-    EconomySettings* _economy = nullptr;
-    DialogPlacementsArgumentCollector* _arguments = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<RewardRoadController> _road;
+    Service<RewardRoadPlayerSettings> _settings;
+    Service<EconomySettings> _economy;
+    Service<DialogPlacementsArgumentCollector> _arguments;
+    Service<AppAnalytics> _analytics;
 
     std::vector<Ref<RewardRoadElementController>> _elements;
     Ref<RewardRoadPurchasingController> _purchasing;

@@ -54,7 +54,7 @@ Sequence RewardRoadElementController::AnimateToOpened()
 {
     Sequence sequence;
     return sequence.Append(Tween::Fade(View().Lock(), 0, _config.LockIconAlphaDuration))
-        .AppendCallback(_sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::CalendarNextDayUnlock); })
+        .AppendCallback(_sounds.Get(), [](SoundManager& sounds) { sounds.PlaySound(AudioName::CalendarNextDayUnlock); })
         .Append(Tween::Scale(this, _config.ElementUnlockTargetScale, _config.UnlockAnimationInDuration))
         .AppendCallback(&View(), [](RewardRoadElementView& view) { view.SwitchState(RoadElementState::Opened); })
         .Append(Tween::Scale(this, 1, _config.UnlockAnimationOutDuration))

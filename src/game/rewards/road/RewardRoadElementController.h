@@ -16,7 +16,6 @@ class RewardRoadElementController : public Component
 {
 public:
     static RewardRoadElementController& Build(Node& parent, const Place& place, WaySides side);
-    void Construct(SoundManager& sounds) { _sounds = &sounds; }
 
     Event<>& OnClick() const;
     RewardRoadElementView& View() const { return *Find<RewardRoadElementView>(); }
@@ -32,6 +31,6 @@ public:
 
 private:
     const RewardRoadAnimationConfig _config;
-    SoundManager* _sounds = nullptr;
+    Service<SoundManager> _sounds;
     RoadRewardModel _model;
 };

@@ -8,13 +8,9 @@
 
 #include <string>
 
-void RewardRoadPurchasingController::Construct(
-    IPurchaser& purchaser, AdsController& ads, const RewardRoadController& road)
+void RewardRoadPurchasingController::Construct()
 {
-    _purchaser = &purchaser;
-    _ads = &ads;
-    _road = &road;
-    _adRewardedHandler.emplace(ads, DialogNotificationScreen::DialogScreen);
+    _adRewardedHandler.emplace(*_ads, DialogNotificationScreen::DialogScreen);
 }
 
 void RewardRoadPurchasingController::Setup(

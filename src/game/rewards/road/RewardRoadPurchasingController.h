@@ -18,7 +18,7 @@ class RewardRoadController;
 class RewardRoadPurchasingController : public Component
 {
 public:
-    void Construct(IPurchaser& purchaser, AdsController& ads, const RewardRoadController& road);
+    void Construct();
 
     // About once a second.
     Event<bool> IsRewardedVideoAvailableEvent;
@@ -37,9 +37,9 @@ private:
     void OnRewardedShowComplete();
     void OnRewardedHide();
 
-    IPurchaser* _purchaser = nullptr;
-    AdsController* _ads = nullptr;
-    const RewardRoadController* _road = nullptr;
+    Service<IPurchaser> _purchaser;
+    Service<AdsController> _ads;
+    Service<const RewardRoadController> _road;
     std::optional<AdRewardedHandler> _adRewardedHandler;
     Callback<CurrencyMonetizationType> _onPurchaseComplete;
     Callback<> _onPurchaseFailed;

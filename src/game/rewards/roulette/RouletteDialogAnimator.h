@@ -11,8 +11,6 @@ class Node;
 class RouletteDialogAnimator : public DialogAnimator
 {
 public:
-    using Super = DialogAnimator;
-
     RouletteDialogAnimator(ColorRect& background, Node& content, Node& scenery, Node& wheel)
         : DialogAnimator(background, content),
           _scenery(scenery),

@@ -111,22 +111,6 @@ RouletteDialogController& RouletteDialogController::Build(Node& parent)
     return dialog;
 }
 
-void RouletteDialogController::Construct(
-    RouletteController& roulette, RoulettePlayerSettings& settings, InventoryController& inventory,
-    PlayerSettings& player, IPurchaser& purchaser, const EconomySettings& economy,
-    const InternetConnectionInfoService& connection, const MyDtTime& time, AppAnalytics& analytics)
-{
-    _roulette = &roulette;
-    _settings = &settings;
-    _inventory = &inventory;
-    _player = &player;
-    _purchaser = &purchaser;
-    _economy = &economy;
-    _connection = &connection;
-    _time = &time;
-    _analytics = &analytics;
-}
-
 void RouletteDialogController::OnInitialize()
 {
     BaseDialogController::OnInitialize();

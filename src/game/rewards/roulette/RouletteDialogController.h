@@ -23,13 +23,7 @@ struct RouletteRewardSlotConfig;
 class RouletteDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static RouletteDialogController& Build(Node& parent);
-    void Construct(
-        RouletteController& roulette, RoulettePlayerSettings& settings, InventoryController& inventory,
-        PlayerSettings& player, IPurchaser& purchaser, const EconomySettings& economy,
-        const InternetConnectionInfoService& connection, const MyDtTime& time, AppAnalytics& analytics);
 
     bool IsCancelable() const override { return !_isWheelSpins && !_isPurchasing; }
 
@@ -53,15 +47,15 @@ private:
     void OnPurchaseEnd();
     void OnInfoButtonClick();
 
-    RouletteController* _roulette = nullptr;
-    RoulettePlayerSettings* _settings = nullptr;
-    InventoryController* _inventory = nullptr;
-    PlayerSettings* _player = nullptr;
-    IPurchaser* _purchaser = nullptr;
-    const EconomySettings* _economy = nullptr;
-    const InternetConnectionInfoService* _connection = nullptr;
-    const MyDtTime* _time = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<RouletteController> _roulette;
+    Service<RoulettePlayerSettings> _settings;
+    Service<InventoryController> _inventory;
+    Service<PlayerSettings> _player;
+    Service<IPurchaser> _purchaser;
+    Service<const EconomySettings> _economy;
+    Service<const InternetConnectionInfoService> _connection;
+    Service<const MyDtTime> _time;
+    Service<AppAnalytics> _analytics;
 
     Ref<RouletteDialogView> _view;
     Ref<RouletteWheelAnimator> _wheelAnimator;

@@ -24,12 +24,6 @@
 #include "kit/widgets/Shapes.h"
 #include "services/device/InternetConnectionInfoService.h"
 
-void RouletteBuySpinsButton::Construct(const EconomySettings& economy, const InternetConnectionInfoService& connection)
-{
-    _economy = &economy;
-    _connection = &connection;
-}
-
 void RouletteBuySpinsButton::UpdateView()
 {
     const OfferPtr offer = _economy->RouletteSpinsConfig();

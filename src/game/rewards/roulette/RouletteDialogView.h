@@ -14,14 +14,12 @@ class RouletteController;
 class RouletteBuySpinsButton : public BaseButtonView
 {
 public:
-    void Construct(const EconomySettings& economy, const InternetConnectionInfoService& connection);
-
     void UpdateView() override;
     void OnUpdate(float seconds) override;
 
 private:
-    const EconomySettings* _economy = nullptr;
-    const InternetConnectionInfoService* _connection = nullptr;
+    Service<const EconomySettings> _economy;
+    Service<const InternetConnectionInfoService> _connection;
     float _timer = 0;
 };
 
@@ -30,7 +28,6 @@ class RouletteDialogView : public Component
 {
 public:
     static RouletteDialogView& Build(Node& parent);
-    void Construct(const RouletteController& controller) { _controller = &controller; }
 
     Ref<Button> SpinButton;
     Ref<RewardVideoButton> RewardedSpinButton;
@@ -46,7 +43,7 @@ private:
     void AddButtons(Node& parent);
     void UpdateButtons();
 
-    const RouletteController* _controller = nullptr;
+    Service<const RouletteController> _controller;
     Ref<Node> _title;
     Ref<Node> _timer;
     Ref<Node> _buttonsPane;

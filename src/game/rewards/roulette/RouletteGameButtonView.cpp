@@ -40,13 +40,9 @@ RouletteGameButtonView& RouletteGameButtonView::Build(Node& parent, const Place&
     return view;
 }
 
-void RouletteGameButtonView::Construct(
-    RouletteController& controller, DialogsManager& dialogs, const GameElementsUnlockRemoteConfig& unlocking)
+void RouletteGameButtonView::Construct()
 {
-    _controller = &controller;
-    _dialogs = &dialogs;
-    _unlocking = &unlocking;
-    controller.OnFreeSpinsAmountChangedEvent.Add(this, &RouletteGameButtonView::UpdateBadge);
+    _controller->OnFreeSpinsAmountChangedEvent.Add(this, &RouletteGameButtonView::UpdateBadge);
 }
 
 void RouletteGameButtonView::EnableView()

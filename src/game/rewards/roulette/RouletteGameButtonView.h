@@ -15,8 +15,7 @@ class RouletteGameButtonView : public Component, public ILockableElement
 {
 public:
     static RouletteGameButtonView& Build(Node& parent, const Place& place);
-    void Construct(
-        RouletteController& controller, DialogsManager& dialogs, const GameElementsUnlockRemoteConfig& unlocking);
+    void Construct();
 
     // For as long as a level that has the helm is on the screen.
     void EnableView();
@@ -44,9 +43,9 @@ private:
     void UpdateBadge();
     void OnButtonClick();
 
-    RouletteController* _controller = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    const GameElementsUnlockRemoteConfig* _unlocking = nullptr;
+    Service<RouletteController> _controller;
+    Service<DialogsManager> _dialogs;
+    Service<const GameElementsUnlockRemoteConfig> _unlocking;
     Ref<Label> _badge;
     Ref<Node> _cursorView;
     Callback<bool> _onTutorialConfirm;

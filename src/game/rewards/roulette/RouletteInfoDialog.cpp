@@ -24,14 +24,6 @@ RouletteInfoDialog& RouletteInfoDialog::Build(Node& parent)
     return dialog;
 }
 
-void RouletteInfoDialog::Construct(
-    const RouletteController& controller, const LocalizationUtils& texts, AppAnalytics& analytics)
-{
-    _controller = &controller;
-    _texts = &texts;
-    _analytics = &analytics;
-}
-
 void RouletteInfoDialog::OnSetup()
 {
     std::vector<RouletteRewardInfo> rewards = _controller->RewardsModel();

@@ -10,17 +10,14 @@ class RouletteController;
 class RouletteInfoDialog : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static RouletteInfoDialog& Build(Node& parent);
-    void Construct(const RouletteController& controller, const LocalizationUtils& texts, AppAnalytics& analytics);
 
     void OnSetup() override;
     void OnReset() override { _itemsParent->DestroyChildren(); }
 
 private:
-    const RouletteController* _controller = nullptr;
-    const LocalizationUtils* _texts = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<const RouletteController> _controller;
+    Service<const LocalizationUtils> _texts;
+    Service<AppAnalytics> _analytics;
     Ref<Node> _itemsParent;
 };

@@ -29,9 +29,8 @@ RouletteWheelAnimator::RouletteWheelAnimator(CoinCountView& coins, InventoryButt
 {
 }
 
-void RouletteWheelAnimator::Construct(SoundManager& sounds, UIElementsPool& pool)
+void RouletteWheelAnimator::Construct(UIElementsPool& pool)
 {
-    _sounds = &sounds;
     _chance = &pool.Chance;
 }
 

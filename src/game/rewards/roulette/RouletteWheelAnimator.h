@@ -16,7 +16,7 @@ class RouletteWheelAnimator : public Component
 {
 public:
     RouletteWheelAnimator(CoinCountView& coins, InventoryButtonView& bag);
-    void Construct(SoundManager& sounds, UIElementsPool& pool);
+    void Construct(UIElementsPool& pool);
 
     // The wheel stands upright again.
     void Setup();
@@ -28,7 +28,7 @@ public:
 private:
     void SetAngle(float degrees) { GetNode().SetRotation(degrees); }
 
-    SoundManager* _sounds = nullptr;
+    Service<SoundManager> _sounds;
     Random* _chance = nullptr;
     Ref<CoinCountView> _coinCountView;
     Ref<InventoryButtonView> _inventoryButtonView;

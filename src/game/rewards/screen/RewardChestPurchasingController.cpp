@@ -9,14 +9,6 @@
 #include "game/store/buttons/RewardedVideoPurchasing.h"
 #include "game/store/purchases/IPurchaser.h"
 
-void RewardChestPurchasingController::Construct(
-    IPurchaser& purchaser, InventoryController& inventory, AppAnalytics& analytics)
-{
-    _purchaser = &purchaser;
-    _inventory = &inventory;
-    _analytics = &analytics;
-}
-
 void RewardChestPurchasingController::Setup(Deal deal)
 {
     _deal = std::move(deal);

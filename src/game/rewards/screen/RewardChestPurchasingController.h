@@ -29,8 +29,6 @@ public:
         bool IsConfirmation = false;
     };
 
-    void Construct(IPurchaser& purchaser, InventoryController& inventory, AppAnalytics& analytics);
-
     // Between them the player is with the store or a video. The end may be told more than once.
     Event<> OnPurchasingStart;
     Event<> OnPurchasingFinish;
@@ -47,8 +45,8 @@ private:
     // Without the bonus, or after it.
     void OnEnded();
 
-    IPurchaser* _purchaser = nullptr;
-    InventoryController* _inventory = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<IPurchaser> _purchaser;
+    Service<InventoryController> _inventory;
+    Service<AppAnalytics> _analytics;
     Deal _deal;
 };

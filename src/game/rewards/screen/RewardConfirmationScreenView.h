@@ -13,8 +13,6 @@ class RewardConfirmationScreenView : public Component
 public:
     static RewardConfirmationScreenView& Build(Node& parent);
 
-    void Construct(UIElementsPool& pool) { _pool = &pool; }
-
     Button& SubmitButton() const { return *_submitButton; }
     PurchaseButtonController& BuyButton() const;
 
@@ -22,7 +20,7 @@ public:
     void OnReset();
 
 private:
-    UIElementsPool* _pool = nullptr;
+    Service<UIElementsPool> _pool;
     Ref<RewardRows> _rows;
     Ref<BonusOfferCard> _offer;
     Ref<Button> _submitButton;

@@ -45,12 +45,6 @@ public:
 
     explicit RewardScreenContentAnimator(Parts parts) : _parts(std::move(parts)) {}
 
-    void Construct(SoundManager& sounds, UIElementsPool& pool)
-    {
-        _sounds = &sounds;
-        _pool = &pool;
-    }
-
     Sequence PlayRewardMoveAnimation(Color effectColor, bool isExtra);
     // The call comes at the moment in which the lid opens.
     Sequence PlayOpenRewardAnimation(Callback<> openAction, bool isExtra);
@@ -69,6 +63,6 @@ private:
     void StartEffects();
 
     Parts _parts;
-    SoundManager* _sounds = nullptr;
-    UIElementsPool* _pool = nullptr;
+    Service<SoundManager> _sounds;
+    Service<UIElementsPool> _pool;
 };

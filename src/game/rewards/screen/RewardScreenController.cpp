@@ -49,19 +49,6 @@ RewardScreenController& RewardScreenController::Build(Node& parent)
     return screen;
 }
 
-void RewardScreenController::Construct(
-    RewardChestMechanicController& chests, RewardPlayerSettings& settings, ScreensPool& screens,
-    GameRouterController& router, DialogsManager& dialogs, SoundManager& sounds, AppAnalytics& analytics)
-{
-    _chests = &chests;
-    _settings = &settings;
-    _screens = &screens;
-    _router = &router;
-    _dialogs = &dialogs;
-    _sounds = &sounds;
-    _analytics = &analytics;
-}
-
 void RewardScreenController::Setup(std::shared_ptr<IRewardProxy> chest, bool isInAppChest, bool isInSequence)
 {
     const int sequenceLength = _chests->Config().SequenceLength;

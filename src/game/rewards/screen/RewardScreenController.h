@@ -18,13 +18,7 @@ class RewardSequenceProgressController;
 class RewardScreenController : public PoolableScreen
 {
 public:
-    using Super = PoolableScreen;
-
     static RewardScreenController& Build(Node& parent);
-
-    void Construct(
-        RewardChestMechanicController& chests, RewardPlayerSettings& settings, ScreensPool& screens,
-        GameRouterController& router, DialogsManager& dialogs, SoundManager& sounds, AppAnalytics& analytics);
 
     // Raised once when the player has left; the screen is back in its pool by then.
     Event<> OnHide;
@@ -80,13 +74,13 @@ private:
     // Stays while the goods fly, then hides.
     Task<> Leave(Sequence collecting);
 
-    RewardChestMechanicController* _chests = nullptr;
-    RewardPlayerSettings* _settings = nullptr;
-    ScreensPool* _screens = nullptr;
-    GameRouterController* _router = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    SoundManager* _sounds = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<RewardChestMechanicController> _chests;
+    Service<RewardPlayerSettings> _settings;
+    Service<ScreensPool> _screens;
+    Service<GameRouterController> _router;
+    Service<DialogsManager> _dialogs;
+    Service<SoundManager> _sounds;
+    Service<AppAnalytics> _analytics;
 
     Ref<Node> _contentParent;
     Ref<BaseRewardContentScreenView> _content;

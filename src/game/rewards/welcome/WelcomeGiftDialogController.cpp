@@ -36,13 +36,6 @@ WelcomeGiftDialogController& WelcomeGiftDialogController::Build(Node& parent)
     return dialog;
 }
 
-void WelcomeGiftDialogController::Construct(PlayerSettings& player, const RemoteValues& config, AppAnalytics& analytics)
-{
-    _player = &player;
-    _config = &config;
-    _analytics = &analytics;
-}
-
 void WelcomeGiftDialogController::OnSetup()
 {
     _isAnimationPlayed = false;

@@ -12,11 +12,7 @@ class RemoteValues;
 class WelcomeGiftDialogController : public BaseCustomViewDialogController
 {
 public:
-    using Super = BaseCustomViewDialogController;
-
     static WelcomeGiftDialogController& Build(Node& parent);
-
-    void Construct(PlayerSettings& player, const RemoteValues& config, AppAnalytics& analytics);
 
     bool IsCancelable() const override { return !_isAnimationPlayed; }
     void OnSetup() override;
@@ -27,9 +23,9 @@ protected:
 private:
     void OnCoinsCollected();
 
-    PlayerSettings* _player = nullptr;
-    const RemoteValues* _config = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<PlayerSettings> _player;
+    Service<const RemoteValues> _config;
+    Service<AppAnalytics> _analytics;
 
     Ref<Node> _pile;
     Ref<Label> _coinsText;

@@ -41,17 +41,10 @@ NavBarController& NavBarController::Build(Node& parent)
     return controller;
 }
 
-void NavBarController::Construct(
-    InputController& input, const Clocks& clocks, RemoteConfigService& config, SoftLaunchController& gates,
-    UnLockerController& unLockers, std::vector<IRemoteConfigOnLoadedListener*> onLoadedListeners)
+void NavBarController::Construct(std::vector<IRemoteConfigOnLoadedListener*> onLoadedListeners)
 {
-    _input = &input;
-    _clocks = &clocks;
-    _config = &config;
-    _gates = &gates;
-    _unLockers = &unLockers;
     _onLoadedListeners = std::move(onLoadedListeners);
-    gates.MechanicStatusChangedEvent.Add(this, &NavBarController::OnMechanicStatusChanged);
+    _gates->MechanicStatusChangedEvent.Add(this, &NavBarController::OnMechanicStatusChanged);
     Scroll().OnScroll.Add(this, &NavBarController::UpdateVisibility);
 }
 

@@ -25,9 +25,7 @@ class NavBarController : public Component,
 public:
     // The contents of the pages are built afterwards, each below its Page.
     static NavBarController& Build(Node& parent);
-    void Construct(
-        InputController& input, const Clocks& clocks, RemoteConfigService& config, SoftLaunchController& gates,
-        UnLockerController& unLockers, std::vector<IRemoteConfigOnLoadedListener*> onLoadedListeners);
+    void Construct(std::vector<IRemoteConfigOnLoadedListener*> onLoadedListeners);
 
     Node& Page(NavBarMenuElementType type) const;
     // Null for a tab that the bar never has.
@@ -83,11 +81,11 @@ private:
     float CalculateNormalizedFramePosition() const;
     ScrollView& Scroll() const { return *Find<ScrollView>(); }
 
-    InputController* _input = nullptr;
-    const Clocks* _clocks = nullptr;
-    RemoteConfigService* _config = nullptr;
-    SoftLaunchController* _gates = nullptr;
-    UnLockerController* _unLockers = nullptr;
+    Service<InputController> _input;
+    Service<const Clocks> _clocks;
+    Service<RemoteConfigService> _config;
+    Service<SoftLaunchController> _gates;
+    Service<UnLockerController> _unLockers;
     std::vector<IRemoteConfigOnLoadedListener*> _onLoadedListeners;
 
     Ref<Node> _bar;

@@ -5,7 +5,6 @@
 #include "game/screens/navigation/NavBarMenuElementType.h"
 
 class AppAnalytics;
-class ScrollView;
 
 // A page of the main menu, as large as the screen. Its content is switched off while it is out of view.
 class NavBarFrame : public Component
@@ -15,7 +14,6 @@ public:
     static NavBarFrame& Build(Node& pages, NavBarMenuElementType type);
 
     explicit NavBarFrame(NavBarMenuElementType type) : Type(type) {}
-    void Construct(AppAnalytics& analytics) { _analytics = &analytics; }
 
     const NavBarMenuElementType Type;
     bool IsLocked() const { return _content->IsLocked(); }
@@ -37,7 +35,7 @@ public:
 private:
     NavBarFrameRouterController& Router() const { return *Find<NavBarFrameRouterController>(); }
 
-    AppAnalytics* _analytics = nullptr;
+    Service<AppAnalytics> _analytics;
     Ref<NavBarFrameContent> _content;
     bool _isStarted = false;
     bool _isVisibilityLocked = true;

@@ -15,8 +15,6 @@ struct NavBarTab;
 class NavBarFrameContent : public Component, public ILockableElement
 {
 public:
-    void Construct(NavBarController& navBar) { _navBar = &navBar; }
-
     // Adds the pane that stands for the page as long as it is locked, and asks at which level it opens. It starts
     // locked.
     void SetLockable(const NavBarTab& tab);
@@ -37,7 +35,7 @@ protected:
 private:
     void SetLocked(bool isLocked);
 
-    NavBarController* _navBar = nullptr;
+    Service<NavBarController> _navBar;
     Ref<Node> _pane;
     Ref<NavBarLockedPaneView> _lockedPane;
     bool _isLocked = false;

@@ -14,11 +14,6 @@ public:
     static NavBarLockedPaneView& Build(Node& parent, const NavBarTab& tab);
 
     explicit NavBarLockedPaneView(const NavBarTab& tab) : _tab(tab) {}
-    void Construct(AppAnalytics& analytics, LocalizationUtils& texts)
-    {
-        _analytics = &analytics;
-        _texts = &texts;
-    }
 
     Event<> OnBack;
 
@@ -29,7 +24,7 @@ private:
     void OnBackClick();
 
     const NavBarTab& _tab;
-    AppAnalytics* _analytics = nullptr;
-    LocalizationUtils* _texts = nullptr;
+    Service<AppAnalytics> _analytics;
+    Service<LocalizationUtils> _texts;
     Ref<Label> _message;
 };

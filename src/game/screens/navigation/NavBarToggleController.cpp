@@ -52,11 +52,9 @@ NavBarToggleController& NavBarToggleController::Build(Node& bar, const NavBarTab
 }
 
 void NavBarToggleController::Construct(
-    SoundManager& sounds, AppAnalytics& analytics, std::vector<ISoftLaunchMechanicResolver*> mechanics,
-    std::vector<INavBarToggleNotificationProvider*> notifications, std::vector<INavBarToggleTimerProvider*> timers)
+    std::vector<ISoftLaunchMechanicResolver*> mechanics, std::vector<INavBarToggleNotificationProvider*> notifications,
+    std::vector<INavBarToggleTimerProvider*> timers)
 {
-    _sounds = &sounds;
-    _analytics = &analytics;
     _mechanics = std::move(mechanics);
     _notifications = FindByType(notifications, Type());
     _timer = FindByType(timers, Type());

@@ -18,7 +18,7 @@ public:
 
     NavBarToggleController(const NavBarTab& tab, NavBarFrame& frame) : _tab(tab), _frame(frame) {}
     void Construct(
-        SoundManager& sounds, AppAnalytics& analytics, std::vector<ISoftLaunchMechanicResolver*> mechanics,
+        std::vector<ISoftLaunchMechanicResolver*> mechanics,
         std::vector<INavBarToggleNotificationProvider*> notifications, std::vector<INavBarToggleTimerProvider*> timers);
 
     // The bar brings the page.
@@ -48,8 +48,8 @@ private:
 
     const NavBarTab& _tab;
     Ref<NavBarFrame> _frame;
-    SoundManager* _sounds = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<SoundManager> _sounds;
+    Service<AppAnalytics> _analytics;
     std::vector<ISoftLaunchMechanicResolver*> _mechanics;
     INavBarToggleNotificationProvider* _notifications = nullptr;
     INavBarToggleTimerProvider* _timer = nullptr;

@@ -18,7 +18,6 @@ public:
           _analytics(analytics)
     {
     }
-    void Construct(DialogsManager& dialogs) { _dialogs = &dialogs; }
 
     // The first view of a type counts.
     void RegisterScreen(RouterView& view, RouterElementType type);
@@ -68,7 +67,7 @@ private:
     PointerInput& _pointer;
     InputController& _input;
     AppAnalytics& _analytics;
-    DialogsManager* _dialogs = nullptr;
+    Service<DialogsManager> _dialogs;
     std::vector<Screen> _screens;
     RouterElementType _previous = RouterElementType::MainMenu;
     RouterElementType _current = RouterElementType::MainMenu;

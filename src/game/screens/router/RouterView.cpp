@@ -8,9 +8,8 @@ RouterView& RouterView::AddTo(Node& screen, RouterElementType type)
     return screen.Add<RouterView>(type);
 }
 
-void RouterView::Construct(GameRouterController& router, RouterViewConfig& config)
+void RouterView::Construct(GameRouterController& router)
 {
-    _config = &config;
     router.RegisterScreen(*this, _type);
 }
 

@@ -20,7 +20,7 @@ public:
     static RouterView& AddTo(Node& screen, RouterElementType type);
 
     explicit RouterView(RouterElementType type) : _type(type) {}
-    void Construct(GameRouterController& router, RouterViewConfig& config);
+    void Construct(GameRouterController& router);
 
     Event<> OnViewShown;
 
@@ -38,5 +38,5 @@ private:
     void OnHidden();
 
     RouterElementType _type;
-    RouterViewConfig* _config = nullptr;
+    Service<RouterViewConfig> _config;
 };

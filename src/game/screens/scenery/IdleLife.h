@@ -9,8 +9,6 @@
 class IdleLife : public Component
 {
 public:
-    void Construct(const Tweens& tweens) { _tweens = &tweens; }
-
     // Crosses the whole width of its parent again and again.
     void AddDrift(Node& node, float unitsPerSecond);
     // To and fro, so far to each side, once in so many seconds.
@@ -31,7 +29,7 @@ private:
 
     static Vec2 PlaceOf(const Mover& mover, float time);
 
-    const Tweens* _tweens = nullptr;
+    Service<const Tweens> _tweens;
     std::vector<Mover> _movers;
     float _time = 0;
 };

@@ -24,15 +24,9 @@ ActivitiesStoreItemController& ActivitiesStoreItemController::Build(Node& parent
     return item;
 }
 
-void ActivitiesStoreItemController::Construct(
-    std::vector<BaseStoreActivityPurchaseController*> purchaseControllers, StoreActivitiesController& controller,
-    GameRouterController& router, PlayerSettings& player, AppAnalytics& analytics)
+void ActivitiesStoreItemController::Construct(std::vector<BaseStoreActivityPurchaseController*> purchaseControllers)
 {
     _purchaseControllers = std::move(purchaseControllers);
-    _controller = &controller;
-    _router = &router;
-    _player = &player;
-    _analytics = &analytics;
 }
 
 void ActivitiesStoreItemController::Setup(ShopPurchasingViewAnimator& purchasingViewAnimator)

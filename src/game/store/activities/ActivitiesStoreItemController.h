@@ -12,12 +12,8 @@ class StoreActivitiesTimerView;
 class ActivitiesStoreItemController : public StoreItemController
 {
 public:
-    using Super = StoreItemController;
-
     static ActivitiesStoreItemController& Build(Node& parent);
-    void Construct(
-        std::vector<BaseStoreActivityPurchaseController*> purchaseControllers, StoreActivitiesController& controller,
-        GameRouterController& router, PlayerSettings& player, AppAnalytics& analytics);
+    void Construct(std::vector<BaseStoreActivityPurchaseController*> purchaseControllers);
 
     // Shows the slots of the running period, the last one first.
     void Setup(ShopPurchasingViewAnimator& purchasingViewAnimator);
@@ -35,10 +31,10 @@ private:
     void OnSlotCompleted(const Slot& slot);
 
     std::vector<BaseStoreActivityPurchaseController*> _purchaseControllers;
-    StoreActivitiesController* _controller = nullptr;
-    GameRouterController* _router = nullptr;
-    PlayerSettings* _player = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<StoreActivitiesController> _controller;
+    Service<GameRouterController> _router;
+    Service<PlayerSettings> _player;
+    Service<AppAnalytics> _analytics;
 
     Ref<StoreActivitiesTimerView> _timerView;
     Ref<Node> _slotsParent;

@@ -20,18 +20,6 @@ PurchaseButtonController& AddPurchaseButton(Node& parent, const Place& place, co
     return controller;
 }
 
-void PurchaseButtonController::Construct(
-    AdsController& ads, AdvertisingRules& rules, DialogsManager& dialogs, InternetConnectionInfoService& connection,
-    EconomySettings& economy, PlayerSettings& player)
-{
-    _ads = &ads;
-    _rules = &rules;
-    _dialogs = &dialogs;
-    _connection = &connection;
-    _economy = &economy;
-    _player = &player;
-}
-
 void PurchaseButtonController::OnCreate()
 {
     Find<Button>()->OnClick.Add(this, &PurchaseButtonController::OnButtonClick);

@@ -16,10 +16,6 @@ public:
     using OnPurchase = Callback<OfferPtr>;
     using OnRewarded = Callback<OfferPtr, RewardedPlacements>;
 
-    void Construct(
-        AdsController& ads, AdvertisingRules& rules, DialogsManager& dialogs, InternetConnectionInfoService& connection,
-        EconomySettings& economy, PlayerSettings& player);
-
     // What shows the state; all of it is told before Setup. AddPurchaseButton gives the button its usual looks.
     void SetPurchaseButtonView(Ref<IPurchaseButtonView> view) { _purchaseButtonView = std::move(view); }
     void SetInteractableStateSwitcher(Ref<IInteractableStateSwitcherView> view) { _interactableSwitcher = view; }
@@ -56,12 +52,12 @@ private:
     void UpdateRewardedProgress();
     void OnButtonClick();
 
-    AdsController* _ads = nullptr;
-    AdvertisingRules* _rules = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    InternetConnectionInfoService* _connection = nullptr;
-    EconomySettings* _economy = nullptr;
-    PlayerSettings* _player = nullptr;
+    Service<AdsController> _ads;
+    Service<AdvertisingRules> _rules;
+    Service<DialogsManager> _dialogs;
+    Service<InternetConnectionInfoService> _connection;
+    Service<EconomySettings> _economy;
+    Service<PlayerSettings> _player;
 
     Ref<IPurchaseButtonView> _purchaseButtonView;
     Ref<IInteractableStateSwitcherView> _interactableSwitcher;

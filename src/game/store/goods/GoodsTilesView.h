@@ -11,18 +11,15 @@ class LocalizationUtils;
 class BoundleContainerElementView : public PoolableUIElement
 {
 public:
-    using Super = PoolableUIElement;
-
     static constexpr Vec2 Size{112, 132};
 
     static BoundleContainerElementView& Build(Node& parent);
-    void Construct(LocalizationUtils& texts) { _texts = &texts; }
 
     void Setup(ContainerItemType type, int count, Color ground);
     ContainerItemType Type() const { return _type; }
 
 private:
-    LocalizationUtils* _texts = nullptr;
+    Service<LocalizationUtils> _texts;
     Ref<Image> _icon;
     Ref<Label> _countText;
     ContainerItemType _type = ContainerItemType::Nothing;
@@ -43,8 +40,6 @@ public:
 
     explicit GoodsTilesView(const Looks& looks) : _looks(looks) {}
 
-    void Construct(UIElementsPool& pool) { _pool = &pool; }
-
     void Show(const GoodsMap& goods);
     // For a player who has that already.
     void HideNoAds();
@@ -56,7 +51,7 @@ private:
     void PlaceTiles();
 
     const Looks _looks;
-    UIElementsPool* _pool = nullptr;
+    Service<UIElementsPool> _pool;
     std::vector<Ref<BoundleContainerElementView>> _tiles;
 };
 

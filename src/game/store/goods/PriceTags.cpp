@@ -11,10 +11,9 @@ OldPriceView& AddOldPrice(Node& parent, const Place& place, const TextStyle& sty
     return node.Add<OldPriceView>(AddColor(node, Place::Center({0, 4}), color).GetNode());
 }
 
-void OldPriceView::Construct(EconomySettings& economy)
+void OldPriceView::Construct()
 {
-    _economy = &economy;
-    economy.OnPricesUpdetedEvent.Add(this, &OldPriceView::UpdatePrices);
+    _economy->OnPricesUpdetedEvent.Add(this, &OldPriceView::UpdatePrices);
 }
 
 void OldPriceView::Show(const IPurchasingInfoProxy& offer)

@@ -6,7 +6,6 @@
 #include "kit/texts/Phrase.h"
 
 class EconomySettings;
-class Image;
 
 // What an offer used to cost, crossed out. It is only there for an offer with an old price, and follows the store.
 class OldPriceView : public Component
@@ -14,7 +13,7 @@ class OldPriceView : public Component
 public:
     explicit OldPriceView(Node& line) : _line(line) {}
 
-    void Construct(EconomySettings& economy);
+    void Construct();
 
     void Show(const IPurchasingInfoProxy& offer);
 
@@ -22,7 +21,7 @@ private:
     void UpdatePrices();
 
     Ref<Node> _line;
-    EconomySettings* _economy = nullptr;
+    Service<EconomySettings> _economy;
     std::string _productId;
 };
 

@@ -34,14 +34,6 @@ Node& ShopButtonController::AddTouchArea()
     return node;
 }
 
-void ShopButtonController::Construct(
-    DialogsManager& dialogs, SaleController& sales, StoreActivitiesController& activities)
-{
-    _dialogs = &dialogs;
-    _sales = &sales;
-    _activities = &activities;
-}
-
 void ShopButtonController::OnEnable()
 {
     if (!_freeTextPanel)

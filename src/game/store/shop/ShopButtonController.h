@@ -3,7 +3,6 @@
 #include "engine/nodes/Component.h"
 #include "engine/nodes/Place.h"
 
-class BaseDialogController;
 class CoinCountView;
 class DialogsManager;
 class SaleController;
@@ -16,7 +15,6 @@ class ShopButtonController : public Component
 public:
     // The place needs no size.
     static CoinCountView& Build(Node& parent, const Place& place);
-    void Construct(DialogsManager& dialogs, SaleController& sales, StoreActivitiesController& activities);
 
     void OnEnable() override;
     void OnDisable() override;
@@ -31,9 +29,9 @@ protected:
 private:
     void UpdateFreePanelState();
 
-    DialogsManager* _dialogs = nullptr;
-    SaleController* _sales = nullptr;
-    StoreActivitiesController* _activities = nullptr;
+    Service<DialogsManager> _dialogs;
+    Service<SaleController> _sales;
+    Service<StoreActivitiesController> _activities;
     Ref<Node> _badgeImage;
     Ref<Node> _freeTextPanel;
 };

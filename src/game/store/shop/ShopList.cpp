@@ -44,22 +44,6 @@ ShopList& ShopList::Build(Node& parent, const Place& place, float topMargin)
     return list;
 }
 
-void ShopList::Construct(
-    EconomySettings& economy, StoreViewRemoteConfig& config, SaleController& sales,
-    StoreActivitiesController& activities, ShopGifts& gifts, MoneyBoxController& moneyBox, AdsController& ads,
-    PlayerSettings& player, UIElementsPool& pool)
-{
-    _economy = &economy;
-    _config = &config;
-    _sales = &sales;
-    _activities = &activities;
-    _gifts = &gifts;
-    _moneyBox = &moneyBox;
-    _ads = &ads;
-    _player = &player;
-    _pool = &pool;
-}
-
 void ShopList::SetPurchases(ShopPurchases& purchases)
 {
     _purchases = purchases;

@@ -20,10 +20,6 @@ class ShopList : public Component
 public:
     // The short form ends in the button for all offers.
     static ShopList& Build(Node& parent, const Place& place, float topMargin);
-    void Construct(
-        EconomySettings& economy, StoreViewRemoteConfig& config, SaleController& sales,
-        StoreActivitiesController& activities, ShopGifts& gifts, MoneyBoxController& moneyBox, AdsController& ads,
-        PlayerSettings& player, UIElementsPool& pool);
 
     // Where the rows send their taps.
     void SetPurchases(ShopPurchases& purchases);
@@ -61,15 +57,15 @@ private:
     std::vector<StoreItemController*> Items() const;
     Node& Content() const { return Find<ScrollView>()->Content(); }
 
-    EconomySettings* _economy = nullptr;
-    StoreViewRemoteConfig* _config = nullptr;
-    SaleController* _sales = nullptr;
-    StoreActivitiesController* _activities = nullptr;
-    ShopGifts* _gifts = nullptr;
-    MoneyBoxController* _moneyBox = nullptr;
-    AdsController* _ads = nullptr;
-    PlayerSettings* _player = nullptr;
-    UIElementsPool* _pool = nullptr;
+    Service<EconomySettings> _economy;
+    Service<StoreViewRemoteConfig> _config;
+    Service<SaleController> _sales;
+    Service<StoreActivitiesController> _activities;
+    Service<ShopGifts> _gifts;
+    Service<MoneyBoxController> _moneyBox;
+    Service<AdsController> _ads;
+    Service<PlayerSettings> _player;
+    Service<UIElementsPool> _pool;
 
     Ref<ShopPurchases> _purchases;
     Ref<ShopItemAnimator> _maximizeRow;

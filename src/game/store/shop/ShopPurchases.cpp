@@ -10,17 +10,6 @@
 #include "game/store/purchases/IPurchaser.h"
 #include "game/store/shop/ShopList.h"
 
-void ShopPurchases::Construct(
-    IPurchaser& purchaser, SaleController& sales, PromotionsDialogPlacementController& promotions,
-    VideoPayments& videos, InventoryController& inventory)
-{
-    _purchaser = &purchaser;
-    _sales = &sales;
-    _promotions = &promotions;
-    _videos = &videos;
-    _inventory = &inventory;
-}
-
 void ShopPurchases::OnSetup()
 {
     _purchaser->OnPurchaseCompleteEvent.Add(this, &ShopPurchases::OnPurchaseComplete);

@@ -17,10 +17,6 @@ class ShopPurchases : public Component
 public:
     explicit ShopPurchases(ShopList& list) : _list(list) {}
 
-    void Construct(
-        IPurchaser& purchaser, SaleController& sales, PromotionsDialogPlacementController& promotions,
-        VideoPayments& videos, InventoryController& inventory);
-
     // When the shop opens, and when it has closed.
     void OnSetup();
     void OnReset();
@@ -53,11 +49,11 @@ private:
 
     // It belongs to the same dialog.
     ShopList& _list;
-    IPurchaser* _purchaser = nullptr;
-    SaleController* _sales = nullptr;
-    PromotionsDialogPlacementController* _promotions = nullptr;
-    VideoPayments* _videos = nullptr;
-    InventoryController* _inventory = nullptr;
+    Service<IPurchaser> _purchaser;
+    Service<SaleController> _sales;
+    Service<PromotionsDialogPlacementController> _promotions;
+    Service<VideoPayments> _videos;
+    Service<InventoryController> _inventory;
 
     // While the store or a video has not answered.
     std::optional<Purchase> _purchase;

@@ -58,21 +58,6 @@ StoreDialogController& StoreDialogController::Build(Node& parent)
     return dialog;
 }
 
-void StoreDialogController::Construct(
-    GameRouterController& router, DialogsQueueController& queue, StoreDialogs& followers,
-    DailySessionCounterService& sessions, RemoteValues& config, PlayerSettings& player, InputController& input,
-    AppAnalytics& analytics)
-{
-    _router = &router;
-    _queue = &queue;
-    _followers = &followers;
-    _sessions = &sessions;
-    _config = &config;
-    _player = &player;
-    _input = &input;
-    _analytics = &analytics;
-}
-
 StoreDialogController& StoreDialogController::OpenedFrom(
     GameType gameType, const std::string& biAnalyticsPlacement, const std::string& biWithElements)
 {

@@ -21,13 +21,7 @@ class StoreDialogs;
 class StoreDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static StoreDialogController& Build(Node& parent);
-    void Construct(
-        GameRouterController& router, DialogsQueueController& queue, StoreDialogs& followers,
-        DailySessionCounterService& sessions, RemoteValues& config, PlayerSettings& player, InputController& input,
-        AppAnalytics& analytics);
 
     // Whoever opens the shop says from where, for analytics.
     StoreDialogController& OpenedFrom(
@@ -56,14 +50,14 @@ private:
     void ShowDialogTutorial();
     void SetScreenBehindVisible(bool isVisible);
 
-    GameRouterController* _router = nullptr;
-    DialogsQueueController* _queue = nullptr;
-    StoreDialogs* _followers = nullptr;
-    DailySessionCounterService* _sessions = nullptr;
-    RemoteValues* _config = nullptr;
-    PlayerSettings* _player = nullptr;
-    InputController* _input = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<GameRouterController> _router;
+    Service<DialogsQueueController> _queue;
+    Service<StoreDialogs> _followers;
+    Service<DailySessionCounterService> _sessions;
+    Service<RemoteValues> _config;
+    Service<PlayerSettings> _player;
+    Service<InputController> _input;
+    Service<AppAnalytics> _analytics;
 
     Ref<ShopList> _list;
     Ref<ShopPurchases> _purchases;

@@ -43,15 +43,6 @@ ChatHelpRequestButtonController& ChatHelpRequestButtonController::Build(Node& pa
     return controller;
 }
 
-void ChatHelpRequestButtonController::Construct(
-    FirestoreTeamsController& teams, LocalizationUtils& texts, SoundManager& sounds, AppAnalytics& analytics)
-{
-    _teams = &teams;
-    _texts = &texts;
-    _soundManager = &sounds;
-    _analytics = &analytics;
-}
-
 void ChatHelpRequestButtonController::MySetup(
     DateTime lastRequestTimeUTC, bool hasActiveRequest, Callback<> onClickAction)
 {

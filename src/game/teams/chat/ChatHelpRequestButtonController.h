@@ -31,8 +31,6 @@ class ChatHelpRequestButtonController : public Component
 {
 public:
     static ChatHelpRequestButtonController& Build(Node& parent, const Place& place);
-    void Construct(
-        FirestoreTeamsController& teams, LocalizationUtils& texts, SoundManager& sounds, AppAnalytics& analytics);
 
     void MySetup(DateTime lastRequestTimeUTC, bool hasActiveRequest, Callback<> onClickAction);
     void MyReset() { _onClickAction = {}; }
@@ -44,10 +42,10 @@ private:
     void UpdateView();
     void OnButtonClick();
 
-    FirestoreTeamsController* _teams = nullptr;
-    LocalizationUtils* _texts = nullptr;
-    SoundManager* _soundManager = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<FirestoreTeamsController> _teams;
+    Service<LocalizationUtils> _texts;
+    Service<SoundManager> _soundManager;
+    Service<AppAnalytics> _analytics;
     Ref<ChatHelpRequestButtonView> _view;
     DateTime _lastRequestTimeUTC;
     bool _hasActiveRequest = false;

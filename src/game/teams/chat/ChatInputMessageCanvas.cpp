@@ -28,17 +28,6 @@ ChatInputMessageCanvas& ChatInputMessageCanvas::Build(Node& parent)
     return canvas;
 }
 
-void ChatInputMessageCanvas::Construct(
-    DialogsManager& dialogs, TextValidator& validator, ISystemKeyboard& keyboard, LocalizationUtils& texts,
-    AppAnalytics& analytics)
-{
-    _dialogs = &dialogs;
-    _validator = &validator;
-    _keyboard = &keyboard;
-    _texts = &texts;
-    _analytics = &analytics;
-}
-
 void ChatInputMessageCanvas::OnSetup(Callback<std::string> onSubmitMessageCallback, Callback<> onCloseCallback)
 {
     _onSubmitMessageCallback = std::move(onSubmitMessageCallback);

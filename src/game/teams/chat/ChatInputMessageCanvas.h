@@ -31,9 +31,6 @@ class ChatInputMessageCanvas : public Component
 {
 public:
     static ChatInputMessageCanvas& Build(Node& parent);
-    void Construct(
-        DialogsManager& dialogs, TextValidator& validator, ISystemKeyboard& keyboard, LocalizationUtils& texts,
-        AppAnalytics& analytics);
 
     void OnSetup(Callback<std::string> onSubmitMessageCallback, Callback<> onCloseCallback);
     void OnReset() { _onSubmitMessageCallback = {}; }
@@ -43,11 +40,11 @@ private:
     void OnSubmitMessageClick();
     void HideInputField();
 
-    DialogsManager* _dialogs = nullptr;
-    TextValidator* _validator = nullptr;
-    ISystemKeyboard* _keyboard = nullptr;
-    LocalizationUtils* _texts = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<DialogsManager> _dialogs;
+    Service<TextValidator> _validator;
+    Service<ISystemKeyboard> _keyboard;
+    Service<LocalizationUtils> _texts;
+    Service<AppAnalytics> _analytics;
     Ref<InputField> _inputField;
     Ref<Node> _submitMessageButton;
     Ref<Node> _messagePane;

@@ -65,14 +65,6 @@ ChatMessageHelpRequestController& ChatMessageHelpRequestController::Build(Node& 
     return entry;
 }
 
-void ChatMessageHelpRequestController::Construct(
-    FirestoreTeamsController& teams, TeamNotices& notices, AppAnalytics& analytics)
-{
-    _teams = &teams;
-    _notices = &notices;
-    _analytics = &analytics;
-}
-
 ChatMessageHelpRequestController& ChatMessageHelpRequestController::SetButtonAction(Callback<std::string> action)
 {
     _onButtonClickCallback = std::move(action);

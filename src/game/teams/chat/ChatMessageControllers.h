@@ -50,7 +50,6 @@ class ChatMessageHelpRequestController : public ChatMessageFromMemberController
 public:
     using Super = ChatMessageFromMemberController;
     static ChatMessageHelpRequestController& Build(Node& parent);
-    void Construct(FirestoreTeamsController& teams, TeamNotices& notices, AppAnalytics& analytics);
 
     // For helping and collecting; it gets the entry's key.
     ChatMessageHelpRequestController& SetButtonAction(Callback<std::string> action);
@@ -63,9 +62,9 @@ private:
     void OnCantHelpButtonClick();
     void OnWithdrawButtonClick();
 
-    FirestoreTeamsController* _teams = nullptr;
-    TeamNotices* _notices = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<FirestoreTeamsController> _teams;
+    Service<TeamNotices> _notices;
+    Service<AppAnalytics> _analytics;
     Ref<Button> _helpButton;
     Ref<Button> _cantHelpButton;
     Ref<Button> _withdrawButton;

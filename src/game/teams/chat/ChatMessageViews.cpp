@@ -29,12 +29,6 @@ Vec2 MeasureChatText(const Label& label, float mostWidth)
 }
 }
 
-void ChatMessageViewBase::Construct(FirestoreTeamsController& teams, LocalizationUtils& texts)
-{
-    _teams = &teams;
-    _texts = &texts;
-}
-
 void ChatMessageViewBase::Setup(DateTime messageTime, const TeamChatMessage& message)
 {
     _messageTime = messageTime;

@@ -13,8 +13,6 @@ class LocalizationUtils;
 class ChatMessageViewBase : public Component
 {
 public:
-    void Construct(FirestoreTeamsController& teams, LocalizationUtils& texts);
-
     void Setup(DateTime messageTime, const TeamChatMessage& message);
     virtual void UpdateView() = 0;
 
@@ -23,8 +21,8 @@ public:
     std::string ShownText() const;
 
 protected:
-    FirestoreTeamsController* _teams = nullptr;
-    LocalizationUtils* _texts = nullptr;
+    Service<FirestoreTeamsController> _teams;
+    Service<LocalizationUtils> _texts;
     TeamChatMessage _message;
     DateTime _messageTime;
     Ref<Label> _messageText;

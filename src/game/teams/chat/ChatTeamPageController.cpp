@@ -51,13 +51,6 @@ ChatTeamPageController& ChatTeamPageController::Build(
     return page;
 }
 
-void ChatTeamPageController::Construct(SoundManager& sounds, ISystemKeyboard& keyboard, InputController& input)
-{
-    _soundManager = &sounds;
-    _keyboard = &keyboard;
-    _input = &input;
-}
-
 void ChatTeamPageController::SetupPage()
 {
     Super::SetupPage();

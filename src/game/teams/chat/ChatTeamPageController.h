@@ -21,7 +21,6 @@ class ChatTeamPageController : public TeamDialogPageControllerBase
 public:
     using Super = TeamDialogPageControllerBase;
     static ChatTeamPageController& Build(Node& parent, HideableCoinsCountView& coins, HideableInventoryButtonView& bag);
-    void Construct(SoundManager& sounds, ISystemKeyboard& keyboard, InputController& input);
 
     void SetupPage() override;
     void ResetPage() override;
@@ -46,9 +45,9 @@ private:
     Task<> OnRequestHelpButtonClick();
     Task<bool> OnHelpRequestButtonClickAsync(std::string messageId);
 
-    SoundManager* _soundManager = nullptr;
-    ISystemKeyboard* _keyboard = nullptr;
-    InputController* _input = nullptr;
+    Service<SoundManager> _soundManager;
+    Service<ISystemKeyboard> _keyboard;
+    Service<InputController> _input;
     Ref<ScrollView> _scrollRect;
     Ref<Node> _buttonsPane;
     Ref<ChatHelpRequestButtonController> _helpRequestButton;

@@ -67,13 +67,6 @@ TeamCrestEditDialogController& TeamCrestEditDialogController::Build(Node& parent
     return dialog;
 }
 
-void TeamCrestEditDialogController::Construct(AppAnalytics& analytics, InputController& input, UIElementsPool& pool)
-{
-    _analytics = &analytics;
-    _inputController = &input;
-    _pool = &pool;
-}
-
 void TeamCrestEditDialogController::OnSetup()
 {
     Super::OnSetup();

@@ -15,7 +15,6 @@ class TeamCrestEditDialogController : public BaseDialogController
 public:
     using Super = BaseDialogController;
     static TeamCrestEditDialogController& Build(Node& parent);
-    void Construct(AppAnalytics& analytics, InputController& input, UIElementsPool& pool);
 
     // What it was opened with, until the player accepts another.
     TeamCrestInfo CrestInfo;
@@ -43,9 +42,9 @@ private:
 
     static constexpr float RandomizeAnimationInterval = 0.35f;
 
-    AppAnalytics* _analytics = nullptr;
-    InputController* _inputController = nullptr;
-    UIElementsPool* _pool = nullptr;
+    Service<AppAnalytics> _analytics;
+    Service<InputController> _inputController;
+    Service<UIElementsPool> _pool;
     Ref<TeamCrestImageComponent> _preview;
     std::vector<Ref<OptionSelectComponent>> _rows;
     TeamCrestInfo _edited;

@@ -45,12 +45,11 @@ private:
 class TeamMinLevelNumberInput : public NumberInputField
 {
 public:
-    void Construct(DialogsManager& dialogs) { _dialogsManager = &dialogs; }
     // As Setup, but a level out of bounds is refused with a toast.
     void OnSetup(int value, int minValue, int maxValue);
 
 private:
-    DialogsManager* _dialogsManager = nullptr;
+    Service<DialogsManager> _dialogsManager;
 };
 
 // Its parameter is the Ref of the InputField that holds the number. A step counts as a finished edit.

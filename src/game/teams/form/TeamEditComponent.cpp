@@ -49,12 +49,6 @@ TeamEditComponent& TeamEditComponent::Build(Node& parent, float top)
     return form;
 }
 
-void TeamEditComponent::Construct(DialogsManager& dialogs, FirestoreTeamsController& teams)
-{
-    _dialogs = &dialogs;
-    _teams = &teams;
-}
-
 void TeamEditComponent::Setup(const std::string& name, const TeamInfo& teamInfo, bool isEdit)
 {
     Name = name;

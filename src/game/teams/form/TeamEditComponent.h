@@ -19,7 +19,6 @@ class TeamEditComponent : public Component
 public:
     static constexpr Vec2 Size{840, 776};
     static TeamEditComponent& Build(Node& parent, float top);
-    void Construct(DialogsManager& dialogs, FirestoreTeamsController& teams);
 
     std::string Name;
     TeamInfo Info;
@@ -30,8 +29,8 @@ public:
     void SetCrestInfo(const TeamCrestInfo& crestInfo);
 
 private:
-    DialogsManager* _dialogs = nullptr;
-    FirestoreTeamsController* _teams = nullptr;
+    Service<DialogsManager> _dialogs;
+    Service<FirestoreTeamsController> _teams;
     Ref<TeamCrestImageComponent> _crestImage;
     Ref<CommandButton> _crestButton;
     Ref<TeamNameTextInput> _nameInput;

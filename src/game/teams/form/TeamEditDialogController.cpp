@@ -18,13 +18,6 @@ TeamEditDialogController& TeamEditDialogController::Build(Node& parent)
     return dialog;
 }
 
-void TeamEditDialogController::Construct(FirestoreTeamsController& teams, TeamNotices& notices, AppAnalytics& analytics)
-{
-    _teams = &teams;
-    _notices = &notices;
-    _analytics = &analytics;
-}
-
 void TeamEditDialogController::OnSetup()
 {
     Super::OnSetup();

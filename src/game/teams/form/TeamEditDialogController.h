@@ -13,7 +13,6 @@ class TeamEditDialogController : public BaseDialogController
 public:
     using Super = BaseDialogController;
     static TeamEditDialogController& Build(Node& parent);
-    void Construct(FirestoreTeamsController& teams, TeamNotices& notices, AppAnalytics& analytics);
 
     void OnSetup() override;
     void OnReset() override;
@@ -21,9 +20,9 @@ public:
 private:
     Task<> OnSubmitButton();
 
-    FirestoreTeamsController* _teams = nullptr;
-    TeamNotices* _notices = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<FirestoreTeamsController> _teams;
+    Service<TeamNotices> _notices;
+    Service<AppAnalytics> _analytics;
     Ref<TeamEditComponent> _form;
     bool _isSubmitting = false;
 };

@@ -6,12 +6,6 @@
 #include "game/teams/form/TeamValidators.h"
 #include "kit/sound/SoundManager.h"
 
-void TeamTextInput::Construct(DialogsManager& dialogs, SoundManager& sounds)
-{
-    _dialogsManager = &dialogs;
-    _sounds = &sounds;
-}
-
 void TeamTextInput::OnCreate()
 {
     Input().OnFocusChanged.Add(

@@ -8,7 +8,6 @@ class SoundManager;
 class TeamTextInput : public TextInputField
 {
 public:
-    void Construct(DialogsManager& dialogs, SoundManager& sounds);
     void OnCreate() override;
 
 protected:
@@ -16,8 +15,8 @@ protected:
     void SetupValidated(std::shared_ptr<IInputValidator<std::string>> validator, const std::string& text);
 
 private:
-    DialogsManager* _dialogsManager = nullptr;
-    SoundManager* _sounds = nullptr;
+    Service<DialogsManager> _dialogsManager;
+    Service<SoundManager> _sounds;
 };
 
 // For founding and for searching.

@@ -24,13 +24,12 @@ class TeamsCreatePageAnimator : public Component
 {
 public:
     explicit TeamsCreatePageAnimator(HideableCoinsCountView& coins);
-    void Construct(SoundManager& sounds) { _sounds = &sounds; }
 
     void AnimateCoinsChange(int delta);
 
 private:
     Ref<HideableCoinsCountView> _coinsView;
-    SoundManager* _sounds = nullptr;
+    Service<SoundManager> _sounds;
 };
 
 // The player founds a team of his own.

@@ -14,7 +14,6 @@ class FindTeamPageController : public TeamDialogPageControllerBase
 public:
     using Super = TeamDialogPageControllerBase;
     static FindTeamPageController& Build(Node& parent);
-    void Construct(TeamsPlayerSettings& settings) { _settings = &settings; }
 
     void SetupPage() override;
     void ResetPage() override;
@@ -31,7 +30,7 @@ private:
     Task<bool> JoinTeam(std::string teamId);
     Task<bool> LeaveThenJoin(std::string teamId);
 
-    TeamsPlayerSettings* _settings = nullptr;
+    Service<TeamsPlayerSettings> _settings;
     Ref<InputField> _nameField;
     Ref<Button> _submitButton;
     Ref<Node> _rows;

@@ -24,13 +24,6 @@ JoinTeamPageController& JoinTeamPageController::Build(Node& parent)
     return page;
 }
 
-void JoinTeamPageController::Construct(FirestoreProvider& account, TeamsPlayerSettings& settings, Clocks& clocks)
-{
-    _account = &account;
-    _settings = &settings;
-    _clocks = &clocks;
-}
-
 void JoinTeamPageController::SetupPage()
 {
     Super::SetupPage();

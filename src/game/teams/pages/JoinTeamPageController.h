@@ -5,7 +5,6 @@
 
 class Clocks;
 class FirestoreProvider;
-class TeamRosterElementController;
 class TeamsPlayerSettings;
 
 // The teams that anybody may join.
@@ -14,7 +13,6 @@ class JoinTeamPageController : public TeamDialogPageControllerBase
 public:
     using Super = TeamDialogPageControllerBase;
     static JoinTeamPageController& Build(Node& parent);
-    void Construct(FirestoreProvider& account, TeamsPlayerSettings& settings, Clocks& clocks);
 
     void SetupPage() override;
     void ResetPage() override;
@@ -30,9 +28,9 @@ private:
 
     static constexpr double RosterRequestInterval = 360;
 
-    FirestoreProvider* _account = nullptr;
-    TeamsPlayerSettings* _settings = nullptr;
-    Clocks* _clocks = nullptr;
+    Service<FirestoreProvider> _account;
+    Service<TeamsPlayerSettings> _settings;
+    Service<Clocks> _clocks;
     Ref<ScrollView> _list;
     Ref<Node> _emptyPane;
     OrderedMap<std::string, TeamsRosterInfo> _roster;

@@ -45,15 +45,6 @@ TeammatesPageMenuController& TeammatesPageMenuController::Build(Node& parent)
     return menu;
 }
 
-void TeammatesPageMenuController::Construct(
-    FirestoreTeamsController& teams, TeamsPlayerSettings& settings, TeamNotices& notices, AppAnalytics& analytics)
-{
-    _teams = &teams;
-    _settings = &settings;
-    _notices = &notices;
-    _analytics = &analytics;
-}
-
 void TeammatesPageMenuController::Show(const std::string& memberId, const Node& row)
 {
     GetNode().SetActive(true);

@@ -11,8 +11,6 @@ class TeammatesPageMenuController : public Component
 {
 public:
     static TeammatesPageMenuController& Build(Node& parent);
-    void Construct(
-        FirestoreTeamsController& teams, TeamsPlayerSettings& settings, TeamNotices& notices, AppAnalytics& analytics);
 
     void Show(const std::string& memberId, const Node& row);
     void Hide() { GetNode().SetActive(false); }
@@ -21,10 +19,10 @@ private:
     void OnButtonClick();
     Task<> Remove(std::string memberId);
 
-    FirestoreTeamsController* _teams = nullptr;
-    TeamsPlayerSettings* _settings = nullptr;
-    TeamNotices* _notices = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<FirestoreTeamsController> _teams;
+    Service<TeamsPlayerSettings> _settings;
+    Service<TeamNotices> _notices;
+    Service<AppAnalytics> _analytics;
     Ref<Node> _panel;
     Ref<Node> _upperSocket;
     Ref<Node> _lowerSocket;

@@ -76,13 +76,6 @@ TeamInfoDialogController& TeamInfoDialogController::Build(Node& parent)
     return dialog;
 }
 
-void TeamInfoDialogController::Construct(FirestoreTeamsController& teams, TeamNotices& notices, AppAnalytics& analytics)
-{
-    _teams = &teams;
-    _notices = &notices;
-    _analytics = &analytics;
-}
-
 void TeamInfoDialogController::MySetup(
     bool isMember, const std::string& teamName, const TeamDocument& team, int maxMembers, bool canEdit)
 {

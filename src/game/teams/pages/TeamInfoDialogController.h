@@ -16,7 +16,6 @@ class TeamInfoDialogController : public BaseDialogController
 public:
     using Super = BaseDialogController;
     static TeamInfoDialogController& Build(Node& parent);
-    void Construct(FirestoreTeamsController& teams, TeamNotices& notices, AppAnalytics& analytics);
 
     // Both are told right after the dialog was opened.
     void MySetup(bool isMember, const std::string& teamName, const TeamDocument& team, int maxMembers, bool canEdit);
@@ -30,9 +29,9 @@ private:
     void OnEditClick();
     void OnLeaveClick();
 
-    FirestoreTeamsController* _teams = nullptr;
-    TeamNotices* _notices = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<FirestoreTeamsController> _teams;
+    Service<TeamNotices> _notices;
+    Service<AppAnalytics> _analytics;
     Ref<TeamCrestImageComponent> _crest;
     Ref<Node> _crown;
     Ref<Label> _nameText;

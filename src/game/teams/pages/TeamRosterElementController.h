@@ -26,9 +26,7 @@ private:
 class TeamRosterElementController : public PoolableUIElement
 {
 public:
-    using Super = PoolableUIElement;
     static TeamRosterElementController& Build(Node& parent);
-    void Construct(PlayerSettings& player) { _player = &player; }
 
     // The callback gets the team's name.
     void SetupData(
@@ -39,7 +37,7 @@ public:
 private:
     void OnJoinClick() { _onJoin(_teamId); }
 
-    PlayerSettings* _player = nullptr;
+    Service<PlayerSettings> _player;
     Ref<TeamRosterElementView> _view;
     Ref<Button> _joinButton;
     Ref<Node> _qualificationPane;

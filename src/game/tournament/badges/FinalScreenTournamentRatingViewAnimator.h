@@ -15,11 +15,6 @@ class FinalScreenTournamentRatingViewAnimator : public Component, public IFinalS
 public:
     // The points fly from the middle of a node.
     explicit FinalScreenTournamentRatingViewAnimator(Node& source) : _source(source) {}
-    void Construct(TournamentController& tournament, UIElementsPool& pool)
-    {
-        _tournamentController = &tournament;
-        _pool = &pool;
-    }
 
     Sequence GetEndGameFadeAnimation() override;
     Sequence PlayCollectAnimation(int previousRating, int previousTournamentRating, int comboAmount) override;
@@ -31,8 +26,8 @@ private:
     TournamentRatingView& View() const;
 
     Ref<Node> _source;
-    TournamentController* _tournamentController = nullptr;
-    UIElementsPool* _pool = nullptr;
+    Service<TournamentController> _tournamentController;
+    Service<UIElementsPool> _pool;
     int _count = 0;
     Tween _punch;
 };

@@ -25,14 +25,9 @@ RatingDialogController& RatingDialogController::Build(Node& parent)
     return dialog;
 }
 
-void RatingDialogController::Construct(
-    SoftLaunchController& gates, NavBarController& navBar, PlayerSettings& player, AppAnalytics& analytics)
+void RatingDialogController::Construct()
 {
-    _softLaunchController = &gates;
-    _navBarController = &navBar;
-    _player = &player;
-    _analytics = &analytics;
-    gates.MechanicStatusChangedEvent.Add(this, &RatingDialogController::ShowButtons);
+    _softLaunchController->MechanicStatusChangedEvent.Add(this, &RatingDialogController::ShowButtons);
 }
 
 void RatingDialogController::IsLeaderboardButtonEnabled(bool isEnabled)

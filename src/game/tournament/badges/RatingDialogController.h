@@ -15,8 +15,7 @@ public:
     using Super = BaseDialogController;
 
     static RatingDialogController& Build(Node& parent);
-    void Construct(
-        SoftLaunchController& gates, NavBarController& navBar, PlayerSettings& player, AppAnalytics& analytics);
+    void Construct();
 
     // Told right after it was opened.
     void IsLeaderboardButtonEnabled(bool isEnabled);
@@ -33,8 +32,8 @@ private:
     Ref<Button> _okButton;
     Ref<Button> _leaderboardButton;
     bool _mayLeadOn = false;
-    SoftLaunchController* _softLaunchController = nullptr;
-    NavBarController* _navBarController = nullptr;
-    PlayerSettings* _player = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<SoftLaunchController> _softLaunchController;
+    Service<NavBarController> _navBarController;
+    Service<PlayerSettings> _player;
+    Service<AppAnalytics> _analytics;
 };

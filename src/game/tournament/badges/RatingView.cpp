@@ -23,15 +23,8 @@ RatingView& RatingView::AddTo(Counter& counter, bool isOnNavBar)
     return view;
 }
 
-void RatingView::Construct(
-    PlayerSettings& player, PlayerProgressSettings& progress, DialogsManager& dialogs, SoftLaunchController& gates,
-    NavBarController& navBar, GlobalEventManager& events)
+void RatingView::Construct(GlobalEventManager& events)
 {
-    _player = &player;
-    _progress = &progress;
-    _dialogs = &dialogs;
-    _gates = &gates;
-    _navBar = &navBar;
     events.OnPlayerSettingsRestored.Add(this, [](RatingView& self) { self.UpdateText(); });
 }
 

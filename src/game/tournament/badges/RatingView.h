@@ -18,9 +18,7 @@ public:
     static RatingView& AddTo(Counter& counter, bool isOnNavBar);
 
     explicit RatingView(bool isOnNavBar) : _isOnNavBar(isOnNavBar) {}
-    void Construct(
-        PlayerSettings& player, PlayerProgressSettings& progress, DialogsManager& dialogs, SoftLaunchController& gates,
-        NavBarController& navBar, GlobalEventManager& events);
+    void Construct(GlobalEventManager& events);
 
     // Without a count, the stored one.
     void UpdateText(std::optional<int> count = {});
@@ -33,11 +31,11 @@ private:
 
     const bool _isOnNavBar;
     Ref<Node> _infoBadge;
-    PlayerSettings* _player = nullptr;
-    PlayerProgressSettings* _progress = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    SoftLaunchController* _gates = nullptr;
-    NavBarController* _navBar = nullptr;
+    Service<PlayerSettings> _player;
+    Service<PlayerProgressSettings> _progress;
+    Service<DialogsManager> _dialogs;
+    Service<SoftLaunchController> _gates;
+    Service<NavBarController> _navBar;
 };
 
 // Keeps the rating on the cove up to date.

@@ -44,10 +44,9 @@ RatingViewSwitcherController& RatingViewSwitcherController::BuildForFinalScreen(
     return switcher;
 }
 
-void RatingViewSwitcherController::Construct(SoftLaunchController& gates)
+void RatingViewSwitcherController::Construct()
 {
-    _softLaunchController = &gates;
-    gates.MechanicStatusChangedEvent.Add(this, &RatingViewSwitcherController::UpdateState);
+    _softLaunchController->MechanicStatusChangedEvent.Add(this, &RatingViewSwitcherController::UpdateState);
     if (auto* unLocker = _tournamentRatingView->Find<ElementUnLocker>())
         unLocker->OnUpdated.Add(this, &RatingViewSwitcherController::UpdateState);
 }

@@ -12,7 +12,7 @@ public:
     static RatingViewSwitcherController& BuildForMenu(Node& parent);
     // The points of a level fly from the middle of the source. The badge of the dive does not tell when it opens.
     static RatingViewSwitcherController& BuildForFinalScreen(Node& parent, Node& source, bool isDepthSecrets);
-    void Construct(SoftLaunchController& gates);
+    void Construct();
 
     // Only on final screens.
     IFinalScreenRaitingAnimator& GetRatingAnimator();
@@ -28,5 +28,5 @@ private:
 
     Ref<Node> _raitingView;
     Ref<Node> _tournamentRatingView;
-    SoftLaunchController* _softLaunchController = nullptr;
+    Service<SoftLaunchController> _softLaunchController;
 };

@@ -10,15 +10,11 @@
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/texts/LocalizationUtils.h"
 
-void TournamentRatingController::Construct(
-    TournamentController& controller, TournamentPlayerSettings& saved, AppAnalytics& analytics)
+void TournamentRatingController::Construct()
 {
-    _controller = &controller;
-    _saved = &saved;
-    _analytics = &analytics;
-    controller.OnStateChangedEvent.Add(this, &TournamentRatingController::UpdateState);
-    controller.OnRoomInitializedEvent.Add(this, &TournamentRatingController::UpdateState);
-    controller.OnRoomChangedEvent.Add(this, &TournamentRatingController::UpdateState);
+    _controller->OnStateChangedEvent.Add(this, &TournamentRatingController::UpdateState);
+    _controller->OnRoomInitializedEvent.Add(this, &TournamentRatingController::UpdateState);
+    _controller->OnRoomChangedEvent.Add(this, &TournamentRatingController::UpdateState);
 }
 
 TournamentRatingView& TournamentRatingController::View() const

@@ -17,7 +17,7 @@ class TournamentRatingView;
 class TournamentRatingController : public Component, public ILockableElement
 {
 public:
-    void Construct(TournamentController& controller, TournamentPlayerSettings& saved, AppAnalytics& analytics);
+    void Construct();
 
     void UpdateState();
 
@@ -33,13 +33,13 @@ protected:
     virtual void Show(TournamentStateType state);
     TournamentRatingView& View() const;
 
-    TournamentController* _controller = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<TournamentController> _controller;
+    Service<AppAnalytics> _analytics;
     // Only while it is locked.
     std::optional<int> _unLockLevelId;
 
 private:
-    TournamentPlayerSettings* _saved = nullptr;
+    Service<TournamentPlayerSettings> _saved;
     int _lastSeenPlace = 0;
     int _lastShownPlace = 0;
 };
@@ -50,15 +50,13 @@ class TournamentMainMenuRatingController : public TournamentRatingController, pu
 public:
     using Super = TournamentRatingController;
 
-    void Construct(NavBarController& navBar) { _navBarController = &navBar; }
-
     void OnNavBarActivate() override { UpdateState(); }
 
 private:
     void OnButtonClick() override;
     void Show(TournamentStateType state) override;
 
-    NavBarController* _navBarController = nullptr;
+    Service<NavBarController> _navBarController;
 };
 
 // On a final screen: it opens the tournament in a dialog, or tells why not.
@@ -67,17 +65,11 @@ class TournamentFinalScreenRatingController : public TournamentRatingController
 public:
     using Super = TournamentRatingController;
 
-    void Construct(DialogsManager& dialogs, const LocalizationUtils& texts)
-    {
-        _dialogsManager = &dialogs;
-        _texts = &texts;
-    }
-
 private:
     void OnButtonClick() override;
     void OpenOrExplain();
     void ShowToast(const std::string& text);
 
-    DialogsManager* _dialogsManager = nullptr;
-    const LocalizationUtils* _texts = nullptr;
+    Service<DialogsManager> _dialogsManager;
+    Service<const LocalizationUtils> _texts;
 };

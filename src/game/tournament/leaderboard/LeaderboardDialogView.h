@@ -13,12 +13,6 @@ class LeaderboardDialogView : public Component
 {
 public:
     static LeaderboardDialogView& Build(Node& card);
-    void Construct(const LocalizationUtils& texts, const MyDtTime& time, PlayerSettings& player)
-    {
-        _texts = &texts;
-        _time = &time;
-        _player = &player;
-    }
 
     void UpdateView(int playerScore, bool isPeriodMonth);
     void AnimateInfoShow() { FadeTo(1, 0.1f); }
@@ -36,7 +30,7 @@ private:
     Ref<Label> _playerScoreText;
     Ref<Node> _clockImage;
     Tween _fading;
-    const LocalizationUtils* _texts = nullptr;
-    const MyDtTime* _time = nullptr;
-    PlayerSettings* _player = nullptr;
+    Service<const LocalizationUtils> _texts;
+    Service<const MyDtTime> _time;
+    Service<PlayerSettings> _player;
 };

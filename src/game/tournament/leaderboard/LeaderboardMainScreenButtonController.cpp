@@ -23,18 +23,9 @@ void LeaderboardMainScreenButtonController::AddTo(MenuColumns& columns)
     node.SetActive(false);
 }
 
-void LeaderboardMainScreenButtonController::Construct(
-    DialogsManager& dialogs, SoftLaunchController& gates, InternetConnectionInfoService& connection,
-    NavBarController& navBar, LeaderboardPlayerSettings& settings, PlayerSettings& player, AppAnalytics& analytics)
+void LeaderboardMainScreenButtonController::Construct()
 {
-    _dialogsManager = &dialogs;
-    _softLaunchController = &gates;
-    _internetConnectionInfoService = &connection;
-    _navBar = &navBar;
-    _settings = &settings;
-    _player = &player;
-    _analytics = &analytics;
-    gates.MechanicStatusChangedEvent.Add(
+    _softLaunchController->MechanicStatusChangedEvent.Add(
         this, [](LeaderboardMainScreenButtonController& self) { self.SetUnlocked(self._isUnlocked); });
 }
 

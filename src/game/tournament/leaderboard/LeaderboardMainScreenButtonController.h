@@ -16,9 +16,7 @@ class LeaderboardMainScreenButtonController : public Component, public ILockable
 {
 public:
     static void AddTo(MenuColumns& columns);
-    void Construct(
-        DialogsManager& dialogs, SoftLaunchController& gates, InternetConnectionInfoService& connection,
-        NavBarController& navBar, LeaderboardPlayerSettings& settings, PlayerSettings& player, AppAnalytics& analytics);
+    void Construct();
 
     void Unlock() override { SetUnlocked(true); }
     void ShowLocked(int) override { SetUnlocked(false); }
@@ -31,11 +29,11 @@ private:
 
     Ref<Node> _notification;
     bool _isUnlocked = false;
-    DialogsManager* _dialogsManager = nullptr;
-    SoftLaunchController* _softLaunchController = nullptr;
-    InternetConnectionInfoService* _internetConnectionInfoService = nullptr;
-    NavBarController* _navBar = nullptr;
-    LeaderboardPlayerSettings* _settings = nullptr;
-    PlayerSettings* _player = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<DialogsManager> _dialogsManager;
+    Service<SoftLaunchController> _softLaunchController;
+    Service<InternetConnectionInfoService> _internetConnectionInfoService;
+    Service<NavBarController> _navBar;
+    Service<LeaderboardPlayerSettings> _settings;
+    Service<PlayerSettings> _player;
+    Service<AppAnalytics> _analytics;
 };

@@ -87,24 +87,8 @@ LeaderboardNavBarFrameContent& LeaderboardNavBarFrameContent::Build(Node& page, 
     return frame;
 }
 
-void LeaderboardNavBarFrameContent::Construct(
-    LeaderboardDocuments& documents, LeaderboardPlayerSettings& settings, FirestoreProvider& accounts,
-    PlayerSettings& player, PlayerProgressSettings& progress, DialogsManager& dialogs, SoundManager& sounds,
-    InputController& input, UnLockerController& unLockers, const MyDtTime& time, Device& device,
-    AppAnalytics& analytics, GlobalEventManager& events, DailySessionCounterService& sessions)
+void LeaderboardNavBarFrameContent::Construct(GlobalEventManager& events, DailySessionCounterService& sessions)
 {
-    _documents = &documents;
-    _settings = &settings;
-    _firestoreProvider = &accounts;
-    _player = &player;
-    _progress = &progress;
-    _dialogsManager = &dialogs;
-    _soundManager = &sounds;
-    _input = &input;
-    _unLockerController = &unLockers;
-    _time = &time;
-    _device = &device;
-    _analytics = &analytics;
     const auto outdate = [](LeaderboardNavBarFrameContent& self) { self._isToggleChanged = true; };
     events.OnLocaleChanged.Add(this, outdate);
     events.OnPlayerSettingsRestored.Add(this, outdate);

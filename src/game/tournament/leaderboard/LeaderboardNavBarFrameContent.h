@@ -27,14 +27,8 @@ class LeaderboardNavBarFrameContent : public NavBarFrameContent,
                                       public INavBarStartListener
 {
 public:
-    using Super = NavBarFrameContent;
-
     static LeaderboardNavBarFrameContent& Build(Node& page, const NavBarTab& tab);
-    void Construct(
-        LeaderboardDocuments& documents, LeaderboardPlayerSettings& settings, FirestoreProvider& accounts,
-        PlayerSettings& player, PlayerProgressSettings& progress, DialogsManager& dialogs, SoundManager& sounds,
-        InputController& input, UnLockerController& unLockers, const MyDtTime& time, Device& device,
-        AppAnalytics& analytics, GlobalEventManager& events, class DailySessionCounterService& sessions);
+    void Construct(GlobalEventManager& events, DailySessionCounterService& sessions);
 
     void OnNavBarStart() override;
     void OnNavBarActivate() override;
@@ -61,16 +55,16 @@ private:
     // What is shown is out of date.
     bool _isToggleChanged = true;
 
-    LeaderboardDocuments* _documents = nullptr;
-    LeaderboardPlayerSettings* _settings = nullptr;
-    FirestoreProvider* _firestoreProvider = nullptr;
-    PlayerSettings* _player = nullptr;
-    PlayerProgressSettings* _progress = nullptr;
-    DialogsManager* _dialogsManager = nullptr;
-    SoundManager* _soundManager = nullptr;
-    InputController* _input = nullptr;
-    UnLockerController* _unLockerController = nullptr;
-    const MyDtTime* _time = nullptr;
-    Device* _device = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<LeaderboardDocuments> _documents;
+    Service<LeaderboardPlayerSettings> _settings;
+    Service<FirestoreProvider> _firestoreProvider;
+    Service<PlayerSettings> _player;
+    Service<PlayerProgressSettings> _progress;
+    Service<DialogsManager> _dialogsManager;
+    Service<SoundManager> _soundManager;
+    Service<InputController> _input;
+    Service<UnLockerController> _unLockerController;
+    Service<const MyDtTime> _time;
+    Service<Device> _device;
+    Service<AppAnalytics> _analytics;
 };

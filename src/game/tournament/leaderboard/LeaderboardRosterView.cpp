@@ -21,14 +21,6 @@ LeaderboardRosterElementView& LeaderboardRosterElementView::Build(Node& parent)
     return view;
 }
 
-void LeaderboardRosterElementView::Construct(
-    const LocalizationUtils& texts, const TranslitService& translit, DialogsManager& dialogs)
-{
-    _texts = &texts;
-    _translitService = &translit;
-    _dialogs = &dialogs;
-}
-
 void LeaderboardRosterElementView::SetupView(int place, const RosterElement& playerData, bool isPlayer, bool isWorld)
 {
     RankRow& row = *Find<RankRow>();
@@ -136,7 +128,7 @@ Sequence LeaderboardRosterView::AnimateRosterShow()
         holder.SetOpacity(0);
         sequence
             .InsertCallback(
-                time, _sounds,
+                time, _sounds.Get(),
                 [](SoundManager& sounds) { sounds.PlaySound(AudioName::LeaderboardRosterElementAnimate); })
             .Insert(time, Tween::Fade(holder, 1, showDuration))
             .Insert(time, Tween::Scale(holder, 1, showDuration));

@@ -17,7 +17,6 @@ class LeaderboardRosterElementView : public Component
 {
 public:
     static LeaderboardRosterElementView& Build(Node& parent);
-    void Construct(const LocalizationUtils& texts, const TranslitService& translit, DialogsManager& dialogs);
 
     void SetupView(int place, const RosterElement& playerData, bool isPlayer, bool isWorld);
 
@@ -25,9 +24,9 @@ private:
     void OpenPlayerProfile();
 
     Ref<Image> _crownImage;
-    const LocalizationUtils* _texts = nullptr;
-    const TranslitService* _translitService = nullptr;
-    DialogsManager* _dialogs = nullptr;
+    Service<const LocalizationUtils> _texts;
+    Service<const TranslitService> _translitService;
+    Service<DialogsManager> _dialogs;
 };
 
 // The list of the leaderboard. The rows in view come and go one after another.
@@ -35,7 +34,6 @@ class LeaderboardRosterView : public Component
 {
 public:
     static LeaderboardRosterView& Build(Node& column);
-    void Construct(SoundManager& sounds) { _sounds = &sounds; }
 
     void FillRoster(
         const LeaderboardRosterDocument& document, const std::string& userId, int playerScore, bool isWorld);
@@ -55,5 +53,5 @@ private:
     int _count = 0;
     Ref<PinnedRow> _pinned;
     Ref<LeaderboardRosterElementView> _playerRosterElement;
-    SoundManager* _sounds = nullptr;
+    Service<SoundManager> _sounds;
 };

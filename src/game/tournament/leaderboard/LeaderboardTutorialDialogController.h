@@ -9,18 +9,11 @@ class LeaderboardPlayerSettings;
 class LeaderboardTutorialDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static LeaderboardTutorialDialogController& Build(Node& parent);
-    void Construct(LeaderboardPlayerSettings& settings, AppAnalytics& analytics)
-    {
-        _settings = &settings;
-        _analytics = &analytics;
-    }
 
     void OnSetup() override;
 
 private:
-    LeaderboardPlayerSettings* _settings = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<LeaderboardPlayerSettings> _settings;
+    Service<AppAnalytics> _analytics;
 };

@@ -29,17 +29,12 @@ TournamentContentController& TournamentContentController::Build(Node& parent, bo
     return content;
 }
 
-void TournamentContentController::Construct(
-    TournamentController& tournament, TournamentPlayerSettings& saved, PlayerSettings& player, DialogsManager& dialogs)
+void TournamentContentController::Construct()
 {
-    _tournamentController = &tournament;
-    _saved = &saved;
-    _player = &player;
-    _dialogsManager = &dialogs;
-    tournament.OnRoomInitializedEvent.Add(this, &TournamentContentController::UpdateFrame);
-    tournament.OnRoomChangedEvent.Add(this, &TournamentContentController::OnRoomChanged);
-    tournament.OnStateChangedEvent.Add(this, &TournamentContentController::OnStateChanged);
-    tournament.OnProvidersResetEvent.Add(this, &TournamentContentController::Clear);
+    _tournamentController->OnRoomInitializedEvent.Add(this, &TournamentContentController::UpdateFrame);
+    _tournamentController->OnRoomChangedEvent.Add(this, &TournamentContentController::OnRoomChanged);
+    _tournamentController->OnStateChangedEvent.Add(this, &TournamentContentController::OnStateChanged);
+    _tournamentController->OnProvidersResetEvent.Add(this, &TournamentContentController::Clear);
 }
 
 void TournamentContentController::OnNavBarSetup()

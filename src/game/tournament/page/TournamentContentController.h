@@ -23,9 +23,7 @@ class TournamentContentController : public Component,
 {
 public:
     static TournamentContentController& Build(Node& parent, bool isDialog);
-    void Construct(
-        TournamentController& tournament, TournamentPlayerSettings& saved, PlayerSettings& player,
-        DialogsManager& dialogs);
+    void Construct();
 
     Button& BackButton() const { return *_backButton; }
     TournamentRewardController& Reward() const { return *_rewardController; }
@@ -55,8 +53,8 @@ private:
     bool _isSetuped = false;
     bool _isActive = false;
 
-    TournamentController* _tournamentController = nullptr;
-    TournamentPlayerSettings* _saved = nullptr;
-    PlayerSettings* _player = nullptr;
-    DialogsManager* _dialogsManager = nullptr;
+    Service<TournamentController> _tournamentController;
+    Service<TournamentPlayerSettings> _saved;
+    Service<PlayerSettings> _player;
+    Service<DialogsManager> _dialogsManager;
 };

@@ -10,10 +10,7 @@ class TournamentPlayerSettings;
 class TournamentTutorialDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static TournamentTutorialDialogController& Build(Node& parent);
-    void Construct(TournamentPlayerSettings& saved) { _saved = &saved; }
 
     void OnSetup() override;
 
@@ -22,7 +19,7 @@ protected:
 
 private:
     Ref<MoneyBoxTutorialDialogView> _view;
-    TournamentPlayerSettings* _saved = nullptr;
+    Service<TournamentPlayerSettings> _saved;
 };
 
 // The tournament's page over a final screen. It closes when the prize is taken.

@@ -66,13 +66,9 @@ void TournamentLeagueInfoController::AddElement(int league)
     element.QuestionMark = AddImage(root, Place::Center({48, 48}, {0, 2}), "glyphs/question", Colors::Ladder).GetNode();
 }
 
-void TournamentLeagueInfoController::Construct(
-    TournamentController& tournament, InputController& input, SoundManager& sounds)
+void TournamentLeagueInfoController::Construct()
 {
-    _tournamentController = &tournament;
-    _input = &input;
-    _sounds = &sounds;
-    tournament.OnStateChangedEvent.Add(this, &TournamentLeagueInfoController::ShowTime);
+    _tournamentController->OnStateChangedEvent.Add(this, &TournamentLeagueInfoController::ShowTime);
 }
 
 void TournamentLeagueInfoController::Setup(int league)

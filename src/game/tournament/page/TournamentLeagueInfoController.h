@@ -19,7 +19,7 @@ class TournamentLeagueInfoController : public Component
 public:
     // The info button answers a tap on the lock.
     static TournamentLeagueInfoController& Build(Node& card, Node& infoButton);
-    void Construct(TournamentController& tournament, InputController& input, SoundManager& sounds);
+    void Construct();
 
     void Setup(int league);
     // An empty card.
@@ -53,7 +53,7 @@ private:
     int _league = 0;
     Tween _animationTween;
 
-    TournamentController* _tournamentController = nullptr;
-    InputController* _input = nullptr;
-    SoundManager* _sounds = nullptr;
+    Service<TournamentController> _tournamentController;
+    Service<InputController> _input;
+    Service<SoundManager> _sounds;
 };

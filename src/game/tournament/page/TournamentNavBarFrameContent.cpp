@@ -59,11 +59,9 @@ TournamentNavBarFrameContent& TournamentNavBarFrameContent::Build(Node& page, co
     return frame;
 }
 
-void TournamentNavBarFrameContent::Construct(TournamentController& tournament, AppAnalytics& analytics)
+void TournamentNavBarFrameContent::Construct()
 {
-    _tournamentController = &tournament;
-    _analytics = &analytics;
-    tournament.OnStateChangedEvent.Add(this, &TournamentNavBarFrameContent::ShowState);
+    _tournamentController->OnStateChangedEvent.Add(this, &TournamentNavBarFrameContent::ShowState);
 }
 
 void TournamentNavBarFrameContent::ShowLocked(int unLockLevelId)

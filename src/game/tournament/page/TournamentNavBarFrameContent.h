@@ -14,7 +14,6 @@ class TournamentComingSoonPaneView : public Component
 {
 public:
     static TournamentComingSoonPaneView& Build(Node& parent, Callback<> onBack);
-    void Construct(TournamentController& controller) { _controller = &controller; }
 
     void UpdateState();
     void OnUpdate(float seconds) override;
@@ -22,7 +21,7 @@ public:
 private:
     Ref<Image> _icon;
     Ref<Label> _message;
-    TournamentController* _controller = nullptr;
+    Service<TournamentController> _controller;
     float _timer = 0;
 };
 
@@ -33,7 +32,7 @@ public:
     using Super = NavBarFrameContent;
 
     static TournamentNavBarFrameContent& Build(Node& page, const NavBarTab& tab);
-    void Construct(TournamentController& tournament, AppAnalytics& analytics);
+    void Construct();
 
     void ShowLocked(int unLockLevelId) override;
     void Unlock() override;
@@ -44,6 +43,6 @@ private:
 
     Ref<TournamentContentController> _content;
     Ref<TournamentComingSoonPaneView> _statePane;
-    TournamentController* _tournamentController = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<TournamentController> _tournamentController;
+    Service<AppAnalytics> _analytics;
 };

@@ -25,17 +25,6 @@ TournamentRewardController& TournamentRewardController::Build(
     return panel;
 }
 
-void TournamentRewardController::Construct(
-    TournamentController& tournament, RewardChestMechanicController& chests, InputController& input,
-    PlayerSettings& player, AppAnalytics& analytics)
-{
-    _tournamentController = &tournament;
-    _rewardChestMechanicController = &chests;
-    _input = &input;
-    _player = &player;
-    _analytics = &analytics;
-}
-
 void TournamentRewardController::SetVisible(bool isVisible)
 {
     if (!GetNode().IsActive())

@@ -22,9 +22,6 @@ public:
 
     static TournamentRewardController& Build(
         Node& column, float bottom, TournamentRosterController& roster, TournamentLeagueInfoController& leagues);
-    void Construct(
-        TournamentController& tournament, RewardChestMechanicController& chests, InputController& input,
-        PlayerSettings& player, AppAnalytics& analytics);
 
     void SetVisible(bool isVisible);
     // Called when the prize has landed on the reward screen, whatever has become of the week by then.
@@ -49,9 +46,9 @@ private:
     Tween _continueSequence;
     Tween _growing;
 
-    TournamentController* _tournamentController = nullptr;
-    RewardChestMechanicController* _rewardChestMechanicController = nullptr;
-    InputController* _input = nullptr;
-    PlayerSettings* _player = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<TournamentController> _tournamentController;
+    Service<RewardChestMechanicController> _rewardChestMechanicController;
+    Service<InputController> _input;
+    Service<PlayerSettings> _player;
+    Service<AppAnalytics> _analytics;
 };

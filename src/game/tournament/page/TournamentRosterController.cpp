@@ -22,15 +22,6 @@ TournamentRosterController& TournamentRosterController::Build(Node& column, floa
     return roster;
 }
 
-void TournamentRosterController::Construct(
-    TournamentController& tournament, TournamentPlayerSettings& saved, InputController& input, SoundManager& sounds)
-{
-    _tournamentController = &tournament;
-    _saved = &saved;
-    _input = &input;
-    _sounds = &sounds;
-}
-
 ScrollView& TournamentRosterController::List() const
 {
     return *Find<ScrollView>();

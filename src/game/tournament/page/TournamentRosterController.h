@@ -18,9 +18,6 @@ class TournamentRosterController : public Component, public INavBarActivateListe
 {
 public:
     static TournamentRosterController& Build(Node& column, float bottom);
-    void Construct(
-        TournamentController& tournament, TournamentPlayerSettings& saved, InputController& input,
-        SoundManager& sounds);
 
     // Needs the room.
     void Setup();
@@ -57,8 +54,8 @@ private:
     // Whose prize is shown; 0 for nobody's.
     int _popupPlace = 0;
 
-    TournamentController* _tournamentController = nullptr;
-    TournamentPlayerSettings* _saved = nullptr;
-    InputController* _input = nullptr;
-    SoundManager* _sounds = nullptr;
+    Service<TournamentController> _tournamentController;
+    Service<TournamentPlayerSettings> _saved;
+    Service<InputController> _input;
+    Service<SoundManager> _sounds;
 };

@@ -31,14 +31,6 @@ TournamentRosterElementView& TournamentRosterElementView::Build(Node& parent)
     return view;
 }
 
-void TournamentRosterElementView::Construct(
-    const LocalizationUtils& texts, const TranslitService& translit, SoundManager& sounds)
-{
-    _texts = &texts;
-    _translitService = &translit;
-    _sounds = &sounds;
-}
-
 void TournamentRosterElementView::Setup(const TournamentRosterEntry& entry)
 {
     RankRow& row = *Find<RankRow>();
@@ -101,7 +93,8 @@ Node& TournamentRosterElementView::Prize() const
 Sequence TournamentRosterElementView::AnimatePunchPrize()
 {
     Sequence sequence;
-    return sequence.AppendCallback(_sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::BingoBallHide); })
+    return sequence
+        .AppendCallback(_sounds.Get(), [](SoundManager& sounds) { sounds.PlaySound(AudioName::BingoBallHide); })
         .Append(Tween::PunchScale(Prize(), 0.2f, 0.4f))
         .AppendInterval(0.75f);
 }

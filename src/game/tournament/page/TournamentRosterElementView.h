@@ -6,7 +6,6 @@
 
 class Image;
 class LocalizationUtils;
-class RankRow;
 class SoundManager;
 class TranslitService;
 
@@ -29,7 +28,6 @@ class TournamentRosterElementView : public Component
 public:
     // It fills its parent, and is a button.
     static TournamentRosterElementView& Build(Node& parent);
-    void Construct(const LocalizationUtils& texts, const TranslitService& translit, SoundManager& sounds);
 
     void Setup(const TournamentRosterEntry& entry);
     Node& Prize() const;
@@ -46,7 +44,7 @@ private:
     Ref<Image> _trophyImage;
     Ref<Image> _arrowImage;
     Ref<Image> _prizeImage;
-    const LocalizationUtils* _texts = nullptr;
-    const TranslitService* _translitService = nullptr;
-    SoundManager* _sounds = nullptr;
+    Service<const LocalizationUtils> _texts;
+    Service<const TranslitService> _translitService;
+    Service<SoundManager> _sounds;
 };

@@ -42,15 +42,13 @@ void TournamentToggleNotificationController::AddTo(NavBarToggleController& toggl
     toggle.OnSelectedEvent.Add(&bubble, &TournamentToggleNotificationController::HideNotification);
 }
 
-void TournamentToggleNotificationController::Construct(
-    TournamentController& tournament, TournamentServices& services, TutorialsController& tutorials)
+void TournamentToggleNotificationController::Construct(TutorialsController& tutorials)
 {
-    _tournamentController = &tournament;
-    _services = &services;
-    _lastSeenPlace = services.Saved.LastSeenPlace;
+    _lastSeenPlace = _services->Saved.LastSeenPlace;
     tutorials.OnTutorialsQueueCompleteEvent.Add(
         this, &TournamentToggleNotificationController::OnTutorialsQueueComplete);
-    tournament.OnRoomInitializedEvent.Add(this, &TournamentToggleNotificationController::TryShowNotification);
+    _tournamentController->OnRoomInitializedEvent.Add(
+        this, &TournamentToggleNotificationController::TryShowNotification);
 }
 
 void TournamentToggleNotificationController::OnTutorialsQueueComplete(ShowTutorialEventType type)

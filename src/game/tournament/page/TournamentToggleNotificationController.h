@@ -18,7 +18,7 @@ class TournamentToggleNotificationController : public Component, public INavBarR
 public:
     // It listens on the page and shows on the tab.
     static void AddTo(NavBarToggleController& toggle);
-    void Construct(TournamentController& tournament, TournamentServices& services, TutorialsController& tutorials);
+    void Construct(TutorialsController& tutorials);
 
     void OnNavBarReset() override { HideNotification(); }
     void OnDisable() override { HideNotification(); }
@@ -34,8 +34,8 @@ private:
     Ref<Node> _notification;
     Ref<Label> _notificationText;
     Tween _showing;
-    TournamentController* _tournamentController = nullptr;
-    TournamentServices* _services = nullptr;
+    Service<TournamentController> _tournamentController;
+    Service<TournamentServices> _services;
     int _lastSeenPlace = 0;
     bool _isFirstShow = true;
     // The menu stands, and the room has not been looked at since.

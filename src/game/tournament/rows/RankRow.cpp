@@ -35,10 +35,9 @@ RankRow& RankRow::Build(Node& parent, float roomForMore, std::string scoreIcon)
     return row;
 }
 
-void RankRow::Construct(IUserProfileProvider& profile)
+void RankRow::Construct()
 {
-    _userProfileProvider = &profile;
-    profile.OnProfileChangedEvent.Add(this, &RankRow::ShowProfile);
+    _userProfileProvider->OnProfileChangedEvent.Add(this, &RankRow::ShowProfile);
 }
 
 void RankRow::SetPlaceText(int place)

@@ -26,7 +26,7 @@ public:
 
     // The name keeps clear of so much room left of the score.
     static RankRow& Build(Node& parent, float roomForMore = 0, std::string scoreIcon = "icons/trophy");
-    void Construct(IUserProfileProvider& profile);
+    void Construct();
 
     // The first three get a medal.
     void SetPlaceText(int place);
@@ -47,6 +47,6 @@ private:
     Ref<AvatarView> _avatar;
     Ref<Label> _name;
     Ref<Label> _score;
-    IUserProfileProvider* _userProfileProvider = nullptr;
+    Service<IUserProfileProvider> _userProfileProvider;
     bool _followsProfile = false;
 };

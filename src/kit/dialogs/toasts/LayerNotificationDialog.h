@@ -9,7 +9,6 @@
 class LayerNotificationDialog : public NotificationDialog
 {
 public:
-    using Super = NotificationDialog;
     static LayerNotificationDialog& Build(Node& parent) { return BuildAs<LayerNotificationDialog>(parent); }
 
     // Until it goes.

@@ -21,9 +21,7 @@ ENUM(
 class NotificationDialog : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
     static NotificationDialog& Build(Node& parent);
-    void Construct(LocalizationUtils& texts) { _texts = &texts; }
 
     // The time begins to run now.
     void SetupDialog(const std::string& text);
@@ -51,7 +49,7 @@ protected:
 private:
     static void LayOut(NotificationDialog& toast);
 
-    LocalizationUtils* _texts = nullptr;
+    Service<LocalizationUtils> _texts;
     Ref<Label> _label;
     Ref<Image> _icon;
     std::string _ownIcon;

@@ -9,7 +9,6 @@ class NotificationDialogAnimator : public BaseDialogAnimator
 {
 public:
     explicit NotificationDialogAnimator(Node& content) : _content(content) {}
-    void Construct(const SafeArea& area) { _area = &area; }
 
     void SetScreen(DialogNotificationScreen screen);
     // A short message gets a short toast: it covers nothing in the corners of the screen, or covers it altogether.
@@ -24,7 +23,7 @@ private:
     Vec2 Below(Vec2 position) const { return position - Vec2{0, _area->SafeAreaHeight()}; }
 
     Ref<Node> _content;
-    const SafeArea* _area = nullptr;
+    Service<const SafeArea> _area;
     float _maxWidth = 0;
     Vec2 _showPosition;
 };

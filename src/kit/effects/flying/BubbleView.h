@@ -15,10 +15,7 @@ struct BubbleViewAnimationSettings : Object
 class BubbleView : public PoolableUIElement
 {
 public:
-    using Super = PoolableUIElement;
-
     static BubbleView& Build(Node& parent);
-    void Construct(BubbleViewAnimationSettings& config) { _config = &config; }
     void OnSetup() override;
 
     Sequence PlayAnimation(Vec2 worldPosition, Callback<> onComplete, bool isPlaySound);
@@ -30,5 +27,5 @@ public:
 private:
     void PlayPop();
 
-    BubbleViewAnimationSettings* _config = nullptr;
+    Service<BubbleViewAnimationSettings> _config;
 };

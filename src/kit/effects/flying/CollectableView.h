@@ -19,9 +19,6 @@ struct CollectableViewConfig : Object
 class CollectableView : public PoolableUIElement
 {
 public:
-    using Super = PoolableUIElement;
-    void Construct(CollectableViewConfig& config) { _config = &config; }
-
     // The height is told in world units. Both calls may be empty.
     Sequence PlayAnimation(
         Vec2 worldPosition, float jumpPower, float jumpDuration, Callback<> onViewAppeared, Callback<> onComplete);
@@ -42,7 +39,7 @@ protected:
     const CollectableViewConfig& Config() const { return *_config; }
 
 private:
-    CollectableViewConfig* _config = nullptr;
+    Service<CollectableViewConfig> _config;
 };
 
 // Energy for the dive.

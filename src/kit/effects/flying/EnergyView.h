@@ -24,10 +24,7 @@ struct EnergyViewConfig : Object
 class EnergyView : public PoolableUIElement
 {
 public:
-    using Super = PoolableUIElement;
-
     static EnergyView& Build(Node& parent);
-    void Construct(EnergyViewConfig& config) { _config = &config; }
     void OnSetup() override;
 
     Sequence PlayAnimation(Vec2 worldPosition, Callback<> onAppearComplete);
@@ -35,5 +32,5 @@ public:
     Sequence PlayReboundAnimation(Vec2 worldPosition);
 
 private:
-    EnergyViewConfig* _config = nullptr;
+    Service<EnergyViewConfig> _config;
 };

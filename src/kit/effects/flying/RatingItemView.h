@@ -36,10 +36,7 @@ struct RatingAnimationConfig : Object
 class RatingItemView : public PoolableUIElement
 {
 public:
-    using Super = PoolableUIElement;
-
     static RatingItemView& Build(Node& parent);
-    void Construct(RatingAnimationConfig& config) { _config = &config; }
     void OnSetup() override;
 
     // Its place in the swarm.
@@ -49,6 +46,6 @@ public:
     Sequence PlayReboundAnimation(Vec2 worldPosition, Callback<> onComplete);
 
 private:
-    RatingAnimationConfig* _config = nullptr;
+    Service<RatingAnimationConfig> _config;
     int _collectAnimationIndex = -1;
 };

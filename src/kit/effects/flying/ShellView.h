@@ -22,13 +22,10 @@ struct ShellViewConfig : Object
 class ShellView : public PoolableUIElement
 {
 public:
-    using Super = PoolableUIElement;
-
     static ShellView& Build(Node& parent);
-    void Construct(ShellViewConfig& config) { _config = &config; }
 
     Sequence PlayAnimation(Vec2 worldPosition, Callback<> onComplete);
 
 private:
-    ShellViewConfig* _config = nullptr;
+    Service<ShellViewConfig> _config;
 };

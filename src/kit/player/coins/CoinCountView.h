@@ -21,12 +21,6 @@ class CoinCountView : public Component
 public:
     static constexpr int MaxCoinsCountInEffect = 25;
 
-    void Construct(UIElementsPool& pool, CoinsCounterService& counter)
-    {
-        _pool = &pool;
-        _counter = &counter;
-    }
-
     // Switched off, the number reaches the balance only some time after the last coin.
     bool NeedValidate = true;
 
@@ -58,8 +52,8 @@ public:
 private:
     void OnPulseEnd();
 
-    UIElementsPool* _pool = nullptr;
-    CoinsCounterService* _counter = nullptr;
+    Service<UIElementsPool> _pool;
+    Service<CoinsCounterService> _counter;
 };
 
 // Only the looks: icon and number.

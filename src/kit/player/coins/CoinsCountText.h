@@ -10,11 +10,7 @@ class CoinsCountText : public Component
 public:
     // With a key the number stands in the place of that text.
     explicit CoinsCountText(std::string localizedStringKey = "") : _key(std::move(localizedStringKey)) {}
-    void Construct(CoinsCounterService& counter)
-    {
-        _counter = &counter;
-        counter.OnCoinsCounterTextChanged.Add(this, &CoinsCountText::UpdateCoinsCount);
-    }
+    void Construct() { _counter->OnCoinsCounterTextChanged.Add(this, &CoinsCountText::UpdateCoinsCount); }
     void OnCreate() override { UpdateCoinsCount(); }
 
 private:
@@ -25,5 +21,5 @@ private:
     }
 
     std::string _key;
-    CoinsCounterService* _counter = nullptr;
+    Service<CoinsCounterService> _counter;
 };

@@ -11,9 +11,6 @@ class SoundManager;
 class HideableCoinsCountView : public CoinCountView
 {
 public:
-    using Super = CoinCountView;
-    void Construct(SoundManager* sounds) { _sounds = sounds; }
-
     // Without them it slides silently.
     std::optional<AudioName> OnShowSound;
     std::optional<AudioName> OnHideSound;
@@ -40,7 +37,7 @@ private:
     static constexpr float VisibleX = -40;
     static constexpr float HiddenX = 360;
 
-    SoundManager* _sounds = nullptr;
+    OptionalService<SoundManager> _sounds;
     float _hideTime = 0;
     float _autoHideTimer = -1;
     bool _isVisible = false;

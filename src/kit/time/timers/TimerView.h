@@ -12,9 +12,6 @@
 class TimerView : public Component
 {
 public:
-    // Without texts, as in tests, keys stand for themselves.
-    void Construct(LocalizationController* texts) { _texts = texts; }
-
     // Another way to write the time than that of a clock.
     void SetUnits(std::vector<TimeUnitFormat> units, std::string separator = "");
     // The units take their formats from this text of the player's language, see WithFormats.
@@ -63,7 +60,8 @@ private:
     Phrase _endText;
     std::vector<Ref<Node>> _timerObjects;
     Ref<ITimerController> _controller;
-    LocalizationController* _texts = nullptr;
+    // Without texts, as in tests, keys stand for themselves.
+    OptionalService<LocalizationController> _texts;
     bool _isRunning = false;
     bool _isLocked = false;
     // What the label shows; -1 means that it has to be written anew.

@@ -35,12 +35,6 @@ KeyboardStrip& KeyboardStrip::Build(Node& parent)
     return strip;
 }
 
-void KeyboardStrip::Construct(Fonts& fonts, TextInput& input)
-{
-    _fonts = &fonts;
-    _input = &input;
-}
-
 void KeyboardStrip::Open(const KeyboardOptions& options)
 {
     _status = KeyboardStatus::Visible;

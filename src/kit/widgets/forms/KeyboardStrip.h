@@ -11,7 +11,6 @@ class KeyboardStrip : public Component, public ISystemKeyboard
 {
 public:
     static KeyboardStrip& Build(Node& parent);
-    void Construct(Fonts& fonts, TextInput& input);
 
     void Open(const KeyboardOptions& options) override;
     void Close() override { _field->Unfocus(); }
@@ -23,8 +22,8 @@ private:
     void FitToText();
     void OnEndEdit(EditEnd end);
 
-    Fonts* _fonts = nullptr;
-    TextInput* _input = nullptr;
+    Service<Fonts> _fonts;
+    Service<TextInput> _input;
     Ref<InputField> _field;
     KeyboardStatus _status = KeyboardStatus::Canceled;
 };

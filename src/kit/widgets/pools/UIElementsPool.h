@@ -10,21 +10,14 @@ class UIElementsPool;
 // Something small that flies over the screen and gives itself back: a coin, a bubble, a label.
 class PoolableUIElement : public PoolableObject
 {
-public:
-    void Construct(UIElementsPool& pool, SoundManager& sounds)
-    {
-        _pool = &pool;
-        _sounds = &sounds;
-    }
-
 protected:
     UIElementsPool& Pool() const { return *_pool; }
     SoundManager& Sounds() const { return *_sounds; }
     float Pick(FloatRange range) const;
 
 private:
-    UIElementsPool* _pool = nullptr;
-    SoundManager* _sounds = nullptr;
+    Service<UIElementsPool> _pool;
+    Service<SoundManager> _sounds;
 };
 
 class UIElementsPool : public BaseObjectsPool<PoolableUIElement>

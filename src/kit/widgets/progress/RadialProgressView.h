@@ -22,11 +22,6 @@ class RadialProgressView : public Component
 {
 public:
     explicit RadialProgressView(ArcView& arc) : _arc(arc) {}
-    void Construct(SoundManager* sounds, const LocalizationController* texts)
-    {
-        _sounds = sounds;
-        _texts = texts;
-    }
 
     // Each per cent is heard while it moves.
     bool IsPlaySound = false;
@@ -61,8 +56,8 @@ private:
     std::string ValueText() const;
 
     Ref<ArcView> _arc;
-    SoundManager* _sounds = nullptr;
-    const LocalizationController* _texts = nullptr;
+    OptionalService<SoundManager> _sounds;
+    OptionalService<const LocalizationController> _texts;
     Ref<Node> _pin;
     Vec2 _pinStart;
     Ref<Node> _referencePoint;

@@ -196,7 +196,6 @@ TEST_F(FinalScreenTest, TodaysLevelCanFollowAMainOne)
 {
     struct DailyMode : BaseGameController
     {
-        void Construct(LevelInfoFactory& levels) { Levels = &levels; }
         ::GameType GameType() const override { return ::GameType::Ruvuvovod; }
         std::unique_ptr<LevelInfo> SetupLevelInfo() override { return Levels->CreateMain(0); }
         void StartGame() override {}
@@ -204,7 +203,7 @@ TEST_F(FinalScreenTest, TodaysLevelCanFollowAMainOne)
         void CompleteGame(bool, Callback<> onComplete) override { onComplete(); }
         void OnBack(Callback<> onGameViewHide) override { onGameViewHide(); }
 
-        LevelInfoFactory* Levels = nullptr;
+        Service<LevelInfoFactory> Levels;
     };
     Levels().GetNode().AddNode("DailyMode").Add<DailyMode>();
     Complete(57);

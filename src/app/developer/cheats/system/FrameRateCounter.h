@@ -15,8 +15,6 @@ public:
         return node.Add<FrameRateCounter>();
     }
 
-    void Construct(const Clocks& clocks) { _clocks = &clocks; }
-
     void SetShown(bool isShown)
     {
         if (!_text)
@@ -37,7 +35,7 @@ public:
     }
 
 private:
-    const Clocks* _clocks = nullptr;
+    Service<const Clocks> _clocks;
     Ref<Label> _text;
     int _frames = 0;
     double _seconds = 0;

@@ -62,15 +62,6 @@ CalendarInteractionState& CalendarInteractionFreeState::Build(Node& parent, cons
     return state;
 }
 
-void CalendarInteractionFreeState::Construct(
-    DailyLevelController& dailyLevel, AppAnalytics& analytics, const LocalizationUtils& texts, const MyDtTime& time)
-{
-    _dailyLevel = &dailyLevel;
-    _analytics = &analytics;
-    _texts = &texts;
-    _time = &time;
-}
-
 bool CalendarInteractionFreeState::CanEnter(const CalendarData& data) const
 {
     const bool isToday = data.GetSelectedDate() == _time->Now().Date();
@@ -103,12 +94,6 @@ CalendarInteractionState& CalendarInteractionVideoState::Build(Node& parent, con
     return state;
 }
 
-void CalendarInteractionVideoState::Construct(DailyLevelController& dailyLevel, const LocalizationUtils& texts)
-{
-    _dailyLevel = &dailyLevel;
-    _texts = &texts;
-}
-
 bool CalendarInteractionVideoState::CanEnter(const CalendarData& data) const
 {
     return data.MonthInfo.IsLevelNotPlayed(data.SelectedDay);
@@ -139,18 +124,9 @@ CalendarInteractionState& CalendarInteractionCoinsState::Build(
     return state;
 }
 
-void CalendarInteractionCoinsState::Construct(
-    DailyLevelController& dailyLevel, RuvuvovodDailyLevelRemoteConfig& config, PlayerSettings& player,
-    DialogsManager& dialogs, SoundManager& sounds, InputController& input, AppAnalytics& analytics)
+void CalendarInteractionCoinsState::Construct()
 {
-    _dailyLevel = &dailyLevel;
-    _config = &config;
-    _player = &player;
-    _dialogs = &dialogs;
-    _sounds = &sounds;
-    _input = &input;
-    _analytics = &analytics;
-    config.SubscribeAndApply(this, &CalendarInteractionCoinsState::OnConfig);
+    _config->SubscribeAndApply(this, &CalendarInteractionCoinsState::OnConfig);
 }
 
 bool CalendarInteractionCoinsState::CanEnter(const CalendarData& data) const
@@ -195,11 +171,6 @@ CalendarInteractionState& CalendarInteractionTextState::Build(Node& parent, cons
     state._completion = AddLabel(node, Place::TopRow(56, 12, 24, 24), Style::OfferTitle);
     state._information = AddLabel(node, Place::BottomRow(80, 6, 24, 24), Style::HeaderLine);
     return state;
-}
-
-void CalendarInteractionTextState::Construct(const CollectionsController& collections)
-{
-    _collections = &collections;
 }
 
 bool CalendarInteractionTextState::CanEnter(const CalendarData& data) const

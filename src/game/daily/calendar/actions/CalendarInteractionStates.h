@@ -23,9 +23,6 @@ class CalendarInteractionFreeState : public CalendarInteractionState
 {
 public:
     static CalendarInteractionState& Build(Node& parent, const Place& place);
-    void Construct(
-        DailyLevelController& dailyLevel, AppAnalytics& analytics, const LocalizationUtils& texts,
-        const MyDtTime& time);
 
     bool CanEnter(const CalendarData& data) const override;
     void Enter(const CalendarData& data, bool animated) override;
@@ -33,10 +30,10 @@ public:
 private:
     void OnPlayClick();
 
-    DailyLevelController* _dailyLevel = nullptr;
-    AppAnalytics* _analytics = nullptr;
-    const LocalizationUtils* _texts = nullptr;
-    const MyDtTime* _time = nullptr;
+    Service<DailyLevelController> _dailyLevel;
+    Service<AppAnalytics> _analytics;
+    Service<const LocalizationUtils> _texts;
+    Service<const MyDtTime> _time;
 };
 
 // A day that was missed opens for a video.
@@ -44,7 +41,6 @@ class CalendarInteractionVideoState : public CalendarInteractionState
 {
 public:
     static CalendarInteractionState& Build(Node& parent, const Place& place);
-    void Construct(DailyLevelController& dailyLevel, const LocalizationUtils& texts);
 
     bool CanEnter(const CalendarData& data) const override;
     void Enter(const CalendarData& data, bool animated) override;
@@ -52,8 +48,8 @@ public:
 private:
     void OnVideoComplete();
 
-    DailyLevelController* _dailyLevel = nullptr;
-    const LocalizationUtils* _texts = nullptr;
+    Service<DailyLevelController> _dailyLevel;
+    Service<const LocalizationUtils> _texts;
     // The day at the tap: that one is paid for.
     DateTime _date;
 };
@@ -63,9 +59,7 @@ class CalendarInteractionCoinsState : public CalendarInteractionState
 {
 public:
     static CalendarInteractionState& Build(Node& parent, const Place& place, HideableCoinsCountView& coins);
-    void Construct(
-        DailyLevelController& dailyLevel, RuvuvovodDailyLevelRemoteConfig& config, PlayerSettings& player,
-        DialogsManager& dialogs, SoundManager& sounds, InputController& input, AppAnalytics& analytics);
+    void Construct();
 
     bool CanEnter(const CalendarData& data) const override;
 
@@ -74,13 +68,13 @@ private:
     Task<> OnPlayClick();
 
     Ref<HideableCoinsCountView> _coins;
-    DailyLevelController* _dailyLevel = nullptr;
-    RuvuvovodDailyLevelRemoteConfig* _config = nullptr;
-    PlayerSettings* _player = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    SoundManager* _sounds = nullptr;
-    InputController* _input = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<DailyLevelController> _dailyLevel;
+    Service<RuvuvovodDailyLevelRemoteConfig> _config;
+    Service<PlayerSettings> _player;
+    Service<DialogsManager> _dialogs;
+    Service<SoundManager> _sounds;
+    Service<InputController> _input;
+    Service<AppAnalytics> _analytics;
     int _levelPrice = 0;
 };
 
@@ -89,7 +83,6 @@ class CalendarInteractionTextState : public CalendarInteractionState
 {
 public:
     static CalendarInteractionState& Build(Node& parent, const Place& place);
-    void Construct(const CollectionsController& collections);
 
     bool CanEnter(const CalendarData& data) const override;
     void Enter(const CalendarData& data, bool animated) override;
@@ -97,5 +90,5 @@ public:
 private:
     Ref<Label> _completion;
     Ref<Label> _information;
-    const CollectionsController* _collections = nullptr;
+    Service<const CollectionsController> _collections;
 };

@@ -18,12 +18,10 @@ CalendarDaysController& CalendarDaysController::AddTo(CalendarView& sheet)
     return days;
 }
 
-void CalendarDaysController::Construct(CalendarModel& model, SoundManager& sounds)
+void CalendarDaysController::Construct()
 {
-    _model = &model;
-    _sounds = &sounds;
-    model.OnMonthSelected.Add(this, &CalendarDaysController::OnMonthSelected);
-    model.OnDaySelected.Add(this, &CalendarDaysController::OnDaySelected);
+    _model->OnMonthSelected.Add(this, &CalendarDaysController::OnMonthSelected);
+    _model->OnDaySelected.Add(this, &CalendarDaysController::OnDaySelected);
 }
 
 CalendarItemController& CalendarDaysController::GetItemByDay(int day) const

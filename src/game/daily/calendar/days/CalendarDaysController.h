@@ -15,7 +15,7 @@ public:
     static constexpr int MaxCalendarItemsCount = 31;
 
     static CalendarDaysController& AddTo(CalendarView& sheet);
-    void Construct(CalendarModel& model, SoundManager& sounds);
+    void Construct();
 
     CalendarItemController& GetItemByDay(int day) const;
 
@@ -26,6 +26,6 @@ private:
 
     std::vector<Ref<CalendarItemController>> _items;
     std::optional<int> _selectedDay;
-    CalendarModel* _model = nullptr;
-    SoundManager* _sounds = nullptr;
+    Service<CalendarModel> _model;
+    Service<SoundManager> _sounds;
 };

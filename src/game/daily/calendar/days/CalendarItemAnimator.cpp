@@ -14,11 +14,6 @@ namespace
 constexpr CalendarItemConfig DayMotion;
 }
 
-void CalendarItemAnimator::Construct(SoundManager& sounds)
-{
-    _sounds = &sounds;
-}
-
 void CalendarItemAnimator::Appear()
 {
     _appearing.Complete();
@@ -50,11 +45,12 @@ Sequence CalendarItemAnimator::PlayStarsAnimation(int starsBefore, int starsAfte
         const auto play = [i](SoundManager& sounds)
         { sounds.GetArrayAudioPlayer(ArrayAudioPlayerName::RuvuvovodProgressStar).PlaySoundByIndex(i); };
         sequence.Append(Tween::Scale(star, 1, DayMotion.StarScaleDuration).SetEase(DayMotion.StarScaleEase))
-            .AppendCallback(_sounds, play);
+            .AppendCallback(_sounds.Get(), play);
     }
     if (starsAfter < DailyLevelConstants::MaxLevelStarsCount)
         return sequence;
     view._done->SetScale(0);
     return sequence.Append(Tween::Scale(view._done, 1, DayMotion.DoneScaleDuration).SetEase(DayMotion.DoneScaleEase))
-        .AppendCallback(_sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::CustomEventHiddenItemOpen); });
+        .AppendCallback(
+            _sounds.Get(), [](SoundManager& sounds) { sounds.PlaySound(AudioName::CustomEventHiddenItemOpen); });
 }

@@ -10,13 +10,11 @@ class SoundManager;
 class CalendarItemAnimator : public Component
 {
 public:
-    void Construct(SoundManager& sounds);
-
     void Appear();
     void PlayAppearAnimation(float delay);
     Sequence PlayStarsAnimation(int starsBefore, int starsAfter);
 
 private:
-    SoundManager* _sounds = nullptr;
+    Service<SoundManager> _sounds;
     Tween _appearing;
 };

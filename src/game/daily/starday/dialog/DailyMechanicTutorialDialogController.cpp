@@ -72,16 +72,6 @@ DailyMechanicTutorialDialogController& DailyMechanicTutorialDialogController::Bu
     return dialog;
 }
 
-void DailyMechanicTutorialDialogController::Construct(
-    DailyMechanicsController& mechanics, DailyMechanicPlayerSettings& settings, PlayerSettings& player,
-    AppAnalytics& analytics)
-{
-    _mechanics = &mechanics;
-    _settings = &settings;
-    _player = &player;
-    _analytics = &analytics;
-}
-
 void DailyMechanicTutorialDialogController::ShowDialog(Callback<> onComplete)
 {
     Setup();

@@ -20,8 +20,6 @@ class UIElementsPool;
 class DialogElementsFactory : public Component
 {
 public:
-    void Construct(UIElementsPool& pool) { _pool = &pool; }
-
     IDailyMechanicInfoView& CreateInfoView(DailyMechanicType type, Node& container);
     void DestroyInfoView(DailyMechanicType type);
     Color GetTitleColor(DailyMechanicType type) const;
@@ -29,7 +27,7 @@ public:
 
 private:
     const StarDayMechanicConfig _starDayConfig;
-    UIElementsPool* _pool = nullptr;
+    Service<UIElementsPool> _pool;
     Ref<StarDayInfoView> _infoView;
 };
 
@@ -37,12 +35,7 @@ private:
 class DailyMechanicTutorialDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static DailyMechanicTutorialDialogController& Build(Node& parent);
-    void Construct(
-        DailyMechanicsController& mechanics, DailyMechanicPlayerSettings& settings, PlayerSettings& player,
-        AppAnalytics& analytics);
 
     void OnReset() override;
 
@@ -58,10 +51,10 @@ private:
     Sequence PlayButtonTransition();
     void SetButtonText(Phrase text);
 
-    DailyMechanicsController* _mechanics = nullptr;
-    DailyMechanicPlayerSettings* _settings = nullptr;
-    PlayerSettings* _player = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<DailyMechanicsController> _mechanics;
+    Service<DailyMechanicPlayerSettings> _settings;
+    Service<PlayerSettings> _player;
+    Service<AppAnalytics> _analytics;
 
     Ref<DialogElementsFactory> _dialogElementsFactory;
     Ref<Image> _titleBackground;

@@ -22,19 +22,16 @@ public:
 class StarDayInfoView : public PoolableUIElement, public IDailyMechanicInfoView
 {
 public:
-    using Super = PoolableUIElement;
-
     static constexpr Vec2 PageSize{936, 600};
 
     static StarDayInfoView& Build(Node& parent);
-    void Construct(const LocalizationUtils& texts) { _texts = &texts; }
 
     void Setup() override;
     void ResetPosition() override;
     Tween MoveNextPosition() override;
 
 private:
-    const LocalizationUtils* _texts = nullptr;
+    Service<const LocalizationUtils> _texts;
     Ref<Label> _previewFirstCharacter;
     std::vector<Ref<Label>> _previewResultCharacters;
 };

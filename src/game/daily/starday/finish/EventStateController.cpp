@@ -16,10 +16,9 @@ EventStateController& EventStateController::AddTo(Node& playButton)
     return controller;
 }
 
-void EventStateController::Construct(DailyMechanicsController& mechanics, LocalizationUtils& texts)
+void EventStateController::Construct(LocalizationUtils& texts)
 {
-    _mechanics = &mechanics;
-    mechanics.OnMechanicUpdated.Add(this, &EventStateController::SetupState);
+    _mechanics->OnMechanicUpdated.Add(this, &EventStateController::SetupState);
     texts.OnLocaleChangedEvent.Add(this, &EventStateController::SetupState);
 }
 

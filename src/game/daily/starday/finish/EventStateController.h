@@ -15,7 +15,7 @@ public:
 
     // All of it stands on and round the button that leads on, and comes and goes with that.
     static EventStateController& AddTo(Node& playButton);
-    void Construct(DailyMechanicsController& mechanics, LocalizationUtils& texts);
+    void Construct(LocalizationUtils& texts);
 
     // Begins with the look of an ordinary day.
     void Initialize();
@@ -25,7 +25,7 @@ public:
 private:
     void SwitchState(DailyMechanicType mechanicType);
 
-    DailyMechanicsController* _mechanics = nullptr;
+    Service<DailyMechanicsController> _mechanics;
     std::map<DailyMechanicType, StateViews> _dailyMechanicsMap;
     DailyMechanicType _current = DailyMechanicType::None;
 };

@@ -74,15 +74,6 @@ void DailyMechanicMenuView::OnReset()
     _timerView->RemoveTimerController();
 }
 
-void StarDayEventStateView::Construct(
-    DailyMechanicsController& mechanics, UIElementsPool& pool, DialogsManager& dialogs, AppAnalytics& analytics)
-{
-    _mechanics = &mechanics;
-    _pool = &pool;
-    _dialogs = &dialogs;
-    _analytics = &analytics;
-}
-
 void StarDayEventStateView::Enter()
 {
     _mechanicView = _pool->GetFromPool<DailyMechanicMenuView>(GetNode());

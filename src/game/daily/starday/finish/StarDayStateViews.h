@@ -47,9 +47,6 @@ private:
 class StarDayEventStateView : public Component, public IEventStateView
 {
 public:
-    void Construct(
-        DailyMechanicsController& mechanics, UIElementsPool& pool, DialogsManager& dialogs, AppAnalytics& analytics);
-
     void Enter() override;
     void Exit() override;
 
@@ -57,10 +54,10 @@ private:
     void OnClick();
 
     const StarDayMechanicConfig _config;
-    DailyMechanicsController* _mechanics = nullptr;
-    UIElementsPool* _pool = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<DailyMechanicsController> _mechanics;
+    Service<UIElementsPool> _pool;
+    Service<DialogsManager> _dialogs;
+    Service<AppAnalytics> _analytics;
     Ref<DailyMechanicMenuView> _mechanicView;
 };
 
@@ -68,13 +65,11 @@ private:
 class StarDayPlayButtonView : public Component, public IEventStateView
 {
 public:
-    void Construct(EffectsPool& effects) { _effects = &effects; }
-
     void Enter() override;
     void Exit() override;
 
 private:
     const StarDayMechanicConfig _config;
-    EffectsPool* _effects = nullptr;
+    Service<EffectsPool> _effects;
     Ref<DailyMechanicButtonEffect> _buttonEffect;
 };

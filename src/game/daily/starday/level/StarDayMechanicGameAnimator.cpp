@@ -11,13 +11,6 @@ StarDayMechanicGameAnimator::StarDayMechanicGameAnimator(Node& counterAnchor, No
 {
 }
 
-void StarDayMechanicGameAnimator::Construct(WordsBoardController& board, UIElementsPool& pool, ScreensPool& screens)
-{
-    _board = &board;
-    _pool = &pool;
-    _screens = &screens;
-}
-
 DailyMechanicCounterView& StarDayMechanicGameAnimator::CreateCounterView()
 {
     ResetCounterView();

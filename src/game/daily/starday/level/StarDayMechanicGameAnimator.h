@@ -18,7 +18,6 @@ class StarDayMechanicGameAnimator : public Component
 {
 public:
     StarDayMechanicGameAnimator(Node& counterAnchor, Node& gamePanel);
-    void Construct(WordsBoardController& board, UIElementsPool& pool, ScreensPool& screens);
 
     Sequence PlayShowDailyMechanicCounterAnimation();
     Sequence PlayShowInventoryCounterAnimation(int itemsCount);
@@ -49,9 +48,9 @@ private:
     const StarDayMechanicConfig _config;
     Ref<Node> _counterAnchor;
     Ref<Node> _gamePanel;
-    WordsBoardController* _board = nullptr;
-    UIElementsPool* _pool = nullptr;
-    ScreensPool* _screens = nullptr;
+    Service<WordsBoardController> _board;
+    Service<UIElementsPool> _pool;
+    Service<ScreensPool> _screens;
 
     std::vector<PoolRef<CharacterStarDayHintView>> _hintStarViews;
     std::vector<Ref<Node>> _thrownStars;

@@ -54,25 +54,10 @@ StarDayMechanicGameController::StarDayMechanicGameController(
 {
 }
 
-void StarDayMechanicGameController::Construct(
-    DailyMechanicsController& mechanics, DailyMechanicPlayerSettings& settings, StarDayHintRemoteConfig& config,
-    HintUsagesRemoteConfig& usages, StarWordEventMechanicController& stars, TutorialsController& tutorials,
-    InventoryController& inventory, InputController& input, AnimationsManager& animations, SoundManager& sounds,
-    PlayerSettings& player, AppAnalytics& analytics, DialogsManager& dialogs)
+void StarDayMechanicGameController::Construct()
 {
-    _settings = &settings;
-    _config = &config;
-    _usages = &usages;
-    _stars = &stars;
-    _tutorials = &tutorials;
-    _dialogs = &dialogs;
-    _inventory = &inventory;
-    _input = &input;
-    _animations = &animations;
-    _sounds = &sounds;
-    _player = &player;
-    _analytics = &analytics;
-    mechanics.OnMechanicUpdated.Add(this, &StarDayMechanicGameController::OnMechanicUpdated);
+    Super::Construct();
+    _mechanics->OnMechanicUpdated.Add(this, &StarDayMechanicGameController::OnMechanicUpdated);
 }
 
 bool StarDayMechanicGameController::IsMechanicUnlock() const

@@ -18,19 +18,16 @@ class StarDayMechanicGameAnimator;
 class StarWordEventMechanicController;
 class TutorialsController;
 class WordController;
-struct CharacterInfo;
 
 // The festive sound of the day; it lies over the music.
 class StarDayMechanicMusic : public Component
 {
 public:
-    void Construct(SoundManager& sounds) { _sounds = &sounds; }
-
     void EnableMusic();
     void DisableMusic();
 
 private:
-    SoundManager* _sounds = nullptr;
+    Service<SoundManager> _sounds;
     bool _isEnable = false;
 };
 
@@ -42,11 +39,7 @@ public:
     using Super = BaseGameDailyMechanic;
 
     StarDayMechanicGameController(StarDayMechanicGameAnimator& animator, StarDayMechanicMusic& music);
-    void Construct(
-        DailyMechanicsController& mechanics, DailyMechanicPlayerSettings& settings, StarDayHintRemoteConfig& config,
-        HintUsagesRemoteConfig& usages, StarWordEventMechanicController& stars, TutorialsController& tutorials,
-        InventoryController& inventory, InputController& input, AnimationsManager& animations, SoundManager& sounds,
-        PlayerSettings& player, AppAnalytics& analytics, DialogsManager& dialogs);
+    void Construct();
 
     void SetupMechanic(LevelInfo& level) override;
 
@@ -74,18 +67,18 @@ private:
 
     Ref<StarDayMechanicGameAnimator> _animator;
     Ref<StarDayMechanicMusic> _music;
-    DailyMechanicPlayerSettings* _settings = nullptr;
-    StarDayHintRemoteConfig* _config = nullptr;
-    HintUsagesRemoteConfig* _usages = nullptr;
-    StarWordEventMechanicController* _stars = nullptr;
-    TutorialsController* _tutorials = nullptr;
-    DialogsManager* _dialogs = nullptr;
-    InventoryController* _inventory = nullptr;
-    InputController* _input = nullptr;
-    AnimationsManager* _animations = nullptr;
-    SoundManager* _sounds = nullptr;
-    PlayerSettings* _player = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<DailyMechanicPlayerSettings> _settings;
+    Service<StarDayHintRemoteConfig> _config;
+    Service<HintUsagesRemoteConfig> _usages;
+    Service<StarWordEventMechanicController> _stars;
+    Service<TutorialsController> _tutorials;
+    Service<DialogsManager> _dialogs;
+    Service<InventoryController> _inventory;
+    Service<InputController> _input;
+    Service<AnimationsManager> _animations;
+    Service<SoundManager> _sounds;
+    Service<PlayerSettings> _player;
+    Service<AppAnalytics> _analytics;
 
     std::vector<const WordCharacterController*> _charactersWithStars;
     Tween _start;

@@ -31,13 +31,6 @@ DepthSecretsRewardBubbleView& DepthSecretsRewardBubbleView::Build(Node& parent)
     return view;
 }
 
-void DepthSecretsRewardBubbleView::Construct(ScrollViewsPool& pool, EffectsPool& effects, SoundManager& sounds)
-{
-    _pool = &pool;
-    _effects = &effects;
-    _sounds = &sounds;
-}
-
 void DepthSecretsRewardBubbleView::Setup(DepthSecretsRewardType rewardType, Vec2 offset)
 {
     RewardType = rewardType;

@@ -32,8 +32,6 @@ class DepthSecretsRewardBubbleView : public PoolableObject
 public:
     static DepthSecretsRewardBubbleView& Build(Node& parent);
 
-    void Construct(ScrollViewsPool& pool, EffectsPool& effects, SoundManager& sounds);
-
     DepthSecretsRewardType RewardType = DepthSecretsRewardType::Nothing;
 
     void Setup(DepthSecretsRewardType rewardType, Vec2 offset);
@@ -47,9 +45,9 @@ private:
 
     Ref<Image> _bubble;
     Ref<Image> _reward;
-    ScrollViewsPool* _pool = nullptr;
-    EffectsPool* _effects = nullptr;
-    SoundManager* _sounds = nullptr;
+    Service<ScrollViewsPool> _pool;
+    Service<EffectsPool> _effects;
+    Service<SoundManager> _sounds;
 };
 
 // A depth on the map, and the bubbles of the reward that waits there.
@@ -57,8 +55,6 @@ class DepthSecretsDepthPointView : public PoolableObject, public IScrollView
 {
 public:
     static DepthSecretsDepthPointView& Build(Node& parent);
-
-    void Construct(ScrollViewsPool& pool) { _pool = &pool; }
 
     int Depth = 0;
 
@@ -79,5 +75,5 @@ private:
     Ref<Label> _depthText;
     Ref<Image> _plate;
     std::vector<DepthSecretsRewardBubbleView*> _rewardViews;
-    ScrollViewsPool* _pool = nullptr;
+    Service<ScrollViewsPool> _pool;
 };

@@ -52,17 +52,6 @@ DepthSecretsStartLevelInterceptor::DepthSecretsStartLevelInterceptor(DepthSecret
 {
 }
 
-void DepthSecretsStartLevelInterceptor::Construct(
-    DepthSecretsStartLevelHandler& startHandler, GameRouterController& router, GameLevelController& game,
-    InputController& input, AppAnalytics& analytics)
-{
-    _startHandler = &startHandler;
-    _router = &router;
-    _game = &game;
-    _input = &input;
-    _analytics = &analytics;
-}
-
 void DepthSecretsStartLevelInterceptor::OnSpawnIntercepted(DepthSecretsLevelView& view)
 {
     view.Clicked.Add(this, &DepthSecretsStartLevelInterceptor::OnClicked);
@@ -86,5 +75,5 @@ void DepthSecretsStartLevelInterceptor::StartLevel(int levelId)
     if (!_startHandler->IsLevelCurrent(levelId))
         return;
     _game->OnGameAhead(GameType::Crossword);
-    _router->SwitchView(RouterElementType::GameLevel, {_game, &GameLevelController::StartDepthSecretsGame});
+    _router->SwitchView(RouterElementType::GameLevel, {_game.Get(), &GameLevelController::StartDepthSecretsGame});
 }

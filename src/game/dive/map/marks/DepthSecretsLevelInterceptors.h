@@ -13,12 +13,6 @@ class GameRouterController;
 class DepthSecretsLevelsCursorInterceptor : public ScrollItemLifecycleInterceptor<DepthSecretsLevelView>
 {
 public:
-    void Construct(const DepthSecretsProgressService& progress, const DepthSecretsRemoteConfig& config)
-    {
-        _progress = &progress;
-        _config = &config;
-    }
-
     // It rests while the submarine travels.
     void SetShown(bool isShown);
     // The level at which the player stands now gets its number.
@@ -35,8 +29,8 @@ private:
     void Point();
     void Reset();
 
-    const DepthSecretsProgressService* _progress = nullptr;
-    const DepthSecretsRemoteConfig* _config = nullptr;
+    Service<const DepthSecretsProgressService> _progress;
+    Service<const DepthSecretsRemoteConfig> _config;
     PoolRef<DepthSecretsLevelView> _currentLevelView;
     bool _isShown = false;
 };
@@ -47,10 +41,6 @@ class DepthSecretsStartLevelInterceptor : public ScrollItemLifecycleInterceptor<
 public:
     explicit DepthSecretsStartLevelInterceptor(DepthSecretsEnergyBarView& energy);
 
-    void Construct(
-        DepthSecretsStartLevelHandler& startHandler, GameRouterController& router, GameLevelController& game,
-        InputController& input, AppAnalytics& analytics);
-
 protected:
     void OnSpawnIntercepted(DepthSecretsLevelView& view) override;
     void OnRemoveIntercepted(DepthSecretsLevelView& view) override { view.Clicked.RemoveAll(this); }
@@ -60,9 +50,9 @@ private:
     void StartLevel(int levelId);
 
     Ref<DepthSecretsEnergyBarView> _energy;
-    DepthSecretsStartLevelHandler* _startHandler = nullptr;
-    GameRouterController* _router = nullptr;
-    GameLevelController* _game = nullptr;
-    InputController* _input = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<DepthSecretsStartLevelHandler> _startHandler;
+    Service<GameRouterController> _router;
+    Service<GameLevelController> _game;
+    Service<InputController> _input;
+    Service<AppAnalytics> _analytics;
 };

@@ -4,7 +4,6 @@
 #include "engine/tweens/Sequence.h"
 #include "game/dive/map/scroll/ItemsScrollControllerBase.h"
 
-class Button;
 class CursorView;
 class Image;
 class Label;
@@ -27,8 +26,6 @@ class DepthSecretsLevelTutorialView : public Component
 public:
     static DepthSecretsLevelTutorialView& Build(Node& mark);
 
-    void Construct(UIElementsPool& pool) { _pool = &pool; }
-
     // One showing, from the wait before it until the hand has gone.
     Sequence ShowTutorial(int loopCycles, float delay);
     Sequence HideTutorial();
@@ -39,7 +36,7 @@ private:
 
     Ref<Node> _pulse;
     PoolRef<CursorView> _cursor;
-    UIElementsPool* _pool = nullptr;
+    Service<UIElementsPool> _pool;
 };
 
 // A level on the map: a tick, its number or a lock.

@@ -11,8 +11,6 @@ class DepthSecretsLevelsScreenLineView : public Component
 public:
     static DepthSecretsLevelsScreenLineView& Build(Node& content);
 
-    void Construct(const DepthSecretsScreenGridService& grid) { _grid = &grid; }
-
     // In cells, with round corners. The last two stretches only tell where the line turns.
     static std::vector<Vec2> CalculatePointsForLineRenderer(const std::vector<DepthSecretsGridPoint>& points);
 
@@ -27,7 +25,7 @@ private:
     Ref<LineView> _shadow;
     Ref<LineView> _line;
     Ref<LineView> _passed;
-    const DepthSecretsScreenGridService* _grid = nullptr;
+    Service<const DepthSecretsScreenGridService> _grid;
     std::vector<Vec2> _cells;
     Vec2 _passedUpTo;
 };
@@ -38,16 +36,10 @@ class DepthSecretsLineRebuildInterceptor : public ScrollRebuildingInterceptor
 public:
     explicit DepthSecretsLineRebuildInterceptor(DepthSecretsLevelsScreenLineView& line) : _line(line) {}
 
-    void Construct(const DepthSecretsScreenDataService& data, const DepthSecretsLevelsScreenConfig& config)
-    {
-        _data = &data;
-        _config = &config;
-    }
-
     void InterceptRebuilding(VisibleItemsRange newRange, float position) override;
 
 private:
     Ref<DepthSecretsLevelsScreenLineView> _line;
-    const DepthSecretsScreenDataService* _data = nullptr;
-    const DepthSecretsLevelsScreenConfig* _config = nullptr;
+    Service<const DepthSecretsScreenDataService> _data;
+    Service<const DepthSecretsLevelsScreenConfig> _config;
 };

@@ -57,14 +57,6 @@ public:
     // Items have views up to so far above and below the viewport.
     explicit ItemsScrollControllerBase(float offsetFromScreenSides) : _offsetFromScreenSides(offsetFromScreenSides) {}
 
-    void Construct(
-        ScrollViewsPool& pool, IScrollViewFactory<TModel, TView>& factory, IScrollItemsSource<TModel>& source)
-    {
-        _pool = &pool;
-        _factory = &factory;
-        _source = &source;
-    }
-
     void OnCreate() override
     {
         _lifecycleInterceptors = GetNode().template FindAllBelow<ScrollItemLifecycleInterceptor<TView>>();
@@ -160,9 +152,9 @@ private:
             interceptor->InterceptRemoving(view);
     }
 
-    ScrollViewsPool* _pool = nullptr;
-    IScrollViewFactory<TModel, TView>* _factory = nullptr;
-    IScrollItemsSource<TModel>* _source = nullptr;
+    Service<ScrollViewsPool> _pool;
+    Service<IScrollViewFactory<TModel, TView>> _factory;
+    Service<IScrollItemsSource<TModel>> _source;
     std::vector<ScrollItemLifecycleInterceptor<TView>*> _lifecycleInterceptors;
     std::vector<ScrollRebuildingInterceptor*> _rebuildingInterceptors;
     const float _offsetFromScreenSides;

@@ -2,15 +2,6 @@
 
 #include "game/dive/map/DepthSecretsLevelsScreenScrollController.h"
 
-void DepthSecretsSubmarineMovementController::Construct(
-    const DepthSecretsScreenDataService& data, const DepthSecretsScreenGridService& grid,
-    const DepthSecretsLevelsScreenConfig& config)
-{
-    _data = &data;
-    _grid = &grid;
-    _config = &config;
-}
-
 Vec2 DepthSecretsSubmarineMovementController::GetFinalSubmarinePosition(const IDepthSecretsScreenElement& element) const
 {
     const DepthSecretsSubmarineParameters& submarine = _config->SubmarineParameters;

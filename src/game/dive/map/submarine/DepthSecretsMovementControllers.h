@@ -10,10 +10,6 @@ class DepthSecretsLevelsScreenScrollController;
 class DepthSecretsSubmarineMovementController : public Component
 {
 public:
-    void Construct(
-        const DepthSecretsScreenDataService& data, const DepthSecretsScreenGridService& grid,
-        const DepthSecretsLevelsScreenConfig& config);
-
     Vec2 SubmarinePosition() const { return GetNode().Position(); }
 
     void MoveInstantToElement(const DepthSecretsElement& element);
@@ -25,9 +21,9 @@ public:
 private:
     Vec2 GetFinalSubmarinePosition(const IDepthSecretsScreenElement& element) const;
 
-    const DepthSecretsScreenDataService* _data = nullptr;
-    const DepthSecretsScreenGridService* _grid = nullptr;
-    const DepthSecretsLevelsScreenConfig* _config = nullptr;
+    Service<const DepthSecretsScreenDataService> _data;
+    Service<const DepthSecretsScreenGridService> _grid;
+    Service<const DepthSecretsLevelsScreenConfig> _config;
 };
 
 // Brings the submarine to where the player is, and keeps the screen on it.
@@ -37,12 +33,6 @@ public:
     DepthSecretsLevelsScreenMovementController(
         DepthSecretsSubmarineMovementController& submarine, DepthSecretsLevelsScreenScrollController& scroll,
         DepthSecretsLevelsCursorInterceptor& cursor, DepthSecretsLevelsScreenLineView& line);
-
-    void Construct(const DepthSecretsProgressService& progress, const DepthSecretsDepthPointsService& depthPoints)
-    {
-        _progress = &progress;
-        _depthPoints = &depthPoints;
-    }
 
     void MoveToCurrentElementInstant() { MoveInstant(_progress->CurrentElement()); }
     // The one ahead, or the last of a completed dive; and the one with which the running pack began.
@@ -67,8 +57,8 @@ private:
     Ref<DepthSecretsLevelsScreenScrollController> _scroll;
     Ref<DepthSecretsLevelsCursorInterceptor> _cursor;
     Ref<DepthSecretsLevelsScreenLineView> _line;
-    const DepthSecretsProgressService* _progress = nullptr;
-    const DepthSecretsDepthPointsService* _depthPoints = nullptr;
+    Service<const DepthSecretsProgressService> _progress;
+    Service<const DepthSecretsDepthPointsService> _depthPoints;
     // Where the next trip starts; none at the surface.
     std::optional<DepthSecretsElement> _previousElement;
     bool _isFollowToStartElement = false;

@@ -82,9 +82,8 @@ DepthSecretsSubmarineView& DepthSecretsSubmarineView::Build(Node& content)
     return view;
 }
 
-void DepthSecretsSubmarineView::Construct(DepthSecretsIdleClock& clock, SoundManager& sounds)
+void DepthSecretsSubmarineView::Construct(DepthSecretsIdleClock& clock)
 {
-    _sounds = &sounds;
     clock.OnTick.Add(this, &DepthSecretsSubmarineView::OnIdleTick);
 }
 

@@ -30,8 +30,6 @@ private:
 class DepthSecretsSubmarineBubbleParticles : public Component
 {
 public:
-    void Construct(ScrollViewsPool& pool) { _pool = &pool; }
-
     // Moves them on, and lets a new one come from that place when it is time.
     void Advance(float seconds, Vec2 source, float interval);
     void Stop();
@@ -39,7 +37,7 @@ public:
 private:
     void SpawnParticle(Vec2 source);
 
-    ScrollViewsPool* _pool = nullptr;
+    Service<ScrollViewsPool> _pool;
     std::vector<DepthSecretsSubmarineBubbleParticleView*> _particles;
     Random _random{1};
     float _time = 0;
@@ -51,7 +49,7 @@ class DepthSecretsSubmarineView : public Component
 public:
     static DepthSecretsSubmarineView& Build(Node& content);
 
-    void Construct(DepthSecretsIdleClock& clock, SoundManager& sounds);
+    void Construct(DepthSecretsIdleClock& clock);
 
     // Through places of the content.
     Sequence MoveByPath(std::vector<Vec2> points, float animationTime);
@@ -68,7 +66,7 @@ private:
     Ref<Node> _hull;
     Ref<Image> _propeller;
     Ref<DepthSecretsSubmarineBubbleParticles> _bubbles;
-    SoundManager* _sounds = nullptr;
+    Service<SoundManager> _sounds;
     float _idleTime = 0;
     float _movingTime = 0;
     bool _isMoving = false;

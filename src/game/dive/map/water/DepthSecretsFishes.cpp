@@ -56,9 +56,8 @@ DepthSecretsFishEmitterView& DepthSecretsFishEmitterView::Build(Node& parent)
     return parent.AddNode("Fishes", Place::Box(0, 0, 0, 0)).Add<DepthSecretsFishEmitterView>();
 }
 
-void DepthSecretsFishEmitterView::Construct(ScrollViewsPool& pool, DepthSecretsIdleClock& clock)
+void DepthSecretsFishEmitterView::Construct(DepthSecretsIdleClock& clock)
 {
-    _pool = &pool;
     clock.OnTick.Add(this, &DepthSecretsFishEmitterView::Swim);
 }
 

@@ -5,7 +5,6 @@
 #include "game/dive/route/DepthSecretsLevelsScreenConfig.h"
 
 class DepthSecretsIdleClock;
-class Image;
 
 struct DepthSecretsFishEmitterModel : IScrollModel
 {
@@ -41,7 +40,7 @@ class DepthSecretsFishEmitterView : public PoolableObject, public IScrollView
 public:
     static DepthSecretsFishEmitterView& Build(Node& parent);
 
-    void Construct(ScrollViewsPool& pool, DepthSecretsIdleClock& clock);
+    void Construct(DepthSecretsIdleClock& clock);
 
     void AddFish(DepthSecretsFishView& fish) { _fishes.push_back(&fish); }
     void OnReset() override;
@@ -49,7 +48,7 @@ public:
 private:
     void Swim(float seconds);
 
-    ScrollViewsPool* _pool = nullptr;
+    Service<ScrollViewsPool> _pool;
     std::vector<DepthSecretsFishView*> _fishes;
 };
 

@@ -28,21 +28,6 @@ FakeContestDialogController& FakeContestDialogController::Build(Node& parent)
     return dialog;
 }
 
-void FakeContestDialogController::Construct(
-    FakeContestEventController& contest, FakeContestPlayerSettings& settings, EventMachineController& machine,
-    RewardChestMechanicController& chests, GameRouterController& router, IUserProfileProvider& profile,
-    const ProfileAvatarsConfig& avatars, AppAnalytics& analytics)
-{
-    _contest = &contest;
-    _settings = &settings;
-    _machine = &machine;
-    _chests = &chests;
-    _router = &router;
-    _profile = &profile;
-    _avatars = &avatars;
-    _analytics = &analytics;
-}
-
 void FakeContestDialogController::OnSetup()
 {
     _machine->EventChanged.Add(this, &FakeContestDialogController::OnEventChanged);

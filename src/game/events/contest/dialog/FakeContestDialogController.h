@@ -16,12 +16,7 @@ class RewardChestMechanicController;
 class FakeContestDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
     static FakeContestDialogController& Build(Node& parent);
-    void Construct(
-        FakeContestEventController& contest, FakeContestPlayerSettings& settings, EventMachineController& machine,
-        RewardChestMechanicController& chests, GameRouterController& router, IUserProfileProvider& profile,
-        const ProfileAvatarsConfig& avatars, AppAnalytics& analytics);
 
     // Right after it was opened: it only hands out what is due, calls back and closes. The call comes exactly once.
     void DoOnGetRewardScreenAction(Callback<> onComplete);
@@ -48,14 +43,14 @@ private:
     void PayPrize(ContestPrize prize);
     void EndPrizeSequence();
 
-    FakeContestEventController* _contest = nullptr;
-    FakeContestPlayerSettings* _settings = nullptr;
-    EventMachineController* _machine = nullptr;
-    RewardChestMechanicController* _chests = nullptr;
-    GameRouterController* _router = nullptr;
-    IUserProfileProvider* _profile = nullptr;
-    const ProfileAvatarsConfig* _avatars = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<FakeContestEventController> _contest;
+    Service<FakeContestPlayerSettings> _settings;
+    Service<EventMachineController> _machine;
+    Service<RewardChestMechanicController> _chests;
+    Service<GameRouterController> _router;
+    Service<IUserProfileProvider> _profile;
+    Service<const ProfileAvatarsConfig> _avatars;
+    Service<AppAnalytics> _analytics;
     Ref<FakeContestDialogView> _view;
     Ref<FakeContestDialogTutorialView> _tutorialView;
     std::vector<Ref<FakeContestMemberController>> _members;

@@ -38,13 +38,6 @@ FakeContestDialogTutorialView& FakeContestDialogTutorialView::Build(Node& panel,
     return view;
 }
 
-void FakeContestDialogTutorialView::Construct(UIElementsPool& pool, SoundManager& sounds, AppAnalytics& analytics)
-{
-    _pool = &pool;
-    _sounds = &sounds;
-    _analytics = &analytics;
-}
-
 void FakeContestDialogTutorialView::OnSetup(
     const FakeContestMemberView& player, const OrderedMap<ContainerItemType, int>& prize)
 {

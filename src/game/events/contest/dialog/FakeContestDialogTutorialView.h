@@ -16,7 +16,6 @@ class FakeContestDialogTutorialView : public Component
 public:
     // On top of everything else on the panel.
     static FakeContestDialogTutorialView& Build(Node& panel, Node& prizeImage);
-    void Construct(UIElementsPool& pool, SoundManager& sounds, AppAnalytics& analytics);
 
     bool IsShown() const { return GetNode().IsActive(); }
     void OnSetup(const FakeContestMemberView& player, const OrderedMap<ContainerItemType, int>& prize);
@@ -26,9 +25,9 @@ private:
     void ShowPrize(const OrderedMap<ContainerItemType, int>& prize);
     void PointAt(const Node& avatar);
 
-    UIElementsPool* _pool = nullptr;
-    SoundManager* _sounds = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<UIElementsPool> _pool;
+    Service<SoundManager> _sounds;
+    Service<AppAnalytics> _analytics;
     Ref<Node> _content;
     Ref<TutorialMessage> _tutorialText;
     Ref<Node> _cursor;

@@ -16,7 +16,6 @@ class FakeContestDialogView : public Component
 {
 public:
     static FakeContestDialogView& AddTo(Node& panel);
-    void Construct(const FakeContestEventController& contest) { _contest = &contest; }
 
     static const ChestLook& LookOf(ContestPrize prize);
     Node& ChestOf(ContestPrize prize) const { return *_prizes[size_t(prize)].Holder; }
@@ -46,7 +45,7 @@ private:
     void AddPrize(ContestPrize prize, Node& parent, const Place& place);
     void SetPrizeDone(ContestPrize prize, bool isDone);
 
-    const FakeContestEventController* _contest = nullptr;
+    Service<const FakeContestEventController> _contest;
     Ref<Button> _button;
     Ref<Node> _timerObject;
     Ref<Label> _positionText;

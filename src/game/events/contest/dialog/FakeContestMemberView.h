@@ -37,7 +37,6 @@ class FakeContestMemberController : public Component
 {
 public:
     static FakeContestMemberController& Build(Node& parent, const Place& place);
-    void Construct(const FakeContestEventController& contest) { _contest = &contest; }
 
     void OnSetup(
         const RegattaMemberConfig& memberConfig, const RegattaAvatarConfig& avatarConfig,
@@ -52,7 +51,7 @@ public:
     void OnDisable() override { ReturnToStart(); }
 
 private:
-    const FakeContestEventController* _contest = nullptr;
+    Service<const FakeContestEventController> _contest;
     float _boatWay = 0;
     bool _isSailing = false;
     Tween _movement;

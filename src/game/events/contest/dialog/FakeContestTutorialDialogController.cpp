@@ -18,12 +18,6 @@ FakeContestTutorialDialogController& FakeContestTutorialDialogController::Build(
     return dialog;
 }
 
-void FakeContestTutorialDialogController::Construct(PlayerSettings& player, AppAnalytics& analytics)
-{
-    _player = &player;
-    _analytics = &analytics;
-}
-
 void FakeContestTutorialDialogController::ShowDialog(Callback<> onShowComplete)
 {
     BaseDialogController::ShowDialog(std::move(onShowComplete));

@@ -9,13 +9,11 @@ class PlayerSettings;
 class FakeContestTutorialDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
     static FakeContestTutorialDialogController& Build(Node& parent);
-    void Construct(PlayerSettings& player, AppAnalytics& analytics);
 
 private:
     void ShowDialog(Callback<> onShowComplete) override;
 
-    PlayerSettings* _player = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<PlayerSettings> _player;
+    Service<AppAnalytics> _analytics;
 };

@@ -29,14 +29,12 @@ struct FakeContestMechanicAnimationConfig : Object
 class FakeContestCharacterEventMechanicView : public CharacterEventMechanicView
 {
 public:
-    using Super = CharacterEventMechanicView;
     static FakeContestCharacterEventMechanicView& Build(Node& parent);
-    void Construct(const FakeContestMechanicAnimationConfig& config) { _animationConfig = &config; }
 
     // It swells and jumps to the button, which counts it. Then it gives itself back.
     Sequence PlayCollectBallAnimation(
         FakeContestGameScreenButtonView& buttonView, Callback<> onBallFly, Callback<> onComplete);
 
 private:
-    const FakeContestMechanicAnimationConfig* _animationConfig = nullptr;
+    Service<const FakeContestMechanicAnimationConfig> _animationConfig;
 };

@@ -10,17 +10,6 @@
 #include "kit/player/PlayerSettings.h"
 #include "kit/sound/SoundManager.h"
 
-void FakeContestEventMechanicController::Construct(
-    FakeContestEventController& contest, FakeContestGameScreenButtonView& button, DialogsQueueController& queue,
-    DialogsManager& dialogs, PlayerSettings& player)
-{
-    _eventController = &contest;
-    _buttonView = &button;
-    _dialogsQueueController = &queue;
-    _dialogsManager = &dialogs;
-    _player = &player;
-}
-
 bool FakeContestEventMechanicController::IsAvailable() const
 {
     return !_eventController->IsExpired();

@@ -15,11 +15,6 @@ class PlayerSettings;
 class FakeContestEventMechanicController : public ScheduledEventMechanicController
 {
 public:
-    using Super = ScheduledEventMechanicController;
-    void Construct(
-        FakeContestEventController& contest, FakeContestGameScreenButtonView& button, DialogsQueueController& queue,
-        DialogsManager& dialogs, PlayerSettings& player);
-
     bool IsAvailable() const override;
     void SetupLevelMechanic() override;
     void SetupCharacterMechanic(WordCharacterController& letter) override { SpawnBuoy(letter); }
@@ -40,11 +35,11 @@ private:
     BaseDialogController* ShowInvitation();
     BaseDialogController* ShowContest();
 
-    FakeContestEventController* _eventController = nullptr;
-    FakeContestGameScreenButtonView* _buttonView = nullptr;
-    DialogsQueueController* _dialogsQueueController = nullptr;
-    DialogsManager* _dialogsManager = nullptr;
-    PlayerSettings* _player = nullptr;
+    Service<FakeContestEventController> _eventController;
+    Service<FakeContestGameScreenButtonView> _buttonView;
+    Service<DialogsQueueController> _dialogsQueueController;
+    Service<DialogsManager> _dialogsManager;
+    Service<PlayerSettings> _player;
     std::map<BoardIndex, Buoy> _buoyCharacterMap;
     std::vector<PoolRef<FakeContestCharacterEventMechanicView>> _flying;
     bool _isIntroductionQueued = false;

@@ -26,11 +26,9 @@ std::vector<WordCharacterController*> FindPlacesForStar(const WordController& wo
 }
 }
 
-void RedStarEventMechanicController::Construct(
-    StarWordEventMechanicController& stars, const EventMechanicsConfigSet& config)
+void RedStarEventMechanicController::Construct()
 {
-    _stars = &stars;
-    _config = &config;
+    Super::Construct();
     _bubbles.emplace(Pool(), Words().BoardCanvas());
 }
 

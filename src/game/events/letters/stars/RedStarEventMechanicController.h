@@ -12,7 +12,7 @@ class RedStarEventMechanicController : public BaseEventMechanicController
 {
 public:
     using Super = BaseEventMechanicController;
-    void Construct(StarWordEventMechanicController& stars, const EventMechanicsConfigSet& config);
+    void Construct();
 
     void SetupLevelMechanic() override;
     void SetupCharacterMechanic(WordCharacterController& letter) override { SpawnRedStar(letter); }
@@ -25,8 +25,8 @@ private:
     void SpawnRedStar(WordCharacterController& letter);
     void ActivateMechanic(WordCharacterController& source);
 
-    StarWordEventMechanicController* _stars = nullptr;
-    const EventMechanicsConfigSet* _config = nullptr;
+    Service<StarWordEventMechanicController> _stars;
+    Service<const EventMechanicsConfigSet> _config;
     std::optional<LetterBubbles> _bubbles;
     PoolRef<RedStarCharacterEventMechanicView> _usedRedStarView;
     BoardIndex _redStarBoardIndex;

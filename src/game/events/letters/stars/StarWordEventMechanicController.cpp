@@ -7,13 +7,9 @@
 #include "kit/player/coins/CoinCountView.h"
 #include "kit/player/PlayerSettings.h"
 
-void StarWordEventMechanicController::Construct(
-    PlayerSettings& player, const EventMechanicsConfigSet& config, GameHeader& header,
-    HintCursorMechanicController& hand)
+void StarWordEventMechanicController::Construct(GameHeader& header)
 {
-    _player = &player;
-    _config = &config;
-    _hintCursorMechanicController = &hand;
+    Super::Construct();
     _coinCountView = header.GetNode().FindBelow<CoinCountView>();
 }
 

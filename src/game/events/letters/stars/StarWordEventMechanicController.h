@@ -16,9 +16,7 @@ class StarWordEventMechanicController : public BaseEventMechanicController
 {
 public:
     using Super = BaseEventMechanicController;
-    void Construct(
-        PlayerSettings& player, const EventMechanicsConfigSet& config, GameHeader& header,
-        HintCursorMechanicController& hand);
+    void Construct(GameHeader& header);
 
     // In place of a star that the letter has already. Whoever calls it saves the board.
     StarCharacterEventMechanicView& SpawnStar(WordCharacterController& letter, int coinsAmount);
@@ -44,9 +42,9 @@ private:
     void OnBoardResize() override;
     void OnCoinArrived(BoardIndex index);
 
-    PlayerSettings* _player = nullptr;
-    const EventMechanicsConfigSet* _config = nullptr;
-    HintCursorMechanicController* _hintCursorMechanicController = nullptr;
+    Service<PlayerSettings> _player;
+    Service<const EventMechanicsConfigSet> _config;
+    Service<HintCursorMechanicController> _hintCursorMechanicController;
     Ref<CoinCountView> _coinCountView;
     std::map<BoardIndex, Star> _linkedStarViewMap;
     SoundOnce _starSound;

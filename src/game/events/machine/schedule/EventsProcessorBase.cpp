@@ -10,17 +10,6 @@
 #include "game/events/machine/schedule/EventMachineLockProvider.h"
 #include "game/events/machine/schedule/InstallDateProviders.h"
 
-void EventsProcessorBase::Construct(
-    const EventMachineLockProvider& locks, EventMachineEventsProvider& events, const IEventMachineEventsSource& source,
-    EventMechanicsPlayerSettings& settings, const IInstallDateProvider& installDate)
-{
-    _lockProvider = &locks;
-    _eventsProvider = &events;
-    _eventsSource = &source;
-    _settings = &settings;
-    _installDate = &installDate;
-}
-
 void EventsProcessorBase::UpdateAllEvents(DateTime now)
 {
     if (const auto result = CanStartUpdating(); result.IsNotSuccess())

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/container/Service.h"
 #include "game/events/machine/schedule/EventMachineRemoteConfig.h"
 
 class EventMachineEventsProvider;
@@ -26,11 +27,6 @@ public:
 class EventsProcessorBase : public Object, public IEventsProcessor
 {
 public:
-    void Construct(
-        const EventMachineLockProvider& locks, EventMachineEventsProvider& events,
-        const IEventMachineEventsSource& source, EventMechanicsPlayerSettings& settings,
-        const IInstallDateProvider& installDate);
-
     void UpdateAllEvents(DateTime now) override;
     bool CanStartAnyEvent(DateTime now) const override;
     bool IsEventAvailable(EventMachineMechanicType type, DateTime now) const override;
@@ -56,9 +52,9 @@ private:
         DateTime now, EventMachineMechanicType type, const EventMachineEventConfig& entry) const;
     static void LogResult(const EventMachineOperationResult& result, const std::string& message);
 
-    const EventMachineLockProvider* _lockProvider = nullptr;
-    EventMachineEventsProvider* _eventsProvider = nullptr;
-    const IEventMachineEventsSource* _eventsSource = nullptr;
-    EventMechanicsPlayerSettings* _settings = nullptr;
-    const IInstallDateProvider* _installDate = nullptr;
+    Service<const EventMachineLockProvider> _lockProvider;
+    Service<EventMachineEventsProvider> _eventsProvider;
+    Service<const IEventMachineEventsSource> _eventsSource;
+    Service<EventMechanicsPlayerSettings> _settings;
+    Service<const IInstallDateProvider> _installDate;
 };

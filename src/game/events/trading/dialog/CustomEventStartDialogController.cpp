@@ -26,13 +26,9 @@ CustomEventStartDialogController& CustomEventStartDialogController::Build(Node& 
     return dialog;
 }
 
-void CustomEventStartDialogController::Construct(
-    CustomEventEventController& trading, ICustomEventViewProvider& viewProvider, AppAnalytics& analytics)
+void CustomEventStartDialogController::Construct()
 {
-    _trading = &trading;
-    _viewProvider = &viewProvider;
-    _analytics = &analytics;
-    viewProvider.Initialized.Add(this, &CustomEventStartDialogController::UpdateView);
+    _viewProvider->Initialized.Add(this, &CustomEventStartDialogController::UpdateView);
 }
 
 void CustomEventStartDialogController::ShowDialog(Callback<> onShowComplete)

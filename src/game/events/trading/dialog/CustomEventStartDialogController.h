@@ -13,11 +13,8 @@ class Label;
 class CustomEventStartDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static CustomEventStartDialogController& Build(Node& parent);
-    void Construct(
-        CustomEventEventController& trading, ICustomEventViewProvider& viewProvider, AppAnalytics& analytics);
+    void Construct();
 
 private:
     static constexpr const char* StartEventButtonSource = "start";
@@ -29,9 +26,9 @@ private:
     void StartEvent();
     void SkipEvent();
 
-    CustomEventEventController* _trading = nullptr;
-    ICustomEventViewProvider* _viewProvider = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<CustomEventEventController> _trading;
+    Service<ICustomEventViewProvider> _viewProvider;
+    Service<AppAnalytics> _analytics;
     Ref<EventInvitationView> _view;
     Ref<Label> _title;
     Ref<Image> _chestCircleImage;

@@ -42,18 +42,13 @@ CustomEventTradeDialogController& CustomEventTradeDialogController::Build(Node& 
     return dialog;
 }
 
-void CustomEventTradeDialogController::Construct(
-    CustomEventEventController& trading, ICustomEventViewProvider& viewProvider, EventMachineController& machine,
-    AppAnalytics& analytics)
+void CustomEventTradeDialogController::Construct(EventMachineController& machine)
 {
     using Self = CustomEventTradeDialogController;
-    _trading = &trading;
-    _viewProvider = &viewProvider;
-    _analytics = &analytics;
     machine.EventChanged.Add(this, &Self::OnEventChanged);
     const auto redraw = [](Self& self) { self.IsOpened() ? self.UpdateView() : void(); };
-    trading.Inventory().ItemsChanged.Add(this, redraw);
-    viewProvider.Initialized.Add(this, redraw);
+    _trading->Inventory().ItemsChanged.Add(this, redraw);
+    _viewProvider->Initialized.Add(this, redraw);
 }
 
 bool CustomEventTradeDialogController::IsCancelable() const

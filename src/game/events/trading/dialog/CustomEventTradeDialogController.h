@@ -16,12 +16,8 @@ class Label;
 class CustomEventTradeDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static CustomEventTradeDialogController& Build(Node& parent);
-    void Construct(
-        CustomEventEventController& trading, ICustomEventViewProvider& viewProvider, EventMachineController& machine,
-        AppAnalytics& analytics);
+    void Construct(EventMachineController& machine);
 
     // Calls back once, whether it is closed or taken away.
     void DoWhenGone(Callback<> onGone) { _onGone = std::move(onGone); }
@@ -44,9 +40,9 @@ private:
     void Open();
     void UpdateView();
 
-    CustomEventEventController* _trading = nullptr;
-    ICustomEventViewProvider* _viewProvider = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<CustomEventEventController> _trading;
+    Service<ICustomEventViewProvider> _viewProvider;
+    Service<AppAnalytics> _analytics;
     Ref<Label> _headerText;
     Ref<Image> _art;
     Ref<Node> _expiredTextsObject;

@@ -12,19 +12,13 @@ class CustomEventTradeDialogTutorial : public Component
 public:
     static CustomEventTradeDialogTutorial& Build(Node& panel);
 
-    void Construct(CustomEventPlayerSettings& settings, AppAnalytics& analytics)
-    {
-        _settings = &settings;
-        _analytics = &analytics;
-    }
-
     // Once in each season.
     void TryShowTutorial(Node& counters, Node& offer);
     void TryCloseTutorial();
 
 private:
-    CustomEventPlayerSettings* _settings = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<CustomEventPlayerSettings> _settings;
+    Service<AppAnalytics> _analytics;
     Ref<TutorialMessage> _message;
     Ref<Node> _cursor;
     std::vector<Ref<Node>> _lifted;

@@ -31,15 +31,9 @@ CustomEventTradeOfferPanelController& CustomEventTradeOfferPanelController::Buil
     return panel;
 }
 
-void CustomEventTradeOfferPanelController::Construct(
-    CustomEventEventController& trading, RewardChestMechanicController& chests, InputController& input,
-    AppAnalytics& analytics)
+void CustomEventTradeOfferPanelController::Construct()
 {
-    _trading = &trading;
-    _chests = &chests;
-    _input = &input;
-    _analytics = &analytics;
-    trading.TradesRepository().TradesGenerated.Add(this, &CustomEventTradeOfferPanelController::UpdateControllers);
+    _trading->TradesRepository().TradesGenerated.Add(this, &CustomEventTradeOfferPanelController::UpdateControllers);
 }
 
 void CustomEventTradeOfferPanelController::UpdateControllers()

@@ -27,9 +27,7 @@ class CustomEventTradeOfferPanelController : public Component
 {
 public:
     static CustomEventTradeOfferPanelController& Build(Node& parent, float top);
-    void Construct(
-        CustomEventEventController& trading, RewardChestMechanicController& chests, InputController& input,
-        AppAnalytics& analytics);
+    void Construct();
 
     // Shows the offers as they are now.
     void UpdateControllers();
@@ -41,10 +39,10 @@ private:
     void AcceptTrade(CustomEventTradeOfferView& card);
     void AnimateQuestAccepted();
 
-    CustomEventEventController* _trading = nullptr;
-    RewardChestMechanicController* _chests = nullptr;
-    InputController* _input = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<CustomEventEventController> _trading;
+    Service<RewardChestMechanicController> _chests;
+    Service<InputController> _input;
+    Service<AppAnalytics> _analytics;
     std::vector<Ref<CustomEventTradeOfferView>> _cards;
     Ref<CustomEventTradeOfferView> _traded;
     Tween _animation;

@@ -46,12 +46,10 @@ CustomEventTradeOfferView& CustomEventTradeOfferView::Build(Node& parent, const 
     return view;
 }
 
-void CustomEventTradeOfferView::Construct(CustomEventInventory& inventory, ICustomEventViewProvider& viewProvider)
+void CustomEventTradeOfferView::Construct()
 {
-    _inventory = &inventory;
-    _viewProvider = &viewProvider;
-    inventory.ItemsChanged.Add(this, &CustomEventTradeOfferView::UpdateView);
-    viewProvider.Initialized.Add(this, &CustomEventTradeOfferView::UpdateView);
+    _inventory->ItemsChanged.Add(this, &CustomEventTradeOfferView::UpdateView);
+    _viewProvider->Initialized.Add(this, &CustomEventTradeOfferView::UpdateView);
 }
 
 void CustomEventTradeOfferView::Setup(SharedTradeOffer offer)

@@ -14,7 +14,7 @@ class CustomEventTradeOfferView : public Component
 {
 public:
     static CustomEventTradeOfferView& Build(Node& parent, const Place& place);
-    void Construct(CustomEventInventory& inventory, ICustomEventViewProvider& viewProvider);
+    void Construct();
 
     // Without an offer the card is hidden.
     void Setup(SharedTradeOffer offer);
@@ -35,8 +35,8 @@ private:
     void UpdateView();
     void UpdateRecipeViews();
 
-    CustomEventInventory* _inventory = nullptr;
-    ICustomEventViewProvider* _viewProvider = nullptr;
+    Service<CustomEventInventory> _inventory;
+    Service<ICustomEventViewProvider> _viewProvider;
     SharedTradeOffer _offer;
     Ref<Image> _backgroundImage;
     Ref<Image> _rewardChestImage;

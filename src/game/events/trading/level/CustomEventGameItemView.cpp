@@ -13,11 +13,9 @@ CustomEventGameItemView& CustomEventGameItemView::Build(Node& parent)
     return view;
 }
 
-void CustomEventGameItemView::Construct(ICustomEventViewProvider& viewProvider, EffectsPool& effects)
+void CustomEventGameItemView::Construct()
 {
-    _viewProvider = &viewProvider;
-    _effects = &effects;
-    viewProvider.Initialized.Add(this, &CustomEventGameItemView::UpdateView);
+    _viewProvider->Initialized.Add(this, &CustomEventGameItemView::UpdateView);
 }
 
 void CustomEventGameItemView::ShowTier(CustomEventTier tier, bool isHidden)

@@ -33,10 +33,8 @@ struct CustomEventGameElementsAnimationConfig
 class CustomEventGameItemView : public CharacterEventMechanicView
 {
 public:
-    using Super = CharacterEventMechanicView;
-
     static CustomEventGameItemView& Build(Node& parent);
-    void Construct(ICustomEventViewProvider& viewProvider, EffectsPool& effects);
+    void Construct();
 
     void ShowTier(CustomEventTier tier, bool isHidden);
     bool IsHidden() const { return _isHidden; }
@@ -46,8 +44,8 @@ public:
 private:
     void UpdateView();
 
-    ICustomEventViewProvider* _viewProvider = nullptr;
-    EffectsPool* _effects = nullptr;
+    Service<ICustomEventViewProvider> _viewProvider;
+    Service<EffectsPool> _effects;
     Ref<Image> _mainImage;
     Ref<Image> _hideImage;
     CustomEventTier _tier = CustomEventTier::Tier1;

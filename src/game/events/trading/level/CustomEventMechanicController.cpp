@@ -19,19 +19,10 @@ CustomEventCharacterState::Cell CellOf(const WordCharacterController& letter)
 }
 }
 
-void CustomEventMechanicController::Construct(
-    CustomEventEventController& trading, ICustomEventBoardItemsGeneratorService& generator,
-    CustomEventGameScreenButtonView& button, DialogsQueueController& queue, DialogsManager& dialogs,
-    const MyDtTime& time, AppAnalytics& analytics)
+void CustomEventMechanicController::Construct()
 {
-    _eventController = &trading;
-    _itemsGeneratorService = &generator;
-    _gameScreenButtonView = &button;
-    _dialogsQueueController = &queue;
-    _dialogsManager = &dialogs;
-    _time = &time;
-    _reports = &analytics;
-    trading.Finished.Add(this, &CustomEventMechanicController::OnEventFinished);
+    Super::Construct();
+    _eventController->Finished.Add(this, &CustomEventMechanicController::OnEventFinished);
 }
 
 bool CustomEventMechanicController::IsAvailable() const

@@ -19,10 +19,7 @@ class CustomEventMechanicController : public ScheduledEventMechanicController
 public:
     using Super = ScheduledEventMechanicController;
 
-    void Construct(
-        CustomEventEventController& trading, ICustomEventBoardItemsGeneratorService& generator,
-        CustomEventGameScreenButtonView& button, DialogsQueueController& queue, DialogsManager& dialogs,
-        const MyDtTime& time, AppAnalytics& analytics);
+    void Construct();
 
     bool IsAvailable() const override;
     void SetupLevelMechanic() override;
@@ -51,13 +48,13 @@ private:
     BaseDialogController* ShowTradeDialog();
     void OnTradeDialogShown();
 
-    CustomEventEventController* _eventController = nullptr;
-    ICustomEventBoardItemsGeneratorService* _itemsGeneratorService = nullptr;
-    CustomEventGameScreenButtonView* _gameScreenButtonView = nullptr;
-    DialogsQueueController* _dialogsQueueController = nullptr;
-    DialogsManager* _dialogsManager = nullptr;
-    const MyDtTime* _time = nullptr;
-    AppAnalytics* _reports = nullptr;
+    Service<CustomEventEventController> _eventController;
+    Service<ICustomEventBoardItemsGeneratorService> _itemsGeneratorService;
+    Service<CustomEventGameScreenButtonView> _gameScreenButtonView;
+    Service<DialogsQueueController> _dialogsQueueController;
+    Service<DialogsManager> _dialogsManager;
+    Service<const MyDtTime> _time;
+    Service<AppAnalytics> _reports;
     std::map<BoardIndex, Item> _viewsMap;
     std::vector<PoolRef<CustomEventGameItemView>> _flying;
     // Items of one frame sound like one.

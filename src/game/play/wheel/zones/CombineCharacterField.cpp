@@ -4,12 +4,6 @@
 #include "engine/input/TouchSearch.h"
 #include "game/screens/BlackScreen.h"
 
-void CombineCharacterField::Construct(PointerInput& pointer, InputController& input)
-{
-    _pointer = &pointer;
-    _input = &input;
-}
-
 void CombineCharacterField::Forget()
 {
     if (_finger != Finger::Up && _finger != Finger::Pressing)

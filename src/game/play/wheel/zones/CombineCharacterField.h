@@ -17,8 +17,6 @@ class PointerInput;
 class CombineCharacterField : public TouchArea, public IPointerDown, public IPointerUp, public IDrag
 {
 public:
-    void Construct(PointerInput& pointer, InputController& input);
-
     Event<Vec2> OnPointerDownEvent;
     Event<Vec2> OnDragEvent;
     Event<> OnPointerUpEvent;
@@ -56,8 +54,8 @@ private:
     void GoOn();
     void Release();
 
-    PointerInput* _pointer = nullptr;
-    InputController* _input = nullptr;
+    Service<PointerInput> _pointer;
+    Service<InputController> _input;
     Finger _finger = Finger::Up;
     // Where it was while touches were blocked.
     std::vector<Vec2> _way;

@@ -47,15 +47,9 @@ CalendarRewardDialogController& CalendarRewardDialogController::Build(Node& pare
     return dialog;
 }
 
-void CalendarRewardDialogController::Construct(
-    GameRouterController& router, CalendarRewardController& calendar, CalendarRewardPlayerSettings& settings,
-    AppAnalytics& analytics)
+void CalendarRewardDialogController::Construct()
 {
-    _router = &router;
-    _calendar = &calendar;
-    _settings = &settings;
-    _analytics = &analytics;
-    calendar.OnCalendarRewardUpdated.Add(this, &CalendarRewardDialogController::OnCalendarRewardUpdated);
+    _calendar->OnCalendarRewardUpdated.Add(this, &CalendarRewardDialogController::OnCalendarRewardUpdated);
 }
 
 bool CalendarRewardDialogController::IsCancelable() const

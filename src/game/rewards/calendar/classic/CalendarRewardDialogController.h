@@ -15,13 +15,9 @@ class GameRouterController;
 class CalendarRewardDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static CalendarRewardDialogController& Build(Node& parent);
 
-    void Construct(
-        GameRouterController& router, CalendarRewardController& calendar, CalendarRewardPlayerSettings& settings,
-        AppAnalytics& analytics);
+    void Construct();
 
     bool IsCancelable() const override;
     void OnSetup() override;
@@ -40,10 +36,10 @@ private:
     void OnContinueClick();
     Task<> DeliverAndAnimateReward(bool withBonus);
 
-    GameRouterController* _router = nullptr;
-    CalendarRewardController* _calendar = nullptr;
-    CalendarRewardPlayerSettings* _settings = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<GameRouterController> _router;
+    Service<CalendarRewardController> _calendar;
+    Service<CalendarRewardPlayerSettings> _settings;
+    Service<AppAnalytics> _analytics;
 
     Ref<DialogElementsController> _elements;
     Ref<CalendarRewardConfirmationView> _confirmation;

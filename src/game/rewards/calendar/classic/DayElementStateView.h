@@ -5,7 +5,6 @@
 #include "game/rewards/calendar/CalendarTile.h"
 
 class Chip;
-class TwitchAnimation;
 
 // A later day; tomorrow, when today is taken; today; a day that was taken.
 ENUM(DayElementState, Lock = 0, NextDay = 1, Collectable = 2, Collected = 3)
@@ -15,8 +14,6 @@ class DayElementStateView : public Component
 {
 public:
     static DayElementStateView& Build(Node& week, int day);
-
-    void Construct(SoundManager& sounds) { _sounds = &sounds; }
 
     // With its number.
     Event<int> OnClick;
@@ -39,7 +36,7 @@ private:
     GoodsMap ShownGoods(const CalendarDayRewardConfig& reward) const;
     void ShowActionTitle(DayElementState state);
 
-    SoundManager* _sounds = nullptr;
+    Service<SoundManager> _sounds;
     Ref<Node> _lockIcon;
     Ref<Node> _eventIcon;
     Ref<Chip> _actionTitle;

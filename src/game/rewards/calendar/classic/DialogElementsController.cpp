@@ -30,14 +30,6 @@ DialogElementsController& DialogElementsController::Build(Node& parent, const Pl
     return elements;
 }
 
-void DialogElementsController::Construct(
-    const CalendarRewardPlayerSettings& calendar, EffectsPool& effects, SoundManager& sounds)
-{
-    _calendar = &calendar;
-    _effects = &effects;
-    _sounds = &sounds;
-}
-
 void DialogElementsController::UpdateElements()
 {
     const std::vector<int> videoDays = _calendar->RewardVideoDays;
@@ -93,7 +85,7 @@ Sequence DialogElementsController::CollectCurrentReward(int multiplier)
     if (multiplier > 1)
         sequence
             .AppendCallback(
-                _sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::CalendarExtraModificator); })
+                _sounds.Get(), [](SoundManager& sounds) { sounds.PlaySound(AudioName::CalendarExtraModificator); })
             .Append(card.GetIncreaseRewardAnimation(reward));
     sequence.Append(card.GetCollectAnimation(GetRewardAnimation(card.GetNode().WorldCenter(), reward)));
     if (today < _cards.size())
@@ -108,7 +100,8 @@ Sequence DialogElementsController::GetRewardAnimation(Vec2 from, const CalendarD
     const GoodsFlight flight{.CoinsSpread = {0.5f, 0.5f}, .CoinsPerIcon = 3, .ItemSpacing = 1};
 
     Sequence sequence;
-    sequence.AppendCallback(_sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::CalendarTakeReward); })
+    sequence
+        .AppendCallback(_sounds.Get(), [](SoundManager& sounds) { sounds.PlaySound(AudioName::CalendarTakeReward); })
         .Append(
             FlyGoods(reward.Rewards, from, _counters.Coins.Get(), hasCoins ? nullptr : _counters.Bag.Get(), flight));
     if (reward.EventType == RewardEventType::StarDay)

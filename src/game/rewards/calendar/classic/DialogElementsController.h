@@ -13,8 +13,6 @@ public:
     // The place is that of the week.
     static DialogElementsController& Build(Node& parent, const Place& place, GoodsCounters counters);
 
-    void Construct(const CalendarRewardPlayerSettings& calendar, EffectsPool& effects, SoundManager& sounds);
-
     // Today's card was tapped.
     Event<> OnCollectableItemClick;
 
@@ -27,9 +25,9 @@ private:
     DayElementState StateOf(int day) const;
     Sequence GetRewardAnimation(Vec2 from, const CalendarDayRewardConfig& reward);
 
-    const CalendarRewardPlayerSettings* _calendar = nullptr;
-    EffectsPool* _effects = nullptr;
-    SoundManager* _sounds = nullptr;
+    Service<const CalendarRewardPlayerSettings> _calendar;
+    Service<EffectsPool> _effects;
+    Service<SoundManager> _sounds;
 
     std::vector<Ref<DayElementStateView>> _cards;
     // One of them is shown: before and after today is taken.

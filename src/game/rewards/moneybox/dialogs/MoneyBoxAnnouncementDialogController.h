@@ -10,15 +10,12 @@ class MoneyBoxPigView;
 class MoneyBoxAnnouncementDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static MoneyBoxAnnouncementDialogController& Build(Node& parent);
-    void Construct(const MoneyBoxController& controller) { _controller = &controller; }
 
     void OnSetup() override;
 
 private:
-    const MoneyBoxController* _controller = nullptr;
+    Service<const MoneyBoxController> _controller;
     Ref<MoneyBoxPigView> _pigView;
     Ref<Label> _announcementText;
 };

@@ -12,7 +12,6 @@ class MoneyBoxDialogAnimator : public Component
 {
 public:
     MoneyBoxDialogAnimator(MoneyBoxDialogView& view, HideableCoinsCountView& coins);
-    void Construct(InputController& input) { _input = &input; }
 
     void Setup();
     bool IsPlaying() const { return _playing.IsPlaying(); }
@@ -25,7 +24,7 @@ private:
     void OnCompleted();
     void CloseDialog();
 
-    InputController* _input = nullptr;
+    Service<InputController> _input;
     Ref<MoneyBoxDialogView> _dialogView;
     Ref<HideableCoinsCountView> _coinCountView;
     Tween _playing;

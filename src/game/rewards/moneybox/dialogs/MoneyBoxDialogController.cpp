@@ -44,12 +44,6 @@ MoneyBoxDialogController& MoneyBoxDialogController::Build(Node& parent)
     return dialog;
 }
 
-void MoneyBoxDialogController::Construct(MoneyBoxController& controller, AppAnalytics& analytics)
-{
-    _controller = &controller;
-    _analytics = &analytics;
-}
-
 bool MoneyBoxDialogController::IsCancelable() const
 {
     return !_dialogPurchaser->IsPurchasing() && !_dialogAnimator->IsPlaying();

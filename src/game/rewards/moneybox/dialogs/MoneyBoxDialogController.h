@@ -13,10 +13,7 @@ class MoneyBoxDialogView;
 class MoneyBoxDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static MoneyBoxDialogController& Build(Node& parent);
-    void Construct(MoneyBoxController& controller, AppAnalytics& analytics);
 
     // Not during a purchase or an animation.
     bool IsCancelable() const override;
@@ -35,8 +32,8 @@ protected:
 private:
     void ShowTutorialDialog();
 
-    MoneyBoxController* _controller = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<MoneyBoxController> _controller;
+    Service<AppAnalytics> _analytics;
     Ref<MoneyBoxDialogView> _dialogView;
     Ref<MoneyBoxDialogPurchaser> _dialogPurchaser;
     Ref<MoneyBoxDialogAnimator> _dialogAnimator;

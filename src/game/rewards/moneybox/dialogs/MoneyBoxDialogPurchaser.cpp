@@ -24,17 +24,6 @@
 
 MoneyBoxDialogPurchaser::MoneyBoxDialogPurchaser(PurchaseButtonController& button) : _purchaseButton(button) {}
 
-void MoneyBoxDialogPurchaser::Construct(
-    IPurchaser& purchaser, MoneyBoxController& controller, const MoneyBoxPlayerSettings& settings,
-    PlayerSettings& player, SoundManager& sounds)
-{
-    _purchaser = &purchaser;
-    _controller = &controller;
-    _settings = &settings;
-    _player = &player;
-    _sounds = &sounds;
-}
-
 MoneyBoxDialogController& MoneyBoxDialogPurchaser::Dialog() const
 {
     return *Find<MoneyBoxDialogController>();

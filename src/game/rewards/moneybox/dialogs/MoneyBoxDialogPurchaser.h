@@ -18,9 +18,6 @@ class MoneyBoxDialogPurchaser : public Component
 {
 public:
     explicit MoneyBoxDialogPurchaser(PurchaseButtonController& button);
-    void Construct(
-        IPurchaser& purchaser, MoneyBoxController& controller, const MoneyBoxPlayerSettings& settings,
-        PlayerSettings& player, SoundManager& sounds);
 
     void Setup();
     void Reset();
@@ -40,11 +37,11 @@ private:
 
     MoneyBoxDialogController& Dialog() const;
 
-    IPurchaser* _purchaser = nullptr;
-    MoneyBoxController* _controller = nullptr;
-    const MoneyBoxPlayerSettings* _settings = nullptr;
-    PlayerSettings* _player = nullptr;
-    SoundManager* _sounds = nullptr;
+    Service<IPurchaser> _purchaser;
+    Service<MoneyBoxController> _controller;
+    Service<const MoneyBoxPlayerSettings> _settings;
+    Service<PlayerSettings> _player;
+    Service<SoundManager> _sounds;
     Ref<PurchaseButtonController> _purchaseButton;
     Ref<RealTimeTimerController> _timer;
     // What the player saw at the tap is what is paid, also when the box expires meanwhile.

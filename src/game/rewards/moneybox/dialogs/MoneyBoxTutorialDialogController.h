@@ -19,13 +19,12 @@ public:
 
     // Five tiles side by side, as high as the place.
     static MoneyBoxTutorialDialogView& Build(Node& parent, const Place& place);
-    void Construct(const LocalizationUtils& texts) { _texts = &texts; }
 
     void Setup();
     void SetMessage(const std::string& locale);
 
 private:
-    const LocalizationUtils* _texts = nullptr;
+    Service<const LocalizationUtils> _texts;
     std::vector<Ref<Label>> _lettersText;
 };
 

@@ -34,12 +34,6 @@ MoneyBoxUpgradeDialogController& MoneyBoxUpgradeDialogController::Build(Node& pa
     return dialog;
 }
 
-void MoneyBoxUpgradeDialogController::Construct(const MoneyBoxController& controller, const LocalizationUtils& texts)
-{
-    _controller = &controller;
-    _texts = &texts;
-}
-
 void MoneyBoxUpgradeDialogController::OnSetup()
 {
     const MoneyBoxConfig& tier = _controller->Info().Config;

@@ -13,16 +13,13 @@ class MoneyBoxPigView;
 class MoneyBoxUpgradeDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
     static MoneyBoxUpgradeDialogController& Build(Node& parent);
-    void Construct(const MoneyBoxController& controller, const LocalizationUtils& texts);
 
     void OnSetup() override;
 
 private:
-    const MoneyBoxController* _controller = nullptr;
-    const LocalizationUtils* _texts = nullptr;
+    Service<const MoneyBoxController> _controller;
+    Service<const LocalizationUtils> _texts;
     Ref<MoneyBoxPigView> _pigView;
     Ref<Label> _upgradeText;
     Ref<Counter> _coins;

@@ -155,7 +155,8 @@ Sequence BaseRewardContentScreenView::PlayCollectHintsAnimation(const DrawnRewar
 {
     using namespace RewardAnimationConfig;
     constexpr float interval = 0.5f;
-    const Callback<> sound(_sounds, [](SoundManager& sounds) { sounds.PlaySound(AudioName::CompletionRewardItemFly); });
+    const Callback<> sound(
+        _sounds.Get(), [](SoundManager& sounds) { sounds.PlaySound(AudioName::CompletionRewardItemFly); });
 
     Sequence appearing;
     appearing.Append(Tween::Fade(_cheer, 1, ShowCompletionScreenDuration));

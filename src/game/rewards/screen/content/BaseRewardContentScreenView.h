@@ -28,14 +28,6 @@ class UIElementsPool;
 class BaseRewardContentScreenView : public PoolableScreen
 {
 public:
-    using Super = PoolableScreen;
-
-    void Construct(UIElementsPool& pool, SoundManager& sounds)
-    {
-        _pool = &pool;
-        _sounds = &sounds;
-    }
-
     Button& SubmitButton() const { return *_submitButton; }
     PurchaseButtonController& PurchaseButton() const;
     RewardScreenContentAnimator& Animator() const;
@@ -84,8 +76,8 @@ private:
     void LayOut();
     RewardScreenContentAnimator& LayOutPrize(Node& buttons);
 
-    UIElementsPool* _pool = nullptr;
-    SoundManager* _sounds = nullptr;
+    Service<UIElementsPool> _pool;
+    Service<SoundManager> _sounds;
 
     Ref<Node> _cheer;
     Ref<Label> _title;

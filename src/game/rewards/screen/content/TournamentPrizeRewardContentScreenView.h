@@ -38,11 +38,7 @@ public:
 class TournamentPrizeRewardContentScreenView : public BaseRewardContentScreenView
 {
 public:
-    using Super = BaseRewardContentScreenView;
-
     static TournamentPrizeRewardContentScreenView& Build(Node& parent);
-
-    void Construct(ITournamentOutcomeProvider* tournament) { _tournament = tournament; }
 
     void SetupContent(
         const IRewardProxy& chest, Callback<> onRewardClick, RewardedPlacements rewardedPlacement) override;
@@ -56,7 +52,7 @@ public:
 private:
     void PlayLeagueChange();
 
-    ITournamentOutcomeProvider* _tournament = nullptr;
+    OptionalService<ITournamentOutcomeProvider> _tournament;
     TournamentOutcome _outcome;
     Ref<Label> _placeText;
     Ref<Label> _trophyName;

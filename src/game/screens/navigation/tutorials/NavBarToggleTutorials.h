@@ -12,20 +12,14 @@ class NavBarTournamentToggleTutorialActivator : public NavBarToggleTutorialActiv
 {
 public:
     using NavBarToggleTutorialActivator::NavBarToggleTutorialActivator;
-    void Construct(PlayerSettings& player, TournamentPlayerSettings& tournament, AppAnalytics& analytics)
-    {
-        _player = &player;
-        _tournament = &tournament;
-        _analytics = &analytics;
-    }
 
     // Not for players who know the tournament from another language.
     bool ShowTutorial(const Callback<bool>& onConfirm) override;
 
 private:
-    PlayerSettings* _player = nullptr;
-    TournamentPlayerSettings* _tournament = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<PlayerSettings> _player;
+    Service<TournamentPlayerSettings> _tournament;
+    Service<AppAnalytics> _analytics;
 };
 
 // First a dialog tells of the dive. Until the player has tapped on the tab, no other one answers.
@@ -33,16 +27,11 @@ class NavBarDiveToggleTutorialActivator : public NavBarToggleTutorialActivator
 {
 public:
     using NavBarToggleTutorialActivator::NavBarToggleTutorialActivator;
-    void Construct(NavBarController& navBar, DialogsManager& dialogs)
-    {
-        _navBar = &navBar;
-        _dialogs = &dialogs;
-    }
 
     bool ShowTutorial(const Callback<bool>& onConfirm) override;
     void OnConfirmTutorial() override;
 
 private:
-    NavBarController* _navBar = nullptr;
-    DialogsManager* _dialogs = nullptr;
+    Service<NavBarController> _navBar;
+    Service<DialogsManager> _dialogs;
 };

@@ -12,17 +12,6 @@
 #include "game/store/purchases/IPurchaser.h"
 #include "kit/player/PlayerSettings.h"
 
-void BasePromotionDialogController::Construct(
-    PromotionsDialogPlacementController& promotions, IPurchaser& purchaser, VideoPayments& videos,
-    PlayerSettings& player, AppAnalytics& analytics)
-{
-    _promotionsController = &promotions;
-    _purchaser = &purchaser;
-    _videos = &videos;
-    _player = &player;
-    _analytics = &analytics;
-}
-
 void BasePromotionDialogController::OnSetup()
 {
     _purchaser->OnPurchaseCompleteEvent.Add(this, &BasePromotionDialogController::OnPurchaseComplete);

@@ -8,7 +8,6 @@
 
 class AppAnalytics;
 class IPurchaser;
-class IPurchisingViewAnimator;
 class IPurchisingViewAnimatorInfo;
 class PlayerSettings;
 class PromotionsDialogPlacementController;
@@ -20,12 +19,6 @@ class VideoPayments;
 class BasePromotionDialogController : public BaseDialogController
 {
 public:
-    using Super = BaseDialogController;
-
-    void Construct(
-        PromotionsDialogPlacementController& promotions, IPurchaser& purchaser, VideoPayments& videos,
-        PlayerSettings& player, AppAnalytics& analytics);
-
     virtual void Setup(PromotionPtr config, DialogPlacementType placementType);
 
     // Not from the tap on a buy button to the end of what follows.
@@ -68,11 +61,11 @@ private:
     void DoOnPurchaseSuccess();
     void FinalizePurchasing();
 
-    PromotionsDialogPlacementController* _promotionsController = nullptr;
-    IPurchaser* _purchaser = nullptr;
-    VideoPayments* _videos = nullptr;
-    PlayerSettings* _player = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<PromotionsDialogPlacementController> _promotionsController;
+    Service<IPurchaser> _purchaser;
+    Service<VideoPayments> _videos;
+    Service<PlayerSettings> _player;
+    Service<AppAnalytics> _analytics;
 
     PromotionPtr _config;
     DialogPlacementType _promotionPlacementType = DialogPlacementType::None;

@@ -12,8 +12,6 @@ class OldPriceView;
 class BaseSaleDialogView : public Component
 {
 public:
-    void Construct(LocalizationUtils& texts) { _texts = &texts; }
-
     virtual void UpdateView(const IPromotionDialogViewConfigProvider& config);
     virtual void SetNoAdsActive(bool /*isActive*/) {}
     virtual void OnReset() {}
@@ -22,7 +20,7 @@ protected:
     const LocalizationUtils& Texts() const { return *_texts; }
 
 private:
-    LocalizationUtils* _texts = nullptr;
+    Service<LocalizationUtils> _texts;
 };
 
 // A dialog of this class with its view, for AddOfferColumn to fill. Its panel is called Promotion.

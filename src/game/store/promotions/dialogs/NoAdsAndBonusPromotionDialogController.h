@@ -8,17 +8,14 @@
 class NoAdsAndBonusBundlePane : public PoolableUIElement
 {
 public:
-    using Super = PoolableUIElement;
-
     static NoAdsAndBonusBundlePane& Build(Node& parent);
-    void Construct(LocalizationUtils& texts) { _texts = &texts; }
 
     // Alone it shows "no ads" and a plus before its bonus; among others only the bonus.
     void InitializeView(const IPurchasingInfoProxy& offer, bool isMinimizedView);
     PurchaseButtonController& PurchaseButton() const { return *_purchaseButton; }
 
 private:
-    LocalizationUtils* _texts = nullptr;
+    Service<LocalizationUtils> _texts;
     Ref<Node> _noAdsAndPlus;
     Ref<Node> _bonus;
     Ref<Image> _bundleImage;
@@ -43,16 +40,13 @@ private:
 class NoAdsAndBonusPromotionDialogController : public BasePromotionDialogController
 {
 public:
-    using Super = BasePromotionDialogController;
-
     static NoAdsAndBonusPromotionDialogController& Build(Node& parent);
-    void Construct(UIElementsPool& pool) { _uiElementsPool = &pool; }
 
     void Setup(PromotionPtr config, DialogPlacementType placementType) override;
     void OnReset() override;
 
 private:
-    UIElementsPool* _uiElementsPool = nullptr;
+    Service<UIElementsPool> _uiElementsPool;
     Ref<Node> _bundlesContainer;
     std::vector<Ref<NoAdsAndBonusBundlePane>> _bundles;
 };

@@ -58,10 +58,7 @@ public:
 class CommonSaleDialogController : public BaseSaleDialogController
 {
 public:
-    using Super = BaseSaleDialogController;
-
     static CommonSaleDialogController& Build(Node& parent);
-    void Construct(SaleController& sales) { _saleController = &sales; }
 
     void Setup(PromotionPtr config, DialogPlacementType placementType) override;
     void OnInitialize() override;
@@ -74,6 +71,6 @@ protected:
     void ResetRewardedPaymentCounter() override {}
 
 private:
-    SaleController* _saleController = nullptr;
+    Service<SaleController> _saleController;
     Ref<TimerView> _timerView;
 };

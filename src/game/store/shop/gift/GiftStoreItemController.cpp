@@ -43,14 +43,6 @@ GiftStoreItemController& GiftStoreItemController::Build(Node& parent)
     return item;
 }
 
-void GiftStoreItemController::Construct(
-    ShopGifts& gifts, RewardChestMechanicController& chests, AppAnalytics& analytics)
-{
-    _gifts = &gifts;
-    _chests = &chests;
-    _analytics = &analytics;
-}
-
 void GiftStoreItemController::SetupPurchasingButton()
 {
     View()->SetBuyAction({this, &GiftStoreItemController::OnBuy});

@@ -10,15 +10,12 @@ class ShopGifts;
 class GiftStoreItemView : public StoreRowView
 {
 public:
-    using Super = StoreRowView;
-
-    void Construct(ShopGifts& gifts) { _gifts = &gifts; }
     void LayOut();
 
     void UpdateView(const IStoreBundleViewConfigProvider& offer) override;
 
 private:
-    ShopGifts* _gifts = nullptr;
+    Service<ShopGifts> _gifts;
     Ref<Node> _button;
     Ref<Node> _doneImage;
 };
@@ -27,10 +24,7 @@ private:
 class GiftStoreItemController : public StoreItemController
 {
 public:
-    using Super = StoreItemController;
-
     static GiftStoreItemController& Build(Node& parent);
-    void Construct(ShopGifts& gifts, RewardChestMechanicController& chests, AppAnalytics& analytics);
 
     // When the gift is collected; forgotten when the row goes back to its pool.
     Callback<> OnClick;
@@ -44,7 +38,7 @@ private:
     void OnBuy();
     void OnRewardScreenHidden();
 
-    ShopGifts* _gifts = nullptr;
-    RewardChestMechanicController* _chests = nullptr;
-    AppAnalytics* _analytics = nullptr;
+    Service<ShopGifts> _gifts;
+    Service<RewardChestMechanicController> _chests;
+    Service<AppAnalytics> _analytics;
 };

@@ -11,14 +11,13 @@ class ShopFreeGiftTutorial : public Component
 {
 public:
     static ShopFreeGiftTutorial& Build(Node& parent);
-    void Construct(AppAnalytics& analytics) { _analytics = &analytics; }
 
     void Show(GiftStoreItemController& giftItem);
     // Harmless while it is not shown.
     void Hide();
 
 private:
-    AppAnalytics* _analytics = nullptr;
+    Service<AppAnalytics> _analytics;
     // Stands where the row stood, and holds it meanwhile.
     Ref<Node> _frame;
     Ref<TutorialMessage> _tip;

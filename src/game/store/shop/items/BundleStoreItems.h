@@ -47,16 +47,13 @@ public:
 class SaleStoreItemView : public BundleStoreItemView
 {
 public:
-    using Super = BundleStoreItemView;
-
-    void Construct(SaleController& sales) { _sales = &sales; }
     void LayOut();
 
     void OnCreate() override;
     void UpdateView(const IStoreBundleViewConfigProvider& offer) override;
 
 private:
-    SaleController* _sales = nullptr;
+    Service<SaleController> _sales;
     Ref<TimerView> _timerView;
     Ref<Label> _bundleNameText;
 };

@@ -50,11 +50,9 @@ MoneyBoxStoreItemController& MoneyBoxStoreItemController::Build(Node& parent)
     return AddRowItem<MoneyBoxStoreItemController, MoneyBoxStoreItemView>(parent, RewardedPlacements::MoneyBox);
 }
 
-void MoneyBoxStoreItemController::Construct(MoneyBoxController& moneyBox, DialogsManager& dialogs)
+void MoneyBoxStoreItemController::Construct()
 {
-    _moneyBox = &moneyBox;
-    _dialogs = &dialogs;
-    moneyBox.OnChanged.Add(this, &MoneyBoxStoreItemController::OnMoneyBoxChanged);
+    _moneyBox->OnChanged.Add(this, &MoneyBoxStoreItemController::OnMoneyBoxChanged);
 }
 
 // A box whose time has run out is not for sale. One that was bought fades by itself.

@@ -12,16 +12,13 @@ class TimerView;
 class MoneyBoxStoreItemView : public StoreRowView
 {
 public:
-    using Super = StoreRowView;
-
-    void Construct(MoneyBoxController& moneyBox) { _moneyBox = &moneyBox; }
     void LayOut();
 
     void UpdateView(const IStoreBundleViewConfigProvider& offer) override;
     void OnReset() override;
 
 private:
-    MoneyBoxController* _moneyBox = nullptr;
+    Service<MoneyBoxController> _moneyBox;
     Ref<MoneyBoxPigView> _pigView;
     Ref<TimerView> _timerView;
     Ref<Chip> _sticker;
@@ -31,10 +28,8 @@ private:
 class MoneyBoxStoreItemController : public StoreItemController
 {
 public:
-    using Super = StoreItemController;
-
     static MoneyBoxStoreItemController& Build(Node& parent);
-    void Construct(MoneyBoxController& moneyBox, DialogsManager& dialogs);
+    void Construct();
 
     void OnSetup() override;
     void OnPurchaseComplete(const std::string& offerId) override;
@@ -43,6 +38,6 @@ private:
     void OnMoneyBoxChanged();
     void OnFaded();
 
-    MoneyBoxController* _moneyBox = nullptr;
-    DialogsManager* _dialogs = nullptr;
+    Service<MoneyBoxController> _moneyBox;
+    Service<DialogsManager> _dialogs;
 };

@@ -55,13 +55,6 @@ RewardedStoreItemController& RewardedStoreItemController::Build(Node& parent)
     return AddRowItem<RewardedStoreItemController, RewardedStoreItemView>(parent, Placement);
 }
 
-void RewardedStoreItemController::Construct(PlayerSettings& player, RemoteValues& config, AdsController& ads)
-{
-    _player = &player;
-    _config = &config;
-    _ads = &ads;
-}
-
 void RewardedStoreItemController::UpdateState()
 {
     GetNode().SetActive(_player->NoAds() ? _config->RewardedStoreAvailable() : _ads->IsAdsAvailable);

@@ -57,18 +57,15 @@ public:
 class RewardedStoreItemController : public StoreItemController
 {
 public:
-    using Super = StoreItemController;
-
     static constexpr RewardedPlacements Placement = RewardedPlacements::StoreCoinsInShop;
 
     static RewardedStoreItemController& Build(Node& parent);
-    void Construct(PlayerSettings& player, RemoteValues& config, AdsController& ads);
 
     void UpdateState() override;
     void HideNoAds() override { UpdateState(); }
 
 private:
-    PlayerSettings* _player = nullptr;
-    RemoteValues* _config = nullptr;
-    AdsController* _ads = nullptr;
+    Service<PlayerSettings> _player;
+    Service<RemoteValues> _config;
+    Service<AdsController> _ads;
 };

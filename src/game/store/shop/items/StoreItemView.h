@@ -13,8 +13,6 @@ class Button;
 class StoreItemView : public Component
 {
 public:
-    void Construct(LocalizationUtils& texts) { _texts = &texts; }
-
     virtual void OnSetup() {}
     virtual void UpdateView(const IStoreBundleViewConfigProvider& /*offer*/) {}
     // Takes "no ads" out of what it shows, for a player who has that.
@@ -32,7 +30,7 @@ protected:
 private:
     void OnBuyClick();
 
-    LocalizationUtils* _texts = nullptr;
+    Service<LocalizationUtils> _texts;
     Callback<> _onBuyCallback;
     bool _isInputLocked = false;
 };

@@ -3,6 +3,7 @@
 #include "base/log/Dbg.h"
 #include "base/text/Format.h"
 #include "engine/frame/Clocks.h"
+#include "engine/frame/Wait.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/consent/ConsentManager.h"
 #include "game/levels/database/CommonLevelsDatabase.h"
@@ -39,9 +40,12 @@ void GameInitializer::TrackStartAppEvents()
     OnConsentStatusChanged();
 }
 
-void GameInitializer::LoadLevels()
+// One after the other as soon as the screen stands. Whoever needs them earlier has them at once.
+Task<> GameInitializer::LoadLevels()
 {
+    co_await Wait::Seconds(0.5);
     _commonLevels->Setup();
+    co_await Wait::NextFrame();
     _crosswordLevels->Setup();
 }
 

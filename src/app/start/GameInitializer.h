@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/tasks/Task.h"
 #include "engine/nodes/Component.h"
 
 #include <string>
@@ -26,7 +27,7 @@ public:
 
 private:
     void TrackStartAppEvents();
-    void LoadLevels();
+    Task<> LoadLevels();
     void OnConsentStatusChanged();
 
     Service<CommonLevelsDatabase> _commonLevels;

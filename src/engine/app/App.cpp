@@ -128,6 +128,7 @@ void App::ChangeStage()
 {
     if (const auto next = std::exchange(_nextStage, nullptr))
     {
+        _keepsPicture = _stage != nullptr;
         _stage.reset();
         next();
     }
@@ -144,7 +145,7 @@ void App::UpdateStage(float seconds)
     _stage->Services.LateTick();
     _services.LateTick();
     _stage->Nodes.Layout();
-    if (_painter)
+    if (_painter && !std::exchange(_keepsPicture, false))
         _painter->Draw(_stage->Nodes, nullptr);
 }
 

@@ -115,6 +115,8 @@ private:
     Container _services;
     std::unique_ptr<Stage> _stage;
     std::function<void()> _nextStage;
+    // Building a stage takes a whole frame: what the last one has shown stays until the next.
+    bool _keepsPicture = false;
     IPainter* _painter = nullptr;
     bool _isQuitRequested = false;
     // As the system says.

@@ -36,7 +36,7 @@ SDL_Rect PlaceOfPart(const Quad& box, const Texture& texture, const SDL_Rect& pa
 }
 }
 
-Canvas::Canvas(GlRenderer& renderer, PictureLoader& pictures, Fonts& fonts)
+Canvas::Canvas(Renderer& renderer, PictureLoader& pictures, Fonts& fonts)
     : _renderer(renderer),
       _pictures(renderer, pictures),
       _words(renderer, fonts),
@@ -80,7 +80,7 @@ void Canvas::Forget()
 {
     _pictures.Clear();
     _words.Clear();
-    _renderer.ForgetShaders();
+    _renderer.Forget();
     Refresh();
 }
 

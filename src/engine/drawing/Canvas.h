@@ -33,7 +33,7 @@ struct Snapshot
 class Canvas
 {
 public:
-    Canvas(GlRenderer& renderer, PictureLoader& pictures, Fonts& fonts);
+    Canvas(Renderer& renderer, PictureLoader& pictures, Fonts& fonts);
 
     // Starts a new picture. The size is that of the whole screen; its middle is the origin.
     void Begin(Vec2 size);
@@ -128,7 +128,7 @@ private:
     void Measure(std::span<const SDL_Vertex> vertices);
     void MeasurePicture(const Rect& area);
 
-    GlRenderer& _renderer;
+    Renderer& _renderer;
     PictureTextures _pictures;
     WordTextures _words;
     WindowPicture _window;

@@ -18,7 +18,7 @@ bool IsInside(const SDL_Rect& area, const SDL_Rect& clip)
 }
 
 // A new texture is larger than it must be, so that it serves on while the picture grows.
-void MakeRoom(GlRenderer& renderer, Snapshot& snapshot, const SDL_Rect& area)
+void MakeRoom(Renderer& renderer, Snapshot& snapshot, const SDL_Rect& area)
 {
     if (SDL_RectEmpty(&area) ||
         (snapshot.Texture && area.w <= snapshot.Texture->Width && area.h <= snapshot.Texture->Height))
@@ -26,8 +26,7 @@ void MakeRoom(GlRenderer& renderer, Snapshot& snapshot, const SDL_Rect& area)
     constexpr int step = 64;
     // First, so that its memory serves the new one.
     snapshot.Texture.reset();
-    snapshot.Texture =
-        std::make_unique<Texture>(renderer, (area.w + step - 1) / step * step, (area.h + step - 1) / step * step);
+    snapshot.Texture = renderer.MakeTexture((area.w + step - 1) / step * step, (area.h + step - 1) / step * step);
 }
 }
 

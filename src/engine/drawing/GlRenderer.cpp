@@ -1,10 +1,7 @@
 #include "engine/drawing/GlRenderer.h"
 
-#include "engine/drawing/Boxes.h"
-
 #include <algorithm>
 #include <GLES2/gl2.h>
-#include <GLES2/gl2ext.h>
 #include <string>
 #include <utility>
 
@@ -37,70 +34,55 @@ void AttachShader(GLuint program, GLenum kind, const std::string& text)
     glDeleteShader(shader);
 }
 
-// Mesa's driver for the processor has a short way for upright rectangles, but only with blue as the first byte.
-GLenum TextureFormat(const GlRenderer& renderer)
-{
-    return renderer.IsProcessor() ? GL_BGRA_EXT : GL_RGBA;
-}
-
 bool IsUntinted(const SDL_Vertex& vertex)
 {
     return (vertex.color.r & vertex.color.g & vertex.color.b & vertex.color.a) == 255;
 }
 }
 
-Texture::Texture(GlRenderer& renderer, int width, int height) : Width(width), Height(height), _renderer(renderer)
+GlRenderer::CardTexture::CardTexture(GlRenderer& renderer, int width, int height, const void* pixels)
+    : Texture(width, height),
+      Renderer(renderer)
 {
     renderer.Flush();
-    const GLenum format = TextureFormat(renderer);
-    glGenTextures(1, &_name);
-    glBindTexture(GL_TEXTURE_2D, _name);
-    glTexImage2D(GL_TEXTURE_2D, 0, GLint(format), width, height, 0, format, GL_UNSIGNED_BYTE, nullptr);
+    glGenTextures(1, &Name);
+    glBindTexture(GL_TEXTURE_2D, Name);
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_NEAREST);
 }
 
-Texture::~Texture()
+GlRenderer::CardTexture::~CardTexture()
 {
-    if (_renderer._target == this)
-        _renderer.SetTarget(nullptr);
-    _renderer.Flush();
-    glDeleteTextures(1, &_name);
+    if (Renderer._target == this)
+        Renderer.SetTarget(nullptr);
+    Renderer.Flush();
+    glDeleteTextures(1, &Name);
 }
 
-void Texture::Update(const SDL_Rect& area, const void* pixels)
+void GlRenderer::CardTexture::Update(const SDL_Rect& area, const void* pixels)
 {
-    _renderer.Flush();
-    glBindTexture(GL_TEXTURE_2D, _name);
-    const GLenum format = TextureFormat(_renderer);
-    if (format == GL_RGBA)
-        return glTexSubImage2D(GL_TEXTURE_2D, 0, area.x, area.y, area.w, area.h, format, GL_UNSIGNED_BYTE, pixels);
-
-    // In strips, so that a large picture is not held twice.
-    constexpr int stripRows = 32;
-    std::vector<uint32_t> strip(size_t(area.w) * stripRows);
-    for (int y = 0; y < area.h; y += stripRows)
-    {
-        const int rows = std::min(stripRows, area.h - y);
-        const uint32_t* const first = static_cast<const uint32_t*>(pixels) + size_t(y) * size_t(area.w);
-        std::transform(
-            first, first + rows * area.w, strip.begin(),
-            [](uint32_t pixel) { return (pixel & 0xFF00FF00) | (pixel >> 16 & 255) | (pixel & 255) << 16; });
-        glTexSubImage2D(GL_TEXTURE_2D, 0, area.x, area.y + y, area.w, rows, format, GL_UNSIGNED_BYTE, strip.data());
-    }
+    Renderer.Flush();
+    glBindTexture(GL_TEXTURE_2D, Name);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, area.x, area.y, area.w, area.h, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
 }
 
 std::unique_ptr<GlRenderer> GlRenderer::TryCreate(SDL_Window& window)
 {
     const SDL_GLContext context = SDL_GL_CreateContext(&window);
-    return context ? std::make_unique<GlRenderer>(window, context) : nullptr;
+    if (!context)
+        return nullptr;
+    // Mesa's driver for the processor has this name.
+    const auto* name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    if (!name || std::string_view(name).find("llvmpipe") == std::string_view::npos)
+        return std::make_unique<GlRenderer>(window, context);
+    SDL_GL_DeleteContext(context);
+    return nullptr;
 }
 
 GlRenderer::GlRenderer(SDL_Window& window, SDL_GLContext context) : _window(window), _context(context)
 {
-    const auto* name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
-    _isProcessor = name && std::string_view(name).find("llvmpipe") != std::string_view::npos;
     // The game's loop keeps its own time.
     SDL_GL_SetSwapInterval(0);
 }
@@ -108,6 +90,11 @@ GlRenderer::GlRenderer(SDL_Window& window, SDL_GLContext context) : _window(wind
 GlRenderer::~GlRenderer()
 {
     SDL_GL_DeleteContext(_context);
+}
+
+std::unique_ptr<Texture> GlRenderer::MakeTexture(int width, int height, std::vector<uint32_t> pixels)
+{
+    return std::make_unique<CardTexture>(*this, width, height, pixels.empty() ? nullptr : pixels.data());
 }
 
 SDL_Rect GlRenderer::WindowArea() const
@@ -126,20 +113,17 @@ void GlRenderer::SetTarget(Texture* target)
 {
     Flush();
     _clip.reset();
-    if (target == _target)
+    auto* const card = static_cast<CardTexture*>(target);
+    if (card == _target)
         return;
-    _tiles.Clear();
-    // Pictures that wait in the driver side by side would keep deleted textures alive long after they are done.
-    if (_isProcessor)
-        glFinish();
     if (!_frameBuffer)
         glGenFramebuffers(1, &_frameBuffer);
     // Also when it goes back to the window: a frame buffer would keep the memory of its last texture.
     glBindFramebuffer(GL_FRAMEBUFFER, _frameBuffer);
-    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, target ? target->_name : 0, 0);
-    if (!target)
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, card ? card->Name : 0, 0);
+    if (!card)
         glBindFramebuffer(GL_FRAMEBUFFER, 0);
-    _target = target;
+    _target = card;
 }
 
 void GlRenderer::SetClip(const SDL_Rect& clip)
@@ -174,52 +158,12 @@ void GlRenderer::Draw(
     const Shader kind = !texture                                    ? Shader::Color
                         : std::ranges::all_of(vertices, IsUntinted) ? Shader::Picture
                                                                     : Shader::TintedPicture;
-    const SDL_Rect all = TargetArea();
-    const SDL_Rect clip = _clip.value_or(all);
-    for (size_t next = 0; next < indices.size();)
-    {
-        const std::span<const int> six = indices.subspan(next).first(std::min<size_t>(6, indices.size() - next));
-        const auto corner = [&](size_t i) { return vertices[size_t(six[i])]; };
-        const bool isQuad = six.size() == 6 && six[3] == six[1] && six[5] == six[2];
-        const Quad corners{corner(0), corner(1), corner(2), corner(isQuad ? 4 : 2)};
-        const auto own = std::span(QuadIndices).first(isQuad ? 6 : 3);
-        next += own.size();
-        const SDL_Rect area = Common(Around(corners), clip);
-        if (SDL_RectEmpty(&area))
-            continue;
-        const bool isBox = IsBox(corners);
-        if (_isProcessor)
-            KeepBoxesFast(_target ? area : SDL_Rect{area.x, all.h - area.y - area.h, area.w, area.h}, isBox);
-        // The driver would cut a box that reaches far outside into triangles.
-        Gather({texture, kind, replaces, isBox}, isBox ? CutBox(corners, all) : corners, own);
-    }
-}
-
-void GlRenderer::Gather(const Brush& brush, std::span<const SDL_Vertex> corners, std::span<const int> indices)
-{
-    // The driver would cut a longer list in the middle of a box.
-    constexpr size_t mostCorners = 1020;
-    if (brush != _brush || _triangles.size() + indices.size() > mostCorners)
-    {
+    const Brush brush{static_cast<CardTexture*>(texture), kind, replaces};
+    if (brush != _brush)
         Flush();
-        _brush = brush;
-    }
+    _brush = brush;
     for (const int index : indices)
-        _triangles.push_back(corners[size_t(index)]);
-}
-
-void GlRenderer::KeepBoxesFast(const SDL_Rect& area, bool isBox)
-{
-    // They take as long as it takes the driver to begin.
-    constexpr int64_t mostSlowPixels = 30'000;
-    _tiles.Add(area, isBox);
-    if (_tiles.SlowPixels() <= mostSlowPixels)
-        return;
-    Flush();
-    // Waits for the same reason as SetTarget.
-    glFinish();
-    _tiles.Clear();
-    _tiles.Add(area, isBox);
+        _triangles.push_back(vertices[size_t(index)]);
 }
 
 void GlRenderer::Flush()
@@ -232,9 +176,9 @@ void GlRenderer::Flush()
     glUseProgram(ProgramOf(_brush.Kind));
     (_brush.Replaces ? glDisable : glEnable)(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    if (const Texture* texture = _brush.Picture)
+    if (const CardTexture* texture = _brush.Picture)
     {
-        glBindTexture(GL_TEXTURE_2D, texture->_name);
+        glBindTexture(GL_TEXTURE_2D, texture->Name);
         for (const GLenum filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
             glTexParameteri(GL_TEXTURE_2D, filter, texture->IsSmooth ? GL_LINEAR : GL_NEAREST);
     }
@@ -284,10 +228,9 @@ void GlRenderer::Present()
 {
     SetTarget(nullptr);
     SDL_GL_SwapWindow(&_window);
-    _tiles.Clear();
 }
 
-void GlRenderer::ForgetShaders()
+void GlRenderer::Forget()
 {
     SetTarget(nullptr);
     for (unsigned& program : _programs)

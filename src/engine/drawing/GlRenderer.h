@@ -1,75 +1,48 @@
 #pragma once
 
-#include "engine/drawing/DriverTiles.h"
+#include "engine/drawing/Renderer.h"
 
 #include <array>
-#include <cstdint>
-#include <memory>
 #include <optional>
-#include <SDL2/SDL_render.h>
-#include <span>
-#include <vector>
 
-class GlRenderer;
-
-// Pixels in the memory of the graphics card, their colours multiplied by their alpha.
-class Texture
+// Draws with a graphics card, in OpenGL ES 2. SDL's own renderer would do, but it cannot fade a group of things.
+class GlRenderer : public Renderer
 {
 public:
-    Texture(GlRenderer& renderer, int width, int height);
-    ~Texture();
-    Texture(const Texture&) = delete;
-    Texture& operator=(const Texture&) = delete;
-
-    // Four bytes each, red first, row after row.
-    void Update(const SDL_Rect& area, const void* pixels);
-
-    const int Width;
-    const int Height;
-    // Mixes neighbouring pixels, as what is scaled or turned needs it. Without, drawing takes two thirds of the time.
-    bool IsSmooth = false;
-
-private:
-    friend class GlRenderer;
-
-    GlRenderer& _renderer;
-    unsigned _name = 0;
-};
-
-// Fills triangles with OpenGL ES 2, in pixels from the upper left corner. SDL's own renderer would do, but its shaders
-// take twice as long where the processor draws.
-class GlRenderer
-{
-public:
-    // Null when the machine cannot draw; SDL tells why.
+    // Null when there is no card.
     static std::unique_ptr<GlRenderer> TryCreate(SDL_Window& window);
     GlRenderer(SDL_Window& window, SDL_GLContext context);
-    ~GlRenderer();
+    ~GlRenderer() override;
     GlRenderer(const GlRenderer&) = delete;
     GlRenderer& operator=(const GlRenderer&) = delete;
 
-    // There is no graphics card.
-    bool IsProcessor() const { return _isProcessor; }
-    // In pixels.
-    SDL_Rect WindowArea() const;
+    std::unique_ptr<Texture> MakeTexture(int width, int height, std::vector<uint32_t> pixels) override;
+    SDL_Rect WindowArea() const override;
+    // Cards take turns with several pictures.
+    bool KeepsWindow() const override { return false; }
 
-    // Where everything goes from now on, all of it uncut; null is the window.
-    void SetTarget(Texture* target);
-    Texture* Target() const { return _target; }
-    void SetClip(const SDL_Rect& clip);
-    // Within the clip.
-    void Clear(SDL_Color color);
-    // The colours of the corners tint the texture, if there is one. What replaces the pixels below is drawn faster.
-    void Draw(Texture* texture, std::span<const SDL_Vertex> vertices, std::span<const int> indices, bool replaces);
+    void SetTarget(Texture* target) override;
+    Texture* Target() const override { return _target; }
+    void SetClip(const SDL_Rect& clip) override;
+    void Clear(SDL_Color color) override;
+    void Draw(
+        Texture* texture, std::span<const SDL_Vertex> vertices, std::span<const int> indices, bool replaces) override;
 
-    // Of the window; four bytes each, red first, the top row first.
-    std::vector<uint32_t> ReadPixels(const SDL_Rect& area);
-    void Present();
-    // After the graphics card has lost its memory.
-    void ForgetShaders();
+    std::vector<uint32_t> ReadPixels(const SDL_Rect& area) override;
+    void Present() override;
+    void Forget() override;
 
 private:
-    friend class Texture;
+    // In the memory of the card.
+    struct CardTexture : Texture
+    {
+        CardTexture(GlRenderer& renderer, int width, int height, const void* pixels);
+        ~CardTexture() override;
+        void Update(const SDL_Rect& area, const void* pixels) override;
+
+        GlRenderer& Renderer;
+        unsigned Name = 0;
+    };
 
     enum class Shader
     {
@@ -80,16 +53,13 @@ private:
     // What neighbouring triangles must share to be drawn together.
     struct Brush
     {
-        Texture* Picture = nullptr;
+        const CardTexture* Picture = nullptr;
         Shader Kind = Shader::Color;
         bool Replaces = false;
-        bool IsOfBoxes = false;
 
         bool operator==(const Brush&) const = default;
     };
 
-    void Gather(const Brush& brush, std::span<const SDL_Vertex> corners, std::span<const int> indices);
-    void KeepBoxesFast(const SDL_Rect& area, bool isBox);
     // Draws what has gathered. Every other call of OpenGL follows it, since a process may have several windows.
     void Flush();
     SDL_Rect TargetArea() const;
@@ -98,12 +68,10 @@ private:
 
     SDL_Window& _window;
     SDL_GLContext _context;
-    bool _isProcessor = false;
     unsigned _frameBuffer = 0;
     std::array<unsigned, 3> _programs{};
-    Texture* _target = nullptr;
+    CardTexture* _target = nullptr;
     std::optional<SDL_Rect> _clip;
     Brush _brush;
     std::vector<SDL_Vertex> _triangles;
-    DriverTiles _tiles;
 };

@@ -1,5 +1,7 @@
 #include "engine/drawing/Window.h"
+
 #include "engine/drawing/GlRenderer.h"
+#include "engine/drawing/processor/PixelRenderer.h"
 
 #include <algorithm>
 #include <cmath>
@@ -16,6 +18,16 @@ constexpr int SmallestWidth = 270;
 constexpr int SmallestHeight = 480;
 // The window is centred, and its title bar lies above it.
 constexpr int RoomForTitle = 2 * 40;
+
+// Asking OpenGL would first load its driver for the processor, which takes longer than all else at the start.
+bool HasGraphicsCard()
+{
+#ifdef __GLIBC__
+    return std::filesystem::exists("/dev/dri");
+#else
+    return true;
+#endif
+}
 }
 
 Vec2 Window::FitToDisplay(Vec2 size)
@@ -36,6 +48,7 @@ Window::Window(const std::string& title, int width, int height, Kind kind) : _ki
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
         throw std::runtime_error(std::string("There is no display to open a window on: ") + SDL_GetError());
 
+    const bool hasCard = HasGraphicsCard();
     // Nothing lies behind anything here.
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
     for (const SDL_GLattr channel : {SDL_GL_RED_SIZE, SDL_GL_GREEN_SIZE, SDL_GL_BLUE_SIZE})
@@ -47,20 +60,24 @@ Window::Window(const std::string& title, int width, int height, Kind kind) : _ki
     const char* wanted = SDL_GetHint(SDL_HINT_VIDEODRIVER);
     // Where nobody asked for it, SDL falls back to a window that nobody can see.
     const bool hasNoDisplay = driver == "offscreen" && (!wanted || driver != wanted);
+    // SDL would have OpenGL bring the pixels into the window; only Wayland knows no other way.
+    if (driver != "wayland")
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
     if (!hasNoDisplay)
         _window = SDL_CreateWindow(
             title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
-            SDL_WINDOW_OPENGL | (kind == Kind::Shown ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : 0));
+            (hasCard ? SDL_WINDOW_OPENGL : 0) |
+                (kind == Kind::Shown ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : 0));
     if (_window && kind == Kind::Shown)
         SDL_SetWindowMinimumSize(_window, std::min(width, SmallestWidth), std::min(height, SmallestHeight));
-    if (_window)
+    if (_window && hasCard)
         _renderer = GlRenderer::TryCreate(*_window);
+    if (_window && !_renderer)
+        _renderer = std::make_unique<PixelRenderer>(*_window);
     if (_renderer)
         return;
 
-    const std::string reason = hasNoDisplay ? "There is no display to open a window on."
-                                            : std::string("This machine cannot draw (OpenGL ES 2): ") + SDL_GetError();
-    SDL_DestroyWindow(_window);
+    const std::string reason = std::string("There is no display to open a window on. ") + SDL_GetError();
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
     throw std::runtime_error(reason);
 }
@@ -86,5 +103,6 @@ void Window::Present()
     // Nothing waits for these pictures to be finished; they would pile up for seconds.
     if (_kind == Kind::Offscreen)
         _renderer->ReadPixels({0, 0, 1, 1});
-    _renderer->Present();
+    else
+        _renderer->Present();
 }

@@ -6,7 +6,7 @@
 #include <memory>
 #include <string>
 
-class GlRenderer;
+class Renderer;
 struct SDL_Window;
 
 // The window on the player's screen with its renderer, or one that nobody sees: for pictures of tests and journeys.
@@ -30,7 +30,7 @@ public:
     // A picture that cannot be read leaves the desktop's own icon.
     void SetIcon(const std::filesystem::path& file);
 
-    GlRenderer& Renderer() const { return *_renderer; }
+    ::Renderer& Renderer() const { return *_renderer; }
     SDL_Window& Handle() const { return *_window; }
 
     // Shows what has been drawn since the last call.
@@ -38,6 +38,6 @@ public:
 
 private:
     SDL_Window* _window = nullptr;
-    std::unique_ptr<GlRenderer> _renderer;
+    std::unique_ptr<::Renderer> _renderer;
     Kind _kind;
 };

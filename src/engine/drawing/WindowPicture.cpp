@@ -129,8 +129,8 @@ bool WindowPicture::Finish()
     else
         _changes.Add(_now.Window);
     const bool hasChanged = !_changes.Rects().empty();
-    // The processor goes on drawing in the same memory. Graphics cards take turns with several, and need all again.
-    if (hasChanged && !_renderer.IsProcessor())
+    // Graphics cards take turns with several pictures, and need all again.
+    if (hasChanged && !_renderer.KeepsWindow())
         Draw(_now.Window, _now.Strokes.size());
     else
         for (const SDL_Rect& area : _changes.Rects())

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/drawing/GlRenderer.h"
+#include "engine/drawing/Renderer.h"
 
 #include <cstdint>
 #include <span>
@@ -26,7 +26,7 @@ private:
 class WindowPicture
 {
 public:
-    explicit WindowPicture(GlRenderer& renderer) : _renderer(renderer) {}
+    explicit WindowPicture(Renderer& renderer) : _renderer(renderer) {}
 
     void Begin(SDL_Rect window);
     // The content tells apart what a texture has held one after the other.
@@ -68,7 +68,7 @@ private:
     // The strokes before the end.
     void Draw(const SDL_Rect& area, size_t end) const;
 
-    GlRenderer& _renderer;
+    Renderer& _renderer;
     Picture _now;
     Picture _last;
     ChangedArea _changes;

@@ -74,7 +74,6 @@ const PictureTexture& PictureTextures::Get(const Picture& picture, float scale, 
     result.Height = pixels.Height;
     result.Scale = pixels.Scale;
     result.Solid = FindSolid(pixels);
-    result.Texture = std::make_unique<Texture>(_renderer, pixels.Width, pixels.Height);
-    result.Texture->Update({0, 0, pixels.Width, pixels.Height}, pixels.Values.data());
+    result.Texture = _renderer.MakeTexture(pixels.Width, pixels.Height, std::move(pixels.Values));
     return result;
 }

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/drawing/GlRenderer.h"
 #include "engine/drawing/pictures/PictureLoader.h"
+#include "engine/drawing/Renderer.h"
 
 #include <map>
 #include <memory>
@@ -31,7 +31,7 @@ struct PictureTexture
 class PictureTextures
 {
 public:
-    PictureTextures(GlRenderer& renderer, PictureLoader& loader) : _renderer(renderer), _loader(loader) {}
+    PictureTextures(Renderer& renderer, PictureLoader& loader) : _renderer(renderer), _loader(loader) {}
 
     // The one that looks best with that many pixels for each canvas unit.
     const PictureTexture& Get(const Picture& picture, float scale, bool isGrey = false);
@@ -42,7 +42,7 @@ public:
     void Clear() { _textures.clear(); }
 
 private:
-    GlRenderer& _renderer;
+    Renderer& _renderer;
     PictureLoader& _loader;
     std::map<std::tuple<const Picture*, PictureSize, bool>, PictureTexture> _textures;
     int _now = 0;

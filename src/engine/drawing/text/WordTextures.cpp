@@ -81,10 +81,9 @@ WordTexture WordTextures::Place(int width, int height)
         page.X = page.Y = Gap;
         page.Width = std::max(PageWidth, width + 2 * Gap);
         page.Height = std::max(PageHeight, height + 2 * Gap);
-        page.Texture = std::make_unique<Texture>(_renderer, page.Width, page.Height);
+        const size_t size = size_t(page.Width) * size_t(page.Height);
+        page.Texture = _renderer.MakeTexture(page.Width, page.Height, std::vector<uint32_t>(size));
         page.Texture->IsSmooth = true;
-        const std::vector<uint32_t> empty(size_t(page.Width) * size_t(page.Height));
-        page.Texture->Update({0, 0, page.Width, page.Height}, empty.data());
         _pages.push_back(std::move(page));
     }
     Page& page = _pages.back();

@@ -25,7 +25,7 @@ struct WordTexture
 class WordTextures
 {
 public:
-    WordTextures(GlRenderer& renderer, Fonts& fonts) : _renderer(renderer), _fonts(fonts) {}
+    WordTextures(Renderer& renderer, Fonts& fonts) : _renderer(renderer), _fonts(fonts) {}
 
     const WordTexture& Get(FontWeight weight, float pixels, int outline, std::string_view word);
 
@@ -76,7 +76,7 @@ private:
 
     WordTexture Place(int width, int height);
 
-    GlRenderer& _renderer;
+    Renderer& _renderer;
     Fonts& _fonts;
     std::vector<Page> _pages;
     std::unordered_map<Key, WordTexture, Hash, Equal> _words;

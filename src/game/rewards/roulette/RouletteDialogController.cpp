@@ -67,6 +67,8 @@ Node& AddHelmScenery(Node& parent)
 {
     Node& scenery = parent.AddNode("Scenery");
     scenery.SetStill(true);
+    // The rays reach far beyond the screen.
+    scenery.SetMask(true);
     AddSceneryParts(scenery, HelmSky);
     AddSceneryPart(scenery, HelmGlow).SetColor(Colors::Glow);
     AddSceneryParts(scenery, HelmSea);

@@ -1,0 +1,64 @@
+#pragma once
+
+#include "engine/drawing/processor/PixelRows.h"
+#include "engine/drawing/Renderer.h"
+
+#include <optional>
+
+// Draws where there is no graphics card. Most of what the game shows are upright rectangles, and these go row by row
+// through PixelRows: that takes a third of the time that OpenGL's driver for the processor needs.
+class PixelRenderer : public Renderer
+{
+public:
+    // Fails when the window cannot be drawn.
+    explicit PixelRenderer(SDL_Window& window);
+
+    std::unique_ptr<Texture> MakeTexture(int width, int height, std::vector<uint32_t> pixels) override;
+    SDL_Rect WindowArea() const override;
+    bool KeepsWindow() const override { return true; }
+
+    void SetTarget(Texture* target) override;
+    Texture* Target() const override { return _target; }
+    void SetClip(const SDL_Rect& clip) override { _clip = clip; }
+    void Clear(SDL_Color color) override;
+    void Draw(
+        Texture* texture, std::span<const SDL_Vertex> vertices, std::span<const int> indices, bool replaces) override;
+
+    std::vector<uint32_t> ReadPixels(const SDL_Rect& area) override;
+    void Present() override;
+
+private:
+    // Four bytes each, blue first: as desktops want them.
+    struct Pixels : Texture
+    {
+        Pixels(int width, int height, std::vector<uint32_t> values) : Texture(width, height), Values(std::move(values))
+        {
+        }
+        void Update(const SDL_Rect& area, const void* pixels) override;
+        uint32_t* Row(int y) { return Values.data() + size_t(y) * size_t(Width); }
+
+        std::vector<uint32_t> Values;
+    };
+
+    // The window's own pixels, or others where the display wants them in another form.
+    SDL_Surface& Screen();
+    // Where the next shapes go.
+    uint32_t* Row(int y);
+    SDL_Rect Area();
+    void FillBox(std::span<const SDL_Vertex> box, Pixels* texture, bool replaces);
+    void FillTriangle(const SDL_Vertex& a, const SDL_Vertex& b, const SDL_Vertex& c, Pixels* texture, bool replaces);
+    // The texels from one to another of a row that may lie between two; beyond the edges the last ones are repeated.
+    const uint32_t* Texels(Pixels& texture, int32_t y, int from, int to);
+    static void Lay(uint32_t* to, const uint32_t* row, uint32_t tint, int count, bool replaces);
+    static void LayColor(uint32_t* to, uint32_t color, int count, bool replaces);
+
+    SDL_Window& _window;
+    std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)> _screen{nullptr, SDL_FreeSurface};
+    Pixels* _target = nullptr;
+    std::optional<SDL_Rect> _clip;
+    // Of the window, since it was last presented.
+    SDL_Rect _changed{};
+    // Kept for their memory.
+    std::vector<uint32_t> _texels;
+    std::vector<uint32_t> _row;
+};

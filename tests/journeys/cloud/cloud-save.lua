@@ -92,13 +92,17 @@ for _, key in ipairs{"_RuvuvovodAnalyticsPassedLevels_xx", "_DailyLevelMonthInfo
     check(not saved(key), "an unknown name has become " .. key)
 end
 
--- Levels in a language that this game lacks do not bring the copy back at each start.
+-- A copy that another device has changed is taken at equal levels, too. Levels in a language that this game lacks do not
+-- bring it back at each start.
 local foreign = cloudCopy()
 foreign.GeneralSettings.Levels.xx, foreign.GeneralSettings.Coins = 50, coins() + 1
 setDocument(account, foreign)
 restart()
 run(5)
-check(#reports "progress_restore" == 0 and coins() + 1 == cloudCopy().GeneralSettings.Coins)
+check(coins() == foreign.GeneralSettings.Coins)
+restart()
+run(5)
+check(#reports "progress_restore" == 0 and coins() == foreign.GeneralSettings.Coins)
 
 -- A forced load happens once, also when its mark cannot be taken back at first.
 local older = cloudCopy()

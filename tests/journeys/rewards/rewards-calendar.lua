@@ -22,6 +22,16 @@ awaitMenu()
 dismiss()
 check(coins() == 550)
 
+local function useClassicDialog()
+    local mechanics = {}
+    for name in ("CustomEvent Crossword Leaderboard Teams DailyBonus Roulette CalendarOld CalendarNew RewardRoad " ..
+        "RewardedHintTutorial RvCellHint KnowledgeEvent ActivitiesBlock ShopGift Tournament"):gmatch "%a+" do
+        mechanics[name] = name == "CalendarOld"
+    end
+    remote("soft_launch_config", {version = "9.0", config = {mechanics = mechanics}})
+    run(1)
+end
+
 -- 29 visits. Day 11 is missed, and once the clock goes back by a day.
 local function walkMonth(isClassic)
     local dates = {2, 3, 4, 5, 6, 7, 8, 9, 10, 12, 13, 14, 13}
@@ -48,15 +58,7 @@ end
 for _, isClassic in ipairs(long() and {true, false} or {false}) do
     comeBack(8, {date = "2026-03-01T10:00:00"})
     dismiss()
-    if isClassic then
-        local mechanics = {}
-        for name in ("CustomEvent Crossword Leaderboard Teams DailyBonus Roulette CalendarOld CalendarNew RewardRoad " ..
-            "RewardedHintTutorial RvCellHint KnowledgeEvent ActivitiesBlock ShopGift Tournament"):gmatch "%a+" do
-            mechanics[name] = name == "CalendarOld"
-        end
-        remote("soft_launch_config", {version = "9.0", config = {mechanics = mechanics}})
-        run(1)
-    end
+    if isClassic then useClassicDialog() end
     walkMonth(isClassic)
 end
 
@@ -94,6 +96,10 @@ online(true)
 
 -- The classic dialog: each refusal raises the offer, a video pays it, and so does one that was only begun.
 comeBack(8, {date = "2026-03-01T10:00:00"})
+dismiss()
+useClassicDialog()
+restart()
+awaitMenu()
 dismiss()
 local function offerOn(date)
     clock(string.format("2026-03-%02dT10:00:00", date))
@@ -137,4 +143,4 @@ tapSoon "BonusButton"
 run(0.1)
 tapSoon "Confirmation/CollectButton"
 run(8)
-check(gained() == 30 and reported "calendar_reward_collected" == 5)
+check(gained() == 30 and reported "calendar_reward_collected" == 4)

@@ -9,7 +9,6 @@
 #include "engine/app/Heap.h"
 #include "engine/journeys/Journey.h"
 #include "engine/resources/ResourceFolder.h"
-#include "kit/application/Consts.h"
 #include "kit/texts/LocalizationUtils.h"
 #include "services/alarms/DesktopReminders.h"
 #include "services/cloud/doors/EmbeddedCloudDoor.h"
@@ -32,6 +31,7 @@
 
 namespace
 {
+constexpr int SystemTargetFrameRate = 60;
 constexpr Vec2 UsualWindowSize{540, 960};
 
 // "de_DE.UTF-8" becomes "de-DE".
@@ -149,7 +149,7 @@ int Play(const StartOptions& options, const std::vector<std::string>& commandLin
     WindowCapture capture(app, window);
     app.Services().BindInstance<WindowCapture, IScreenCapture>(capture);
     DescribeScreen(device);
-    GameLoop loop(app, window, Consts::SystemTargetFrameRate);
+    GameLoop loop(app, window, SystemTargetFrameRate);
     loop.OnFrame.Add(&watch, &LinuxCrashHandlers::OnFrame);
     loop.OnPaused.Add(&watch, &LinuxCrashHandlers::SetBackground);
     loop.RunFrame();

@@ -14,6 +14,7 @@ namespace
 {
 // In those days each language had up to 20 packs with a saved board each.
 constexpr int PacksCount = 20;
+constexpr const char* LevelInfoSerializationVersion = "v4";
 
 void SetUnlocked(SavedGame& game, const std::string& element, std::string_view locale, bool isUnlocked)
 {
@@ -154,7 +155,7 @@ void Migration_2_11_1(SavedGame& game)
     {
         LevelInfoState board = LevelInfoHelper::DeserializeLevelInfoState(text);
         board.ConfigVer = "0.0.0";
-        board.Version = "v4";
+        board.Version = LevelInfoSerializationVersion;
         game.Data.SetString(key, LevelInfoHelper::SerializeLevelInfoState(board));
     };
     for (const std::string_view locale : LocaleNames)

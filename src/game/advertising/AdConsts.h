@@ -4,7 +4,7 @@
 
 namespace AdConsts
 {
-constexpr const char* LogTag = "[VOr2]";
+constexpr const char* VOr2Tag = "[VOr2]";
 
 // What advertisers may know: the running main or daily level, and how the cloud's analytics name this installation.
 constexpr const char* LevelIdKey = "lvl";

@@ -112,7 +112,7 @@ Task<> Advertise::Setup()
         _services.Get<BuildSettings>().AdCatalogKey);
     if (!settings)
     {
-        Dbg::LogError(AdConsts::LogTag, "Failed to create AdSettings");
+        Dbg::LogError(AdConsts::VOr2Tag, "Failed to create AdSettings");
         co_return;
     }
     SetupAdsQualityService();
@@ -149,11 +149,11 @@ void Advertise::OnInitialized(bool isSuccess)
     if (isSuccess)
         UpdateUserConsent();
     else
-        Dbg::LogWarning(AdConsts::LogTag, "MaxController initialization failed");
+        Dbg::LogWarning(AdConsts::VOr2Tag, "MaxController initialization failed");
     _isInitialized = isSuccess;
     OnInitialize(isSuccess);
     if (isSuccess)
-        Dbg::Log(AdConsts::LogTag, "MaxController successfully initialized");
+        Dbg::Log(AdConsts::VOr2Tag, "MaxController successfully initialized");
 }
 
 void Advertise::UpdateUserConsent()

@@ -54,8 +54,3 @@ std::string CollectionsPlayerSettings::StoreCollectionsState() const
 {
     return WriteRecord(CollectionState{_completeItems});
 }
-
-void CollectionsPlayerSettings::RestoreCollectionsState(const std::string& text)
-{
-    _completeItems = ReadRecord<CollectionState>(text).Items;
-}

@@ -33,9 +33,8 @@ public:
 
     CollectionSnapshot GetSnapshot() const { return {_completeItems}; }
     void SetSnapshot(const CollectionSnapshot& snapshot) { _completeItems = snapshot.CompleteItems; }
-    // The same as a text, for developer tools.
+    // The same as a text.
     std::string StoreCollectionsState() const;
-    void RestoreCollectionsState(const std::string& text);
 
 private:
     Saved<CompleteCollectionItems> _completeItems{this, "_CompleteCollectionItems"};

@@ -51,9 +51,12 @@ constexpr std::string_view Platform = "Android";
 
 RCConsts::RCConsts(const TextResources& texts, const ServerHosts& hosts) : _texts(texts)
 {
-    const Json values = Json::Parse(texts.LoadText("Configs/SingleValues"));
-    for (const auto& [key, value] : values.Members())
-        AddToDefaultJsons(key, ToRemoteValue(value));
+    for (const char* file : {"Configs/SingleValues", "Configs/UnreadValues"})
+    {
+        const Json values = Json::Parse(texts.LoadText(file));
+        for (const auto& [key, value] : values.Members())
+            AddToDefaultJsons(key, ToRemoteValue(value));
+    }
 
     Json meanings = Json::Object();
     meanings.Set("url_to_server", ServerHosts::Address(hosts.WordMeanings, "/meaning_words/{lang}/{word}.json"));

@@ -41,6 +41,8 @@ public:
     bool ShuffleAutoShown() const { return GetBooleanValue("shuffle_autoshown"); }
     int FirstLevelAutoStart() const { return GetIntValue("first_levels_auto_start"); }
     bool AppExitButtonEnabled() const { return GetBooleanValue("app_exit_button_enabled"); }
+
+    // No feature asks for these: what UnreadValues.json or the cloud says has no effect.
     float EconomyStoreCoinsFactor() const { return GetFloatValue("economy_store_coins_factor"); }
     int EconomyAquariumCoinsPerShellBonus() const { return GetIntValue("economy_aquarium_coins_per_shell_bonus"); }
     bool SkipSelectPackScreen() const { return GetBooleanValue("skip_select_pack_screen"); }
@@ -50,6 +52,7 @@ public:
     int NumberOfRandomHintFirstLetters() const { return GetIntValue("number_of_random_hint_first_letters"); }
     int NumberOfRandomHintRandomLetters() const { return GetIntValue("number_of_random_hint_random_letters"); }
     int NumberOfRandomHintFishLetters() const { return GetIntValue("number_of_random_hint_fish_letters"); }
+
     // The page of the word {0} in a dictionary of that language.
     std::string WordDescriptionUrl(const std::string& locale) const
     {

@@ -1,7 +1,11 @@
 #include "app/gamestate/DeepLinkGameStateDataProvider.h"
+#include "app/gamestate/PrefsGameStateDataProvider.h"
 #include "app/gamestate/TextGameStateDataProvider.h"
+#include "game/daily/CollectionsPlayerSettings.h"
+#include "game/menu/MainMenuFixture.h"
+#include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
 
-#include <gtest/gtest.h>
+using DeviceStateTest = MainMenuFixture;
 
 TEST(GameStateDataTest, ReadsNamesAndValuesThatTakeTurns)
 {
@@ -22,4 +26,16 @@ TEST(GameStateDataTest, ALinkKnowsOnlyWhatItBrought)
     EXPECT_FALSE(link.TryGet(GameStatePart::QuestsState));
     EXPECT_FALSE(link.TryGetScores());
     EXPECT_EQ(link.TryGet(GameStatePart::PlayerProfile), "");
+}
+
+TEST_F(DeviceStateTest, TellsTheFindsAndTheWeekOfTheCalendar)
+{
+    Get<CollectionsPlayerSettings>().AddCompleteItem("pearl");
+    Get<CalendarRewardPlayerSettings>().SetSnapshot({3, true, DateTime(2026, 3, 2), {2}, 0});
+    const auto device = Player.Services().New<PrefsGameStateDataProvider>();
+    EXPECT_EQ(device->TryGet(GameStatePart::CollectionsState), R"({"c":{"pearl":false}})");
+    const Json week = Json::Parse(device->TryGet(GameStatePart::CalendarRewardState).value());
+    EXPECT_EQ(week.At("DayProgress").AsInt(), 3);
+    EXPECT_EQ(week.At("IsCollect").AsInt(), 1);
+    EXPECT_EQ(week.At("RewardVideoDays").Write(), "[2]");
 }

@@ -1,10 +1,8 @@
 #include "game/account/FirestoreProvider.h"
 #include "game/account/save/FirestoreSyncController.h"
 #include "game/account/statistics/LevelPassedCounter.h"
-#include "game/account/statistics/ServerRequestManager.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/menu/MainMenuFixture.h"
-#include "kit/player/PlayerSettings.h"
 #include "services/cloud/AuthService.h"
 
 namespace
@@ -59,29 +57,4 @@ TEST_F(AccountTest, TheCounterOfALevelKeepsToOneShard)
     EXPECT_THROW(Finish(counter.Set("en", 8, 1)), CloudError);
     World.Door().IsUp = false;
     EXPECT_EQ(Finish(counter.GetValue("de", 7)), -1);
-}
-
-TEST_F(AccountTest, ARequestThatIsReplacedUnderWayDoesNotTakeTheNextWithIt)
-{
-    std::vector<std::string> sent, heard;
-    World.Web().Handle(
-        "https://accounts.example.org/v1.0/",
-        [&](const HttpRequest& request)
-        {
-            sent.push_back(request.Body);
-            return ScriptedHttpClient::Ok(R"({"response":"a b"})");
-        });
-    ServerRequestManager manager(World.Web(), Get<PlayerSettings>(), World.Hardware());
-    manager.ServerUri = "https://accounts.example.org";
-    const auto sendScore = [&](std::string name)
-    {
-        manager.SendRequest(std::make_shared<SetScoreRequest>(
-            [&, name] { heard.push_back(name + " done"); }, [&, name] { heard.push_back(name + " failed"); }));
-    };
-    sendScore("first");
-    Player.RunFrame();
-    sendScore("second");
-    Player.Run(1);
-    EXPECT_EQ(heard, (std::vector<std::string>{"first failed", "second done"}));
-    EXPECT_EQ(sent, (std::vector<std::string>{"platform=android", "scode=a%20b&score=0", "scode=a%20b&score=0"}));
 }

@@ -1,5 +1,4 @@
 #include "game/daily/collections/CollectionsController.h"
-#include "game/daily/collections/MontItemContainerView.h"
 #include "game/daily/CollectionsPlayerSettings.h"
 #include "game/daily/DailyLevelController.h"
 #include "game/daily/level/DailyLevelFinalScreenController.h"
@@ -17,30 +16,10 @@ TEST_F(DailyPlayTest, FindsOfADroppedCollectionDoNotCount)
     settings.AddCompleteItem("dropped");
     collections.CheatsSetOpenCollectionsItems(collections.AllItemsCount() - 1);
     EXPECT_FALSE(collections.IsAllCollectionsCollected());
-    const std::string lastButOne = settings.StoreCollectionsState();
 
     EXPECT_EQ(collections.TryCompleteNextMonthItem(), "pearl");
     EXPECT_TRUE(collections.IsAllCollectionsCollected());
     EXPECT_EQ(collections.TryCompleteNextMonthItem(), std::nullopt);
-
-    settings.RestoreCollectionsState(lastButOne);
-    EXPECT_TRUE(settings.IsComplete("dropped"));
-    EXPECT_FALSE(settings.IsComplete("pearl"));
-}
-
-TEST_F(DailyPlayTest, TheRowOfAMonthShowsNoMoreFindsThanItHasChests)
-{
-    Scene& scene = Levels().GetNode().GetScene();
-    auto& row = scene.Create<MontItemContainerView>(scene.Root(), Place::Center({600, 160}));
-    const auto shown = [&](const std::vector<std::string>& finds)
-    {
-        row.SetupView(finds);
-        Run(0.1);
-        return std::ranges::count_if(
-            row.GetNode().FindAllBelow<Image>(), [](const Image* image) { return image->GetNode().IsActive(); });
-    };
-    EXPECT_EQ(shown({"scallop", "whelk", "oyster", "anchor", "lifebuoy"}), 4);
-    EXPECT_EQ(shown({"scallop"}), 1);
 }
 
 TEST_F(DailyPlayTest, CoinsAndABonusRiseFromTheRingAndReturnToTheirPool)

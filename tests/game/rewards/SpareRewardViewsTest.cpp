@@ -1,7 +1,6 @@
 #include "app/journeys/PlayedWorld.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/aquarium/dialogs/AquariumMetaInfoDialogController.h"
-#include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
 #include "game/rewards/chests/ChestViews.h"
 #include "game/rewards/chests/RewardChestMechanicController.h"
 #include "game/rewards/levels/ExtraRewardView.h"
@@ -15,7 +14,6 @@
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/effects/flying/BonusElementView.h"
 #include "kit/player/PlayerSettings.h"
-#include "kit/time/MyDtTime.h"
 #include "kit/widgets/progress/Counter.h"
 
 #include <gtest/gtest.h>
@@ -170,22 +168,4 @@ TEST_F(SpareRewardViewsTest, AnOldPlayerIsToldOfFiftyShellsAtMost)
     dialog.SetupDialog(AquariumInfoDialogType::OldPlayer);
     Player.Run(1);
     EXPECT_EQ(dialog.Panel().FindBelow<Counter>()->Number().Text(), "50");
-}
-
-TEST_F(SpareRewardViewsTest, OnlyALaterStateOfTheCalendarIsTakenOver)
-{
-    auto& calendar = Service<CalendarRewardPlayerSettings>();
-    const DateTime today = Service<MyDtTime>().Now().Date();
-    calendar.SetSnapshot({2, true, today, {2}, 99});
-    EXPECT_EQ(calendar.LongProgress(), 0);
-    const std::string earlier = calendar.StoreCalendarRewardState();
-    calendar.SetSnapshot({3, false, today.AddDays(1), {}, 5});
-    const std::string later = calendar.StoreCalendarRewardState();
-
-    calendar.RestoreCalendarRewardState(earlier);
-    EXPECT_EQ(calendar.GetSnapshot().DayProgress, 3);
-    calendar.SetSnapshot({2, true, today, {2}, 6});
-    calendar.RestoreCalendarRewardState(later);
-    EXPECT_EQ(calendar.StoreCalendarRewardState(), later);
-    EXPECT_EQ(calendar.LongProgress(), 6);
 }

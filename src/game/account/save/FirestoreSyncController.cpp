@@ -8,7 +8,6 @@
 #include "game/account/save/FirestoreSyncHandler.h"
 #include "game/account/SyncController.h"
 #include "game/analytics/AppAnalytics.h"
-#include "kit/application/Consts.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PlayerSettings.h"
@@ -16,6 +15,7 @@
 
 namespace
 {
+constexpr std::string_view SyncTag = "[SYNC]";
 constexpr double SecondsToNextSync = 30;
 
 // Levels in a language that this game lacks cannot be restored. Counted, they would keep the copy ahead for ever, and
@@ -174,7 +174,7 @@ Task<> FirestoreSyncController::ResolvePlayerProgress()
             co_await (_saveTask = SaveProgress());
         else
             _needSave = true;
-        Dbg::Log(Consts::SyncTag, "FirestoreSaveComplete");
+        Dbg::Log(SyncTag, "FirestoreSaveComplete");
         _player.IsFirestoreProgressCopy = true;
     }
 

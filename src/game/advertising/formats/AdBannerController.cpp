@@ -28,7 +28,7 @@ Task<bool> AdBannerController::ShowAsync(BannerPlacements placement, bool isIgno
 {
     const auto refuse = [](const char* reason)
     {
-        Dbg::Log(AdConsts::LogTag, reason);
+        Dbg::Log(AdConsts::VOr2Tag, reason);
         return false;
     };
     if (!CanShow(placement))
@@ -40,7 +40,7 @@ Task<bool> AdBannerController::ShowAsync(BannerPlacements placement, bool isIgno
     if (!provider)
         co_return refuse("provider == null");
 
-    Dbg::Log(AdConsts::LogTag, "ShowAsync OK");
+    Dbg::Log(AdConsts::VOr2Tag, "ShowAsync OK");
     SetWanted(true);
     try
     {
@@ -53,7 +53,7 @@ Task<bool> AdBannerController::ShowAsync(BannerPlacements placement, bool isIgno
     }
     catch (const std::exception& error)
     {
-        Dbg::LogError(AdConsts::LogTag, error.what());
+        Dbg::LogError(AdConsts::VOr2Tag, error.what());
         co_return false;
     }
     NoteShown();
@@ -75,7 +75,7 @@ Task<> AdBannerController::HideAsync()
     }
     catch (const std::exception& error)
     {
-        Dbg::LogError(AdConsts::LogTag, error.what());
+        Dbg::LogError(AdConsts::VOr2Tag, error.what());
     }
 }
 

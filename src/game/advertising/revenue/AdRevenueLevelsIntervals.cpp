@@ -10,7 +10,7 @@
 
 namespace
 {
-constexpr const char* RevenueLogTag = "[RevenueLevels]";
+constexpr const char* RevenueLevelsTag = "[RevenueLevels]";
 
 // A damaged one is none.
 std::optional<JsonConfigVersion> ReadStoredVersion(const std::string& text)
@@ -63,7 +63,7 @@ void AdRevenueLevelsIntervals::AggregateRevenue(double revenue)
     const std::string locale = _player.LocaleName;
     const double sum = _levels.AddRevenue(locale, level, revenue);
     Dbg::Log(
-        RevenueLogTag,
+        RevenueLevelsTag,
         Format("Receive revenue value: {0}, levelId: {1}, locale: {2}, sum: {3}", revenue, level, locale, sum));
 }
 
@@ -114,5 +114,5 @@ void AdRevenueLevelsIntervals::TrackRevenueLevelsIntervalsEvent(
                    {"currency", currency}});
     else
         return;
-    Dbg::Log(RevenueLogTag, Format("Track revenue {0} event: {1}, revenue: {2}", destination, name, value));
+    Dbg::Log(RevenueLevelsTag, Format("Track revenue {0} event: {1}, revenue: {2}", destination, name, value));
 }

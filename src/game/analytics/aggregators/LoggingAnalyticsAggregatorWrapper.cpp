@@ -3,10 +3,10 @@
 #include "base/log/Dbg.h"
 #include "base/text/Numbers.h"
 #include "base/text/Split.h"
-#include "kit/application/Consts.h"
 
 namespace
 {
+constexpr std::string_view DebugAnalyticsTag = "[DebugAnalytics]";
 using Operation = AnalyticsCall::Operation;
 
 std::string LoggedValue(const AnalyticsValue& value);
@@ -93,5 +93,5 @@ void LoggingAnalyticsAggregatorWrapper::Track(const AnalyticsCall& call)
         return Dbg::Log("Set user profile ID: " + call.Value.Text());
     _aggregator.Track(call);
     if (_isLogEvents && call.Kind != Operation::Purchase)
-        Dbg::Log(Consts::DebugAnalyticsTag, CreateLogMessage(call));
+        Dbg::Log(DebugAnalyticsTag, CreateLogMessage(call));
 }

@@ -3,9 +3,13 @@
 #include "base/log/Dbg.h"
 #include "engine/frame/Wait.h"
 #include "game/analytics/AnalyticsPlayerSettings.h"
-#include "kit/application/Consts.h"
 #include "services/analytics/Attribution.h"
 #include "services/analytics/CloudAnalytics.h"
+
+namespace
+{
+constexpr std::string_view AppsFlyerTag = "[AppsFlyer]";
+}
 
 Task<bool> AppsFlyerUninstallAndroid::Run()
 {
@@ -21,7 +25,7 @@ Task<bool> AppsFlyerUninstallAndroid::Run()
 
 void AppsFlyerUninstallAndroid::OnTokenReceived(const std::string& token)
 {
-    Dbg::Log(Consts::AppsFlyerTag, "A messaging token was received.");
+    Dbg::Log(AppsFlyerTag, "A messaging token was received.");
     _settings.SetFirebaseCMToken(token);
     if (!token.empty())
         _firstToken.SetResult();
@@ -36,6 +40,6 @@ Task<> AppsFlyerUninstall::Run()
     }
     catch (const std::exception& error)
     {
-        Dbg::LogWarning(Consts::AppsFlyerTag, "Uninstall tracking has failed:", error.what());
+        Dbg::LogWarning(AppsFlyerTag, "Uninstall tracking has failed:", error.what());
     }
 }

@@ -3,10 +3,10 @@
 #include "base/json/Json.h"
 #include "base/log/Dbg.h"
 #include "base/text/Letters.h"
-#include "kit/application/Consts.h"
 
 namespace
 {
+constexpr std::string_view AppsFlyerConversionTag = "[AppsFlyerConversion]";
 constexpr const char* AttributionOwner = "appsflyer";
 
 // Without each member "is_first_launch" that is true or false, its comma and the blanks behind it.
@@ -65,7 +65,7 @@ ConversionHandlerAppsflyer::ConversionHandlerAppsflyer(
 
 void ConversionHandlerAppsflyer::OnConversionDataSuccess(const std::string& data)
 {
-    Dbg::Log(Consts::AppsFlyerConversionTag, "onConversionDataSuccess", data);
+    Dbg::Log(AppsFlyerConversionTag, "onConversionDataSuccess", data);
     try
     {
         HandleAfConversionDataSuccess(data);

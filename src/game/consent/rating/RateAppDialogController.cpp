@@ -2,11 +2,15 @@
 
 #include "game/consent/rating/RateAppButtons.h"
 #include "game/support/AppsLinksHelper.h"
-#include "kit/application/Consts.h"
 #include "kit/config/RemoteValues.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/time/MyDtTime.h"
 #include "services/device/BuildSettings.h"
+
+namespace
+{
+constexpr int RateAppDialogMinPassedLevelsCount = 10;
+}
 
 RateAppDialogController& RateAppDialogController::Build(Node& parent)
 {
@@ -20,7 +24,7 @@ RateAppDialogController& RateAppDialogController::Build(Node& parent)
 
 bool RateAppDialogController::IsDialogAvailable(PlayerSettings& player, DateTime utcNow)
 {
-    return player.TotalLevelId >= Consts::RateAppDialogMinPassedLevelsCount && !player.IsRateAppShown &&
+    return player.TotalLevelId >= RateAppDialogMinPassedLevelsCount && !player.IsRateAppShown &&
            utcNow >= player.DelayRateAppDateTime(utcNow).Get();
 }
 

@@ -3,6 +3,10 @@
 #include "base/objects/Object.h"
 #include "base/tasks/Task.h"
 
+#include <string_view>
+
+constexpr std::string_view ATTTag = "[ATT]";
+
 // What the game shows before and after the system asks whether it may follow the player to other games.
 class IATTPrePostDialogsProvider
 {

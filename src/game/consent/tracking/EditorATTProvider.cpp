@@ -3,22 +3,21 @@
 #include "base/log/Dbg.h"
 #include "base/text/Letters.h"
 #include "game/consent/location/ProviderUserGeoLocation.h"
-#include "kit/application/Consts.h"
 
 Task<bool> EditorATTProvider::RequestATT(IATTPrePostDialogsProvider& dialogs, bool isConsentRequired)
 {
     const std::string& country = _location.UserGeoLocation().CountryCode;
     const bool isSkipped = isConsentRequired && !EqualIgnoringCase(country, "US");
     Dbg::Log(
-        Consts::ATTTag, Format(
-                            "[Editor] RequestATT (isConsentRequired: {0}, country: '{1}') -> pre-ATT dialog {2}",
-                            isConsentRequired, country, isSkipped ? "skipped" : "allowed"));
+        ATTTag, Format(
+                    "[Editor] RequestATT (isConsentRequired: {0}, country: '{1}') -> pre-ATT dialog {2}",
+                    isConsentRequired, country, isSkipped ? "skipped" : "allowed"));
     return AgreeAfter(isSkipped ? Task<>::From() : dialogs.ShowPre());
 }
 
 Task<bool> EditorATTProvider::AgreeAfter(Task<> explanation)
 {
     co_await explanation;
-    Dbg::Log(Consts::ATTTag, "[Editor] native ATT request skipped, tracking considered authorized");
+    Dbg::Log(ATTTag, "[Editor] native ATT request skipped, tracking considered authorized");
     co_return true;
 }

@@ -6,7 +6,6 @@
 #include "game/consent/tracking/PreAttDialogAnimator.h"
 #include "game/consent/tracking/PreATTDialogRemoteConfig.h"
 #include "game/consent/tracking/PreAttDialogView.h"
-#include "kit/application/Consts.h"
 #include "kit/widgets/panels/DialogPanel.h"
 #include "kit/widgets/panels/Emblem.h"
 
@@ -29,7 +28,7 @@ SplashScreenATTController& SplashScreenATTController::Build(Node& parent)
 Task<> SplashScreenATTController::RequestATT(bool isConsentRequired)
 {
     const bool isApplied = co_await _provider->RequestATT(*this, isConsentRequired);
-    Dbg::Log(Consts::ATTTag, Format("IsATTApply {0}", isApplied));
+    Dbg::Log(ATTTag, Format("IsATTApply {0}", isApplied));
 }
 
 Task<> SplashScreenATTController::ShowPre()

@@ -94,13 +94,3 @@ void CollectionContainerView::SetupView(const CollectionData& collection, const 
         _items[i]->UpdateView(settings.IsComplete(item.ItemId), settings.IsNotificationShown(item.ItemId));
     }
 }
-
-std::vector<CollectionContainerItemView*> CollectionContainerView::GetUpdatedView(
-    const std::vector<MonthItemStateInfo>& items) const
-{
-    std::vector<CollectionContainerItemView*> views;
-    for (const auto& view : _items)
-        if (std::ranges::any_of(items, [&](const MonthItemStateInfo& item) { return item.ItemId == view->ItemId(); }))
-            views.push_back(view.Get());
-    return views;
-}

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/nodes/Component.h"
-#include "game/daily/collections/MontItemContainerView.h"
 
 class AppAnalytics;
 class CollectionsPlayerSettings;
@@ -17,7 +16,6 @@ class CollectionContainerItemView : public Component
 public:
     static CollectionContainerItemView& Build(Node& parent, const Place& place);
 
-    const std::string& ItemId() const { return _itemId; }
     void SetupView(const std::string& itemId, bool isRare);
     void UpdateView(bool isComplete, bool isShowedNotification);
 
@@ -44,8 +42,6 @@ public:
     static CollectionContainerView& Build(Node& parent);
 
     void SetupView(const CollectionData& collection, const CollectionsPlayerSettings& settings);
-    // The views of those among its finds.
-    std::vector<CollectionContainerItemView*> GetUpdatedView(const std::vector<MonthItemStateInfo>& items) const;
 
 private:
     Ref<Label> _name;

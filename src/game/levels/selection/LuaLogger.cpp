@@ -2,7 +2,11 @@
 
 #include "base/log/Dbg.h"
 #include "base/text/Split.h"
-#include "kit/application/Consts.h"
+
+namespace
+{
+constexpr std::string_view LuaTag = "[Lua]";
+}
 
 void LuaLogger::LogMethod(std::string_view name) const
 {
@@ -48,5 +52,5 @@ std::string LuaLogger::FormatValue(const Json& value)
 void LuaLogger::LogMessage(const std::string& message) const
 {
     if (IsEnabled)
-        Dbg::Log(Consts::LuaTag, message);
+        Dbg::Log(LuaTag, message);
 }

@@ -6,7 +6,6 @@
 #include "game/play/finish/FinalScreenAnimatorConfig.h"
 #include "game/rewards/moneybox/MoneyBoxController.h"
 #include "game/rewards/moneybox/MoneyBoxGameView.h"
-#include "kit/application/Consts.h"
 #include "kit/effects/flying/ShellView.h"
 #include "kit/effects/swarms/CollectEffects.h"
 #include "kit/effects/swarms/Scatter.h"
@@ -14,6 +13,8 @@
 
 namespace
 {
+// So many coins of the money box fly as one.
+constexpr int AmountOfOneCoin = 3;
 constexpr float ShellIconScale = 1.3f;
 // However many a document puts into the money box.
 constexpr int MostFlyingCoins = 50;
@@ -89,8 +90,7 @@ void FinalScreenGoodsAnimator::OnShellArrive()
 
 void FinalScreenGoodsAnimator::CollectCoins()
 {
-    const int count =
-        std::min(_moneyBox->Info().Config.Parameters.CoinsPerLevel / Consts::AmountOfOneCoin, MostFlyingCoins);
+    const int count = std::min(_moneyBox->Info().Config.Parameters.CoinsPerLevel / AmountOfOneCoin, MostFlyingCoins);
     auto& effect = _pool->GetFromPool<CollectCoinsFinalScreenEffect>(CoinSize, GetNode());
     effect
         .PlayAnimation(
@@ -107,7 +107,7 @@ void FinalScreenGoodsAnimator::OnCoinArrive(CoinView* coin)
     Node& pig = _moneyBoxView->PigTransform();
     if (_shownCoins < _moneyBox->Info().Config.Parameters.MaxCoins)
     {
-        ShowMoneyBoxCoins(_shownCoins + Consts::AmountOfOneCoin);
+        ShowMoneyBoxCoins(_shownCoins + AmountOfOneCoin);
         Tweens::Kill(pig);
         pig.SetScale(1);
         Tween::PunchScale(

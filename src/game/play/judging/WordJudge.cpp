@@ -3,7 +3,6 @@
 #include "base/collections/Search.h"
 #include "base/text/Letters.h"
 #include "game/levels/LevelInfo.h"
-#include "kit/application/Consts.h"
 
 #include <algorithm>
 
@@ -11,7 +10,7 @@ namespace
 {
 bool IsExtraWord(const LevelInfo& level, const std::string& word)
 {
-    return CountLetters(word) >= Consts::MinExtraWordLength && level.HasWordInDictionary(word);
+    return CountLetters(word) >= MinExtraWordLength && level.HasWordInDictionary(word);
 }
 }
 

@@ -7,6 +7,8 @@
 
 class LevelInfo;
 
+constexpr int MinExtraWordLength = 3;
+
 // The answer to a word that the player has tried.
 struct WordVerdict
 {

@@ -2,9 +2,14 @@
 
 #include "base/text/Letters.h"
 #include "game/play/judging/GameplayController.h"
-#include "kit/application/Consts.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/texts/LocalizationUtils.h"
+
+namespace
+{
+// More tries of the same wrong word in a row bring the notice that there is no such word.
+constexpr int MaxTryWrongWordCount = 1;
+}
 
 WrongWordNotice::WrongWordNotice(GameplayController& gameplay, DialogsManager& dialogs, const LocalizationUtils& texts)
     : _dialogs(dialogs),
@@ -18,7 +23,7 @@ void WrongWordNotice::OnWordFound(SelectWordResult result, const std::string& wo
     const std::string tried = result == SelectWordResult::NotFound ? ToLower(word) : "";
     _lastTriedWordCount = tried == _lastTriedWord ? _lastTriedWordCount + 1 : 1;
     _lastTriedWord = tried;
-    if (tried.empty() || _lastTriedWordCount <= Consts::MaxTryWrongWordCount)
+    if (tried.empty() || _lastTriedWordCount <= MaxTryWrongWordCount)
         return;
     _dialogs.ShowNotification(DialogNotificationScreen::HeaderOutScreen)
         .SetupDialog(_texts.LocalizedString("Game.NoWord", ToUpper(word)));

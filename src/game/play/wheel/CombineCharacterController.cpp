@@ -8,6 +8,7 @@
 #include "game/analytics/AppAnalytics.h"
 #include "game/levels/LevelInfo.h"
 #include "game/play/judging/IWordJudge.h"
+#include "game/play/judging/WordJudge.h"
 #include "game/play/LevelEvents.h"
 #include "game/play/wheel/CombineCharacterPathDrawer.h"
 #include "game/play/wheel/CombineCharacterTutorial.h"
@@ -19,7 +20,6 @@
 #include "game/play/wheel/zones/CombineCharacterZoneDrawer.h"
 #include "game/play/wheel/zones/CombineCharacterZoneProcessor.h"
 #include "game/play/word/SelectedWordController.h"
-#include "kit/application/Consts.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/widgets/Shapes.h"
 
@@ -187,7 +187,7 @@ void CombineCharacterController::ReportWord(SelectWordResult result, const std::
         _tracker->CacheCorrectWord(CorrectWordAnalyticsType::Bonus);
     else if (result == SelectWordResult::NotFound)
     {
-        const bool isShort = CountLetters(word) < Consts::MinExtraWordLength;
+        const bool isShort = CountLetters(word) < MinExtraWordLength;
         _tracker->CacheWrongWord(isShort ? WrongWordAnalyticsType::LowLetter : WrongWordAnalyticsType::Wrong);
         _tracker->CacheIncorrectLetterWord(word);
     }

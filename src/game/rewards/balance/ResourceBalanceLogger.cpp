@@ -2,12 +2,12 @@
 
 #include "base/log/Dbg.h"
 #include "base/text/Format.h"
-#include "kit/application/Consts.h"
 
 #include <algorithm>
 
 namespace
 {
+constexpr std::string_view ResourceBalanceTag = "[ResourceBalance]";
 bool HoldsMore(const JsonMember& member)
 {
     return member.Value.IsObject() || member.Value.IsArray();
@@ -36,7 +36,7 @@ void LogToken(const std::string& path, const Json& value)
             LogToken(path + "." + member.Name, member.Value);
     }
     else
-        Dbg::Log(Consts::ResourceBalanceTag, path + ": " + IndentedText(value));
+        Dbg::Log(ResourceBalanceTag, path + ": " + IndentedText(value));
 }
 
 // The saved form has the segment as a number.

@@ -74,15 +74,6 @@ std::string CalendarRewardPlayerSettings::StoreCalendarRewardState() const
     return WriteRecord(CalendarRewardState{DayProgress, IsCollectToday ? 1 : 0, NextRewardDate, RewardVideoDays});
 }
 
-void CalendarRewardPlayerSettings::RestoreCalendarRewardState(const std::string& text)
-{
-    const auto state = ReadRecord<CalendarRewardState>(text);
-    if (state.NextRewardDate <= NextRewardDate.Get())
-        return;
-    SetSnapshot({state.DayProgress, state.IsCollect == 1, state.NextRewardDate, state.RewardVideoDays, LongProgress()});
-    LocalCalendarConfig = _config.GetConfigData().DayRewards;
-}
-
 bool CalendarBonusLogic::NeedShowBonusDialog(const CalendarRewardPlayerSettings& calendar)
 {
     return calendar.CurrentDay() != 1;

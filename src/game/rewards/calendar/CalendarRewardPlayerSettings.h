@@ -66,9 +66,8 @@ public:
     CalendarSnapshot GetSnapshot() const;
     void SetSnapshot(const CalendarSnapshot& snapshot);
 
-    // The text in which earlier versions exchanged the week. Only a later state than the own one is taken.
+    // The week as a text.
     std::string StoreCalendarRewardState() const;
-    void RestoreCalendarRewardState(const std::string& text);
 
 private:
     const CalendarRewardRemoteConfig& _config;

@@ -5,11 +5,11 @@
 #include "base/log/Dbg.h"
 #include "base/log/ExceptionLog.h"
 #include "engine/frame/Wait.h"
-#include "kit/application/Consts.h"
 #include "kit/config/documents/ConfigTexts.h"
 
 namespace
 {
+constexpr std::string_view JsonConfigTag = "[JsonConfig]";
 // Documents that only name each other would never end.
 constexpr size_t MaxAddresses = 8;
 
@@ -117,7 +117,7 @@ void ConfigDocument::Apply(const Offer& offer)
     _version = offer.Version;
     _md5 = GetMD5(offer.Text);
     const char* message = _isLocal ? "Default Config {0} version: {1}" : "Config {0} applied. New version: {1}";
-    Dbg::Log(Consts::JsonConfigTag, Format(message, _name, _version->ToString()));
+    Dbg::Log(JsonConfigTag, Format(message, _name, _version->ToString()));
     OnApplied(offer.Version, offer.Text);
     OnParseComplete();
 }

@@ -2,6 +2,8 @@
 
 #include "base/json/Archive.h"
 
+constexpr std::string_view EarlyTestTag = "[EarlyTest]";
+
 // Who takes part in an experiment.
 struct EarlyTestConditions
 {

@@ -6,7 +6,6 @@
 #include "base/random/Random.h"
 #include "base/text/Split.h"
 #include "engine/frame/Wait.h"
-#include "kit/application/Consts.h"
 #include "kit/config/experiments/ExperimentConditions.h"
 #include "kit/config/experiments/ExperimentConfigs.h"
 #include "kit/player/PlayerSettings.h"
@@ -24,7 +23,7 @@ constexpr int RollsCount = 100;
 
 void Log(const std::string& message)
 {
-    Dbg::Log(Consts::EarlyTestTag, message);
+    Dbg::Log(EarlyTestTag, message);
 }
 
 std::string About(const EarlyTestExperiment& experiment)

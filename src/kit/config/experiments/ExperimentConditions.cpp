@@ -4,7 +4,6 @@
 #include "base/text/Letters.h"
 #include "base/text/Split.h"
 #include "kit/application/AppVersion.h"
-#include "kit/application/Consts.h"
 #include "kit/config/experiments/VersionCondition.h"
 #include "services/device/Device.h"
 
@@ -14,7 +13,7 @@ template <class Expected, class Actual>
 bool IsMet(const char* name, const Expected& expected, const Actual& actual, bool isMet)
 {
     Dbg::Log(
-        Consts::EarlyTestTag,
+        EarlyTestTag,
         Format("Condition {0}: expected {1}, actual {2} -> {3}", name, expected, actual, isMet ? "OK" : "FAIL"));
     return isMet;
 }

@@ -1,14 +1,13 @@
 #include "kit/config/experiments/ExperimentConfigs.h"
 
 #include "base/log/Dbg.h"
-#include "kit/application/Consts.h"
 #include "kit/config/RCConsts.h"
 
 namespace
 {
 void LogExperiment(const std::string& message)
 {
-    Dbg::Log(Consts::EarlyTestTag, message);
+    Dbg::Log(EarlyTestTag, message);
 }
 
 // The new value in the form of the old one; an error when it has no such form.
@@ -52,7 +51,7 @@ void ApplyExperimentConfigs(const EarlyTestExperiment& experiment, RCConsts& con
             }
             catch (const FormatError& error)
             {
-                Dbg::LogWarning(Consts::EarlyTestTag, about + "config '" + key + "' stays as it is: " + error.what());
+                Dbg::LogWarning(EarlyTestTag, about + "config '" + key + "' stays as it is: " + error.what());
             }
         }
     }

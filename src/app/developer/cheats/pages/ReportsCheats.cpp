@@ -9,9 +9,13 @@
 #include "game/analytics/attribution/ConversionDataUserProperty.h"
 #include "game/analytics/attribution/IConversionDataProvider.h"
 #include "game/analytics/providers/FirebaseAnalyticsProvider.h"
-#include "kit/application/Consts.h"
 #include "kit/player/PlayerSettings.h"
 #include "services/desktop/Clipboard.h"
+
+namespace
+{
+constexpr std::string_view DebugLogingTag = "[DebugLoging]";
+}
 
 // A media source that no advertisement has brought; it replaces whatever is known.
 struct FakeConversionPropertySetParameters : ConversionPropertySetParameters
@@ -76,7 +80,7 @@ public:
             []
             {
                 Dbg::Log(
-                    Consts::DebugLogingTag,
+                    DebugLogingTag,
                     "Firebase Custom Definitions White List:", Join(FirebasePropertiesWhiteList::List(), ";"));
             });
     }

@@ -68,7 +68,7 @@ protected:
     // In memory where the machine allows it: some tests replace a hundred thousand files.
     TemporaryFolder Folder{std::filesystem::exists("/dev/shm") ? "/dev/shm" : std::filesystem::temp_directory_path()};
     Bi::EngineTimeProvider Clock{Time};
-    Bi::LocalFileIo Io{Clock};
+    Bi::LocalFileIo Io{Clock, nullptr};
     Preferences Saved;
     AppLifeCycleController LifeCycle;
     Texts Logged;

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "base/container/Service.h"
 #include "base/objects/Object.h"
 #include "bi/files/StorageDiagnostics.h"
 
@@ -30,7 +29,7 @@ class LocalFileIo : public Object
 public:
     static constexpr int RetryCount = 2;
 
-    explicit LocalFileIo(ITimeProvider& time) : _time(time) {}
+    LocalFileIo(ITimeProvider& time, FrameQueues* queues) : _time(time), _queues(queues) {}
 
     static bool FileExists(const Path& filePath);
     static bool DirectoryExists(const Path& directory);
@@ -71,7 +70,7 @@ private:
     bool TryTwice(std::string_view step, const Path& path, IInternalLogger& logger, const std::function<void()>& work);
 
     ITimeProvider& _time;
-    OptionalService<FrameQueues> _queues;
+    FrameQueues* _queues;
     StorageDiagnostics _diagnostics;
 };
 }

@@ -11,7 +11,8 @@
 MainMenuDialogs::MainMenuDialogs(
     DialogsQueueController& queue, MainMenuOffers& offers, MainMenuDialogsRemoteConfig& config,
     const RemoteConfigService& values, const SoftLaunchController& gates, DailySessionCounterService& sessions,
-    DialogsManager& dialogs, DailyMechanicsController& dailyMechanics, DailyMechanicPlayerSettings& dailyTutorials)
+    DialogsManager& dialogs, DailyMechanicsController& dailyMechanics, DailyMechanicPlayerSettings& dailyTutorials,
+    EventMachineController& events)
     : _queue(queue),
       _offers(offers),
       _config(config),
@@ -24,10 +25,6 @@ MainMenuDialogs::MainMenuDialogs(
 {
     sessions.OnDateChanged.Add(this, &MainMenuDialogs::OnDateChanged);
     dailyMechanics.OnMechanicActivated.Add(this, &MainMenuDialogs::AddDailyMechanicTutorialWithHighPriority);
-}
-
-void MainMenuDialogs::Construct(EventMachineController& events)
-{
     events.Initialized.Add(this, &MainMenuDialogs::OnEventsReady);
 }
 

@@ -16,8 +16,8 @@ public:
     MainMenuDialogs(
         DialogsQueueController& queue, MainMenuOffers& offers, MainMenuDialogsRemoteConfig& config,
         const RemoteConfigService& values, const SoftLaunchController& gates, DailySessionCounterService& sessions,
-        DialogsManager& dialogs, DailyMechanicsController& dailyMechanics, DailyMechanicPlayerSettings& dailyTutorials);
-    void Construct(EventMachineController& events);
+        DialogsManager& dialogs, DailyMechanicsController& dailyMechanics, DailyMechanicPlayerSettings& dailyTutorials,
+        EventMachineController& events);
 
     // Each time the main menu is shown. Opens the first dialog at once.
     void InitMainMenuDialogs();

@@ -14,9 +14,9 @@ void QuestsNotificationsQueue::Update()
 {
     // Asked anew each time: a change of screen takes toasts away without a word.
     if (_waiting.empty() || _isSuspended || _clocks.FrameNumber() < _waiting.front().FirstFrame ||
-        _dialogs->GetDialog<QuestNotificationDialog>())
+        _dialogs.GetDialog<QuestNotificationDialog>())
         return;
-    auto& toast = _dialogs->ShowNotification<QuestNotificationDialog>(DialogNotificationScreen::DialogScreen);
+    auto& toast = _dialogs.ShowNotification<QuestNotificationDialog>(DialogNotificationScreen::DialogScreen);
     toast.SetSortingLayerAndOrder(Layer::Loading, 100).SetupDialog(_waiting.front().Message);
     _waiting.pop_front();
 }

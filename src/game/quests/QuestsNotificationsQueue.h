@@ -1,6 +1,5 @@
 #pragma once
 
-#include "base/container/Service.h"
 #include "base/objects/Object.h"
 
 #include <deque>
@@ -13,7 +12,7 @@ class DialogsManager;
 class QuestsNotificationsQueue : public Object
 {
 public:
-    explicit QuestsNotificationsQueue(const Clocks& clocks) : _clocks(clocks) {}
+    QuestsNotificationsQueue(const Clocks& clocks, DialogsManager& dialogs) : _clocks(clocks), _dialogs(dialogs) {}
 
     void AddNotification(std::string message);
     // In each frame.
@@ -30,7 +29,7 @@ private:
     };
 
     const Clocks& _clocks;
-    Service<DialogsManager> _dialogs;
+    DialogsManager& _dialogs;
     std::deque<Notification> _waiting;
     bool _isSuspended = false;
 };

@@ -17,11 +17,6 @@ GoToRouletteButtonController& GoToRouletteButtonController::Build(Node& parent, 
     return row;
 }
 
-void GoToRouletteButtonController::Construct(DialogsManager& dialogs)
-{
-    _dialogs = dialogs;
-}
-
 void GoToRouletteButtonController::OnCreate()
 {
     _button->OnClick.Add(this, &GoToRouletteButtonController::OnClick);

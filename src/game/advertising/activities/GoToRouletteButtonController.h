@@ -14,7 +14,6 @@ class GoToRouletteButtonController : public Component
 {
 public:
     static GoToRouletteButtonController& Build(Node& parent, const Place& place);
-    void Construct(DialogsManager& dialogs);
 
     void Setup(BaseDialogController& dialogFrom, Callback<> beforeClose);
     bool IsUnlocked() const;
@@ -25,7 +24,7 @@ public:
 private:
     void OnClick();
 
-    Ref<DialogsManager> _dialogs;
+    Service<DialogsManager> _dialogs;
     Service<PlayerSettings> _player;
     Ref<Image> _helm;
     Ref<Button> _button;

@@ -29,11 +29,6 @@ RewardedVideoButtonController& RewardedVideoButtonController::Build(
     return row;
 }
 
-void RewardedVideoButtonController::Construct(HideableInventoryButtonView& bag)
-{
-    _bag = bag;
-}
-
 void RewardedVideoButtonController::OnCreate()
 {
     _button->OnClick.Add(this, &RewardedVideoButtonController::OnClick);

@@ -31,7 +31,6 @@ public:
     };
 
     static RewardedVideoButtonController& Build(Node& parent, const Place& place, CoinCountView& coins);
-    void Construct(HideableInventoryButtonView& bag);
 
     // The first offer of the shop that is paid with videos, or null.
     ShopOfferPtr GetConfig() const;
@@ -58,7 +57,7 @@ private:
     Service<const AdvertisingRules> _rules;
     Service<const RemoteValues> _values;
     Service<InputController> _input;
-    Ref<HideableInventoryButtonView> _bag;
+    Service<HideableInventoryButtonView> _bag;
     Ref<CoinCountView> _coins;
     Ref<GoodsTilesView> _goods;
     Ref<Button> _button;

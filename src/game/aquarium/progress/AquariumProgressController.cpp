@@ -27,7 +27,6 @@ AquariumProgressController::AquariumProgressController(
 
 void AquariumProgressController::Construct(const AquariumRemoteConfig& config)
 {
-
     // A target needs a place on the bar and a chest.
     _config = config.GetConfigData();
     const size_t count =

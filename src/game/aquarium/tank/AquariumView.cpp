@@ -71,18 +71,13 @@ AquariumView& AquariumView::Build(Node& parent, AquariumId id)
     return view;
 }
 
-void AquariumView::Construct(const AquariumsMetaInfo& aquariums)
-{
-    _aquariumInfo = &aquariums.Info(Id);
-}
-
 void AquariumView::OnCreate()
 {
     UpdateItemsList();
     const std::vector<std::string> unlocked = _settings->GetAquariumState(Id);
     for (const auto& [name, object] : _items)
     {
-        if (const AquariumItemInfo* item = _aquariumInfo->FindItem(name))
+        if (const AquariumItemInfo* item = _aquariums->Info(Id).FindItem(name))
             object->InitializeView(*item);
         const bool isUnlocked = std::ranges::count(unlocked, name) > 0;
         isUnlocked ? object->Show(false) : object->Hide(false);
@@ -93,14 +88,14 @@ void AquariumView::OnCreate()
 std::vector<Ref<BaseAquariumObjectView>> AquariumView::GetShopObjectViews() const
 {
     std::vector<Ref<BaseAquariumObjectView>> views;
-    for (const AquariumItemInfo& item : _settings->GetShopItems(*_aquariumInfo))
+    for (const AquariumItemInfo& item : _settings->GetShopItems(_aquariums->Info(Id)))
         views.push_back(_items.At(item.ItemId));
     return views;
 }
 
 int AquariumView::CountAvailableShopItems() const
 {
-    return _settings->CountAffordableItems(*_aquariumInfo);
+    return _settings->CountAffordableItems(_aquariums->Info(Id));
 }
 
 Tween AquariumView::UnlockItem(const AquariumItemInfo& item)

@@ -11,7 +11,6 @@
 class AquariumPlayerSettings;
 class AquariumsMetaInfo;
 class BaseAquariumObjectView;
-struct AquariumInfo;
 struct AquariumItemInfo;
 
 // One aquarium on the screen, with what the player has bought for it.
@@ -20,7 +19,6 @@ class AquariumView : public Component
 public:
     static AquariumView& Build(Node& parent, AquariumId id);
     explicit AquariumView(AquariumId id) : Id(id) {}
-    void Construct(const AquariumsMetaInfo& aquariums);
 
     const AquariumId Id;
 
@@ -46,7 +44,7 @@ public:
     void OnCreate() override;
 
 private:
-    const AquariumInfo* _aquariumInfo = nullptr;
+    Service<const AquariumsMetaInfo> _aquariums;
     Service<AquariumPlayerSettings> _settings;
     OrderedMap<std::string, Ref<BaseAquariumObjectView>> _items;
     int _unlockedItemsCount = 0;

@@ -17,21 +17,16 @@ constexpr float FishMaxDrift = 25;
 }
 
 // Nothing in the game depends on where the fish have swum.
-void BaseAquariumFishView::Construct(UIElementsPool& pool)
-{
-    _chance = &pool.Chance;
-}
-
 float BaseAquariumFishView::Pick(float min, float max) const
 {
-    return _chance->Range(min, max);
+    return _pool->Chance.Range(min, max);
 }
 
 void BaseAquariumFishView::InitializeView(const AquariumItemInfo& itemInfo)
 {
     BaseAquariumObjectView::InitializeView(itemInfo);
     RestartTurnTimer();
-    if (_chance->Range(0, 2) == 0)
+    if (_pool->Chance.Range(0, 2) == 0)
         ChangeDirection();
 }
 

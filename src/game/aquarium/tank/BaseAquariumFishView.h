@@ -7,7 +7,6 @@
 #include <string>
 
 class Node;
-class Random;
 class UIElementsPool;
 struct AquariumItemInfo;
 
@@ -22,7 +21,6 @@ public:
           _speed(speed)
     {
     }
-    void Construct(UIElementsPool& pool);
 
     void InitializeView(const AquariumItemInfo& itemInfo) override;
     Vec2 ActualPosition() const override { return _fishView->WorldCenter(); }
@@ -44,7 +42,7 @@ private:
     void ChangeDirection();
     void RestartTurnTimer();
 
-    Random* _chance = nullptr;
+    Service<UIElementsPool> _pool;
     Ref<Node> _fishView;
     const float _speed;
     float _moveDirection = 1;

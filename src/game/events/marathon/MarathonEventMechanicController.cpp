@@ -9,10 +9,9 @@
 #include "game/play/GameLevelController.h"
 #include "kit/dialogs/DialogsManager.h"
 
-void MarathonEventMechanicController::Construct(ComboController& combo, MarathonGameScreenButtonView& button)
+void MarathonEventMechanicController::Construct(ComboController& combo)
 {
     Super::Construct();
-    _buttonView = button;
     combo.OnComboPointsChanged.Add(_eventController.Get(), &MarathonEventController::AddScore);
 }
 

@@ -17,7 +17,7 @@ class MarathonEventMechanicController : public ScheduledEventMechanicController
 {
 public:
     using Super = ScheduledEventMechanicController;
-    void Construct(ComboController& combo, MarathonGameScreenButtonView& button);
+    void Construct(ComboController& combo);
 
     void SetupLevelMechanic() override {}
     void SetupCharacterMechanic(WordCharacterController&) override {}
@@ -35,5 +35,5 @@ private:
     Service<DialogsQueueController> _queue;
     Service<DialogsManager> _dialogs;
     Service<GameLevelController> _game;
-    Ref<MarathonGameScreenButtonView> _buttonView;
+    Service<MarathonGameScreenButtonView> _buttonView;
 };

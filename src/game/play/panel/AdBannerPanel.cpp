@@ -21,12 +21,8 @@ AdBannerPanel& AdBannerPanel::Build(Node& layout)
     return node.Add<AdBannerPanel>();
 }
 
-void AdBannerPanel::Construct(
-    ControlPanel& panel, WordsBoardController& board, LevelScenery& scenery, LevelEvents& events)
+void AdBannerPanel::Construct(LevelEvents& events)
 {
-    _panel = panel;
-    _board = board;
-    _scenery = scenery;
     _ads->Banner().OnVisibleChanged.Add(this, &AdBannerPanel::OnBannerVisibleChanged);
     events.OnLevelStart.Add(this, &AdBannerPanel::MakeRoom);
 }

@@ -17,7 +17,7 @@ public:
     static constexpr float Height = 168;
 
     static AdBannerPanel& Build(Node& layout);
-    void Construct(ControlPanel& panel, WordsBoardController& board, LevelScenery& scenery, LevelEvents& events);
+    void Construct(LevelEvents& events);
 
 private:
     void OnBannerVisibleChanged(bool isVisible);
@@ -25,9 +25,9 @@ private:
     void ShowRoom(float part);
 
     Service<AdsController> _ads;
-    Ref<ControlPanel> _panel;
-    Ref<WordsBoardController> _board;
-    Ref<LevelScenery> _scenery;
+    Service<ControlPanel> _panel;
+    Service<WordsBoardController> _board;
+    Service<LevelScenery> _scenery;
     Tween _gliding;
     bool _hasRoom = false;
     bool _shrinksPanel = false;

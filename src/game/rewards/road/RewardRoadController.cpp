@@ -23,13 +23,14 @@
 RewardRoadController::RewardRoadController(
     RewardRoadRemoteConfig& config, RewardRoadPlayerSettings& settings, const RealTimeTimerFactory& timers,
     InventoryController& inventory, GoodsIssuer& issuer, const RewardHelper& rewards, const MyDtTime& time,
-    Random& random, GlobalEventManager& events)
+    Random& random, DialogsManager& dialogs, GlobalEventManager& events)
     : _settings(settings),
       _inventory(inventory),
       _issuer(issuer),
       _rewards(rewards),
       _time(time),
       _random(random),
+      _dialogs(dialogs),
       _timer(timers.NewTimer(AnalyticsSource))
 {
     LoadRoad();
@@ -135,7 +136,7 @@ void RewardRoadController::ApplyReward(const GoodsMap& rewards, CurrencyMonetiza
 // The product of the road is being delivered, perhaps long after it was paid. Its goods follow whatever happens here.
 void RewardRoadController::OnPaymentRestore()
 {
-    auto* dialog = _dialogs->GetDialog<RewardRoadDialogController>();
+    auto* dialog = _dialogs.GetDialog<RewardRoadDialogController>();
     const int step = CurrentStep();
     const bool isBoughtStep = step < int(_road.size()) && _road[size_t(step)].Type == RoadRewardType::InApp;
     if (isBoughtStep && dialog && dialog->IsOpened())

@@ -33,7 +33,7 @@ public:
     RewardRoadController(
         RewardRoadRemoteConfig& config, RewardRoadPlayerSettings& settings, const RealTimeTimerFactory& timers,
         InventoryController& inventory, GoodsIssuer& issuer, const RewardHelper& rewards, const MyDtTime& time,
-        Random& random, GlobalEventManager& events);
+        Random& random, DialogsManager& dialogs, GlobalEventManager& events);
     ~RewardRoadController() override;
 
     const RewardRoadConfig& Config() const { return _config; }
@@ -66,7 +66,7 @@ private:
     const RewardHelper& _rewards;
     const MyDtTime& _time;
     Random& _random;
-    Service<DialogsManager> _dialogs;
+    DialogsManager& _dialogs;
     RewardRoadConfig _config;
     // As it is stored; the button of the menu asks in every frame.
     std::vector<RoadRewardModel> _road;

@@ -7,7 +7,6 @@
 
 class CoinCountView;
 class InventoryButtonView;
-class Random;
 class SoundManager;
 class UIElementsPool;
 
@@ -16,7 +15,6 @@ class RouletteWheelAnimator : public Component
 {
 public:
     RouletteWheelAnimator(CoinCountView& coins, InventoryButtonView& bag);
-    void Construct(UIElementsPool& pool);
 
     // The wheel stands upright again.
     void Setup();
@@ -29,7 +27,7 @@ private:
     void SetAngle(float degrees) { GetNode().SetRotation(degrees); }
 
     Service<SoundManager> _sounds;
-    Random* _chance = nullptr;
+    Service<UIElementsPool> _pool;
     Ref<CoinCountView> _coinCountView;
     Ref<InventoryButtonView> _inventoryButtonView;
     Tween _spinTween;

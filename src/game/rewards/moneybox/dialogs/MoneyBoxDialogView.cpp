@@ -42,11 +42,6 @@ MoneyBoxDialogView& MoneyBoxDialogView::Build(Node& panel)
     return view;
 }
 
-void MoneyBoxDialogView::Construct(const MoneyBoxController& controller)
-{
-    _info = &controller.Info();
-}
-
 Vec2 MoneyBoxDialogView::CoinsStart() const
 {
     return _imagesView->GetNode().WorldCenter();
@@ -54,7 +49,7 @@ Vec2 MoneyBoxDialogView::CoinsStart() const
 
 void MoneyBoxDialogView::Setup()
 {
-    _viewState = &MoneyBoxViewStatesConfig::GetViewStates(_info->State());
+    _viewState = &MoneyBoxViewStatesConfig::GetViewStates(_controller->Info().State());
     UpdatePanels();
 }
 
@@ -66,11 +61,11 @@ void MoneyBoxDialogView::SwitchMode(bool isRewardedMode)
 
 void MoneyBoxDialogView::UpdatePanels()
 {
-    _coinsView->GetNode().SetActive(!_info->IsEmpty());
-    _coinsView->UpdateView(*_info);
-    _timerView->UpdateView(*_info);
-    _imagesView->UpdateView(*_info, _viewState->ImagesViewSettings);
-    _progressView->UpdateView(*_info);
+    _coinsView->GetNode().SetActive(!_controller->Info().IsEmpty());
+    _coinsView->UpdateView(_controller->Info());
+    _timerView->UpdateView(_controller->Info());
+    _imagesView->UpdateView(_controller->Info(), _viewState->ImagesViewSettings);
+    _progressView->UpdateView(_controller->Info());
     UpdateText();
     UpdateButtons();
 }
@@ -80,7 +75,7 @@ void MoneyBoxDialogView::UpdateText()
     const MoneyBoxTextViewSettings& texts = _viewState->TextViewSettings;
     if (_isRewardedMode && texts.RewardedInformationTextKey)
         SetText(*_informationText, texts.RewardedInformationTextKey);
-    else if (_info->TimerController)
+    else if (_controller->Info().TimerController)
         SetText(*_informationText, texts.DefaultInformationTextKey);
     else
         SetText(*_informationText, texts.NoTimerInformationTextKey);
@@ -88,7 +83,7 @@ void MoneyBoxDialogView::UpdateText()
 
 void MoneyBoxDialogView::UpdateButtons()
 {
-    const bool isPurchaseEnabled = _info->IsCanTakeMoney() && _info->BundleConfig;
+    const bool isPurchaseEnabled = _controller->Info().IsCanTakeMoney() && _controller->Info().BundleConfig;
     _purchasingButtonPanel->SetActive(isPurchaseEnabled);
     _okButton->GetNode().SetActive(!isPurchaseEnabled);
 
@@ -113,7 +108,7 @@ Sequence MoneyBoxDialogView::PlayResetAnimation()
 {
     constexpr float duration = 1;
     Sequence sequence;
-    return sequence.Append(_imagesView->PlayResetAnimation(*_info, duration))
-        .Join(_progressView->PlayResetAnimation(*_info, duration))
+    return sequence.Append(_imagesView->PlayResetAnimation(_controller->Info(), duration))
+        .Join(_progressView->PlayResetAnimation(_controller->Info(), duration))
         .Join(_coinsView->PlayResetAnimation(duration / 2));
 }

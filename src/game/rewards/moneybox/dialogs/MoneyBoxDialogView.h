@@ -12,7 +12,6 @@ class MoneyBoxImagesView;
 class MoneyBoxProgressView;
 class MoneyBoxTimerView;
 class PurchaseButtonController;
-struct MoneyBoxInfo;
 struct MoneyBoxViewState;
 
 // All that stands in the dialog of the money box. Until the box can be opened, its button only closes the dialog.
@@ -20,7 +19,6 @@ class MoneyBoxDialogView : public Component, public IPurchasingComponentStateSwi
 {
 public:
     static MoneyBoxDialogView& Build(Node& panel);
-    void Construct(const MoneyBoxController& controller);
 
     PurchaseButtonController& PurchasingButton() const { return *_purchasingButton; }
     Button& OkButton() const { return *_okButton; }
@@ -39,7 +37,7 @@ private:
     void UpdateText();
     void UpdateButtons();
 
-    const MoneyBoxInfo* _info = nullptr;
+    Service<const MoneyBoxController> _controller;
     const MoneyBoxViewState* _viewState = nullptr;
     bool _isRewardedMode = false;
     Ref<MoneyBoxCoinsView> _coinsView;

@@ -11,7 +11,6 @@ class CommonQuestsContainer;
 class GameRouterController;
 class QuestDialogPanelView;
 class QuestsController;
-class QuestsManager;
 class QuestsPlayerSettings;
 class ScrollView;
 class TutorialMessage;
@@ -45,7 +44,6 @@ private:
     void HideTutorial(bool isAnimated);
 
     Service<QuestsController> _controller;
-    Service<const QuestsManager> _quests;
     Service<QuestsPlayerSettings> _settings;
     Service<AnimationsManager> _animations;
     Service<InputController> _input;

@@ -100,7 +100,7 @@ constexpr size_t CountArguments()
 template <class T, class... Given, size_t... Index>
 T* Create(Container& container, std::index_sequence<Index...>, Given&&... given)
 {
-    return ServicePlaces::New<T>(std::forward<Given>(given)..., ArgumentAt<T, Index>{&container}...);
+    return new T(std::forward<Given>(given)..., ArgumentAt<T, Index>{&container}...);
 }
 
 template <class T, class Class, class... Parameters>
@@ -113,7 +113,7 @@ void CallConstruct(Container& container, T& object, void (Class::*method)(Parame
 template <class T>
 void Equip(Container& container, T& object)
 {
-    ServicePlaces::Fill(container, object);
+    ServiceMember::FindWithin(&object, sizeof(T), container);
     if constexpr (requires { &T::Construct; })
         CallConstruct(container, object, &T::Construct);
 }

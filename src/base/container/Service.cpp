@@ -2,35 +2,40 @@
 
 #include "base/container/Container.h"
 
-void ServicePlaces::Learn(const void* object, size_t size, size_t before)
-{
-    if (!_places)
-    {
-        auto places = std::make_unique<std::vector<Place>>();
-        for (size_t i = before; i < _made.size(); ++i)
-        {
-            const Member& member = _made[i];
-            const size_t offset = reinterpret_cast<uintptr_t>(member.Address) - reinterpret_cast<uintptr_t>(object);
-            if (offset < size)
-                places->push_back({offset, member.Type, member.IsOptional});
-        }
-        _places = places.release();
-    }
-    _made.resize(before);
-}
+#include <map>
 
-void ServicePlaces::FillPlaces(Container& container, void* object) const
+namespace
 {
-    for (const Place& place : *_places)
-    {
-        auto* member = reinterpret_cast<ServiceMember*>(static_cast<std::byte*>(object) + place.Offset);
-        member->_object = place.IsOptional ? container.TryGet(place.Type) : container.Get(place.Type);
-    }
+struct Wish
+{
+    TypeId Type;
+    bool IsOptional;
+};
+
+// The members that have no service yet, by their places in memory: so those of one object stand together.
+std::map<ServiceMember*, Wish, std::less<>> waiting;
 }
 
 ServiceMember::ServiceMember(TypeId type, bool isOptional)
 {
-    ServicePlaces::_made.push_back({this, type, isOptional});
+    waiting.emplace(this, Wish{type, isOptional});
+}
+
+void ServiceMember::StopWaiting()
+{
+    waiting.erase(this);
+}
+
+void ServiceMember::FindWithin(const void* object, size_t size, Container& container)
+{
+    const void* end = static_cast<const std::byte*>(object) + size;
+    // A service that is missing throws: then its member and those after it wait on.
+    for (auto next = waiting.lower_bound(object); next != waiting.end() && std::less<>()(next->first, end);)
+    {
+        const auto [member, wish] = *next;
+        member->_object = wish.IsOptional ? container.TryGet(wish.Type) : container.Get(wish.Type);
+        next = waiting.erase(next);
+    }
 }
 
 void ServiceMember::ThrowMissing()

@@ -4,63 +4,8 @@
 
 #include <cstddef>
 #include <type_traits>
-#include <utility>
-#include <vector>
 
 class Container;
-class ServiceMember;
-
-// Where the objects of one class have their Service members. The first of them tells.
-class ServicePlaces
-{
-public:
-    template <class T, class... Args>
-    static T* New(Args&&... args)
-    {
-        const size_t before = _made.size();
-        T* object = new T(std::forward<Args>(args)...);
-        Of<T>().Learn(object, sizeof(T), before);
-        return object;
-    }
-
-    // For an object that was made here.
-    template <class T>
-    static void Fill(Container& container, T& object)
-    {
-        Of<T>().FillPlaces(container, &object);
-    }
-
-private:
-    friend class ServiceMember;
-    struct Place
-    {
-        size_t Offset;
-        TypeId Type;
-        bool IsOptional;
-    };
-    struct Member
-    {
-        const ServiceMember* Address;
-        TypeId Type;
-        bool IsOptional;
-    };
-
-    template <class T>
-    static ServicePlaces& Of()
-    {
-        static constinit ServicePlaces places;
-        return places;
-    }
-
-    // Among the members that were made since then are some of other objects, if its constructor has made any.
-    void Learn(const void* object, size_t size, size_t before);
-    void FillPlaces(Container& container, void* object) const;
-
-    // Those of objects that are being made right now.
-    static inline std::vector<Member> _made;
-    // Null until the first object is made; then it stays to the end of the program.
-    const std::vector<Place>* _places = nullptr;
-};
 
 // What all kinds of Service have in common.
 class ServiceMember
@@ -69,14 +14,22 @@ public:
     ServiceMember(const ServiceMember&) = delete;
     ServiceMember& operator=(const ServiceMember&) = delete;
 
+    // Finds the services of all members that lie within an object.
+    static void FindWithin(const void* object, size_t size, Container& container);
+
 protected:
     ServiceMember(TypeId type, bool isOptional);
+    ~ServiceMember()
+    {
+        if (!_object)
+            StopWaiting();
+    }
     [[noreturn]] static void ThrowMissing();
 
     void* _object = nullptr;
 
 private:
-    friend class ServicePlaces;
+    void StopWaiting();
 };
 
 // A service that the owner keeps, as a member:

@@ -112,7 +112,7 @@ template <class T, class... Args>
 T& Node::Add(Args&&... args)
 {
     static_assert(std::is_base_of_v<Component, T>);
-    std::unique_ptr<T> component(ServicePlaces::New<T>(std::forward<Args>(args)...));
+    auto component = std::make_unique<T>(std::forward<Args>(args)...);
     T& result = *component;
     result._construct = [](Container& container, Component& self)
     { Injection::Equip(container, static_cast<T&>(self)); };

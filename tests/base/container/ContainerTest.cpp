@@ -4,6 +4,8 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 namespace
 {
 struct IBadge
@@ -89,7 +91,20 @@ struct Merchant : Trader
 {
     using Trader::Trader;
     Service<const IBadge> Badge;
+    OptionalService<Menu> Shop;
     Purse Reserve;
+};
+
+struct Ledger : Object
+{
+    void* Lines[sizeof(Merchant) / sizeof(void*)] = {};
+    Service<Coins> MyCoins;
+};
+
+struct Unlucky : Object
+{
+    Unlucky() { throw std::runtime_error("no luck"); }
+    Service<Coins> MyCoins;
 };
 
 struct Hasty : Object
@@ -178,16 +193,28 @@ TEST(ContainerTest, FillsTheServicesOfBasesAndParts)
     container.Bind<Coins>();
     container.Bind<CoinBadge, IBadge>();
     Coins* coins = &container.Get<Coins>();
-    // The first of a class shows where its services are; the second uses that.
-    for (int i = 0; i < 2; ++i)
-    {
-        const auto merchant = container.New<Merchant>(2);
-        EXPECT_EQ(merchant->Badge.Get(), &container.Get<IBadge>());
-        EXPECT_EQ(merchant->Reserve.Content.Get(), coins);
-        for (const Trader* trader = merchant.get(); trader; trader = trader->Partner.get())
-            for (const Purse& purse : trader->Purses)
-                EXPECT_EQ(purse.Content.Get(), coins);
-    }
+    const auto merchant = container.New<Merchant>(2);
+    EXPECT_EQ(merchant->Badge.Get(), &container.Get<IBadge>());
+    EXPECT_EQ(merchant->Reserve.Content.Get(), coins);
+    EXPECT_EQ(merchant->Shop.Get(), nullptr);
+    for (const Trader* trader = merchant.get(); trader; trader = trader->Partner.get())
+        for (const Purse& purse : trader->Purses)
+            EXPECT_EQ(purse.Content.Get(), coins);
+}
+
+TEST(ContainerTest, WhoEndsWithoutServicesLeavesNoTrace)
+{
+    Container container("Main");
+    container.Bind<Coins>();
+    EXPECT_THROW(container.New<Unlucky>(), std::runtime_error);
+    // Where the members of the other have been.
+    alignas(Ledger) std::byte place[sizeof(Ledger)];
+    std::destroy_at(new (place) Merchant(0, container));
+    auto* ledger = new (place) Ledger;
+    Injection::Equip(container, *ledger);
+    EXPECT_EQ(ledger->MyCoins.Get(), &container.Get<Coins>());
+    EXPECT_TRUE(std::ranges::all_of(ledger->Lines, [](void* line) { return line == nullptr; }));
+    std::destroy_at(ledger);
 }
 
 TEST(ContainerTest, NobodyGetsAServiceWhoseConstructFailed)

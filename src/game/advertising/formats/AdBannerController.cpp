@@ -9,11 +9,6 @@
 #include "kit/player/PlayerSettings.h"
 #include "services/ads/MediationSdk.h"
 
-void AdBannerController::Construct(DialogsManager& dialogs)
-{
-    _dialogs = dialogs;
-}
-
 const AdPlacementIntervals& AdBannerController::IntervalsIn(const AdvertisingConfig& config) const
 {
     return config.BanerIntervals;

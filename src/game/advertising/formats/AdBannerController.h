@@ -16,7 +16,6 @@ class AdBannerController : public AdControllerBase, public IDialogsBanner, publi
 {
 public:
     using AdControllerBase::AdControllerBase;
-    void Construct(DialogsManager& dialogs);
 
     // From an accepted show until the hide, while there is a picture. Screens make room for it.
     bool IsVisible() const { return _isVisible; }
@@ -42,7 +41,7 @@ private:
     void SetWanted(bool isWanted);
 
     Service<Advertise> _advertise;
-    Ref<DialogsManager> _dialogs;
+    Service<DialogsManager> _dialogs;
     Service<IMediationSdk> _sdk;
     BannerPlacements _placement = BannerPlacements::GameScreen;
     bool _isWanted = false;

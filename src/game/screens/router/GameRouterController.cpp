@@ -34,8 +34,8 @@ void GameRouterController::OnBackPressed()
 {
     if (!_isBackAvailable || _input.IsLocked())
         return;
-    if (_dialogs->IsExistDialogs())
-        return _dialogs->OnBack();
+    if (_dialogs.IsExistDialogs())
+        return _dialogs.OnBack();
     for (const Screen& screen : _screens)
         if (screen.View->IsActive())
             return screen.View->OnBackRouterUnit();
@@ -47,7 +47,7 @@ Sequence GameRouterController::SwitchView(
     Sequence sequence;
     if (target == _current)
         return sequence;
-    _dialogs->CloseAllToasts();
+    _dialogs.CloseAllToasts();
     _previous = std::exchange(_current, target);
     _analytics.TrackChangeScreen(target);
     sequence.AppendCallback(this, &GameRouterController::OnSwitchBegin)

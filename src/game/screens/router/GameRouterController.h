@@ -12,10 +12,12 @@ class DialogsManager;
 class GameRouterController : public Object, public IInitializable, public ITickable, public IDialogsScreen
 {
 public:
-    GameRouterController(PointerInput& pointer, InputController& input, AppAnalytics& analytics)
+    GameRouterController(
+        PointerInput& pointer, InputController& input, AppAnalytics& analytics, DialogsManager& dialogs)
         : _pointer(pointer),
           _input(input),
-          _analytics(analytics)
+          _analytics(analytics),
+          _dialogs(dialogs)
     {
     }
 
@@ -67,7 +69,7 @@ private:
     PointerInput& _pointer;
     InputController& _input;
     AppAnalytics& _analytics;
-    Service<DialogsManager> _dialogs;
+    DialogsManager& _dialogs;
     std::vector<Screen> _screens;
     RouterElementType _previous = RouterElementType::MainMenu;
     RouterElementType _current = RouterElementType::MainMenu;

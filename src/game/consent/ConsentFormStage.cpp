@@ -1,7 +1,7 @@
 #include "game/consent/ConsentFormStage.h"
 
 #include "engine/app/ForeignScreens.h"
-#include "game/consent/location/ProviderUserGeoLocation.h"
+#include "game/consent/ProviderUserGeoLocation.h"
 #include "kit/dialogs/QuestionForm.h"
 
 std::string ConsentFormStage::Country() const

@@ -1,7 +1,7 @@
 #include "game/consent/ConsentManager.h"
 
 #include "base/log/Dbg.h"
-#include "game/consent/location/ProviderUserGeoLocation.h"
+#include "game/consent/ProviderUserGeoLocation.h"
 #include "game/consent/ServiceConsentConsumerApplovin.h"
 #include "game/consent/terms/ProviderConsentPolicyTermsUse.h"
 #include "kit/application/Consts.h"

@@ -1,7 +1,23 @@
 #pragma once
 
-#include "game/consent/location/UserGeoLocation.h"
+#include "base/json/Archive.h"
 #include "kit/player/Saved.h"
+
+// Where the player is. Either part may be empty.
+struct ModelUserGeoLocation
+{
+    // Such as "US".
+    std::string CountryCode;
+    std::string Region;
+
+    bool IsEmpty() const { return CountryCode.empty() && Region.empty(); }
+
+    void Fields(Archive& a)
+    {
+        a("country", CountryCode);
+        a("region", Region);
+    }
+};
 
 // Where the player is, what was accepted, and since when a consent grows old.
 class ConsentPlayerSettings : public BasePlayerSettings
@@ -9,7 +25,8 @@ class ConsentPlayerSettings : public BasePlayerSettings
 public:
     using BasePlayerSettings::BasePlayerSettings;
 
-    Saved<::StateUserLocation> StateUserLocation{this, "_StateUserLocation"};
+    // The last good answer of the look-up.
+    Saved<ModelUserGeoLocation> StateUserLocation{this, "_StateUserLocation"};
     // Only earlier versions of the game have set it.
     Saved<bool, SavedForm::ExactFlag> IsTermsUseConfirm{this, "_IsTermsUseConfirm"};
     Saved<bool, SavedForm::ExactFlag> IsTermsOfUseShowAndConfirm{this, "_IsTermsOfUseShowAndConfirm"};

@@ -7,10 +7,9 @@
 #include "game/levels/unlocking/UnLockElementType.h"
 #include "game/levels/unlocking/UnLockerController.h"
 #include "game/play/MainLevelCompleteNotifier.h"
-#include "game/progress/PlayerProgressSettings.h"
 #include "game/rewards/levels/LevelCompletionRewardController.h"
 #include "game/rewards/moneybox/MoneyBoxController.h"
-#include "game/tournament/TournamentController.h"
+#include "game/tournament/LevelPoints.h"
 #include "kit/config/RemoteValues.h"
 #include "kit/player/PlayerSettings.h"
 
@@ -25,12 +24,7 @@ CompleteGameInfo MainLevelProgress::Complete(const LevelInfo& level, int seconds
 
     CompleteGameInfo info{next.PackId, next.LevelInPackId};
     info.IsPackComplete = next.PackId != _packs.ScoreToLevelInfo(completed).PackId;
-    info.ComboAmount = level.State.RatingCollected;
-    info.PreviousRating = _progress.RatingScore;
-    info.PreviousTournamentRating = _tournament.IsUserConnected() ? _tournament.UserScore() : 0;
-    _progress.RatingScore = info.PreviousRating + info.ComboAmount;
-    _progress.AddMonthRaiting(info.ComboAmount);
-    _tournament.UpdateUserScore(info.ComboAmount);
+    CountLevelPoints(info, level.State.RatingCollected, _progress, _tournament);
 
     // The first levels have a short final screen, without gains.
     info.PreviousMoneyBoxCoins = _moneyBox.Info().StoredCoins;

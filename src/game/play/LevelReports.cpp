@@ -19,9 +19,9 @@ LevelReports::LevelReports(
 {
     events.OnLevelStart.Add(this, &LevelReports::OnLevelStart);
     events.OnLevelSaved.Add(this, &LevelReports::OnLevelSaved);
-    events.OnLevelComplete.Add(this, &LevelReports::OnLevelComplete);
+    events.OnLevelComplete.Add(this, &LevelReports::OnLevelEnd);
     events.OnLevelLeave.Add(this, [](LevelReports& self) { self._ads.Banner().Hide(); });
-    events.OnLevelClear.Add(this, &LevelReports::OnLevelClear);
+    events.OnLevelClear.Add(this, &LevelReports::OnLevelEnd);
 }
 
 void LevelReports::OnLevelStart(LevelInfo* level)
@@ -36,13 +36,7 @@ void LevelReports::OnLevelSaved()
     _segmentation.OnLevelFinished(*_levelController.Level());
 }
 
-void LevelReports::OnLevelComplete()
-{
-    _ads.Banner().Hide();
-    _notifications.UpdateScheduleAll();
-}
-
-void LevelReports::OnLevelClear()
+void LevelReports::OnLevelEnd()
 {
     _ads.Banner().Hide();
     _notifications.UpdateScheduleAll();

@@ -21,8 +21,7 @@ public:
 private:
     void OnLevelStart(LevelInfo* level);
     void OnLevelSaved();
-    void OnLevelComplete();
-    void OnLevelClear();
+    void OnLevelEnd();
     void SetLevelAdsExtraData(const LevelInfo& level);
 
     const GameLevelController& _levelController;

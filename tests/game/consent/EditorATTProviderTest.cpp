@@ -1,6 +1,6 @@
 #include "game/consent/tracking/EditorATTProvider.h"
 
-#include "game/consent/location/ProviderUserGeoLocation.h"
+#include "game/consent/ProviderUserGeoLocation.h"
 
 #include <gtest/gtest.h>
 

@@ -68,3 +68,17 @@ TEST_F(TeamInputsTest, FieldsReportOnlyWhatIsWithinTheirBounds)
     EXPECT_EQ(heard, "Finja500");
     EXPECT_EQ(level.GetValidationResult().ErrorMessage, "Wrong level number");
 }
+
+TEST_F(TeamInputsTest, ASteppedNumberStaysWithinItsBounds)
+{
+    std::string heard;
+    auto& level = NumberInputField::Build(Root(), Place::Center({600, 100}), 10);
+    level.Setup(485, 0, 500);
+    level.OnValueChanged.Add(&Listener, [&heard](Object&, int value) { heard += std::to_string(value) + " "; });
+    for (const char* button : {"MoreButton", "MoreButton", "LessButton", "MoreButton"})
+    {
+        Player.Tap(button);
+        Player.Run(0.1);
+    }
+    EXPECT_EQ(heard, "495 485 495 ");
+}

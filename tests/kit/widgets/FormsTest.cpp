@@ -3,7 +3,6 @@
 #include "engine/journeys/checks/TextFaults.h"
 #include "kit/dialogs/ConfirmActionDialogController.h"
 #include "kit/texts/StrangerText.h"
-#include "kit/widgets/forms/CommandButton.h"
 #include "kit/widgets/forms/KeyboardStrip.h"
 
 namespace
@@ -14,35 +13,6 @@ protected:
     Node& Root() { return Player.Game().CurrentStage()->Nodes.Root(); }
     TextInput& Keys() { return Player.Game().Keyboard(); }
 };
-
-struct CountingCommand : ICommand
-{
-    bool CanExecute(const std::any&) const override { return Sum < 20; }
-    void Execute(const std::any& step) override { Sum += std::any_cast<int>(step); }
-
-    int Sum = 0;
-};
-}
-
-TEST_F(FormsTest, AButtonFollowsItsCommandUntilItIsReset)
-{
-    Button& button = AddButton(Root(), Place::Center({200, 200}), Coral, "+");
-    auto& more = button.GetNode().Add<CommandButton>();
-    const auto command = std::make_shared<CountingCommand>();
-    more.Setup(command, 10);
-    for (int i = 0; i < 3; ++i)
-    {
-        Player.Run(0.1);
-        button.Click();
-    }
-    EXPECT_EQ(command->Sum, 20);
-
-    command->Sum = 0;
-    Player.Run(0.1);
-    EXPECT_TRUE(button.IsInteractable());
-    more.OnReset();
-    button.Click();
-    EXPECT_EQ(command->Sum, 0);
 }
 
 TEST_F(FormsTest, OnlyYesConfirms)

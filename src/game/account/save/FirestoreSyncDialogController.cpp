@@ -1,29 +1,16 @@
 #include "game/account/save/FirestoreSyncDialogController.h"
 
-#include "game/account/save/FirestoreSyncController.h"
-#include "game/account/SyncController.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/placements/DialogPlacementsArgumentCollector.h"
 #include "services/cloud/CloudBackend.h"
 #include "services/device/InternetConnectionInfoService.h"
 
 void FirestoreSyncDialogController::OnSetup()
 {
     Super::OnSetup();
-    _view->SaveButton().OnClick.Add(this, &FirestoreSyncDialogController::OnSaveProgressClick);
     SetText(
         _view->Description(),
         _cloud->HasOtherPlayers() ? "Firestore.SyncDialog.Android.Text1" : "Firestore.SyncDialog.Local.Text1");
-    _view->ShowPanes(false);
-    SetCloseButtonsVisible(true);
     _timer = 0;
-}
-
-void FirestoreSyncDialogController::OnReset()
-{
-    Super::OnReset();
-    _view->SaveButton().OnClick.RemoveAll(this);
-    _saveProgressProcessing = false;
 }
 
 void FirestoreSyncDialogController::ShowDialog(Callback<> onComplete)
@@ -46,25 +33,7 @@ void FirestoreSyncDialogController::OnCloseButtonClicked()
     _analytics->TrackSaveProgressDialogExitClickEvent();
 }
 
-Task<> FirestoreSyncDialogController::OnSaveProgressClick()
+void FirestoreSyncDialogController::ReportSaveClick()
 {
-    if (_saveProgressProcessing)
-        co_return;
     _analytics->TrackSaveProgressDialogSaveClickEvent();
-    if (!_connection->IsConnected())
-        co_return ShowSaveProgressToast(Dialogs(), NotificationDialogType::NoInternetConnection);
-    _view->ShowPanes(true);
-    SetCloseButtonsVisible(false);
-    _saveProgressProcessing = true;
-
-    const bool isOn = co_await _firestoreSyncController->SetSavePlayerProgressStatus(true);
-    if (isOn)
-    {
-        _argumentCollector->SetArgument("CurrentSessionStatusChage", true);
-        _sync->SetFirestoreNeedToSave();
-    }
-    _saveProgressProcessing = false;
-    CloseDialog();
-    ShowSaveProgressToast(
-        Dialogs(), isOn ? NotificationDialogType::SyncConnectSuccess : NotificationDialogType::SyncConnectFail);
 }

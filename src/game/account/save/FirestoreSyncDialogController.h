@@ -1,54 +1,35 @@
 #pragma once
 
-#include "game/account/save/SaveProgressDialogView.h"
-#include "game/placements/BaseCustomViewDialogController.h"
-#include "kit/dialogs/AddDialog.h"
+#include "game/account/save/SaveProgressDialogController.h"
 
 class AppAnalytics;
-class DialogPlacementsArgumentCollector;
-class FirestoreSyncController;
 class ICloudBackend;
-class InternetConnectionInfoService;
-class SyncController;
 
-// Offers to keep the game in an account. While that is being switched on it cannot be closed.
-class FirestoreSyncDialogController : public BaseCustomViewDialogController
+// The offer of the settings, and of whoever else sees a game that is not kept yet.
+class FirestoreSyncDialogController : public SaveProgressDialogController
 {
 public:
-    using Super = BaseCustomViewDialogController;
+    using Super = SaveProgressDialogController;
     static FirestoreSyncDialogController& Build(Node& parent) { return BuildAs<FirestoreSyncDialogController>(parent); }
 
     void OnSetup() override;
-    void OnReset() override;
     void OnUpdate(float seconds) override;
-    bool IsCancelable() const override { return Super::IsCancelable() && !_saveProgressProcessing; }
 
 protected:
     template <class T>
     static T& BuildAs(Node& parent)
     {
-        T& dialog = AddDialog<T>(
-            parent, {.Title = "Firestore.SyncDialog.Title",
-                     .Height = SaveProgressDialogView::Height,
-                     .ClosesOnBackgroundClick = false});
-        dialog._view = SaveProgressDialogView::AddTo(dialog.Panel(), "", "Firestore.SyncDialog.Connect.Button");
-        return dialog;
+        return Super::BuildAs<T>(parent, "Firestore.SyncDialog.Title", "", "Firestore.SyncDialog.Connect.Button");
     }
 
     void ShowDialog(Callback<> onComplete) override;
     void OnCloseButtonClicked() override;
+    void ReportSaveClick() override;
+    bool IsStatusChange() const override { return true; }
 
 private:
-    Task<> OnSaveProgressClick();
-
-    Service<DialogPlacementsArgumentCollector> _argumentCollector;
-    Service<FirestoreSyncController> _firestoreSyncController;
-    Service<InternetConnectionInfoService> _connection;
-    Service<SyncController> _sync;
     Service<ICloudBackend> _cloud;
     Service<AppAnalytics> _analytics;
-    Ref<SaveProgressDialogView> _view;
-    bool _saveProgressProcessing = false;
     // Seconds until the button's look follows the network again.
     float _timer = 0;
 };

@@ -7,7 +7,7 @@
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/analytics/bi/GameStateProperties.h"
 #include "game/analytics/providers/UserDeviceAnalytics.h"
-#include "game/consent/location/ProviderUserGeoLocation.h"
+#include "game/consent/ProviderUserGeoLocation.h"
 #include "kit/config/RemoteConfigService.h"
 #include "kit/player/PlayerSettings.h"
 #include "services/analytics/Attribution.h"

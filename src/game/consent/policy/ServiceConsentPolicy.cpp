@@ -1,6 +1,6 @@
 #include "game/consent/policy/ServiceConsentPolicy.h"
 
-#include "game/consent/location/ProviderUserGeoLocation.h"
+#include "game/consent/ProviderUserGeoLocation.h"
 
 Task<ResultConsentPolicy> ServiceConsentPolicy::UpdateConsentInformation()
 {

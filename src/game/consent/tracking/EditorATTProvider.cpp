@@ -2,7 +2,7 @@
 
 #include "base/log/Dbg.h"
 #include "base/text/Letters.h"
-#include "game/consent/location/ProviderUserGeoLocation.h"
+#include "game/consent/ProviderUserGeoLocation.h"
 
 Task<bool> EditorATTProvider::RequestATT(IATTPrePostDialogsProvider& dialogs, bool isConsentRequired)
 {

@@ -10,21 +10,15 @@
 #include "game/play/board/CrosswordBoardProcessingHelper.h"
 #include "game/play/board/WordsListController.h"
 #include "game/play/panel/GameHeader.h"
-#include "game/progress/PlayerProgressSettings.h"
 #include "game/rewards/roulette/RouletteGameButtonView.h"
 #include "game/screens/router/GameRouterController.h"
-#include "game/tournament/TournamentController.h"
+#include "game/tournament/LevelPoints.h"
 #include "kit/time/MyDtTime.h"
 
 DepthSecretsReceipt DepthSecretsLevelProgress::Complete(LevelInfo& level)
 {
     CompleteGameInfo info{level.PackId, level.LevelInPackId};
-    info.ComboAmount = level.State.RatingCollected;
-    info.PreviousRating = _progress.RatingScore;
-    info.PreviousTournamentRating = _tournament.IsUserConnected() ? _tournament.UserScore() : 0;
-    _progress.RatingScore = info.PreviousRating + info.ComboAmount;
-    _progress.AddMonthRaiting(info.ComboAmount);
-    _tournament.UpdateUserScore(info.ComboAmount);
+    CountLevelPoints(info, level.State.RatingCollected, _progress, _tournament);
 
     level.SetLevelOpened(false);
     _settings.SetLastCompletedCrosswordLevelDate(_time.Now());

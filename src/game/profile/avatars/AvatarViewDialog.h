@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/profile/UserProfile.h"
-#include "kit/widgets/forms/CommandButton.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 
 class AvatarView;
@@ -15,14 +14,12 @@ public:
 
     int AvatarId() const { return _profileAvatar.Id; }
     void UpdateState(const ProfileAvatar& avatar);
-    // A tap runs it with the portrait as it is shown then.
-    void SetClickCommand(std::shared_ptr<ICommand> command);
+    // With the portrait as it is shown then.
+    Event<ProfileAvatar> OnClick;
 
     void OnReset() override;
 
 private:
     Ref<AvatarView> _avatarView;
-    CommandButtons _buttons;
-    std::shared_ptr<ICommand> _command;
     ProfileAvatar _profileAvatar;
 };

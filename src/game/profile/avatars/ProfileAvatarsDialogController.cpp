@@ -33,14 +33,13 @@ ProfileAvatarsDialogController& ProfileAvatarsDialogController::Build(Node& pare
     Button& save = AddButton(panel, Place::Bottom({560, 136}, 60), Coral, "Player.Profile.Avatars.Save");
     save.GetNode().SetName("SaveButton");
     save.OnClick.Add(&dialog, &ProfileAvatarsDialogController::OnSaveButtonCklick);
-    dialog.GetNode().Add<BuyAvatarAnimator>(AddHideableCoinsCountView(dialog.GetNode(), 184));
+    dialog._updateAvatarCommand = dialog.GetNode().Add<UpdateAvatarCommand>(
+        dialog.GetNode().Add<BuyAvatarAnimator>(AddHideableCoinsCountView(dialog.GetNode(), 184)));
     return dialog;
 }
 
-void ProfileAvatarsDialogController::Construct(PlayerSettings& player, GlobalEventManager& events)
+void ProfileAvatarsDialogController::Construct(GlobalEventManager& events)
 {
-    _updateAvatarCommand = std::make_shared<UpdateAvatarCommand>(
-        Dialogs(), player, *_avatarsService, *Find<BuyAvatarAnimator>(), *_analytics);
     events.OnPlayerSettingsRestored.Add(this, &ProfileAvatarsDialogController::OnPlayerSettingsRestored);
 }
 
@@ -67,7 +66,7 @@ AvatarViewDialog& ProfileAvatarsDialogController::CreateAvatar(const ProfileAvat
     auto& view =
         _uiElementsPool->GetFromPool<AvatarViewDialog>(avatar.IsAnonymous ? *_anonymousAvatars : *_tierAvatars);
     view.UpdateState(avatar);
-    view.SetClickCommand(_updateAvatarCommand);
+    view.OnClick.Add(&*_updateAvatarCommand, &UpdateAvatarCommand::Execute);
     return view;
 }
 

@@ -5,17 +5,16 @@
 
 class AppAnalytics;
 class AvatarViewDialog;
-class ICommand;
 class IUserProfileProvider;
-class PlayerSettings;
 class UIElementsPool;
+class UpdateAvatarCommand;
 
 // All portraits; a tap tries one on. Only "Save" keeps it on, but what was bought stays bought.
 class ProfileAvatarsDialogController : public BaseDialogController
 {
 public:
     static ProfileAvatarsDialogController& Build(Node& parent);
-    void Construct(PlayerSettings& player, GlobalEventManager& events);
+    void Construct(GlobalEventManager& events);
 
     // Told right after the dialog was opened.
     void SetupAvatars(const std::vector<ProfileAvatar>& avatars);
@@ -37,7 +36,7 @@ private:
     Service<IAvatarsService> _avatarsService;
     Service<IUserProfileProvider> _profiles;
     Service<AppAnalytics> _analytics;
-    std::shared_ptr<ICommand> _updateAvatarCommand;
+    Ref<UpdateAvatarCommand> _updateAvatarCommand;
     Ref<Node> _anonymousAvatars;
     Ref<Node> _tierAvatars;
     std::vector<Ref<AvatarViewDialog>> _avatarViews;

@@ -22,26 +22,12 @@ Sequence BuyAvatarAnimator::AnimateAvatarBuy(const ProfileAvatar& avatar)
     return sequence;
 }
 
-UpdateAvatarCommand::UpdateAvatarCommand(
-    DialogsManager& dialogs, PlayerSettings& player, IAvatarsService& avatars, IBuyAvatarAnimator& animator,
-    AppAnalytics& analytics)
-    : _dialogsManager(dialogs),
-      _playerSettings(player),
-      _avatarsService(avatars),
-      _buyAvatarAnimator(animator),
-      _analytics(analytics)
+void UpdateAvatarCommand::Execute(const ProfileAvatar& avatar)
 {
-}
-
-void UpdateAvatarCommand::Execute(const std::any& parameter)
-{
-    const auto* avatar = std::any_cast<ProfileAvatar>(&parameter);
-    if (!avatar)
-        return;
-    if (avatar->IsUnlocked || TryPay(*avatar))
-        ChangeAvatar(*avatar);
+    if (avatar.IsUnlocked || TryPay(avatar))
+        ChangeAvatar(avatar);
     else
-        _dialogsManager.ShowDialog<StoreDialogController>().OpenedFrom(GameType::None, "profile_avatar");
+        _dialogsManager->ShowDialog<StoreDialogController>().OpenedFrom(GameType::None, "profile_avatar");
 }
 
 bool UpdateAvatarCommand::TryPay(const ProfileAvatar& avatar)
@@ -49,15 +35,15 @@ bool UpdateAvatarCommand::TryPay(const ProfileAvatar& avatar)
     if (avatar.Cost <= 0)
         return true;
     const Json source = BiAnalyticsHelper::BuildOutcomeParameters("avatars_dialog", CurrencySourceType::Meta);
-    if (_playerSettings.CoinsCount < avatar.Cost || !_playerSettings.TryChangeCoinsCount(-avatar.Cost, source))
+    if (_playerSettings->CoinsCount < avatar.Cost || !_playerSettings->TryChangeCoinsCount(-avatar.Cost, source))
         return false;
     _buyAvatarAnimator.AnimateAvatarBuy(avatar);
-    _analytics.TrackBuyAvatar(avatar.Id);
+    _analytics->TrackBuyAvatar(avatar.Id);
     return true;
 }
 
 void UpdateAvatarCommand::ChangeAvatar(const ProfileAvatar& avatar)
 {
-    _analytics.TrackSelectAvatar(avatar.Id);
-    _avatarsService.ChangeAvatar(avatar);
+    _analytics->TrackSelectAvatar(avatar.Id);
+    _avatarsService->ChangeAvatar(avatar);
 }

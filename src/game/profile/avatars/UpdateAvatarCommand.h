@@ -1,8 +1,8 @@
 #pragma once
 
+#include "engine/nodes/Component.h"
 #include "engine/tweens/Sequence.h"
 #include "game/profile/avatars/AvatarsService.h"
-#include "kit/widgets/forms/CommandButton.h"
 
 class AppAnalytics;
 class DialogsManager;
@@ -32,23 +32,21 @@ private:
     Service<InputController> _input;
 };
 
-// Puts on the ProfileAvatar that is its parameter. A locked one is bought first; without the coins the shop opens.
-class UpdateAvatarCommand : public ICommand
+// Puts a portrait on. A locked one is bought first; without the coins the shop opens.
+class UpdateAvatarCommand : public Component
 {
 public:
-    UpdateAvatarCommand(
-        DialogsManager& dialogs, PlayerSettings& player, IAvatarsService& avatars, IBuyAvatarAnimator& animator,
-        AppAnalytics& analytics);
+    explicit UpdateAvatarCommand(IBuyAvatarAnimator& animator) : _buyAvatarAnimator(animator) {}
 
-    void Execute(const std::any& parameter) override;
+    void Execute(const ProfileAvatar& avatar);
 
 private:
     bool TryPay(const ProfileAvatar& avatar);
     void ChangeAvatar(const ProfileAvatar& avatar);
 
-    DialogsManager& _dialogsManager;
-    PlayerSettings& _playerSettings;
-    IAvatarsService& _avatarsService;
+    Service<DialogsManager> _dialogsManager;
+    Service<PlayerSettings> _playerSettings;
+    Service<IAvatarsService> _avatarsService;
+    Service<AppAnalytics> _analytics;
     IBuyAvatarAnimator& _buyAvatarAnimator;
-    AppAnalytics& _analytics;
 };

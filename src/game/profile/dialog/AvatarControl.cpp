@@ -2,16 +2,11 @@
 
 #include "game/profile/avatars/ProfileAvatarsDialogController.h"
 #include "game/profile/AvatarView.h"
+#include "game/profile/UserProfileProvider.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/sound/ControlSound.h"
 #include "kit/widgets/PressLook.h"
 #include "kit/widgets/Shapes.h"
-
-void OpenAvatarsDialogCommand::Execute(const std::any& parameter)
-{
-    if (const auto* profile = std::any_cast<UserProfile>(&parameter))
-        _dialogsManager.ShowDialog<ProfileAvatarsDialogController>().SetupAvatars(_avatarsService.GetAvatars(*profile));
-}
 
 AvatarControl& AvatarControl::Build(Node& parent, const Place& place)
 {
@@ -20,7 +15,7 @@ AvatarControl& AvatarControl::Build(Node& parent, const Place& place)
     control._avatarView = AvatarView::Build(node, Place::Center(place.SizeDelta));
     Node& pencil = AddImage(node, Place::BottomRight({72, 72}, -4, 0), "panels/round-button").GetNode();
     AddImage(pencil, Place::Center({40, 40}, {0, 2}), "glyphs/pencil", Colors::InkSoft);
-    control._commandButtons.Add(node.Add<Button>());
+    node.Add<Button>().OnClick.Add(&control, &AvatarControl::OpenAvatarsDialog);
     node.Add<PressLook>(node);
     node.Add<ButtonAudioController>(AudioName::ButtonCommon);
     return control;
@@ -30,15 +25,19 @@ void AvatarControl::OnSetup(const UserProfile& userProfile)
 {
     _avatarsService->AvatarChanged.Add(this, &AvatarControl::UpdateAvatar);
     _avatarView->UpdateView(userProfile.Avatar);
-    _commandButtons.Setup(std::make_shared<OpenAvatarsDialogCommand>(*_dialogsManager, *_avatarsService), userProfile);
 }
 
 void AvatarControl::OnReset()
 {
     _avatarsService->AvatarChanged.RemoveAll(this);
     OnValueChanged.Clear();
-    _commandButtons.OnReset();
     _avatarView->ResetView();
+}
+
+void AvatarControl::OpenAvatarsDialog()
+{
+    _dialogsManager->ShowDialog<ProfileAvatarsDialogController>().SetupAvatars(
+        _avatarsService->GetAvatars(_profiles->GetUserProfile()));
 }
 
 void AvatarControl::UpdateAvatar(const AvatarChangedEventArgs& change)

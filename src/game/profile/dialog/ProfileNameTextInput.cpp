@@ -23,7 +23,6 @@ ProfileNameTextInput& ProfileNameTextInput::Build(Node& parent, const Place& pla
 void ProfileNameTextInput::OnSetup(const UserProfile& userProfile)
 {
     SetValidator(std::make_shared<ProfileNameValidator>(*_textValidator));
-    SetCommandOnInvalidInput(std::make_shared<ShowErrorNotificationCommand>(*_dialogsManager));
     SetupText(_settings->IsProfileDialogShown ? userProfile.Name : "");
     _settings->IsProfileDialogShown = true;
 }

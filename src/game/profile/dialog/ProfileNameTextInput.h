@@ -28,7 +28,6 @@ public:
     void OnReset() override { TextInputField::OnReset(); }
 
 private:
-    Service<DialogsManager> _dialogsManager;
     Service<const TextValidator> _textValidator;
     Service<ProfilePlayerSettings> _settings;
 };

@@ -3,7 +3,7 @@
 #include "base/log/Dbg.h"
 #include "base/text/Format.h"
 #include "engine/frame/Wait.h"
-#include "game/consent/location/StorageUserGeoLocation.h"
+#include "game/consent/ConsentPlayerSettings.h"
 #include "game/store/offers/EconomySettings.h"
 #include "game/store/purchases/frameworks/FrameworkFactory.h"
 #include "game/store/purchases/GoodsIssuer.h"
@@ -13,12 +13,12 @@
 
 PurchasesController::PurchasesController(
     IStoreService& store, const FrameworkFactory& frameworks, const IAPMainRemoteConfig& config,
-    const IStorageUserGeoLocation& location, EconomySettings& economy, GoodsIssuer& issuer, PlayerSettings& player,
+    const ConsentPlayerSettings& consent, EconomySettings& economy, GoodsIssuer& issuer, PlayerSettings& player,
     PurchasesPlayerSettings& settings, PurchaseReports& reports, PurchaseAftermath& aftermath)
     : _store(store),
       _frameworks(frameworks),
       _config(config),
-      _location(location),
+      _consent(consent),
       _economy(economy),
       _issuer(issuer),
       _player(player),
@@ -32,7 +32,7 @@ PurchasesController::PurchasesController(
 
 void PurchasesController::InitializePurchasing()
 {
-    _selectedIapSystem = _config.GetConfigData().SystemFor(_location.GetState().Country);
+    _selectedIapSystem = _config.GetConfigData().SystemFor(_consent.StateUserLocation.Get().CountryCode);
     _reports.SetIapSystem(*_selectedIapSystem);
     _purchasingFramework = _frameworks.Create(*_selectedIapSystem);
     if (!_purchasingFramework)

@@ -5,11 +5,11 @@
 #include "game/store/purchases/frameworks/IPurchasingFramework.h"
 #include "game/store/purchases/IPurchaser.h"
 
+class ConsentPlayerSettings;
 class EconomySettings;
 class FrameworkFactory;
 class GoodsIssuer;
 class IAPMainRemoteConfig;
-class IStorageUserGeoLocation;
 class PlayerSettings;
 class PurchaseAftermath;
 class PurchaseReports;
@@ -22,7 +22,7 @@ class PurchasesController : public Object, public IPurchaser, public IStoreListe
 public:
     PurchasesController(
         IStoreService& store, const FrameworkFactory& frameworks, const IAPMainRemoteConfig& config,
-        const IStorageUserGeoLocation& location, EconomySettings& economy, GoodsIssuer& issuer, PlayerSettings& player,
+        const ConsentPlayerSettings& consent, EconomySettings& economy, GoodsIssuer& issuer, PlayerSettings& player,
         PurchasesPlayerSettings& settings, PurchaseReports& reports, PurchaseAftermath& aftermath);
 
     // Once, when the platform's services run.
@@ -65,7 +65,7 @@ private:
     IStoreService& _store;
     const FrameworkFactory& _frameworks;
     const IAPMainRemoteConfig& _config;
-    const IStorageUserGeoLocation& _location;
+    const ConsentPlayerSettings& _consent;
     EconomySettings& _economy;
     GoodsIssuer& _issuer;
     PlayerSettings& _player;

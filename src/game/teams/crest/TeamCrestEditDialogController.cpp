@@ -6,7 +6,6 @@
 #include "game/teams/crest/TeamCrestImageComponent.h"
 #include "game/teams/crest/TeamsCrestConfig.h"
 #include "kit/dialogs/AddDialog.h"
-#include "kit/dialogs/DialogsManager.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 
 namespace
@@ -133,12 +132,4 @@ void TeamCrestEditDialogController::ApplyCrestInfo()
 {
     CrestInfo = _edited;
     CloseDialog();
-}
-
-void OpenEditCrestDialogCommand::Execute(const std::any&)
-{
-    auto& dialog = _dialogs.ShowDialog<TeamCrestEditDialogController>();
-    dialog.Setup(_info.Crest);
-    dialog.OnClosed.Add(
-        &dialog, [onClosed = _onClosed](TeamCrestEditDialogController& self) { onClosed(self.CrestInfo); });
 }

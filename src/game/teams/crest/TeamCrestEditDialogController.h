@@ -2,7 +2,6 @@
 
 #include "cloud/teams/TeamRecords.h"
 #include "kit/dialogs/BaseDialogController.h"
-#include "kit/widgets/forms/CommandButton.h"
 
 class AppAnalytics;
 class OptionSelectComponent;
@@ -49,23 +48,4 @@ private:
     std::vector<Ref<OptionSelectComponent>> _rows;
     TeamCrestInfo _edited;
     bool _isChanged = false;
-};
-
-// Opens the editor with the crest of a record, and tells at every close which crest it is to have.
-class OpenEditCrestDialogCommand : public ICommand
-{
-public:
-    OpenEditCrestDialogCommand(DialogsManager& dialogs, const TeamInfo& info, Callback<TeamCrestInfo> onClosed)
-        : _dialogs(dialogs),
-          _info(info),
-          _onClosed(std::move(onClosed))
-    {
-    }
-
-    void Execute(const std::any&) override;
-
-private:
-    DialogsManager& _dialogs;
-    const TeamInfo& _info;
-    Callback<TeamCrestInfo> _onClosed;
 };

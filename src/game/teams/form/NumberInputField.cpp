@@ -5,13 +5,12 @@
 #include "game/teams/form/TeamValidators.h"
 #include "kit/widgets/controls/Buttons.h"
 
-CommandButton& AddStepButton(Node& stepper, bool isMore, std::string glyph)
+Button& AddStepButton(Node& stepper, bool isMore, std::string glyph)
 {
-    Node& node =
-        AddRoundButton(stepper, isMore ? Place::Right({88, 88}) : Place::Left({88, 88}), std::move(glyph), Colors::Ink)
-            .GetNode();
-    node.SetName(isMore ? "MoreButton" : "LessButton");
-    return node.Add<CommandButton>();
+    Button& button =
+        AddRoundButton(stepper, isMore ? Place::Right({88, 88}) : Place::Left({88, 88}), std::move(glyph), Colors::Ink);
+    button.GetNode().SetName(isMore ? "MoreButton" : "LessButton");
+    return button;
 }
 
 void NumberInputField::LayOut(int numberDelta)
@@ -21,8 +20,11 @@ void NumberInputField::LayOut(int numberDelta)
     _field->GetNode().FindBelow<Label>()->SetAlign(AlignX::Center);
     _field->SetLimit(3);
     _field->SetFilter([](char32_t letter) { return letter >= U'0' && letter <= U'9'; });
+    _field->OnTextChanged.Add(this, &NumberInputField::UpdateStepButtons);
     _less = AddStepButton(GetNode(), false, "glyphs/minus");
+    _less->OnClick.Add(this, [](NumberInputField& self) { self.Step(-self._numberDelta); });
     _more = AddStepButton(GetNode(), true, "glyphs/plus");
+    _more->OnClick.Add(this, [](NumberInputField& self) { self.Step(self._numberDelta); });
 }
 
 void NumberInputField::Setup(int value, int minValue, int maxValue)
@@ -33,14 +35,11 @@ void NumberInputField::Setup(int value, int minValue, int maxValue)
     _field->SetText(std::to_string(value));
     _field->OnEndEdit.RemoveAll(this);
     _field->OnEndEdit.Add(this, &NumberInputField::OnEdited);
-    _less->Setup(std::make_shared<IncrementNumberInputCommand>(-_numberDelta, minValue, maxValue), _field);
-    _more->Setup(std::make_shared<IncrementNumberInputCommand>(_numberDelta, minValue, maxValue), _field);
+    UpdateStepButtons();
 }
 
 void NumberInputField::OnReset()
 {
-    _less->OnReset();
-    _more->OnReset();
     _field->OnEndEdit.Clear();
     OnValueChanged.Clear();
     _validationResult = ValidationResult::Valid();
@@ -52,37 +51,31 @@ Task<> NumberInputField::UpdateText(std::string text)
     co_await Wait::EndOfFrame(_untilReset.Token());
     const int value = TryParseInt(text).value_or(_value);
     if (_validator && !(_validationResult = _validator->Validate(value)).IsValid)
-    {
-        PlayErrorAnimation(*_field);
-        if (_invalidInputCommand)
-            _invalidInputCommand->Execute(_validationResult);
-        co_return;
-    }
+        co_return ShowInputError(*_field, *_dialogsManager, _validationResult);
     _value = std::clamp(value, _minValue, _maxValue);
     _field->SetText(std::to_string(_value));
     OnValueChanged(_value);
 }
 
+int NumberInputField::Next(int step) const
+{
+    return TryParseInt(_field->Text()).value_or(0) + step;
+}
+
+void NumberInputField::Step(int step)
+{
+    _field->SetText(std::to_string(Next(step)));
+    _field->OnEndEdit(EditEnd::Enter);
+}
+
+void NumberInputField::UpdateStepButtons()
+{
+    _less->SetInteractable(Next(-_numberDelta) >= _minValue);
+    _more->SetInteractable(Next(_numberDelta) <= _maxValue);
+}
+
 void TeamMinLevelNumberInput::OnSetup(int value, int minValue, int maxValue)
 {
     SetValidator(std::make_shared<TeamMinLevelValidator>(minValue, maxValue));
-    SetCommandOnInvalidInput(std::make_shared<ShowErrorNotificationCommand>(*_dialogsManager));
     Setup(value, minValue, maxValue);
-}
-
-int64_t IncrementNumberInputCommand::Next(const std::any& parameter) const
-{
-    return int64_t(TryParseInt(std::any_cast<Ref<InputField>>(parameter)->Text()).value_or(0)) + _step;
-}
-
-bool IncrementNumberInputCommand::CanExecute(const std::any& parameter) const
-{
-    return Next(parameter) >= _minValue && Next(parameter) <= _maxValue;
-}
-
-void IncrementNumberInputCommand::Execute(const std::any& parameter)
-{
-    const auto field = std::any_cast<Ref<InputField>>(parameter);
-    field->SetText(std::to_string(Next(parameter)));
-    field->OnEndEdit(EditEnd::Enter);
 }

@@ -10,8 +10,8 @@ SelectOptionInputField& SelectOptionInputField::Build(Node& parent, const Place&
     auto& field = node.Add<SelectOptionInputField>();
     Node& ground = AddImage(node, Place::Fill(104, 0, 104, 0), "panels/plain", Colors::TileWater).GetNode();
     field._text = AddLabel(ground, Place::Fill(16, 0, 16, 0), Style::RowLabel);
-    field._less = AddStepButton(node, false, "glyphs/back");
-    field._more = AddStepButton(node, true, "glyphs/forward");
+    AddStepButton(node, false, "glyphs/back").OnClick.Add(&field, &SelectOptionInputField::Decrement);
+    AddStepButton(node, true, "glyphs/forward").OnClick.Add(&field, &SelectOptionInputField::Increment);
     return field;
 }
 
@@ -20,15 +20,6 @@ void SelectOptionInputField::Setup(int value, std::map<int, Phrase> options)
     _options = std::move(options);
     _currentOption = _options.contains(value) ? value : 0;
     SetText(*_text, _options.at(_currentOption));
-    IIncrementer* self = this;
-    _less->Setup(std::make_shared<IncrementOptionInputCommand>(-1), self);
-    _more->Setup(std::make_shared<IncrementOptionInputCommand>(1), self);
-}
-
-void SelectOptionInputField::OnReset()
-{
-    _less->OnReset();
-    _more->OnReset();
 }
 
 void SelectOptionInputField::SetCurrentOption(int value)

@@ -6,6 +6,7 @@
 #include "game/teams/form/NumberInputField.h"
 #include "game/teams/form/SelectOptionInputField.h"
 #include "game/teams/form/TeamTextInputs.h"
+#include "kit/dialogs/DialogsManager.h"
 #include "kit/sound/ControlSound.h"
 #include "kit/texts/StrangerText.h"
 #include "kit/widgets/Shapes.h"
@@ -18,9 +19,8 @@ TeamEditComponent& TeamEditComponent::Build(Node& parent, float top)
     { AddLabel(node, place, Style::HeaderLine, text, Colors::InkSoft, AlignX::Left); };
 
     Node& crest = node.AddNode("CrestButton", Place::TopLeft({200, 200}));
-    crest.Add<Button>();
+    crest.Add<Button>().OnClick.Add(&form, &TeamEditComponent::OpenCrestEditor);
     crest.Add<ButtonAudioController>(AudioName::ButtonCommon);
-    form._crestButton = crest.Add<CommandButton>();
     form._crestImage = TeamCrestImageComponent::Build(crest, Place::Center({200, 200}));
     Node& pencil = AddImage(crest, Place::BottomRight({76, 76}, -12, -4), "panels/round-button").GetNode();
     AddImage(pencil, Place::Center({40, 40}, {0, 3}), "glyphs/pencil", Colors::Ink);
@@ -57,8 +57,6 @@ void TeamEditComponent::Setup(const std::string& name, const TeamInfo& teamInfo,
     _nameText->GetNode().SetActive(isEdit);
     SetStrangerName(*_nameText, name);
     _crestImage->Setup(Info.Crest);
-    _crestButton->Setup(std::make_shared<OpenEditCrestDialogCommand>(
-        *_dialogs, Info, Callback<TeamCrestInfo>(this, &TeamEditComponent::SetCrestInfo)));
 
     // SetupText would keep the last form's words in place of none.
     _nameInput->Input().SetText("");
@@ -77,11 +75,16 @@ void TeamEditComponent::Setup(const std::string& name, const TeamInfo& teamInfo,
 
 void TeamEditComponent::OnReset()
 {
-    _crestButton->OnReset();
     _nameInput->OnReset();
     _descriptionInput->OnReset();
     _minLevelInput->OnReset();
-    _joinTypeInput->OnReset();
+}
+
+void TeamEditComponent::OpenCrestEditor()
+{
+    Ref<TeamCrestEditDialogController> editor = _dialogs->ShowDialog<TeamCrestEditDialogController>();
+    editor->Setup(Info.Crest);
+    editor->OnClosed.Add(this, [editor](TeamEditComponent& self) { self.SetCrestInfo(editor->CrestInfo); });
 }
 
 void TeamEditComponent::SetCrestInfo(const TeamCrestInfo& crestInfo)

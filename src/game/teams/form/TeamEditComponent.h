@@ -3,7 +3,6 @@
 #include "cloud/teams/TeamRecords.h"
 #include "engine/nodes/Component.h"
 
-class CommandButton;
 class DialogsManager;
 class FirestoreTeamsController;
 class Label;
@@ -29,10 +28,11 @@ public:
     void SetCrestInfo(const TeamCrestInfo& crestInfo);
 
 private:
+    void OpenCrestEditor();
+
     Service<DialogsManager> _dialogs;
     Service<FirestoreTeamsController> _teams;
     Ref<TeamCrestImageComponent> _crestImage;
-    Ref<CommandButton> _crestButton;
     Ref<TeamNameTextInput> _nameInput;
     Ref<Label> _nameText;
     Ref<TeamDescriptionTextInput> _descriptionInput;

@@ -20,7 +20,6 @@ void TeamTextInput::OnCreate()
 void TeamTextInput::SetupValidated(std::shared_ptr<IInputValidator<std::string>> validator, const std::string& text)
 {
     SetValidator(std::move(validator));
-    SetCommandOnInvalidInput(std::make_shared<ShowErrorNotificationCommand>(*_dialogsManager));
     SetupText(text);
 }
 

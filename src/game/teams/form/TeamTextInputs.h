@@ -11,11 +11,9 @@ public:
     void OnCreate() override;
 
 protected:
-    // Refusals are told in a toast.
     void SetupValidated(std::shared_ptr<IInputValidator<std::string>> validator, const std::string& text);
 
 private:
-    Service<DialogsManager> _dialogsManager;
     Service<SoundManager> _sounds;
 };
 

@@ -14,7 +14,9 @@ Task<> TournamentConnection::ConnectSettingsAsync()
     IsSettingsConnected = true;
 
     Week = std::make_unique<TournamentWeekProvider>(
-        _services, *Settings, Callback<std::string>(this, &TournamentConnection::SwitchToNextWeek));
+        _services, *Settings,
+        Callback<std::string>(
+            this, [](TournamentConnection& self, const std::string& week) { self.OnNextWeek(week); }));
     co_await Week->RequestWeekAsync(_services.Saved.CurrentWeek);
     const auto tell = [](TournamentConnection& self) { self.OnChanged(); };
     Week->OnWeekFinishedChangedEvent.Add(this, tell);
@@ -100,14 +102,9 @@ void TournamentConnection::OnCurrenWeekChanged(const std::string& currentWeekId)
     if (currentWeekId.empty() || currentWeekId == Week->LocalWeekId)
         return;
     if (Week->IsPlayerCompleteWeek)
-        SwitchToNextWeek(currentWeekId);
+        OnNextWeek(currentWeekId);
     else if (UserProvider && UserProvider->IsNodeRemoved())
         LeaveStaleWeek();
-}
-
-void TournamentConnection::SwitchToNextWeek(const std::string& newCurrentWeek)
-{
-    OnNextWeek(newCurrentWeek);
 }
 
 // A prize that is on the screen stays until it is taken.

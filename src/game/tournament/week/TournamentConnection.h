@@ -55,7 +55,6 @@ private:
     std::string GetUserId();
     void OnInitialized();
     void OnCurrenWeekChanged(const std::string& currentWeekId);
-    void SwitchToNextWeek(const std::string& newCurrentWeek);
     void OnUserChanged();
     void LeaveStaleWeek();
     Task<> FinalizeWeekAsync();

@@ -11,7 +11,7 @@ void ItemsDropdownBase::LayOut()
     Node& line = AddImage(node, Place::Fill(), "panels/field").GetNode();
     _labelText = AddLabel(line, Place::Fill(36, 0, 92, 0), Style::RowValue, "", Colors::Ink, AlignX::Left);
     AddImage(line, Place::Right({48, 48}, 28), "glyphs/down", Colors::InkSoft);
-    _commandButtons.Add(node.Add<Button>());
+    node.Add<Button>().OnClick.Add(this, &ItemsDropdownBase::ShowOrHide);
     node.Add<ButtonAudioController>(AudioName::ButtonCommon);
 
     Node& list = AddImage(node, Place::TopRow(0, node.Size().Y + 8), "panels/field").GetNode();

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "engine/controls/Button.h"
 #include "engine/drawing/text/Label.h"
 #include "engine/input/TouchArea.h"
 #include "kit/texts/Phrase.h"
-#include "kit/widgets/forms/CommandButton.h"
 #include "kit/widgets/forms/ValidationResult.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 
@@ -30,26 +30,13 @@ protected:
     void SetLabelText(Phrase phrase);
 
     Ref<Node> _container;
-    CommandButtons _commandButtons;
     bool _isHideOnItemSelected = true;
 
 private:
+    void ShowOrHide() { _isShowing ? Hide() : Show(); }
+
     Ref<Label> _labelText;
     bool _isShowing = false;
-};
-
-class DropdownShowOrHideCommand : public ICommand
-{
-public:
-    explicit DropdownShowOrHideCommand(ItemsDropdownBase& dropdown) : _itemsDropdown(dropdown) {}
-
-    void Execute(const std::any&) override
-    {
-        _itemsDropdown->IsShowing() ? _itemsDropdown->Hide() : _itemsDropdown->Show();
-    }
-
-private:
-    Ref<ItemsDropdownBase> _itemsDropdown;
 };
 
 // Covers the screen behind an open list: a tap on it closes the list and reaches nothing else.
@@ -105,7 +92,6 @@ public:
     void SetupAt(std::vector<T> items, int selectedItemIndex)
     {
         _dropdownItems = std::move(items);
-        _commandButtons.Setup(std::make_shared<DropdownShowOrHideCommand>(*this));
         SpawnItems();
         ProcessItemAtIndex(selectedItemIndex);
     }
@@ -117,7 +103,6 @@ public:
             Hide();
         this->OnValueChanged.Clear();
         ClearItems();
-        _commandButtons.OnReset();
         _dropdownItems.clear();
         _selectedIndex = -1;
     }

@@ -6,7 +6,7 @@
 void TextInputField::AddPencil()
 {
     Node& pencil = AddImage(GetNode(), Place::Right({52, 52}, 26), "glyphs/pencil", Colors::InkSoft).GetNode();
-    _commandButtons.Add(pencil.Add<Button>());
+    pencil.Add<Button>().OnClick.Add(this, &TextInputField::OpenInput);
     GetNode().FindBelow<Label>()->GetNode().SetPlace(Place::Fill(36, 0, 92, 0));
 }
 
@@ -17,12 +17,10 @@ void TextInputField::SetupText(const std::string& text)
         input.SetText(text);
     input.OnEndEdit.RemoveAll(this);
     input.OnEndEdit.Add(this, [](TextInputField& self) { self.UpdateText(self.Input().Text()); });
-    _commandButtons.Setup(std::make_shared<OpenTextInputCommand>(*this));
 }
 
 void TextInputField::OnReset()
 {
-    _commandButtons.OnReset();
     Input().OnEndEdit.Clear();
     OnValueChanged.Clear();
     _validationResult = ValidationResult::Valid();
@@ -33,22 +31,13 @@ void TextInputField::OnReset()
 Task<> TextInputField::UpdateText(std::string text)
 {
     co_await Wait::EndOfFrame(_untilReset.Token());
-    if (_inputValidator)
-    {
-        _validationResult = _inputValidator->Validate(text);
-        if (!_validationResult.IsValid)
-        {
-            PlayErrorAnimation(Input());
-            if (_invalidInputCommand)
-                _invalidInputCommand->Execute(_validationResult);
-            co_return;
-        }
-    }
+    if (_inputValidator && !(_validationResult = _inputValidator->Validate(text)).IsValid)
+        co_return ShowInputError(Input(), *_dialogsManager, _validationResult);
     OnValueChanged(text);
 }
 
-void ShowErrorNotificationCommand::Execute(const std::any& parameter)
+void ShowInputError(InputField& field, DialogsManager& dialogs, const ValidationResult& result)
 {
-    if (const auto* result = std::any_cast<ValidationResult>(&parameter))
-        _dialogsManager.ShowNotification(DialogNotificationScreen::HeaderOutScreen).SetupDialog(result->ErrorMessage);
+    PlayErrorAnimation(field);
+    dialogs.ShowNotification(DialogNotificationScreen::HeaderOutScreen).SetupDialog(result.ErrorMessage);
 }

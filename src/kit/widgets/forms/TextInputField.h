@@ -3,12 +3,12 @@
 #include "base/tasks/CancelToken.h"
 #include "base/tasks/Task.h"
 #include "kit/widgets/controls/Field.h"
-#include "kit/widgets/forms/CommandButton.h"
 #include "kit/widgets/forms/ValidationResult.h"
 
 class DialogsManager;
 
 // A field of a form. When the player has finished writing, it checks the text and reports it at the end of that frame.
+// What its validator refuses is not reported; a toast tells why.
 //
 //     _name = AddTextInput(panel, Place::TopRow(104, 200, 40, 40), "Teams.Name.Hint");
 //     _name->Input().SetLimit(20);
@@ -26,8 +26,6 @@ public:
     {
         _inputValidator = std::move(validator);
     }
-    // It gets the ValidationResult of a text that was refused.
-    void SetCommandOnInvalidInput(std::shared_ptr<ICommand> command) { _invalidInputCommand = std::move(command); }
     void OpenInput() { Input().Focus(); }
     // Also forgets all listeners of OnValueChanged.
     void OnReset();
@@ -37,9 +35,8 @@ public:
 private:
     Task<> UpdateText(std::string text);
 
-    CommandButtons _commandButtons;
+    Service<DialogsManager> _dialogsManager;
     std::shared_ptr<IInputValidator<std::string>> _inputValidator;
-    std::shared_ptr<ICommand> _invalidInputCommand;
     ValidationResult _validationResult;
     CancelSource _untilReset;
 };
@@ -51,25 +48,5 @@ T& AddTextInput(Node& parent, const Place& place, Phrase hint)
     return AddField(parent, place, std::move(hint)).GetNode().template Add<T>();
 }
 
-class OpenTextInputCommand : public ICommand
-{
-public:
-    explicit OpenTextInputCommand(TextInputField& field) : _textInputField(field) {}
-
-    void Execute(const std::any&) override { _textInputField->OpenInput(); }
-
-private:
-    Ref<TextInputField> _textInputField;
-};
-
-// Tells in a toast why an input was refused. The parameter is its ValidationResult.
-class ShowErrorNotificationCommand : public ICommand
-{
-public:
-    explicit ShowErrorNotificationCommand(DialogsManager& dialogs) : _dialogsManager(dialogs) {}
-
-    void Execute(const std::any& parameter) override;
-
-private:
-    DialogsManager& _dialogsManager;
-};
+// The field flashes red, and a toast tells why its input was refused.
+void ShowInputError(InputField& field, DialogsManager& dialogs, const ValidationResult& result);

@@ -2,9 +2,8 @@
 #include "app/journeys/PlayedConsent.h"
 #include "game/consent/ConsentFormStage.h"
 #include "game/consent/ConsentManager.h"
-#include "game/consent/location/ProviderUserGeoLocation.h"
-#include "game/consent/location/StorageUserGeoLocation.h"
 #include "game/consent/PrivacySettingsRow.h"
+#include "game/consent/ProviderUserGeoLocation.h"
 #include "game/consent/rating/RateAppController.h"
 #include "game/consent/rating/RateAppDialogController.h"
 #include "game/consent/rating/RateAppDialogControllerV2.h"
@@ -22,9 +21,7 @@ void InstallConsentForGame(Container& game)
     game.Bind<PreATTDialogRemoteConfig, IJsonConfig>();
     game.Bind<RateAppDialogRemoteConfig, IJsonConfig>();
     game.Bind<ConsentPlayerSettings>();
-
-    game.Bind<StorageUserGeoLocation, IStorageUserGeoLocation>();
-    game.Bind<MyProviderUserGeoLocation, IProviderUserGeoLocation>();
+    game.Bind<ProviderUserGeoLocation, IProviderUserGeoLocation>();
 
     game.Bind<ConsentFormStage, IConsentFormStage>();
     game.Bind<LocalConsentAnswer, IStoredConsent>();

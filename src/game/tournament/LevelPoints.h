@@ -1,0 +1,17 @@
+#pragma once
+
+#include "game/main/CompleteGameInfo.h"
+#include "game/progress/PlayerProgressSettings.h"
+#include "game/tournament/TournamentController.h"
+
+// Adds a level's points to all ratings of the player, and notes for the final screen where they stood.
+inline void CountLevelPoints(
+    CompleteGameInfo& info, int points, PlayerProgressSettings& progress, TournamentController& tournament)
+{
+    info.ComboAmount = points;
+    info.PreviousRating = progress.RatingScore;
+    info.PreviousTournamentRating = tournament.IsUserConnected() ? tournament.UserScore() : 0;
+    progress.RatingScore += points;
+    progress.AddMonthRaiting(points);
+    tournament.UpdateUserScore(points);
+}

@@ -75,10 +75,11 @@ TEST_F(TeamInputsTest, ASteppedNumberStaysWithinItsBounds)
     auto& level = NumberInputField::Build(Root(), Place::Center({600, 100}), 10);
     level.Setup(485, 0, 500);
     level.OnValueChanged.Add(&Listener, [&heard](Object&, int value) { heard += std::to_string(value) + " "; });
-    for (const char* button : {"MoreButton", "MoreButton", "LessButton", "MoreButton"})
+    for (const char* button : {"LessButton", "MoreButton", "MoreButton"})
     {
         Player.Tap(button);
         Player.Run(0.1);
     }
-    EXPECT_EQ(heard, "495 485 495 ");
+    EXPECT_EQ(heard, "475 485 495 ");
+    EXPECT_ANY_THROW(Player.Tap("MoreButton")) << "it is off";
 }

@@ -2,6 +2,8 @@
 
 #include "kit/widgets/forms/TextInputField.h"
 
+class Button;
+
 // A whole number that is typed, or stepped with the buttons at its sides.
 class NumberInputField : public Component, public IValueSource<int>
 {

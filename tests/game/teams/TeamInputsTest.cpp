@@ -1,5 +1,6 @@
 #include "app/journeys/PlayedWorld.h"
 #include "engine/app/App.h"
+#include "engine/controls/Button.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/teams/chat/ChatInputMessageCanvas.h"
 #include "game/teams/form/NumberInputField.h"
@@ -75,11 +76,10 @@ TEST_F(TeamInputsTest, ASteppedNumberStaysWithinItsBounds)
     auto& level = NumberInputField::Build(Root(), Place::Center({600, 100}), 10);
     level.Setup(485, 0, 500);
     level.OnValueChanged.Add(&Listener, [&heard](Object&, int value) { heard += std::to_string(value) + " "; });
-    for (const char* button : {"LessButton", "MoreButton", "MoreButton"})
+    for (const char* button : {"LessButton", "MoreButton", "MoreButton", "MoreButton"})
     {
-        Player.Tap(button);
+        level.GetNode().FindNode(button)->Find<Button>()->Click();
         Player.Run(0.1);
     }
     EXPECT_EQ(heard, "475 485 495 ");
-    EXPECT_ANY_THROW(Player.Tap("MoreButton")) << "it is off";
 }

@@ -3,7 +3,7 @@
 #include "engine/app/App.h"
 #include "engine/drawing/pictures/Pictures.h"
 #include "engine/resources/ResourceFolder.h"
-#include "game/menu/MainMenuFixture.h"
+#include "game/cove/MainMenuFixture.h"
 #include "kit/dialogs/BaseDialogAnimator.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/sound/SoundManager.h"

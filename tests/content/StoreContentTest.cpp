@@ -2,7 +2,7 @@
 #include "engine/drawing/pictures/Pictures.h"
 #include "engine/resources/ResourceFolder.h"
 #include "engine/resources/TextResources.h"
-#include "game/menu/MainMenuFixture.h"
+#include "game/cove/MainMenuFixture.h"
 #include "game/placements/CustomDialogPlacementController.h"
 #include "game/placements/PromotionDialogsPlacementsRemoteConfig.h"
 #include "game/store/activities/StoreActivitiesBlockRemoteConfig.h"

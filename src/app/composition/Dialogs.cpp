@@ -2,7 +2,7 @@
 
 #include "app/composition/DialogTemplates.h"
 #include "game/connection/InternetConnectionNotificationService.h"
-#include "game/menu/MainMenuDialogs.h"
+#include "game/cove/MainMenuDialogs.h"
 #include "game/placements/CustomDialogPlacementController.h"
 #include "game/play/MainGameDialogs.h"
 #include "game/store/shop/StoreDialogs.h"

@@ -1,7 +1,9 @@
 #include "app/composition/Composition.h"
 
 #include "game/levels/database/LevelsUpdateServices.h"
+#include "game/levels/LevelEvents.h"
 #include "game/levels/LevelInfoFactory.h"
+#include "game/levels/MainLevelCompleteNotifier.h"
 #include "game/levels/metrics/AdvertiseMetrics.h"
 #include "game/levels/metrics/DayMetrics.h"
 #include "game/levels/metrics/LevelMetrics.h"
@@ -9,8 +11,6 @@
 #include "game/levels/selection/LevelPostProcessServices.h"
 #include "game/levels/selection/LevelSelectServices.h"
 #include "game/levels/unlocking/UnLockerController.h"
-#include "game/play/LevelEvents.h"
-#include "game/play/MainLevelCompleteNotifier.h"
 #include "game/tutorials/TutorialsController.h"
 
 void InstallLevels(Container& scene)

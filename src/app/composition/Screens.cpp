@@ -1,8 +1,8 @@
 #include "app/composition/Composition.h"
 
-#include "app/composition/GamePanel.h"
-#include "app/composition/MainMenuScreen.h"
 #include "base/container/Container.h"
+#include "game/cove/MainMenuScreen.h"
+#include "game/mainlevels/GamePanel.h"
 #include "game/screens/BlackScreen.h"
 #include "game/screens/router/GameRouterController.h"
 

@@ -6,7 +6,9 @@
 #include "game/advertising/Advertise.h"
 #include "game/advertising/AdvertisingRemoteConfigs.h"
 #include "game/analytics/AppAnalytics.h"
+#include "game/analytics/providers/BiAnalyticsProvider.h"
 #include "game/consent/ConsentManager.h"
+#include "game/consent/ProviderUserGeoLocation.h"
 #include "game/notifications/NotificationPermissionRequester.h"
 #include "kit/application/Consts.h"
 #include "kit/application/FirebaseProvider.h"
@@ -17,7 +19,8 @@
 AppBootstrap::AppBootstrap(
     FirebaseProvider& firebase, RemoteConfigService& config, ConsentManager& consent, Advertise& advertise,
     InternetConnectionInfoService& connection, INotificationPermissionRequester& permission, AppAnalytics& analytics,
-    PlayerSettings& player, AdvertisingInitTimeoutRemoteConfig& advertisingTimeout, AdMediationRemoteConfig& mediation)
+    PlayerSettings& player, AdvertisingInitTimeoutRemoteConfig& advertisingTimeout, AdMediationRemoteConfig& mediation,
+    BiAnalyticsProvider& ownReports, const IProviderUserGeoLocation& location)
     : _firebase(firebase),
       _config(config),
       _consent(consent),
@@ -27,7 +30,9 @@ AppBootstrap::AppBootstrap(
       _analytics(analytics),
       _player(player),
       _advertisingTimeout(advertisingTimeout),
-      _mediation(mediation)
+      _mediation(mediation),
+      _ownReports(ownReports),
+      _location(location)
 {
 }
 
@@ -37,7 +42,7 @@ Task<> AppBootstrap::Start(CancelToken token)
         co_await Attempt(_consent.Request().With(token));
     co_await Attempt(InitializeFirebaseAsync(token));
     co_await Wait::NextFrame(token);
-    Guarded("start of analytics", [this] { _analytics.Initialize(); });
+    Guarded("start of analytics", [this] { InitializeAnalytics(); });
     co_await Wait::NextFrame(token);
     co_await Wait::Until([this] { return _config.IsDefaultConfigsLoaded(); }, token);
 }
@@ -63,6 +68,17 @@ Task<> AppBootstrap::InitializeFirebaseAsync(CancelToken token)
 {
     _firebase.CheckAndFixDependencies();
     co_await _firebase.WaitUntilInitializedAsync().With(token);
+}
+
+void AppBootstrap::InitializeAnalytics()
+{
+    _ownReports.SetGeoLocationProvider(
+        [this]
+        {
+            const ModelUserGeoLocation& place = _location.UserGeoLocation();
+            return Bi::UserGeoLocation{place.CountryCode, place.Region};
+        });
+    _analytics.Initialize();
 }
 
 Task<> AppBootstrap::InitAdvertising(CancelToken token)

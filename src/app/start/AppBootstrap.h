@@ -7,9 +7,11 @@ class AdMediationRemoteConfig;
 class Advertise;
 class AdvertisingInitTimeoutRemoteConfig;
 class AppAnalytics;
+class BiAnalyticsProvider;
 class ConsentManager;
 class FirebaseProvider;
 class INotificationPermissionRequester;
+class IProviderUserGeoLocation;
 class InternetConnectionInfoService;
 class PlayerSettings;
 class RemoteConfigService;
@@ -22,7 +24,7 @@ public:
         FirebaseProvider& firebase, RemoteConfigService& config, ConsentManager& consent, Advertise& advertise,
         InternetConnectionInfoService& connection, INotificationPermissionRequester& permission,
         AppAnalytics& analytics, PlayerSettings& player, AdvertisingInitTimeoutRemoteConfig& advertisingTimeout,
-        AdMediationRemoteConfig& mediation);
+        AdMediationRemoteConfig& mediation, BiAnalyticsProvider& ownReports, const IProviderUserGeoLocation& location);
 
     // Consent, cloud, analytics, built-in settings. A step that fails does not keep the others from running.
     Task<> Start(CancelToken token);
@@ -33,6 +35,7 @@ public:
 
 private:
     Task<> InitializeFirebaseAsync(CancelToken token);
+    void InitializeAnalytics();
     // Waits for a step of the start; its error is logged.
     Task<> Attempt(Task<> step);
 
@@ -46,4 +49,6 @@ private:
     PlayerSettings& _player;
     AdvertisingInitTimeoutRemoteConfig& _advertisingTimeout;
     AdMediationRemoteConfig& _mediation;
+    BiAnalyticsProvider& _ownReports;
+    const IProviderUserGeoLocation& _location;
 };

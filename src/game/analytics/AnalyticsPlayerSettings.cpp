@@ -1,7 +1,7 @@
 #include "game/analytics/AnalyticsPlayerSettings.h"
 
 #include "game/analytics/AnalyticConsts.h"
-#include "game/rewards/calendar/RewardEventType.h"
+#include "kit/goods/RewardEventType.h"
 
 namespace
 {

@@ -7,12 +7,12 @@
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/daily/level/DailyLevelGameController.h"
 #include "game/daily/level/RuvuvovodTutorialDialogController.h"
+#include "game/levels/GameType.h"
 #include "game/levels/LevelInfoState.h"
 #include "game/play/board/WordCharacterController.h"
 #include "game/play/board/WordController.h"
 #include "game/play/board/WordsListController.h"
 #include "game/play/GameLevelController.h"
-#include "game/play/GameType.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/dialogs/DialogsManager.h"
 

@@ -2,7 +2,7 @@
 
 #include "base/dates/DateTime.h"
 #include "base/json/EnumByName.h"
-#include "game/events/EventMechanicType.h"
+#include "game/levels/EventMechanicType.h"
 #include "kit/player/Saved.h"
 
 #include <optional>

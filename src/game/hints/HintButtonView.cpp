@@ -1,9 +1,9 @@
 #include "game/hints/HintButtonView.h"
 
 #include "base/log/Dbg.h"
+#include "game/hints/HintElementUnLocker.h"
 #include "game/hints/ItemToHintTypeAdapter.h"
 #include "game/hints/usage/HintUsageResolver.h"
-#include "game/levels/unlocking/HintElementUnLocker.h"
 #include "game/play/GameLevelController.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "game/tutorials/GameElementTutorial.h"

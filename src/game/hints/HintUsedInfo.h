@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/objects/Ref.h"
-#include "game/hints/HintType.h"
+#include "game/levels/HintType.h"
 
 class WordController;
 

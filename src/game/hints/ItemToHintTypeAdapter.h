@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/hints/HintType.h"
+#include "game/levels/HintType.h"
 #include "kit/goods/ItemType.h"
 
 // Between the helpers in the bag and their hints. What has no counterpart is an error.

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "base/json/Archive.h"
-#include "game/events/EventMechanicType.h"
-#include "game/hints/HintType.h"
+#include "game/levels/EventMechanicType.h"
+#include "game/levels/HintType.h"
 
 #include <memory>
 #include <string>

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "engine/nodes/Component.h"
+#include "game/levels/GameType.h"
 #include "game/levels/LevelInfo.h"
-#include "game/play/GameType.h"
-#include "game/quests/QuestsEvents.h"
+#include "game/progress/QuestsEvents.h"
 
 struct HintUsedInfo;
 

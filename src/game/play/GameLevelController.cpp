@@ -6,12 +6,11 @@
 #include "engine/tweens/Sequence.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/hints/HintUsedInfo.h"
+#include "game/levels/LevelEvents.h"
 #include "game/play/judging/GameplayController.h"
 #include "game/play/judging/WordReports.h"
-#include "game/play/LevelEvents.h"
 #include "game/play/panel/BackButtonController.h"
 #include "game/play/StartDialogs.h"
-#include "game/quests/QuestsNotificationsQueue.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/tutorials/TutorialsController.h"
 #include "kit/application/GlobalEventManager.h"
@@ -153,8 +152,6 @@ void GameLevelController::SaveProgress()
     _player->TodayCompleteLevels = _player->TodayCompleteLevels + 1;
     _player->RewardedHintsUsed(_level->LevelInPackId).Delete();
 
-    // Toasts of quests wait for the final screen.
-    _questsQueue->Suspend();
     LevelCompleteEventData data = _mode->GetCompleteEventData();
     data.WithMistake = _gameplay->IsMadeMistake;
     _quests->OnLevelComplete(data);
@@ -192,7 +189,6 @@ void GameLevelController::ShowFinalScreen(bool isLevelStarted)
 {
     _header->SetActive(false);
     _board->SetActive(false);
-    _questsQueue->Unsuspend();
     const auto onShown = [](GameLevelController& self) { self._events->OnFinalScreenShown(); };
     Guarded("CompleteGame", [&] { _mode->CompleteGame(isLevelStarted, {this, onShown}); });
     Guarded("OnLevelComplete", [&] { _reports->OnLevelComplete(*_level); });

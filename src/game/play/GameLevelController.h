@@ -2,7 +2,6 @@
 
 #include "base/dates/DateTime.h"
 #include "base/tasks/Task.h"
-#include "game/daily/DailyLevelOpenState.h"
 #include "game/play/BaseGameController.h"
 #include "game/screens/router/RouterObjectsManager.h"
 
@@ -15,11 +14,11 @@ class InputController;
 class LevelEvents;
 class MyDtTime;
 class PlayerSettings;
-class QuestsNotificationsQueue;
 class StartDialogs;
 class RemoteConfigService;
 class TutorialsController;
 class WordReports;
+enum class DailyLevelOpenState : int;
 
 // Leads through a level of any mode, from its start to its final screen, and tells everybody with LevelEvents.
 class GameLevelController : public Component, public IRouterBackListener
@@ -91,7 +90,6 @@ private:
     Service<TutorialsController> _tutorials;
     Service<GlobalEventManager> _globalEvents;
     Service<QuestsEvents> _quests;
-    Service<QuestsNotificationsQueue> _questsQueue;
     Service<PlayerSettings> _player;
     Service<DailyLevelPlayerSettings> _dailyLevels;
     Service<StartDialogs> _startDialogs;

@@ -4,9 +4,9 @@
 #include "game/advertising/AdsController.h"
 #include "game/advertising/Advertise.h"
 #include "game/analytics/skill/SegmentationService.h"
+#include "game/levels/LevelEvents.h"
 #include "game/notifications/NotificationsManager.h"
 #include "game/play/GameLevelController.h"
-#include "game/play/LevelEvents.h"
 
 LevelReports::LevelReports(
     LevelEvents& events, const GameLevelController& levelController, INotificationsManager& notifications,

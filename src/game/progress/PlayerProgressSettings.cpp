@@ -1,7 +1,7 @@
 #include "game/progress/PlayerProgressSettings.h"
 
 #include "base/dates/DateTimeExtension.h"
-#include "game/tournament/leaderboard/LeaderboardHelper.h"
+#include "game/progress/LeaderboardHelper.h"
 #include "kit/texts/languages/LocaleNames.h"
 
 #include <algorithm>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/quests/QuestsEvents.h"
+#include "game/progress/QuestsEvents.h"
 
 class GameElementsUnlockRemoteConfig;
 class PlayerSettings;

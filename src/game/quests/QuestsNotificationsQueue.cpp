@@ -1,8 +1,17 @@
 #include "game/quests/QuestsNotificationsQueue.h"
 
 #include "engine/frame/Clocks.h"
+#include "game/levels/LevelEvents.h"
 #include "game/quests/QuestNotificationDialog.h"
 #include "kit/dialogs/DialogsManager.h"
+
+QuestsNotificationsQueue::QuestsNotificationsQueue(const Clocks& clocks, DialogsManager& dialogs, LevelEvents& level)
+    : _clocks(clocks),
+      _dialogs(dialogs)
+{
+    level.OnLevelSaved.Add(this, &QuestsNotificationsQueue::Suspend);
+    level.OnLevelClear.Add(this, &QuestsNotificationsQueue::Unsuspend);
+}
 
 void QuestsNotificationsQueue::AddNotification(std::string message)
 {

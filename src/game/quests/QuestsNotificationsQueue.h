@@ -7,12 +7,13 @@
 
 class Clocks;
 class DialogsManager;
+class LevelEvents;
 
 // Shows completed quests one after another, but never over the end of a level.
 class QuestsNotificationsQueue : public Object
 {
 public:
-    QuestsNotificationsQueue(const Clocks& clocks, DialogsManager& dialogs) : _clocks(clocks), _dialogs(dialogs) {}
+    QuestsNotificationsQueue(const Clocks& clocks, DialogsManager& dialogs, LevelEvents& level);
 
     void AddNotification(std::string message);
     // In each frame.

@@ -1,7 +1,7 @@
 #include "game/support/AppsLinksHelper.h"
 
 #include "engine/frame/Wait.h"
-#include "game/quests/QuestsEvents.h"
+#include "game/progress/QuestsEvents.h"
 #include "services/desktop/Opener.h"
 
 Task<> AppsLinksHelper::OpenLink(std::string link)

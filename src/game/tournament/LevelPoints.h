@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/main/CompleteGameInfo.h"
+#include "game/play/finish/CompleteGameInfo.h"
 #include "game/progress/PlayerProgressSettings.h"
 #include "game/tournament/TournamentController.h"
 

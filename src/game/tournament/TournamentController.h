@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/rewards/screen/content/TournamentPrizeRewardContentScreenView.h"
+#include "game/tournament/page/TournamentPrizeRewardContentScreenView.h"
 #include "game/tournament/week/TournamentConnection.h"
 
 class FirebaseProvider;

@@ -1,4 +1,4 @@
-#include "game/menu/MainMenuFixture.h"
+#include "game/cove/MainMenuFixture.h"
 
 #include "app/developer/autoplay/MainGameAutoCompleteConfig.h"
 #include "app/developer/capture/GameScreenshotsMarkers.h"

@@ -1,8 +1,8 @@
 #include "app/gamestate/DeepLinkGameStateDataProvider.h"
 #include "app/gamestate/PrefsGameStateDataProvider.h"
 #include "app/gamestate/TextGameStateDataProvider.h"
+#include "game/cove/MainMenuFixture.h"
 #include "game/daily/CollectionsPlayerSettings.h"
-#include "game/menu/MainMenuFixture.h"
 #include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
 
 using DeviceStateTest = MainMenuFixture;

@@ -2,7 +2,7 @@
 #include "game/account/save/FirestoreSyncController.h"
 #include "game/account/statistics/LevelPassedCounter.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/menu/MainMenuFixture.h"
+#include "game/cove/MainMenuFixture.h"
 #include "services/cloud/AuthService.h"
 
 namespace

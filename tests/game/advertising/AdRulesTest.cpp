@@ -1,8 +1,8 @@
 
 #include "game/advertising/AdvertisingRules.h"
 #include "game/advertising/reports/AdGameAnalyticsMapping.h"
-#include "game/advertising/revenue/RevenueLevelsInterbalsDataHandler.h"
 #include "game/advertising/rewarded/RewardDecision.h"
+#include "game/analytics/revenue/RevenueLevelsInterbalsDataHandler.h"
 
 #include <gtest/gtest.h>
 

@@ -5,7 +5,7 @@
 #include "game/analytics/AnalyticsValue.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/events/CustomEventTier.h"
-#include "game/events/EventMechanicType.h"
+#include "game/levels/EventMechanicType.h"
 #include "game/levels/unlocking/UnLockElementType.h"
 #include "game/placements/DialogPlacementType.h"
 #include "game/screens/navigation/NavBarMenuElementType.h"

@@ -8,9 +8,9 @@
 #include "game/analytics/EveryReport.h"
 #include "game/analytics/providers/AppsFlyerAnalyticsProvider.h"
 #include "game/analytics/PurchaseReport.h"
-#include "game/hints/HintType.h"
+#include "game/levels/GameType.h"
+#include "game/levels/HintType.h"
 #include "game/play/GameLevelController.h"
-#include "game/play/GameType.h"
 #include "kit/config/RemoteConfigService.h"
 #include "kit/player/PlayerSettings.h"
 

@@ -1,7 +1,7 @@
 #include "game/consent/rating/RateAppController.h"
 
 #include "game/analytics/AppAnalytics.h"
-#include "game/menu/MainMenuFixture.h"
+#include "game/cove/MainMenuFixture.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/time/MyDtTime.h"

@@ -1,6 +1,6 @@
 #include "game/consent/tracking/SplashScreenATTController.h"
 
-#include "game/menu/MainMenuFixture.h"
+#include "game/cove/MainMenuFixture.h"
 #include "services/cloud/doors/EmbeddedCloudDoor.h"
 
 namespace

@@ -2,7 +2,7 @@
 #include "game/dive/progress/DepthSecretsRewardService.h"
 #include "kit/application/GlobalEventManager.h"
 
-#include "game/menu/MainMenuFixture.h"
+#include "game/cove/MainMenuFixture.h"
 
 using DiveSnapshotTest = MainMenuFixture;
 

@@ -5,7 +5,7 @@
 #include "game/rewards/inventory/InventoryButtonView.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "game/rewards/screen/content/RewardItemView.h"
-#include "game/rewards/screen/content/TournamentPrizeRewardContentScreenView.h"
+#include "game/tournament/page/TournamentPrizeRewardContentScreenView.h"
 #include "kit/player/PlayerSettings.h"
 
 #include <gtest/gtest.h>

@@ -11,7 +11,7 @@
 #include "app/developer/cheats/system/FrameRateCounter.h"
 #include "app/developer/cheats/system/MobileConsole.h"
 #include "app/developer/DeveloperWords.h"
-#include "game/main/MainGameController.h"
+#include "game/mainlevels/MainGameController.h"
 
 namespace
 {

@@ -1,4 +1,5 @@
 #include "app/composition/Room.h"
+#include "game/cove/MainMenuController.h"
 #include "game/dive/DepthSecretsDialogs.h"
 #include "game/dive/DepthSecretsMechanicResolver.h"
 #include "game/dive/DepthSecretsPlayerSettings.h"
@@ -15,7 +16,6 @@
 #include "game/dive/map/water/DepthSecretsFishes.h"
 #include "game/dive/map/water/DepthSecretsIdleClock.h"
 #include "game/dive/progress/DepthSecretsServicesInitializer.h"
-#include "game/menu/MainMenuController.h"
 #include "game/play/facts/DepthSecretsFactsList.h"
 
 namespace

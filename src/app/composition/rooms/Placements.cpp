@@ -1,5 +1,5 @@
 #include "app/composition/Room.h"
-#include "game/menu/MainMenuDialogsRemoteConfig.h"
+#include "game/cove/MainMenuDialogsRemoteConfig.h"
 #include "game/placements/PlacementsRemoteConfig.h"
 #include "game/placements/PromotionDialogsPlacementsRemoteConfig.h"
 #include "kit/config/documents/IJsonConfig.h"

@@ -1,5 +1,5 @@
 #include "app/composition/Room.h"
-#include "game/main/finish/InfinityLevelsInfoDialogController.h"
+#include "game/mainlevels/finish/InfinityLevelsInfoDialogController.h"
 #include "game/play/combo/ComboRemoteConfig.h"
 #include "game/play/extras/BonusWordsConfig.h"
 #include "game/play/extras/BonusWordsDialogController.h"

@@ -1,5 +1,5 @@
 #include "app/composition/Room.h"
-#include "game/menu/MenuWords.h"
+#include "game/cove/MenuWords.h"
 #include "game/screens/loading/LoadingScreenController.h"
 #include "kit/dialogs/ReceiveCoinsDialogController.h"
 #include "kit/dialogs/TutorialInfoDialogController.h"

@@ -18,7 +18,7 @@ void InstallStarDayForGame(Container& game)
 // What it does in a level belongs to the game panel.
 void InstallStarDayForScene(Container& scene, Node& root)
 {
-    scene.BindInstance(DailyMechanicsController::Build(root));
+    scene.BindInstance<DailyMechanicsController, IRewardEvents>(DailyMechanicsController::Build(root));
 
     auto& elements = scene.Get<UIElementsPool>();
     elements.AddTemplate<CharacterStarDayHintView>({.InitialSize = 0});

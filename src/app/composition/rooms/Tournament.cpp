@@ -1,5 +1,5 @@
 #include "app/composition/Room.h"
-#include "game/menu/MainMenuController.h"
+#include "game/cove/MainMenuController.h"
 #include "game/screens/MenuColumns.h"
 #include "game/screens/navigation/NavBarController.h"
 #include "game/tournament/badges/RatingDialogController.h"

@@ -7,10 +7,10 @@
 #include "game/hints/HintButtonView.h"
 #include "game/hints/HintController.h"
 #include "game/hints/ItemToHintTypeAdapter.h"
+#include "game/levels/LevelEvents.h"
 #include "game/play/board/WordController.h"
 #include "game/play/board/WordsListController.h"
 #include "game/play/GameLevelController.h"
-#include "game/play/LevelEvents.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "kit/player/PlayerSettings.h"
 

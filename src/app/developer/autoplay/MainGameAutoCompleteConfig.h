@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/objects/Object.h"
-#include "game/hints/HintType.h"
+#include "game/levels/HintType.h"
 
 #include <string>
 #include <vector>

@@ -3,9 +3,9 @@
 #include "app/developer/autoplay/DisableTasks.h"
 #include "base/text/Letters.h"
 #include "engine/frame/Wait.h"
+#include "game/levels/LevelEvents.h"
 #include "game/levels/LevelInfo.h"
 #include "game/play/GameLevelController.h"
-#include "game/play/LevelEvents.h"
 #include "game/play/wheel/BoardCharacterController.h"
 #include "game/play/wheel/CombineCharacterController.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "app/developer/cheats/CheatDialogPage.h"
-#include "game/events/EventMechanicType.h"
+#include "game/levels/EventMechanicType.h"
 
 #include <map>
 

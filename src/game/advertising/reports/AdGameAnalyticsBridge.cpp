@@ -1,11 +1,11 @@
 #include "game/advertising/reports/AdGameAnalyticsBridge.h"
 
 #include "engine/frame/FrameQueues.h"
-#include "game/advertising/AdRevenueService.h"
 #include "game/advertising/reports/AdAnalyticsService.h"
 #include "game/advertising/reports/AdGameAnalyticsMapping.h"
 #include "game/advertising/reports/AdRewardedAnalyticsContext.h"
 #include "game/analytics/AppAnalytics.h"
+#include "game/analytics/revenue/AdRevenueService.h"
 
 namespace
 {

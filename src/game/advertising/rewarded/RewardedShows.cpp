@@ -7,7 +7,7 @@
 #include "game/advertising/reports/AdRewardedAnalyticsContext.h"
 #include "game/advertising/rewarded/RewardDecision.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/quests/QuestsEvents.h"
+#include "game/progress/QuestsEvents.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "services/device/InternetConnectionInfoService.h"
 

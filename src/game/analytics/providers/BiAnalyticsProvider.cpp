@@ -7,7 +7,6 @@
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/analytics/bi/GameStateProperties.h"
 #include "game/analytics/providers/UserDeviceAnalytics.h"
-#include "game/consent/ProviderUserGeoLocation.h"
 #include "kit/config/RemoteConfigService.h"
 #include "kit/player/PlayerSettings.h"
 #include "services/analytics/Attribution.h"
@@ -34,18 +33,6 @@ BiAnalyticsProvider::BiAnalyticsProvider(
       _config(config),
       _events(events)
 {
-}
-
-void BiAnalyticsProvider::Construct(const IProviderUserGeoLocation* location)
-{
-    if (!location)
-        return;
-    SetGeoLocationProvider(
-        [location]
-        {
-            const ModelUserGeoLocation& place = location->UserGeoLocation();
-            return Bi::UserGeoLocation{place.CountryCode, place.Region};
-        });
 }
 
 void BiAnalyticsProvider::Initialize()

@@ -9,7 +9,6 @@ class BiAnalyticsHelper;
 class GameStateProperties;
 class GlobalEventManager;
 class IAttribution;
-class IProviderUserGeoLocation;
 class PlayerSettings;
 class RemoteConfigService;
 class UserDeviceAnalytics;
@@ -28,7 +27,6 @@ public:
         const GameStateProperties& properties, IAttribution& attribution, const UserDeviceAnalytics& device,
         const PlayerSettings& player, const AnalyticsPlayerSettings& settings, const RemoteConfigService& config,
         GlobalEventManager& events);
-    void Construct(const IProviderUserGeoLocation* location);
 
     TypeId Class() const override { return TypeIdOf<BiAnalyticsProvider>(); }
     void Initialize() override;

@@ -5,7 +5,7 @@
 #include "game/analytics/AnalyticsPlayerSettings.h"
 #include "game/analytics/AnalyticsValue.h"
 #include "game/placements/DialogPlacementType.h"
-#include "game/rewards/calendar/RewardEventType.h"
+#include "kit/goods/RewardEventType.h"
 
 namespace
 {

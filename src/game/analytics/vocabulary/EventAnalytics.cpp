@@ -6,7 +6,7 @@
 #include "game/analytics/AnalyticsValue.h"
 #include "game/events/CustomEventPlayerSettings.h"
 #include "game/events/CustomEventTier.h"
-#include "game/events/EventMechanicType.h"
+#include "game/levels/EventMechanicType.h"
 #include "game/levels/LevelInfo.h"
 #include "game/placements/DialogPlacementType.h"
 

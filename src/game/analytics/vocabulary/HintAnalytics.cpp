@@ -6,8 +6,8 @@
 #include "game/analytics/AnalyticsValue.h"
 #include "game/analytics/WordsMeaningDialogState.h"
 #include "game/hints/HintTypeConverter.h"
+#include "game/levels/GameType.h"
 #include "game/play/facts/MainLevelFactsList.h"
-#include "game/play/GameType.h"
 
 namespace
 {

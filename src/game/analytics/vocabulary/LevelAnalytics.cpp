@@ -13,7 +13,7 @@
 #include "game/analytics/skill/SegmentationPlayerSettings.h"
 #include "game/hints/HintTypeConverter.h"
 #include "game/levels/DailyLevelInfo.h"
-#include "game/play/GameType.h"
+#include "game/levels/GameType.h"
 #include "game/play/judging/SelectWordResult.h"
 #include "kit/application/FirebaseProvider.h"
 

@@ -4,7 +4,7 @@
 #include "base/text/Format.h"
 #include "game/analytics/aggregators/AnalyticsCall.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
-#include "game/analytics/ResourceBalanceAnalyticData.h"
+#include "game/rewards/balance/ResourceBalanceAnalyticData.h"
 #include "kit/goods/ItemType.h"
 #include "kit/player/PlayerSettings.h"
 

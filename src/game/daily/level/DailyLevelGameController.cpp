@@ -31,7 +31,7 @@
 #include "game/play/board/CharacterTutorial.h"
 #include "game/play/board/WordsListController.h"
 #include "game/play/panel/GameHeader.h"
-#include "game/quests/QuestsEvents.h"
+#include "game/progress/QuestsEvents.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/screens/RouterElementType.h"
 #include "kit/dialogs/DialogsManager.h"

@@ -2,10 +2,10 @@
 
 #include "base/tasks/Task.h"
 #include "game/daily/DailyLevelConfigInfo.h"
+#include "game/levels/GameType.h"
 #include "game/levels/LevelInfo.h"
 #include "game/play/BaseGameController.h"
-#include "game/play/GameType.h"
-#include "game/quests/QuestsEvents.h"
+#include "game/progress/QuestsEvents.h"
 #include "game/screens/router/RouterObjectsManager.h"
 #include "kit/texts/Phrase.h"
 

@@ -5,7 +5,7 @@
 #include "engine/tweens/Sequence.h"
 #include "engine/tweens/Tween.h"
 #include "game/daily/level/DailyLevelViewProgress.h"
-#include "game/play/finish/FinalScreenLines.h"
+#include "game/screens/scenery/FinalScreenLines.h"
 #include "kit/look/TextStyles.h"
 #include "kit/sound/AudioName.h"
 #include "kit/sound/SoundManager.h"

@@ -2,7 +2,7 @@
 
 #include "game/daily/DailyMechanicType.h"
 #include "game/levels/unlocking/UnLockElementType.h"
-#include "game/rewards/calendar/RewardEventType.h"
+#include "kit/goods/RewardEventType.h"
 
 // None has no counterpart: it is an error.
 namespace DailyMechanicTypeAdapter

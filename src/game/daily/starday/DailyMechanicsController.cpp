@@ -99,6 +99,17 @@ void DailyMechanicsController::Activate(DailyMechanicType type)
     _analytics->TrackDailyMechanicEventActivationProperty(type);
 }
 
+void DailyMechanicsController::Activate(RewardEventType type)
+{
+    if (type == RewardEventType::StarDay)
+        Activate(DailyMechanicTypeAdapter::Convert(type));
+}
+
+bool DailyMechanicsController::IsActive(RewardEventType type) const
+{
+    return type == RewardEventType::StarDay && _currentMechanic == DailyMechanicTypeAdapter::Convert(type);
+}
+
 bool DailyMechanicsController::IsUnlock(DailyMechanicType type) const
 {
     if (type == DailyMechanicType::None)

@@ -3,6 +3,7 @@
 #include "base/dates/DateTime.h"
 #include "engine/nodes/Component.h"
 #include "game/daily/starday/DailyMechanicPlayerSettings.h"
+#include "game/rewards/calendar/CalendarRewardController.h"
 #include "kit/time/timers/ITimerController.h"
 
 class AppAnalytics;
@@ -26,7 +27,7 @@ private:
 };
 
 // Knows the bonus rule of the day, and ends it at midnight.
-class DailyMechanicsController : public Component
+class DailyMechanicsController : public Component, public IRewardEvents
 {
 public:
     static DailyMechanicsController& Build(Node& parent);
@@ -40,6 +41,9 @@ public:
     ITimerController& TimerController() const { return *_timer; }
     // Until the next midnight. A rule that holds already is not made longer.
     void Activate(DailyMechanicType type);
+    // A document may name an event that this version does not know; then nothing happens.
+    void Activate(RewardEventType type) override;
+    bool IsActive(RewardEventType type) const override;
     // Whether the player has come far enough for it.
     bool IsUnlock(DailyMechanicType type) const;
 

@@ -3,8 +3,8 @@
 #include "game/daily/starday/finish/EventStateController.h"
 #include "game/daily/starday/level/StarDayMechanicGameAnimator.h"
 #include "game/daily/starday/level/StarDayMechanicGameController.h"
+#include "game/levels/LevelEvents.h"
 #include "game/play/judging/GameplayController.h"
-#include "game/play/LevelEvents.h"
 
 void BaseGameDailyMechanic::Construct()
 {

@@ -6,7 +6,7 @@
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/dive/energy/DepthSecretsEnergyRepository.h"
-#include "game/play/GameType.h"
+#include "game/levels/GameType.h"
 #include "game/store/shop/StoreDialogController.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"

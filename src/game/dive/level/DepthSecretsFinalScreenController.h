@@ -2,7 +2,7 @@
 
 #include "base/tasks/CancelToken.h"
 #include "game/dive/level/DepthSecretsProgressView.h"
-#include "game/main/CompleteGameInfo.h"
+#include "game/play/finish/CompleteGameInfo.h"
 
 class AdsController;
 class AppAnalytics;

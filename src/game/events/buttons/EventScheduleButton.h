@@ -2,7 +2,7 @@
 
 #include "base/events/Callback.h"
 #include "engine/nodes/Component.h"
-#include "game/events/EventMechanicType.h"
+#include "game/levels/EventMechanicType.h"
 #include "game/placements/DialogPlacementType.h"
 
 class AppAnalytics;

@@ -4,8 +4,8 @@
 #include "engine/tweens/AnimationsManager.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/events/letters/EventMechanicTutorial.h"
+#include "game/levels/LevelEvents.h"
 #include "game/play/judging/GameplayController.h"
-#include "game/play/LevelEvents.h"
 
 void BaseEventMechanicController::Construct()
 {

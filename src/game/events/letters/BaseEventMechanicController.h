@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/events/EventMechanicType.h"
 #include "game/events/letters/BoardWord.h"
+#include "game/levels/EventMechanicType.h"
 #include "game/play/board/WordsBoardController.h"
 #include "game/play/board/WordsListController.h"
 #include "game/play/judging/SelectWordResult.h"

@@ -8,8 +8,8 @@
 #include "game/events/machine/EventMachineController.h"
 #include "game/events/machine/EventMechanicsConfigSet.h"
 #include "game/events/machine/EventMechanicsPlayerSettings.h"
+#include "game/levels/LevelEvents.h"
 #include "game/levels/MainLevelInfo.h"
-#include "game/play/LevelEvents.h"
 #include "kit/application/GlobalEventManager.h"
 
 namespace

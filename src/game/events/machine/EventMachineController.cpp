@@ -43,6 +43,14 @@ std::vector<EventMachineEvent> EventMachineController::UpdateEvents(EventMachine
     return running;
 }
 
+std::vector<EventMechanicType> EventMachineController::UpdatePromotionEvents()
+{
+    std::vector<EventMechanicType> types;
+    for (const EventMachineEvent& event : UpdateEvents(EventMachineEventMechanicType::Promotion))
+        types.push_back(event.EventMechanicType);
+    return types;
+}
+
 void EventMachineController::TerminateEvent(EventMachineMechanicType machineMechanicType)
 {
     _eventMachine.Terminate(machineMechanicType);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/events/machine/BaseScheduleEventController.h"
+#include "game/store/promotions/EventMachinePromotionsProvider.h"
 #include "kit/config/IRemoteConfigOnLoadedListener.h"
 
 class EventControllersProcessor;
@@ -10,7 +11,7 @@ class EventScheduleAvailableEventsProvider;
 class IEventMachine;
 
 // What the game asks about timed events. It tells each event's controller what happens to it.
-class EventMachineController : public Object
+class EventMachineController : public Object, public IPromotionEvents
 {
 public:
     EventMachineController(
@@ -27,6 +28,7 @@ public:
 
     // Begins and ends the events of that kind as their schedules say, and answers those that run.
     std::vector<EventMachineEvent> UpdateEvents(EventMachineEventMechanicType mechanicType);
+    std::vector<EventMechanicType> UpdatePromotionEvents() override;
     // Its post time begins with the next frame.
     void TerminateEvent(EventMachineMechanicType machineMechanicType);
     // Takes it away without a word, if it is over or another one could start.

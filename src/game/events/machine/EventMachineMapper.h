@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/events/CustomEventType.h"
-#include "game/events/EventMechanicType.h"
+#include "game/levels/EventMechanicType.h"
 
 // Between the three ways to name an event: by the game, by the schedule and by its season.
 namespace EventMachineMapper

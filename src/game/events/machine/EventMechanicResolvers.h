@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/events/Event.h"
-#include "game/events/EventMechanicType.h"
+#include "game/levels/EventMechanicType.h"
 #include "kit/config/gates/ISoftLaunchMechanicResolver.h"
 
 // The events whose gates are open; others do not start.

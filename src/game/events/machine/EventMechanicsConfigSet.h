@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/events/EventMechanicType.h"
+#include "game/levels/EventMechanicType.h"
 #include "kit/config/documents/JsonConfig.h"
 
 class PlayerSettings;

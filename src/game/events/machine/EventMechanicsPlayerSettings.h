@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/events/EventMechanicType.h"
+#include "game/levels/EventMechanicType.h"
 #include "kit/player/Saved.h"
 
 // What is remembered about each kind of event and each thing on the letters.

@@ -4,9 +4,9 @@
 #include "game/hints/effects/HintAnimationTypeState.h"
 #include "game/hints/effects/HintEffectViews.h"
 #include "game/hints/ItemToHintTypeAdapter.h"
+#include "game/levels/LevelEvents.h"
 #include "game/play/board/WordController.h"
 #include "game/play/board/WordsListController.h"
-#include "game/play/LevelEvents.h"
 #include "game/rewards/inventory/InventoryController.h"
 
 HintEffect& HintEffect::Build(Node& parent)

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/events/Event.h"
-#include "game/hints/HintType.h"
+#include "game/levels/HintType.h"
 
 class AppAnalytics;
 class BiAnalyticsHelper;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/hints/HintType.h"
+#include "game/levels/HintType.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 
 class RewardVideoButton;

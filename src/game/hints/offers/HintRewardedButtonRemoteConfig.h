@@ -1,8 +1,8 @@
 #pragma once
 
-#include "game/hints/HintType.h"
 #include "game/hints/offers/HintRewardedButtonViewConfig.h"
-#include "game/play/GameType.h"
+#include "game/levels/GameType.h"
+#include "game/levels/HintType.h"
 #include "kit/config/documents/JsonConfig.h"
 
 ENUM(HintRewardedButtonRewardType, Coins = 0, Hint = 1)

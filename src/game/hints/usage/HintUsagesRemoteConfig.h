@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/hints/HintType.h"
-#include "game/play/GameType.h"
+#include "game/levels/GameType.h"
+#include "game/levels/HintType.h"
 #include "kit/config/documents/JsonConfig.h"
 
 #include <array>

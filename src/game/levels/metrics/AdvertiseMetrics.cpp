@@ -1,6 +1,6 @@
 #include "game/levels/metrics/AdvertiseMetrics.h"
 
-#include "game/advertising/AdRevenueService.h"
+#include "game/analytics/revenue/AdRevenueService.h"
 #include "game/levels/metrics/LatestValues.h"
 
 void AdvertiseMetrics::Initialize()

@@ -1,8 +1,8 @@
 #include "game/levels/metrics/LevelMetrics.h"
 
 #include "game/levels/LevelWords.h"
+#include "game/levels/MainLevelCompleteNotifier.h"
 #include "game/levels/metrics/LatestValues.h"
-#include "game/play/MainLevelCompleteNotifier.h"
 
 #include <algorithm>
 

@@ -2,7 +2,7 @@
 
 #include "engine/frame/Wait.h"
 #include "game/levels/MainLevelInfo.h"
-#include "game/quests/QuestsEvents.h"
+#include "game/progress/QuestsEvents.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/time/MyDtTime.h"
 

@@ -7,12 +7,12 @@
 #include "game/levels/metrics/DayMetrics.h"
 #include "game/levels/metrics/LevelMetrics.h"
 #include "game/levels/metrics/SessionMetrics.h"
-#include "game/rewards/inventory/InventoryController.h"
+#include "game/rewards/inventory/InventoryPlayerSettings.h"
 #include "kit/player/PlayerSettings.h"
 
 PlayerDimensions::PlayerDimensions(
     PlayerSettings& player, const PacksConfig& packs, CommonLevelsDatabase& levels,
-    const AnalyticsPlayerSettings& analytics, const InventoryController& inventory, SessionMetrics& sessions,
+    const AnalyticsPlayerSettings& analytics, const InventoryPlayerSettings& inventory, SessionMetrics& sessions,
     DayMetrics& days, LevelMetrics& playedLevels, AdvertiseMetrics& advertisements, const TextResources& texts)
     : _player(player),
       _packs(packs),
@@ -31,11 +31,11 @@ PlayerDimensions::PlayerDimensions(
 void PlayerDimensions::AddInventory(Dimensions& values) const
 {
     values.Add("coins_amount", _player.CoinsCount.Get());
-    values.Add("hint1_amount", _inventory.GetItemAmount(ItemType::Hint1));
-    values.Add("hint2_amount", _inventory.GetItemAmount(ItemType::Hint2));
-    values.Add("hint3_amount", _inventory.GetItemAmount(ItemType::Hint3));
-    values.Add("hint4_amount", _inventory.GetItemAmount(ItemType::Hint4));
-    values.Add("spins_amount", _inventory.GetItemAmount(ItemType::FreeSpin));
+    values.Add("hint1_amount", _inventory.Amount(ItemType::Hint1));
+    values.Add("hint2_amount", _inventory.Amount(ItemType::Hint2));
+    values.Add("hint3_amount", _inventory.Amount(ItemType::Hint3));
+    values.Add("hint4_amount", _inventory.Amount(ItemType::Hint4));
+    values.Add("spins_amount", _inventory.Amount(ItemType::FreeSpin));
 }
 
 void PlayerDimensions::AddMainProgress(Dimensions& values) const

@@ -6,7 +6,7 @@ class AdvertiseMetrics;
 class AnalyticsPlayerSettings;
 class CommonLevelsDatabase;
 class DayMetrics;
-class InventoryController;
+class InventoryPlayerSettings;
 class LevelMetrics;
 class PacksConfig;
 class PlayerSettings;
@@ -19,7 +19,7 @@ class PlayerDimensions : public Object
 public:
     PlayerDimensions(
         PlayerSettings& player, const PacksConfig& packs, CommonLevelsDatabase& levels,
-        const AnalyticsPlayerSettings& analytics, const InventoryController& inventory, SessionMetrics& sessions,
+        const AnalyticsPlayerSettings& analytics, const InventoryPlayerSettings& inventory, SessionMetrics& sessions,
         DayMetrics& days, LevelMetrics& playedLevels, AdvertiseMetrics& advertisements, const TextResources& texts);
 
     // Coins, helpers and spins.
@@ -32,7 +32,7 @@ private:
     const PacksConfig& _packs;
     CommonLevelsDatabase& _levels;
     const AnalyticsPlayerSettings& _analytics;
-    const InventoryController& _inventory;
+    const InventoryPlayerSettings& _inventory;
     SessionMetrics& _sessions;
     DayMetrics& _days;
     LevelMetrics& _playedLevels;

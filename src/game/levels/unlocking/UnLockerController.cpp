@@ -1,7 +1,7 @@
 #include "game/levels/unlocking/UnLockerController.h"
 
+#include "game/levels/LevelEvents.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
-#include "game/play/LevelEvents.h"
 #include "game/tutorials/TutorialsController.h"
 #include "kit/application/GlobalEventManager.h"
 

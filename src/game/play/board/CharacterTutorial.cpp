@@ -1,10 +1,10 @@
 #include "game/play/board/CharacterTutorial.h"
 
 #include "engine/frame/Wait.h"
+#include "game/levels/LevelEvents.h"
 #include "game/play/board/CharacterTutorialScreen.h"
 #include "game/play/board/WordCharacterController.h"
 #include "game/play/board/WordsBoardController.h"
-#include "game/play/LevelEvents.h"
 #include "game/screens/BlackScreen.h"
 #include "game/tutorials/TutorialsController.h"
 

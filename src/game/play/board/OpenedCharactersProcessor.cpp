@@ -1,9 +1,9 @@
 #include "game/play/board/OpenedCharactersProcessor.h"
 
 #include "base/log/ExceptionLog.h"
+#include "game/levels/LevelEvents.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/judging/GameplayController.h"
-#include "game/play/LevelEvents.h"
 
 void OpenedCharactersProcessor::Construct(LevelEvents& events)
 {

@@ -3,8 +3,8 @@
 #include "base/collections/Search.h"
 #include "base/math/Arithmetic.h"
 #include "base/text/Letters.h"
+#include "game/levels/LevelEvents.h"
 #include "game/play/board/CrosswordBoardProcessingHelper.h"
-#include "game/play/LevelEvents.h"
 #include "game/progress/PlayerProgressSettings.h"
 
 #include <algorithm>

@@ -4,12 +4,12 @@
 #include "base/text/Letters.h"
 #include "engine/tweens/AnimationsManager.h"
 #include "game/analytics/AppAnalytics.h"
+#include "game/levels/LevelEvents.h"
 #include "game/play/combo/ComboEffectView.h"
 #include "game/play/combo/ComboNotificationView.h"
 #include "game/play/combo/ComboRemoteConfig.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/judging/GameplayController.h"
-#include "game/play/LevelEvents.h"
 
 #include <algorithm>
 #include <array>

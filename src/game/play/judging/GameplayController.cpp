@@ -2,12 +2,12 @@
 
 #include "base/log/GameExceptions.h"
 #include "base/text/Letters.h"
+#include "game/levels/LevelEvents.h"
 #include "game/play/board/WordsBoardController.h"
 #include "game/play/board/WordsListController.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/judging/WordReports.h"
-#include "game/play/LevelEvents.h"
-#include "game/quests/QuestsEvents.h"
+#include "game/progress/QuestsEvents.h"
 #include "game/tutorials/TutorialsController.h"
 #include "kit/sound/SoundManager.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/objects/Object.h"
-#include "game/play/GameType.h"
+#include "game/levels/GameType.h"
 #include "game/play/judging/WordJudge.h"
 
 class AppAnalytics;

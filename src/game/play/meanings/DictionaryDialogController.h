@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/play/GameType.h"
+#include "game/levels/GameType.h"
 #include "kit/dialogs/BaseDialogController.h"
 
 class AppAnalytics;

@@ -3,8 +3,8 @@
 #include "engine/layout/LayoutElement.h"
 #include "engine/nodes/Scene.h"
 #include "game/advertising/AdsController.h"
+#include "game/levels/LevelEvents.h"
 #include "game/play/board/WordsBoardController.h"
-#include "game/play/LevelEvents.h"
 #include "game/play/panel/ControlPanel.h"
 #include "game/play/scenery/LevelScenery.h"
 

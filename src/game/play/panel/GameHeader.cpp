@@ -1,8 +1,8 @@
 #include "game/play/panel/GameHeader.h"
 
+#include "game/levels/LevelEvents.h"
 #include "game/levels/LevelInfo.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
-#include "game/play/LevelEvents.h"
 #include "game/play/panel/BackButtonController.h"
 #include "game/play/panel/GameScreenShopButtonController.h"
 #include "kit/player/coins/CoinCountView.h"

@@ -1,10 +1,10 @@
 #include "game/play/panel/LevelStatisticsView.h"
 
 #include "base/text/Numbers.h"
+#include "game/levels/LevelEvents.h"
 #include "game/levels/LevelInfo.h"
 #include "game/play/combo/ComboNotificationView.h"
 #include "game/play/GameLevelController.h"
-#include "game/play/LevelEvents.h"
 #include "game/play/word/SelectedWordController.h"
 #include "kit/widgets/Shapes.h"
 

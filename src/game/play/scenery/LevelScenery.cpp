@@ -2,8 +2,8 @@
 
 #include "engine/nodes/Scene.h"
 #include "engine/tweens/Tween.h"
+#include "game/levels/LevelEvents.h"
 #include "game/play/GameLevelController.h"
-#include "game/play/LevelEvents.h"
 #include "game/screens/scenery/SceneryPart.h"
 #include "kit/widgets/Shapes.h"
 

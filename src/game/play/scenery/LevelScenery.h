@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/nodes/Component.h"
-#include "game/play/GameType.h"
+#include "game/levels/GameType.h"
 
 #include <optional>
 

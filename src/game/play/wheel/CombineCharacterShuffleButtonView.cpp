@@ -1,10 +1,10 @@
 #include "game/play/wheel/CombineCharacterShuffleButtonView.h"
 
 #include "engine/tweens/Tween.h"
+#include "game/levels/LevelEvents.h"
 #include "game/levels/LevelInfo.h"
 #include "game/levels/unlocking/UnLockElementType.h"
 #include "game/play/GameLevelController.h"
-#include "game/play/LevelEvents.h"
 #include "game/play/wheel/CombineCharacterController.h"
 #include "kit/config/RemoteConfigService.h"
 #include "kit/player/PlayerSettings.h"

@@ -2,8 +2,8 @@
 
 #include "engine/tweens/Sequence.h"
 #include "game/analytics/AppAnalytics.h"
+#include "game/levels/LevelEvents.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
-#include "game/play/LevelEvents.h"
 #include "game/quests/buttons/QuestButtonGamePanelComponent.h"
 #include "game/quests/dialog/QuestsDialogController.h"
 #include "game/quests/QuestsController.h"

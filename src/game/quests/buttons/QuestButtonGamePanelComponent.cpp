@@ -1,9 +1,9 @@
 #include "game/quests/buttons/QuestButtonGamePanelComponent.h"
 
 #include "engine/frame/Wait.h"
+#include "game/levels/LevelEvents.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/play/GameLevelController.h"
-#include "game/play/LevelEvents.h"
 #include "game/quests/buttons/GameScreenQuestsButtonView.h"
 #include "game/quests/QuestsManager.h"
 #include "game/tutorials/TutorialsController.h"

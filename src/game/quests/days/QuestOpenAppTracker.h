@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/progress/DailySessionCounterService.h"
-#include "game/quests/QuestsEvents.h"
+#include "game/progress/QuestsEvents.h"
 
 // Tells the quests once of each new day on which the game is played, and whether it follows the last one.
 class QuestOpenAppTracker : public Object, public IInitializable

@@ -1,8 +1,8 @@
 #include "game/rewards/balance/Rebalancers.h"
 
 #include "game/analytics/AppAnalytics.h"
-#include "game/analytics/ResourceBalanceAnalyticData.h"
 #include "game/rewards/balance/ChestValues.h"
+#include "game/rewards/balance/ResourceBalanceAnalyticData.h"
 #include "game/rewards/balance/RouletteValues.h"
 #include "game/rewards/chests/RewardChestConfigProxy.h"
 #include "game/rewards/roulette/RouletteRemoteConfig.h"

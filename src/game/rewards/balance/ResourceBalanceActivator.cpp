@@ -1,9 +1,9 @@
 #include "game/rewards/balance/ResourceBalanceActivator.h"
 
 #include "game/analytics/AppAnalytics.h"
-#include "game/analytics/ResourceBalanceAnalyticData.h"
 #include "game/analytics/skill/SegmentationPlayerSettings.h"
-#include "game/quests/QuestsEvents.h"
+#include "game/progress/QuestsEvents.h"
+#include "game/rewards/balance/ResourceBalanceAnalyticData.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/player/PlayerSettings.h"
 

@@ -3,8 +3,8 @@
 #include "base/geometry/Geometry.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
-#include "game/analytics/ResourceBalanceAnalyticData.h"
 #include "game/analytics/skill/SegmentationPlayerSettings.h"
+#include "game/rewards/balance/ResourceBalanceAnalyticData.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "kit/player/PlayerSettings.h"
 

@@ -1,6 +1,6 @@
 #include "game/rewards/balance/ResourceBalanceTriggers.h"
 
-#include "game/quests/QuestsEvents.h"
+#include "game/progress/QuestsEvents.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/player/PlayerSettings.h"
 

@@ -2,7 +2,6 @@
 
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
-#include "game/daily/starday/DailyMechanicsController.h"
 #include "game/progress/DailySessionCounterService.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "kit/application/GlobalEventManager.h"
@@ -13,21 +12,16 @@
 namespace
 {
 constexpr int LastDay = CalendarRewardConfig::RewardLastDayNumber;
-
-DailyMechanicType MechanicOf(RewardEventType type)
-{
-    return type == RewardEventType::StarDay ? DailyMechanicTypeAdapter::Convert(type) : DailyMechanicType::None;
-}
 }
 
 CalendarRewardController::CalendarRewardController(
     CalendarRewardPlayerSettings& settings, CalendarRewardRemoteConfig& config, InventoryController& inventory,
-    DailyMechanicsController& mechanics, DailySessionCounterService& sessions, GlobalEventManager& events,
-    const MyDtTime& time, AppAnalytics& analytics)
+    IRewardEvents& rewardEvents, DailySessionCounterService& sessions, GlobalEventManager& events, const MyDtTime& time,
+    AppAnalytics& analytics)
     : _settings(settings),
       _config(config),
       _inventory(inventory),
-      _mechanics(mechanics),
+      _rewardEvents(rewardEvents),
       _time(time),
       _analytics(analytics)
 {
@@ -82,7 +76,7 @@ void CalendarRewardController::CollectReward(bool withBonus)
                             "calendar_reward", CurrencySourceType::DailyBonus, CurrencyMonetizationType::Free));
     if (reward.EventType != RewardEventType::None)
     {
-        _mechanics.Activate(MechanicOf(reward.EventType));
+        _rewardEvents.Activate(reward.EventType);
         _analytics.TrackCalendarRewardMechanicEventActiveEvent(reward.EventType);
     }
     _analytics.TrackCalendarRewardCollectedEvent(day);
@@ -142,9 +136,9 @@ void CalendarRewardController::OnProgressRestored()
     OnDateChanged((Tomorrow() - _settings.NextRewardDate).Days());
     OnCalendarRewardUpdated();
 
-    const DailyMechanicType mechanic = MechanicOf(_settings.DayReward(restoredDay).EventType);
-    if (mechanic != DailyMechanicType::None && mechanic != _mechanics.CurrentMechanic())
-        _mechanics.Activate(mechanic);
+    const RewardEventType event = _settings.DayReward(restoredDay).EventType;
+    if (event != RewardEventType::None && !_rewardEvents.IsActive(event))
+        _rewardEvents.Activate(event);
 }
 
 void CalendarRewardController::OnRemoteDataFetched()

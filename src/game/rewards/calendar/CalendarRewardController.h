@@ -4,11 +4,21 @@
 #include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
 
 class AppAnalytics;
-class DailyMechanicsController;
 class DailySessionCounterService;
 class GlobalEventManager;
 class InventoryController;
 class MyDtTime;
+
+// The events that a day of the calendar starts.
+class IRewardEvents
+{
+public:
+    virtual ~IRewardEvents() = default;
+
+    // One that runs already is not made longer.
+    virtual void Activate(RewardEventType type) = 0;
+    virtual bool IsActive(RewardEventType type) const = 0;
+};
 
 // A gift for every local day on which the player comes, in a week that begins again after a missed one. The month
 // counts all collected days.
@@ -17,7 +27,7 @@ class CalendarRewardController : public Object
 public:
     CalendarRewardController(
         CalendarRewardPlayerSettings& settings, CalendarRewardRemoteConfig& config, InventoryController& inventory,
-        DailyMechanicsController& mechanics, DailySessionCounterService& sessions, GlobalEventManager& events,
+        IRewardEvents& rewardEvents, DailySessionCounterService& sessions, GlobalEventManager& events,
         const MyDtTime& time, AppAnalytics& analytics);
 
     // Another day has come, or the week pays something else.
@@ -54,7 +64,7 @@ private:
     CalendarRewardPlayerSettings& _settings;
     CalendarRewardRemoteConfig& _config;
     InventoryController& _inventory;
-    DailyMechanicsController& _mechanics;
+    IRewardEvents& _rewardEvents;
     const MyDtTime& _time;
     AppAnalytics& _analytics;
     // A week that began before the cloud had answered takes its days once more.

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "game/rewards/calendar/RewardEventType.h"
 #include "kit/config/documents/JsonConfig.h"
 #include "kit/goods/GoodsMap.h"
 #include "kit/goods/RewardChestConfig.h"
+#include "kit/goods/RewardEventType.h"
 
 // What one day of the login calendar brings.
 struct CalendarDayRewardConfig

@@ -4,7 +4,7 @@
 #include "base/dates/TimeSpan.h"
 #include "base/log/Dbg.h"
 #include "base/random/Random.h"
-#include "game/quests/QuestsEvents.h"
+#include "game/progress/QuestsEvents.h"
 #include "game/rewards/balance/ResourceBalanceMechanicType.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "game/rewards/roulette/RoulettePlayerSettings.h"

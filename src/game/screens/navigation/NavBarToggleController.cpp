@@ -2,11 +2,10 @@
 
 #include "base/log/Dbg.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/screens/navigation/badges/TimerProviders.h"
 #include "game/screens/navigation/NavBarFrame.h"
 #include "game/screens/navigation/NavBarToggleView.h"
-#include "game/screens/navigation/tutorials/NavBarToggleTutorials.h"
+#include "game/screens/navigation/tutorials/NavBarToggleTutorialActivator.h"
 #include "kit/config/gates/ISoftLaunchMechanicResolver.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/widgets/controls/TabBar.h"
@@ -23,19 +22,6 @@ Provider* FindByType(const std::vector<Provider*>& providers, NavBarMenuElementT
         std::find_if(providers.begin(), providers.end(), [type](Provider* one) { return one->Type() == type; });
     return found == providers.end() ? nullptr : *found;
 }
-
-// Introduces the tab when its page opens. The tab stands that far right of the middle.
-template <class Activator>
-void AddTutorial(Node& toggle, const NavBarTab& tab, float x, const char* text)
-{
-    Node& ground = AddImage(toggle, Place::Fill(3, 6, 3, 16), "panels/plain", Colors::Paper).GetNode();
-    ground.MoveToBack();
-    ground.SetActive(false);
-    Node& node = toggle.AddNode("Tutorial");
-    auto& activator = node.Add<Activator>(GameElementTutorial::AddTo(toggle, x, text), ground);
-    node.Add<ElementUnLocker>(tab.Element, activator, UnLockerUpdateEvent::OnNavBarEnabled)
-        .SetTutorial(ShowTutorialEventType::OnMainMenuEnable);
-}
 }
 
 NavBarToggleController& NavBarToggleController::Build(Node& bar, const NavBarTab& tab, NavBarFrame& frame)
@@ -44,10 +30,6 @@ NavBarToggleController& NavBarToggleController::Build(Node& bar, const NavBarTab
     node.SetName(EnumName(tab.Type));
     NavBarToggleView::Build(
         node, tab.Type != NavBarMenuElementType::Ruvuvovod && tab.Type != NavBarMenuElementType::Dive);
-    if (tab.Type == NavBarMenuElementType::Tournament)
-        AddTutorial<NavBarTournamentToggleTutorialActivator>(node, tab, -432, "Tournament.Mechanic.Announcement");
-    if (tab.Type == NavBarMenuElementType::Dive)
-        AddTutorial<NavBarDiveToggleTutorialActivator>(node, tab, 432, "NavBar.Dive.Tutorial");
     return node.Add<NavBarToggleController>(tab, frame);
 }
 

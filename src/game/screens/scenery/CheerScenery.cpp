@@ -1,6 +1,6 @@
 #include "game/screens/scenery/CheerScenery.h"
 
-#include "game/play/finish/FinalScreenLines.h"
+#include "game/screens/scenery/FinalScreenLines.h"
 #include "game/screens/scenery/SceneryPart.h"
 #include "kit/widgets/Shapes.h"
 

@@ -3,10 +3,9 @@
 #include "base/log/Dbg.h"
 #include "base/text/Format.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/events/machine/EventMachineController.h"
-#include "game/events/machine/EventMachinePromotionsProvider.h"
 #include "game/placements/PromotionDialogsPlacementsRemoteConfig.h"
 #include "game/store/offers/EconomySettings.h"
+#include "game/store/promotions/EventMachinePromotionsProvider.h"
 #include "game/store/promotions/PromotionDialogsFactory.h"
 #include "game/store/promotions/PromotionsPlayerSettings.h"
 #include "game/store/promotions/SaleController.h"
@@ -27,7 +26,7 @@ PromotionsDialogPlacementController::PromotionsDialogPlacementController(
     DialogPlacementsArgumentCollector& arguments, const PromotionListRemoteConfig& list,
     const PromotionDialogsPlacementsRemoteConfig& placements, const StoreBundleRemoteConfig& bundles,
     EconomySettings& economy, const SaleController& sales, PromotionDialogsFactory& dialogs,
-    const IEventMachinePromotionsProvider& eventPromotions, EventMachineController& eventMachine,
+    const IEventMachinePromotionsProvider& eventPromotions, IPromotionEvents& promotionEvents,
     PromotionsPlayerSettings& settings, PlayerSettings& player, const MyDtTime& time, AppAnalytics& analytics,
     GlobalEventManager& events)
     : BaseDialogPlacementController(arguments),
@@ -38,7 +37,7 @@ PromotionsDialogPlacementController::PromotionsDialogPlacementController(
       _saleController(sales),
       _dialogFactory(dialogs),
       _promotionsProvider(eventPromotions),
-      _eventMachineController(eventMachine),
+      _promotionEvents(promotionEvents),
       _settings(settings),
       _player(player),
       _time(time),
@@ -99,10 +98,9 @@ std::vector<BaseDialogPlacementController::Candidate> PromotionsDialogPlacementC
     const std::vector<Candidate>& all)
 {
     std::vector<Candidate> candidates;
-    for (const EventMachineEvent& event :
-         _eventMachineController.UpdateEvents(EventMachineEventMechanicType::Promotion))
+    for (const EventMechanicType event : _promotionEvents.UpdatePromotionEvents())
     {
-        const std::optional<std::string> id = _promotionsProvider.GetPromotionId(event.EventMechanicType);
+        const std::optional<std::string> id = _promotionsProvider.GetPromotionId(event);
         const auto found = id ? std::ranges::find(all, *id, &Candidate::Id) : all.end();
         if (found != all.end())
             candidates.push_back(*found);

@@ -5,9 +5,9 @@
 
 class AppAnalytics;
 class EconomySettings;
-class EventMachineController;
 class GlobalEventManager;
 class IEventMachinePromotionsProvider;
+class IPromotionEvents;
 class PromotionDialogsFactory;
 class PromotionDialogsPlacementsRemoteConfig;
 class PromotionsPlayerSettings;
@@ -34,7 +34,7 @@ public:
         DialogPlacementsArgumentCollector& arguments, const PromotionListRemoteConfig& list,
         const PromotionDialogsPlacementsRemoteConfig& placements, const StoreBundleRemoteConfig& bundles,
         EconomySettings& economy, const SaleController& sales, PromotionDialogsFactory& dialogs,
-        const IEventMachinePromotionsProvider& eventPromotions, EventMachineController& eventMachine,
+        const IEventMachinePromotionsProvider& eventPromotions, IPromotionEvents& promotionEvents,
         PromotionsPlayerSettings& settings, PlayerSettings& player, const MyDtTime& time, AppAnalytics& analytics,
         GlobalEventManager& events);
 
@@ -68,7 +68,7 @@ private:
     const SaleController& _saleController;
     PromotionDialogsFactory& _dialogFactory;
     const IEventMachinePromotionsProvider& _promotionsProvider;
-    EventMachineController& _eventMachineController;
+    IPromotionEvents& _promotionEvents;
     PromotionsPlayerSettings& _settings;
     PlayerSettings& _player;
     const MyDtTime& _time;

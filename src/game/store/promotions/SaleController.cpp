@@ -1,6 +1,6 @@
 #include "game/store/promotions/SaleController.h"
 
-#include "game/events/machine/EventMachinePromotionsProvider.h"
+#include "game/store/promotions/EventMachinePromotionsProvider.h"
 #include "game/store/promotions/PromotionConfigProvidersFactory.h"
 #include "game/store/promotions/PromotionsPlayerSettings.h"
 #include "kit/player/PlayerSettings.h"

@@ -3,7 +3,7 @@
 #include "engine/frame/Wait.h"
 #include "game/account/SyncController.h"
 #include "game/placements/CustomDialogPlacementController.h"
-#include "game/quests/QuestsEvents.h"
+#include "game/progress/QuestsEvents.h"
 #include "game/screens/splash/SplashView.h"
 #include "game/store/purchases/GoodsIssuer.h"
 #include "kit/dialogs/DialogsManager.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/tweens/Sequence.h"
-#include "game/play/GameType.h"
+#include "game/levels/GameType.h"
 #include "kit/dialogs/BaseDialogController.h"
 
 class AppAnalytics;

@@ -1,7 +1,7 @@
 #include "engine/tweens/Tweens.h"
+#include "game/levels/LevelEvents.h"
 #include "game/play/combo/ComboController.h"
 #include "game/play/combo/ComboNotificationView.h"
-#include "game/play/LevelEvents.h"
 #include "game/play/PlayFixture.h"
 #include "game/progress/PlayerProgressSettings.h"
 

@@ -8,7 +8,6 @@
 #include "game/events/EventSchedulePlayerSettings.h"
 #include "game/events/machine/EventMachineController.h"
 #include "game/events/machine/EventMachineModelSourcePrefs.h"
-#include "game/events/machine/EventMachinePromotionsProvider.h"
 #include "game/events/machine/EventMechanicResolvers.h"
 #include "game/events/machine/EventMechanicsConfigSet.h"
 #include "game/events/machine/EventMechanicsPlayerSettings.h"
@@ -20,6 +19,7 @@
 #include "game/events/machine/schedule/EventMachineEventsSource.h"
 #include "game/events/machine/schedule/EventMachineLockProvider.h"
 #include "game/events/machine/schedule/InstallDateProviders.h"
+#include "game/events/machine/SchedulePromotionControllers.h"
 #include "kit/widgets/panels/PanePrizeItemView.h"
 
 namespace
@@ -59,7 +59,7 @@ void InstallEventMachine(Container& scene)
     scene.Bind<EventMachineEventsProvider>();
     scene.Bind<EventMachineEventTimers>();
     scene.Bind<EventControllersProcessor>();
-    scene.Bind<EventMachineController>();
+    scene.Bind<EventMachineController, IPromotionEvents>();
     scene.Bind<EventMachineInitializer, IRemoteConfigOnLoadedListener>();
 
     scene.Bind<EventMachineEventsSourceRemoteConfig, IEventMachineEventsSource>();

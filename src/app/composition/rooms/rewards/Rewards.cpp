@@ -19,10 +19,10 @@
 #include "game/rewards/levels/LevelCompletionRewardController.h"
 #include "game/rewards/levels/LevelCompletionRewardRemoteConfig.h"
 #include "game/rewards/screen/content/RewardItemView.h"
-#include "game/rewards/screen/content/TournamentPrizeRewardContentScreenView.h"
 #include "game/rewards/screen/RewardWords.h"
 #include "game/rewards/welcome/WelcomeGiftDialogController.h"
 #include "game/screens/MenuColumns.h"
+#include "game/tournament/page/TournamentPrizeRewardContentScreenView.h"
 #include "kit/config/documents/IJsonConfig.h"
 
 namespace

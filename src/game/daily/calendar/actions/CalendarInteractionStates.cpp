@@ -18,7 +18,7 @@
 #include "game/daily/DailyLevelController.h"
 #include "game/daily/DailyLevelOpenState.h"
 #include "game/daily/DayPhrase.h"
-#include "game/play/GameType.h"
+#include "game/levels/GameType.h"
 #include "game/store/shop/StoreDialogController.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/dialogs/toasts/NotificationDialog.h"

@@ -8,6 +8,7 @@
 #include "game/events/trading/dialog/CustomEventTradeDialogTutorial.h"
 #include "game/events/trading/dialog/CustomEventTradeOfferPanelController.h"
 #include "kit/dialogs/AddDialog.h"
+#include "kit/dialogs/DialogsManager.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/time/timers/TimerView.h"
 #include "kit/widgets/panels/Cards.h"

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "game/analytics/revenue/RevenueLevelsIntervalsRemoteConfig.h"
+#include "kit/player/Saved.h"
+
+// What advertisements have earned in each level of each language, and the intervals by which it is reported.
+class RevenuePlayerSettings : public BasePlayerSettings
+{
+public:
+    using BasePlayerSettings::BasePlayerSettings;
+
+    // By total level, of those that are over.
+    Saved<OrderedMap<int, double>, SavedForm::Plain> RevenueLevelsData{this, PerLocale{"_RevenueLevelsData_"}};
+    // What has come since, and in which level.
+    Saved<double> RevenueForCurrentLevel{this, PerLocale{"_RevenueForCurrentLevel_"}};
+    Saved<int> RevenueCurrentLevelId{this, PerLocale{"_RevenueCurrentLevelId_"}};
+
+    void ClearCurrentRevenue(std::string_view locale)
+    {
+        RevenueForCurrentLevel.In(locale).Delete();
+        RevenueCurrentLevelId.In(locale).Delete();
+    }
+
+    Saved<std::string> RevenueLevelsIntervalsConfigVersion{this, "_RevenueLevelsIntervalsConfigVersion"};
+    Saved<RevenueIntervals, SavedForm::Plain> RevenueLevelsIntervalsStoredConfig{this, "_RevenueLevelsIntervalsConfig"};
+
+    // Nothing reads it today; its key stays taken.
+    Saved<std::string> RevenueCurrentLocale{this, "_RevenueCurrentLocale"};
+};

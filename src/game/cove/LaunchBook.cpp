@@ -1,0 +1,38 @@
+#include "game/cove/LaunchBook.h"
+
+#include "game/analytics/AppAnalytics.h"
+#include "game/analytics/bi/BiAnalyticsHelper.h"
+#include "game/store/offers/EconomySettings.h"
+#include "kit/application/FirebaseProvider.h"
+#include "kit/player/coins/CoinsCounterService.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/time/MyDtTime.h"
+
+namespace
+{
+// For players who came before the date was recorded.
+constexpr int UnknownInstallDate = 1;
+}
+
+bool LaunchBook::CountLaunch()
+{
+    _player.ApplicationOpensCount += 1;
+    const bool isFirst = _player.ApplicationOpensCount == 1;
+    const int now = int((_time.UtcNow() - DateTime(1970, 1, 1)).TotalHours());
+    if (_player.InstallDate < 0 || _player.InstallDate > now)
+    {
+        _player.InstallDate = isFirst ? now : UnknownInstallDate;
+        _analytics.TrackInstallDate(std::to_string(_player.InstallDate.Get()));
+    }
+    _analytics.TrackNoGoogleServices(!_firebase.IsDependenciesAvailable());
+    return isFirst;
+}
+
+void LaunchBook::WelcomeNewPlayer()
+{
+    _analytics.TrackNewInstallEvent();
+    _player.TryChangeCoinsCount(
+        _economy.InitCoinsAmount(), BiAnalyticsHelper::BuildIncomeParameters(
+                                        "coins_on_start", CurrencySourceType::Core, CurrencyMonetizationType::Free));
+    _coins.Validate();
+}

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "game/cove/MainMenuDialogsRemoteConfig.h"
+
+class BaseDialogController;
+class CalendarRewardPlayerSettings;
+class CustomDialogPlacementController;
+class DailyLevelPlayerSettings;
+class DialogsManager;
+class EventMachineController;
+class MoneyBoxController;
+class MyDtTime;
+class NotificationAppLaunchHandler;
+class PlayerSettings;
+class PromotionsDialogPlacementController;
+class SoftLaunchController;
+
+// What may greet the player on the main menu. Each one opens its dialog only when there is a reason; else the answer is
+// null.
+class MainMenuOffers : public Object
+{
+public:
+    MainMenuOffers(
+        DialogsManager& dialogs, NotificationAppLaunchHandler& notifications, CalendarRewardPlayerSettings& calendar,
+        const SoftLaunchController& gates, PromotionsDialogPlacementController& promotions,
+        CustomDialogPlacementController& customDialogs, MoneyBoxController& moneyBox, EventMachineController& events,
+        DailyLevelPlayerSettings& dailyLevels, PlayerSettings& player, const MyDtTime& time);
+
+    BaseDialogController* ShowOpenByNotificationDialog();
+    BaseDialogController* ShowCalendarRewardDialog();
+    BaseDialogController* ShowPromotionDialog();
+    BaseDialogController* ShowCustomDialog();
+    BaseDialogController* ShowPiggyBankDialog();
+    // Once in each month.
+    BaseDialogController* ShowRuvuvovodUpdateDialog();
+    // The regatta has ended, and the player has not seen how.
+    bool IsFakeContestOver() const;
+    BaseDialogController* ShowFakeContestDialog();
+
+    // Types that stand for nothing give null.
+    using Offer = BaseDialogController* (MainMenuOffers::*)();
+    static Offer OfferOf(MainMenuDialogType type);
+
+private:
+    DialogsManager& _dialogs;
+    NotificationAppLaunchHandler& _notifications;
+    CalendarRewardPlayerSettings& _calendar;
+    const SoftLaunchController& _gates;
+    PromotionsDialogPlacementController& _promotions;
+    CustomDialogPlacementController& _customDialogs;
+    MoneyBoxController& _moneyBox;
+    EventMachineController& _events;
+    DailyLevelPlayerSettings& _dailyLevels;
+    PlayerSettings& _player;
+    const MyDtTime& _time;
+};

@@ -1,0 +1,58 @@
+#include "game/cove/MenuWords.h"
+
+#include "engine/journeys/JourneyPlayer.h"
+#include "engine/journeys/JourneyWords.h"
+#include "game/screens/navigation/NavBarController.h"
+#include "game/screens/navigation/NavBarTabs.h"
+#include "game/screens/router/GameRouterController.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/sound/SoundManager.h"
+#include "kit/texts/LocalizationUtils.h"
+
+namespace
+{
+// The tip at a new tab must be followed. Afterwards the player goes back to the cove.
+void AddWayOutOfTabTips(JourneyWords& words)
+{
+    const auto isAway = std::make_shared<bool>(false);
+    words.AddWayOut(
+        [isAway](JourneyPlayer& player)
+        {
+            for (const NavBarTab& tab : NavBarTabs)
+            {
+                const std::string path = "NavBar/" + EnumName(tab.Type);
+                if (!player.FindAll(path + "/TutorialCursor").empty() && player.TryTap(path))
+                    return *isAway = true;
+            }
+            if (!*isAway)
+                return false;
+            // A dialog that opens on the new page may take the first tap.
+            player.TryTap("NavBar/Main");
+            *isAway =
+                !player.FindAll("NavBar/Main").empty() &&
+                !player.Services().Get<NavBarController>().IsCurrentActiveFrameEqualsTo(NavBarMenuElementType::Main);
+            return *isAway;
+        });
+}
+}
+
+void AddMenuWords(JourneyWords& words)
+{
+    AddWayOutOfTabTips(words);
+    words.Add(
+        "screen",
+        [](JourneyPlayer& player) -> std::optional<std::string>
+        {
+            const auto* router = player.Services().TryGet<GameRouterController>();
+            if (!router)
+                return std::nullopt;
+            return router->CurrentRouterElement() == RouterElementType::GameLevel ? "level" : "menu";
+        });
+    // The name of its type, such as "Dive".
+    words.Add("tab", [](JourneyPlayer& player, std::string type) { player.Tap("NavBar/" + type); });
+    words.Add("coins", [](PlayerSettings& player) -> int { return player.CoinsCount; });
+    words.Add("language", [](LocalizationUtils& texts, std::string code) { texts.SetLocaleName(code); });
+    // The name of a sound that goes on, such as "MainThemeMusic".
+    words.Add(
+        "heard", [](SoundManager& sounds, std::string name) { return sounds.IsHeard(ParseEnum<AudioName>(name)); });
+}

@@ -1,0 +1,61 @@
+#include "game/cove/NavBarToggleTutorials.h"
+
+#include "game/analytics/AppAnalytics.h"
+#include "game/dive/DepthSecretsDialogs.h"
+#include "game/levels/unlocking/ElementUnLocker.h"
+#include "game/screens/navigation/NavBarController.h"
+#include "game/tournament/TournamentPlayerSettings.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/widgets/Shapes.h"
+
+namespace
+{
+// Introduces the tab when its page opens. The tab stands that far right of the middle.
+template <class Activator>
+void AddTabTutorial(NavBarToggleController& tab, UnLockElementType element, float x, const char* text)
+{
+    Node& toggle = tab.GetNode();
+    Node& ground = AddImage(toggle, Place::Fill(3, 6, 3, 16), "panels/plain", Colors::Paper).GetNode();
+    ground.MoveToBack();
+    ground.SetActive(false);
+    Node& node = toggle.AddNode("Tutorial");
+    auto& activator = node.Add<Activator>(GameElementTutorial::AddTo(toggle, x, text), ground);
+    node.Add<ElementUnLocker>(element, activator, UnLockerUpdateEvent::OnNavBarEnabled)
+        .SetTutorial(ShowTutorialEventType::OnMainMenuEnable);
+}
+}
+
+void AddTabTutorials(const NavBarController& navBar)
+{
+    AddTabTutorial<NavBarTournamentToggleTutorialActivator>(
+        *navBar.GetToggleByType(NavBarMenuElementType::Tournament), UnLockElementType::Tournament, -432,
+        "Tournament.Mechanic.Announcement");
+    AddTabTutorial<NavBarDiveToggleTutorialActivator>(
+        *navBar.GetToggleByType(NavBarMenuElementType::Dive), UnLockElementType::DepthSecrets, 432,
+        "NavBar.Dive.Tutorial");
+}
+
+bool NavBarTournamentToggleTutorialActivator::ShowTutorial(const Callback<bool>& onConfirm)
+{
+    if (_tournament->IsTutorialShown || _player->IsGameElementTutorialShown("Tournament"))
+        return false;
+    _analytics->TrackTournamentNotificationOpenEvent("activation");
+    _player->IsGameElementTutorialShown("Tournament") = true;
+    return NavBarToggleTutorialActivator::ShowTutorial(onConfirm);
+}
+
+bool NavBarDiveToggleTutorialActivator::ShowTutorial(const Callback<bool>& onConfirm)
+{
+    _navBar->SetOnlyInteractableToggle(NavBarMenuElementType::Dive);
+    _dialogs->ShowDialog<DepthSecretsNewGameModeDialogController>().OnClosed.Add(
+        this, [onConfirm](NavBarDiveToggleTutorialActivator& self)
+        { self.NavBarToggleTutorialActivator::ShowTutorial(onConfirm); });
+    return false;
+}
+
+void NavBarDiveToggleTutorialActivator::OnConfirmTutorial()
+{
+    NavBarToggleTutorialActivator::OnConfirmTutorial();
+    _navBar->SetAllTogglesInteractable();
+}

@@ -1,0 +1,315 @@
+#include "game/mainlevels/finish/MainLevelFinalScreenController.h"
+#include "game/events/buttons/ScheduleEventsButtonController.h"
+
+#include "base/random/Picks.h"
+#include "base/text/Split.h"
+#include "engine/frame/Wait.h"
+#include "engine/input/InputController.h"
+#include "engine/layout/LineGroup.h"
+#include "engine/layout/SafeArea.h"
+#include "game/analytics/AppAnalytics.h"
+#include "game/levels/LevelInfo.h"
+#include "game/mainlevels/finish/FinalScreenFeatures.h"
+#include "game/mainlevels/finish/FinalScreenGoodsAnimator.h"
+#include "game/mainlevels/finish/InfinityLevelsInfoDialogController.h"
+#include "game/mainlevels/finish/PackProgressView.h"
+#include "game/play/facts/MainLevelFactView.h"
+#include "game/play/finish/FinalScreenAnimatorConfig.h"
+#include "game/play/finish/FinalScreenElementView.h"
+#include "game/rewards/levels/FinalScreenRewardProgressView.h"
+#include "game/screens/router/GameRouterController.h"
+#include "game/screens/scenery/CheerScenery.h"
+#include "game/screens/scenery/FinalScreenLines.h"
+#include "game/tournament/badges/RatingViewSwitcherController.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/config/RemoteValues.h"
+#include "kit/dialogs/DialogsManager.h"
+#include "kit/player/PacksConfig.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/sound/SoundManager.h"
+#include "kit/texts/LocalizationUtils.h"
+#include "kit/widgets/controls/Buttons.h"
+
+namespace
+{
+using namespace FinalScreenLines;
+
+constexpr float FinalStartDelay = 0.1f;
+constexpr float SceneSeconds = 0.2f;
+// How long the short version stands.
+constexpr float SecondsToRead = 1;
+constexpr float SecondsBeforeCards = 0.5f;
+constexpr float WidestLineBesideOtter = 570;
+constexpr float HeightWithOtterRoom = 2300;
+
+struct Star
+{
+    Vec2 Place;
+    float Size;
+    // Clockwise.
+    float Turn;
+};
+// Round the medal, from the upper edge of the screen; they appear from the outside in.
+constexpr Star Stars[] = {
+    {{-292, -480}, 53.8f, -8},
+    {{292, -480}, 53.8f, 8},
+    {{-236, -344}, 76.8f, -18},
+    {{236, -344}, 76.8f, 18},
+    {{0, -244}, 72, 0}};
+
+Node& AddStars(Node& parent)
+{
+    Node& stars = parent.AddNode("Stars", Place::OnScreen({0, 0, 1080, 600}, {0.5f, MedalLine}, {0.5f, MedalLine}));
+    for (const Star& star : Stars)
+    {
+        Node& node = AddImage(stars, Place::Top({star.Size, star.Size}), "icons/star").GetNode();
+        node.SetPivot({0.5f, 0.5f});
+        node.SetPosition(star.Place);
+        node.SetRotation(-star.Turn);
+    }
+    return stars;
+}
+}
+
+MainLevelFinalScreenController& MainLevelFinalScreenController::Build(Node& parent)
+{
+    Node& root = parent.AddNode("FinalScreen");
+    auto& screen = root.Add<MainLevelFinalScreenController>();
+    screen._scenery = CheerScenery::Build(root, 440, MedalLine);
+    Node& content = root.AddNode("Content").Add<SafeAreaFitter>().GetNode();
+    screen._stars = AddStars(content);
+    screen._pack = PackProgressView::Build(content);
+    Label& cheer =
+        AddLabel(content, Place::OnScreen({40, 647, 1000, 130}, {0.5f, MedalLine}, {0.5f, MedalLine}), Style::Cheer);
+    cheer.GetNode().SetName("Cheer");
+    screen._congratulation = cheer.GetNode().Add<FinalScreenElementView>(&cheer);
+    screen._ratings = RatingViewSwitcherController::BuildForFinalScreen(content, screen._pack->Medal(), false);
+    screen._goods = FinalScreenGoodsAnimator::Build(
+        content, screen._pack->Medal(), {&screen, &MainLevelFinalScreenController::Continue});
+
+    FinalEventButtons::Build(content);
+
+    // The cards stand in the middle between the texts and the sea, as many as there are.
+    Node& cards = content.AddNode("Cards", Place::OnScreen({72, 864, 936, 520}, {0.5f, MedalLine}, {0.5f, SeaLine}));
+    cards.Add<VerticalGroup>(LineSettings{.Spacing = 32});
+    screen._rewardView = FinalScreenRewardProgressView::Build(cards, Place::Top({936, 200}));
+    screen._fact = MainLevelFactView::Build(cards, Place::Top({936, 216}));
+
+    screen._continueButton = AddButton(
+        content, Place::OnScreen({200, 1488, 680, 168}, {0.5f, ButtonLine}, {0.5f, ButtonLine}), Coral, "Level.Title",
+        {.Picture = "glyphs/play"});
+    screen._continueButton->GetNode().SetName("ContinueButton");
+    screen._continueButton->OnClick.Add(&screen, &MainLevelFinalScreenController::Continue);
+    root.SetActive(false);
+    return screen;
+}
+
+void MainLevelFinalScreenController::Construct(GlobalEventManager& events)
+{
+    _features->SetRewardView(*_rewardView);
+    _features->Initialize();
+    events.OnPlayerSettingsRestored.Add(this, &MainLevelFinalScreenController::OnPlayerSettingsRestored);
+}
+
+Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
+    LevelInfo& completedLevel, CompleteGameInfo info, Callback<> onContinue)
+{
+    Hide();
+    const CancelToken token = _showing.Token();
+    // The player's data may be others by now: a copy from the cloud can come at any time.
+    _nextLevelId = _packs->LevelInfoToScore(info.PackId, info.LevelId).TotalLevelId;
+    const bool isShort = _nextLevelId < _config->FirstLevelAutoStart();
+    Setup(completedLevel, info, isShort);
+    if (_packs->IsLevelOverCap(_nextLevelId) && !_player->IsInfinityLevelsInfoDialogShown)
+    {
+        _input->ForceUnlock();
+        co_await ShowEndlessLevelsNotice(token);
+    }
+
+    _input->Lock(*this);
+    _dialogs->CloseAllToasts();
+    _analytics->TrackFinalScreenEvent();
+    _sounds->PlaySound(info.IsPackComplete ? AudioName::LevelPackComplete : AudioName::LevelComplete);
+    GetNode().SetActive(true);
+    co_await PlayProgress(info.IsPackComplete).Wait(token);
+    if (!isShort)
+        co_await PlayGains(info, completedLevel.IsScoringLevel).Wait(token);
+    if (!info.IsPackComplete)
+        _features->ShowInterstitial();
+    // No lock that the level has left behind may keep the player here.
+    _input->ForceUnlock();
+    co_await _features->CheckConnection().With(token);
+
+    if (isShort)
+    {
+        co_await Wait::Seconds(SecondsToRead, token);
+        ContinueFromFinalScreen(std::move(onContinue));
+        co_return;
+    }
+    _input->Lock(*this);
+    co_await Wait::Seconds(SecondsBeforeCards, token);
+    co_await ShowCards().Wait(token);
+    _input->ForceUnlock();
+    // Only a chest that opens keeps the player here.
+    const bool isRewardComplete = _features->IsRewardComplete();
+    const Task<> reward = _features->ShowReward(FinalScreenAnimatorConfig::MainAlphaDuration, token);
+    if (isRewardComplete)
+        co_await reward.With(token);
+    co_await _features->ShowEvents().With(token);
+    co_await Wait::Until([this] { return !_dialogs->IsExistDialogs(); }, token);
+    _features->OnScreenStands();
+    _goods->EnableViewInteraction();
+    _ratings->EnableViewInteraction();
+    _continueAction = std::move(onContinue);
+}
+
+Task<> MainLevelFinalScreenController::ShowEndlessLevelsNotice(CancelToken token)
+{
+    _player->IsInfinityLevelsInfoDialogShown = true;
+    const Ref<BaseDialogController> dialog = _dialogs->ShowDialogWithStayBanner<InfinityLevelsInfoDialogController>();
+    co_await Wait::Until([dialog] { return !dialog || !dialog->IsOpened(); }, token);
+}
+
+void MainLevelFinalScreenController::Setup(const LevelInfo& completedLevel, const CompleteGameInfo& info, bool isShort)
+{
+    _leaving.Kill();
+    GetNode().SetActive(false);
+    GetNode().SetTouchable(true);
+    GetNode().SetOpacity(1);
+    _features->Setup(completedLevel.IsScoringLevel);
+    _pack->SetupView(PackProgress::BeforeLevel(*_packs, _nextLevelId, info.IsPackComplete));
+    _fact->InitializeView(completedLevel);
+    // The otter stays down where its head would hide a part of the pack's line.
+    const bool hasOtterRoom = _pack->TextWidth() <= WidestLineBesideOtter || GetNode().Size().Y >= HeightWithOtterRoom;
+    _rewardView->SetOtterVisible(hasOtterRoom);
+    _fact->SetOtterVisible(!_rewardView->GetNode().IsActive());
+    _congratulation->UpdateText(PickDelightPhrase());
+    _continueButton->Find<ButtonLook>()->SetText({"Level.Title", _player->TotalLevelId + 1});
+
+    _scenery->Setup(isShort);
+    _goods->DisableViewInteraction();
+    _congratulation->Hide();
+    _ratings->Hide();
+    _goods->GetNode().SetOpacity(0);
+    _continueButton->GetNode().SetOpacity(0);
+    _continueButton->GetNode().SetActive(false);
+    _stars->SetOpacity(1);
+    for (const auto& star : _stars->Children())
+        star->SetScale(0);
+}
+
+std::string MainLevelFinalScreenController::PickDelightPhrase() const
+{
+    if (_nextLevelId == 1)
+        return _texts->LocalizedString("Dialog.Final.DelightPhrases.Tutorial");
+    return GetRandomItem(Split(_texts->LocalizedString("Dialog.Final.DelightPhrases"), ";"), *_random);
+}
+
+// The medal comes from the header, the sky brightens, and the ring fills.
+Sequence MainLevelFinalScreenController::PlayProgress(bool isPackComplete)
+{
+    Sequence sequence;
+    sequence.AppendInterval(FinalStartDelay)
+        .Append(_pack->GetShowAnimation())
+        .Join(_scenery->GetFadeAnimation(1, SceneSeconds))
+        .Append(_congratulation->GetAppearAnimation(FinalScreenAnimatorConfig::MainAlphaDuration))
+        .Join(_pack->GetTextAnimation(1))
+        .Append(_pack->PlayProgressAnimation());
+    if (isPackComplete)
+        sequence.Append(_pack->GetSwitchPackAnimation(PackProgress::BeforeLevel(*_packs, _nextLevelId, false)));
+    else
+        sequence.Append(_pack->GetLevelCompleteAnimation());
+
+    double time = FinalStartDelay + SceneSeconds;
+    for (const auto& star : _stars->Children())
+        sequence.Insert(time += 0.05, Tween::Scale(*star, 1, 0.25f).SetEase(Ease::OutBack));
+    return sequence.Insert(time, _scenery->GetOtterAnimation(true));
+}
+
+Sequence MainLevelFinalScreenController::PlayGains(const CompleteGameInfo& info, bool isScoringLevel)
+{
+    Sequence sequence;
+    return sequence
+        .Append(_ratings->GetRatingAnimator().PlayCollectAnimation(
+            info.PreviousRating, info.PreviousTournamentRating, info.ComboAmount))
+        .Join(_goods->PlayCollectAnimation(info, isScoringLevel))
+        .Join(_features->GetAppearAnimation());
+}
+
+Sequence MainLevelFinalScreenController::ShowCards()
+{
+    _sounds->PlaySound(AudioName::ButtonContinueLevel);
+    _continueButton->GetNode().SetActive(true);
+    Sequence sequence;
+    return sequence.Append(_fact->PlayToggleAnimation(true))
+        .Join(Tween::Fade(_continueButton, 1, FinalScreenAnimatorConfig::MainAlphaDuration));
+}
+
+void MainLevelFinalScreenController::Continue()
+{
+    if (_continueAction)
+        ContinueWith(std::exchange(_continueAction, {}));
+}
+
+void MainLevelFinalScreenController::ContinueWith(Callback<> onComplete)
+{
+    if (!GetNode().IsActive() || _leaving.IsPlaying())
+    {
+        Hide();
+        return onComplete();
+    }
+    // It may still be arriving.
+    _showing.Cancel();
+    _showing = CancelSource();
+    _continueAction = {};
+    _dialogs->CloseAllToasts();
+    ContinueFromFinalScreen(std::move(onComplete));
+}
+
+Task<> MainLevelFinalScreenController::ContinueFromFinalScreen(Callback<> onComplete)
+{
+    const CancelToken token = _showing.Token();
+    _input->Lock(*this);
+    _router->SetBackAvailable(false);
+    _features->OnLeave();
+
+    Sequence fading;
+    fading.Append(_fact->PlayToggleAnimation(false))
+        .Join(_features->GetFadeAnimation(FinalScreenAnimatorConfig::MainAlphaDuration))
+        .Join(_ratings->GetRatingAnimator().GetEndGameFadeAnimation())
+        .Join(_goods->GetFadeAnimation())
+        .Join(_pack->GetTextAnimation(0))
+        .Join(_congratulation->GetFadeAnimation(FinalScreenAnimatorConfig::MainAlphaDuration))
+        .Join(Tween::Fade(_stars, 0, FinalScreenAnimatorConfig::MainAlphaDuration))
+        .Join(_scenery->GetOtterAnimation(false))
+        .Join(Tween::Fade(_continueButton, 0, FinalScreenAnimatorConfig::MainAlphaDuration));
+    fading.Append(_pack->GetHideAnimation()).Join(_scenery->GetFadeAnimation(0, SceneSeconds));
+    co_await fading.Wait(token);
+    Hide();
+    onComplete();
+}
+
+void MainLevelFinalScreenController::Hide()
+{
+    _showing.Cancel();
+    _showing = CancelSource();
+    _continueAction = {};
+    if (!GetNode().IsActive() || _leaving.IsPlaying())
+        return;
+    _features->Reset();
+    _router->SetBackAvailable(true);
+    _input->Unlock(*this);
+    // The header appears meanwhile: its small ring takes the place of the medal.
+    GetNode().SetTouchable(false);
+    _leaving = Tween::Fade(this, 0, SceneSeconds)
+                   .OnComplete(this, [](MainLevelFinalScreenController& self) { self.GetNode().SetActive(false); });
+}
+
+// The next level is another one now.
+void MainLevelFinalScreenController::OnPlayerSettingsRestored()
+{
+    _nextLevelId = _player->TotalLevelId;
+    _continueButton->Find<ButtonLook>()->SetText({"Level.Title", _nextLevelId + 1});
+    const PackProgress progress = PackProgress::BeforeLevel(*_packs, _nextLevelId, false);
+    _pack->ShowPack(progress, progress.End());
+}

@@ -1,0 +1,82 @@
+#pragma once
+
+#include "base/tasks/CancelToken.h"
+#include "base/tasks/Task.h"
+#include "engine/controls/Button.h"
+#include "engine/drawing/text/Label.h"
+#include "engine/tweens/Sequence.h"
+#include "game/play/finish/CompleteGameInfo.h"
+
+class AppAnalytics;
+class CheerScenery;
+class DialogsManager;
+class FinalScreenElementView;
+class FinalScreenFeatures;
+class FinalScreenGoodsAnimator;
+class FinalScreenRewardProgressView;
+class GameRouterController;
+class GlobalEventManager;
+class InputController;
+class LevelInfo;
+class LocalizationUtils;
+class MainLevelFactView;
+class PackProgressView;
+class PacksConfig;
+class PlayerSettings;
+class Random;
+class RatingViewSwitcherController;
+class RemoteValues;
+class SoundManager;
+
+// Celebrates a completed main level and leads on to the next one: by itself after the first levels, later by a button.
+class MainLevelFinalScreenController : public Component
+{
+public:
+    static MainLevelFinalScreenController& Build(Node& parent);
+    void Construct(GlobalEventManager& events);
+
+    // The player is on the next level already. Ends when the screen stands, or when it leaves by itself.
+    Task<> PlayLevelCompleteAnimation(LevelInfo& completedLevel, CompleteGameInfo info, Callback<> onContinue);
+    // The button: nothing happens before the screen stands, nor a second time.
+    void Continue();
+    // Leaves on the way to something else, also while it still arrives. Without a screen it calls back at once.
+    void ContinueWith(Callback<> onComplete);
+    void Hide();
+
+private:
+    Task<> ShowEndlessLevelsNotice(CancelToken token);
+    void Setup(const LevelInfo& completedLevel, const CompleteGameInfo& info, bool isShort);
+    Sequence PlayProgress(bool isPackComplete);
+    Sequence PlayGains(const CompleteGameInfo& info, bool isScoringLevel);
+    Sequence ShowCards();
+    Task<> ContinueFromFinalScreen(Callback<> onComplete);
+    std::string PickDelightPhrase() const;
+    void OnPlayerSettingsRestored();
+
+    Ref<CheerScenery> _scenery;
+    Ref<Node> _stars;
+    Ref<PackProgressView> _pack;
+    Ref<FinalScreenElementView> _congratulation;
+    Ref<RatingViewSwitcherController> _ratings;
+    Ref<FinalScreenGoodsAnimator> _goods;
+    Ref<FinalScreenRewardProgressView> _rewardView;
+    Ref<MainLevelFactView> _fact;
+    Ref<Button> _continueButton;
+
+    Service<PlayerSettings> _player;
+    Service<const PacksConfig> _packs;
+    Service<const LocalizationUtils> _texts;
+    Service<const RemoteValues> _config;
+    Service<FinalScreenFeatures> _features;
+    Service<GameRouterController> _router;
+    Service<DialogsManager> _dialogs;
+    Service<AppAnalytics> _analytics;
+    Service<SoundManager> _sounds;
+    Service<InputController> _input;
+    Service<Random> _random;
+
+    int _nextLevelId = 0;
+    CancelSource _showing;
+    Tween _leaving;
+    Callback<> _continueAction;
+};

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "base/events/Event.h"
+#include "engine/drawing/pictures/Image.h"
+#include "engine/drawing/text/Label.h"
+#include "engine/tweens/Sequence.h"
+#include "game/mainlevels/finish/PackProgress.h"
+#include "kit/widgets/progress/RadialProgressView.h"
+
+class EffectsPool;
+class LocalizationUtils;
+class SoundManager;
+
+// The medal of a pack: its picture in a ring that fills with its levels, and below it how many there are. It comes from
+// the small ring in the header of the game screen and goes back there.
+class PackProgressView : public Component
+{
+public:
+    static PackProgressView& Build(Node& parent);
+
+    // From now on the medal takes taps; otherwise they pass to what lies behind it.
+    void AddViewButton();
+    Event<> OnClick;
+
+    // In the header, as it was before the level.
+    void SetupView(const PackProgress& progress);
+    void ShowPack(const PackProgress& progress, float fill);
+    Node& Medal() const { return _ring->GetNode(); }
+    float TextWidth() const { return _text->Layout().Area.Width; }
+
+    Sequence GetShowAnimation();
+    Sequence GetHideAnimation();
+    Tween GetTextAnimation(float opacity);
+    Tween PlayProgressAnimation();
+    Sequence GetLevelCompleteAnimation();
+    Sequence GetSwitchPackAnimation(const PackProgress& next);
+
+private:
+    void UpdateText();
+    void ShowLevelSparks();
+
+    Service<const PacksConfig> _packs;
+    Service<const LocalizationUtils> _texts;
+    Service<SoundManager> _sounds;
+    Service<EffectsPool> _effects;
+    Ref<RadialProgressView> _ring;
+    Ref<Node> _arc;
+    Ref<Image> _packIconImage;
+    Ref<Label> _text;
+    PackProgress _progress;
+};

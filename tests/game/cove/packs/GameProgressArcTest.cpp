@@ -1,0 +1,64 @@
+#include "engine/drawing/text/Label.h"
+#include "game/cove/MainMenuFixture.h"
+#include "game/cove/packs/GameProgressArcView.h"
+#include "kit/player/PlayerSettings.h"
+#include "kit/texts/LocalizationUtils.h"
+
+namespace
+{
+class GameProgressArcTest : public MainMenuFixture
+{
+protected:
+    GameProgressArcView& Way() { return *Player.Find("PackPath").Find<GameProgressArcView>(); }
+
+    // Across the top of the arc.
+    void Turn(float from, float to)
+    {
+        const float top = -960 - 20 + 740;
+        Player.Drag({{from, top - 40}, {to, top - 40}});
+        Player.Run(0.5);
+    }
+};
+}
+
+TEST_F(GameProgressArcTest, ShowsWhereThePlayerIs)
+{
+    const struct
+    {
+        int Level;
+        float Angle;
+    } cases[] = {{0, 0}, {5, 12}, {10, 24}, {100, 84}, {800, 216}, {999, 216}, {1200, 216}};
+    for (const auto& expected : cases)
+    {
+        Get<PlayerSettings>().TotalLevelId = expected.Level;
+        Way().OnNavBarActivate();
+        EXPECT_FLOAT_EQ(Way().GetPlayerProgressAngle(), expected.Angle) << expected.Level;
+        EXPECT_FLOAT_EQ(Way().AngleOffset(), expected.Angle - 90) << expected.Level;
+    }
+    const Node& distance = *Player.Find("PackPath").FindNode("Chip");
+    EXPECT_TRUE(distance.IsActiveInTree());
+    EXPECT_EQ(distance.FindBelow<Label>()->Text(), "201.00 km");
+
+    // The way in another language has just begun.
+    Get<LocalizationUtils>().SetLocaleName("de");
+    EXPECT_FLOAT_EQ(Way().AngleOffset(), -90);
+    EXPECT_FALSE(distance.IsActiveInTree());
+}
+
+TEST_F(GameProgressArcTest, TurnsUnderTheFingerFromTheFirstPackToTheLast)
+{
+    Get<PlayerSettings>().TotalLevelId = 100;
+    Way().OnNavBarActivate();
+    const float start = Way().AngleOffset();
+    Turn(100, -100);
+    // Two hundred units on a circle of about 700.
+    EXPECT_NEAR(Way().AngleOffset() - start, 16, 1.5);
+    for (int i = 0; i < 15; ++i)
+        Turn(150, -150);
+    EXPECT_FLOAT_EQ(Way().AngleOffset(), 120);
+    for (int i = 0; i < 15; ++i)
+        Turn(-150, 150);
+    EXPECT_FLOAT_EQ(Way().AngleOffset(), -90);
+    // The page has stayed.
+    EXPECT_NEAR(Bar().Page(NavBarMenuElementType::Main).WorldPosition().X, 0, 1);
+}

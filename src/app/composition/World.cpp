@@ -24,12 +24,12 @@ void InstallWorld(Container& container)
 {
     container.Bind<BuildSettings>();
     container.Bind<CloudSession>();
-    container.Bind<CloudConnection, ICloudBackend>();
+    container.Bind<CloudConnection>();
     container.Bind<CloudListeners>();
-    container.Bind<CloudAuth, IAuthService>();
-    container.Bind<CloudDocuments, IDocumentDatabase>();
-    container.Bind<CloudTree, IRealtimeDatabase>();
-    container.Bind<CloudRemoteConfiguration, IRemoteConfiguration>();
+    container.Bind<CloudAuth>();
+    container.Bind<CloudDocuments>();
+    container.Bind<CloudTree>();
+    container.Bind<CloudRemoteConfiguration>();
     container.Bind<LocalOnlineServices, IOnlineServices>();
     container.Bind<StoreLedger>();
     container.Bind<LocalStore, IStoreService>();

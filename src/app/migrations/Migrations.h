@@ -1,7 +1,7 @@
 #pragma once
 
+class Alarms;
 class AquariumsMetaInfo;
-class IScheduledNotifications;
 class MyDtTime;
 class PacksConfig;
 class Preferences;
@@ -14,7 +14,7 @@ struct SavedGame
     const AquariumsMetaInfo& Aquariums;
     const MyDtTime& Time;
     // Null on a system that holds none.
-    IScheduledNotifications* Notifications = nullptr;
+    Alarms* Notifications = nullptr;
 };
 
 // Each brings saved data into the form of its version. All of them bear missing and unreadable values, and a second run

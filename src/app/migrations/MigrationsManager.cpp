@@ -3,7 +3,7 @@
 #include "base/log/ExceptionLog.h"
 #include "game/analytics/AppAnalytics.h"
 #include "kit/player/PlayerSettings.h"
-#include "services/device/IScheduledNotifications.h"
+#include "services/alarms/Alarms.h"
 
 namespace
 {
@@ -29,7 +29,7 @@ constexpr Step Steps[] = {
 
 MigrationsManager::MigrationsManager(
     Preferences& preferences, const PacksConfig& packs, const AquariumsMetaInfo& aquariums, const MyDtTime& time,
-    PlayerSettings& player, AppAnalytics& analytics, IScheduledNotifications* notifications)
+    PlayerSettings& player, AppAnalytics& analytics, Alarms* notifications)
     : _game{preferences, packs, aquariums, time, notifications},
       _player(player),
       _analytics(analytics)

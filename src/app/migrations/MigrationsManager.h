@@ -14,7 +14,7 @@ class MigrationsManager : public Object
 public:
     MigrationsManager(
         Preferences& preferences, const PacksConfig& packs, const AquariumsMetaInfo& aquariums, const MyDtTime& time,
-        PlayerSettings& player, AppAnalytics& analytics, IScheduledNotifications* notifications);
+        PlayerSettings& player, AppAnalytics& analytics, Alarms* notifications);
 
     // A migration that fails ends the walk; the next start goes on with it.
     void UpdatePlayerSettings(AppVersion current = AppVersion(AppVersion::Current));

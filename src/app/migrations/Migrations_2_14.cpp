@@ -16,7 +16,7 @@
 #include "kit/player/PacksConfig.h"
 #include "kit/texts/languages/LocaleNames.h"
 #include "kit/time/MyDtTime.h"
-#include "services/device/IScheduledNotifications.h"
+#include "services/alarms/Alarms.h"
 
 #include <cmath>
 

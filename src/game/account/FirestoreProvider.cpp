@@ -8,8 +8,8 @@
 #include "services/device/InternetConnectionInfoService.h"
 
 FirestoreProvider::FirestoreProvider(
-    FirebaseProvider& firebase, InternetConnectionInfoService& connection, IAuthService& auth, IAccountPicker& picker,
-    IDocumentDatabase& database, Preferences& preferences, Clocks& clocks, Bi::IBiAnalytics& bi)
+    FirebaseProvider& firebase, InternetConnectionInfoService& connection, CloudAuth& auth, IAccountPicker& picker,
+    CloudDocuments& database, Preferences& preferences, Clocks& clocks, Bi::IBiAnalytics& bi)
     : _internetConnectionInfoService(connection),
       _bi(bi),
       _authController(

@@ -3,9 +3,9 @@
 #include "game/account/documents/FirestoreController.h"
 #include "game/account/signin/IAuthController.h"
 
+class CloudAuth;
 class FirebaseProvider;
 class IAccountPicker;
-class IAuthService;
 class InternetConnectionInfoService;
 class Preferences;
 namespace Bi
@@ -19,9 +19,8 @@ class FirestoreProvider : public Object
 {
 public:
     FirestoreProvider(
-        FirebaseProvider& firebase, InternetConnectionInfoService& connection, IAuthService& auth,
-        IAccountPicker& picker, IDocumentDatabase& database, Preferences& preferences, Clocks& clocks,
-        Bi::IBiAnalytics& bi);
+        FirebaseProvider& firebase, InternetConnectionInfoService& connection, CloudAuth& auth, IAccountPicker& picker,
+        CloudDocuments& database, Preferences& preferences, Clocks& clocks, Bi::IBiAnalytics& bi);
     ~FirestoreProvider() override { Retire(); }
 
     // Never, when the cloud has failed its check at the start.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/tasks/Task.h"
 #include "game/screens/navigation/NavBarFrameContent.h"
 #include "game/screens/navigation/NavBarFrameRouterController.h"
 

@@ -1,13 +1,13 @@
 #pragma once
 
 #include "game/notifications/texts/AndroidNotificationConfigurators.h"
-#include "services/alarms/IAlarms.h"
+#include "services/alarms/Alarms.h"
 
 // Hands reminders to the system's alarms, each with the view data of its layout.
 class AndroidNotification : public Object, public INotificationPlatform
 {
 public:
-    AndroidNotification(IAlarms& alarms, const AndroidNotificationConfiguratorFactory& configurators)
+    AndroidNotification(Alarms& alarms, const AndroidNotificationConfiguratorFactory& configurators)
         : _alarms(alarms),
           _configurators(configurators)
     {
@@ -26,6 +26,6 @@ public:
     }
 
 private:
-    IAlarms& _alarms;
+    Alarms& _alarms;
     const AndroidNotificationConfiguratorFactory& _configurators;
 };

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/objects/Object.h"
-#include "services/alarms/IAlarms.h"
+#include "services/alarms/Alarms.h"
 
 class Clocks;
 class ForeignScreens;
@@ -23,7 +23,7 @@ class AndroidNotificationPermissionRequester : public Object, public INotificati
 {
 public:
     AndroidNotificationPermissionRequester(
-        IAlarms& alarms, INotificationPermission& question, const Clocks& clocks, const NotificationsLogger& logger)
+        Alarms& alarms, INotificationPermission& question, const Clocks& clocks, const NotificationsLogger& logger)
         : _alarms(alarms),
           _question(question),
           _clocks(clocks),
@@ -35,7 +35,7 @@ public:
     bool IsNotificationsAllowed() const override { return _isRequested && _alarms.IsAllowed() == true; }
 
 private:
-    IAlarms& _alarms;
+    Alarms& _alarms;
     INotificationPermission& _question;
     const Clocks& _clocks;
     const NotificationsLogger& _logger;

@@ -17,14 +17,14 @@ constexpr int UpdateNotificationIntervalMs = 50;
 NotificationsManager::NotificationsManager(
     const NotificationConfigProvider& config, const INotificationPermissionRequester& permission,
     const NotificationSessionTracker& session, INotificationPlatform& platform, NotificationLuaSelector& selector,
-    const NotificationViewFormater& formater, const NotificationsHelper& helper, NotificationsPlayerSettings& settings,
+    const NotificationViewFormater& formatter, const NotificationsHelper& helper, NotificationsPlayerSettings& settings,
     const NotificationsLogger& logger)
     : _config(config),
       _permission(permission),
       _session(session),
       _platform(platform),
       _selector(selector),
-      _formater(formater),
+      _formatter(formatter),
       _helper(helper),
       _settings(settings),
       _logger(logger)
@@ -98,7 +98,7 @@ std::optional<NotificationInfo> NotificationsManager::TrySelectNotification(Noti
 NotificationInfo NotificationsManager::Describe(
     const std::string& id, const NotificationConfig& config, NotificationIntervalType intervalType, int interval) const
 {
-    return {id, config.Info.ConfiguratorId, intervalType, interval, _formater.GetFormatedView(config.View)};
+    return {id, config.Info.ConfiguratorId, intervalType, interval, _formatter.GetFormatedView(config.View)};
 }
 
 void NotificationsManager::SetNotification(

@@ -40,7 +40,7 @@ public:
     NotificationsManager(
         const NotificationConfigProvider& config, const INotificationPermissionRequester& permission,
         const NotificationSessionTracker& session, INotificationPlatform& platform, NotificationLuaSelector& selector,
-        const NotificationViewFormater& formater, const NotificationsHelper& helper,
+        const NotificationViewFormater& formatter, const NotificationsHelper& helper,
         NotificationsPlayerSettings& settings, const NotificationsLogger& logger);
 
     void Initialize() override;
@@ -68,7 +68,7 @@ private:
     const NotificationSessionTracker& _session;
     INotificationPlatform& _platform;
     NotificationLuaSelector& _selector;
-    const NotificationViewFormater& _formater;
+    const NotificationViewFormater& _formatter;
     const NotificationsHelper& _helper;
     NotificationsPlayerSettings& _settings;
     const NotificationsLogger& _logger;

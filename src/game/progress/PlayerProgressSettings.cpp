@@ -63,7 +63,7 @@ void PlayerProgressSettings::UpdateDaysInWeekPlayed()
     DaysInWeekPlayed = days;
 }
 
-PlayerProgressSnapshot PlayerProgressSettings::GetSnapshot(bool isRaitingParticipant, const std::string& region) const
+PlayerProgressSnapshot PlayerProgressSettings::GetSnapshot(bool isRatingParticipant, const std::string& region) const
 {
     PlayerProgressSnapshot snapshot;
     snapshot.DaysPlayed = DaysInWeekPlayed;
@@ -77,7 +77,7 @@ PlayerProgressSnapshot PlayerProgressSettings::GetSnapshot(bool isRaitingPartici
     // The points of an earlier month must not enter the public list of this one.
     const bool isMonthOver = _ratingMonth.IsStored() && _ratingMonth.Get() != PresentMonth();
     snapshot.Raiting = {
-        isRaitingParticipant, RatingScore, isMonthOver ? 0 : RatingMonthScore.Get(), region,
+        isRatingParticipant, RatingScore, isMonthOver ? 0 : RatingMonthScore.Get(), region,
         LeaderboardHelper::GetMonthIntervalName(_time)};
     return snapshot;
 }

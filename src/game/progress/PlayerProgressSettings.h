@@ -29,7 +29,7 @@ public:
     // Notes that the game is played today.
     void UpdateDaysInWeekPlayed();
 
-    PlayerProgressSnapshot GetSnapshot(bool isRaitingParticipant, const std::string& region) const;
+    PlayerProgressSnapshot GetSnapshot(bool isRatingParticipant, const std::string& region) const;
     void SetSnapshot(const PlayerProgressSnapshot& snapshot);
 
     // The form in which older versions of the game handed the statistics over.

@@ -9,7 +9,7 @@
 #include "game/rewards/inventory/InventoryController.h"
 #include "kit/player/coins/CoinsCounterService.h"
 #include "kit/player/PlayerSettings.h"
-#include "services/cloud/CloudBackend.h"
+#include "services/cloud/client/CloudConnection.h"
 
 namespace
 {

@@ -2,11 +2,11 @@
 
 #include "game/teams/TeamOperations.h"
 
+class CloudConnection;
 class CoinsCounterService;
 class FirestoreProvider;
-class ICloudBackend;
-class IUserProfileProvider;
 class InventoryController;
+class IUserProfileProvider;
 class PlayerProgressSettings;
 class PlayerSettings;
 
@@ -17,7 +17,7 @@ public:
     static constexpr const char* ItemsSource = "team_help";
 
     TeamPlayer(
-        FirestoreProvider& account, ICloudBackend& cloud, IUserProfileProvider& profile, PlayerSettings& player,
+        FirestoreProvider& account, CloudConnection& cloud, IUserProfileProvider& profile, PlayerSettings& player,
         PlayerProgressSettings& progress, InventoryController& inventory, CoinsCounterService& counter)
         : _account(account),
           _cloud(cloud),
@@ -47,7 +47,7 @@ private:
     std::string NewChatKey();
 
     FirestoreProvider& _account;
-    ICloudBackend& _cloud;
+    CloudConnection& _cloud;
     IUserProfileProvider& _profile;
     PlayerSettings& _player;
     PlayerProgressSettings& _progress;

@@ -1,6 +1,7 @@
 #include "kit/application/FirebaseProvider.h"
 
 #include "base/log/Dbg.h"
+#include "services/cloud/client/CloudConnection.h"
 
 void FirebaseProvider::CheckAndFixDependencies()
 {

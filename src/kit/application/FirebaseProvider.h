@@ -2,13 +2,14 @@
 
 #include "base/events/Event.h"
 #include "base/tasks/CompletionSource.h"
-#include "services/cloud/CloudBackend.h"
+
+class CloudConnection;
 
 // Starts the cloud's library once and tells everybody whether it can be used in this run.
 class FirebaseProvider : public Object
 {
 public:
-    explicit FirebaseProvider(ICloudBackend& backend) : _backend(backend) {}
+    explicit FirebaseProvider(CloudConnection& backend) : _backend(backend) {}
 
     // Begins the check. A bad result is final.
     void CheckAndFixDependencies();
@@ -35,7 +36,7 @@ private:
     Task<> Check();
     Task<> RequestFirebaseId();
 
-    ICloudBackend& _backend;
+    CloudConnection& _backend;
     CompletionSource<bool> _check;
     Event<bool> _onChecked;
     bool _isInitialized = false;

@@ -5,6 +5,7 @@
 #include "base/math/Arithmetic.h"
 #include "engine/frame/Wait.h"
 #include "kit/application/Consts.h"
+#include "services/cloud/client/CloudRemoteConfiguration.h"
 
 namespace
 {
@@ -18,7 +19,7 @@ std::string TimeText(int64_t ticks)
 }
 
 RemoteConfigService::RemoteConfigService(
-    RCConsts& consts, IRemoteConfiguration& cloud, ConfigTexts& texts, EarlyTestService& earlyTests,
+    RCConsts& consts, CloudRemoteConfiguration& cloud, ConfigTexts& texts, EarlyTestService& earlyTests,
     FirebaseProvider& firebase, AppAnalytics& analytics, GlobalEventManager& events, Clocks& clocks,
     FrameQueues& queues, const Device& device, std::vector<IJsonConfig*> documents)
     : RemoteValues(consts, cloud),
@@ -180,7 +181,7 @@ void RemoteConfigService::OnActivateAndParseFinished()
 
 Task<> RemoteConfigService::HandleConfigUpdate(RemoteUpdate update)
 {
-    Dbg::Log(Consts::RCTag, Format("Update Remote Config: sender {0}", "IRemoteConfiguration"));
+    Dbg::Log(Consts::RCTag, Format("Update Remote Config: sender {0}", "CloudRemoteConfiguration"));
     const bool isSuccess = update.Error == RemoteUpdateError::None;
     if (isSuccess)
     {

@@ -13,6 +13,8 @@
 
 #include <set>
 
+struct RemoteUpdate;
+
 // The settings of all features: single values are read here, documents are services of their own.
 // First the built-in ones count, changed by early tests, then what the cloud has at the start and whenever it tells
 // that something is new.
@@ -20,7 +22,7 @@ class RemoteConfigService : public RemoteValues, public IInitializable
 {
 public:
     RemoteConfigService(
-        RCConsts& consts, IRemoteConfiguration& cloud, ConfigTexts& texts, EarlyTestService& earlyTests,
+        RCConsts& consts, CloudRemoteConfiguration& cloud, ConfigTexts& texts, EarlyTestService& earlyTests,
         FirebaseProvider& firebase, AppAnalytics& analytics, GlobalEventManager& events, Clocks& clocks,
         FrameQueues& queues, const Device& device, std::vector<IJsonConfig*> documents);
     ~RemoteConfigService() override;

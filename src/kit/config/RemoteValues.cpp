@@ -3,9 +3,10 @@
 #include "base/json/Json.h"
 #include "base/log/Dbg.h"
 #include "base/text/Split.h"
+#include "services/cloud/client/CloudRemoteConfiguration.h"
 
 template <class T>
-T RemoteValues::Read(const std::string& key, T (IRemoteConfiguration::*read)(std::string_view) const) const
+T RemoteValues::Read(const std::string& key, T (CloudRemoteConfiguration::*read)(std::string_view) const) const
 {
     try
     {
@@ -21,22 +22,22 @@ T RemoteValues::Read(const std::string& key, T (IRemoteConfiguration::*read)(std
 
 float RemoteValues::GetFloatValue(const std::string& key) const
 {
-    return float(Read(key, &IRemoteConfiguration::GetDouble));
+    return float(Read(key, &CloudRemoteConfiguration::GetDouble));
 }
 
 int RemoteValues::GetIntValue(const std::string& key) const
 {
-    return int(Read(key, &IRemoteConfiguration::GetInt64));
+    return int(Read(key, &CloudRemoteConfiguration::GetInt64));
 }
 
 bool RemoteValues::GetBooleanValue(const std::string& key) const
 {
-    return Read(key, &IRemoteConfiguration::GetBool);
+    return Read(key, &CloudRemoteConfiguration::GetBool);
 }
 
 std::string RemoteValues::GetStringValue(const std::string& key) const
 {
-    return Read(key, &IRemoteConfiguration::GetText);
+    return Read(key, &CloudRemoteConfiguration::GetText);
 }
 
 std::string RemoteValues::MeaningWordsServerUrl() const

@@ -1,7 +1,8 @@
 #pragma once
 
 #include "kit/config/RCConsts.h"
-#include "services/cloud/RemoteConfiguration.h"
+
+class CloudRemoteConfiguration;
 
 // Single settings as the cloud has them now. One that it does not know, or that has a wrong form, is the built-in one.
 class RemoteValues : public Object
@@ -75,12 +76,12 @@ public:
     std::string SelectNotificationLuaScript() const { return GetStringValue("select_notification_lua_script"); }
 
 protected:
-    RemoteValues(RCConsts& consts, IRemoteConfiguration& cloud) : _consts(consts), _cloud(cloud) {}
+    RemoteValues(RCConsts& consts, CloudRemoteConfiguration& cloud) : _consts(consts), _cloud(cloud) {}
 
     RCConsts& _consts;
-    IRemoteConfiguration& _cloud;
+    CloudRemoteConfiguration& _cloud;
 
 private:
     template <class T>
-    T Read(const std::string& key, T (IRemoteConfiguration::*read)(std::string_view) const) const;
+    T Read(const std::string& key, T (CloudRemoteConfiguration::*read)(std::string_view) const) const;
 };

@@ -1,13 +1,14 @@
 #pragma once
 
 #include "base/container/Container.h"
+#include "base/tasks/Task.h"
 #include "engine/frame/AppLifeCycleController.h"
 #include "engine/frame/Clocks.h"
 #include "services/alarms/AlarmStore.h"
-#include "services/alarms/IAlarms.h"
-#include "services/device/IScheduledNotifications.h"
 
 #include <map>
+#include <optional>
+#include <string>
 
 // Who shows what stands in the store: the desktop, or the one that journeys play.
 class IReminderDesktop
@@ -19,29 +20,40 @@ public:
     virtual std::optional<bool> HasNotificationService() const = 0;
 };
 
-// Keeps the game's alarms in the store. What is planned is written at most once a second, and when the game rests.
-class Alarms : public Object,
-               public IAlarms,
-               public IScheduledNotifications,
-               public ILateTickable,
-               public ILifeCycleSubscriber
+// Asks the player for the right to show notifications.
+class INotificationPermission
+{
+public:
+    virtual ~INotificationPermission() = default;
+
+    virtual Task<bool> Request() = 0;
+};
+
+// The system's alarms: one in each slot, shown as a notification when it is due. They are kept in the store. What is
+// planned is written at most once a second, and when the game rests.
+class Alarms : public Object, public ILateTickable, public ILifeCycleSubscriber
 {
 public:
     Alarms(IReminderDesktop& desktop, const Clocks& clocks, AppLifeCycleController& lifeCycle);
     ~Alarms() override;
 
+    // Due in so many seconds, in place of what the slot has held. The configurator names the layout of the view data.
     void StartAlarm(
         const std::string& notificationId, const std::string& configuratorId, int slot, int interval,
-        const std::string& viewDataJson) override;
-    void ResetAlarm(int slot) override { _planned[slot].reset(); }
-    void Hide() override;
-    std::optional<std::string> TakeClickedId() override;
+        const std::string& viewDataJson);
+    void ResetAlarm(int slot) { _planned[slot].reset(); }
+    void CancelAllScheduledNotifications();
+    // Takes back what is shown; a click that was not asked for yet stays.
+    void Hide();
+    // The reminder on which the player has clicked, once.
+    std::optional<std::string> TakeClickedId();
 
-    std::optional<bool> IsAvailable() const override { return _desktop.HasNotificationService(); }
-    std::optional<bool> IsAllowed() const override { return _desktop.Store().Read().IsAllowed; }
-    void SetAllowed(bool isAllowed) override;
+    // Whether the system can show notifications; nothing while that is being found out.
+    std::optional<bool> IsAvailable() const { return _desktop.HasNotificationService(); }
+    // Nothing until the player has answered. Without a yes nothing is shown.
+    std::optional<bool> IsAllowed() const { return _desktop.Store().Read().IsAllowed; }
+    void SetAllowed(bool isAllowed);
 
-    void CancelAllScheduledNotifications() override;
     void WritePlanned();
 
     void LateTick() override;

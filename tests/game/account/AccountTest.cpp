@@ -3,7 +3,7 @@
 #include "game/account/statistics/LevelPassedCounter.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/cove/MainMenuFixture.h"
-#include "services/cloud/AuthService.h"
+#include "services/cloud/client/CloudAuth.h"
 
 namespace
 {
@@ -22,7 +22,7 @@ protected:
 
 TEST_F(AccountTest, NoSaveFollowsADeletionThatHasWorked)
 {
-    auto& auth = Get<IAuthService>();
+    auto& auth = Get<CloudAuth>();
     Finish(auth.SignIn(Finish(auth.OpenAccount("Ann", "sand and salt", true)).Token));
     auto& sync = Get<FirestoreSyncController>();
     const Task<bool> switching = sync.SetSavePlayerProgressStatus(true);

@@ -3,7 +3,7 @@
 #include "game/analytics/ads/AdCreativeAnalyticsTracker.h"
 #include "game/analytics/ads/AdEventSinks.h"
 #include "game/analytics/aggregators/AnalyticsAggregator.h"
-#include "game/analytics/AnalitycEventsRemoteConfig.h"
+#include "game/analytics/AnalyticEventsRemoteConfig.h"
 #include "game/analytics/AnalyticsFixture.h"
 #include "game/analytics/attribution/ConversionDataUserProperty.h"
 #include "game/analytics/providers/AppsFlyerAnalyticsProvider.h"

@@ -2,7 +2,7 @@
 #include "base/text/Split.h"
 #include "engine/resources/ResourceFolder.h"
 #include "game/advertising/AdPlacements.h"
-#include "game/analytics/AnalitycEventsRemoteConfig.h"
+#include "game/analytics/AnalyticEventsRemoteConfig.h"
 #include "game/analytics/AnalyticsFixture.h"
 #include "game/analytics/AnalyticsPlayerSettings.h"
 #include "game/analytics/EveryReport.h"

@@ -21,7 +21,7 @@
 // The single settings, without a cloud.
 struct TestValues : RemoteValues
 {
-    TestValues(RCConsts& consts, IRemoteConfiguration& cloud) : RemoteValues(consts, cloud) {}
+    TestValues(RCConsts& consts, CloudRemoteConfiguration& cloud) : RemoteValues(consts, cloud) {}
 };
 
 struct ChosenLevel : ILevelSelectService, ILevelPostProcessService

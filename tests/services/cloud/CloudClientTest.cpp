@@ -59,7 +59,7 @@ TEST_F(CloudClientTest, ListenersOutlastALostConnectionAndAChangeOfUser)
 TEST_F(CloudClientTest, AScoreWrittenOfflineArrivesLaterOrIsTakenBack)
 {
     Phone& ann = AddPhone();
-    IRealtimeDatabase& tree = ann.Client.Tree;
+    CloudTree& tree = ann.Client.Tree;
     const std::string week = "Tournament/" + Finish(tree.Get("Tournament/!Settings/CurrentWeek")).Value->AsText();
     const std::string user = week + "/Users/" + ann.Client.Auth.CurrentUser()->Id;
     HeardTexts scores, connected, strangers;
@@ -81,7 +81,7 @@ TEST_F(CloudClientTest, AScoreWrittenOfflineArrivesLaterOrIsTakenBack)
     EXPECT_EQ(Core->ReadDocument("tree/" + user)->At("Score"), Json(8));
 
     // The device goes on playing for its first id.
-    IAuthService& auth = ann.Client.Auth;
+    CloudAuth& auth = ann.Client.Auth;
     Finish(auth.SignIn(Finish(auth.OpenAccount("Ann", "sand and salt", true)).Token));
     EXPECT_EQ(FailureOf(tree.Set(user + "/Score", 8)), std::nullopt);
     auth.SignOut();

@@ -21,7 +21,7 @@ protected:
 
     EmbeddedCloudDoor _server;
     CloudClientParts _client{_server, Time};
-    IRemoteConfiguration& _remote = _client.Configuration;
+    CloudRemoteConfiguration& _remote = _client.Configuration;
 };
 }
 
@@ -78,7 +78,7 @@ TEST_F(RemoteConfigurationTest, AnUpdateNamesTheKeysThatHaveChanged)
 TEST_F(RemoteConfigurationTest, TheStartCheckNeedsNoNetwork)
 {
     _server.IsOnline = false;
-    ICloudBackend& cloud = _client.Connection;
+    CloudConnection& cloud = _client.Connection;
     EXPECT_EQ(Finish(cloud.CheckAndFixDependencies()), 0);
     _server.StartStatus = 7;
     EXPECT_EQ(Finish(cloud.CheckAndFixDependencies()), 7);

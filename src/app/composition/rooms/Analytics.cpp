@@ -2,7 +2,7 @@
 #include "app/journeys/PlayedAnalytics.h"
 #include "game/analytics/ads/AdCreativeAnalyticsTracker.h"
 #include "game/analytics/ads/CreativeInfo.h"
-#include "game/analytics/AnalitycEventsRemoteConfig.h"
+#include "game/analytics/AnalyticEventsRemoteConfig.h"
 #include "game/analytics/AnalyticsPlayerSettings.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/attribution/AfMediaSourcesRemoteConfig.h"
@@ -31,7 +31,7 @@ namespace
 {
 void InstallAnalyticsForGame(Container& game)
 {
-    game.Bind<AnalitycEventsRemoteConfig, IJsonConfig>();
+    game.Bind<AnalyticEventsRemoteConfig, IJsonConfig>();
     game.Bind<AfMediaSourcesRemoteConfig, IJsonConfig>();
     game.Bind<SegmentationRemoteConfig, IJsonConfig>();
 

@@ -25,9 +25,9 @@
 #include "kit/dialogs/WarningDialogController.h"
 #include "kit/texts/LocalizationUtils.h"
 #include "kit/widgets/forms/KeyboardStrip.h"
-#include "services/cloud/AuthService.h"
+#include "services/alarms/Alarms.h"
+#include "services/cloud/client/CloudAuth.h"
 #include "services/device/BuildSettings.h"
-#include "services/device/IScheduledNotifications.h"
 #include "services/web/HttpClient.h"
 
 namespace

@@ -131,7 +131,7 @@ Task<bool> DocumentContainer::TransactInTurn(Change change)
         if (action == TransactAction::Refuse)
             co_return false;
 
-        IDocumentDatabase& database = _reference.Database;
+        CloudDocuments& database = _reference.Database;
         const WriteResult result = co_await Quietly(
             action == TransactAction::Write ? database.Put(_reference.Path(), *body, revision)
                                             : database.Delete(_reference.Path(), revision));

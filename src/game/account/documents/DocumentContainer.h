@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/events/Event.h"
-#include "services/cloud/DocumentDatabase.h"
+#include "services/cloud/client/CloudDocuments.h"
 
 class Clocks;
 
@@ -13,7 +13,7 @@ ENUM(TransactAction, Write, Delete, Refuse)
 // One stored document of a database.
 struct DocumentReference
 {
-    IDocumentDatabase& Database;
+    CloudDocuments& Database;
     Clocks& Time;
     std::string CollectionPath;
     std::string Id;

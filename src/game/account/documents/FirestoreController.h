@@ -6,7 +6,7 @@
 class FirestoreController
 {
 public:
-    FirestoreController(IDocumentDatabase& database, Clocks& clocks) : _database(database), _clocks(clocks) {}
+    FirestoreController(CloudDocuments& database, Clocks& clocks) : _database(database), _clocks(clocks) {}
 
     bool Initialize() { return _isInitialized = true; }
     bool IsInitialized() const { return _isInitialized; }
@@ -32,7 +32,7 @@ private:
         return {_database, _clocks, path.substr(0, slash), path.substr(slash + 1)};
     }
 
-    IDocumentDatabase& _database;
+    CloudDocuments& _database;
     Clocks& _clocks;
     bool _isInitialized = false;
 };

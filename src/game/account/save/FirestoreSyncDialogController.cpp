@@ -1,7 +1,7 @@
 #include "game/account/save/FirestoreSyncDialogController.h"
 
 #include "game/analytics/AppAnalytics.h"
-#include "services/cloud/CloudBackend.h"
+#include "services/cloud/client/CloudConnection.h"
 #include "services/device/InternetConnectionInfoService.h"
 
 void FirestoreSyncDialogController::OnSetup()

@@ -3,7 +3,7 @@
 #include "game/account/save/SaveProgressDialogController.h"
 
 class AppAnalytics;
-class ICloudBackend;
+class CloudConnection;
 
 // The offer of the settings, and of whoever else sees a game that is not kept yet.
 class FirestoreSyncDialogController : public SaveProgressDialogController
@@ -28,7 +28,7 @@ protected:
     bool IsStatusChange() const override { return true; }
 
 private:
-    Service<ICloudBackend> _cloud;
+    Service<CloudConnection> _cloud;
     Service<AppAnalytics> _analytics;
     // Seconds until the button's look follows the network again.
     float _timer = 0;

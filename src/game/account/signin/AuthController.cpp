@@ -18,7 +18,7 @@ std::string DescribeCloudUser(const std::optional<CloudUser>& user)
 }
 }
 
-AuthControllerBase::AuthControllerBase(IAuthService& service, Preferences& preferences)
+AuthControllerBase::AuthControllerBase(CloudAuth& service, Preferences& preferences)
     : _userDataProvider(preferences),
       _service(service)
 {
@@ -127,7 +127,7 @@ Task<> AuthControllerBase::OnCredentialRevoked()
 }
 
 AuthController::AuthController(
-    std::unique_ptr<ILoginProvider> loginProvider, IAuthService& service, Preferences& preferences)
+    std::unique_ptr<ILoginProvider> loginProvider, CloudAuth& service, Preferences& preferences)
     : AuthControllerBase(service, preferences),
       _loginProvider(std::move(loginProvider))
 {

@@ -8,7 +8,7 @@
 class AuthControllerBase : public Object, public IAuthController
 {
 public:
-    AuthControllerBase(IAuthService& service, Preferences& preferences);
+    AuthControllerBase(CloudAuth& service, Preferences& preferences);
 
     bool IsInitialized() const { return _auth != nullptr; }
     bool IsAuthenticate() const override { return _userDataProvider.CurrentData.IsAuthenticate(); }
@@ -37,16 +37,16 @@ private:
     void Record(const std::string& userId, bool isAnonymous);
     void Log(const std::string& message) const { _authLogger.Log(AuthLog::LogTag::Auth, message); }
 
-    IAuthService& _service;
+    CloudAuth& _service;
     // Null until Initialize.
-    IAuthService* _auth = nullptr;
+    CloudAuth* _auth = nullptr;
     Listening _stateReports;
 };
 
 class AuthController : public AuthControllerBase
 {
 public:
-    AuthController(std::unique_ptr<ILoginProvider> loginProvider, IAuthService& service, Preferences& preferences);
+    AuthController(std::unique_ptr<ILoginProvider> loginProvider, CloudAuth& service, Preferences& preferences);
     ~AuthController() override { Retire(); }
 
     bool Initialize() override;

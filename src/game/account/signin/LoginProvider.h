@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/account/signin/FuncAuthLogger.h"
-#include "services/cloud/AuthService.h"
+#include "services/cloud/client/CloudAuth.h"
 
 struct UserData;
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/app/ForeignScreen.h"
-#include "services/cloud/AuthService.h"
+#include "services/cloud/client/CloudAuth.h"
 
 class Button;
 class Container;
@@ -13,7 +13,7 @@ class Label;
 class SignInSheet : public ForeignScreen
 {
 public:
-    explicit SignInSheet(IAuthService& auth) : _auth(auth) {}
+    explicit SignInSheet(CloudAuth& auth) : _auth(auth) {}
 
     void Build(Node& root) override;
     void OnUpdate(float seconds) override;
@@ -29,7 +29,7 @@ private:
     // The field that is to blame flashes.
     void ShowError(const char* key, InputField* field);
 
-    IAuthService& _auth;
+    CloudAuth& _auth;
     Ref<InputField> _name;
     Ref<InputField> _phrase;
     Ref<Button> _showPhrase;
@@ -45,10 +45,10 @@ private:
 class SheetAccountPicker : public Object, public IAccountPicker
 {
 public:
-    SheetAccountPicker(IAuthService& auth, Container& services) : _auth(auth), _services(services) {}
+    SheetAccountPicker(CloudAuth& auth, Container& services) : _auth(auth), _services(services) {}
     Task<PickedAccount> Pick() override;
 
 private:
-    IAuthService& _auth;
+    CloudAuth& _auth;
     Container& _services;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/tasks/Task.h"
 #include "game/placements/BaseCustomViewDialogController.h"
 
 class AppAnalytics;

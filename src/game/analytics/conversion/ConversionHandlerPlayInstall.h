@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/tasks/Task.h"
 #include "game/analytics/conversion/ConversionDataSetter.h"
 
 #include <optional>

@@ -1,7 +1,7 @@
 #include "game/analytics/providers/AppsFlyerAnalyticsProvider.h"
 
 #include "engine/frame/Wait.h"
-#include "game/analytics/AnalitycEventsRemoteConfig.h"
+#include "game/analytics/AnalyticEventsRemoteConfig.h"
 #include "game/analytics/attribution/AppsFlyerUninstall.h"
 #include "game/analytics/attribution/ConversionDataTracker.h"
 #include "game/analytics/attribution/ConversionDataUserProperty.h"
@@ -12,7 +12,7 @@
 AppsFlyerAnalyticsProvider::AppsFlyerAnalyticsProvider(
     IAttribution& attribution, AppsFlyerListener& listener, ConversionDataUserProperty& userProperty,
     AppsFlyerUninstall& uninstall, const FirebaseProvider& firebase, const RemoteConfigService& config,
-    AnalitycEventsRemoteConfig& eventsConfig, const BuildSettings& settings)
+    AnalyticEventsRemoteConfig& eventsConfig, const BuildSettings& settings)
     : _attribution(attribution),
       _listener(listener),
       _userProperty(userProperty),

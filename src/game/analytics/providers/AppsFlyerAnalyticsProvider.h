@@ -5,7 +5,7 @@
 #include "game/analytics/providers/IAnalyticsProvider.h"
 #include "kit/config/documents/JsonConfigVersion.h"
 
-class AnalitycEventsRemoteConfig;
+class AnalyticEventsRemoteConfig;
 class AppsFlyerListener;
 class AppsFlyerUninstall;
 class BuildSettings;
@@ -22,7 +22,7 @@ public:
     AppsFlyerAnalyticsProvider(
         IAttribution& attribution, AppsFlyerListener& listener, ConversionDataUserProperty& userProperty,
         AppsFlyerUninstall& uninstall, const FirebaseProvider& firebase, const RemoteConfigService& config,
-        AnalitycEventsRemoteConfig& eventsConfig, const BuildSettings& settings);
+        AnalyticEventsRemoteConfig& eventsConfig, const BuildSettings& settings);
 
     TypeId Class() const override { return TypeIdOf<AppsFlyerAnalyticsProvider>(); }
     void Initialize() override;
@@ -51,7 +51,7 @@ private:
     AppsFlyerUninstall& _uninstall;
     const FirebaseProvider& _firebase;
     const RemoteConfigService& _config;
-    AnalitycEventsRemoteConfig& _eventsConfig;
+    AnalyticEventsRemoteConfig& _eventsConfig;
     const BuildSettings& _settings;
 
     std::vector<std::string> _permittedEventsList;

@@ -7,8 +7,8 @@
 #include "base/text/Numbers.h"
 #include "game/advertising/AdPlacements.h"
 #include "game/analytics/ads/CreativeInfo.h"
-#include "game/analytics/AnalitycEventsRemoteConfig.h"
 #include "game/analytics/AnalyticConsts.h"
+#include "game/analytics/AnalyticEventsRemoteConfig.h"
 #include "game/analytics/AnalyticsPlayerSettings.h"
 #include "game/analytics/AnalyticsValue.h"
 #include "game/consent/StatusConsentAccept.h"
@@ -151,7 +151,7 @@ void AppAnalytics::TrackRevenueEvent(double revenueValue)
             player.RevenueTotal = before + revenueValue;
             const double after = player.RevenueTotal;
             for (const RevenueEventsConfig& threshold :
-                 Services().Get<AnalitycEventsRemoteConfig>().GetConfigData().RevenueEvents)
+                 Services().Get<AnalyticEventsRemoteConfig>().GetConfigData().RevenueEvents)
                 if (before < threshold.Revenue && after > threshold.Revenue)
                     TrackEvent(threshold.Event);
         });

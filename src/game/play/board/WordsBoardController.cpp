@@ -32,7 +32,7 @@ void WordsBoardController::LayoutWords(LevelInfo& level)
     const Vec2 corner{(room.X - size.X) / 2, 0};
     const BoardLayout layout = LayoutOf(level, size);
     _cellSize = layout.CellSize;
-    _wordsLenghtMatrix = layout.WordsLenghtMatrix;
+    _wordsLengthMatrix = layout.WordsLenghtMatrix;
     const float step = layout.CellSize + layout.CellsSpacing;
     for (size_t i = 0; i < words.size(); ++i)
     {

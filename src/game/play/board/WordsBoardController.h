@@ -18,7 +18,7 @@ public:
     void LayoutWords(LevelInfo& level);
     Vec2 CellSize() const { return {_cellSize, _cellSize}; }
     // The lengths of the words, column by column; a crossword has none.
-    const std::vector<std::vector<int>>& WordsLenghtMatrix() const { return _wordsLenghtMatrix; }
+    const std::vector<std::vector<int>>& WordsLenghtMatrix() const { return _wordsLengthMatrix; }
 
     void OnResize() override;
 
@@ -28,6 +28,6 @@ private:
     Service<WordsListController> _words;
     Ref<LevelInfo> _level;
     float _cellSize = 0;
-    std::vector<std::vector<int>> _wordsLenghtMatrix;
+    std::vector<std::vector<int>> _wordsLengthMatrix;
     bool _isAnnouncing = false;
 };

@@ -4,12 +4,12 @@
 #include "game/account/CloudFailures.h"
 #include "game/account/save/FirestoreSyncController.h"
 #include "game/analytics/AppAnalytics.h"
-#include "services/cloud/AuthService.h"
-#include "services/device/IScheduledNotifications.h"
+#include "services/alarms/Alarms.h"
+#include "services/cloud/client/CloudAuth.h"
 
 AccountEraser::AccountEraser(
-    FirestoreSyncController& cloudSave, IAuthService& auth, Preferences& preferences,
-    IScheduledNotifications* reminders, App& app, AppAnalytics& analytics)
+    FirestoreSyncController& cloudSave, CloudAuth& auth, Preferences& preferences, Alarms* reminders, App& app,
+    AppAnalytics& analytics)
     : _firestoreSyncController(cloudSave),
       _auth(auth),
       _preferences(preferences),

@@ -3,11 +3,11 @@
 #include "base/objects/Object.h"
 #include "base/tasks/Task.h"
 
+class Alarms;
 class App;
 class AppAnalytics;
+class CloudAuth;
 class FirestoreSyncController;
-class IAuthService;
-class IScheduledNotifications;
 class Preferences;
 
 // Makes the next start that of a new player.
@@ -15,17 +15,17 @@ class AccountEraser : public Object
 {
 public:
     AccountEraser(
-        FirestoreSyncController& cloudSave, IAuthService& auth, Preferences& preferences,
-        IScheduledNotifications* reminders, App& app, AppAnalytics& analytics);
+        FirestoreSyncController& cloudSave, CloudAuth& auth, Preferences& preferences, Alarms* reminders, App& app,
+        AppAnalytics& analytics);
 
     // The copy in the cloud goes first. False when that fails: then nothing is lost, and the game goes on.
     Task<bool> EraseAndQuit();
 
 private:
     FirestoreSyncController& _firestoreSyncController;
-    IAuthService& _auth;
+    CloudAuth& _auth;
     Preferences& _preferences;
-    IScheduledNotifications* _reminders;
+    Alarms* _reminders;
     App& _app;
     AppAnalytics& _analytics;
 };

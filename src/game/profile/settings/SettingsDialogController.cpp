@@ -12,7 +12,7 @@
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/sound/PlayerSoundController.h"
 
-#include "services/alarms/IAlarms.h"
+#include "services/alarms/Alarms.h"
 #include <algorithm>
 
 namespace

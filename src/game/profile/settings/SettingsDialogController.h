@@ -6,9 +6,9 @@
 
 #include <map>
 
+class Alarms;
 class AppAnalytics;
 class GameRouterController;
-class IAlarms;
 class PlayerSettings;
 class PlayerSoundController;
 class Toggle;
@@ -53,7 +53,7 @@ private:
     Service<LocalizationUtils> _texts;
     Service<AppAnalytics> _analytics;
     std::vector<ISettingsFeature*> _features;
-    OptionalService<IAlarms> _alarms;
+    OptionalService<Alarms> _alarms;
     Ref<Toggle> _soundToggle;
     Ref<Toggle> _musicToggle;
     Ref<Toggle> _remindersToggle;

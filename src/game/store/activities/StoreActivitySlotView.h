@@ -2,7 +2,7 @@
 
 #include "engine/drawing/text/Label.h"
 #include "game/store/buttons/PurchaseButtonView.h"
-#include "game/store/buttons/PurchisingViewAnimatorInfo.h"
+#include "game/store/buttons/PurchasingViewAnimatorInfo.h"
 #include "kit/goods/CurrencySourceType.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/pools/UIElementsPool.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/store/buttons/PurchisingViewAnimatorInfo.h"
+#include "game/store/buttons/PurchasingViewAnimatorInfo.h"
 
 class HideableCoinsCountView;
 class HideableInventoryButtonView;

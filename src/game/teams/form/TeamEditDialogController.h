@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/tasks/Task.h"
 #include "kit/dialogs/BaseDialogController.h"
 
 class AppAnalytics;

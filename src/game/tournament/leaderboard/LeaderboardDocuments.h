@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/dates/DateTime.h"
 #include "game/tournament/leaderboard/LeaderboardRosterDocument.h"
 
 class FirestoreProvider;

@@ -3,7 +3,7 @@
 #include "base/random/Random.h"
 #include "game/tournament/week/TournamentUtils.h"
 #include "kit/config/RemoteValues.h"
-#include "services/cloud/CloudBackend.h"
+#include "services/cloud/client/CloudConnection.h"
 
 // Where the nodes of the tournament lie. The name of their root is configured, and read anew each time.
 class RealtimeDatabaseConsts : public Object
@@ -11,7 +11,7 @@ class RealtimeDatabaseConsts : public Object
 public:
     using Id = const std::string&;
 
-    RealtimeDatabaseConsts(const RemoteValues& config, ICloudBackend& cloud, Random& random)
+    RealtimeDatabaseConsts(const RemoteValues& config, CloudConnection& cloud, Random& random)
         : _config(config),
           _cloud(cloud),
           _random(random)
@@ -51,6 +51,6 @@ public:
 
 private:
     const RemoteValues& _config;
-    ICloudBackend& _cloud;
+    CloudConnection& _cloud;
     Random& _random;
 };

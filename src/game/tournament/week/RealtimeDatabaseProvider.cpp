@@ -21,7 +21,7 @@ bool IsDelivered(const NodeSnapshot& snapshot)
 }
 
 RealtimeDatabaseProvider::RealtimeDatabaseProvider(
-    FirebaseProvider& firebase, InternetConnectionInfoService& internet, IRealtimeDatabase& database,
+    FirebaseProvider& firebase, InternetConnectionInfoService& internet, CloudTree& database,
     GlobalEventManager& events)
     : _firebaseProvider(firebase),
       _internetConnectionInfoService(internet),
@@ -30,7 +30,7 @@ RealtimeDatabaseProvider::RealtimeDatabaseProvider(
     events.OnAppPause.Add(this, &RealtimeDatabaseProvider::OnPause);
 }
 
-IRealtimeDatabase* RealtimeDatabaseProvider::Database() const
+CloudTree* RealtimeDatabaseProvider::Database() const
 {
     return _firebaseProvider.IsDependenciesAvailable() ? &_database : nullptr;
 }

@@ -2,7 +2,7 @@
 
 #include "base/events/Event.h"
 #include "base/tasks/CancelToken.h"
-#include "services/cloud/RealtimeDatabase.h"
+#include "services/cloud/client/CloudTree.h"
 
 class FirebaseProvider;
 class GlobalEventManager;
@@ -14,11 +14,11 @@ class RealtimeDatabaseProvider : public Object
 {
 public:
     RealtimeDatabaseProvider(
-        FirebaseProvider& firebase, InternetConnectionInfoService& internet, IRealtimeDatabase& database,
+        FirebaseProvider& firebase, InternetConnectionInfoService& internet, CloudTree& database,
         GlobalEventManager& events);
 
     // Null while the cloud cannot be used.
-    IRealtimeDatabase* Database() const;
+    CloudTree* Database() const;
     // Whether the device is online, looked at once a second from the first connection on.
     bool IsConnected() const { return _isConnected; }
     Event<bool> OnConnectionStatusChangedEvent;
@@ -38,7 +38,7 @@ private:
 
     FirebaseProvider& _firebaseProvider;
     InternetConnectionInfoService& _internetConnectionInfoService;
-    IRealtimeDatabase& _database;
+    CloudTree& _database;
     Listening _socket;
     Listening _clock;
     CancelSource _reconnection;

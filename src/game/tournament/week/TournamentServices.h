@@ -39,6 +39,6 @@ struct TournamentServices : Object
     int64_t TestDateOffsetSec = 0;
 
     // Only once the server is connected.
-    IRealtimeDatabase& Database() const { return *Realtime.Database(); }
+    CloudTree& Database() const { return *Realtime.Database(); }
     DateTime GetDateUtcNow() const { return Time.UtcNow() + TimeSpan::FromSeconds(double(TestDateOffsetSec)); }
 };

@@ -1,6 +1,7 @@
 #include "kit/config/documents/ConfigTexts.h"
 
 #include "base/log/ExceptionLog.h"
+#include "services/cloud/client/CloudRemoteConfiguration.h"
 
 namespace
 {
@@ -12,7 +13,8 @@ std::string CopyOf(const std::string& name)
 }
 }
 
-ConfigTexts::ConfigTexts(const RCConsts& consts, IRemoteConfiguration& cloud, WebResourceDownloader& web, Files& files)
+ConfigTexts::ConfigTexts(
+    const RCConsts& consts, CloudRemoteConfiguration& cloud, WebResourceDownloader& web, Files& files)
     : _consts(consts),
       _cloud(cloud),
       _web(web),

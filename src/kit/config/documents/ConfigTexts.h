@@ -3,14 +3,15 @@
 #include "base/tasks/Task.h"
 #include "engine/resources/Files.h"
 #include "kit/config/RCConsts.h"
-#include "services/cloud/RemoteConfiguration.h"
 #include "services/web/WebResourceDownloader.h"
+
+class CloudRemoteConfiguration;
 
 // Where configuration documents come from: the game itself, the cloud, the web or the player's own copy.
 class ConfigTexts : public Object
 {
 public:
-    ConfigTexts(const RCConsts& consts, IRemoteConfiguration& cloud, WebResourceDownloader& web, Files& files);
+    ConfigTexts(const RCConsts& consts, CloudRemoteConfiguration& cloud, WebResourceDownloader& web, Files& files);
 
     // What came with the game; an absent document is an error.
     std::string GetDefaultConfigText(const std::string& name) const;
@@ -29,7 +30,7 @@ public:
 
 private:
     const RCConsts& _consts;
-    IRemoteConfiguration& _cloud;
+    CloudRemoteConfiguration& _cloud;
     WebResourceDownloader& _web;
     Files& _files;
     bool _usesCloud = false;

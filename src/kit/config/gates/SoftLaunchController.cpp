@@ -1,10 +1,10 @@
 #include "kit/config/gates/SoftLaunchController.h"
 
 #include "game/analytics/AppAnalytics.h"
-#include "services/cloud/CloudBackend.h"
+#include "services/cloud/client/CloudConnection.h"
 
 SoftLaunchController::SoftLaunchController(
-    SoftLaunchRemoteConfig& config, AppAnalytics& analytics, ICloudBackend& cloud,
+    SoftLaunchRemoteConfig& config, AppAnalytics& analytics, CloudConnection& cloud,
     std::vector<ISoftLaunchMechanicResolver*> resolvers)
     : _analytics(analytics),
       _hasOtherPlayers(cloud.HasOtherPlayers())

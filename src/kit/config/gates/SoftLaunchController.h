@@ -5,7 +5,7 @@
 #include "kit/config/IRemoteConfigOnLoadedListener.h"
 
 class AppAnalytics;
-class ICloudBackend;
+class CloudConnection;
 
 // Says which mechanics are on. The newest document counts until the main menu has waited long enough for it; from then
 // on nothing changes until the next start.
@@ -14,7 +14,7 @@ class SoftLaunchController : public Object, public IRemoteConfigOnLoadedListener
 public:
     // Two resolvers of one mechanic are an error.
     SoftLaunchController(
-        SoftLaunchRemoteConfig& config, AppAnalytics& analytics, ICloudBackend& cloud,
+        SoftLaunchRemoteConfig& config, AppAnalytics& analytics, CloudConnection& cloud,
         std::vector<ISoftLaunchMechanicResolver*> resolvers);
 
     // What needs other players stays closed without a server, whatever the document says: that outlives the server.

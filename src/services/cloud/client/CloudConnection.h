@@ -1,17 +1,20 @@
 #pragma once
 
+#include "base/dates/DateTime.h"
 #include "base/events/Event.h"
 #include "base/json/Json.h"
+#include "base/tasks/Task.h"
 #include "cloud/CloudError.h"
-#include "services/cloud/CloudBackend.h"
+
+#include <string>
 
 class Clocks;
 class CloudDoor;
 class CloudSession;
 
-// Sends the requests of all clients through the door, and knows from the answers whether the cloud is there and what
-// its clock says.
-class CloudConnection : public Object, public ICloudBackend
+// The cloud as a whole. It sends the requests of all clients through the door, and knows from the answers whether the
+// cloud is there and what its clock says. Every request gets one answer, in a later frame.
+class CloudConnection : public Object
 {
 public:
     CloudConnection(CloudDoor& door, CloudSession& session, Clocks& clocks)
@@ -21,14 +24,19 @@ public:
     {
     }
 
-    Task<int> CheckAndFixDependencies() override;
-    Task<std::string> RequestAnalyticsId() override;
+    // 0 when everything that the cloud needs is there. Another status is final for this run. It needs no network.
+    Task<int> CheckAndFixDependencies();
+    // Names this installation in the cloud's analytics.
+    Task<std::string> RequestAnalyticsId();
     // There is nobody to send reports of crashes to; tests ask for the switch.
-    void SetCrashCollectionEnabled(bool isEnabled) override { _collectsCrashes = isEnabled; }
+    void SetCrashCollectionEnabled(bool isEnabled) { _collectsCrashes = isEnabled; }
     bool IsCrashCollectionEnabled() const { return _collectsCrashes; }
-    bool HasOtherPlayers() const override { return !Address().empty(); }
-    std::string Address() const override;
-    DateTime ServerNow() const override;
+    // A server is named; fixed for the run.
+    bool HasOtherPlayers() const { return !Address().empty(); }
+    // Of that server, without its key; empty for the cloud inside the game.
+    std::string Address() const;
+    // In UTC: the device's clock, corrected by the last answer.
+    DateTime ServerNow() const;
 
     static constexpr double AnswerSeconds = 10;
     // In the name of the token, which may be empty. A refusal is a CloudError; a conflict is an answer with "error".

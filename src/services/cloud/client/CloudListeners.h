@@ -1,6 +1,6 @@
 #pragma once
 
-#include "services/cloud/DocumentDatabase.h"
+#include "services/cloud/client/CloudDocuments.h"
 
 #include <map>
 

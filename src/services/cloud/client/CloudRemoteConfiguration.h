@@ -1,29 +1,65 @@
 #pragma once
 
+#include "base/enums/Enum.h"
+#include "base/tasks/Task.h"
 #include "engine/frame/Clocks.h"
-#include "services/cloud/DocumentDatabase.h"
-#include "services/cloud/RemoteConfiguration.h"
+#include "services/cloud/client/CloudDocuments.h"
+#include "services/cloud/RemoteValue.h"
+
+#include <cstdint>
+#include <functional>
+#include <map>
+#include <string>
+#include <string_view>
+#include <vector>
 
 class CloudConnection;
 class CloudListeners;
 
-// The remote configuration is one document of the cloud, which anybody may read.
-class CloudRemoteConfiguration : public Object, public IRemoteConfiguration
+ENUM(FetchStatus, Success = 0, Failure = 1, Pending = 2)
+ENUM(FetchFailure, Invalid = 0, Throttled = 1, Error = 2)
+
+// How the last fetch ended. Times are ticks in UTC.
+struct FetchInfo
+{
+    FetchStatus Status = FetchStatus::Pending;
+    FetchFailure Reason = FetchFailure::Invalid;
+    int64_t FetchTime = 0;
+    int64_t ThrottledUntil = 0;
+};
+
+ENUM(
+    RemoteUpdateError, Unimplemented = -1, None = 0, ConfigUpdateStreamError = 1, ConfigUpdateMessageInvalid = 2,
+    ConfigUpdateNotFetched = 3, ConfigUpdateUnavailable = 4)
+
+// The keys whose values have changed while the game runs, or why the cloud can no longer tell.
+struct RemoteUpdate
+{
+    std::vector<std::string> Keys;
+    RemoteUpdateError Error = RemoteUpdateError::None;
+};
+
+// Settings that can be changed without a new version of the game: one document of the cloud, which anybody may read.
+class CloudRemoteConfiguration : public Object
 {
 public:
     CloudRemoteConfiguration(CloudConnection& connection, CloudListeners& listeners, Clocks& clocks);
 
-    Task<> SetDefaults(std::map<std::string, RemoteValue> values) override;
-    Task<> Fetch(double cacheSeconds) override;
-    Task<bool> Activate() override;
-    FetchInfo LastFetch() const override { return _lastFetch; }
+    // What a key reads as while the cloud says nothing about it.
+    Task<> SetDefaults(std::map<std::string, RemoteValue> values);
+    // Asks the cloud, unless the last answer is younger than these seconds. A failure ends the task with an error.
+    Task<> Fetch(double cacheSeconds);
+    // What was fetched counts from now on; false when nothing is new.
+    Task<bool> Activate();
+    FetchInfo LastFetch() const { return _lastFetch; }
 
-    std::string GetText(std::string_view key) const override;
-    int64_t GetInt64(std::string_view key) const override;
-    double GetDouble(std::string_view key) const override;
-    bool GetBool(std::string_view key) const override;
+    // The value in another form. An unknown key and a text that does not have the form are errors.
+    std::string GetText(std::string_view key) const;
+    int64_t GetInt64(std::string_view key) const;
+    double GetDouble(std::string_view key) const;
+    bool GetBool(std::string_view key) const;
 
-    void SetUpdateListener(std::function<void(RemoteUpdate)> listener) override { _listener = std::move(listener); }
+    void SetUpdateListener(std::function<void(RemoteUpdate)> listener) { _listener = std::move(listener); }
 
 private:
     using Values = std::map<std::string, std::string, std::less<>>;

@@ -2,7 +2,7 @@
 
 #include "base/events/Event.h"
 #include "base/json/Json.h"
-#include "services/cloud/AuthService.h"
+#include "services/cloud/client/CloudAuth.h"
 
 class CloudDoor;
 

@@ -1,9 +1,8 @@
 #pragma once
 
 #include "base/tasks/CompletionSource.h"
+#include "services/cloud/client/CloudDocuments.h"
 #include "services/cloud/client/TreePath.h"
-#include "services/cloud/DocumentDatabase.h"
-#include "services/cloud/RealtimeDatabase.h"
 
 #include <deque>
 
@@ -11,19 +10,32 @@ class CloudConnection;
 class CloudListeners;
 class CloudSession;
 
-// The realtime tree, made of documents. A listener sees the cloud's record with the own writes laid over it that the
-// record does not hold yet.
-class CloudTree : public Object, public IRealtimeDatabase
+struct NodeSnapshot
+{
+    // Nothing when the node is missing, or refused.
+    std::optional<Json> Value;
+    std::optional<CloudErrorCode> Error;
+};
+
+// The realtime tree of the tournament, made of documents. A listener sees the cloud's record with the own writes laid
+// over it that the record does not hold yet. Reads and writes wait without a limit while there is no connection or no
+// user. The nodes ".info/connected" and ".info/serverTimeOffset" (milliseconds) are kept here.
+class CloudTree : public Object
 {
 public:
     CloudTree(CloudConnection& connection, CloudListeners& listeners, CloudSession& session);
 
-    Task<NodeSnapshot> Get(std::string path) override;
-    Task<> Set(std::string path, Json value) override;
-    Task<> Remove(std::string path) override;
-    Listening Listen(std::string path, Callback<NodeSnapshot> onValue) override;
-    void GoOffline() override;
-    void GoOnline() override;
+    // After all earlier writes. A missing node and a refusal are results.
+    Task<NodeSnapshot> Get(std::string path);
+    // Writes go out in their order and end when the server has them; a refusal is a CloudError. Own listeners see a
+    // write in the next frame, and only a refusal undoes it.
+    Task<> Set(std::string path, Json value);
+    Task<> Remove(std::string path);
+    // The present value, then each other one. A refused listener gets the error and ends.
+    Listening Listen(std::string path, Callback<NodeSnapshot> onValue);
+
+    void GoOffline();
+    void GoOnline();
 
 private:
     struct Write

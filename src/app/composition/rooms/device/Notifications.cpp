@@ -33,7 +33,7 @@ void InstallNotificationsForGame(Container& game)
         game.Bind<DummyNotificationPermissionRequester, INotificationPermissionRequester>();
         return;
     }
-    game.Bind<Alarms, IAlarms, IScheduledNotifications>();
+    game.Bind<Alarms>();
     if (!game.TryGet<INotificationPermission>())
         game.Bind<NotificationPermissionForm, INotificationPermission>();
     game.Bind<AndroidNotificationPermissionRequester, INotificationPermissionRequester>();
@@ -53,7 +53,7 @@ void InstallNotificationsForScene(Container& scene, Node&)
     scene.Bind<RewardRemainLevelsNotificationTextVariable, INotificationTextVariable>();
     scene.Bind<NotificationsManager, INotificationsManager>();
 
-    if (scene.TryGet<IAlarms>())
+    if (scene.TryGet<Alarms>())
         scene.Bind<AndroidNotification, INotificationPlatform>();
     else
         scene.Bind<DummyNotification, INotificationPlatform>();

@@ -6,7 +6,7 @@
 #include "game/tournament/TournamentPrizeRemoteConfig.h"
 #include "game/tournament/week/RealtimeDatabaseConsts.h"
 #include "game/tournament/week/RealtimeDatabaseProvider.h"
-#include "services/cloud/RealtimeDatabase.h"
+#include "services/cloud/client/CloudTree.h"
 
 class TournamentStartParametersCheatView : public CheatsView<TournamentPlayerSettings>
 {
@@ -108,7 +108,7 @@ private:
 
     Task<> Write(std::string path, Json value)
     {
-        IRealtimeDatabase* database = Use<RealtimeDatabaseProvider>().Database();
+        CloudTree* database = Use<RealtimeDatabaseProvider>().Database();
         if (!database)
             throw InvalidState("the cloud cannot be used");
         co_await database->Set(std::move(path), std::move(value));

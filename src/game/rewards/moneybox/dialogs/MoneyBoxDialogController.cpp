@@ -12,7 +12,7 @@
 #include "game/rewards/moneybox/dialogs/MoneyBoxUpgradeDialogController.h"
 #include "game/rewards/moneybox/MoneyBoxController.h"
 #include "game/store/buttons/PurchaseButtonController.h"
-#include "game/store/buttons/PurchisingViewAnimatorInfo.h"
+#include "game/store/buttons/PurchasingViewAnimatorInfo.h"
 #include "game/store/buttons/RewardedVideoPurchasing.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"

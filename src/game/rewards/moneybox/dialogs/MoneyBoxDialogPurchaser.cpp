@@ -8,7 +8,7 @@
 #include "game/rewards/moneybox/MoneyBoxInfo.h"
 #include "game/rewards/moneybox/MoneyBoxPlayerSettings.h"
 #include "game/store/buttons/PurchaseButtonController.h"
-#include "game/store/buttons/PurchisingViewAnimatorInfo.h"
+#include "game/store/buttons/PurchasingViewAnimatorInfo.h"
 #include "game/store/buttons/RewardedVideoPurchasing.h"
 #include "game/store/offers/StoreBundleViewConfigProvider.h"
 #include "game/store/purchases/IPurchaser.h"

@@ -4,7 +4,7 @@
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/store/buttons/PurchaseButtonController.h"
-#include "game/store/buttons/PurchisingViewAnimatorInfo.h"
+#include "game/store/buttons/PurchasingViewAnimatorInfo.h"
 #include "game/store/buttons/RewardedVideoPurchasing.h"
 #include "game/store/buttons/VideoPayments.h"
 #include "game/store/promotions/dialogs/BaseSaleDialogView.h"

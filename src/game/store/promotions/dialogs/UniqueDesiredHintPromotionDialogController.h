@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/store/buttons/PurchisingViewAnimatorInfo.h"
+#include "game/store/buttons/PurchasingViewAnimatorInfo.h"
 #include "game/store/promotions/dialogs/BasePromotionDialogController.h"
 #include "game/store/promotions/dialogs/BaseSaleDialogView.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/advertising/AdPlacements.h"
-#include "game/store/buttons/PurchisingViewAnimatorInfo.h"
+#include "game/store/buttons/PurchasingViewAnimatorInfo.h"
 #include "game/store/shop/items/ShopItemAnimator.h"
 #include "game/store/shop/items/StoreItemView.h"
 #include "kit/widgets/pools/UIElementsPool.h"

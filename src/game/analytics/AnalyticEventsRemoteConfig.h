@@ -45,8 +45,8 @@ struct AnalitycEventsConfig
     }
 };
 
-class AnalitycEventsRemoteConfig : public JsonConfig<AnalitycEventsConfig>
+class AnalyticEventsRemoteConfig : public JsonConfig<AnalitycEventsConfig>
 {
 public:
-    AnalitycEventsRemoteConfig() : JsonConfig("analytic_events_config") {}
+    AnalyticEventsRemoteConfig() : JsonConfig("analytic_events_config") {}
 };

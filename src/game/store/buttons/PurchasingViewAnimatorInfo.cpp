@@ -1,4 +1,4 @@
-#include "game/store/buttons/PurchisingViewAnimatorInfo.h"
+#include "game/store/buttons/PurchasingViewAnimatorInfo.h"
 
 #include "game/store/buttons/PurchaseButtonController.h"
 

@@ -5,7 +5,7 @@
 #include "app/start/SplashScreenController.h"
 #include "base/log/Dbg.h"
 #include "engine/app/App.h"
-#include "kit/player/PlayerSettings.h"
+#include "kit/player/DebugPlayerSettings.h"
 #include "services/device/BuildSettings.h"
 
 void StartGame(App& app, const Json& settings)
@@ -17,7 +17,7 @@ void StartGame(App& app, const Json& settings)
 
     InstallPlayerData(services);
     InstallRooms(services);
-    Dbg::SetupLoggerEnabled(services.Get<PlayerSettings>().EnabledEngineLogger());
+    Dbg::SetupLoggerEnabled(services.Get<DebugPlayerSettings>().EnabledEngineLogger());
     InstallTexts(services);
     InstallConfiguration(services);
     services.Bind<AppBootstrap>();

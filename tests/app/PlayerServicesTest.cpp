@@ -4,6 +4,8 @@
 #include "engine/resources/ResourceFolder.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/daily/WhirpoolCollectionRemoteConfig.h"
+#include "game/progress/SessionPlayerSettings.h"
+#include "game/store/purchases/PurchasesPlayerSettings.h"
 #include "kit/player/coins/CoinsCounterService.h"
 #include "kit/player/PlayerSettings.h"
 
@@ -20,9 +22,14 @@ struct PlayerRun
         Game.Services().Bind<AppAnalytics>();
         Game.Services().Bind<WhirpoolCollectionRemoteConfig>();
         InstallPlayerData(Game.Services());
+        Game.Services().Bind<PurchasesPlayerSettings>();
         Game.Show("Main", [](Stage& stage) { InstallPlayerServices(stage.Services); });
     }
-    PlayerSettings& Player() { return Game.Services().Get<PlayerSettings>(); }
+    template <class T>
+    T& Get()
+    {
+        return Game.Services().Get<T>();
+    }
 
     App Game;
 };
@@ -35,7 +42,7 @@ TEST(PlayerServicesTest, AllOfThemCanBeCreated)
     run.Game.Step(0.02);
     run.Game.Services().CreateAll();
     run.Game.CurrentStage()->Services.CreateAll();
-    EXPECT_EQ(run.Player().TodayStartSessionCount, 1);
+    EXPECT_EQ(run.Get<SessionPlayerSettings>().TodayStartSessionCount, 1);
 }
 
 TEST(PlayerServicesTest, GoodsOfAPurchaseSurviveTheEndOfAPausedGame)
@@ -43,11 +50,12 @@ TEST(PlayerServicesTest, GoodsOfAPurchaseSurviveTheEndOfAPausedGame)
     const TemporaryFolder folder;
     PlayerRun run(folder.Path());
     run.Game.Step(0.02);
-    run.Player().Goods("offer") = {{{ContainerItemType::Coins, 100}}, "shop", CurrencySourceType::Shop};
+    run.Get<PurchasesPlayerSettings>().Goods("offer") = {
+        {{ContainerItemType::Coins, 100}}, "shop", CurrencySourceType::Shop};
     run.Game.SetPaused(true);
 
     PlayerRun next(folder.Path());
-    EXPECT_TRUE(next.Player().Goods("offer").IsStored());
+    EXPECT_TRUE(next.Get<PurchasesPlayerSettings>().Goods("offer").IsStored());
 }
 
 TEST(PlayerServicesTest, OldDataAreUpToDateBeforeTheSceneReadsThem)
@@ -67,7 +75,7 @@ TEST(PlayerServicesTest, OldDataAreUpToDateBeforeTheSceneReadsThem)
         [&](Stage& stage)
         {
             InstallPlayerServices(stage.Services);
-            level = run.Player().TotalLevelId;
+            level = run.Get<PlayerSettings>().TotalLevelId;
         });
     run.Game.Step(0.02);
     EXPECT_EQ(level, 14);

@@ -64,8 +64,8 @@ protected:
         EXPECT_FALSE(level.State.HasUnguessedWord());
     }
 
-    CommonLevelsDatabase Levels{Packed, PlayerFiles, Time, Player};
-    CrosswordLevelsDatabase Dives{Packed, PlayerFiles, Time, Player, Dive};
+    CommonLevelsDatabase Levels{Packed, PlayerFiles, Time, LevelsFixture::Levels, Player};
+    CrosswordLevelsDatabase Dives{Packed, PlayerFiles, Time, LevelsFixture::Levels, Dive};
 };
 
 // Lays the words out and looks at every row and column as a player reads them.
@@ -128,7 +128,8 @@ TEST_P(LevelsTest, MainAndDailyLevelsCanBeSolved)
             EXPECT_EQ(id, GetParam() + ("_base_res_" + std::to_string(last)) + "_1");
         }
         Chosen.Id = id;
-        MainLevelInfo level(metadata.Number - 1, Chosen, Chosen, Packs, Levels, Config, Chance, Player);
+        MainLevelInfo level(
+            metadata.Number - 1, Chosen, Chosen, Packs, Levels, Config, Chance, Player, LevelsFixture::Levels);
         EXPECT_EQ(int(level.Words.size()), metadata.WordsCount) << id;
         std::vector<int> lengths;
         for (const std::string& word : level.Words)

@@ -11,9 +11,11 @@
 #include "game/progress/DailySessionCounterService.h"
 #include "game/progress/PlayerProgressFigures.h"
 #include "game/progress/PlayerProgressSettings.h"
+#include "game/progress/SessionPlayerSettings.h"
 #include "game/tournament/TournamentPlayerSettings.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/player/coins/CoinsCounterService.h"
+#include "kit/player/DebugPlayerSettings.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/player/state/SaveContainer.h"
 #include "kit/time/MyDtTime.h"
@@ -28,6 +30,8 @@ void InstallPlayerData(Container& container)
 
     container.Bind<PacksConfig>();
     container.Bind<PlayerSettings>();
+    container.Bind<DebugPlayerSettings>();
+    container.Bind<SessionPlayerSettings>();
     container.Bind<PlayerProgressSettings>();
     container.Bind<PlayerProgressFigures>();
     container.Bind<DailyLevelPlayerSettings>();

@@ -4,6 +4,7 @@
 
 void InstallSounds(Container& scene)
 {
+    scene.Bind<SoundPlayerSettings>();
     scene.Bind<SoundManager>();
     scene.Bind<PlayerSoundController>().Eager();
 }

@@ -3,7 +3,7 @@
 #include "engine/app/App.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "engine/journeys/JourneyWords.h"
-#include "kit/player/PlayerSettings.h"
+#include "game/store/purchases/PurchasesPlayerSettings.h"
 
 void PlayedStore::Reset(const Json&)
 {
@@ -50,7 +50,7 @@ void PlayedStore::AddWords(JourneyWords& words)
             return list;
         });
     // The game drops the next purchase that the store delivers, as developer tools make it do.
-    words.Add("failNextPurchase", [](PlayerSettings& player) { player.IsFailNextPurchase = true; });
+    words.Add("failNextPurchase", [](PurchasesPlayerSettings& settings) { settings.IsFailNextPurchase = true; });
 
     words.AddWayOut("PurchaseSheet/CancelButton");
     words.AddWayOut("RestoredPurchases/CollectButton");

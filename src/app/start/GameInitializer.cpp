@@ -9,6 +9,7 @@
 #include "game/levels/database/CommonLevelsDatabase.h"
 #include "game/levels/database/CrosswordLevelsDatabase.h"
 #include "game/progress/DailySessionCounterService.h"
+#include "game/progress/SessionPlayerSettings.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/player/PlayerSettings.h"
 
@@ -34,8 +35,8 @@ void GameInitializer::TrackStartAppEvents()
     _analytics->TrackNoAdsEnabledProperty(_player->NoAds());
     if (_sessions->SessionNumber() == 1)
     {
-        _analytics->TrackCoinsCountPerDayEvent(_player->LaunchDaysCount, _player->CoinsCount);
-        _analytics->TrackLevelsCountPerDayEvent(_player->LaunchDaysCount, _player->TotalLevelId);
+        _analytics->TrackCoinsCountPerDayEvent(_sessionSettings->LaunchDaysCount, _player->CoinsCount);
+        _analytics->TrackLevelsCountPerDayEvent(_sessionSettings->LaunchDaysCount, _player->TotalLevelId);
     }
     OnConsentStatusChanged();
 }

@@ -13,6 +13,7 @@ class CrosswordLevelsDatabase;
 class DailySessionCounterService;
 class GlobalEventManager;
 class PlayerSettings;
+class SessionPlayerSettings;
 
 // Prepares the main scene: opens the levels of the player's language, reports the start, and passes on when the player
 // leaves and comes back.
@@ -37,5 +38,6 @@ private:
     Service<AppAnalytics> _analytics;
     Service<GlobalEventManager> _events;
     Service<PlayerSettings> _player;
+    Service<SessionPlayerSettings> _sessionSettings;
     Service<const Clocks> _clocks;
 };

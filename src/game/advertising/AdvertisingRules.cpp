@@ -1,6 +1,6 @@
 #include "game/advertising/AdvertisingRules.h"
 
-#include "kit/player/PlayerSettings.h"
+#include "game/analytics/AnalyticsPlayerSettings.h"
 
 void AdPlacementIntervals::Fields(Archive& a)
 {
@@ -26,13 +26,13 @@ const AdvertisingConfig& AdvertisingConfig::GetByMediaSource(const std::string& 
     return entry ? *entry : *this;
 }
 
-AdvertisingRules::AdvertisingRules(const AdvertisingRemoteConfig& config, const PlayerSettings& player)
+AdvertisingRules::AdvertisingRules(const AdvertisingRemoteConfig& config, const AnalyticsPlayerSettings& settings)
     : _config(config),
-      _player(player)
+      _settings(settings)
 {
 }
 
 const AdvertisingConfig& AdvertisingRules::Current() const
 {
-    return _config.GetConfigData().GetByMediaSource(_player.MediaSource);
+    return _config.GetConfigData().GetByMediaSource(_settings.MediaSource);
 }

@@ -2,7 +2,7 @@
 
 #include "kit/config/documents/JsonConfig.h"
 
-class PlayerSettings;
+class AnalyticsPlayerSettings;
 
 // When a format that comes unasked may come. Times are seconds.
 struct AdPlacementIntervals
@@ -43,7 +43,7 @@ public:
 class AdvertisingRules : public Object
 {
 public:
-    AdvertisingRules(const AdvertisingRemoteConfig& config, const PlayerSettings& player);
+    AdvertisingRules(const AdvertisingRemoteConfig& config, const AnalyticsPlayerSettings& settings);
 
     const AdvertisingConfig& Current() const;
 
@@ -52,5 +52,5 @@ public:
 
 private:
     const AdvertisingRemoteConfig& _config;
-    const PlayerSettings& _player;
+    const AnalyticsPlayerSettings& _settings;
 };

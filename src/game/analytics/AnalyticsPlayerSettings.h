@@ -63,6 +63,18 @@ public:
     void SetFirebaseCMToken(const std::string& token);
     Saved<bool> InitAppsflyerUninstallValue{this, "_InitAppsflyerUninstallKey"};
 
+    // Which advertisement brought the player.
+    Saved<std::string> MediaSource{this, "_MediaSource"};
+    Saved<std::string> Campaign{this, "_Campaign"};
+    Saved<std::string> Agency{this, "_Agency"};
+    Saved<std::string> SavedAfConversionData{this, "_SavedAfConversionData"};
+    Saved<std::string> SavedAfMediaSource{this, "_SavedAfMediaSource"};
+    Saved<bool> IsDeviceIdTrack{this, "_IsDeviceIdTrack"};
+
+    // What the player has paid, in cents, and what advertisements have earned, in dollars.
+    Saved<int> SpendTotalUsd{this, "_SpendTotalUsd"};
+    Saved<double> RevenueTotal{this, "_RevenueTotal"};
+
     AnalyticsSettingsSnapshot GetSnapshot() const;
     // The milestones that were reported stay those of this device.
     void SetSnapshot(const AnalyticsSettingsSnapshot& snapshot);

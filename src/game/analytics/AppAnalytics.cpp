@@ -167,7 +167,7 @@ BiAnalyticsProvider* AppAnalytics::GetBiAnalytics() const
 std::string AppAnalytics::GetMediaSource()
 {
     std::string source;
-    Guard([&] { source = Player().MediaSource; });
+    Guard([&] { source = Services().Get<AnalyticsPlayerSettings>().MediaSource; });
     return source.empty() || source == "unknown" ? "empty" : source;
 }
 

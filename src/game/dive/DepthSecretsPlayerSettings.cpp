@@ -2,7 +2,6 @@
 
 #include "base/dates/DateText.h"
 #include "base/dates/TimeZone.h"
-#include "kit/player/PlayerSettings.h"
 #include "kit/texts/languages/LocaleNames.h"
 
 void DepthSecretsPlayerSettings::ResetLevelOpened(const std::string& locale)
@@ -25,7 +24,7 @@ void DepthSecretsPlayerSettings::SetLastCompletedCrosswordLevelDate(DateTime dat
 
 DepthSecretsStateSnapshot DepthSecretsPlayerSettings::GetSnapshot() const
 {
-    DepthSecretsStateSnapshot snapshot{_player->EnergyCount, _player->EnergyLastSavedUpdateTime.Get()};
+    DepthSecretsStateSnapshot snapshot{EnergyCount, EnergyLastSavedUpdateTime.Get()};
     for (const std::string_view locale : LocaleNames)
     {
         const DepthSecretsProgressModel element = CurrentElement.In(locale);
@@ -37,8 +36,8 @@ DepthSecretsStateSnapshot DepthSecretsPlayerSettings::GetSnapshot() const
 
 void DepthSecretsPlayerSettings::SetSnapshot(const DepthSecretsStateSnapshot& snapshot)
 {
-    _player->EnergyCount = snapshot.Energy;
-    _player->EnergyLastSavedUpdateTime = snapshot.EnergySaveTime.Local();
+    EnergyCount = snapshot.Energy;
+    EnergyLastSavedUpdateTime = snapshot.EnergySaveTime.Local();
     for (const auto& [locale, progress] : snapshot.State)
     {
         const DepthSecretsProgressModelSnapshot& element = progress.ProgressModel;
@@ -60,7 +59,7 @@ void DepthSecretsPlayerSettings::ReplaceProgress(
 
 std::string DepthSecretsPlayerSettings::StoreState() const
 {
-    DepthSecretsState state{_player->EnergyCount, SavedForm::DateToText(_player->EnergyLastSavedUpdateTime)};
+    DepthSecretsState state{EnergyCount, SavedForm::DateToText(EnergyLastSavedUpdateTime)};
     for (const std::string_view locale : LocaleNames)
         state.State.Add(
             std::string(locale), {CurrentLevelId.In(locale), CurrentElement.In(locale), CurrentReward.In(locale)});
@@ -70,8 +69,8 @@ std::string DepthSecretsPlayerSettings::StoreState() const
 void DepthSecretsPlayerSettings::RestoreState(const std::string& text)
 {
     const auto state = ReadRecord<DepthSecretsState>(text);
-    _player->EnergyLastSavedUpdateTime = SavedForm::ReadDate(state.EnergySaveTime, {});
-    _player->EnergyCount = state.Energy;
+    EnergyLastSavedUpdateTime = SavedForm::ReadDate(state.EnergySaveTime, {});
+    EnergyCount = state.Energy;
     for (const auto& [locale, progress] : state.State)
     {
         ReplaceProgress(locale, progress.LevelId, progress.Progress);

@@ -1,16 +1,17 @@
 #pragma once
 
-#include "base/container/Service.h"
 #include "game/dive/DepthSecretsSavedRecords.h"
 #include "kit/player/Saved.h"
-
-class PlayerSettings;
 
 // How far the player has dived, in each language, and the running crossword.
 class DepthSecretsPlayerSettings : public BasePlayerSettings
 {
 public:
     using BasePlayerSettings::BasePlayerSettings;
+
+    // Belongs to all languages.
+    Saved<int, SavedForm::Protected> EnergyCount{this, "_EnergyCount"};
+    Saved<DateTime> EnergyLastSavedUpdateTime{this, "_EnergyLastSavedUpdateTime"};
 
     Saved<int> CurrentLevelId{this, PerLocale{"_DepthsSecrets_LevelId"}};
     Saved<DepthSecretsProgressModel> CurrentElement{this, PerLocale{"_DepthSecrets_CurrentElement"}};
@@ -48,6 +49,4 @@ private:
     void ReplaceProgress(const std::string& locale, int levelId, const DepthSecretsProgressModel& element);
 
     Saved<std::string> _lastLevelCompleteDate{this, "_DepthSecrets_LastLevelCompleteDate"};
-    // It keeps the energy, which belongs to all languages.
-    Service<PlayerSettings> _player;
 };

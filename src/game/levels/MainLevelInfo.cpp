@@ -1,13 +1,15 @@
 #include "game/levels/MainLevelInfo.h"
 
+#include "game/levels/LevelsPlayerSettings.h"
 #include "kit/player/PlayerSettings.h"
 
 MainLevelInfo::MainLevelInfo(
     int totalLevelId, ILevelSelectService& selectService, ILevelPostProcessService& postProcessService,
     const PacksConfig& packs, CommonLevelsDatabase& database, const RemoteValues& config, Random& random,
-    PlayerSettings& player)
+    PlayerSettings& player, LevelsPlayerSettings& settings)
     : DefaultLevelInfoBase(totalLevelId, selectService, postProcessService, packs, database, config, random),
-      _player(player)
+      _player(player),
+      _settings(settings)
 {
     IsScoringLevel = _player.PackId() == PackId && _player.LevelInPackId() == LevelInPackId;
     SetupWords();
@@ -28,12 +30,12 @@ void MainLevelInfo::SetLevelOpened(bool isOpened)
 {
     LevelInfo::SetLevelOpened(isOpened);
     if (isOpened)
-        _player.IsLevelOpened = true;
+        _settings.IsLevelOpened = true;
     else
-        _player.IsLevelOpened.Delete();
+        _settings.IsLevelOpened.Delete();
 }
 
 bool MainLevelInfo::IsReopen() const
 {
-    return _player.IsLevelOpened || _player.TotalLevelId > TotalLevelId;
+    return _settings.IsLevelOpened || _player.TotalLevelId > TotalLevelId;
 }

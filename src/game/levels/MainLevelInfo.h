@@ -2,6 +2,7 @@
 
 #include "game/levels/DefaultLevelInfoBase.h"
 
+class LevelsPlayerSettings;
 class PlayerSettings;
 
 // A level of the player's way through the packs.
@@ -11,7 +12,7 @@ public:
     MainLevelInfo(
         int totalLevelId, ILevelSelectService& selectService, ILevelPostProcessService& postProcessService,
         const PacksConfig& packs, CommonLevelsDatabase& database, const RemoteValues& config, Random& random,
-        PlayerSettings& player);
+        PlayerSettings& player, LevelsPlayerSettings& settings);
 
     bool IsTutorialLevel() const override { return PackId == 0 && LevelInPackId < 2; }
     void SaveLevelInfoState() override;
@@ -23,4 +24,5 @@ protected:
 
 private:
     PlayerSettings& _player;
+    LevelsPlayerSettings& _settings;
 };

@@ -1,6 +1,4 @@
 #include "game/mainlevels/GamePanel.h"
-#include "game/events/buttons/ScheduleEventsButtonController.h"
-#include "game/events/letters/EventMechanicsLayout.h"
 
 #include "engine/layout/LayoutElement.h"
 #include "engine/layout/LineGroup.h"
@@ -8,12 +6,15 @@
 #include "game/daily/level/DailyLevelGameController.h"
 #include "game/daily/starday/DailyMechanicsGameManager.h"
 #include "game/dive/level/DepthSecretsGameController.h"
+#include "game/events/buttons/ScheduleEventsButtonController.h"
+#include "game/events/letters/EventMechanicsLayout.h"
 #include "game/hints/HintController.h"
 #include "game/hints/HintsPanel.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/mainlevels/finish/FinalScreenFeatures.h"
 #include "game/mainlevels/finish/MainLevelFinalScreenController.h"
 #include "game/mainlevels/MainGameController.h"
+#include "game/mainlevels/MainLevelPlayerSettings.h"
 #include "game/mainlevels/MainLevelProgress.h"
 #include "game/mainlevels/MainLevelReports.h"
 #include "game/play/board/OpenedCharactersProcessor.h"
@@ -113,6 +114,7 @@ void InstallServices(Container& services)
     services.Bind<LevelReports>().Eager();
     services.Bind<StartDialogs>();
     services.Bind<MainLevelProgress>();
+    services.Bind<MainLevelPlayerSettings>();
     services.Bind<MainLevelReports>();
     services.Bind<ComboController>().Eager();
     services.Bind<MainLevelFactsList>();

@@ -6,6 +6,7 @@
 #include "game/levels/LevelInfoFactory.h"
 #include "game/levels/selection/LevelPostProcessServices.h"
 #include "game/mainlevels/finish/MainLevelFinalScreenController.h"
+#include "game/mainlevels/MainLevelPlayerSettings.h"
 #include "game/mainlevels/MainLevelProgress.h"
 #include "game/mainlevels/MainLevelReports.h"
 #include "game/play/board/WordsListController.h"
@@ -109,6 +110,6 @@ void MainGameController::ApplyPlayingTime()
     const int seconds = int(std::exchange(_playingLevelTime, 0.f));
     if (seconds <= 0)
         return;
-    _player->PlayingLevelTime = _player->PlayingLevelTime + seconds;
-    Dbg::Log(Format("[PlayingLevelTime] {0}", _player->PlayingLevelTime.Get()));
+    _settings->PlayingLevelTime = _settings->PlayingLevelTime + seconds;
+    Dbg::Log(Format("[PlayingLevelTime] {0}", _settings->PlayingLevelTime.Get()));
 }

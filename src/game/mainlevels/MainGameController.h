@@ -11,6 +11,7 @@ class GameLevelController;
 class GameRouterController;
 class LevelInfoFactory;
 class MainLevelFinalScreenController;
+class MainLevelPlayerSettings;
 class MainLevelPostProcessService;
 class MainLevelProgress;
 class MainLevelReports;
@@ -45,6 +46,7 @@ private:
     Service<MainLevelProgress> _progress;
     Service<MainLevelReports> _reports;
     Service<PlayerSettings> _player;
+    Service<MainLevelPlayerSettings> _settings;
     Service<MainLevelPostProcessService> _postProcess;
     Service<GameLevelController> _levelController;
     Service<GameRouterController> _router;

@@ -5,6 +5,7 @@
 #include "game/analytics/LevelStateType.h"
 #include "game/analytics/revenue/AdRevenueService.h"
 #include "game/levels/LevelInfo.h"
+#include "game/mainlevels/MainLevelPlayerSettings.h"
 #include "game/progress/DailySessionCounterService.h"
 #include "game/progress/PlayerProgressSettings.h"
 #include "kit/player/PlayerSettings.h"
@@ -30,9 +31,9 @@ void MainLevelReports::OnProgress(const LevelInfo& level, const CompleteGameInfo
     if (level.IsScoringLevel)
     {
         _analytics.TrackProgressionComplete(
-            level.PackId, level.LevelInPackId, _player.TotalLevelId, _player.TotalLevelId, _player.PlayingLevelTime,
+            level.PackId, level.LevelInPackId, _player.TotalLevelId, _player.TotalLevelId, _settings.PlayingLevelTime,
             _sessions.GetTotalPlaingTimeSec());
-        _player.PlayingLevelTime = 0;
+        _settings.PlayingLevelTime = 0;
     }
     _analytics.TrackRatingProperty(_progress.RatingScore);
 }

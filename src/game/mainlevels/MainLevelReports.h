@@ -8,6 +8,7 @@ class AppAnalytics;
 class BiAnalyticsHelper;
 class DailySessionCounterService;
 class LevelInfo;
+class MainLevelPlayerSettings;
 class PlayerProgressSettings;
 class PlayerSettings;
 
@@ -16,9 +17,11 @@ class MainLevelReports : public Object
 {
 public:
     MainLevelReports(
-        PlayerSettings& player, const PlayerProgressSettings& progress, const DailySessionCounterService& sessions,
-        AdRevenueService& adRevenue, AppAnalytics& analytics, BiAnalyticsHelper& biHelper)
+        const PlayerSettings& player, MainLevelPlayerSettings& settings, const PlayerProgressSettings& progress,
+        const DailySessionCounterService& sessions, AdRevenueService& adRevenue, AppAnalytics& analytics,
+        BiAnalyticsHelper& biHelper)
         : _player(player),
+          _settings(settings),
           _progress(progress),
           _sessions(sessions),
           _adRevenue(adRevenue),
@@ -35,7 +38,8 @@ public:
     void OnComplete(const LevelInfo& level);
 
 private:
-    PlayerSettings& _player;
+    const PlayerSettings& _player;
+    MainLevelPlayerSettings& _settings;
     const PlayerProgressSettings& _progress;
     const DailySessionCounterService& _sessions;
     AdRevenueService& _adRevenue;

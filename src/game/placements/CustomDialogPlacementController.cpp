@@ -2,10 +2,10 @@
 
 #include "game/account/save/FirestoreSyncDialogController.h"
 #include "game/advertising/activities/ActivitiesDialogController.h"
+#include "game/placements/PlacementsPlayerSettings.h"
 #include "game/rewards/road/RewardRoadDialogController.h"
 #include "game/rewards/welcome/WelcomeGiftDialogController.h"
 #include "kit/dialogs/DialogsManager.h"
-#include "kit/player/PlayerSettings.h"
 #include "kit/time/MyDtTime.h"
 
 #include <limits>
@@ -34,10 +34,10 @@ constexpr CustomDialog CustomDialogs[] = {
 
 CustomDialogPlacementController::CustomDialogPlacementController(
     StaticDialogsPlacementsRemoteConfig& config, DialogPlacementsArgumentCollector& arguments, DialogsManager& dialogs,
-    PlayerSettings& player, const MyDtTime& time)
+    PlacementsPlayerSettings& settings, const MyDtTime& time)
     : BaseDialogPlacementController(arguments),
       _dialogs(dialogs),
-      _player(player),
+      _settings(settings),
       _time(time)
 {
     config.SubscribeAndApply(this, &CustomDialogPlacementController::OnConfig);
@@ -59,7 +59,7 @@ void CustomDialogPlacementController::AddDialogArguments(const std::string& id)
         "DialogShowInterval:" + id, this,
         [id](CustomDialogPlacementController& self)
         {
-            const auto lastShow = self._player.DialogLastShowDate(id);
+            const auto lastShow = self._settings.DialogLastShowDate(id);
             return lastShow.IsStored() ? self.Arguments().HoursSince(lastShow) : std::numeric_limits<int>::max();
         });
 }
@@ -74,7 +74,7 @@ BaseDialogController* CustomDialogPlacementController::CreateDialog(
         BaseCustomViewDialogController& dialog = known.Show(_dialogs);
         dialog.SetupOpenedFrom(placement);
         Arguments().SetArgument("IsDialogShown:" + id, true);
-        _player.DialogLastShowDate(id) = _time.UtcNow();
+        _settings.DialogLastShowDate(id) = _time.UtcNow();
         return &dialog;
     }
     ExceptionLog::Write("dialogs_placements_config", "there is no dialog " + id);

@@ -3,6 +3,7 @@
 #include "game/placements/BaseDialogPlacementController.h"
 
 class DialogsManager;
+class PlacementsPlayerSettings;
 
 // Opens the dialogs that a document asks for at the moments of the game.
 class CustomDialogPlacementController : public BaseDialogPlacementController
@@ -10,7 +11,7 @@ class CustomDialogPlacementController : public BaseDialogPlacementController
 public:
     CustomDialogPlacementController(
         StaticDialogsPlacementsRemoteConfig& config, DialogPlacementsArgumentCollector& arguments,
-        DialogsManager& dialogs, PlayerSettings& player, const MyDtTime& time);
+        DialogsManager& dialogs, PlacementsPlayerSettings& settings, const MyDtTime& time);
 
 protected:
     BaseDialogController* CreateDialog(const std::string& id, DialogPlacementType placement) override;
@@ -20,6 +21,6 @@ private:
     void AddDialogArguments(const std::string& id);
 
     DialogsManager& _dialogs;
-    PlayerSettings& _player;
+    PlacementsPlayerSettings& _settings;
     const MyDtTime& _time;
 };

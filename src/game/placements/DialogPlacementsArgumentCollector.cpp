@@ -1,5 +1,6 @@
 #include "game/placements/DialogPlacementsArgumentCollector.h"
 
+#include "game/account/AccountPlayerSettings.h"
 #include "game/levels/unlocking/UnLockElementType.h"
 #include "game/placements/DialogPlacementType.h"
 #include "game/progress/DailySessionCounterService.h"
@@ -21,10 +22,12 @@ int WholeHours(TimeSpan span)
 }
 
 DialogPlacementsArgumentCollector::DialogPlacementsArgumentCollector(
-    PlayerSettings& player, RewardRoadPlayerSettings& rewardRoad, const MyDtTime& time,
-    const InventoryController& inventory, const SaleController& sales, DailySessionCounterService& sessions,
-    const InternetConnectionInfoService& connection, PromotionsPlayerSettings& promotions)
+    PlayerSettings& player, const AccountPlayerSettings& account, RewardRoadPlayerSettings& rewardRoad,
+    const MyDtTime& time, const InventoryController& inventory, const SaleController& sales,
+    DailySessionCounterService& sessions, const InternetConnectionInfoService& connection,
+    PromotionsPlayerSettings& promotions)
     : _player(player),
+      _account(account),
       _rewardRoad(rewardRoad),
       _time(time),
       _inventory(inventory),
@@ -48,7 +51,7 @@ void DialogPlacementsArgumentCollector::AddPlayerArguments()
     AddArgumentCallback("CoinsCount", this, [](Self& self) { return self._player.CoinsCount.Get(); });
     AddArgumentCallback("UserLevelUnlocked", this, [](Self& self) { return self._player.TotalLevelId.Get(); });
     AddArgumentCallback(
-        "ProgressSaveStatus", this, [](Self& self) { return self._player.FirestoreProgressSaveStatus.Get(); });
+        "ProgressSaveStatus", this, [](Self& self) { return self._account.FirestoreProgressSaveStatus.Get(); });
     AddArgumentCallback(
         "IsWelcomeGiftCollected", this, [](Self& self) { return self._player.IsWelcomeGiftCollected.Get(); });
     for (const UnLockElementType element : EnumValues<UnLockElementType>())

@@ -8,6 +8,7 @@
 #include <functional>
 #include <map>
 
+class AccountPlayerSettings;
 class DailySessionCounterService;
 class InternetConnectionInfoService;
 class InventoryController;
@@ -25,9 +26,10 @@ class DialogPlacementsArgumentCollector : public Object, public IArgumentCollect
 {
 public:
     DialogPlacementsArgumentCollector(
-        PlayerSettings& player, RewardRoadPlayerSettings& rewardRoad, const MyDtTime& time,
-        const InventoryController& inventory, const SaleController& sales, DailySessionCounterService& sessions,
-        const InternetConnectionInfoService& connection, PromotionsPlayerSettings& promotions);
+        PlayerSettings& player, const AccountPlayerSettings& account, RewardRoadPlayerSettings& rewardRoad,
+        const MyDtTime& time, const InventoryController& inventory, const SaleController& sales,
+        DailySessionCounterService& sessions, const InternetConnectionInfoService& connection,
+        PromotionsPlayerSettings& promotions);
 
     // What happens to the name when it already has an answer.
     enum class Existing
@@ -72,6 +74,7 @@ private:
     void AddFeatureArguments();
 
     PlayerSettings& _player;
+    const AccountPlayerSettings& _account;
     RewardRoadPlayerSettings& _rewardRoad;
     const MyDtTime& _time;
     const InventoryController& _inventory;

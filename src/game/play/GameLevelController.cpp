@@ -5,17 +5,18 @@
 #include "engine/tweens/AnimationsManager.h"
 #include "engine/tweens/Sequence.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
+#include "game/hints/hand/RVHintPlayerSettings.h"
 #include "game/hints/HintUsedInfo.h"
 #include "game/levels/LevelEvents.h"
 #include "game/play/judging/GameplayController.h"
 #include "game/play/judging/WordReports.h"
 #include "game/play/panel/BackButtonController.h"
 #include "game/play/StartDialogs.h"
+#include "game/progress/SessionPlayerSettings.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/tutorials/TutorialsController.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/config/RemoteConfigService.h"
-#include "kit/player/PlayerSettings.h"
 #include "kit/time/MyDtTime.h"
 
 namespace
@@ -149,8 +150,8 @@ void GameLevelController::SaveProgress()
     _events->OnBoardSaving();
     _level->SaveLevelInfoState();
     _mode->SaveProgress();
-    _player->TodayCompleteLevels = _player->TodayCompleteLevels + 1;
-    _player->RewardedHintsUsed(_level->LevelInPackId).Delete();
+    _sessions->TodayCompleteLevels += 1;
+    _videoHints->RewardedHintsUsed(_level->LevelInPackId).Delete();
 
     LevelCompleteEventData data = _mode->GetCompleteEventData();
     data.WithMistake = _gameplay->IsMadeMistake;

@@ -2,8 +2,8 @@
 
 #include "base/math/Arithmetic.h"
 #include "game/progress/PlayerProgressSettings.h"
+#include "game/progress/SessionPlayerSettings.h"
 #include "game/tournament/TournamentPlayerSettings.h"
-#include "kit/player/PlayerSettings.h"
 
 namespace
 {
@@ -11,9 +11,9 @@ constexpr float UpdateInterval = 60;
 }
 
 DailySessionCounterService::DailySessionCounterService(
-    PlayerSettings& player, PlayerProgressSettings& progress, TournamentPlayerSettings& tournament,
+    SessionPlayerSettings& settings, PlayerProgressSettings& progress, TournamentPlayerSettings& tournament,
     const MyDtTime& time, const Clocks& clocks, AppLifeCycleController& lifeCycle)
-    : _player(player),
+    : _settings(settings),
       _progress(progress),
       _tournament(tournament),
       _time(time),
@@ -21,7 +21,7 @@ DailySessionCounterService::DailySessionCounterService(
       _lifeCycle(lifeCycle)
 {
     _lifeCycle.AddLifeCycleItem(*this);
-    _player.TodayStartSessionCount += 1;
+    _settings.TodayStartSessionCount += 1;
     CheckIfDateChanged();
 }
 
@@ -33,12 +33,12 @@ DailySessionCounterService::~DailySessionCounterService()
 int DailySessionCounterService::SessionNumber()
 {
     CheckIfDateChanged();
-    return _player.TodayStartSessionCount;
+    return _settings.TodayStartSessionCount;
 }
 
 int DailySessionCounterService::GetTotalPlaingTimeSec() const
 {
-    return RoundToInt(_player.TotalPlayingTime + _playingTime);
+    return RoundToInt(_settings.TotalPlayingTime + _playingTime);
 }
 
 void DailySessionCounterService::Tick()
@@ -67,28 +67,28 @@ void DailySessionCounterService::OnAppPause(bool isPaused)
 
 void DailySessionCounterService::ApplyPlayingTime()
 {
-    _player.TotalPlayingTime += _playingTime;
+    _settings.TotalPlayingTime += _playingTime;
     _playingTime = 0;
 }
 
 void DailySessionCounterService::CheckIfDateChanged()
 {
-    const int localDays = (_time.Now().Date() - _player.LastSessionDate.Get().Date()).Days();
-    const int utcDays = (_time.UtcNow().Date() - _player.LastSessionDateUtc.Get().Date()).Days();
+    const int localDays = (_time.Now().Date() - _settings.LastSessionDate.Get().Date()).Days();
+    const int utcDays = (_time.UtcNow().Date() - _settings.LastSessionDateUtc.Get().Date()).Days();
     if (localDays == 0 && utcDays == 0)
         return;
     if (localDays != 0)
     {
-        _player.LastSessionDate = _time.Now();
-        _player.TodayStartSessionCount = 1;
-        _player.TodayCompleteLevels = 0;
-        _player.LaunchDaysCount += 1;
+        _settings.LastSessionDate = _time.Now();
+        _settings.TodayStartSessionCount = 1;
+        _settings.TodayCompleteLevels = 0;
+        _settings.LaunchDaysCount += 1;
         _localDaysPassed = localDays;
         // Begins the month's rating anew when the month is over.
         _progress.AddMonthRaiting(0);
     }
     if (utcDays != 0)
-        _player.LastSessionDateUtc = _time.UtcNow();
+        _settings.LastSessionDateUtc = _time.UtcNow();
     _tournament.IsConnectedToday = false;
     OnDateChanged(localDays, utcDays);
 }

@@ -7,7 +7,7 @@
 #include "kit/time/MyDtTime.h"
 
 class PlayerProgressSettings;
-class PlayerSettings;
+class SessionPlayerSettings;
 class TournamentPlayerSettings;
 
 // Counts the starts of each day and the time played, and tells when a new day begins: at the start of the game, when
@@ -16,7 +16,7 @@ class DailySessionCounterService : public Object, public ITickable, public IDisp
 {
 public:
     DailySessionCounterService(
-        PlayerSettings& player, PlayerProgressSettings& progress, TournamentPlayerSettings& tournament,
+        SessionPlayerSettings& settings, PlayerProgressSettings& progress, TournamentPlayerSettings& tournament,
         const MyDtTime& time, const Clocks& clocks, AppLifeCycleController& lifeCycle);
     ~DailySessionCounterService() override;
 
@@ -40,7 +40,7 @@ private:
     void ApplyPlayingTime();
     void CheckIfDateChanged();
 
-    PlayerSettings& _player;
+    SessionPlayerSettings& _settings;
     PlayerProgressSettings& _progress;
     TournamentPlayerSettings& _tournament;
     const MyDtTime& _time;

@@ -2,6 +2,7 @@
 
 #include "base/text/Format.h"
 #include "base/text/Uri.h"
+#include "game/account/AccountPlayerSettings.h"
 #include "game/account/SyncController.h"
 #include "game/analytics/providers/UserDeviceAnalytics.h"
 #include "game/support/DataEncrypt.h"
@@ -44,7 +45,7 @@ std::string FeedbackHelper::ComposeBody() const
     add("DPI", _device.DotsPerInch);
     add("App_Language", _texts.GetLocaleName());
     add("App_Version", AppVersion::Current);
-    add("Cloud", _player.FirestoreProgressSaveStatus.Get());
+    add("Cloud", _account.FirestoreProgressSaveStatus.Get());
     add("Meta", GetDeviceUIDS());
     add("Level", _player.TotalLevelId.Get() + 1);
     add("Money", _player.CoinsCount.Get());

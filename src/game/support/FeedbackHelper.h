@@ -5,6 +5,7 @@
 
 #include <string>
 
+class AccountPlayerSettings;
 class BuildSettings;
 class DataEncrypt;
 class Device;
@@ -21,13 +22,14 @@ class FeedbackHelper : public Object
 public:
     FeedbackHelper(
         IOpener& opener, const BuildSettings& settings, const DataEncrypt& cipher, const Device& device,
-        const PlayerSettings& player, const LocalizationUtils& texts, const MyDtTime& time,
-        const UserDeviceAnalytics& deviceAnalytics, const SyncController& sync)
+        const PlayerSettings& player, const AccountPlayerSettings& account, const LocalizationUtils& texts,
+        const MyDtTime& time, const UserDeviceAnalytics& deviceAnalytics, const SyncController& sync)
         : _opener(opener),
           _settings(settings),
           _cipher(cipher),
           _device(device),
           _player(player),
+          _account(account),
           _texts(texts),
           _time(time),
           _deviceAnalytics(deviceAnalytics),
@@ -47,6 +49,7 @@ private:
     const DataEncrypt& _cipher;
     const Device& _device;
     const PlayerSettings& _player;
+    const AccountPlayerSettings& _account;
     const LocalizationUtils& _texts;
     const MyDtTime& _time;
     const UserDeviceAnalytics& _deviceAnalytics;

@@ -1,5 +1,6 @@
 #include "game/teams/TeamsMainScreenButtonController.h"
 
+#include "game/account/AccountPlayerSettings.h"
 #include "game/account/CloudFailures.h"
 #include "game/account/FirestoreProvider.h"
 #include "game/account/save/LeaderboardFirestoreSyncDialogController.h"
@@ -169,7 +170,7 @@ Task<> TeamsMainScreenButtonController::OnButtonClick()
     ConfirmTutorial();
     if (!_connection->IsConnected() || !_account->IsInitialize())
         co_return ShowNoConnection();
-    if (!_player->FirestoreProgressSaveStatus)
+    if (!_saving->FirestoreProgressSaveStatus)
         co_return _dialogs
             ->ShowDialog<LeaderboardFirestoreSyncDialogController>(
                 {this, [](TeamsMainScreenButtonController& self) { self._analytics->TrackTeamsNoDataDialogOpen(); }})

@@ -6,6 +6,7 @@
 #include "game/levels/unlocking/ILockableElement.h"
 #include "kit/config/gates/SoftLaunchMechanicType.h"
 
+class AccountPlayerSettings;
 class AppAnalytics;
 class DialogsManager;
 class FirestoreProvider;
@@ -69,6 +70,7 @@ private:
     Service<DialogsManager> _dialogs;
     Service<InternetConnectionInfoService> _connection;
     Service<PlayerSettings> _player;
+    Service<AccountPlayerSettings> _saving;
     Service<TeamsPlayerSettings> _settings;
     Service<TeamNotices> _notices;
     Service<AppAnalytics> _analytics;

@@ -45,6 +45,8 @@ public:
     Saved<bool> IsTutorialShown{this, "_TournamentIsTutorialShown"};
     // Each new day begins with false.
     Saved<bool> IsConnectedToday{this, "_TournamentIsConnectedToday"};
+    // The trophies have been tapped.
+    Saved<bool, SavedForm::ExactFlag> IsRatingAlreadyPressed{this, "_IsRatingAlreadyPressed"};
 
     TournamentSnapshot GetSnapshot() const { return {UserId, LeagueLast, Score, CurrentWeek}; }
     void SetSnapshot(const TournamentSnapshot& snapshot)

@@ -1,8 +1,5 @@
 #include "kit/player/PlayerSettings.h"
 
-#include "base/log/Dbg.h"
-#include "base/text/Letters.h"
-#include "base/text/Split.h"
 #include "game/analytics/AppAnalytics.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/texts/languages/LocaleNames.h"
@@ -24,25 +21,6 @@ int PlayerSettings::PackId() const
 int PlayerSettings::LevelInPackId() const
 {
     return _packs.ScoreToLevelInfo(TotalLevelId).LevelInPackId;
-}
-
-Saved<int> PlayerSettings::RewardedHintsUsed(int levelId)
-{
-    return {this, "_RewardedHintsUsed" + std::to_string(levelId)};
-}
-
-std::vector<FoundWord> PlayerSettings::LastWordsFound() const
-{
-    return ParseFoundWords(_lastWordsFound.Get());
-}
-
-void PlayerSettings::AddLastFoundWord(const std::string& word, bool isExtraWord, int maxCount)
-{
-    std::vector<FoundWord> words = LastWordsFound();
-    words.push_back({word, isExtraWord});
-    if (int(words.size()) > maxCount)
-        words.erase(words.begin());
-    _lastWordsFound = FoundWordsText(words);
 }
 
 Saved<bool> PlayerSettings::IsGameElementUnLock(const std::string& key)
@@ -84,11 +62,6 @@ Saved<int, SavedForm::Protected> PlayerSettings::StoreRewardedShowCount(const st
     return {this, "_StoreRewardedShowCount_" + bundleName};
 }
 
-Saved<GoodsData> PlayerSettings::Goods(const std::string& offerId)
-{
-    return {this, "_$_" + offerId};
-}
-
 Saved<int> PlayerSettings::IAPCount(const std::string& offerId)
 {
     return {this, "_IAPCount_" + offerId};
@@ -103,36 +76,6 @@ void PlayerSettings::IncreaseIAPCount(const std::string& offerId, int delta)
 DateTime PlayerSettings::InstallDateTime() const
 {
     return DateTime::UnixEpoch().WithKind(DateKind::None).AddHours(InstallDate);
-}
-
-void PlayerSettings::SetEnabledEngineLogger(bool value)
-{
-    _enabledEngineLogger = value;
-    Dbg::SetupLoggerEnabled(value);
-}
-
-Saved<DateTime> PlayerSettings::DialogLastShowDate(const std::string& dialogId)
-{
-    return {this, "_DialogLastShowDate_" + dialogId};
-}
-
-Saved<DateTime> PlayerSettings::LastATTRequestDate(DateTime utcNow)
-{
-    const std::string key = "_attRequestDate";
-    return {this, key, Saved<DateTime>(this, key).IsStored() ? DateTime() : utcNow};
-}
-
-bool PlayerSettings::IsDeepLinkGuidUsed(std::string_view guid) const
-{
-    const std::vector<std::string> used = Split(UsedDeepLinkGuids.Get(), ";");
-    return !guid.empty() &&
-           std::ranges::any_of(used, [&](const std::string& other) { return EqualIgnoringCase(other, guid); });
-}
-
-void PlayerSettings::AddUsedDeepLinkGuid(std::string_view guid)
-{
-    const std::string used = UsedDeepLinkGuids;
-    UsedDeepLinkGuids = (used.empty() ? "" : used + ";") + std::string(guid);
 }
 
 void PlayerSettings::SetupCheatLevel(int levelId, GlobalEventManager& events)

@@ -1,7 +1,9 @@
 #include "kit/sound/AudioPlayer.h"
 
-AudioPlayer::AudioPlayer(Audio& audio, const PlayerSettings& player, const SoundRecord& sound)
-    : Player(player),
+#include "kit/sound/SoundPlayerSettings.h"
+
+AudioPlayer::AudioPlayer(Audio& audio, const SoundPlayerSettings& settings, const SoundRecord& sound)
+    : Settings(settings),
       Clip(audio.Load(sound.File, sound.Volume)),
       Source(audio)
 {
@@ -32,19 +34,20 @@ Sequence AudioPlayer::UnMute(float seconds, Ease ease)
 
 void SoundAudioPlayer::Play()
 {
-    if (!Player.IsSoundMuted)
+    if (!Settings.IsSoundMuted)
         Source.Play();
 }
 
 void SeparateAudioPlayer::Play()
 {
-    if (!Player.IsSoundMuted)
+    if (!Settings.IsSoundMuted)
         Source.PlayOneShot(Clip);
 }
 
 WaitingRepeatAudioPlayer::WaitingRepeatAudioPlayer(
-    Audio& audio, const PlayerSettings& player, const SoundRecord& sound, const Clocks& clocks, double repeatDelay)
-    : SoundAudioPlayer(audio, player, sound),
+    Audio& audio, const SoundPlayerSettings& settings, const SoundRecord& sound, const Clocks& clocks,
+    double repeatDelay)
+    : SoundAudioPlayer(audio, settings, sound),
       _clocks(clocks),
       _repeatDelay(repeatDelay)
 {
@@ -60,7 +63,7 @@ void WaitingRepeatAudioPlayer::Play()
 
 void MusicAudioPlayer::Play()
 {
-    if (Player.IsMusicMuted)
+    if (Settings.IsMusicMuted)
         return;
     Source.Play();
     Unmute();

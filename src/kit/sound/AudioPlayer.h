@@ -2,15 +2,16 @@
 
 #include "engine/audio/AudioSource.h"
 #include "engine/tweens/Sequence.h"
-#include "kit/player/PlayerSettings.h"
 #include "kit/sound/SoundTable.h"
+
+class SoundPlayerSettings;
 
 // Plays one sound of the game, as far as the player wants to hear it. Volume, mute flag and "stopped" are three states
 // of their own: what has been faded out stays silent for a plain Play.
 class AudioPlayer : public Object
 {
 public:
-    AudioPlayer(Audio& audio, const PlayerSettings& player, const SoundRecord& sound);
+    AudioPlayer(Audio& audio, const SoundPlayerSettings& settings, const SoundRecord& sound);
 
     virtual void Play() = 0;
     virtual void Stop();
@@ -25,7 +26,7 @@ public:
     bool IsHeard() const { return Source.IsPlaying() && !Source.IsMuted() && Source.Volume() > 0; }
 
 protected:
-    const PlayerSettings& Player;
+    const SoundPlayerSettings& Settings;
     AudioClip Clip;
     AudioSource Source;
 };
@@ -52,7 +53,8 @@ class WaitingRepeatAudioPlayer : public SoundAudioPlayer
 {
 public:
     WaitingRepeatAudioPlayer(
-        Audio& audio, const PlayerSettings& player, const SoundRecord& sound, const Clocks& clocks, double repeatDelay);
+        Audio& audio, const SoundPlayerSettings& settings, const SoundRecord& sound, const Clocks& clocks,
+        double repeatDelay);
     void Play() override;
 
 private:

@@ -1,15 +1,15 @@
 #include "kit/sound/PlayerSoundController.h"
 
-PlayerSoundController::PlayerSoundController(SoundManager& sounds, PlayerSettings& player)
+PlayerSoundController::PlayerSoundController(SoundManager& sounds, SoundPlayerSettings& settings)
     : _sounds(sounds),
-      _player(player)
+      _settings(settings)
 {
     UpdateMusic();
 }
 
 void PlayerSoundController::SetEnableMusic(bool isEnabled)
 {
-    _player.IsMusicMuted = !isEnabled;
+    _settings.IsMusicMuted = !isEnabled;
     UpdateMusic();
 }
 
@@ -17,8 +17,8 @@ void PlayerSoundController::UpdateMusic()
 {
     // Both run all the time, and their volumes tell which one is heard: that of the place where the player is.
     for (const AudioName name : {AudioName::MainThemeMusic, AudioName::DepthSecretsAmbient})
-        _player.IsMusicMuted ? _sounds.StopSound(name) : _sounds.PlaySound(name);
+        _settings.IsMusicMuted ? _sounds.StopSound(name) : _sounds.PlaySound(name);
     // A festive day starts its own music again when it comes next.
-    if (_player.IsMusicMuted)
+    if (_settings.IsMusicMuted)
         _sounds.StopSound(AudioName::StarDayAmbientMusic);
 }

@@ -1,6 +1,7 @@
 #include "kit/sound/SoundManager.h"
 
 #include "base/log/Dbg.h"
+#include "kit/sound/SoundPlayerSettings.h"
 
 namespace
 {
@@ -9,8 +10,8 @@ constexpr double RepeatDelay = 0.05;
 }
 
 SoundManager::SoundManager(
-    Audio& audio, const Clocks& clocks, const PlayerSettings& player, AppLifeCycleController& lifeCycle)
-    : _player(player),
+    Audio& audio, const Clocks& clocks, const SoundPlayerSettings& settings, AppLifeCycleController& lifeCycle)
+    : _settings(settings),
       _lifeCycle(lifeCycle)
 {
     using enum AudioName;
@@ -46,16 +47,16 @@ void SoundManager::AddPlayer(Audio& audio, const Clocks& clocks, const SoundReco
     {
     case SoundKind::Plain:
     case SoundKind::Looping:
-        player = std::make_unique<SoundAudioPlayer>(audio, _player, sound);
+        player = std::make_unique<SoundAudioPlayer>(audio, _settings, sound);
         break;
     case SoundKind::Separate:
-        player = std::make_unique<SeparateAudioPlayer>(audio, _player, sound);
+        player = std::make_unique<SeparateAudioPlayer>(audio, _settings, sound);
         break;
     case SoundKind::Repeating:
-        player = std::make_unique<WaitingRepeatAudioPlayer>(audio, _player, sound, clocks, RepeatDelay);
+        player = std::make_unique<WaitingRepeatAudioPlayer>(audio, _settings, sound, clocks, RepeatDelay);
         break;
     case SoundKind::Music:
-        player = std::make_unique<MusicAudioPlayer>(audio, _player, sound);
+        player = std::make_unique<MusicAudioPlayer>(audio, _settings, sound);
         break;
     }
 }
@@ -89,7 +90,7 @@ void SoundManager::StopSound(AudioName name)
 Sequence SoundManager::PlaySound(AudioName name, float seconds, Ease ease)
 {
     Sequence fade;
-    if (_player.IsSoundMuted)
+    if (_settings.IsSoundMuted)
         return fade;
     AudioPlayer& player = *_audioPlayers.at(name);
     fade.AppendCallback(
@@ -105,7 +106,7 @@ Sequence SoundManager::PlaySound(AudioName name, float seconds, Ease ease)
 
 Sequence SoundManager::StopSound(AudioName name, float seconds, Ease ease)
 {
-    if (_player.IsSoundMuted)
+    if (_settings.IsSoundMuted)
         return {};
     AudioPlayer& player = *_audioPlayers.at(name);
     return player.Mute(seconds, ease).OnComplete(&player, &AudioPlayer::Stop);
@@ -114,7 +115,7 @@ Sequence SoundManager::StopSound(AudioName name, float seconds, Ease ease)
 Sequence SoundManager::ChangeSound(const ChangeSoundData& change)
 {
     Sequence fade;
-    if (_player.IsMusicMuted)
+    if (_settings.IsMusicMuted)
         return fade;
     // An unfinished one would silence the track that comes back.
     _musicChange.Kill();

@@ -20,7 +20,8 @@ struct ChangeSoundData
 class SoundManager : public Object, public ILifeCycleSubscriber
 {
 public:
-    SoundManager(Audio& audio, const Clocks& clocks, const PlayerSettings& player, AppLifeCycleController& lifeCycle);
+    SoundManager(
+        Audio& audio, const Clocks& clocks, const SoundPlayerSettings& settings, AppLifeCycleController& lifeCycle);
     ~SoundManager() override;
 
     void PlaySound(AudioName name);
@@ -50,7 +51,7 @@ private:
     // Null and an error in the log for a number that is no sound.
     AudioPlayer* Find(AudioName name) const;
 
-    const PlayerSettings& _player;
+    const SoundPlayerSettings& _settings;
     AppLifeCycleController& _lifeCycle;
     std::map<AudioName, std::unique_ptr<AudioPlayer>> _audioPlayers;
     std::map<ArrayAudioPlayerName, std::unique_ptr<ArrayAudioPlayer>> _arrayAudioPlayers;

@@ -1,7 +1,13 @@
 #include "kit/texts/LocalizationUtils.h"
 
 #include "base/text/Letters.h"
+#include "kit/player/PlayerSettings.h"
 #include "kit/texts/languages/LanguageHelper.h"
+
+std::string LocalizationUtils::GetLocaleName() const
+{
+    return _player.LocaleName;
+}
 
 std::string LocalizationUtils::GetCurrentCultureInfo() const
 {

@@ -29,7 +29,7 @@ public:
     bool HasLocalizedString(const std::string& key) const { return _texts.Has(key); }
 
     // "en", "ru" …; see LocaleNames.
-    std::string GetLocaleName() const { return _player.LocaleName; }
+    std::string GetLocaleName() const;
     // "en-US", "ru-RU" …
     std::string GetCurrentCultureInfo() const;
     // Stores the new language, then tells first the labels, then the level databases, then everybody else.

@@ -9,10 +9,12 @@
 #include "game/advertising/Advertise.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/dive/DepthSecretsPlayerSettings.h"
+#include "game/play/judging/FoundWordsPlayerSettings.h"
 #include "game/play/wheel/zones/CombineCharacterDataService.h"
 #include "game/play/wheel/zones/WordWheelConfig.h"
 #include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
 #include "kit/dialogs/DialogsManager.h"
+#include "kit/player/DebugPlayerSettings.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/widgets/controls/Dropdown.h"
 
@@ -66,7 +68,7 @@ TEST_F(CheatPanelTest, SwitchesReachTheirFeatures)
          [&] { return Get<Advertise>().GetIsIgnoreResultCallback(AdFormat::Reward); }},
         {"CombineCharacterCheatView/Debug", [&] { return Get<CombineCharacterDataService>().IsDebugEnabled; }},
         {"CombineCharacterCheatView/OldSystem", [&] { return Get<CombineCharacterDataService>().IsOldSystem(); }},
-        {"SystemCheatsView/EngineLog", [&] { return Get<PlayerSettings>().EnabledEngineLogger(); }}};
+        {"SystemCheatsView/EngineLog", [&] { return Get<DebugPlayerSettings>().EnabledEngineLogger(); }}};
     for (const auto& [row, isOn] : switches)
         for (int flips = 0; flips < 2; ++flips)
         {
@@ -105,7 +107,7 @@ TEST_F(CheatPanelTest, ButtonsChangeWhatIsSaved)
     ShowPage("Player");
     Apply("MainWord", " Apple ");
     Apply("BonusWord", "pear");
-    const auto words = Get<PlayerSettings>().LastWordsFound();
+    const auto words = Get<FoundWordsPlayerSettings>().LastWordsFound();
     ASSERT_EQ(words.size(), 2u);
     EXPECT_TRUE(words[0].Word == "apple" && !words[0].IsExtra && words[1].IsExtra);
 

@@ -1,3 +1,4 @@
+#include "game/account/AccountPlayerSettings.h"
 #include "game/account/FirestoreProvider.h"
 #include "game/account/save/FirestoreSyncController.h"
 #include "game/account/statistics/LevelPassedCounter.h"

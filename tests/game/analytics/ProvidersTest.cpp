@@ -5,6 +5,7 @@
 #include "game/analytics/aggregators/AnalyticsAggregator.h"
 #include "game/analytics/AnalyticEventsRemoteConfig.h"
 #include "game/analytics/AnalyticsFixture.h"
+#include "game/analytics/AnalyticsPlayerSettings.h"
 #include "game/analytics/attribution/ConversionDataUserProperty.h"
 #include "game/analytics/providers/AppsFlyerAnalyticsProvider.h"
 #include "game/analytics/providers/UserDeviceAnalytics.h"
@@ -182,7 +183,7 @@ TEST_F(ProvidersTest, ANewMediaSourceFetchesTheConfigurationAgain)
     Get<GlobalEventManager>().OnMediaSourceChanged.Add([&](const std::string&) { ++changes; });
     for (int twice = 0; twice < 2; ++twice)
         Get<ConversionDataUserProperty>().SendConversionProperty(
-            {ConversionPropertyType::MediaSource, "postcards"}, Get<PlayerSettings>().MediaSource);
+            {ConversionPropertyType::MediaSource, "postcards"}, Get<AnalyticsPlayerSettings>().MediaSource);
     Player.Run(0.9);
     EXPECT_EQ(Heard().Count("_rc_fetched"), fetches);
     Player.Run(1);

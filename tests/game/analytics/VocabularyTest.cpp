@@ -124,7 +124,7 @@ TEST_F(VocabularyTest, PurchasesAddUp)
     for (const auto& step : steps)
     {
         Analytics().TrackIAP(step.Purchase, "shop");
-        EXPECT_EQ(Get<PlayerSettings>().SpendTotalUsd.Get(), step.Cents);
+        EXPECT_EQ(Get<AnalyticsPlayerSettings>().SpendTotalUsd.Get(), step.Cents);
         EXPECT_EQ(Heard().Properties().At("spend_total_usd").AsInt(), step.Dollars);
         EXPECT_EQ(Heard().Properties().At("purchaser_type").AsText(), step.Type);
     }
@@ -137,7 +137,7 @@ TEST_F(VocabularyTest, RevenueIsReportedWhenItPassesAThreshold)
     Start();
     const auto earn = [&](double before, double revenue)
     {
-        Get<PlayerSettings>().RevenueTotal = before;
+        Get<AnalyticsPlayerSettings>().RevenueTotal = before;
         Analytics().TrackRevenueEvent(revenue);
         return Holding(TakeCalls(), "cloud event");
     };

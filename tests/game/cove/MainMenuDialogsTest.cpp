@@ -6,6 +6,7 @@
 #include "game/events/machine/EventMachineModelSourcePrefs.h"
 #include "game/placements/CustomDialogPlacementController.h"
 #include "game/progress/DailySessionCounterService.h"
+#include "game/progress/SessionPlayerSettings.h"
 #include "game/rewards/moneybox/MoneyBoxController.h"
 #include "game/tutorials/TutorialsController.h"
 #include "kit/application/FirebaseProvider.h"
@@ -135,7 +136,7 @@ TEST_F(QueuesTest, EachSessionOfADayHasAnotherOffer)
     {
         Get<DailyLevelPlayerSettings>().LastMonth = "2020-01";
         EXPECT_EQ(Greet(), expected);
-        Get<PlayerSettings>().TodayStartSessionCount = Get<PlayerSettings>().TodayStartSessionCount + 1;
+        Get<SessionPlayerSettings>().TodayStartSessionCount += 1;
         Get<DailySessionCounterService>().OnDateChanged(1, 1);
     }
     SetDocument("main_menu_dialogs", "[]");

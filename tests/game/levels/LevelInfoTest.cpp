@@ -26,7 +26,7 @@ protected:
         Chosen.Id = "a";
     }
 
-    MainLevelInfo Main(int id = 0) { return {id, Chosen, Chosen, Packs, Common, Config, Chance, Player}; }
+    MainLevelInfo Main(int id = 0) { return {id, Chosen, Chosen, Packs, Common, Config, Chance, Player, Levels}; }
     DailyLevelInfo Day() { return {Chosen, Chosen, Packs, Common, Config, Chance, Daily, Analytics}; }
     DepthSecretsLevelInfo Dived() { return {3, Chosen, Chosen, Crosswords, Config, Chance, Dive}; }
 

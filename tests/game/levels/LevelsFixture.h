@@ -76,10 +76,11 @@ protected:
     PacksConfig Packs;
     AppAnalytics Analytics;
     PlayerSettings Player{Saves, Packs, Analytics};
+    LevelsPlayerSettings Levels{Saves};
     DailyLevelPlayerSettings Daily{Saves};
     DepthSecretsPlayerSettings Dive{Saves};
-    CommonLevelsDatabase Common{WithDates(Texts), PlayerFiles, Time, Player};
-    CrosswordLevelsDatabase Crosswords{Texts, PlayerFiles, Time, Player, Dive};
+    CommonLevelsDatabase Common{WithDates(Texts), PlayerFiles, Time, Levels, Player};
+    CrosswordLevelsDatabase Crosswords{Texts, PlayerFiles, Time, Levels, Dive};
     TextResources Packed{ResourceFolder() / "documents.pack"};
     ServerHosts Hosts;
     RCConsts Consts{Packed, Hosts};

@@ -5,6 +5,7 @@
 #include "game/play/board/CrosswordBoardProcessingHelper.h"
 #include "game/play/PlayFixture.h"
 #include "game/progress/PlayerProgressSettings.h"
+#include "game/progress/SessionPlayerSettings.h"
 #include "game/tutorials/TutorialsController.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/dialogs/DialogsManager.h"
@@ -117,7 +118,7 @@ TEST_F(LevelPlayTest, NothingIsLostWhenTheGameEndsWhileLettersFly)
     EXPECT_EQ(Levels().Level()->TotalLevelId, 58);
     EXPECT_NE(Words(), words);
     EXPECT_EQ(Get<PlayerProgressSettings>().RatingScore, 7 + int(words.size()));
-    EXPECT_EQ(Player().TodayCompleteLevels, 1);
+    EXPECT_EQ(Get<SessionPlayerSettings>().TodayCompleteLevels, 1);
 }
 
 TEST_F(LevelPlayTest, AWordThatIsOpenAlreadyEndsTheLevel)

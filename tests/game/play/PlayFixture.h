@@ -7,12 +7,14 @@
 #include "base/log/ExceptionLog.h"
 #include "engine/app/App.h"
 #include "engine/resources/ResourceFolder.h"
+#include "game/advertising/AdsPlayerSettings.h"
 #include "game/analytics/HeardReports.h"
 #include "game/play/board/WordsListController.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/judging/GameplayController.h"
 #include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
 #include "game/screens/router/GameRouterController.h"
+#include "game/store/shop/gift/ShopGiftPlayerSettings.h"
 #include "kit/player/PlayerSettings.h"
 #include "services/cloud/doors/EmbeddedCloudDoor.h"
 #include "services/device/Device.h"
@@ -79,11 +81,11 @@ protected:
         // New players do not begin on the main menu.
         services.Get<PlayerSettings>().ApplicationOpensCount += 1;
         // Nothing points at the shop.
-        services.Get<PlayerSettings>().IsFreeGiftShopDialogTutorialShown = true;
+        services.Get<ShopGiftPlayerSettings>().IsFreeGiftShopDialogTutorialShown = true;
         // Nor at a helper.
         for (const char* helper : {"SeaHorse", "Crab", "Jellyfish"})
             services.Get<PlayerSettings>().IsGameElementTutorialShown(helper) = true;
-        services.Get<PlayerSettings>().IsRewardedHintUsed = true;
+        services.Get<AdsPlayerSettings>().IsRewardedHintUsed = true;
         Game->Show("Main", &BuildMainStage);
         Run(0.1);
         // No gift waits on the main menu.

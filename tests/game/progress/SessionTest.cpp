@@ -1,8 +1,7 @@
-#include "game/analytics/AppAnalytics.h"
 #include "game/progress/DailySessionCounterService.h"
 #include "game/progress/PlayerProgressSettings.h"
+#include "game/progress/SessionPlayerSettings.h"
 #include "game/tournament/TournamentPlayerSettings.h"
-#include "kit/player/PlayerSettings.h"
 
 #include <gtest/gtest.h>
 
@@ -18,7 +17,7 @@ protected:
     {
         explicit Session(SessionTest& test)
             : Progress(test._preferences, test._time),
-              Counter(test._player, Progress, test._tournament, test._time, test._clocks, test._lifeCycle)
+              Counter(test._sessions, Progress, test._tournament, test._time, test._clocks, test._lifeCycle)
         {
             Counter.OnDateChanged.Add(
                 this, [](Session& self, int local, int utc) { self.Changes.emplace_back(local, utc); });
@@ -42,9 +41,7 @@ protected:
     MyDtTime _time{_clocks};
     AppLifeCycleController _lifeCycle;
     Preferences _preferences;
-    PacksConfig _packs;
-    AppAnalytics _analytics;
-    PlayerSettings _player{_preferences, _packs, _analytics};
+    SessionPlayerSettings _sessions{_preferences};
     TournamentPlayerSettings _tournament{_preferences};
 };
 }
@@ -58,15 +55,15 @@ TEST_F(SessionTest, CountsStartsAndBeginsEachDayAnew)
         first.Progress.AddMonthRaiting(40);
     }
     Session second(*this);
-    EXPECT_EQ(_player.TodayStartSessionCount, 2);
-    EXPECT_EQ(_player.LaunchDaysCount, 1);
+    EXPECT_EQ(_sessions.TodayStartSessionCount, 2);
+    EXPECT_EQ(_sessions.LaunchDaysCount, 1);
 
-    _player.TodayCompleteLevels = 5;
+    _sessions.TodayCompleteLevels = 5;
     _tournament.IsConnectedToday = true;
     SetDate({2026, 4, 1, 12});
     EXPECT_EQ(second.Counter.SessionNumber(), 1);
-    EXPECT_EQ(_player.TodayCompleteLevels, 0);
-    EXPECT_EQ(_player.LaunchDaysCount, 2);
+    EXPECT_EQ(_sessions.TodayCompleteLevels, 0);
+    EXPECT_EQ(_sessions.LaunchDaysCount, 2);
     EXPECT_FALSE(_tournament.IsConnectedToday);
     EXPECT_EQ(second.Progress.RatingMonthScore, 0);
 
@@ -90,14 +87,14 @@ TEST_F(SessionTest, SeesBothMidnightsWithinAMinute)
 
 TEST_F(SessionTest, AddsUpTheTimePlayed)
 {
-    _player.TotalPlayingTime = 10.25f;
+    _sessions.TotalPlayingTime = 10.25f;
     Session session(*this);
     Frame(session, 0.25);
     EXPECT_EQ(session.Counter.GetTotalPlaingTimeSec(), 10);
     Frame(session, 1);
     EXPECT_EQ(session.Counter.GetTotalPlaingTimeSec(), 12);
     _lifeCycle.NotifyPause(true);
-    EXPECT_EQ(_player.TotalPlayingTime, 11.5f);
+    EXPECT_EQ(_sessions.TotalPlayingTime, 11.5f);
     EXPECT_EQ(session.Counter.GetTotalPlaingTimeSec(), 12);
 }
 

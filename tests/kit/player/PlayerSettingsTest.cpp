@@ -3,7 +3,13 @@
 #include "base/log/ExceptionLog.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/HeardReports.h"
+#include "game/consent/rating/RateAppPlayerSettings.h"
+#include "game/play/judging/FoundWordsPlayerSettings.h"
+#include "game/progress/SessionPlayerSettings.h"
+#include "game/store/purchases/PurchasesPlayerSettings.h"
+#include "game/tournament/TournamentPlayerSettings.h"
 #include "kit/application/AppVersion.h"
+#include "kit/player/OldPlayerSettings.h"
 
 #include <gtest/gtest.h>
 
@@ -19,6 +25,7 @@ protected:
     HeardReports _heard{_analytics};
     PacksConfig _packs{{{10}, {20}, {30}}};
     PlayerSettings _player{_preferences, _packs, _analytics};
+    OldPlayerSettings _old{_preferences};
 };
 }
 
@@ -71,10 +78,11 @@ TEST_F(PlayerSettingsTest, SpendsNoMoreCoinsThanThereAre)
 
 TEST_F(PlayerSettingsTest, RemembersTheLastWords)
 {
+    FoundWordsPlayerSettings settings(_preferences);
     _preferences.SetString("_LastWordsFoundPropertyNameen", "cat#1;bad;#0;dog#0");
-    EXPECT_EQ(_player.LastWordsFound(), (std::vector<FoundWord>{{"cat", true}, {"dog", false}}));
-    _player.AddLastFoundWord("bird", true, 2);
-    EXPECT_EQ(_player.LastWordsFound(), (std::vector<FoundWord>{{"dog", false}, {"bird", true}}));
+    EXPECT_EQ(settings.LastWordsFound(), (std::vector<FoundWord>{{"cat", true}, {"dog", false}}));
+    settings.AddLastFoundWord("bird", true, 2);
+    EXPECT_EQ(settings.LastWordsFound(), (std::vector<FoundWord>{{"dog", false}, {"bird", true}}));
 }
 
 TEST_F(PlayerSettingsTest, RestoresACloudCopyWithoutLosingPurchasesOrBoards)
@@ -101,31 +109,36 @@ TEST_F(PlayerSettingsTest, KeepsDatesAndGoods)
 {
     EXPECT_EQ(_player.InstallDateTime(), DateTime(1969, 12, 31, 23));
     const DateTime date(2026, 3, 1, 10, 0, 0, DateKind::Utc);
-    _player.LastSessionDateUtc = date;
+    SessionPlayerSettings sessions(_preferences);
+    sessions.LastSessionDateUtc = date;
     EXPECT_EQ(_preferences.GetString("_LastSessionDateUtc"), std::to_string(date.Ticks() | 1ll << 62));
-    EXPECT_EQ(_player.LastSessionDateUtc, date);
+    EXPECT_EQ(sessions.LastSessionDateUtc, date);
     _preferences.SetString("_LastSessionDateUtc", "yesterday");
-    EXPECT_EQ(_player.LastSessionDateUtc, DateTime());
+    EXPECT_EQ(sessions.LastSessionDateUtc, DateTime());
 
-    _player.Goods("offer") = {{{ContainerItemType::Coins, 100}}, "shop", CurrencySourceType::Shop};
+    ManualClock clock;
+    const Clocks clocks(clock);
+    const MyDtTime time(clocks);
+    PurchasesPlayerSettings purchases(_preferences, time);
+    purchases.Goods("offer") = {{{ContainerItemType::Coins, 100}}, "shop", CurrencySourceType::Shop};
     EXPECT_EQ(_preferences.GetString("_$_offer"), R"({"Goods":{"Coins":100},"Source":"shop","SourceType":5})");
-    EXPECT_EQ(_player.Goods("offer").Get().Goods.At(ContainerItemType::Coins), 100);
-    _player.Goods("offer").Delete();
-    EXPECT_FALSE(_player.Goods("offer").IsStored());
+    EXPECT_EQ(purchases.Goods("offer").Get().Goods.At(ContainerItemType::Coins), 100);
+    purchases.Goods("offer").Delete();
+    EXPECT_FALSE(purchases.Goods("offer").IsStored());
 }
 
 TEST_F(PlayerSettingsTest, KeepsUsedLinksAndOldFriends)
 {
-    EXPECT_FALSE(_player.IsDeepLinkGuidUsed(""));
-    _player.AddUsedDeepLinkGuid("0f8fad5b-d9cb-469f-a165-70867728950e");
-    _player.AddUsedDeepLinkGuid("7c9e6679-7425-40de-944b-e07fc1f90ae7");
-    EXPECT_TRUE(_player.IsDeepLinkGuidUsed("0F8FAD5B-D9CB-469F-A165-70867728950E"));
-    EXPECT_FALSE(_player.IsDeepLinkGuidUsed("0f8fad5b"));
+    EXPECT_FALSE(_old.IsDeepLinkGuidUsed(""));
+    _old.AddUsedDeepLinkGuid("0f8fad5b-d9cb-469f-a165-70867728950e");
+    _old.AddUsedDeepLinkGuid("7c9e6679-7425-40de-944b-e07fc1f90ae7");
+    EXPECT_TRUE(_old.IsDeepLinkGuidUsed("0F8FAD5B-D9CB-469F-A165-70867728950E"));
+    EXPECT_FALSE(_old.IsDeepLinkGuidUsed("0f8fad5b"));
 
     _preferences.SetString("_FriendsInfo", "mia 250 False 100 1 2 3; bot7 40 true 80 x;;broken 5");
-    const std::vector<PlayerInfo> friends = _player.FriendsInfoList;
+    const std::vector<PlayerInfo> friends = _old.FriendsInfoList;
     EXPECT_EQ(friends, (std::vector<PlayerInfo>{{"mia", 250, false, 100, 1, 2, 3}, {"bot7", 40, true, 80}}));
-    _player.FriendsInfoList = friends;
+    _old.FriendsInfoList = friends;
     EXPECT_EQ(_preferences.GetString("_FriendsInfo"), "mia 250 False 100 1 2 3;bot7 40 True 80 0 0 0");
 }
 
@@ -143,11 +156,11 @@ TEST(AppVersionTest, PacksItsPartsFromTheLeft)
 TEST_F(PlayerSettingsTest, OldValuesReadAsTheyAlwaysHave)
 {
     const DateTime now(2026, 3, 2);
-    EXPECT_EQ(_player.DelayRateAppDateTime(now).Get(), DateTime(2026, 3, 1));
-    EXPECT_EQ(_player.LastBotsSimulationDate(now).Get(), now);
-    EXPECT_EQ(_player.LastATTRequestDate(now).Get(), now);
+    EXPECT_EQ(RateAppPlayerSettings(_preferences).DelayRateAppDateTime(now).Get(), DateTime(2026, 3, 1));
+    EXPECT_EQ(_old.LastBotsSimulationDate(now).Get(), now);
+    EXPECT_EQ(_old.LastATTRequestDate(now).Get(), now);
     _preferences.SetString("_attRequestDate", "");
-    EXPECT_EQ(_player.LastATTRequestDate(now).Get(), DateTime());
+    EXPECT_EQ(_old.LastATTRequestDate(now).Get(), DateTime());
     _preferences.SetInt("_IsRatingAlreadyPressed", 2);
-    EXPECT_FALSE(_player.IsRatingAlreadyPressed);
+    EXPECT_FALSE(TournamentPlayerSettings(_preferences).IsRatingAlreadyPressed);
 }

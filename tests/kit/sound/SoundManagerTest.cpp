@@ -8,6 +8,7 @@
 #include "engine/tweens/Tweens.h"
 #include "FrameFixture.h"
 #include "game/analytics/AppAnalytics.h"
+#include "kit/player/PlayerSettings.h"
 #include "kit/sound/ControlSound.h"
 #include "kit/sound/PlayerSoundController.h"
 

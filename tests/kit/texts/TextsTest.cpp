@@ -6,6 +6,7 @@
 #include "engine/preferences/Preferences.h"
 #include "engine/resources/ResourceFolder.h"
 #include "game/analytics/AppAnalytics.h"
+#include "kit/player/PlayerSettings.h"
 #include "kit/texts/languages/LanguageHelper.h"
 #include "kit/texts/LocalizationUtils.h"
 #include "kit/texts/LocalizedText.h"

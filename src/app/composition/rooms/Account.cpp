@@ -1,4 +1,5 @@
 #include "app/composition/Room.h"
+#include "game/account/AccountPlayerSettings.h"
 #include "game/account/AccountWords.h"
 #include "game/account/FirestoreProvider.h"
 #include "game/account/save/CloudSaveSettingsRows.h"
@@ -13,6 +14,7 @@ namespace
 {
 void InstallAccountForGame(Container& game)
 {
+    game.Bind<AccountPlayerSettings>();
     game.Bind<SheetAccountPicker, IAccountPicker>();
     game.Bind<FirestoreProvider>().Eager();
     game.Bind<SyncController>();

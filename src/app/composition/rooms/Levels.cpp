@@ -1,5 +1,6 @@
 #include "app/composition/Room.h"
 #include "game/levels/database/LevelsDatabaseRemoteConfig.h"
+#include "game/levels/LevelsPlayerSettings.h"
 #include "game/levels/selection/LevelBalanceSystemConfig.h"
 #include "game/levels/unlocking/UnLockerConfig.h"
 #include "kit/config/documents/IJsonConfig.h"
@@ -12,6 +13,7 @@ void InstallLevelsForGame(Container& game)
     game.Bind<LevelsDatabaseCrosswordRemoteConfig, IJsonConfig>();
     game.Bind<LevelBalanceSystemRemoteConfig, IJsonConfig>();
     game.Bind<GameElementsUnlockRemoteConfig, IJsonConfig>();
+    game.Bind<LevelsPlayerSettings>();
 }
 }
 

@@ -4,6 +4,7 @@
 #include "game/play/extras/BonusWordsConfig.h"
 #include "game/play/extras/BonusWordsDialogController.h"
 #include "game/play/facts/FactInfoDialogController.h"
+#include "game/play/judging/FoundWordsPlayerSettings.h"
 #include "game/play/meanings/DataFromServerFilesMeaningWordsProvider.h"
 #include "game/play/meanings/DictionaryDialogController.h"
 #include "game/play/meanings/IMeaningWordsProvider.h"
@@ -22,6 +23,7 @@ void InstallPlayForGame(Container& game)
     game.Bind<WordWheelRemoteConfig, IJsonConfig>();
     game.Bind<BonusWordsRemoteConfig, IJsonConfig>();
     game.Bind<ComboRemoteConfig, IJsonConfig>();
+    game.Bind<FoundWordsPlayerSettings>();
 }
 
 void InstallPlayForScene(Container& scene, Node&)

@@ -28,6 +28,7 @@
 #include "game/store/purchases/PurchasesPlayerSettings.h"
 #include "game/store/purchases/RestoredProductsDialogController.h"
 #include "game/store/shop/gift/GiftStoreItemController.h"
+#include "game/store/shop/gift/ShopGiftPlayerSettings.h"
 #include "game/store/shop/gift/ShopGifts.h"
 #include "game/store/shop/items/BundleStoreItems.h"
 #include "game/store/shop/items/MoneyBoxStoreItemController.h"
@@ -50,6 +51,7 @@ void InstallStoreForGame(Container& game)
 
     game.Bind<PurchasesPlayerSettings>();
     game.Bind<PromotionsPlayerSettings>();
+    game.Bind<ShopGiftPlayerSettings>();
     game.Bind<StoreActivitiesPlayerSettings>();
 }
 

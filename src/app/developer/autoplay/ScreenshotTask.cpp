@@ -2,6 +2,7 @@
 
 #include "base/text/Format.h"
 #include "engine/frame/Wait.h"
+#include "game/progress/SessionPlayerSettings.h"
 #include "game/support/ScreenshotManager.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/time/MyDtTime.h"
@@ -9,7 +10,7 @@
 void ScreenshotTask::CreateScreenshotDirectory()
 {
     const std::string session = Format(
-        "{0:dd-MM-yyyy}_{1}_{2}", _time->Now(), _playerSettings->TodayStartSessionCount.Get(),
+        "{0:dd-MM-yyyy}_{1}_{2}", _time->Now(), _sessions->TodayStartSessionCount.Get(),
         _playerSettings->LocaleName.Get());
     _directoryPath = _screenshots->CreateScreenshotStorage(
         session + "/" + _screenshotSettings.ScreenshotFolderName, _config.BaseDirectoryName);

@@ -6,6 +6,7 @@
 class MyDtTime;
 class PlayerSettings;
 class ScreenshotManager;
+class SessionPlayerSettings;
 
 // A task that can keep a picture of everything that it meets.
 class ScreenshotTask : public AutoCompleteTask
@@ -24,6 +25,7 @@ protected:
     Task<> TakeScreenshot(std::string fileName, CancelToken token);
 
     Service<PlayerSettings> _playerSettings;
+    Service<SessionPlayerSettings> _sessions;
 
 private:
     const MainGameAutoCompleteConfig& _config;

@@ -1,11 +1,11 @@
 #include "game/account/save/CloudSaveSettingsRows.h"
 
+#include "game/account/AccountPlayerSettings.h"
 #include "game/account/save/FirestoreSyncController.h"
 #include "game/account/save/FirestoreSyncDialogController.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/profile/settings/SettingsDialogController.h"
 #include "kit/dialogs/DialogsManager.h"
-#include "kit/player/PlayerSettings.h"
 
 namespace
 {
@@ -29,7 +29,7 @@ void WakeSettingsRow(const Ref<SettingsDialogController>& settings, SettingsFeat
 
 bool SaveProgressSettingsRow::IsAvailable() const
 {
-    return !_player.FirestoreProgressSaveStatus;
+    return !_account.FirestoreProgressSaveStatus;
 }
 
 // The two rows report under each other's names, and whoever reads the reports relies on it.
@@ -41,15 +41,15 @@ void SaveProgressSettingsRow::Open()
         this,
         [settings](SaveProgressSettingsRow& self)
         {
-            if (self._player.FirestoreProgressSaveStatus)
-                self._player.IsFirestoreProgressRestored = true;
+            if (self._account.FirestoreProgressSaveStatus)
+                self._account.IsFirestoreProgressRestored = true;
             WakeSettingsRow(settings, SettingsFeatureType::RestoreProgress);
         });
 }
 
 bool RestoreProgressSettingsRow::IsAvailable() const
 {
-    return !_player.IsFirestoreProgressRestored && !_player.FirestoreProgressSaveStatus;
+    return !_account.IsFirestoreProgressRestored && !_account.FirestoreProgressSaveStatus;
 }
 
 void RestoreProgressSettingsRow::Open()
@@ -63,6 +63,6 @@ Task<> RestoreProgressSettingsRow::RestoreProgress()
     _analytics.TrackSettingsSaveProgressClickEvent();
     const auto settings = RestSettingsRow(_dialogs, SettingsFeatureType::SaveProgress);
     if (co_await _sync.SetSavePlayerProgressStatus(true))
-        _player.IsFirestoreProgressRestored = true;
+        _account.IsFirestoreProgressRestored = true;
     WakeSettingsRow(settings, SettingsFeatureType::SaveProgress);
 }

@@ -4,17 +4,17 @@
 #include "base/tasks/Task.h"
 #include "game/profile/settings/ISettingsFeature.h"
 
+class AccountPlayerSettings;
 class AppAnalytics;
 class DialogsManager;
 class FirestoreSyncController;
-class PlayerSettings;
 
 // "Save progress" in the settings, while saving is off. It leads to the offer.
 class SaveProgressSettingsRow : public Object, public ISettingsFeature
 {
 public:
-    SaveProgressSettingsRow(PlayerSettings& player, DialogsManager& dialogs, AppAnalytics& analytics)
-        : _player(player),
+    SaveProgressSettingsRow(AccountPlayerSettings& account, DialogsManager& dialogs, AppAnalytics& analytics)
+        : _account(account),
           _dialogs(dialogs),
           _analytics(analytics)
     {
@@ -25,7 +25,7 @@ public:
     void Open() override;
 
 private:
-    PlayerSettings& _player;
+    AccountPlayerSettings& _account;
     DialogsManager& _dialogs;
     AppAnalytics& _analytics;
 };
@@ -35,8 +35,8 @@ class RestoreProgressSettingsRow : public Object, public ISettingsFeature
 {
 public:
     RestoreProgressSettingsRow(
-        PlayerSettings& player, DialogsManager& dialogs, AppAnalytics& analytics, FirestoreSyncController& sync)
-        : _player(player),
+        AccountPlayerSettings& account, DialogsManager& dialogs, AppAnalytics& analytics, FirestoreSyncController& sync)
+        : _account(account),
           _dialogs(dialogs),
           _analytics(analytics),
           _sync(sync)
@@ -50,7 +50,7 @@ public:
 private:
     Task<> RestoreProgress();
 
-    PlayerSettings& _player;
+    AccountPlayerSettings& _account;
     DialogsManager& _dialogs;
     AppAnalytics& _analytics;
     FirestoreSyncController& _sync;

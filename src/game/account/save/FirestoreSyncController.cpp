@@ -2,6 +2,7 @@
 
 #include "base/log/Dbg.h"
 #include "engine/frame/Wait.h"
+#include "game/account/AccountPlayerSettings.h"
 #include "game/account/CloudFailures.h"
 #include "game/account/FirestoreProvider.h"
 #include "game/account/save/FirestoreGameStateDocument.h"
@@ -38,19 +39,21 @@ int64_t ScoreToCompare(const FirestoreGameStateDocument& copy, const GeneralSett
 
 FirestoreSyncController::FirestoreSyncController(
     FirestoreProvider& firestoreProvider, FirestoreSyncHandler& handler, IAccountFollower& follower,
-    DialogsManager& dialogsManager, PlayerSettings& player, TeamsPlayerSettings& teams, GlobalEventManager& events,
-    AppAnalytics& analytics, Clocks& clocks, const LocalizationUtils& texts, SyncController& requests)
+    DialogsManager& dialogsManager, PlayerSettings& player, AccountPlayerSettings& account, TeamsPlayerSettings& teams,
+    GlobalEventManager& events, AppAnalytics& analytics, Clocks& clocks, const LocalizationUtils& texts,
+    SyncController& requests)
     : _firestoreProvider(firestoreProvider),
       _handler(handler),
       _follower(follower),
       _dialogsManager(dialogsManager),
       _player(player),
+      _account(account),
       _teams(teams),
       _events(events),
       _analytics(analytics),
       _clocks(clocks),
       _texts(texts),
-      _isProgressSaving(player.FirestoreProgressSaveStatus)
+      _isProgressSaving(account.FirestoreProgressSaveStatus)
 {
     requests.Attach(*this);
     events.OnAppPause.Add(this, &FirestoreSyncController::OnAppPause);
@@ -59,7 +62,7 @@ FirestoreSyncController::FirestoreSyncController(
 void FirestoreSyncController::SetNeedToSave()
 {
     _needSave = IsAuthenticated() && _isProgressSaving;
-    _isCopyBehind = true;
+    _account.IsCloudCopyBehind = true;
 }
 
 // Another device may have played meanwhile, for days.
@@ -71,16 +74,16 @@ void FirestoreSyncController::OnAppPause(bool isPaused)
 
 bool FirestoreSyncController::IsOvertaken() const
 {
-    return !_isCopyBehind && _copyRevision != 0 &&
-           _handler.Document()->Revision() != _copyRevision;
+    return !_account.IsCloudCopyBehind && _account.CloudCopyRevision != 0 &&
+           _handler.Document()->Revision() != _account.CloudCopyRevision;
 }
 
 void FirestoreSyncController::NoteCopy()
 {
     if (_handler.Document())
-        _copyRevision = _handler.Document()->Revision();
-    _copyCoins = _player.CoinsCount;
-    _isCopyBehind = _needSave;
+        _account.CloudCopyRevision = _handler.Document()->Revision();
+    _account.CloudCopyCoins = _player.CoinsCount;
+    _account.IsCloudCopyBehind = _needSave;
 }
 
 std::string FirestoreSyncController::UserId() const
@@ -107,9 +110,11 @@ void FirestoreSyncController::OnLateUpdate()
     else if ((_needSave || (_nextSave && now >= *_nextSave)) && _saveTask.IsEnded())
         _saveTask = SaveProgress();
     // Many gifts and rewards come after the save of their level.
-    else if (_copyRevision != 0 && !_isCopyBehind && _copyCoins.Get() != _player.CoinsCount.Get())
+    else if (
+        _account.CloudCopyRevision != 0 && !_account.IsCloudCopyBehind &&
+        _account.CloudCopyCoins.Get() != _player.CoinsCount.Get())
     {
-        _isCopyBehind = true;
+        _account.IsCloudCopyBehind = true;
         _nextSave = now + 3;
     }
 }
@@ -154,28 +159,30 @@ Task<bool> FirestoreSyncController::LoadPlayerProgress()
 
 Task<> FirestoreSyncController::ResolvePlayerProgress()
 {
-    if (!_player.FirestoreProgressSaveStatus || _isDeleted)
+    if (!_account.FirestoreProgressSaveStatus || _isDeleted)
         co_return;
     const GeneralSettingsSnapshot local = _player.GetSnapshot();
     const int64_t localScore = local.GetScore();
     const int64_t cloudScore = ScoreToCompare(*_handler.Document(), local);
-    if (_handler.IsDeleted() && _copyRevision != 0)
+    if (_handler.IsDeleted() && _account.CloudCopyRevision != 0)
         co_return StopSaving();
     // A team belongs to the account, whichever game wins. The later change of it holds.
     const TeamSnapshot team = _handler.Document()->Team.value_or(TeamSnapshot());
-    const bool isTeamNewerHere = !_handler.Document()->Team || (_copyRevision != 0 && IsNewer(_teams.GetSnapshot(), team));
+    const bool isTeamNewerHere =
+        !_handler.Document()->Team || (_account.CloudCopyRevision != 0 && IsNewer(_teams.GetSnapshot(), team));
     const TeamSnapshot newestTeam = isTeamNewerHere ? _teams.GetSnapshot() : team;
     _teams.SetSnapshot(newestTeam);
     if (localScore < cloudScore || _handler.Document()->ForceLoad || (localScore == cloudScore && IsOvertaken()))
         co_await RestorePlayerProgress(newestTeam);
-    else if (_handler.Keep() | (localScore != cloudScore) | (_copyRevision != 0 && _isCopyBehind))
+    else if (
+        _handler.Keep() | (localScore != cloudScore) | (_account.CloudCopyRevision != 0 && _account.IsCloudCopyBehind))
     {
         if (_saveTask.IsEnded())
             co_await (_saveTask = SaveProgress());
         else
             _needSave = true;
         Dbg::Log(SyncTag, "FirestoreSaveComplete");
-        _player.IsFirestoreProgressCopy = true;
+        _account.IsFirestoreProgressCopy = true;
     }
 
     try
@@ -237,7 +244,7 @@ Task<bool> FirestoreSyncController::SetSavePlayerProgressStatus(bool status)
 {
     if (std::exchange(_isSwitching, true))
         co_return false;
-    const bool oldStatus = _player.FirestoreProgressSaveStatus;
+    const bool oldStatus = _account.FirestoreProgressSaveStatus;
     bool isSwitched = false;
     try
     {
@@ -253,7 +260,7 @@ Task<bool> FirestoreSyncController::SetSavePlayerProgressStatus(bool status)
     _isSwitching = false;
     if (!isSwitched)
     {
-        _player.FirestoreProgressSaveStatus = oldStatus;
+        _account.FirestoreProgressSaveStatus = oldStatus;
         _dialogsManager.ShowNotification(DialogNotificationScreen::DialogScreen)
             .SetupDialog(_texts.LocalizedString("Dialog.NoConnection.Message"));
     }
@@ -264,7 +271,7 @@ Task<bool> FirestoreSyncController::SwitchOn()
 {
     if (!co_await ConnectFirestore())
         co_return false;
-    _player.FirestoreProgressSaveStatus = true;
+    _account.FirestoreProgressSaveStatus = true;
     _isDeleted = false;
     if (!IsAuthenticated() || !co_await LoadPlayerProgress())
         co_return false;
@@ -284,8 +291,8 @@ Task<bool> FirestoreSyncController::SwitchOff()
 
 void FirestoreSyncController::StopSaving()
 {
-    _player.FirestoreProgressSaveStatus = false;
-    _copyRevision = 0;
+    _account.FirestoreProgressSaveStatus = false;
+    _account.CloudCopyRevision = 0;
     _isProgressSaving = false;
     _needSave = false;
     _nextSave.reset();

@@ -1,10 +1,10 @@
 #pragma once
 
 #include "base/tasks/Task.h"
-#include "kit/player/PlayerSettings.h"
 
 #include <string>
 
+class AccountPlayerSettings;
 class AppAnalytics;
 class Clocks;
 class DialogsManager;
@@ -35,8 +35,9 @@ class FirestoreSyncController : public Object
 public:
     FirestoreSyncController(
         FirestoreProvider& firestoreProvider, FirestoreSyncHandler& handler, IAccountFollower& follower,
-        DialogsManager& dialogsManager, PlayerSettings& player, TeamsPlayerSettings& teams, GlobalEventManager& events,
-        AppAnalytics& analytics, Clocks& clocks, const LocalizationUtils& texts, SyncController& requests);
+        DialogsManager& dialogsManager, PlayerSettings& player, AccountPlayerSettings& account,
+        TeamsPlayerSettings& teams, GlobalEventManager& events, AppAnalytics& analytics, Clocks& clocks,
+        const LocalizationUtils& texts, SyncController& requests);
     ~FirestoreSyncController() override { Retire(); }
 
     std::string UserId() const;
@@ -75,16 +76,13 @@ private:
     IAccountFollower& _follower;
     DialogsManager& _dialogsManager;
     PlayerSettings& _player;
+    AccountPlayerSettings& _account;
     TeamsPlayerSettings& _teams;
     GlobalEventManager& _events;
     AppAnalytics& _analytics;
     Clocks& _clocks;
     const LocalizationUtils& _texts;
 
-    // Something has been done here since the account's copy that this game rests on.
-    Saved<int64_t> _copyRevision{&_player, "_CloudCopyRevision"};
-    Saved<int> _copyCoins{&_player, "_CloudCopyCoins"};
-    Saved<bool> _isCopyBehind{&_player, "_IsCloudCopyBehind"};
     bool _isProgressSaving;
     bool _needSave = false;
     bool _isSwitching = false;

@@ -1,6 +1,6 @@
 #include "game/account/save/LeaderboardFirestoreSyncDialogController.h"
 
-#include "kit/player/PlayerSettings.h"
+#include "game/account/AccountPlayerSettings.h"
 
 LeaderboardFirestoreSyncDialogController& LeaderboardFirestoreSyncDialogController::Build(Node& parent)
 {
@@ -12,7 +12,7 @@ LeaderboardFirestoreSyncDialogController& LeaderboardFirestoreSyncDialogControll
 void LeaderboardFirestoreSyncDialogController::OnSetup()
 {
     Super::OnSetup();
-    _saveProgressProcessing = _player->FirestoreProgressSaveStatus;
+    _saveProgressProcessing = _account->FirestoreProgressSaveStatus;
 }
 
 void LeaderboardFirestoreSyncDialogController::OnReset()

@@ -2,7 +2,7 @@
 
 #include "game/account/save/SaveProgressDialogController.h"
 
-class PlayerSettings;
+class AccountPlayerSettings;
 
 // Asks the player to switch saving on, because teams and leaderboards know only players with an account.
 class LeaderboardFirestoreSyncDialogController : public SaveProgressDialogController
@@ -22,6 +22,6 @@ protected:
     bool IsStatusChange() const override { return false; }
 
 private:
-    Service<PlayerSettings> _player;
+    Service<AccountPlayerSettings> _account;
     Callback<> _onSaveButtonClickEvent;
 };

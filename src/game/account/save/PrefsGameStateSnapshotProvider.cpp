@@ -2,8 +2,8 @@
 
 #include "base/container/Container.h"
 #include "game/account/save/FirestoreGameStateDocument.h"
-#include "game/analytics/providers/UserDeviceAnalytics.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
+#include "game/analytics/providers/UserDeviceAnalytics.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/dive/DepthSecretsPlayerSettings.h"
@@ -12,6 +12,7 @@
 #include "game/profile/UserProfileProvider.h"
 #include "game/progress/PlayerProgressSettings.h"
 #include "game/rewards/inventory/InventoryController.h"
+#include "game/store/shop/gift/ShopGiftPlayerSettings.h"
 #include "kit/config/RemoteConfigService.h"
 #include "kit/goods/GoodsData.h"
 #include "kit/player/PlayerSettings.h"
@@ -156,7 +157,7 @@ TutorialsSnapshot PrefsGameStateSnapshotProvider::GetTutorialsSnapshot() const
     for (size_t i = 0; const Saved<bool>* flag : AquariumTutorials(_services.Get<AquariumPlayerSettings>()))
         snapshot.Aquariums[i++] = flag->Get();
     snapshot.QuestsDialog = _services.Get<QuestsPlayerSettings>().IsDialogTutorialShown;
-    snapshot.FreeGift = player.IsFreeGiftShopDialogTutorialShown;
+    snapshot.FreeGift = _services.Get<ShopGiftPlayerSettings>().IsFreeGiftShopDialogTutorialShown;
     snapshot.DailyLevelButton = _services.Get<DailyLevelPlayerSettings>().IsDailyLevelTutorialShown;
     return snapshot;
 }
@@ -179,6 +180,6 @@ void PrefsGameStateSnapshotProvider::SetTutorialSnapshot(const TutorialsSnapshot
     for (size_t i = 0; i < std::min(aquarium.size(), snapshot.Aquariums.size()); ++i)
         aquarium[i]->Set(snapshot.Aquariums[i]);
     _services.Get<QuestsPlayerSettings>().IsDialogTutorialShown = snapshot.QuestsDialog;
-    player.IsFreeGiftShopDialogTutorialShown = snapshot.FreeGift;
+    _services.Get<ShopGiftPlayerSettings>().IsFreeGiftShopDialogTutorialShown = snapshot.FreeGift;
     _services.Get<DailyLevelPlayerSettings>().IsDailyLevelTutorialShown = snapshot.DailyLevelButton;
 }

@@ -1,5 +1,6 @@
 #include "game/advertising/rewarded/RewardedVideoHintButton.h"
 
+#include "game/advertising/AdsPlayerSettings.h"
 #include "game/analytics/AppAnalytics.h"
 #include "kit/config/gates/SoftLaunchController.h"
 #include "kit/player/PlayerSettings.h"
@@ -32,7 +33,7 @@ void RewardedVideoHintButton::UpdateEffect()
 
 bool RewardedVideoHintButton::IsNeedShowTutorial() const
 {
-    return !_player->IsRewardedHintUsed && _gates->IsUnlocked(SoftLaunchMechanicType::RewardedHintTutorial);
+    return !_settings->IsRewardedHintUsed && _gates->IsUnlocked(SoftLaunchMechanicType::RewardedHintTutorial);
 }
 
 bool RewardedVideoHintButton::IsNeedShowTutorialCursor() const
@@ -43,7 +44,7 @@ bool RewardedVideoHintButton::IsNeedShowTutorialCursor() const
 void RewardedVideoHintButton::ShowRewardedVideo()
 {
     const bool isFirstUse = IsNeedShowTutorial();
-    _player->IsRewardedHintUsed = true;
+    _settings->IsRewardedHintUsed = true;
     if (!isFirstUse)
         return PlayVideo();
 

@@ -2,6 +2,7 @@
 
 #include "game/advertising/rewarded/RewardVideoButton.h"
 
+class AdsPlayerSettings;
 class AppAnalytics;
 class PlayerSettings;
 class SoftLaunchController;
@@ -32,6 +33,7 @@ private:
     Callback<Callback<>> _showTutorial;
     Service<SoftLaunchController> _gates;
     Service<PlayerSettings> _player;
+    Service<AdsPlayerSettings> _settings;
     Service<AppAnalytics> _analytics;
     std::optional<int> _tutorialShowLevel;
 };

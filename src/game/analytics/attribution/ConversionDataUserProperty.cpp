@@ -2,10 +2,10 @@
 
 #include "base/log/Dbg.h"
 #include "base/log/GameExceptions.h"
+#include "game/analytics/AnalyticsPlayerSettings.h"
 #include "game/analytics/AppAnalytics.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/config/RemoteConfigService.h"
-#include "kit/player/PlayerSettings.h"
 
 namespace
 {
@@ -15,13 +15,13 @@ constexpr int MediaSourceFetchDelayMilliseconds = 1000;
 
 void ConversionDataUserProperty::SendFirstInit()
 {
-    const std::string source = _player.MediaSource;
+    const std::string source = _settings.MediaSource;
     if (source.empty())
         return _analytics.TrackMediaSource("unknown");
     if (source != "organic")
         return;
     _analytics.TrackMediaSource(IConversionDataProvider::ValidOrganicName);
-    _player.MediaSource = IConversionDataProvider::ValidOrganicName;
+    _settings.MediaSource = IConversionDataProvider::ValidOrganicName;
 }
 
 void ConversionDataUserProperty::SendConversionProperty(
@@ -44,7 +44,7 @@ void ConversionDataUserProperty::SendMediaSource(const std::string& value, const
     if (value == previousValue)
         return;
     _analytics.TrackMediaSourceReceivedEvent(value);
-    _player.MediaSource = value;
+    _settings.MediaSource = value;
     _config.FetchDataAsync(MediaSourceFetchDelayMilliseconds);
     _events.OnMediaSourceChanged(value);
 }
@@ -52,13 +52,13 @@ void ConversionDataUserProperty::SendMediaSource(const std::string& value, const
 void ConversionDataUserProperty::SendCampaign(const std::string& value)
 {
     _analytics.TrackCampaign(value);
-    _player.Campaign = value;
+    _settings.Campaign = value;
 }
 
 void ConversionDataUserProperty::SendAgency(const std::string& value)
 {
     _analytics.TrackAgency(value);
-    _player.Agency = value;
+    _settings.Agency = value;
 }
 
 void ConversionDataUserProperty::SendAnalyticsEvent(const std::string& eventName, const AnalyticsMap& parameters)

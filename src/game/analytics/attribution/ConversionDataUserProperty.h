@@ -3,9 +3,9 @@
 #include "game/analytics/AnalyticsValue.h"
 #include "game/analytics/attribution/IConversionDataProvider.h"
 
+class AnalyticsPlayerSettings;
 class AppAnalytics;
 class GlobalEventManager;
-class PlayerSettings;
 class RemoteConfigService;
 
 // Reports and saves what was found out about where the player came from.
@@ -13,9 +13,10 @@ class ConversionDataUserProperty : public Object
 {
 public:
     ConversionDataUserProperty(
-        AppAnalytics& analytics, PlayerSettings& player, RemoteConfigService& config, GlobalEventManager& events)
+        AppAnalytics& analytics, AnalyticsPlayerSettings& settings, RemoteConfigService& config,
+        GlobalEventManager& events)
         : _analytics(analytics),
-          _player(player),
+          _settings(settings),
           _config(config),
           _events(events)
     {
@@ -37,7 +38,7 @@ public:
 
 private:
     AppAnalytics& _analytics;
-    PlayerSettings& _player;
+    AnalyticsPlayerSettings& _settings;
     RemoteConfigService& _config;
     GlobalEventManager& _events;
 };

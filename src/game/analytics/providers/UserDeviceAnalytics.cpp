@@ -2,23 +2,23 @@
 
 #include "base/log/Dbg.h"
 #include "engine/frame/Wait.h"
+#include "game/analytics/AnalyticsPlayerSettings.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/providers/BiAnalyticsProvider.h"
 #include "kit/application/FirebaseProvider.h"
 #include "kit/config/RemoteConfigService.h"
-#include "kit/player/PlayerSettings.h"
 #include "services/analytics/AppMetrics.h"
 #include "services/analytics/CloudAnalytics.h"
 
 UserDeviceAnalytics::UserDeviceAnalytics(
     IAppMetrics& metrics, ICrashReporter& crashes, AppAnalytics& analytics, const FirebaseProvider& firebase,
-    RemoteConfigService& config, PlayerSettings& player)
+    RemoteConfigService& config, AnalyticsPlayerSettings& settings)
     : _metrics(metrics),
       _crashes(crashes),
       _analytics(analytics),
       _firebase(firebase),
       _config(config),
-      _player(player)
+      _settings(settings)
 {
 }
 
@@ -45,7 +45,7 @@ void UserDeviceAnalytics::OnDeviceStartupParamsComplete(const StartupParams& res
     if (_firebase.IsDependenciesAvailable())
         Guarded("crash reporter", [&] { _crashes.SetCustomKey(AnalyticsDeviceID, AppmetricaDeviceId); });
     // The cloud may have settings for this very device.
-    if (!_player.IsDeviceIdTrack)
+    if (!_settings.IsDeviceIdTrack)
         _config.FetchDataAsync(0);
-    _player.IsDeviceIdTrack = true;
+    _settings.IsDeviceIdTrack = true;
 }

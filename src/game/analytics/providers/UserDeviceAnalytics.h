@@ -3,11 +3,11 @@
 #include "base/container/Container.h"
 #include "base/tasks/Task.h"
 
+class AnalyticsPlayerSettings;
 class AppAnalytics;
 class FirebaseProvider;
 class IAppMetrics;
 class ICrashReporter;
-class PlayerSettings;
 class RemoteConfigService;
 struct StartupParams;
 
@@ -19,7 +19,7 @@ public:
 
     UserDeviceAnalytics(
         IAppMetrics& metrics, ICrashReporter& crashes, AppAnalytics& analytics, const FirebaseProvider& firebase,
-        RemoteConfigService& config, PlayerSettings& player);
+        RemoteConfigService& config, AnalyticsPlayerSettings& settings);
 
     void Initialize() override;
 
@@ -35,5 +35,5 @@ private:
     AppAnalytics& _analytics;
     const FirebaseProvider& _firebase;
     RemoteConfigService& _config;
-    PlayerSettings& _player;
+    AnalyticsPlayerSettings& _settings;
 };

@@ -16,7 +16,6 @@
 #include "kit/application/Consts.h"
 #include "kit/application/FirebaseProvider.h"
 #include "kit/config/RemoteValues.h"
-#include "kit/player/PlayerSettings.h"
 #include "services/analytics/Attribution.h"
 
 namespace
@@ -146,10 +145,10 @@ void AppAnalytics::TrackRevenueEvent(double revenueValue)
     Guard(
         [&]
         {
-            PlayerSettings& player = Player();
-            const double before = player.RevenueTotal;
-            player.RevenueTotal = before + revenueValue;
-            const double after = player.RevenueTotal;
+            auto& settings = Services().Get<AnalyticsPlayerSettings>();
+            const double before = settings.RevenueTotal;
+            settings.RevenueTotal = before + revenueValue;
+            const double after = settings.RevenueTotal;
             for (const RevenueEventsConfig& threshold :
                  Services().Get<AnalyticEventsRemoteConfig>().GetConfigData().RevenueEvents)
                 if (before < threshold.Revenue && after > threshold.Revenue)

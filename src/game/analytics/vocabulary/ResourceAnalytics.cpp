@@ -6,7 +6,6 @@
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/rewards/balance/ResourceBalanceAnalyticData.h"
 #include "kit/goods/ItemType.h"
-#include "kit/player/PlayerSettings.h"
 
 void AppAnalytics::TrackCoinResourceSource(int count, const std::string& itemType, const std::string& itemId)
 {

@@ -3,6 +3,7 @@
 #include "base/container/Container.h"
 #include "base/math/Arithmetic.h"
 #include "game/analytics/aggregators/AnalyticsCall.h"
+#include "game/analytics/AnalyticsPlayerSettings.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/analytics/PurchaseReport.h"
 #include "game/levels/GameType.h"
@@ -11,7 +12,6 @@
 #include "game/store/offers/GiftType.h"
 #include "kit/config/RemoteConfigService.h"
 #include "kit/goods/ContainerItemType.h"
-#include "kit/player/PlayerSettings.h"
 #include "services/store/StoreFailureReason.h"
 
 namespace
@@ -71,8 +71,9 @@ void AppAnalytics::TrackIAP(const PurchaseReport& purchase, const std::string& p
             const float price = purchase.OldPriceUsd.value_or(purchase.PriceUsd);
             TrackPropertyCounter("number_of_purchases");
             TrackPropertyCounter("spend_total_usd", RoundToInt(price));
-            Player().SpendTotalUsd += RoundToInt(price * 100);
-            TrackProperty("purchaser_type", EnumName(PurchaserTypeOf(Player().SpendTotalUsd)));
+            auto& settings = Services().Get<AnalyticsPlayerSettings>();
+            settings.SpendTotalUsd += RoundToInt(price * 100);
+            TrackProperty("purchaser_type", EnumName(PurchaserTypeOf(settings.SpendTotalUsd)));
             if (purchase.ProductType == StoreProductType::Sale)
                 TrackPropertyCounter("spend_sale_usd", RoundToInt(price));
         });

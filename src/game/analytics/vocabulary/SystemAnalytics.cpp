@@ -13,7 +13,6 @@
 #include "game/analytics/vocabulary/TimeSpanText.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/config/RemoteConfigService.h"
-#include "kit/player/PlayerSettings.h"
 #include "kit/time/MyDtTime.h"
 #include "services/device/DeviceInfo.h"
 #include "services/device/InternetConnectionInfoService.h"

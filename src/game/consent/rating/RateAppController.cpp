@@ -65,7 +65,8 @@ bool RateAppController::IsDialogAvailable() const
 
 bool RateAppController::IsOlderDialogAvailable() const
 {
-    return !_build.StoreLink.empty() && RateAppDialogController::IsDialogAvailable(_player, _time.UtcNow());
+    return !_build.StoreLink.empty() &&
+           RateAppDialogController::IsDialogAvailable(_player.TotalLevelId, _settings, _time.UtcNow());
 }
 
 bool RateAppController::IsTimeToShow() const

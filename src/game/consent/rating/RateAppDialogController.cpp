@@ -1,9 +1,9 @@
 #include "game/consent/rating/RateAppDialogController.h"
 
 #include "game/consent/rating/RateAppButtons.h"
+#include "game/consent/rating/RateAppPlayerSettings.h"
 #include "game/support/AppsLinksHelper.h"
 #include "kit/config/RemoteValues.h"
-#include "kit/player/PlayerSettings.h"
 #include "kit/time/MyDtTime.h"
 #include "services/device/BuildSettings.h"
 
@@ -22,15 +22,15 @@ RateAppDialogController& RateAppDialogController::Build(Node& parent)
     return dialog;
 }
 
-bool RateAppDialogController::IsDialogAvailable(PlayerSettings& player, DateTime utcNow)
+bool RateAppDialogController::IsDialogAvailable(int totalLevelId, RateAppPlayerSettings& settings, DateTime utcNow)
 {
-    return player.TotalLevelId >= RateAppDialogMinPassedLevelsCount && !player.IsRateAppShown &&
-           utcNow >= player.DelayRateAppDateTime(utcNow).Get();
+    return totalLevelId >= RateAppDialogMinPassedLevelsCount && !settings.IsRateAppShown &&
+           utcNow >= settings.DelayRateAppDateTime(utcNow).Get();
 }
 
 void RateAppDialogController::OnRateClick()
 {
-    _player->IsRateAppShown = true;
+    _settings->IsRateAppShown = true;
     _links->OpenLink(_build->StoreLink);
     CloseDialog();
 }
@@ -49,5 +49,5 @@ void RateAppDialogController::OnCloseButtonClicked()
 void RateAppDialogController::CloseFor(int hours)
 {
     CloseDialog();
-    _player->DelayRateAppDateTime(_time->UtcNow()) = _time->UtcNow().AddHours(hours);
+    _settings->DelayRateAppDateTime(_time->UtcNow()) = _time->UtcNow().AddHours(hours);
 }

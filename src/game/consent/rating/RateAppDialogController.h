@@ -6,7 +6,7 @@
 class AppsLinksHelper;
 class BuildSettings;
 class MyDtTime;
-class PlayerSettings;
+class RateAppPlayerSettings;
 class RemoteValues;
 
 // The older question for a rating, which leads to the store's page.
@@ -15,7 +15,7 @@ class RateAppDialogController : public BaseDialogController
 public:
     static RateAppDialogController& Build(Node& parent);
 
-    static bool IsDialogAvailable(PlayerSettings& player, DateTime utcNow);
+    static bool IsDialogAvailable(int totalLevelId, RateAppPlayerSettings& settings, DateTime utcNow);
 
 protected:
     void OnCloseButtonClicked() override;
@@ -25,7 +25,7 @@ private:
     void OnLaterClick();
     void CloseFor(int hours);
 
-    Service<PlayerSettings> _player;
+    Service<RateAppPlayerSettings> _settings;
     Service<const MyDtTime> _time;
     Service<const RemoteValues> _values;
     Service<AppsLinksHelper> _links;

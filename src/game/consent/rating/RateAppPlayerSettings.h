@@ -20,4 +20,13 @@ public:
     // The version of the configuration by which the days were counted.
     Saved<std::string> RateAppConfigVersion{this, "_RateAppConfigVersion", "0"};
     Saved<DateTime> LastNativeTestShowTime{this, "_RateAppNativeCooldownTest"};
+
+    // The older question, which leads to the shop's page. Without a date it may come at once.
+    Saved<bool> IsRateAppShown{this, "_IsRateAppShownProperty"};
+    Saved<DateTime> DelayRateAppDateTime(DateTime utcNow)
+    {
+        return {this, "_DelayRateAppProperty", utcNow.AddDays(-1)};
+    }
+    // Nothing reads it today; its key stays taken.
+    Saved<bool> IsRateAppRated{this, "_IsRateAppRatedProperty"};
 };

@@ -2,7 +2,9 @@
 
 #include "base/container/Service.h"
 #include "game/daily/starday/DailyMechanicTypeAdapter.h"
-#include "kit/player/PlayerSettings.h"
+#include "kit/player/Saved.h"
+
+class PlayerSettings;
 
 // What is kept of the bonus rules of a day. It stays on the device.
 class DailyMechanicPlayerSettings : public BasePlayerSettings
@@ -24,10 +26,7 @@ public:
     }
 
     // In this language.
-    Saved<bool> IsGameTutorialShown(DailyMechanicType type)
-    {
-        return _player->IsGameElementTutorialShown(EnumName(DailyMechanicTypeAdapter::Convert(type)));
-    }
+    Saved<bool> IsGameTutorialShown(DailyMechanicType type);
 
 private:
     static std::string KeyOf(const std::string& prefix, DailyMechanicType type)

@@ -2,6 +2,7 @@
 
 #include "game/analytics/AppAnalytics.h"
 #include "game/levels/unlocking/UnLockerConfig.h"
+#include "kit/player/PlayerSettings.h"
 #include "kit/time/MyDtTime.h"
 
 void DailyMechanicTimer::StartTimer(TimeSpan left)

@@ -3,6 +3,7 @@
 #include "base/log/Dbg.h"
 #include "base/log/GameExceptions.h"
 #include "engine/frame/Wait.h"
+#include "game/dive/DepthSecretsPlayerSettings.h"
 #include "game/dive/energy/DepthSecretsEnergyRepository.h"
 #include "game/screens/navigation/badges/NotificationProviders.h"
 #include "game/screens/navigation/NavBarController.h"
@@ -85,10 +86,10 @@ void DepthSecretsEnergyController::InitializeTimerState()
 {
     const DateTime now = _time->Now();
     // A clock that was set back takes nothing.
-    if (now < _player->EnergyLastSavedUpdateTime.Get())
-        _player->EnergyLastSavedUpdateTime = now;
+    if (now < _settings->EnergyLastSavedUpdateTime.Get())
+        _settings->EnergyLastSavedUpdateTime = now;
 
-    const DateTime last = _player->EnergyLastSavedUpdateTime;
+    const DateTime last = _settings->EnergyLastSavedUpdateTime;
     if (last.Date() < now.Date())
     {
         _newDay->RestoreEnergyOnNewDay();
@@ -121,7 +122,7 @@ bool DepthSecretsEnergyController::ChangeEnergyOnTime(DateTime refillTime)
 {
     if (_energy->ChangeEnergyOnTime(_addEnergyOnTime) <= 0)
         return false;
-    _player->EnergyLastSavedUpdateTime = refillTime;
+    _settings->EnergyLastSavedUpdateTime = refillTime;
     UpdateTimerState(false);
     UpdateDiveNotificationProvider();
     return true;
@@ -165,7 +166,7 @@ void DepthSecretsEnergyController::EnergyRepositoryOnEnergyChanged(int delta)
     if (delta == 0)
         return;
     UpdateTimerState(true);
-    _player->EnergyLastSavedUpdateTime = _time->Now();
+    _settings->EnergyLastSavedUpdateTime = _time->Now();
     UpdateDiveNotificationProvider();
 }
 

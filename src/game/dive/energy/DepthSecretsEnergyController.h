@@ -7,6 +7,7 @@
 #include "kit/time/timers/ITimerController.h"
 
 class DepthSecretsEnergyRepository;
+class DepthSecretsPlayerSettings;
 class DepthSecretsRemoteConfig;
 class DiveNotificationProvider;
 class GlobalEventManager;
@@ -92,6 +93,7 @@ private:
     Service<DiveNotificationProvider> _badge;
     Service<NavBarController> _navBar;
     Service<PlayerSettings> _player;
+    Service<DepthSecretsPlayerSettings> _settings;
     Service<const DepthSecretsRemoteConfig> _config;
     Service<const MyDtTime> _time;
     // Seconds of a step, and those that are left of the running one.

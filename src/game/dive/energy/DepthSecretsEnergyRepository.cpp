@@ -1,11 +1,11 @@
 #include "game/dive/energy/DepthSecretsEnergyRepository.h"
 
 #include "game/analytics/AppAnalytics.h"
-#include "kit/player/PlayerSettings.h"
+#include "game/dive/DepthSecretsPlayerSettings.h"
 
 int DepthSecretsEnergyRepository::CurrentEnergy() const
 {
-    return std::max<int>(_player.EnergyCount, 0);
+    return std::max<int>(_settings.EnergyCount, 0);
 }
 
 int DepthSecretsEnergyRepository::GetEnergyToAdd(int energy) const
@@ -18,7 +18,7 @@ void DepthSecretsEnergyRepository::Add(int delta)
 {
     if (delta == 0)
         return;
-    _player.EnergyCount = CurrentEnergy() + delta;
+    _settings.EnergyCount = CurrentEnergy() + delta;
     if (CurrentEnergy() == 0)
         _analytics.TrackCrosswordNoEnergy();
 }

@@ -3,15 +3,15 @@
 #include "game/dive/DepthSecretsRemoteConfig.h"
 
 class AppAnalytics;
-class PlayerSettings;
+class DepthSecretsPlayerSettings;
 
 // The energy that dives cost. Every change goes through here and answers how much it really was.
 class DepthSecretsEnergyRepository : public Object
 {
 public:
     DepthSecretsEnergyRepository(
-        PlayerSettings& player, const DepthSecretsRemoteConfig& config, AppAnalytics& analytics)
-        : _player(player),
+        DepthSecretsPlayerSettings& settings, const DepthSecretsRemoteConfig& config, AppAnalytics& analytics)
+        : _settings(settings),
           _config(config),
           _analytics(analytics)
     {
@@ -41,7 +41,7 @@ private:
     int ChangeEnergyPrivate(int energy, bool isOnNewDay);
     void Add(int delta);
 
-    PlayerSettings& _player;
+    DepthSecretsPlayerSettings& _settings;
     const DepthSecretsRemoteConfig& _config;
     AppAnalytics& _analytics;
 };

@@ -22,7 +22,7 @@ void FakeContestEventController::OnStart()
 {
     // The contest before may have vanished without its end.
     _settings->ClearAll(ContestMembersCount);
-    _player->IsFakeContestTutorialShown = false;
+    _settings->IsFakeContestTutorialShown = false;
     SetFinalized(false);
 
     const auto names = _names->CreateGenerator(_player->LocaleName);
@@ -79,7 +79,7 @@ void FakeContestEventController::OnFinish()
     _bots->StopBots();
     _playerId = -1;
     _settings->ClearAll(ContestMembersCount);
-    _player->IsFakeContestTutorialShown = false;
+    _settings->IsFakeContestTutorialShown = false;
     BaseScheduleEventController::OnFinish();
 }
 

@@ -32,6 +32,9 @@ public:
     Saved<int> EarlyPlayerPlace{this, "_FakeContestEarlyPlayerPlace"};
     Saved<int> PlayerPlace{this, "_FakeContestPlayerPlace"};
 
+    // The contest was explained in a level.
+    Flag IsFakeContestTutorialShown{this, "_IsFakeContestTutorialShown"};
+
     // Empty when there is none; one that cannot be read is a stand-in rival.
     FakeContestMemberData GetMemberData(int id);
     void SetMemberData(int id, const FakeContestMemberData& data) { Member(id) = data; }

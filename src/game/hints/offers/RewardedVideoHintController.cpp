@@ -4,6 +4,7 @@
 #include "game/advertising/rewarded/RewardedVideoHintButton.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
+#include "game/hints/hand/RVHintPlayerSettings.h"
 #include "game/hints/HintController.h"
 #include "game/hints/ItemToHintTypeAdapter.h"
 #include "game/hints/offers/RewardedVideoHintView.h"
@@ -91,7 +92,7 @@ RewardedPlacements RewardedVideoHintController::GetRewardedPlacement() const
 int RewardedVideoHintController::RewardedHintsLeft() const
 {
     const int used =
-        _levels->GameType() == GameType::Crossword ? 0 : _player->RewardedHintsUsed(_hints->TotalLevelNumber()).Get();
+        _levels->GameType() == GameType::Crossword ? 0 : _settings->RewardedHintsUsed(_hints->TotalLevelNumber()).Get();
     return _values->RewardedHintCountOnLevel() - used;
 }
 
@@ -149,7 +150,7 @@ void RewardedVideoHintController::UseHint(HintType hintType)
 
     const int levelId = _hints->TotalLevelNumber();
     if (_levels->GameType() != GameType::Crossword)
-        _player->RewardedHintsUsed(levelId) = _player->RewardedHintsUsed(levelId) + 1;
+        _settings->RewardedHintsUsed(levelId) = _settings->RewardedHintsUsed(levelId) + 1;
     if (_hints->IsReportedLevel())
     {
         const bool isDaily = _levels->GameType() == GameType::Ruvuvovod;

@@ -18,6 +18,7 @@ class PlayerSettings;
 class RemoteValues;
 class RewardedVideoHintButton;
 class RewardedVideoHintView;
+class RVHintPlayerSettings;
 class WordsListController;
 struct HintUsedInfo;
 
@@ -61,6 +62,7 @@ private:
     Service<const RemoteValues> _values;
     Service<DialogsManager> _dialogs;
     Service<PlayerSettings> _player;
+    Service<RVHintPlayerSettings> _settings;
     Service<BiAnalyticsHelper> _bi;
     Service<AppAnalytics> _analytics;
 

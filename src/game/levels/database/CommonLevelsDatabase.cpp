@@ -3,9 +3,11 @@
 #include "kit/player/PlayerSettings.h"
 
 CommonLevelsDatabase::CommonLevelsDatabase(
-    const TextResources& resources, const Files& files, const Clocks& clocks, PlayerSettings& player)
+    const TextResources& resources, const Files& files, const Clocks& clocks, LevelsPlayerSettings& settings,
+    const PlayerSettings& player)
     : MultyLangLevelsDatabase(
-          JsonProvider("Levels4/Common", resources, files, clocks), player, player.LastCommonLevelsDatabaseUrlId)
+          JsonProvider("Levels4/Common", resources, files, clocks), settings, settings.LastCommonLevelsDatabaseUrlId),
+      _player(player)
 {
 }
 

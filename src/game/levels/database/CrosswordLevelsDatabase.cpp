@@ -1,13 +1,13 @@
 #include "game/levels/database/CrosswordLevelsDatabase.h"
 
 #include "game/dive/DepthSecretsPlayerSettings.h"
-#include "kit/player/PlayerSettings.h"
 
 CrosswordLevelsDatabase::CrosswordLevelsDatabase(
-    const TextResources& resources, const Files& files, const Clocks& clocks, PlayerSettings& player,
+    const TextResources& resources, const Files& files, const Clocks& clocks, LevelsPlayerSettings& settings,
     DepthSecretsPlayerSettings& dive)
     : MultyLangLevelsDatabase(
-          JsonProvider("Levels4/Crossword", resources, files, clocks), player, player.LastCrosswordLevelsDatabaseUrlId),
+          JsonProvider("Levels4/Crossword", resources, files, clocks), settings,
+          settings.LastCrosswordLevelsDatabaseUrlId),
       _dive(dive)
 {
 }

@@ -10,7 +10,7 @@ class CrosswordLevelsDatabase : public MultyLangLevelsDatabase<CrosswordMetadata
 {
 public:
     CrosswordLevelsDatabase(
-        const TextResources& resources, const Files& files, const Clocks& clocks, PlayerSettings& player,
+        const TextResources& resources, const Files& files, const Clocks& clocks, LevelsPlayerSettings& settings,
         DepthSecretsPlayerSettings& dive);
 
 protected:

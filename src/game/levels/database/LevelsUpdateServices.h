@@ -4,7 +4,6 @@
 #include "game/levels/database/CrosswordLevelsDatabase.h"
 #include "game/levels/database/DatabaseUpdateService.h"
 #include "game/levels/database/LevelsDatabaseRemoteConfig.h"
-#include "kit/player/PlayerSettings.h"
 
 // Puts the documents of a package into the database that the game is using.
 template <class Database>
@@ -51,9 +50,9 @@ class CommonLevelsDatabaseUpdateService : public DatabaseMerger<CommonLevelsData
 {
 public:
     CommonLevelsDatabaseUpdateService(
-        HttpClient& http, const Files& files, PlayerSettings& player, CommonLevelsDatabase& database,
+        HttpClient& http, const Files& files, LevelsPlayerSettings& settings, CommonLevelsDatabase& database,
         LevelsDatabaseCommonRemoteConfig& config)
-        : DatabaseMerger(http, files, "Common", player.LastCommonLevelsDatabaseUrlId, database)
+        : DatabaseMerger(http, files, "Common", settings.LastCommonLevelsDatabaseUrlId, database)
     {
         config.SubscribeAndApply(this, &DatabaseUpdateService::OnRemoteDataFetched);
     }
@@ -64,9 +63,9 @@ class CrosswordLevelsDatabaseUpdateService : public DatabaseMerger<CrosswordLeve
 {
 public:
     CrosswordLevelsDatabaseUpdateService(
-        HttpClient& http, const Files& files, PlayerSettings& player, CrosswordLevelsDatabase& database,
+        HttpClient& http, const Files& files, LevelsPlayerSettings& settings, CrosswordLevelsDatabase& database,
         LevelsDatabaseCrosswordRemoteConfig& config)
-        : DatabaseMerger(http, files, "Crossword", player.LastCrosswordLevelsDatabaseUrlId, database)
+        : DatabaseMerger(http, files, "Crossword", settings.LastCrosswordLevelsDatabaseUrlId, database)
     {
         config.SubscribeAndApply(this, &DatabaseUpdateService::OnRemoteDataFetched);
     }

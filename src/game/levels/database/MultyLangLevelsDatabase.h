@@ -3,7 +3,7 @@
 #include "base/dates/DateText.h"
 #include "base/dates/TimeZone.h"
 #include "game/levels/database/LevelDatabase.h"
-#include "kit/player/PlayerSettings.h"
+#include "game/levels/LevelsPlayerSettings.h"
 
 #include <memory>
 
@@ -37,14 +37,14 @@ public:
     const OrderedMap<std::string, Metadata>& GetMetadataAll() override { return Current().GetMetadataAll(); }
     std::string GetMetadataVersion() override
     {
-        return _player.CurrentLocale() + "_ver_" + std::to_string(Current().Version());
+        return _settings.CurrentLocale() + "_ver_" + std::to_string(Current().Version());
     }
 
     const std::vector<WordData>& GetLevel(const std::string& levelId) override
     {
         if (const std::vector<WordData>* level = Current().FindLevel(levelId))
             return *level;
-        const std::string defaultId = GetDefaultLevelId(_player.CurrentLocale());
+        const std::string defaultId = GetDefaultLevelId(_settings.CurrentLocale());
         if (const std::vector<WordData>* level = Current().FindLevel(defaultId))
             return *level;
         throw MissingKey("neither level \"" + levelId + "\" nor " + defaultId + " can be loaded");
@@ -54,7 +54,7 @@ public:
     const std::deque<std::string>& GetAllWords() override { return Current().GetAllWords(); }
 
     // What can be asked of the levels of the current language, and changed in them.
-    Database& Current() { return GetByLocale(_player.CurrentLocale()); }
+    Database& Current() { return GetByLocale(_settings.CurrentLocale()); }
     int GetLevelsCount() { return Current().GetLevelsCount(); }
 
     // The date of the levels that came with the game.
@@ -62,8 +62,8 @@ public:
 
 protected:
     // The saved id is the date of the last update.
-    MultyLangLevelsDatabase(JsonProvider documents, PlayerSettings& player, Saved<std::string>& lastUrlId)
-        : _player(player),
+    MultyLangLevelsDatabase(JsonProvider documents, LevelsPlayerSettings& settings, Saved<std::string>& lastUrlId)
+        : _settings(settings),
           _documents(std::move(documents)),
           _lastUrlId(lastUrlId)
     {
@@ -73,12 +73,12 @@ protected:
     // The level that comes when the wanted one cannot be loaded: the next one by its number.
     virtual std::string GetDefaultLevelId(const std::string& locale) const = 0;
 
-    PlayerSettings& _player;
+    LevelsPlayerSettings& _settings;
 
 private:
     void OnMetadataUpdatedByLocale(const std::string& locale)
     {
-        if (locale == _player.CurrentLocale())
+        if (locale == _settings.CurrentLocale())
             this->OnMetadataUpdatedEvent();
     }
 

@@ -47,14 +47,14 @@ void PlayerDimensions::AddMainProgress(Dimensions& values) const
     values.Add("pack_id", _player.PackId());
     values.Add("infinity_min_id", _packs.LevelInfoToScore(_packs.InfinityModePackCount - 1, 0).TotalLevelId);
     values.Add("max_level_num", MaxLevelNumber(_levels));
-    values.Add("media_source", _player.MediaSource.Get());
+    values.Add("media_source", _analytics.MediaSource.Get());
     values.Add("lang", _player.LocaleName.Get());
     values.Add("lvl_meta_version", _levelMetaVersion);
     values.Add("ad_inter_count", _analytics.InterstitialShownCount.Get());
     values.Add("ad_rw_count", _analytics.RewardedVideoFinishedCount.Get());
     values.Add("iap_count", _player.IAPTotalCount.Get());
     // Whole dollars, halves go up.
-    values.Add("iap_sum", (_player.SpendTotalUsd + Cents / 2) / Cents);
+    values.Add("iap_sum", (_analytics.SpendTotalUsd + Cents / 2) / Cents);
     values.Add("last_login_day", _days.DayMissedCount());
     values.Add("total_days", _days.DayCountTotal());
     values.Add("total_sessions", _sessions.SessionCountTotal());

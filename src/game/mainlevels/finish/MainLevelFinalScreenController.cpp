@@ -1,5 +1,4 @@
 #include "game/mainlevels/finish/MainLevelFinalScreenController.h"
-#include "game/events/buttons/ScheduleEventsButtonController.h"
 
 #include "base/random/Picks.h"
 #include "base/text/Split.h"
@@ -8,11 +7,13 @@
 #include "engine/layout/LineGroup.h"
 #include "engine/layout/SafeArea.h"
 #include "game/analytics/AppAnalytics.h"
+#include "game/events/buttons/ScheduleEventsButtonController.h"
 #include "game/levels/LevelInfo.h"
 #include "game/mainlevels/finish/FinalScreenFeatures.h"
 #include "game/mainlevels/finish/FinalScreenGoodsAnimator.h"
 #include "game/mainlevels/finish/InfinityLevelsInfoDialogController.h"
 #include "game/mainlevels/finish/PackProgressView.h"
+#include "game/mainlevels/MainLevelPlayerSettings.h"
 #include "game/play/facts/MainLevelFactView.h"
 #include "game/play/finish/FinalScreenAnimatorConfig.h"
 #include "game/play/finish/FinalScreenElementView.h"
@@ -120,7 +121,7 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
     _nextLevelId = _packs->LevelInfoToScore(info.PackId, info.LevelId).TotalLevelId;
     const bool isShort = _nextLevelId < _config->FirstLevelAutoStart();
     Setup(completedLevel, info, isShort);
-    if (_packs->IsLevelOverCap(_nextLevelId) && !_player->IsInfinityLevelsInfoDialogShown)
+    if (_packs->IsLevelOverCap(_nextLevelId) && !_settings->IsInfinityLevelsInfoDialogShown)
     {
         _input->ForceUnlock();
         co_await ShowEndlessLevelsNotice(token);
@@ -165,7 +166,7 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
 
 Task<> MainLevelFinalScreenController::ShowEndlessLevelsNotice(CancelToken token)
 {
-    _player->IsInfinityLevelsInfoDialogShown = true;
+    _settings->IsInfinityLevelsInfoDialogShown = true;
     const Ref<BaseDialogController> dialog = _dialogs->ShowDialogWithStayBanner<InfinityLevelsInfoDialogController>();
     co_await Wait::Until([dialog] { return !dialog || !dialog->IsOpened(); }, token);
 }

@@ -20,6 +20,7 @@ class InputController;
 class LevelInfo;
 class LocalizationUtils;
 class MainLevelFactView;
+class MainLevelPlayerSettings;
 class PackProgressView;
 class PacksConfig;
 class PlayerSettings;
@@ -64,6 +65,7 @@ private:
     Ref<Button> _continueButton;
 
     Service<PlayerSettings> _player;
+    Service<MainLevelPlayerSettings> _settings;
     Service<const PacksConfig> _packs;
     Service<const LocalizationUtils> _texts;
     Service<const RemoteValues> _config;

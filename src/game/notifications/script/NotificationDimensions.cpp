@@ -5,6 +5,7 @@
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/dive/DepthSecretsPlayerSettings.h"
 #include "game/progress/PlayerProgressSettings.h"
+#include "game/progress/SessionPlayerSettings.h"
 #include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
 #include "game/rewards/levels/LevelCompletionRewardController.h"
 #include "game/rewards/roulette/RoulettePlayerSettings.h"
@@ -60,7 +61,7 @@ struct IsDailyLevelCompleteDimension : ReminderFact<DailyLevelPlayerSettings>
     Json Get() const override { return !_source->IsDailyLevelAvailable(_time->Now()); }
 };
 
-struct TodayCompleteLevelsDimension : ReminderFact<PlayerSettings>
+struct TodayCompleteLevelsDimension : ReminderFact<SessionPlayerSettings>
 {
     std::string GetName() const override { return "today_complete_levels"; }
     Json Get() const override { return _source->TodayCompleteLevels.Get(); }

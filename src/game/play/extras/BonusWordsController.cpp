@@ -5,8 +5,8 @@
 #include "game/levels/LevelInfo.h"
 #include "game/levels/unlocking/UnLockerConfig.h"
 #include "game/play/GameLevelController.h"
+#include "game/play/judging/FoundWordsPlayerSettings.h"
 #include "game/play/judging/GameplayController.h"
-#include "kit/player/PlayerSettings.h"
 
 #include <algorithm>
 
@@ -21,10 +21,10 @@ int GetBonusWordsGoal(const BonusWordsConfig& config, int countOfWins)
 }
 
 BonusWordsController::BonusWordsController(
-    GameplayController& gameplay, GameLevelController& levels, PlayerSettings& player,
+    GameplayController& gameplay, GameLevelController& levels, FoundWordsPlayerSettings& settings,
     const BonusWordsRemoteConfig& config, const GameElementsUnlockRemoteConfig& unlockConfig, AppAnalytics& analytics)
     : _levels(levels),
-      _player(player),
+      _settings(settings),
       _config(config),
       _unlockConfig(unlockConfig),
       _analytics(analytics)
@@ -36,7 +36,7 @@ int BonusWordsController::CurrentProgress() const
 {
     // Far beyond every goal: only damaged data hold more, and nothing can be reckoned with that.
     constexpr int mostWords = 100000;
-    return std::min<int>(_player.CurrentBonusWordsProgreess, mostWords);
+    return std::min<int>(_settings.CurrentBonusWordsProgreess, mostWords);
 }
 
 void BonusWordsController::SetCurrentProgress(int value)
@@ -45,13 +45,13 @@ void BonusWordsController::SetCurrentProgress(int value)
     if (value == previous)
         return;
     const int progress = std::min(value, MaxProgress());
-    _player.CurrentBonusWordsProgreess = progress;
+    _settings.CurrentBonusWordsProgreess = progress;
     OnProgressChangedEvent(previous - progress, progress, MaxProgress(), NormalizedProgress());
 }
 
 int BonusWordsController::MaxProgress() const
 {
-    return GetBonusWordsGoal(_config.GetConfigData(), _player.CountOfBonusWordsWins);
+    return GetBonusWordsGoal(_config.GetConfigData(), _settings.CountOfBonusWordsWins);
 }
 
 void BonusWordsController::OnWordFound(SelectWordResult result, const std::string& word)
@@ -74,7 +74,7 @@ bool BonusWordsController::IsCollecting() const
 
 void BonusWordsController::OnPrizeReceived()
 {
-    _player.CountOfBonusWordsWins = _player.CountOfBonusWordsWins + 1;
+    _settings.CountOfBonusWordsWins = _settings.CountOfBonusWordsWins + 1;
     SetCurrentProgress(0);
     OnWinEvent();
 }

@@ -6,10 +6,10 @@
 #include "game/play/judging/SelectWordResult.h"
 
 class AppAnalytics;
+class FoundWordsPlayerSettings;
 class GameElementsUnlockRemoteConfig;
 class GameLevelController;
 class GameplayController;
-class PlayerSettings;
 
 // How many extra words fill the bottle after so many prizes.
 int GetBonusWordsGoal(const BonusWordsConfig& config, int countOfWins);
@@ -19,7 +19,7 @@ class BonusWordsController : public Object
 {
 public:
     BonusWordsController(
-        GameplayController& gameplay, GameLevelController& levels, PlayerSettings& player,
+        GameplayController& gameplay, GameLevelController& levels, FoundWordsPlayerSettings& settings,
         const BonusWordsRemoteConfig& config, const GameElementsUnlockRemoteConfig& unlockConfig,
         AppAnalytics& analytics);
 
@@ -53,7 +53,7 @@ private:
     const RewardChestConfig& Prize(GetBonusType type) const { return _config.GetConfigData().Rewards.At(type); }
 
     GameLevelController& _levels;
-    PlayerSettings& _player;
+    FoundWordsPlayerSettings& _settings;
     const BonusWordsRemoteConfig& _config;
     const GameElementsUnlockRemoteConfig& _unlockConfig;
     AppAnalytics& _analytics;

@@ -8,6 +8,7 @@
 #include "game/play/extras/BonusWordsDialogController.h"
 #include "game/play/extras/BonusWordsProgressAnimator.h"
 #include "game/play/GameLevelController.h"
+#include "game/play/judging/FoundWordsPlayerSettings.h"
 #include "game/play/judging/GameplayController.h"
 #include "game/tutorials/GameElementTutorial.h"
 #include "game/tutorials/TutorialsController.h"
@@ -70,7 +71,7 @@ void BonusWordsProgressView::Construct(GameplayController& gameplay)
 void BonusWordsProgressView::OnEnable()
 {
     // Whoever has seen the bottle finds it again, even if the game ended before it could explain itself.
-    const bool isKnown = _player->CurrentBonusWordsProgreess > 0 || _player->CountOfBonusWordsWins > 0;
+    const bool isKnown = _foundWords->CurrentBonusWordsProgreess > 0 || _foundWords->CountOfBonusWordsWins > 0;
     _animator->SetInitialScale(WasExplained() || isKnown);
     _animator->SetBarFillAmount(_bonusWords->NormalizedProgress());
 }
@@ -120,9 +121,9 @@ void BonusWordsProgressView::OnProgressChanged(float value)
     if (!isFull)
         return _animator->StopPulseAnimation();
     _animator->PlayPulseAnimation();
-    if (_player->IsQuestAlreadyCompleted)
+    if (_foundWords->IsQuestAlreadyCompleted)
         return;
-    _player->IsQuestAlreadyCompleted = true;
+    _foundWords->IsQuestAlreadyCompleted = true;
     if (!_onTutorialConfirm)
         _tutorial->ShowTutorialCursor();
 }

@@ -9,6 +9,7 @@ class AppAnalytics;
 class BonusWordsController;
 class BonusWordsProgressAnimator;
 class DialogsManager;
+class FoundWordsPlayerSettings;
 class GameElementTutorial;
 class GameLevelController;
 class GameplayController;
@@ -46,6 +47,7 @@ private:
     Service<TutorialsController> _tutorials;
     Service<AnimationsManager> _animations;
     Service<PlayerSettings> _player;
+    Service<FoundWordsPlayerSettings> _foundWords;
     Service<AppAnalytics> _analytics;
 
     Ref<BonusWordsProgressAnimator> _animator;

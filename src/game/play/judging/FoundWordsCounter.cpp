@@ -1,14 +1,15 @@
 #include "game/play/judging/FoundWordsCounter.h"
 
 #include "base/text/Letters.h"
+#include "game/play/judging/FoundWordsPlayerSettings.h"
 #include "game/play/judging/GameplayController.h"
 #include "game/progress/PlayerProgressSettings.h"
 #include "kit/config/RemoteValues.h"
-#include "kit/player/PlayerSettings.h"
 
 FoundWordsCounter::FoundWordsCounter(
-    GameplayController& gameplay, PlayerSettings& player, PlayerProgressSettings& progress, const RemoteValues& config)
-    : _player(player),
+    GameplayController& gameplay, FoundWordsPlayerSettings& settings, PlayerProgressSettings& progress,
+    const RemoteValues& config)
+    : _settings(settings),
       _progress(progress),
       _config(config)
 {
@@ -22,5 +23,5 @@ void FoundWordsCounter::OnWordFound(SelectWordResult result, const std::string& 
     const bool isExtraWord = result == SelectWordResult::ExtraWord;
     auto& count = isExtraWord ? _progress.BonusWordsFound : _progress.WordsFound;
     count = count + 1;
-    _player.AddLastFoundWord(ToLower(word), isExtraWord, _config.ShowLastFoundWordCount());
+    _settings.AddLastFoundWord(ToLower(word), isExtraWord, _config.ShowLastFoundWordCount());
 }

@@ -5,9 +5,9 @@
 
 #include <string>
 
+class FoundWordsPlayerSettings;
 class GameplayController;
 class PlayerProgressSettings;
-class PlayerSettings;
 class RemoteValues;
 
 // Counts the words of the player's life and remembers the last ones.
@@ -15,13 +15,13 @@ class FoundWordsCounter : public Object
 {
 public:
     FoundWordsCounter(
-        GameplayController& gameplay, PlayerSettings& player, PlayerProgressSettings& progress,
+        GameplayController& gameplay, FoundWordsPlayerSettings& settings, PlayerProgressSettings& progress,
         const RemoteValues& config);
 
 private:
     void OnWordFound(SelectWordResult result, const std::string& word);
 
-    PlayerSettings& _player;
+    FoundWordsPlayerSettings& _settings;
     PlayerProgressSettings& _progress;
     const RemoteValues& _config;
 };

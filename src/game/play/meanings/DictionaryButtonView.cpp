@@ -7,6 +7,8 @@
 #include "game/levels/LevelInfo.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/play/GameLevelController.h"
+#include "game/play/judging/FoundWordsPlayerSettings.h"
+#include "game/play/LevelEvents.h"
 #include "game/play/meanings/DictionaryDialogController.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PlayerSettings.h"
@@ -34,7 +36,7 @@ void DictionaryButtonView::Construct(LevelEvents& events)
 void DictionaryButtonView::OnLevelStart()
 {
     const bool isKnown = _player->IsGameElementTutorialShown(EnumName(UnLockElementType::Dictionary));
-    GetNode().SetScale(isKnown && !_player->LastWordsFound().empty() ? 1 : 0);
+    GetNode().SetScale(isKnown && !_foundWords->LastWordsFound().empty() ? 1 : 0);
 }
 
 bool DictionaryButtonView::ShowTutorial(const Callback<bool>& onTutorialConfirm)

@@ -5,6 +5,7 @@
 
 class AppAnalytics;
 class DialogsManager;
+class FoundWordsPlayerSettings;
 class GameLevelController;
 class LevelEvents;
 class PlayerSettings;
@@ -26,5 +27,6 @@ private:
     Service<DialogsManager> _dialogs;
     Service<GameLevelController> _levels;
     Service<PlayerSettings> _player;
+    Service<FoundWordsPlayerSettings> _foundWords;
     Service<AppAnalytics> _analytics;
 };

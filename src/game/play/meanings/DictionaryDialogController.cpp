@@ -1,10 +1,10 @@
 #include "game/play/meanings/DictionaryDialogController.h"
 
 #include "game/analytics/AppAnalytics.h"
+#include "game/play/judging/FoundWordsPlayerSettings.h"
 #include "game/play/meanings/DictionaryWordInfoView.h"
 #include "game/play/meanings/WordDescriptionOpener.h"
 #include "kit/dialogs/AddDialog.h"
-#include "kit/player/PlayerSettings.h"
 #include "kit/widgets/panels/List.h"
 
 DictionaryDialogController& DictionaryDialogController::Build(Node& parent)
@@ -19,7 +19,7 @@ DictionaryDialogController& DictionaryDialogController::Build(Node& parent)
 
 void DictionaryDialogController::SetupDialog(GameType gameType)
 {
-    const std::vector<FoundWord> words = _player->LastWordsFound();
+    const std::vector<FoundWord> words = _settings->LastWordsFound();
     Node& content = _list->Content();
     while (content.Children().size() > words.size())
         content.Children().back()->Destroy();

@@ -4,7 +4,7 @@
 #include "kit/dialogs/BaseDialogController.h"
 
 class AppAnalytics;
-class PlayerSettings;
+class FoundWordsPlayerSettings;
 class ScrollView;
 class WordDescriptionOpener;
 
@@ -19,7 +19,7 @@ public:
 private:
     void OnInfoClick(const std::string& word);
 
-    Service<PlayerSettings> _player;
+    Service<FoundWordsPlayerSettings> _settings;
     Service<WordDescriptionOpener> _descriptions;
     Service<AppAnalytics> _analytics;
     Ref<ScrollView> _list;

@@ -2,19 +2,19 @@
 
 #include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/play/GameLevelController.h"
+#include "game/store/shop/gift/ShopGiftPlayerSettings.h"
 #include "game/store/shop/StoreDialogController.h"
 #include "game/tutorials/GameElementTutorial.h"
 #include "kit/player/coins/CoinCountView.h"
-#include "kit/player/PlayerSettings.h"
 
-bool ShopGiftLockableElement::IsTutorialShown(UnLockElementType, PlayerSettings& player) const
+bool ShopGiftLockableElement::IsTutorialShown(UnLockElementType, PlayerSettings&) const
 {
-    return player.IsFreeGiftShopDialogTutorialShown;
+    return _gifts->IsFreeGiftShopDialogTutorialShown;
 }
 
 bool ShopGiftLockableElement::ShowTutorial(const Callback<bool>& onTutorialConfirm)
 {
-    if (_player->IsFreeGiftShopDialogTutorialShown)
+    if (_gifts->IsFreeGiftShopDialogTutorialShown)
         return false;
     _onTutorialConfirm = onTutorialConfirm;
     _tutorial.ShowTutorial({this, &ShopGiftLockableElement::ConfirmTutorial});

@@ -6,6 +6,7 @@
 class GameElementTutorial;
 class GameLevelController;
 class PlayerSettings;
+class ShopGiftPlayerSettings;
 
 // Points at the shop button at the start of each level, from the time when there are gifts until the first is taken.
 class ShopGiftLockableElement : public Component, public ILockableElement
@@ -25,7 +26,7 @@ public:
 private:
     // It stands on the same counter.
     GameElementTutorial& _tutorial;
-    Service<PlayerSettings> _player;
+    Service<ShopGiftPlayerSettings> _gifts;
     Callback<bool> _onTutorialConfirm;
 };
 

@@ -1,5 +1,6 @@
 #include "game/profile/dialog/PlayerProfileDialogProgressController.h"
 
+#include "game/account/AccountPlayerSettings.h"
 #include "game/account/save/FirestoreSyncController.h"
 #include "game/account/save/FirestoreSyncDialogController.h"
 #include "game/account/save/FirestoreSyncOffConfirmationDialogController.h"
@@ -7,7 +8,6 @@
 #include "game/progress/PlayerProgressFigures.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/dialogs/toasts/LayerNotificationDialog.h"
-#include "kit/player/PlayerSettings.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "services/device/InternetConnectionInfoService.h"
 
@@ -95,7 +95,7 @@ void PlayerProfileDialogProgressController::UpdateInfo()
         else
             UpdateCounterText(*_numbers[i], value);
     }
-    const bool isSaving = _player->FirestoreProgressSaveStatus;
+    const bool isSaving = _account->FirestoreProgressSaveStatus;
     _connectFirestoreButton->GetNode().SetActive(!isSaving);
     _disconnectFirestoreButton->GetNode().SetActive(isSaving);
 }

@@ -3,13 +3,13 @@
 #include "base/tasks/Task.h"
 #include "engine/controls/Button.h"
 
+class AccountPlayerSettings;
 class AppAnalytics;
 class DialogsManager;
 class FirestoreSyncController;
 class InternetConnectionInfoService;
 class Label;
 class PlayerProgressFigures;
-class PlayerSettings;
 
 // The lower part of the profile: eleven counters, and the button that turns the cloud save on or off.
 class PlayerProfileDialogProgressController : public Component
@@ -29,7 +29,7 @@ private:
     bool CheckInternetAvailability();
 
     Service<const PlayerProgressFigures> _figures;
-    Service<const PlayerSettings> _player;
+    Service<const AccountPlayerSettings> _account;
     Service<DialogsManager> _dialogsManager;
     Service<FirestoreSyncController> _firestoreSyncController;
     Service<const InternetConnectionInfoService> _connection;

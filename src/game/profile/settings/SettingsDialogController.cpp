@@ -1,4 +1,5 @@
 #include "game/profile/settings/SettingsDialogController.h"
+
 #include "engine/controls/ClickArea.h"
 
 #include "engine/layout/LayoutElement.h"
@@ -11,8 +12,9 @@
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/sound/PlayerSoundController.h"
-
+#include "kit/sound/SoundPlayerSettings.h"
 #include "services/alarms/Alarms.h"
+
 #include <algorithm>
 
 namespace
@@ -139,8 +141,8 @@ void SettingsDialogController::CloseDialogByManager(Callback<> onComplete)
 
 void SettingsDialogController::UpdateToggles()
 {
-    _soundToggle->SetOn(!_player->IsSoundMuted);
-    _musicToggle->SetOn(!_player->IsMusicMuted);
+    _soundToggle->SetOn(!_settings->IsSoundMuted);
+    _musicToggle->SetOn(!_settings->IsMusicMuted);
     _remindersToggle->SetOn(AreRemindersAllowed());
 }
 

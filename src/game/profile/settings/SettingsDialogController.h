@@ -9,8 +9,8 @@
 class Alarms;
 class AppAnalytics;
 class GameRouterController;
-class PlayerSettings;
 class PlayerSoundController;
+class SoundPlayerSettings;
 class Toggle;
 
 // Sounds, music and language, what features add to them, and the version of the game.
@@ -48,7 +48,7 @@ private:
     ISettingsFeature* FindFeature(SettingsFeatureType type) const;
 
     Service<GameRouterController> _router;
-    Service<PlayerSettings> _player;
+    Service<SoundPlayerSettings> _settings;
     Service<PlayerSoundController> _playerSounds;
     Service<LocalizationUtils> _texts;
     Service<AppAnalytics> _analytics;

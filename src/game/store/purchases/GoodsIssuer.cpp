@@ -3,33 +3,33 @@
 #include "game/account/SyncController.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/rewards/inventory/InventoryController.h"
+#include "game/store/purchases/PurchasesPlayerSettings.h"
 #include "game/store/purchases/RestoredProductsDialogController.h"
 #include "kit/dialogs/DialogsManager.h"
-#include "kit/player/PlayerSettings.h"
 
 void GoodsIssuer::PrepareGoods(
     const std::string& productId, const GoodsMap& goods, const std::string& source, CurrencySourceType sourceType)
 {
     _replacedGoods[productId] = TryGetPreparedGoods(productId);
-    _player.Goods(productId) = GoodsData{goods, source, sourceType};
+    _settings.Goods(productId) = GoodsData{goods, source, sourceType};
 }
 
 void GoodsIssuer::PutBackEarlierGoods(const std::string& productId)
 {
     if (const std::optional<GoodsData> earlier = std::exchange(_replacedGoods[productId], std::nullopt))
-        _player.Goods(productId) = *earlier;
+        _settings.Goods(productId) = *earlier;
 }
 
 void GoodsIssuer::ClearPreparedGoods(const std::string& productId)
 {
     _replacedGoods.erase(productId);
-    _player.Goods(productId).Delete();
+    _settings.Goods(productId).Delete();
 }
 
 std::optional<GoodsData> GoodsIssuer::TryGetPreparedGoods(const std::string& productId) const
 {
     // A record that cannot be read has no goods either.
-    GoodsData data = _player.Goods(productId);
+    GoodsData data = _settings.Goods(productId);
     return data.Goods.IsEmpty() ? std::nullopt : std::optional(std::move(data));
 }
 

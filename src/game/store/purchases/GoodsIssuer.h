@@ -10,15 +10,17 @@
 class BaseDialogController;
 class DialogsManager;
 class InventoryController;
-class PlayerSettings;
+class PurchasesPlayerSettings;
 class SyncController;
 
 // Knows what each paid product gives. That is saved before the purchase begins, so it survives a restart.
 class GoodsIssuer : public Object
 {
 public:
-    GoodsIssuer(PlayerSettings& player, InventoryController& inventory, DialogsManager& dialogs, SyncController& sync)
-        : _player(player),
+    GoodsIssuer(
+        PurchasesPlayerSettings& settings, InventoryController& inventory, DialogsManager& dialogs,
+        SyncController& sync)
+        : _settings(settings),
           _inventory(inventory),
           _dialogs(dialogs),
           _sync(sync)
@@ -48,7 +50,7 @@ public:
     BaseDialogController* ShowPurchaseRestoreDialog();
 
 private:
-    PlayerSettings& _player;
+    PurchasesPlayerSettings& _settings;
     InventoryController& _inventory;
     DialogsManager& _dialogs;
     SyncController& _sync;

@@ -13,7 +13,7 @@
 
 PurchaseProcessingResult PurchasesController::ProcessPurchase(const StoreProduct& product)
 {
-    if (std::exchange(_player.IsFailNextPurchase, false))
+    if (std::exchange(_settings.IsFailNextPurchase, false))
     {
         // The buyer stops waiting; the goods come with the next start.
         if (std::exchange(_isPurchasingInited, false))

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "cloud/CloudTime.h"
-#include "kit/goods/ContainerItemType.h"
+#include "kit/goods/GoodsData.h"
 #include "kit/player/Saved.h"
 #include "kit/time/MyDtTime.h"
 
@@ -48,7 +48,7 @@ struct PurchasesSnapshot
     }
 };
 
-// Which purchases the player has got, for the case that the store delivers one of them again.
+// What running purchases owe the player, and which ones he has got, for the case that the store delivers one again.
 class PurchasesPlayerSettings : public BasePlayerSettings
 {
 public:
@@ -57,6 +57,9 @@ public:
           _time(time)
     {
     }
+
+    // What a running purchase still owes the player; deleted when it was handed over.
+    Saved<GoodsData> Goods(const std::string& offerId) { return {this, "_$_" + offerId}; }
 
     bool IsIssued(const std::string& transactionId) const
     {
@@ -90,6 +93,8 @@ public:
     }
 
     Saved<PurchasesSnapshot> Paid{this, "_PaidGoods"};
+    // Developer tools let the next purchase fail with it. It is never saved.
+    bool IsFailNextPurchase = false;
 
 private:
     // Only the last ones can still be open in the store.

@@ -5,7 +5,6 @@
 #include "game/store/shop/StoreDialogController.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/coins/CoinCountView.h"
-#include "kit/player/PlayerSettings.h"
 #include "kit/sound/ControlSound.h"
 #include "kit/widgets/panels/Chips.h"
 #include "kit/widgets/PressLook.h"

@@ -13,6 +13,7 @@
 #include "game/store/buttons/ShopPurchasingViewAnimator.h"
 #include "game/store/shop/gift/GiftStoreItemController.h"
 #include "game/store/shop/gift/ShopFreeGiftTutorial.h"
+#include "game/store/shop/gift/ShopGiftPlayerSettings.h"
 #include "game/store/shop/ShopList.h"
 #include "game/store/shop/ShopPurchases.h"
 #include "game/store/shop/ShopScenery.h"
@@ -178,7 +179,7 @@ Task<> StoreDialogController::Play(Sequence movement, CancelToken token)
 void StoreDialogController::ShowDialogTutorial()
 {
     GiftStoreItemController* gift = _list->GiftItem();
-    if (!gift || !_list->IsFreeGiftTutorialMode || _player->IsFreeGiftShopDialogTutorialShown)
+    if (!gift || !_list->IsFreeGiftTutorialMode || _gifts->IsFreeGiftShopDialogTutorialShown)
         return;
     _freeGiftTutorial->Show(*gift);
     _player->IsGameElementTutorialShown(EnumName(UnLockElementType::ShopGift)) = true;

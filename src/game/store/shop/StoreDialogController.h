@@ -11,6 +11,7 @@ class GameRouterController;
 class PlayerSettings;
 class RemoteValues;
 class ShopFreeGiftTutorial;
+class ShopGiftPlayerSettings;
 class ShopList;
 class ShopPurchases;
 class StoreDialogs;
@@ -56,6 +57,7 @@ private:
     Service<DailySessionCounterService> _sessions;
     Service<RemoteValues> _config;
     Service<PlayerSettings> _player;
+    Service<ShopGiftPlayerSettings> _gifts;
     Service<InputController> _input;
     Service<AppAnalytics> _analytics;
 

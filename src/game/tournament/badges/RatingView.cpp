@@ -3,10 +3,10 @@
 #include "game/progress/PlayerProgressSettings.h"
 #include "game/screens/navigation/NavBarController.h"
 #include "game/tournament/badges/RatingDialogController.h"
+#include "game/tournament/TournamentPlayerSettings.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/config/gates/SoftLaunchController.h"
 #include "kit/dialogs/DialogsManager.h"
-#include "kit/player/PlayerSettings.h"
 #include "kit/sound/ControlSound.h"
 #include "kit/widgets/panels/Chips.h"
 #include "kit/widgets/progress/Counter.h"
@@ -35,14 +35,14 @@ void RatingView::UpdateText(std::optional<int> count)
 
 void RatingView::OnUpdate(float)
 {
-    _infoBadge->SetActive(!_player->IsRatingAlreadyPressed);
+    _infoBadge->SetActive(!_settings->IsRatingAlreadyPressed);
 }
 
 void RatingView::OnClick()
 {
-    if (_isOnNavBar && _player->IsRatingAlreadyPressed && _gates->IsUnlocked(SoftLaunchMechanicType::Leaderboard))
+    if (_isOnNavBar && _settings->IsRatingAlreadyPressed && _gates->IsUnlocked(SoftLaunchMechanicType::Leaderboard))
         _navBar->ToFrame(NavBarMenuElementType::Leaderboard);
     else
         _dialogs->ShowDialog<RatingDialogController>().IsLeaderboardButtonEnabled(_isOnNavBar);
-    _player->IsRatingAlreadyPressed = true;
+    _settings->IsRatingAlreadyPressed = true;
 }

@@ -8,8 +8,8 @@ class DialogsManager;
 class GlobalEventManager;
 class NavBarController;
 class PlayerProgressSettings;
-class PlayerSettings;
 class SoftLaunchController;
+class TournamentPlayerSettings;
 
 // The player's trophies on a counter. A tap explains them; on the cove later ones lead to the leaderboard.
 class RatingView : public Component
@@ -31,7 +31,7 @@ private:
 
     const bool _isOnNavBar;
     Ref<Node> _infoBadge;
-    Service<PlayerSettings> _player;
+    Service<TournamentPlayerSettings> _settings;
     Service<PlayerProgressSettings> _progress;
     Service<DialogsManager> _dialogs;
     Service<SoftLaunchController> _gates;

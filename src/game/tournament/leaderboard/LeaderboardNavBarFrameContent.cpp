@@ -1,13 +1,14 @@
 #include "game/tournament/leaderboard/LeaderboardNavBarFrameContent.h"
-#include "game/progress/DailySessionCounterService.h"
 
 #include "engine/controls/Toggle.h"
 #include "engine/frame/Wait.h"
+#include "game/account/AccountPlayerSettings.h"
 #include "game/account/FirestoreConst.h"
 #include "game/account/FirestoreProvider.h"
 #include "game/account/save/LeaderboardFirestoreSyncDialogController.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/levels/unlocking/UnLockerController.h"
+#include "game/progress/DailySessionCounterService.h"
 #include "game/progress/LeaderboardHelper.h"
 #include "game/progress/PlayerProgressSettings.h"
 #include "game/screens/navigation/PageGround.h"
@@ -19,7 +20,6 @@
 #include "game/tournament/rows/LoadingPane.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/dialogs/DialogsManager.h"
-#include "kit/player/PlayerSettings.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/widgets/panels/Cards.h"
 #include "kit/widgets/panels/Chips.h"
@@ -113,7 +113,7 @@ void LeaderboardNavBarFrameContent::OnNavBarActivate()
         return;
     const double hoursLeft = (_settings->NextLeaderboardSyncDialogTime.Get() - _time->Now()).TotalHours();
     const bool isWaiting = hoursLeft > 0 && hoursLeft <= FirestoreSyncDialogShowIntervalHours;
-    if (!_player->FirestoreProgressSaveStatus && !isWaiting)
+    if (!_account->FirestoreProgressSaveStatus && !isWaiting)
         OfferCloudSave();
     else if (_isToggleChanged)
         Open();

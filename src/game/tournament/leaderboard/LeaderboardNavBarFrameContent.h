@@ -5,8 +5,9 @@
 #include "game/screens/navigation/NavBarFrameRouterController.h"
 #include "kit/sound/AudioName.h"
 
-class DailySessionCounterService;
+class AccountPlayerSettings;
 class AppAnalytics;
+class DailySessionCounterService;
 class Device;
 class DialogsManager;
 class FirestoreProvider;
@@ -58,7 +59,7 @@ private:
     Service<LeaderboardDocuments> _documents;
     Service<LeaderboardPlayerSettings> _settings;
     Service<FirestoreProvider> _firestoreProvider;
-    Service<PlayerSettings> _player;
+    Service<AccountPlayerSettings> _account;
     Service<PlayerProgressSettings> _progress;
     Service<DialogsManager> _dialogsManager;
     Service<SoundManager> _soundManager;

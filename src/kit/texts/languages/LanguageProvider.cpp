@@ -1,6 +1,7 @@
 #include "kit/texts/languages/LanguageProvider.h"
 
 #include "base/text/Letters.h"
+#include "kit/player/PlayerSettings.h"
 #include "kit/texts/languages/GameLanguageMap.h"
 #include "kit/texts/languages/LanguageHelper.h"
 #include "kit/texts/languages/LocaleNames.h"

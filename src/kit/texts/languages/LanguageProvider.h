@@ -1,8 +1,9 @@
 #pragma once
 
-#include "kit/player/PlayerSettings.h"
 #include "kit/texts/languages/Language.h"
 #include "services/device/Device.h"
+
+class PlayerSettings;
 
 // Remembers the player's language. At the first start it is that of the device.
 class LanguageProvider : public Object

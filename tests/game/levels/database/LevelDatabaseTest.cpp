@@ -28,7 +28,7 @@ TEST_F(LevelDatabaseTest, CopiesItsDocumentsAndPrefersThoseOfThePlayer)
     EXPECT_EQ(FirstWord("x"), "tar");
 
     PlayerFiles.Write("Levels4/Common/en/x.json", R"({"ver":9,"data":[{"w":"new"}]})");
-    CommonLevelsDatabase next(Texts, PlayerFiles, Time, Player);
+    CommonLevelsDatabase next(Texts, PlayerFiles, Time, Levels, Player);
     next.Setup();
     EXPECT_EQ(next.GetLevel("x").at(0).Word, "new");
     EXPECT_TRUE(ExceptionLog::Entries().empty());
@@ -53,13 +53,13 @@ TEST_F(LevelDatabaseTest, ReplacesBrokenDocumentsAndAsksForTheUpdatesAgain)
     for (const char* broken :
          {R"({"ver":8,"data":[{"id")", R"({"ver":8,"data":[{"id":"x"},{"id":"x"}]})", R"({"ver":8})", ""})
     {
-        Player.LastCommonLevelsDatabaseUrlId = "2026-05-01";
+        Levels.LastCommonLevelsDatabaseUrlId = "2026-05-01";
         PlayerFiles.CreateFolder("Levels4/Common/en");
         PlayerFiles.Write(Meta, broken);
-        CommonLevelsDatabase database(Texts, PlayerFiles, Time, Player);
+        CommonLevelsDatabase database(Texts, PlayerFiles, Time, Levels, Player);
         database.Setup();
         EXPECT_EQ(database.GetMetadataVersion(), "en_ver_3") << broken;
-        EXPECT_EQ(Player.LastCommonLevelsDatabaseUrlId, "2025-01-01") << broken;
+        EXPECT_EQ(Levels.LastCommonLevelsDatabaseUrlId, "2025-01-01") << broken;
     }
     EXPECT_THROW(Common.GetByLocale("fr"), ArgumentError);
 }
@@ -69,12 +69,12 @@ TEST_F(LevelDatabaseTest, DropsDownloadsThatAreOlderThanTheGame)
     const std::pair<const char*, bool> cases[] = {{"2024-12-31", true}, {"2025-01-01", false}, {"2025-02-01", false}};
     for (const auto& [lastId, isDropped] : cases)
     {
-        Player.LastCommonLevelsDatabaseUrlId = lastId;
+        Levels.LastCommonLevelsDatabaseUrlId = lastId;
         PlayerFiles.CreateFolder("Levels4/Common/en");
         PlayerFiles.Write(Meta, R"({"ver":2,"data":[]})");
-        const CommonLevelsDatabase database(Texts, PlayerFiles, Time, Player);
+        const CommonLevelsDatabase database(Texts, PlayerFiles, Time, Levels, Player);
         EXPECT_EQ(PlayerFiles.Exists(Meta), !isDropped) << lastId;
-        EXPECT_EQ(Player.LastCommonLevelsDatabaseUrlId, isDropped ? "2025-01-01" : lastId);
+        EXPECT_EQ(Levels.LastCommonLevelsDatabaseUrlId, isDropped ? "2025-01-01" : lastId);
     }
 }
 

@@ -44,7 +44,7 @@ protected:
         Steps(20);
     }
 
-    std::string LastUrlId() { return Get<PlayerSettings>().LastCommonLevelsDatabaseUrlId; }
+    std::string LastUrlId() { return Get<LevelsPlayerSettings>().LastCommonLevelsDatabaseUrlId; }
     int WordsCount(const std::string& id) { return Get<CommonLevelsDatabase>().GetMetadata(id).WordsCount; }
 
 private:

@@ -3,6 +3,7 @@
 #include "base/text/Letters.h"
 #include "game/levels/database/CommonLevelsDatabase.h"
 #include "game/play/extras/BonusWordsDialogController.h"
+#include "game/play/judging/FoundWordsPlayerSettings.h"
 #include "game/play/PlayFixture.h"
 #include "game/tutorials/TutorialsController.h"
 #include "kit/dialogs/DialogsManager.h"
@@ -62,14 +63,14 @@ TEST_F(BonusWordsControllerTest, ExtraWordsFillTheBottle)
     EXPECT_EQ(repeated, std::vector{word});
     EXPECT_EQ(Bottle().CurrentProgress(), 1);
 
-    Player().CurrentBonusWordsProgreess = Bottle().MaxProgress();
+    Get<FoundWordsPlayerSettings>().CurrentBonusWordsProgreess = Bottle().MaxProgress();
     Select(ExtraWord());
     EXPECT_EQ(Bottle().CurrentProgress(), Bottle().MaxProgress());
     Bottle().OnPrizeReceived();
     EXPECT_EQ(Bottle().CurrentProgress(), 0);
-    EXPECT_EQ(Player().CountOfBonusWordsWins, 1);
+    EXPECT_EQ(Get<FoundWordsPlayerSettings>().CountOfBonusWordsWins, 1);
     Player().LocaleName = "de";
-    EXPECT_EQ(Player().CountOfBonusWordsWins, 0);
+    EXPECT_EQ(Get<FoundWordsPlayerSettings>().CountOfBonusWordsWins, 0);
 }
 
 // Behind a dialog it would only take the back key away.

@@ -8,7 +8,7 @@ TEST_F(LevelsFixture, JudgesWords)
     AddLevels("Common", "", {{"a", R"({"w":"art"},{"w":"tar"},{"w":"star"})"}});
     Common.Setup();
     Chosen.Id = "a";
-    MainLevelInfo level(0, Chosen, Chosen, Packs, Common, Config, Chance, Player);
+    MainLevelInfo level(0, Chosen, Chosen, Packs, Common, Config, Chance, Player, Levels);
     level.WordInfos().at(0)->IsGuessed = true;
     level.WordInfos().at(2)->Characters.at(1)->SetCharacterOpen();
 

@@ -5,6 +5,7 @@
 #include "game/profile/settings/SettingsDialogController.h"
 #include "game/profile/settings/SettingsRow.h"
 #include "kit/player/PlayerSettings.h"
+#include "kit/sound/SoundPlayerSettings.h"
 
 #include <algorithm>
 
@@ -38,12 +39,12 @@ TEST_F(SettingsTest, SwitchesShowWhatIsTrueNow)
     EXPECT_EQ(CountEvents("sound_enable") + CountEvents("music_enable"), 0) << "looking changes nothing";
     PressBack();
 
-    Get<PlayerSettings>().IsSoundMuted = true;
+    Get<SoundPlayerSettings>().IsSoundMuted = true;
     Open<SettingsDialogController>();
     EXPECT_EQ(CountEvents("sound_enable"), 1);
     EXPECT_EQ(Get<HeardReports>().FindEvent("sound_enable")->Parameters.At("isEnable"), "False");
     Player.Tap("Dialog.Settings.Sound/Switch");
-    EXPECT_FALSE(Get<PlayerSettings>().IsSoundMuted);
+    EXPECT_FALSE(Get<SoundPlayerSettings>().IsSoundMuted);
 }
 
 TEST_F(SettingsTest, FeaturesAddWhatTheyOfferNow)

@@ -15,7 +15,6 @@
 #include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
 #include "game/rewards/levels/LevelCompletionRewardController.h"
 #include "kit/config/RemoteConfigService.h"
-#include "kit/player/PlayerSettings.h"
 #include "kit/texts/LocalizationUtils.h"
 
 namespace

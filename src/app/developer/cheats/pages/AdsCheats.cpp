@@ -7,7 +7,7 @@
 #include "game/advertising/AdsController.h"
 #include "game/advertising/Advertise.h"
 #include "game/advertising/MaxExtraData.h"
-#include "kit/player/PlayerSettings.h"
+#include "game/analytics/AnalyticsPlayerSettings.h"
 #include "kit/widgets/panels/DialogPanel.h"
 
 class AdsCheatsView : public CheatsView<AdsController>
@@ -79,7 +79,7 @@ private:
     Ref<InputField> _output;
 };
 
-class AdRevenueCheatsView : public CheatsView<PlayerSettings>
+class AdRevenueCheatsView : public CheatsView<AnalyticsPlayerSettings>
 {
 public:
     void Initialize() override
@@ -88,7 +88,7 @@ public:
     }
 
 private:
-    void Show(InputField& field) const { field.SetText(NumberText(Use<PlayerSettings>().RevenueTotal.Get())); }
+    void Show(InputField& field) const { field.SetText(NumberText(Use<AnalyticsPlayerSettings>().RevenueTotal.Get())); }
 
     // What cannot be read gives way to the stored total.
     void Apply(InputField& field)
@@ -97,7 +97,7 @@ private:
         if (text.ends_with('-') || text.ends_with('+'))
             std::rotate(text.begin(), text.end() - 1, text.end());
         if (const auto revenue = CheatInput::NumberWithComma(text))
-            Use<PlayerSettings>().RevenueTotal = *revenue;
+            Use<AnalyticsPlayerSettings>().RevenueTotal = *revenue;
         Show(field);
     }
 };

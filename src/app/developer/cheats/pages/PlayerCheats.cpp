@@ -7,6 +7,7 @@
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/dive/energy/DepthSecretsEnergyRepository.h"
 #include "game/play/extras/BonusWordsController.h"
+#include "game/play/judging/FoundWordsPlayerSettings.h"
 #include "game/progress/PlayerProgressSettings.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/config/RemoteConfigService.h"
@@ -49,7 +50,7 @@ private:
     }
 };
 
-class AddFoundWordCheatsView : public CheatsView<PlayerSettings, RemoteConfigService>
+class AddFoundWordCheatsView : public CheatsView<FoundWordsPlayerSettings, RemoteConfigService>
 {
 public:
     void Initialize() override
@@ -69,26 +70,28 @@ private:
             PlayErrorAnimation(field);
             return;
         }
-        Use<PlayerSettings>().AddLastFoundWord(word, isExtraWord, Use<RemoteConfigService>().ShowLastFoundWordCount());
+        Use<FoundWordsPlayerSettings>().AddLastFoundWord(
+            word, isExtraWord, Use<RemoteConfigService>().ShowLastFoundWordCount());
         field.SetText("");
     }
 };
 
-class DictionaryCheatsView : public CheatsView<PlayerSettings, BonusWordsController>
+class DictionaryCheatsView : public CheatsView<FoundWordsPlayerSettings, BonusWordsController>
 {
 public:
     void Initialize() override
     {
-        _wins = AddCount("Wins", "Prizes won", Use<PlayerSettings>().CountOfBonusWordsWins);
-        _progress = AddCount("Progress", "Words in the bottle", Use<PlayerSettings>().CurrentBonusWordsProgreess);
+        _wins = AddCount("Wins", "Prizes won", Use<FoundWordsPlayerSettings>().CountOfBonusWordsWins);
+        _progress =
+            AddCount("Progress", "Words in the bottle", Use<FoundWordsPlayerSettings>().CurrentBonusWordsProgreess);
     }
 
     void OnEnable() override
     {
         if (!_progress)
             return;
-        _wins->SetText(std::to_string(Use<PlayerSettings>().CountOfBonusWordsWins));
-        _progress->SetText(std::to_string(Use<PlayerSettings>().CurrentBonusWordsProgreess));
+        _wins->SetText(std::to_string(Use<FoundWordsPlayerSettings>().CountOfBonusWordsWins));
+        _progress->SetText(std::to_string(Use<FoundWordsPlayerSettings>().CurrentBonusWordsProgreess));
     }
 
 private:

@@ -5,11 +5,11 @@
 #include "base/text/Split.h"
 #include "engine/preferences/Preferences.h"
 #include "game/account/FirestoreProvider.h"
+#include "game/analytics/AnalyticsPlayerSettings.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/attribution/ConversionDataUserProperty.h"
 #include "game/analytics/attribution/IConversionDataProvider.h"
 #include "game/analytics/providers/FirebaseAnalyticsProvider.h"
-#include "kit/player/PlayerSettings.h"
 #include "services/desktop/Clipboard.h"
 
 namespace
@@ -30,20 +30,20 @@ struct FakeConversionPropertySetParameters : ConversionPropertySetParameters
     bool IsValid() const { return true; }
 };
 
-class MediaSourceCheatView : public CheatsView<PlayerSettings, ConversionDataUserProperty>
+class MediaSourceCheatView : public CheatsView<AnalyticsPlayerSettings, ConversionDataUserProperty>
 {
 public:
     void Initialize() override
     {
         Rows()
             .Field("Source", "Media source", [this](InputField& field) { Apply(field.Text()); })
-            .SetText(Use<PlayerSettings>().MediaSource);
+            .SetText(Use<AnalyticsPlayerSettings>().MediaSource);
     }
 
 private:
     void Apply(const std::string& source)
     {
-        Use<PlayerSettings>().MediaSource = source;
+        Use<AnalyticsPlayerSettings>().MediaSource = source;
         Use<ConversionDataUserProperty>().SendConversionProperty(FakeConversionPropertySetParameters(source), "");
     }
 };

@@ -1,10 +1,11 @@
 #include "app/developer/cheats/CheatPages.h"
 
+#include "game/progress/SessionPlayerSettings.h"
 #include "game/store/activities/StoreActivitiesController.h"
 #include "game/store/promotions/PromotionListRemoteConfig.h"
 #include "game/store/promotions/PromotionsPlayerSettings.h"
 #include "game/store/promotions/SaleController.h"
-#include "kit/player/PlayerSettings.h"
+#include "game/store/purchases/PurchasesPlayerSettings.h"
 #include "kit/time/MyDtTime.h"
 #include "kit/time/timers/RealTimeTimerController.h"
 
@@ -25,7 +26,8 @@ protected:
     }
 };
 
-class StoreCheatsView : public OfferCheatsView<SaleController, StoreActivitiesController, PlayerSettings>
+class StoreCheatsView
+    : public OfferCheatsView<SaleController, StoreActivitiesController, PurchasesPlayerSettings, SessionPlayerSettings>
 {
 public:
     void Initialize() override
@@ -35,7 +37,8 @@ public:
         Rows().Action(
             "ProfitPack", "Offers were shown 72 hours ago", "Reset", [this] { ResetOffers(TimeSpan::FromHours(72)); });
         Rows().Action(
-            "Fail", "The next purchase", "Let it fail", [this] { Use<PlayerSettings>().IsFailNextPurchase = true; });
+            "Fail", "The next purchase", "Let it fail",
+            [this] { Use<PurchasesPlayerSettings>().IsFailNextPurchase = true; });
         Rows().Minutes("Minutes", "Activities: minutes", [this](TimeSpan left) { SetTimer(left); });
         Rows().Action("Activities", "Activities", "Reset", [this] { Use<StoreActivitiesController>().ResetSlots(); });
     }
@@ -45,7 +48,7 @@ private:
     {
         Use<SaleController>().CheatResetSale();
         if (_resetsStarts->IsOn())
-            Use<PlayerSettings>().TodayStartSessionCount = 0;
+            Use<SessionPlayerSettings>().TodayStartSessionCount = 0;
     }
 
     void SetTimer(TimeSpan left)

@@ -5,26 +5,26 @@
 #include "base/text/Numbers.h"
 #include "game/analytics/AnalyticsPlayerSettings.h"
 #include "game/levels/selection/LuaLogger.h"
-#include "kit/player/PlayerSettings.h"
+#include "kit/player/DebugPlayerSettings.h"
 #include "services/crashes/CrashSimulator.h"
 
 #include <cmath>
 
-class SystemCheatsView : public CheatsView<FrameRateCounter, PlayerSettings, AnalyticsPlayerSettings>
+class SystemCheatsView : public CheatsView<FrameRateCounter, DebugPlayerSettings, AnalyticsPlayerSettings>
 {
 public:
     void Initialize() override
     {
-        auto& player = Use<PlayerSettings>();
+        auto& debug = Use<DebugPlayerSettings>();
         auto& analytics = Use<AnalyticsPlayerSettings>();
         Rows().Switch(
             "FrameRate", "Frames a second", false, [this](bool isOn) { Use<FrameRateCounter>().SetShown(isOn); });
         Rows().Switch(
-            "PlayerSync", "Sync the player's settings", player.IsSyncPlayerSetting,
-            [&player](bool isOn) { player.IsSyncPlayerSetting = isOn; });
+            "PlayerSync", "Sync the player's settings", debug.IsSyncPlayerSetting,
+            [&debug](bool isOn) { debug.IsSyncPlayerSetting = isOn; });
         Rows().Switch(
-            "EngineLog", "The game's log", player.EnabledEngineLogger(),
-            [&player](bool isOn) { player.SetEnabledEngineLogger(isOn); });
+            "EngineLog", "The game's log", debug.EnabledEngineLogger(),
+            [&debug](bool isOn) { debug.SetEnabledEngineLogger(isOn); });
         Rows().Switch(
             "AnalyticsLog", "Log reports, from the next start", analytics.IsLogAnalytics,
             [&analytics](bool isOn) { analytics.IsLogAnalytics = isOn; });

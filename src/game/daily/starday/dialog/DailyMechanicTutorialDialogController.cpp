@@ -4,6 +4,7 @@
 #include "game/daily/starday/DailyMechanicsController.h"
 #include "game/daily/starday/dialog/StarDayInfoView.h"
 #include "kit/dialogs/AddDialog.h"
+#include "kit/player/PlayerSettings.h"
 #include "kit/widgets/controls/ButtonLook.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/controls/Switch.h"

@@ -18,6 +18,7 @@
 #include "game/rewards/inventory/InventoryController.h"
 #include "game/tutorials/TutorialsController.h"
 #include "kit/dialogs/DialogsManager.h"
+#include "kit/player/PlayerSettings.h"
 #include "kit/sound/SoundManager.h"
 
 namespace

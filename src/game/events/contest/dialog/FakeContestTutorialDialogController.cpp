@@ -1,9 +1,9 @@
 #include "game/events/contest/dialog/FakeContestTutorialDialogController.h"
 
 #include "game/analytics/AppAnalytics.h"
+#include "game/events/contest/FakeContestPlayerSettings.h"
 #include "game/events/EventInvitationView.h"
 #include "kit/dialogs/AddDialog.h"
-#include "kit/player/PlayerSettings.h"
 
 FakeContestTutorialDialogController& FakeContestTutorialDialogController::Build(Node& parent)
 {
@@ -22,5 +22,5 @@ void FakeContestTutorialDialogController::ShowDialog(Callback<> onShowComplete)
 {
     BaseDialogController::ShowDialog(std::move(onShowComplete));
     _analytics->TrackEventRegataStartScreenOpen();
-    _player->IsFakeContestTutorialShown = true;
+    _settings->IsFakeContestTutorialShown = true;
 }

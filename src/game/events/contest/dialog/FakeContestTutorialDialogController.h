@@ -3,7 +3,7 @@
 #include "kit/dialogs/BaseDialogController.h"
 
 class AppAnalytics;
-class PlayerSettings;
+class FakeContestPlayerSettings;
 
 // Invites to the regatta, in its first level. The player is in the race either way.
 class FakeContestTutorialDialogController : public BaseDialogController
@@ -14,6 +14,6 @@ public:
 private:
     void ShowDialog(Callback<> onShowComplete) override;
 
-    Service<PlayerSettings> _player;
+    Service<FakeContestPlayerSettings> _settings;
     Service<AppAnalytics> _analytics;
 };

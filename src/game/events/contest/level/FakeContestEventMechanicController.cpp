@@ -4,10 +4,10 @@
 #include "game/events/contest/dialog/FakeContestDialogController.h"
 #include "game/events/contest/dialog/FakeContestTutorialDialogController.h"
 #include "game/events/contest/FakeContestButtons.h"
+#include "game/events/contest/FakeContestPlayerSettings.h"
 #include "game/events/contest/level/BuoyPlacement.h"
 #include "game/placements/DialogsQueueController.h"
 #include "kit/dialogs/DialogsManager.h"
-#include "kit/player/PlayerSettings.h"
 #include "kit/sound/SoundManager.h"
 
 bool FakeContestEventMechanicController::IsAvailable() const
@@ -20,7 +20,7 @@ void FakeContestEventMechanicController::SetupLevelMechanic()
     for (const int row : GetCompatableWords(DescribeWords(), _eventController->Config().EventBuoyCount, Chance()))
         SetupWord(*Words().Words()[size_t(row)]);
 
-    if (_player->IsFakeContestTutorialShown || std::exchange(_isIntroductionQueued, true))
+    if (_settings->IsFakeContestTutorialShown || std::exchange(_isIntroductionQueued, true))
         return;
     constexpr auto placement = DialogsPlacement::MainGameBeforeTutorial;
     _dialogsQueueController->AddDialog(placement, this, &FakeContestEventMechanicController::ShowInvitation);

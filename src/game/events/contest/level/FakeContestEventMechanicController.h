@@ -9,7 +9,7 @@ class BaseDialogController;
 class DialogsManager;
 class DialogsQueueController;
 class FakeContestEventController;
-class PlayerSettings;
+class FakeContestPlayerSettings;
 
 // Puts buoys on letters while the regatta runs; each is a point. The first level of a regatta introduces it.
 class FakeContestEventMechanicController : public ScheduledEventMechanicController
@@ -39,7 +39,7 @@ private:
     Service<FakeContestGameScreenButtonView> _buttonView;
     Service<DialogsQueueController> _dialogsQueueController;
     Service<DialogsManager> _dialogsManager;
-    Service<PlayerSettings> _player;
+    Service<FakeContestPlayerSettings> _settings;
     std::map<BoardIndex, Buoy> _buoyCharacterMap;
     std::vector<PoolRef<FakeContestCharacterEventMechanicView>> _flying;
     bool _isIntroductionQueued = false;

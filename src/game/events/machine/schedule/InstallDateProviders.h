@@ -1,6 +1,9 @@
 #pragma once
 
-#include "kit/player/PlayerSettings.h"
+#include "base/dates/DateTime.h"
+#include "base/objects/Object.h"
+
+class PlayerSettings;
 
 // The weeks of the schedule count from here.
 class IInstallDateProvider
@@ -16,7 +19,7 @@ class RuntimeInstallDateProvider : public Object, public IInstallDateProvider
 public:
     explicit RuntimeInstallDateProvider(const PlayerSettings& player) : _player(player) {}
 
-    DateTime InstallDate() const override { return _player.InstallDateTime(); }
+    DateTime InstallDate() const override;
 
 private:
     const PlayerSettings& _player;

@@ -2,6 +2,7 @@
 
 #include "game/levels/unlocking/UnLockerConfig.h"
 #include "game/store/offers/StoreRemoteConfigs.h"
+#include "game/store/shop/gift/ShopGiftPlayerSettings.h"
 #include "kit/config/gates/SoftLaunchController.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/time/MyDtTime.h"
@@ -15,12 +16,12 @@ bool ShopGifts::IsUnlocked() const
 
 bool ShopGifts::IsIntroduced() const
 {
-    return _player.IsFreeGiftShopDialogTutorialShown;
+    return _settings.IsFreeGiftShopDialogTutorialShown;
 }
 
 bool ShopGifts::IsCollectedToday() const
 {
-    return _player.LastDayOfWeekShopGiftCollected == Weekday();
+    return _settings.LastDayOfWeekShopGiftCollected == Weekday();
 }
 
 bool ShopGifts::IsTodays(const std::string& offerId) const
@@ -47,8 +48,8 @@ const RewardChestConfig* ShopGifts::ChestOf(const std::string& offerId) const
 
 void ShopGifts::MarkCollected()
 {
-    _player.LastDayOfWeekShopGiftCollected = Weekday();
-    _player.IsFreeGiftShopDialogTutorialShown = true;
+    _settings.LastDayOfWeekShopGiftCollected = Weekday();
+    _settings.IsFreeGiftShopDialogTutorialShown = true;
 }
 
 int ShopGifts::Weekday() const

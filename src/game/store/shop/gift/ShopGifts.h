@@ -9,6 +9,7 @@
 class GameElementsUnlockRemoteConfig;
 class MyDtTime;
 class PlayerSettings;
+class ShopGiftPlayerSettings;
 class SoftLaunchController;
 class StoreGiftsRemoteConfig;
 struct RewardChestConfig;
@@ -19,11 +20,13 @@ class ShopGifts : public Object
 public:
     ShopGifts(
         const StoreGiftsRemoteConfig& config, const GameElementsUnlockRemoteConfig& unlocking,
-        const SoftLaunchController& gates, PlayerSettings& player, const MyDtTime& time)
+        const SoftLaunchController& gates, const PlayerSettings& player, ShopGiftPlayerSettings& settings,
+        const MyDtTime& time)
         : _config(config),
           _unlocking(unlocking),
           _gates(gates),
           _player(player),
+          _settings(settings),
           _time(time)
     {
     }
@@ -46,6 +49,7 @@ private:
     const StoreGiftsRemoteConfig& _config;
     const GameElementsUnlockRemoteConfig& _unlocking;
     const SoftLaunchController& _gates;
-    PlayerSettings& _player;
+    const PlayerSettings& _player;
+    ShopGiftPlayerSettings& _settings;
     const MyDtTime& _time;
 };

@@ -1,5 +1,8 @@
-#include "kit/player/FoundWords.h"
+#include "game/play/judging/FoundWordsPlayerSettings.h"
 
+namespace
+{
+// What has another form is left out.
 std::vector<FoundWord> ParseFoundWords(std::string_view text)
 {
     std::vector<FoundWord> words;
@@ -23,4 +26,19 @@ std::string FoundWordsText(const std::vector<FoundWord>& words)
             text.append(text.empty() ? "" : ";").append(word.Word).append(word.IsExtra ? "#1" : "#0");
     }
     return text;
+}
+}
+
+std::vector<FoundWord> FoundWordsPlayerSettings::LastWordsFound() const
+{
+    return ParseFoundWords(_lastWordsFound.Get());
+}
+
+void FoundWordsPlayerSettings::AddLastFoundWord(const std::string& word, bool isExtraWord, int maxCount)
+{
+    std::vector<FoundWord> words = LastWordsFound();
+    words.push_back({word, isExtraWord});
+    if (int(words.size()) > maxCount)
+        words.erase(words.begin());
+    _lastWordsFound = FoundWordsText(words);
 }

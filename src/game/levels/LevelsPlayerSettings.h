@@ -1,0 +1,15 @@
+#pragma once
+
+#include "kit/player/Saved.h"
+
+// Whether the running main level was open before, and how new the levels are.
+class LevelsPlayerSettings : public BasePlayerSettings
+{
+public:
+    using BasePlayerSettings::BasePlayerSettings;
+
+    Saved<bool, SavedForm::ExactFlag> IsLevelOpened{this, PerLocale{"_isLevelOpened"}};
+
+    Saved<std::string> LastCommonLevelsDatabaseUrlId{this, "_LastCommonLevelsDatabaseUrlId", "2000-01-01"};
+    Saved<std::string> LastCrosswordLevelsDatabaseUrlId{this, "_LastCrosswordLevelsDatabaseUrlId", "2000-01-01"};
+};

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "kit/player/Saved.h"
+
+// When the dialogs that open by themselves have done so.
+class PlacementsPlayerSettings : public BasePlayerSettings
+{
+public:
+    using BasePlayerSettings::BasePlayerSettings;
+
+    Saved<DateTime> DialogLastShowDate(const std::string& dialogId)
+    {
+        return {this, "_DialogLastShowDate_" + dialogId};
+    }
+};

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "kit/player/PlayerInfo.h"
+#include "kit/player/Saved.h"
+
+// What players of earlier versions have. Nothing reads it today; the keys stay taken.
+class OldPlayerSettings : public BasePlayerSettings
+{
+public:
+    using BasePlayerSettings::BasePlayerSettings;
+
+    Saved<bool> IsPrivacyPolicyApply{this, "_IsPrivacyPolicyApply"};
+    Saved<bool> IsMigrateToCoinsDialogShown{this, "_MigrateToCoinsDialogShown"};
+    Saved<bool> IsExtraWordsTutorialShown{this, "_IsExtraWordsTutorialShown"};
+    Saved<bool> IsBingoTutorialShown{this, "_IsBingoTutorialShown"};
+    Saved<bool> IsJoinedVkGroup{this, "_IsJoinedVkGroup"};
+    Saved<bool> IsJoinedVkGamesGroup{this, "_IsJoinedVkGamesGroup"};
+    Saved<bool> IsReceiveSocialLoginBonus{this, "_IsReceiveSocialLoginBonus"};
+    Saved<bool> IsReceiveSocialInviteFriendsBonus{this, "IsReceiveSocialInviteFriendsBonus"};
+    Saved<DateTime> LastBotsSimulationDate(DateTime now) { return {this, "_LastBotsSimulationDate", now}; }
+    Saved<DateTime> LastSocialMessagePostDate{this, "_LastSocialMessagePostDate"};
+    Saved<DateTime> LastATTRequestDate(DateTime utcNow);
+    Saved<std::vector<PlayerInfo>, PlayerInfoForm> FriendsInfoList{this, "_FriendsInfo"};
+
+    // Links that have brought their gift. They are told apart by their GUIDs.
+    Saved<std::string> UsedDeepLinkGuids{this, "_UsedDeepLinkGuids"};
+    bool IsDeepLinkGuidUsed(std::string_view guid) const;
+    void AddUsedDeepLinkGuid(std::string_view guid);
+};

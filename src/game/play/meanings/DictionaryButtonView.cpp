@@ -8,7 +8,6 @@
 #include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/judging/FoundWordsPlayerSettings.h"
-#include "game/play/LevelEvents.h"
 #include "game/play/meanings/DictionaryDialogController.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PlayerSettings.h"

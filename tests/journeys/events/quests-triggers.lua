@@ -32,8 +32,7 @@ end
 stands("d03", "GetReward")
 stands("d02", "GetReward")
 dismiss()
-local all = letters()
-swipe(all:sub(-1) .. all:sub(1, 1) .. all:sub(-2, -2))
+swipe "mrf" -- of the letters of "farm"
 run(1)
 solve()
 stands("d04", "InProgress", 0, 0)

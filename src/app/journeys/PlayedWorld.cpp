@@ -12,6 +12,7 @@
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "kit/config/documents/IJsonConfig.h"
+#include "kit/dialogs/DialogLocker.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PlayerSettings.h"
 
@@ -132,6 +133,20 @@ void PlayedWorld::AddWords(JourneyWords& words)
         {
             OpenDialog(dialogs, name);
             player.RunFrame();
+        });
+    // Those that are seen, from the back to the front.
+    words.Add(
+        "dialogs",
+        [](JourneyPlayer& player)
+        {
+            std::vector<std::string> names;
+            if (Stage* stage = player.Game().CurrentStage())
+                for (const Node* node : stage->Nodes.LayerNodes())
+                    if (node->OwnLayer()->Id == Layer::Dialog || node->OwnLayer()->Id == Layer::Toast)
+                        for (const auto& child : node->Children())
+                            if (JourneyPlayer::IsVisible(*child) && !child->Find<DialogLocker>())
+                                names.push_back(child->Name());
+            return names;
         });
     words.Add("online", [this](bool isOnline) { SetOnline(isOnline); });
     // How many lines of the log hold this text, since "start".

@@ -235,20 +235,6 @@ void AddEyeWords(JourneyWords& words)
         [](JourneyPlayer& player, Json keptFree) { return FindCoveredButtons(player, ReadNames(keptFree)); });
     // Whether a foreign screen covers the game.
     words.Add("covered", [](ForeignScreens& screens) { return screens.IsOpen(); });
-    // From the back to the front.
-    words.Add(
-        "dialogs",
-        [](JourneyPlayer& player)
-        {
-            std::vector<std::string> names;
-            if (Stage* stage = player.Game().CurrentStage())
-                for (const Node* node : stage->Nodes.LayerNodes())
-                    if (node->OwnLayer()->Id == Layer::Dialog || node->OwnLayer()->Id == Layer::Toast)
-                        for (const auto& child : node->Children())
-                            if (JourneyPlayer::IsVisible(*child))
-                                names.push_back(child->Name());
-            return names;
-        });
 }
 }
 

@@ -298,8 +298,12 @@ void JourneyPlayer::TakePicture(const std::filesystem::path& file)
     Stage* stage = Game().CurrentStage();
     if (!stage)
         throw InvalidState("there is nothing to see yet");
-    if (!_window)
+    if (const Vec2 size = _app->WindowSize(); !_window || size != _pictureSize)
+    {
+        _window.reset();
         _window = std::make_unique<GameWindow>(*_app, Window::Kind::Offscreen);
+        _pictureSize = size;
+    }
     // Frames between two pictures are not drawn.
     _app->SetPainter(nullptr);
     Stage* cover = Game().ForeignStage();

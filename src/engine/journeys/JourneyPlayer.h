@@ -135,6 +135,7 @@ private:
     int _frames = 0;
     // Opened for the first picture only: most journeys need none.
     std::unique_ptr<GameWindow> _window;
+    Vec2 _pictureSize;
     std::unique_ptr<SoundRecording> _recording;
     std::vector<std::string> _sounds;
     // The player's data while the game does not run.

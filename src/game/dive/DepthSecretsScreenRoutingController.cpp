@@ -105,7 +105,7 @@ void DepthSecretsScreenRoutingController::OnNavBarActivate()
     _unLockers->UpdateLockers(UnLockerUpdateEvent::OnDiveEnabled);
     _energy->UpdateView();
     _badge->RemoveNotification(DiveNotificationProvider::EnergyFullKey);
-    ChangeMusic(AudioName::MainThemeMusic, AudioName::DepthSecretsAmbient);
+    OnNavBarThaw();
 }
 
 void DepthSecretsScreenRoutingController::OnBackButtonClick()

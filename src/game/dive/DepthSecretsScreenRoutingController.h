@@ -14,6 +14,7 @@ class UnLockerController;
 class DepthSecretsScreenRoutingController : public NavBarFrameContent,
                                             public INavBarActivateListener,
                                             public INavBarFreezeListener,
+                                            public INavBarThawListener,
                                             public INavBarResetListener
 {
 public:
@@ -21,6 +22,7 @@ public:
 
     void OnNavBarActivate() override;
     void OnNavBarFreeze() override { ChangeMusic(AudioName::DepthSecretsAmbient, AudioName::MainThemeMusic); }
+    void OnNavBarThaw() override { ChangeMusic(AudioName::MainThemeMusic, AudioName::DepthSecretsAmbient); }
     void OnNavBarReset() override { OnNavBarFreeze(); }
 
 private:

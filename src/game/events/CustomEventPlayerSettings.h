@@ -47,7 +47,7 @@ public:
 
     // It runs, and items can be collected.
     Flag IsActive{this, "_CustomEvent_IsActive"};
-    // The player has said "Not now".
+    // The player has said "Not now", at the time below.
     Flag IsSuspended{this, "_CustomEvent_IsSuspended"};
     // A level has shown the trade dialog.
     Flag IsInitialized{this, "_CustomEvent_IsInitialized"};

@@ -20,6 +20,11 @@ constexpr const char* MailSubject = "Tessarine Cove: Support Feedback ";
 constexpr const char* LineTemplate = "{0}: {1}";
 }
 
+bool FeedbackHelper::HasAddress() const
+{
+    return !_settings.SupportAddress.empty();
+}
+
 void FeedbackHelper::SendMail()
 {
     _opener.Open(

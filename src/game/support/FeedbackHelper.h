@@ -37,6 +37,8 @@ public:
     {
     }
 
+    // Not every build has somebody who reads it.
+    bool HasAddress() const;
     void SendMail();
     // The ids of device and account, encrypted for the support team's tool.
     std::string GetDeviceUIDS() const;
@@ -63,7 +65,7 @@ public:
     explicit MailSettingsRow(FeedbackHelper& feedback) : _feedback(feedback) {}
 
     SettingsFeatureType Type() const override { return SettingsFeatureType::Mail; }
-    bool IsAvailable() const override { return true; }
+    bool IsAvailable() const override { return _feedback.HasAddress(); }
     void Open() override { _feedback.SendMail(); }
 
 private:

@@ -51,6 +51,8 @@ public:
     std::string CurrentMemberId() const;
     // Both are an error without a team.
     const ::TeamDocument& Team() const;
+    // What only the leader may do ends with his leading, which others can change at any time.
+    bool IsLeader() const { return HasTeam() && Team().IsLedBy(CurrentMemberId()); }
     const TeamMember& CurrentTeamMember() const { return Team().Members.At(CurrentMemberId()); }
     DateTime Now() const;
     int PlayerLevel() const;

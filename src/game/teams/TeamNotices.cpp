@@ -1,6 +1,7 @@
 #include "game/teams/TeamNotices.h"
 
 #include "base/text/Letters.h"
+#include "game/teams/FirestoreTeamsController.h"
 #include "kit/dialogs/ConfirmActionDialogController.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/dialogs/WarningDialogController.h"
@@ -47,10 +48,15 @@ void TeamNotices::Tell(TeamFailure failure, const std::string& teamName)
     }
 }
 
-void TeamNotices::Confirm(const std::string& key, const std::string& name, Callback<> onConfirm, Callback<> onShown)
+void TeamNotices::Confirm(
+    const std::string& key, const std::string& name, Callback<> onConfirm, Callback<> onShown,
+    std::function<bool()> isDue)
 {
-    _dialogs.ShowDialog<ConfirmActionDialogController>(std::move(onShown))
-        .MySetup(_texts.LocalizedString(key, NameInSentence(name)), std::move(onConfirm));
+    auto& dialog = _dialogs.ShowDialog<ConfirmActionDialogController>(std::move(onShown));
+    dialog.MySetup(_texts.LocalizedString(key, NameInSentence(name)), std::move(onConfirm));
+    dialog.StayWhile(
+        [&teams = _teams, team = _teams.Name(), isDue = std::move(isDue)]
+        { return teams.HasTeam() && teams.Name() == team && (!isDue || isDue()); });
 }
 
 void TeamNotices::WarnOfRemoval()

@@ -142,8 +142,11 @@ Task<> TournamentController::Setup()
 
 void TournamentController::UpdateUserScore(int score)
 {
-    if (_state == TournamentStateType::Active)
-        _connection->UserProvider->UpdateScore(score);
+    if (_state != TournamentStateType::Active)
+        return;
+    _connection->UserProvider->UpdateScore(score);
+    if (IsRoomConnected())
+        _connection->RoomProvider->CountPlayer(UserScore());
 }
 
 void TournamentController::SetUserScore(int score)

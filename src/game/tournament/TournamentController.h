@@ -45,6 +45,8 @@ public:
     // These four need the room.
     const UserSnapshot& User() const { return _connection->UserProvider->Snapshot.value(); }
     const TournamentRoomModel& RoomModel() const { return _connection->RoomProvider->RoomModel.value(); }
+    // The player's own.
+    SeenPlace Place() const { return {_connection->RoomProvider->Path(), RoomModel().PlayerPlace}; }
     int League() const { return TournamentUtils::GetLeagueLastIntVal(User()); }
     TournamentOutcome GetOutcome() const override;
     int UserScore() const { return User().Score; }

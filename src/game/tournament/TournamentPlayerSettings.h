@@ -19,6 +19,15 @@ struct TournamentSnapshot
     }
 };
 
+// A place, and the room of the week in which the player had it. It says nothing about another room.
+struct SeenPlace
+{
+    std::string Room;
+    int Place = 0;
+
+    int In(const std::string& room) const { return Room == room ? Place : 0; }
+};
+
 // Where the player stands in the weekly tournament.
 class TournamentPlayerSettings : public BasePlayerSettings
 {
@@ -39,7 +48,12 @@ public:
     Saved<std::string> CurrentWeek{this, "_TournamentCurrentWeek"};
     // The last week whose prize was paid, whether or not the server knows yet.
     Saved<std::string> PaidWeek{this, "_TournamentPaidWeek"};
-    Saved<int> LastSeenPlace{this, "_TournamentLastSeenPlace"};
+    SeenPlace LastSeen() const { return {_lastSeenRoom, _lastSeenPlace}; }
+    void SetLastSeen(const SeenPlace& seen)
+    {
+        _lastSeenRoom = seen.Room;
+        _lastSeenPlace = seen.Place;
+    }
     Saved<DateTime> LastToogleNotificationPlaceShownDate{this, "_TournamentLastToogleNotificationPlaceShown"};
     Saved<DateTime> LastToogleNotificationFinishedShownDate{this, "_TournamentLastToogleNotificationFinishedShown"};
     Saved<bool> IsTutorialShown{this, "_TournamentIsTutorialShown"};
@@ -57,4 +71,8 @@ public:
         Score = snapshot.Score;
         CurrentWeek = snapshot.CurrentWeek;
     }
+
+private:
+    Saved<int> _lastSeenPlace{this, "_TournamentLastSeenPlace"};
+    Saved<std::string> _lastSeenRoom{this, "_TournamentLastSeenRoom"};
 };

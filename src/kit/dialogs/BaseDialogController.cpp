@@ -23,7 +23,12 @@ void BaseDialogController::CloseDialog()
     if (!IsCancelable())
         return;
     _dialogs->CloseDialog(*this);
-    _dialogs->CloseAllToasts();
+    _dialogs->CloseReadToasts();
+}
+
+void BaseDialogController::StayWhile(std::function<bool()> isDue)
+{
+    _isDue = isDue && isDue() ? std::move(isDue) : nullptr;
 }
 
 void BaseDialogController::SetInteractableButtons(bool isInteractable)

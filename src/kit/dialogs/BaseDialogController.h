@@ -5,6 +5,7 @@
 #include "kit/sound/AudioName.h"
 #include "kit/widgets/pools/DialogsPool.h"
 
+#include <functional>
 #include <optional>
 
 class BaseDialogAnimator;
@@ -32,6 +33,12 @@ public:
     void AddCloseButton(Button& button) { _closeButtons.push_back(button); }
     const std::vector<Ref<Button>>& CloseButtons() const { return _closeButtons; }
     void SetInteractableButtons(bool isInteractable);
+    // What it is about may end while it is open: then it closes by itself, as soon as it can be closed. That holds for
+    // this showing. A dialog that was opened without its reason stays.
+    //
+    //     dialogs.ShowDialog<…>().StayWhile([team = Ref(team)] { return team->HasTeam(); });
+    void StayWhile(std::function<bool()> isDue);
+    bool IsDue() const { return !_isDue || _isDue(); }
     void SetCloseButtonsVisible(bool areVisible);
     // A tap beside the panel closes the dialog: for dialogs that only inform.
     void SetCloseOnBackgroundClick(bool isClosing) { _closesOnBackgroundClick = isClosing; }
@@ -77,6 +84,7 @@ private:
     Ref<BaseDialogAnimator> _animator;
     Ref<Node> _panel;
     std::vector<Ref<Button>> _closeButtons;
+    std::function<bool()> _isDue;
     std::optional<AudioName> _showSound = AudioName::DialogNeutral;
     std::optional<AudioName> _hideSound = AudioName::DialogOut;
     bool _closesOnBackgroundClick = false;

@@ -81,8 +81,24 @@ void DialogsManager::CloseDialogImmediately(BaseDialogController& dialog)
     Release(dialog);
 }
 
+void DialogsManager::CloseReadToasts()
+{
+    for (NotificationDialog* toast : FindAll<NotificationDialog>())
+        if (!toast->OutlivesDialogs)
+            CloseDialogImmediately(*toast);
+}
+
+void DialogsManager::OnUpdate(float)
+{
+    const auto isOver = [](const auto& dialog)
+    { return dialog && !dialog->_isAppearing && !dialog->IsDue() && dialog->IsCancelable(); };
+    if (const auto over = std::ranges::find_if(_dialogs, isOver); over != _dialogs.end())
+        CloseDialog(**over);
+}
+
 void DialogsManager::Release(BaseDialogController& dialog)
 {
+    dialog._isDue = nullptr;
     _pool->ReturnToPool(dialog);
     if (!IsToast(dialog))
         UpdateLocker();

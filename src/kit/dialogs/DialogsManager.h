@@ -58,6 +58,8 @@ public:
             CloseDialogImmediately(*dialog);
     }
     void CloseAllToasts() { CloseAllDialogsImmediately<NotificationDialog>(); }
+    // All but those that tell what has become of the player's last input.
+    void CloseReadToasts();
 
     // The oldest open one of this class, or null.
     template <class T>
@@ -86,6 +88,9 @@ public:
     bool IsBackButtonLocked() const;
     void OnBack();
     void HideBanner();
+
+    // Closes a dialog whose reason has gone.
+    void OnUpdate(float seconds) override;
 
 private:
     template <class T>

@@ -67,13 +67,15 @@ bool ScheduleEventsButtonController::IsEventUnlocked(const BaseEventScheduleButt
     const BaseScheduleEventController* controller = _eventMachineController->Controller(button.MechanicType());
     if (!controller || !_configSet->IsEventMechanicUnlocked(button.MechanicType()) || !button.CanBeShown())
         return false;
-    return !controller->IsFinished() && (!controller->IsFinalized() || button.IsShowAfterEventExpiration());
+    if (controller->IsFinished() || (controller->IsExpired() && !controller->HasJoined()))
+        return false;
+    return !controller->IsFinalized() || button.IsShowAfterEventExpiration();
 }
 
-// The button of a finished event goes at once.
+// The button of an event that is over for the player goes at once.
 void ScheduleEventsButtonController::OnEventChanged(const EventMachineEvent& event)
 {
-    if (_isSetUp && event.EventState == EventMachineEventState::End)
+    if (_isSetUp && (event.IsExpired() || event.EventState == EventMachineEventState::End))
         UpdateButtons();
 }
 

@@ -4,7 +4,7 @@
 #include "game/events/machine/EventMechanicsPlayerSettings.h"
 #include "kit/time/MyDtTime.h"
 
-// The last event may have shown its result in another language, or have vanished without its finish.
+// The last event may have vanished without its finish.
 void BaseScheduleEventController::OnStart(EventRecord event)
 {
     _event = std::move(event);
@@ -47,6 +47,17 @@ void BaseScheduleEventController::OnFinalDialogShown()
 {
     Dbg::Log("[EventMachine]: FinalDialogShown " + EnumName(Type()));
     _mechanics.SetFinalDialogShown(_event->EventMechanicType, true);
+}
+
+std::function<bool()> BaseScheduleEventController::WhileThere() const
+{
+    return [event = Ref(*this), start = StartDate()]
+    { return event && event->HasEvent() && event->StartDate() == start; };
+}
+
+std::function<bool()> BaseScheduleEventController::WhileRunning() const
+{
+    return [isThere = WhileThere(), event = Ref(*this)] { return isThere() && !event->IsExpired(); };
 }
 
 TimeSpan BaseScheduleEventController::SpendTime() const

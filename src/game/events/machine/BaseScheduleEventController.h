@@ -3,6 +3,8 @@
 #include "base/events/Event.h"
 #include "game/events/machine/EventMachineEvent.h"
 
+#include <functional>
+
 class EventMechanicsPlayerSettings;
 class MyDtTime;
 
@@ -39,6 +41,8 @@ public:
     virtual bool IsSuspended() const { return false; }
     virtual bool IsFinalized() const { return _isFinalized; }
     virtual void SetFinalized(bool value) { _isFinalized = value; }
+    // Whether the player takes part. Whoever does not has no result to see.
+    virtual bool HasJoined() const { return true; }
     // While a reward waits, no other event pushes this one out.
     virtual bool HasReward() const { return false; }
     // False while its document holds nothing usable: then no such event starts.
@@ -74,6 +78,11 @@ public:
     TimeSpan RestPostTime() const { return FullDuration() - SpendTime(); }
     bool IsExpired() const { return SpendTime() > ActiveDuration(); }
     bool IsFinished() const { return SpendTime() > FullDuration(); }
+
+    // For dialogs, see StayWhile: until the main period of this very event is over, or until the event has gone. The
+    // next one may have begun by then.
+    std::function<bool()> WhileRunning() const;
+    std::function<bool()> WhileThere() const;
 
 protected:
     virtual void OnStart() { SetFinalized(false); }

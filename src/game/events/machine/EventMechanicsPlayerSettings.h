@@ -2,6 +2,9 @@
 
 #include "game/levels/EventMechanicType.h"
 #include "kit/player/Saved.h"
+#include "kit/texts/languages/LocaleNames.h"
+
+#include <algorithm>
 
 // What is remembered about each kind of event and each thing on the letters.
 class EventMechanicsPlayerSettings : public BasePlayerSettings
@@ -23,8 +26,20 @@ public:
         InLocale("_IsTutorialShown", type, locale) = int(value);
     }
 
-    bool GetFinalDialogShown(EventMechanicType type) { return FinalDialogShown(type) > 0; }
-    void SetFinalDialogShown(EventMechanicType type, bool isShown) { FinalDialogShown(type) = int(isShown); }
+    // The result was seen, in whatever language.
+    bool GetFinalDialogShown(EventMechanicType type)
+    {
+        return std::ranges::any_of(
+            LocaleNames, [&](std::string_view locale) { return FinalDialogShown(type, std::string(locale)) > 0; });
+    }
+    void SetFinalDialogShown(EventMechanicType type, bool isShown)
+    {
+        if (isShown)
+            FinalDialogShown(type) = 1;
+        else
+            for (const std::string_view locale : LocaleNames)
+                FinalDialogShown(type, std::string(locale)).Delete();
+    }
 
     // The player has joined.
     bool GetEventAccepted(EventMechanicType type) { return Accepted(type) == 1; }
@@ -39,7 +54,10 @@ private:
     {
         return {this, name + "_" + EnumName(type) + "_" + (locale.empty() ? CurrentLocale() : locale)};
     }
-    Saved<int> FinalDialogShown(EventMechanicType type) { return InLocale("_EventMechanic_IsFinalDialogShown", type); }
+    Saved<int> FinalDialogShown(EventMechanicType type, const std::string& locale = "")
+    {
+        return InLocale("_EventMechanic_IsFinalDialogShown", type, locale);
+    }
     Saved<int> Accepted(EventMechanicType type) { return {this, "_IsEventAccepted_" + EnumName(type)}; }
     Saved<int> LastStartWeek(EventMachineMechanicType type)
     {

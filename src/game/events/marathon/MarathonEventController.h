@@ -28,6 +28,7 @@ public:
     bool IsConfigured() const override { return !_config->GetConfigData().Steps.IsEmpty(); }
     bool HasReward() const override { return RewardCount() > 0; }
     bool IsInitialized() const { return _settings->IsInitialized; }
+    bool HasJoined() const override { return IsInitialized(); }
     bool IsActive() const { return _settings->IsActive; }
     int CurrentScore() const { return _settings->CurrentScore; }
     int HighScore() const { return _settings->HighScore; }

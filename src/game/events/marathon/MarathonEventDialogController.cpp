@@ -38,6 +38,7 @@ void MarathonEventDialogController::OnSetup()
 {
     BaseDialogController::OnSetup();
     _counters.LineUp(_router->CurrentRouterElement() == RouterElementType::GameLevel);
+    StayWhile(_marathon->WhileThere());
     _marathon->OnFinalizedEvent.Add(this, &MarathonEventDialogController::ShowScore);
     _marathon->UpdateElementsModel();
     _ladder->Setup(_marathon->ElementsModel(), _marathon->CurrentScore(), _settings->LastDialogProgress);

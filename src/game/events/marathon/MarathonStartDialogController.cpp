@@ -25,13 +25,14 @@ void MarathonStartDialogController::ShowDialog(Callback<> onComplete)
     _skipsOnClose = true;
     _onAccepted = {};
     _view->SetSkipVisible(_config->GetConfigData().HasSkipButton);
+    StayWhile(_marathon->WhileRunning());
     BaseDialogController::ShowDialog(std::move(onComplete));
     _settings->IsStartDialogShown = true;
 }
 
 void MarathonStartDialogController::CloseDialogByManager(Callback<> onComplete)
 {
-    if (_skipsOnClose)
+    if (_skipsOnClose && IsDue())
     {
         _analytics->TrackEventKnowledgeStartScreenClick("skip");
         _settings->IsSuspended = true;

@@ -20,7 +20,8 @@ void BaseCustomEventButtonView::Construct()
 
 void BaseCustomEventButtonView::TryEnable()
 {
-    if (!Trading().HasEvent() || Trading().IsFinalized() || !CanBeShown())
+    const bool isOver = Trading().IsFinalized() || (Trading().IsExpired() && !Trading().HasJoined());
+    if (!Trading().HasEvent() || isOver || !CanBeShown())
         return;
     ShowUnlocked();
     GetNode().SetActive(true);

@@ -4,6 +4,7 @@
 #include "game/events/machine/EventMechanicsPlayerSettings.h"
 #include "game/events/trading/CurrentCustomEventSelector.h"
 #include "game/screens/router/GameRouterController.h"
+#include "kit/time/MyDtTime.h"
 
 void CustomEventEventController::OnStart()
 {
@@ -54,6 +55,17 @@ void CustomEventEventController::Join()
 {
     Mechanics().SetEventAccepted(Type(), true);
     _settings->IsSuspended = false;
+}
+
+bool CustomEventEventController::IsSuspended() const
+{
+    return _settings->IsSuspended && _settings->IsStartDialogShownToday(Time().Now());
+}
+
+void CustomEventEventController::Refuse()
+{
+    _settings->IsSuspended = true;
+    _settings->LastStartDialogShowTime = Time().Now();
 }
 
 bool CustomEventEventController::CanExpire() const

@@ -15,7 +15,9 @@ public:
 
     EventMechanicType Type() const override { return EventMechanicType::CustomEvent; }
     bool AffectsLevels() const override { return true; }
-    bool IsSuspended() const override { return _settings->IsSuspended; }
+    // "Not now" holds for that day.
+    bool IsSuspended() const override;
+    bool HasJoined() const override { return IsAccepted(); }
     bool HasReward() const override { return _trades->TradesAvailableCount() > 0; }
     bool IsFinalized() const override { return !IsActive() && IsFinished(); }
     void SetFinalized(bool) override {}
@@ -28,6 +30,7 @@ public:
     // The player has joined.
     bool IsAccepted() const;
     void Join();
+    void Refuse();
     CustomEventInventory& Inventory() const { return *_inventory; }
     CustomEventTradesRepository& TradesRepository() const { return *_trades; }
     CustomEventPlayerSettings& Settings() const { return *_settings; }

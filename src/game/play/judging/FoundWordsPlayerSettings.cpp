@@ -38,7 +38,8 @@ void FoundWordsPlayerSettings::AddLastFoundWord(const std::string& word, bool is
 {
     std::vector<FoundWord> words = LastWordsFound();
     words.push_back({word, isExtraWord});
-    if (int(words.size()) > maxCount)
-        words.erase(words.begin());
+    // Several, when the limit was lowered.
+    if (const auto tooMany = std::ssize(words) - std::max(maxCount, 0); tooMany > 0)
+        words.erase(words.begin(), words.begin() + tooMany);
     _lastWordsFound = FoundWordsText(words);
 }

@@ -22,7 +22,7 @@ public:
 
     // Words of the last levels, the oldest first.
     std::vector<FoundWord> LastWordsFound() const;
-    // Forgets the oldest word when there are more than maxCount.
+    // Forgets the oldest words when there are more than maxCount.
     void AddLastFoundWord(const std::string& word, bool isExtraWord, int maxCount);
 
     Saved<int> CountOfBonusWordsWins{this, PerLocale{"_CountOfBonusWordsWins"}};

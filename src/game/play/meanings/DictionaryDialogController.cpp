@@ -4,6 +4,7 @@
 #include "game/play/judging/FoundWordsPlayerSettings.h"
 #include "game/play/meanings/DictionaryWordInfoView.h"
 #include "game/play/meanings/WordDescriptionOpener.h"
+#include "kit/config/RemoteValues.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/widgets/panels/List.h"
 
@@ -19,7 +20,9 @@ DictionaryDialogController& DictionaryDialogController::Build(Node& parent)
 
 void DictionaryDialogController::SetupDialog(GameType gameType)
 {
-    const std::vector<FoundWord> words = _settings->LastWordsFound();
+    std::vector<FoundWord> words = _settings->LastWordsFound();
+    if (const auto tooMany = std::ssize(words) - std::max(_config->ShowLastFoundWordCount(), 0); tooMany > 0)
+        words.erase(words.begin(), words.begin() + tooMany);
     Node& content = _list->Content();
     while (content.Children().size() > words.size())
         content.Children().back()->Destroy();

@@ -5,6 +5,7 @@
 
 class AppAnalytics;
 class FoundWordsPlayerSettings;
+class RemoteValues;
 class ScrollView;
 class WordDescriptionOpener;
 
@@ -21,6 +22,7 @@ private:
 
     Service<FoundWordsPlayerSettings> _settings;
     Service<WordDescriptionOpener> _descriptions;
+    Service<const RemoteValues> _config;
     Service<AppAnalytics> _analytics;
     Ref<ScrollView> _list;
 };

@@ -200,7 +200,7 @@ void NavBarController::ActivateFrame()
 {
     NavBarFrame& frame = _current->Frame();
     if (_lastActiveFrame == &frame)
-        return;
+        return frame.ThawFrame();
     frame.ActivateFrame();
     if (_lastActiveFrame)
         _lastActiveFrame->HideFrame();

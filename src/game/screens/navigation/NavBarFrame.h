@@ -23,6 +23,7 @@ public:
     void SetupFrame();
     void ActivateFrame();
     void FreezeFrame() { Router().InvokeFreezeEvent(); }
+    void ThawFrame() { Router().InvokeThawEvent(); }
     void HideFrame() { Router().InvokeHideEvent(); }
     void ResetFrame() { Router().InvokeResetEvent(); }
 

@@ -6,6 +6,7 @@ void NavBarFrameRouterController::UpdateListeners()
     _setupListeners.Collect(GetNode());
     _activateListeners.Collect(GetNode());
     _freezeListeners.Collect(GetNode());
+    _thawListeners.Collect(GetNode());
     _hideListeners.Collect(GetNode());
     _resetListeners.Collect(GetNode());
 }

@@ -35,6 +35,14 @@ public:
     virtual void OnNavBarFreeze() = 0;
 };
 
+class INavBarThawListener
+{
+public:
+    virtual ~INavBarThawListener() = default;
+    // It has sprung back, and was in view all the time.
+    virtual void OnNavBarThaw() = 0;
+};
+
 class INavBarHideListener
 {
 public:
@@ -61,6 +69,7 @@ public:
     void InvokeSetupEvent() { _setupListeners.Call(&INavBarSetupListener::OnNavBarSetup); }
     void InvokeActivateEvent() { _activateListeners.Call(&INavBarActivateListener::OnNavBarActivate); }
     void InvokeFreezeEvent() { _freezeListeners.Call(&INavBarFreezeListener::OnNavBarFreeze); }
+    void InvokeThawEvent() { _thawListeners.Call(&INavBarThawListener::OnNavBarThaw); }
     void InvokeHideEvent() { _hideListeners.Call(&INavBarHideListener::OnNavBarHide); }
     void InvokeResetEvent() { _resetListeners.Call(&INavBarResetListener::OnNavBarReset); }
 
@@ -69,6 +78,7 @@ private:
     TreeListeners<INavBarSetupListener> _setupListeners;
     TreeListeners<INavBarActivateListener> _activateListeners;
     TreeListeners<INavBarFreezeListener> _freezeListeners;
+    TreeListeners<INavBarThawListener> _thawListeners;
     TreeListeners<INavBarHideListener> _hideListeners;
     TreeListeners<INavBarResetListener> _resetListeners;
 };

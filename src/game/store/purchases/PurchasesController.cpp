@@ -139,6 +139,13 @@ void PurchasesController::BuyProductId(const std::string& consoleId, const std::
     OnPurchaseFailedEvent(*refusal);
 }
 
+bool PurchasesController::IsOwned(const std::string& consoleId) const
+{
+    const std::optional<GoodsData> goods = _issuer.TryGetPreparedGoods(consoleId);
+    return _player.NoAds() && goods && goods->Goods.Count() == 1 &&
+           goods->Goods.Contains(ContainerItemType::DisableAds);
+}
+
 std::optional<StoreFailureReason> PurchasesController::TryStartPurchase(const std::string& consoleId)
 {
     if (!IsInitialized())
@@ -152,6 +159,11 @@ std::optional<StoreFailureReason> PurchasesController::TryStartPurchase(const st
         Dbg::Log(
             Consts::IAPTag,
             "BuyProductID: FAIL. Not purchasing product, either is not found or is not available for purchase");
+        return StoreFailureReason::ProductUnavailable;
+    }
+    if (IsOwned(consoleId))
+    {
+        Dbg::Log(Consts::IAPTag, "BuyProductID: FAIL. The player has all that it gives");
         return StoreFailureReason::ProductUnavailable;
     }
     // The store will refuse; until it does, not even one save may lack the goods that were paid for.

@@ -53,6 +53,8 @@ private:
     Task<> UpdateStoreController();
 
     void BuyProductId(const std::string& consoleId, const std::string& place);
+    // It gives nothing but "no ads", and those the player has: whatever still offers it, nobody pays for that again.
+    bool IsOwned(const std::string& consoleId) const;
     // The reason when the purchase does not begin.
     std::optional<StoreFailureReason> TryStartPurchase(const std::string& consoleId);
 

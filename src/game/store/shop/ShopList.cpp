@@ -257,8 +257,15 @@ void ShopList::OnPurchaseComplete(const std::string& offerId)
         item->OnPurchaseComplete(offerId);
 }
 
+void ShopList::OnUpdate(float)
+{
+    if (_player->NoAds() != _hasNoAds)
+        UpdateStates();
+}
+
 void ShopList::UpdateStates()
 {
+    _hasNoAds = _player->NoAds();
     for (StoreItemController* item : Items())
     {
         item->UpdateState();

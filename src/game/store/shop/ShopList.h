@@ -43,6 +43,8 @@ public:
     // Tells every row.
     void OnPurchaseComplete(const std::string& offerId);
     void UpdateStates();
+    // "No ads" can come from elsewhere: from the account, or with a purchase that was paid earlier.
+    void OnUpdate(float seconds) override;
 
 private:
     bool IsBundleAvailable(const IPurchasingInfoProxy& offer, bool isMaximizeMode) const;
@@ -69,5 +71,6 @@ private:
 
     Ref<ShopPurchases> _purchases;
     Ref<ShopItemAnimator> _maximizeRow;
+    bool _hasNoAds = false;
     PoolRef<StoreItemController> _promotionItem;
 };

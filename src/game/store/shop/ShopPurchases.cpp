@@ -14,14 +14,12 @@ void ShopPurchases::OnSetup()
 {
     _purchaser->OnPurchaseCompleteEvent.Add(this, &ShopPurchases::OnPurchaseComplete);
     _purchaser->OnPurchaseFailedEvent.Add(this, &ShopPurchases::OnPurchaseOver);
-    _sales->OnTimerEnd.Add(this, &ShopPurchases::HideEndedSale);
 }
 
 void ShopPurchases::OnReset()
 {
     _purchaser->OnPurchaseCompleteEvent.RemoveAll(this);
     _purchaser->OnPurchaseFailedEvent.RemoveAll(this);
-    _sales->OnTimerEnd.RemoveAll(this);
     _purchase.reset();
     _animation.Kill();
 }
@@ -67,8 +65,7 @@ void ShopPurchases::OnVideoWatched(const Purchase& purchase)
     if (purchase.Offer->Type() == StoreProductType::Rewarded)
         return ShowDelivery(purchase);
 
-    const auto goOn = [purchase, isPaid](ShopPurchases& self)
-    { isPaid ? self.ShowDelivery(purchase) : self.HideEndedSale(); };
+    const auto goOn = [purchase, isPaid](ShopPurchases& self) { isPaid ? self.ShowDelivery(purchase) : void(); };
     _animation = purchase.Item->AnimatorInfo().PurchasingButtonAnimator()->PlayPurchaseCompleteAnimation().OnComplete(
         this, goOn);
 }
@@ -101,7 +98,6 @@ void ShopPurchases::OnPurchaseComplete(const OfferPtr& offer)
 void ShopPurchases::OnPurchaseOver()
 {
     _purchase.reset();
-    HideEndedSale();
 }
 
 void ShopPurchases::Settle(const Purchase& purchase)
@@ -116,8 +112,7 @@ void ShopPurchases::Settle(const Purchase& purchase)
 void ShopPurchases::ShowDelivery(const Purchase& purchase)
 {
     if (purchase.Item)
-        _animation =
-            Animator().Play(purchase.Item->AnimatorInfo(), purchase.Goods, {this, &ShopPurchases::HideEndedSale});
+        _animation = Animator().Play(purchase.Item->AnimatorInfo(), purchase.Goods, {});
     _list.UpdateStates();
 }
 

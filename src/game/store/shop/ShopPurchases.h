@@ -20,6 +20,8 @@ public:
     // When the shop opens, and when it has closed.
     void OnSetup();
     void OnReset();
+    // A sale can end while the shop is open.
+    void OnUpdate(float) override { HideEndedSale(); }
 
     // From a tap to the end of what follows.
     bool IsLocked() const { return _purchase || _animation.IsPlaying(); }

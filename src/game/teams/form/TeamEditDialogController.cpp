@@ -22,6 +22,7 @@ void TeamEditDialogController::OnSetup()
 {
     Super::OnSetup();
     _analytics->TrackTeamsEditDialogOpen();
+    StayWhile([&teams = *_teams] { return teams.IsLeader(); });
     _form->Setup(_teams->Name(), _teams->HasTeam() ? *_teams->Team().TeamInfo : TeamInfo(), true);
 }
 

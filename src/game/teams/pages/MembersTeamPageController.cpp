@@ -49,7 +49,21 @@ void TeammatesPageMenuController::Show(const std::string& memberId, const Node& 
 {
     GetNode().SetActive(true);
     _memberId = memberId;
-    const float y = GetNode().WorldToLocal(row.WorldCenter()).Y;
+    _row = row;
+    StandBesideRow();
+}
+
+void TeammatesPageMenuController::OnUpdate(float)
+{
+    if (_teams->IsLeader() && _teams->Team().Lists(_memberId) && _row)
+        StandBesideRow();
+    else
+        Hide();
+}
+
+void TeammatesPageMenuController::StandBesideRow()
+{
+    const float y = GetNode().WorldToLocal(_row->WorldCenter()).Y;
     _panel->SetPosition({0, y});
     const bool fitsBelow = y - MemberMenuDistance - MemberMenuSize.Y / 2 > -GetNode().Size().Y / 2;
     _lowerSocket->SetActive(fitsBelow);
@@ -62,8 +76,9 @@ void TeammatesPageMenuController::OnButtonClick()
         return _notices->Toast("Teams.Members.CantRemove");
     _analytics->TrackTeamsUserExcludeDialogOpen();
     _notices->Confirm(
-        "Teams.Dialog.Confirmation.Member.Exclude", _memberId,
-        {this, [memberId = _memberId](TeammatesPageMenuController& self) { self.Remove(memberId); }});
+        "Teams.Dialog.Confirmation.Member.Exclude", _teams->Team().Members.At(_memberId).Name,
+        {this, [memberId = _memberId](TeammatesPageMenuController& self) { self.Remove(memberId); }}, {},
+        [&teams = *_teams, memberId = _memberId] { return teams.IsLeader() && teams.Team().Lists(memberId); });
 }
 
 Task<> TeammatesPageMenuController::Remove(std::string memberId)
@@ -103,6 +118,13 @@ void MembersTeamPageController::UpdatePage()
 {
     FillMembers();
     TeamDialogPageControllerBase::UpdatePage();
+}
+
+// The list stands still under the menu of one of its rows.
+void MembersTeamPageController::UpdateVirtual(float seconds)
+{
+    LockUpdate = _menu->IsShown();
+    TeamDialogPageControllerBase::UpdateVirtual(seconds);
 }
 
 void MembersTeamPageController::FillMembers()

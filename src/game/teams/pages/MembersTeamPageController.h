@@ -6,7 +6,8 @@
 class TeammatesListElementController;
 class TeamsPlayerSettings;
 
-// What the leader can do with a member: remove him, a few times a day. A tap beside its button closes it.
+// What the leader can do with a member: remove him, a few times a day. A tap beside its button closes it, and so does
+// whatever takes the member or the leading away.
 class TeammatesPageMenuController : public Component
 {
 public:
@@ -14,8 +15,12 @@ public:
 
     void Show(const std::string& memberId, const Node& row);
     void Hide() { GetNode().SetActive(false); }
+    bool IsShown() const { return GetNode().IsActive(); }
+
+    void OnUpdate(float seconds) override;
 
 private:
+    void StandBesideRow();
     void OnButtonClick();
     Task<> Remove(std::string memberId);
 
@@ -27,6 +32,7 @@ private:
     Ref<Node> _upperSocket;
     Ref<Node> _lowerSocket;
     std::string _memberId;
+    Ref<const Node> _row;
 };
 
 // The members by their trophies, and the way to the team's details.
@@ -40,6 +46,7 @@ public:
 
 protected:
     void UpdatePage() override;
+    void UpdateVirtual(float seconds) override;
 
 private:
     // Rows that are there are used again, so that a change does not take one away from under a finger.

@@ -84,11 +84,16 @@ void TeamInfoDialogController::MySetup(
     UpdateView(teamName, team);
     _joinButton->SetActive(!isMember);
     _leaveButton->SetActive(isMember);
-    _leaveButton->SetPosition({canEdit ? -212.f : 0, _leaveButton->Position().Y});
-    _editButton->SetActive(isMember && canEdit);
-    _crown->SetActive(canEdit);
+    ShowRights(isMember && canEdit);
     if (isMember)
         _teams->OnTeamDocumentChangedEvent.Add(this, &TeamInfoDialogController::OnOwnTeamChanged);
+}
+
+void TeamInfoDialogController::ShowRights(bool canEdit)
+{
+    _leaveButton->SetPosition({canEdit ? -212.f : 0, _leaveButton->Position().Y});
+    _editButton->SetActive(canEdit);
+    _crown->SetActive(canEdit);
 }
 
 void TeamInfoDialogController::ButtonsSetup(Callback<> onJoin, Callback<> onLeave)
@@ -106,10 +111,10 @@ void TeamInfoDialogController::OnReset()
 
 void TeamInfoDialogController::OnOwnTeamChanged(const TeamDocument* team)
 {
-    if (team)
-        UpdateView(_teams->Name(), *team);
-    else if (IsOpened())
-        CloseDialog();
+    if (!team)
+        return IsOpened() ? CloseDialog() : void();
+    UpdateView(_teams->Name(), *team);
+    ShowRights(_teams->IsLeader());
 }
 
 void TeamInfoDialogController::UpdateView(const std::string& teamName, const TeamDocument& team)

@@ -24,6 +24,8 @@ public:
 
 private:
     void UpdateView(const std::string& teamName, const TeamDocument& team);
+    // Of a member: the leader may change the team.
+    void ShowRights(bool canEdit);
     void OnOwnTeamChanged(const TeamDocument* team);
     void OnJoinClick();
     void OnEditClick();

@@ -29,14 +29,14 @@ void TournamentRatingController::OnCreate()
 
 void TournamentRatingController::OnEnable()
 {
-    _lastSeenPlace = _saved->LastSeenPlace;
+    _lastSeen = _saved->LastSeen();
     UpdateState();
 }
 
 void TournamentRatingController::OnDisable()
 {
-    if (const int place = std::exchange(_lastShownPlace, 0); place > 0)
-        _saved->LastSeenPlace = place;
+    if (const SeenPlace shown = std::exchange(_lastShown, {}); shown.Place > 0)
+        _saved->SetLastSeen(shown);
 }
 
 void TournamentRatingController::Unlock()
@@ -61,10 +61,10 @@ void TournamentRatingController::UpdateState()
 void TournamentRatingController::Show(TournamentStateType state)
 {
     const bool hasRoom = _controller->IsRoomConnected();
-    _lastShownPlace = hasRoom ? _controller->RoomModel().PlayerPlace : 0;
+    _lastShown = hasRoom ? _controller->Place() : SeenPlace();
     const int league =
         hasRoom ? _controller->League() : std::clamp(_saved->LeagueLast.Get(), 0, TournamentConsts::LeagueCount - 1);
-    View().UpdateState(state, _lastShownPlace, _lastSeenPlace, league, _controller->TimerController());
+    View().UpdateState(state, _lastShown.Place, _lastSeen.In(_lastShown.Room), league, _controller->TimerController());
 }
 
 void TournamentMainMenuRatingController::Show(TournamentStateType state)

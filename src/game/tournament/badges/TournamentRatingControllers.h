@@ -3,6 +3,7 @@
 #include "engine/nodes/Component.h"
 #include "game/levels/unlocking/ILockableElement.h"
 #include "game/screens/navigation/NavBarFrameRouterController.h"
+#include "game/tournament/TournamentPlayerSettings.h"
 #include "game/tournament/week/TournamentUtils.h"
 
 class AppAnalytics;
@@ -40,8 +41,8 @@ protected:
 
 private:
     Service<TournamentPlayerSettings> _saved;
-    int _lastSeenPlace = 0;
-    int _lastShownPlace = 0;
+    SeenPlace _lastSeen;
+    SeenPlace _lastShown;
 };
 
 // On the cove: it leads to the tab.

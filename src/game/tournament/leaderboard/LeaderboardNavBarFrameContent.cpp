@@ -115,7 +115,7 @@ void LeaderboardNavBarFrameContent::OnNavBarActivate()
     const bool isWaiting = hoursLeft > 0 && hoursLeft <= FirestoreSyncDialogShowIntervalHours;
     if (!_account->FirestoreProgressSaveStatus && !isWaiting)
         OfferCloudSave();
-    else if (_isToggleChanged)
+    else if (_isToggleChanged || Score() != _shownScore)
         Open();
 }
 
@@ -168,10 +168,15 @@ void LeaderboardNavBarFrameContent::OnToggleChanged()
         _isLocal ? "user_region" : "world", _isAllTime ? "all_time" : "month");
 }
 
+int LeaderboardNavBarFrameContent::Score() const
+{
+    return _isAllTime ? _progress->RatingScore : _progress->RatingMonthScore;
+}
+
 Task<> LeaderboardNavBarFrameContent::UpdateRoster()
 {
     const InputController::Hold lock(*_input, "LeaderboardNavBarFrameContent");
-    const int score = _isAllTime ? _progress->RatingScore.Get() : _progress->RatingMonthScore.Get();
+    const int score = _shownScore = Score();
     _roster->ClearRoster();
     _noLeaderboardElements->SetActive(false);
     _dialogView->UpdateView(score, !_isAllTime);

@@ -42,6 +42,7 @@ private:
     Task<> ChangeSegment(AudioName sound);
     void OnToggleChanged();
     Task<> UpdateRoster();
+    int Score() const;
     void ShowInfoDialog();
 
     Ref<LeaderboardDialogView> _dialogView;
@@ -53,6 +54,7 @@ private:
     std::string _month;
     bool _isAllTime = false;
     bool _isLocal = false;
+    int _shownScore = 0;
     // What is shown is out of date.
     bool _isToggleChanged = true;
 

@@ -81,11 +81,11 @@ void TournamentContentController::OnStateChanged(TournamentStateType state)
     _rosterController->SetBottom(_bottom);
 }
 
-// The last points of a week may arrive behind the news of its end.
+// The places move while the player looks on; the last points of a week may arrive behind the news of its end.
 void TournamentContentController::OnRoomChanged()
 {
-    if (_tournamentController->State() == TournamentStateType::Finished)
-        UpdateFrame();
+    if (_isSetuped && _tournamentController->IsRoomConnected())
+        _rosterController->Setup();
 }
 
 Task<> TournamentContentController::Activate()

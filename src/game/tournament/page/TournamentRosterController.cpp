@@ -53,8 +53,12 @@ void TournamentRosterController::Setup()
         _playerInfoElement->Setup(entry);
         _pinned->PlayerRow = row.GetNode().Parent();
     }
-    _saved->LastSeenPlace = _playerPlace = model.PlayerPlace;
+    _playerPlace = model.PlayerPlace;
+    _saved->SetLastSeen(_tournamentController->Place());
+    const int shownPrize = _popupPlace;
     CalculateLayoutGroupBottom();
+    if (shownPrize > 0 && shownPrize <= _count)
+        ShowPrizePopup(shownPrize);
 }
 
 TournamentRosterElementView& TournamentRosterController::GetRow(int index)
@@ -108,8 +112,10 @@ void TournamentRosterController::OnRosterElementClick(int place)
 {
     const bool wasOpen = _popupPlace == place;
     InvokeOnScroll();
-    if (!wasOpen)
-        ShowPrizePopup(place);
+    if (wasOpen)
+        return;
+    ShowPrizePopup(place);
+    _sounds->PlaySound(AudioName::ButtonAquarium);
 }
 
 void TournamentRosterController::HidePrizePopup()
@@ -122,7 +128,6 @@ void TournamentRosterController::ShowPrizePopup(int place)
 {
     _popupPlace = place;
     _prizePopup->Setup(_tournamentController->Connection().RewardProvider->GetReward(place), GetRow(place - 1).Prize());
-    _sounds->PlaySound(AudioName::ButtonAquarium);
 }
 
 Tween TournamentRosterController::AnimateScrollToPlayer()

@@ -13,7 +13,8 @@ class TournamentController;
 class TournamentPlayerSettings;
 class TournamentRosterElementView;
 
-// The players of the room, the best first. It is drawn when it is set up, and does not move by itself.
+// The players of the room, the best first. It is set up anew whenever the room has changed, and stays where it was
+// scrolled to.
 class TournamentRosterController : public Component, public INavBarActivateListener, public INavBarHideListener
 {
 public:

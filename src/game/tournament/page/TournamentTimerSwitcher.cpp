@@ -5,7 +5,7 @@
 TournamentTimerSwitcher& TournamentTimerSwitcher::AddTo(Label& label)
 {
     label.GetNode().SetName("Time");
-    label.GetNode().Add<TimerView>();
+    label.GetNode().Add<TimerView>().SetEndText("Tournament.Badge.Soon");
     return label.GetNode().Add<TournamentTimerSwitcher>();
 }
 
@@ -28,7 +28,7 @@ void TournamentTimerSwitcher::TrySwitch()
     TimerView& view = *Find<TimerView>();
     view.SetShortFormats(showsHours ? Phrase() : Phrase("Timer.Format"));
     view.Initialize(*_timerController);
-    view.SetTime(std::max(seconds, 0));
+    view.UpdateTimer(true);
 }
 
 void TournamentTimerSwitcher::OnUpdate(float seconds)

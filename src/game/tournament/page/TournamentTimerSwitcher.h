@@ -6,6 +6,7 @@
 #include "kit/time/timers/TimerView.h"
 
 // Writes the time that is left on the label of its node: in days and hours, and on the last day as a clock.
+// Between two weeks it says that the next one comes soon.
 class TournamentTimerSwitcher : public Component
 {
 public:

@@ -44,7 +44,7 @@ void TournamentToggleNotificationController::AddTo(NavBarToggleController& toggl
 
 void TournamentToggleNotificationController::Construct(TutorialsController& tutorials)
 {
-    _lastSeenPlace = _services->Saved.LastSeenPlace;
+    _lastSeen = _services->Saved.LastSeen();
     tutorials.OnTutorialsQueueCompleteEvent.Add(
         this, &TournamentToggleNotificationController::OnTutorialsQueueComplete);
     _tournamentController->OnRoomInitializedEvent.Add(
@@ -69,9 +69,10 @@ void TournamentToggleNotificationController::TryShowNotification()
     const TournamentStateType state = _tournamentController->State();
     if (state == TournamentStateType::Finished && isRested(saved.LastToogleNotificationFinishedShownDate))
         return ShowFinishedNotification();
-    const int place = _tournamentController->RoomModel().PlayerPlace;
-    if (std::exchange(_isFirstShow, false) && state == TournamentStateType::Active && _lastSeenPlace > 0 &&
-        _lastSeenPlace < place && isRested(saved.LastToogleNotificationPlaceShownDate))
+    const auto [room, place] = _tournamentController->Place();
+    const int seen = _lastSeen.In(room);
+    if (std::exchange(_isFirstShow, false) && state == TournamentStateType::Active && seen > 0 && seen < place &&
+        isRested(saved.LastToogleNotificationPlaceShownDate))
         ShowPlaceNotification(place);
 }
 

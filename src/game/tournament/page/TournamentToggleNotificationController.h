@@ -3,6 +3,7 @@
 #include "engine/nodes/Component.h"
 #include "engine/tweens/Tween.h"
 #include "game/screens/navigation/NavBarFrameRouterController.h"
+#include "game/tournament/TournamentPlayerSettings.h"
 #include "game/tutorials/ShowTutorialEventType.h"
 #include "kit/texts/Phrase.h"
 
@@ -36,7 +37,7 @@ private:
     Tween _showing;
     Service<TournamentController> _tournamentController;
     Service<TournamentServices> _services;
-    int _lastSeenPlace = 0;
+    SeenPlace _lastSeen;
     bool _isFirstShow = true;
     // The menu stands, and the room has not been looked at since.
     bool _isDue = false;

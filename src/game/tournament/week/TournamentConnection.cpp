@@ -19,7 +19,14 @@ Task<> TournamentConnection::ConnectSettingsAsync()
             this, [](TournamentConnection& self, const std::string& week) { self.OnNextWeek(week); }));
     co_await Week->RequestWeekAsync(_services.Saved.CurrentWeek);
     const auto tell = [](TournamentConnection& self) { self.OnChanged(); };
-    Week->OnWeekFinishedChangedEvent.Add(this, tell);
+    Week->OnWeekFinishedChangedEvent.Add(
+        this,
+        [](TournamentConnection& self, bool isFinished)
+        {
+            if (isFinished && self.IsRoomConnected)
+                self.RoomProvider->CountAsStored();
+            self.OnChanged();
+        });
     Settings->OnEnabledChangedEvent.Add(this, tell);
     Settings->OnCurrenWeekChangedEvent.Add(this, &TournamentConnection::OnCurrenWeekChanged);
     IsWeekConnected = true;
@@ -101,7 +108,8 @@ void TournamentConnection::OnCurrenWeekChanged(const std::string& currentWeekId)
 {
     if (currentWeekId.empty() || currentWeekId == Week->LocalWeekId)
         return;
-    if (Week->IsPlayerCompleteWeek)
+    // Nothing holds those who have never taken part.
+    if (Week->IsPlayerCompleteWeek || _services.Saved.UserId.Get().empty())
         OnNextWeek(currentWeekId);
     else if (UserProvider && UserProvider->IsNodeRemoved())
         LeaveStaleWeek();

@@ -13,9 +13,14 @@ public:
         int recountIntervalSec)
         : _services(services),
           _weekStartTimeOffsetSec(weekStartTimeOffsetSec),
-          _weekEndDateTime(DateTime::UnixEpoch() + TimeSpan::FromMilliseconds(double(weekEndTimestamp))),
           _recountInterval(TimeSpan::FromSeconds(recountIntervalSec))
     {
+        SetWeekEnd(weekEndTimestamp);
+    }
+
+    void SetWeekEnd(int64_t timestamp)
+    {
+        _weekEndDateTime = DateTime::UnixEpoch() + TimeSpan::FromMilliseconds(double(timestamp));
     }
 
     // All three count as milliseconds, whatever their names say.
@@ -36,6 +41,6 @@ private:
 
     const TournamentServices& _services;
     const int _weekStartTimeOffsetSec;
-    const DateTime _weekEndDateTime;
+    DateTime _weekEndDateTime;
     const TimeSpan _recountInterval;
 };

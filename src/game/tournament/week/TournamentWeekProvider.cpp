@@ -14,7 +14,8 @@ Task<std::string> TournamentWeekProvider::RequestWeekAsync(std::string localWeek
     {
         // Chosen anew each time: the weeks may move on while the server is asked.
         const TournamentSettingsSnapshot& settings = *_settings.Snapshot;
-        const bool isPrevious = !localWeekId.empty() && localWeekId == settings.PreviousWeekId;
+        const bool hasTakenPart = !_services.Saved.UserId.Get().empty();
+        const bool isPrevious = hasTakenPart && !localWeekId.empty() && localWeekId == settings.PreviousWeekId;
         LocalWeekId = isPrevious ? localWeekId : settings.CurrentWeekId;
         const NodeSnapshot node = co_await _services.Database().Get(_services.Paths.GetWeekMetaNodePath(LocalWeekId));
         if (node.Error)
@@ -36,7 +37,10 @@ Task<std::string> TournamentWeekProvider::RequestWeekAsync(std::string localWeek
 // An operator can end a week early, so its end is followed, too.
 void TournamentWeekProvider::SetMeta(const WeekMetaSnapshot& meta)
 {
-    if (!WeekEndTimerController || meta.WeekEndTimestamp != Meta.WeekEndTimestamp)
+    // The same one goes on: it is on the screen.
+    if (WeekEndTimerController)
+        WeekEndTimerController->SetWeekEnd(meta.WeekEndTimestamp);
+    else
         WeekEndTimerController = std::make_unique<TournamentTimerController>(
             _services, _settings.Snapshot->WeekStartTimeOffsetSec, meta.WeekEndTimestamp,
             _settings.Snapshot->WeekRecountIntervalSec);

@@ -39,5 +39,7 @@ Task<> TextInputField::UpdateText(std::string text)
 void ShowInputError(InputField& field, DialogsManager& dialogs, const ValidationResult& result)
 {
     PlayErrorAnimation(field);
-    dialogs.ShowNotification(DialogNotificationScreen::HeaderOutScreen).SetupDialog(result.ErrorMessage);
+    auto& toast = dialogs.ShowNotification(DialogNotificationScreen::HeaderOutScreen);
+    toast.SetupDialog(result.ErrorMessage);
+    toast.OutlivesDialogs = true;
 }

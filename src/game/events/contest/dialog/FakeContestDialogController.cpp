@@ -31,6 +31,7 @@ FakeContestDialogController& FakeContestDialogController::Build(Node& parent)
 void FakeContestDialogController::OnSetup()
 {
     _machine->EventChanged.Add(this, &FakeContestDialogController::OnEventChanged);
+    StayWhile(_contest->WhileThere());
     UpdateDialog();
 }
 
@@ -57,14 +58,6 @@ bool FakeContestDialogController::IsCancelable() const
 bool FakeContestDialogController::IsStayBanner() const
 {
     return _router->CurrentRouterElement() == RouterElementType::GameLevel;
-}
-
-void FakeContestDialogController::OnFocus(bool hasFocus)
-{
-    if (!hasFocus || !IsOpened() || !_contest->IsFinished())
-        return;
-    _tutorialView->Close();
-    CloseDialog();
 }
 
 void FakeContestDialogController::ShowDialog(Callback<> onComplete)
@@ -207,9 +200,7 @@ void FakeContestDialogController::EndPrizeSequence()
 {
     _isPrizeSequenceRunning = false;
     _view->SetChestsDone();
-    // Without a contest there is nothing left to look at.
-    const bool isGone = !_contest->IsEventStarted() && _members.front()->GetNode().IsActive();
-    const bool isClosing = isGone || _onRewardsShown;
+    const bool isClosing = bool(_onRewardsShown);
     std::exchange(_onRewardsShown, {})();
     if (isClosing)
         Dialogs().CloseDialog(*this);

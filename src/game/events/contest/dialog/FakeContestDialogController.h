@@ -25,8 +25,6 @@ public:
     bool IsStayBanner() const override;
     void OnSetup() override;
     void OnReset() override;
-    void OnPause(bool isPaused) override { OnFocus(!isPaused); }
-    void OnFocus(bool hasFocus) override;
 
 private:
     void ShowDialog(Callback<> onComplete) override;

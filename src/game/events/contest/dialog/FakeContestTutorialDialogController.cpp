@@ -1,6 +1,7 @@
 #include "game/events/contest/dialog/FakeContestTutorialDialogController.h"
 
 #include "game/analytics/AppAnalytics.h"
+#include "game/events/contest/FakeContestEventController.h"
 #include "game/events/contest/FakeContestPlayerSettings.h"
 #include "game/events/EventInvitationView.h"
 #include "kit/dialogs/AddDialog.h"
@@ -20,6 +21,7 @@ FakeContestTutorialDialogController& FakeContestTutorialDialogController::Build(
 
 void FakeContestTutorialDialogController::ShowDialog(Callback<> onShowComplete)
 {
+    StayWhile(_contest->WhileRunning());
     BaseDialogController::ShowDialog(std::move(onShowComplete));
     _analytics->TrackEventRegataStartScreenOpen();
     _settings->IsFakeContestTutorialShown = true;

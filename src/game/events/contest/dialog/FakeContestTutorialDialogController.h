@@ -3,6 +3,7 @@
 #include "kit/dialogs/BaseDialogController.h"
 
 class AppAnalytics;
+class FakeContestEventController;
 class FakeContestPlayerSettings;
 
 // Invites to the regatta, in its first level. The player is in the race either way.
@@ -14,6 +15,7 @@ public:
 private:
     void ShowDialog(Callback<> onShowComplete) override;
 
+    Service<FakeContestEventController> _contest;
     Service<FakeContestPlayerSettings> _settings;
     Service<AppAnalytics> _analytics;
 };

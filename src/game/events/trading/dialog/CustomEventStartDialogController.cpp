@@ -34,14 +34,15 @@ void CustomEventStartDialogController::Construct()
 void CustomEventStartDialogController::ShowDialog(Callback<> onShowComplete)
 {
     UpdateView();
+    StayWhile(_trading->WhileRunning());
     _analytics->TrackCustomEventStartScreenOpen();
     BaseDialogController::ShowDialog(std::move(onShowComplete));
 }
 
 void CustomEventStartDialogController::CloseDialogByManager(Callback<> onCloseComplete)
 {
-    if (_trading->HasEvent() && !_trading->IsAccepted())
-        _trading->Settings().IsSuspended = true;
+    if (IsDue() && _trading->HasEvent() && !_trading->IsAccepted())
+        _trading->Refuse();
     BaseDialogController::CloseDialogByManager(std::move(onCloseComplete));
 }
 

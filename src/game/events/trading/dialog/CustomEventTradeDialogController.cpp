@@ -67,8 +67,8 @@ void CustomEventTradeDialogController::OnReset()
 
 void CustomEventTradeDialogController::ShowDialog(Callback<> onShowComplete)
 {
-    _offerPanel->UpdateControllers();
     Open();
+    StayWhile(_trading->WhileThere());
     BaseDialogController::ShowDialog(std::move(onShowComplete));
 }
 
@@ -83,31 +83,22 @@ std::optional<AudioName> CustomEventTradeDialogController::GetShowDialogAudioNam
     return _isExpired ? AudioName::DialogCustomEventTradeCompleted : AudioName::DialogCustomEventTradeDefault;
 }
 
+// The market closes before the player's eyes.
 void CustomEventTradeDialogController::OnEventChanged()
 {
-    if (!IsOpened())
-        return;
-    if (!_trading->HasEvent())
-        return CloseDialog();
-    if (_isExpired || !_trading->CanExpire())
+    if (!IsOpened() || !IsDue() || _isExpired || !_trading->CanExpire())
         return;
     _tutorial->TryCloseTutorial();
-    CloseDialogByManager({this, &CustomEventTradeDialogController::ComeBackClosed});
-}
-
-void CustomEventTradeDialogController::ComeBackClosed()
-{
-    // After a long pause the event's end follows its expiry at once.
-    if (_trading->HasEvent())
-        ShowDialog({});
-    else
-        Dialogs().CloseDialogImmediately(*this);
+    _offerPanel->Clear();
+    Open();
+    Sounds().PlaySound(*GetShowDialogAudioName());
 }
 
 void CustomEventTradeDialogController::Open()
 {
     _trading->OnExpire();
     _isExpired = !_trading->IsActive();
+    _offerPanel->UpdateControllers();
     if (_isExpired)
         _trading->OnFinalDialogShown();
     _isExpired ? _analytics->TrackCustomEventFinalScreenOpen() : _analytics->TrackCustomEventScreenOpen();

@@ -35,7 +35,6 @@ private:
     void OnDialogAnimationComplete() override;
     std::optional<AudioName> GetShowDialogAudioName() const override;
     void OnEventChanged();
-    void ComeBackClosed();
     // As the event stands now: open or closed.
     void Open();
     void UpdateView();

@@ -9,7 +9,6 @@
 #include "game/placements/DialogsQueueController.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/sound/SoundManager.h"
-#include "kit/time/MyDtTime.h"
 
 namespace
 {
@@ -43,10 +42,8 @@ void CustomEventMechanicController::SetupLevelMechanic()
 
 BaseDialogController* CustomEventMechanicController::ShowStartDialog()
 {
-    CustomEventPlayerSettings& settings = _eventController->Settings();
-    if (!IsAvailable() || _eventController->IsAccepted() || settings.IsStartDialogShownToday(_time->Now()))
+    if (!IsAvailable() || _eventController->IsAccepted())
         return nullptr;
-    settings.LastStartDialogShowTime = _time->Now();
     return &_dialogsManager->ShowDialog<CustomEventStartDialogController>();
 }
 

@@ -11,7 +11,6 @@ class ICustomEventBoardItemsGeneratorService;
 class CustomEventEventController;
 class DialogsManager;
 class DialogsQueueController;
-class MyDtTime;
 
 // Puts the season's keepsakes on the letters of a player who has joined. The event's first level invites.
 class CustomEventMechanicController : public ScheduledEventMechanicController
@@ -53,7 +52,6 @@ private:
     Service<CustomEventGameScreenButtonView> _gameScreenButtonView;
     Service<DialogsQueueController> _dialogsQueueController;
     Service<DialogsManager> _dialogsManager;
-    Service<const MyDtTime> _time;
     Service<AppAnalytics> _reports;
     std::map<BoardIndex, Item> _viewsMap;
     std::vector<PoolRef<CustomEventGameItemView>> _flying;

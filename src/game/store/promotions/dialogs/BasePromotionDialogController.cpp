@@ -26,6 +26,9 @@ void BasePromotionDialogController::Setup(PromotionPtr config, DialogPlacementTy
     _promotionPlacementType = placementType;
     _analytics->TrackOfferScreenOpenEvent(_config->PromotionId(), placementType);
     Find<BaseSaleDialogView>()->UpdateView(*_config);
+    // What sells "no ads" above all has nothing to offer to a player who has got that meanwhile.
+    if (SellsNoAds())
+        StayWhile([&player = *_player] { return !player.NoAds(); });
 }
 
 void BasePromotionDialogController::OnReset()
@@ -94,7 +97,6 @@ void BasePromotionDialogController::OnRewardedHide()
     SetStartedOffer(nullptr);
     for (const Offer& offer : _offers)
         offer.Button->UpdateState();
-    OnAttemptFailed();
 }
 
 void BasePromotionDialogController::OnPurchaseComplete(const OfferPtr& offer)
@@ -113,7 +115,6 @@ void BasePromotionDialogController::OnPurchaseFailed()
         return;
     _analytics->TrackOfferUsedEvent(_config->PromotionId(), _promotionPlacementType, false);
     SetStartedOffer(nullptr);
-    OnAttemptFailed();
 }
 
 void BasePromotionDialogController::DoOnPurchaseSuccess()

@@ -32,8 +32,7 @@ protected:
 
     // An offer is paid, and the player has its goods.
     virtual void OnOfferSold() {}
-    // An attempt is over, and nothing was bought.
-    virtual void OnAttemptFailed() {}
+    virtual bool SellsNoAds() const { return false; }
     // Videos that were watched for its offers are lost when the player closes the dialog by its button.
     virtual void ResetRewardedPaymentCounter();
 

@@ -45,6 +45,9 @@ public:
     void Setup(PromotionPtr config, DialogPlacementType placementType) override;
     void OnReset() override;
 
+protected:
+    bool SellsNoAds() const override { return true; }
+
 private:
     Service<UIElementsPool> _uiElementsPool;
     Ref<Node> _bundlesContainer;

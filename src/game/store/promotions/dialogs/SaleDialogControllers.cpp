@@ -113,22 +113,10 @@ void CommonSaleDialogController::Setup(PromotionPtr config, DialogPlacementType 
 {
     BaseSaleDialogController::Setup(std::move(config), placementType);
     _saleController->StartSale(Config().PromotionId());
-    _saleController->OnTimerEnd.Add(this, &BaseDialogController::CloseDialog);
-}
-
-void CommonSaleDialogController::OnReset()
-{
-    _saleController->OnTimerEnd.RemoveAll(this);
-    BaseSaleDialogController::OnReset();
+    StayWhile([&sales = *_saleController] { return sales.HasActiveSale(); });
 }
 
 void CommonSaleDialogController::OnOfferSold()
 {
     _saleController->OnSold();
-}
-
-void CommonSaleDialogController::OnAttemptFailed()
-{
-    if (!_saleController->HasActiveSale())
-        CloseDialog();
 }

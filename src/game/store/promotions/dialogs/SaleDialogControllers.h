@@ -62,11 +62,9 @@ public:
 
     void Setup(PromotionPtr config, DialogPlacementType placementType) override;
     void OnInitialize() override;
-    void OnReset() override;
 
 protected:
     void OnOfferSold() override;
-    void OnAttemptFailed() override;
     // Videos count until the sale ends.
     void ResetRewardedPaymentCounter() override {}
 

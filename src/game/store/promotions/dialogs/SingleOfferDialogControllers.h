@@ -45,6 +45,9 @@ public:
 
     void Setup(PromotionPtr config, DialogPlacementType placementType) override;
 
+protected:
+    bool SellsNoAds() const override { return true; }
+
 private:
     Ref<PurchaseButtonController> _purchaseButtonController;
     Ref<IPurchisingViewAnimatorInfo> _purchisingViewAnimatorInfo;

@@ -25,13 +25,13 @@ local function openSettings()
 end
 
 -- By default nobody is asked, and nothing leaves the machine.
-begin{country = "DE"}
+begin{country = "DE", settings = {SupportAddress = "help@a.example"}}
 endsAs("NotRequired", "yes")
 check(#webRequests() == 0)
 openSettings()
 check(not visible "Dialog.Settings.Privacy")
 tap "Dialog.Settings.Mail"
-check(opened()[1]:find "^mailto:%?subject=")
+check(opened()[1]:find "^mailto:help@a%.example%?subject=")
 
 begin{country = ""}
 endsAs("Unknown", "yes")

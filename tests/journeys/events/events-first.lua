@@ -19,7 +19,7 @@ check(#events() == 0)
 finishLevel()
 tapSoon "ContinueButton"
 await "MarathonStartDialogController"
-same(table.concat(dialogs(), " "), "DialogLocker MarathonStartDialogController")
+same(table.concat(dialogs(), " "), "MarathonStartDialogController")
 tap "StartButton"
 await(Steps)
 dismiss()

@@ -8,7 +8,7 @@ local buttonsAfter = {CalendarButton = 8, ["MainMenu/MoneyBox"] = 15, RoadButton
 local function watch(seconds)
     for _ = 1, seconds * 10 do
         run(0.1)
-        local open = table.concat(dialogs(), " "):gsub("DialogLocker", ""):gsub("%w*NotificationDialog", "")
+        local open = table.concat(dialogs(), " "):gsub("%w*NotificationDialog", "")
         check(not open:find "%w +%w", open)
     end
 end

@@ -94,6 +94,32 @@ TEST_F(DialogsTest, TheScreenCanBeTouchedAfterDialogsAndToast)
     Player.Tap("Play");
 }
 
+TEST_F(DialogsTest, ADialogGoesWithItsReasonAsSoonAsItCanBeClosed)
+{
+    Count closed;
+    bool isDue = true;
+    auto& dialog = Open<SecondDialog>();
+    dialog.StayWhile([&] { return isDue; });
+    dialog.OnClosed.Add(&closed, &Count::Add);
+    dialog.CanBeCancelled = false;
+    Player.Run(1);
+    isDue = false;
+    Player.Run(1);
+    EXPECT_TRUE(IsOpen<SecondDialog>());
+    dialog.CanBeCancelled = true;
+    Player.Run(1);
+    EXPECT_FALSE(IsOpen<SecondDialog>());
+    EXPECT_EQ(closed.Value, 1);
+
+    // Neither the next showing nor one without its reason knows of that.
+    Open<SecondDialog>();
+    Player.Run(1);
+    EXPECT_TRUE(IsOpen<SecondDialog>());
+    Dialogs().GetDialog<SecondDialog>()->StayWhile([&] { return isDue; });
+    Player.Run(1);
+    EXPECT_TRUE(IsOpen<SecondDialog>());
+}
+
 TEST_F(DialogsTest, ADialogCanGoWhileItComes)
 {
     Count shown, closed;

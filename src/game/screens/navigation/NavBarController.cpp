@@ -241,8 +241,10 @@ void NavBarController::OnBeginDrag(PointerEvent& event)
 void NavBarController::OnEndDrag(PointerEvent& event)
 {
     const float way = (_dragStart - event.Position.X) / GetNode().Size().X;
-    if (_isDragLocked || way == 0)
+    if (_isDragLocked)
         return;
+    if (way == 0)
+        return _current->Frame().ThawFrame();
     const int change = std::abs(way) < DragPercentToSwipe ? 0 : way < 0 ? -1 : 1;
     const auto place = std::find(_activeToggles.begin(), _activeToggles.end(), _current) - _activeToggles.begin();
     const auto target = std::clamp<int64_t>(place + change, 0, int64_t(_activeToggles.size()) - 1);

@@ -54,11 +54,17 @@ void TournamentRosterController::Setup()
         _pinned->PlayerRow = row.GetNode().Parent();
     }
     _playerPlace = model.PlayerPlace;
-    _saved->SetLastSeen(_tournamentController->Place());
+    NoteSeenPlace();
     const int shownPrize = _popupPlace;
     CalculateLayoutGroupBottom();
     if (shownPrize > 0 && shownPrize <= _count)
         ShowPrizePopup(shownPrize);
+}
+
+void TournamentRosterController::NoteSeenPlace()
+{
+    if (_playerRosterElement && IsEnabled())
+        _saved->SetLastSeen(_tournamentController->Place());
 }
 
 TournamentRosterElementView& TournamentRosterController::GetRow(int index)
@@ -143,6 +149,7 @@ Tween TournamentRosterController::AnimateScrollToPlayer()
 void TournamentRosterController::OnNavBarActivate()
 {
     _pinned->CanAnimate = true;
+    NoteSeenPlace();
     CalculateLayoutGroupBottom();
 }
 

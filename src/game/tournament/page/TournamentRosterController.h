@@ -38,6 +38,8 @@ public:
 
 private:
     TournamentRosterElementView& GetRow(int index);
+    // While the page is in view.
+    void NoteSeenPlace();
     void CalculateLayoutGroupBottom();
     void OnRosterElementClick(int place);
     void HidePrizePopup();

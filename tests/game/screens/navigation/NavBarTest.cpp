@@ -8,6 +8,7 @@
 #include "kit/config/gates/SoftLaunchController.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PlayerSettings.h"
+#include "kit/sound/SoundManager.h"
 #include "services/cloud/doors/EmbeddedCloudDoor.h"
 
 using enum NavBarMenuElementType;
@@ -155,6 +156,20 @@ TEST_F(NavBarTest, ASwipeTurnsThePage)
     Player.Game().Pointer().PressBack();
     Player.Run(0.5);
     EXPECT_EQ(PageInView(), Main);
+}
+
+TEST_F(NavBarTest, APageThatSpringsBackKeepsItsMusic)
+{
+    SetGate(SoftLaunchMechanicType::Crossword, true);
+    Player.Tap("NavBar/Dive");
+    Player.Run(1);
+    for (const std::vector<Vec2>& way : {std::vector<Vec2>{{0, 700}, {-90, 700}}, {{0, 700}, {-90, 700}, {0, 700}}})
+    {
+        Player.Drag(way);
+        Player.Run(1);
+        EXPECT_EQ(PageInView(), Dive);
+        EXPECT_TRUE(Get<SoundManager>().IsHeard(AudioName::DepthSecretsAmbient));
+    }
 }
 
 TEST_F(NavBarTest, ALevelLeadsBackToTheTabThatWasChosenMeanwhile)

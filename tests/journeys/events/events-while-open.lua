@@ -1,0 +1,62 @@
+-- Events that end while the player looks at them, and what his answer to an invitation is good for.
+require "way/events"
+
+local Invitation = "CustomEventStartDialogController"
+
+local function invited()
+    for _ = 1, 3 do
+        run(2)
+        if visible(Invitation) then return true end
+        finishLevel()
+        tapSoon "ContinueButton"
+    end
+    return false
+end
+
+-- Killed before he has answered, the player is asked again.
+comeBack(33)
+for _ = 1, 2 do
+    dismiss()
+    play()
+    check(invited())
+    comeAgain()
+end
+dismiss()
+play()
+check(invited())
+-- "Not now" holds for the day.
+tapSoon "SkipButton"
+run(1)
+check(not invited() and #marks() == 0)
+comeAgain "2026-03-03T10:00:00"
+dismiss()
+play()
+check(invited())
+tapSoon "SkipButton"
+
+-- After the end nobody is invited any more, and who has not joined has no button.
+comeAgain "2026-03-03T11:00:00"
+dismiss()
+tapSoon "TradeButton"
+run(1)
+check(visible(Invitation))
+pause()
+clock "2026-03-05T08:00:00"
+resume()
+run(2)
+check(not visible(Invitation) and not visible "TradeButton")
+
+-- The market closes before the player's eyes, in one step.
+joinTrading()
+comeAgain "2026-03-03T11:00:00"
+dismiss()
+tapSoon "TradeButton"
+await(Market)
+local open = #dialogs()
+clock "2026-03-05T08:00:00"
+for _ = 1, 20 do
+    run(0.1)
+    check(visible(Market) and #dialogs() == open)
+end
+check(visible(Market .. "/Closed"))
+picture "closed.png"

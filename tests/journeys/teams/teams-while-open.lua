@@ -1,0 +1,50 @@
+-- What others do to a team while the player has something about it open.
+require "way/teams"
+
+startWith "Annie"
+signIn "Annie"
+placeTeam("Gulls", 4)
+teamDoes("join", "Gulls")
+run(1)
+local me = userId()
+local function lead(member) change("Gulls", function(team) team.TeamInfo.LeaderId = member end) end
+lead(me)
+go "TeamsButton"
+go "MembersTab"
+
+-- The list stands still under a member's menu, and goes on when that is closed.
+check(text "Row3/Name" == "Mate 2")
+go "Row3"
+change("Gulls", function(team) team.Members.zz = {Name = "Newcomer", Glow = 5000} end)
+run(1)
+check(visible "RemoveButton" and text "Row3/Name" == "Mate 2")
+tap "RemoveButton"
+run(0.7)
+picture "question.png"
+
+-- Menu and question go with the member.
+change("Gulls", function(team) team.Members.m2 = nil end)
+run(1)
+check(not visible "YesButton" and not visible "RemoveButton" and text "Row1/Name" == "Newcomer")
+
+-- What only the leader may do ends with his leading.
+go "Row1"
+check(visible "RemoveButton")
+lead "m1"
+run(1)
+check(not visible "RemoveButton")
+go "DetailsButton"
+check(not visible "EditButton")
+lead(me)
+go "EditButton"
+check(visible "SubmitButton")
+lead "m1"
+run(1)
+check(not visible "SubmitButton" and not visible "EditButton")
+
+-- Removed while he is asked whether to leave.
+go "LeaveButton"
+check(visible "YesButton")
+change("Gulls", function(team) team.Members[me] = nil end)
+run(2)
+check(not visible "YesButton" and visible "WarningDialogController")

@@ -1,0 +1,83 @@
+-- What changes while the player looks at the tournament or the leaderboard, or has just left them.
+require "way/tournament"
+
+local function rowOf(score)
+    for place = 1, 8 do if visible("Row" .. place .. "/Score") and text("Row" .. place .. "/Score") == score then return place end end
+end
+
+-- The places follow the rivals, and the card with a prize stays open.
+competitor(1)
+for i = 1, 5 do rival("rival" .. i, 10 * i, 1) end
+toTab "Tournament"
+run(1)
+tap "Row1"
+rival("late", 900, 1)
+run(1)
+check(text "Row1/Name" == "late" and visible "PrizePopup")
+picture "prize.png"
+
+-- A moved end is counted down to.
+local path = "tree/Tournament/" .. currentWeek() .. "/!Meta"
+local meta = document(path)
+local before = text "TimePane/Time"
+meta.EndTime = meta.EndTime - 2 * 86400 * 1000
+setDocument(path, meta)
+run(1.5)
+check(text "TimePane/Time" ~= before, before)
+
+-- New points stand there at once, although the server does not answer.
+toTab "Main"
+dismiss()
+tapSoon "PlayButton"
+run(2)
+dismiss()
+cloudUp(false)
+finishLevel()
+tapSoon "FinalScreen/ContinueButton"
+run(3)
+dismiss()
+tapSoon "BackButton"
+run(2)
+dismiss()
+toTab "Tournament"
+local place = rowOf(tostring(tournament().score))
+check(tournament().score > 10 and place and place == tournament().place)
+cloudUp(true)
+
+-- His place of an earlier week says nothing about this one.
+run(5)
+kill()
+for _, date in ipairs{"2026-03-10", "2026-03-17", "2026-03-24"} do
+    clock(date .. "T10:00:00")
+    run(1)
+end
+for i = 1, 5 do rival("rival" .. i, 10 * i, 1) end
+restart()
+awaitState "Active"
+awaitMenu()
+dismiss()
+run(1)
+check(tournament().place > 1 and not visible "NavBar/Tournament/Notification")
+
+-- Back at the leaderboard after a level, he sees the points that he has earned.
+publishGates{Tournament = false}
+toTab "Leaderboard"
+dismiss()
+run(4)
+local points = text "PlayerScore"
+toTab "Main"
+dismiss()
+tapSoon "PlayButton"
+run(2)
+dismiss()
+finishLevel()
+tapSoon "FinalScreen/ContinueButton"
+run(3)
+dismiss()
+tapSoon "BackButton"
+run(2)
+dismiss()
+toTab "Leaderboard"
+dismiss()
+run(4)
+check(text "PlayerScore" ~= points, points)

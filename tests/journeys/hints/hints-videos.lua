@@ -110,3 +110,8 @@ setConfig("hint_usages_config", {Hint1 = {baseMode = "first_letter", baseModeRew
 run(3)
 reopen()
 check(not visible "VideoHintButton")
+
+-- Who can afford nothing else is shown the video.
+stuckIn(60, {saved = {_CoinsAmount = protected(0), _IsGameElementUnLock_SeaHorse_en = 1}})
+runUntil(function() return visible "HintHand" end, 70)
+check(visible "VideoHintButton/HintHand")

@@ -54,9 +54,8 @@ void TeamNotices::Confirm(
 {
     auto& dialog = _dialogs.ShowDialog<ConfirmActionDialogController>(std::move(onShown));
     dialog.MySetup(_texts.LocalizedString(key, NameInSentence(name)), std::move(onConfirm));
-    dialog.StayWhile(
-        [&teams = _teams, team = _teams.Name(), isDue = std::move(isDue)]
-        { return teams.HasTeam() && teams.Name() == team && (!isDue || isDue()); });
+    dialog.StayWhile([&teams = _teams, team = _teams.Name(), isDue = std::move(isDue)]
+                     { return teams.HasTeam() && teams.Name() == team && (!isDue || isDue()); });
 }
 
 void TeamNotices::WarnOfRemoval()

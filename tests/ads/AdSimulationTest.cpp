@@ -9,7 +9,8 @@ namespace
 constexpr double LongestSimulatedFrame = 0.25;
 // As in the packaged documents.
 constexpr double ShowLimit = 10;
-constexpr double RewardAfterHide = 2;
+// Far more than a unit without ads is asked for in five minutes.
+constexpr size_t MostDryLoads = 40;
 }
 
 AdSimulation::AdSimulation(uint32_t seed, Totals& totals) : AdsRig(seed), _random(seed * 7919), _totals(totals)
@@ -64,6 +65,11 @@ void AdSimulation::Begin()
     std::optional<AdConfiguration> remote;
     if (Chance(0.5))
         remote = Chance(0.5) ? AdDocuments::OtherUnits() : AdDocuments::WithSelectors();
+    _rewardAfterHide = OneOf({2, 2, 0});
+    for (AdConfiguration* document : {&_builtIn, remote ? &*remote : &_builtIn})
+        for (auto& unit : *document->Rewards)
+            unit->ShowConfiguration->RewardAfterHideTimeout = _rewardAfterHide;
+    _canBeDry = _builtIn.Selectors && !remote;
     _secondsThatPay = Chance(0.5) ? AdDocuments::SecondsThatPay() : 0;
     _faultRate = OneOf({0.02, 0.1, 0.3});
 
@@ -205,6 +211,9 @@ void AdSimulation::CalmDown()
 {
     _faultRate = 0;
     Switches.Fill.clear();
+    _dryUnit = _canBeDry ? AdDocuments::Unit(OneOf({"b1", "b2", "b3"})) : "";
+    if (_canBeDry)
+        Switches.Fill[_dryUnit] = 0;
     Switches.Error.clear();
     Switches.Expire = 0;
     Switches.StartFails = false;
@@ -233,6 +242,10 @@ void AdSimulation::CheckNothingIsStuck()
     Expect(Videos().IsReady() || AreAllRejected(AdFormat::Reward), "no video is ready");
     Expect(Cards().IsReady() || AreAllRejected(AdFormat::Inter), "no interstitial is ready");
 
+    const auto isDryLoad = [&](const MediationNote& note)
+    { return note.What == "load" && note.AdUnit == _dryUnit && note.Time > Time.RealTime() - 300; };
+    Expect(size_t(std::ranges::count_if(Diary, isDryLoad)) < MostDryLoads, "a unit without ads is asked too often");
+
     // An interval, and the wait after a floor that was too high.
     const auto isFreshBanner = [&](const MediationNote& note)
     { return note.What == "loaded" && note.AdUnit[14] == 'c' && note.Time > Time.RealTime() - 75; };
@@ -243,7 +256,8 @@ void AdSimulation::CheckNothingIsStuck()
 bool AdSimulation::AreAllRejected(AdFormat format) const
 {
     return std::ranges::all_of(
-        _builtIn.GetAdUnitList(format), [&](const auto& unit) { return _rejected.contains(unit); });
+        _builtIn.GetAdUnitList(format),
+        [&](const auto& unit) { return _rejected.contains(unit) || unit == _dryUnit; });
 }
 
 void AdSimulation::DisposeAndCheck()
@@ -302,11 +316,14 @@ void AdSimulation::CheckRequest(const Request& request)
     { return request.Events.contains(event) ? request.Events.at(event) - request.PlayTime : Never; };
     const double reward = timeOf("reward");
     const double hidden = timeOf("hidden");
-    const double end = std::min(std::max(reward, hidden), std::min(reward, hidden) + RewardAfterHide);
-    if (std::abs(end - ShowLimit) <= LongestSimulatedFrame || std::abs(reward - hidden - RewardAfterHide) < 0.001)
+    const double end = std::min(std::max(reward, hidden), std::min(reward, hidden) + _rewardAfterHide);
+    // Without a limit, a reward of the next frame may still count.
+    const double doubt = _rewardAfterHide > 0 ? 0.001 : LongestSimulatedFrame;
+    if (std::abs(end - ShowLimit) <= LongestSimulatedFrame ||
+        (reward > hidden && std::abs(reward - hidden - _rewardAfterHide) <= doubt))
         return;
     _totals.JudgedByEvents += request.Show != 0;
-    const bool isEarned = reward < hidden + RewardAfterHide && end < ShowLimit;
+    const bool isEarned = reward <= hidden + _rewardAfterHide && end < ShowLimit;
     Expect(request.Payments == isEarned, name + (isEarned ? " has lost its reward" : " has invented a reward"));
 }
 

@@ -112,6 +112,35 @@ TEST_F(FullscreenAdsTest, AnAdThatTheServiceHasLostOrBlockedIsReplaced)
     }
 }
 
+TEST_F(FullscreenAdsTest, BlockedAdsAreAskedForLessAndLessOften)
+{
+    Block({"cove.invalid", "reef.invalid", "deep.invalid"});
+    for (const AdConfiguration& document : {AdDocuments::Packaged(), AdDocuments::WithSelectors()})
+    {
+        Diary.clear();
+        Start(document);
+        Run(600);
+        EXPECT_LT(Times("load", "b1").size(), 20u);
+        EXPECT_FALSE(Videos().IsReady());
+    }
+}
+
+TEST_F(FullscreenAdsTest, WithoutALimitARewardStillCountsInTheFrameOfTheEnd)
+{
+    AdConfiguration document = AdDocuments::Packaged();
+    document.Rewards->front()->ShowConfiguration->RewardAfterHideTimeout = 0;
+    Start(document);
+    Switches.Lose = {"reward", "hidden"};
+    const std::string unit = AdDocuments::Unit("b1");
+    const Task<AdShowResult> show = Videos().Show("Here");
+    Run(1);
+    const auto ad = std::make_shared<MediationAd>(MediationAd{.AdUnitIdentifier = unit});
+    Mediation.Callbacks(MediationFormat::Rewarded).OnAdHidden(unit, ad);
+    Mediation.Callbacks(MediationFormat::Rewarded).OnAdReceivedReward(unit, {}, ad);
+    Run(1);
+    EXPECT_TRUE(show.Result().IsRewardReceived);
+}
+
 TEST_F(FullscreenAdsTest, ThePlaceholderStandsForAShowThatNeverAnswers)
 {
     Start(AdDocuments::WithEverythingElse());

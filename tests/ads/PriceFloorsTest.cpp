@@ -96,6 +96,24 @@ TEST_F(PriceFloorsTest, ARejectedUnitIsLeftAndTheSearchEndsWhenNoneRemains)
     EXPECT_EQ(Queues.CountWaits(), 0);
 }
 
+TEST_F(PriceFloorsTest, UnitsWithoutAdsLeaveTheOthersTheirTurnAndRestTogether)
+{
+    for (const char* unit : {"b1", "b2", "b3"})
+    {
+        Switches.Fill = {{"rewarded", 0}, {AdDocuments::Unit(unit), 1}};
+        Start(AdDocuments::WithSelectors());
+        EXPECT_TRUE(Videos().IsReady()) << unit;
+    }
+
+    Switches.Fill = {{"rewarded", 0}};
+    Switches.AreLoadsInstant = true;
+    Diary.clear();
+    Start(AdDocuments::WithSelectors());
+    Run(200);
+    for (const char* unit : {"b1", "b2", "b3"})
+        EXPECT_EQ(Gaps("load", unit), (std::vector{5, 10, 20, 40, 60, 60})) << unit;
+}
+
 TEST_F(PriceFloorsTest, TheBannerLearnsItsFloorAndKeepsItForTheNextStart)
 {
     Switches.Price["banner"] = 0.002;

@@ -238,7 +238,7 @@ TEST_P(FullTeamTest, NothingIsLostOrPaidTwiceOnARealServer)
 
     founder.Player.MakePresent();
     ASSERT_EQ(founder.Teams().Config().MaxMembersCount, Size);
-    founder.Teams().Create("Gulls", {});
+    founder.Teams().Create("Gulls", {}, 0);
     ASSERT_TRUE(PlayUntil([&] { return founder.Teams().HasTeam(); }));
     BeginForAll([](Teammate& one) { return one.Join(); });
     ASSERT_TRUE(FinishWork());

@@ -117,6 +117,17 @@ visitAquarium()
 dismiss()
 check(coins() == 430 and text "AquariumTitle" == "Coral Garden", coins())
 
+-- A later document has fewer chests than the player has opened: its last one leads on all the same.
+comeBack(7, {saved = {AquariumState_Italy = full, _AquariumCurrentTargetId = protected(7)}})
+remote("aq_config", {version = "9.0", config = {StarsFactor = {1}, ProgressbarRewards = {{chest_id = "one",
+    get_bonus_type = "RewardedVideo", reward = {{reward_slot_type = "Main", slot_config = {Coins = {30}}}}}}}})
+run(1)
+comeAgain()
+dismiss()
+visitAquarium()
+dismiss()
+check(coins() == 380 and text "AquariumTitle" == "Coral Garden", coins())
+
 -- A document without targets hides the bar, and pays nothing.
 comeBack(7, {saved = {AquariumState_Italy = "fish_clown"}})
 remote("aq_config", {version = "9.0", config = {StarsFactor = {0.5, 1}}})

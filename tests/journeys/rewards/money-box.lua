@@ -126,6 +126,18 @@ for _, isClosed in ipairs{false, true} do
     check(not visible "MoneyBoxDialogController")
 end
 
+-- A lifetime that was taken away and comes back begins anew.
+comeBackWith(350)
+setBox{MinCoins = 300, MaxCoins = 500, CoinsPerLevel = 10, Timer = 2}
+remote("piggy_bank_config", {version = "9.1", config = {MoneyBoxes = {{Id = "money_box_1",
+    Parameters = {MinCoins = 300, MaxCoins = 500, CoinsPerLevel = 10}}}}})
+run(1)
+clock "2026-03-02T13:00:00"
+remote("piggy_bank_config", {version = "9.2", config = {MoneyBoxes = {{Id = "money_box_1",
+    Parameters = {MinCoins = 300, MaxCoins = 500, CoinsPerLevel = 10, Timer = 2}}}}})
+run(2)
+check(stored() == protected(350), "the old lifetime has run out")
+
 -- A larger box of the cloud keeps its coins when the game starts without a connection; no box at all touches nothing.
 comeBackWith(0)
 setBox{MinCoins = 300, MaxCoins = 900, CoinsPerLevel = 10}

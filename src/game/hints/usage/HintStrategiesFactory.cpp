@@ -2,9 +2,9 @@
 
 #include "game/hints/selectors/RandomCharSelectors.h"
 #include "game/hints/selectors/WordSelectors.h"
+#include "game/levels/unlocking/GameElements.h"
 #include "game/play/panel/ControlPanel.h"
 #include "kit/config/RemoteValues.h"
-#include "kit/player/PlayerSettings.h"
 
 namespace
 {
@@ -28,11 +28,11 @@ int PayablePrice(int price)
 
 HintStrategiesFactory::HintStrategiesFactory(
     CharactersHintStrategy::Factory& characterHints, UserChooseHint::Factory& userChooseHints,
-    const RemoteValues& config, PlayerSettings& player, ControlPanel& panel, Random& random)
+    const RemoteValues& config, const GameElements& elements, ControlPanel& panel, Random& random)
     : _characterHints(characterHints),
       _userChooseHints(userChooseHints),
       _config(config),
-      _player(player),
+      _elements(elements),
       _panel(panel),
       _random(random)
 {
@@ -79,7 +79,7 @@ HintStrategiesFactory::Strategy HintStrategiesFactory::Hint3(Words words, Chars 
 
 bool HintStrategiesFactory::IsUnlocked(UnLockElementType element) const
 {
-    return _player.IsGameElementUnLock(EnumName(element));
+    return _elements.IsOpen(element);
 }
 
 StaticHintStrategies HintStrategiesFactory::CreateStaticStrategies()

@@ -6,12 +6,16 @@
 // When an element shows and when it opens. Levels are total level ids; -1 stands for never.
 struct UnLockerConfig
 {
+    static constexpr int Never = -1;
+
     int LockedShow = 0;
     int UnLockedShow = 0;
     int TutorialPriority = 0;
     bool ForceHide = false;
     // The mechanic that must be on.
     std::string Softlaunch;
+
+    bool OpensAt(int level) const { return UnLockedShow != Never && level >= UnLockedShow; }
 
     void Fields(Archive& a)
     {

@@ -69,7 +69,7 @@ bool BonusWordsController::IsCollecting() const
     if (_levels.GameType() != GameType::Base)
         return true;
     const UnLockerConfig* element = _unlockConfig.Find(UnLockElementType::BonusWords);
-    return element && _levels.Level()->TotalLevelId >= element->UnLockedShow;
+    return element && element->OpensAt(_levels.Level()->TotalLevelId);
 }
 
 void BonusWordsController::OnPrizeReceived()

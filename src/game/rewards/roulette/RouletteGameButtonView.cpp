@@ -47,8 +47,8 @@ void RouletteGameButtonView::Construct()
 
 void RouletteGameButtonView::EnableView()
 {
-    const UnLockerConfig* record = _unlocking->Find(UnLockElementType::Roulette);
-    _isEnable = record && record->UnLockedShow != -1;
+    const UnLockerConfig* record = _elements->Find(UnLockElementType::Roulette);
+    _isEnable = record && record->UnLockedShow != UnLockerConfig::Never;
     SetState(_state);
 }
 

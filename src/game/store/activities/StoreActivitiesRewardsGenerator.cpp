@@ -36,7 +36,8 @@ std::optional<StoreActivitySlotData> StoreActivitiesRewardsGenerator::GenerateSl
         Dbg::LogWarning(Consts::IAPTag, "The activity slot", slotId, "is left out.");
         return {};
     }
-    const auto [kind, amount] = RewardHelper::GenerateReward(_rewards.NextSeed(), slot.Rewards);
+    const auto drawn = RewardHelper::GenerateReward(_rewards.NextSeed(), slot.Rewards);
+    const auto [kind, amount] = _rewards.Payable(drawn.first, drawn.second);
     return StoreActivitySlotData{
         .Id = slotId,
         .OfferType = slot.OfferType,

@@ -70,7 +70,6 @@ private:
     AdConfiguration _builtIn;
     // 0 switches the rule of the watched time off.
     float _secondsThatPay = 0;
-    float _rewardAfterHide = 0;
     // Several units compete, of which one has no ads in the end.
     bool _canBeDry = false;
     std::string _dryUnit;

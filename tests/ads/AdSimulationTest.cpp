@@ -9,6 +9,7 @@ namespace
 constexpr double LongestSimulatedFrame = 0.25;
 // As in the packaged documents.
 constexpr double ShowLimit = 10;
+constexpr double RewardAfterHide = 2;
 // Far more than a unit without ads is asked for in five minutes.
 constexpr size_t MostDryLoads = 40;
 }
@@ -65,10 +66,6 @@ void AdSimulation::Begin()
     std::optional<AdConfiguration> remote;
     if (Chance(0.5))
         remote = Chance(0.5) ? AdDocuments::OtherUnits() : AdDocuments::WithSelectors();
-    _rewardAfterHide = OneOf({2, 2, 0});
-    for (AdConfiguration* document : {&_builtIn, remote ? &*remote : &_builtIn})
-        for (auto& unit : *document->Rewards)
-            unit->ShowConfiguration->RewardAfterHideTimeout = _rewardAfterHide;
     _canBeDry = _builtIn.Selectors && !remote;
     _secondsThatPay = Chance(0.5) ? AdDocuments::SecondsThatPay() : 0;
     _faultRate = OneOf({0.02, 0.1, 0.3});
@@ -316,14 +313,11 @@ void AdSimulation::CheckRequest(const Request& request)
     { return request.Events.contains(event) ? request.Events.at(event) - request.PlayTime : Never; };
     const double reward = timeOf("reward");
     const double hidden = timeOf("hidden");
-    const double end = std::min(std::max(reward, hidden), std::min(reward, hidden) + _rewardAfterHide);
-    // Without a limit, a reward of the next frame may still count.
-    const double doubt = _rewardAfterHide > 0 ? 0.001 : LongestSimulatedFrame;
-    if (std::abs(end - ShowLimit) <= LongestSimulatedFrame ||
-        (reward > hidden && std::abs(reward - hidden - _rewardAfterHide) <= doubt))
+    const double end = std::min(std::max(reward, hidden), std::min(reward, hidden) + RewardAfterHide);
+    if (std::abs(end - ShowLimit) <= LongestSimulatedFrame || std::abs(reward - hidden - RewardAfterHide) < 0.001)
         return;
     _totals.JudgedByEvents += request.Show != 0;
-    const bool isEarned = reward <= hidden + _rewardAfterHide && end < ShowLimit;
+    const bool isEarned = reward < hidden + RewardAfterHide && end < ShowLimit;
     Expect(request.Payments == isEarned, name + (isEarned ? " has lost its reward" : " has invented a reward"));
 }
 

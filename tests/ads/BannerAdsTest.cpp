@@ -53,7 +53,7 @@ TEST_F(BannerAdsTest, RefreshesByItsTimeOnScreenAndSoonerAfterFailures)
 
 TEST_F(BannerAdsTest, ARejectedUnitGivesWayToTheBuiltInOne)
 {
-    for (const bool isRefreshedByUs : {true, false})
+    for (const bool isRefreshedByUs : {false, true})
     {
         AdConfiguration remote = AdDocuments::Packaged();
         remote.Banners->front()->LoadConfiguration->IsManualLoadEnabled = isRefreshedByUs;
@@ -63,6 +63,8 @@ TEST_F(BannerAdsTest, ARejectedUnitGivesWayToTheBuiltInOne)
         Banner().Show("Level");
         Run(2);
         EXPECT_EQ(Times("strip", "c2").size(), 1u) << isRefreshedByUs;
+        Controller->Dispose();
+        Run(1);
     }
 }
 

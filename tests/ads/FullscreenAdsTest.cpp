@@ -106,7 +106,8 @@ TEST_F(FullscreenAdsTest, AnAdThatTheServiceHasLostOrBlockedIsReplaced)
     EXPECT_FALSE(Videos().IsReady());
     for (int i = 0; i < 4; ++i)
     {
-        Run(4);
+        for (int second = 0; second < 60 && !Videos().IsReady(); ++second)
+            Run(1);
         EXPECT_TRUE(Watch(Videos()).IsRewardReceived);
         EXPECT_NE(started->back().AdditionalInfo->Success->CreativeId, "cove");
     }

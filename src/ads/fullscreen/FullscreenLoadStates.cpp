@@ -5,7 +5,6 @@
 #include "ads/fullscreen/LoadCommands.h"
 #include "ads/providers/AdStateContext.h"
 #include "ads/providers/LoadStateContext.h"
-#include "ads/providers/ShowStateContext.h"
 
 namespace
 {
@@ -18,8 +17,7 @@ TypeId LoadOrPause(const LoadStateContext& load)
 Task<> EntryFullscreenState::Enter()
 {
     const auto load = Machine().GetContext<LoadStateContext>();
-    const bool wasThrownAway = load && load->IsLoaded() && !Machine().GetContext<ShowStateContext>()->ShowResult;
-    const int failures = wasThrownAway ? load->LoadAttempt + 1 : 0;
+    const int failures = load && load->IsAdBlocked ? load->LoadAttempt + 1 : 0;
     Machine().CreateContext();
     Machine().GetContext<LoadStateContext>()->LoadAttempt = failures;
     co_return;

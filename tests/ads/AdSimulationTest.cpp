@@ -253,8 +253,7 @@ void AdSimulation::CheckNothingIsStuck()
 bool AdSimulation::AreAllRejected(AdFormat format) const
 {
     return std::ranges::all_of(
-        _builtIn.GetAdUnitList(format),
-        [&](const auto& unit) { return _rejected.contains(unit) || unit == _dryUnit; });
+        _builtIn.GetAdUnitList(format), [&](const auto& unit) { return _rejected.contains(unit) || unit == _dryUnit; });
 }
 
 void AdSimulation::DisposeAndCheck()

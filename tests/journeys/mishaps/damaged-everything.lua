@@ -14,7 +14,15 @@ local function playTwoLevels()
     runUntil(function() return not visible "Splash" and screen() end, 20)
     dismiss()
     play()
-    reach(level() + 2)
+    if level() < 1000000 then return reach(level() + 2) end
+    -- Behind the last pack a dialog tells of it first.
+    for _ = 1, 2 do
+        dismiss()
+        finishLevel()
+        tapSoon "ContinueButton"
+        run(3)
+    end
+    dismiss()
 end
 
 -- Each takes the sound text.

@@ -129,10 +129,14 @@ Task<> Advertise::AwaitNextChance()
 {
     const auto& connection = _services.Get<InternetConnectionInfoService>();
     const auto& clocks = _services.Get<Clocks>();
-    const bool wasConnected = connection.IsConnected();
     const double end = clocks.RealTime() + RestartSeconds;
-    co_await Wait::Until([&, wasConnected, end]
-                         { return (!wasConnected && connection.IsConnected()) || clocks.RealTime() >= end; });
+    bool isConnected = connection.IsConnected();
+    co_await Wait::Until(
+        [&]
+        {
+            const bool wasConnected = std::exchange(isConnected, connection.IsConnected());
+            return (isConnected && !wasConnected) || clocks.RealTime() >= end;
+        });
 }
 
 void Advertise::CreateController()

@@ -84,7 +84,8 @@ comeBack(8)
 dismiss()
 local days = {}
 for number = 1, 7 do days["d" .. number] = {Rewards = {Coins = 1}} end
-remote("calendar_reward_config", {version = "9.0", config = {DayRewards = days, CalendarLongProgressIntervals = {50}}})
+remote("calendar_reward_config", {version = "9.0", config = {DayRewards = days, CalendarLongProgressIntervals = {50},
+    CalendarLongProgressesRewards = {{chest_id = "month", reward = {{slot_config = {Coins = {20}}}}}}}})
 run(1)
 save("_CalendarLongProgress", 40)
 save("_CalendarLocalProgressConfig", "[50]")

@@ -6,11 +6,11 @@
 class LocalizationUtils;
 
 // What can be promoted. Where and when, another document says.
-class PromotionListRemoteConfig : public CachedJsonConfig<PromotionListConfig>
+class PromotionListRemoteConfig : public JsonConfig<PromotionListConfig>
 {
 public:
     explicit PromotionListRemoteConfig(LocalizationUtils* texts)
-        : CachedJsonConfig("promotion_list_config"),
+        : JsonConfig("promotion_list_config"),
           _texts(texts)
     {
     }

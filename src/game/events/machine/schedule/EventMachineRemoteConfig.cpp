@@ -1,7 +1,5 @@
 #include "game/events/machine/schedule/EventMachineRemoteConfig.h"
 
-#include "base/log/Dbg.h"
-#include "game/events/machine/BaseScheduleEventController.h"
 #include "game/events/machine/EventMachineMapper.h"
 
 namespace
@@ -42,14 +40,6 @@ void EventMachineConfig::Fields(Archive& a)
         }
         catch (const std::exception& error)
         {
-            Dropped.push_back(name + " is dropped: " + error.what());
+            throw FormatError(name + ": " + error.what());
         }
-}
-
-EventMachineConfig EventMachineRemoteConfig::GetConfigObject(const Json& config) const
-{
-    EventMachineConfig schedule = JsonConfig::GetConfigObject(config);
-    for (const std::string& reason : schedule.Dropped)
-        Dbg::LogWarning(EventMachineTag, reason);
-    return schedule;
 }

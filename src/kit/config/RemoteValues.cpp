@@ -96,7 +96,8 @@ std::string RemoteValues::ValuesToKeep() const
 
 void RemoteValues::RestoreValues(const std::string& kept)
 {
-    for (const auto& [key, text] : Json::Parse(kept).Members())
+    const Json values = Json::Parse(kept);
+    for (const auto& [key, text] : values.Members())
         if (const RemoteValue* builtIn = _consts.TryGetDefaultJson(key); builtIn && key != CheatPanel)
             Guarded(
                 key,

@@ -59,10 +59,9 @@ setWheel{slot_reward = {{item = "Nothing", count = 1}}, slot_weight = {1}}
 setWheel{slot_reward = slots, slot_weight = {0}}
 setWheel{}
 check(#exceptions() == 3)
-local before = belongings()
 tap "SpinButton"
 awaitStop()
-check(belongings() ~= before)
+check(reported "get_roulette_reward" == #slots + 1)
 dismiss()
 reach(11)
 check(visible "RouletteButton")

@@ -84,8 +84,10 @@ Task<bool> ConfigDocument::TryParse(std::string text)
     }
     catch (...)
     {
+        // Every fetch offers the same text again.
         const std::string fault = ExceptionLog::Describe(std::current_exception());
-        ExceptionLog::Write(_name, "this document is not used, the last good one stays: " + fault);
+        if (std::exchange(_lastFault, fault) != fault)
+            ExceptionLog::Write(_name, "this document is not used, the last good one stays: " + fault);
     }
     co_return false;
 }

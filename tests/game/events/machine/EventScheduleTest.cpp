@@ -14,9 +14,10 @@ TEST(EventSchedule, AnUnusableEntryIsRefusedWithItsName)
     };
     EXPECT_NO_THROW(check(""));
     const std::string dated = R"("Christmas":{"type":"Single","event_start_first_show_single":)";
+    // So an event is taken out.
+    EXPECT_NO_THROW(check(dated + R"([],"event_time":5},)"));
     for (const std::string& entry :
-         {R"("StarOdyssey":)" + weekly, std::string(R"("Bingo":{"type":"Cyclical"})"),
-          std::string(R"("Bingo":{"type":7})"), dated + "[]}", dated + R"(["1.5"]})",
+         {R"("StarOdyssey":)" + weekly, std::string(R"("Bingo":{"type":7})"), dated + R"(["1.5"]})",
           dated + R"(["29.2.2028"],"event_finish_date":["5.3"]})", dated + R"(["9.5"],"event_finish_date":["2.5"]})"})
         EXPECT_THROW(check(entry + ","), FormatError) << entry;
 }

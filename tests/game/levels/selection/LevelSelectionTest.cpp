@@ -139,7 +139,7 @@ TEST(LuaLoggerTest, ShowsValuesInAReadableForm)
     EXPECT_EQ(LuaLogger::FormatValue(Json::Parse(R"({"a":[1,"b",null],"c":true})")), "{a: [1, b, null], c: true}");
 }
 
-TEST(LuaDimensionProviderTest, ScriptsSeeTheValuesOfTheLastUpdate)
+TEST_F(LevelSelectionTest, ScriptsSeeTheValuesOfTheLastUpdate)
 {
     struct Days : ILuaDimension
     {
@@ -149,7 +149,7 @@ TEST(LuaDimensionProviderTest, ScriptsSeeTheValuesOfTheLastUpdate)
     } days;
     LuaDimensionProvider<Days> context({&days});
     const LuaLogger logger;
-    LuaScriptExecutor script("function f() return days end", context, logger, 1);
+    LuaScriptExecutor script("function f() return days end", context, logger, Time, 1);
     days.Count = 2;
     EXPECT_EQ(script.Execute("f"), "1");
     context.UpdateDimensions();

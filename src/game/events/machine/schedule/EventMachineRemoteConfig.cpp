@@ -36,7 +36,9 @@ void EventMachineConfig::Fields(Archive& a)
             const auto type = ParseEnum<EventMachineMechanicType>(name);
             // Throws for a name that no event stands behind.
             EventMachineMapper::MapToEventMechanicType(type);
-            Events.Add(type, ReadScheduleEntry(entry, WeeksCycle));
+            // With empty lists the operator takes an event out.
+            if (auto config = ReadScheduleEntry(entry, WeeksCycle); config->HasDates())
+                Events.Add(type, std::move(config));
         }
         catch (const std::exception& error)
         {

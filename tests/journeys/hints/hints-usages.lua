@@ -49,6 +49,7 @@ for _, document in ipairs{"hint_rewarded_button_config", "hint_cursor_mechanic_c
     setConfig(document, {})
 end
 setConfig("hint_usages_config", {Hint2 = {baseMode = "pick_letter"}})
+run(1)
 setConfig("hint_usages_config", {Hint2 = {baseMode = "PICK_LETTER"}})
 run(3)
 check(#exceptions() == 1)

@@ -215,6 +215,7 @@ TEST_F(RemoteConfigServiceTest, RecordsRefuseWhatWouldDoHarm)
         {"ruvuvovod_daily_level_config", {"{}", R"({"stars_by_fishes":[4,2]})"}},
         {"ruvuvovod_collections_config", {"[]", "[{}]"}},
         {"store_bundle_config", {"[]", R"([{"OfferId":"a","PaymentConfig":{"Rewarded":{}}}])"}},
+        {"promotion_list_config", {R"({"DiscountOffers":[{"Id":"a","OfferTimerMin":2147483647}]})"}},
         {"store_gifts_config", {"{}", R"({"GiftsByDayOfWeek":["Chest"]})"}},
         {"level_completion_reward_config", {"{}", R"({"LevelPackAmount":0})"}},
         {"calendar_reward_config", {"{}"}},

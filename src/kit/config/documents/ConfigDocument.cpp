@@ -76,6 +76,8 @@ Task<> ConfigDocument::Take(Callback<std::string> onParseComplete)
 
 Task<bool> ConfigDocument::TryParse(std::string text)
 {
+    // Every fetch offers the same text again, and its fault is told once.
+    const bool isNew = std::exchange(_lastText, text) != text;
     try
     {
         _lastParse = Parse(std::move(text));
@@ -84,9 +86,8 @@ Task<bool> ConfigDocument::TryParse(std::string text)
     }
     catch (...)
     {
-        // Every fetch offers the same text again.
         const std::string fault = ExceptionLog::Describe(std::current_exception());
-        if (std::exchange(_lastFault, fault) != fault)
+        if (isNew)
             ExceptionLog::Write(_name, "this document is not used, the last good one stays: " + fault);
     }
     co_return false;

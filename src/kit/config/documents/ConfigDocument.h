@@ -73,6 +73,6 @@ private:
     bool _isLocal = false;
     std::optional<JsonConfigVersion> _version;
     std::string _md5;
-    std::string _lastFault;
+    std::string _lastText;
     std::optional<Task<>> _lastParse;
 };

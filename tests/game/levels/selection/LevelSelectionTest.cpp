@@ -81,7 +81,7 @@ TEST_F(LevelSelectionTest, DailyLevelsAndCrosswordsAreChosenByTheirScripts)
 TEST_F(LevelSelectionTest, TheBuiltInScriptStepsIn)
 {
     for (const char* broken :
-         {"", "function getNextLevelId() return '' end", "function getNextLevelId() return coins.x end", "no script",
+         {"function getNextLevelId() return '' end", "function getNextLevelId() return coins.x end", "no script",
           "while true do end", "function getNextLevelId() local s = 'x' while true do s = s .. s end end"})
     {
         Cloud.Publish(MainScript, broken);

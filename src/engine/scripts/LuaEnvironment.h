@@ -26,7 +26,8 @@ public:
 };
 
 // Runs one script that came from outside, where it can do no harm: no files, no other programs, and limits on time and
-// memory. What it defines stays for later calls. Scripts see lists counted from 1; docs/scripts.md lists what they have.
+// memory. What it defines stays for later calls. Scripts see lists counted from 1; docs/scripts.md lists what they
+// have.
 class LuaEnvironment : public Object
 {
 public:

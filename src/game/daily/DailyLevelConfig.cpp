@@ -22,7 +22,8 @@ void DailyLevelConfig::Check() const
         StarsByFishes.empty() || StarsByFishes.size() > DailyLevelConstants::MaxLevelStarsCount,
         "a level has 1 to 3 stars");
     RefuseIf(
-        StarsByFishes.front() < 1 || std::ranges::adjacent_find(StarsByFishes, std::greater_equal()) != StarsByFishes.end(),
+        StarsByFishes.front() < 1 ||
+            std::ranges::adjacent_find(StarsByFishes, std::greater_equal()) != StarsByFishes.end(),
         "a star does not need more fish than the one before");
     RefuseIf(MinCountFishes < 0 || StartFishesCount < 0 || LevelPrice < 0, "a number is below 0");
 }

@@ -38,7 +38,8 @@ struct TournamentPrizeConfig
                 const auto* prizes = Rewards.Find(league);
                 const TournamentPrize* prize = prizes ? prizes->Find(place) : nullptr;
                 RefuseIf(
-                    !prize || !GivesSomething(*prize), EnumName(place) + " of league " + EnumName(league) + " is empty");
+                    !prize || !GivesSomething(*prize),
+                    EnumName(place) + " of league " + EnumName(league) + " is empty");
             }
     }
 

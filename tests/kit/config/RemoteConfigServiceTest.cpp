@@ -219,8 +219,9 @@ TEST_F(RemoteConfigServiceTest, RecordsRefuseWhatWouldDoHarm)
         {"store_gifts_config", {"{}", R"({"GiftsByDayOfWeek":["Chest"]})"}},
         {"level_completion_reward_config", {"{}", R"({"LevelPackAmount":0})"}},
         {"calendar_reward_config", {"{}"}},
-        {"reward_road_config", {"{}", R"({"CooldawnHours":0,"Steps":{"1":{"Rewards":{"Coins":[5]}}}})",
-                                R"({"CooldawnHours":24,"Steps":{"1":{"Rewards":{"Coins":[]}}}})"}},
+        {"reward_road_config",
+         {"{}", R"({"CooldawnHours":0,"Steps":{"1":{"Rewards":{"Coins":[5]}}}})",
+          R"({"CooldawnHours":24,"Steps":{"1":{"Rewards":{"Coins":[]}}}})"}},
         {"star_day_hint_config", {"{}"}},
         {"bonus_words_config", {"{}"}},
         {"roulette_config",
@@ -241,8 +242,7 @@ TEST_F(RemoteConfigServiceTest, RecordsRefuseWhatWouldDoHarm)
     Start();
     for (const auto& [name, records] : cases)
         for (const char* record : records)
-            EXPECT_ANY_THROW(
-                Get<RemoteConfigService>().RegisteredConfigs().At(name)->CheckConfig(Json::Parse(record)))
+            EXPECT_ANY_THROW(Get<RemoteConfigService>().RegisteredConfigs().At(name)->CheckConfig(Json::Parse(record)))
                 << name << " " << record;
 
     // The sentence names the place.

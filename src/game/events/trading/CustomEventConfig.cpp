@@ -34,7 +34,9 @@ OrderedMap<CustomEventChestType, RewardChestConfig> CustomEventTradeConfig::GetC
 
 void CustomEventGameplayConfig::Check() const
 {
-    RefuseIf(EveryWord < 1 || ElementWordCount < 0, "\"event_every_word\" is below 1, or \"event_element_word_count\" below 0");
+    RefuseIf(
+        EveryWord < 1 || ElementWordCount < 0,
+        "\"event_every_word\" is below 1, or \"event_element_word_count\" below 0");
     float sum = 0;
     for (const CustomEventTier tier : CustomEventTiers)
         sum += GetSpawnProbabilities().At(tier);

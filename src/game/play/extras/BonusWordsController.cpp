@@ -14,8 +14,8 @@ int GetBonusWordsGoal(const BonusWordsConfig& config, int countOfWins)
 {
     if (countOfWins < config.FirstStep)
         return config.Collect;
-    const int steps = config.FirstStep < 1 ? countOfWins / config.Collect
-                                           : 1 + (countOfWins - config.FirstStep) / config.Collect;
+    const int steps =
+        config.FirstStep < 1 ? countOfWins / config.Collect : 1 + (countOfWins - config.FirstStep) / config.Collect;
     return std::min(config.WinAmountMin + steps * config.Increase, config.WinAmountMax);
 }
 

@@ -17,7 +17,9 @@ struct LevelCompletionRewardConfig
 
     void Check() const
     {
-        RefuseIf(LevelPackAmount < 1 || LevelPackAmount > LongestWayToChest, "the chest does not come after 1 to 100 levels");
+        RefuseIf(
+            LevelPackAmount < 1 || LevelPackAmount > LongestWayToChest,
+            "the chest does not come after 1 to 100 levels");
         RefuseIf(RewardConfig.Count() < 2, "one of the two chests is missing");
     }
 

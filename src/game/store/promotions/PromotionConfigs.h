@@ -34,7 +34,8 @@ struct ITemporalOffer
 
     void Check() const
     {
-        RefuseIf(OfferTimerMin < 1 || OfferTimerMin > LongestTimerHours * 60, "\"OfferTimerMin\" is no time for a sale");
+        RefuseIf(
+            OfferTimerMin < 1 || OfferTimerMin > LongestTimerHours * 60, "\"OfferTimerMin\" is no time for a sale");
     }
 };
 

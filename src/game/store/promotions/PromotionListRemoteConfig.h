@@ -9,11 +9,7 @@ class LocalizationUtils;
 class PromotionListRemoteConfig : public JsonConfig<PromotionListConfig>
 {
 public:
-    explicit PromotionListRemoteConfig(LocalizationUtils* texts)
-        : JsonConfig("promotion_list_config"),
-          _texts(texts)
-    {
-    }
+    explicit PromotionListRemoteConfig(LocalizationUtils* texts) : JsonConfig("promotion_list_config"), _texts(texts) {}
 
     // The lists, then the three single records, unless they have no id. Good until the next document is applied.
     std::vector<const IPromotionConfig*> GetPromotionConfigs() const;

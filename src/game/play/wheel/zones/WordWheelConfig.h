@@ -18,7 +18,8 @@ struct CombineCharacterData
         constexpr float wheelRadius = 360;
         RefuseIf(std::min(BaseLetterRadius, BaseInputRadius) < smallest, "the letters are too small for a finger");
         RefuseIf(
-            std::max({MinRadius, BaseLetterRadius, BaseInputRadius}) > wheelRadius, "the letters are larger than the wheel");
+            std::max({MinRadius, BaseLetterRadius, BaseInputRadius}) > wheelRadius,
+            "the letters are larger than the wheel");
     }
 
     void Fields(Archive& a)

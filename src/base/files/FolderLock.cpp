@@ -18,7 +18,7 @@ namespace
 }
 }
 
-FolderLock::FolderLock(const std::filesystem::path& folder)
+FolderLock::FolderLock(const std::filesystem::path& folder, WhenTaken whenTaken)
 {
     std::error_code creating;
     std::filesystem::create_directories(folder, creating);
@@ -33,7 +33,7 @@ FolderLock::FolderLock(const std::filesystem::path& folder)
         RefuseFolder(folder, error);
     }
     // Where the file system has no locks, the game is played without one.
-    if (flock(_handle, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK)
+    if (flock(_handle, LOCK_EX | (whenTaken == WhenTaken::Fail ? LOCK_NB : 0)) != 0 && errno == EWOULDBLOCK)
     {
         close(_handle);
         throw std::runtime_error("Tessarine Cove is running already.");

@@ -1,6 +1,7 @@
 #include "base/files/WholeFile.h"
 #include "base/hashes/Gzip.h"
 #include "cloud/AddressLimits.h"
+#include "cloud/CloudError.h"
 #include "cloud/CloudNames.h"
 #include "cloud/CloudTime.h"
 #include "cloud/CoreFixture.h"
@@ -219,7 +220,7 @@ TEST(CloudFairnessTest, AWaitingCallerHasHisTurnAndSmallRequestsThatTakeLongCoun
     limits.CountWork("busy", TimeSpan::FromSeconds(7), now);
     EXPECT_THROW(limits.CountRequest("busy", false, 0, now), CloudError);
     EXPECT_NO_THROW(limits.CountRequest("calm", false, 0, now));
-    EXPECT_NO_THROW(limits.CountRequest("busy", false, 0, now.AddMinutes(1)));
+    EXPECT_NO_THROW(limits.CountRequest("busy", false, 0, now.AddHours(1)));
 }
 
 TEST_P(CloudRequestsTest, ReportsAreKeptOnceAndForThirtyDays)

@@ -163,12 +163,7 @@ void MeasureRequests(const std::string& kind, const std::string& postgres)
     std::vector<Json> users(Clients);
     while (clients.size() < Clients)
         clients.emplace_back(server.Port(), false);
-    OnThreads(
-        Clients,
-        [&](size_t i)
-        {
-            users[i] = AccountOf(clients[i], Format("Player {0}", int(i)));
-        });
+    OnThreads(Clients, [&](size_t i) { users[i] = AccountOf(clients[i], Format("Player {0}", int(i))); });
 
     const auto served = [&](bool saves)
     {
@@ -186,8 +181,7 @@ void MeasureRequests(const std::string& kind, const std::string& postgres)
     server.End(SIGTERM);
     for (const auto& [saves, rate] : rates)
     {
-        const Rate bare =
-            Measured(0, [&] { return BarePerSecond(postgres, folder.Path() / "cloud.db", saves); });
+        const Rate bare = Measured(0, [&] { return BarePerSecond(postgres, folder.Path() / "cloud.db", saves); });
         Print((saves ? "saves of 6 KB a second, 64 clients, " : "reads a second, ") + kind, rate.PerSecond);
         Print("  of what the bare statements reach", rate.PerSecond / bare.PerSecond);
         Print("  processor time for each", rate.Microseconds, "µs");

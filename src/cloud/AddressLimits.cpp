@@ -93,7 +93,8 @@ void AddressLimits::ForgetOld(DateTime now)
     for (auto one = _counts.begin(); one != _counts.end();)
     {
         Counts& counts = one->second;
-        const bool isIdle = counts.Requests.At(now) + counts.Bytes.At(now) + counts.WorkTicks.At(now) + counts.Creations.At(now) == 0;
+        const bool isIdle =
+            counts.Requests.At(now) + counts.Bytes.At(now) + counts.WorkTicks.At(now) + counts.Creations.At(now) == 0;
         one = isIdle ? _counts.erase(one) : std::next(one);
     }
 }

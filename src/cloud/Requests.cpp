@@ -86,7 +86,8 @@ void Requests::RunOperation(std::string_view name, Json body, const Call& call)
                 { return write.Apply(transaction, FindCaller(transaction, token)); });
     if (name == "listen")
         return _listeners.Add(
-            body, call.Address, token, _options.UtcNow(), [this, call](Answer answer) { Send(call, std::move(answer)); });
+            body, call.Address, token, _options.UtcNow(),
+            [this, call](Answer answer) { Send(call, std::move(answer)); });
     if (name == "anonymous")
         return Transact(call, [body](Transaction& transaction) { return SignInAnonymously(transaction, body); });
     if (name == "signIn")

@@ -3,10 +3,10 @@
 #include "base/random/Random.h"
 #include "base/text/Format.h"
 #include "base/text/Split.h"
-#include "cloud/ServerProcess.h"
 #include "cloud/database/Sqlite.h"
 #include "cloud/PackagedCloud.h"
 #include "cloud/server/HttpDoor.h"
+#include "cloud/ServerProcess.h"
 #include "cloud/TestDatabase.h"
 #include "cloud/tournament/TournamentRecords.h"
 #include "cloud/WireClient.h"
@@ -123,8 +123,9 @@ TEST(CloudServerStartTest, ThoseThatBeginTogetherInANewFolderHaveOneKey)
         std::vector<std::jthread> threads;
         for (std::string& key : keys)
             threads.emplace_back(
-                [&]
-                { key = Split(ServerProcess({"--listen", "127.0.0.1:0", "--data", folder.Path()}).FirstLine, "#")[1]; });
+                [&] {
+                    key = Split(ServerProcess({"--listen", "127.0.0.1:0", "--data", folder.Path()}).FirstLine, "#")[1];
+                });
     }
     EXPECT_EQ(keys[0].size(), 64u);
     EXPECT_EQ(keys, std::vector(keys.size(), keys[0]));

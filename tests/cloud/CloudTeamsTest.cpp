@@ -82,8 +82,7 @@ TEST_P(CloudTeamsTest, EveryDifferenceNeedsItsRule)
     } cases[] = {
         {"writes back", "Bob", true, [](T t) { t.Rnd = 5, t.CanJoin = true; }},
         {"a stranger writes back", "Dan", false, unchanged},
-        {"joins", "Dan", true,
-         [&](T t) { t.Members[Id("Dan")] = {"Dan"}, Tell(t, "Dan", "1|Dan"); }},
+        {"joins", "Dan", true, [&](T t) { t.Members[Id("Dan")] = {"Dan"}, Tell(t, "Dan", "1|Dan"); }},
         {"joins as another", "Dan", false, [&](T t) { t.Members[Id("Dan")] = {"Dan"}, Tell(t, "Dan", "1|Bob"); }},
         {"joins a private team", "Dan", false, [&](T t) { t.Members[Id("Dan")]; },
          [](T t) { t.TeamInfo->JoinType = 1; }},
@@ -96,7 +95,7 @@ TEST_P(CloudTeamsTest, EveryDifferenceNeedsItsRule)
         {"removes a member", "Ann", true,
          [&](T t) { t.Members.Remove(Id("Cat")), t.Chat.Remove(Request), Tell(t, "Ann", "2|Cat"); }},
         {"removes without leading", "Bob", false, [&](T t) { t.Members.Remove(Id("Cat")); }},
-        {"leads and leaves", "Ann", true, 
+        {"leads and leaves", "Ann", true,
          [&](T t)
          {
              t.Members.Remove(Id("Ann")), t.TeamInfo->LeaderId = Id("Bob");

@@ -114,6 +114,21 @@ private:
     JourneyPlayer _player{_world};
 };
 
+void CheckMembers(const IJsonConfig& document, const Json& record)
+{
+    std::vector<std::string> unknown;
+    try
+    {
+        unknown = document.FindUnknownMembers(record);
+    }
+    catch (const std::exception& error)
+    {
+        throw ArgumentError("The game cannot use " + document.Name() + ": " + error.what() + ".");
+    }
+    if (!unknown.empty())
+        throw ArgumentError("The game does not know these members: " + Join(unknown, ", ") + ".");
+}
+
 std::string DocumentToPublish(const ValueToPublish& value, const IJsonConfig& document, Rehearsal& game)
 {
     const std::string& key = value.Key;
@@ -121,9 +136,8 @@ std::string DocumentToPublish(const ValueToPublish& value, const IJsonConfig& do
     const Json* record = offered.Find("config");
     if (!record && !offered.Find("url"))
         throw ArgumentError(key + " has no \"config\".");
-    if (const auto unknown = record ? document.FindUnknownMembers(*record) : std::vector<std::string>();
-        !unknown.empty())
-        throw ArgumentError(key + " has members that the game does not know: " + Join(unknown, ", ") + ".");
+    if (record)
+        CheckMembers(document, *record);
 
     JsonConfigVersion highest = *document.Version();
     if (!value.PublishedVersion.empty())
@@ -151,7 +165,9 @@ std::string TextToPublish(const ValueToPublish& value)
     // The only value without a built-in one.
     if (!builtIn && !document && value.Key != "dev_fb_id_list")
         throw ArgumentError(
-            "The game knows no " + value.Key + ". A key is the name of a file in content/configs without \".json\", or of a value in SingleValues.json.");
+            "The game knows no " + value.Key +
+            ". A key is the name of a document in content/configs without \".json\", or of a value in "
+            "SingleValues.json.");
     if (document && (*document)->Version())
         return DocumentToPublish(value, **document, game);
     if (value.File.empty())

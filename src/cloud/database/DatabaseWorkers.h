@@ -19,8 +19,7 @@ public:
     using WorkListener = std::function<void(const std::string& caller, TimeSpan time)>;
 
     // The first listener hears of all written documents, also of those of other processes.
-    DatabaseWorkers(
-        const CloudOptions& options, std::function<void(const DatabaseNews&)> onNews, WorkListener onWork);
+    DatabaseWorkers(const CloudOptions& options, std::function<void(const DatabaseNews&)> onNews, WorkListener onWork);
     ~DatabaseWorkers() { Stop(); }
 
     void Add(DatabaseJob job);

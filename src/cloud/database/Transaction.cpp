@@ -53,12 +53,12 @@ int64_t Transaction::StoreText(const std::string& path, const std::string& text)
 {
     const auto written =
         !text.empty() ? Run("INSERT INTO documents VALUES ($1, 1, $2) ON CONFLICT (path) DO UPDATE"
-                   " SET revision = documents.revision + 1, body = excluded.body"
-                   " WHERE documents.body IS NULL OR documents.body <> excluded.body RETURNING revision",
-                   {path, text})
-             : Run("UPDATE documents SET revision = revision + 1, body = NULL"
-                   " WHERE path = $1 AND body IS NOT NULL RETURNING revision",
-                   {path});
+                            " SET revision = documents.revision + 1, body = excluded.body"
+                            " WHERE documents.body IS NULL OR documents.body <> excluded.body RETURNING revision",
+                            {path, text})
+                      : Run("UPDATE documents SET revision = revision + 1, body = NULL"
+                            " WHERE path = $1 AND body IS NOT NULL RETURNING revision",
+                            {path});
     if (written.empty())
         return RevisionOf(path);
     WrittenPaths.push_back(path);

@@ -65,8 +65,10 @@ void Publish(const ServerOptions& options, CloudCore& core)
     const std::string text = AskGameProgram(question);
     core.Publish(key, isSet || !text.empty() ? std::optional(text) : std::nullopt);
 
-    const std::string published = VersionOf(text).empty() ? "" : "version " + VersionOf(text);
-    const std::string shown = isSet ? (published.empty() ? text : published) : "as it came with the game " + published;
+    const std::string published = VersionOf(text);
+    std::string shown = published.empty() ? text : "version " + published;
+    if (!isSet)
+        shown += shown.empty() ? "as it came with the game" : ", as it came with the game";
     std::printf("%s: %s\n", key.c_str(), shown.c_str());
 }
 

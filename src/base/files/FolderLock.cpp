@@ -14,7 +14,7 @@ namespace
     const std::string reason = error == ENOTDIR  ? "it is no folder"
                                : error == EACCES ? "you may not read and write there"
                                                  : std::strerror(error);
-    throw std::runtime_error("Your progress cannot be kept in " + folder.string() + ": " + reason + ".");
+    throw std::runtime_error("The data cannot be kept in " + folder.string() + ": " + reason + ".");
 }
 }
 

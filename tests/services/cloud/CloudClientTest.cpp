@@ -49,9 +49,9 @@ TEST_F(CloudClientTest, ListenersOutlastALostConnectionAndAChangeOfUser)
     EXPECT_EQ(heard.back(), R"({"Value":3})");
 
     listening.Stop();
-    const WriteResult late = Finish(bob.Client.Documents.Put(Counter, Json::Parse(R"({"Value":0})"), 1));
+    const WriteResult late = Finish(bob.Client.Documents.Put(Counter, Json::Parse(R"({"Value":4})"), 1));
     EXPECT_TRUE(!late.IsDone && late.Newest.Body);
-    EXPECT_TRUE(Finish(bob.Client.Documents.Put(Counter, Json::Parse(R"({"Value":0})"), late.Newest.Revision)).IsDone);
+    EXPECT_TRUE(Finish(bob.Client.Documents.Put(Counter, Json::Parse(R"({"Value":4})"), late.Newest.Revision)).IsDone);
     Pass(1);
     EXPECT_EQ(heard.size(), 4u);
 }

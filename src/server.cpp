@@ -55,6 +55,8 @@ void Publish(const ServerOptions& options, CloudCore& core)
     const bool isSet = !options.PublishedFile.empty();
     const Json values = core.ReadDocument(Cloud::ConfigurationPath).value_or(Json::Object());
     const Json* before = values.Find(key);
+    if (!isSet && !before)
+        throw std::runtime_error(key + " is not published.");
     const std::string version = before ? VersionOf(before->AsText()) : "";
     // What nobody could read or use would reach all games at once.
     std::vector<std::string> question{"--to-publish", key};

@@ -162,8 +162,8 @@ std::string TextToPublish(const ValueToPublish& value)
     const RemoteValue* builtIn = game.Get<RCConsts>().TryGetDefaultJson(value.Key);
     const auto& documents = game.Get<RemoteConfigService>().RegisteredConfigs();
     IJsonConfig* const* document = documents.Find(value.Key);
-    // The only value without a built-in one.
-    if (!builtIn && !document && value.Key != "dev_fb_id_list")
+    // What an older game has known can be taken back. The only value without a built-in one is that of the testers.
+    if (!value.File.empty() && !builtIn && !document && value.Key != "dev_fb_id_list")
         throw ArgumentError(
             "The game knows no " + value.Key +
             ". A key is the name of a document in content/configs without \".json\", or of a value in "

@@ -69,6 +69,8 @@ TEST_P(PublishingTest, OnlyWhatGamesCanUseIsPublishedAndEachTimeTheyTakeIt)
         EXPECT_EQ(published(key), "nothing");
     }
 
+    EXPECT_EQ(Told({"--unset", "no_such_key"}), "1 no_such_key is not published.");
+
     player.Send("/v1/listen", "", R"({"paths":{"config/values":0}})");
     EXPECT_EQ(Set("economy_coins_per_hint", "70\n"), "0 economy_coins_per_hint: 70");
     EXPECT_THAT(player.Receive().Body, HasSubstr(R"("body":{"economy_coins_per_hint":"70"})"));

@@ -119,6 +119,7 @@ void CheckMembers(const IJsonConfig& document, const Json& record)
     std::vector<std::string> unknown;
     try
     {
+        document.CheckConfig(record);
         unknown = document.FindUnknownMembers(record);
     }
     catch (const std::exception& error)

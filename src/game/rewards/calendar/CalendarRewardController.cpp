@@ -116,11 +116,13 @@ void CalendarRewardController::OnProgressRestored()
 {
     if (!_settings.IsUnlock)
         return;
-    const int restoredDay = _settings.CurrentDay();
-    OnDateChanged((Tomorrow() - _settings.NextRewardDate).Days());
+    // Midnight elsewhere may be noon here: the day counts.
+    OnDateChanged(std::max(0, (Tomorrow() - _settings.NextRewardDate.Get().Date()).Days()));
     OnCalendarRewardUpdated();
+    if (!_settings.IsCollectToday)
+        return;
 
-    const RewardEventType event = _settings.DayReward(restoredDay).EventType;
+    const RewardEventType event = _settings.DayReward(_settings.CurrentDay()).EventType;
     if (event != RewardEventType::None && !_rewardEvents.IsActive(event))
         _rewardEvents.Activate(event);
 }

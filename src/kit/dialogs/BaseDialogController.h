@@ -57,6 +57,8 @@ public:
     virtual bool IsPassive() const { return false; }
 
     void OnInitialize() override;
+    // The back key does what the cross does, whenever a tap on that would count.
+    void OnBack();
     void OnBackgroundClick();
 
 protected:

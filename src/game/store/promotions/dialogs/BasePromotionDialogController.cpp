@@ -137,6 +137,8 @@ void BasePromotionDialogController::FinalizePurchasing()
 
 void BasePromotionDialogController::OnCloseButtonClicked()
 {
+    if (!IsCancelable())
+        return;
     if (_config)
     {
         _analytics->TrackOfferScreenCloseEvent(_config->PromotionId(), _promotionPlacementType);

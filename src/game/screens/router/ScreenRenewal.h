@@ -16,8 +16,8 @@ class ScreenRenewal : public Object
 {
 public:
     ScreenRenewal(
-        GlobalEventManager& events, GameRouterController& router, DialogsManager& dialogs, UnLockerController& unLockers,
-        const InputController& input, const ForeignScreens& foreignScreens);
+        GlobalEventManager& events, GameRouterController& router, DialogsManager& dialogs,
+        UnLockerController& unLockers, const InputController& input, const ForeignScreens& foreignScreens);
 
     // The game screen shows a level of the progress of before. Whoever has put it there leads back to the cove.
     Event<> OnGameScreenOutdated;

@@ -88,11 +88,12 @@ void MainMenuController::ShowNews()
     _greetings->InitMainMenuDialogs();
 }
 
-// After everybody else has heard of it.
+// After everybody else has heard of it. A dialog that covers the cove may be open.
 Task<> MainMenuController::OnDateChanged(int days)
 {
     co_await Wait::NextFrame();
-    if (days > 0 && GetNode().IsActiveInTree() && _navBar->IsCurrentActiveFrameEqualsTo(NavBarMenuElementType::Main))
+    if (days > 0 && _router->CurrentRouterElement() == RouterElementType::MainMenu &&
+        _navBar->IsCurrentActiveFrameEqualsTo(NavBarMenuElementType::Main))
         ShowNews();
 }
 

@@ -101,6 +101,24 @@ for _, code in ipairs(long() and {"de", "ru", "fr", "es", "it", "pt", "uk"} or {
     checkFresh(code)
 end
 
+-- Tips are shown that the copy does, or does not, know of: none stays in the dark, and every tab answers.
+fallBehind(9, {saved = {_IsGameElementTutorialShown_Crab_en = 0}},
+    function(copy) tour() copy.Tutorials.Hint_3Unlocked.en = true end)
+dismiss()
+play()
+runUntil(function() return visible "TutorialCursor" end, 10)
+copyArrives()
+checkFresh "a helper's tip"
+fallBehind(21, {saved = {_IsGameElementTutorialShown_DepthSecrets_en = 0, _IsGameElementTutorialShown_Tournament_en = 1,
+    _TournamentIsTutorialShown = 1}}, function(copy) copy.Tutorials.CrosswordUnlocked.en = false end)
+runUntil(function()
+    pcall(tap, "CollectButton")
+    if #dialogs() > 0 then back() end
+    return visible "TutorialCursor"
+end, 60)
+copyArrives()
+checkFresh "the dive's tip"
+
 -- The player is paying when the copy arrives.
 fallBehind(30)
 dismiss()

@@ -18,7 +18,8 @@ ScreenRenewal::ScreenRenewal(
       _input(input),
       _foreignScreens(foreignScreens)
 {
-    events.OnPlayerSettingsRestored.Add(this, [](ScreenRenewal& self) { self.Renew(true); });
+    // Developers go on in their panel.
+    events.OnPlayerSettingsRestored.Add(this, [](ScreenRenewal& self, bool isCheat) { self.Renew(!isCheat); });
     // The player may be in the settings, and every text follows by itself.
     events.OnLocaleChanged.Add(this, [](ScreenRenewal& self) { self.Renew(false); });
 }
@@ -55,6 +56,7 @@ void ScreenRenewal::CloseDialogs()
     while (BaseDialogController* dialog = _dialogs.LastDialog())
     {
         closing.push_back(*dialog);
+        dialog->EndReason();
         _dialogs.CloseDialog(*dialog);
     }
     _router.SetCurrentRouterElementVisible(false);

@@ -108,7 +108,6 @@ dismiss()
 play()
 runUntil(function() return visible "TutorialCursor" end, 10)
 copyArrives()
-tapSoon "NavBar/Aquariums"
 tour()
 checkFresh "a helper's tip"
 fallBehind(21, {saved = {_IsGameElementTutorialShown_DepthSecrets_en = 0, _IsGameElementTutorialShown_Tournament_en = 1,

@@ -128,9 +128,11 @@ visitAquarium()
 dismiss()
 check(coins() == 380 and text "AquariumTitle" == "Coral Garden", coins())
 
--- A document without targets hides the bar, and pays nothing.
+-- A document whose targets have no chests changes nothing.
 comeBack(7, {saved = {AquariumState_Italy = "fish_clown"}})
 remote("aq_config", {version = "9.0", config = {StarsFactor = {0.5, 1}}})
+run(1)
+check(#exceptions() == 1)
 dismiss()
 play()
 solveLevel()
@@ -139,7 +141,7 @@ shells(2)
 tap "FinalScreen/Shells"
 decorate()
 run(3)
-check(countBought "Italy" == 2 and not visible "StarsCount" and not visible "RewardScreen")
+check(countBought "Italy" == 2 and visible "StarsCount" and visible "RewardScreen")
 
 comeBack(7)
 shells(300)

@@ -1,8 +1,8 @@
 #include "game/account/save/PrefsGameStateSnapshotProvider.h"
 
 #include "base/container/Container.h"
+#include "base/dates/DateTimeExtension.h"
 #include "game/account/save/FirestoreGameStateDocument.h"
-#include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/analytics/providers/UserDeviceAnalytics.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
@@ -11,10 +11,8 @@
 #include "game/profile/ProfilePlayerSettings.h"
 #include "game/profile/UserProfileProvider.h"
 #include "game/progress/PlayerProgressSettings.h"
-#include "game/rewards/inventory/InventoryController.h"
 #include "game/store/shop/gift/ShopGiftPlayerSettings.h"
 #include "kit/config/RemoteConfigService.h"
-#include "kit/goods/GoodsData.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/texts/languages/LocaleNames.h"
 #include "services/analytics/Attribution.h"
@@ -107,7 +105,8 @@ void PrefsGameStateSnapshotProvider::SetSnapshot(const FirestoreGameStateDocumen
     Apply<CollectionsPlayerSettings>(document.Collection);
     Apply<DailyLevelPlayerSettings>(document.DailyLevel);
     Apply<CalendarRewardPlayerSettings>(document.Calendar);
-    Apply<PlayerProgressSettings>(document.PlayerProgress);
+    if (document.PlayerProgress)
+        Guarded("progress", [&] { SetProgressSnapshot(*document.PlayerProgress, document.SaveTime.Local()); });
     Apply<QuestsPlayerSettings>(document.Quests);
     Apply<AnalyticsPlayerSettings>(document.AnalyticsSettings);
     Apply<DepthSecretsPlayerSettings>(document.DepthSecrets);
@@ -116,27 +115,14 @@ void PrefsGameStateSnapshotProvider::SetSnapshot(const FirestoreGameStateDocumen
         Guarded("tutorials", [&] { SetTutorialSnapshot(*document.Tutorials); });
 }
 
-void PrefsGameStateSnapshotProvider::TakeTournamentId(const FirestoreGameStateDocument& document) const
+void PrefsGameStateSnapshotProvider::SetProgressSnapshot(PlayerProgressSnapshot snapshot, DateTime savedAt) const
 {
-    if (document.Tournamnet && !document.Tournamnet->UserId.empty())
-        _services.Get<TournamentPlayerSettings>().UserId = document.Tournamnet->UserId;
-}
-
-bool PrefsGameStateSnapshotProvider::CreditPurchases(
-    const PurchasesSnapshot& kept, const PurchasesSnapshot& dropped) const
-{
-    PurchasesSnapshot all = kept;
-    bool isAny = false;
-    for (const PaidGoods& paid : dropped.Paid)
-        if (!kept.Knows(paid))
-        {
-            _services.Get<InventoryController>().DeliverShopGoods(
-                paid.Goods, ToAnalyticsParameters(GoodsData{paid.Goods, "restored", CurrencySourceType::Shop}));
-            all.Add(paid);
-            isAny = true;
-        }
-    _services.Get<PurchasesPlayerSettings>().Paid = all;
-    return isAny;
+    auto& progress = _services.Get<PlayerProgressSettings>();
+    const DateTime now = _services.Get<MyDtTime>().Now();
+    if (DateTimeExtension::CropToWeek(savedAt) != DateTimeExtension::CropToWeek(now))
+        snapshot.DaysPlayed = progress.DaysInWeekPlayed;
+    progress.SetSnapshot(snapshot);
+    progress.UpdateDaysInWeekPlayed();
 }
 
 TutorialsSnapshot PrefsGameStateSnapshotProvider::GetTutorialsSnapshot() const

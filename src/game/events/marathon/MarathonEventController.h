@@ -26,7 +26,6 @@ public:
 
     EventMechanicType Type() const override { return EventMechanicType::KnowledgeEvent; }
     bool IsSuspended() const override { return _settings->IsSuspended; }
-    bool IsConfigured() const override { return !_config->GetConfigData().Steps.IsEmpty(); }
     bool HasReward() const override { return RewardCount() > 0; }
     bool IsInitialized() const { return _settings->IsInitialized; }
     bool HasJoined() const override { return IsInitialized(); }

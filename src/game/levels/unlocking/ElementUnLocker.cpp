@@ -51,8 +51,9 @@ void ElementUnLocker::ResetUnLockerTutorial()
     {
         _tutorials->RemoveTutorial(*_tutorialMoment, _cachedPriority);
         _tutorials->OnTutorialClose(*_tutorialMoment, false);
-        _view->ResetTutorial();
     }
+    // A restore may say that a tip which still stands was seen before.
+    _view->ResetTutorial();
     _view->ResetElement();
 }
 

@@ -33,6 +33,11 @@ class GameElementsUnlockRemoteConfig : public MergedJsonConfig<std::string, UnLo
 public:
     GameElementsUnlockRemoteConfig() : MergedJsonConfig("unlock_game_elements_config") {}
 
+    void Check(const OrderedMap<std::string, UnLockerConfig>& elements) const override
+    {
+        RefuseIf(elements.IsEmpty(), "nothing would ever open");
+    }
+
     // Null for an element without a record.
     const UnLockerConfig* Find(UnLockElementType element) const { return GetConfigData().Find(EnumName(element)); }
 };

@@ -4,7 +4,6 @@
 #include "game/store/activities/StoreActivitiesRewardsGenerator.h"
 #include "kit/config/gates/SoftLaunchController.h"
 #include "kit/player/PlayerSettings.h"
-#include "kit/time/timers/LongestTimer.h"
 
 StoreActivitiesController::StoreActivitiesController(
     const StoreActivitiesBlockRemoteConfig& config, StoreActivitiesRewardsGenerator& generator,
@@ -43,8 +42,7 @@ void StoreActivitiesController::ResetSlots()
 {
     const StoreActivitiesBlockConfig& config = _config.GetConfigData();
     _timer->StopTimer();
-    // A period of no length would refill the free slots in every frame.
-    _timer->StartTimer(_time.Now(), TimeSpan::FromHours(std::clamp(config.Timer, 1, LongestTimerHours)));
+    _timer->StartTimer(_time.Now(), TimeSpan::FromHours(config.Timer));
     _slots = std::make_shared<ActivitiesSlotsData>(_generator.GenerateSlotsData(config));
     SaveSlots(_slots);
     OnDataSet(_slots);

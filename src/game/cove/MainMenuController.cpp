@@ -79,10 +79,10 @@ void MainMenuController::OnNavBarActivate()
     ShowNews();
 }
 
-void MainMenuController::ShowNews()
+Task<> MainMenuController::ShowNews()
 {
-    if (_renewal->IsDue())
-        return;
+    if (!co_await _dialogsQueue->LetScreenBeSeen() || !IsInView() || _renewal->IsDue())
+        co_return;
     _dialogsQueue->OnDialogsShown.Remove(this, &MainMenuController::OnDialogsShown);
     _dialogsQueue->OnDialogsShown.Add(this, &MainMenuController::OnDialogsShown);
     _greetings->InitMainMenuDialogs();
@@ -92,9 +92,14 @@ void MainMenuController::ShowNews()
 Task<> MainMenuController::OnDateChanged(int days)
 {
     co_await Wait::NextFrame();
-    if (days > 0 && _router->CurrentRouterElement() == RouterElementType::MainMenu &&
-        _navBar->IsCurrentActiveFrameEqualsTo(NavBarMenuElementType::Main))
+    if (days > 0 && IsInView())
         ShowNews();
+}
+
+bool MainMenuController::IsInView() const
+{
+    return _router->CurrentRouterElement() == RouterElementType::MainMenu &&
+           _navBar->IsCurrentActiveFrameEqualsTo(NavBarMenuElementType::Main);
 }
 
 void MainMenuController::OnDialogsShown(DialogsPlacement placement)

@@ -46,7 +46,8 @@ private:
     void StartLevel(bool isAnimated);
     void UpdatePackProgressView();
     // First the dialogs that are due, then the tutorials.
-    void ShowNews();
+    Task<> ShowNews();
+    bool IsInView() const;
     Task<> OnDateChanged(int days);
     void OnDialogsShown(DialogsPlacement placement);
 

@@ -1,7 +1,22 @@
 #include "game/placements/DialogsQueueController.h"
 
+#include "engine/frame/Wait.h"
 #include "game/screens/router/GameRouterController.h"
 #include "kit/dialogs/DialogsManager.h"
+
+namespace
+{
+constexpr double SecondsToSeeScreen = 0.6;
+}
+
+Task<bool> DialogsQueueController::LetScreenBeSeen(CancelToken token)
+{
+    const RouterElementType screen = _router.CurrentRouterElement();
+    co_await Wait::Until([this] { return _router.IsBackAvailable(); }, token);
+    co_await Wait::Seconds(SecondsToSeeScreen, token);
+    co_await Wait::Until([this] { return !_pointer.IsHeld(); }, token);
+    co_return _router.CurrentRouterElement() == screen;
+}
 
 RouterElementType DialogsQueueController::ScreenOf(DialogsPlacement placement)
 {

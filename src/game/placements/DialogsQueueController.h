@@ -3,6 +3,7 @@
 #include "base/container/TypeId.h"
 #include "base/enums/Enum.h"
 #include "base/events/Event.h"
+#include "base/tasks/Task.h"
 #include "game/screens/RouterElementType.h"
 
 #include <deque>
@@ -11,6 +12,7 @@
 class BaseDialogController;
 class DialogsManager;
 class GameRouterController;
+class PointerInput;
 
 // Where dialogs queue up.
 ENUM(DialogsPlacement, MainMenu, MainGame, DailyGame, MainGameBeforeTutorial, ShopClosed)
@@ -23,9 +25,16 @@ ENUM(DialogsPlacement, MainMenu, MainGame, DailyGame, MainGameBeforeTutorial, Sh
 class DialogsQueueController : public Object
 {
 public:
-    DialogsQueueController(DialogsManager& dialogs, GameRouterController& router) : _dialogs(dialogs), _router(router)
+    DialogsQueueController(DialogsManager& dialogs, GameRouterController& router, const PointerInput& pointer)
+        : _dialogs(dialogs),
+          _router(router),
+          _pointer(pointer)
     {
     }
+
+    // Before anything opens by itself, the player sees the screen for a moment, and no finger is torn from a word.
+    // Answers whether the player is still there.
+    Task<bool> LetScreenBeSeen(CancelToken token = {});
 
     // The queue goes on when the dialog has closed, or at once when there was nothing to show.
     template <class Owner>
@@ -70,5 +79,6 @@ private:
 
     DialogsManager& _dialogs;
     GameRouterController& _router;
+    const PointerInput& _pointer;
     std::map<DialogsPlacement, std::deque<Callback<>>> _actions;
 };

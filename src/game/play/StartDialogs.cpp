@@ -1,5 +1,6 @@
 #include "game/play/StartDialogs.h"
 
+#include "engine/frame/Wait.h"
 #include "game/connection/InternetConnectionNotificationService.h"
 #include "game/placements/DialogPlacementsArgumentCollector.h"
 #include "game/placements/DialogPlacementType.h"
@@ -9,6 +10,11 @@
 #include "game/store/promotions/PromotionsDialogPlacementController.h"
 #include "game/tutorials/TutorialsController.h"
 #include "kit/dialogs/BaseDialogController.h"
+
+namespace
+{
+constexpr double SecondsUntilLettersStand = 0.35;
+}
 
 StartDialogs::StartDialogs(
     const GameLevelController& levels, DialogsQueueController& queue, MainGameDialogs& mainGame,
@@ -33,14 +39,18 @@ void StartDialogs::OfferBeforeDailyLevel()
 
 void StartDialogs::Stop()
 {
+    std::exchange(_showing, CancelSource()).Cancel();
     _queue.OnDialogsShown.Remove(this, &StartDialogs::OnDialogsShown);
 }
 
-void StartDialogs::Show()
+Task<> StartDialogs::Show()
 {
     Stop();
     _queue.OnDialogsShown.Add(this, &StartDialogs::OnDialogsShown);
-    _connection.TriggerCheckInternet({this, &StartDialogs::ShowDialogsOrTutorials});
+    const CancelToken token = _showing.Token();
+    co_await Wait::Seconds(SecondsUntilLettersStand, token);
+    if (co_await _queue.LetScreenBeSeen(token))
+        _connection.TriggerCheckInternet({this, &StartDialogs::ShowDialogsOrTutorials});
 }
 
 void StartDialogs::ShowDialogsOrTutorials()

@@ -1,6 +1,7 @@
 #pragma once
 
-#include "base/objects/Object.h"
+#include "base/tasks/CancelToken.h"
+#include "base/tasks/Task.h"
 
 class DialogPlacementsArgumentCollector;
 class DialogsQueueController;
@@ -23,8 +24,8 @@ public:
 
     // The player has come to main levels: the next daily one begins with an offer.
     void OfferBeforeDailyLevel();
-    // The board is ready.
-    void Show();
+    // The level has begun.
+    Task<> Show();
     // The level is complete.
     void Stop();
 
@@ -41,5 +42,6 @@ private:
     PromotionsDialogPlacementController& _promotions;
     TutorialsController& _tutorials;
     InternetConnectionNotificationService& _connection;
+    CancelSource _showing;
     bool _hasDailyOffer = false;
 };

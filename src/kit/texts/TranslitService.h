@@ -8,7 +8,7 @@
 
 class TextResources;
 
-// Writes Russian names in Latin letters, for players who do not read Russian.
+// Writes Russian and Ukrainian names in Latin letters, for players who do not read Cyrillic ones.
 class TranslitService : public Object
 {
 public:

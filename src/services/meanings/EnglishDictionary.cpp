@@ -7,6 +7,7 @@
 #include <filesystem>
 #include <fstream>
 #include <optional>
+#include <regex>
 
 namespace
 {
@@ -87,7 +88,9 @@ std::optional<std::string> MeaningAt(const PartOfSpeech& part, const std::string
     const bool isLowerCase = std::min(entry.find(" " + word + " "), entry.find(" " + word + "(")) < bar;
     if (!isLowerCase || std::ranges::any_of(OffensiveMarks, holds))
         return std::nullopt;
-    const std::string meaning(Trim(std::string_view(entry).substr(bar + 3)));
+    // Words are quoted as in `o'clock'.
+    static const std::regex quoted("`(.+?)'(?![a-z])");
+    const std::string meaning = std::regex_replace(std::string(Trim(std::string_view(entry).substr(bar + 3))), quoted, "“$1”");
     return meaning.substr(0, meaning.find_last_not_of(";:, ") + 1);
 }
 

@@ -4,6 +4,7 @@
 #include "game/play/extras/BonusWordsConfig.h"
 #include "game/play/extras/BonusWordsDialogController.h"
 #include "game/play/facts/FactInfoDialogController.h"
+#include "game/play/finish/DelightPhrases.h"
 #include "game/play/judging/FoundWordsPlayerSettings.h"
 #include "game/play/meanings/DataFromServerFilesMeaningWordsProvider.h"
 #include "game/play/meanings/DictionaryDialogController.h"
@@ -29,6 +30,7 @@ void InstallPlayForGame(Container& game)
 void InstallPlayForScene(Container& scene, Node&)
 {
     scene.Bind<DataFromServerFilesMeaningWordsProvider, IMeaningWordsProvider>();
+    scene.Bind<DelightPhrases>();
     scene.Bind<MeaningWordsService>();
     scene.Bind<MeaningWordsController>();
     scene.Bind<WordDescriptionOpener>();

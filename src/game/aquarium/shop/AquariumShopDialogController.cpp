@@ -39,10 +39,11 @@ AquariumShopItemView& AquariumShopItemView::Build(Node& parent, Callback<> onCho
     return view;
 }
 
-void AquariumShopItemView::InitializeView(const BaseAquariumObjectView& item)
+void AquariumShopItemView::InitializeView(const BaseAquariumObjectView& item, bool isAffordable)
 {
     _itemIconImage->SetPicture(item.PreviewSprite);
     _buyButton->Find<ButtonLook>()->SetText(std::to_string(item.ItemInfo().Cost));
+    _buyButton->Find<ButtonLook>()->SetLooksOff(!isAffordable);
 }
 
 AquariumShopDialogController& AquariumShopDialogController::Build(Node& parent)
@@ -76,7 +77,7 @@ void AquariumShopDialogController::SetupDialog(
     {
         _shopItemViews[i]->GetNode().SetActive(i < _shopItems.size());
         if (i < _shopItems.size())
-            _shopItemViews[i]->InitializeView(*_shopItems[i]);
+            _shopItemViews[i]->InitializeView(*_shopItems[i], IsAffordable(*_shopItems[i]));
     }
 }
 
@@ -85,10 +86,15 @@ void AquariumShopDialogController::OnShopItemClick(size_t index)
     if (index >= _shopItems.size() || !_shopItems[index])
         return;
     const Ref<BaseAquariumObjectView> item = _shopItems[index];
-    if (item->ItemInfo().Cost > _settings->ShellsCount)
+    if (!IsAffordable(*item))
         return ShowNoShellsDialog();
     OnClosed.Add([onChosen = _onShopItemClick, item] { onChosen(item); });
     CloseDialog();
+}
+
+bool AquariumShopDialogController::IsAffordable(const BaseAquariumObjectView& item) const
+{
+    return item.ItemInfo().Cost <= _settings->ShellsCount;
 }
 
 void AquariumShopDialogController::ShowNoShellsDialog()

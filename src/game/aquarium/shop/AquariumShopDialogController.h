@@ -18,7 +18,8 @@ class AquariumShopItemView : public Component
 public:
     static AquariumShopItemView& Build(Node& parent, Callback<> onChoose);
 
-    void InitializeView(const BaseAquariumObjectView& item);
+    // A price beyond what the player has is grey.
+    void InitializeView(const BaseAquariumObjectView& item, bool isAffordable);
 
 private:
     Ref<Image> _itemIconImage;
@@ -39,6 +40,7 @@ public:
 
 private:
     void OnShopItemClick(size_t index);
+    bool IsAffordable(const BaseAquariumObjectView& item) const;
     void ShowNoShellsDialog();
 
     Service<const AquariumPlayerSettings> _settings;

@@ -1,11 +1,8 @@
 #include "game/daily/level/DailyLevelFinalScreenController.h"
 
-#include "base/random/Picks.h"
-#include "base/random/Random.h"
 #include "base/tasks/CancelToken.h"
 #include "base/tasks/CompletionSource.h"
 #include "base/tasks/Task.h"
-#include "base/text/Split.h"
 #include "engine/controls/Button.h"
 #include "engine/drawing/pictures/Image.h"
 #include "engine/drawing/text/Label.h"
@@ -21,6 +18,7 @@
 #include "game/daily/DailyLevelController.h"
 #include "game/daily/level/DailyLevelViewProgress.h"
 #include "game/daily/level/DailyLevelViewProgressAnimator.h"
+#include "game/play/finish/DelightPhrases.h"
 #include "game/play/finish/FinalScreenElementView.h"
 #include "game/screens/navigation/NavBarController.h"
 #include "game/screens/navigation/NavBarMenuElementType.h"
@@ -32,7 +30,6 @@
 #include "kit/look/Colors.h"
 #include "kit/look/TextStyles.h"
 #include "kit/player/coins/HideableCoinsCountView.h"
-#include "kit/texts/LocalizationUtils.h"
 #include "kit/texts/Phrase.h"
 #include "kit/time/timers/TimerView.h"
 #include "kit/widgets/controls/Buttons.h"
@@ -85,8 +82,7 @@ Task<> DailyLevelFinalScreenController::PlayLevelCompleteAnimation(
     _resetAction = std::move(resetAction);
     _input->Lock(*this);
     _dialogs->CloseAllToasts();
-    _congratulation->UpdateText(
-        GetRandomItem(Split(_texts->LocalizedString("Dialog.Final.DelightPhrases"), ";"), *_random));
+    _congratulation->UpdateText(_delight->PickNext());
     _message->UpdateText(std::move(message));
     _scenery->Setup(true);
     _continuePrompt->GetNode().SetActive(false);

@@ -12,15 +12,14 @@ class AdsController;
 class CheerScenery;
 class CompleteLevelInterstitial;
 class DailyLevelController;
+class DelightPhrases;
 class DialogsManager;
 class FinalScreenElementView;
 class GameRouterController;
 class HideableCoinsCountView;
 class InputController;
 class InternetConnectionNotificationService;
-class LocalizationUtils;
 class NavBarController;
-class Random;
 class TimerView;
 class UIElementsPool;
 
@@ -63,8 +62,7 @@ private:
     Service<UIElementsPool> _pool;
     Service<InputController> _input;
     Service<DialogsManager> _dialogs;
-    Service<const LocalizationUtils> _texts;
-    Service<Random> _random;
+    Service<DelightPhrases> _delight;
     Callback<> _continueAction;
     Callback<> _resetAction;
     CancelSource _showing;

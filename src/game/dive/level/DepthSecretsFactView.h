@@ -14,10 +14,10 @@ public:
     static DepthSecretsFactView& Build(Node& parent, const Place& place);
 
     void InitializeView(const DepthSecretsLevelPassedResult& result);
+    bool IsFactsEnabled() const override;
 
 protected:
     void OnRated(bool isLiked) override;
-    bool IsFactsEnabled() const override;
     void ExpandAction(const std::string& factMessage, const std::string& icon, Color color) override;
 
 private:

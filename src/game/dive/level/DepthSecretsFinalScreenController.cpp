@@ -1,8 +1,6 @@
 #include "game/dive/level/DepthSecretsFinalScreenController.h"
 
-#include "base/random/Picks.h"
 #include "base/tasks/CompletionSource.h"
-#include "base/text/Split.h"
 #include "engine/layout/LineGroup.h"
 #include "engine/layout/SafeArea.h"
 #include "game/advertising/AdsController.h"
@@ -12,6 +10,7 @@
 #include "game/dive/DepthSecretsFinalScreenButtonState.h"
 #include "game/dive/level/DepthSecretsFactView.h"
 #include "game/dive/level/DepthSecretsStartLevelHandler.h"
+#include "game/play/finish/DelightPhrases.h"
 #include "game/play/finish/FinalScreenElementView.h"
 #include "game/play/GameLevelController.h"
 #include "game/screens/router/GameRouterController.h"
@@ -21,7 +20,6 @@
 #include "kit/config/RemoteValues.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/sound/SoundManager.h"
-#include "kit/texts/LocalizationUtils.h"
 #include "kit/widgets/controls/ButtonLook.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/Shapes.h"
@@ -103,10 +101,10 @@ Task<> DepthSecretsFinalScreenController::PlayLevelCompleteAnimation(DepthSecret
 void DepthSecretsFinalScreenController::Setup(const DepthSecretsReceipt& receipt)
 {
     _result = receipt.Result;
-    // A fact would stand where the otter does.
-    _scenery->Setup(!(IsPackCompleted() && _config->CrosswordFactsEnable()));
     _progress->Setup(receipt.Before);
     _fact->InitializeView(_result);
+    // A fact stands where the otter does.
+    _scenery->Setup(!_fact->IsFactsEnabled());
     _congratulation->Hide();
     _ratings->Hide();
     _buttons->SetOpacity(0);
@@ -114,9 +112,8 @@ void DepthSecretsFinalScreenController::Setup(const DepthSecretsReceipt& receipt
     // In the first pack there is nothing to see on the map yet.
     _menuButton->GetNode().SetActive(_result.DepthPointId >= 1 && !IsPackCompleted());
 
-    const auto cheers = Split(_texts->LocalizedString("Dialog.Final.DelightPhrases"), ";");
     _congratulation->UpdateText(
-        IsPackCompleted() ? Phrase("Crossword.Dialog.Final.DelightPhrase") : Phrase(GetRandomItem(cheers, *_random)));
+        IsPackCompleted() ? Phrase("Crossword.Dialog.Final.DelightPhrase") : Phrase(_delight->PickNext()));
     _continueButton->Find<ButtonLook>()->SetText(
         IsPackCompleted() ? Phrase("Continue.Title") : receipt.Before.GetFormattedNextLevel());
 

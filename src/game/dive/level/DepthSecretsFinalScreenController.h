@@ -9,17 +9,16 @@ class AppAnalytics;
 class Button;
 class CheerScenery;
 class CompleteLevelInterstitial;
+class DelightPhrases;
 class DepthSecretsEnergyBarView;
 class DepthSecretsFactView;
 class DepthSecretsStartLevelHandler;
 class DialogsManager;
 class FinalScreenElementView;
-class RatingViewSwitcherController;
 class GameLevelController;
 class GameRouterController;
 class InternetConnectionNotificationService;
-class LocalizationUtils;
-class Random;
+class RatingViewSwitcherController;
 class RemoteValues;
 class SoundManager;
 
@@ -70,10 +69,9 @@ private:
     Service<CompleteLevelInterstitial> _interstitial;
     Service<InternetConnectionNotificationService> _connection;
     Service<const RemoteValues> _config;
-    Service<const LocalizationUtils> _texts;
+    Service<DelightPhrases> _delight;
     Service<SoundManager> _sounds;
     Service<InputController> _input;
-    Service<Random> _random;
     Service<AppAnalytics> _analytics;
 
     DepthSecretsLevelPassedResult _result;

@@ -115,6 +115,11 @@ Task<> FinalScreenFeatures::ShowEvents()
     return shown.GetTask();
 }
 
+bool FinalScreenFeatures::HasTutorial() const
+{
+    return _tutorials.HasAnyTutorial(ShowTutorialEventType::OnEndLevel);
+}
+
 void FinalScreenFeatures::OnScreenStands()
 {
     if (_router.IsBannerAvailable())

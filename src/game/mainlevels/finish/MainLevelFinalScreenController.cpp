@@ -1,7 +1,5 @@
 #include "game/mainlevels/finish/MainLevelFinalScreenController.h"
 
-#include "base/random/Picks.h"
-#include "base/text/Split.h"
 #include "engine/frame/Wait.h"
 #include "engine/input/InputController.h"
 #include "engine/layout/LineGroup.h"
@@ -14,7 +12,9 @@
 #include "game/mainlevels/finish/InfinityLevelsInfoDialogController.h"
 #include "game/mainlevels/finish/PackProgressView.h"
 #include "game/mainlevels/MainLevelPlayerSettings.h"
+#include "game/placements/DialogsQueueController.h"
 #include "game/play/facts/MainLevelFactView.h"
+#include "game/play/finish/DelightPhrases.h"
 #include "game/play/finish/FinalScreenAnimatorConfig.h"
 #include "game/play/finish/FinalScreenElementView.h"
 #include "game/rewards/levels/FinalScreenRewardProgressView.h"
@@ -27,7 +27,6 @@
 #include "kit/player/PacksConfig.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/sound/SoundManager.h"
-#include "kit/texts/LocalizationUtils.h"
 #include "kit/widgets/controls/Buttons.h"
 
 namespace
@@ -156,10 +155,17 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
         co_await reward.With(token);
     co_await _features->ShowEvents().With(token);
     co_await Wait::Until([this] { return !_dialogs->IsExistDialogs(); }, token);
-    _features->OnScreenStands();
     _goods->EnableViewInteraction();
     _ratings->EnableViewInteraction();
     _continueAction = std::move(onContinue);
+
+    // Who has something to learn stays for it. Everybody else may go on at once.
+    if (_features->HasTutorial())
+        _input->Lock(*this);
+    co_await reward.With(token);
+    co_await _queue->LetScreenBeSeen(token);
+    _input->Unlock(*this);
+    _features->OnScreenStands();
 }
 
 Task<> MainLevelFinalScreenController::ShowEndlessLevelsNotice(CancelToken token)
@@ -182,7 +188,8 @@ void MainLevelFinalScreenController::Setup(const LevelInfo& completedLevel, cons
     const bool hasOtterRoom = _pack->TextWidth() <= WidestLineBesideOtter || GetNode().Size().Y >= HeightWithOtterRoom;
     _rewardView->SetOtterVisible(hasOtterRoom);
     _fact->SetOtterVisible(!_rewardView->GetNode().IsActive());
-    _congratulation->UpdateText(PickDelightPhrase());
+    _congratulation->UpdateText(
+        _nextLevelId == 1 ? Phrase("Dialog.Final.DelightPhrases.Tutorial") : Phrase(_delight->PickNext()));
     _continueButton->Find<ButtonLook>()->SetText({"Level.Title", _player->TotalLevelId + 1});
 
     _scenery->Setup(isShort);
@@ -195,13 +202,6 @@ void MainLevelFinalScreenController::Setup(const LevelInfo& completedLevel, cons
     _stars->SetOpacity(1);
     for (const auto& star : _stars->Children())
         star->SetScale(0);
-}
-
-std::string MainLevelFinalScreenController::PickDelightPhrase() const
-{
-    if (_nextLevelId == 1)
-        return _texts->LocalizedString("Dialog.Final.DelightPhrases.Tutorial");
-    return GetRandomItem(Split(_texts->LocalizedString("Dialog.Final.DelightPhrases"), ";"), *_random);
 }
 
 // The medal comes from the header, the sky brightens, and the ring fills.

@@ -9,7 +9,9 @@
 
 class AppAnalytics;
 class CheerScenery;
+class DelightPhrases;
 class DialogsManager;
+class DialogsQueueController;
 class FinalScreenElementView;
 class FinalScreenFeatures;
 class FinalScreenGoodsAnimator;
@@ -17,13 +19,11 @@ class FinalScreenRewardProgressView;
 class GameRouterController;
 class InputController;
 class LevelInfo;
-class LocalizationUtils;
 class MainLevelFactView;
 class MainLevelPlayerSettings;
 class PackProgressView;
 class PacksConfig;
 class PlayerSettings;
-class Random;
 class RatingViewSwitcherController;
 class RemoteValues;
 class SoundManager;
@@ -50,7 +50,6 @@ private:
     Sequence PlayGains(const CompleteGameInfo& info, bool isScoringLevel);
     Sequence ShowCards();
     Task<> ContinueFromFinalScreen(Callback<> onComplete);
-    std::string PickDelightPhrase() const;
 
     Ref<CheerScenery> _scenery;
     Ref<Node> _stars;
@@ -65,15 +64,15 @@ private:
     Service<PlayerSettings> _player;
     Service<MainLevelPlayerSettings> _settings;
     Service<const PacksConfig> _packs;
-    Service<const LocalizationUtils> _texts;
+    Service<DelightPhrases> _delight;
     Service<const RemoteValues> _config;
     Service<FinalScreenFeatures> _features;
     Service<GameRouterController> _router;
     Service<DialogsManager> _dialogs;
+    Service<DialogsQueueController> _queue;
     Service<AppAnalytics> _analytics;
     Service<SoundManager> _sounds;
     Service<InputController> _input;
-    Service<Random> _random;
 
     int _nextLevelId = 0;
     CancelSource _showing;

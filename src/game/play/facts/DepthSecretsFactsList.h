@@ -8,7 +8,14 @@ class DepthSecretsFactsList : public Object
 public:
     explicit DepthSecretsFactsList(const LocalizationUtils& texts) : _texts(texts) {}
 
-    int GetFactsCount() const { return 226; }
+    // Their numbers run from 0 without a gap.
+    int GetFactsCount() const
+    {
+        int count = 0;
+        while (!GetFact(count).empty())
+            ++count;
+        return count;
+    }
     std::string GetTitle(int depth) const { return _texts.LocalizedString("Facts.Crossword.Title", depth); }
     // Empty when there is none.
     std::string GetFact(int depthId) const

@@ -18,6 +18,8 @@ public:
     void Setup(std::string factMessage, Phrase title, std::string icon, Color color);
 
     bool IsFactExists() const { return !_factMessage.empty(); }
+    // Whether the card comes.
+    virtual bool IsFactsEnabled() const { return false; }
     // The card takes its room at once when there is something to show.
     Sequence PlayToggleAnimation(bool isShown);
     void OnExpandAction();
@@ -32,7 +34,6 @@ protected:
     Node& Content() const { return *_content; }
 
     virtual void OnRated(bool /*isLiked*/) { _isRated = true; }
-    virtual bool IsFactsEnabled() const { return false; }
     virtual void ExpandAction(const std::string& factMessage, const std::string& icon, Color color);
 
 private:

@@ -5,9 +5,8 @@
 #include "kit/player/PacksConfig.h"
 #include "kit/texts/LocalizationUtils.h"
 
-#include <algorithm>
-
-MainLevelFactViewInfo CreateFactViewInfo(const PacksConfig& packs, int totalLevelId, Random& random)
+MainLevelFactViewInfo MainLevelFactsList::CreateFactViewInfo(
+    const PacksConfig& packs, int totalLevelId, Random& random) const
 {
     if (totalLevelId >= packs.TotalScore() - 1)
     {
@@ -15,9 +14,17 @@ MainLevelFactViewInfo CreateFactViewInfo(const PacksConfig& packs, int totalLeve
         return {random.Range(0, packs.Packs.at(size_t(packId)).LevelsCount), packId};
     }
     const LevelId level = packs.ScoreToLevelInfo(totalLevelId);
-    if (level.LevelInPackId + 1 < packs.Packs.at(size_t(level.PackId)).LevelsCount)
-        return {level.LevelInPackId, level.PackId};
-    return {0, std::min(level.PackId + 1, packs.PacksCount() - 1)};
+    std::vector<MainLevelFactViewInfo> known;
+    const auto addPack = [&](int packId)
+    {
+        const int count = int(LoadFactsByPackId(packId).size());
+        for (int i = 0; i < count; ++i)
+            known.push_back({i, packId});
+    };
+    addPack(level.PackId);
+    for (int packId = 0; packId < level.PackId; ++packId)
+        addPack(packId);
+    return known.empty() ? MainLevelFactViewInfo() : known[size_t(level.LevelInPackId) % known.size()];
 }
 
 std::string MainLevelFactsList::GetFact(const MainLevelFactViewInfo& info) const

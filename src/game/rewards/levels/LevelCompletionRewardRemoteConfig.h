@@ -14,6 +14,8 @@ struct LevelCompletionRewardConfig
     int ExtraRewardInfinityCycle = 0;
     std::vector<int> ExtraRewardCycles;
     OrderedMap<GetBonusType, RewardChestConfig> RewardConfig;
+    // What the very first chest holds; empty when it is like all others.
+    RewardChestConfig FirstReward;
 
     void Check() const
     {
@@ -29,6 +31,7 @@ struct LevelCompletionRewardConfig
         a("ExtraRewardInfinityCycle", ExtraRewardInfinityCycle);
         a("ExtraRewardCycles", ExtraRewardCycles);
         a("RewardConfig", RewardConfig);
+        a("FirstReward", FirstReward);
     }
 };
 

@@ -17,6 +17,8 @@ public:
 
     const NavBarMenuElementType Type;
     bool IsLocked() const { return _content->IsLocked(); }
+    // The page has closed or opened: true while the player's level is too low for it.
+    Event<bool> OnLocked;
 
     // Once; a tab that comes back has started before.
     void StartFrame();

@@ -28,8 +28,9 @@ NavBarToggleController& NavBarToggleController::Build(Node& bar, const NavBarTab
 {
     Node& node = AddTab(bar, tab.Icon, tab.Name, tab.Type == NavBarMenuElementType::Main).GetNode();
     node.SetName(EnumName(tab.Type));
-    NavBarToggleView::Build(
+    auto& view = NavBarToggleView::Build(
         node, tab.Type != NavBarMenuElementType::Ruvuvovod && tab.Type != NavBarMenuElementType::Dive);
+    frame.OnLocked.Add(&view, &NavBarToggleView::SetLocked);
     return node.Add<NavBarToggleController>(tab, frame);
 }
 

@@ -16,8 +16,16 @@ NavBarToggleView& NavBarToggleView::Build(Node& tab, bool showsCount)
     view._timerChip->SetActive(false);
     view._badge = AddBadge(icon, "!");
     view._badge->GetNode().Parent()->SetPlace(Place::TopRight({60, 60}, -42, -28));
+    view._lock = AddImage(icon, Place::BottomRight({44, 44}, -14, -2), "map/lock-mark").GetNode();
+    view._lock->SetActive(false);
     view.SetNotification(-1);
     return view;
+}
+
+void NavBarToggleView::SetLocked(bool isLocked)
+{
+    _lock->SetActive(isLocked);
+    Find<TabLook>()->Icon().SetGrey(isLocked);
 }
 
 void NavBarToggleView::SetNotification(int count)

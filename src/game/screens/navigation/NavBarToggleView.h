@@ -10,6 +10,7 @@ public:
     // Some tabs only say that there is news, not how much.
     static NavBarToggleView& Build(Node& tab, bool showsCount);
 
+    void SetLocked(bool isLocked);
     // Below 0 there is no badge.
     void SetNotification(int count);
     // Seen only while the countdown runs.
@@ -20,6 +21,7 @@ public:
 private:
     void ShowTimerWhileItRuns();
 
+    Ref<Node> _lock;
     Ref<Label> _badge;
     Ref<TimerView> _timer;
     Ref<Node> _timerChip;

@@ -12,18 +12,6 @@
 #include "kit/goods/InventoryItemsSpriteConfig.h"
 #include "kit/texts/StrangerText.h"
 
-namespace
-{
-// "1.234.567", in every language.
-std::string WithDots(int64_t number)
-{
-    std::string digits = std::to_string(std::max<int64_t>(number, 0));
-    for (int place = int(digits.size()) - 3; place > 0; place -= 3)
-        digits.insert(size_t(place), ".");
-    return digits;
-}
-}
-
 TeamInfoDialogController& TeamInfoDialogController::Build(Node& parent)
 {
     auto& dialog = AddDialog<TeamInfoDialogController>(parent, {.Title = "MainMenu.Team", .Height = 1372});
@@ -134,8 +122,8 @@ void TeamInfoDialogController::UpdateView(const std::string& teamName, const Tea
     SetStrangerText(
         *_descriptionText, GetFirstUtf16Units(CleanStrangerName(_info.Description), MaxTeamDescriptionLength));
     _membersCountText->SetText(Format("{0} / {1}", _info.MembersCount, _maxMembers));
-    _totalGlowText->SetText(WithDots(glow));
-    _weeklyHelpText->SetText(WithDots(help));
+    SetText(*_totalGlowText, Phrase::Number(std::max<int64_t>(glow, 0)));
+    SetText(*_weeklyHelpText, Phrase::Number(std::max<int64_t>(help, 0)));
     _minLevelText->SetText(std::to_string(_info.MinLevel));
     SetText(*_joinTypeText, Phrase::Key(JoinTypeKey(_info.JoinType)));
     _helpItemImage->SetPicture(InventoryItemsSpriteConfig::GetSpriteOrNone(_teams->Config().HelpRequestItemType));

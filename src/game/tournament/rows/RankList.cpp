@@ -58,5 +58,6 @@ std::string ReadableName(const std::string& name, const LocalizationUtils& texts
     const std::string clean = CleanStrangerName(name);
     if (clean.empty())
         return TournamentConsts::UnknownPlayerName;
-    return texts.GetLocaleName() == "ru" ? clean : translit.TranslitPlayerName(clean);
+    const bool readsCyrillic = texts.GetLocaleName() == "ru" || texts.GetLocaleName() == "uk";
+    return readsCyrillic ? clean : translit.TranslitPlayerName(clean);
 }

@@ -2,6 +2,8 @@
 
 #include "engine/tweens/Sequence.h"
 
+#include <algorithm>
+
 namespace
 {
 struct NotificationAnimatorConfig
@@ -11,40 +13,20 @@ struct NotificationAnimatorConfig
     static constexpr Vec2 HidePosition{0, 260};
 };
 
-struct ToastPlace
-{
-    Vec2 Size;
-    Vec2 Position;
-};
-
-ToastPlace PlaceOn(DialogNotificationScreen screen)
-{
-    switch (screen)
-    {
-    case DialogNotificationScreen::HeaderOutScreen:
-        return {{1000, 112}, {0, -64}};
-    case DialogNotificationScreen::DialogScreen:
-        return {{920, 112}, {0, -56}};
-    default:
-        return {{920, 112}, {0, -200}};
-    }
-}
+// Below the header with its counters.
+constexpr Vec2 ShowPosition{0, -200};
 }
 
 void NotificationDialogAnimator::SetScreen(DialogNotificationScreen screen)
 {
-    const ToastPlace place = PlaceOn(screen);
-    _content->SetSize(place.Size);
-    _maxWidth = place.Size.X;
-    _showPosition = place.Position;
+    _maxWidth = screen == DialogNotificationScreen::HeaderOutScreen ? 1000 : 920;
+    _content->SetSize({_maxWidth, 112});
     _content->SetPosition(Below(NotificationAnimatorConfig::HidePosition));
 }
 
 void NotificationDialogAnimator::FitWidth(float needed)
 {
-    constexpr float corner = 240;
-    const bool isShort = needed <= GetNode().Size().X - 2 * corner;
-    _content->SetSize({isShort ? needed : _maxWidth, _content->Size().Y});
+    _content->SetSize({std::min(needed, _maxWidth), _content->Size().Y});
 }
 
 void NotificationDialogAnimator::PlayShowAnimation(Callback<> onComplete)
@@ -52,7 +34,7 @@ void NotificationDialogAnimator::PlayShowAnimation(Callback<> onComplete)
     _content->SetPosition(Below(NotificationAnimatorConfig::HidePosition));
     Sequence sequence;
     sequence
-        .Append(Tween::Move(*_content, Below(_showPosition), NotificationAnimatorConfig::ShowDuration)
+        .Append(Tween::Move(*_content, Below(ShowPosition), NotificationAnimatorConfig::ShowDuration)
                     .SetEase(Ease::OutBack))
         .AppendCallback(std::move(onComplete))
         .SetTag(GetNode());
@@ -60,7 +42,7 @@ void NotificationDialogAnimator::PlayShowAnimation(Callback<> onComplete)
 
 void NotificationDialogAnimator::PlayCloseAnimation(Callback<> onComplete)
 {
-    _content->SetPosition(Below(_showPosition));
+    _content->SetPosition(Below(ShowPosition));
     Sequence sequence;
     sequence
         .Append(Tween::Move(

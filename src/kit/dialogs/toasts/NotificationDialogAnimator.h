@@ -4,14 +4,13 @@
 #include "kit/dialogs/BaseDialogAnimator.h"
 #include "kit/dialogs/toasts/NotificationDialog.h"
 
-// Slides a toast in from above, to the place that its screen leaves free.
+// Slides a toast in from above, to its place below the header.
 class NotificationDialogAnimator : public BaseDialogAnimator
 {
 public:
     explicit NotificationDialogAnimator(Node& content) : _content(content) {}
 
     void SetScreen(DialogNotificationScreen screen);
-    // A short message gets a short toast: it covers nothing in the corners of the screen, or covers it altogether.
     void FitWidth(float needed);
 
     void Setup() override { SetScreen(DialogNotificationScreen::MainMenuScreen); }
@@ -25,5 +24,4 @@ private:
     Ref<Node> _content;
     Service<const SafeArea> _area;
     float _maxWidth = 0;
-    Vec2 _showPosition;
 };

@@ -20,19 +20,6 @@ protected:
 };
 }
 
-TEST(FactChoiceTest, TheLastLevelOfAPackLooksAhead)
-{
-    const PacksConfig packs({{10, "", {}}, {20, "", {}}, {30, "", {}}});
-    Random random(1);
-    EXPECT_EQ(CreateFactViewInfo(packs, 3, random), (MainLevelFactViewInfo{3, 0}));
-    EXPECT_EQ(CreateFactViewInfo(packs, 9, random), (MainLevelFactViewInfo{0, 1}));
-    EXPECT_EQ(CreateFactViewInfo(packs, 58, random), (MainLevelFactViewInfo{28, 2}));
-    std::set<int> seen;
-    for (int i = 0; i < 50; ++i)
-        seen.insert(CreateFactViewInfo(packs, 59 + i, random).PackId);
-    EXPECT_EQ(seen.size(), 3);
-}
-
 TEST(FactTextTest, LongFactsEndBetweenWords)
 {
     std::string text;
@@ -53,6 +40,25 @@ TEST_F(FactsTest, ListsAreTrimmedAndGoRound)
     EXPECT_EQ(facts.LoadFactsByPackId(0), (std::vector<std::string>{"One", "Two", "Three"}));
     EXPECT_EQ(facts.GetFact({3, 0}), "One");
     EXPECT_EQ(facts.GetFact({0, 99}), "");
+}
+
+TEST_F(FactsTest, NoFactComesAgainBeforeAllOfTheVisitedPacksHaveCome)
+{
+    Game->Services().Get<TextResources>().Set(
+        "Texts/de", R"({".casesSelectionPattern": ".*", "Facts.Pack_0": "A\nB", "Facts.Pack_1": "C\nD"})");
+    Get<LocalizationUtils>().SetLocaleName("de");
+    const MainLevelFactsList facts(Get<LocalizationUtils>());
+    const PacksConfig packs({{2, "", {}}, {5, "", {}}, {30, "", {}}});
+    Random random(1);
+    std::string told;
+    for (int level = 0; level < 10; ++level)
+        told += facts.GetFact(facts.CreateFactViewInfo(packs, level, random));
+    // The third pack has no facts of its own.
+    EXPECT_EQ(told, "ABCDABCABC");
+    std::set<int> seen;
+    for (int i = 0; i < 50; ++i)
+        seen.insert(facts.CreateFactViewInfo(packs, packs.TotalScore() - 1 + i, random).PackId);
+    EXPECT_EQ(seen.size(), 3);
 }
 
 TEST_F(FactsTest, AFactIsRatedOnce)

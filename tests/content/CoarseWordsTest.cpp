@@ -1,0 +1,100 @@
+#include "base/files/WholeFile.h"
+#include "base/text/Letters.h"
+#include "base/text/Split.h"
+#include "kit/texts/languages/LocaleNames.h"
+#include "SourceFolder.h"
+
+#include <algorithm>
+#include <gtest/gtest.h>
+#include <set>
+
+namespace
+{
+// Who is new, or has a short wheel before him, sees at once what its letters spell.
+constexpr size_t EarlyLevels = 200;
+constexpr size_t ShortWheel = 5;
+
+// What children should not meet, from the list of one language beside this file. An entry stands for a word, with "*"
+// behind it for all that begin so. With "!" before it, no early and no short wheel may have its letters.
+class CoarseWords
+{
+public:
+    explicit CoarseWords(const std::string& locale)
+    {
+        for (std::string entry : Split(*ReadWholeFile(SourceFolder() / "tests/content/coarse" / (locale + ".txt")), "\n"))
+        {
+            const bool isWorst = entry.starts_with('!');
+            entry.erase(0, isWorst);
+            const bool isBeginning = entry.ends_with('*');
+            if (isBeginning)
+                entry.pop_back();
+            if (entry.empty())
+                continue;
+            if (isWorst)
+                _worst.push_back(Sorted(entry));
+            if (isBeginning)
+                _beginnings.push_back(entry);
+            else
+                _words.insert(entry);
+        }
+    }
+
+    bool Has(const std::string& word) const
+    {
+        return _words.contains(word) ||
+               std::any_of(_beginnings.begin(), _beginnings.end(), [&](auto& start) { return word.starts_with(start); });
+    }
+
+    // Whether the letters of the longest word, which are those of the wheel, spell one of the worst.
+    bool CanBeSpelled(const std::string& wheel) const
+    {
+        const std::u32string letters = Sorted(wheel);
+        return std::any_of(
+            _worst.begin(), _worst.end(),
+            [&](auto& word) { return std::includes(letters.begin(), letters.end(), word.begin(), word.end()); });
+    }
+
+private:
+    static std::u32string Sorted(const std::string& word)
+    {
+        std::u32string letters = ToLetters(word);
+        std::sort(letters.begin(), letters.end());
+        return letters;
+    }
+
+    std::set<std::string> _words;
+    std::vector<std::string> _beginnings;
+    std::vector<std::u32string> _worst;
+};
+}
+
+TEST(CoarseWordsTest, NoneIsAcceptedAskedForOrSpelledByAnEarlyWheel)
+{
+    const auto folder = SourceFolder() / "content/words";
+    for (const std::string_view name : LocaleNames)
+    {
+        const std::string locale(name);
+        const CoarseWords coarse(locale);
+        for (const std::string& word : Split(*ReadWholeFile(folder / "words" / (locale + ".txt")), "\n"))
+            EXPECT_FALSE(coarse.Has(word)) << locale << " accepts " << word;
+        for (const char* kind : {"levels", "daily", "crosswords"})
+        {
+            const std::vector<std::string> levels = Split(*ReadWholeFile(folder / kind / (locale + ".txt")), "\n");
+            ASSERT_GE(levels.size(), 300u);
+            for (size_t i = 0; i < levels.size(); ++i)
+            {
+                std::string wheel;
+                for (const std::string& part : Split(levels[i], " "))
+                {
+                    // Those of crosswords have their place behind them.
+                    const std::string word = part.substr(0, part.find(':'));
+                    EXPECT_FALSE(coarse.Has(word)) << locale << " asks for " << word << " in " << kind << " " << i + 1;
+                    if (CountLetters(word) > CountLetters(wheel))
+                        wheel = word;
+                }
+                if ((std::string_view(kind) == "levels" && i < EarlyLevels) || CountLetters(wheel) <= ShortWheel)
+                    EXPECT_FALSE(coarse.CanBeSpelled(wheel)) << locale << ", " << kind << " " << i + 1 << ": " << wheel;
+            }
+        }
+    }
+}

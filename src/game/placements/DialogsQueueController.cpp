@@ -9,11 +9,16 @@ namespace
 constexpr double SecondsToSeeScreen = 0.6;
 }
 
-Task<bool> DialogsQueueController::LetScreenBeSeen(CancelToken token)
+Task<bool> DialogsQueueController::LetScreenBeSeen(const CancelToken& token, double arrivingSeconds)
+{
+    return _seeing = WaitUntilSeen(token, arrivingSeconds);
+}
+
+Task<bool> DialogsQueueController::WaitUntilSeen(CancelToken token, double arrivingSeconds)
 {
     const RouterElementType screen = _router.CurrentRouterElement();
     co_await Wait::Until([this] { return _router.IsBackAvailable(); }, token);
-    co_await Wait::Seconds(SecondsToSeeScreen, token);
+    co_await Wait::Seconds(arrivingSeconds + SecondsToSeeScreen, token);
     co_await Wait::Until([this] { return !_pointer.IsHeld(); }, token);
     co_return _router.CurrentRouterElement() == screen;
 }

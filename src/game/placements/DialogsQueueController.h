@@ -33,8 +33,10 @@ public:
     }
 
     // Before anything opens by itself, the player sees the screen for a moment, and no finger is torn from a word.
-    // Answers whether the player is still there.
-    Task<bool> LetScreenBeSeen(CancelToken token = {});
+    // Answers whether the player is still there. What arrives without locking the input takes some seconds more.
+    Task<bool> LetScreenBeSeen(const CancelToken& token = {}, double arrivingSeconds = 0);
+    // Something may open soon.
+    bool IsScreenBeingSeen() const { return !_seeing.IsEnded(); }
 
     // The queue goes on when the dialog has closed, or at once when there was nothing to show.
     template <class Owner>
@@ -73,6 +75,7 @@ private:
             }};
     }
     void ContinueAfter(BaseDialogController* dialog, DialogsPlacement placement);
+    Task<bool> WaitUntilSeen(CancelToken token, double arrivingSeconds);
 
     // The screen that must be shown.
     static RouterElementType ScreenOf(DialogsPlacement placement);
@@ -80,5 +83,6 @@ private:
     DialogsManager& _dialogs;
     GameRouterController& _router;
     const PointerInput& _pointer;
+    Task<bool> _seeing = Task<bool>::From(true);
     std::map<DialogsPlacement, std::deque<Callback<>>> _actions;
 };

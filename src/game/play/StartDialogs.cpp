@@ -1,6 +1,5 @@
 #include "game/play/StartDialogs.h"
 
-#include "engine/frame/Wait.h"
 #include "game/connection/InternetConnectionNotificationService.h"
 #include "game/placements/DialogPlacementsArgumentCollector.h"
 #include "game/placements/DialogPlacementType.h"
@@ -47,9 +46,7 @@ Task<> StartDialogs::Show()
 {
     Stop();
     _queue.OnDialogsShown.Add(this, &StartDialogs::OnDialogsShown);
-    const CancelToken token = _showing.Token();
-    co_await Wait::Seconds(SecondsUntilLettersStand, token);
-    if (co_await _queue.LetScreenBeSeen(token))
+    if (co_await _queue.LetScreenBeSeen(_showing.Token(), SecondsUntilLettersStand))
         _connection.TriggerCheckInternet({this, &StartDialogs::ShowDialogsOrTutorials});
 }
 

@@ -107,7 +107,7 @@ TEST(MainMenuGreetingTest, DialogsComeOneByOneAndBeforeTutorials)
         do
         {
             player.Game().Pointer().PressBack();
-            player.Run(1.5);
+            player.Run(2);
             EXPECT_LE(dialogs.ActiveDialogs().size(), 1u);
             if (const BaseDialogController* dialog = dialogs.LastDialog())
                 names += dialog->GetNode().Name() + " ";

@@ -135,7 +135,7 @@ TEST_F(LevelPlayTest, AWordThatIsOpenAlreadyEndsTheLevel)
 
     ASSERT_EQ(Words(), words);
     EXPECT_EQ(Select(words[0]), SelectWordResult::Found);
-    Run(5);
+    Run(6);
     EXPECT_EQ(Lockers(), std::vector<std::string>());
     EXPECT_EQ(Player().TotalLevelId, 58);
     EXPECT_TRUE(Game->CurrentStage()->Nodes.Root().FindNode("ContinueButton")->IsActiveInTree());
@@ -202,7 +202,7 @@ TEST_F(LevelPlayTest, ALevelThatCannotBeLoadedLeadsBack)
 {
     Game->Services().Get<TextResources>().Set("Levels4/Common/en/en_base_res_58_1", "broken");
     OpenLevel(57);
-    Run(1);
+    Run(2);
     EXPECT_EQ(Get<GameRouterController>().CurrentRouterElement(), RouterElementType::MainMenu);
     EXPECT_EQ(Lockers(), std::vector<std::string>());
     EXPECT_EQ(Player().TotalLevelId, 57);
@@ -224,7 +224,7 @@ TEST_F(LevelPlayTest, HintsCompleteWords)
         while (word->HasHiddenCharacter())
             word->OnShowHint(-1);
     }
-    Run(5);
+    Run(6);
     EXPECT_EQ(found, expected);
     EXPECT_EQ(Player().TotalLevelId, 58);
     EXPECT_EQ(Lockers(), std::vector<std::string>());

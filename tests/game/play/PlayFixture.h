@@ -105,7 +105,8 @@ protected:
     {
         Get<GameRouterController>().SwitchView(
             RouterElementType::GameLevel, {&Levels(), &GameLevelController::StartMainGame});
-        Run(1);
+        // Up to the first tutorial.
+        Run(1.5f);
     }
 
     void Run(double seconds)

@@ -1,4 +1,4 @@
--- Thirty days of a player who never pays or watches: 240 to 330 coins' worth a day, 150 to 200 of it without
+-- Thirty days of a player who never pays or watches: 280 to 360 coins' worth a day, 180 to 240 of it without
 -- events, quests, dives and daily levels. A short run plays two days.
 require "way/days"
 
@@ -30,4 +30,4 @@ for _, source in ipairs(sources) do
 end
 log(("together: %.1f a day"):format(sum))
 log(("of that, plain rewards: %.1f"):format(rewards))
-check(sum > 0 and (days < 30 or sum >= 240 and sum <= 330 and rewards >= 150 and rewards <= 200))
+check(sum > 0 and (days < 30 or sum >= 280 and sum <= 360 and rewards >= 180 and rewards <= 240))

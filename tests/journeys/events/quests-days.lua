@@ -57,7 +57,7 @@ tap "d01/TakeButton"
 tapSoon "RewardScreen/CollectButton"
 run(1)
 local due = coins()
-check(due == before + 5 + 15)
+check(due == before + 10 + 15)
 for moment in eachKill() do
     dismiss()
     openQuests()

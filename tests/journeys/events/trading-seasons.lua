@@ -34,7 +34,7 @@ for number, season in ipairs(long() and seasons or {seasons[1], seasons[3], seas
     look "market"
     local before = coins()
     trade()
-    check(coins() == before + 5 and #nodes "Offer" == 3)
+    check(coins() == before + 10 and #nodes "Offer" == 3)
 end
 
 -- The event finishes in mid-level: its keepsakes go, and the level goes on.
@@ -55,7 +55,7 @@ local before = coins()
 tapSoon "AcceptButton"
 clock "2026-03-09T08:00:00"
 dismiss()
-check(coins() == before + 5 and #dialogs() == 0)
+check(coins() == before + 10 and #dialogs() == 0)
 
 -- One level too early it is only teased, in the season's dress.
 comeBack(21, {date = "2026-10-12T10:00:00"})

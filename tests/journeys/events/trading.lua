@@ -79,7 +79,7 @@ restart()
 awaitMenu()
 run(2)
 dismiss()
-check(coins() == coinsBefore + 5 and keepsakes() == owned - 5 and text "TradeButton/Badge" == "3")
+check(coins() == coinsBefore + 10 and keepsakes() == owned - 5 and text "TradeButton/Badge" == "3")
 
 local function trade()
     tapSoon "AcceptButton"
@@ -90,7 +90,7 @@ end
 tapSoon "TradeButton"
 await(Market)
 trade()
-check(#nodes "Offer" == 3 and coins() == coinsBefore + 10)
+check(#nodes "Offer" == 3 and coins() == coinsBefore + 20)
 
 -- After the end a completed offer can still be taken, and no new one comes.
 returnAt "2026-10-08T08:00:00"

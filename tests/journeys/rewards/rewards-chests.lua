@@ -22,11 +22,11 @@ local function chestCoins()
     return sum
 end
 
--- A beginner is shown no bonus, and no key leads out.
+-- The first chest always has a sea horse. A beginner is shown no bonus, and no key leads out.
 comeBack(9)
+local seaHorses = items "Hint1"
 solveToChest()
-local paid = chestCoins()
-check(paid == 10 or paid == 15 or paid == 20, "paid " .. paid)
+check(chestCoins() == 25 and items "Hint1" == seaHorses + 1, "paid " .. chestCoins())
 check(not visible "BonusButton")
 back()
 run(0.5)
@@ -108,7 +108,7 @@ for moment in eachKill() do
     play()
     reach(12)
     local gain = coins() - before
-    check(gain >= 10 and gain <= 20 and saved "_RewardSequenceIndex" == 1, "killed at " .. moment .. ": " .. gain)
+    check(gain == 25 and saved "_RewardSequenceIndex" == 1, "killed at " .. moment .. ": " .. gain)
 end
 
 -- It also waits while the player tries another language.

@@ -65,7 +65,7 @@ openShop()
 local before = coins()
 keepMoments(1)
 tap "gift_bottle/BuyButton"
-same(coins(), before + 5)
+same(coins(), before + 10)
 tapSoon "RewardScreen/CollectButton"
 runUntil(function() return visible "gift_bottle/Done" end)
 closeShop()

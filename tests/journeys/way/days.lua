@@ -21,7 +21,7 @@ function take(name)
 end
 
 -- Spins are used up on the day, and count by what they win.
-local worth = {Coins = 1, Hint1 = 35, Hint2 = 80, Hint3 = 160, Hint4 = 0, FreeSpin = 0, PurchaseSpin = 0}
+local worth = {Coins = 1, Hint1 = 40, Hint2 = 80, Hint3 = 160, Hint4 = 0, FreeSpin = 0, PurchaseSpin = 0}
 gains = {}
 local owned = {}
 

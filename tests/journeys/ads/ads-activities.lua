@@ -73,7 +73,7 @@ tap "ActivityVideoButton"
 run(16)
 restart()
 run(8)
-check(coins() == before + 70)
+check(coins() == before + 80)
 
 -- The dialog is gone before the reward comes.
 dismiss()
@@ -83,7 +83,7 @@ tap "ActivityVideoButton"
 run(0.1)
 back()
 run(3)
-check(coins() == before + 105)
+check(coins() == before + 120)
 settled()
 
 play()

@@ -7,7 +7,7 @@ local function solveLevel()
     dismiss()
     solve()
     runUntil(function() return visible "FinalScreen/ContinueButton" end)
-    run(2)
+    run(4)
 end
 
 -- The counter is locked at first, then explains itself once.

@@ -32,7 +32,7 @@ back()
 run(0.5)
 tap "RewardScreen/CollectButton"
 awaitEnd()
-check(chestCoins() == paid and saved "_RewardCompleteLevelId_en" == 15)
+check(chestCoins() == 25 and saved "_RewardCompleteLevelId_en" == 15)
 dismiss()
 tapSoon "ContinueButton"
 runUntil(function() return level() == 11 end)

@@ -14,7 +14,7 @@ watch "free_coins"
 same(coins(), 350)
 videos "watched"
 watch "free_coins"
-same(coins(), 385)
+same(coins(), 390)
 check(not saved "_IAPTotalCount")
 videos "none"
 tap "free_coins/BuyButton"

@@ -33,10 +33,10 @@ run(6)
 picture "marathon-steps.png"
 check(#faults() == 0)
 closeSteps()
-check(coins() == before + 10)
+check(coins() == before + 20)
 tapSoon "MarathonButton"
 closeSteps()
-check(coins() == before + 10)
+check(coins() == before + 20)
 
 -- Words bring points; the record outlives the marathon.
 finishLevel()

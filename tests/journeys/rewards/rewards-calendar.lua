@@ -48,7 +48,7 @@ local function walkMonth(isClassic)
         chests = chests + reported "calendar_progressbar_reward_collected"
         check(saved "_CalendarRewardDayProgress" == day and reported "calendar_reward_collected" == 1, "on " .. date)
         check(saved "_CalendarLongProgress" == (isClassic and 1 or (visit + 1) % 28), "the month on " .. date)
-        if visit == 6 then check(belongings() == (isClassic and 400 or 420) .. " 2 1 0 0 1", belongings()) end
+        if visit == 6 then check(belongings() == (isClassic and 400 or 420) .. " 1 1 0 0 1", belongings()) end
     end
     check(chests == (isClassic and 0 or 4))
 end

@@ -64,7 +64,7 @@ check(coins() == before + 350 and saved "_RewardRoadStep" == 3)
 -- The time ends while a step is collected: the dialog comes back with a new road, at its beginning.
 openRoadAt(0)
 tap "Step1"
-clock "2026-03-03T11:00:00"
+clock "2026-03-04T11:00:00"
 runUntil(function() return visible "Step7" end)
 check(saved "_RewardRoadStep" == 0 and reported "get_reward_rewardRoad" == 1)
 run(1)

@@ -19,7 +19,7 @@ check(not saved "_IAPTotalCount")
 videos "none"
 tap "free_coins/BuyButton"
 run(0.5)
-check(coins() == 385 and visible "NotificationDialog")
+check(coins() == 390 and visible "NotificationDialog")
 
 -- An offer for three videos keeps its count, and the last one pays at whatever frame the game is killed.
 videos "watched"
@@ -86,7 +86,7 @@ check(visible "gift_bottle/BuyButton" and visible "AllOffersButton")
 for moment = 1, math.min(moments(), 3) do
     returnTo(moment)
     awaitMenu()
-    same(coins(), before + (saved "_LastDayShopGiftCollectedPropertyName" == 1 and 5 or 0))
+    same(coins(), before + (saved "_LastDayShopGiftCollectedPropertyName" == 1 and 10 or 0))
 end
 
 -- The slots: the free one makes room for a video, the one for coins asks for enough of them.
@@ -98,9 +98,9 @@ local before = coins()
 tap "activity_free/BuyButton"
 tap "activity_free/BuyButton"
 run(1.5)
-check(coins() == before + 5 and visible "activity_more" and not visible "activity_free")
+check(coins() == before + 10 and visible "activity_more" and not visible "activity_free")
 watch "activity_more"
-same(coins(), before + 30)
+same(coins(), before + 35)
 local crabs, horses = items "Hint2", items "Hint1"
 earn(59 - coins())
 tap "activity_coins/BuyButton"

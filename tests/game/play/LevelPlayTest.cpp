@@ -135,7 +135,7 @@ TEST_F(LevelPlayTest, AWordThatIsOpenAlreadyEndsTheLevel)
 
     ASSERT_EQ(Words(), words);
     EXPECT_EQ(Select(words[0]), SelectWordResult::Found);
-    Run(6);
+    Run(8);
     EXPECT_EQ(Lockers(), std::vector<std::string>());
     EXPECT_EQ(Player().TotalLevelId, 58);
     EXPECT_TRUE(Game->CurrentStage()->Nodes.Root().FindNode("ContinueButton")->IsActiveInTree());
@@ -170,6 +170,8 @@ TEST_F(LevelPlayTest, RestoredDataBringTheirOwnLevel)
         OpenLevel(30);
         EXPECT_EQ(Levels().Level()->TotalLevelId, 30);
         EXPECT_NE(Words(), words);
+        // A tip would hold the player in the level.
+        Get<TutorialsController>().RemoveAllTutorials();
         Levels().OnBack();
         Run(1);
         Player().BoardState = "";
@@ -224,7 +226,7 @@ TEST_F(LevelPlayTest, HintsCompleteWords)
         while (word->HasHiddenCharacter())
             word->OnShowHint(-1);
     }
-    Run(6);
+    Run(8);
     EXPECT_EQ(found, expected);
     EXPECT_EQ(Player().TotalLevelId, 58);
     EXPECT_EQ(Lockers(), std::vector<std::string>());

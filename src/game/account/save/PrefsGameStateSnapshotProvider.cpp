@@ -90,11 +90,11 @@ void PrefsGameStateSnapshotProvider::GetSnapshot(FirestoreGameStateDocument& doc
     document.Purchases = _services.Get<PurchasesPlayerSettings>().Paid.Get();
 }
 
-template <class Settings, class Section>
-void PrefsGameStateSnapshotProvider::Apply(const std::optional<Section>& section) const
+template <class Settings, class Section, class... Rest>
+void PrefsGameStateSnapshotProvider::Apply(const std::optional<Section>& section, const Rest&... rest) const
 {
     if (section)
-        Guarded(TypeName<Settings>(), [&] { _services.Get<Settings>().SetSnapshot(*section); });
+        Guarded(TypeName<Settings>(), [&] { _services.Get<Settings>().SetSnapshot(*section, rest...); });
 }
 
 void PrefsGameStateSnapshotProvider::SetSnapshot(const FirestoreGameStateDocument& document) const
@@ -107,7 +107,7 @@ void PrefsGameStateSnapshotProvider::SetSnapshot(const FirestoreGameStateDocumen
     Apply<CollectionsPlayerSettings>(document.Collection);
     Apply<DailyLevelPlayerSettings>(document.DailyLevel);
     Apply<CalendarRewardPlayerSettings>(document.Calendar);
-    Apply<PlayerProgressSettings>(document.PlayerProgress);
+    Apply<PlayerProgressSettings>(document.PlayerProgress, document.SaveTime.Local());
     Apply<QuestsPlayerSettings>(document.Quests);
     Apply<AnalyticsPlayerSettings>(document.AnalyticsSettings);
     Apply<DepthSecretsPlayerSettings>(document.DepthSecrets);

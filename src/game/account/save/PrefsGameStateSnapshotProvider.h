@@ -26,8 +26,8 @@ public:
     void SetTutorialSnapshot(const TutorialsSnapshot& snapshot) const;
 
 private:
-    template <class Settings, class Section>
-    void Apply(const std::optional<Section>& section) const;
+    template <class Settings, class Section, class... Rest>
+    void Apply(const std::optional<Section>& section, const Rest&... rest) const;
 
     Container& _services;
 };

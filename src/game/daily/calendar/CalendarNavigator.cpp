@@ -38,7 +38,13 @@ void CalendarNavigator::Construct(GlobalEventManager& events, DailySessionCounte
     _model->OnMonthSelected.Add(this, &CalendarNavigator::UpdateState);
     _texts->OnLocaleChangedEvent.Add(this, &CalendarNavigator::ShowOpeningMonth);
     events.OnPlayerSettingsRestored.Add(this, &CalendarNavigator::ShowOpeningMonth);
-    sessions.OnDateChanged.Add(this, &CalendarNavigator::ShowOpeningMonth);
+    sessions.OnDateChanged.Add(
+        this,
+        [](CalendarNavigator& self, int localDays)
+        {
+            if (localDays != 0)
+                self.ShowOpeningMonth();
+        });
 }
 
 void CalendarNavigator::ChangeMonth(DateTime month, bool instant)

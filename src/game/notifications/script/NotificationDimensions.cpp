@@ -19,7 +19,7 @@ template <class Source>
 class ReminderFact : public Object, public ILuaNotificationDimension
 {
 protected:
-    bool IsThisWeek(std::optional<DateTime> date) const { return date && (_time->Now() - *date).TotalDays() < 7; }
+    bool IsThisWeek(std::optional<DateTime> date) const { return date && _time->Since(*date).TotalDays() < 7; }
 
     Service<Source> _source;
     Service<const MyDtTime> _time;

@@ -132,11 +132,15 @@ void CalendarRewardController::OnProgressRestored()
 {
     if (!_settings.IsUnlock)
         return;
-    const int restoredDay = _settings.CurrentDay();
-    OnDateChanged((Tomorrow() - _settings.NextRewardDate).Days());
+    // A midnight of another time zone lies some hours beside the player's own.
+    const DateTime next = _time.Believed(_settings.NextRewardDate).AddHours(12).Date();
+    const int days = (Tomorrow() - next).Days();
+    // What today's gift has started on the other device holds here, too.
+    const RewardEventType event = days == 0 && _settings.IsCollectToday
+                                      ? _settings.DayReward(_settings.CurrentDay()).EventType
+                                      : RewardEventType::None;
+    OnDateChanged(days);
     OnCalendarRewardUpdated();
-
-    const RewardEventType event = _settings.DayReward(restoredDay).EventType;
     if (event != RewardEventType::None && !_rewardEvents.IsActive(event))
         _rewardEvents.Activate(event);
 }

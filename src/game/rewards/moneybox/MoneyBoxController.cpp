@@ -69,7 +69,7 @@ void MoneyBoxController::UpdateMoneyBox()
 
     // The lifetime begins with the first coins.
     if (_info.TimerController && !_info.IsEmpty())
-        _timer->StartTimer(_time.Now(), TimeSpan::FromHours(_info.Config.Parameters.Timer));
+        _timer->StartTimer(_time.UtcNow(), TimeSpan::FromHours(_info.Config.Parameters.Timer));
 }
 
 RealTimeTimerController* MoneyBoxController::TimerFor(const MoneyBoxConfig& tier)

@@ -88,7 +88,7 @@ const std::vector<RoadRewardModel>& RewardRoadController::LocalRewardsConfig()
 
 void RewardRoadController::StartTimer()
 {
-    _timer->StartTimer(_time.Now(), TimeSpan::FromHours(std::clamp(_config.CooldawnHours, 1, LongestTimerHours)));
+    _timer->StartTimer(_time.UtcNow(), TimeSpan::FromHours(std::clamp(_config.CooldawnHours, 1, LongestTimerHours)));
 }
 
 std::vector<RoadRewardModel> RewardRoadController::GenerateNewRewards()

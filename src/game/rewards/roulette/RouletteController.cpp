@@ -131,7 +131,7 @@ void RouletteController::UseBalanceSpin()
 
 void RouletteController::StartTimer()
 {
-    _timer->StartTimer(_time.Now(), TimeSpan::FromHours(std::clamp(_config.UpdateTimerHours, 0, LongestTimerHours)));
+    _timer->StartTimer(_time.UtcNow(), TimeSpan::FromHours(std::clamp(_config.UpdateTimerHours, 0, LongestTimerHours)));
 }
 
 void RouletteController::UseRewardedSpin()

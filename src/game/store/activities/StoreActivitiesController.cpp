@@ -45,7 +45,7 @@ void StoreActivitiesController::ResetSlots()
     const StoreActivitiesBlockConfig& config = _config.GetConfigData();
     _timer->StopTimer();
     // A period of no length would refill the free slots in every frame.
-    _timer->StartTimer(_time.Now(), TimeSpan::FromHours(std::clamp(config.Timer, 1, LongestTimerHours)));
+    _timer->StartTimer(_time.UtcNow(), TimeSpan::FromHours(std::clamp(config.Timer, 1, LongestTimerHours)));
     _slots = std::make_shared<ActivitiesSlotsData>(_generator.GenerateSlotsData(config));
     SaveSlots(_slots);
     OnDataSet(_slots);

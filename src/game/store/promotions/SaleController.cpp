@@ -79,7 +79,7 @@ void SaleController::StartSale(const std::string& promotionId)
         return;
     _settings.CurrentSalePromotionId = promotionId;
     const int minutes = std::clamp(sale->OfferTimerMinutes(), 0, LongestTimerHours * 60);
-    _saleTimerController->StartTimer(_time.Now(), TimeSpan::FromMinutes(minutes));
+    _saleTimerController->StartTimer(_time.UtcNow(), TimeSpan::FromMinutes(minutes));
 }
 
 void SaleController::OnSold()

@@ -92,6 +92,12 @@ void Alarms::CancelAllScheduledNotifications()
     Change([](AlarmBook& book) { book = {.IsAllowed = book.IsAllowed}; });
 }
 
+void Alarms::CancelForGood()
+{
+    CancelAllScheduledNotifications();
+    _isOver = true;
+}
+
 void Alarms::LateTick()
 {
     if (_clocks.RealTime() - _lastWrite >= SecondsBetweenAlarmWrites)
@@ -100,7 +106,7 @@ void Alarms::LateTick()
 
 void Alarms::WritePlanned()
 {
-    if (_planned.empty())
+    if (_planned.empty() || _isOver)
         return;
     _lastWrite = _clocks.RealTime();
     const auto planned = std::exchange(_planned, {});

@@ -43,6 +43,8 @@ public:
         const std::string& viewDataJson);
     void ResetAlarm(int slot) { _planned[slot].reset(); }
     void CancelAllScheduledNotifications();
+    // The player is gone: until the game ends, nothing is planned any more.
+    void CancelForGood();
     // Takes back what is shown; a click that was not asked for yet stays.
     void Hide();
     // The reminder on which the player has clicked, once.
@@ -71,4 +73,5 @@ private:
     // By slot; not in the store yet.
     std::map<int, std::optional<Alarm>> _planned;
     double _lastWrite = 0;
+    bool _isOver = false;
 };

@@ -36,6 +36,6 @@ Task<bool> AccountEraser::EraseAndQuit()
     _preferences.WipeForGood();
     _auth.Forget();
     if (_reminders)
-        _reminders->CancelAllScheduledNotifications();
+        _reminders->CancelForGood();
     co_return true;
 }

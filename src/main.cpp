@@ -169,6 +169,8 @@ int main(int count, char** arguments)
         const auto options = StartOptions::Parse({arguments + 1, arguments + count});
         if (options.IsBenchmark)
             return Measure(arguments[0]);
+        if (options.ToPublish)
+            return std::fputs(TextToPublish(*options.ToPublish).c_str(), stdout) < 0;
         return options.Journey.empty() ? Play(options, {arguments, arguments + count}) : PlayJourney(options.Journey);
     }
     catch (const std::exception& error)

@@ -1,8 +1,9 @@
+#include "base/files/FolderLock.h"
 #include "base/files/UserFolders.h"
-#include "base/files/WholeFile.h"
-#include "base/text/Split.h"
 #include "cloud/database/Sqlite.h"
+#include "cloud/database/Transaction.h"
 #include "cloud/PackagedCloud.h"
+#include "cloud/server/GameProgram.h"
 #include "cloud/server/HttpDoor.h"
 #include "cloud/server/Postgres.h"
 #include "cloud/server/ServerOptions.h"
@@ -14,12 +15,18 @@
 namespace
 {
 constexpr int PostgresConnections = 16;
+constexpr int SecondsBetweenCertificates = 60;
+
+std::unique_ptr<Cloud::IDatabase> OpenDatabase(const ServerOptions& options, Cloud::MissingTables missing)
+{
+    return options.Database.empty() ? OpenSqlite(options.Data / "cloud.db", missing)
+                                    : OpenPostgres(options.Database, missing);
+}
 
 CloudOptions CloudFor(const ServerOptions& options)
 {
     CloudOptions cloud = PackagedCloudOptions(ResourceFolder());
-    cloud.OpenDatabase = [options]
-    { return options.Database.empty() ? OpenSqlite(options.Data / "cloud.db") : OpenPostgres(options.Database); };
+    cloud.OpenDatabase = [options] { return OpenDatabase(options, Cloud::MissingTables::Make); };
     cloud.DatabaseThreads = options.Database.empty() ? 1 : PostgresConnections;
     cloud.IsTestMode = options.IsTestMode;
     cloud.OperatorKey = EnvironmentValue("TESSARINE_OPERATOR_KEY");
@@ -27,22 +34,44 @@ CloudOptions CloudFor(const ServerOptions& options)
     return cloud;
 }
 
-std::string ReadPublishedValue(const std::filesystem::path& file)
+// Of a document; empty for any other value.
+std::string VersionOf(const std::string& value)
 {
-    const auto text = ReadWholeFile(file);
-    if (!text)
-        throw std::runtime_error(file.string() + " cannot be read.");
     try
     {
-        if (file.extension() == ".json")
-            Json::Parse(*text);
+        const Json document = Json::Parse(value);
+        const Json* version = document.IsObject() ? document.Find("version") : nullptr;
+        return !version ? "" : version->IsNumber() ? version->NumberText() : version->AsText();
     }
-    catch (const FormatError& error)
+    catch (const std::exception&)
     {
-        throw std::runtime_error(file.string() + " is no JSON: " + error.what() + ".");
+        return "";
     }
-    // The last line end of a file is no part of a value such as "true".
-    return std::string(Trim(*text));
+}
+
+void Publish(const ServerOptions& options, CloudCore& core)
+{
+    const std::string& key = options.PublishedKey;
+    const bool isSet = !options.PublishedFile.empty();
+    const Json values = core.ReadDocument(Cloud::ConfigurationPath).value_or(Json::Object());
+    const Json* before = values.Find(key);
+    if (!isSet && !before)
+        throw std::runtime_error(key + " is not published.");
+    const std::string version = before ? VersionOf(before->AsText()) : "";
+    // What nobody could read or use would reach all games at once.
+    std::vector<std::string> question{"--to-publish", key};
+    if (!version.empty())
+        question.insert(question.end(), {"--published-version", version});
+    if (isSet)
+        question.insert(question.end(), {"--file", options.PublishedFile});
+    const std::string text = AskGameProgram(question);
+    core.Publish(key, isSet || !text.empty() ? std::optional(text) : std::nullopt);
+
+    const std::string published = VersionOf(text);
+    std::string shown = published.empty() ? text : "version " + published;
+    if (!isSet)
+        shown += shown.empty() ? "as it came with the game" : ", as it came with the game";
+    std::printf("%s: %s\n", key.c_str(), shown.c_str());
 }
 
 // One piece of work beside a server that may be running.
@@ -50,12 +79,14 @@ void Operate(const ServerOptions& options, CloudOptions cloud)
 {
     cloud.DatabaseThreads = 0;
     cloud.Log = [](const std::string&) {};
+    cloud.OpenDatabase = [&] { return OpenDatabase(options, Cloud::MissingTables::Refuse); };
+    // Fails with the reason.
+    const auto database = cloud.OpenDatabase();
     CloudCore core(cloud);
     if (options.PrintsReports)
         return core.ForEachReport([](const std::string& record) { std::puts(record.c_str()); });
-    const bool isSet = !options.PublishedFile.empty();
-    core.Publish(options.PublishedKey, isSet ? std::optional(ReadPublishedValue(options.PublishedFile)) : std::nullopt);
-    cloud.OpenDatabase()->ExchangeNews({"config/values"});
+    Publish(options, core);
+    database->ExchangeNews({Cloud::ConfigurationPath});
 }
 
 std::optional<Certificate> CertificateFor(const ServerOptions& options, const Port& port)
@@ -66,6 +97,24 @@ std::optional<Certificate> CertificateFor(const ServerOptions& options, const Po
         return std::nullopt;
     return options.KeyFile.empty() ? Certificate::OwnIn(options.Data)
                                    : Certificate::Read(options.CertificateFile, options.KeyFile);
+}
+
+// Certificates that others have made end after some weeks, and their files are then written anew.
+void Renew(Certificate& shown, const ServerOptions& options, const CloudOptions& cloud, HttpDoor& door)
+{
+    try
+    {
+        const Certificate now = Certificate::Read(options.CertificateFile, options.KeyFile);
+        if (now.Text == shown.Text)
+            return;
+        door.Renew(now);
+        shown = now;
+        cloud.Log("The new certificate counts from now on.");
+    }
+    catch (const std::exception& error)
+    {
+        cloud.Log(std::string(error.what()) + " The one before still counts.");
+    }
 }
 
 void Serve(const ServerOptions& options, const CloudOptions& cloud)
@@ -79,17 +128,26 @@ void Serve(const ServerOptions& options, const CloudOptions& cloud)
     std::signal(SIGPIPE, SIG_IGN);
 
     const Port port = Port::Open(options.Listen);
-    const std::optional<Certificate> certificate = CertificateFor(options, port);
-    // Later the server bears a database that is away; at its start the operator should know.
-    cloud.OpenDatabase();
+    std::optional<Certificate> certificate;
+    {
+        // Servers that begin together in a new folder get one key and one database.
+        std::optional<FolderLock> beginning;
+        if (options.HasFiles())
+            beginning.emplace(options.Data / "beginning", FolderLock::WhenTaken::Wait);
+        certificate = CertificateFor(options, port);
+        // Later the server bears a database that is away; at its start the operator should know.
+        cloud.OpenDatabase();
+    }
     CloudCore core(cloud);
-    const HttpDoor door(core, port, certificate);
+    HttpDoor door(core, port, certificate);
     const std::string address =
         certificate ? "https://" + port.Name + "/#" + certificate->Pin() : "http://" + port.Name + "/";
     std::printf("./play --server %s\n", address.c_str());
     std::fflush(stdout);
-    int signal = 0;
-    sigwait(&endings, &signal);
+    const timespec pause{.tv_sec = SecondsBetweenCertificates};
+    while (sigtimedwait(&endings, nullptr, &pause) < 0)
+        if (!options.KeyFile.empty())
+            Renew(*certificate, options, cloud, door);
 }
 }
 
@@ -98,7 +156,7 @@ int main(int count, char** arguments)
     try
     {
         ServerOptions options = ServerOptions::Parse({arguments + 1, arguments + count});
-        if (options.Data.empty())
+        if (options.Data.empty() && options.HasFiles())
             options.Data = UserDataFolder() / "server";
         if (options.PrintsReports || !options.PublishedKey.empty())
             Operate(options, CloudFor(options));

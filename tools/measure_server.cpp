@@ -2,6 +2,7 @@
 
 #include "base/files/TemporaryFolder.h"
 #include "base/files/WholeFile.h"
+#include "base/hashes/Gzip.h"
 #include "base/text/Format.h"
 #include "cloud/database/Sqlite.h"
 #include "cloud/ServerProcess.h"
@@ -69,6 +70,31 @@ std::string SaveText(int score)
            rest + "}";
 }
 
+// Of all threads; the present process is 0.
+double ProcessorSeconds(pid_t process)
+{
+    clockid_t clock{};
+    timespec time{};
+    clock_getcpuclockid(process, &clock);
+    clock_gettime(clock, &time);
+    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
+}
+
+struct Rate
+{
+    double PerSecond = 0;
+    // On a machine that has other work, too, this tells more.
+    double Microseconds = 0;
+};
+
+Rate Measured(pid_t process, const std::function<double()>& measure)
+{
+    const double start = Seconds();
+    const double worked = ProcessorSeconds(process);
+    const double rate = measure();
+    return {rate, (ProcessorSeconds(process) - worked) * 1e6 / (rate * (Seconds() - start))};
+}
+
 // The statements of a request, without HTTP, JSON and rules.
 void ReadBare(Cloud::IDatabase& database, const std::string& id)
 {
@@ -120,6 +146,12 @@ double BarePerSecond(const std::string& postgres, const std::filesystem::path& f
         });
 }
 
+Json AccountOf(WireClient& client, const std::string& name)
+{
+    return Json::Parse(
+        client.Ask("account", "", Format(R"({{"name":"{0}","phrase":"long enough","create":true}})", name)).Body);
+}
+
 void MeasureRequests(const std::string& kind, const std::string& postgres)
 {
     const TemporaryFolder folder;
@@ -131,13 +163,7 @@ void MeasureRequests(const std::string& kind, const std::string& postgres)
     std::vector<Json> users(Clients);
     while (clients.size() < Clients)
         clients.emplace_back(server.Port(), false);
-    OnThreads(
-        Clients,
-        [&](size_t i)
-        {
-            const auto account = Format(R"({{"name":"Player {0}","phrase":"long enough","create":true}})", int(i));
-            users[i] = Json::Parse(clients[i].Ask("account", "", account).Body);
-        });
+    OnThreads(Clients, [&](size_t i) { users[i] = AccountOf(clients[i], Format("Player {0}", int(i))); });
 
     const auto served = [&](bool saves)
     {
@@ -150,12 +176,16 @@ void MeasureRequests(const std::string& kind, const std::string& postgres)
                 return clients[i].Ask(saves ? "put" : "get", users[i].At("token").AsText(), body).Status == 200;
             });
     };
-    const std::pair<bool, double> rates[] = {{true, served(true)}, {false, served(false)}};
+    const auto measured = [&](bool saves) { return Measured(server.Id(), [&] { return served(saves); }); };
+    const std::pair<bool, Rate> rates[] = {{true, measured(true)}, {false, measured(false)}};
     server.End(SIGTERM);
     for (const auto& [saves, rate] : rates)
     {
-        Print((saves ? "saves of 6 KB a second, 64 clients, " : "reads a second, ") + kind, rate);
-        Print("  of what the bare statements reach", rate / BarePerSecond(postgres, folder.Path() / "cloud.db", saves));
+        const Rate bare = Measured(0, [&] { return BarePerSecond(postgres, folder.Path() / "cloud.db", saves); });
+        Print((saves ? "saves of 6 KB a second, 64 clients, " : "reads a second, ") + kind, rate.PerSecond);
+        Print("  of what the bare statements reach", rate.PerSecond / bare.PerSecond);
+        Print("  processor time for each", rate.Microseconds, "µs");
+        Print("  the bare statements", bare.Microseconds, "µs");
     }
 }
 
@@ -163,6 +193,58 @@ double StatusOf(pid_t process, const std::string& name)
 {
     const std::string text = ReadWholeFile(Format("/proc/{0}/status", int(process))).value();
     return std::stod(text.substr(text.find(name + ":") + name.size() + 1));
+}
+
+// Everything that is dear for the server and cheap for one address that floods it, while others play.
+void MeasureFlood()
+{
+    const TemporaryFolder folder;
+    ServerProcess server({"--listen", "127.0.0.1:0", "--plain", "--data", folder.Path()});
+    std::string records;
+    while (records.size() < 200'000)
+        records += Format(R"({0}{{"event_id":"{1}"}})", records.empty() ? "[" : ",", int(records.size()));
+    const std::string save = R"({"a":")" + std::string(1'000'000, 'x') + "\"}";
+    std::atomic<bool> isOver = false;
+    std::vector<double> times;
+    const auto flood = [&](size_t thread)
+    {
+        WireClient client(server.Port(), false);
+        client.ForwardedFor = "192.0.2.1";
+        const Json user = AccountOf(client, Format("Flood {0}", int(thread)));
+        const std::string token = user.Find("token") ? user.At("token").AsText() : "";
+        const std::string path = R"({"path":"users/)" + (token.empty() ? "x" : user.At("user").AsText()) + "\",";
+        const std::pair<const char*, std::string> posts[] = {
+            {"/events/", Gzip(std::string(4'000'000, '['))},
+            {"/events/", Gzip(records + "]")},
+            {"/events/", Gzip(records.substr(0, records.find("}", 4'000) + 1) + "]")},
+            {"/v1/put", path + R"("body":)" + save + "}"},
+            {"/v1/update", path + R"("fields":{"b":1}})"},
+            {"/v1/update", path + R"("fields":{"b":2}})"}};
+        for (size_t i = 0; !isOver; ++i)
+            if (client.Send(posts[i % std::size(posts)].first, token, posts[i % std::size(posts)].second))
+                client.Receive();
+    };
+    const auto play = [&]
+    {
+        WireClient client(server.Port(), false);
+        client.ForwardedFor = "198.51.100.1";
+        const Json user = AccountOf(client, "Player");
+        for (int i = 0; i < 500; ++i)
+        {
+            std::this_thread::sleep_for(std::chrono::milliseconds(10));
+            const double start = Seconds();
+            client.Ask(
+                "put", user.At("token").AsText(),
+                R"({"path":"users/)" + user.At("user").AsText() + R"(","body":)" + SaveText(i) + "}");
+            times.push_back((Seconds() - start) * 1000);
+        }
+        isOver = true;
+    };
+    OnThreads(17, [&](size_t thread) { thread == 16 ? play() : flood(thread); });
+    std::ranges::sort(times);
+    Print("a save while one address floods the server, median", times[times.size() / 2], "ms");
+    Print("  99 of 100 within", times[times.size() * 99 / 100 - 1], "ms");
+    Print("  memory of the server", StatusOf(server.Id(), "VmHWM") / 1024, "MB");
 }
 
 void MeasureListeners()
@@ -221,5 +303,6 @@ int main(int count, char** arguments)
     MeasureRequests("SQLite", "");
     if (count > 1)
         MeasureRequests("PostgreSQL", NewPostgresSchema(arguments[1]));
+    MeasureFlood();
     MeasureListeners();
 }

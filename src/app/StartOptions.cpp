@@ -55,6 +55,12 @@ StartOptions StartOptions::Parse(const std::vector<std::string>& arguments)
             options.Data = value();
         else if (name == "--journey")
             options.Journey = value();
+        else if (name == "--to-publish")
+            options.ToPublish = ValueToPublish{value()};
+        else if (name == "--published-version" && options.ToPublish)
+            options.ToPublish->PublishedVersion = value();
+        else if (name == "--file" && options.ToPublish)
+            options.ToPublish->File = value();
         else if (name == "--settings")
             options.Settings = ReadSettings(value());
         else if (name == "--server")

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "app/publishing/TextToPublish.h"
 #include "base/geometry/Geometry.h"
 #include "base/json/Json.h"
 #include "services/cloud/doors/ServerAddress.h"
@@ -19,6 +20,8 @@ struct StartOptions
     // Empty means the folder of this user.
     std::filesystem::path Data;
     std::filesystem::path Journey;
+    // In place of playing: the server's program asks for the text that it may publish.
+    std::optional<ValueToPublish> ToPublish;
     // What replaces members of the build settings, or null.
     Json Settings;
     // Without one the cloud runs inside the game.

@@ -9,6 +9,9 @@ namespace
 constexpr size_t RequestsAMinute = 3000;
 constexpr size_t AccountRequestsAMinute = 20;
 constexpr size_t BytesAMinute = 100 * MaxCloudBytes;
+constexpr size_t ReportsAMinute = 10'000;
+// A tenth of what one connection can do.
+constexpr size_t WorkTicksAMinute = 6 * TimeSpan::TicksPerSecond;
 constexpr size_t CreationsADay = 200;
 constexpr int WrongGuessesInARow = 5;
 
@@ -31,7 +34,8 @@ void AddressLimits::CountRequest(const std::string& address, bool isForAccount, 
     const std::lock_guard lock(_mutex);
     Counts& counts = _counts[address];
     if (++counts.Requests.At(now) > RequestsAMinute || (counts.Bytes.At(now) += bytes) > BytesAMinute ||
-        (isForAccount && ++counts.Accounts.At(now) > AccountRequestsAMinute))
+        (isForAccount && ++counts.Accounts.At(now) > AccountRequestsAMinute) ||
+        counts.WorkTicks.At(now) > WorkTicksAMinute)
         Refuse(CloudErrorCode::TooMany, "This address has asked for too much in this minute.");
 }
 
@@ -39,6 +43,19 @@ void AddressLimits::CountBytes(const std::string& address, size_t bytes, DateTim
 {
     const std::lock_guard lock(_mutex);
     _counts[address].Bytes.At(now) += bytes;
+}
+
+void AddressLimits::CountReports(const std::string& address, size_t count, DateTime now)
+{
+    const std::lock_guard lock(_mutex);
+    if ((_counts[address].Reports.At(now) += count) > ReportsAMinute)
+        Refuse(CloudErrorCode::TooMany, "This address has reported too much in this minute.");
+}
+
+void AddressLimits::CountWork(const std::string& address, TimeSpan time, DateTime now)
+{
+    const std::lock_guard lock(_mutex);
+    _counts[address].WorkTicks.At(now) += size_t(time.Ticks);
 }
 
 bool AddressLimits::MayCreate(const std::string& address, DateTime now)
@@ -76,7 +93,8 @@ void AddressLimits::ForgetOld(DateTime now)
     for (auto one = _counts.begin(); one != _counts.end();)
     {
         Counts& counts = one->second;
-        const bool isIdle = counts.Requests.At(now) + counts.Bytes.At(now) + counts.Creations.At(now) == 0;
+        const bool isIdle =
+            counts.Requests.At(now) + counts.Bytes.At(now) + counts.WorkTicks.At(now) + counts.Creations.At(now) == 0;
         one = isIdle ? _counts.erase(one) : std::next(one);
     }
 }

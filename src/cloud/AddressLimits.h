@@ -16,6 +16,10 @@ public:
     // Refuses a request that is one too many.
     void CountRequest(const std::string& address, bool isForAccount, size_t bytes, DateTime now);
     void CountBytes(const std::string& address, size_t bytes, DateTime now);
+    // Refuses those that are too many.
+    void CountReports(const std::string& address, size_t count, DateTime now);
+    // What the database has worked for it: small requests can ask for much.
+    void CountWork(const std::string& address, TimeSpan time, DateTime now);
 
     bool MayCreate(const std::string& address, DateTime now);
     void CountCreation(const std::string& address, DateTime now);
@@ -41,6 +45,8 @@ private:
         Count Requests{TimeSpan::FromMinutes(1)};
         Count Accounts{TimeSpan::FromMinutes(1)};
         Count Bytes{TimeSpan::FromMinutes(1)};
+        Count Reports{TimeSpan::FromMinutes(1)};
+        Count WorkTicks{TimeSpan::FromMinutes(1)};
         Count Creations{TimeSpan::FromDays(1)};
     };
     struct Guesses

@@ -23,7 +23,13 @@ struct CloudCore::Parts
     const CloudOptions Options;
     Cloud::AddressLimits Limits;
     Cloud::Listeners Listeners{[this](Cloud::DatabaseJob job) { Database.Add(std::move(job)); }};
-    Cloud::DatabaseWorkers Database{Options, [this](const Cloud::DatabaseNews& news) { Listeners.OnNews(news); }};
+    Cloud::DatabaseWorkers Database{
+        Options, [this](const Cloud::DatabaseNews& news) { Listeners.OnNews(news); },
+        [this](const std::string& caller, TimeSpan time)
+        {
+            if (!caller.empty())
+                Limits.CountWork(caller, time, Options.UtcNow());
+        }};
     Cloud::HashWorkers Hashes{Options.DatabaseThreads > 0 ? 2u : 0u};
     Cloud::Requests Requests{Options, Database, Hashes, Listeners, Limits};
     Cloud::Jobs Jobs{Options, Database};

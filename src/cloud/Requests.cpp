@@ -86,7 +86,8 @@ void Requests::RunOperation(std::string_view name, Json body, const Call& call)
                 { return write.Apply(transaction, FindCaller(transaction, token)); });
     if (name == "listen")
         return _listeners.Add(
-            body, token, _options.UtcNow(), [this, call](Answer answer) { Send(call, std::move(answer)); });
+            body, call.Address, token, _options.UtcNow(),
+            [this, call](Answer answer) { Send(call, std::move(answer)); });
     if (name == "anonymous")
         return Transact(call, [body](Transaction& transaction) { return SignInAnonymously(transaction, body); });
     if (name == "signIn")
@@ -115,7 +116,8 @@ void Requests::OpenAccount(std::shared_ptr<AccountRequest> account, const Call& 
     _database.Add(
         {[account](Transaction& transaction) { account->FindAccount(transaction); },
          [this, call, check](std::exception_ptr failure)
-         { failure ? Send(call, RefusalFor(failure)) : _hashes.Add(check); }});
+         { failure ? Send(call, RefusalFor(failure)) : _hashes.Add(check); },
+         call.Address});
 }
 
 void Requests::CheckPhrase(const std::shared_ptr<AccountRequest>& account, const Call& call)
@@ -139,8 +141,11 @@ void Requests::KeepReports(const CloudRequest& request, const Call& call)
         if (!call.IsLocal)
             _limits.CountBytes(call.Address, bytes, _options.UtcNow());
     };
+    std::vector<Report> reports = ReadReports(request.Body, countUnpacked);
+    if (!call.IsLocal)
+        _limits.CountReports(call.Address, reports.size(), _options.UtcNow());
     Transact(
-        call, [reports = ReadReports(request.Body, countUnpacked)](Transaction& transaction)
+        call, [reports = std::move(reports)](Transaction& transaction)
         { return Answer(201).Add("new", StoreReports(transaction, reports)); });
 }
 
@@ -180,7 +185,8 @@ void Requests::Transact(const Call& call, std::function<Answer(Transaction&)> wo
              if (!failure && result->HasCreated && !call.IsLocal)
                  _limits.CountCreation(call.Address, _options.UtcNow());
              Send(call, failure ? RefusalFor(failure) : std::move(result->Given));
-         }});
+         },
+         call.Address});
 }
 
 void Requests::Send(const Call& call, Answer answer)

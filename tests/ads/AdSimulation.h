@@ -70,6 +70,9 @@ private:
     AdConfiguration _builtIn;
     // 0 switches the rule of the watched time off.
     float _secondsThatPay = 0;
+    // Several units compete, of which one has no ads in the end.
+    bool _canBeDry = false;
+    std::string _dryUnit;
     bool _hasPlaceholder = false;
     double _faultRate = 0;
     Task<bool> _start;

@@ -10,6 +10,8 @@ constexpr double LongestSimulatedFrame = 0.25;
 // As in the packaged documents.
 constexpr double ShowLimit = 10;
 constexpr double RewardAfterHide = 2;
+// Far more than a unit without ads is asked for in five minutes.
+constexpr size_t MostDryLoads = 40;
 }
 
 AdSimulation::AdSimulation(uint32_t seed, Totals& totals) : AdsRig(seed), _random(seed * 7919), _totals(totals)
@@ -64,6 +66,7 @@ void AdSimulation::Begin()
     std::optional<AdConfiguration> remote;
     if (Chance(0.5))
         remote = Chance(0.5) ? AdDocuments::OtherUnits() : AdDocuments::WithSelectors();
+    _canBeDry = _builtIn.Selectors && !remote;
     _secondsThatPay = Chance(0.5) ? AdDocuments::SecondsThatPay() : 0;
     _faultRate = OneOf({0.02, 0.1, 0.3});
 
@@ -205,6 +208,9 @@ void AdSimulation::CalmDown()
 {
     _faultRate = 0;
     Switches.Fill.clear();
+    _dryUnit = _canBeDry ? AdDocuments::Unit(OneOf({"b1", "b2", "b3"})) : "";
+    if (_canBeDry)
+        Switches.Fill[_dryUnit] = 0;
     Switches.Error.clear();
     Switches.Expire = 0;
     Switches.StartFails = false;
@@ -233,6 +239,10 @@ void AdSimulation::CheckNothingIsStuck()
     Expect(Videos().IsReady() || AreAllRejected(AdFormat::Reward), "no video is ready");
     Expect(Cards().IsReady() || AreAllRejected(AdFormat::Inter), "no interstitial is ready");
 
+    const auto isDryLoad = [&](const MediationNote& note)
+    { return note.What == "load" && note.AdUnit == _dryUnit && note.Time > Time.RealTime() - 300; };
+    Expect(size_t(std::ranges::count_if(Diary, isDryLoad)) < MostDryLoads, "a unit without ads is asked too often");
+
     // An interval, and the wait after a floor that was too high.
     const auto isFreshBanner = [&](const MediationNote& note)
     { return note.What == "loaded" && note.AdUnit[14] == 'c' && note.Time > Time.RealTime() - 75; };
@@ -243,7 +253,7 @@ void AdSimulation::CheckNothingIsStuck()
 bool AdSimulation::AreAllRejected(AdFormat format) const
 {
     return std::ranges::all_of(
-        _builtIn.GetAdUnitList(format), [&](const auto& unit) { return _rejected.contains(unit); });
+        _builtIn.GetAdUnitList(format), [&](const auto& unit) { return _rejected.contains(unit) || unit == _dryUnit; });
 }
 
 void AdSimulation::DisposeAndCheck()

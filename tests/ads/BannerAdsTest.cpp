@@ -51,6 +51,23 @@ TEST_F(BannerAdsTest, RefreshesByItsTimeOnScreenAndSoonerAfterFailures)
     EXPECT_EQ(Strip, "cove");
 }
 
+TEST_F(BannerAdsTest, ARejectedUnitGivesWayToTheBuiltInOne)
+{
+    for (const bool isRefreshedByUs : {false, true})
+    {
+        AdConfiguration remote = AdDocuments::Packaged();
+        remote.Banners->front()->LoadConfiguration->IsManualLoadEnabled = isRefreshedByUs;
+        Switches.Error[AdDocuments::Unit("c1")] = -5603;
+        Diary.clear();
+        Start(AdDocuments::OtherUnits(), remote);
+        Banner().Show("Level");
+        Run(2);
+        EXPECT_EQ(Times("strip", "c2").size(), 1u) << isRefreshedByUs;
+        Controller->Dispose();
+        Run(1);
+    }
+}
+
 TEST_F(BannerAdsTest, ALoadThatAHideHasInterruptedIsTakenOverByTheNextShow)
 {
     Switches.Late["loaded"] = 2;

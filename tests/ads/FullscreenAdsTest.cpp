@@ -106,10 +106,40 @@ TEST_F(FullscreenAdsTest, AnAdThatTheServiceHasLostOrBlockedIsReplaced)
     EXPECT_FALSE(Videos().IsReady());
     for (int i = 0; i < 4; ++i)
     {
-        Run(4);
+        for (int second = 0; second < 60 && !Videos().IsReady(); ++second)
+            Run(1);
         EXPECT_TRUE(Watch(Videos()).IsRewardReceived);
         EXPECT_NE(started->back().AdditionalInfo->Success->CreativeId, "cove");
     }
+}
+
+TEST_F(FullscreenAdsTest, BlockedAdsAreAskedForLessAndLessOften)
+{
+    Block({"cove.invalid", "reef.invalid", "deep.invalid"});
+    for (const AdConfiguration& document : {AdDocuments::Packaged(), AdDocuments::WithSelectors()})
+    {
+        Diary.clear();
+        Start(document);
+        Run(600);
+        EXPECT_LT(Times("load", "b1").size(), 20u);
+        EXPECT_FALSE(Videos().IsReady());
+    }
+}
+
+TEST_F(FullscreenAdsTest, WithoutALimitARewardStillCountsInTheFrameOfTheEnd)
+{
+    AdConfiguration document = AdDocuments::Packaged();
+    document.Rewards->front()->ShowConfiguration->RewardAfterHideTimeout = 0;
+    Start(document);
+    Switches.Lose = {"reward", "hidden"};
+    const std::string unit = AdDocuments::Unit("b1");
+    const Task<AdShowResult> show = Videos().Show("Here");
+    Run(1);
+    const auto ad = std::make_shared<MediationAd>(MediationAd{.AdUnitIdentifier = unit});
+    Mediation.Callbacks(MediationFormat::Rewarded).OnAdHidden(unit, ad);
+    Mediation.Callbacks(MediationFormat::Rewarded).OnAdReceivedReward(unit, {}, ad);
+    Run(1);
+    EXPECT_TRUE(show.Result().IsRewardReceived);
 }
 
 TEST_F(FullscreenAdsTest, ThePlaceholderStandsForAShowThatNeverAnswers)

@@ -96,6 +96,26 @@ TEST_F(PriceFloorsTest, ARejectedUnitIsLeftAndTheSearchEndsWhenNoneRemains)
     EXPECT_EQ(Queues.CountWaits(), 0);
 }
 
+TEST_F(PriceFloorsTest, UnitsWithoutAdsLeaveTheOthersTheirTurnAndRestTogether)
+{
+    Switches.Price["rewarded"] = 0.01;
+    Switches.Fill["rewarded"] = 0;
+    Start(AdDocuments::WithSelectors());
+    // After 5, 10, 20, 40 and then every 60 seconds.
+    Run(1200);
+    for (const char* unit : {"b1", "b2", "b3"})
+        EXPECT_NEAR(double(Times("load", unit).size()), 23, 1) << unit;
+
+    // Whichever is asked last.
+    for (const char* unit : {"b1", "b2", "b3"})
+    {
+        Switches.Fill = {{"rewarded", 0}, {AdDocuments::Unit(unit), 1}};
+        Start(AdDocuments::WithSelectors());
+        Run(4);
+        EXPECT_TRUE(Videos().IsReady()) << unit;
+    }
+}
+
 TEST_F(PriceFloorsTest, TheBannerLearnsItsFloorAndKeepsItForTheNextStart)
 {
     Switches.Price["banner"] = 0.002;

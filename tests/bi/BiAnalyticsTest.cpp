@@ -174,6 +174,10 @@ TEST_F(BiAnalyticsTest, ASessionEndsWithALongPauseAndCountsTimeInFocusOnly)
     EXPECT_EQ(DataOf(Accepted[1]), R"({"state":"default"})");
     EXPECT_EQ(MainData().At("playtime").AsInt(), 57);
     EXPECT_EQ(MainData().At("session_number").AsInt(), 3);
+
+    // Killed before its first pause, a run does not end that session again.
+    Start();
+    EXPECT_EQ(NamesIn(Accepted), Texts{"new_session"});
 }
 
 TEST_F(BiAnalyticsTest, CrashesAreReportedOnce)
@@ -296,10 +300,16 @@ TEST_F(BiAnalyticsTest, TheValidatorNamesWhatWaitsAndWhatCameTwice)
     Run(5);
     EXPECT_NE(report().find("After the last check, 1 events were successfully sent"), std::string::npos);
 
-    // The stored end of a session goes out at each start until there is a newer one.
+    // The end of a session goes out once, unless the device gets its old data back.
     LifeCycle.NotifyQuit();
+    const auto data = [&] { return Json::Parse(Saved.GetString("bi_analytics_user_data")).At("Data"); };
+    const Json end = data().At("EndSessionEventData");
     for (int run = 0; run < 2; ++run)
     {
+        Client.reset();
+        Json restored = Json::Object();
+        restored.Set("Data", data()).Set("EndSessionEventData", end);
+        Saved.SetString("bi_analytics_user_data", restored.Write());
         Start();
         Run(1);
         Client->SetFirestoreId("saves");

@@ -1,8 +1,11 @@
 #include "base/files/WholeFile.h"
 #include "base/hashes/Gzip.h"
+#include "cloud/AddressLimits.h"
+#include "cloud/CloudError.h"
 #include "cloud/CloudNames.h"
 #include "cloud/CloudTime.h"
 #include "cloud/CoreFixture.h"
+#include "cloud/database/JobQueue.h"
 #include "cloud/teams/TeamRecords.h"
 
 #include <future>
@@ -39,7 +42,7 @@ TEST_P(CloudRequestsTest, BadRequestsAreRefusedWithAReasonAndChangeNothing)
     const std::string own = "users/" + ann.Id;
     const std::string counter = "passed_levels/en/levels/level_1/counters/counter_0";
     Ask(ann, "put", own, R"("body":{"b":1,"a":"text"})");
-    Ask(guest, "put", counter, R"("body":{"Value":9223372036854775807})");
+    Core->WriteDocument(counter, Json::Parse(R"({"Value":9223372036854775807})"));
     const std::string half(600'000, 'x');
     Ask(ann, "update", own, R"("fields":{"c":")" + half + "\"}");
     const std::string before = Stored(own);
@@ -78,6 +81,8 @@ TEST_P(CloudRequestsTest, BadRequestsAreRefusedWithAReasonAndChangeNothing)
         {ann, "put", "leaderboard/!all_time/rosters/!global", R"("body":{})", "403 Denied"},
         {guest, "put", counter, R"("body":{"Value":-1})", "403 Denied"},
         {guest, "put", counter, R"("body":{"Value":1,"more":2})", "403 Denied"},
+        {guest, "put", counter, R"("body":{"Value":1})", "403 Denied"},
+        {guest, "put", counter + "1", R"("body":{"Value":2})", "403 Denied"},
         {guest, "increment", counter + "1", R"("field":"Value","by":1)", "404 NotFound"},
         {ann, "delete", own, R"("revision":1)", "409 Conflict"},
         {ann, "update", own, R"("fields":{"d":")" + half + "\"}", "413 TooLarge"},
@@ -189,8 +194,33 @@ TEST_P(CloudRequestsTest, AnAddressHasLimitsThatOthersDoNotFeel)
     EXPECT_EQ(Ask({}, "anonymous", "{}").Status, 429);
     Address = "busy";
     EXPECT_EQ(Ask({}, "anonymous", "{}").Status, 200);
+    Address = "reporter";
+    std::string records = R"([{"event_id":"a"})";
+    for (int i = 1; i < 250; ++i)
+        records += R"(,{"event_id":"a"})";
+    const auto report = [&](const char* end) { return Begin({.Path = "/events/", .Body = records + end})->Status; };
+    EXPECT_EQ(report(",7]"), 400);
+    EXPECT_EQ(untilRefused([&] { return report("]"); }), 40);
     Address = "";
     EXPECT_EQ(untilRefused(lookUp), 5000);
+}
+
+TEST(CloudFairnessTest, AWaitingCallerHasHisTurnAndSmallRequestsThatTakeLongCount)
+{
+    Cloud::JobQueue queue;
+    for (const char* caller : {"busy", "busy", "busy", "calm", "busy", "late"})
+        queue.Add({.Caller = caller});
+    std::string order;
+    while (queue.Count() > 0)
+        order += queue.Take().Caller[0];
+    EXPECT_EQ(order, "bclbbb");
+
+    Cloud::AddressLimits limits;
+    const DateTime now(2026, 3, 2);
+    limits.CountWork("busy", TimeSpan::FromSeconds(7), now);
+    EXPECT_THROW(limits.CountRequest("busy", false, 0, now), CloudError);
+    EXPECT_NO_THROW(limits.CountRequest("calm", false, 0, now));
+    EXPECT_NO_THROW(limits.CountRequest("busy", false, 0, now.AddHours(1)));
 }
 
 TEST_P(CloudRequestsTest, ReportsAreKeptOnceAndForThirtyDays)

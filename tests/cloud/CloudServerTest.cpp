@@ -3,6 +3,9 @@
 #include "base/random/Random.h"
 #include "base/text/Format.h"
 #include "base/text/Split.h"
+#include "cloud/database/Sqlite.h"
+#include "cloud/PackagedCloud.h"
+#include "cloud/server/HttpDoor.h"
 #include "cloud/ServerProcess.h"
 #include "cloud/TestDatabase.h"
 #include "cloud/tournament/TournamentRecords.h"
@@ -93,7 +96,6 @@ TEST(CloudServerStartTest, WhatIsWrongEndsItWithOneSentence)
 {
     const TemporaryFolder folder;
     ServerProcess running({"--listen", "127.0.0.1:0", "--data", folder.Path()});
-    WriteWholeFile(folder.Path() / "bad.json", "{");
     const std::pair<std::vector<std::string>, const char*> cases[] = {
         {{"--listen", Format("127.0.0.1:{0}", running.Port())}, "already in use"},
         {{"--listen", "8470"}, "HOST:PORT"},
@@ -101,7 +103,8 @@ TEST(CloudServerStartTest, WhatIsWrongEndsItWithOneSentence)
         {{"--certificate", "nowhere", "--key", "nowhere"}, "No certificate"},
         {{"--database", "postgresql://me:hush@127.0.0.1:1/cove"}, "out of reach"},
         {{"postgresql://me:hush@127.0.0.1:1/cove"}, "without its option"},
-        {{"--set", "key", folder.Path() / "bad.json"}, "is no JSON"}};
+        {{"--data", folder.Path() / "elsewhere", "--reports"}, "no database"},
+        {{"--data", folder.Path() / "elsewhere", "--unset", "quests"}, "no database"}};
     for (auto [arguments, words] : cases)
     {
         arguments.insert(arguments.begin(), {"--listen", "127.0.0.1:0", "--data", folder.Path()});
@@ -109,9 +112,68 @@ TEST(CloudServerStartTest, WhatIsWrongEndsItWithOneSentence)
         EXPECT_THAT(server.FirstLine, testing::AllOf(HasSubstr(words), testing::Not(HasSubstr("hush"))));
         EXPECT_EQ(server.End(0), 1);
     }
+    EXPECT_FALSE(std::filesystem::exists(folder.Path() / "elsewhere"));
 }
 
-TEST_P(CloudServerTest, ItKeepsItsKeyHearsTheOperatorAndAnswersBeforeItEnds)
+TEST(CloudServerStartTest, ThoseThatBeginTogetherInANewFolderHaveOneKey)
+{
+    const TemporaryFolder folder;
+    std::vector<std::string> keys(6);
+    {
+        std::vector<std::jthread> threads;
+        for (std::string& key : keys)
+            threads.emplace_back(
+                [&] {
+                    key = Split(ServerProcess({"--listen", "127.0.0.1:0", "--data", folder.Path()}).FirstLine, "#")[1];
+                });
+    }
+    EXPECT_EQ(keys[0].size(), 64u);
+    EXPECT_EQ(keys, std::vector(keys.size(), keys[0]));
+}
+
+TEST(HttpDoorTest, ARenewedCertificateIsShownToWhoeverComesAndLosesNobody)
+{
+    const TemporaryFolder folder;
+    const Certificate before = Certificate::OwnIn(folder.Path() / "before");
+    const Certificate after = Certificate::OwnIn(folder.Path() / "after");
+    CloudOptions options = PackagedCloudOptions(ResourceFolder());
+    options.OpenDatabase = [&] { return OpenSqlite(folder.Path() / "cloud.db"); };
+    options.DatabaseThreads = 1;
+    CloudCore core(options);
+    const Port port = Port::Open("127.0.0.1:0");
+    const int number = std::stoi(port.Name.substr(port.Name.rfind(':') + 1));
+    HttpDoor door(core, port, before);
+    WireClient early(number, true);
+    EXPECT_EQ(early.ServerPin(), before.Pin());
+    early.Send("/v1/listen", "", R"({"paths":{"config/values":0}})");
+    std::this_thread::sleep_for(100ms);
+    door.Renew(after);
+    for (int i = 0; i < 20; ++i)
+        EXPECT_EQ(WireClient(number, true).ServerPin(), after.Pin());
+    core.Publish("key", "value");
+    EXPECT_EQ(early.Receive().Status, 200);
+    EXPECT_EQ(early.Ask("anonymous", "", "{}").Status, 200);
+}
+
+TEST(HttpDoorTest, BehindAProxyEveryPlayerHasLimitsOfHisOwn)
+{
+    const TemporaryFolder folder;
+    ServerProcess server({"--listen", "127.0.0.1:0", "--plain", "--data", folder.Path()});
+    WireClient wire(server.Port(), false);
+    const auto tryAccount = [&](const char* address)
+    {
+        wire.ForwardedFor = address;
+        return wire.Ask("account", "", R"({"name":"x","phrase":"","create":false})").Status;
+    };
+    for (int i = 0; i < 20; ++i)
+        EXPECT_EQ(tryAccount("192.0.2.1"), 400);
+    for (const char* busy : {"192.0.2.1", "198.51.100.7, 192.0.2.1", "198.51.100.7\r\nx-forwarded-for: 192.0.2.1"})
+        EXPECT_EQ(tryAccount(busy), 429) << busy;
+    for (const char* calm : {"192.0.2.2", "192.0.2.1, 2001:db8::1", "nonsense", "127.0.0.1", ""})
+        EXPECT_EQ(tryAccount(calm), 400) << calm;
+}
+
+TEST_P(CloudServerTest, ItKeepsItsKeyShowsItsReportsAndAnswersBeforeItEnds)
 {
     const auto arguments = With({"--listen", "127.0.0.1:0"});
     ServerProcess server(arguments);
@@ -126,14 +188,6 @@ TEST_P(CloudServerTest, ItKeepsItsKeyHearsTheOperatorAndAnswersBeforeItEnds)
     EXPECT_EQ(ServerProcess(With({"--reports"})).FirstLine, R"({"main_data":{"event_id":"1"}})");
 
     client.Send("/v1/listen", "", R"({"paths":{"config/values":0}})");
-    WriteWholeFile(Folder.Path() / "value.txt", "true\n");
-    EXPECT_EQ(ServerProcess(With({"--set", "cheat_panel", Folder.Path() / "value.txt"})).End(0), 0);
-    EXPECT_THAT(client.Receive().Body, HasSubstr(R"("body":{"cheat_panel":"true"})"));
-    client.Send("/v1/listen", "", R"({"paths":{"config/values":1}})");
-    EXPECT_EQ(ServerProcess(With({"--unset", "cheat_panel"})).End(0), 0);
-    EXPECT_THAT(client.Receive().Body, HasSubstr(R"("body":{})"));
-
-    client.Send("/v1/listen", "", R"({"paths":{"config/values":2}})");
     std::this_thread::sleep_for(500ms);
     EXPECT_EQ(server.End(SIGTERM), 0);
     EXPECT_THAT(client.Receive().Body, HasSubstr(R"("changed":{})"));

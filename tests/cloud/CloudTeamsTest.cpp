@@ -30,6 +30,10 @@ protected:
         team.Chat[key] = {Id(name), type, text};
         return key;
     }
+    void Tell(TeamRecord& team, const std::string& name, const std::string& text)
+    {
+        Say(team, name, "Teams.Screen.Tab.System.Message" + text, 0, 1);
+    }
     std::string AskForHelp(TeamRecord& team, const std::string& name, int seconds = 0)
     {
         const std::string key = Say(team, name, "", seconds, 2);
@@ -78,8 +82,8 @@ TEST_P(CloudTeamsTest, EveryDifferenceNeedsItsRule)
     } cases[] = {
         {"writes back", "Bob", true, [](T t) { t.Rnd = 5, t.CanJoin = true; }},
         {"a stranger writes back", "Dan", false, unchanged},
-        {"joins", "Dan", true,
-         [&](T t) { t.Members[Id("Dan")], Say(t, "Dan", "Teams.Screen.Tab.System.Message1|Dan", 0, 1); }},
+        {"joins", "Dan", true, [&](T t) { t.Members[Id("Dan")] = {"Dan"}, Tell(t, "Dan", "1|Dan"); }},
+        {"joins as another", "Dan", false, [&](T t) { t.Members[Id("Dan")] = {"Dan"}, Tell(t, "Dan", "1|Bob"); }},
         {"joins a private team", "Dan", false, [&](T t) { t.Members[Id("Dan")]; },
          [](T t) { t.TeamInfo->JoinType = 1; }},
         {"joins a full team", "Dan", false, [&](T t) { t.Members[Id("Dan")]; }, [](T t) { t.Members["fourth"]; }},
@@ -88,9 +92,15 @@ TEST_P(CloudTeamsTest, EveryDifferenceNeedsItsRule)
         {"changes his entry", "Bob", true, [&](T t) { t.Members[Id("Bob")].LastHelpRequestTimeUTC = Now; }},
         {"changes another's entry", "Ann", false, [&](T t) { t.Members[Id("Bob")].Glow = 1; }},
         {"leaves with his request", "Cat", true, [&](T t) { t.Members.Remove(Id("Cat")), t.Chat.Remove(Request); }},
-        {"removes a member", "Ann", true, [&](T t) { t.Members.Remove(Id("Cat")), t.Chat.Remove(Request); }},
+        {"removes a member", "Ann", true,
+         [&](T t) { t.Members.Remove(Id("Cat")), t.Chat.Remove(Request), Tell(t, "Ann", "2|Cat"); }},
         {"removes without leading", "Bob", false, [&](T t) { t.Members.Remove(Id("Cat")); }},
-        {"leads and leaves", "Ann", true, [&](T t) { t.Members.Remove(Id("Ann")), t.TeamInfo->LeaderId = Id("Bob"); }},
+        {"leads and leaves", "Ann", true,
+         [&](T t)
+         {
+             t.Members.Remove(Id("Ann")), t.TeamInfo->LeaderId = Id("Bob");
+             Tell(t, "Ann", "3|Ann"), Tell(t, "Ann", "4|Bob");
+         }},
         {"leaves without a leader", "Ann", false, [&](T t) { t.Members.Remove(Id("Ann")); }},
         {"hands over and stays", "Ann", false, [&](T t) { t.TeamInfo->LeaderId = Id("Bob"); }},
         {"takes the lead", "Bob", false, [&](T t) { t.TeamInfo->LeaderId = Id("Bob"); }},
@@ -110,6 +120,14 @@ TEST_P(CloudTeamsTest, EveryDifferenceNeedsItsRule)
              t.Chat["z"] = {Id("Bob"), 3};
          }},
         {"an unknown type", "Bob", false, [&](T t) { Say(t, "Bob", "", 0, 4); }},
+        {"says that another has left", "Bob", false, [&](T t) { Tell(t, "Bob", "3|Ann"); }},
+        {"says that he has left", "Bob", false, [&](T t) { Tell(t, "Bob", "3|Bob"); }},
+        {"names another leader", "Bob", false, [&](T t) { Tell(t, "Bob", "4|Bob"); }},
+        {"founds again", "Ann", false, [&](T t) { Tell(t, "Ann", "5|03/02/2026"); }},
+        {"leaves under a new name", "Cat", true, [&](T t) { t.Members.Remove(Id("Cat")), Tell(t, "Cat", "3|Kitty"); }},
+        {"leaves as another", "Cat", false, [&](T t) { t.Members.Remove(Id("Cat")), Tell(t, "Cat", "3|Bob"); }},
+        {"removes one and names another", "Ann", false,
+         [&](T t) { t.Members.Remove(Id("Cat")), Tell(t, "Ann", "2|Bob"); }},
         {"an unknown system text", "Bob", false, [&](T t) { Say(t, "Bob", "Level.Title|1", 0, 1); }},
         {"a request that is full", "Bob", false, [&](T t) { t.Chat[AskForHelp(t, "Bob")].HelpRequest.Current = 5; }},
         {"rewrites his line", "Bob", false, [&](T t) { t.Chat[Line].Message = "Bye"; }},

@@ -1,8 +1,11 @@
 #include "cloud/WireClient.h"
 
+#include "cloud/server/Certificate.h"
+
 #include <arpa/inet.h>
 #include <csignal>
 #include <netinet/tcp.h>
+#include <openssl/pem.h>
 #include <openssl/ssl.h>
 #include <unistd.h>
 
@@ -46,6 +49,8 @@ bool WireClient::Send(std::string_view path, std::string_view token, std::string
 {
     std::string request = "POST ";
     request.append(path).append(" HTTP/1.1\r\nHost: cove\r\nAuthorization: Bearer ").append(token);
+    if (!ForwardedFor.empty())
+        request.append("\r\nX-Forwarded-For: ").append(ForwardedFor);
     request.append("\r\nContent-Length: " + std::to_string(body.size()) + "\r\n\r\n").append(body);
     return SendBytes(request);
 }
@@ -78,4 +83,14 @@ CloudAnswer WireClient::Receive()
 CloudAnswer WireClient::Ask(std::string_view operation, std::string_view token, std::string_view body)
 {
     return Send("/v1/" + std::string(operation), token, body) ? Receive() : CloudAnswer{0};
+}
+
+std::string WireClient::ServerPin() const
+{
+    const std::unique_ptr<X509, decltype(&X509_free)> shown(SSL_get1_peer_certificate(_tls), X509_free);
+    const std::unique_ptr<BIO, decltype(&BIO_free)> text(BIO_new(BIO_s_mem()), BIO_free);
+    PEM_write_bio_X509(text.get(), shown.get());
+    char* bytes = nullptr;
+    const long size = BIO_get_mem_data(text.get(), &bytes);
+    return Certificate{{bytes, size_t(size)}, ""}.Pin();
 }

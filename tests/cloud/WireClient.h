@@ -22,6 +22,12 @@ public:
     CloudAnswer Receive();
     CloudAnswer Ask(std::string_view operation, std::string_view token, std::string_view body);
 
+    // What the server shows to prove who it is; see Certificate::Pin.
+    std::string ServerPin() const;
+
+    // The player's address, as a proxy on this machine would tell it.
+    std::string ForwardedFor;
+
 private:
     bool ReceiveMore();
 

@@ -1,13 +1,11 @@
 #include "base/text/Letters.h"
 #include "game/events/contest/BotNames.h"
-#include "game/events/contest/FakeContestRemoteConfig.h"
 #include "game/play/PlayFixture.h"
 
 using RegattaContentTest = PlayFixture;
 
-TEST_F(RegattaContentTest, TheDocumentIsUsableAndEveryLanguageHasNicknames)
+TEST_F(RegattaContentTest, EveryLanguageHasNicknames)
 {
-    EXPECT_TRUE(Get<FakeContestRemoteConfig>().GetConfigData().IsUsable());
     for (const char* locale : {"en", "de", "fr", "it", "es", "pt", "ru", "uk", "xx"})
     {
         const auto generator = Get<IBotNamesProvider>().CreateGenerator(locale);

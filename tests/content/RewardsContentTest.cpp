@@ -68,8 +68,8 @@ TEST_F(RewardsContentTest, TheCalendarHasAWeekAndAChestForEachTarget)
 TEST_F(RewardsContentTest, WheelAndRoadFillTheirScreensAndEachMoneyBoxCanBeShownAndSold)
 {
     const RouletteConfig& wheel = Get<RouletteRemoteConfig>().GetConfigData();
-    EXPECT_EQ(wheel.SlotReward.size(), RouletteController::MaxSlots);
-    EXPECT_EQ(wheel.SlotWeight.size(), RouletteController::MaxSlots);
+    EXPECT_EQ(wheel.SlotReward.size(), RouletteConfig::MaxSlots);
+    EXPECT_EQ(wheel.SlotWeight.size(), RouletteConfig::MaxSlots);
     EXPECT_EQ(Get<RewardRoadRemoteConfig>().GetConfigData().Steps.Count(), RewardRoadController::MaxSteps);
 
     const auto& bundles = Get<StoreBundleRemoteConfig>().GetConfigData();

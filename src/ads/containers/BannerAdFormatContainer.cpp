@@ -1,6 +1,5 @@
 #include "ads/containers/BannerAdFormatContainer.h"
 
-#include "ads/contract/IAdUnitInvalidationHandler.h"
 #include "ads/kernel/AdWorld.h"
 #include "ads/selectors/SingleBannerAdSelector.h"
 
@@ -68,8 +67,7 @@ Task<> BannerAdFormatContainer::InitializeBanner(AdConfiguration configuration, 
     if (selected)
     {
         auto& withFloor = Keep(std::make_unique<SingleBannerAdSelector>(
-            BuildProvider<BannerAdProvider>(), Services().GetRequired<AdWorld>().Saved,
-            Services().TryGet<IAdUnitInvalidationHandler>()));
+            BuildProvider<BannerAdProvider>(), Services().GetRequired<AdWorld>().Saved));
         co_await withFloor.Initialize(*selector, *selected);
         _provider = &withFloor;
     }

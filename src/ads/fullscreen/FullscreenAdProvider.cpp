@@ -3,6 +3,7 @@
 #include "ads/fullscreen/FullscreenLoadStates.h"
 #include "ads/fullscreen/FullscreenShowStates.h"
 #include "ads/kernel/ServiceLocator.h"
+#include "ads/providers/LoadStateContext.h"
 #include "ads/providers/ShowStateContext.h"
 #include "base/text/Letters.h"
 #include "engine/frame/Wait.h"
@@ -53,7 +54,7 @@ Task<AdShowResult> FullscreenAdProvider::Show(std::string placement)
     if (!IsReady())
     {
         if (IsCurrentAdBlocked())
-            InvalidateLoadedAd();
+            InvalidateLoadedAd(true);
         co_return NoReadyShowResult();
     }
     const auto show = GetContext<ShowStateContext>();
@@ -113,13 +114,14 @@ Task<> FullscreenAdProvider::RecheckSdkDesync(std::shared_ptr<BaseState> readySt
     co_await Wait::NextFrame();
     _isSdkDesyncCheckPending = false;
     if (Machine().GetState() == readyState && !_isReadyCommand->Execute())
-        InvalidateLoadedAd();
+        InvalidateLoadedAd(false);
 }
 
-void FullscreenAdProvider::InvalidateLoadedAd()
+void FullscreenAdProvider::InvalidateLoadedAd(bool isBlocked)
 {
     if (!Machine().IsInState<ReadyFullscreenState>())
         return;
+    GetContext<LoadStateContext>()->IsAdBlocked = isBlocked;
     Machine().ChangeState<EntryFullscreenState>();
     AdInvalidated();
 }
@@ -127,5 +129,5 @@ void FullscreenAdProvider::InvalidateLoadedAd()
 void FullscreenAdProvider::HandleShouldLoadNewAd(const AdBlockedDTO& blocked)
 {
     if (!blocked.UnitId.empty() && EqualIgnoringCase(blocked.UnitId, _configuration.AdUnit()))
-        InvalidateLoadedAd();
+        InvalidateLoadedAd(true);
 }

@@ -36,7 +36,7 @@ private:
     bool IsSdkAdReady();
     void ScheduleSdkDesyncCheck();
     Task<> RecheckSdkDesync(std::shared_ptr<BaseState> readyState);
-    void InvalidateLoadedAd();
+    void InvalidateLoadedAd(bool isBlocked);
     void HandleShouldLoadNewAd(const AdBlockedDTO& blocked);
 
     Ref<IAdBlocker> _adBlocker;

@@ -16,7 +16,10 @@ TypeId LoadOrPause(const LoadStateContext& load)
 
 Task<> EntryFullscreenState::Enter()
 {
+    const auto load = Machine().GetContext<LoadStateContext>();
+    const int failures = load && load->IsAdBlocked ? load->LoadAttempt + 1 : 0;
     Machine().CreateContext();
+    Machine().GetContext<LoadStateContext>()->LoadAttempt = failures;
     co_return;
 }
 

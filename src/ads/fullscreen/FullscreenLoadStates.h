@@ -11,7 +11,7 @@ class IAdUnitInvalidationHandler;
 
 // The way of an interstitial or a video up to its show: entry, load, load finish, ready; or the pause.
 
-// Begins a new ad with fresh contexts.
+// Begins a new ad with fresh contexts. Of a blocked one the number of failures stays.
 class EntryFullscreenState : public BaseState
 {
 public:

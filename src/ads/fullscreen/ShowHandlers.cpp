@@ -1,6 +1,7 @@
 #include "ads/fullscreen/ShowHandlers.h"
 
 #include "ads/kernel/Timeouts.h"
+#include "engine/frame/Wait.h"
 
 namespace
 {
@@ -61,7 +62,9 @@ Task<AdShowResult> RewardCompletionHandler::AwaitResult(CancelToken token)
     const bool isRewardFirst = co_await WhenAny(reward, hidden) == 0;
 
     PlayTimeTimeoutCommandVoid timeout(_world, _rewardAfterHideTimeout);
-    const Task<> limit = _rewardAfterHideTimeout > 0 ? timeout.Execute(waiting.Token()) : Task<>::From();
+    // Without a limit, the two may still come in one frame.
+    const Task<> limit =
+        _rewardAfterHideTimeout > 0 ? timeout.Execute(waiting.Token()) : Wait::NextFrame(waiting.Token());
     const Task<size_t> second = isRewardFirst ? WhenAny(hidden, limit) : WhenAny(reward, limit);
     co_await second;
     waiting.Cancel();

@@ -36,6 +36,7 @@ MaxController::MaxController(
 {
     Bind(Callbacks);
     Bind(sdk);
+    Callbacks.Banner()->AdLoadFailed.Add(this, &MaxController::OnBannerLoadFailed);
 }
 
 Task<bool> MaxController::Setup(const AdSettings& settings)
@@ -76,8 +77,16 @@ Task<std::optional<InitializeInfoDTO>> MaxController::StartSdk(const AdSettings&
     co_return answer.IsEnded() ? answer.Result() : std::nullopt;
 }
 
+// Interstitials and videos tell by themselves.
+void MaxController::OnBannerLoadFailed(const std::string& adUnit, const MediationErrorPtr& error)
+{
+    if (CheckInvalidAdUnitErrorCodeCommand::Execute(error->Code))
+        NotifyInvalidAdUnit(AdFormat::Banner, adUnit, error->Code);
+}
+
 Task<> MaxController::DisposeAsync()
 {
+    Callbacks.Banner()->AdLoadFailed.RemoveAll(this);
     co_await AdController::DisposeAsync();
     Callbacks.Dispose();
 }

@@ -26,6 +26,7 @@ protected:
     Task<bool> Setup(const AdSettings& settings) override;
 
 private:
+    void OnBannerLoadFailed(const std::string& adUnit, const MediationErrorPtr& error);
     // Nothing when the service does not answer in time.
     Task<std::optional<InitializeInfoDTO>> StartSdk(const AdSettings& settings);
 

@@ -72,6 +72,8 @@ public:
     int LoadAttempt = 0;
     int RequestAttempt = 0;
     bool IsRequestInFlight = false;
+    // Its ad must not be shown, which counts as a failed load.
+    bool IsAdBlocked = false;
     std::string AdReviewCreativeId;
     std::optional<AdLoadResult> LoadResult;
 

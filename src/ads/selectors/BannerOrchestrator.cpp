@@ -1,16 +1,14 @@
 #include "ads/selectors/BannerOrchestrator.h"
 
-#include "ads/contract/IAdUnitInvalidationHandler.h"
+#include "ads/contract/MediationContract.h"
 
 BannerOrchestrator::BannerOrchestrator(
     BannerAdProvider& provider, const BannerConfiguration& unit, const BannerSelectorConfiguration& selector,
-    Preferences& preferences, IAdUnitInvalidationHandler* invalidAdUnitHandler)
+    Preferences& preferences)
     : _provider(provider),
-      _adUnit(unit.AdUnit()),
       _loadConfig(unit.LoadConfiguration.value_or(BannerLoadConfiguration())),
-      _revenue(preferences, _adUnit, selector),
-      _setRevenueCommand(provider.ExtraData(), selector.Revenue),
-      _invalidAdUnitHandler(invalidAdUnitHandler)
+      _revenue(preferences, unit.AdUnit(), selector),
+      _setRevenueCommand(provider.ExtraData(), selector.Revenue)
 {
 }
 
@@ -71,11 +69,7 @@ void BannerOrchestrator::StartBidfloorSearch()
 void BannerOrchestrator::OnLoadFailed(std::optional<int> code, bool hasOutlivedHide)
 {
     if (CheckInvalidAdUnitErrorCodeCommand::Execute(code))
-    {
-        if (_invalidAdUnitHandler)
-            _invalidAdUnitHandler->NotifyInvalidAdUnit(AdFormat::Banner, _adUnit, *code);
         return;
-    }
     if (CheckLoadErrorCodeCommand::Execute(code))
         _revenue.IncrementAttempt();
     else

@@ -4,16 +4,13 @@
 #include "ads/selectors/BannerRevenueProvider.h"
 #include "ads/selectors/SetRevenueCommand.h"
 
-class IAdUnitInvalidationHandler;
-
 // The refresh policy of a banner with a price floor: it sends the floor before each load and learns from the result.
 class BannerOrchestrator : public IBannerRefreshPolicy
 {
 public:
-    // The handler may be null.
     BannerOrchestrator(
         BannerAdProvider& provider, const BannerConfiguration& unit, const BannerSelectorConfiguration& selector,
-        Preferences& preferences, IAdUnitInvalidationHandler* invalidAdUnitHandler);
+        Preferences& preferences);
 
     void OnStartShow() { _revenue.OnStartShow(); }
     void OnHide();
@@ -32,11 +29,9 @@ private:
     void OnLoadFailed(std::optional<int> code, bool hasOutlivedHide);
 
     BannerAdProvider& _provider;
-    std::string _adUnit;
     BannerLoadConfiguration _loadConfig;
     BannerRevenueProvider _revenue;
     SetRevenueCommand _setRevenueCommand;
-    IAdUnitInvalidationHandler* _invalidAdUnitHandler;
     // A request that has failed over a hide says little about now, so the next one follows at once.
     bool _requestOutlivedHide = false;
     bool _retryImmediately = false;

@@ -49,8 +49,9 @@ Task<> FullscreenOrchestrator::Load(CancelToken token)
             co_return;
         if (IsMaxAttemptReached())
             _algorithm.Reset();
-        if (hasReady)
-            co_await TimeoutCommandVoid(_world, _timeoutBeforeLoad).Execute(token);
+        const bool isNewRound = std::exchange(_round, unit->Failures) != unit->Failures;
+        const double rest = std::max(isNewRound ? unit->RestSeconds() : 0, hasReady ? _timeoutBeforeLoad : 0);
+        co_await TimeoutCommandVoid(_world, rest).Execute(token);
         co_await InternalLoadTask(*unit, token);
     }
 }
@@ -72,7 +73,7 @@ Task<> FullscreenOrchestrator::InternalLoadTask(FullscreenProviderContext& unit,
     co_await asking;
 }
 
-// Until the unit has an ad, is rejected, or the attempts are used up.
+// Until the unit has an ad, or another request would be the same as the last one.
 Task<> FullscreenOrchestrator::AskUntilAnswered(FullscreenProviderContext& unit, CancelToken token)
 {
     co_await unit.Provider().LoadService()->PrepareNewSearchSession(token);
@@ -81,23 +82,30 @@ Task<> FullscreenOrchestrator::AskUntilAnswered(FullscreenProviderContext& unit,
     if (!awaitsInFlightRequest && !unit.IsReady())
         StartBidfloorSession(unit);
 
-    while (!IsMaxAttemptReached())
+    bool isFloorLower = true;
+    while (isFloorLower)
     {
         const Task<bool> request = awaitsInFlightRequest ? AwaitRequestInFlight(unit, token) : AwaitLoad(unit, token);
         const bool hasAd = co_await request;
         token.ThrowIfCancelled();
-        if (hasAd)
+        // A blocked one is none.
+        if (hasAd && unit.IsReady())
             co_return _algorithm.SetBaseRevenue(unit.TryGetLoadedRevenue().value_or(Decimal()));
         if (unit.IsPermanentlyInvalid())
             co_return;
 
         if (std::exchange(awaitsInFlightRequest, false))
             StartBidfloorSession(unit);
-        else if (CheckLoadErrorCodeCommand::Execute(unit.TryGetErrorCode()))
-            _algorithm.IncrementAttempt();
-        if (!IsMaxAttemptReached())
-            co_await Wait::NextFrame(token);
+        else
+        {
+            const int attempt = _algorithm.Attempt();
+            if (CheckLoadErrorCodeCommand::Execute(unit.TryGetErrorCode()))
+                _algorithm.IncrementAttempt();
+            isFloorLower = _algorithm.Attempt() > attempt && !IsMaxAttemptReached();
+        }
+        co_await Wait::NextFrame(token);
     }
+    ++unit.Failures;
 }
 
 Task<bool> FullscreenOrchestrator::AwaitRequestInFlight(FullscreenProviderContext& unit, CancelToken token)

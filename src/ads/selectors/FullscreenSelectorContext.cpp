@@ -14,6 +14,8 @@ FullscreenProviderContext::FullscreenProviderContext(
 Task<> FullscreenProviderContext::Initialize(FullscreenConfiguration configuration)
 {
     _adUnit = configuration.AdUnit();
+    if (configuration.LoadConfiguration)
+        _loadTimeouts = configuration.LoadConfiguration->LoadTimeouts.value_or(std::vector<double>());
     _provider->LoadService()->DisableAutoCache();
     return _provider->Initialize(std::move(configuration));
 }
@@ -23,6 +25,11 @@ Task<> FullscreenProviderContext::Dispose()
     _provider->AdInvalidated.Clear();
     co_await IgnoreErrors(_setRevenueCommand.Clear());
     co_await _provider->Dispose();
+}
+
+double FullscreenProviderContext::RestSeconds() const
+{
+    return _loadTimeouts.empty() ? 0 : EntryForAttempt(_loadTimeouts, Failures);
 }
 
 bool FullscreenProviderContext::HasRequestInFlight() const
@@ -70,7 +77,13 @@ Task<> FullscreenSelectorContext::Initialize(
     {
         auto& unit = *_units.emplace_back(std::make_unique<FullscreenProviderContext>(_compositor(), selector));
         co_await unit.Initialize(configuration);
-        unit.Provider().AdInvalidated.Add(this, [](FullscreenSelectorContext& self) { self.AdInvalidated(); });
+        unit.Provider().AdInvalidated.Add(
+            this,
+            [&unit](FullscreenSelectorContext& self)
+            {
+                ++unit.Failures;
+                self.AdInvalidated();
+            });
         providers.push_back(&unit);
     }
     ShuffleNonAlloc(providers, _random);
@@ -99,8 +112,12 @@ FullscreenProviderContext* FullscreenSelectorContext::TryGetProvider(
 
 FullscreenProviderContext* FullscreenSelectorContext::GetProviderForLoad() const
 {
-    return TryGetProvider([](const FullscreenProviderContext& unit)
-                          { return !unit.IsReady() && !unit.IsShowing() && !unit.IsPermanentlyInvalid(); });
+    FullscreenProviderContext* next = nullptr;
+    for (FullscreenProviderContext* unit : _providers)
+        if (!unit->IsReady() && !unit->IsShowing() && !unit->IsPermanentlyInvalid() &&
+            (!next || unit->Failures < next->Failures))
+            next = unit;
+    return next;
 }
 
 FullscreenProviderContext* FullscreenSelectorContext::TryGetReadyWithMaxRevenue() const

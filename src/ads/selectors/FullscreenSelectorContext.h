@@ -15,6 +15,11 @@ public:
     Task<> Initialize(FullscreenConfiguration configuration);
     Task<> Dispose();
 
+    // How often it was asked in vain since its last show.
+    int Failures = 0;
+    // The wait that its configuration wants after so many.
+    double RestSeconds() const;
+
     FullscreenAdProvider& Provider() const { return *_provider; }
     const std::string& AdUnit() const { return _adUnit; }
     std::string ToString() const { return "[" + _adUnit + "]"; }
@@ -35,6 +40,7 @@ private:
     std::unique_ptr<FullscreenAdProvider> _provider;
     SetRevenueCommand _setRevenueCommand;
     std::string _adUnit;
+    std::vector<double> _loadTimeouts;
     Decimal _requestedRevenue;
 };
 
@@ -55,7 +61,8 @@ public:
     // The first that passes; null when there is none.
     FullscreenProviderContext* TryGetProvider(
         const std::function<bool(const FullscreenProviderContext&)>& filter) const;
-    // The first that lacks an ad and could get one; null when there is none.
+    // Of those that lack an ad and could get one, that with the fewest failures, so that none starves the others; null
+    // when there is none.
     FullscreenProviderContext* GetProviderForLoad() const;
     // Of equal prices the earlier; null when no ad is ready.
     FullscreenProviderContext* TryGetReadyWithMaxRevenue() const;

@@ -37,6 +37,7 @@ Task<AdShowResult> MultiFullscreenAdSelector::Show(std::string placement)
     }
 
     const Decimal shownRevenue = *unit->TryGetLoadedRevenue();
+    unit->Failures = 0;
     _isDisplaying = true;
     StopLoading();
     AdShowResult result = ShowFailureResult();

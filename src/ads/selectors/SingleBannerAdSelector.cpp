@@ -1,10 +1,7 @@
 #include "ads/selectors/SingleBannerAdSelector.h"
 
-SingleBannerAdSelector::SingleBannerAdSelector(
-    std::unique_ptr<BannerAdProvider> provider, Preferences& preferences,
-    IAdUnitInvalidationHandler* invalidAdUnitHandler)
+SingleBannerAdSelector::SingleBannerAdSelector(std::unique_ptr<BannerAdProvider> provider, Preferences& preferences)
     : _preferences(preferences),
-      _invalidAdUnitHandler(invalidAdUnitHandler),
       _adProvider(std::move(provider))
 {
 }
@@ -15,8 +12,7 @@ Task<> SingleBannerAdSelector::Initialize(
     co_await _adProvider->Initialize(bannerConfiguration);
     if (!selectorConfiguration.IsEnabled)
         co_return;
-    _orchestrator.emplace(
-        *_adProvider, bannerConfiguration, selectorConfiguration, _preferences, _invalidAdUnitHandler);
+    _orchestrator.emplace(*_adProvider, bannerConfiguration, selectorConfiguration, _preferences);
     _adProvider->SetRefreshPolicy(&*_orchestrator);
 }
 

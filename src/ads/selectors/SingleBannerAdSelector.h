@@ -6,10 +6,7 @@
 class SingleBannerAdSelector : public Object, public IBannerAdProvider
 {
 public:
-    // The handler may be null.
-    SingleBannerAdSelector(
-        std::unique_ptr<BannerAdProvider> provider, Preferences& preferences,
-        IAdUnitInvalidationHandler* invalidAdUnitHandler);
+    SingleBannerAdSelector(std::unique_ptr<BannerAdProvider> provider, Preferences& preferences);
     ~SingleBannerAdSelector() override { Retire(); }
 
     Task<> Initialize(BannerSelectorConfiguration selectorConfiguration, BannerConfiguration bannerConfiguration);
@@ -23,7 +20,6 @@ public:
 
 private:
     Preferences& _preferences;
-    IAdUnitInvalidationHandler* _invalidAdUnitHandler;
     // Only where the floor is switched on. The provider asks it, so it goes last.
     std::optional<BannerOrchestrator> _orchestrator;
     std::unique_ptr<BannerAdProvider> _adProvider;

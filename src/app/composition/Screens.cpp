@@ -5,11 +5,13 @@
 #include "game/mainlevels/GamePanel.h"
 #include "game/screens/BlackScreen.h"
 #include "game/screens/router/GameRouterController.h"
+#include "game/screens/router/ScreenRenewal.h"
 
 void InstallScreens(Container& scene, Node& root)
 {
     scene.Bind<RouterViewConfig>();
     scene.Bind<GameRouterController, IDialogsScreen>();
+    scene.Bind<ScreenRenewal>().Eager();
     GamePanel& game = GamePanel::Build(root);
     InstallMainMenu(scene, root).OnViewShown.Add(&game, &GamePanel::OnCovered);
     scene.BindInstance(BlackScreen::Build(root));

@@ -69,6 +69,8 @@ void AddCloudWords(JourneyWords& words, PlayedWorld& world)
         { return RequestByScript(world.Cloud(), name, operation, std::move(body)); });
     // Out of reach for all, while the devices believe that they are online.
     words.Add("cloudUp", [&world](bool isUp) { world.Cloud().SetUp(isUp); });
+    // From now on each of its answers takes so many seconds, as for whoever is far away.
+    words.Add("cloudDelay", [&world](double seconds) { world.Cloud().SetDelay(seconds); });
     // The present player's next such request is "lost" (never arrives) or "unanswered" (is carried out).
     words.Add(
         "cloudFails",

@@ -34,12 +34,21 @@ void PlayedCloud::SetUp(bool isUp)
             door->IsUp = isUp;
 }
 
+void PlayedCloud::SetDelay(double seconds)
+{
+    _delay = seconds;
+    for (const auto& door : _doors)
+        if (door)
+            door->Delay = seconds;
+}
+
 std::unique_ptr<EmbeddedCloudDoor> PlayedCloud::NewDoor()
 {
     auto door = std::make_unique<EmbeddedCloudDoor>(_core);
     door->Address = _hasServer ? ServerAddress : "";
     door->Caller = "192.0.2." + std::to_string(_doors.size() + 1);
     door->IsUp = _isUp;
+    door->Delay = _delay;
     _doors.emplace_back(door.get());
     return door;
 }

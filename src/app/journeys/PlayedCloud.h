@@ -15,6 +15,7 @@ public:
     bool HasServer() const { return _hasServer; }
     bool IsUp() const { return _isUp; }
     void SetUp(bool isUp);
+    void SetDelay(double seconds);
     // For one more device.
     std::unique_ptr<EmbeddedCloudDoor> NewDoor();
     CloudCore& Core() { return *_core; }
@@ -41,4 +42,5 @@ private:
     std::vector<Ref<EmbeddedCloudDoor>> _doors;
     std::map<std::string, Json> _accounts;
     bool _isUp = true;
+    double _delay = 0;
 };

@@ -148,6 +148,7 @@ void PlayedWorld::AddWords(JourneyWords& words)
                                 names.push_back(child->Name());
             return names;
         });
+    words.Add("dialogNames", [] { return DialogNames(); });
     words.Add("online", [this](bool isOnline) { SetOnline(isOnline); });
     // How many lines of the log hold this text, since "start".
     words.Add(

@@ -14,11 +14,11 @@ namespace
     const std::string reason = error == ENOTDIR  ? "it is no folder"
                                : error == EACCES ? "you may not read and write there"
                                                  : std::strerror(error);
-    throw std::runtime_error("Your progress cannot be kept in " + folder.string() + ": " + reason + ".");
+    throw std::runtime_error("The data cannot be kept in " + folder.string() + ": " + reason + ".");
 }
 }
 
-FolderLock::FolderLock(const std::filesystem::path& folder)
+FolderLock::FolderLock(const std::filesystem::path& folder, WhenTaken whenTaken)
 {
     std::error_code creating;
     std::filesystem::create_directories(folder, creating);
@@ -33,7 +33,7 @@ FolderLock::FolderLock(const std::filesystem::path& folder)
         RefuseFolder(folder, error);
     }
     // Where the file system has no locks, the game is played without one.
-    if (flock(_handle, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK)
+    if (flock(_handle, LOCK_EX | (whenTaken == WhenTaken::Fail ? LOCK_NB : 0)) != 0 && errno == EWOULDBLOCK)
     {
         close(_handle);
         throw std::runtime_error("Tessarine Cove is running already.");

@@ -7,8 +7,14 @@
 class FolderLock
 {
 public:
+    enum class WhenTaken
+    {
+        Fail,
+        Wait
+    };
+
     // Makes the folder where it is missing. Fails with a sentence for the player when it is taken or cannot be used.
-    explicit FolderLock(const std::filesystem::path& folder);
+    explicit FolderLock(const std::filesystem::path& folder, WhenTaken whenTaken = WhenTaken::Fail);
     ~FolderLock();
     FolderLock(const FolderLock&) = delete;
     FolderLock& operator=(const FolderLock&) = delete;

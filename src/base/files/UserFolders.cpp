@@ -1,6 +1,22 @@
 #include "base/files/UserFolders.h"
 
 #include <cstdlib>
+#include <pwd.h>
+#include <stdexcept>
+#include <unistd.h>
+
+namespace
+{
+// A service may have no HOME; its data must not land wherever it was started.
+std::filesystem::path HomeFolder()
+{
+    if (const std::string home = EnvironmentValue("HOME"); !home.empty())
+        return home;
+    if (const passwd* user = getpwuid(getuid()); user && user->pw_dir && *user->pw_dir)
+        return user->pw_dir;
+    throw std::runtime_error("This user has no home folder; --data says where the data should lie.");
+}
+}
 
 std::string EnvironmentValue(const char* name)
 {
@@ -11,6 +27,5 @@ std::string EnvironmentValue(const char* name)
 std::filesystem::path UserDataFolder()
 {
     const std::string data = EnvironmentValue("XDG_DATA_HOME");
-    const std::filesystem::path home = EnvironmentValue("HOME");
-    return (data.empty() ? home / ".local" / "share" : std::filesystem::path(data)) / "tessarine-cove";
+    return (data.empty() ? HomeFolder() / ".local" / "share" : std::filesystem::path(data)) / "tessarine-cove";
 }

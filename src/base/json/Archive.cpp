@@ -23,6 +23,12 @@ struct Archive::Members
     std::vector<bool> Asked;
 };
 
+void RefuseIf(bool isFaulty, std::string_view fault)
+{
+    if (isFaulty)
+        throw FormatError(std::string(fault));
+}
+
 Archive::Archive(const Json& document, JsonForm form) : _isReading(true), _form(form), _node(&document) {}
 Archive::Archive(JsonForm form) : _isReading(false), _form(form) {}
 
@@ -94,7 +100,7 @@ const Json* Archive::FindMember(std::string_view name)
     return nullptr;
 }
 
-void Archive::Record(void* record, Transfer fields)
+void Archive::Record(void* record, Transfer fields, void (*check)(const void* record))
 {
     if (!_isReading)
     {
@@ -117,6 +123,19 @@ void Archive::Record(void* record, Transfer fields)
     for (size_t i = 0; i < members.Asked.size(); ++i)
         if (!members.Asked[i])
             _unknown.push_back(Path() + members.List[i].Name);
+    if (!_asksChecks || !check)
+        return;
+    try
+    {
+        check(record);
+    }
+    catch (const std::exception& fault)
+    {
+        std::string place = Path();
+        if (!place.empty())
+            place.back() = ':';
+        throw FormatError(place + (place.empty() ? "" : " ") + fault.what());
+    }
 }
 
 void Archive::Value(bool& value)

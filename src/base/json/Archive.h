@@ -19,9 +19,14 @@ enum class JsonForm
     Plain, // no maps, an empty option shows its type's default, names are exact
 };
 
+// Ends a Check() with a sentence for whoever has written the document.
+void RefuseIf(bool isFaulty, std::string_view fault);
+
 // Reads or writes the fields of a record, which names them once:
 //     void Fields(Archive& a) { a("tp", Type); a("cnt", Count); }
 // A missing member leaves its field as it is, an unknown one is ignored.
+// A record of a document may also say what would do harm:
+//     void Check() const { RefuseIf(Count < 1, "it gives nothing"); }
 class Archive
 {
 public:
@@ -43,6 +48,9 @@ public:
     // Ends the reading with an error that names the place, as in: rewards/1/cnt/"a" is not a number.
     [[noreturn]] void Refuse(std::string_view expected) const;
 
+    // From now on every record that was read is asked for its Check(). What it refuses is an error with its place.
+    void AskChecks() { _asksChecks = true; }
+
     // Places of members that no record asked for; found only after CollectUnknown.
     void CollectUnknown() { _collectsUnknown = true; }
     const std::vector<std::string>& Unknown() const { return _unknown; }
@@ -60,7 +68,7 @@ public:
     void Value(std::string& value);
     void Value(Json& value);
     void Enumerator(int& value, const EnumNames& names);
-    void Record(void* record, Transfer fields);
+    void Record(void* record, Transfer fields, void (*check)(const void* record) = nullptr);
 
     JsonForm Form() const { return _form; }
     bool IsNull() const { return _node->IsNull(); }
@@ -98,6 +106,7 @@ private:
     const Json* _node = nullptr;
     const Place* _place = nullptr;
     Members* _members = nullptr;
+    bool _asksChecks = false;
     bool _collectsUnknown = false;
     std::vector<std::string> _unknown;
 
@@ -116,7 +125,11 @@ void Any(Archive& archive, void* value);
 template <class T>
 void One(Archive& archive, T& value)
 {
-    if constexpr (IsRecord<T>)
+    if constexpr (IsRecord<T> && requires { value.Check(); })
+        archive.Record(
+            &value, [](Archive& inner, void* record) { static_cast<T*>(record)->Fields(inner); },
+            [](const void* record) { static_cast<const T*>(record)->Check(); });
+    else if constexpr (IsRecord<T>)
         archive.Record(&value, [](Archive& inner, void* record) { static_cast<T*>(record)->Fields(inner); });
     else if constexpr (NamedEnum<T>)
     {

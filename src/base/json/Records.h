@@ -16,6 +16,17 @@ T ReadRecord(const Json& document)
     return record;
 }
 
+// The same for what somebody else has written: every record that has a Check() must pass it.
+template <class T>
+T ReadChecked(const Json& document)
+{
+    T record{};
+    Archive archive(document);
+    archive.AskChecks();
+    Archived::Any<T>(archive, &record);
+    return record;
+}
+
 template <class T>
 T ReadRecord(std::string_view text)
 {

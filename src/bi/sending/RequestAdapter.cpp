@@ -49,8 +49,8 @@ Task<RequestResultInfo> RequestAdapter::SendEvent(std::string eventJson)
         request.TimeLimit = _settings.Config.EventsSendingTimeout;
 
     const HttpResponse response = co_await _web.Post(std::move(request), _requests.Token());
-    // Being offline is no error of the game.
-    if (!response.IsSuccess())
+    // Being offline is no error of the game, and is told once: the next attempts follow within seconds.
+    if (!std::exchange(_isFailing, !response.IsSuccess()) && _isFailing)
         Dbg::LogWarning("[BiAnalytics]", "Sending failed:", response.Error);
     const RequestResultInfo result{StatusOf(response), response.Code};
     _logger.Log(LogTag::System, "Sent event: " + result.ToString());

@@ -43,5 +43,6 @@ private:
     IInternalLogger& _logger;
     HttpClient& _web;
     CancelSource _requests;
+    bool _isFailing = false;
 };
 }

@@ -47,6 +47,8 @@ void EndSessionHandler::Fire()
     if (!Can())
         return;
     _events.SendEndSession(_data.GetString(BiSavedKeys::EndSessionEventData, ""));
+    // A run that is killed before its first pause must not end that session again.
+    _data.SetString(BiSavedKeys::EndSessionEventData, "");
     _data.SetLong(BiSavedKeys::LastSessionTrackedTime, 0);
     ResetMarks();
 }

@@ -20,11 +20,7 @@ void TakeOverPrevious(Transaction& transaction, const std::string& userId, const
         return;
     transaction.Run("INSERT INTO plays_for VALUES ($1, $2) ON CONFLICT DO NOTHING", {userId, previous[0][0]});
     transaction.Run(
-        "INSERT INTO plays_for SELECT $1, other_id FROM plays_for AS guest WHERE user_id = $2 AND ("
-        // Whoever signs out plays on; another account does not take the place over.
-        "NOT EXISTS (SELECT 1 FROM accounts WHERE user_id = $1) OR NOT EXISTS ("
-        "SELECT 1 FROM accounts WHERE user_id <> $1 AND (user_id = guest.other_id OR user_id IN"
-        " (SELECT user_id FROM plays_for WHERE other_id = guest.other_id)))) ON CONFLICT DO NOTHING",
+        "INSERT INTO plays_for SELECT $1, other_id FROM plays_for WHERE user_id = $2 ON CONFLICT DO NOTHING",
         {userId, previous[0][0]});
 }
 }

@@ -12,6 +12,8 @@ using Steady = std::chrono::steady_clock;
 
 // Clients give up after ten seconds.
 constexpr auto LongestRepeating = std::chrono::seconds(8);
+// The disk takes as long for many requests as for one, but the first should not wait long for the others.
+constexpr auto LongestSharing = std::chrono::milliseconds(5);
 
 // By chance, so that those in conflict do not meet again.
 void PauseAfterConflict(int attempt)
@@ -19,11 +21,18 @@ void PauseAfterConflict(int attempt)
     const auto longest = 200u << std::min(attempt, 7);
     std::this_thread::sleep_for(std::chrono::microseconds(longest * uint8_t(SecureRandomBytes(1)[0]) / 256));
 }
+
+TimeSpan TimeSince(Steady::time_point start)
+{
+    return {std::chrono::duration_cast<std::chrono::nanoseconds>(Steady::now() - start).count() / 100};
+}
 }
 
-DatabaseWorkers::DatabaseWorkers(const CloudOptions& options, std::function<void(const DatabaseNews&)> onNews)
+DatabaseWorkers::DatabaseWorkers(
+    const CloudOptions& options, std::function<void(const DatabaseNews&)> onNews, WorkListener onWork)
     : _options(options),
-      _onNews(std::move(onNews))
+      _onNews(std::move(onNews)),
+      _onWork(std::move(onWork))
 {
     for (int i = 0; i < options.DatabaseThreads; ++i)
         _threads.emplace_back(&DatabaseWorkers::Work, this, i == 0 && options.HasOtherPlayers);
@@ -34,7 +43,7 @@ void DatabaseWorkers::Add(DatabaseJob job)
     std::unique_lock lock(_mutex);
     if (!_isStopped && _options.DatabaseThreads > 0)
     {
-        _waiting.push_back(std::move(job));
+        _waiting.Add(std::move(job));
         lock.unlock();
         return _wake.notify_one();
     }
@@ -49,7 +58,7 @@ void DatabaseWorkers::Add(DatabaseJob job)
 size_t DatabaseWorkers::WaitingCount()
 {
     const std::lock_guard lock(_mutex);
-    return _waiting.size();
+    return _waiting.Count();
 }
 
 void DatabaseWorkers::Stop()
@@ -73,18 +82,16 @@ void DatabaseWorkers::Work(bool exchangesNews)
             newsDue = ExchangeNews(connection);
 
         std::unique_lock lock(_mutex);
-        const auto hasWork = [this] { return _isStopped || !_waiting.empty(); };
+        const auto hasWork = [this] { return _isStopped || _waiting.Count() > 0; };
         if (exchangesNews)
             _wake.wait_until(lock, newsDue, hasWork);
         else
             _wake.wait(lock, hasWork);
-        if (_waiting.empty() && _isStopped)
+        if (_waiting.Count() == 0 && _isStopped)
             return;
-        std::vector<DatabaseJob> jobs;
-        for (; !_waiting.empty() && jobs.size() < (connection ? connection->RequestsPerCommit() : 1);
-             _waiting.pop_front())
-            jobs.push_back(std::move(_waiting.front()));
         lock.unlock();
+        std::vector<DatabaseJob> jobs;
+        TakeNext(jobs);
         if (!jobs.empty())
             RunTogether(connection, jobs);
     }
@@ -152,12 +159,15 @@ void DatabaseWorkers::Begin(Connection& connection)
 std::vector<std::exception_ptr> DatabaseWorkers::Try(
     IDatabase& database, std::vector<DatabaseJob>& jobs, DatabaseNews& news)
 {
-    std::vector<std::exception_ptr> failures(jobs.size());
-    const bool isShared = jobs.size() > 1;
+    std::vector<std::exception_ptr> failures;
+    const bool mayShare = database.RequestsPerCommit() > 1;
+    const auto end = Steady::now() + LongestSharing;
     for (size_t i = 0; i < jobs.size(); ++i)
     {
-        if (isShared)
+        if (mayShare)
             database.Run("SAVEPOINT request");
+        const auto start = Steady::now();
+        failures.emplace_back();
         try
         {
             Transaction transaction(database, _options);
@@ -173,14 +183,24 @@ std::vector<std::exception_ptr> DatabaseWorkers::Try(
             failures[i] = std::current_exception();
             if (!dynamic_cast<const CloudError*>(&error))
                 _options.Log(std::string("A request has failed: ") + error.what());
-            if (isShared)
+            if (mayShare)
                 database.Run("ROLLBACK TO request");
         }
-        if (isShared)
+        if (mayShare)
             database.Run("RELEASE request");
+        _onWork(jobs[i].Caller, TimeSince(start));
+        if (i + 1 == jobs.size() && jobs.size() < database.RequestsPerCommit() && Steady::now() < end)
+            TakeNext(jobs);
     }
-    database.Run(!isShared && failures[0] ? "ROLLBACK" : "COMMIT");
+    database.Run(!mayShare && failures[0] ? "ROLLBACK" : "COMMIT");
     return failures;
+}
+
+void DatabaseWorkers::TakeNext(std::vector<DatabaseJob>& jobs)
+{
+    const std::lock_guard lock(_mutex);
+    if (_waiting.Count() > 0)
+        jobs.push_back(_waiting.Take());
 }
 
 Steady::time_point DatabaseWorkers::ExchangeNews(Connection& connection)

@@ -60,6 +60,12 @@ public:
     virtual TimeSpan NewsInterval() const = 0;
 };
 
-// Makes the tables of a new database. One of a newer program is left as it is, and fails.
-void PrepareTables(IDatabase& database);
+enum class MissingTables
+{
+    Make,
+    Refuse
+};
+
+// Of a newer program they are left as they are, and it fails.
+void PrepareTables(IDatabase& database, MissingTables missing);
 }

@@ -6,4 +6,5 @@
 #include <memory>
 
 // A database in one file that only its owner may read, or with an empty path in memory. For one thread.
-std::unique_ptr<Cloud::IDatabase> OpenSqlite(const std::filesystem::path& file);
+std::unique_ptr<Cloud::IDatabase> OpenSqlite(
+    const std::filesystem::path& file, Cloud::MissingTables missing = Cloud::MissingTables::Make);

@@ -31,13 +31,15 @@ constexpr const char* Schema[] = {
 };
 }
 
-void PrepareTables(IDatabase& database)
+void PrepareTables(IDatabase& database, MissingTables missing)
 {
     database.Begin();
     database.Define("CREATE TABLE IF NOT EXISTS schema_number (number BIGINT)");
     const auto stored = database.Run("SELECT number FROM schema_number");
     if (!stored.empty() && stored[0].Number(0) > SchemaNumber)
         throw DatabaseError("The database was written by a newer version of this program.");
+    if (stored.empty() && missing == MissingTables::Refuse)
+        throw DatabaseError("No server has ever kept its data in this database.");
     if (stored.empty())
     {
         for (const char* statement : Schema)

@@ -29,21 +29,36 @@ int64_t Transaction::RevisionOf(const std::string& path)
     return rows.empty() ? 0 : rows[0].Number(0);
 }
 
-int64_t Transaction::Store(const std::string& path, const std::optional<Json>& body)
+std::string WriteDocumentText(const Json& body)
 {
-    const std::string text = body ? body->Write() : "";
+    std::string text = body.Write();
     if (text.size() > MaxCloudBytes)
         Refuse(CloudErrorCode::TooLarge, "A document has at most 1 MB.");
     if (!IsValidUtf8(text))
         Refuse(CloudErrorCode::BadRequest, "The document holds half a letter.");
+    return text;
+}
+
+bool Transaction::Exists(const std::string& path)
+{
+    return !Run("SELECT 1 FROM documents WHERE path = $1 AND body IS NOT NULL", {path}).empty();
+}
+
+int64_t Transaction::Store(const std::string& path, const std::optional<Json>& body)
+{
+    return StoreText(path, body ? WriteDocumentText(*body) : "");
+}
+
+int64_t Transaction::StoreText(const std::string& path, const std::string& text)
+{
     const auto written =
-        body ? Run("INSERT INTO documents VALUES ($1, 1, $2) ON CONFLICT (path) DO UPDATE"
-                   " SET revision = documents.revision + 1, body = excluded.body"
-                   " WHERE documents.body IS NULL OR documents.body <> excluded.body RETURNING revision",
-                   {path, text})
-             : Run("UPDATE documents SET revision = revision + 1, body = NULL"
-                   " WHERE path = $1 AND body IS NOT NULL RETURNING revision",
-                   {path});
+        !text.empty() ? Run("INSERT INTO documents VALUES ($1, 1, $2) ON CONFLICT (path) DO UPDATE"
+                            " SET revision = documents.revision + 1, body = excluded.body"
+                            " WHERE documents.body IS NULL OR documents.body <> excluded.body RETURNING revision",
+                            {path, text})
+                      : Run("UPDATE documents SET revision = revision + 1, body = NULL"
+                            " WHERE path = $1 AND body IS NOT NULL RETURNING revision",
+                            {path});
     if (written.empty())
         return RevisionOf(path);
     WrittenPaths.push_back(path);

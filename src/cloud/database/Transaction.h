@@ -42,8 +42,10 @@ public:
 
     Document Get(const std::string& path);
     int64_t RevisionOf(const std::string& path);
+    bool Exists(const std::string& path);
     // Nothing deletes it. Answers the revision, which stays when the document is the same as before.
     int64_t Store(const std::string& path, const std::optional<Json>& body);
+    int64_t StoreText(const std::string& path, const std::string& text);
     // The folder ends with "/".
     std::vector<std::string> PathsBelow(const std::string& folder);
     // Deletes them without a trace.
@@ -67,6 +69,9 @@ public:
 private:
     IDatabase& _database;
 };
+
+// As a document is stored; one that is too large or holds half a letter is refused.
+std::string WriteDocumentText(const Json& body);
 
 inline constexpr const char* ConfigurationPath = "config/values";
 

@@ -2,7 +2,6 @@
 
 #include "base/text/Numbers.h"
 #include "base/text/Split.h"
-#include "cloud/leaderboards/Leaderboards.h"
 #include "cloud/teams/TeamRules.h"
 #include "cloud/teams/TeamsRoster.h"
 #include "cloud/tournament/Rooms.h"
@@ -66,10 +65,20 @@ void Increase(Json& field, int64_t by)
     field = sum;
 }
 
-bool IsCounter(const std::optional<Json>& body)
+// Nothing when it is no counter.
+std::optional<int64_t> CountIn(const std::optional<Json>& body)
 {
     const Json* value = body && body->Members().size() == 1 ? body->Find("Value") : nullptr;
-    return value && value->IsNumber() && TryParseInt64(value->NumberText()).value_or(-1) >= 0;
+    const auto count = value && value->IsNumber() ? TryParseInt64(value->NumberText()) : std::nullopt;
+    return count && *count >= 0 ? count : std::nullopt;
+}
+
+void CheckCount(const std::optional<Json>& before, const std::optional<Json>& after, bool isShared)
+{
+    const auto count = CountIn(after);
+    Require(count.has_value(), "A counter is just a \"Value\" from 0 up.");
+    const int64_t rise = *count - CountIn(before).value_or(0);
+    Require(!isShared || rise == 0 || rise == 1, "Everybody counts himself once.");
 }
 }
 
@@ -82,6 +91,12 @@ DocumentWrite::DocumentWrite(WriteKind kind, Json request)
         _revision = WholeMember(_request, "revision");
     if (kind == WriteKind::Put)
         CheckDepth(DepthOf(ObjectMember(_request, "body")));
+    if (kind == WriteKind::Put && _path.Kind == DocumentKind::Save)
+    {
+        const Json& body = _request.At("body");
+        _save = WholeSave{WriteDocumentText(body), RatingIn(body)};
+        _request = {};
+    }
     if (kind == WriteKind::Increment)
         CheckField(TextMember(_request, "field"), WholeMember(_request, "by"));
     if (kind != WriteKind::Update)
@@ -96,17 +111,15 @@ DocumentWrite::DocumentWrite(WriteKind kind, Json request)
 Answer DocumentWrite::Apply(Transaction& transaction, const Caller& caller) const
 {
     CheckRights(transaction, caller);
+    if (_save)
+        return Store(transaction, *_save);
     const Document stored = transaction.Get(_path.Text);
     if (_revision && *_revision != stored.Revision)
-        return Answer(409)
-            .Add("error", "Conflict")
-            .Add("reason", "The document has changed meanwhile.")
-            .Add("revision", stored.Revision)
-            .AddWritten("body", stored.TextOrNull());
+        return Conflict(stored);
 
     std::optional<Json> body = NewBody(stored);
     if (_path.Kind == DocumentKind::PassedLevels)
-        Require(IsCounter(body), "A counter is just a \"Value\" from 0 up.");
+        CheckCount(stored.Body(), body, transaction.Options.HasOtherPlayers && !transaction.Options.IsTestMode);
     else if (_path.Kind == DocumentKind::Team)
         CheckTeamWrite(stored.Body(), body, {caller.UserId, ReadTeamLimits(transaction), transaction.Now});
     else if (_path.Names[0] == "tree")
@@ -114,6 +127,25 @@ Answer DocumentWrite::Apply(Transaction& transaction, const Caller& caller) cons
     if (body && !stored.Exists())
         transaction.NoteCreation();
     return Answer().Add("revision", WriteDocument(transaction, _path, body));
+}
+
+Answer DocumentWrite::Conflict(const Document& stored)
+{
+    return Answer(409)
+        .Add("error", "Conflict")
+        .Add("reason", "The document has changed meanwhile.")
+        .Add("revision", stored.Revision)
+        .AddWritten("body", stored.TextOrNull());
+}
+
+Answer DocumentWrite::Store(Transaction& transaction, const WholeSave& save) const
+{
+    if (_revision && *_revision != transaction.RevisionOf(_path.Text))
+        return Conflict(transaction.Get(_path.Text));
+    if (!transaction.Exists(_path.Text))
+        transaction.NoteCreation();
+    NoteRating(transaction, _path.Names[1], save.Ranked);
+    return Answer().Add("revision", transaction.StoreText(_path.Text, save.Text));
 }
 
 void DocumentWrite::CheckRights(Transaction& transaction, const Caller& caller) const
@@ -158,7 +190,7 @@ std::optional<Json> DocumentWrite::NewBody(const Document& stored) const
 int64_t WriteDocument(Transaction& transaction, const DocumentPath& path, const std::optional<Json>& body)
 {
     if (path.Kind == DocumentKind::Save)
-        NoteRating(transaction, path.Names[1], body);
+        NoteRating(transaction, path.Names[1], body ? RatingIn(*body) : std::nullopt);
     else if (path.Kind == DocumentKind::Team && path.Names[0] == "teams")
         NoteTeam(transaction, path.Names[1], body);
     else if (path.Kind == DocumentKind::TournamentRoom)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "cloud/documents/DocumentPath.h"
+#include "cloud/leaderboards/Leaderboards.h"
 
 namespace Cloud
 {
@@ -23,7 +24,17 @@ public:
     Answer Apply(Transaction& transaction, const Caller& caller) const;
 
 private:
+    // A save that replaces the one before: the most frequent write, and the largest. Whatever takes time is done before
+    // its transaction, because with SQLite one thread writes for all players.
+    struct WholeSave
+    {
+        std::string Text;
+        std::optional<Rating> Ranked;
+    };
+
     void CheckRights(Transaction& transaction, const Caller& caller) const;
+    static Answer Conflict(const Document& stored);
+    Answer Store(Transaction& transaction, const WholeSave& save) const;
     // Nothing when it is deleted.
     std::optional<Json> NewBody(const Document& stored) const;
 
@@ -31,6 +42,7 @@ private:
     Json _request;
     DocumentPath _path;
     std::optional<int64_t> _revision;
+    std::optional<WholeSave> _save;
 };
 
 // Past all rules, with what follows from it for rosters and rooms.

@@ -9,12 +9,12 @@ constexpr size_t MaxListenedPaths = 32;
 constexpr double LongestWaitSeconds = 25;
 }
 
-void Listeners::Add(const Json& request, std::string token, DateTime now, Reply reply)
+void Listeners::Add(const Json& request, std::string caller, std::string token, DateTime now, Reply reply)
 {
     const auto& paths = ObjectMember(request, "paths").Members();
     if (paths.size() > MaxListenedPaths)
         Refuse(CloudErrorCode::BadRequest, "One request listens to at most 32 paths.");
-    Waiting waiting{std::move(token), {}, now, std::move(reply)};
+    Waiting waiting{std::move(caller), std::move(token), {}, now, std::move(reply)};
     for (const auto& [path, revision] : paths)
         waiting.Revisions.emplace_back(DocumentPath(path).Text, WholeNumber(revision, "A revision"));
 
@@ -57,7 +57,8 @@ void Listeners::Compare(const Listener& listener)
          {
              if (failure || *changes)
                  End(listener, failure ? RefusalFor(failure) : std::move(**changes));
-         }});
+         },
+         listener->Caller});
 }
 
 void Listeners::End(const Listener& listener, Answer answer)

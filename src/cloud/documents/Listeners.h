@@ -18,7 +18,7 @@ public:
 
     explicit Listeners(std::function<void(DatabaseJob)> addJob) : _addJob(std::move(addJob)) {}
 
-    void Add(const Json& request, std::string token, DateTime now, Reply reply);
+    void Add(const Json& request, std::string caller, std::string token, DateTime now, Reply reply);
     void OnNews(const DatabaseNews& news);
     // Those that have waited long enough hear that nothing has changed.
     void AnswerOld(DateTime now);
@@ -27,6 +27,7 @@ public:
 private:
     struct Waiting
     {
+        std::string Caller;
         std::string Token;
         std::vector<std::pair<std::string, int64_t>> Revisions;
         DateTime Since;

@@ -15,17 +15,6 @@ namespace
 constexpr const char* LeaderboardsJob = "leaderboards";
 constexpr size_t RosterSize = 100;
 
-struct Rating
-{
-    bool IsParticipant = false;
-    int RatingScore = 0;
-    int RatingMonthScore = 0;
-    std::string Region;
-    std::string MonthCollection;
-    std::string Name;
-    PublicAvatar Avatar;
-};
-
 // A member of a section. Missing or null, either reads as the default; another type is an error.
 template <class T>
 T ValueIn(const Json& save, std::initializer_list<const char*> way)
@@ -39,25 +28,6 @@ T ValueIn(const Json& save, std::initializer_list<const char*> way)
             return T();
     }
     return ReadExactly<T>(*value).value();
-}
-
-std::optional<Rating> ReadRating(const Json& save)
-{
-    try
-    {
-        return Rating{
-            ValueIn<bool>(save, {"PlayerProgress", "Raiting", "IsParticipant"}),
-            ValueIn<int>(save, {"PlayerProgress", "Raiting", "RatingScore"}),
-            ValueIn<int>(save, {"PlayerProgress", "Raiting", "RatingMonthScore"}),
-            ValueIn<std::string>(save, {"PlayerProgress", "Raiting", "Region"}),
-            ValueIn<std::string>(save, {"PlayerProgress", "Raiting", "MonthCollection"}),
-            ValueIn<std::string>(save, {"Profile", "Name"}),
-            ValueIn<PublicAvatar>(save, {"Profile", "Avatar"})};
-    }
-    catch (const std::exception&)
-    {
-        return std::nullopt;
-    }
 }
 
 bool IsRegion(const std::string& text)
@@ -98,11 +68,33 @@ void StoreRosters(Transaction& transaction, const std::string& interval, const s
 }
 }
 
-void NoteRating(Transaction& transaction, const std::string& userId, const std::optional<Json>& save)
+std::optional<Rating> RatingIn(const Json& save)
+{
+    try
+    {
+        const bool isParticipant = ValueIn<bool>(save, {"PlayerProgress", "Raiting", "IsParticipant"});
+        const auto month = ValueIn<std::string>(save, {"PlayerProgress", "Raiting", "MonthCollection"});
+        const auto region = ValueIn<std::string>(save, {"PlayerProgress", "Raiting", "Region"});
+        const auto name = ValueIn<std::string>(save, {"Profile", "Name"});
+        const Rating rating{
+            ValueIn<int>(save, {"PlayerProgress", "Raiting", "RatingScore"}),
+            ValueIn<int>(save, {"PlayerProgress", "Raiting", "RatingMonthScore"}),
+            IsPlainName(month) ? month : "",
+            IsRegion(region) ? region : "",
+            Json(GetFirstUtf16Units(name, MaxPublicNameLength)).Write(),
+            WriteRecord(ValueIn<PublicAvatar>(save, {"Profile", "Avatar"}))};
+        return isParticipant && IsValidUtf8(name) ? std::optional(rating) : std::nullopt;
+    }
+    catch (const std::exception&)
+    {
+        return std::nullopt;
+    }
+}
+
+void NoteRating(Transaction& transaction, const std::string& userId, const std::optional<Rating>& rating)
 {
     transaction.Mark(LeaderboardsJob);
-    const auto rating = save ? ReadRating(*save) : std::nullopt;
-    if (!rating || !rating->IsParticipant || !IsValidUtf8(rating->Name))
+    if (!rating)
     {
         transaction.Run("DELETE FROM ratings WHERE user_id = $1", {userId});
         return;
@@ -110,10 +102,7 @@ void NoteRating(Transaction& transaction, const std::string& userId, const std::
     transaction.Run(
         "INSERT INTO ratings VALUES ($1, $2, $3, $4, $5, $6, $7) ON CONFLICT (user_id) DO UPDATE"
         " SET score = $2, month_score = $3, month = $4, region = $5, name = $6, avatar = $7",
-        {userId, int64_t(rating->RatingScore), int64_t(rating->RatingMonthScore),
-         IsPlainName(rating->MonthCollection) ? rating->MonthCollection : "",
-         IsRegion(rating->Region) ? rating->Region : "",
-         Json(GetFirstUtf16Units(rating->Name, MaxPublicNameLength)).Write(), WriteRecord(rating->Avatar)});
+        {userId, rating->Score, rating->MonthScore, rating->Month, rating->Region, rating->Name, rating->Avatar});
 }
 
 void RebuildLeaderboards(Transaction& transaction)

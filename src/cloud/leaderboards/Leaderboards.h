@@ -5,8 +5,21 @@
 // The best players of all time and of the month, in the world and in each region, taken from their saves.
 namespace Cloud
 {
-// With each write of a save; nothing is its deletion. One whose rating cannot be read is not ranked.
-void NoteRating(Transaction& transaction, const std::string& userId, const std::optional<Json>& save);
+struct Rating
+{
+    int64_t Score = 0;
+    int64_t MonthScore = 0;
+    std::string Month;
+    std::string Region;
+    // Both as JSON.
+    std::string Name;
+    std::string Avatar;
+};
+
+// Nothing for a player who takes no part, or whose rating cannot be read.
+std::optional<Rating> RatingIn(const Json& save);
+// With each write of a save; without a rating he is not ranked.
+void NoteRating(Transaction& transaction, const std::string& userId, const std::optional<Rating>& rating);
 // When a rating has changed. Those of past months stay as they are.
 void RebuildLeaderboards(Transaction& transaction);
 }

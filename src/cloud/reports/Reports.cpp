@@ -10,27 +10,29 @@ namespace Cloud
 namespace
 {
 constexpr const char* ReportsJob = "reports";
-constexpr size_t MaxUnpackedBytes = 4 * MaxCloudBytes;
+// A game sends at most 50 KB at once, and a single record however large.
+constexpr size_t MaxBytes = 256 * 1024;
+constexpr size_t MaxRecords = 250;
 constexpr int64_t KeptMilliseconds = int64_t(30) * 24 * 3600 * 1000;
 constexpr int64_t MaxKeptReports = 1'000'000;
 constexpr int64_t MaxKeptBytes = int64_t(1) << 30;
 
 Json Unpack(const std::string& body, const std::function<void(size_t)>& countUnpacked)
 {
-    std::string unpacked;
     const bool isPacked = body.starts_with("\x1f\x8b");
     try
     {
+        const std::string text = isPacked ? Gunzip(body, MaxBytes) : body;
         if (isPacked)
-            countUnpacked((unpacked = Gunzip(body, MaxUnpackedBytes)).size());
-        return Json::Parse(isPacked ? unpacked : body);
+            countUnpacked(text.size());
+        if (text.size() <= MaxBytes)
+            return Json::Parse(text);
     }
     catch (const FormatError&)
     {
-        if (isPacked && unpacked.empty())
-            countUnpacked(MaxUnpackedBytes);
-        Refuse(CloudErrorCode::BadRequest, "The body is no JSON of at most 4 MB, plain or in gzip.");
+        countUnpacked(MaxBytes);
     }
+    Refuse(CloudErrorCode::BadRequest, "The body is no JSON of at most 256 KB, plain or in gzip.");
 }
 
 std::optional<Report> ReadReport(const Json& record)
@@ -53,6 +55,8 @@ std::vector<Report> ReadReports(const std::string& body, const std::function<voi
             return {*report};
         Refuse(CloudErrorCode::BadRequest, "The record has no \"event_id\".");
     }
+    if (document.Items().size() > MaxRecords)
+        Refuse(CloudErrorCode::BadRequest, "One request brings at most 250 records.");
     std::vector<Report> reports;
     for (const Json& item : document.Items())
         if (auto report = ReadReport(item))
@@ -80,10 +84,21 @@ void ForgetOldReports(Transaction& transaction)
     transaction.Run("DELETE FROM reports WHERE received < $1", {transaction.NowMilliseconds() - KeptMilliseconds});
     if (!transaction.TakeMarks(ReportsJob))
         return;
-    transaction.Run(
-        "DELETE FROM reports WHERE number <= (SELECT MAX(number) FROM (SELECT number,"
-        " ROW_NUMBER() OVER (ORDER BY number DESC) AS place, SUM(size) OVER (ORDER BY number DESC) AS bytes"
-        " FROM reports) AS newest WHERE place > $1 OR bytes > $2)",
-        {MaxKeptReports, MaxKeptBytes});
+    const SqlRow sums = transaction.Run("SELECT COUNT(*), COALESCE(SUM(size), 0) FROM reports")[0];
+    int64_t records = sums.Number(0) - MaxKeptReports;
+    int64_t bytes = sums.Number(1) - MaxKeptBytes;
+    // In portions, so that a few are read even when many have to go.
+    while (records > 0 || bytes > 0)
+    {
+        int64_t last = 0;
+        for (const SqlRow& oldest : transaction.Run("SELECT number, size FROM reports ORDER BY number LIMIT 1000"))
+            if (records > 0 || bytes > 0)
+            {
+                last = oldest.Number(0);
+                --records;
+                bytes -= oldest.Number(1);
+            }
+        transaction.Run("DELETE FROM reports WHERE number <= $1", {last});
+    }
 }
 }

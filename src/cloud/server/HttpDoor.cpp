@@ -5,6 +5,7 @@
 #include <microhttpd.h>
 #include <mutex>
 #include <shared_mutex>
+#include <strings.h>
 #include <sys/resource.h>
 #include <thread>
 #include <utility>
@@ -32,6 +33,20 @@ struct Exchange
 std::string CallerOf(MHD_Connection* connection)
 {
     return CallerName(*MHD_get_connection_info(connection, MHD_CONNECTION_INFO_CLIENT_ADDRESS)->client_addr);
+}
+
+// Behind a proxy on this machine every player has an address of his own all the same. Callers of this machine have no
+// limits, so that it is nothing to them whose name they take.
+MHD_Result TakeForwardedCaller(void* request, MHD_ValueKind, const char* name, const char* value)
+{
+    // A header that the player has sent himself comes before that of the proxy.
+    if (value && strcasecmp(name, "X-Forwarded-For") == 0)
+    {
+        auto& caller = *static_cast<CloudRequest*>(request);
+        caller.Address = ForwardedCallerName(value);
+        caller.IsLocal = caller.Address.empty();
+    }
+    return MHD_YES;
 }
 
 // Every waiting listener is an open file.
@@ -98,6 +113,9 @@ public:
             throw std::runtime_error("The server cannot open its door with this certificate and port.");
     }
 
+    // Those who are connected already stay.
+    void StopListening() { MHD_quiesce_daemon(_handle); }
+
     // The library must not be stopped while a connection is suspended.
     ~Daemon()
     {
@@ -148,6 +166,8 @@ private:
                 MHD_lookup_connection_value(connection, MHD_HEADER_KIND, MHD_HTTP_HEADER_AUTHORIZATION);
             exchange.Request.Method = method;
             exchange.Request.Authorization = authorization ? authorization : "";
+            if (exchange.Request.IsLocal)
+                MHD_get_connection_values(connection, MHD_HEADER_KIND, &TakeForwardedCaller, &exchange.Request);
             return MHD_YES;
         }
         if (*count > 0)
@@ -192,9 +212,16 @@ private:
     std::map<std::string, int> _connections;
 };
 
-HttpDoor::HttpDoor(CloudCore& core, const Port& port, std::optional<Certificate> certificate)
-    : _daemon(std::make_unique<Daemon>(core, port, std::move(certificate)))
+HttpDoor::HttpDoor(CloudCore& core, const Port& port, std::optional<Certificate> certificate) : _core(core), _port(port)
 {
+    _daemons.push_back(std::make_unique<Daemon>(core, port, std::move(certificate)));
+}
+
+void HttpDoor::Renew(Certificate certificate)
+{
+    auto daemon = std::make_unique<Daemon>(_core, _port, std::move(certificate));
+    _daemons.back()->StopListening();
+    _daemons.push_back(std::move(daemon));
 }
 
 HttpDoor::~HttpDoor() = default;

@@ -4,6 +4,8 @@
 #include "cloud/server/Certificate.h"
 #include "cloud/server/Port.h"
 
+#include <vector>
+
 // Lets the players of other machines in. A request that waits for its answer holds no thread.
 class HttpDoor
 {
@@ -13,7 +15,14 @@ public:
     // Closes the core, and sends the answers to all that has begun.
     ~HttpDoor();
 
+    // Whoever comes from now on sees this certificate.
+    void Renew(Certificate certificate);
+
 private:
     class Daemon;
-    std::unique_ptr<Daemon> _daemon;
+
+    CloudCore& _core;
+    const Port _port;
+    // The last one listens; the others serve those who came to them.
+    std::vector<std::unique_ptr<Daemon>> _daemons;
 };

@@ -1,6 +1,7 @@
 #include "cloud/server/Port.h"
 
 #include "base/text/Numbers.h"
+#include "base/text/Split.h"
 #include "cloud/accounts/Secrets.h"
 
 #include <arpa/inet.h>
@@ -91,4 +92,17 @@ std::string CallerName(const sockaddr& address)
         bytes = IN6_IS_ADDR_V4MAPPED(&six) ? all.substr(12) : all.substr(0, 8);
     }
     return bytes.size() == 4 && bytes[0] == 127 ? "" : Cloud::ToHex(bytes);
+}
+
+std::string ForwardedCallerName(std::string_view addresses)
+{
+    const std::string last(Trim(addresses.substr(addresses.rfind(',') + 1)));
+    sockaddr_in four{.sin_family = AF_INET};
+    if (inet_pton(AF_INET, last.c_str(), &four.sin_addr) == 1)
+        return CallerName(reinterpret_cast<const sockaddr&>(four));
+    sockaddr_in6 six{.sin6_family = AF_INET6};
+    if (inet_pton(AF_INET6, last.c_str(), &six.sin6_addr) == 1)
+        return CallerName(reinterpret_cast<const sockaddr&>(six));
+    // All who come from nowhere share their limits.
+    return "unknown";
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 
 struct sockaddr;
 
@@ -18,3 +19,5 @@ struct Port
 
 // Under which name a caller is counted: his address, of IPv6 its first 64 bits. Empty for this machine.
 std::string CallerName(const sockaddr& address);
+// The same from the list of addresses that a proxy on this machine sends along; it has added the last one itself.
+std::string ForwardedCallerName(std::string_view addresses);

@@ -120,12 +120,12 @@ private:
 }
 }
 
-std::unique_ptr<Cloud::IDatabase> OpenPostgres(const std::string& address)
+std::unique_ptr<Cloud::IDatabase> OpenPostgres(const std::string& address, Cloud::MissingTables missing)
 {
     auto database = std::make_unique<Cloud::Postgres>(address);
     // Of servers that start together only one makes the tables.
     database->Run("SELECT pg_advisory_lock(8470)");
-    Cloud::PrepareTables(*database);
+    Cloud::PrepareTables(*database, missing);
     database->Run("SELECT pg_advisory_unlock(8470)");
     return database;
 }

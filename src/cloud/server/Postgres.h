@@ -6,4 +6,5 @@
 
 // A database that several servers share: "postgresql://…". It stands with the server, so that the game does not load
 // its library.
-std::unique_ptr<Cloud::IDatabase> OpenPostgres(const std::string& address);
+std::unique_ptr<Cloud::IDatabase> OpenPostgres(
+    const std::string& address, Cloud::MissingTables missing = Cloud::MissingTables::Make);

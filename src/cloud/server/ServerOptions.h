@@ -22,6 +22,9 @@ struct ServerOptions
     std::filesystem::path PublishedFile;
     bool PrintsReports = false;
 
+    // Whether anything of it lies in its folder.
+    bool HasFiles() const { return Database.empty() || (KeyFile.empty() && !IsPlain); }
+
     // Fails with a sentence.
     static ServerOptions Parse(const std::vector<std::string>& arguments);
 };

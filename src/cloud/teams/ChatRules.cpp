@@ -1,5 +1,6 @@
 #include "cloud/teams/ChatRules.h"
 
+#include "base/text/Format.h"
 #include "base/text/Letters.h"
 #include "base/text/Numbers.h"
 #include "cloud/Answers.h"
@@ -32,11 +33,43 @@ bool IsKeyOfNow(std::string_view key, DateTime now)
     return std::ranges::equal(key, form, fits) && IsNow(ParseInt64(key.substr(0, form.find(':'))), now);
 }
 
-bool IsSystemText(std::string_view text)
+std::string DateOf(DateTime utc)
+{
+    return Format("{0:d2}/{1:d2}/{2:d4}", utc.Month(), utc.Day(), utc.Year());
+}
+
+// Whether a system text tells what this very write does, of those whom it names.
+bool IsTrueSystemText(std::string_view text, const TeamChange& change)
 {
     constexpr std::string_view start = "Teams.Screen.Tab.System.Message";
-    return text.starts_with(start) && text.size() >= start.size() + 2 && text[start.size()] >= '1' &&
-           text[start.size()] <= '5' && text[start.size() + 1] == '|';
+    if (!text.starts_with(start) || text.size() < start.size() + 2 || text[start.size() + 1] != '|')
+        return false;
+    const std::string_view named = text.substr(start.size() + 2);
+    const std::string& writer = change.Writer.UserId;
+    const auto isNameOf = [&](const TeamMember* member) { return member && member->Name == named; };
+    const auto& before = change.Before.Members;
+    switch (text[start.size()])
+    {
+    case '1':
+        return isNameOf(change.After.Members.Find(writer));
+    case '2':
+        return std::ranges::any_of(
+            before, [&](const auto& one)
+            { return one.first != writer && !change.After.Members.Contains(one.first) && isNameOf(&one.second); });
+    case '3':
+        // He may have another name than when he joined, but not that of somebody else.
+        return change.WasMember() && !change.IsMember() &&
+               (isNameOf(before.Find(writer)) ||
+                std::ranges::none_of(before, [&](const auto& one) { return isNameOf(&one.second); }));
+    case '4':
+        return change.After.TeamInfo->LeaderId != change.Before.TeamInfo->LeaderId &&
+               isNameOf(change.After.Members.Find(change.After.TeamInfo->LeaderId));
+    case '5':
+        return before.IsEmpty() &&
+               (named == DateOf(change.Writer.Now - Tolerance) || named == DateOf(change.Writer.Now + Tolerance));
+    default:
+        return false;
+    }
 }
 
 void CheckLength(const std::string& message)
@@ -44,12 +77,15 @@ void CheckLength(const std::string& message)
     Require(CountUtf16Units(message) <= MaxChatMessageLength, "The message is too long.");
 }
 
-void CheckNewEntry(const std::string& key, const TeamChatMessage& entry, const TeamWriter& writer)
+void CheckNewEntry(const std::string& key, const TeamChatMessage& entry, const TeamChange& change)
 {
+    const TeamWriter& writer = change.Writer;
     Require(entry.MemberId == writer.UserId, "Everybody speaks only for himself.");
     Require(IsKeyOfNow(key, writer.Now), "The key of a new entry is the present time and a GUID.");
     Require(entry.Type >= 1 && entry.Type <= 3, "There is no such type of entry.");
-    Require(entry.Type != int(TeamChatMessageType::System) || IsSystemText(entry.Message), "This is no system text.");
+    Require(
+        entry.Type != int(TeamChatMessageType::System) || IsTrueSystemText(entry.Message, change),
+        "A system text tells what has just happened.");
     CheckLength(entry.Message);
     const TeamHelpRequest& request = entry.HelpRequest;
     if (!entry.IsHelpRequest())
@@ -161,7 +197,7 @@ void CheckChatAndHelp(const TeamChange& change)
         if (!old)
         {
             Require(++added <= MaxNewEntries, "One write adds at most two entries.");
-            CheckNewEntry(key, entry, change.Writer);
+            CheckNewEntry(key, entry, change);
         }
         else if (*old != entry)
         {

@@ -221,6 +221,18 @@ void AddEyeWords(JourneyWords& words)
                 texts.push_back(TextOf(*node));
             return texts;
         });
+    // Every text that is seen, from the back to the front; with a name only those on that node.
+    words.Add(
+        "texts",
+        [](JourneyPlayer& player, Json name)
+        {
+            std::vector<std::string> texts;
+            const Node& node = name.IsText() ? player.Find(name.AsText()) : player.Game().FrontStage()->Nodes.Root();
+            for (const Label* label : node.FindAllBelow<Label>())
+                if (JourneyPlayer::IsVisible(label->GetNode()) && !label->Text().empty())
+                    texts.push_back(label->Text());
+            return texts;
+        });
     // What is wrong with the texts on the screen.
     words.Add(
         "faults",

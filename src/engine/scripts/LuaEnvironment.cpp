@@ -4,6 +4,7 @@
 #include "engine/scripts/LuaValues.h"
 
 #include <cstdlib>
+#include <cstring>
 #include <ctime>
 #include <lua.hpp>
 
@@ -14,11 +15,12 @@ namespace
 constexpr size_t MaxMemory = 16 << 20;
 constexpr int InstructionsBetweenLooks = 10;
 
-// What scripts may use. Patterns, repetition and metatables are missing on purpose: each can run for ever inside one
-// instruction, where no limit reaches it.
+// What scripts may use, as docs/scripts.md lists it. Replacing, repetition and metatables are missing on purpose: each
+// can run for ever inside one instruction, where no limit reaches it.
 constexpr const char* BaseFunctions[] = {"assert", "error",  "ipairs", "next",   "pairs",    "pcall",    "rawequal",
                                          "rawget", "rawlen", "rawset", "select", "tonumber", "tostring", "type"};
-constexpr const char* StringFunctions[] = {"byte", "char", "format", "len", "lower", "reverse", "sub", "upper"};
+constexpr const char* StringFunctions[] = {"byte", "char", "find", "format", "len", "lower", "reverse", "sub", "upper"};
+constexpr const char* TimeFunctions[] = {"date", "time"};
 constexpr const char* TableFunctions[] = {"concat", "insert", "pack", "remove", "sort", "unpack"};
 // Those that move all items behind a place.
 constexpr const char* MovingFunctions[] = {"insert", "remove"};
@@ -53,6 +55,71 @@ int CallWithRealList(lua_State* state)
     return lua_gettop(state);
 }
 
+// Each repetition of a pattern may try every place of the text once more.
+int FindInShortTime(lua_State* state)
+{
+    constexpr double mostSteps = 3e7;
+    size_t textLength = 0;
+    size_t patternLength = 0;
+    luaL_checklstring(state, 1, &textLength);
+    const char* pattern = luaL_checklstring(state, 2, &patternLength);
+    double steps = double(patternLength) * double(textLength + 1);
+    const bool isPlain = lua_toboolean(state, 4) != 0;
+    for (size_t i = 0; !isPlain && i < patternLength; ++i)
+    {
+        const bool isEscaped = pattern[i] == '%' && ++i < patternLength;
+        if (std::strchr(isEscaped ? "b123456789" : "*+-?", pattern[i]))
+            steps *= double(textLength + 1);
+    }
+    if (steps > mostSteps)
+        luaL_error(state, "a search that could take too long");
+    lua_pushvalue(state, lua_upvalueindex(1));
+    lua_insert(state, 1);
+    lua_call(state, lua_gettop(state) - 1, LUA_MULTRET);
+    return lua_gettop(state);
+}
+
+int64_t PresentTime(lua_State* state)
+{
+    return (*static_cast<LuaEnvironment**>(lua_getextraspace(state)))->UtcSeconds;
+}
+
+// The time of the game, or that of a table.
+int TellTime(lua_State* state)
+{
+    if (lua_isnoneornil(state, 1))
+    {
+        lua_pushinteger(state, PresentTime(state));
+        return 1;
+    }
+    lua_pushvalue(state, lua_upvalueindex(1));
+    lua_pushvalue(state, 1);
+    lua_call(state, 1, 1);
+    return 1;
+}
+
+int TellDate(lua_State* state)
+{
+    lua_settop(state, 2);
+    lua_pushvalue(state, lua_upvalueindex(1));
+    lua_insert(state, 1);
+    if (lua_isnil(state, 3))
+    {
+        lua_pushinteger(state, PresentTime(state));
+        lua_replace(state, 3);
+    }
+    lua_call(state, 2, 1);
+    return 1;
+}
+
+// Puts a function around the one of that name in the table at the top, which it gets as its upvalue.
+void Wrap(lua_State* state, const char* name, lua_CFunction function)
+{
+    lua_getfield(state, -1, name);
+    lua_pushcclosure(state, function, 1);
+    lua_setfield(state, -2, name);
+}
+
 // Leaves the table of the common globals on the stack.
 void PushGlobals(lua_State* state, uint32_t seed)
 {
@@ -72,16 +139,20 @@ void PushGlobals(lua_State* state, uint32_t seed)
     luaL_requiref(state, "table", luaopen_table, 0);
     Allow(state, TableFunctions);
     for (const char* name : MovingFunctions)
-    {
-        lua_getfield(state, -1, name);
-        lua_pushcclosure(state, &CallWithRealList, 1);
-        lua_setfield(state, -2, name);
-    }
+        Wrap(state, name, &CallWithRealList);
     lua_setfield(state, -2, "table");
+
+    lua_newtable(state);
+    luaL_requiref(state, "os", luaopen_os, 0);
+    Allow(state, TimeFunctions);
+    Wrap(state, "time", &TellTime);
+    Wrap(state, "date", &TellDate);
+    lua_setfield(state, -2, "os");
 
     lua_newtable(state);
     luaL_requiref(state, "string", luaopen_string, 0);
     Allow(state, StringFunctions);
+    Wrap(state, "find", &FindInShortTime);
     // Texts have methods, too: text:upper().
     lua_pushliteral(state, "");
     lua_getmetatable(state, -1);

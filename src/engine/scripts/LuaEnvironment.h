@@ -26,7 +26,8 @@ public:
 };
 
 // Runs one script that came from outside, where it can do no harm: no files, no other programs, and limits on time and
-// memory. What it defines stays for later calls. Scripts see lists counted from 1.
+// memory. What it defines stays for later calls. Scripts see lists counted from 1; docs/scripts.md lists what they
+// have.
 class LuaEnvironment : public Object
 {
 public:
@@ -40,6 +41,9 @@ public:
     void Set(const std::string& name, const Json& value);
     // The text that a function without arguments returns; nothing when it is missing or returns nil.
     std::optional<std::string> Call(const std::string& function);
+
+    // What its os.time() answers, in seconds since 1970.
+    int64_t UtcSeconds = 0;
 
     // Frees what the script has dropped, a little every second, as long as this lives.
     Task<> CollectGarbage();

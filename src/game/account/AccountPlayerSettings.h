@@ -13,10 +13,13 @@ public:
     // This game has replaced another one in the account.
     Saved<bool> IsFirestoreProgressCopy{this, "_IsFirestoreProgressCopy"};
 
-    // The account's copy that this game rests on, the coins that it has, and whether anything has been done here since.
-    Saved<int64_t> CloudCopyRevision{this, "_CloudCopyRevision"};
-    Saved<int> CloudCopyCoins{this, "_CloudCopyCoins"};
-    Saved<bool> IsCloudCopyBehind{this, "_IsCloudCopyBehind"};
+    // The account whose copy this game rests on, and the revision of that copy. They outlast signing out.
+    Saved<std::string> CopyAccount{this, "_CloudCopyAccount"};
+    Saved<int64_t> CopyRevision{this, "_CloudCopyRevision"};
+    // Coins and helpers as they are in it, so that no gain or loss is missed.
+    Saved<std::string> CopyGoods{this, "_CloudCopyGoods"};
+    // Somebody has asked for a save since.
+    Saved<bool> IsCopyBehind{this, "_IsCloudCopyBehind"};
 
     // Of the accounts server.
     Saved<std::string> SessionCode{this, "_scode"};

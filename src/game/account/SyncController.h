@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/container/Container.h"
+#include "base/events/Event.h"
 #include "base/objects/Ref.h"
 
 class FirestoreSyncController;
@@ -14,6 +15,8 @@ public:
     // However many ask in one frame, there is one save at its end.
     void SetFirestoreNeedToSave();
     std::string UserId() const;
+    // What belongs to the account is known now, whichever game goes on.
+    Event<> OnGamesCompared;
 
     void LateTick() override;
 

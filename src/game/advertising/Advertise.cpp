@@ -21,13 +21,14 @@
 #include "kit/config/RemoteConfigService.h"
 #include "services/analytics/Attribution.h"
 #include "services/device/BuildSettings.h"
+#include "services/device/InternetConnectionInfoService.h"
 
 namespace
 {
 constexpr double InitializeRetrySeconds = 5;
 constexpr double CatalogLifetimeSeconds = 24 * 60 * 60;
-// The library only draws between units that are equally good, so every run may draw the same.
-constexpr uint32_t AdSeed = 1;
+// After a start that was given up, unless the connection returns before.
+constexpr double RestartSeconds = 5 * 60;
 
 CustomNetworksBuilder CollectCustomNetworks(Container& services)
 {
@@ -116,7 +117,26 @@ Task<> Advertise::Setup()
         co_return;
     }
     SetupAdsQualityService();
-    OnInitialized(co_await _running->Controller->Initialize(settings));
+    while (!co_await _running->Controller->Initialize(settings))
+    {
+        OnInitialized(false);
+        co_await AwaitNextChance();
+    }
+    OnInitialized(true);
+}
+
+Task<> Advertise::AwaitNextChance()
+{
+    const auto& connection = _services.Get<InternetConnectionInfoService>();
+    const auto& clocks = _services.Get<Clocks>();
+    const double end = clocks.RealTime() + RestartSeconds;
+    bool isConnected = connection.IsConnected();
+    co_await Wait::Until(
+        [&]
+        {
+            const bool wasConnected = std::exchange(isConnected, connection.IsConnected());
+            return (isConnected && !wasConnected) || clocks.RealTime() >= end;
+        });
 }
 
 void Advertise::CreateController()
@@ -124,7 +144,7 @@ void Advertise::CreateController()
     auto running = std::make_unique<Running>();
     running->World = std::make_unique<AdWorld>(
         _services.Get<Clocks>(), _services.Get<AppLifeCycleController>(), _services.Get<HttpClient>(),
-        _services.Get<Files>(), _services.Get<Preferences>(), AdSeed);
+        _services.Get<Files>(), _services.Get<Preferences>(), uint32_t(_services.Get<Clocks>().UtcTicks()));
     running->World->Platform = _services.Get<Device>().Platform;
     running->World->ApplicationIdentifier = _services.Get<Device>().ApplicationIdentifier;
 

@@ -15,17 +15,17 @@ struct AdvertisingInitTimeoutConfig
     void Fields(Archive& a) { a("TimeOutSec", TimeOutSec); }
 };
 
-class AdvertisingInitTimeoutRemoteConfig : public CachedJsonConfig<AdvertisingInitTimeoutConfig>
+class AdvertisingInitTimeoutRemoteConfig : public JsonConfig<AdvertisingInitTimeoutConfig>
 {
 public:
-    AdvertisingInitTimeoutRemoteConfig() : CachedJsonConfig("advertising_init_timeout") {}
+    AdvertisingInitTimeoutRemoteConfig() : JsonConfig("advertising_init_timeout") {}
 };
 
 // Which ad units there are, and how they are loaded and shown.
-class AdMediationRemoteConfig : public CachedJsonConfig<AdConfiguration>
+class AdMediationRemoteConfig : public JsonConfig<AdConfiguration>
 {
 public:
-    AdMediationRemoteConfig() : CachedJsonConfig("ad_mediation_config") { KeepDefault(); }
+    AdMediationRemoteConfig() : JsonConfig("ad_mediation_config") { KeepDefault(); }
 
     // Null before there is a record. Times are seconds.
     std::shared_ptr<AdSettings> CreateAdSettings(
@@ -73,8 +73,8 @@ struct AdBlockerConfig
     void Fields(Archive& a);
 };
 
-class AdBlockerRemoteConfig : public CachedJsonConfig<AdBlockerConfig>
+class AdBlockerRemoteConfig : public JsonConfig<AdBlockerConfig>
 {
 public:
-    AdBlockerRemoteConfig() : CachedJsonConfig("kvh_ad_blocker_settings") {}
+    AdBlockerRemoteConfig() : JsonConfig("kvh_ad_blocker_settings") {}
 };

@@ -5,8 +5,16 @@
 
 struct AquariumConfig
 {
+    // The part of all things that each chest lies behind the one before. The last comes with the last thing.
     std::vector<float> StarsFactor;
     std::vector<RewardChestConfig> ProgressbarRewards;
+
+    void Check() const
+    {
+        RefuseIf(StarsFactor.empty(), "without a last chest no further aquarium opens");
+        RefuseIf(ProgressbarRewards.size() < StarsFactor.size(), "a target has no chest");
+        RefuseIf(std::ranges::min(StarsFactor) < 0 || std::ranges::max(StarsFactor) > 1, "a part is not from 0 to 1");
+    }
 
     void Fields(Archive& a)
     {

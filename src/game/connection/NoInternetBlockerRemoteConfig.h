@@ -19,8 +19,8 @@ struct NoInternetBlockerConfig
     }
 };
 
-class NoInternetBlockerRemoteConfig : public CachedJsonConfig<NoInternetBlockerConfig>
+class NoInternetBlockerRemoteConfig : public JsonConfig<NoInternetBlockerConfig>
 {
 public:
-    NoInternetBlockerRemoteConfig() : CachedJsonConfig("no_internet_dialog_config") {}
+    NoInternetBlockerRemoteConfig() : JsonConfig("no_internet_dialog_config") {}
 };

@@ -15,12 +15,12 @@
 #include "game/progress/DailySessionCounterService.h"
 #include "game/screens/navigation/NavBarController.h"
 #include "game/screens/router/GameRouterController.h"
+#include "game/screens/router/ScreenRenewal.h"
 #include "game/screens/scenery/CoveView.h"
 #include "game/tutorials/TutorialsController.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PacksConfig.h"
 #include "kit/player/PlayerSettings.h"
-#include "kit/texts/LocalizationUtils.h"
 #include "kit/widgets/controls/Buttons.h"
 
 MainMenuController& MainMenuController::Build(Node& page)
@@ -44,12 +44,9 @@ MainMenuController& MainMenuController::Build(Node& page)
     return menu;
 }
 
-void MainMenuController::Construct(
-    GlobalEventManager& events, LocalizationUtils& texts, DailySessionCounterService& sessions)
+void MainMenuController::Construct(DailySessionCounterService& sessions)
 {
     sessions.OnDateChanged.Add(this, &MainMenuController::OnDateChanged);
-    texts.OnLocaleChangedEvent.Add(this, &MainMenuController::UpdatePackProgressView);
-    events.OnPlayerSettingsRestored.Add(this, &MainMenuController::UpdatePackProgressView);
 }
 
 void MainMenuController::OnCreate()
@@ -84,16 +81,19 @@ void MainMenuController::OnNavBarActivate()
 
 void MainMenuController::ShowNews()
 {
+    if (_renewal->IsDue())
+        return;
     _dialogsQueue->OnDialogsShown.Remove(this, &MainMenuController::OnDialogsShown);
     _dialogsQueue->OnDialogsShown.Add(this, &MainMenuController::OnDialogsShown);
     _greetings->InitMainMenuDialogs();
 }
 
-// After everybody else has heard of it.
+// After everybody else has heard of it. A dialog that covers the cove may be open.
 Task<> MainMenuController::OnDateChanged(int days)
 {
     co_await Wait::NextFrame();
-    if (days > 0 && GetNode().IsActiveInTree() && _navBar->IsCurrentActiveFrameEqualsTo(NavBarMenuElementType::Main))
+    if (days > 0 && _router->CurrentRouterElement() == RouterElementType::MainMenu &&
+        _navBar->IsCurrentActiveFrameEqualsTo(NavBarMenuElementType::Main))
         ShowNews();
 }
 

@@ -10,14 +10,13 @@ class DialogsQueueController;
 class DialogsManager;
 class GameLevelController;
 class GameRouterController;
-class GlobalEventManager;
 class Label;
 class LaunchBook;
-class LocalizationUtils;
 class MainMenuDialogs;
 class NavBarController;
 class PlayerSettings;
 class RewardedAdAvailableEventService;
+class ScreenRenewal;
 class MenuEventButtons;
 class TutorialsController;
 class UnLockerController;
@@ -32,7 +31,7 @@ class MainMenuController : public NavBarFrameContent,
 {
 public:
     static MainMenuController& Build(Node& page);
-    void Construct(GlobalEventManager& events, LocalizationUtils& texts, DailySessionCounterService& sessions);
+    void Construct(DailySessionCounterService& sessions);
 
     void OnCreate() override;
     void OnEnable() override;
@@ -55,6 +54,7 @@ private:
     Service<AppAnalytics> _analytics;
     Service<LaunchBook> _launches;
     Service<GameRouterController> _router;
+    Service<const ScreenRenewal> _renewal;
     Service<GameLevelController> _game;
     Service<DialogsManager> _dialogs;
     Service<UnLockerController> _unLockers;

@@ -6,7 +6,7 @@
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/events/contest/dialog/FakeContestDialogController.h"
 #include "game/events/machine/EventMachineController.h"
-#include "game/levels/unlocking/UnLockElementType.h"
+#include "game/levels/unlocking/GameElements.h"
 #include "game/notifications/NotificationAppLaunchHandler.h"
 #include "game/placements/CustomDialogPlacementController.h"
 #include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
@@ -16,14 +16,13 @@
 #include "game/store/promotions/PromotionsDialogPlacementController.h"
 #include "kit/config/gates/SoftLaunchController.h"
 #include "kit/dialogs/DialogsManager.h"
-#include "kit/player/PlayerSettings.h"
 #include "kit/time/MyDtTime.h"
 
 MainMenuOffers::MainMenuOffers(
     DialogsManager& dialogs, NotificationAppLaunchHandler& notifications, CalendarRewardPlayerSettings& calendar,
     const SoftLaunchController& gates, PromotionsDialogPlacementController& promotions,
     CustomDialogPlacementController& customDialogs, MoneyBoxController& moneyBox, EventMachineController& events,
-    DailyLevelPlayerSettings& dailyLevels, PlayerSettings& player, const MyDtTime& time)
+    DailyLevelPlayerSettings& dailyLevels, const GameElements& elements, const MyDtTime& time)
     : _dialogs(dialogs),
       _notifications(notifications),
       _calendar(calendar),
@@ -33,7 +32,7 @@ MainMenuOffers::MainMenuOffers(
       _moneyBox(moneyBox),
       _events(events),
       _dailyLevels(dailyLevels),
-      _player(player),
+      _elements(elements),
       _time(time)
 {
 }
@@ -66,7 +65,7 @@ BaseDialogController* MainMenuOffers::ShowOpenByNotificationDialog()
 
 BaseDialogController* MainMenuOffers::ShowCalendarRewardDialog()
 {
-    return _calendar.CanBeShown() ? &ShowCalendarDialog(_dialogs, _gates) : nullptr;
+    return _calendar.CanBeShown() && IsCalendarOn(_gates) ? &ShowCalendarDialog(_dialogs, _gates) : nullptr;
 }
 
 BaseDialogController* MainMenuOffers::ShowPromotionDialog()
@@ -81,15 +80,16 @@ BaseDialogController* MainMenuOffers::ShowCustomDialog()
 
 BaseDialogController* MainMenuOffers::ShowPiggyBankDialog()
 {
-    const bool isUnlocked = _player.IsGameElementUnLock(EnumName(UnLockElementType::MoneyBox));
-    return isUnlocked && _moneyBox.Info().IsCanTakeMoney() ? &_dialogs.ShowDialog<MoneyBoxDialogController>() : nullptr;
+    return _elements.IsOpen(UnLockElementType::MoneyBox) && _moneyBox.Info().IsCanTakeMoney()
+               ? &_dialogs.ShowDialog<MoneyBoxDialogController>()
+               : nullptr;
 }
 
 BaseDialogController* MainMenuOffers::ShowRuvuvovodUpdateDialog()
 {
     const DateTime now = _time.Now();
-    const bool isUnlocked = _player.IsGameElementUnLock(EnumName(UnLockElementType::Ruvuvovod));
-    if (!isUnlocked || DateTimeExtension::IsSameMonth(_dailyLevels.GetLastDateTime(now), now))
+    if (!_elements.IsOpen(UnLockElementType::Ruvuvovod) ||
+        DateTimeExtension::IsSameMonth(_dailyLevels.GetLastDateTime(now), now))
         return nullptr;
     _dailyLevels.SetLastDateTime(now);
     auto& dialog = _dialogs.ShowDialog<RuvuvovodUpdateDialogController>();

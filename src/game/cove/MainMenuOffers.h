@@ -8,10 +8,10 @@ class CustomDialogPlacementController;
 class DailyLevelPlayerSettings;
 class DialogsManager;
 class EventMachineController;
+class GameElements;
 class MoneyBoxController;
 class MyDtTime;
 class NotificationAppLaunchHandler;
-class PlayerSettings;
 class PromotionsDialogPlacementController;
 class SoftLaunchController;
 
@@ -24,7 +24,7 @@ public:
         DialogsManager& dialogs, NotificationAppLaunchHandler& notifications, CalendarRewardPlayerSettings& calendar,
         const SoftLaunchController& gates, PromotionsDialogPlacementController& promotions,
         CustomDialogPlacementController& customDialogs, MoneyBoxController& moneyBox, EventMachineController& events,
-        DailyLevelPlayerSettings& dailyLevels, PlayerSettings& player, const MyDtTime& time);
+        DailyLevelPlayerSettings& dailyLevels, const GameElements& elements, const MyDtTime& time);
 
     BaseDialogController* ShowOpenByNotificationDialog();
     BaseDialogController* ShowCalendarRewardDialog();
@@ -51,6 +51,6 @@ private:
     MoneyBoxController& _moneyBox;
     EventMachineController& _events;
     DailyLevelPlayerSettings& _dailyLevels;
-    PlayerSettings& _player;
+    const GameElements& _elements;
     const MyDtTime& _time;
 };

@@ -54,8 +54,8 @@ bool NavBarDiveToggleTutorialActivator::ShowTutorial(const Callback<bool>& onCon
     return false;
 }
 
-void NavBarDiveToggleTutorialActivator::OnConfirmTutorial()
+void NavBarDiveToggleTutorialActivator::ResetTutorial()
 {
-    NavBarToggleTutorialActivator::OnConfirmTutorial();
+    NavBarToggleTutorialActivator::ResetTutorial();
     _navBar->SetAllTogglesInteractable();
 }

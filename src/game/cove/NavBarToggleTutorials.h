@@ -32,7 +32,7 @@ public:
     using NavBarToggleTutorialActivator::NavBarToggleTutorialActivator;
 
     bool ShowTutorial(const Callback<bool>& onConfirm) override;
-    void OnConfirmTutorial() override;
+    void ResetTutorial() override;
 
 private:
     Service<NavBarController> _navBar;

@@ -11,6 +11,8 @@ struct CollectionItemConfig
 {
     std::string ItemId;
 
+    void Check() const { RefuseIf(ItemId.empty(), "the find has no id"); }
+
     void Fields(Archive& a) { a("item_id", ItemId); }
 };
 
@@ -20,6 +22,11 @@ struct CollectionSetConfig
     std::string CollectionId;
     int Priority = 0;
     std::vector<CollectionItemConfig> Items;
+
+    void Check() const
+    {
+        RefuseIf(Items.size() != CollectionsConstants::ItemsCountInCollection, "a collection has 3 finds");
+    }
 
     void Fields(Archive& a)
     {

@@ -16,15 +16,14 @@ LetterOpeningMode LetterOpeningAdapter::Convert(const std::string& mode)
     return NoLetter;
 }
 
-bool DailyLevelConfig::IsUsable() const
+void DailyLevelConfig::Check() const
 {
-    return !StarsByFishes.empty() && StarsByFishes.size() <= DailyLevelConstants::MaxLevelStarsCount &&
-           StarsByFishes.front() > 0 &&
-           std::adjacent_find(StarsByFishes.begin(), StarsByFishes.end(), std::greater_equal()) == StarsByFishes.end();
-}
-
-void RuvuvovodDailyLevelRemoteConfig::OnParseComplete()
-{
-    if (!GetConfigData().IsUsable())
-        Dbg::LogWarning("[DailyLevel]", Name(), "has no usable stars; the built-in document counts");
+    RefuseIf(
+        StarsByFishes.empty() || StarsByFishes.size() > DailyLevelConstants::MaxLevelStarsCount,
+        "a level has 1 to 3 stars");
+    RefuseIf(
+        StarsByFishes.front() < 1 ||
+            std::ranges::adjacent_find(StarsByFishes, std::greater_equal()) != StarsByFishes.end(),
+        "a star does not need more fish than the one before");
+    RefuseIf(MinCountFishes < 0 || StartFishesCount < 0 || LevelPrice < 0, "a number is below 0");
 }

@@ -29,8 +29,7 @@ struct DailyLevelConfig
     // Coins for playing a day once more.
     int LevelPrice = 0;
 
-    // One to three stars, each for more fish than the one before.
-    bool IsUsable() const;
+    void Check() const;
 
     void Fields(Archive& a)
     {
@@ -47,11 +46,5 @@ struct DailyLevelConfig
 class RuvuvovodDailyLevelRemoteConfig : public JsonConfig<DailyLevelConfig>
 {
 public:
-    RuvuvovodDailyLevelRemoteConfig() : JsonConfig("ruvuvovod_daily_level_config") { KeepDefault(); }
-
-    // The built-in record stands in for one whose stars cannot be counted.
-    const DailyLevelConfig& Usable() const { return GetConfigData().IsUsable() ? GetConfigData() : GetDefaultData(); }
-
-protected:
-    void OnParseComplete() override;
+    RuvuvovodDailyLevelRemoteConfig() : JsonConfig("ruvuvovod_daily_level_config") {}
 };

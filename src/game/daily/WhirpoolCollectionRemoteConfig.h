@@ -9,6 +9,11 @@ class WhirpoolCollectionRemoteConfig : public JsonConfig<std::vector<CollectionS
 public:
     WhirpoolCollectionRemoteConfig() : JsonConfig("ruvuvovod_collections_config") {}
 
+    void Check(const std::vector<CollectionSetConfig>& collections) const override
+    {
+        RefuseIf(collections.empty(), "there is nothing to collect");
+    }
+
     // The items of all collections.
     std::vector<CollectionItemConfig> GetItemsConfigData() const
     {

@@ -19,6 +19,13 @@ struct DepthSecretsEnergyConfig
     int EnergyPerLevel = 0;
     bool IsCollectOverMaxEnergy = false;
 
+    void Check() const
+    {
+        RefuseIf(MaxEnergy < 1, "there is no energy");
+        RefuseIf(EnergyPerLevel < 0 || EnergyPerLevel > MaxEnergy, "no energy is enough for a level");
+        RefuseIf(CooldownInMinutes < 0 || EnergyForOneCooldown < 0, "waiting takes energy");
+    }
+
     void Fields(Archive& a)
     {
         a("max_energy", MaxEnergy);
@@ -35,6 +42,8 @@ struct DepthSecretsEnergyRestoreConfig
     int EnergyForCoins = 0;
     int EnergyForRewarded = 0;
     bool ShowEnergyForRewardedButton = false;
+
+    void Check() const { RefuseIf(EnergyForCoins > 0 && CoinsForRestore < 1, "the energy for coins costs nothing"); }
 
     void Fields(Archive& a)
     {
@@ -65,6 +74,13 @@ struct DepthSecretsRewardSlot
 {
     OrderedMap<DepthSecretsRewardType, std::vector<int>> Rewards;
 
+    void Check() const
+    {
+        RefuseIf(Rewards.IsEmpty(), "the slot is empty");
+        for (const auto& [type, amounts] : Rewards)
+            RefuseIf(amounts.empty() || std::ranges::min(amounts) < 0, EnumName(type) + " has no amount");
+    }
+
     void Fields(Archive& a) { a("slot", Rewards); }
 };
 
@@ -85,6 +101,11 @@ struct DepthSecretsScreenConfig
     float MaxScrollOffsetFromBottom = 0;
     float TutorialCursorShowDelay = 0;
 
+    void Check() const
+    {
+        RefuseIf(MaxScrollOffsetFromBottom < 0 || TutorialCursorShowDelay < 0, "a number is below 0");
+    }
+
     void Fields(Archive& a)
     {
         a("max_scroll_offset_from_bottom", MaxScrollOffsetFromBottom);
@@ -100,6 +121,8 @@ struct DepthSecretsConfig
     DepthSecretsViewConfig ViewConfig;
     DepthSecretsRewardConfig RewardConfig;
     DepthSecretsScreenConfig ScreenConfig;
+
+    void Check() const { RefuseIf(EnergyConfig.MaxEnergy < 1, "\"EnergyConfig\" is missing"); }
 
     void Fields(Archive& a)
     {

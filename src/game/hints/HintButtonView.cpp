@@ -56,6 +56,7 @@ void HintButtonView::UpdateState()
     const IHintStrategy* strategy = FindStrategy();
     if (!strategy)
         return;
+    _price = strategy->Cost();
     _tutorial->SetTutorialMessage(strategy->TutorialMessage());
     _chip->SetIcon("");
     if (_isTutorialHint)
@@ -66,7 +67,7 @@ void HintButtonView::UpdateState()
     else if (_inventory->HasItem(Type))
         SetHintUseItemMode(_inventory->GetItemAmount(Type));
     else
-        SetHintBuyMode(strategy->Cost());
+        SetHintBuyMode(_price);
 }
 
 void HintButtonView::SetHintUseItemMode(int amount)

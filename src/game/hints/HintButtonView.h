@@ -33,6 +33,8 @@ public:
     bool IsEnable() const { return _isEnable; }
     // It explains itself, and its next use is free.
     bool IsTutorialHint() const { return _isTutorialHint; }
+    // What the button says it costs, whatever has been published since.
+    int Price() const { return _price; }
     // Null when the helper cannot be used in this mode.
     IHintStrategy* FindStrategy() const;
 
@@ -71,5 +73,6 @@ private:
     bool _isEnable = false;
     bool _isTutorialHint = false;
     int _unLockLevelId = 0;
+    int _price = 0;
     Callback<bool> _onTutorialConfirm;
 };

@@ -114,7 +114,7 @@ void HintController::OnHintClick(HintButtonView* button)
     if (!strategy)
         return button->OnTutorialConfirm();
 
-    const int price = isTutorial ? 0 : strategy->Cost();
+    const int price = isTutorial ? 0 : button->Price();
     const int levelId = TotalLevelNumber();
     if (!_inventory->HasItem(button->Type) && _player->CoinsCount < price)
     {

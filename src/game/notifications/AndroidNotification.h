@@ -13,7 +13,10 @@ public:
     {
     }
 
-    std::optional<std::string> TryGetOnClickNotificationId() override { return _alarms.TakeClickedId(); }
+    std::optional<std::string> TryGetOnClickNotificationId(const Callback<std::string>& keep) override
+    {
+        return _alarms.TakeClickedId(keep);
+    }
     void ResetNotification(NotificationIntervalType intervalType) override { _alarms.ResetAlarm(int(intervalType)); }
     void HideNotifications() override { _alarms.Hide(); }
 

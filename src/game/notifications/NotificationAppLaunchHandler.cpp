@@ -5,15 +5,18 @@
 #include "game/notifications/NotificationPlatform.h"
 #include "game/notifications/NotificationsLogger.h"
 #include "game/notifications/NotificationsManager.h"
+#include "game/notifications/NotificationsPlayerSettings.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/dialogs/DialogsManager.h"
 
 NotificationAppLaunchHandler::NotificationAppLaunchHandler(
     const NotificationConfigProvider& config, INotificationPlatform& platform, INotificationsManager& manager,
-    DialogsManager& dialogs, GlobalEventManager& events, AppAnalytics& analytics, const NotificationsLogger& logger)
+    NotificationsPlayerSettings& settings, DialogsManager& dialogs, GlobalEventManager& events, AppAnalytics& analytics,
+    const NotificationsLogger& logger)
     : _config(config),
       _platform(platform),
       _manager(manager),
+      _settings(settings),
       _dialogs(dialogs),
       _analytics(analytics),
       _logger(logger)
@@ -23,26 +26,37 @@ NotificationAppLaunchHandler::NotificationAppLaunchHandler(
 
 BaseDialogController* NotificationAppLaunchHandler::GetOpenAppByNotificationDialog()
 {
-    const std::optional<std::string> id = _platform.TryGetOnClickNotificationId();
-    const NotificationConfig* config = id ? _config.Config().Notifications.Find(*id) : nullptr;
-    if (!config)
-        return nullptr;
-    BaseDialogController* dialog = GetNotificationDialog(*id, *config);
-    _logger.Log("OnClick: notificationId = {0}", *id);
-    _analytics.TrackNotificationOpenApp(*id);
-    _logger.Log("OpenAppByNotificationId: notificationId = {0}", *id);
+    const std::optional<std::string> id =
+        _platform.TryGetOnClickNotificationId({&_settings, &NotificationsPlayerSettings::OweGift});
+    BaseDialogController* dialog = ShowOwedGift();
+    if (id && _config.Config().Notifications.Contains(*id))
+    {
+        _logger.Log("OnClick: notificationId = {0}", *id);
+        _analytics.TrackNotificationOpenApp(*id);
+        _logger.Log("OpenAppByNotificationId: notificationId = {0}", *id);
+    }
     return dialog;
 }
 
-BaseDialogController* NotificationAppLaunchHandler::GetNotificationDialog(
-    const std::string& id, const NotificationConfig& config)
+// One after the other: the next one comes with the next visit to the menu.
+BaseDialogController* NotificationAppLaunchHandler::ShowOwedGift()
 {
-    if (!config.OpenDialogView || !config.Reward || config.Reward->Container.IsEmpty())
+    if (_dialogs.GetDialog<OpenAppByNotificationDialogController>())
         return nullptr;
-    const OpenAppDialogViewConfig& view = *config.OpenDialogView;
-    auto& dialog = _dialogs.ShowDialog<OpenAppByNotificationDialogController>();
-    dialog.Setup(Phrase::Key(view.TitleKey), Phrase::Key(view.MessageKey), view.IconId, id, *config.Reward);
-    return &dialog;
+    for (const std::string& id : _settings.OwedGifts())
+    {
+        const NotificationConfig* config = _config.Config().Notifications.Find(id);
+        if (!config || !config->OpenDialogView || !config->Reward || config->Reward->Container.IsEmpty())
+        {
+            _settings.ForgetGift(id);
+            continue;
+        }
+        const OpenAppDialogViewConfig& view = *config->OpenDialogView;
+        auto& dialog = _dialogs.ShowDialog<OpenAppByNotificationDialogController>();
+        dialog.Setup(Phrase::Key(view.TitleKey), Phrase::Key(view.MessageKey), view.IconId, id, *config->Reward);
+        return &dialog;
+    }
+    return nullptr;
 }
 
 void NotificationAppLaunchHandler::OnAppPause(bool isPaused)

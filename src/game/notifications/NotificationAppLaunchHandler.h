@@ -12,7 +12,7 @@ class INotificationPlatform;
 class INotificationsManager;
 class NotificationConfigProvider;
 class NotificationsLogger;
-struct NotificationConfig;
+class NotificationsPlayerSettings;
 
 // Opens what the reminder promised through which the player has come, at the start or from a pause.
 class NotificationAppLaunchHandler : public Object
@@ -20,19 +20,20 @@ class NotificationAppLaunchHandler : public Object
 public:
     NotificationAppLaunchHandler(
         const NotificationConfigProvider& config, INotificationPlatform& platform, INotificationsManager& manager,
-        DialogsManager& dialogs, GlobalEventManager& events, AppAnalytics& analytics,
-        const NotificationsLogger& logger);
+        NotificationsPlayerSettings& settings, DialogsManager& dialogs, GlobalEventManager& events,
+        AppAnalytics& analytics, const NotificationsLogger& logger);
 
-    // The open dialog, or null.
+    // Shows the gift of the reminder, or one that was not taken yet. The open dialog, or null.
     BaseDialogController* GetOpenAppByNotificationDialog();
 
 private:
-    BaseDialogController* GetNotificationDialog(const std::string& id, const NotificationConfig& config);
+    BaseDialogController* ShowOwedGift();
     void OnAppPause(bool isPaused);
 
     const NotificationConfigProvider& _config;
     INotificationPlatform& _platform;
     INotificationsManager& _manager;
+    NotificationsPlayerSettings& _settings;
     DialogsManager& _dialogs;
     AppAnalytics& _analytics;
     const NotificationsLogger& _logger;

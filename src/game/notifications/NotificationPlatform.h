@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/events/Callback.h"
 #include "base/objects/Object.h"
 #include "game/notifications/NotificationIntervalType.h"
 
@@ -28,8 +29,9 @@ class INotificationPlatform
 public:
     virtual ~INotificationPlatform() = default;
 
-    // The reminder through which the player has come, once.
-    virtual std::optional<std::string> TryGetOnClickNotificationId() = 0;
+    // The reminder through which the player has come, once. Whoever owes him something keeps it before the system
+    // forgets it.
+    virtual std::optional<std::string> TryGetOnClickNotificationId(const Callback<std::string>& keep) = 0;
     virtual void RegisterNotification(const NotificationInfo& info) = 0;
     virtual void ResetNotification(NotificationIntervalType intervalType) = 0;
     // Those that are shown already.
@@ -40,7 +42,10 @@ public:
 class DummyNotification : public Object, public INotificationPlatform
 {
 public:
-    std::optional<std::string> TryGetOnClickNotificationId() override { return std::nullopt; }
+    std::optional<std::string> TryGetOnClickNotificationId(const Callback<std::string>&) override
+    {
+        return std::nullopt;
+    }
     void RegisterNotification(const NotificationInfo&) override {}
     void ResetNotification(NotificationIntervalType) override {}
     void HideNotifications() override {}

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "kit/config/documents/JsonConfig.h"
-#include "kit/goods/GoodsMap.h"
+#include "kit/goods/GoodsChecks.h"
 
 // At which time of its day a reminder comes: a fixed one, that of the day's first session, or the present one.
 ENUM(NotificationShowTimeType, Default, First, Last)
@@ -47,6 +47,8 @@ struct NotificationRewardConfig
 {
     OpenByNotificationAnimatorType Type = OpenByNotificationAnimatorType::Single;
     GoodsMap Container;
+
+    void Check() const { RefuseIf(!GivesSomething(Container), "the gift is empty"); }
 
     void Fields(Archive& a)
     {

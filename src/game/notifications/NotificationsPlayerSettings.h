@@ -4,6 +4,8 @@
 #include "game/notifications/NotificationAnalyticsInfo.h"
 #include "kit/player/Saved.h"
 
+#include <algorithm>
+
 // What the game remembers of the reminders that it has planned.
 class NotificationsPlayerSettings : public BasePlayerSettings
 {
@@ -14,6 +16,25 @@ public:
 
     // Midnight of the day of the last first session.
     Saved<DateTime> CurrentNotificationDate{this, "_CurrentNotificationDate"};
+
+    // The reminders whose gift the player has not taken yet, on the disk when the call returns.
+    std::vector<std::string> OwedGifts() const { return _owedGifts; }
+    void OweGift(const std::string& notificationId)
+    {
+        std::vector<std::string> owed = _owedGifts;
+        if (std::ranges::find(owed, notificationId) == owed.end())
+            owed.push_back(notificationId);
+        _owedGifts = owed;
+        _preferences.Flush();
+        _preferences.WaitForDisk();
+    }
+    // In the same call that credits it, or when there is no such gift any more.
+    void ForgetGift(const std::string& notificationId)
+    {
+        std::vector<std::string> owed = _owedGifts;
+        if (std::erase(owed, notificationId) > 0)
+            _owedGifts = owed;
+    }
 
     AnalyticsInfos GetAnalyticsInfo() const { return _changedInfo ? *_changedInfo : _analyticsInfo.Get(); }
 
@@ -33,6 +54,7 @@ public:
 private:
     AnalyticsInfos& Change() { return _changedInfo ? *_changedInfo : _changedInfo.emplace(_analyticsInfo.Get()); }
 
+    Saved<std::vector<std::string>> _owedGifts{this, "_NotificationOwedGifts"};
     Saved<AnalyticsInfos> _analyticsInfo{this, "_NotificationsAnalyticsInfo"};
     std::optional<AnalyticsInfos> _changedInfo;
 };

@@ -1,7 +1,7 @@
 #include "game/placements/DialogPlacementsArgumentCollector.h"
 
 #include "game/account/AccountPlayerSettings.h"
-#include "game/levels/unlocking/UnLockElementType.h"
+#include "game/levels/unlocking/GameElements.h"
 #include "game/placements/DialogPlacementType.h"
 #include "game/progress/DailySessionCounterService.h"
 #include "game/rewards/inventory/InventoryController.h"
@@ -22,11 +22,12 @@ int WholeHours(TimeSpan span)
 }
 
 DialogPlacementsArgumentCollector::DialogPlacementsArgumentCollector(
-    PlayerSettings& player, const AccountPlayerSettings& account, RewardRoadPlayerSettings& rewardRoad,
-    const MyDtTime& time, const InventoryController& inventory, const SaleController& sales,
-    DailySessionCounterService& sessions, const InternetConnectionInfoService& connection,
+    const GameElements& elements, PlayerSettings& player, const AccountPlayerSettings& account,
+    RewardRoadPlayerSettings& rewardRoad, const MyDtTime& time, const InventoryController& inventory,
+    const SaleController& sales, DailySessionCounterService& sessions, const InternetConnectionInfoService& connection,
     PromotionsPlayerSettings& promotions)
-    : _player(player),
+    : _elements(elements),
+      _player(player),
       _account(account),
       _rewardRoad(rewardRoad),
       _time(time),
@@ -60,6 +61,11 @@ void DialogPlacementsArgumentCollector::AddPlayerArguments()
         AddArgumentCallback(
             "IsGameElementOpen:" + name, this,
             [name](Self& self) { return self._player.IsGameElementTutorialShown(name).Get(); });
+        // It will be explained in this visit.
+        AddArgumentCallback(
+            "IsGameElementTipDue:" + name, this,
+            [name, element](Self& self)
+            { return self._elements.IsReached(element) && !self._player.IsGameElementTutorialShown(name); });
     }
 }
 

@@ -10,6 +10,7 @@
 
 class AccountPlayerSettings;
 class DailySessionCounterService;
+class GameElements;
 class InternetConnectionInfoService;
 class InventoryController;
 class MyDtTime;
@@ -26,10 +27,10 @@ class DialogPlacementsArgumentCollector : public Object, public IArgumentCollect
 {
 public:
     DialogPlacementsArgumentCollector(
-        PlayerSettings& player, const AccountPlayerSettings& account, RewardRoadPlayerSettings& rewardRoad,
-        const MyDtTime& time, const InventoryController& inventory, const SaleController& sales,
-        DailySessionCounterService& sessions, const InternetConnectionInfoService& connection,
-        PromotionsPlayerSettings& promotions);
+        const GameElements& elements, PlayerSettings& player, const AccountPlayerSettings& account,
+        RewardRoadPlayerSettings& rewardRoad, const MyDtTime& time, const InventoryController& inventory,
+        const SaleController& sales, DailySessionCounterService& sessions,
+        const InternetConnectionInfoService& connection, PromotionsPlayerSettings& promotions);
 
     // What happens to the name when it already has an answer.
     enum class Existing
@@ -73,6 +74,7 @@ private:
     void AddPlayerArguments();
     void AddFeatureArguments();
 
+    const GameElements& _elements;
     PlayerSettings& _player;
     const AccountPlayerSettings& _account;
     RewardRoadPlayerSettings& _rewardRoad;

@@ -30,7 +30,9 @@ void DialogsQueueController::AddActionWithHighPriority(DialogsPlacement placemen
 void DialogsQueueController::ContinueAfter(BaseDialogController* dialog, DialogsPlacement placement)
 {
     if (dialog)
-        dialog->OnClosed.Add(this, [placement](DialogsQueueController& self) { self.ShowNextDialog(placement); });
+        dialog->OnClosed.Add(
+            this,
+            [placement](DialogsQueueController& self) { self.ContinueAfter(self._dialogs.LastDialog(), placement); });
     else
         ShowNextDialog(placement);
 }

@@ -14,6 +14,7 @@
 #include "game/play/StartDialogs.h"
 #include "game/progress/SessionPlayerSettings.h"
 #include "game/screens/router/GameRouterController.h"
+#include "game/screens/router/ScreenRenewal.h"
 #include "game/tutorials/TutorialsController.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/config/RemoteConfigService.h"
@@ -24,6 +25,11 @@ namespace
 constexpr float FadeSeconds = 0.3f;
 // After the last word, and after everything that celebrates it.
 constexpr float SecondsBeforeEnd = 0.3f;
+}
+
+void GameLevelController::Construct(ScreenRenewal& renewal)
+{
+    renewal.OnGameScreenOutdated.Add(this, &GameLevelController::LeaveOutdatedScreen);
 }
 
 void GameLevelController::StartMainGame()
@@ -224,6 +230,20 @@ void GameLevelController::OnOtherProgress()
 {
     if (_mode && !_isLevelComplete)
         LeaveLevel();
+}
+
+// Its final screen, or a level that has begun since.
+void GameLevelController::LeaveOutdatedScreen()
+{
+    if (IsPlaying())
+    {
+        SaveBoard();
+        return LeaveLevel();
+    }
+    if (_mode)
+        std::exchange(_mode, nullptr)->ResetController();
+    _events->OnLevelLeave();
+    _router->SwitchView(RouterElementType::MainMenu);
 }
 
 void GameLevelController::LeaveLevel()

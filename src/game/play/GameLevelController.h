@@ -15,6 +15,7 @@ class LevelEvents;
 class MyDtTime;
 class RemoteConfigService;
 class RVHintPlayerSettings;
+class ScreenRenewal;
 class SessionPlayerSettings;
 class StartDialogs;
 class TutorialsController;
@@ -28,10 +29,12 @@ public:
     // What goes when the level is complete.
     GameLevelController(Node& header, Node& board) : _header(header), _board(board) {}
 
-    // Each goes on with the level that was left there. The game screen is shown or about to be.
+    void Construct(ScreenRenewal& renewal);
+
     // Raised by whoever leaves the menu for another kind of level than a main one, so that its scenery is there first.
     Event<::GameType> OnGameAhead;
 
+    // Each goes on with the level that was left there. The game screen is shown or about to be.
     void StartMainGame();
     void StartDailyLevelGame(DateTime selectedDate, DailyLevelOpenState openState);
     // Today's level, right after a main one. Nothing happens when it is used up.
@@ -79,6 +82,7 @@ private:
     void LeaveLevel();
     void ClearLevel();
     void OnOtherProgress();
+    void LeaveOutdatedScreen();
 
     Ref<Node> _header;
     Ref<Node> _board;

@@ -21,3 +21,9 @@ std::string ProfileConfig::MapToString(ProfileAvatarTier avatarTier)
         throw RangeError("avatarTier");
     }
 }
+
+void ProfileConfig::Check() const
+{
+    for (const ProfileAvatarTier tier : EnumValues<ProfileAvatarTier>())
+        RefuseIf(GetAvatarCost(tier) < 0, "a portrait costs less than 0");
+}

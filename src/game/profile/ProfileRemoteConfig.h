@@ -12,6 +12,7 @@ struct ProfileConfig
     // In coins. A tier that the document forgets is an error.
     int GetAvatarCost(ProfileAvatarTier avatarTier) const;
     static std::string MapToString(ProfileAvatarTier avatarTier);
+    void Check() const;
 
     void Fields(Archive& a)
     {

@@ -1,10 +1,9 @@
 #include "game/quests/QuestCatalogue.h"
 
 #include "game/dive/DepthSecretsPlayerSettings.h"
-#include "game/levels/unlocking/UnLockElementType.h"
+#include "game/levels/unlocking/GameElements.h"
 #include "game/quests/dialog/QuestActions.h"
 #include "kit/config/gates/SoftLaunchController.h"
-#include "kit/player/PlayerSettings.h"
 #include "services/device/BuildSettings.h"
 
 namespace
@@ -15,6 +14,12 @@ const std::map<std::string, QuestType> KnownQuests = {
     {"i01", QuestType::Install},    {"i02", QuestType::Install},    {"a01", QuestType::Additional},
     {"a03", QuestType::Additional}, {"a04", QuestType::Additional}, {"a05", QuestType::Additional},
     {"a06", QuestType::Additional}, {"s01", QuestType::Social},     {"s02", QuestType::Social}};
+
+// Where it happens.
+const std::map<std::string, UnLockElementType> Places = {
+    {"d03", UnLockElementType::Roulette},
+    {"d05", UnLockElementType::Ruvuvovod},
+    {"d06", UnLockElementType::DepthSecrets}};
 
 // Of the first or the second other game.
 std::string OfOtherGame(const std::vector<std::string>& texts, const std::string& questId)
@@ -38,9 +43,10 @@ std::shared_ptr<QuestData> QuestCatalogue::Build(const std::string& questId) con
     quest->IsRestartable = questId == "a06";
     quest->DescriptionKey = DescriptionKeyOf(questId);
 
+    if (questId == "d03")
+        quest->UnlockFunc = [this] { return _elements.IsReached(UnLockElementType::Roulette); };
     if (questId == "d05")
-        quest->UnlockFunc = [this]
-        { return _player.IsGameElementUnLock(EnumName(UnLockElementType::Ruvuvovod)).Get(); };
+        quest->UnlockFunc = [this] { return _elements.IsOpen(UnLockElementType::Ruvuvovod); };
     if (questId == "d06")
         quest->UnlockFunc = [this] { return IsDiveOpen(); };
     if (questId == "a01")
@@ -55,6 +61,12 @@ std::shared_ptr<QuestData> QuestCatalogue::Build(const std::string& questId) con
         quest->UnlockFunc = [link] { return !link.empty(); };
     }
     return quest;
+}
+
+bool QuestCatalogue::IsOff(const std::string& questId) const
+{
+    const auto place = Places.find(questId);
+    return place != Places.end() && _elements.IsOff(place->second);
 }
 
 std::string QuestCatalogue::DescriptionKeyOf(const std::string& questId) const
@@ -76,5 +88,5 @@ bool QuestCatalogue::IsDiveOpen() const
 {
     const DepthSecretsProgressModel place = _dive.CurrentElement;
     const bool isCompleted = place.ElementType == DepthSecretsElementType::DepthPoint && place.IsLast;
-    return _player.IsGameElementUnLock(EnumName(UnLockElementType::DepthSecrets)) && !isCompleted;
+    return _elements.IsOpen(UnLockElementType::DepthSecrets) && !isCompleted;
 }

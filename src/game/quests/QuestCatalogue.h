@@ -4,7 +4,7 @@
 
 class BuildSettings;
 class DepthSecretsPlayerSettings;
-class PlayerSettings;
+class GameElements;
 class QuestActions;
 class SoftLaunchController;
 
@@ -14,18 +14,20 @@ class QuestCatalogue : public Object
 {
 public:
     QuestCatalogue(
-        QuestActions& actions, const SoftLaunchController& gates, const BuildSettings& settings, PlayerSettings& player,
-        const DepthSecretsPlayerSettings& dive)
+        QuestActions& actions, const SoftLaunchController& gates, const BuildSettings& settings,
+        const GameElements& elements, const DepthSecretsPlayerSettings& dive)
         : _actions(actions),
           _gates(gates),
           _settings(settings),
-          _player(player),
+          _elements(elements),
           _dive(dive)
     {
     }
 
     // Null for an id that is none of them.
     std::shared_ptr<QuestData> Build(const std::string& questId) const;
+    // The feature in which it happens is switched off.
+    bool IsOff(const std::string& questId) const;
     // It may change with the gates.
     std::string DescriptionKeyOf(const std::string& questId) const;
     // What a quest asks the player to open; empty for all others.
@@ -37,6 +39,6 @@ private:
     QuestActions& _actions;
     const SoftLaunchController& _gates;
     const BuildSettings& _settings;
-    PlayerSettings& _player;
+    const GameElements& _elements;
     const DepthSecretsPlayerSettings& _dive;
 };

@@ -9,7 +9,7 @@ QuestRemoteConfigsManager::QuestRemoteConfigsManager(QuestsRemoteConfig& config)
 std::vector<int> QuestRemoteConfigsManager::GetWeeklyQuestSteps() const
 {
     const WeeklyQuestConfig& week = _config.GetConfigData().WeeklyQuestConfig;
-    return week.IsUsable() ? std::vector{week.FirstRewardStep, week.LastRewardStep} : std::vector<int>();
+    return week.IsOffered() ? std::vector{week.FirstRewardStep, week.LastRewardStep} : std::vector<int>();
 }
 
 void QuestRemoteConfigsManager::UpdateQuestsConfigs()

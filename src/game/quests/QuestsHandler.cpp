@@ -3,20 +3,18 @@
 #include "game/levels/DailyLevelInfo.h"
 #include "game/levels/DepthSecretsLevelInfo.h"
 #include "game/levels/MainLevelInfo.h"
-#include "game/levels/unlocking/UnLockerConfig.h"
+#include "game/levels/unlocking/GameElements.h"
 #include "game/quests/QuestCatalogue.h"
 #include "game/quests/QuestsManager.h"
 #include "game/quests/QuestsPlayerSettings.h"
-#include "kit/player/PlayerSettings.h"
 
 QuestsHandler::QuestsHandler(
     QuestsEvents& events, QuestsManager& quests, const QuestCatalogue& catalogue, QuestsPlayerSettings& settings,
-    const PlayerSettings& player, const GameElementsUnlockRemoteConfig& unlocking)
+    const GameElements& elements)
     : _quests(quests),
       _catalogue(catalogue),
       _settings(settings),
-      _player(player),
-      _unlocking(unlocking)
+      _elements(elements)
 {
     events.OnLevelComplete.Add(this, &QuestsHandler::OnLevelComplete);
     events.OnRewardVideoShown.Add(this, [](QuestsHandler& self) { self.Count("d02"); });
@@ -29,8 +27,7 @@ QuestsHandler::QuestsHandler(
 
 bool QuestsHandler::HasReachedQuests() const
 {
-    const UnLockerConfig* record = _unlocking.Find(UnLockElementType::Quests);
-    return record && record->UnLockedShow != -1 && _player.TotalLevelId >= record->UnLockedShow;
+    return _elements.IsReached(UnLockElementType::Quests);
 }
 
 bool QuestsHandler::InProgress(const std::string& questId) const

@@ -2,8 +2,7 @@
 
 #include "game/progress/QuestsEvents.h"
 
-class GameElementsUnlockRemoteConfig;
-class PlayerSettings;
+class GameElements;
 class QuestCatalogue;
 class QuestsManager;
 class QuestsPlayerSettings;
@@ -14,7 +13,7 @@ class QuestsHandler : public Object
 public:
     QuestsHandler(
         QuestsEvents& events, QuestsManager& quests, const QuestCatalogue& catalogue, QuestsPlayerSettings& settings,
-        const PlayerSettings& player, const GameElementsUnlockRemoteConfig& unlocking);
+        const GameElements& elements);
 
     // Before that nothing counts, and no timer runs.
     bool HasReachedQuests() const;
@@ -35,6 +34,5 @@ private:
     QuestsManager& _quests;
     const QuestCatalogue& _catalogue;
     QuestsPlayerSettings& _settings;
-    const PlayerSettings& _player;
-    const GameElementsUnlockRemoteConfig& _unlocking;
+    const GameElements& _elements;
 };

@@ -37,7 +37,9 @@ std::vector<int> QuestsManager::GetWeeklyQuestSteps() const
 
 bool QuestsManager::CanBeShown(const std::string& questId) const
 {
-    if (!HasQuestData(questId))
+    // A reward that waits is paid in any case.
+    if (!HasQuestData(questId) ||
+        (_catalogue.IsOff(questId) && _settings.GetState(questId) == QuestStateType::InProgress))
         return false;
     // The gates open after the quests are made, and name the helm.
     QuestData& quest = *GetQuestData(questId);

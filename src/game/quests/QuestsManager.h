@@ -22,7 +22,7 @@ public:
     bool IsQuestAvailable(const std::string& questId) const;
     std::vector<int> GetWeeklyQuestSteps() const;
 
-    // It is defined, and so is the step that the player is on.
+    // It is defined, can be done, and so is the step that the player is on.
     bool CanBeShown(const std::string& questId) const;
     std::vector<std::shared_ptr<QuestData>> GetShownQuests(QuestType questType) const;
     int CountWaitingRewards() const;

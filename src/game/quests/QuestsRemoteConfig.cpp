@@ -1,28 +1,6 @@
 #include "game/quests/QuestsRemoteConfig.h"
 
-#include "base/log/Dbg.h"
-#include "kit/goods/InventoryItemsSpriteConfig.h"
-
 #include <algorithm>
-
-namespace
-{
-bool IsGoodReward(ContainerItemType type, int amount)
-{
-    return InventoryItemsSpriteConfig::HasSprite(type) && amount >= 0;
-}
-
-bool IsUsableQuest(const BaseQuestConfig& quest)
-{
-    if (!quest.Reward.IsEmpty())
-        return std::ranges::all_of(quest.Reward, [](auto& goods) { return IsGoodReward(goods.first, goods.second); }) &&
-               (!IsCountingQuest(quest.QuestId) || (quest.StartValue >= 1 && quest.IncrementValue >= 0));
-    const QuestStepConfig& steps = quest.QuestsSteps;
-    return !steps.Steps.empty() &&
-           std::ranges::all_of(steps.Rewards, [&](int amount) { return IsGoodReward(steps.RewardType, amount); }) &&
-           (!IsCountingQuest(quest.QuestId) || std::ranges::min(steps.Steps) >= 1);
-}
-}
 
 bool IsCountingQuest(std::string_view questId)
 {
@@ -30,38 +8,23 @@ bool IsCountingQuest(std::string_view questId)
     return std::ranges::count(counting, questId) > 0;
 }
 
-bool WeeklyQuestConfig::IsUsable() const
+void BaseQuestConfig::Check() const
 {
-    return FirstRewardStep >= 1 && LastRewardStep >= 1 && RewardConfig.Contains(GetBonusType::RewardedVideo) &&
-           RewardConfig.Contains(GetBonusType::InApp);
-}
-
-std::vector<std::string> DropUnusableQuests(QuestsConfig& config)
-{
-    std::vector<std::string> dropped;
-    const auto drop = [&](std::vector<BaseQuestConfig>& quests)
+    const bool isCounting = IsCountingQuest(QuestId);
+    if (!Reward.IsEmpty())
     {
-        for (const BaseQuestConfig& quest : quests)
-            if (!IsUsableQuest(quest))
-                dropped.push_back(quest.QuestId);
-        std::erase_if(quests, std::not_fn(IsUsableQuest));
-    };
-    for (auto& [slot, candidates] : config.DailyQuestsConfig)
-        drop(candidates);
-    for (SimpleQuestsConfig* group : {&config.InstallQuests, &config.AdditionalQuests, &config.SocialQuests})
-        drop(group->Quests);
-    if (!config.WeeklyQuestConfig.IsUsable())
-    {
-        config.WeeklyQuestConfig = {};
-        dropped.push_back("weekly_quest");
+        RefuseIf(!GivesSomething(Reward), QuestId + " gives nothing");
+        return RefuseIf(isCounting && (StartValue < 1 || IncrementValue < 0), QuestId + " has no target");
     }
-    return dropped;
+    RefuseIf(QuestsSteps.Steps.empty(), QuestId + " has neither a reward nor steps");
+    RefuseIf(isCounting && std::ranges::min(QuestsSteps.Steps) < 1, QuestId + " has a step without a target");
+    const bool areRewarded = QuestsSteps.Rewards.size() >= QuestsSteps.Steps.size() &&
+                             GivesSomething({{QuestsSteps.RewardType, QuestsSteps.Rewards}});
+    RefuseIf(!areRewarded, QuestId + " has a step without a reward");
 }
 
-QuestsConfig QuestsRemoteConfig::GetConfigObject(const Json& document) const
+void WeeklyQuestConfig::Check() const
 {
-    auto config = ReadRecord<QuestsConfig>(document);
-    for (const std::string& id : DropUnusableQuests(config))
-        Dbg::LogWarning("[Quests] \"" + id + "\" lacks a target or a reward, and is not offered.");
-    return config;
+    RefuseIf(FirstRewardStep < 1 || LastRewardStep < 1, "a target of the week is missing");
+    RefuseIf(RewardConfig.Count() < 2, "one of the two chests of the week is missing");
 }

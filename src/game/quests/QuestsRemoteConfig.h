@@ -2,6 +2,7 @@
 
 #include "kit/config/documents/JsonConfig.h"
 #include "kit/goods/RewardChestConfig.h"
+#include "kit/time/timers/LongestTimer.h"
 
 // Goals that follow one another, each with its reward.
 struct QuestStepConfig
@@ -25,6 +26,8 @@ struct BaseQuestConfig
     int IncrementValue = 0;
     OrderedMap<ContainerItemType, int> Reward;
     QuestStepConfig QuestsSteps;
+
+    void Check() const;
 
     void Fields(Archive& a)
     {
@@ -54,8 +57,9 @@ struct WeeklyQuestConfig
     int LastRewardStep = 0;
     OrderedMap<GetBonusType, RewardChestConfig> RewardConfig;
 
-    // It has both chests and both targets.
-    bool IsUsable() const;
+    // A document may leave the week out.
+    bool IsOffered() const { return !RewardConfig.IsEmpty(); }
+    void Check() const;
 
     void Fields(Archive& a)
     {
@@ -75,6 +79,11 @@ struct QuestsConfig
     SimpleQuestsConfig AdditionalQuests;
     SimpleQuestsConfig SocialQuests;
 
+    void Check() const
+    {
+        RefuseIf(OpenTimerHours < 0 || OpenTimerHours > LongestTimerHours, "\"quests_open_timer_hours\" is no time");
+    }
+
     void Fields(Archive& a)
     {
         a("quests_open_timer_hours", OpenTimerHours);
@@ -89,13 +98,9 @@ struct QuestsConfig
 
 // Whether a quest counts towards a target, or just happens.
 bool IsCountingQuest(std::string_view questId);
-// Takes out what could not be shown, reached or paid, and answers the ids.
-std::vector<std::string> DropUnusableQuests(QuestsConfig& config);
 
 class QuestsRemoteConfig : public JsonConfig<QuestsConfig>
 {
 public:
     QuestsRemoteConfig() : JsonConfig("quests") {}
-
-    QuestsConfig GetConfigObject(const Json& document) const override;
 };

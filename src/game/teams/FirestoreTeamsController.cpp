@@ -94,6 +94,7 @@ Task<> FirestoreTeamsController::FollowAccount()
 
 Task<bool> FirestoreTeamsController::LeaveAccount()
 {
+    co_await FollowAccount();
     co_return !HasTeam() || co_await Leave();
 }
 

@@ -65,7 +65,7 @@ public:
     Task<Document> GetTeamByName(std::string teamName);
 
     // Takes the price, too.
-    Task<bool> Create(std::string teamName, TeamInfo teamInfo);
+    Task<bool> Create(std::string teamName, TeamInfo teamInfo, int price);
     Task<bool> EditTeam(TeamInfo teamInfo);
     Task<bool> Join(std::string teamName);
     Task<bool> Leave();

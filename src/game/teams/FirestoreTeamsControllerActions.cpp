@@ -167,10 +167,9 @@ void FirestoreTeamsController::Settle(const Document& document)
     _sync.SetFirestoreNeedToSave();
 }
 
-Task<bool> FirestoreTeamsController::Create(std::string teamName, TeamInfo teamInfo)
+Task<bool> FirestoreTeamsController::Create(std::string teamName, TeamInfo teamInfo, int price)
 {
     teamName = TrimWhiteSpace(teamName);
-    const int price = Config().CreatingTeamPrice;
     if (!IsPlainName(teamName))
         co_return Fail(TeamFailure::BadName);
     if (HasTeam() || IsTeamUnread())

@@ -69,9 +69,7 @@ void TeamPlayer::PayForHelp(const TeamsConfig& config)
 
 void TeamPlayer::PayForRequest(const TeamsConfig& config)
 {
-    _inventory.AddItem(
-        InventoryController::ConvertFromContainerItemType(config.HelpRequestItemType), config.HelpRequestItemCount,
-        TeamHelpIncome());
+    _inventory.DeliverShopGoods({{config.HelpRequestItemType, config.HelpRequestItemCount}}, TeamHelpIncome());
 }
 
 void TeamPlayer::ShowCoins()

@@ -15,7 +15,7 @@ namespace
 Task<bool> BeginOperation(FirestoreTeamsController& teams, const std::string& operation, const std::string& argument)
 {
     if (operation == "found")
-        return teams.Create(argument, {});
+        return teams.Create(argument, {}, teams.Config().CreatingTeamPrice);
     if (operation == "edit")
         return teams.EditTeam({.Description = argument});
     if (operation == "join")

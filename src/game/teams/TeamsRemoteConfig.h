@@ -18,6 +18,13 @@ struct TeamsConfig
     int HelpCoinsCount = 0;
     int CreatingTeamPrice = 0;
 
+    void Check() const
+    {
+        RefuseIf(MaxMembersCount < 1, "teams have no room for members");
+        RefuseIf(HelpRequestItemCount < 1, "a request for help asks for nothing");
+        RefuseIf(HelpCoinsCount < 0 || CreatingTeamPrice < 0, "coins are below 0");
+    }
+
     void Fields(Archive& a)
     {
         a("max_team_level", MaxTeamLevel);

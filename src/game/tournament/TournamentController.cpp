@@ -26,6 +26,7 @@ TournamentController::TournamentController(
     firebase.Initialized.Add(this, &TournamentController::UpdateState);
     events.OnLocaleChanged.Add(this, &TournamentController::UpdateState);
     events.OnPlayerSettingsRestored.Add(this, &TournamentController::OnPlayerSettingsRestored);
+    sync.OnGamesCompared.Add(this, &TournamentController::FollowAccount);
 }
 
 TournamentStateType TournamentController::FindState() const
@@ -175,6 +176,14 @@ void TournamentController::FinalizeWeek()
 {
     _connection->FinalizeWeek();
     _sync.SetFirestoreNeedToSave();
+}
+
+// The account may have a place of its own.
+void TournamentController::FollowAccount()
+{
+    const auto& user = _connection->UserProvider;
+    if (user && user->UserId != _services.Saved.UserId.Get())
+        ConnectAnew();
 }
 
 // Of the restored league and that of the player's record, the higher one holds.

@@ -73,6 +73,7 @@ private:
     void OnUserDenied();
     void OnRoomInitialized();
     Task<> OnPlayerSettingsRestored(bool isCheat);
+    void FollowAccount();
     Task<> FreeLater(std::shared_ptr<TournamentConnection> closed);
 
     TournamentServices& _services;

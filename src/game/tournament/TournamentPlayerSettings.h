@@ -28,6 +28,24 @@ struct SeenPlace
     int In(const std::string& room) const { return Room == room ? Place : 0; }
 };
 
+// Points of one week that the server has not confirmed yet.
+struct UnsentPoints
+{
+    std::string Week;
+    int Count = 0;
+    // How many of them are on their way, and the score that shows that they have arrived.
+    int Sent = 0;
+    int ScoreWithSent = 0;
+
+    void Fields(Archive& a)
+    {
+        a("Week", Week);
+        a("Count", Count);
+        a("Sent", Sent);
+        a("ScoreWithSent", ScoreWithSent);
+    }
+};
+
 // Where the player stands in the weekly tournament.
 class TournamentPlayerSettings : public BasePlayerSettings
 {
@@ -39,12 +57,7 @@ public:
     Saved<bool> HasRoom{this, "_TournamentHasRoom"};
     Saved<int> LeagueLast{this, "_TournamentLeagueLast"};
     Saved<int> Score{this, "_TournamentScore"};
-    // Points that the server has not confirmed yet, in the week of that name.
-    Saved<int> UnsentPoints{this, "_TournamentUnsentPoints"};
-    Saved<std::string> UnsentWeek{this, "_TournamentUnsentWeek"};
-    // How many of them are on their way, and the total that shows that they have arrived.
-    Saved<int> SentPoints{this, "_TournamentSentPoints"};
-    Saved<int> SentTotal{this, "_TournamentSentTotal"};
+    Saved<::UnsentPoints> UnsentPoints{this, "_TournamentUnsentPoints"};
     Saved<std::string> CurrentWeek{this, "_TournamentCurrentWeek"};
     // The last week whose prize was paid, whether or not the server knows yet.
     Saved<std::string> PaidWeek{this, "_TournamentPaidWeek"};

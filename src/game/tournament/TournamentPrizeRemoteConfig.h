@@ -1,7 +1,7 @@
 #pragma once
 
 #include "kit/config/documents/JsonConfig.h"
-#include "kit/goods/ContainerItemType.h"
+#include "kit/goods/GoodsChecks.h"
 
 ENUM(LeagueType, Bronze = 0, Silver = 1, Gold = 2, Pearl = 3, Sapphire = 4, Ruby = 5, Emerald = 6, Diamond = 7)
 
@@ -29,6 +29,19 @@ struct TournamentPrizeConfig
 {
     TournamentPrizeParametersConfig Parameters;
     OrderedMap<LeagueType, OrderedMap<TournamentRewardType, TournamentPrize>> Rewards;
+
+    void Check() const
+    {
+        for (const LeagueType league : EnumValues<LeagueType>())
+            for (const TournamentRewardType place : EnumValues<TournamentRewardType>())
+            {
+                const auto* prizes = Rewards.Find(league);
+                const TournamentPrize* prize = prizes ? prizes->Find(place) : nullptr;
+                RefuseIf(
+                    !prize || !GivesSomething(*prize),
+                    EnumName(place) + " of league " + EnumName(league) + " is empty");
+            }
+    }
 
     void Fields(Archive& a)
     {

@@ -15,6 +15,7 @@ void TutorialsController::RemoveAllTutorials()
         moment.IsActive = false;
         moment.IsLocked = false;
     }
+    _queuedTutorials.clear();
 }
 
 void TutorialsController::ShowTutorial(ShowTutorialEventType type, bool notSingle)

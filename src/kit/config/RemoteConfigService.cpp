@@ -11,10 +11,19 @@ namespace
 {
 constexpr double ConfigWaitTimeoutSec = 2;
 constexpr double ParseTimeout = 5;
+constexpr const char* KeptValues = "SingleValues";
 
 std::string TimeText(int64_t ticks)
 {
     return Format("{0:yyyy-MM-dd HH:mm:ss}", DateTime::FromTicks(ticks));
+}
+
+std::vector<std::string> AllDocuments()
+{
+    std::vector<std::string> names = RCConsts::BuildConfigsList();
+    const std::vector<std::string>& ofPlatform = RCConsts::BuildPlatformConfigsList();
+    names.insert(names.end(), ofPlatform.begin(), ofPlatform.end());
+    return names;
 }
 }
 
@@ -33,6 +42,8 @@ RemoteConfigService::RemoteConfigService(
       _device(device),
       _documents(std::move(documents))
 {
+    if (const auto kept = _texts.TryLoadCachedConfig(KeptValues))
+        Guarded("RemoteConfigService::RestoreValues", [&] { RestoreValues(*kept); });
 }
 
 RemoteConfigService::~RemoteConfigService()
@@ -51,9 +62,7 @@ Task<> RemoteConfigService::StartUp()
     _consts.LoadAssetPlatformConfigs();
     co_await ApplyEarlyTestsAsync();
     SetupDefaultConfigs();
-    std::vector<std::string> names = RCConsts::BuildConfigsList();
-    names.insert(names.end(), RCConsts::BuildPlatformConfigsList().begin(), RCConsts::BuildPlatformConfigsList().end());
-    ParseConfigs(names);
+    ParseConfigs(AllDocuments());
     _isReady = true;
     OnReadyEvent();
     if (co_await _firebase.WaitUntilInitializedAsync())
@@ -152,8 +161,7 @@ Task<> RemoteConfigService::FetchComplete()
         co_return;
 
     Dbg::Log(Consts::RCTag, Format("Remote data loaded and ready (last fetch time {0}).", TimeText(info.FetchTime)));
-    co_await ActivateAndParse(RCConsts::BuildConfigsList());
-    co_await ActivateAndParse(RCConsts::BuildPlatformConfigsList());
+    co_await ActivateAndParse(AllDocuments());
     OnActivateAndParseFinished();
     std::vector<std::string> applied;
     for (const auto& [name, document] : _registeredConfigs)
@@ -165,6 +173,10 @@ Task<> RemoteConfigService::FetchComplete()
 Task<> RemoteConfigService::ActivateAndParse(std::vector<std::string> names)
 {
     co_await _cloud.Activate();
+    for (const auto& [key, value] : _consts.GetDefaultConfig())
+        if (!_registeredConfigs.Contains(key))
+            TakeValue(key);
+    _texts.SaveRemoteConfig(KeptValues, ValuesToKeep());
     ParseConfigs(names);
     // Documents that lie behind an address may take longer; they apply when they come.
     const double deadline = _clocks.RealTime() + ParseTimeout;

@@ -1,43 +1,124 @@
 #include "kit/config/RemoteValues.h"
 
-#include "base/json/Json.h"
+#include "base/errors/Errors.h"
+#include "base/json/Archive.h"
 #include "base/log/Dbg.h"
+#include "base/log/ExceptionLog.h"
 #include "base/text/Split.h"
+#include "kit/application/Consts.h"
 #include "services/cloud/client/CloudRemoteConfiguration.h"
 
-template <class T>
-T RemoteValues::Read(const std::string& key, T (CloudRemoteConfiguration::*read)(std::string_view) const) const
+namespace
 {
-    try
-    {
-        return (_cloud.*read)(key);
-    }
-    catch (const std::exception&)
-    {
-        if (key == "dev_fb_id_list")
-            return T();
-        return std::get<T>(_consts.GetDefaultJson(key));
-    }
+// Whoever has lost this right must not have it for one more start.
+constexpr std::string_view CheatPanel = "cheat_panel";
+
+// A price of nothing would give everything away; -1 stands for never.
+int64_t LowestOf(std::string_view key)
+{
+    if (key == "ump_consent_cooldown_days")
+        return -1;
+    return key == "economy_coins_per_hint" || key == "economy_coins_per_random_hint" ||
+           key == "economy_coins_per_open_char_hint";
+}
+
+void CheckValue(const std::string& key, const RemoteValue& value, const RemoteValue& builtIn)
+{
+    if (const auto* number = std::get_if<int64_t>(&value))
+        RefuseIf(
+            *number < LowestOf(key) || *number > INT32_MAX, Format("{0} is not {1} or more", *number, LowestOf(key)));
+    if (const auto* text = std::get_if<std::string>(&value))
+        RefuseIf(text->empty() && !std::get<std::string>(builtIn).empty(), "the text is empty");
+}
+}
+
+template <class T>
+const T& RemoteValues::Read(const std::string& key) const
+{
+    const auto found = _values.find(key);
+    return std::get<T>(found == _values.end() ? _consts.GetDefaultJson(key) : found->second);
 }
 
 float RemoteValues::GetFloatValue(const std::string& key) const
 {
-    return float(Read(key, &CloudRemoteConfiguration::GetDouble));
+    return float(Read<double>(key));
 }
 
 int RemoteValues::GetIntValue(const std::string& key) const
 {
-    return int(Read(key, &CloudRemoteConfiguration::GetInt64));
+    return int(Read<int64_t>(key));
 }
 
 bool RemoteValues::GetBooleanValue(const std::string& key) const
 {
-    return Read(key, &CloudRemoteConfiguration::GetBool);
+    return Read<bool>(key);
 }
 
 std::string RemoteValues::GetStringValue(const std::string& key) const
 {
-    return Read(key, &CloudRemoteConfiguration::GetText);
+    return Read<std::string>(key);
+}
+
+void RemoteValues::TakeValue(const std::string& key)
+{
+    const RemoteValue& builtIn = _consts.GetDefaultJson(key);
+    try
+    {
+        RemoteValue value = _cloud.GetText(key);
+        if (std::holds_alternative<int64_t>(builtIn))
+            value = _cloud.GetInt64(key);
+        else if (std::holds_alternative<double>(builtIn))
+            value = _cloud.GetDouble(key);
+        else if (std::holds_alternative<bool>(builtIn))
+            value = _cloud.GetBool(key);
+        if (value == builtIn)
+            _values.erase(key);
+        else
+        {
+            CheckValue(key, value, builtIn);
+            _values.insert_or_assign(key, std::move(value));
+        }
+    }
+    catch (const std::exception& fault)
+    {
+        Dbg::LogWarning(Consts::RCTag, key, "is not used, the last good value stays:", fault.what());
+    }
+}
+
+std::string RemoteValues::ValuesToKeep() const
+{
+    Json kept = Json::Object();
+    for (const auto& [key, value] : _values)
+        if (key != CheatPanel)
+            kept.Set(key, RemoteValueText(value));
+    return kept.Write();
+}
+
+void RemoteValues::RestoreValues(const std::string& kept)
+{
+    const Json values = Json::Parse(kept);
+    for (const auto& [key, text] : values.Members())
+        if (const RemoteValue* builtIn = _consts.TryGetDefaultJson(key); builtIn && key != CheatPanel)
+            Guarded(
+                key,
+                [&]
+                {
+                    const RemoteValue value = ReadRemoteValue(text, *builtIn);
+                    CheckValue(key, value, *builtIn);
+                    _values.insert_or_assign(key, value);
+                });
+}
+
+std::string RemoteValues::DdeveloperFirebaseIdList() const
+{
+    try
+    {
+        return _cloud.GetText("dev_fb_id_list");
+    }
+    catch (const MissingKey&)
+    {
+        return {};
+    }
 }
 
 std::string RemoteValues::MeaningWordsServerUrl() const

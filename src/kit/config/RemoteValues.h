@@ -4,7 +4,8 @@
 
 class CloudRemoteConfiguration;
 
-// Single settings as the cloud has them now. One that it does not know, or that has a wrong form, is the built-in one.
+// Single settings as the cloud has them now. One that it does not know is the built-in one; one that cannot be used
+// changes nothing. The device keeps them for its next start, like documents.
 class RemoteValues : public Object
 {
 public:
@@ -60,7 +61,7 @@ public:
         return GetStringValue("word_description_url_" + locale);
     }
     // The only value without a built-in one: empty while the cloud does not answer.
-    std::string DdeveloperFirebaseIdList() const { return GetStringValue("dev_fb_id_list"); }
+    std::string DdeveloperFirebaseIdList() const;
     // Where the meaning of a {word} in a {lang} lies; empty when nowhere.
     std::string MeaningWordsServerUrl() const;
 
@@ -78,10 +79,19 @@ public:
 protected:
     RemoteValues(RCConsts& consts, CloudRemoteConfiguration& cloud) : _consts(consts), _cloud(cloud) {}
 
+    // What the last run has kept, and its text for the next one.
+    void RestoreValues(const std::string& kept);
+    std::string ValuesToKeep() const;
+    // What the cloud has now.
+    void TakeValue(const std::string& key);
+
     RCConsts& _consts;
     CloudRemoteConfiguration& _cloud;
 
 private:
     template <class T>
-    T Read(const std::string& key, T (CloudRemoteConfiguration::*read)(std::string_view) const) const;
+    const T& Read(const std::string& key) const;
+
+    // Those that differ from the built-in ones.
+    std::map<std::string, RemoteValue> _values;
 };

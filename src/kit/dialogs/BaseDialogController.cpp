@@ -5,6 +5,8 @@
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/sound/SoundManager.h"
 
+#include <algorithm>
+
 void BaseDialogController::OnInitialize()
 {
     _animator = Find<BaseDialogAnimator>();
@@ -42,6 +44,14 @@ void BaseDialogController::SetCloseButtonsVisible(bool areVisible)
 {
     for (const auto& button : _closeButtons)
         button->GetNode().SetActive(areVisible);
+}
+
+void BaseDialogController::OnBack()
+{
+    const auto isUsable = [](const auto& button)
+    { return button->GetNode().IsActiveInTree() && button->IsInteractable(); };
+    if (_closeButtons.empty() || std::ranges::any_of(_closeButtons, isUsable))
+        OnCloseButtonClicked();
 }
 
 void BaseDialogController::OnBackgroundClick()

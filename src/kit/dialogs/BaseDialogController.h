@@ -39,6 +39,11 @@ public:
     //     dialogs.ShowDialog<…>().StayWhile([team = Ref(team)] { return team->HasTeam(); });
     void StayWhile(std::function<bool()> isDue);
     bool IsDue() const { return !_isDue || _isDue(); }
+    // Whoever closes it from now on is not the player: nothing counts as refused.
+    void EndReason()
+    {
+        _isDue = [] { return false; };
+    }
     void SetCloseButtonsVisible(bool areVisible);
     // A tap beside the panel closes the dialog: for dialogs that only inform.
     void SetCloseOnBackgroundClick(bool isClosing) { _closesOnBackgroundClick = isClosing; }
@@ -57,6 +62,8 @@ public:
     virtual bool IsPassive() const { return false; }
 
     void OnInitialize() override;
+    // The back key does what the cross does, whenever a tap on that would count.
+    void OnBack();
     void OnBackgroundClick();
 
 protected:

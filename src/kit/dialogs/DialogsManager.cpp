@@ -150,8 +150,8 @@ bool DialogsManager::IsBackButtonLocked() const
 void DialogsManager::OnBack()
 {
     BaseDialogController* dialog = LastDialog();
-    if (!IsBackButtonLocked() && dialog && dialog->IsCancelable())
-        CloseDialog(*dialog);
+    if (!IsBackButtonLocked() && dialog)
+        dialog->OnBack();
 }
 
 void DialogsManager::HideBanner()

@@ -29,3 +29,10 @@ struct PaymentConfig
 };
 
 using PaymentConfigs = OrderedMap<PaymentConfigType, PaymentConfig>;
+
+// For documents: whether an offer takes something for what it gives.
+inline void CheckPayment(const PaymentConfigs& payment)
+{
+    const PaymentConfig* videos = payment.Find(PaymentConfigType::Rewarded);
+    RefuseIf(videos && videos->PriceRewardedVideo < 1, "the offer costs no video");
+}

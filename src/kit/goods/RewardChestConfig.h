@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/json/Archive.h"
-#include "kit/goods/ContainerItemType.h"
+#include "kit/goods/GoodsChecks.h"
 #include "kit/goods/StoreBundleConfig.h"
 
 // How the player gets the second half of a chest.
@@ -14,6 +14,14 @@ struct RewardSlot
 {
     RewardSlotType Type = RewardSlotType::Main;
     OrderedMap<ContainerItemType, std::vector<int>> SlotConfig;
+
+    void Check() const
+    {
+        // Chance may also leave the slot empty.
+        auto goods = SlotConfig;
+        goods.Remove(ContainerItemType::Nothing);
+        RefuseIf(!GivesSomething(goods), "the slot gives nothing");
+    }
 
     void Fields(Archive& a)
     {
@@ -31,6 +39,8 @@ struct RewardChestConfig
     // What the shop asks for the second half.
     StoreBundleConfig PaymentConfig;
     StoreBundleConfig DiscountPaymentConfig;
+
+    void Check() const { RefuseIf(Reward.empty(), "the chest is empty"); }
 
     void Fields(Archive& a)
     {

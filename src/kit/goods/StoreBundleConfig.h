@@ -54,6 +54,8 @@ struct StoreBundleConfig
     ::SaleConfig SaleConfig;
     OrderedMap<ContainerItemType, int> Containers;
 
+    void Check() const { CheckPayment(PaymentConfig); }
+
     void Fields(Archive& a)
     {
         a("OfferId", OfferId);

@@ -73,14 +73,15 @@ struct Protected
     }
 };
 
-// The number of a level. With a damaged one that lies outside, no level could be played.
+// The number of a level. A damaged one that lies far outside becomes one from which the player can go on.
 struct Level : Protected
 {
     static constexpr int Highest = 1'000'000;
 
     static int Read(const Preferences& preferences, std::string_view key, int defaultValue)
     {
-        return std::clamp(Protected::Read(preferences, key, defaultValue), 0, Highest);
+        const int level = Protected::Read(preferences, key, defaultValue);
+        return level > 2 * Highest ? Highest : std::max(level, 0);
     }
 };
 

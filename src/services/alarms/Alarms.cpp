@@ -67,11 +67,16 @@ void Alarms::Hide()
     Change([](AlarmBook& book) { book.Shown.reset(); });
 }
 
-std::optional<std::string> Alarms::TakeClickedId()
+std::optional<std::string> Alarms::TakeClickedId(const Callback<std::string>& keep)
 {
-    // Forgotten on the disk first: whenever the process ends, no gift is given twice.
     std::string id;
-    const bool isForgotten = Change([&](AlarmBook& book) { id = std::exchange(book.ClickedId, ""); });
+    const bool isForgotten = Change(
+        [&](AlarmBook& book)
+        {
+            id = std::exchange(book.ClickedId, "");
+            if (keep && !id.empty())
+                keep(id);
+        });
     return isForgotten && !id.empty() ? std::optional(id) : std::nullopt;
 }
 
@@ -92,9 +97,10 @@ void Alarms::CancelAllScheduledNotifications()
     Change([](AlarmBook& book) { book = {.IsAllowed = book.IsAllowed}; });
 }
 
-void Alarms::CancelForGood()
+void Alarms::Forget()
 {
-    CancelAllScheduledNotifications();
+    _planned.clear();
+    Change([](AlarmBook& book) { book = {}; });
     _isOver = true;
 }
 

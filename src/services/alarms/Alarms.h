@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/container/Container.h"
+#include "base/events/Callback.h"
 #include "base/tasks/Task.h"
 #include "engine/frame/AppLifeCycleController.h"
 #include "engine/frame/Clocks.h"
@@ -43,12 +44,12 @@ public:
         const std::string& viewDataJson);
     void ResetAlarm(int slot) { _planned[slot].reset(); }
     void CancelAllScheduledNotifications();
-    // The player is gone: until the game ends, nothing is planned any more.
-    void CancelForGood();
+    // The player is gone, with his answer. Until the game ends, nothing is planned any more.
+    void Forget();
     // Takes back what is shown; a click that was not asked for yet stays.
     void Hide();
-    // The reminder on which the player has clicked, once.
-    std::optional<std::string> TakeClickedId();
+    // The reminder on which the player has clicked, once. It is kept before it is forgotten here.
+    std::optional<std::string> TakeClickedId(const Callback<std::string>& keep = nullptr);
 
     // Whether the system can show notifications; nothing while that is being found out.
     std::optional<bool> IsAvailable() const { return _desktop.HasNotificationService(); }

@@ -12,3 +12,17 @@ std::string RemoteValueText(const RemoteValue& value)
         return std::to_string(*number);
     return NumberText(std::get<double>(value));
 }
+
+RemoteValue ReadRemoteValue(const Json& value, const RemoteValue& form)
+{
+    if (std::holds_alternative<std::string>(form))
+        return value.IsText() ? value.AsText() : value.Write();
+
+    // A number or flag may be written as a text.
+    const Json plain = value.IsText() ? Json::Parse(value.AsText()) : value;
+    if (std::holds_alternative<int64_t>(form))
+        return plain.AsInt64();
+    if (std::holds_alternative<double>(form))
+        return plain.AsDouble();
+    return plain.IsNumber() ? plain.AsDouble() != 0 : plain.AsBool();
+}

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "base/json/Json.h"
+
 #include <cstdint>
 #include <string>
 #include <variant>
@@ -9,3 +11,5 @@ using RemoteValue = std::variant<int64_t, double, bool, std::string>;
 
 // The value as the cloud would send it.
 std::string RemoteValueText(const RemoteValue& value);
+// The value in the form of another one; an error when it has no such form.
+RemoteValue ReadRemoteValue(const Json& value, const RemoteValue& form);

@@ -49,6 +49,19 @@ TEST(LuaEnvironmentTest, RepeatsItsRandomNumbers)
     EXPECT_NE(draw(5), draw(6));
 }
 
+TEST(LuaEnvironmentTest, FindsTextAndTellsTheTimeOfTheGame)
+{
+    LuaEnvironment script(1);
+    script.Run(R"(
+        function find() return table.concat({("a,12,b"):find("%d+"), string.find("a.b", ".", 1, true)}, " ") end
+        function part() return select(3, ("2026-03-02"):find("^%d+%-(%d+)%-%d+$")) end
+        function time() return os.time() .. " " .. os.date("!%d.%m.%Y %H:%M") .. " " .. os.date("!%Y", 0) end)");
+    script.UtcSeconds = 1'772'445'600;
+    EXPECT_EQ(script.Call("find"), "3 2 2");
+    EXPECT_EQ(script.Call("part"), "03");
+    EXPECT_EQ(script.Call("time"), "1772445600 02.03.2026 10:00 1970");
+}
+
 // Scripts come from the network: each of these must end as an ordinary failure, and soon.
 TEST(LuaEnvironmentTest, EndsHostileScripts)
 {
@@ -73,7 +86,8 @@ TEST(LuaEnvironmentTest, EndsHostileScripts)
         "load('return 1')()",
         "('x'):rep(1e9)",
         "string.rep('x', 1e9)",
-        "string.find('x', 'x')",
+        "local s = 'a' for i = 1, 12 do s = s .. s end s:find('a-a-a-a-b')",
+        "local s = 'a' for i = 1, 22 do s = s .. s end s:find(s:sub(2) .. 'b', 1, true)",
         "('x'):gsub('x', 'y')",
         "setmetatable({}, {})",
         "coroutine.wrap(function() while true do end end)()",

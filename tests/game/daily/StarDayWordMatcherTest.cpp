@@ -19,7 +19,7 @@ TEST(StarDayWordMatcherTest, StarsAreSpreadOverTheBoard)
         {{Fixed, 1}, 7, {}, {4, 2, 6, 0}},
         {{Fixed, 1}, 10, {}, {5, 7, 2, 9, 0}},
         {{Fixed, 0.3f}, 10, {}, {5, 9, 0}},
-        {{Fixed, -4}, 10, {}, {9, 1}},
+        {{Fixed, 0}, 10, {}, {9, 1}},
         {{Fixed, 1}, 10, 1, {5}},
         {{SpawnMode::HalfWords}, 7, {}, {0, 2, 4, 6}},
         {{SpawnMode::HalfWords}, 7, 2, {0, 2}},

@@ -1,5 +1,4 @@
 #include "base/json/Records.h"
-#include "engine/resources/TextResources.h"
 #include "game/quests/QuestsPlayerSettings.h"
 #include "game/quests/QuestsRemoteConfig.h"
 #include "kit/config/ConfigurationFixture.h"
@@ -13,22 +12,17 @@ protected:
 };
 }
 
-TEST_F(QuestsRulesTest, TheGateDropsWhatCouldNotBeReachedOrPaid)
+TEST_F(QuestsRulesTest, WhatCouldNotBeReachedOrPaidIsRefused)
 {
-    auto packaged =
-        ReadRecord<QuestsConfig>(*Json::Parse(Get<TextResources>().LoadText("Configs/quests")).Find("config"));
-    EXPECT_TRUE(DropUnusableQuests(packaged).empty());
-
-    auto config = ReadRecord<QuestsConfig>(std::string_view(R"({
-        "daily_quests":{"play":[{"quest_id":"d01","start_value":0,"fixed_reward":{"Coins":5}},
-                                {"quest_id":"d05","fixed_reward":{"Coins":5}}]},
-        "weekly_quest":{"first_reward_step":5,"last_reward_step":8},
-        "additional_quests":{"max_count":3,"quests":[{"quest_id":"a03"},
-            {"quest_id":"a04","quests_steps":{"steps":[5,0],"rewards":[1,1]}},
-            {"quest_id":"a05","quests_steps":{"steps":[5],"rewards":[-1]}},
-            {"quest_id":"a06","quests_steps":{"steps":[5],"rewards":[1]}}]}})"));
-    EXPECT_EQ(DropUnusableQuests(config), (std::vector<std::string>{"d01", "a03", "a04", "a05", "weekly_quest"}));
-    EXPECT_EQ(config.DailyQuestsConfig.At("play").size() + config.AdditionalQuests.Quests.size(), 2u);
+    const auto check = [](const std::string& quest)
+    { ReadChecked<QuestsConfig>(Json::Parse(R"({"additional_quests":{"max_count":1,"quests":[)" + quest + "]}}")); };
+    EXPECT_NO_THROW(check(R"({"quest_id":"d05","fixed_reward":{"Coins":5}})"));
+    EXPECT_NO_THROW(check(R"({"quest_id":"a06","quests_steps":{"steps":[5],"rewards":[1]}})"));
+    for (const char* quest :
+         {R"({"quest_id":"d01","start_value":0,"fixed_reward":{"Coins":5}})", R"({"quest_id":"a03"})",
+          R"({"quest_id":"a04","quests_steps":{"steps":[5,0],"rewards":[1,1]}})",
+          R"({"quest_id":"a05","quests_steps":{"steps":[5],"rewards":[-1]}})"})
+        EXPECT_THROW(check(quest), FormatError) << quest;
 }
 
 TEST_F(QuestsRulesTest, ACopyBringsItsStepsAndNothingCompleteComesBack)

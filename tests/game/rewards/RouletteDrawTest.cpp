@@ -14,7 +14,7 @@ TEST(RouletteDrawTest, SlotsWinAsOftenAsTheirWeightsSay)
     constexpr int draws = 4000;
     for (const Case& expected : std::vector<Case>{
              {{1, 1, 2}, {0.25, 0.25, 0.5}},
-             {{0, 3, -5}, {0, 1, 0}},
+             {{0, 3, 0}, {0, 1, 0}},
              {{1, 0, 1, 100}, {0.5, 0, 0.5}},
              {{1, 3}, {0.25, 0.75, 0}},
              {{2 * billion, billion, billion}, {0.5, 0.25, 0.25}},

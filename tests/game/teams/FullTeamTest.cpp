@@ -182,7 +182,8 @@ protected:
             R"({"version":"9.0","config":{"help_request_reset_time_min":7200,"help_request_item_type":"Hint_1",)"
             R"("help_request_item_count":1,"help_coins_count":2,"max_members_count":)" +
                 std::to_string(Size) + "}}");
-        ServerProcess({"--data", Folder.Path(), "--set", "teams_config", Folder.Path() / "teams.json"}).End(0);
+        EXPECT_EQ(
+            ServerProcess({"--data", Folder.Path(), "--set", "teams_config", Folder.Path() / "teams.json"}).End(0), 0);
     }
 
     bool PlayUntil(const std::function<bool()>& isDone)
@@ -225,8 +226,8 @@ protected:
 
 TEST_P(FullTeamTest, NothingIsLostOrPaidTwiceOnARealServer)
 {
-    PublishRulesWithoutCleanUp();
     StartServer(0);
+    PublishRulesWithoutCleanUp();
     const int port = Server->Port();
     for (int i = 0; i <= Size; ++i)
         Players.emplace_back(i == 0 ? nullptr : &Players.front(), "http://127.0.0.1:" + std::to_string(port));
@@ -238,7 +239,7 @@ TEST_P(FullTeamTest, NothingIsLostOrPaidTwiceOnARealServer)
 
     founder.Player.MakePresent();
     ASSERT_EQ(founder.Teams().Config().MaxMembersCount, Size);
-    founder.Teams().Create("Gulls", {});
+    founder.Teams().Create("Gulls", {}, 0);
     ASSERT_TRUE(PlayUntil([&] { return founder.Teams().HasTeam(); }));
     BeginForAll([](Teammate& one) { return one.Join(); });
     ASSERT_TRUE(FinishWork());

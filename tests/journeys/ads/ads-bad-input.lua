@@ -55,7 +55,7 @@ run(8)
 check(adReady "rewarded")
 check(watchVideo() == "b1")
 
--- It never starts.
+-- It does not start, and is tried again some minutes later, or when the connection returns.
 start{ads = {startFails = true}}
 run(40)
 check(logged "MaxController initialization failed" == 0)
@@ -66,3 +66,12 @@ solve()
 run(10)
 check(level() == 2 and not adReady "rewarded" and not video "Store")
 check(logged "MaxController initialization failed" == 1)
+online(false)
+run(1)
+online(true)
+runUntil(function() return adReady "rewarded" end, 30)
+
+start{ads = {startFails = true}}
+run(60)
+ads{startFails = false}
+runUntil(function() return adReady "rewarded" end, 310)

@@ -67,10 +67,10 @@ check(cloudCopy().GeneralSettings.Coins == coins() - 1)
 run(2)
 check(cloudCopy().GeneralSettings.Coins == coins())
 
--- A copy that could not be read is not written over; the load is repeated.
+-- A copy that could not be read is not written over. It is taken as soon as the cloud is there.
 player "first"
 further.GeneralSettings.Levels.en = 45
-further.PlayerProgress.Raiting.MonthCollection = "2026_02"
+further.PlayerProgress.Raiting.MonthCollection, further.PlayerProgress.Raiting.RatingMonthScore = "2026_02", 70
 further.Inventory, further.Profile.Avatar, further.Tutorials.Aquariums = nil, nil, {true}
 further.GeneralSettings.Levels.xx, further.Aquariums.Aquariums.Atlantis = 0, {"x"}
 further.DailyLevel.Passed.xx, further.DailyLevel.MonthInfo = 3, {en = {never = "x"}, xx = {["2026-2"] = "x"}}
@@ -82,11 +82,11 @@ toMenu()
 cloudUp(true)
 saveToCloud()
 run(5)
-check(levelsPassed() == 40 and cloudCopy().GeneralSettings.Levels.en == 45)
-runUntil(function() return levelsPassed() == 45 end, 30)
+check(levelsPassed() == 45 and cloudCopy().GeneralSettings.Levels.en == 45)
+saveToCloud()
 run(1)
-check(cloudCopy().PlayerProgress.Raiting.RatingMonthScore == 0, "the points of February stay out of March")
-check(cloudCopy().Inventory.Hint2 ~= 9 and cloudCopy().Profile.Avatar)
+check(cloudCopy().PlayerProgress.Raiting.RatingMonthScore ~= 70, "the points of February stay out of March")
+check(cloudCopy().Inventory.Hint2 and cloudCopy().Profile.Avatar)
 for _, key in ipairs{"_RuvuvovodAnalyticsPassedLevels_xx", "_DailyLevelMonthInfoneveren",
                      "_DailyLevelMonthInfo2026-2xx", "_DepthsSecrets_LevelIdxx"} do
     check(not saved(key), "an unknown name has become " .. key)

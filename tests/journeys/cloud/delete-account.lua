@@ -47,3 +47,28 @@ restart()
 runUntil(function() return visible "Wheel" end)
 run(2)
 check(level() == 1 and userId() ~= id and not document(save))
+
+-- That one answers for himself, in the form about privacy and in the one about reminders.
+start{country = "DE", settings = {ConsentCountries = {"DE"}}, permission = "hand", date = "2026-03-02T10:00:00",
+    saved = {_ApplicationOpensCount = 3, _ApplicationVersion = 52500000, _IsWelcomeGiftCollected = 1}}
+local function refuse(form)
+    runUntil(function() return visible(form) end, 10)
+    run(0.5)
+    tap(form .. "/NoButton")
+end
+refuse "ConsentForm"
+refuse "PermissionForm"
+awaitMenu()
+dismiss()
+tapSoon "SettingsButton"
+ask()
+fill("WordField", "delete")
+tapSoon "DeleteButton"
+runUntil(function() return not running() end)
+restart()
+refuse "ConsentForm"
+runUntil(function() return visible "Wheel" end)
+restart()
+refuse "PermissionForm"
+awaitMenu()
+dismiss()

@@ -23,7 +23,8 @@ openPortraits()
 tap "Avatar8"
 check(cloudSave "marlow")
 run(1)
-closeDialog()
+check(#dialogs() == 0)
+openProfile()
 check(text "NameField" == "Marlow" and portrait() == 10 and owns(10))
 openPortraits()
 tap "Avatar8"

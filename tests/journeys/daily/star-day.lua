@@ -74,16 +74,6 @@ run(3)
 dismiss()
 check(items "Hint4" == 3 and begunWords() == 0)
 
--- So they do with an empty document of the day.
-comeBack(60)
-dismiss()
-give{Hint_4 = 3}
-setConfig("star_day_hint_config", {})
-run(3)
-play()
-dismiss()
-check(items "Hint4" == 3 and begunWords() == 0 and mode() == "main")
-
 -- The menu explains the day. In the level its tip comes before that of a helper, and the level can be left afterwards.
 comeBack(60, {date = "2026-03-02T23:59:00", saved = {_IsGameElementTutorialShown_Crab_en = 0}})
 starDay()

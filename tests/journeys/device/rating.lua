@@ -53,21 +53,22 @@ run(1)
 check(not isAsked(new), "asked without a connection")
 online(true)
 
--- The back key is no answer.
+-- The back key is an answer as good as the cross.
 check(isAsked(new, "2026-03-02T11:00:00"))
 back()
 run(1)
-check(isAsked(new, "2026-03-02T12:00:00"))
+check(not isAsked(new, "2026-04-01T10:55:00"))
+check(isAsked(new, "2026-04-01T11:05:00"))
 check(reports("shown_rate_us_dialog_shown")[1].count == 2)
 answer "LaterButton"
-check(not isAsked(new, "2026-03-16T11:55:00"))
-check(isAsked(new, "2026-03-16T12:05:00"))
+check(not isAsked(new, "2026-04-15T10:55:00"))
+check(isAsked(new, "2026-04-15T11:15:00"))
 tap "Star5"
 answer "RateButton"
 local click = reports("new_rate_us_dialog_click")[1]
 check(click.close_type == "agree" and click.stars == true and opened()[1] == store)
 check(reports("new_rate_us_native_status")[1].status == true)
-check(not isAsked(new, "2027-03-16T12:00:00"))
+check(not isAsked(new, "2027-04-15T12:00:00"))
 
 -- A document without the answer's days takes the built-in ones; a newer one counts for the last answer, too.
 playerAt(10, store)

@@ -17,7 +17,7 @@ for _, leave in ipairs{kill, pause, frame} do
     check(not visible(gift))
 end
 
--- Killed at any moment, nothing is paid twice.
+-- Killed at any moment, the gift is paid once: who has not got it yet sees it again.
 for id, amount in pairs{gift_coins = 25, gift_chest = 35} do
     awaitGift(id, pause)
     keepMoments(1)
@@ -28,7 +28,7 @@ for id, amount in pairs{gift_coins = 25, gift_chest = 35} do
     check(coins() == 350 + amount and not visible(gift), id)
     for moment in eachKill() do
         run(0.5)
-        check(not visible(gift) and (coins() == 350 or coins() == 350 + amount))
+        check(coins() == (visible(gift) and 350 or 350 + amount), id .. " after moment " .. moment)
     end
 end
 

@@ -77,22 +77,29 @@ tapSoon "StartButton"
 await(Market)
 check(#nodes "Offer" == 3 and keepsakes() == 0)
 
--- Without a usable document an event does not start, and the log says why.
+-- A document that cannot be used changes nothing, and the log says why.
 local Installed = {_InstallDate = 20514 * 24 + 9}
 local weekly = '{"type":"Cyclical","mechanic_type":"Event","event_time":60,"event_start_day_cyclical":[1],' ..
     '"event_show_week_cyclical":[1,2],"event_show_month":[3]}'
 for _, case in ipairs{
-    {"custom_event_config", '{"GameplayConfig":{"event_every_word":0}}', "[CustomEvent] The document"},
-    {"knowledge_event_config", '{"steps":{"1":{"points":5,"rewards":{}}}}', "Step 1 is dropped", Installed},
-    {"knowledge_event_config", '{"steps":{}}', "has no steps", Installed},
-    {"event_machine_config", '{"weeks_cycle":0,"events":{"FakeContest":' .. weekly .. "}}", "FakeContest is dropped"},
-    {"event_mechanics_config", '[{"StarWord":{}}]', "SpringVibes is dropped"},
+    {"custom_event_config", '{"GameplayConfig":{"event_every_word":0}}', '"event_every_word" is below 1'},
+    {"knowledge_event_config", '{"steps":{"1":{"points":5,"rewards":{}}}}', "steps/1: the step gives nothing", Installed},
+    {"knowledge_event_config", '{"steps":{}}', "there are no steps", Installed},
+    {"event_machine_config", '{"weeks_cycle":0,"events":{"FakeContest":' .. weekly .. "}}", "FakeContest: the cycle"},
 } do
     comeBack(33, {saved = case[4]})
     publish(case[1], case[2])
+    local faults = exceptions()
+    check(#faults == 1 and faults[1]:find(case[3], 1, true), case[3] .. ": " .. tostring(faults[1]))
     enterLevel()
-    check(#events() == 0 and logged(case[3]) == 1, case[3] .. ": " .. logged(case[3]))
+    check(#events() == 1, case[3])
 end
+
+-- An event that nothing unlocks does not start.
+comeBack(33)
+publish("event_mechanics_config", '[{"StarWord":{}}]')
+enterLevel()
+check(#events() == 0 and logged "SpringVibes is dropped" == 1)
 
 -- A running event that a newer document no longer names keeps its keepsakes on the letters.
 joinTrading()

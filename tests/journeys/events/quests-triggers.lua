@@ -44,7 +44,7 @@ quester({}, {settings = {
     InstagramLink = "https://a.example/page"}})
 publish("quests", '{"install_quests":{"max_count":2,"quests":[' .. once "i01" .. "," .. once "i02" .. ']},' ..
     '"social_quests":{"max_count":1,"quests":[' .. once "s02" .. ']},' ..
-    '"additional_quests":{"max_count":3,"quests":[' .. once "a01" .. ',{"quest_id":"a03"},{"quest_id":"a99"}]}}')
+    '"additional_quests":{"max_count":3,"quests":[' .. once "a01" .. ']}}')
 same(table.concat(quests "Additional", " "), "a01")
 openQuests()
 picture "links.png"

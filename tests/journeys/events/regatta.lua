@@ -142,8 +142,9 @@ end
 comeBack(33, {date = "2026-03-06T10:00:00"})
 remote("fake_contest_config", '{"version":"9.0.0","config":{"event_buoy_count":3}}')
 run(1)
+check(#exceptions() == 1)
 enterLevel()
-check(regatta().place == -1)
+check(regatta().place ~= -1, "the last good document counts")
 
 -- Killed at any frame of a word with a buoy, the player has it or finds it on the board.
 joinRegatta()

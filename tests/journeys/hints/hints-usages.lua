@@ -43,13 +43,16 @@ for m, place in ipairs(modes) do
 end
 
 stuckIn(60)
--- Without a usage there is no button, and no video is offered.
-for _, document in ipairs{"hint_usages_config", "hint_rewarded_button_config", "hint_cursor_mechanic_config",
-    "rv_cell_hint_config", "no_money_hint_behaviour_config"} do
+-- Without a usage there is no button, and no video is offered. A name that is no usage changes nothing.
+for _, document in ipairs{"hint_rewarded_button_config", "hint_cursor_mechanic_config", "rv_cell_hint_config",
+    "no_money_hint_behaviour_config"} do
     setConfig(document, {})
 end
-setConfig("hint_usages_config", {Hint1 = {baseMode = "FIRST_LETTER"}, Hint2 = {baseMode = "pick_letter"}})
+setConfig("hint_usages_config", {Hint2 = {baseMode = "pick_letter"}})
+run(1)
+setConfig("hint_usages_config", {Hint2 = {baseMode = "PICK_LETTER"}})
 run(3)
+check(#exceptions() == 1)
 back()
 awaitMenu()
 enterLevel()

@@ -115,3 +115,15 @@ check(not visible "VideoHintButton")
 stuckIn(60, {saved = {_CoinsAmount = protected(0), _IsGameElementUnLock_SeaHorse_en = 1}})
 runUntil(function() return visible "HintHand" end, 70)
 check(visible "VideoHintButton/HintHand")
+
+-- The back key declines a letter for a video, as the cross does.
+comeBack(30, {saved = {_CoinsAmount = protected(5)}})
+videos "watched"
+enterLevel()
+tapSoon "VideoHintButton"
+run(1)
+check(visible "VideoButton")
+closed = closedLetters()
+back()
+run(6)
+check(closedLetters() == closed)

@@ -10,22 +10,19 @@ local function sortedKeys(table_)
     return keys
 end
 
--- Behind it levels are played, but no longer counted.
-local highestLevel = 1000000
-
 local function playTwoLevels()
     runUntil(function() return not visible "Splash" and screen() end, 20)
     dismiss()
     play()
-    if level() <= highestLevel then return reach(level() + 2) end
+    if level() < 1000000 then return reach(level() + 2) end
+    -- Behind the last pack a dialog tells of it first.
     for _ = 1, 2 do
         dismiss()
-        solve()
-        run(8)
-        dismiss()
+        finishLevel()
         tapSoon "ContinueButton"
         run(3)
     end
+    dismiss()
 end
 
 -- Each takes the sound text.

@@ -117,9 +117,22 @@ visitAquarium()
 dismiss()
 check(coins() == 430 and text "AquariumTitle" == "Coral Garden", coins())
 
--- A document without targets hides the bar, and pays nothing.
+-- A later document has fewer chests than the player has opened: its last one leads on all the same.
+comeBack(7, {saved = {AquariumState_Italy = full, _AquariumCurrentTargetId = protected(7)}})
+remote("aq_config", {version = "9.0", config = {StarsFactor = {1}, ProgressbarRewards = {{chest_id = "one",
+    get_bonus_type = "RewardedVideo", reward = {{reward_slot_type = "Main", slot_config = {Coins = {30}}}}}}}})
+run(1)
+comeAgain()
+dismiss()
+visitAquarium()
+dismiss()
+check(coins() == 380 and text "AquariumTitle" == "Coral Garden", coins())
+
+-- A document whose targets have no chests changes nothing.
 comeBack(7, {saved = {AquariumState_Italy = "fish_clown"}})
 remote("aq_config", {version = "9.0", config = {StarsFactor = {0.5, 1}}})
+run(1)
+check(#exceptions() == 1)
 dismiss()
 play()
 solveLevel()
@@ -128,7 +141,7 @@ shells(2)
 tap "FinalScreen/Shells"
 decorate()
 run(3)
-check(countBought "Italy" == 2 and not visible "StarsCount" and not visible "RewardScreen")
+check(countBought "Italy" == 2 and visible "StarsCount" and visible "RewardScreen")
 
 comeBack(7)
 shells(300)

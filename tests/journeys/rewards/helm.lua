@@ -54,15 +54,17 @@ for winner, prize in ipairs(slots) do
 end
 check(belongings() == atFirst + 150 .. " 1 1 1 0 1" and items "PurchaseSpin" == 1, belongings())
 
--- Documents that make no sense stop nothing.
-setWheel{slot_reward = {{item = "Nothing", count = 1}}, slot_weight = {0}}
+-- Documents with a wheel on which nobody wins change nothing.
+setWheel{slot_reward = {{item = "Nothing", count = 1}}, slot_weight = {1}}
+setWheel{slot_reward = slots, slot_weight = {0}}
+setWheel{}
+check(#exceptions() == 3)
 tap "SpinButton"
 awaitStop()
-check(#exceptions() == 1)
-setWheel{}
+check(reported "get_roulette_reward" == #slots + 1)
 dismiss()
 reach(11)
-check(not visible "RouletteButton")
+check(visible "RouletteButton")
 
 -- Killed in a spin: the prize stays, and the next free spin comes after 20 hours.
 comeBack(9)
@@ -78,18 +80,11 @@ for moment in eachKill() do
     check(saved "_RouletteFreeSpinsBalance" ~= 0, "killed at " .. moment)
 end
 
--- The free spin also comes back when its timer was lost, or is longer than any calendar.
+-- The free spin also comes back when its timer was lost.
 comeBack(9, {saved = {_RouletteFreeSpinsBalance = 0}})
 clock "2026-03-03T06:10:00"
 run(0.1)
 check(saved "_RouletteFreeSpinsBalance" == 1)
-remote("roulette_config", {version = "10.0",
-    config = {update_timer_hours = 100000000, free_spin_amount = 1, slot_reward = slots, slot_weight = {1}}})
-local logged = #exceptions()
-openHelm()
-tap "SpinButton"
-awaitStop()
-check(#exceptions() == logged and reported "get_roulette_reward" == 1, exceptions()[logged + 1])
 
 -- Without spins: videos, then the store.
 comeBack(9, {saved = {_RouletteFreeSpinsBalance = 0}})

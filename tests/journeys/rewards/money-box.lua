@@ -14,8 +14,8 @@ local function openBox()
     run(1)
 end
 
-local function setBox(parameters)
-    remote("piggy_bank_config", {version = "9.0", config = {MoneyBoxes = {{Id = "money_box_1", Parameters = parameters}}}})
+local function setBox(parameters, version)
+    remote("piggy_bank_config", {version = version or "9.0", config = {MoneyBoxes = {{Id = "money_box_1", Parameters = parameters}}}})
     run(1)
 end
 
@@ -126,7 +126,20 @@ for _, isClosed in ipairs{false, true} do
     check(not visible "MoneyBoxDialogController")
 end
 
--- A larger box of the cloud keeps its coins when the game starts without a connection; no box at all touches nothing.
+-- A lifetime that was taken away and comes back begins anew.
+comeBackWith(350)
+setBox{MinCoins = 300, MaxCoins = 500, CoinsPerLevel = 10, Timer = 2}
+remote("piggy_bank_config", {version = "9.1", config = {MoneyBoxes = {{Id = "money_box_1",
+    Parameters = {MinCoins = 300, MaxCoins = 500, CoinsPerLevel = 10}}}}})
+run(1)
+clock "2026-03-02T13:00:00"
+remote("piggy_bank_config", {version = "9.2", config = {MoneyBoxes = {{Id = "money_box_1",
+    Parameters = {MinCoins = 300, MaxCoins = 500, CoinsPerLevel = 10, Timer = 2}}}}})
+run(2)
+check(stored() == protected(350), "the old lifetime has run out")
+
+-- A larger box of the cloud keeps its coins when the game starts without a connection. A document without a box, or
+-- with one that holds nothing, changes nothing.
 comeBackWith(0)
 setBox{MinCoins = 300, MaxCoins = 900, CoinsPerLevel = 10}
 save("_StoredMoneyBoxCoins", protected(800))
@@ -139,5 +152,7 @@ check(text "MoneyBox/Chip" == "800")
 online(true)
 run(5)
 remote("piggy_bank_config", {version = "9.1", config = {Info = true}})
+run(1)
+setBox({MinCoins = 300}, "9.2")
 run(5)
-check(not visible "MoneyBox" and stored() == protected(800))
+check(#exceptions() == 2 and text "MoneyBox/Chip" == "800" and stored() == protected(800))

@@ -6,14 +6,13 @@ local function nextDay(number)
     dismiss()
 end
 
--- The welcome gift waits for its button.
+-- The welcome gift is taken with the back key as with its button.
 comeBack(5, {saved = {_IsWelcomeGiftCollected = 0}})
 run(1)
 back()
-run(1)
-check(coins() == 350 and #dialogs() == 0 and not visible "CalendarButton")
-restart()
-awaitMenu()
+run(4)
+check(coins() == 550 and #dialogs() == 0 and not visible "CalendarButton")
+comeBack(5, {saved = {_IsWelcomeGiftCollected = 0}})
 tapSoon "WelcomeGiftDialogController/CollectButton"
 pcall(tap, "WelcomeGiftDialogController/CollectButton")
 dismiss()
@@ -84,7 +83,8 @@ comeBack(8)
 dismiss()
 local days = {}
 for number = 1, 7 do days["d" .. number] = {Rewards = {Coins = 1}} end
-remote("calendar_reward_config", {version = "9.0", config = {DayRewards = days, CalendarLongProgressIntervals = {50}}})
+remote("calendar_reward_config", {version = "9.0", config = {DayRewards = days, CalendarLongProgressIntervals = {50},
+    CalendarLongProgressesRewards = {{chest_id = "month", reward = {{slot_config = {Coins = {20}}}}}}}})
 run(1)
 save("_CalendarLongProgress", 40)
 save("_CalendarLocalProgressConfig", "[50]")
@@ -109,8 +109,8 @@ local function offerOn(date)
     before = coins()
     open "CalendarRewardDialogController"
     run(1)
-    back()
-    tapSoon("Day" .. date)
+    -- The back key takes the gift, as the cross does.
+    if date % 2 == 0 then back() else tapSoon("Day" .. date) end
 end
 local function gained()
     dismiss()

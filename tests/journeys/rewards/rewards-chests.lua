@@ -128,7 +128,7 @@ solveToChest()
 check(not visible "ChestRow" and chestCoins() > 0)
 dismiss()
 
--- A document without a pack size hides the chest and touches nothing.
+-- A document without a pack size changes nothing.
 comeBack(9)
 dismiss()
 remote("level_completion_reward_config", {version = "9.0", config = {LevelPackAmount = 0}})
@@ -136,4 +136,4 @@ run(1)
 check(#exceptions() == 1)
 play()
 reach(11)
-check(reported "reward_chest_window_open" == 0 and saved "_RewardCompleteLevelId_en" == 10)
+check(reported "reward_chest_window_open" == 1 and saved "_RewardCompleteLevelId_en" == 15)

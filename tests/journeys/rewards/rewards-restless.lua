@@ -31,25 +31,19 @@ for seed = 1, long() and 20 or 1 do
     end
 end
 
--- Without days the calendar stays closed.
+-- A calendar without days, without a chest for a target or with an eighth day changes nothing.
 comeBack(7)
 dismiss()
+local days = {}
+for number = 1, 8 do days["d" .. number] = {Rewards = {Coins = 1}} end
 remote("calendar_reward_config", {version = "9.0", config = {RewardedVideoModificator = 2}})
 run(1)
-check(#exceptions() == 1)
+remote("calendar_reward_config", {version = "9.1", config = {DayRewards = days, CalendarLongProgressIntervals = {1, 2}}})
+run(1)
+check(#exceptions() == 2)
+local before = coins()
 play()
 reach(9)
 back()
 dismiss()
-check(not visible "CalendarButton" and reported "calendar_reward_collected" == 0)
-
--- A target without a chest is passed, and an eighth day left out.
-local days = {}
-for number = 1, 8 do days["d" .. number] = {Rewards = {Coins = 1, Nothing = 1}} end
-remote("calendar_reward_config", {version = "9.1", config = {DayRewards = days, CalendarLongProgressIntervals = {1, 2}}})
-run(1)
-check(#exceptions() == 1)
-play()
-back()
-dismiss()
-check(reported "calendar_reward_collected" == 1 and saved "_CalendarLongProgress" == 1)
+check(visible "CalendarButton" and reported "calendar_reward_collected" == 1 and coins() >= before + 10)

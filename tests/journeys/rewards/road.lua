@@ -82,20 +82,16 @@ for moment = 1, moments() do
     check(coins() == before + 5 * saved "_RewardRoadStep", "killed at " .. moment)
 end
 
--- A document without steps hides the road and leaves the stored one alone.
+-- A document without steps changes nothing, nor does a road that is to last longer than any calendar.
 awaitMenu()
 dismiss()
+local before = text "RoadButton/Steps"
 remote("reward_road_config", {version = "9.0", config = {CooldawnHours = 24}})
 run(1)
-check(not visible "RoadButton" and saved "_RewardRoadRewards" == road)
-
--- A road that is to last longer than any calendar still has a time.
-openRoadAt(0)
-back()
 remote("reward_road_config", {version = "10.0",
     config = {CooldawnHours = 100000000, Steps = {only = {Type = "Free", Rewards = {Coins = {5}}}}}})
 run(1)
+check(#exceptions() == 2 and text "RoadButton/Steps" == before and saved "_RewardRoadRewards" == road)
 clock "2026-03-04T11:00:00"
 dismiss()
-check(text "RoadButton/Steps" == "0/1", text "RoadButton/Steps")
-check(#exceptions() == 0, exceptions()[1])
+check(text "RoadButton/Steps" == "0/7", text "RoadButton/Steps")

@@ -123,14 +123,13 @@ check(visible "activity_coins/Done" and visible "activity_free/Done")
 watch "activity_video"
 check(items "Hint1" == horses + 2 and visible "activity_video/Done")
 publish("shop_activities_block_config", {Timer = 48, Slots = {
-    paid = {OfferType = {OfferId = "paid", Type = "Iap", Price = 0.99, ConsoleId = "coins_1"}, Rewards = {Spins = {3}}, UseCount = 1},
-    empty = {OfferType = {OfferId = "empty", Type = "Free"}, UseCount = 1}}})
+    paid = {OfferType = {OfferId = "paid", Type = "Iap", Price = 0.99, ConsoleId = "coins_1"}, Rewards = {Spins = {3}}, UseCount = 1}}})
 closeShop()
 clock "2026-03-03T10:30:00"
 run(0.2)
 dismiss()
 openShop()
-check(text "Activities/Time" ~= "00:00" and not visible "empty")
+check(text "Activities/Time" ~= "00:00")
 local spins = items "FreeSpin"
 buy("paid", "Decline")
 buy "paid"
@@ -174,7 +173,6 @@ publish("store_bundle_config", {
     {OfferId = "nothing", Type = "Items", PaymentConfig = money("coins_1", 1)},
     {OfferId = "unseen", Type = "Bundle", View = {BundleIcon = "items/unknown"}, Containers = {Nothing = 1, Coins = 5},
         PaymentConfig = money("coins_4", 1)}})
-publish("store_gifts_config", {GiftsByDayOfWeek = {"Chest"}})
 openAllOffers()
 check(visible "unseen" and not visible "odd" and not visible "priceless" and not visible "nothing")
 same(logged "The shop cannot show", 3)

@@ -114,9 +114,11 @@ comeAgain()
 dismiss()
 same(saved "_SaleCurrentPromotionId", "sale_start")
 
--- One that is to run longer than any calendar runs for ten years.
+-- A list with a sale that is to run longer than any calendar changes nothing.
 shopper(3)
+publishPromotions()
 publishPromotions(function(list) list.DiscountOffers[1].OfferTimerMin = 2147483647 end)
+check(#exceptions() == 1)
 promote "discount"
-check(saved "_t_sale":find(87600 * 3600 * 10000000), saved "_t_sale")
+check(saved "_t_sale":find(3600 * 10000000), saved "_t_sale")
 dismiss()

@@ -13,7 +13,9 @@ local offers = {
     end,
     ["clip/BuyButton"] = function()
         publish("shop_activities_block_config", {Timer = 24, Slots = {clip = slot("clip", 1)}})
+        pause()
         clock "2026-03-03T10:30:00"
+        resume()
         run(1)
         dismiss()
         openShop()

@@ -78,6 +78,18 @@ go "WithdrawButton"
 run(3)
 check(#chat() == 3 and reported "teams_help_with_a_request" == gains + 1)
 
+-- Help in coins waits for the player also when friends see no more of it, whatever the rest between two requests.
+local me = userId()
+remote("teams_config", {version = "9.0", config = {max_team_level = 5000, help_request_reset_time_min = 1,
+    teammate_max_exclud_count = 3, help_request_lifetime_hours = 120, chat_messages_max_count = 200,
+    max_members_count = 30, help_request_item_type = "Coins", help_request_item_count = 7, help_coins_count = 2}})
+clock "2026-03-02T11:00:00"
+change("Gulls", function(gulls) gulls.Chat[chatKey(1)] = requestOf(me, 5) end)
+before = coins()
+go "WithdrawButton"
+run(3)
+check(coins() == before + 7 and #chat() == 3, coins() - before)
+
 -- A cancelled edit is never published.
 go "MembersTab"
 go "DetailsButton"
@@ -87,9 +99,10 @@ back()
 run(0.6)
 go "EditButton"
 fill("DescriptionField", "And coffee")
+fill("MinLevel/Field", "2500")
 go "SubmitButton"
 info = document("teams/Gulls").TeamInfo
-check(info.Description == "And coffee" and info.JoinType == 0 and text "TeamInfoDialogController/Description" == "And coffee")
+check(info.MinLevel == 2500 and info.Description == "And coffee" and info.JoinType == 0 and text "TeamInfoDialogController/Description" == "And coffee")
 back()
 run(0.6)
 
@@ -115,7 +128,6 @@ go "YesButton"
 check(team() == "Terns" and document("teams/Gulls").TeamInfo.LeaderId == "m2" and not visible "WarningDialogController")
 
 -- So he does when the leader simply leaves.
-local me = userId()
 change("Terns", function(terns) terns.TeamInfo.LeaderId = me end)
 for _, button in ipairs{"MembersTab", "DetailsButton", "LeaveButton", "YesButton"} do go(button) end
 check(team() == "" and document("teams/Terns").TeamInfo.LeaderId == "m3")

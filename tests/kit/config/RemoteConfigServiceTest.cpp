@@ -1,5 +1,4 @@
 #include "game/analytics/HeardReports.h"
-#include "game/connection/NoInternetBlockerRemoteConfig.h"
 #include "game/levels/unlocking/UnLockerConfig.h"
 #include "game/play/combo/ComboRemoteConfig.h"
 #include "kit/config/ConfigurationFixture.h"
@@ -121,26 +120,138 @@ TEST_F(RemoteConfigServiceTest, ADocumentBehindAnAddressDoesNotUndoANewerOne)
     EXPECT_EQ(combo.Version()->ToString(), "4.0.0");
 }
 
-TEST_F(RemoteConfigServiceTest, ACachedDocumentCountsFromTheNextStartAndSurvivesABrokenOne)
+// What the operator has published counts from the first moment of the next start, also without a connection, and goes
+// with its withdrawal.
+TEST_F(RemoteConfigServiceTest, TheNextStartBeginsWithWhatTheCloudHadLast)
 {
-    const auto isBlocking = [&] { return Get<NoInternetBlockerRemoteConfig>().GetConfigData().IsEnabled; };
-    Cloud.Publish("no_internet_dialog_config", R"({"version":"1.5","config":{"is_enabled":true}})");
-    Start();
-    EXPECT_FALSE(isBlocking());
-    ConnectCloud();
-    EXPECT_TRUE(isBlocking());
+    const auto steps = [&] { return Get<ComboRemoteConfig>().GetConfigData(); };
+    const auto startOffline = [&]
+    {
+        Cloud.IsOnline = false;
+        Start();
+        Cloud.IsOnline = true;
+        return steps();
+    };
+    const std::vector<int> builtIn{3, 5, 7, 10};
+    Web.Handle(
+        "https://files/combo",
+        [](const HttpRequest&) { return ScriptedHttpClient::Ok(R"({"version":"1.0.0","config":[9]})"); });
+    const std::string bad = R"({"version":"10.0.0"})";
 
+    // The text, what counts with it in this run, and what the next one begins with.
+    const struct
+    {
+        std::optional<std::string> Text;
+        std::vector<int> Now;
+        std::vector<int> Next;
+    } cases[] = {
+        {bad, builtIn, builtIn},
+        {R"({"version":"9.0.0","config":[2]})", {2}, {2}},
+        {bad, {2}, {2}},
+        {R"({"version":"10.0.0","config":["two"]})", {2}, {2}},
+        {R"({"version":"9.0.0","config":[4]})", {2}, {4}},
+        {R"({"version":"5.0.0","config":[5]})", {4}, {5}},
+        {R"({"version":"6.0.0","url":"https://files/combo"})", {5}, {9}},
+        {R"({"version":"1.5.0","url":"https://files/combo"})", {9}, {9}},
+        {std::nullopt, {9}, builtIn},
+    };
+    Start();
+    ConnectCloud();
+    for (const auto& [text, now, next] : cases)
+    {
+        const std::string name = text.value_or("withdrawn");
+        Cloud.Core().Publish("rating_combo", text);
+        Steps(20);
+        EXPECT_EQ(steps(), now) << name;
+        EXPECT_EQ(startOffline(), next) << name;
+        ConnectCloud();
+    }
+}
+
+TEST_F(RemoteConfigServiceTest, SingleValuesAreKeptLikeDocuments)
+{
+    Start();
+    ConnectCloud();
+    const auto values = [&]
+    {
+        const auto& service = Get<RemoteConfigService>();
+        return std::tuple(
+            service.WelcomeGiftCoins(), service.EconomyCoinsPerHint(), service.FactsEnable(),
+            service.GetBooleanValue("cheat_panel"));
+    };
+    Push("welcome_gift_coins", "600");
+    Push("economy_coins_per_hint", "10");
+    Push("facts_enable", "off");
+    Push("cheat_panel", "true");
+    EXPECT_EQ(values(), std::tuple(600, 10, false, true));
+    for (const char* useless : {"many", "-5", "99999999999", "0"})
+        Push("economy_coins_per_hint", useless);
+    EXPECT_EQ(values(), std::tuple(600, 10, false, true));
+
+    // The right to cheat ends with the run.
     Cloud.IsOnline = false;
     Start();
-    EXPECT_TRUE(isBlocking());
+    EXPECT_EQ(values(), std::tuple(600, 10, false, false));
 
     Cloud.IsOnline = true;
+    for (const char* key : {"welcome_gift_coins", "economy_coins_per_hint", "facts_enable"})
+        Cloud.Core().Publish(key, std::nullopt);
     ConnectCloud();
-    int calls = 0;
-    Get<NoInternetBlockerRemoteConfig>().OnRemoteConfigLoadedEvent.Add([&](const auto&, const auto&) { ++calls; });
-    Push("no_internet_dialog_config", R"({"version":"1.6","config":{"is_enabled":"perhaps"}})");
-    EXPECT_TRUE(isBlocking());
-    EXPECT_EQ(calls, 0);
+    EXPECT_EQ(values(), std::tuple(200, 35, true, true));
+    Cloud.IsOnline = false;
+    Start();
+    EXPECT_EQ(values(), std::tuple(200, 35, true, false));
+}
+
+// Each of these can be read, and would take something from the player.
+TEST_F(RemoteConfigServiceTest, RecordsRefuseWhatWouldDoHarm)
+{
+    const std::pair<const char*, std::vector<const char*>> cases[] = {
+        {"word_wheel_config", {R"({"patterns":{}})", R"({"patterns":{"5":{}}})"}},
+        {"unlock_game_elements_config", {"[]", R"({"Crab":{"UnLockedShow":3}})"}},
+        {"event_mechanics_config", {"[]"}},
+        {"aq_config", {"{}", R"({"StarsFactor":[0.5,0.5],"ProgressbarRewards":[]})"}},
+        {"ruvuvovod_config", {"{}"}},
+        {"ruvuvovod_daily_level_config", {"{}", R"({"stars_by_fishes":[4,2]})"}},
+        {"ruvuvovod_collections_config", {"[]", "[{}]"}},
+        {"store_bundle_config", {"[]", R"([{"OfferId":"a","PaymentConfig":{"Rewarded":{}}}])"}},
+        {"promotion_list_config", {R"({"DiscountOffers":[{"Id":"a","OfferTimerMin":2147483647}]})"}},
+        {"store_gifts_config", {"{}", R"({"GiftsByDayOfWeek":["Chest"]})"}},
+        {"level_completion_reward_config", {"{}", R"({"LevelPackAmount":0})"}},
+        {"calendar_reward_config", {"{}"}},
+        {"reward_road_config",
+         {"{}", R"({"CooldawnHours":0,"Steps":{"1":{"Rewards":{"Coins":[5]}}}})",
+          R"({"CooldawnHours":24,"Steps":{"1":{"Rewards":{"Coins":[]}}}})"}},
+        {"star_day_hint_config", {"{}"}},
+        {"bonus_words_config", {"{}"}},
+        {"roulette_config",
+         {"{}", R"({"update_timer_hours":20,"slot_reward":[{"item":"Coins","count":5}],"slot_weight":[0]})"}},
+        {"quests", {R"({"weekly_quest":{"first_reward_step":5}})"}},
+        {"hint_usages_config", {"{}", R"({"Hint1":{"baseMode":"FIRST_LETTER"}})"}},
+        {"soft_launch_config", {"{}"}},
+        {"depth_secrets_config", {"{}", R"({"EnergyConfig":{"max_energy":6,"energy_per_level":7}})"}},
+        {"profile_config", {"{}"}},
+        {"teams_config", {"{}"}},
+        {"fake_contest_config", {"{}"}},
+        {"custom_event_config", {"{}"}},
+        {"knowledge_event_config", {"{}", R"({"steps":{"1":{"points":5,"rewards":{"Nothing":[1]}}}})"}},
+        {"piggy_bank_config", {"{}", R"({"MoneyBoxes":[{"Id":"money_box_1","Parameters":{"MinCoins":300}}]})"}},
+        {"shop_activities_block_config", {"{}"}},
+        {"tournament_prize_config", {"{}"}},
+    };
+    Start();
+    for (const auto& [name, records] : cases)
+        for (const char* record : records)
+            EXPECT_ANY_THROW(Get<RemoteConfigService>().RegisteredConfigs().At(name)->CheckConfig(Json::Parse(record)))
+                << name << " " << record;
+
+    // The sentence names the place.
+    Cloud.Publish("piggy_bank_config", R"({"version":"9.0","config":{"MoneyBoxes":[{"Parameters":{"MinCoins":1}}]}})");
+    ConnectCloud();
+    EXPECT_EQ(
+        ExceptionLog::Entries(),
+        std::vector<std::string>{"piggy_bank_config: this document is not used, the last good one stays: "
+                                 "MoneyBoxes/0/Parameters: what is in the box could never be bought"});
 }
 
 TEST_F(RemoteConfigServiceTest, WhatNeedsOtherPlayersStaysClosedWithoutAServer)

@@ -87,7 +87,11 @@ TEST_F(DialogsTest, TheScreenCanBeTouchedAfterDialogsAndToast)
     PressBack();
     EXPECT_FALSE(IsOpen<SecondDialog>());
     EXPECT_TRUE(IsOpen<FirstDialog>());
-    PressBack();
+    // As after a tap on the cross.
+    EXPECT_FALSE(IsOpen<NotificationDialog>());
+    Toast("x");
+    Dialogs().CloseDialog<FirstDialog>();
+    Player.Run(0.5);
     EXPECT_FALSE(Dialogs().IsExistDialogs());
     EXPECT_TRUE(IsOpen<NotificationDialog>());
     Dialogs().CloseAllToasts();

@@ -49,9 +49,9 @@ TEST_F(CloudClientTest, ListenersOutlastALostConnectionAndAChangeOfUser)
     EXPECT_EQ(heard.back(), R"({"Value":3})");
 
     listening.Stop();
-    const WriteResult late = Finish(bob.Client.Documents.Put(Counter, Json::Parse(R"({"Value":0})"), 1));
+    const WriteResult late = Finish(bob.Client.Documents.Put(Counter, Json::Parse(R"({"Value":4})"), 1));
     EXPECT_TRUE(!late.IsDone && late.Newest.Body);
-    EXPECT_TRUE(Finish(bob.Client.Documents.Put(Counter, Json::Parse(R"({"Value":0})"), late.Newest.Revision)).IsDone);
+    EXPECT_TRUE(Finish(bob.Client.Documents.Put(Counter, Json::Parse(R"({"Value":4})"), late.Newest.Revision)).IsDone);
     Pass(1);
     EXPECT_EQ(heard.size(), 4u);
 }
@@ -178,7 +178,8 @@ TEST_F(CloudClientTest, TwoClientsMeetAtTheRealServerAndOutlastItsRestart)
     EXPECT_TRUE(waitFor([&] { return !ann.Client.Connection.IsConnected(); }));
     server.emplace(std::vector<std::string>{"--data", data.Path(), "--listen", port});
     WriteWholeFile(data.Path() / "value.txt", "7");
-    EXPECT_EQ(ServerProcess({"--data", data.Path(), "--set", "gift", data.Path() / "value.txt"}).End(0), 0);
+    const std::string key = "welcome_gift_coins";
+    EXPECT_EQ(ServerProcess({"--data", data.Path(), "--set", key, data.Path() / "value.txt"}).End(0), 0);
     EXPECT_TRUE(works(bob.Client.Documents.Increment(Counter, "Value", 1)));
-    EXPECT_TRUE(waitFor([&] { return heard.back() == R"({"Value":2})" && keys == HeardTexts{"gift"}; }));
+    EXPECT_TRUE(waitFor([&] { return heard.back() == R"({"Value":2})" && keys == HeardTexts{key}; }));
 }

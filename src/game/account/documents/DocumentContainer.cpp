@@ -38,13 +38,13 @@ Task<> DocumentContainer::Save()
     co_await Quietly(_reference.Database.Put(_reference.Path(), _document.ToStored()));
 }
 
-Task<bool> DocumentContainer::SaveIfUnchanged()
+Task<std::optional<int64_t>> DocumentContainer::SaveOver(int64_t revision)
 {
-    WriteResult result =
-        co_await Quietly(_reference.Database.Put(_reference.Path(), _document.ToStored(), _snapshot->Revision));
-    if (result.IsDone)
-        _snapshot = std::move(result.Newest);
-    co_return result.IsDone;
+    const WriteResult result =
+        co_await Quietly(_reference.Database.Put(_reference.Path(), _document.ToStored(), revision));
+    if (!_snapshot || _snapshot->Revision < result.Newest.Revision)
+        OnDocumentUpdate(result.Newest);
+    co_return result.IsDone ? std::optional(result.Newest.Revision) : std::nullopt;
 }
 
 Task<> DocumentContainer::Delete()
@@ -52,12 +52,9 @@ Task<> DocumentContainer::Delete()
     co_await Quietly(_reference.Database.Delete(_reference.Path()));
 }
 
-Task<> DocumentContainer::UpdateFields(Json values)
+Task<int64_t> DocumentContainer::UpdateFields(Json values)
 {
-    const int64_t revision = co_await Quietly(_reference.Database.Update(_reference.Path(), std::move(values)));
-    // Else somebody has written in between, and the next save finds out.
-    if (_snapshot && revision == _snapshot->Revision + 1)
-        _snapshot->Revision = revision;
+    co_return co_await Quietly(_reference.Database.Update(_reference.Path(), std::move(values)));
 }
 
 Task<> DocumentContainer::IncrementField(std::string field, int64_t value)

@@ -45,17 +45,17 @@ public:
     // A missing or unreadable document leaves the object as it is; ReadState tells.
     Task<> Read() { return Bound().Read(); }
     DocumentReadState ReadState() const { return _container ? _container->ReadState() : DocumentReadState::NotRead; }
+    // Of the newest state that has come.
     int64_t Revision() const { return _container ? _container->Revision() : 0; }
     // Replaces the stored document, whatever it holds.
     Task<> Save() { return Bound().Save(); }
+    // The same over this revision only; it answers its own. Nothing when there is another one: the object has taken it.
+    Task<std::optional<int64_t>> SaveOver(int64_t revision) { return Bound().SaveOver(revision); }
 
-    // False, and nothing is written, when somebody else has written since the last read or own write.
-    Task<bool> SaveIfUnchanged() { return Bound().SaveIfUnchanged(); }
-
-    // None of these four changes the object. Names may be dotted.
+    // None of these four changes the object. Names may be dotted. An update answers the new revision.
     Task<> Delete() { return Bound().Delete(); }
-    Task<> UpdateFields(Json values) { return Bound().UpdateFields(std::move(values)); }
-    Task<> UpdateField(std::string_view field, Json value)
+    Task<int64_t> UpdateFields(Json values) { return Bound().UpdateFields(std::move(values)); }
+    Task<int64_t> UpdateField(std::string_view field, Json value)
     {
         Json values = Json::Object();
         values.Set(field, std::move(value));

@@ -1,89 +1,52 @@
 #include "game/account/save/FirestoreSyncController.h"
 
 #include "base/log/Dbg.h"
+#include "base/tasks/WhenEnded.h"
 #include "engine/frame/Wait.h"
 #include "game/account/AccountPlayerSettings.h"
 #include "game/account/CloudFailures.h"
 #include "game/account/FirestoreProvider.h"
-#include "game/account/save/FirestoreGameStateDocument.h"
+#include "game/account/save/CompareGames.h"
 #include "game/account/save/FirestoreSyncHandler.h"
 #include "game/account/SyncController.h"
 #include "game/analytics/AppAnalytics.h"
+#include "game/screens/splash/FreeScreen.h"
 #include "kit/application/GlobalEventManager.h"
-#include "kit/dialogs/DialogsManager.h"
-#include "kit/player/PlayerSettings.h"
+#include "kit/dialogs/WarningDialogController.h"
 #include "kit/texts/LocalizationUtils.h"
+
+#include <limits>
 
 namespace
 {
 constexpr std::string_view SyncTag = "[SYNC]";
 constexpr double SecondsToNextSync = 30;
-
-// Levels in a language that this game lacks cannot be restored. Counted, they would keep the copy ahead for ever, and
-// each start would take back what was done since the last save. A device without progress has nothing to lose.
-bool IsNewer(const TeamSnapshot& a, const TeamSnapshot& b)
-{
-    return a.LastLeaveTime.Utc != b.LastLeaveTime.Utc ? a.LastLeaveTime.Utc > b.LastLeaveTime.Utc : b.TeamID.empty();
-}
-
-int64_t ScoreToCompare(const FirestoreGameStateDocument& copy, const GeneralSettingsSnapshot& local)
-{
-    int64_t score = copy.GetScore();
-    if (copy.GeneralSettings && local.GetScore() > 0)
-        for (const auto& [locale, count] : copy.GeneralSettings->Levels)
-            if (!local.Levels.Find(locale))
-                score -= count;
-    return score;
-}
+// Many gifts and rewards come after the save of their level, and mostly several at once.
+constexpr double SecondsBetweenLooks = 3;
+// Another device's progress does not take the game out of the player's hand.
+constexpr double SecondsToIdle = 5;
 }
 
 FirestoreSyncController::FirestoreSyncController(
     FirestoreProvider& firestoreProvider, FirestoreSyncHandler& handler, IAccountFollower& follower,
-    DialogsManager& dialogsManager, PlayerSettings& player, AccountPlayerSettings& account, TeamsPlayerSettings& teams,
-    GlobalEventManager& events, AppAnalytics& analytics, Clocks& clocks, const LocalizationUtils& texts,
-    SyncController& requests)
+    DialogsManager& dialogsManager, AccountPlayerSettings& account, InputController& input, GlobalEventManager& events,
+    AppAnalytics& analytics, Clocks& clocks, const LocalizationUtils& texts, SyncController& requests)
     : _firestoreProvider(firestoreProvider),
       _handler(handler),
       _follower(follower),
       _dialogsManager(dialogsManager),
-      _player(player),
       _account(account),
-      _teams(teams),
+      _input(input),
       _events(events),
       _analytics(analytics),
       _clocks(clocks),
       _texts(texts),
+      _requests(requests),
       _isProgressSaving(account.FirestoreProgressSaveStatus)
 {
     requests.Attach(*this);
     events.OnAppPause.Add(this, &FirestoreSyncController::OnAppPause);
-}
-
-void FirestoreSyncController::SetNeedToSave()
-{
-    _needSave = IsAuthenticated() && _isProgressSaving;
-    _account.IsCloudCopyBehind = true;
-}
-
-// Another device may have played meanwhile, for days.
-void FirestoreSyncController::OnAppPause(bool isPaused)
-{
-    if (!isPaused && _saveTask.IsEnded() && _loadTask.IsEnded() && !_isSwitching)
-        _handler.Forget();
-}
-
-bool FirestoreSyncController::IsOvertaken() const
-{
-    return !_account.IsCloudCopyBehind && _account.CloudCopyRevision != 0 &&
-           _handler.Document()->Revision() != _account.CloudCopyRevision;
-}
-
-void FirestoreSyncController::NoteCopy()
-{
-    if (_handler.Document())
-        _account.CloudCopyRevision = _handler.Document()->Revision();
-    _account.CloudCopyCoins = _player.CoinsCount;
-    _account.IsCloudCopyBehind = _needSave;
+    input.OnTouchEvent.Add(this, [](FirestoreSyncController& self) { self._lastTouch = self._clocks.RealTime(); });
 }
 
 std::string FirestoreSyncController::UserId() const
@@ -96,27 +59,46 @@ bool FirestoreSyncController::IsAuthenticated() const
     return _firestoreProvider.AuthController().IsAuthenticate();
 }
 
+void FirestoreSyncController::SetNeedToSave()
+{
+    if (!_isProgressSaving)
+        return;
+    _account.IsCopyBehind = true;
+    _isAskedAgain = true;
+    _nextSave = 0;
+}
+
+// Another device may have played meanwhile, for days.
+void FirestoreSyncController::OnAppPause(bool isPaused)
+{
+    if (!isPaused && _work.IsEnded() && !_isSwitching)
+        _handler.Forget();
+}
+
 void FirestoreSyncController::OnLateUpdate()
 {
-    if (!_isProgressSaving || _isSwitching || _isDeleted || !_firestoreProvider.IsInitialize())
+    if (!_isProgressSaving || _isSwitching || _isDeleted || !_work.IsEnded() || !_firestoreProvider.IsInitialize())
         return;
     const double now = _clocks.RealTime();
+    if (now >= _nextLook && !_account.IsCopyBehind)
+    {
+        _nextLook = now + SecondsBetweenLooks;
+        if (_handler.HasUnsaved())
+            _account.IsCopyBehind = true;
+    }
     if (!_handler.IsRead())
     {
         // Whoever has lost his session is asked at once.
-        if (_loadTask.IsEnded() && (now >= _nextLoad || !_firestoreProvider.IsAccountLinked()))
-            _loadTask = ConnectAndLoadProgress();
+        if (now >= _nextLoad || !_firestoreProvider.IsAccountLinked())
+            _work = ConnectAndLoadProgress();
     }
-    else if ((_needSave || (_nextSave && now >= *_nextSave)) && _saveTask.IsEnded())
-        _saveTask = SaveProgress();
-    // Many gifts and rewards come after the save of their level.
-    else if (
-        _account.CloudCopyRevision != 0 && !_account.IsCloudCopyBehind &&
-        _account.CloudCopyCoins.Get() != _player.CoinsCount.Get())
+    else if (_handler.HasNews())
     {
-        _account.IsCloudCopyBehind = true;
-        _nextSave = now + 3;
+        if (_account.IsCopyBehind || now >= _lastTouch + SecondsToIdle)
+            _work = ResolvePlayerProgress();
     }
+    else if (_account.IsCopyBehind && now >= _nextSave)
+        _work = SaveProgress();
 }
 
 Task<> FirestoreSyncController::ConnectAndLoadProgress()
@@ -161,29 +143,24 @@ Task<> FirestoreSyncController::ResolvePlayerProgress()
 {
     if (!_account.FirestoreProgressSaveStatus || _isDeleted)
         co_return;
-    const GeneralSettingsSnapshot local = _player.GetSnapshot();
-    const int64_t localScore = local.GetScore();
-    const int64_t cloudScore = ScoreToCompare(*_handler.Document(), local);
-    if (_handler.IsDeleted() && _account.CloudCopyRevision != 0)
-        co_return StopSaving();
-    // A team belongs to the account, whichever game wins. The later change of it holds.
-    const TeamSnapshot team = _handler.Document()->Team.value_or(TeamSnapshot());
-    const bool isTeamNewerHere =
-        !_handler.Document()->Team || (_account.CloudCopyRevision != 0 && IsNewer(_teams.GetSnapshot(), team));
-    const TeamSnapshot newestTeam = isTeamNewerHere ? _teams.GetSnapshot() : team;
-    _teams.SetSnapshot(newestTeam);
-    if (localScore < cloudScore || _handler.Document()->ForceLoad || (localScore == cloudScore && IsOvertaken()))
-        co_await RestorePlayerProgress(newestTeam);
-    else if (
-        _handler.Keep() | (localScore != cloudScore) | (_account.CloudCopyRevision != 0 && _account.IsCloudCopyBehind))
+    const CopyVerdict verdict = _handler.Compare();
+    // Whoever signs in by himself begins anew.
+    if (verdict == CopyVerdict::AccountIsGone && !_isSwitching)
+        co_return co_await LeaveGoneAccount();
+    if (verdict == CopyVerdict::TakeCopy)
+        co_await RestorePlayerProgress();
+    else
     {
-        if (_saveTask.IsEnded())
-            co_await (_saveTask = SaveProgress());
-        else
-            _needSave = true;
-        Dbg::Log(SyncTag, "FirestoreSaveComplete");
-        _account.IsFirestoreProgressCopy = true;
+        const bool isSaveDue = _handler.KeepGame() || verdict != CopyVerdict::KeepGame || _isAskedAgain;
+        _account.IsCopyBehind = isSaveDue;
+        if (isSaveDue)
+        {
+            co_await SaveProgress();
+            Dbg::Log(SyncTag, "FirestoreSaveComplete");
+            _account.IsFirestoreProgressCopy = true;
+        }
     }
+    _requests.OnGamesCompared();
 
     try
     {
@@ -195,48 +172,37 @@ Task<> FirestoreSyncController::ResolvePlayerProgress()
     }
 }
 
-Task<> FirestoreSyncController::RestorePlayerProgress(TeamSnapshot team)
+Task<> FirestoreSyncController::RestorePlayerProgress()
 {
-    _needSave |= _handler.Restore();
-    _teams.SetSnapshot(team);
-    NoteCopy();
+    _isAskedAgain = _handler.TakeCopy();
+    _account.IsCopyBehind = _isAskedAgain;
     _events.OnPlayerSettingsRestored(false);
-    Json fields = Json::Object();
-    fields.Set(FirestoreGameStateDocument::ForceLoadFieldName, false);
-    fields.Set(FirestoreGameStateDocument::NoAdsFieldName, _player.NoAds());
     try
     {
-        co_await _handler.UpdateFields(std::move(fields));
-        NoteCopy();
+        co_await _handler.RequestUpdate();
     }
     catch (const std::exception&)
     {
-        // Else a forced load would come again at the next start, and take back all that is played until then.
+        // A whole save takes the mark back, too.
+        _account.IsCopyBehind = true;
         LogCloudFailure(std::current_exception());
-        _needSave = true;
     }
 }
 
 Task<> FirestoreSyncController::SaveProgress()
 {
-    _needSave = false;
-    _nextSave.reset();
+    _isAskedAgain = false;
     try
     {
-        if (!co_await _handler.RequestSave())
-        {
-            // Another device has saved meanwhile. The next update reads that, and the two are compared again.
-            _handler.Forget();
-            _needSave = true;
-        }
-        NoteCopy();
+        if (co_await _handler.RequestSave())
+            _account.IsCopyBehind = _isAskedAgain;
     }
     catch (const std::exception&)
     {
         LogCloudFailure(std::current_exception());
         // The last level of an evening must not wait for the next one.
-        if (IsPassingFailure(std::current_exception()))
-            _nextSave = _clocks.RealTime() + SecondsToNextSync;
+        _nextSave = IsPassingFailure(std::current_exception()) ? _clocks.RealTime() + SecondsToNextSync
+                                                               : std::numeric_limits<double>::infinity();
     }
 }
 
@@ -261,6 +227,7 @@ Task<bool> FirestoreSyncController::SetSavePlayerProgressStatus(bool status)
     if (!isSwitched)
     {
         _account.FirestoreProgressSaveStatus = oldStatus;
+        _handler.Forget();
         _dialogsManager.ShowNotification(DialogNotificationScreen::DialogScreen)
             .SetupDialog(_texts.LocalizedString("Dialog.NoConnection.Message"));
     }
@@ -292,10 +259,18 @@ Task<bool> FirestoreSyncController::SwitchOff()
 void FirestoreSyncController::StopSaving()
 {
     _account.FirestoreProgressSaveStatus = false;
-    _account.CloudCopyRevision = 0;
     _isProgressSaving = false;
-    _needSave = false;
-    _nextSave.reset();
+    _handler.Forget();
+}
+
+// Another device has deleted it. This game goes on without one.
+Task<> FirestoreSyncController::LeaveGoneAccount()
+{
+    StopSaving();
+    co_await _firestoreProvider.SignOut();
+    co_await Wait::Until([this] { return IsScreenFree(_dialogsManager, _input); });
+    _dialogsManager.ShowDialog<WarningDialogController>().MySetup(
+        _texts.LocalizedString("Firestore.SyncDialog.Title"), _texts.LocalizedString("Dialog.DeleteAccount.Elsewhere"));
 }
 
 Task<> FirestoreSyncController::DeletePlayerProgress()
@@ -307,15 +282,15 @@ Task<> FirestoreSyncController::DeletePlayerProgress()
     _isDeleted = true;
     try
     {
-        // It would create the document again.
-        co_await _saveTask;
+        // A save would create the document again.
+        co_await WhenEnded(_work);
         co_await _handler.RequestDelete();
-        _needSave = false;
     }
     catch (const std::exception&)
     {
-        // It may have been deleted all the same, or a comparison was left out for it.
+        // It may have been deleted all the same. Then this game begins anew there.
         _isDeleted = false;
+        _account.CopyRevision = 0;
         _handler.Forget();
         throw;
     }

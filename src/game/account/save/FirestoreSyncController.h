@@ -11,11 +11,9 @@ class DialogsManager;
 class FirestoreProvider;
 class FirestoreSyncHandler;
 class GlobalEventManager;
+class InputController;
 class LocalizationUtils;
-class PlayerSettings;
 class SyncController;
-class TeamsPlayerSettings;
-struct TeamSnapshot;
 
 // What goes on in the cloud once the two copies have been compared.
 class IAccountFollower
@@ -28,31 +26,32 @@ public:
     virtual Task<bool> LeaveAccount() = 0;
 };
 
-// Keeps a copy of the game in the player's account. Of the two the one with more levels wins, and a copy that was not
-// read is never written over.
+// Keeps a copy of the game in the player's account. CompareGames tells which of the two goes on, and a copy that was
+// not read is never written over. While the device lies idle it follows what the player does on another one.
 class FirestoreSyncController : public Object
 {
 public:
     FirestoreSyncController(
         FirestoreProvider& firestoreProvider, FirestoreSyncHandler& handler, IAccountFollower& follower,
-        DialogsManager& dialogsManager, PlayerSettings& player, AccountPlayerSettings& account,
-        TeamsPlayerSettings& teams, GlobalEventManager& events, AppAnalytics& analytics, Clocks& clocks,
-        const LocalizationUtils& texts, SyncController& requests);
+        DialogsManager& dialogsManager, AccountPlayerSettings& account, InputController& input,
+        GlobalEventManager& events, AppAnalytics& analytics, Clocks& clocks, const LocalizationUtils& texts,
+        SyncController& requests);
     ~FirestoreSyncController() override { Retire(); }
 
     std::string UserId() const;
     // Anonymously, too.
     bool IsAuthenticated() const;
 
-    // While saving is off or nobody is signed in, it takes an earlier request back.
+    // While saving is off, nothing waits.
     void SetNeedToSave();
-    // Begins what is due: the first load, or a save that was asked for.
+    // Begins what is due: a load, a comparison, or a save.
     void OnLateUpdate();
 
     // On signs in and compares the two copies, off signs out. It never fails: false shows a toast and changes nothing.
     // While one switch runs, another is false without a toast.
     Task<bool> SetSavePlayerProgressStatus(bool status);
-    // Deletes the account's copy when saving is on; no save follows in this run. After a failure saving goes on.
+    // Leaves the team. When saving is on, it also deletes the account's copy, and no save follows in this run. After a
+    // failure saving goes on.
     Task<> DeletePlayerProgress();
 
 private:
@@ -60,36 +59,37 @@ private:
     Task<bool> ConnectFirestore();
     Task<bool> LoadPlayerProgress();
     Task<> ResolvePlayerProgress();
-    Task<> RestorePlayerProgress(TeamSnapshot team);
+    Task<> RestorePlayerProgress();
     // A failure is logged.
     Task<> SaveProgress();
     Task<bool> SwitchOn();
     Task<bool> SwitchOff();
     void StopSaving();
+    Task<> LeaveGoneAccount();
     void OnAppPause(bool isPaused);
-    // Another device has saved at the same level, and nothing here waits.
-    bool IsOvertaken() const;
-    void NoteCopy();
 
     FirestoreProvider& _firestoreProvider;
     FirestoreSyncHandler& _handler;
     IAccountFollower& _follower;
     DialogsManager& _dialogsManager;
-    PlayerSettings& _player;
     AccountPlayerSettings& _account;
-    TeamsPlayerSettings& _teams;
+    InputController& _input;
     GlobalEventManager& _events;
     AppAnalytics& _analytics;
     Clocks& _clocks;
     const LocalizationUtils& _texts;
+    SyncController& _requests;
 
     bool _isProgressSaving;
-    bool _needSave = false;
     bool _isSwitching = false;
     bool _isDeleted = false;
-    Task<> _loadTask = Task<>::From();
-    Task<> _saveTask = Task<>::From();
-    // Real times at which what has failed is tried again.
+    // What has begun by itself: one thing at a time.
+    Task<> _work = Task<>::From();
+    // A save was asked for since the last one has begun.
+    bool _isAskedAgain = false;
+    // Real times: when what has failed is tried again, when the goods are looked at, and of the last touch.
     double _nextLoad = 0;
-    std::optional<double> _nextSave;
+    double _nextSave = 0;
+    double _nextLook = 0;
+    double _lastTouch = 0;
 };

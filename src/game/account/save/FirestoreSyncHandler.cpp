@@ -1,21 +1,42 @@
 #include "game/account/save/FirestoreSyncHandler.h"
 
+#include "base/container/Container.h"
 #include "bi/BiEvents.h"
 #include "bi/IBiAnalytics.h"
+#include "game/account/AccountPlayerSettings.h"
 #include "game/account/CloudFailures.h"
 #include "game/account/FirestoreProvider.h"
+#include "game/account/save/AccountBelongings.h"
+#include "game/account/save/CompareGames.h"
 #include "game/account/save/FirestoreGameStateDocument.h"
 #include "game/analytics/AppAnalytics.h"
 #include "kit/player/PlayerSettings.h"
 
+namespace
+{
+// Levels in a language that this game lacks cannot be restored. Counted, they would keep the copy ahead for ever, and
+// each start would take back what was done since the last save. A device without progress has nothing to lose.
+int64_t LevelsToCompare(const FirestoreGameStateDocument& copy, const GeneralSettingsSnapshot& local)
+{
+    int64_t levels = copy.GetScore();
+    if (copy.GeneralSettings && local.GetScore() > 0)
+        for (const auto& [locale, count] : copy.GeneralSettings->Levels)
+            if (!local.Levels.Find(locale))
+                levels -= count;
+    return levels;
+}
+}
+
 FirestoreSyncHandler::FirestoreSyncHandler(
-    FirestoreProvider& firestoreProvider, PlayerSettings& player, AppAnalytics& analytics, Bi::IBiAnalytics& bi,
-    PurchasesPlayerSettings& purchases, Container& services)
+    FirestoreProvider& firestoreProvider, PlayerSettings& player, AccountPlayerSettings& account,
+    PurchasesPlayerSettings& purchases, AppAnalytics& analytics, Bi::IBiAnalytics& bi, Container& services)
     : _firestoreProvider(firestoreProvider),
       _player(player),
+      _account(account),
       _purchases(purchases),
       _analytics(analytics),
       _bi(bi),
+      _services(services),
       _snapshotProvider(services)
 {
 }
@@ -29,6 +50,7 @@ void FirestoreSyncHandler::Initialize()
 {
     _documentPath = UserSavePath();
     _document = _firestoreProvider.FirestoreController().Bind<FirestoreGameStateDocument>(_documentPath);
+    _document->Subscribe();
 }
 
 bool FirestoreSyncHandler::IsRead() const
@@ -36,11 +58,6 @@ bool FirestoreSyncHandler::IsRead() const
     const DocumentReadState state = _document ? _document->ReadState() : DocumentReadState::NotRead;
     return (state == DocumentReadState::Found || state == DocumentReadState::Missing) &&
            _documentPath == UserSavePath();
-}
-
-bool FirestoreSyncHandler::IsDeleted() const
-{
-    return _document->ReadState() == DocumentReadState::Missing;
 }
 
 // Each request holds its document, which a new load may replace meanwhile.
@@ -54,17 +71,104 @@ Task<bool> FirestoreSyncHandler::RequestLoad()
     catch (const std::exception&)
     {
         LogCloudFailure(std::current_exception());
+        co_return false;
     }
     co_return document == _document&& IsRead();
 }
 
+int64_t FirestoreSyncHandler::KnownRevision() const
+{
+    return _account.CopyAccount == _firestoreProvider.UserDocumentId() ? _account.CopyRevision.Get() : 0;
+}
+
+bool FirestoreSyncHandler::IsOtherAccount() const
+{
+    const std::string known = _account.CopyAccount;
+    return !known.empty() && known != _firestoreProvider.UserDocumentId();
+}
+
+std::string FirestoreSyncHandler::Goods() const
+{
+    return std::to_string(_player.CoinsCount) + " " + _services.Get<InventoryPlayerSettings>().StoreInventoryState();
+}
+
+void FirestoreSyncHandler::NoteCopy(int64_t revision, const std::string& goods)
+{
+    _account.CopyAccount = _firestoreProvider.UserDocumentId();
+    _account.CopyRevision = revision;
+    _account.CopyGoods = goods;
+}
+
+bool FirestoreSyncHandler::HasNews() const
+{
+    return _document->Revision() != KnownRevision();
+}
+
+bool FirestoreSyncHandler::HasUnsaved() const
+{
+    return _account.IsCopyBehind || _account.CopyGoods.Get() != Goods();
+}
+
+CopyVerdict FirestoreSyncHandler::Compare() const
+{
+    const GeneralSettingsSnapshot local = _player.GetSnapshot();
+    return CompareGames(
+        {.Levels = local.GetScore(),
+         .CopyLevels = LevelsToCompare(*_document, local),
+         .CopyRevision = _document->Revision(),
+         .KnownRevision = KnownRevision(),
+         .HasUnsaved = HasUnsaved(),
+         .IsCopyThere = _document->ReadState() != DocumentReadState::Missing,
+         .IsCopyForced = _document->ForceLoad,
+         .IsCopyCareful = _document->Purchases.has_value()});
+}
+
+bool FirestoreSyncHandler::KeepGame()
+{
+    const bool isAnyNew = AccountBelongings(_services, IsOtherAccount()).Unite(*_document, false);
+    NoteCopy(_document->Revision(), Goods());
+    return isAnyNew;
+}
+
+bool FirestoreSyncHandler::TakeCopy()
+{
+    const AccountBelongings belongings(_services, IsOtherAccount());
+    const int levelBefore = _player.TotalLevelId;
+    _analytics.TrackProgressRestoreEvent(false);
+    _analytics.TrackEventProgressRestored();
+    _snapshotProvider.SetSnapshot(*_document);
+    if (Bi::BiEvents* events = _bi.Events())
+        events->SendProgressRestored(_document->AppsflyerId, _document->DeviceID, levelBefore);
+    const bool isAnyNew = belongings.Unite(*_document, true);
+    NoteCopy(_document->Revision(), Goods());
+    return isAnyNew;
+}
+
 Task<bool> FirestoreSyncHandler::RequestSave()
 {
-    if (!IsRead())
-        co_return false;
     const auto document = _document;
     _snapshotProvider.GetSnapshot(*document);
-    co_return co_await document->SaveIfUnchanged();
+    const PurchasesSnapshot purchases = *document->Purchases;
+    const std::string goods = Goods();
+    const std::optional<int64_t> revision = co_await document->SaveOver(KnownRevision());
+    if (!revision || !IsRead() || document != _document)
+        co_return false;
+    _purchases.NoteSaved(purchases);
+    NoteCopy(*revision, goods);
+    co_return true;
+}
+
+Task<> FirestoreSyncHandler::RequestUpdate()
+{
+    const auto document = _document;
+    const int64_t taken = _account.CopyRevision;
+    Json fields = Json::Object();
+    fields.Set(FirestoreGameStateDocument::ForceLoadFieldName, false);
+    fields.Set(FirestoreGameStateDocument::NoAdsFieldName, _player.NoAds());
+    const int64_t revision = co_await document->UpdateFields(std::move(fields));
+    // Else another device has saved in between.
+    if (revision == taken + 1 && _account.CopyRevision == taken)
+        _account.CopyRevision = revision;
 }
 
 Task<> FirestoreSyncHandler::RequestDelete()
@@ -73,31 +177,4 @@ Task<> FirestoreSyncHandler::RequestDelete()
     if (!document)
         throw CloudError(CloudErrorCode::Unavailable, "The account has not been reached yet.");
     co_await document->Delete();
-}
-
-Task<> FirestoreSyncHandler::UpdateFields(Json fieldsMap)
-{
-    const auto document = _document;
-    co_await document->UpdateFields(std::move(fieldsMap));
-}
-
-bool FirestoreSyncHandler::Keep()
-{
-    _snapshotProvider.TakeTournamentId(*_document);
-    if (_document->GeneralSettings && _document->GeneralSettings->NoAds && !_player.NoAds())
-        _player.SetNoAds(true);
-    return _document->Purchases && _snapshotProvider.CreditPurchases(_purchases.Paid, *_document->Purchases);
-}
-
-bool FirestoreSyncHandler::Restore()
-{
-    const PurchasesSnapshot bought = _purchases.Paid;
-    const int levelBefore = _player.TotalLevelId;
-    _analytics.TrackProgressRestoreEvent(false);
-    _analytics.TrackEventProgressRestored();
-    _snapshotProvider.SetSnapshot(*_document);
-    if (Bi::BiEvents* events = _bi.Events())
-        events->SendProgressRestored(_document->AppsflyerId, _document->DeviceID, levelBefore);
-    // A copy without this section comes from an earlier version, which may have counted them.
-    return _document->Purchases && _snapshotProvider.CreditPurchases(*_document->Purchases, bought);
 }

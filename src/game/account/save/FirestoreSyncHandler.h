@@ -3,53 +3,65 @@
 #include "base/tasks/Task.h"
 #include "game/account/save/PrefsGameStateSnapshotProvider.h"
 
+class AccountPlayerSettings;
 class AppAnalytics;
 class FirestoreProvider;
 class PlayerSettings;
 class PurchasesPlayerSettings;
+enum class CopyVerdict;
 namespace Bi
 {
 class IBiAnalytics;
 }
 
-// The document side of the cloud save.
+// The document side of the cloud save. It knows on which state of the account's copy this game rests.
 class FirestoreSyncHandler : public Object
 {
 public:
     FirestoreSyncHandler(
-        FirestoreProvider& firestoreProvider, PlayerSettings& player, AppAnalytics& analytics, Bi::IBiAnalytics& bi,
-        PurchasesPlayerSettings& purchases, Container& services);
+        FirestoreProvider& firestoreProvider, PlayerSettings& player, AccountPlayerSettings& account,
+        PurchasesPlayerSettings& purchases, AppAnalytics& analytics, Bi::IBiAnalytics& bi, Container& services);
     ~FirestoreSyncHandler() override { Retire(); }
 
     std::string UserSavePath() const;
-    // Binds a new document for the present user.
+    // Binds a new document for the present user, and follows what other devices save there.
     void Initialize();
-    // The next save needs a new load.
+    // Nothing is compared or saved before the next load.
     void Forget() { _document.reset(); }
-    // Null until then.
-    const FirestoreGameStateDocument* Document() const { return _document.get(); }
     // The cloud has said what the account holds, and that account is still signed in. Only then may the document be
     // compared or written.
     bool IsRead() const;
-    bool IsDeleted() const;
-
     // A failure is logged, and false.
     Task<bool> RequestLoad();
-    // False, and nothing is written, when another device has saved since the document was read.
+
+    // The copy is not the one on which this game rests.
+    bool HasNews() const;
+    // The copy lacks something that was done here.
+    bool HasUnsaved() const;
+    CopyVerdict Compare() const;
+    // Both answer whether the account lacks something now. Taking the copy is reported.
+    bool KeepGame();
+    bool TakeCopy();
+
+    // False, and nothing is written, when another device has saved meanwhile.
     Task<bool> RequestSave();
-    // The game on this device stays; it takes over what was bought with money in the other copy.
-    bool Keep();
+    // Takes back the wish that the copy be taken, and notes "no ads" in it.
+    Task<> RequestUpdate();
     Task<> RequestDelete();
-    Task<> UpdateFields(Json fieldsMap);
-    // Applies the document to the player's data, and reports it.
-    bool Restore();
 
 private:
+    int64_t KnownRevision() const;
+    bool IsOtherAccount() const;
+    std::string Goods() const;
+    void NoteCopy(int64_t revision, const std::string& goods);
+
     FirestoreProvider& _firestoreProvider;
     PlayerSettings& _player;
+    AccountPlayerSettings& _account;
     PurchasesPlayerSettings& _purchases;
     AppAnalytics& _analytics;
     Bi::IBiAnalytics& _bi;
+    Container& _services;
     const PrefsGameStateSnapshotProvider _snapshotProvider;
     std::shared_ptr<FirestoreGameStateDocument> _document;
     std::string _documentPath;

@@ -2,7 +2,6 @@
 
 #include "base/container/Container.h"
 #include "game/account/save/FirestoreGameStateDocument.h"
-#include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/analytics/providers/UserDeviceAnalytics.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
@@ -11,10 +10,8 @@
 #include "game/profile/ProfilePlayerSettings.h"
 #include "game/profile/UserProfileProvider.h"
 #include "game/progress/PlayerProgressSettings.h"
-#include "game/rewards/inventory/InventoryController.h"
 #include "game/store/shop/gift/ShopGiftPlayerSettings.h"
 #include "kit/config/RemoteConfigService.h"
-#include "kit/goods/GoodsData.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/texts/languages/LocaleNames.h"
 #include "services/analytics/Attribution.h"
@@ -114,29 +111,6 @@ void PrefsGameStateSnapshotProvider::SetSnapshot(const FirestoreGameStateDocumen
     Apply<TournamentPlayerSettings>(document.Tournamnet);
     if (document.Tutorials)
         Guarded("tutorials", [&] { SetTutorialSnapshot(*document.Tutorials); });
-}
-
-void PrefsGameStateSnapshotProvider::TakeTournamentId(const FirestoreGameStateDocument& document) const
-{
-    if (document.Tournamnet && !document.Tournamnet->UserId.empty())
-        _services.Get<TournamentPlayerSettings>().UserId = document.Tournamnet->UserId;
-}
-
-bool PrefsGameStateSnapshotProvider::CreditPurchases(
-    const PurchasesSnapshot& kept, const PurchasesSnapshot& dropped) const
-{
-    PurchasesSnapshot all = kept;
-    bool isAny = false;
-    for (const PaidGoods& paid : dropped.Paid)
-        if (!kept.Knows(paid))
-        {
-            _services.Get<InventoryController>().DeliverShopGoods(
-                paid.Goods, ToAnalyticsParameters(GoodsData{paid.Goods, "restored", CurrencySourceType::Shop}));
-            all.Add(paid);
-            isAny = true;
-        }
-    _services.Get<PurchasesPlayerSettings>().Paid = all;
-    return isAny;
 }
 
 TutorialsSnapshot PrefsGameStateSnapshotProvider::GetTutorialsSnapshot() const

@@ -1,10 +1,11 @@
 #pragma once
 
+#include "base/dates/DateTime.h"
 #include "game/account/save/TutorialsSnapshot.h"
 
 class Container;
 struct FirestoreGameStateDocument;
-struct PurchasesSnapshot;
+struct PlayerProgressSnapshot;
 
 // Between the cloud's document and the saved data of all features; each of them builds and applies its own section.
 class PrefsGameStateSnapshotProvider
@@ -15,11 +16,6 @@ public:
     void GetSnapshot(FirestoreGameStateDocument& document) const;
     // All in this call. A section that fails is logged, and the others are applied all the same.
     void SetSnapshot(const FirestoreGameStateDocument& document) const;
-
-    // Of two copies one is dropped. What was bought in it with money is credited to the one that stays, once. False when
-    // there was nothing.
-    void TakeTournamentId(const FirestoreGameStateDocument& document) const;
-    bool CreditPurchases(const PurchasesSnapshot& kept, const PurchasesSnapshot& dropped) const;
 
     TutorialsSnapshot GetTutorialsSnapshot() const;
     // Clears every flag that the section does not hold as true.

@@ -1,10 +1,9 @@
 #include "game/advertising/activities/GoToRouletteButtonController.h"
 
 #include "game/advertising/activities/ActivityRow.h"
-#include "game/levels/unlocking/UnLockElementType.h"
+#include "game/levels/unlocking/GameElements.h"
 #include "game/rewards/roulette/RouletteDialogController.h"
 #include "kit/dialogs/DialogsManager.h"
-#include "kit/player/PlayerSettings.h"
 #include "kit/widgets/controls/Buttons.h"
 
 GoToRouletteButtonController& GoToRouletteButtonController::Build(Node& parent, const Place& place)
@@ -31,7 +30,7 @@ void GoToRouletteButtonController::Setup(BaseDialogController& dialogFrom, Callb
 
 bool GoToRouletteButtonController::IsUnlocked() const
 {
-    return _player->IsGameElementUnLock(EnumName(UnLockElementType::Roulette));
+    return _elements->IsOpen(UnLockElementType::Roulette);
 }
 
 void GoToRouletteButtonController::ChangeEnabled()

@@ -7,7 +7,7 @@ class BaseDialogController;
 class Button;
 class DialogsManager;
 class Image;
-class PlayerSettings;
+class GameElements;
 
 // A row that leads from its dialog to the lucky helm. While that is locked it is grey, and a tap says so.
 class GoToRouletteButtonController : public Component
@@ -25,7 +25,7 @@ private:
     void OnClick();
 
     Service<DialogsManager> _dialogs;
-    Service<PlayerSettings> _player;
+    Service<const GameElements> _elements;
     Ref<Image> _helm;
     Ref<Button> _button;
     Ref<BaseDialogController> _dialogFrom;

@@ -5,8 +5,7 @@
 #include "engine/nodes/Node.h"
 #include "engine/nodes/Place.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
-#include "game/levels/unlocking/UnLockElementType.h"
-#include "kit/player/PlayerSettings.h"
+#include "game/levels/unlocking/GameElements.h"
 #include "kit/widgets/panels/Chips.h"
 #include "kit/widgets/progress/Counter.h"
 
@@ -46,7 +45,7 @@ AquariumShopNotificationView& AquariumShopNotificationView::Build(Node& parent)
 void AquariumShopNotificationView::UpdateView()
 {
     const int count = Settings().AquariumAvailableItemsTotalCount;
-    const bool isUnlocked = _player->IsGameElementUnLock(EnumName(UnLockElementType::Aquarium));
+    const bool isUnlocked = _elements->IsOpen(UnLockElementType::Aquarium);
     _availableItemCount->SetText(std::to_string(count));
     _availableItemCount->GetNode().Parent()->SetActive(isUnlocked && count > 0);
 }

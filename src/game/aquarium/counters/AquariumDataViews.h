@@ -4,7 +4,7 @@
 
 class AquariumPlayerSettings;
 class Label;
-class PlayerSettings;
+class GameElements;
 struct Place;
 
 // Shows something of the saved aquariums, and keeps up with it.
@@ -43,7 +43,7 @@ protected:
     void UpdateView() override;
 
 private:
-    Service<PlayerSettings> _player;
+    Service<const GameElements> _elements;
     Ref<Label> _availableItemCount;
 };
 

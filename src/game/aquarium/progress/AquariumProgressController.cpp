@@ -61,21 +61,26 @@ void AquariumProgressController::SetupProgress(AquariumView* view)
         Find<AquariumProgressAnimator>()->TryPlayRewards(*view);
 }
 
-bool AquariumProgressController::HasReachedTarget() const
+std::optional<int> AquariumProgressController::ReachedTarget() const
 {
-    if (!_aquariumView || _aquariumView->Id != _settings->CurrentAquarium().AquariumId)
-        return false;
-    const auto target = size_t(std::max(0, _settings->CurrentTargetIndex.Get()));
-    return target < _targetsValue.size() && _aquariumView->UnlockedItemsCount() >= _targetsValue[target];
+    if (!_aquariumView || _aquariumView->Id != _settings->CurrentAquarium().AquariumId || _targetsValue.empty())
+        return {};
+    const int last = int(_targetsValue.size()) - 1;
+    const int target = std::max(0, _settings->CurrentTargetIndex.Get());
+    // Documents change: whoever has had more chests than there are now still needs the last one for the next aquarium.
+    if (target > last && !_aquariums->TryGetRelativeAquariumId(_aquariumView->Id, 1))
+        return {};
+    const int due = std::min(target, last);
+    return _aquariumView->UnlockedItemsCount() >= _targetsValue[size_t(due)] ? std::optional(due) : std::nullopt;
 }
 
 std::optional<AquariumRewardData> AquariumProgressController::GetRewards()
 {
-    if (!HasReachedTarget())
+    const std::optional<int> target = ReachedTarget();
+    if (!target)
         return {};
-    const int target = std::max(0, _settings->CurrentTargetIndex.Get());
-    const std::optional<AquariumId> unlocked = CompleteTarget(target);
-    return AquariumRewardData{unlocked, ShowRewardScreen(target)};
+    const std::optional<AquariumId> unlocked = CompleteTarget(*target);
+    return AquariumRewardData{unlocked, ShowRewardScreen(*target)};
 }
 
 std::optional<AquariumId> AquariumProgressController::CompleteTarget(int targetIndex)

@@ -40,7 +40,7 @@ public:
     static std::vector<int> CalculateTargetsValues(const std::vector<float>& starsFactor, int totalStars);
 
     // The aquarium on the screen is the one that is being filled, and its next chest is due.
-    bool HasReachedTarget() const;
+    bool HasReachedTarget() const { return ReachedTarget().has_value(); }
     // Pays the next target if it is reached; at most one.
     std::optional<AquariumRewardData> GetRewards();
 
@@ -49,6 +49,7 @@ public:
     void OnNavBarReset() override { _isInView = false; }
 
 private:
+    std::optional<int> ReachedTarget() const;
     void SetupProgress(AquariumView* view);
     std::optional<AquariumId> CompleteTarget(int targetIndex);
     RewardScreenController& ShowRewardScreen(int targetIndex);

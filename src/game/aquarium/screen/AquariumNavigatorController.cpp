@@ -11,7 +11,6 @@
 #include "game/aquarium/AquariumsMetaInfo.h"
 #include "game/aquarium/screen/AquariumViewController.h"
 #include "game/aquarium/tank/AquariumView.h"
-#include "kit/application/GlobalEventManager.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/dialogs/toasts/LayerNotificationDialog.h"
 #include "kit/dialogs/toasts/NotificationDialog.h"
@@ -40,11 +39,6 @@ AquariumNavigatorController& AquariumNavigatorController::Build(Node& parent, Aq
     return navigator;
 }
 
-void AquariumNavigatorController::Construct(GlobalEventManager& events)
-{
-    events.OnPlayerSettingsRestored.Add(this, &AquariumNavigatorController::OnPlayerSettingsRestored);
-}
-
 void AquariumNavigatorController::OnNavBarSetup()
 {
     const std::optional<AquariumId> last = FindEnum<AquariumId>(_settings->AquariumLastActive.Get());
@@ -60,13 +54,6 @@ void AquariumNavigatorController::OnNavBarActivate()
 void AquariumNavigatorController::OnNavBarReset()
 {
     _viewController->DestroyAquarium();
-}
-
-// Other things stand in the aquarium now.
-void AquariumNavigatorController::OnPlayerSettingsRestored()
-{
-    if (_viewController->View())
-        OnNavBarSetup();
 }
 
 void AquariumNavigatorController::ChangeAquarium(int step)

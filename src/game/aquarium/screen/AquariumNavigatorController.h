@@ -9,7 +9,6 @@ class AquariumsMetaInfo;
 class AquariumView;
 class AquariumViewController;
 class DialogsManager;
-class GlobalEventManager;
 class LocalizationUtils;
 
 // Brings back the aquarium that was looked at last, and steps to its neighbours.
@@ -20,7 +19,6 @@ class AquariumNavigatorController : public Component,
 {
 public:
     static AquariumNavigatorController& Build(Node& parent, AquariumViewController& viewController);
-    void Construct(GlobalEventManager& events);
 
     void OnNavBarSetup() override;
     void OnNavBarActivate() override;
@@ -29,7 +27,6 @@ public:
 private:
     void ChangeAquarium(int step);
     void ChangeButtonsState(AquariumView* view);
-    void OnPlayerSettingsRestored();
 
     Service<const AquariumsMetaInfo> _aquariums;
     Service<const AquariumPlayerSettings> _settings;

@@ -8,7 +8,6 @@
 #include "game/profile/avatars/AvatarsService.h"
 #include "game/profile/AvatarView.h"
 #include "game/profile/UserProfileProvider.h"
-#include "kit/application/GlobalEventManager.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/texts/LocalizationUtils.h"
 #include "kit/widgets/panels/Chips.h"
@@ -63,11 +62,8 @@ GameProgressArcView& GameProgressArcView::Build(Node& parent, Node& ground)
     return view;
 }
 
-void GameProgressArcView::Construct(GlobalEventManager& events, IAvatarsService& avatars)
+void GameProgressArcView::Construct(IAvatarsService& avatars)
 {
-    events.OnPlayerSettingsRestored.Add(this, &GameProgressArcView::OnNavBarActivate);
-    // Each language has a way of its own.
-    events.OnLocaleChanged.Add(this, &GameProgressArcView::OnNavBarActivate);
     avatars.AvatarChanged.Add(this, &GameProgressArcView::OnAvatarChanged);
 }
 

@@ -6,7 +6,6 @@
 class ArcView;
 class AvatarView;
 class Chip;
-class GlobalEventManager;
 class IAvatarsService;
 class IUserProfileProvider;
 class LocalizationUtils;
@@ -24,7 +23,7 @@ class GameProgressArcView : public Component, public IDrag, public INavBarStartL
 public:
     // The way itself is drawn on the ground, so that it is kept with its picture.
     static GameProgressArcView& Build(Node& parent, Node& ground);
-    void Construct(GlobalEventManager& events, IAvatarsService& avatars);
+    void Construct(IAvatarsService& avatars);
 
     void OnNavBarStart() override;
     // Brings the player to the top.

@@ -10,10 +10,8 @@
 #include "game/daily/CalendarMonthInfo.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/progress/DailySessionCounterService.h"
-#include "kit/application/GlobalEventManager.h"
 #include "kit/sound/AudioName.h"
 #include "kit/sound/SoundManager.h"
-#include "kit/texts/LocalizationUtils.h"
 #include "kit/time/MyDtTime.h"
 #include "kit/widgets/Shapes.h"
 
@@ -33,11 +31,9 @@ CalendarNavigator& CalendarNavigator::AddTo(Node& sheet)
     return navigator;
 }
 
-void CalendarNavigator::Construct(GlobalEventManager& events, DailySessionCounterService& sessions)
+void CalendarNavigator::Construct(DailySessionCounterService& sessions)
 {
     _model->OnMonthSelected.Add(this, &CalendarNavigator::UpdateState);
-    _texts->OnLocaleChangedEvent.Add(this, &CalendarNavigator::ShowOpeningMonth);
-    events.OnPlayerSettingsRestored.Add(this, &CalendarNavigator::ShowOpeningMonth);
     sessions.OnDateChanged.Add(
         this,
         [](CalendarNavigator& self, int localDays)

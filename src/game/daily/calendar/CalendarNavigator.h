@@ -10,8 +10,6 @@ class CalendarDateSelector;
 class CalendarModel;
 class DailyLevelPlayerSettings;
 class DailySessionCounterService;
-class GlobalEventManager;
-class LocalizationUtils;
 class MyDtTime;
 class SoundManager;
 struct CalendarData;
@@ -22,7 +20,7 @@ class CalendarNavigator : public Component, public INavBarStartListener, public 
 public:
     // Its arrows stand on the head of the sheet.
     static CalendarNavigator& AddTo(Node& sheet);
-    void Construct(GlobalEventManager& events, DailySessionCounterService& sessions);
+    void Construct(DailySessionCounterService& sessions);
 
     // After a month that no level has led to: its chests have opened without a show.
     Event<> OnMonthChanged;
@@ -47,5 +45,4 @@ private:
     Service<DailyLevelPlayerSettings> _settings;
     Service<SoundManager> _sounds;
     Service<const MyDtTime> _time;
-    Service<LocalizationUtils> _texts;
 };

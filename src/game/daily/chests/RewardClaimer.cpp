@@ -16,7 +16,7 @@
 #include "kit/goods/RewardChestConfig.h"
 
 RewardTargetsCalculator::RewardTargetsCalculator(const RuvuvovodRemoteConfig& config)
-    : _factors(config.Usable().ChestStarFactor)
+    : _factors(config.GetConfigData().ChestStarFactor)
 {
 }
 
@@ -36,7 +36,7 @@ std::vector<int> RewardTargetsCalculator::TargetValues(const std::vector<float>&
 RewardGenerator::RewardGenerator(
     const RuvuvovodRemoteConfig& config, const CollectionsController& collections, const RewardHelper& rewards,
     Random& random)
-    : _config(config.Usable()),
+    : _config(config.GetConfigData()),
       _collections(collections),
       _rewards(rewards),
       _random(random)
@@ -56,7 +56,7 @@ GoodsMap RewardGenerator::GetRewards(const std::string& chestId) const
     for (const RewardSlot& slot : GetRewardChest(chestId).Reward)
         for (const auto& [kind, amounts] : slot.SlotConfig)
             if (_rewards.IsRewardItemAvailable(kind))
-                goods[kind] += std::max(0, GetRandomItem(amounts, _random));
+                goods[kind] += GetRandomItem(amounts, _random);
             else
                 goods[RewardHelper::AlternativeItemType] += RewardHelper::AlternativeItemAmount;
     return goods;

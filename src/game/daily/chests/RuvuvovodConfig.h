@@ -15,6 +15,8 @@ struct RuvuvovodRewardChest
     GetBonusType BonusType = GetBonusType::InApp;
     std::vector<RewardSlot> Reward;
 
+    void Check() const { RefuseIf(Reward.empty(), "the chest is empty"); }
+
     void Fields(Archive& a)
     {
         a("chest_id", ChestId);
@@ -32,8 +34,7 @@ struct RuvuvovodConfig
     OrderedMap<std::string, RuvuvovodRewardChest> ChestRewardsWithCollections;
     OrderedMap<std::string, RuvuvovodRewardChest> ChestRewardsWithoutCollections;
 
-    // Every chest has a place, and a record in both tables.
-    bool IsUsable() const;
+    void Check() const;
 
     void Fields(Archive& a)
     {
@@ -46,11 +47,5 @@ struct RuvuvovodConfig
 class RuvuvovodRemoteConfig : public JsonConfig<RuvuvovodConfig>
 {
 public:
-    RuvuvovodRemoteConfig() : JsonConfig("ruvuvovod_config") { KeepDefault(); }
-
-    // The built-in record stands in for one that lacks a chest.
-    const RuvuvovodConfig& Usable() const { return GetConfigData().IsUsable() ? GetConfigData() : GetDefaultData(); }
-
-protected:
-    void OnParseComplete() override;
+    RuvuvovodRemoteConfig() : JsonConfig("ruvuvovod_config") {}
 };

@@ -129,7 +129,7 @@ Sequence DailyLevelElementsController::GetFishSpawnAnimation(WordCharacterContro
 
 WordCharacterController* DailyLevelElementsController::ChooseLetterToOpen(WordCharacterController*& fishLetter)
 {
-    const LetterOpeningMode mode = LetterOpeningAdapter::Convert(_config->Usable().LetterOpeningMode);
+    const LetterOpeningMode mode = LetterOpeningAdapter::Convert(_config->GetConfigData().LetterOpeningMode);
     Letters hidden = _words->Words().at(size_t(fishLetter->Index().Word))->HiddenCharacters();
     if (mode == LetterOpeningMode::NoLetter || hidden.size() < 2)
         return nullptr;

@@ -71,7 +71,7 @@ std::unique_ptr<LevelInfo> DailyLevelGameController::SetupLevelInfo()
 {
     auto level = _levels->CreateDaily();
     _level = dynamic_cast<DailyLevelInfo*>(level.get());
-    _info = _settings->GetDailyLevelsMeta(_settings->SelectedDate, _config->Usable()).DailyLevelConfigInfo;
+    _info = _settings->GetDailyLevelsMeta(_settings->SelectedDate, _config->GetConfigData()).DailyLevelConfigInfo;
     _fishCount = std::clamp(_settings->StartedLevelData.Get().CollectedFishesCount, 0, int(INT16_MAX));
 
     DailyLevelViewProgress& ring = _progress->ProgressView();

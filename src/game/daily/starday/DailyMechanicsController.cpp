@@ -1,7 +1,7 @@
 #include "game/daily/starday/DailyMechanicsController.h"
 
 #include "game/analytics/AppAnalytics.h"
-#include "game/levels/unlocking/UnLockerConfig.h"
+#include "game/levels/unlocking/GameElements.h"
 #include "kit/player/PlayerSettings.h"
 #include "kit/time/MyDtTime.h"
 
@@ -113,8 +113,5 @@ bool DailyMechanicsController::IsActive(RewardEventType type) const
 
 bool DailyMechanicsController::IsUnlock(DailyMechanicType type) const
 {
-    if (type == DailyMechanicType::None)
-        return false;
-    const UnLockerConfig* unlock = _unlocks->Find(DailyMechanicTypeAdapter::Convert(type));
-    return unlock && _player->TotalLevelId >= unlock->UnLockedShow;
+    return type != DailyMechanicType::None && _elements->IsReached(DailyMechanicTypeAdapter::Convert(type));
 }

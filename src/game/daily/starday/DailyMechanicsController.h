@@ -7,7 +7,7 @@
 #include "kit/time/timers/ITimerController.h"
 
 class AppAnalytics;
-class GameElementsUnlockRemoteConfig;
+class GameElements;
 class MyDtTime;
 
 // Counts down to the end of a bonus rule, in game time.
@@ -58,8 +58,7 @@ private:
     void LookAtEndDate();
 
     Service<DailyMechanicPlayerSettings> _settings;
-    Service<GameElementsUnlockRemoteConfig> _unlocks;
-    Service<PlayerSettings> _player;
+    Service<const GameElements> _elements;
     Service<const MyDtTime> _time;
     Service<AppAnalytics> _analytics;
 

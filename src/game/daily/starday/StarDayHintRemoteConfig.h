@@ -13,6 +13,12 @@ struct StarDaySpawnConfig
     float RelativeWordsCount = 0;
     int StarCoins = 0;
 
+    void Check() const
+    {
+        RefuseIf(RelativeWordsCount < 0 || RelativeWordsCount > 1, "the share of the words is not from 0 to 1");
+        RefuseIf(StarCoins < 0, "a star costs coins");
+    }
+
     void Fields(Archive& a)
     {
         a("spawn_mode", SpawnMode);
@@ -26,4 +32,9 @@ class StarDayHintRemoteConfig : public JsonConfig<OrderedMap<HintPaymentType, St
 {
 public:
     StarDayHintRemoteConfig() : JsonConfig("star_day_hint_config") {}
+
+    void Check(const OrderedMap<HintPaymentType, StarDaySpawnConfig>& ways) const override
+    {
+        RefuseIf(!ways.Contains(HintPaymentType::Free), "\"Free\" is missing");
+    }
 };

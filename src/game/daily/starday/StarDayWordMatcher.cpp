@@ -32,7 +32,7 @@ std::vector<int> StarDayWordMatcher::GetTargetWordsIndexes(
     const int payable = itemsCount.value_or(wordsCount);
     if (config.SpawnMode != SpawnMode::FixedWordsCount)
         return MatchWordInHalfWords(wordsCount, payable);
-    const int share = int(std::ceil(std::clamp(config.RelativeWordsCount, 0.f, 1.f) * float(wordsCount)));
+    const int share = int(std::ceil(config.RelativeWordsCount * float(wordsCount)));
     return MatchWordByFixedCount(wordsCount, std::min(std::max(share, MinimumRelativeWordsCount), payable));
 }
 

@@ -75,7 +75,7 @@ void DepthSecretsEnergyController::InitializeTimer()
     const DepthSecretsEnergyConfig& config = _config->GetConfigData().EnergyConfig;
     _addEnergyOnTime = config.EnergyForOneCooldown;
     // Midnight fills it anyway.
-    _coolDownTime = std::clamp(config.CooldownInMinutes, 0.f, 24 * 60.f) * 60;
+    _coolDownTime = std::min(config.CooldownInMinutes, 24 * 60.f) * 60;
     InitializeTimerState();
     _isInitialized = true;
     Initialized();

@@ -10,7 +10,7 @@ int DepthSecretsEnergyRepository::CurrentEnergy() const
 
 int DepthSecretsEnergyRepository::GetEnergyToAdd(int energy) const
 {
-    const int room = energy < 0 || CanStoreInfiniteEnergy() ? INT_MAX : std::max(MaxEnergy(), 0);
+    const int room = energy < 0 || CanStoreInfiniteEnergy() ? INT_MAX : MaxEnergy();
     return std::clamp(energy, -CurrentEnergy(), room - CurrentEnergy());
 }
 

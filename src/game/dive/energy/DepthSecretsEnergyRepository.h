@@ -52,7 +52,7 @@ class DepthSecretsLevelsEnergyService : public Object
 public:
     explicit DepthSecretsLevelsEnergyService(const DepthSecretsRemoteConfig& config) : _config(config) {}
 
-    int GetEnergyForCurrentLevel() const { return std::max(0, _config.GetConfigData().EnergyConfig.EnergyPerLevel); }
+    int GetEnergyForCurrentLevel() const { return _config.GetConfigData().EnergyConfig.EnergyPerLevel; }
 
 private:
     const DepthSecretsRemoteConfig& _config;

@@ -79,7 +79,6 @@ void DepthSecretsRestoreEnergyDialogController::ShowDialog(Callback<> onComplete
 void DepthSecretsRestoreEnergyDialogController::SetupButtons()
 {
     _offers = _config->GetConfigData().RestoreConfig;
-    _offers.CoinsForRestore = std::max(_offers.CoinsForRestore, 0);
     _coinsOffer->Find<ButtonLook>()->SetText({"Crossword.Energy.Restore.Dialog.Coins.Button", _offers.EnergyForCoins});
     _coinsOffer->GetNode().SetActive(_offers.EnergyForCoins > 0);
     SetText(*_price, std::to_string(_offers.CoinsForRestore));

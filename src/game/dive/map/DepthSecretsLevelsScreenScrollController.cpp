@@ -21,7 +21,7 @@ void DepthSecretsLevelsScreenScrollController::SetupMaxScrollOffset()
 
 float DepthSecretsLevelsScreenScrollController::CalculateMaxScrollOffset() const
 {
-    return Scroll().ViewportHeight() * std::max(_config->GetConfigData().ScreenConfig.MaxScrollOffsetFromBottom, 0.f);
+    return Scroll().ViewportHeight() * _config->GetConfigData().ScreenConfig.MaxScrollOffsetFromBottom;
 }
 
 float DepthSecretsLevelsScreenScrollController::CalculateContentSize() const

@@ -7,18 +7,15 @@
 #include "game/events/machine/EventMechanicsConfigSet.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/config/gates/SoftLaunchController.h"
-#include "kit/texts/LocalizationUtils.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/panels/Chips.h"
 
-void ScheduleEventsButtonController::Construct(
-    SoftLaunchController& gates, LocalizationUtils& texts, GlobalEventManager& events)
+void ScheduleEventsButtonController::Construct(SoftLaunchController& gates, GlobalEventManager& events)
 {
     using Self = ScheduleEventsButtonController;
     _eventMachineController->Initialized.Add(this, &Self::UpdateButtons);
     _eventMachineController->EventChanged.Add(this, &Self::OnEventChanged);
     gates.MechanicStatusChangedEvent.Add(this, &Self::UpdateButtons);
-    texts.OnLocaleChangedEvent.Add(this, &Self::UpdateButtons);
     events.OnAppPause.Add(this, [](Self& self, bool isPaused) { isPaused ? void() : self.UpdateButtons(); });
     events.OnAppFocus.Add(this, [](Self& self, bool hasFocus) { hasFocus ? self.UpdateButtons() : void(); });
 }

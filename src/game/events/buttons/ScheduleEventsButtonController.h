@@ -26,7 +26,7 @@ public:
     {
     }
 
-    void Construct(SoftLaunchController& gates, LocalizationUtils& texts, GlobalEventManager& events);
+    void Construct(SoftLaunchController& gates, GlobalEventManager& events);
 
     template <class View, class... Arguments>
     View& AddEventButton(EventMechanicType type, std::string name, std::string icon, Arguments&&... arguments)

@@ -10,7 +10,7 @@ constexpr int HighestContestNumber = 1'000'000;
 
 int DrawBetween(const MinMaxRangeInt& range, Random& random)
 {
-    return random.Range(range.Min, std::min(range.Max, HighestContestNumber) + 1);
+    return random.Range(range.Min, range.Max + 1);
 }
 
 template <class T>

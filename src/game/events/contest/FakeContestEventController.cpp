@@ -164,7 +164,7 @@ bool FakeContestEventController::IsDue(ContestPrize prize) const
     const FakeContestConfig& config = Config();
     const int needed =
         prize == ContestPrize::FirstChest ? config.RewardChestElementCount : config.InAppChestElementCount;
-    return config.IsUsable() && GetPlayerScore() >= needed;
+    return GetPlayerScore() >= needed;
 }
 
 bool FakeContestEventController::HasAnyReward() const

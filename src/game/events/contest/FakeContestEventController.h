@@ -24,7 +24,6 @@ public:
 
     EventMechanicType Type() const override { return EventMechanicType::FakeContest; }
     bool AffectsLevels() const override { return true; }
-    bool IsConfigured() const override { return Config().IsUsable(); }
     bool IsFinalized() const override { return _settings->IsFinalized; }
     void SetFinalized(bool isFinalized) override { _settings->IsFinalized = isFinalized; }
     void OnExpire() override { StartBots(); }

@@ -1,20 +1,11 @@
 #include "game/events/contest/FakeContestRemoteConfig.h"
 
-#include "base/log/Dbg.h"
-
-bool FakeContestConfig::IsUsable() const
+void FakeContestConfig::Check() const
 {
-    return BotsConfig.Contains(BotType::Afk) && BotsConfig.Contains(BotType::Sleepy) &&
-           BotsConfig.Contains(BotType::Active) && !WinRewardConfig.Reward.empty() &&
-           SecondaryRewardConfig.Contains(GetBonusType::RewardedVideo) &&
-           SecondaryRewardConfig.Contains(GetBonusType::InApp) && 0 < RewardChestElementCount &&
-           RewardChestElementCount < InAppChestElementCount;
-}
-
-FakeContestConfig FakeContestRemoteConfig::GetConfigObject(const Json& document) const
-{
-    auto config = ReadRecord<FakeContestConfig>(document);
-    if (!config.IsUsable())
-        Dbg::LogWarning("[FakeContest] The document lacks a kind of bot, a chest or rising thresholds.");
-    return config;
+    for (const BotType bot : {BotType::Afk, BotType::Sleepy, BotType::Active})
+        RefuseIf(!BotsConfig.Contains(bot), "the rival " + EnumName(bot) + " is missing");
+    RefuseIf(WinRewardConfig.Reward.empty() || SecondaryRewardConfig.Count() < 2, "one of the three chests is missing");
+    RefuseIf(
+        RewardChestElementCount < 1 || InAppChestElementCount <= RewardChestElementCount,
+        "the second chest does not come after the first");
 }

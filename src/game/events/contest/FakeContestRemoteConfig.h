@@ -11,6 +11,9 @@ struct MinMaxRangeInt
     int Min = 0;
     int Max = 0;
 
+    // Keeps sums and dates in range.
+    void Check() const { RefuseIf(Min < 0 || Max < Min || Max > 1'000'000, "min and max are no range"); }
+
     void Fields(Archive& a)
     {
         a("min", Min);
@@ -47,8 +50,7 @@ struct FakeContestConfig
     RewardChestConfig WinRewardConfig;
     OrderedMap<GetBonusType, RewardChestConfig> SecondaryRewardConfig;
 
-    // Every kind of rival and all three chests are there, and the first chest comes before the second.
-    bool IsUsable() const;
+    void Check() const;
 
     void Fields(Archive& a)
     {
@@ -67,7 +69,4 @@ class FakeContestRemoteConfig : public JsonConfig<FakeContestConfig>
 {
 public:
     FakeContestRemoteConfig() : JsonConfig("fake_contest_config") {}
-
-    // With a document that is not usable no contest starts.
-    FakeContestConfig GetConfigObject(const Json& document) const override;
 };

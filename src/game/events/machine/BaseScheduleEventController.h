@@ -45,8 +45,6 @@ public:
     virtual bool HasJoined() const { return true; }
     // While a reward waits, no other event pushes this one out.
     virtual bool HasReward() const { return false; }
-    // False while its document holds nothing usable: then no such event starts.
-    virtual bool IsConfigured() const { return true; }
 
     // For the machine.
     void OnStart(EventRecord event);

@@ -20,6 +20,8 @@ struct EventMechanicConfig
     std::vector<int> PositiveLevelIds;
     std::vector<int> NegativeLevelIds;
 
+    void Check() const { RefuseIf(CoinValue < 0, "\"coin_value\" takes coins"); }
+
     void Fields(Archive& a)
     {
         a("min_unlocked_level_id", MinUnlockedLevelId);
@@ -41,6 +43,10 @@ public:
     EventMechanicsRemoteConfig() : JsonConfig("event_mechanics_config") {}
 
     Record GetConfigObject(const Json& config) const override;
+    void Check(const Record& mechanics) const override
+    {
+        RefuseIf(mechanics.front().IsEmpty(), "there would be no events");
+    }
     const EventMechanicConfigs& GetConfigSet() const;
 };
 

@@ -8,6 +8,7 @@
 #include "game/events/machine/EventMechanicsPlayerSettings.h"
 #include "game/events/marathon/MarathonEventDialogController.h"
 #include "game/events/marathon/MarathonStartDialogController.h"
+#include "game/rewards/chests/RewardHelper.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "game/screens/router/GameRouterController.h"
 #include "kit/dialogs/DialogsManager.h"
@@ -193,7 +194,8 @@ MarathonEventController::Steps MarathonEventController::GenerateLocalConfig() co
     {
         const auto& [reward, amounts] = *(step.Rewards.begin() + _random->Range(0, int(step.Rewards.Count())));
         const int count = amounts.empty() ? 0 : amounts[size_t(_random->Range(0, int(amounts.size())))];
-        steps.push_back({MarathonProgressElementState::Closed, reward, count, step.Points});
+        const auto [paid, amount] = _rewards->Payable(reward, count);
+        steps.push_back({MarathonProgressElementState::Closed, paid, amount, step.Points});
     }
     return steps;
 }

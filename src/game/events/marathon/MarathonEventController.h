@@ -11,6 +11,7 @@ class DialogsManager;
 class GameRouterController;
 class InventoryController;
 class Random;
+class RewardHelper;
 
 // The marathon: points for words in a row climb a ladder of steps, whose rewards its dialog pays.
 class MarathonEventController : public BaseScheduleEventController
@@ -25,7 +26,6 @@ public:
 
     EventMechanicType Type() const override { return EventMechanicType::KnowledgeEvent; }
     bool IsSuspended() const override { return _settings->IsSuspended; }
-    bool IsConfigured() const override { return !_config->GetConfigData().Steps.IsEmpty(); }
     bool HasReward() const override { return RewardCount() > 0; }
     bool IsInitialized() const { return _settings->IsInitialized; }
     bool HasJoined() const override { return IsInitialized(); }
@@ -68,6 +68,7 @@ private:
     Service<DialogsManager> _dialogs;
     Service<const GameRouterController> _router;
     Service<InventoryController> _inventory;
+    Service<const RewardHelper> _rewards;
     Service<AppAnalytics> _analytics;
     Service<Random> _random;
 };

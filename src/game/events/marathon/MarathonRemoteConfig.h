@@ -1,13 +1,19 @@
 #pragma once
 
 #include "kit/config/documents/JsonConfig.h"
-#include "kit/goods/ContainerItemType.h"
+#include "kit/goods/GoodsChecks.h"
 
 // What a step of a marathon asks for and brings.
 struct MarathonStep
 {
     OrderedMap<ContainerItemType, std::vector<int>> Rewards;
     int Points = 0;
+
+    void Check() const
+    {
+        RefuseIf(Points < 1, "the step asks for nothing");
+        RefuseIf(!GivesSomething(Rewards), "the step gives nothing");
+    }
 
     void Fields(Archive& a)
     {
@@ -21,6 +27,8 @@ struct MarathonConfig
     bool HasSkipButton = false;
     OrderedMap<std::string, MarathonStep> Steps;
 
+    void Check() const { RefuseIf(Steps.IsEmpty(), "there are no steps"); }
+
     void Fields(Archive& a)
     {
         a("has_skip_button", HasSkipButton);
@@ -32,7 +40,4 @@ class MarathonRemoteConfig : public JsonConfig<MarathonConfig>
 {
 public:
     MarathonRemoteConfig() : JsonConfig("knowledge_event_config") {}
-
-    // Without the steps that have no reward to show.
-    MarathonConfig GetConfigObject(const Json& config) const override;
 };

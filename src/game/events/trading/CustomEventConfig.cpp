@@ -1,6 +1,5 @@
 #include "game/events/trading/CustomEventConfig.h"
 
-#include "base/log/Dbg.h"
 #include "base/text/Letters.h"
 
 CustomEventTier CustomEventTierMapper::MapFromString(const std::string& key)
@@ -33,38 +32,25 @@ OrderedMap<CustomEventChestType, RewardChestConfig> CustomEventTradeConfig::GetC
     return chests;
 }
 
-std::string CustomEventConfig::FindFault() const
-try
+void CustomEventGameplayConfig::Check() const
 {
-    if (GameplayConfig.EveryWord < 1)
-        return "\"event_every_word\" is below 1";
-    if (TradeConfig.MaxItemsInRecipeCount < 1)
-        return "recipes would be empty";
-
+    RefuseIf(
+        EveryWord < 1 || ElementWordCount < 0,
+        "\"event_every_word\" is below 1, or \"event_element_word_count\" below 0");
     float sum = 0;
     for (const CustomEventTier tier : CustomEventTiers)
-    {
-        sum += GameplayConfig.GetSpawnProbabilities().At(tier);
-        if (TradeConfig.GetInitialTradeValues().At(tier) < 1 || TradeConfig.GetTradeSteps().At(tier) < 0 ||
-            TradeConfig.GetSlotSpawnProbabilities().At(tier) < 0)
-            return "recipes would ask for nothing of " + EnumName(tier);
-    }
-    if (std::abs(sum - 100) > 1)
-        return "the chances do not add up to 100";
-
-    const auto chests = TradeConfig.GetChestConfigs();
-    const auto isFilled = [](const auto& chest) { return !chest.second.Reward.empty(); };
-    return std::ranges::count_if(chests, isFilled) == 4 ? "" : "a chest is missing";
-}
-catch (const std::exception& error)
-{
-    return error.what();
+        sum += GetSpawnProbabilities().At(tier);
+    // The slack is for rounding.
+    RefuseIf(std::abs(sum - 100) > 1, "the chances do not add up to 100");
 }
 
-CustomEventConfig CustomEventRemoteConfig::GetConfigObject(const Json& document) const
+void CustomEventTradeConfig::Check() const
 {
-    auto config = ReadRecord<CustomEventConfig>(document);
-    if (const std::string fault = config.FindFault(); !fault.empty())
-        Dbg::LogWarning("[CustomEvent] The document cannot be used: " + fault);
-    return config;
+    RefuseIf(MaxItemsInRecipeCount < 1, "recipes would be empty");
+    for (const CustomEventTier tier : CustomEventTiers)
+        RefuseIf(
+            GetInitialTradeValues().At(tier) < 1 || GetTradeSteps().At(tier) < 0 ||
+                GetSlotSpawnProbabilities().At(tier) < 0,
+            "recipes would ask for nothing of " + EnumName(tier));
+    RefuseIf(GetChestConfigs().Count() < 4, "one of the four chests is missing");
 }

@@ -45,6 +45,7 @@ struct CustomEventGameplayConfig
 
     // In percent.
     auto GetSpawnProbabilities() const { return CustomEventTierMapper::MapRawDictionary(SpawnProbabilitiesRaw); }
+    void Check() const;
 
     void Fields(Archive& a)
     {
@@ -72,6 +73,7 @@ struct CustomEventTradeConfig
         return CustomEventTierMapper::MapRawDictionary(SlotSpawnProbabilitiesRaw);
     }
     OrderedMap<CustomEventChestType, RewardChestConfig> GetChestConfigs() const;
+    void Check() const;
 
     void Fields(Archive& a)
     {
@@ -89,8 +91,11 @@ struct CustomEventConfig
     CustomEventGameplayConfig GameplayConfig;
     CustomEventTradeConfig TradeConfig;
 
-    // Why no event can be played with it; empty when one can.
-    std::string FindFault() const;
+    void Check() const
+    {
+        RefuseIf(GameplayConfig.EveryWord < 1, "\"GameplayConfig\" is missing");
+        RefuseIf(TradeConfig.MaxItemsInRecipeCount < 1, "\"TradeConfig\" is missing");
+    }
 
     void Fields(Archive& a)
     {
@@ -104,10 +109,6 @@ class CustomEventRemoteConfig : public JsonConfig<CustomEventConfig>
 {
 public:
     CustomEventRemoteConfig() : JsonConfig("custom_event_config") {}
-
-    CustomEventConfig GetConfigObject(const Json& document) const override;
-    // With a faulty document no items are placed and no trades made.
-    bool IsUsable() const { return GetConfigData().FindFault().empty(); }
 };
 
 // A season as a document describes it: its names, and the keys of its pictures.

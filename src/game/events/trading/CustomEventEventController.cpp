@@ -25,8 +25,7 @@ void CustomEventEventController::OnRestore()
         Dbg::LogWarning("[CustomEvent] The saved season cannot be read.");
         SetCustomEvent();
     }
-    while (!IsExpired() && IsConfigured() &&
-           _trades->TradeOffers().size() < CustomEventTradesRepository::InitialTradesCount)
+    while (!IsExpired() && _trades->TradeOffers().size() < CustomEventTradesRepository::InitialTradesCount)
         _trades->CreateNewTrade();
 
     TryInitializeTrades();

@@ -21,7 +21,6 @@ public:
     bool HasReward() const override { return _trades->TradesAvailableCount() > 0; }
     bool IsFinalized() const override { return !IsActive() && IsFinished(); }
     void SetFinalized(bool) override {}
-    bool IsConfigured() const override { return _config->IsUsable(); }
     void OnExpire() override;
     void OnFinish() override;
 

@@ -12,10 +12,6 @@ std::vector<CustomEventTier> CustomEventBoardItemsGeneratorService::GenerateItem
     float total = 0;
     for (auto& [tier, chance] : sums)
         chance = total += chance / 100;
-    // The slack is for rounding: 99 and 101 percent still pass.
-    if (std::abs(total - 1) > 0.01001f)
-        throw ArgumentError("CustomEventBoardItemsGeneratorService: Probabilities sum != 1");
-
     const auto draw = [&]
     {
         const float drawn = _random.Range(0.f, 1.f);

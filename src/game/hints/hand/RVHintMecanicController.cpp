@@ -7,7 +7,7 @@
 #include "game/hints/hand/RVHintView.h"
 #include "game/hints/HintController.h"
 #include "game/hints/ItemToHintTypeAdapter.h"
-#include "game/levels/unlocking/UnLockerConfig.h"
+#include "game/levels/unlocking/GameElements.h"
 #include "game/play/board/WordController.h"
 #include "game/play/board/WordsListController.h"
 #include "game/play/GameLevelController.h"
@@ -19,7 +19,7 @@
 
 RVHintMecanicController::RVHintMecanicController(
     GameLevelController& levels, WordsListController& words, HintController& hints, UIElementsPool& pool,
-    RVCellHintRemoteConfig& config, GameElementsUnlockRemoteConfig& unlocks, SoftLaunchController& gates,
+    RVCellHintRemoteConfig& config, const GameElements& elements, SoftLaunchController& gates,
     InternetConnectionInfoService& connection, RVHintPlayerSettings& settings, PlayerSettings& player,
     const MyDtTime& time, SoundManager& sounds, BiAnalyticsHelper& bi, AppAnalytics& analytics)
     : _levels(levels),
@@ -27,7 +27,7 @@ RVHintMecanicController::RVHintMecanicController(
       _hints(hints),
       _pool(pool),
       _config(config),
-      _unlocks(unlocks),
+      _elements(elements),
       _gates(gates),
       _connection(connection),
       _settings(settings),
@@ -46,10 +46,9 @@ Node* RVHintMecanicController::HintViewRectTransform() const
 
 bool RVHintMecanicController::IsEnabled() const
 {
-    const UnLockerConfig* unlock = _unlocks.Find(UnLockElementType::RvCellHint);
     const RVCellHintConfig& config = _config.GetConfigData();
-    return _gates.IsUnlocked(SoftLaunchMechanicType::RvCellHint) && unlock &&
-           unlock->UnLockedShow <= _player.TotalLevelId && _connection.IsConnected() &&
+    return _gates.IsUnlocked(SoftLaunchMechanicType::RvCellHint) &&
+           _elements.IsReached(UnLockElementType::RvCellHint) && _connection.IsConnected() &&
            _time.Since(_settings.LastRVHintUsedTime).TotalSeconds() > config.CooldownSec &&
            _levels.Level()->State.RVCellHintUseCount < config.UseCountPerLevel &&
            _words.UnGuessedWordsCount() <= config.UnguessedWordsAmount;

@@ -5,7 +5,7 @@
 
 class AppAnalytics;
 class BiAnalyticsHelper;
-class GameElementsUnlockRemoteConfig;
+class GameElements;
 class GameLevelController;
 class HintController;
 class InternetConnectionInfoService;
@@ -27,7 +27,7 @@ class RVHintMecanicController : public Object
 public:
     RVHintMecanicController(
         GameLevelController& levels, WordsListController& words, HintController& hints, UIElementsPool& pool,
-        RVCellHintRemoteConfig& config, GameElementsUnlockRemoteConfig& unlocks, SoftLaunchController& gates,
+        RVCellHintRemoteConfig& config, const GameElements& elements, SoftLaunchController& gates,
         InternetConnectionInfoService& connection, RVHintPlayerSettings& settings, PlayerSettings& player,
         const MyDtTime& time, SoundManager& sounds, BiAnalyticsHelper& bi, AppAnalytics& analytics);
 
@@ -60,7 +60,7 @@ private:
     HintController& _hints;
     UIElementsPool& _pool;
     RVCellHintRemoteConfig& _config;
-    GameElementsUnlockRemoteConfig& _unlocks;
+    const GameElements& _elements;
     SoftLaunchController& _gates;
     InternetConnectionInfoService& _connection;
     RVHintPlayerSettings& _settings;

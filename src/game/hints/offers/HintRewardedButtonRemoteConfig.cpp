@@ -53,6 +53,14 @@ std::string HintRewardedConfig::GetText(const std::string& locale) const
     return text ? *text : "";
 }
 
+void HintRewardedConfig::Check() const
+{
+    if (GetRewardType() == HintRewardedButtonRewardType::Hint)
+        GetHintType();
+    else
+        RefuseIf(CoinsCount < 1, "the video pays no coins");
+}
+
 void HintRewardedConfig::Fields(Archive& a)
 {
     a("mainIconType", MainIconType);

@@ -33,6 +33,7 @@ struct HintRewardedConfig
     std::optional<Color> TryGetColor() const;
     // In English when the language has none, else empty.
     std::string GetText(const std::string& locale) const;
+    void Check() const;
 
     void Fields(Archive& a);
 };

@@ -11,6 +11,11 @@ struct NoMoneyHintBehaviourConfig
     ::DialogType DialogType = ::DialogType::Hint;
     int CoinsCount = 0;
 
+    void Check() const
+    {
+        RefuseIf(IsNoCoinDialogShow && DialogType == ::DialogType::Coins && CoinsCount < 1, "the video pays no coins");
+    }
+
     void Fields(Archive& a)
     {
         a("no_coin_dialog_show", IsNoCoinDialogShow);

@@ -31,32 +31,18 @@ void RewardHintTutorialDialogController::ShowGift(std::string picture, int coins
 void RewardHintTutorialDialogController::OnSetup()
 {
     BaseDialogController::OnSetup();
-    _isGetButtonClicked = false;
-    _onGetButtonClick = {};
     _analytics->TrackEventRewardedHintTutorialOpen();
 }
 
 void RewardHintTutorialDialogController::OnGetButtonClick()
 {
-    CloseDialog();
     _analytics->TrackEventRewardedHintTutorialGetHint();
-    _isGetButtonClicked = true;
+    OnClosed.Add(std::exchange(_onGetButtonClick, {}));
+    CloseDialog();
 }
 
 void RewardHintTutorialDialogController::OnCloseButtonClicked()
 {
-    _onGetButtonClick = {};
-    if (!_isGetButtonClicked)
-        _analytics->TrackEventRewardedHintTutorialExit();
+    _analytics->TrackEventRewardedHintTutorialExit();
     CloseDialog();
-}
-
-void RewardHintTutorialDialogController::CloseDialogByManager(Callback<> onComplete)
-{
-    BaseDialogController::CloseDialogByManager(
-        [onComplete, action = _onGetButtonClick]
-        {
-            onComplete();
-            action();
-        });
 }

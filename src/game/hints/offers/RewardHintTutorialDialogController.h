@@ -12,7 +12,7 @@ class RewardHintTutorialDialogController : public BaseDialogController
 public:
     static RewardHintTutorialDialogController& Build(Node& parent);
 
-    // Runs when the dialog has closed, unless that was by its cross.
+    // Runs after the dialog's own button, when the dialog has closed.
     void SetGetAction(Callback<> onGetButtonClick) { _onGetButtonClick = std::move(onGetButtonClick); }
     // A helper, or so many coins.
     void ShowGift(std::string picture, int coinsCount);
@@ -21,7 +21,6 @@ public:
 
 protected:
     void OnCloseButtonClicked() override;
-    void CloseDialogByManager(Callback<> onComplete) override;
 
 private:
     void OnGetButtonClick();
@@ -31,5 +30,4 @@ private:
     Ref<Label> _amount;
     Ref<Label> _text;
     Callback<> _onGetButtonClick;
-    bool _isGetButtonClicked = false;
 };

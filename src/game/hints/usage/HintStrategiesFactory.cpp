@@ -2,9 +2,9 @@
 
 #include "game/hints/selectors/RandomCharSelectors.h"
 #include "game/hints/selectors/WordSelectors.h"
+#include "game/levels/unlocking/GameElements.h"
 #include "game/play/panel/ControlPanel.h"
 #include "kit/config/RemoteValues.h"
-#include "kit/player/PlayerSettings.h"
 
 namespace
 {
@@ -18,21 +18,15 @@ Phrase SeveralLettersTutorial(int count)
 {
     return {"Hint.Tutorial.Random", count};
 }
-
-// A price below zero would pay the player.
-int PayablePrice(int price)
-{
-    return std::max(price, 0);
-}
 }
 
 HintStrategiesFactory::HintStrategiesFactory(
     CharactersHintStrategy::Factory& characterHints, UserChooseHint::Factory& userChooseHints,
-    const RemoteValues& config, PlayerSettings& player, ControlPanel& panel, Random& random)
+    const RemoteValues& config, const GameElements& elements, ControlPanel& panel, Random& random)
     : _characterHints(characterHints),
       _userChooseHints(userChooseHints),
       _config(config),
-      _player(player),
+      _elements(elements),
       _panel(panel),
       _random(random)
 {
@@ -41,7 +35,7 @@ HintStrategiesFactory::HintStrategiesFactory(
 template <class Words, class Chars>
 HintStrategiesFactory::Strategy HintStrategiesFactory::Hint1(Words words, Chars chars, Phrase tutorial) const
 {
-    const auto price = [&config = _config] { return PayablePrice(config.EconomyCoinsPerHint()); };
+    const auto price = [&config = _config] { return config.EconomyCoinsPerHint(); };
     auto strategy = _characterHints.Create();
     strategy->WithParameters(price, IsUnlocked(UnLockElementType::SeaHorse))
         .WithAudio(AudioName::HintNextCharacter)
@@ -57,7 +51,7 @@ HintStrategiesFactory::Strategy HintStrategiesFactory::Hint2(
 {
     auto strategy = _userChooseHints.Create();
     strategy->SetupScreenTransform(_panel.Content())
-        .WithParameters(PayablePrice(_config.EconomyCoinsPerOpenCharHint()), IsUnlocked(UnLockElementType::Crab))
+        .WithParameters(_config.EconomyCoinsPerOpenCharHint(), IsUnlocked(UnLockElementType::Crab))
         .WithChooseStrategy(std::make_unique<Override>(std::move(choice)))
         .WithTutorialMessage(std::move(tutorial))
         .WithMessageTextLocalizationKey(chooseTextKey);
@@ -67,7 +61,7 @@ HintStrategiesFactory::Strategy HintStrategiesFactory::Hint2(
 template <class Words, class Chars>
 HintStrategiesFactory::Strategy HintStrategiesFactory::Hint3(Words words, Chars chars, Phrase tutorial) const
 {
-    const auto price = [&config = _config] { return PayablePrice(config.EconomyCoinsPerRandomHint()); };
+    const auto price = [&config = _config] { return config.EconomyCoinsPerRandomHint(); };
     auto strategy = _characterHints.Create();
     strategy->WithParameters(price, IsUnlocked(UnLockElementType::Jellyfish))
         .WithAudio(AudioName::HintRandomCharacters)
@@ -79,7 +73,7 @@ HintStrategiesFactory::Strategy HintStrategiesFactory::Hint3(Words words, Chars 
 
 bool HintStrategiesFactory::IsUnlocked(UnLockElementType element) const
 {
-    return _player.IsGameElementUnLock(EnumName(element));
+    return _elements.IsOpen(element);
 }
 
 StaticHintStrategies HintStrategiesFactory::CreateStaticStrategies()

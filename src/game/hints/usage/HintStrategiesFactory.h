@@ -7,7 +7,7 @@
 #include "game/levels/unlocking/UnLockElementType.h"
 
 class ControlPanel;
-class PlayerSettings;
+class GameElements;
 class RemoteValues;
 
 // Says what each usage does: which letters it opens, what it costs, how it sounds and how it is explained.
@@ -16,7 +16,7 @@ class HintStrategiesFactory : public Object, public IHintStrategiesFactory
 public:
     HintStrategiesFactory(
         CharactersHintStrategy::Factory& characterHints, UserChooseHint::Factory& userChooseHints,
-        const RemoteValues& config, PlayerSettings& player, ControlPanel& panel, Random& random);
+        const RemoteValues& config, const GameElements& elements, ControlPanel& panel, Random& random);
 
     HintGameplayParametersConfig GameplayParameters;
 
@@ -39,7 +39,7 @@ private:
     CharactersHintStrategy::Factory& _characterHints;
     UserChooseHint::Factory& _userChooseHints;
     const RemoteValues& _config;
-    PlayerSettings& _player;
+    const GameElements& _elements;
     ControlPanel& _panel;
     Random& _random;
 };

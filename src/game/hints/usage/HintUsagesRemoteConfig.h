@@ -36,6 +36,7 @@ struct HintUsagesConfig
     std::string CrosswordModeRewarded;
 
     std::array<HintUsageInfo, 6> EnumerateUsages() const;
+    void Check() const;
     void Fields(Archive& a);
 };
 
@@ -43,4 +44,9 @@ class HintUsagesRemoteConfig : public JsonConfig<OrderedMap<HintType, HintUsages
 {
 public:
     HintUsagesRemoteConfig() : JsonConfig("hint_usages_config") {}
+
+    void Check(const OrderedMap<HintType, HintUsagesConfig>& helpers) const override
+    {
+        RefuseIf(helpers.IsEmpty(), "there would be no helpers");
+    }
 };

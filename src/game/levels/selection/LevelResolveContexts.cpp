@@ -15,7 +15,7 @@ Dimensions MainLevelResolveContext::GetDimensionsMap()
 
 Dimensions DailyLevelResolveContext::GetDimensionsMap()
 {
-    const DailyLevelConfig& config = _config.Usable();
+    const DailyLevelConfig& config = _config.GetConfigData();
     Dimensions values;
     _player.AddInventory(values);
     values.Add("daily_start_fishes_count", config.StartFishesCount);

@@ -33,7 +33,7 @@ void LevelScript::Load()
     const std::string script = _isErrorDetected ? std::string(_sources.Texts.LoadText(_names.BuiltInPath))
                                                 : _sources.Config.GetStringValue(std::string(_names.RemoteKey));
     const auto seed = uint32_t(_sources.Chance.Range(0, std::numeric_limits<int32_t>::max()));
-    _executor = std::make_unique<LuaScriptExecutor>(script, _context, _sources.Logger, seed);
+    _executor = std::make_unique<LuaScriptExecutor>(script, _context, _sources.Logger, _sources.Time, seed);
     OnScriptLoaded(*_executor);
 }
 

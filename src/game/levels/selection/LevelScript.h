@@ -11,10 +11,13 @@ class TextResources;
 // Where scripts come from, and what they all need.
 struct ScriptSources : Object
 {
-    ScriptSources(RemoteConfigService& config, const TextResources& texts, const LuaLogger& logger, Random& random)
+    ScriptSources(
+        RemoteConfigService& config, const TextResources& texts, const LuaLogger& logger, const Clocks& clocks,
+        Random& random)
         : Config(config),
           Texts(texts),
           Logger(logger),
+          Time(clocks),
           Chance(random)
     {
     }
@@ -22,6 +25,7 @@ struct ScriptSources : Object
     RemoteConfigService& Config;
     const TextResources& Texts;
     const LuaLogger& Logger;
+    const Clocks& Time;
     Random& Chance;
 };
 

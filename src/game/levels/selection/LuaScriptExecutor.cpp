@@ -1,12 +1,16 @@
 #include "game/levels/selection/LuaScriptExecutor.h"
 
+#include "base/dates/Timestamps.h"
 #include "base/log/Dbg.h"
 #include "base/log/ExceptionLog.h"
+#include "engine/frame/Clocks.h"
 
 LuaScriptExecutor::LuaScriptExecutor(
-    const std::string& script, ILevelResolveContext& context, const LuaLogger& logger, uint32_t seed)
+    const std::string& script, ILevelResolveContext& context, const LuaLogger& logger, const Clocks& clocks,
+    uint32_t seed)
     : _context(context),
       _logger(logger),
+      _clocks(clocks),
       _lua(seed)
 {
     if (script.empty())
@@ -44,6 +48,7 @@ void LuaScriptExecutor::Attempt(std::string_view where, const std::function<void
 {
     try
     {
+        _lua.UtcSeconds = ToUnixMilliseconds(DateTime::FromTicks(_clocks.UtcTicks(), DateKind::Utc)) / 1000;
         work();
     }
     catch (const std::exception& error)

@@ -4,12 +4,16 @@
 #include "game/levels/selection/ILevelResolveContext.h"
 #include "game/levels/selection/LuaLogger.h"
 
+class Clocks;
+
 // A loaded script whose functions can be called. Before each call it gets the newest values of its context.
 // Whatever goes wrong is logged, and the call has no answer.
 class LuaScriptExecutor : public Object
 {
 public:
-    LuaScriptExecutor(const std::string& script, ILevelResolveContext& context, const LuaLogger& logger, uint32_t seed);
+    LuaScriptExecutor(
+        const std::string& script, ILevelResolveContext& context, const LuaLogger& logger, const Clocks& clocks,
+        uint32_t seed);
 
     // A value that stays the same for all calls.
     void SetGlobal(const std::string& name, const Json& value);
@@ -23,5 +27,6 @@ private:
 
     ILevelResolveContext& _context;
     const LuaLogger& _logger;
+    const Clocks& _clocks;
     LuaEnvironment _lua;
 };

@@ -2,20 +2,7 @@
 
 #include "game/levels/unlocking/UnLockerConfig.h"
 #include "game/tutorials/TutorialsController.h"
-#include "kit/config/gates/SoftLaunchController.h"
 #include "kit/player/PlayerSettings.h"
-
-namespace
-{
-constexpr int Never = -1;
-
-bool IsMechanicOff(const UnLockerConfig& config, const SoftLaunchController& softLaunch)
-{
-    const auto mechanic =
-        config.Softlaunch.empty() ? std::nullopt : FindEnum<SoftLaunchMechanicType>(config.Softlaunch);
-    return mechanic && !softLaunch.IsUnlocked(*mechanic);
-}
-}
 
 void ElementUnLocker::Construct(UnLockerController& controller)
 {
@@ -24,7 +11,7 @@ void ElementUnLocker::Construct(UnLockerController& controller)
 
 void ElementUnLocker::UpdateUnLocker()
 {
-    if (_player->IsGameElementUnLock(EnumName(Element)) && !IsLockedBySoftlaunch())
+    if (_elements->IsOpen(Element))
         UnLockGameElement();
     else if (!UpdateState())
         return OnUpdated();
@@ -35,7 +22,7 @@ void ElementUnLocker::UpdateUnLocker()
 
 bool ElementUnLocker::UpdateState()
 {
-    const UnLockerConfig* config = FindConfig();
+    const UnLockerConfig* config = _elements->Find(Element);
     if (!config)
         return false;
     if (IsDue(*config))
@@ -44,7 +31,7 @@ bool ElementUnLocker::UpdateState()
         UnLockGameElement();
         return true;
     }
-    if (config->LockedShow == Never || _player->TotalLevelId < config->LockedShow)
+    if (config->LockedShow == UnLockerConfig::Never || _player->TotalLevelId < config->LockedShow)
     {
         _view->LockBack(config->UnLockedShow);
         return false;
@@ -64,35 +51,24 @@ void ElementUnLocker::ResetUnLockerTutorial()
     {
         _tutorials->RemoveTutorial(*_tutorialMoment, _cachedPriority);
         _tutorials->OnTutorialClose(*_tutorialMoment, false);
-        _view->ResetTutorial();
     }
+    // A restore may say that a tip which still stands was seen before.
+    _view->ResetTutorial();
     _view->ResetElement();
 }
 
 bool ElementUnLocker::IsOpen() const
 {
-    if (_player->IsGameElementUnLock(EnumName(Element)))
-        return !IsLockedBySoftlaunch();
-    const UnLockerConfig* config = FindConfig();
+    if (_elements->IsOpen(Element))
+        return true;
+    const UnLockerConfig* config = _elements->Find(Element);
     return config && IsDue(*config);
 }
 
 bool ElementUnLocker::IsDue(const UnLockerConfig& config) const
 {
     const int level = _player->TotalLevelId;
-    return (config.UnLockedShow != Never && level >= config.UnLockedShow) || AdditionalUnLockCondition(level);
-}
-
-bool ElementUnLocker::IsLockedBySoftlaunch() const
-{
-    const UnLockerConfig* config = _config->Find(Element);
-    return config && IsMechanicOff(*config, *_softLaunch);
-}
-
-const UnLockerConfig* ElementUnLocker::FindConfig() const
-{
-    const UnLockerConfig* config = _config->Find(Element);
-    return config && !IsMechanicOff(*config, *_softLaunch) ? config : nullptr;
+    return config.OpensAt(level) || AdditionalUnLockCondition(level);
 }
 
 bool ElementUnLocker::HasNewTutorial() const
@@ -114,7 +90,7 @@ void ElementUnLocker::ShowLockedGameElement(int unLockLevelId)
 
 void ElementUnLocker::UpdateTutorial()
 {
-    const UnLockerConfig* config = FindConfig();
+    const UnLockerConfig* config = _elements->Find(Element);
     if (!config)
         return;
     _cachedPriority = config->TutorialPriority == -1 ? config->LockedShow : config->TutorialPriority;

@@ -2,6 +2,7 @@
 
 #include "base/events/Event.h"
 #include "engine/nodes/Component.h"
+#include "game/levels/unlocking/GameElements.h"
 #include "game/levels/unlocking/ILockableElement.h"
 #include "game/levels/unlocking/UnLockElementType.h"
 #include "game/levels/unlocking/UnLockerController.h"
@@ -9,9 +10,7 @@
 
 #include <optional>
 
-class GameElementsUnlockRemoteConfig;
 class PlayerSettings;
-class SoftLaunchController;
 class TutorialsController;
 struct UnLockerConfig;
 
@@ -54,7 +53,7 @@ public:
     virtual void OnTutorialConfirm(bool needInterruptQueue);
     // Whether it is open or would open at the next look. Nothing changes by asking.
     bool IsOpen() const;
-    bool IsLockedBySoftlaunch() const;
+    bool IsLockedBySoftlaunch() const { return _elements->IsOff(Element); }
     bool IsElementTutorialShown() const { return _view->IsTutorialShown(Element, *_player); }
     // Whatever the level is; nothing is saved.
     void UnLockGameElement();
@@ -67,8 +66,6 @@ protected:
     virtual bool AdditionalUnLockCondition(int /*levelId*/) const { return false; }
 
 private:
-    // The record, unless there is none or its mechanic is off.
-    const UnLockerConfig* FindConfig() const;
     bool IsDue(const UnLockerConfig& config) const;
     bool HasNewTutorial() const;
     bool ShowTutorial();
@@ -82,7 +79,6 @@ private:
     int _tipsBefore = 0;
 
     Service<TutorialsController> _tutorials;
-    Service<SoftLaunchController> _softLaunch;
-    Service<GameElementsUnlockRemoteConfig> _config;
+    Service<const GameElements> _elements;
     Service<PlayerSettings> _player;
 };

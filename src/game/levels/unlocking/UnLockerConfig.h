@@ -6,12 +6,16 @@
 // When an element shows and when it opens. Levels are total level ids; -1 stands for never.
 struct UnLockerConfig
 {
+    static constexpr int Never = -1;
+
     int LockedShow = 0;
     int UnLockedShow = 0;
     int TutorialPriority = 0;
     bool ForceHide = false;
     // The mechanic that must be on.
     std::string Softlaunch;
+
+    bool OpensAt(int level) const { return UnLockedShow != Never && level >= UnLockedShow; }
 
     void Fields(Archive& a)
     {
@@ -28,6 +32,11 @@ class GameElementsUnlockRemoteConfig : public MergedJsonConfig<std::string, UnLo
 {
 public:
     GameElementsUnlockRemoteConfig() : MergedJsonConfig("unlock_game_elements_config") {}
+
+    void Check(const OrderedMap<std::string, UnLockerConfig>& elements) const override
+    {
+        RefuseIf(elements.IsEmpty(), "nothing would ever open");
+    }
 
     // Null for an element without a record.
     const UnLockerConfig* Find(UnLockElementType element) const { return GetConfigData().Find(EnumName(element)); }

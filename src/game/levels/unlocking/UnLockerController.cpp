@@ -3,10 +3,8 @@
 #include "game/levels/LevelEvents.h"
 #include "game/levels/unlocking/ElementUnLocker.h"
 #include "game/tutorials/TutorialsController.h"
-#include "kit/application/GlobalEventManager.h"
 
-UnLockerController::UnLockerController(LevelEvents& level, GlobalEventManager& events, TutorialsController& tutorials)
-    : _tutorials(tutorials)
+UnLockerController::UnLockerController(LevelEvents& level, TutorialsController& tutorials) : _tutorials(tutorials)
 {
     level.OnLevelStart.Add(
         this, [](UnLockerController& self) { self.UpdateLockers(UnLockerUpdateEvent::OnLevelStart); });
@@ -14,8 +12,6 @@ UnLockerController::UnLockerController(LevelEvents& level, GlobalEventManager& e
         this, [](UnLockerController& self) { self.UpdateLockers(UnLockerUpdateEvent::OnLevelEnd); });
     level.OnLevelClear.Add(
         this, [](UnLockerController& self) { self.ResetUnLockerTutorial(UnLockerUpdateEvent::OnLevelStart); });
-    events.OnPlayerSettingsRestored.Add(this, &UnLockerController::UpdateUnLockersByEnvironment);
-    events.OnLocaleChanged.Add(this, &UnLockerController::UpdateUnLockersByEnvironment);
 }
 
 void UnLockerController::RegisterUnLocker(ElementUnLocker& unLocker, UnLockerUpdateEvent updateEvent)
@@ -57,11 +53,4 @@ void UnLockerController::ResetAllUnLockerTutorials()
     _tutorials.RemoveAllTutorials();
     for (const auto& [type, unLockers] : _unLockersMap)
         ResetUnLockerTutorial(type);
-}
-
-void UnLockerController::UpdateUnLockersByEnvironment()
-{
-    ResetAllUnLockerTutorials();
-    UpdateLockers(UnLockerUpdateEvent::OnNavBarEnabled);
-    UpdateLockers(UnLockerUpdateEvent::OnMainMenuEnable);
 }

@@ -6,7 +6,6 @@
 #include <vector>
 
 class ElementUnLocker;
-class GlobalEventManager;
 class LevelEvents;
 class TutorialsController;
 enum class UnLockElementType : int;
@@ -28,7 +27,7 @@ enum class UnLockerUpdateEvent
 class UnLockerController : public Object
 {
 public:
-    UnLockerController(LevelEvents& level, GlobalEventManager& events, TutorialsController& tutorials);
+    UnLockerController(LevelEvents& level, TutorialsController& tutorials);
 
     void RegisterUnLocker(ElementUnLocker& unLocker, UnLockerUpdateEvent updateEvent);
     void UpdateLockers(UnLockerUpdateEvent type);
@@ -36,8 +35,7 @@ public:
     // Whether the element will be open after that moment, for whoever has to know it before.
     bool IsOpenAt(UnLockerUpdateEvent type, UnLockElementType element) const;
 
-    // After a change of the language or of all saved data.
-    void UpdateUnLockersByEnvironment();
+    // Ends all tips, also those that wait.
     void ResetAllUnLockerTutorials();
     void ResetUnLockerTutorial(UnLockerUpdateEvent type);
 

@@ -22,7 +22,6 @@
 #include "game/screens/scenery/CheerScenery.h"
 #include "game/screens/scenery/FinalScreenLines.h"
 #include "game/tournament/badges/RatingViewSwitcherController.h"
-#include "kit/application/GlobalEventManager.h"
 #include "kit/config/RemoteValues.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PacksConfig.h"
@@ -105,11 +104,10 @@ MainLevelFinalScreenController& MainLevelFinalScreenController::Build(Node& pare
     return screen;
 }
 
-void MainLevelFinalScreenController::Construct(GlobalEventManager& events)
+void MainLevelFinalScreenController::Construct()
 {
     _features->SetRewardView(*_rewardView);
     _features->Initialize();
-    events.OnPlayerSettingsRestored.Add(this, &MainLevelFinalScreenController::OnPlayerSettingsRestored);
 }
 
 Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
@@ -304,13 +302,4 @@ void MainLevelFinalScreenController::Hide()
     GetNode().SetTouchable(false);
     _leaving = Tween::Fade(this, 0, SceneSeconds)
                    .OnComplete(this, [](MainLevelFinalScreenController& self) { self.GetNode().SetActive(false); });
-}
-
-// The next level is another one now.
-void MainLevelFinalScreenController::OnPlayerSettingsRestored()
-{
-    _nextLevelId = _player->TotalLevelId;
-    _continueButton->Find<ButtonLook>()->SetText({"Level.Title", _nextLevelId + 1});
-    const PackProgress progress = PackProgress::BeforeLevel(*_packs, _nextLevelId, false);
-    _pack->ShowPack(progress, progress.End());
 }

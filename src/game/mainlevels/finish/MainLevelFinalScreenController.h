@@ -15,7 +15,6 @@ class FinalScreenFeatures;
 class FinalScreenGoodsAnimator;
 class FinalScreenRewardProgressView;
 class GameRouterController;
-class GlobalEventManager;
 class InputController;
 class LevelInfo;
 class LocalizationUtils;
@@ -34,7 +33,7 @@ class MainLevelFinalScreenController : public Component
 {
 public:
     static MainLevelFinalScreenController& Build(Node& parent);
-    void Construct(GlobalEventManager& events);
+    void Construct();
 
     // The player is on the next level already. Ends when the screen stands, or when it leaves by itself.
     Task<> PlayLevelCompleteAnimation(LevelInfo& completedLevel, CompleteGameInfo info, Callback<> onContinue);
@@ -52,7 +51,6 @@ private:
     Sequence ShowCards();
     Task<> ContinueFromFinalScreen(Callback<> onComplete);
     std::string PickDelightPhrase() const;
-    void OnPlayerSettingsRestored();
 
     Ref<CheerScenery> _scenery;
     Ref<Node> _stars;

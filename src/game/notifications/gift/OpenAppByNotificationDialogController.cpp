@@ -3,6 +3,7 @@
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/notifications/gift/LocalNotificationsSpriteConfig.h"
+#include "game/notifications/NotificationsPlayerSettings.h"
 #include "game/rewards/inventory/InventoryButtonView.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "kit/dialogs/AddDialog.h"
@@ -86,6 +87,7 @@ void OpenAppByNotificationDialogController::OnGetButtonClick()
 {
     if (std::exchange(_isTaken, true))
         return;
+    _settings->ForgetGift(_notificationId);
     const Callback<> onComplete(this, &OpenAppByNotificationDialogController::OnDelivered);
     if (_rewardConfig.Type == OpenByNotificationAnimatorType::Chest)
         _chestAnimator->AnimateDeliverProcess(_notificationId, _rewardConfig, onComplete);

@@ -8,6 +8,7 @@ class AppAnalytics;
 class Image;
 class InventoryController;
 class Label;
+class NotificationsPlayerSettings;
 
 // The gift that a reminder has promised. Its button is the only way out, and works once.
 class OpenAppByNotificationDialogController : public BaseDialogController
@@ -29,6 +30,7 @@ private:
     void OnDelivered();
 
     Service<InventoryController> _inventoryController;
+    Service<NotificationsPlayerSettings> _settings;
     Service<AppAnalytics> _analytics;
     Ref<Label> _title;
     Ref<Label> _message;

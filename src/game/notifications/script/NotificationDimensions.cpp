@@ -4,9 +4,11 @@
 #include "game/aquarium/AquariumPlayerSettings.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/dive/DepthSecretsPlayerSettings.h"
+#include "game/levels/unlocking/GameElements.h"
 #include "game/progress/PlayerProgressSettings.h"
 #include "game/progress/SessionPlayerSettings.h"
 #include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
+#include "game/rewards/calendar/CalendarRewardView.h"
 #include "game/rewards/levels/LevelCompletionRewardController.h"
 #include "game/rewards/roulette/RoulettePlayerSettings.h"
 #include "kit/player/PlayerSettings.h"
@@ -20,8 +22,11 @@ class ReminderFact : public Object, public ILuaNotificationDimension
 {
 protected:
     bool IsThisWeek(std::optional<DateTime> date) const { return date && _time->Since(*date).TotalDays() < 7; }
+    // Nobody is called back to a feature that is switched off.
+    bool Has(UnLockElementType element) const { return !_elements->IsOff(element); }
 
     Service<Source> _source;
+    Service<const GameElements> _elements;
     Service<const MyDtTime> _time;
 };
 
@@ -46,13 +51,13 @@ struct UnguessedWordsPercentDimension : ReminderFact<PlayerProgressSettings>
 struct RewardsRemainLevelsDimension : ReminderFact<LevelCompletionRewardController>
 {
     std::string GetName() const override { return "reward_remain_levels"; }
-    Json Get() const override { return _source->RewardRemainLevels(); }
+    Json Get() const override { return Has(UnLockElementType::CompletionReward) ? _source->RewardRemainLevels() : 0; }
 };
 
 struct HasFreeSpinsDimension : ReminderFact<RoulettePlayerSettings>
 {
     std::string GetName() const override { return "has_free_spins"; }
-    Json Get() const override { return _source->RouletteFreeSpinsBalance() > 0; }
+    Json Get() const override { return Has(UnLockElementType::Roulette) && _source->RouletteFreeSpinsBalance() > 0; }
 };
 
 struct IsDailyLevelCompleteDimension : ReminderFact<DailyLevelPlayerSettings>
@@ -70,13 +75,16 @@ struct TodayCompleteLevelsDimension : ReminderFact<SessionPlayerSettings>
 struct HasRouletteThisWeekDimension : ReminderFact<RoulettePlayerSettings>
 {
     std::string GetName() const override { return "has_roulette_this_week"; }
-    Json Get() const override { return IsThisWeek(_source->GetLastRouletteDate()); }
+    Json Get() const override { return Has(UnLockElementType::Roulette) && IsThisWeek(_source->GetLastRouletteDate()); }
 };
 
 struct HasDailyLevelCompleteThisWeekDimension : ReminderFact<DailyLevelPlayerSettings>
 {
     std::string GetName() const override { return "has_daily_level_complete_this_week"; }
-    Json Get() const override { return IsThisWeek(_source->GetLastCompletedDailyLevelDate()); }
+    Json Get() const override
+    {
+        return Has(UnLockElementType::Ruvuvovod) && IsThisWeek(_source->GetLastCompletedDailyLevelDate());
+    }
 };
 
 struct HasDailyLevelCompleteDimension : ReminderFact<DailyLevelPlayerSettings>
@@ -88,13 +96,19 @@ struct HasDailyLevelCompleteDimension : ReminderFact<DailyLevelPlayerSettings>
 struct HasCrosswordLevelCompleteThisWeekDimension : ReminderFact<DepthSecretsPlayerSettings>
 {
     std::string GetName() const override { return "has_crossword_level_complete_this_week"; }
-    Json Get() const override { return IsThisWeek(_source->GetLastCompletedCrosswordLevelDate()); }
+    Json Get() const override
+    {
+        return Has(UnLockElementType::DepthSecrets) && IsThisWeek(_source->GetLastCompletedCrosswordLevelDate());
+    }
 };
 
 struct CanAquariumItemBuyDimension : ReminderFact<AquariumPlayerSettings>
 {
     std::string GetName() const override { return "can_aquarium_item_buy"; }
-    Json Get() const override { return _source->AquariumAvailableItemsTotalCount > 0; }
+    Json Get() const override
+    {
+        return Has(UnLockElementType::Aquarium) && _source->AquariumAvailableItemsTotalCount > 0;
+    }
 };
 
 struct HasAquariumItemBuyDimension : ReminderFact<AquariumPlayerSettings>
@@ -112,7 +126,9 @@ struct HasAquariumItemBuyThisWeekDimension : ReminderFact<AquariumPlayerSettings
 struct CalendarDayProgressDimension : ReminderFact<CalendarRewardPlayerSettings>
 {
     std::string GetName() const override { return "calendar_day_progress"; }
-    Json Get() const override { return _source->DayProgress.Get(); }
+    Json Get() const override { return IsCalendarOn(*_gates) ? _source->DayProgress.Get() : 0; }
+
+    Service<const SoftLaunchController> _gates;
 };
 }
 

@@ -55,6 +55,6 @@ NotificationLuaResolver& NotificationLuaSelector::Resolver()
     // The game's own chance is left alone: the order of its draws belongs to the rules.
     if (!_resolver)
         _resolver = std::make_unique<NotificationLuaResolver>(
-            _scriptProvider.GetScript(), _contextProvider, _logger, uint32_t(_clocks.UtcTicks()));
+            _scriptProvider.GetScript(), _contextProvider, _logger, _clocks, uint32_t(_clocks.UtcTicks()));
     return *_resolver;
 }

@@ -18,6 +18,12 @@ struct BonusWordsConfig
     int TutorialPriority = 0;
     OrderedMap<GetBonusType, RewardChestConfig> Rewards;
 
+    void Check() const
+    {
+        RefuseIf(Collect < 1 || WinAmountMin < 1 || WinAmountMax < 1 || Increase < 0, "the bottle has no goal");
+        RefuseIf(Rewards.Count() < 2, "one of the two chests is missing");
+    }
+
     void Fields(Archive& a)
     {
         a("bonusWordsFirstStep", FirstStep);

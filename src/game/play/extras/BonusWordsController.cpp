@@ -12,12 +12,11 @@
 
 int GetBonusWordsGoal(const BonusWordsConfig& config, int countOfWins)
 {
-    // A document without it would leave a bottle that is always full, or none at all.
-    const int collect = std::max(config.Collect, 1);
     if (countOfWins < config.FirstStep)
-        return collect;
-    const int steps = config.FirstStep < 1 ? countOfWins / collect : 1 + (countOfWins - config.FirstStep) / collect;
-    return std::max(std::min(config.WinAmountMin + steps * config.Increase, config.WinAmountMax), 1);
+        return config.Collect;
+    const int steps =
+        config.FirstStep < 1 ? countOfWins / config.Collect : 1 + (countOfWins - config.FirstStep) / config.Collect;
+    return std::min(config.WinAmountMin + steps * config.Increase, config.WinAmountMax);
 }
 
 BonusWordsController::BonusWordsController(
@@ -69,7 +68,7 @@ bool BonusWordsController::IsCollecting() const
     if (_levels.GameType() != GameType::Base)
         return true;
     const UnLockerConfig* element = _unlockConfig.Find(UnLockElementType::BonusWords);
-    return element && _levels.Level()->TotalLevelId >= element->UnLockedShow;
+    return element && element->OpensAt(_levels.Level()->TotalLevelId);
 }
 
 void BonusWordsController::OnPrizeReceived()

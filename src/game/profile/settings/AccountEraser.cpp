@@ -6,14 +6,16 @@
 #include "game/analytics/AppAnalytics.h"
 #include "services/alarms/Alarms.h"
 #include "services/cloud/client/CloudAuth.h"
+#include "services/consent/ConsentService.h"
 
 AccountEraser::AccountEraser(
-    FirestoreSyncController& cloudSave, CloudAuth& auth, Preferences& preferences, Alarms* reminders, App& app,
-    AppAnalytics& analytics)
+    FirestoreSyncController& cloudSave, CloudAuth& auth, Preferences& preferences, Alarms* reminders,
+    IConsentService& consent, App& app, AppAnalytics& analytics)
     : _firestoreSyncController(cloudSave),
       _auth(auth),
       _preferences(preferences),
       _reminders(reminders),
+      _consent(consent),
       _app(app),
       _analytics(analytics)
 {
@@ -35,7 +37,8 @@ Task<bool> AccountEraser::EraseAndQuit()
     _analytics.TrackEventUserAccountDelete();
     _preferences.WipeForGood();
     _auth.Forget();
+    _consent.Reset();
     if (_reminders)
-        _reminders->CancelForGood();
+        _reminders->Forget();
     co_return true;
 }

@@ -8,6 +8,7 @@ class App;
 class AppAnalytics;
 class CloudAuth;
 class FirestoreSyncController;
+class IConsentService;
 class Preferences;
 
 // Makes the next start that of a new player.
@@ -15,8 +16,8 @@ class AccountEraser : public Object
 {
 public:
     AccountEraser(
-        FirestoreSyncController& cloudSave, CloudAuth& auth, Preferences& preferences, Alarms* reminders, App& app,
-        AppAnalytics& analytics);
+        FirestoreSyncController& cloudSave, CloudAuth& auth, Preferences& preferences, Alarms* reminders,
+        IConsentService& consent, App& app, AppAnalytics& analytics);
 
     // The copy in the cloud goes first. False when that fails: then nothing is lost, and the game goes on.
     Task<bool> EraseAndQuit();
@@ -26,6 +27,7 @@ private:
     CloudAuth& _auth;
     Preferences& _preferences;
     Alarms* _reminders;
+    IConsentService& _consent;
     App& _app;
     AppAnalytics& _analytics;
 };

@@ -9,6 +9,8 @@ ConfirmExitDialogController& ConfirmExitDialogController::Build(Node& parent)
 {
     auto& dialog = AddDialog<ConfirmExitDialogController>(
         parent, {.Title = "Dialog.Exit.Title", .Height = 800, .ClosesOnBackgroundClick = false});
+    dialog.CloseButtons().front()->OnClick.Add(
+        &dialog, [](ConfirmExitDialogController& self) { self._wayBack = "cross"; });
     Node& panel = dialog.Panel();
     AddEmblem(panel, 200, 216, "icons/cove");
     AddParagraph(panel, Place::Top({776, 156}, 424), "Dialog.Exit.Message");
@@ -37,9 +39,9 @@ void ConfirmExitDialogController::OnLeaveButtonClick()
     _app->RequestQuit();
 }
 
-void ConfirmExitDialogController::StayBy(const char* way)
+void ConfirmExitDialogController::OnStayButtonClick()
 {
-    _wayBack = way;
+    _wayBack = "button";
     CloseDialog();
 }
 

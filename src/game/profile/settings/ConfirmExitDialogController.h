@@ -15,13 +15,11 @@ public:
     void OnSetup() override;
 
 protected:
-    void OnCloseButtonClicked() override { StayBy("cross"); }
     void CloseDialogByManager(Callback<> onComplete) override;
 
 private:
     void OnLeaveButtonClick();
-    void OnStayButtonClick() { StayBy("button"); }
-    void StayBy(const char* way);
+    void OnStayButtonClick();
 
     Service<App> _app;
     Service<AppAnalytics> _analytics;

@@ -6,7 +6,6 @@
 #include "game/quests/QuestsManager.h"
 #include "game/quests/QuestsPlayerSettings.h"
 #include "game/screens/MenuColumns.h"
-#include "kit/application/GlobalEventManager.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/widgets/panels/Chips.h"
 
@@ -24,11 +23,9 @@ MainMenuQuestButtonView& MainMenuQuestButtonView::AddTo(MenuColumns& menu)
     return view;
 }
 
-void MainMenuQuestButtonView::Construct(QuestsPlayerSettings& settings, GlobalEventManager& events)
+void MainMenuQuestButtonView::Construct(QuestsPlayerSettings& settings)
 {
     settings.OnStateChanged.Add(this, &MainMenuQuestButtonView::UpdateView);
-    // A copy from the cloud changes states without a word.
-    events.OnPlayerSettingsRestored.Add(this, &MainMenuQuestButtonView::UpdateView);
 }
 
 void MainMenuQuestButtonView::Unlock()

@@ -8,14 +8,13 @@ class MenuColumns;
 class QuestsController;
 class QuestsManager;
 class QuestsPlayerSettings;
-class GlobalEventManager;
 
 // Leads to the quests from the main menu; its badge counts the rewards that wait.
 class MainMenuQuestButtonView : public Component, public ILockableElement
 {
 public:
     static MainMenuQuestButtonView& AddTo(MenuColumns& menu);
-    void Construct(QuestsPlayerSettings& settings, GlobalEventManager& events);
+    void Construct(QuestsPlayerSettings& settings);
 
     void OnEnable() override { UpdateView(); }
     void Unlock() override;

@@ -5,7 +5,6 @@
 #include "game/quests/QuestsPlayerSettings.h"
 #include "game/quests/QuestsRemoteConfig.h"
 #include "kit/application/GlobalEventManager.h"
-#include "kit/time/timers/LongestTimer.h"
 
 QuestsTimers::QuestsTimers(
     const RealTimeTimerFactory& timers, QuestsPlayerSettings& settings, const QuestsHandler& handler,
@@ -31,8 +30,7 @@ void QuestsTimers::SetupTimers()
         return;
     const DateTime now = _time.UtcNow();
     if (!_settings.IsDailyQuestsUnlocked)
-        return _unlock->StartTimer(
-            now, TimeSpan::FromHours(std::clamp(_config.GetConfigData().OpenTimerHours, 0, LongestTimerHours)));
+        return _unlock->StartTimer(now, TimeSpan::FromHours(_config.GetConfigData().OpenTimerHours));
     _daily->StartTimer(now, _time.UntilMidnight());
     _weekly->StartTimer(now, _time.UntilMidnight(7));
 }

@@ -51,7 +51,7 @@ WeeklyQuestsContainer& WeeklyQuestsContainer::Build(ScrollView& list)
 void WeeklyQuestsContainer::SetupContainer()
 {
     _config = _document->GetConfigData().WeeklyQuestConfig;
-    GetNode().SetActive(_settings->IsDailyQuestsUnlocked && _config.IsUsable());
+    GetNode().SetActive(_settings->IsDailyQuestsUnlocked && _config.IsOffered());
     if (!GetNode().IsActive())
         return;
     _timerView->Initialize(_controller->WeeklyQuestsTimer());

@@ -29,6 +29,12 @@ struct ResourceBalanceCoefficientData
     // What a player should own, in coins.
     OrderedMap<SkillSegmentType, float> SegmentsMidBalance;
 
+    void Check() const
+    {
+        RefuseIf(CoefficientMin > CoefficientMax, "CoefficientMin is above CoefficientMax");
+        RefuseIf(CoefficientSmoothing < 0 || CoefficientSmoothing > 1, "CoefficientSmoothing is not from 0 to 1");
+    }
+
     void Fields(Archive& a)
     {
         a("CoefficientMax", CoefficientMax);

@@ -42,17 +42,12 @@ ResourceBalanceData ResourceBalanceDataCalculator::CalculatePlayerBalanceData() 
     if (!mid || *mid == 0)
         return data;
 
-    // Not std::clamp: a document may name the limits the wrong way round.
     const auto limit = [&](float value)
-    {
-        return value < coefficients.CoefficientMin ? coefficients.CoefficientMin
-                                                   : std::min(value, coefficients.CoefficientMax);
-    };
+    { return std::clamp(value, coefficients.CoefficientMin, coefficients.CoefficientMax); };
 
     float deviation = limit((*mid - data.PlayerBalance) / *mid);
     if (const auto previous = _data.TryGetData())
-        deviation =
-            Lerp(previous->BalanceDeviation, deviation, std::clamp(coefficients.CoefficientSmoothing, 0.f, 1.f));
+        deviation = Lerp(previous->BalanceDeviation, deviation, coefficients.CoefficientSmoothing);
     data.SegmentMidBalance = *mid;
     data.BalanceDeviation = limit(deviation);
     return data;

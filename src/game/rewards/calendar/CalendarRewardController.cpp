@@ -25,7 +25,6 @@ CalendarRewardController::CalendarRewardController(
       _time(time),
       _analytics(analytics)
 {
-    config.SubscribeAndApply(this, &CalendarRewardController::CheckConfig);
     // The counter has told the days since the last run before anybody could listen.
     OnDateChanged(sessions.PreviousSessionDayDifferenceDays());
     sessions.OnDateChanged.Add(this, &CalendarRewardController::OnDateChanged);
@@ -33,24 +32,9 @@ CalendarRewardController::CalendarRewardController(
     events.OnRemoteDataFetched.Add(this, &CalendarRewardController::OnRemoteDataFetched);
 }
 
-void CalendarRewardController::CheckConfig(
-    const CalendarRewardConfig& config, const std::optional<JsonConfigVersion>& version)
-{
-    const size_t targets = config.CalendarLongProgressIntervals.size();
-    if (version && (config.DayRewards.Count() != LastDay || targets == 0 || targets > CalendarRewardConfig::MaxTargets))
-        ExceptionLog::Write(
-            _config.Name(),
-            Format("{0} days and {1} targets do not fit the calendar", config.DayRewards.Count(), targets));
-}
-
-bool CalendarRewardController::HasWholeWeek() const
-{
-    return _config.GetConfigData().DayRewards.Count() >= LastDay;
-}
-
 void CalendarRewardController::Unlock()
 {
-    if (_settings.IsUnlock || !HasWholeWeek())
+    if (_settings.IsUnlock)
         return;
     _settings.IsUnlock = true;
     SetupProgressConfigParameters();
@@ -162,18 +146,15 @@ void CalendarRewardController::ResetCalendarReward()
     SetupConfigParameters();
 }
 
-// What is missing in the document leaves the copy as it is.
 void CalendarRewardController::SetupConfigParameters()
 {
-    if (HasWholeWeek())
-        _settings.LocalCalendarConfig = _config.GetConfigData().DayRewards;
+    _settings.LocalCalendarConfig = _config.GetConfigData().DayRewards;
     OnCalendarRewardUpdated();
 }
 
 void CalendarRewardController::SetupProgressConfigParameters()
 {
-    if (const auto& targets = _config.GetConfigData().CalendarLongProgressIntervals; !targets.empty())
-        _settings.SetLocalProgressConfig(targets);
+    _settings.SetLocalProgressConfig(_config.GetConfigData().CalendarLongProgressIntervals);
 }
 
 DateTime CalendarRewardController::Tomorrow() const

@@ -33,7 +33,7 @@ public:
     // Another day has come, or the week pays something else.
     Event<> OnCalendarRewardUpdated;
 
-    // Starts the calendar, once. A document without a whole week keeps it closed.
+    // Starts the calendar, once.
     void Unlock();
 
     // Pays the day unless it is taken; with the bonus it is multiplied.
@@ -51,8 +51,6 @@ public:
     void ResetCheatProgress() { ResetCalendarReward(); }
 
 private:
-    void CheckConfig(const CalendarRewardConfig& config, const std::optional<JsonConfigVersion>& version);
-    bool HasWholeWeek() const;
     void OnDateChanged(int days);
     void OnProgressRestored();
     void OnRemoteDataFetched();

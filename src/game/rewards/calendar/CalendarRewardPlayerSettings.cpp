@@ -1,5 +1,7 @@
 #include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
 
+#include "game/rewards/chests/RewardHelper.h"
+
 #include <algorithm>
 
 namespace
@@ -32,7 +34,15 @@ CalendarDayRewardConfig CalendarRewardPlayerSettings::DayReward(int day) const
     CalendarDays days = LocalCalendarConfig;
     if (days.IsEmpty())
         days = _config.GetConfigData().DayRewards;
-    return day >= 1 && size_t(day) <= days.Count() ? (days.begin() + day - 1)->second : CalendarDayRewardConfig();
+    if (day < 1 || size_t(day) > days.Count())
+        return {};
+    CalendarDayRewardConfig reward = (days.begin() + day - 1)->second;
+    for (const auto& [kind, amount] : std::exchange(reward.Rewards, {}))
+    {
+        const auto [paid, count] = _rewards->Payable(kind, amount);
+        reward.Rewards[paid] += count;
+    }
+    return reward;
 }
 
 void CalendarRewardPlayerSettings::AddRewardVideoDays(int day)

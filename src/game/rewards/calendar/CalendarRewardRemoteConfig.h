@@ -11,6 +11,8 @@ struct CalendarDayRewardConfig
     RewardEventType EventType = RewardEventType::None;
     GoodsMap Rewards;
 
+    void Check() const { RefuseIf(!GivesSomething(Rewards), "the day gives nothing"); }
+
     void Fields(Archive& a)
     {
         a("EventType", EventType);
@@ -42,6 +44,15 @@ struct CalendarRewardConfig
     std::vector<int> CalendarLongProgressIntervals;
     std::vector<RewardChestConfig> CalendarLongProgressesRewards;
 
+    void Check() const
+    {
+        const std::vector<int>& targets = CalendarLongProgressIntervals;
+        RefuseIf(DayRewards.Count() != RewardLastDayNumber, "a week has 7 days");
+        RefuseIf(targets.empty() || targets.size() > MaxTargets, "a month has 1 to 6 targets");
+        RefuseIf(targets.front() < 1 || !std::ranges::is_sorted(targets), "the targets of the month do not rise");
+        RefuseIf(CalendarLongProgressesRewards.size() < targets.size(), "a target of the month has no chest");
+    }
+
     void Fields(Archive& a)
     {
         a("RewardedVideoModificator", RewardedVideoModificator);
@@ -51,9 +62,8 @@ struct CalendarRewardConfig
     }
 };
 
-// Kept on the device: a shorter month in the built-in document would cut the player's progress.
-class CalendarRewardRemoteConfig : public CachedJsonConfig<CalendarRewardConfig>
+class CalendarRewardRemoteConfig : public JsonConfig<CalendarRewardConfig>
 {
 public:
-    CalendarRewardRemoteConfig() : CachedJsonConfig("calendar_reward_config") {}
+    CalendarRewardRemoteConfig() : JsonConfig("calendar_reward_config") {}
 };

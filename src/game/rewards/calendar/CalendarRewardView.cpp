@@ -36,6 +36,12 @@ void CalendarRewardView::ShowLocked(int)
     GetNode().SetActive(_gates->IsUnlocked(SoftLaunchMechanicType::CalendarOld));
 }
 
+bool IsCalendarOn(const SoftLaunchController& gates)
+{
+    return gates.IsUnlocked(SoftLaunchMechanicType::CalendarOld) ||
+           gates.IsUnlocked(SoftLaunchMechanicType::CalendarNew);
+}
+
 BaseDialogController& ShowCalendarDialog(DialogsManager& dialogs, const SoftLaunchController& gates)
 {
     if (gates.IsUnlocked(SoftLaunchMechanicType::CalendarNew))

@@ -29,5 +29,7 @@ private:
     Service<DialogsManager> _dialogs;
 };
 
+// Off with both of its gates.
+bool IsCalendarOn(const SoftLaunchController& gates);
 // Opens the newer dialog or the classic one, as the gates say.
 BaseDialogController& ShowCalendarDialog(DialogsManager& dialogs, const SoftLaunchController& gates);

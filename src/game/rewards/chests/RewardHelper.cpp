@@ -1,7 +1,7 @@
 #include "game/rewards/chests/RewardHelper.h"
 
 #include "base/random/Picks.h"
-#include "game/levels/unlocking/UnLockElementType.h"
+#include "game/levels/unlocking/GameElements.h"
 #include "game/rewards/chests/RewardChestMechanicRemoteConfig.h"
 #include "kit/goods/GoodsMap.h"
 #include "kit/player/PlayerSettings.h"
@@ -59,21 +59,26 @@ std::pair<ContainerItemType, int> RewardHelper::GenerateReward(int randomSeed, c
 
 bool RewardHelper::IsRewardItemAvailable(ContainerItemType kind) const
 {
-    const auto isOpen = [&](UnLockElementType element) -> bool
-    { return _player.IsGameElementUnLock(EnumName(element)); };
     switch (kind)
     {
     case ContainerItemType::Hint_1:
-        return isOpen(UnLockElementType::SeaHorse);
+        return _elements.IsOpen(UnLockElementType::SeaHorse);
     case ContainerItemType::Hint_2:
-        return isOpen(UnLockElementType::Crab);
+        return _elements.IsOpen(UnLockElementType::Crab);
     case ContainerItemType::Hint_3:
-        return isOpen(UnLockElementType::Jellyfish);
+        return _elements.IsOpen(UnLockElementType::Jellyfish);
     case ContainerItemType::Hint_4:
         return _player.TotalLevelId > _config.GetConfigData().SeaStarHintOpenLevel;
     case ContainerItemType::Spins:
-        return isOpen(UnLockElementType::DailyBonus) || isOpen(UnLockElementType::Roulette);
+        return _elements.IsOpen(UnLockElementType::DailyBonus) || _elements.IsOpen(UnLockElementType::Roulette);
     default:
         return true;
     }
+}
+
+std::pair<ContainerItemType, int> RewardHelper::Payable(ContainerItemType kind, int amount) const
+{
+    if (kind != ContainerItemType::Spins || !_elements.IsOff(UnLockElementType::Roulette))
+        return {kind, amount};
+    return {AlternativeItemType, amount * AlternativeItemAmount};
 }

@@ -4,6 +4,7 @@
 #include "game/rewards/chests/DrawnReward.h"
 #include "kit/goods/RewardChestConfig.h"
 
+class GameElements;
 class PlayerSettings;
 class Random;
 class RewardChestMechanicRemoteConfig;
@@ -16,8 +17,11 @@ public:
     static constexpr ContainerItemType AlternativeItemType = ContainerItemType::Coins;
     static constexpr int AlternativeItemAmount = 5;
 
-    RewardHelper(PlayerSettings& player, const RewardChestMechanicRemoteConfig& config, Random& random)
-        : _player(player),
+    RewardHelper(
+        const GameElements& elements, const PlayerSettings& player, const RewardChestMechanicRemoteConfig& config,
+        Random& random)
+        : _elements(elements),
+          _player(player),
           _config(config),
           _random(random)
     {
@@ -32,9 +36,12 @@ public:
         int randomSeed, const OrderedMap<ContainerItemType, std::vector<int>>& rewards);
 
     bool IsRewardItemAvailable(ContainerItemType kind) const;
+    // Coins in place of goods whose feature is switched off; others as they are.
+    std::pair<ContainerItemType, int> Payable(ContainerItemType kind, int amount) const;
 
 private:
-    PlayerSettings& _player;
+    const GameElements& _elements;
+    const PlayerSettings& _player;
     const RewardChestMechanicRemoteConfig& _config;
     Random& _random;
 };

@@ -3,6 +3,7 @@
 #include "kit/dialogs/BaseDialogController.h"
 
 class AppAnalytics;
+class GameElements;
 
 // What is in the bag: the four helpers and the spins.
 class InventoryDialogController : public BaseDialogController
@@ -15,4 +16,7 @@ protected:
 
 private:
     Service<AppAnalytics> _analytics;
+    Service<const GameElements> _elements;
+    Ref<Node> _seaStars;
+    Ref<Node> _spins;
 };

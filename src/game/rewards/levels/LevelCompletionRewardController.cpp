@@ -1,7 +1,5 @@
 #include "game/rewards/levels/LevelCompletionRewardController.h"
 
-#include "base/log/Dbg.h"
-#include "base/log/GameExceptions.h"
 #include "game/levels/unlocking/UnLockerConfig.h"
 #include "game/rewards/chests/RewardPlayerSettings.h"
 #include "kit/application/GlobalEventManager.h"
@@ -10,8 +8,7 @@
 
 namespace
 {
-// In levels. The final screen draws a step for each, whatever a document or damaged data say.
-constexpr int LongestWayToChest = 100;
+constexpr int LongestWayToChest = LevelCompletionRewardConfig::LongestWayToChest;
 }
 
 LevelCompletionRewardController::LevelCompletionRewardController(
@@ -34,21 +31,11 @@ void LevelCompletionRewardController::Initialize()
 
 // The target that is running stays.
 void LevelCompletionRewardController::UpdateRemoteConfigs(
-    const LevelCompletionRewardConfig& config, const std::optional<JsonConfigVersion>& version)
+    const LevelCompletionRewardConfig&, const std::optional<JsonConfigVersion>& version)
 {
     _startLevelId.reset();
     const UnLockerConfig* unlock = _unlocks.Find(UnLockElementType::CompletionReward);
-    if (!version || !unlock || unlock->UnLockedShow < 0)
-        return;
-
-    const bool hasChests =
-        config.RewardConfig.Contains(GetBonusType::RewardedVideo) && config.RewardConfig.Contains(GetBonusType::InApp);
-    if (config.LevelPackAmount <= 0)
-        Dbg::LogException(KV_DebugDataHelperException(
-            {{"configVersion", version->ToString()}, {"LevelPackAmount", config.LevelPackAmount}}, DivisionByZero()));
-    else if (!hasChests)
-        ExceptionLog::Write(_config.Name(), "a chest is missing");
-    else
+    if (version && unlock && unlock->UnLockedShow >= 0)
         _startLevelId = unlock->UnLockedShow;
 }
 
@@ -93,7 +80,7 @@ int LevelCompletionRewardController::GetCompleteLevelId(int totalLevelId, int pa
 
 void LevelCompletionRewardController::UpdateRewardCompleteLevel()
 {
-    const int packSize = std::min(_config.GetConfigData().LevelPackAmount, LongestWayToChest);
+    const int packSize = _config.GetConfigData().LevelPackAmount;
     _settings.RewardCompleteLevelId = GetCompleteLevelId(_player.TotalLevelId, packSize);
     _settings.LevelPackAmount = packSize;
     _settings.IsNeedUpdateRewardLevel = false;

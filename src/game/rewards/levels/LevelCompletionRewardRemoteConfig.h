@@ -6,11 +6,22 @@
 // After how many levels a chest comes, and what is in it.
 struct LevelCompletionRewardConfig
 {
+    // The final screen draws a step for each level.
+    static constexpr int LongestWayToChest = 100;
+
     int LevelPackAmount = 0;
     // Documents may hold these two; nothing reads them.
     int ExtraRewardInfinityCycle = 0;
     std::vector<int> ExtraRewardCycles;
     OrderedMap<GetBonusType, RewardChestConfig> RewardConfig;
+
+    void Check() const
+    {
+        RefuseIf(
+            LevelPackAmount < 1 || LevelPackAmount > LongestWayToChest,
+            "the chest does not come after 1 to 100 levels");
+        RefuseIf(RewardConfig.Count() < 2, "one of the two chests is missing");
+    }
 
     void Fields(Archive& a)
     {

@@ -23,10 +23,11 @@ MoneyBoxController::MoneyBoxController(
     : _settings(settings),
       _player(player),
       _economy(economy),
-      _timers(timers),
       _time(time),
-      _analytics(analytics)
+      _analytics(analytics),
+      _timer(timers.NewTimer("money_box"))
 {
+    _timer->OnTimerEnd.Add(this, &MoneyBoxController::ResetMoneyBox);
     config.SubscribeAndApply(this, &MoneyBoxController::OnRemoteConfigLoaded);
     events.OnPlayerSettingsRestored.Add(this, &MoneyBoxController::UpdateMoneyBox);
 }
@@ -46,7 +47,7 @@ void MoneyBoxController::OnRemoteConfigLoaded(const PiggyBankConfig& config)
 
 void MoneyBoxController::Tick()
 {
-    if (_timer && MoneyBoxesCount() > 0)
+    if (_info.TimerController)
         _timer->UpdateTimer();
 }
 
@@ -54,6 +55,7 @@ void MoneyBoxController::UpdateMoneyBox()
 {
     if (MoneyBoxesCount() == 0)
     {
+        _timer->StopTimer();
         _info = {};
         return OnChanged(_info);
     }
@@ -61,27 +63,17 @@ void MoneyBoxController::UpdateMoneyBox()
     _info.Index = std::clamp(_settings.MoneyBoxId.Get(), 0, MoneyBoxesCount() - 1);
     _info.Config = _config.MoneyBoxes[size_t(_info.Index)];
     _info.StoredCoins = std::max(0, std::min(_settings.StoredCoins.Get(), _info.Config.Parameters.MaxCoins));
-    _info.TimerController = TimerFor(_info.Config);
+    _info.TimerController = _info.Config.Parameters.Timer < 1 ? nullptr : _timer.get();
     if (_settings.StoredCoins != _info.StoredCoins)
         _settings.StoredCoins = _info.StoredCoins;
     UpdateBundleConfig();
     OnChanged(_info);
 
-    // The lifetime begins with the first coins.
-    if (_info.TimerController && !_info.IsEmpty())
+    // The lifetime begins with the first coins. One that a document takes away must not run out behind its back.
+    if (!_info.TimerController)
+        _timer->StopTimer();
+    else if (!_info.IsEmpty())
         _timer->StartTimer(_time.UtcNow(), TimeSpan::FromHours(_info.Config.Parameters.Timer));
-}
-
-RealTimeTimerController* MoneyBoxController::TimerFor(const MoneyBoxConfig& tier)
-{
-    if (tier.Parameters.Timer < 1)
-        return nullptr;
-    if (!_timer)
-    {
-        _timer = _timers.NewTimer("money_box");
-        _timer->OnTimerEnd.Add(this, &MoneyBoxController::ResetMoneyBox);
-    }
-    return _timer.get();
 }
 
 void MoneyBoxController::UpdateBundleConfig()
@@ -117,8 +109,7 @@ void MoneyBoxController::SetStoredCoins(int amount)
 
 void MoneyBoxController::ResetMoneyBox()
 {
-    if (_timer)
-        _timer->StopTimer();
+    _timer->StopTimer();
     IsShowDialog = false;
     _settings.ActivitiesCount += 1;
     _settings.StoredCoins = 0;

@@ -63,16 +63,14 @@ public:
 private:
     void OnRemoteConfigLoaded(const PiggyBankConfig& config);
     void UpgradeMoneyBox();
-    RealTimeTimerController* TimerFor(const MoneyBoxConfig& tier);
     std::shared_ptr<StoreBundleViewConfigProvider> FindBundle(const std::string& id) const;
 
     MoneyBoxPlayerSettings& _settings;
     const PlayerSettings& _player;
     const EconomySettings& _economy;
-    const RealTimeTimerFactory& _timers;
     const MyDtTime& _time;
     AppAnalytics& _analytics;
+    const std::unique_ptr<RealTimeTimerController> _timer;
     PiggyBankConfig _config;
     MoneyBoxInfo _info;
-    std::unique_ptr<RealTimeTimerController> _timer;
 };

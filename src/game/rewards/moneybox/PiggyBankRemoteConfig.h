@@ -16,6 +16,13 @@ struct MoneyBoxConfigParameters
     // Hours until a box that is being filled empties itself; less than 1 means never.
     int Timer = 0;
 
+    void Check() const
+    {
+        RefuseIf(MinCoins < 1 || MaxCoins < MinCoins, "what is in the box could never be bought");
+        RefuseIf(CoinsPerLevel < 0, "levels take coins out of the box");
+        RefuseIf(Timer > LongestTimerHours, "\"Timer\" is above 87600");
+    }
+
     void Fields(Archive& a)
     {
         a("MinCoins", MinCoins);
@@ -46,6 +53,8 @@ struct PiggyBankConfig
     // In the order in which the player gets them.
     std::vector<MoneyBoxConfig> MoneyBoxes;
 
+    void Check() const { RefuseIf(MoneyBoxes.empty(), "there is no box"); }
+
     void Fields(Archive& a)
     {
         a("Info", Info);
@@ -53,17 +62,8 @@ struct PiggyBankConfig
     }
 };
 
-// Cached: a start with the smaller boxes of the built-in document would cut what the player has saved.
-class PiggyBankRemoteConfig : public CachedJsonConfig<PiggyBankConfig>
+class PiggyBankRemoteConfig : public JsonConfig<PiggyBankConfig>
 {
 public:
-    PiggyBankRemoteConfig() : CachedJsonConfig("piggy_bank_config") {}
-
-    PiggyBankConfig GetConfigObject(const Json& document) const override
-    {
-        auto config = ReadRecord<PiggyBankConfig>(document);
-        for (auto& box : config.MoneyBoxes)
-            box.Parameters.Timer = std::min(box.Parameters.Timer, LongestTimerHours);
-        return config;
-    }
+    PiggyBankRemoteConfig() : JsonConfig("piggy_bank_config") {}
 };

@@ -1,7 +1,6 @@
 #include "game/rewards/road/RewardRoadController.h"
 
 #include "base/dates/TimeSpan.h"
-#include "base/log/Dbg.h"
 #include "base/random/Picks.h"
 #include "base/random/Random.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
@@ -15,7 +14,6 @@
 #include "kit/goods/ContainerItemType.h"
 #include "kit/goods/PaymentConfig.h"
 #include "kit/time/MyDtTime.h"
-#include "kit/time/timers/LongestTimer.h"
 #include "kit/time/timers/RealTimeTimerController.h"
 
 #include <algorithm>
@@ -52,8 +50,6 @@ void RewardRoadController::UpdateConfig(const RewardRoadConfig& config)
     _config = config;
     if (!ProductId().empty())
         _issuer.AddPreparedAction(ProductId(), {this, &RewardRoadController::OnPaymentRestore});
-    if (_config.Steps.IsEmpty() || _config.Steps.Count() > MaxSteps)
-        Dbg::LogWarning("[RewardRoad]", "reward_road_config has", _config.Steps.Count(), "steps; a road has", MaxSteps);
 }
 
 std::string RewardRoadController::ProductId() const
@@ -88,7 +84,7 @@ const std::vector<RoadRewardModel>& RewardRoadController::LocalRewardsConfig()
 
 void RewardRoadController::StartTimer()
 {
-    _timer->StartTimer(_time.UtcNow(), TimeSpan::FromHours(std::clamp(_config.CooldawnHours, 1, LongestTimerHours)));
+    _timer->StartTimer(_time.UtcNow(), TimeSpan::FromHours(_config.CooldawnHours));
 }
 
 std::vector<RoadRewardModel> RewardRoadController::GenerateNewRewards()
@@ -96,10 +92,8 @@ std::vector<RoadRewardModel> RewardRoadController::GenerateNewRewards()
     std::vector<RoadRewardModel> road;
     for (const auto& [key, step] : _config.Steps)
     {
-        if (road.size() == MaxSteps)
-            break;
         const ContainerItemType kind = GetRandomItem(step.Rewards.Keys(), _random);
-        const int amount = step.Rewards.IsEmpty() ? 0 : GetRandomItem(step.Rewards.At(kind), _random);
+        const int amount = GetRandomItem(step.Rewards.At(kind), _random);
         if (_rewards.IsRewardItemAvailable(kind))
             road.push_back({step.Type, kind, amount});
         else

@@ -28,7 +28,7 @@ class RewardRoadController : public Object, public ITickable
 public:
     static constexpr const char* AnalyticsSource = "reward_road";
     // So many places has the dialog.
-    static constexpr size_t MaxSteps = 7;
+    static constexpr size_t MaxSteps = RewardRoadConfig::MaxSteps;
 
     RewardRoadController(
         RewardRoadRemoteConfig& config, RewardRoadPlayerSettings& settings, const RealTimeTimerFactory& timers,

@@ -195,6 +195,8 @@ void RewardRoadDialogController::PlayCollectAnimation(RewardRoadElementControlle
 
 void RewardRoadDialogController::OnCloseButtonClicked()
 {
+    if (!IsCancelable())
+        return;
     _analytics->TrackRewardRoadClickExitButtonEvent();
     CloseDialog();
 }

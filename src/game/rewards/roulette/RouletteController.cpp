@@ -2,7 +2,6 @@
 
 #include "base/collections/Search.h"
 #include "base/dates/TimeSpan.h"
-#include "base/log/Dbg.h"
 #include "base/random/Random.h"
 #include "game/progress/QuestsEvents.h"
 #include "game/rewards/balance/ResourceBalanceMechanicType.h"
@@ -10,7 +9,6 @@
 #include "game/rewards/roulette/RoulettePlayerSettings.h"
 #include "kit/player/Saved.h"
 #include "kit/time/MyDtTime.h"
-#include "kit/time/timers/LongestTimer.h"
 #include "kit/time/timers/RealTimeTimerController.h"
 
 #include <algorithm>
@@ -23,7 +21,7 @@ int64_t SumOfWeights(const std::vector<int>& weights, size_t count)
 {
     int64_t sum = 0;
     for (size_t i = 0; i < std::min(count, weights.size()); ++i)
-        sum += std::max(0, weights[i]);
+        sum += weights[i];
     return sum;
 }
 
@@ -48,7 +46,7 @@ int DrawRouletteSlot(const std::vector<int>& weights, size_t slotCount, Random& 
     const int64_t step = sum / INT32_MAX + 1;
     int64_t position = random.Range(0, int32_t(sum / step)) * step;
     size_t slot = 0;
-    while ((position -= std::max(0, weights[slot])) >= 0)
+    while ((position -= weights[slot]) >= 0)
         ++slot;
     return int(slot);
 }
@@ -78,28 +76,18 @@ RouletteController::~RouletteController() = default;
 
 void RouletteController::Tick()
 {
-    if (HasSlots())
-        _timer->UpdateTimer();
+    _timer->UpdateTimer();
 }
 
 void RouletteController::RecalculateRewardsModel(const RouletteConfig& config)
 {
     _config = config;
-    if (!HasSlots() || _config.SlotReward.size() > MaxSlots)
-        Dbg::LogWarning(
-            "[Roulette]", "roulette_config has", _config.SlotReward.size(), "slots; the wheel has", MaxSlots);
-    if (_config.SlotReward.size() > MaxSlots)
-    {
-        _config.SlotReward.resize(MaxSlots);
-        _config.SlotWeight.resize(MaxSlots);
-    }
-
     const std::vector<int>& weights = _config.SlotWeight;
-    const int64_t sum = std::max<int64_t>(1, SumOfWeights(weights, weights.size()));
+    const int64_t sum = SumOfWeights(weights, weights.size());
     _rewardsModel.clear();
     for (const auto& [slot, weight] : TupleZip(_config.SlotReward, weights))
     {
-        const double percent = double(std::max(0, weight)) / double(sum) * 100;
+        const double percent = double(weight) / double(sum) * 100;
         _rewardsModel.push_back({slot.ItemType, slot.Count, std::nearbyint(percent * 10) / 10});
     }
     OnFreeSpinsAmountChangedEvent();
@@ -131,7 +119,7 @@ void RouletteController::UseBalanceSpin()
 
 void RouletteController::StartTimer()
 {
-    _timer->StartTimer(_time.UtcNow(), TimeSpan::FromHours(std::clamp(_config.UpdateTimerHours, 0, LongestTimerHours)));
+    _timer->StartTimer(_time.UtcNow(), TimeSpan::FromHours(_config.UpdateTimerHours));
 }
 
 void RouletteController::UseRewardedSpin()

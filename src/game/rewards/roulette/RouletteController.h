@@ -33,9 +33,6 @@ struct RouletteRewardInfo
 class RouletteController : public Object, public ITickable
 {
 public:
-    // So many fields has the wheel.
-    static constexpr size_t MaxSlots = 8;
-
     RouletteController(
         RouletteRemoteConfig& config, RoulettePlayerSettings& settings, InventoryController& inventory,
         const RealTimeTimerFactory& timers, IRouletteRebalancer& rebalancer, QuestsEvents& quests, const MyDtTime& time,
@@ -47,8 +44,6 @@ public:
 
     const RouletteConfig& Config() const { return _config; }
     const std::vector<RouletteRewardInfo>& RewardsModel() const { return _rewardsModel; }
-    // A wheel without slots is hidden.
-    bool HasSlots() const { return !_config.SlotReward.empty(); }
     RealTimeTimerController& Timer() const { return *_timer; }
 
     // All spins that cost nothing now, also those in the bag.

@@ -153,7 +153,7 @@ void RouletteDialogController::UpdateView()
 {
     if (_isWheelSpins)
         return;
-    _view->SetButtonsActive(_roulette->HasSlots());
+    _view->SetButtonsActive(true);
     _view->SkipButton->GetNode().SetActive(false);
     _view->UpdateView();
 }

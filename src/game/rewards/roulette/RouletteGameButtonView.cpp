@@ -47,8 +47,8 @@ void RouletteGameButtonView::Construct()
 
 void RouletteGameButtonView::EnableView()
 {
-    const UnLockerConfig* record = _unlocking->Find(UnLockElementType::Roulette);
-    _isEnable = record && record->UnLockedShow != -1;
+    const UnLockerConfig* record = _elements->Find(UnLockElementType::Roulette);
+    _isEnable = record && record->UnLockedShow != UnLockerConfig::Never;
     SetState(_state);
 }
 
@@ -62,7 +62,7 @@ void RouletteGameButtonView::SetState(State state)
 {
     _state = state;
     GetNode().FindNode("Face")->SetGrey(state == State::Locked);
-    GetNode().SetActive(_isEnable && state != State::Hidden && _controller->HasSlots());
+    GetNode().SetActive(_isEnable && state != State::Hidden);
     UpdateBadge();
 }
 
@@ -77,7 +77,7 @@ void RouletteGameButtonView::UpdateBadge()
 
 void RouletteGameButtonView::OnButtonClick()
 {
-    if (_state == State::Locked || !_controller->HasSlots())
+    if (_state == State::Locked)
     {
         _dialogs->ShowNotification(
             DialogNotificationScreen::HeaderOutScreen, NotificationDialogType::RouletteNotAvailable);

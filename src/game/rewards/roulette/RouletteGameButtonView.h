@@ -5,7 +5,7 @@
 #include "game/levels/unlocking/ILockableElement.h"
 
 class DialogsManager;
-class GameElementsUnlockRemoteConfig;
+class GameElements;
 class Label;
 class RouletteController;
 struct Place;
@@ -45,7 +45,7 @@ private:
 
     Service<RouletteController> _controller;
     Service<DialogsManager> _dialogs;
-    Service<const GameElementsUnlockRemoteConfig> _unlocking;
+    Service<const GameElements> _elements;
     Ref<Label> _badge;
     Ref<Node> _cursorView;
     Callback<bool> _onTutorialConfirm;

@@ -1,13 +1,18 @@
 #pragma once
 
 #include "kit/config/documents/JsonConfig.h"
-#include "kit/goods/ContainerItemType.h"
+#include "kit/goods/GoodsChecks.h"
 #include "kit/goods/StoreBundleConfig.h"
+#include "kit/time/timers/LongestTimer.h"
+
+#include <algorithm>
 
 struct RouletteRewardSlotConfig
 {
     ContainerItemType ItemType = ContainerItemType::Coins;
     int Count = 0;
+
+    void Check() const { RefuseIf(!GivesSomething({{ItemType, Count}}), "the slot gives nothing"); }
 
     void Fields(Archive& a)
     {
@@ -19,6 +24,8 @@ struct RouletteRewardSlotConfig
 // What the wheel of fortune brings, and how often it can be turned.
 struct RouletteConfig
 {
+    static constexpr size_t MaxSlots = 8;
+
     int UpdateTimerHours = 0;
     int FreeSpinAmount = 0;
     int RewardedSpinAmount = 0;
@@ -27,6 +34,16 @@ struct RouletteConfig
     std::vector<int> SlotWeight;
     // What the shop asks for more turns.
     StoreBundleConfig PaymentConfig;
+
+    void Check() const
+    {
+        RefuseIf(!IsTimerLength(UpdateTimerHours), "\"update_timer_hours\" is not from 1 to 87600");
+        RefuseIf(SlotReward.empty() || SlotReward.size() > MaxSlots, "the wheel has 1 to 8 slots");
+        RefuseIf(SlotWeight.size() > SlotReward.size(), "there are more weights than slots");
+        RefuseIf(
+            SlotWeight.empty() || std::ranges::min(SlotWeight) < 0 || std::ranges::max(SlotWeight) == 0,
+            "no slot can win, or a weight is below 0");
+    }
 
     void Fields(Archive& a)
     {

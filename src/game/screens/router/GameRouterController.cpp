@@ -59,6 +59,14 @@ Sequence GameRouterController::SwitchView(
     return sequence;
 }
 
+void GameRouterController::SetUpAgain()
+{
+    RouterView& view = View(_current);
+    view.Objects().InvokeResetEvent();
+    view.HideRouterElement(false);
+    view.ShowRouterElement(false);
+}
+
 void GameRouterController::OnSwitchBegin()
 {
     _isBackAvailable = false;

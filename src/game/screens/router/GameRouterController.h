@@ -39,6 +39,9 @@ public:
         return SwitchView(_previous, std::move(onActiveViewHide), std::move(onViewSwitched), isAnimated);
     }
 
+    // As if the player had gone away and come back.
+    void SetUpAgain();
+
     // Takes the screen away while a dialog covers it completely.
     void SetCurrentRouterElementVisible(bool isVisible) { View(_current).GetNode().SetActive(isVisible); }
     // Current is always active.

@@ -2,7 +2,9 @@
 
 #include "kit/config/documents/JsonConfig.h"
 #include "kit/goods/CurrencySourceType.h"
+#include "kit/goods/GoodsChecks.h"
 #include "kit/goods/StoreBundleConfig.h"
+#include "kit/time/timers/LongestTimer.h"
 
 // How a slot is paid.
 struct OfferType
@@ -13,6 +15,12 @@ struct OfferType
     float Price = 0;
     // The product, when it costs money.
     std::string ConsoleId;
+
+    void Check() const
+    {
+        RefuseIf(!NamesOf(Type).Contains(int(Type)), "\"Type\" is no way to pay");
+        RefuseIf(Type != CurrencyMonetizationType::Free && Price <= 0, "it costs nothing and is not \"Free\"");
+    }
 
     void Fields(Archive& a)
     {
@@ -40,6 +48,12 @@ struct ActivitiesBlockSlot
     // In percent, for a sticker without a text.
     int Discount = 0;
     ActivityBlockSlotView View;
+
+    void Check() const
+    {
+        RefuseIf(!GivesSomething(Rewards), "the slot gives nothing");
+        RefuseIf(OfferType.Type == CurrencyMonetizationType::Free && UseCount < 1, "it is free without a limit");
+    }
 
     void Fields(Archive& a)
     {
@@ -71,6 +85,12 @@ struct StoreActivitiesBlockConfig
     int Timer = 0;
     OrderedMap<std::string, ActivitiesBlockSlot> Slots;
     std::vector<ExtraActivitiesBlockReward> ExtraReward;
+
+    void Check() const
+    {
+        RefuseIf(!IsTimerLength(Timer), "\"Timer\" is not from 1 to 87600");
+        RefuseIf(Slots.IsEmpty(), "there are no slots");
+    }
 
     void Fields(Archive& a)
     {

@@ -1,21 +1,20 @@
 #include "game/store/activities/StoreActivitiesController.h"
 
-#include "game/levels/unlocking/UnLockerConfig.h"
+#include "game/levels/unlocking/GameElements.h"
 #include "game/store/activities/StoreActivitiesRewardsGenerator.h"
 #include "kit/config/gates/SoftLaunchController.h"
 #include "kit/player/PlayerSettings.h"
-#include "kit/time/timers/LongestTimer.h"
 
 StoreActivitiesController::StoreActivitiesController(
     const StoreActivitiesBlockRemoteConfig& config, StoreActivitiesRewardsGenerator& generator,
     StoreActivitiesPlayerSettings& settings, PlayerSettings& player, const SoftLaunchController& gates,
-    const GameElementsUnlockRemoteConfig& unlocking, const RealTimeTimerFactory& timers, const MyDtTime& time)
+    const GameElements& elements, const RealTimeTimerFactory& timers, const MyDtTime& time)
     : _config(config),
       _generator(generator),
       _settings(settings),
       _player(player),
       _gates(gates),
-      _unlocking(unlocking),
+      _elements(elements),
       _time(time),
       _timer(timers.NewTimer("StoreActivities"))
 {
@@ -28,9 +27,8 @@ StoreActivitiesController::StoreActivitiesController(
 
 bool StoreActivitiesController::IsUnlocked() const
 {
-    const UnLockerConfig* unlocking = _unlocking.Find(UnLockElementType::ActivitiesBlock);
-    return _gates.IsUnlocked(SoftLaunchMechanicType::ActivitiesBlock) && unlocking &&
-           _player.TotalLevelId >= unlocking->UnLockedShow;
+    return _gates.IsUnlocked(SoftLaunchMechanicType::ActivitiesBlock) &&
+           _elements.IsReached(UnLockElementType::ActivitiesBlock);
 }
 
 const StoreActivitiesController::Set& StoreActivitiesController::Slots()
@@ -44,8 +42,7 @@ void StoreActivitiesController::ResetSlots()
 {
     const StoreActivitiesBlockConfig& config = _config.GetConfigData();
     _timer->StopTimer();
-    // A period of no length would refill the free slots in every frame.
-    _timer->StartTimer(_time.UtcNow(), TimeSpan::FromHours(std::clamp(config.Timer, 1, LongestTimerHours)));
+    _timer->StartTimer(_time.UtcNow(), TimeSpan::FromHours(config.Timer));
     _slots = std::make_shared<ActivitiesSlotsData>(_generator.GenerateSlotsData(config));
     SaveSlots(_slots);
     OnDataSet(_slots);

@@ -5,7 +5,7 @@
 #include "kit/player/Saved.h"
 #include "kit/time/timers/RealTimeTimerController.h"
 
-class GameElementsUnlockRemoteConfig;
+class GameElements;
 class PlayerSettings;
 class SoftLaunchController;
 class StoreActivitiesRewardsGenerator;
@@ -27,7 +27,7 @@ public:
     StoreActivitiesController(
         const StoreActivitiesBlockRemoteConfig& config, StoreActivitiesRewardsGenerator& generator,
         StoreActivitiesPlayerSettings& settings, PlayerSettings& player, const SoftLaunchController& gates,
-        const GameElementsUnlockRemoteConfig& unlocking, const RealTimeTimerFactory& timers, const MyDtTime& time);
+        const GameElements& elements, const RealTimeTimerFactory& timers, const MyDtTime& time);
 
     // A new set was drawn.
     Event<Set> OnDataSet;
@@ -50,7 +50,7 @@ private:
     StoreActivitiesPlayerSettings& _settings;
     PlayerSettings& _player;
     const SoftLaunchController& _gates;
-    const GameElementsUnlockRemoteConfig& _unlocking;
+    const GameElements& _elements;
     const MyDtTime& _time;
     const std::unique_ptr<RealTimeTimerController> _timer;
     Set _slots;

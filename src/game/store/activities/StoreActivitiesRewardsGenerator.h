@@ -11,8 +11,7 @@ public:
     explicit StoreActivitiesRewardsGenerator(RewardHelper& rewards) : _rewards(rewards) {}
 
     ActivitiesSlotsData GenerateSlotsData(const StoreActivitiesBlockConfig& config);
-    // Nothing for a slot that the game can neither give nor take payment for.
-    std::optional<StoreActivitySlotData> GenerateSlotData(const std::string& slotId, const ActivitiesBlockSlot& slot);
+    StoreActivitySlotData GenerateSlotData(const std::string& slotId, const ActivitiesBlockSlot& slot);
 
 private:
     RewardHelper& _rewards;

@@ -8,11 +8,14 @@
 class LocalizationUtils;
 
 // The offers of the shop in their order, the tiers of the money box among them.
-class StoreBundleRemoteConfig : public CachedJsonConfig<std::vector<StoreBundleConfig>>
+class StoreBundleRemoteConfig : public JsonConfig<std::vector<StoreBundleConfig>>
 {
 public:
-    explicit StoreBundleRemoteConfig(LocalizationUtils* texts) : CachedJsonConfig("store_bundle_config"), _texts(texts)
+    explicit StoreBundleRemoteConfig(LocalizationUtils* texts) : JsonConfig("store_bundle_config"), _texts(texts) {}
+
+    void Check(const std::vector<StoreBundleConfig>& offers) const override
     {
+        RefuseIf(offers.empty(), "the shop would sell nothing");
     }
 
     // Null when the shop has no such offer.
@@ -32,6 +35,8 @@ struct GiftConfig
     StoreBundleConfig Bundle;
     RewardChestConfig Reward;
 
+    void Check() const { RefuseIf(Reward.ChestId != Bundle.OfferId, "offer and chest have different ids"); }
+
     void Fields(Archive& a)
     {
         a("Bundle", Bundle);
@@ -44,6 +49,13 @@ struct StoreGiftsConfig
     OrderedMap<GiftType, GiftConfig> Gifts;
     // By the weekday of UTC, from Sunday on.
     std::vector<GiftType> GiftsByDayOfWeek;
+
+    void Check() const
+    {
+        RefuseIf(GiftsByDayOfWeek.size() != 7, "a week has 7 gifts");
+        for (const GiftType type : GiftsByDayOfWeek)
+            RefuseIf(!Gifts.Contains(type), "the gift " + EnumName(type) + " is missing");
+    }
 
     void Fields(Archive& a)
     {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "kit/goods/StoreBundleConfig.h"
+#include "kit/time/timers/LongestTimer.h"
 
 ENUM(
     PromotionType, BundleSale = 0, DiscountOffer = 1, InstantSale = 2, InstantSpins = 3, UniqueDesiredHint = 4,
@@ -30,6 +31,12 @@ struct ITemporalOffer
     virtual ~ITemporalOffer() = default;
 
     int OfferTimerMin = 0;
+
+    void Check() const
+    {
+        RefuseIf(
+            OfferTimerMin < 1 || OfferTimerMin > LongestTimerHours * 60, "\"OfferTimerMin\" is no time for a sale");
+    }
 };
 
 // Something to buy inside a promotion.

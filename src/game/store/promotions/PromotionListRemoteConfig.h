@@ -6,14 +6,10 @@
 class LocalizationUtils;
 
 // What can be promoted. Where and when, another document says.
-class PromotionListRemoteConfig : public CachedJsonConfig<PromotionListConfig>
+class PromotionListRemoteConfig : public JsonConfig<PromotionListConfig>
 {
 public:
-    explicit PromotionListRemoteConfig(LocalizationUtils* texts)
-        : CachedJsonConfig("promotion_list_config"),
-          _texts(texts)
-    {
-    }
+    explicit PromotionListRemoteConfig(LocalizationUtils* texts) : JsonConfig("promotion_list_config"), _texts(texts) {}
 
     // The lists, then the three single records, unless they have no id. Good until the next document is applied.
     std::vector<const IPromotionConfig*> GetPromotionConfigs() const;

@@ -4,7 +4,6 @@
 #include "game/store/promotions/PromotionConfigProvidersFactory.h"
 #include "game/store/promotions/PromotionsPlayerSettings.h"
 #include "kit/player/PlayerSettings.h"
-#include "kit/time/timers/LongestTimer.h"
 
 namespace
 {
@@ -78,8 +77,7 @@ void SaleController::StartSale(const std::string& promotionId)
     if (HasActiveSale() || !sale)
         return;
     _settings.CurrentSalePromotionId = promotionId;
-    const int minutes = std::clamp(sale->OfferTimerMinutes(), 0, LongestTimerHours * 60);
-    _saleTimerController->StartTimer(_time.UtcNow(), TimeSpan::FromMinutes(minutes));
+    _saleTimerController->StartTimer(_time.UtcNow(), TimeSpan::FromMinutes(sale->OfferTimerMinutes()));
 }
 
 void SaleController::OnSold()

@@ -52,12 +52,9 @@ bool GoodsIssuer::IssueGoods(const std::string& productId)
     return hasRun || prepared;
 }
 
-void GoodsIssuer::AddRestoredGoods(const std::string& productId)
+void GoodsIssuer::AddRestoredGoods(const GoodsMap& goods)
 {
-    const std::optional<GoodsData> prepared = TryGetPreparedGoods(productId);
-    if (!prepared)
-        return;
-    for (const auto& [kind, amount] : prepared->Goods)
+    for (const auto& [kind, amount] : goods)
     {
         if (kind == ContainerItemType::DisableAds && amount == 1)
             _restoredGoods[kind] = 1;

@@ -42,7 +42,7 @@ public:
     bool IssueGoods(const std::string& productId);
 
     // Goods that came without the player having just bought them are gathered, to be shown together.
-    void AddRestoredGoods(const std::string& productId);
+    void AddRestoredGoods(const GoodsMap& goods);
     const GoodsMap& GetRestoredGoods() const { return _restoredGoods; }
     bool HasRestoredItems() const { return !_restoredGoods.IsEmpty(); }
     void ClearRestoredGoods() { _restoredGoods.Clear(); }

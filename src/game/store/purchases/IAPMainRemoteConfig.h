@@ -36,8 +36,8 @@ struct IAPMainConfig
 };
 
 // The shop is chosen before anything is fetched, so a new choice counts from the next start.
-class IAPMainRemoteConfig : public CachedJsonConfig<IAPMainConfig>
+class IAPMainRemoteConfig : public JsonConfig<IAPMainConfig>
 {
 public:
-    IAPMainRemoteConfig() : CachedJsonConfig("iap_main_config") {}
+    IAPMainRemoteConfig() : JsonConfig("iap_main_config") {}
 };

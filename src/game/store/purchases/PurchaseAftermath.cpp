@@ -4,9 +4,8 @@
 #include "game/account/SyncController.h"
 #include "game/placements/CustomDialogPlacementController.h"
 #include "game/progress/QuestsEvents.h"
-#include "game/screens/splash/SplashView.h"
+#include "game/screens/splash/FreeScreen.h"
 #include "game/store/purchases/GoodsIssuer.h"
-#include "kit/dialogs/DialogsManager.h"
 
 void PurchaseAftermath::OnBought()
 {
@@ -18,17 +17,11 @@ Task<> PurchaseAftermath::OnRestored()
 {
     // The store delivers one purchase a frame; they are all shown together.
     co_await Wait::Seconds(0.5);
-    co_await Wait::Until([this] { return !_issuer.HasRestoredItems() || IsScreenFree(); });
+    co_await Wait::Until([this] { return !_issuer.HasRestoredItems() || IsScreenFree(_dialogs, _input); });
     _issuer.ShowPurchaseRestoreDialog();
 }
 
 void PurchaseAftermath::OnDelivered()
 {
     _quests.OnBoughtProduct();
-}
-
-bool PurchaseAftermath::IsScreenFree() const
-{
-    return !_dialogs.IsExistDialogs() && !_input.IsLocked() &&
-           !_dialogs.GetNode().GetScene().Root().FindBelow<SplashView>();
 }

@@ -33,8 +33,6 @@ public:
     void OnDelivered();
 
 private:
-    bool IsScreenFree() const;
-
     GoodsIssuer& _issuer;
     DialogsManager& _dialogs;
     CustomDialogPlacementController& _customDialogs;

@@ -65,8 +65,8 @@ void PurchasesController::PurchaseProcesseInternal(const std::string& consoleId,
     Dbg::Log(Consts::IAPTag, Format("ProcessPurchase: PASS. Product: '{0}'", consoleId));
     const bool isRestored = !std::exchange(_isPurchasingInited, false);
     const std::optional<GoodsData> prepared = _issuer.TryGetPreparedGoods(consoleId);
-    if (isRestored)
-        _issuer.AddRestoredGoods(consoleId);
+    if (isRestored && prepared)
+        _issuer.AddRestoredGoods(prepared->Goods);
     // Before anybody hears of it: a listener may buy the same product again.
     _issuer.ClearPreparedGoods(consoleId);
 

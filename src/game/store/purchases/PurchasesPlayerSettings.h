@@ -31,11 +31,12 @@ struct PurchasesSnapshot
 
     void Fields(Archive& a) { a("Paid", Paid); }
 
+    bool Holds(const std::string& id) const { return std::ranges::find(Paid, id, &PaidGoods::Id) != Paid.end(); }
+
     // A full list has forgotten what is older than all of it.
     bool Knows(const PaidGoods& goods) const
     {
-        return std::ranges::find(Paid, goods.Id, &PaidGoods::Id) != Paid.end() ||
-               (Paid.size() >= MaxCount && goods.Time.Utc <= Paid.front().Time.Utc);
+        return Holds(goods.Id) || (Paid.size() >= MaxCount && goods.Time.Utc <= Paid.front().Time.Utc);
     }
 
     void Add(PaidGoods goods)
@@ -64,9 +65,7 @@ public:
     bool IsIssued(const std::string& transactionId) const
     {
         const std::vector<std::string> issued = _issuedTransactions;
-        const PurchasesSnapshot paid = Paid;
-        return std::ranges::find(issued, transactionId) != issued.end() ||
-               std::ranges::find(paid.Paid, transactionId, &PaidGoods::Id) != paid.Paid.end();
+        return std::ranges::find(issued, transactionId) != issued.end() || Paid.Get().Holds(transactionId);
     }
 
     void NoteIssued(const std::string& transactionId, OrderedMap<ContainerItemType, int> goods)
@@ -82,6 +81,26 @@ public:
         PurchasesSnapshot paid = Paid;
         paid.Add({transactionId, _time.UtcNow(), std::move(goods)});
         Paid = paid;
+        std::vector<std::string> unsaved = _unsavedPurchases;
+        unsaved.push_back(transactionId);
+        _unsavedPurchases = unsaved;
+    }
+
+    // What the game of this device has, and no account.
+    PurchasesSnapshot Unsaved() const
+    {
+        const std::vector<std::string> unsaved = _unsavedPurchases;
+        PurchasesSnapshot paid = Paid;
+        std::erase_if(
+            paid.Paid, [&](const PaidGoods& goods) { return std::ranges::find(unsaved, goods.Id) == unsaved.end(); });
+        return paid;
+    }
+    // An account holds these now.
+    void NoteSaved(const PurchasesSnapshot& saved)
+    {
+        std::vector<std::string> unsaved = _unsavedPurchases;
+        if (std::erase_if(unsaved, [&](const std::string& id) { return saved.Holds(id); }) > 0)
+            _unsavedPurchases = unsaved;
     }
 
     // Writes all saved data now; false when the disk refuses.
@@ -92,6 +111,7 @@ public:
         return !_preferences.IsDirty();
     }
 
+    // The section of the cloud save.
     Saved<PurchasesSnapshot> Paid{this, "_PaidGoods"};
     // Developer tools let the next purchase fail with it. It is never saved.
     bool IsFailNextPurchase = false;
@@ -102,4 +122,5 @@ private:
 
     const MyDtTime& _time;
     Saved<std::vector<std::string>> _issuedTransactions{this, "_IssuedTransactions"};
+    Saved<std::vector<std::string>> _unsavedPurchases{this, "_UnsavedPurchases"};
 };

@@ -117,7 +117,10 @@ void ChatTeamPageController::FillChat()
     const TimeSpan window = TimeSpan::FromMinutes(_teams->Config().HelpRequestRestTimeMin);
     const auto isShown = [&, now = _teams->Now()](const TeamChatMessage& message)
     {
-        return IsValid(message, window, now) &&
+        // What has been given to the player stays until he takes it.
+        const bool waits =
+            message.IsHelpRequest() && message.MemberId == playerId && message.HelpRequest.IsRequestComplete();
+        return (waits || IsValid(message, window, now)) &&
                (message.Type != int(TeamChatMessageType::System) || ChatMessageSystemView::IsKnown(message.Message));
     };
     std::erase_if(

@@ -15,16 +15,12 @@ public:
     {
     }
 
-    Task<> AnimateHelp(TeamsConfig config, Vec2 start)
-    {
-        co_await _coinsView->Show(3).Wait();
-        co_await _coinsView->CollectCoins(start, {1, 1}, config.HelpCoinsCount, std::max(1, config.HelpCoinsCount / 2))
-            .Wait();
-        _coinsView->Hide(true);
-    }
+    Task<> AnimateHelp(TeamsConfig config, Vec2 start) { return AnimateCoins(config.HelpCoinsCount, start); }
 
     Task<> AnimateWithdraw(TeamsConfig config, Vec2 start)
     {
+        if (config.HelpRequestItemType == ContainerItemType::Coins)
+            co_return co_await AnimateCoins(config.HelpRequestItemCount, start);
         const GoodsMap goods{{config.HelpRequestItemType, config.HelpRequestItemCount}};
         const Sequence flight =
             FlyGoods(goods, start, nullptr, _inventoryView.Get(), {.ItemsSpread = {}, .HasFewItemIcons = true});
@@ -33,6 +29,13 @@ public:
     }
 
 private:
+    Task<> AnimateCoins(int count, Vec2 start)
+    {
+        co_await _coinsView->Show(3).Wait();
+        co_await _coinsView->CollectCoins(start, {1, 1}, count, std::max(1, count / 2)).Wait();
+        _coinsView->Hide(true);
+    }
+
     Ref<HideableCoinsCountView> _coinsView;
     Ref<HideableInventoryButtonView> _inventoryView;
 };

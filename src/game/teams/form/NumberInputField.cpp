@@ -18,7 +18,6 @@ void NumberInputField::LayOut(int numberDelta)
     _numberDelta = numberDelta;
     _field = AddField(GetNode(), Place::Fill(104, 0, 104, 0), "0");
     _field->GetNode().FindBelow<Label>()->SetAlign(AlignX::Center);
-    _field->SetLimit(3);
     _field->SetFilter([](char32_t letter) { return letter >= U'0' && letter <= U'9'; });
     _field->OnTextChanged.Add(this, &NumberInputField::UpdateStepButtons);
     _less = AddStepButton(GetNode(), false, "glyphs/minus");
@@ -32,6 +31,7 @@ void NumberInputField::Setup(int value, int minValue, int maxValue)
     _value = value;
     _minValue = minValue;
     _maxValue = std::max(minValue, maxValue);
+    _field->SetLimit(std::to_string(_maxValue).size());
     _field->SetText(std::to_string(value));
     _field->OnEndEdit.RemoveAll(this);
     _field->OnEndEdit.Add(this, &NumberInputField::OnEdited);

@@ -15,9 +15,9 @@ TeamDialogPageCreateView::TeamDialogPageCreateView(Chip& cost) : _cost(cost) {}
 
 void TeamDialogPageCreateView::UpdateView()
 {
-    const int price = _teams->Config().CreatingTeamPrice;
-    _cost->GetNode().SetActive(price > 0);
-    _cost->SetText(std::to_string(price));
+    _price = _teams->Config().CreatingTeamPrice;
+    _cost->GetNode().SetActive(_price > 0);
+    _cost->SetText(std::to_string(_price));
 }
 
 TeamsCreatePageAnimator::TeamsCreatePageAnimator(HideableCoinsCountView& coins) : _coinsView(coins) {}
@@ -74,9 +74,9 @@ Task<> CreateTeamPageController::OnCreateClick()
         co_return;
     if (TrimWhiteSpace(_form->Name).empty())
         co_return _notices->Toast("Teams.Error.EmptyName");
-    const int cost = _teams->Config().CreatingTeamPrice;
+    const int cost = GetNode().Find<TeamDialogPageCreateView>()->Price();
     _isCreating = true;
-    const bool isFounded = co_await _teams->Create(_form->Name, _form->Info);
+    const bool isFounded = co_await _teams->Create(_form->Name, _form->Info, cost);
     _isCreating = false;
     if (isFounded)
         _animator->AnimateCoinsChange(cost);

@@ -14,9 +14,11 @@ class TeamDialogPageCreateView : public TeamDialogPageViewBase
 public:
     explicit TeamDialogPageCreateView(Chip& cost);
     void UpdateView() override;
+    int Price() const { return _price; }
 
 private:
     Ref<Chip> _cost;
+    int _price = 0;
 };
 
 // The coin counter comes in and counts the price down.

@@ -1,10 +1,10 @@
 #include "game/tournament/badges/RatingDialogController.h"
 
 #include "game/analytics/AppAnalytics.h"
+#include "game/levels/unlocking/GameElements.h"
 #include "game/screens/navigation/NavBarController.h"
 #include "kit/config/gates/SoftLaunchController.h"
 #include "kit/dialogs/AddDialog.h"
-#include "kit/player/PlayerSettings.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/panels/Emblem.h"
 #include "kit/widgets/Shapes.h"
@@ -39,7 +39,7 @@ void RatingDialogController::IsLeaderboardButtonEnabled(bool isEnabled)
 void RatingDialogController::ShowButtons()
 {
     const bool leadsOn = _mayLeadOn && _softLaunchController->IsUnlocked(SoftLaunchMechanicType::Leaderboard) &&
-                         _player->IsGameElementUnLock("Leaderboard");
+                         _elements->IsOpen(UnLockElementType::Leaderboard);
     _leaderboardButton->GetNode().SetActive(leadsOn);
     _okButton->GetNode().SetPlace(leadsOn ? Place::BottomRight({296, 144}, 64, 64) : Place::Bottom({560, 144}, 64));
 }

@@ -5,7 +5,7 @@
 
 class AppAnalytics;
 class NavBarController;
-class PlayerSettings;
+class GameElements;
 class SoftLaunchController;
 
 // Tells what trophies are, and leads to the leaderboard where there is one.
@@ -34,6 +34,6 @@ private:
     bool _mayLeadOn = false;
     Service<SoftLaunchController> _softLaunchController;
     Service<NavBarController> _navBarController;
-    Service<PlayerSettings> _player;
+    Service<const GameElements> _elements;
     Service<AppAnalytics> _analytics;
 };

@@ -4,7 +4,6 @@
 #include "game/screens/navigation/NavBarController.h"
 #include "game/tournament/badges/RatingDialogController.h"
 #include "game/tournament/TournamentPlayerSettings.h"
-#include "kit/application/GlobalEventManager.h"
 #include "kit/config/gates/SoftLaunchController.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/sound/ControlSound.h"
@@ -21,11 +20,6 @@ RatingView& RatingView::AddTo(Counter& counter, bool isOnNavBar)
     view._infoBadge = AddBadge(node, "?").GetNode().Parent();
     view._infoBadge->SetPosition({32, 24});
     return view;
-}
-
-void RatingView::Construct(GlobalEventManager& events)
-{
-    events.OnPlayerSettingsRestored.Add(this, [](RatingView& self) { self.UpdateText(); });
 }
 
 void RatingView::UpdateText(std::optional<int> count)

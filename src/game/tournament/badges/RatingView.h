@@ -5,7 +5,6 @@
 
 class Counter;
 class DialogsManager;
-class GlobalEventManager;
 class NavBarController;
 class PlayerProgressSettings;
 class SoftLaunchController;
@@ -18,7 +17,6 @@ public:
     static RatingView& AddTo(Counter& counter, bool isOnNavBar);
 
     explicit RatingView(bool isOnNavBar) : _isOnNavBar(isOnNavBar) {}
-    void Construct(GlobalEventManager& events);
 
     // Without a count, the stored one.
     void UpdateText(std::optional<int> count = {});

@@ -41,19 +41,12 @@ void TournamentUserProvider::OnNode(const NodeSnapshot& node)
     if (!node.Value)
         return OnMissing();
     Snapshot = ReadRecord<UserSnapshot>(*node.Value);
-    if (_services.Saved.UnsentWeek.Get() == _weekProvider.LocalWeekId)
-    {
-        TournamentPlayerSettings& saved = _services.Saved;
-        if (!_isWritingScore && saved.SentTotal > 0 && Snapshot->Score >= saved.SentTotal)
-        {
-            saved.UnsentPoints += -saved.SentPoints;
-            saved.SentTotal = 0;
-        }
-        Snapshot->Score += _services.Saved.UnsentPoints - (_isWritingScore ? _services.Saved.SentPoints.Get() : 0);
-        SendScore();
-    }
+    _recordScore = Snapshot->Score;
+    const UnsentPoints points = PointsToSend();
+    Snapshot->Score += points.Count - (HaveSentArrived() ? points.Sent : 0);
     _isNodeRemoved = false;
     OnRecord();
+    SendPoints();
     OnChangedEvent();
 }
 
@@ -127,43 +120,71 @@ Task<> TournamentUserProvider::UpdateScore(int score)
     const auto add = [score](int points) { return int(std::clamp<int64_t>(int64_t(points) + score, 0, INT_MAX)); };
     Snapshot->Score = add(Snapshot->Score);
     _services.Saved.Score = add(_services.Saved.Score);
-    TournamentPlayerSettings& saved = _services.Saved;
-    if (saved.UnsentWeek.Get() != _weekProvider.LocalWeekId)
-        saved.UnsentPoints = saved.SentPoints = saved.SentTotal = 0;
-    saved.UnsentWeek = _weekProvider.LocalWeekId;
-    saved.UnsentPoints += score;
-    return SendScore();
+    UnsentPoints points = PointsToSend();
+    points.Count += score;
+    _services.Saved.UnsentPoints = points;
+    return SendPoints();
 }
 
-Task<> TournamentUserProvider::SendScore()
+UnsentPoints TournamentUserProvider::PointsToSend() const
 {
-    TournamentPlayerSettings& saved = _services.Saved;
-    if (saved.UnsentPoints == 0 || std::exchange(_isSendingScore, true))
+    const UnsentPoints points = _services.Saved.UnsentPoints;
+    return points.Week == _weekProvider.LocalWeekId ? points : UnsentPoints{.Week = _weekProvider.LocalWeekId};
+}
+
+bool TournamentUserProvider::HaveSentArrived() const
+{
+    const UnsentPoints points = PointsToSend();
+    return points.Sent != 0 && _recordScore >= points.ScoreWithSent;
+}
+
+void TournamentUserProvider::ForgetSentPoints()
+{
+    UnsentPoints points = PointsToSend();
+    points.Count -= std::exchange(points.Sent, 0);
+    _services.Saved.UnsentPoints = points;
+}
+
+// After a kill or a lost answer the record tells whether they have arrived.
+Task<> TournamentUserProvider::SendPoints()
+{
+    if (std::exchange(_isSendingPoints, true))
         co_return;
-    while (saved.UnsentPoints > 0 && !_isNodeRemoved && !_isRefused)
+    while (PointsToSend().Count != 0 && !_isNodeRemoved && !_isRefused)
     {
+        // It waits for the cloud, so that the note below is fresh when they go.
         const NodeSnapshot newest = co_await _services.Database().Get(_userNode);
         if (!newest.Value)
             break;
-        const int total = ReadRecord<UserSnapshot>(*newest.Value).Score;
-        // The answer of the last time was lost, or the game was killed before it came.
-        if (saved.SentTotal > 0 && total >= saved.SentTotal)
+        _recordScore = ReadRecord<UserSnapshot>(*newest.Value).Score;
+        if (HaveSentArrived())
         {
-            saved.UnsentPoints += -saved.SentPoints;
-            saved.SentTotal = 0;
+            ForgetSentPoints();
             continue;
         }
-        saved.SentPoints = saved.UnsentPoints.Get();
-        saved.SentTotal = total + saved.SentPoints;
+        UnsentPoints points = PointsToSend();
+        points.Sent = points.Count;
+        points.ScoreWithSent = _recordScore + points.Sent;
+        _services.Saved.UnsentPoints = points;
         // The note is on the disk when this frame has ended.
         co_await Wait::NextFrame();
-        _isWritingScore = true;
-        co_await Write(_userNode + "/Score", saved.SentTotal.Get());
-        _isWritingScore = false;
-        saved.UnsentPoints += -saved.SentPoints;
-        saved.SentTotal = 0;
+        co_await SendNotedPoints(points.Sent);
     }
-    _isSendingScore = false;
+    _isSendingPoints = false;
+}
+
+Task<> TournamentUserProvider::SendNotedPoints(int count)
+{
+    try
+    {
+        co_await _services.Database().Increment(_userNode + "/Score", count);
+        ForgetSentPoints();
+    }
+    catch (const CloudError& error)
+    {
+        if (error.Code != CloudErrorCode::Unavailable && error.Code != CloudErrorCode::SignedOut)
+            OnRefusal(error);
+    }
 }
 
 Task<> TournamentUserProvider::SetScore(int score)
@@ -194,7 +215,12 @@ Task<> TournamentUserProvider::Write(std::string path, Json value)
     {
         if (error.Code != CloudErrorCode::Denied && error.Code != CloudErrorCode::NotFound)
             throw;
-        Dbg::LogWarning(std::string("[Tournament] A write was refused: ") + error.what());
-        _isRefused = true;
+        OnRefusal(error);
     }
+}
+
+void TournamentUserProvider::OnRefusal(const CloudError& error)
+{
+    Dbg::LogWarning(std::string("[Tournament] A write was refused: ") + error.what());
+    _isRefused = true;
 }

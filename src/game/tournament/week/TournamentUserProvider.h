@@ -24,12 +24,9 @@ public:
     // The prize was taken, on this device or on another.
     bool IsWeekPaid() const;
 
-    // Adds points.
+    // Adds points. They are saved until the server has them, and never written over those of another device.
     Task<> UpdateScore(int score);
     Task<> SetScore(int score);
-    Task<> SendScore();
-    bool _isSendingScore = false;
-    bool _isWritingScore = false;
     Task<> UpdateCompleteWeek();
     Task<> DeleteUser();
 
@@ -41,6 +38,13 @@ private:
     UserSnapshot CreateNewUser() const;
     std::optional<std::string> GetSearchId() const;
     void TryFillSearchId();
+    // Of this week.
+    UnsentPoints PointsToSend() const;
+    bool HaveSentArrived() const;
+    Task<> SendPoints();
+    Task<> SendNotedPoints(int count);
+    void ForgetSentPoints();
+    void OnRefusal(const CloudError& error);
     // A write that the week's end has overtaken is refused; that is a warning.
     Task<> Write(std::string path, Json value);
 
@@ -49,6 +53,9 @@ private:
     const TournamentWeekProvider& _weekProvider;
     const std::string _userNode;
     Listening _listening;
+    // As the server has it.
+    int _recordScore = 0;
+    bool _isSendingPoints = false;
     bool _isRefused = false;
     bool _isNodeRemoved = false;
     bool _isCreateRequested = false;

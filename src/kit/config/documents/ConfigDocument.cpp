@@ -26,6 +26,12 @@ ConfigDocument::Offer::Offer(std::string text)
 {
 }
 
+const Json* ConfigDocument::Offer::Config() const
+{
+    const Json* config = Document.Find("config");
+    return config && !config->IsNull() ? config : nullptr;
+}
+
 std::string ConfigDocument::JsonText() const
 {
     return _texts ? _texts->GetRemoteConfigData(_name) : std::string();
@@ -35,9 +41,16 @@ void ConfigDocument::Setup(ConfigTexts& texts)
 {
     _texts = &texts;
     if (auto copy = texts.TryLoadCachedConfig(_name))
-        Parse(std::move(*copy));
-    if (_keepsDefault)
-        Guarded(_name, [&] { ReadDefault(Json::Parse(texts.GetDefaultConfigText(_name)).Find("config")); });
+        TryParse(std::move(*copy));
+    if (!_keepsDefault)
+        return;
+    Guarded(
+        _name,
+        [&]
+        {
+            ReadConfig(Json::Parse(texts.GetDefaultConfigText(_name)).At("config"));
+            TakeDefault();
+        });
 }
 
 void ConfigDocument::OnRemoteDataFetched(Callback<std::string> onParseComplete)
@@ -54,60 +67,79 @@ const Task<>& ConfigDocument::LastParse() const
 
 Task<> ConfigDocument::Take(Callback<std::string> onParseComplete)
 {
-    bool isTaken = false;
-    try
-    {
-        _lastParse = Parse(JsonText());
-        co_await Task<>(*_lastParse);
-        isTaken = true;
-    }
-    catch (...)
-    {
-        ExceptionLog::Write(_name, std::current_exception());
-    }
+    const bool isTaken = co_await TryParse(JsonText());
     co_await Wait::NextUpdate();
     onParseComplete(_name);
     if (isTaken)
         NotifyLoaded();
 }
 
+Task<bool> ConfigDocument::TryParse(std::string text)
+{
+    // Every fetch offers the same text again, and its fault is told once.
+    const bool isNew = std::exchange(_lastText, text) != text;
+    try
+    {
+        _lastParse = Parse(std::move(text));
+        co_await Task<>(*_lastParse);
+        co_return true;
+    }
+    catch (...)
+    {
+        const std::string fault = ExceptionLog::Describe(std::current_exception());
+        if (isNew)
+            ExceptionLog::Write(_name, "this document is not used, the last good one stays: " + fault);
+    }
+    co_return false;
+}
+
 // A document may name the address of another one that holds its record. The inner one is applied first, then its
 // record counts under the version of the outer one.
 Task<> ConfigDocument::Parse(std::string text)
 {
-    const auto before = _version;
     std::vector<Offer> offers;
     offers.emplace_back(std::move(text));
     OnReceived(offers.back().Version, offers.back().Text);
-    while (IsNewer(offers.back()) && !offers.back().Document.Find("config") && offers.back().Document.Find("url"))
+    while (!offers.back().Config())
     {
+        const Json* address = offers.back().Document.Find("url");
+        if (!address)
+            throw FormatError("it has neither \"config\" nor \"url\"");
         if (offers.size() > MaxAddresses)
-            throw FormatError(_name + " leads from address to address");
-        offers.emplace_back(co_await _texts->RequestWebJson(offers.back().Document.At("url").AsText()));
+            throw FormatError("it leads from address to address");
+        // What lies there is known.
+        if (offers.front().Version == _version)
+            co_return;
+        offers.emplace_back(co_await _texts->RequestWebJson(address->AsText()));
         OnReceived(offers.back().Version, offers.back().Text);
     }
-    // A newer one may have come during the download.
-    if (!IsNewer(offers.front()))
-    {
-        if (offers.front().Version < *_version)
-            _texts->TakeBack(_name, offers.front().Text);
-        co_return;
-    }
 
-    if (IsNewer(offers.back()))
+    ReadConfig(*offers.back().Config());
+    // A newer one may have come during the download.
+    if (IsNewer(offers.front()))
     {
-        ReadConfig(offers.back().Document.Find("config"));
-        Apply(offers.back());
+        if (IsNewer(offers.back()))
+        {
+            TakeConfig();
+            Apply(offers.back());
+        }
+        for (size_t i = offers.size() - 1; i-- > 0;)
+            Apply(offers[i]);
     }
-    for (size_t i = offers.size() - 1; i-- > 0;)
-        Apply(offers[i]);
-    if (!before || !_texts->IsCloudUsed())
-        co_return;
-    // With its record in place of an address, which could not be asked offline.
+    Keep(offers);
+}
+
+// With the record in place of an address, which could not be asked offline.
+void ConfigDocument::Keep(const std::vector<Offer>& offers) const
+{
+    const Offer& outer = offers.front();
+    if (!_texts->IsCloudUsed() || outer.Text != JsonText())
+        return;
+    if (outer.Config())
+        return _texts->SaveRemoteConfig(_name, outer.Text);
     Json copy = Json::Object();
-    copy.Set("version", _version->ToString());
-    if (const Json* record = offers.back().Document.Find("config"))
-        copy.Set("config", *record);
+    copy.Set("version", outer.Version.ToString());
+    copy.Set("config", *offers.back().Config());
     _texts->SaveRemoteConfig(_name, copy.Write());
 }
 

@@ -6,8 +6,10 @@
 
 #include <vector>
 
-// Decides which text of a document counts: the first one, then only those of a higher version. What was applied stays
-// when a later text is broken.
+// Decides which text of a document counts: the first one, then only those of a higher version. A text that cannot be
+// read, or that its record refuses, is logged and changes nothing.
+// The device keeps the record that the cloud had last, and starts with it the next time, whatever its version: so a
+// lowered or deleted document is gone by then.
 class ConfigDocument : public Object, public IJsonConfig
 {
 public:
@@ -23,17 +25,16 @@ public:
 protected:
     explicit ConfigDocument(std::string name) : _name(std::move(name)) {}
 
-    // The player keeps a copy of the newest document and starts with it the next time.
-    void KeepCopy() { _keepsCopy = true; }
     // The record that came with the game stays readable beside the applied one.
     void KeepDefault() { _keepsDefault = true; }
 
     // Ends with an error when the last text could not be applied.
     const Task<>& LastParse() const;
 
-    // Replaces the record. A document without one is null; an error leaves everything as it was.
-    virtual void ReadConfig(const Json* config) = 0;
-    virtual void ReadDefault(const Json* config) = 0;
+    // Reads the record, which counts when it is taken. One that cannot be used is an error.
+    virtual void ReadConfig(const Json& config) = 0;
+    virtual void TakeConfig() = 0;
+    virtual void TakeDefault() = 0;
     // Tells the listeners.
     virtual void NotifyLoaded() = 0;
     // Runs after a text was applied.
@@ -49,23 +50,29 @@ private:
     {
         explicit Offer(std::string text);
 
+        // Null when it has none, or names the address of one.
+        const Json* Config() const;
+
         std::string Text;
         Json Document;
         JsonConfigVersion Version;
     };
 
     Task<> Take(Callback<std::string> onParseComplete);
+    // Ends without an error. False when the text was of no use.
+    Task<bool> TryParse(std::string text);
     Task<> Parse(std::string text);
     bool IsNewer(const Offer& offer) const { return !_version || offer.Version > *_version; }
     void Apply(const Offer& offer);
+    void Keep(const std::vector<Offer>& offers) const;
 
     const std::string _name;
-    bool _keepsCopy = false;
     bool _keepsDefault = false;
     ConfigTexts* _texts = nullptr;
 
     bool _isLocal = false;
     std::optional<JsonConfigVersion> _version;
     std::string _md5;
+    std::string _lastText;
     std::optional<Task<>> _lastParse;
 };

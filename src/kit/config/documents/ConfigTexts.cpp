@@ -48,17 +48,12 @@ void ConfigTexts::SaveRemoteConfig(const std::string& name, const std::string& t
         "ConfigTexts::SaveRemoteConfig",
         [&]
         {
+            const RemoteValue* builtIn = _consts.TryGetDefaultJson(name);
+            if (builtIn && text == RemoteValueText(*builtIn))
+                return _files.Delete(CopyOf(name));
+            if (text == _files.Read(CopyOf(name)))
+                return;
             _files.CreateFolder(CopiesFolder);
             _files.Write(CopyOf(name), text);
         });
-}
-
-void ConfigTexts::TakeBack(const std::string& name, const std::string& text) const
-{
-    if (!_usesCloud)
-        return;
-    if (text == GetDefaultConfigText(name))
-        _files.Delete(CopyOf(name));
-    else
-        SaveRemoteConfig(name, text);
 }

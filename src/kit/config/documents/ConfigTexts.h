@@ -24,9 +24,8 @@ public:
     Task<std::string> RequestWebJson(std::string url);
 
     std::optional<std::string> TryLoadCachedConfig(const std::string& name) const;
+    // For the next start. What came with the game needs no copy: the last one goes.
     void SaveRemoteConfig(const std::string& name, const std::string& text) const;
-    // The cloud has gone back to an older text, which counts from the next start on.
-    void TakeBack(const std::string& name, const std::string& text) const;
 
 private:
     const RCConsts& _consts;

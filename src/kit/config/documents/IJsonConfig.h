@@ -31,6 +31,8 @@ public:
     // Takes the current text. The callback gets the name when that is done, well or not.
     virtual void OnRemoteDataFetched(Callback<std::string> onParseComplete) = 0;
 
+    // Fails with a sentence for the operator when such a record would do harm.
+    virtual void CheckConfig(const Json& config) const = 0;
     // The places of names that the record does not have: misspelt ones in what we write ourselves.
     virtual std::vector<std::string> FindUnknownMembers(const Json& config) const = 0;
 };

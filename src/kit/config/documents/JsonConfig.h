@@ -52,23 +52,27 @@ public:
     Event<T, std::optional<JsonConfigVersion>> OnRemoteConfigLoadedEvent;
 
     // The record of a document. Documents of another shape have a conversion of their own.
-    virtual T GetConfigObject(const Json& config) const { return ReadRecord<T>(config); }
+    virtual T GetConfigObject(const Json& config) const { return ReadChecked<T>(config); }
+    // Refuses what would do harm. Only for lists and maps: a record of its own type has its own Check().
+    virtual void Check(const T& /*record*/) const {}
+    void CheckConfig(const Json& config) const override { ReadGood(config); }
     std::vector<std::string> FindUnknownMembers(const Json& config) const override { return UnknownMembers<T>(config); }
 
 protected:
-    void ReadConfig(const Json* config) override { _value = config ? GetConfigObject(*config) : T(); }
-    void ReadDefault(const Json* config) override { _default = config ? GetConfigObject(*config) : T(); }
+    void ReadConfig(const Json& config) override { _read = ReadGood(config); }
+    void TakeConfig() override { _value = std::move(_read); }
+    void TakeDefault() override { _default = std::move(_read); }
     void NotifyLoaded() override { OnRemoteConfigLoadedEvent(_value, Version()); }
 
 private:
+    T ReadGood(const Json& config) const
+    {
+        T record = GetConfigObject(config);
+        Check(record);
+        return record;
+    }
+
+    T _read{};
     T _value{};
     T _default{};
-};
-
-// A document that counts from the first moment of the next start, too, also without a connection.
-template <class T>
-class CachedJsonConfig : public JsonConfig<T>
-{
-public:
-    explicit CachedJsonConfig(std::string name) : JsonConfig<T>(std::move(name)) { this->KeepCopy(); }
 };

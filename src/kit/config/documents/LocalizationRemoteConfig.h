@@ -19,6 +19,7 @@ public:
 
     void Setup(ConfigTexts& texts) override;
     void OnRemoteDataFetched(Callback<std::string> onParseComplete) override;
+    void CheckConfig(const Json&) const override {}
     std::vector<std::string> FindUnknownMembers(const Json&) const override { return {}; }
 
     Event<> OnRemoteConfigLoadedEvent;

@@ -29,7 +29,7 @@ std::vector<T> DeserializeToList(const Json& config)
     for (const Json& item : config.Items())
     {
         if (item.IsObject())
-            list.push_back(ReadRecord<T>(item));
+            list.push_back(ReadChecked<T>(item));
     }
     return list;
 }

@@ -9,21 +9,6 @@ void LogExperiment(const std::string& message)
 {
     Dbg::Log(EarlyTestTag, message);
 }
-
-// The new value in the form of the old one; an error when it has no such form.
-RemoteValue ToRemoteValue(const Json& value, const RemoteValue& current)
-{
-    if (std::holds_alternative<std::string>(current))
-        return value.IsText() ? value.AsText() : value.Write();
-
-    // A number or flag may be written as a text.
-    const Json plain = value.IsText() ? Json::Parse(value.AsText()) : value;
-    if (std::holds_alternative<int64_t>(current))
-        return plain.AsInt64();
-    if (std::holds_alternative<double>(current))
-        return plain.AsDouble();
-    return plain.IsNumber() ? plain.AsDouble() != 0 : plain.AsBool();
-}
 }
 
 void ApplyExperimentConfigs(const EarlyTestExperiment& experiment, RCConsts& consts)
@@ -44,7 +29,7 @@ void ApplyExperimentConfigs(const EarlyTestExperiment& experiment, RCConsts& con
         {
             try
             {
-                const RemoteValue replacement = ToRemoteValue(value, *current);
+                const RemoteValue replacement = ReadRemoteValue(value, *current);
                 consts.SetDefaultJson(key, replacement);
                 LogExperiment(
                     "Experiment '" + experiment.Id + "' applied: " + key + " = " + RemoteValueText(replacement));

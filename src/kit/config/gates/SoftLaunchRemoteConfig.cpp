@@ -19,7 +19,7 @@ void SoftLaunchMechanicConfigModel::ValidateConfig()
 
 SoftLaunchMechanicConfigModel SoftLaunchRemoteConfig::GetConfigObject(const Json& config) const
 {
-    auto model = ReadRecord<SoftLaunchMechanicConfigModel>(config);
+    auto model = JsonConfig::GetConfigObject(config);
     model.ValidateConfig();
     return model;
 }

@@ -13,13 +13,14 @@ struct SoftLaunchMechanicConfigModel
     std::map<SoftLaunchMechanicType, bool> Mechanics;
 
     void ValidateConfig();
+    void Check() const { RefuseIf(Names.IsEmpty(), "every mechanic would be off"); }
     void Fields(Archive& a) { a("mechanics", Names); }
 };
 
-class SoftLaunchRemoteConfig : public CachedJsonConfig<SoftLaunchMechanicConfigModel>
+class SoftLaunchRemoteConfig : public JsonConfig<SoftLaunchMechanicConfigModel>
 {
 public:
-    SoftLaunchRemoteConfig() : CachedJsonConfig("soft_launch_config") {}
+    SoftLaunchRemoteConfig() : JsonConfig("soft_launch_config") {}
 
     SoftLaunchMechanicConfigModel GetConfigObject(const Json& config) const override;
 };

@@ -20,8 +20,7 @@ Task<NodeSnapshot> CloudTree::Get(std::string path)
         co_await Wait::NextFrame();
         co_return NodeSnapshot{InfoValue(path)};
     }
-    if (!_writes.empty())
-        co_await Wait::Until([last = _writes.back().Done] { return last.IsEnded(); });
+    co_await AwaitWrites();
     const TreePath node(path);
     Json request = Json::Object();
     request.Set("path", node.Document);
@@ -35,6 +34,23 @@ Task<NodeSnapshot> CloudTree::Get(std::string path)
     {
         co_return NodeSnapshot{.Error = error.Code};
     }
+}
+
+Task<> CloudTree::AwaitWrites()
+{
+    if (!_writes.empty())
+        co_await Wait::Until([last = _writes.back().Done] { return last.IsEnded(); });
+}
+
+Task<> CloudTree::Increment(std::string path, int64_t by)
+{
+    co_await AwaitWrites();
+    const TreePath node(path);
+    Json request = Json::Object();
+    request.Set("path", node.Document);
+    request.Set("field", node.DottedMembers());
+    request.Set("by", by);
+    co_await _connection.Ask("increment", std::move(request));
 }
 
 Task<Json> CloudTree::AskUntilAnswered(std::string operation, Json request)

@@ -31,6 +31,8 @@ public:
     // write in the next frame, and only a refusal undoes it.
     Task<> Set(std::string path, Json value);
     Task<> Remove(std::string path);
+    // Adds to a number after all earlier writes, and tries once: after Unavailable it may have happened.
+    Task<> Increment(std::string path, int64_t by);
     // The present value, then each other one. A refused listener gets the error and ends.
     Listening Listen(std::string path, Callback<NodeSnapshot> onValue);
 
@@ -62,6 +64,7 @@ private:
 
     // Waits for a user and for the cloud, and asks again until there is an answer.
     Task<Json> AskUntilAnswered(std::string operation, Json request);
+    Task<> AwaitWrites();
     Task<> Enqueue(const std::string& path, std::optional<Json> value);
     Task<> SendWrites();
     Task<Json> Send(const Write& write);

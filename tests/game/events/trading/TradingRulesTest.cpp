@@ -24,7 +24,12 @@ CustomEventConfig SoundTradingConfig()
 
 TEST(TradingRules, ADocumentThatCannotBePlayedIsRefused)
 {
-    EXPECT_EQ(SoundTradingConfig().FindFault(), "");
+    const auto check = [](const CustomEventConfig& config)
+    {
+        config.GameplayConfig.Check();
+        config.TradeConfig.Check();
+    };
+    EXPECT_NO_THROW(check(SoundTradingConfig()));
 
     using Damage = void (*)(CustomEventConfig&);
     const Damage damages[]{
@@ -40,7 +45,7 @@ TEST(TradingRules, ADocumentThatCannotBePlayedIsRefused)
     {
         CustomEventConfig config = SoundTradingConfig();
         damage(config);
-        EXPECT_NE(config.FindFault(), "") << "case " << number++;
+        EXPECT_ANY_THROW(check(config)) << "case " << number++;
     }
 }
 

@@ -81,7 +81,7 @@ TEST_F(LevelSelectionTest, DailyLevelsAndCrosswordsAreChosenByTheirScripts)
 TEST_F(LevelSelectionTest, TheBuiltInScriptStepsIn)
 {
     for (const char* broken :
-         {"", "function getNextLevelId() return '' end", "function getNextLevelId() return coins.x end", "no script",
+         {"function getNextLevelId() return '' end", "function getNextLevelId() return coins.x end", "no script",
           "while true do end", "function getNextLevelId() local s = 'x' while true do s = s .. s end end"})
     {
         Cloud.Publish(MainScript, broken);
@@ -139,7 +139,7 @@ TEST(LuaLoggerTest, ShowsValuesInAReadableForm)
     EXPECT_EQ(LuaLogger::FormatValue(Json::Parse(R"({"a":[1,"b",null],"c":true})")), "{a: [1, b, null], c: true}");
 }
 
-TEST(LuaDimensionProviderTest, ScriptsSeeTheValuesOfTheLastUpdate)
+TEST_F(LevelSelectionTest, ScriptsSeeTheValuesOfTheLastUpdate)
 {
     struct Days : ILuaDimension
     {
@@ -149,7 +149,7 @@ TEST(LuaDimensionProviderTest, ScriptsSeeTheValuesOfTheLastUpdate)
     } days;
     LuaDimensionProvider<Days> context({&days});
     const LuaLogger logger;
-    LuaScriptExecutor script("function f() return days end", context, logger, 1);
+    LuaScriptExecutor script("function f() return days end", context, logger, Time, 1);
     days.Count = 2;
     EXPECT_EQ(script.Execute("f"), "1");
     context.UpdateDimensions();

@@ -123,15 +123,16 @@ TEST_F(FinalScreenTest, TheLastLevelOfAPackLeadsToTheNextPack)
 }
 
 // A copy from the cloud comes between the last word and the final screen.
-TEST_F(FinalScreenTest, OtherDataDoNotHoldTheScreenUp)
+TEST_F(FinalScreenTest, OtherDataLeadBackToTheCove)
 {
     Complete(9);
     Player().TotalLevelId = 0;
     Get<GlobalEventManager>().OnPlayerSettingsRestored(false);
     Run(8);
-    EXPECT_EQ(Text("ContinueButton"), "Level 1");
-    Find("ContinueButton").Find<Button>()->Click();
-    Run(2);
+    EXPECT_EQ(Get<GameRouterController>().CurrentRouterElement(), RouterElementType::MainMenu);
+    EXPECT_FALSE(Find("ContinueButton").IsActiveInTree());
+    EXPECT_EQ(Get<InputController>().DescribeLockers(), std::vector<std::string>());
+    OpenLevel();
     EXPECT_EQ(Levels().Level()->TotalLevelId, 0);
 }
 

@@ -40,8 +40,6 @@ TEST(BonusWordsGoalTest, GrowsWithThePrizes)
     EXPECT_EQ(goals(), (std::vector{10, 10, 10, 12, 12, 12, 14, 14, 14, 14, 14}));
     config.FirstStep = 2;
     EXPECT_EQ(goals(), (std::vector{3, 3, 12, 12, 12, 14, 14, 14, 14, 14, 14}));
-    config = {};
-    EXPECT_EQ(GetBonusWordsGoal(config, 5), 1);
 }
 
 TEST_F(BonusWordsControllerTest, ExtraWordsFillTheBottle)

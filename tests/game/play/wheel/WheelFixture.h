@@ -22,7 +22,8 @@ struct PackagedWheelConfig : WordWheelRemoteConfig
     {
         const Json document =
             Json::Parse(TextResources(ResourceFolder() / "documents.pack").LoadText("Configs/" + Name()));
-        ReadConfig(&document.At("config"));
+        ReadConfig(document.At("config"));
+        TakeConfig();
     }
 };
 

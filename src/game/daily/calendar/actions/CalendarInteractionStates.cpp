@@ -136,7 +136,7 @@ bool CalendarInteractionCoinsState::CanEnter(const CalendarData& data) const
 
 void CalendarInteractionCoinsState::OnConfig()
 {
-    _levelPrice = std::max(0, _config->Usable().LevelPrice);
+    _levelPrice = _config->GetConfigData().LevelPrice;
     Find<ButtonLook>()->SetText({"Ruvuvovod.ReplayFor", _levelPrice});
 }
 

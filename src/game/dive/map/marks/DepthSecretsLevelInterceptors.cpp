@@ -37,7 +37,7 @@ void DepthSecretsLevelsCursorInterceptor::Point()
     if (!view || !_isShown || !IsEnabled())
         return;
     _currentLevelView = *view;
-    const float delay = std::max(_config->GetConfigData().ScreenConfig.TutorialCursorShowDelay, 0.f);
+    const float delay = _config->GetConfigData().ScreenConfig.TutorialCursorShowDelay;
     view->Tutorial().ShowTutorial(tutorialCycles, delay).OnComplete(this, &DepthSecretsLevelsCursorInterceptor::Point);
 }
 

@@ -9,12 +9,6 @@ void EventControllersProcessor::AddController(BaseScheduleEventController& contr
         Dbg::LogError(EventMachineTag, "Two controllers for " + EnumName(controller.Type()));
 }
 
-bool EventControllersProcessor::IsConfigured(EventMechanicType type) const
-{
-    const auto found = _eventControllers.find(type);
-    return found == _eventControllers.end() || found->second->IsConfigured();
-}
-
 BaseScheduleEventController* EventControllersProcessor::ProcessEvent(const EventRecord& event)
 {
     const auto found = _eventControllers.find(event->EventMechanicType);

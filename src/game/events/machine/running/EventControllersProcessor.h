@@ -18,7 +18,6 @@ public:
 
     // Of two for one type the first one counts.
     void AddController(BaseScheduleEventController& controller);
-    bool IsConfigured(EventMechanicType type) const;
 
     // Null for an event without a controller. A controller that fails is logged, and its event goes on.
     BaseScheduleEventController* ProcessEvent(const EventRecord& event);

@@ -67,13 +67,6 @@ void EventMachineCyclicalEventConfig::Fields(Archive& a)
     a("event_show_month", ShowMonths);
 }
 
-void EventMachineCyclicalEventConfig::Validate() const
-{
-    EventMachineEventConfig::Validate();
-    if (StartDays.empty() || ShowWeeks.empty() || ShowMonths.empty())
-        throw FormatError("its days, weeks or months are missing");
-}
-
 EventMachineOperationResult EventMachineCyclicalEventConfig::CanStartAt(
     const EventMachineConfigStartData& startData) const
 {

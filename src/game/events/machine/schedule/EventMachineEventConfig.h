@@ -50,6 +50,8 @@ public:
     virtual EventMachineEvent ToEvent(EventMachineMechanicType type, DateTime now) const = 0;
     // When it would be over if it started now.
     virtual DateTime Tail(DateTime now) const = 0;
+    // Without days or dates it never starts.
+    virtual bool HasDates() const = 0;
     // Throws if the rules cannot work with it.
     virtual void Validate() const;
     virtual void Fields(Archive& a);
@@ -80,7 +82,7 @@ public:
         return NewEvent(type, now);
     }
     DateTime Tail(DateTime now) const override { return EventEndTime(now).AddHours(EventPostTimeInHours); }
-    void Validate() const override;
+    bool HasDates() const override { return !StartDays.empty() && !ShowWeeks.empty() && !ShowMonths.empty(); }
     void Fields(Archive& a) override;
 
 private:
@@ -118,6 +120,7 @@ public:
     EventMachineOperationResult CanStartAt(const EventMachineConfigStartData& startData) const override;
     EventMachineEvent ToEvent(EventMachineMechanicType type, DateTime now) const override;
     DateTime Tail(DateTime now) const override;
+    bool HasDates() const override { return !StartDates.empty(); }
     void Validate() const override;
     void Fields(Archive& a) override;
 

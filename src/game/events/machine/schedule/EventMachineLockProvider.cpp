@@ -1,7 +1,6 @@
 #include "game/events/machine/schedule/EventMachineLockProvider.h"
 
 #include "game/events/machine/EventMechanicResolvers.h"
-#include "game/events/machine/running/EventControllersProcessor.h"
 #include "game/events/machine/running/EventMachineEventsProvider.h"
 
 EventMachineOperationResult EventMachineLockProvider::IsUnlocked(EventMechanicType type) const
@@ -12,7 +11,5 @@ EventMachineOperationResult EventMachineLockProvider::IsUnlocked(EventMechanicTy
         return EventMachineOperationResult::Error("Event is no available in SoftLaunch");
     if (_eventOperations.HasActiveEvent(type))
         return EventMachineOperationResult::Error("Event is active already");
-    if (!_controllers.IsConfigured(type))
-        return EventMachineOperationResult::Error("Event has no usable document");
     return EventMachineOperationResult::Success();
 }

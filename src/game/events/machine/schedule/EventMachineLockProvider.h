@@ -3,7 +3,6 @@
 #include "game/events/machine/EventMechanicsConfigSet.h"
 #include "game/events/machine/schedule/EventMachineEventConfig.h"
 
-class EventControllersProcessor;
 class EventMachineEventsProvider;
 class EventScheduleAvailableEventsProvider;
 
@@ -33,11 +32,10 @@ class EventMachineLockProvider : public Object
 public:
     EventMachineLockProvider(
         const EventScheduleAvailableEventsProvider& available, const ILockEventsProvider& locks,
-        const EventMachineEventsProvider& events, const EventControllersProcessor& controllers)
+        const EventMachineEventsProvider& events)
         : _availableEventsProvider(available),
           _lockEventsProvider(locks),
-          _eventOperations(events),
-          _controllers(controllers)
+          _eventOperations(events)
     {
     }
 
@@ -47,5 +45,4 @@ private:
     const EventScheduleAvailableEventsProvider& _availableEventsProvider;
     const ILockEventsProvider& _lockEventsProvider;
     const EventMachineEventsProvider& _eventOperations;
-    const EventControllersProcessor& _controllers;
 };

@@ -1,7 +1,5 @@
 #include "game/events/machine/schedule/EventMachineRemoteConfig.h"
 
-#include "base/log/Dbg.h"
-#include "game/events/machine/BaseScheduleEventController.h"
 #include "game/events/machine/EventMachineMapper.h"
 
 namespace
@@ -38,18 +36,12 @@ void EventMachineConfig::Fields(Archive& a)
             const auto type = ParseEnum<EventMachineMechanicType>(name);
             // Throws for a name that no event stands behind.
             EventMachineMapper::MapToEventMechanicType(type);
-            Events.Add(type, ReadScheduleEntry(entry, WeeksCycle));
+            // With empty lists the operator takes an event out.
+            if (auto config = ReadScheduleEntry(entry, WeeksCycle); config->HasDates())
+                Events.Add(type, std::move(config));
         }
         catch (const std::exception& error)
         {
-            Dropped.push_back(name + " is dropped: " + error.what());
+            throw FormatError(name + ": " + error.what());
         }
-}
-
-EventMachineConfig EventMachineRemoteConfig::GetConfigObject(const Json& config) const
-{
-    EventMachineConfig schedule = JsonConfig::GetConfigObject(config);
-    for (const std::string& reason : schedule.Dropped)
-        Dbg::LogWarning(EventMachineTag, reason);
-    return schedule;
 }

@@ -8,12 +8,10 @@ using EventMachineEntries = OrderedMap<EventMachineMechanicType, std::shared_ptr
 // The schedule of all timed events.
 struct EventMachineConfig
 {
-    // The usable entries; of those that may start, the first one does.
+    // Of those that may start, the first one does.
     EventMachineEntries Events;
     int WeeksCycle = 0;
     bool IsUseWeekDelay = false;
-    // The other entries, each with its reason.
-    std::vector<std::string> Dropped;
 
     void Fields(Archive& a);
 };
@@ -22,6 +20,4 @@ class EventMachineRemoteConfig : public JsonConfig<EventMachineConfig>
 {
 public:
     EventMachineRemoteConfig() : JsonConfig("event_machine_config") {}
-
-    EventMachineConfig GetConfigObject(const Json& config) const override;
 };

@@ -50,8 +50,6 @@ void EventMachineSingleEventConfig::Fields(Archive& a)
 void EventMachineSingleEventConfig::Validate() const
 {
     EventMachineEventConfig::Validate();
-    if (StartDates.empty())
-        throw FormatError("it has no start date");
     if (!IsLastsInHours() && EndDates.size() < StartDates.size())
         throw FormatError("it has too few end dates");
     if (StartDays > 366)

@@ -58,7 +58,7 @@ void CustomEventTradeOfferPanelController::Clear()
 
 void CustomEventTradeOfferPanelController::AcceptTrade(CustomEventTradeOfferView& card)
 {
-    if (_traded || !_trading->IsConfigured())
+    if (_traded)
         return;
 
     const int index = card.TradeOffer()->RecipeIndex;

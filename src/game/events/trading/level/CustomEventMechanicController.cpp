@@ -26,7 +26,7 @@ void CustomEventMechanicController::Construct()
 
 bool CustomEventMechanicController::IsAvailable() const
 {
-    return !_eventController->IsExpired() && !_eventController->IsSuspended() && _eventController->IsConfigured();
+    return !_eventController->IsExpired() && !_eventController->IsSuspended();
 }
 
 void CustomEventMechanicController::SetupLevelMechanic()

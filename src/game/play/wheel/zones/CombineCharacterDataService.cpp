@@ -67,8 +67,7 @@ void CombineCharacterDataService::SetPattern(int count, const CombineCharacterDa
 
 const CombineCharacterData& CombineCharacterDataService::GetCombineCharacterData(int count)
 {
-    // A document without any pattern must not stop the level.
-    const WheelPatterns& patterns = IsOldSystem() || Config().Patterns.Count() == 0 ? LetterAreas() : Config().Patterns;
+    const WheelPatterns& patterns = IsOldSystem() ? LetterAreas() : Config().Patterns;
     if (const CombineCharacterData* data = patterns.Find(count))
         return *data;
     const auto [found, isNew] = _nearest.try_emplace(count);

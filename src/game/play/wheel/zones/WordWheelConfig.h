@@ -11,6 +11,17 @@ struct CombineCharacterData
     float BaseLetterRadius = 0;
     float BaseInputRadius = 0;
 
+    void Check() const
+    {
+        // A finger misses smaller ones. Larger ones cover one another, and no word could be formed.
+        constexpr float smallest = 30;
+        constexpr float wheelRadius = 360;
+        RefuseIf(std::min(BaseLetterRadius, BaseInputRadius) < smallest, "the letters are too small for a finger");
+        RefuseIf(
+            std::max({MinRadius, BaseLetterRadius, BaseInputRadius}) > wheelRadius,
+            "the letters are larger than the wheel");
+    }
+
     void Fields(Archive& a)
     {
         a("minRadius", MinRadius);
@@ -27,6 +38,8 @@ struct WordWheelConfig
     // By the number of letters.
     OrderedMap<int, CombineCharacterData> Patterns;
 
+    void Check() const { RefuseIf(Patterns.IsEmpty(), "there are no letters"); }
+
     void Fields(Archive& a)
     {
         a("only_letter_area_input", OnlyLetterAreaInput);
@@ -38,15 +51,4 @@ class WordWheelRemoteConfig : public JsonConfig<WordWheelConfig>
 {
 public:
     WordWheelRemoteConfig() : JsonConfig("word_wheel_config") {}
-
-    WordWheelConfig GetConfigObject(const Json& document) const override
-    {
-        // Letters that are hit from further away cover one another, and no word could be formed.
-        constexpr float wheelRadius = 360;
-        const auto config = ReadRecord<WordWheelConfig>(document);
-        for (const auto& [count, zone] : config.Patterns)
-            if (std::max({zone.MinRadius, zone.BaseLetterRadius, zone.BaseInputRadius}) > wheelRadius)
-                throw FormatError("the letters of a wheel of " + std::to_string(count) + " are larger than it");
-        return config;
-    }
 };

@@ -2,7 +2,7 @@
 
 #include "game/screens/navigation/badges/NavBarToggleNotificationBase.h"
 
-class PlayerSettings;
+class GameElements;
 
 class TournamentNotificationProvider : public NavBarToggleNotificationBase
 {
@@ -26,7 +26,7 @@ public:
 class AquariumNotificationProvider : public Object, public INavBarToggleNotificationProvider
 {
 public:
-    explicit AquariumNotificationProvider(PlayerSettings& player) : _player(player) {}
+    explicit AquariumNotificationProvider(const GameElements& elements) : _elements(elements) {}
 
     NavBarMenuElementType Type() const override { return NavBarMenuElementType::Aquariums; }
     int Count() const override { return _count; }
@@ -39,7 +39,7 @@ public:
 private:
     void SetCount(int count);
 
-    PlayerSettings& _player;
+    const GameElements& _elements;
     int _count = None;
 };
 

@@ -137,6 +137,8 @@ void BasePromotionDialogController::FinalizePurchasing()
 
 void BasePromotionDialogController::OnCloseButtonClicked()
 {
+    if (!IsCancelable())
+        return;
     if (_config)
     {
         _analytics->TrackOfferScreenCloseEvent(_config->PromotionId(), _promotionPlacementType);
@@ -153,7 +155,7 @@ void BasePromotionDialogController::ResetRewardedPaymentCounter()
 
 void BasePromotionDialogController::CloseDialogByManager(Callback<> onComplete)
 {
-    if (_config && !_isPurchasingComplete)
+    if (_config && !_isPurchasingComplete && IsDue())
         _promotionsController->OnPromotionRefused(_config->PromotionId());
     BaseDialogController::CloseDialogByManager(std::move(onComplete));
 }

@@ -1,17 +1,14 @@
 #include "game/store/shop/gift/ShopGifts.h"
 
-#include "game/levels/unlocking/UnLockerConfig.h"
+#include "game/levels/unlocking/GameElements.h"
 #include "game/store/offers/StoreRemoteConfigs.h"
 #include "game/store/shop/gift/ShopGiftPlayerSettings.h"
 #include "kit/config/gates/SoftLaunchController.h"
-#include "kit/player/PlayerSettings.h"
 #include "kit/time/MyDtTime.h"
 
 bool ShopGifts::IsUnlocked() const
 {
-    const UnLockerConfig* unlocking = _unlocking.Find(UnLockElementType::ShopGift);
-    return unlocking && _player.TotalLevelId >= unlocking->UnLockedShow &&
-           _gates.IsUnlocked(SoftLaunchMechanicType::ShopGift);
+    return _elements.IsReached(UnLockElementType::ShopGift) && _gates.IsUnlocked(SoftLaunchMechanicType::ShopGift);
 }
 
 bool ShopGifts::IsIntroduced() const

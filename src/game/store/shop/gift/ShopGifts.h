@@ -6,9 +6,8 @@
 #include <optional>
 #include <string>
 
-class GameElementsUnlockRemoteConfig;
+class GameElements;
 class MyDtTime;
-class PlayerSettings;
 class ShopGiftPlayerSettings;
 class SoftLaunchController;
 class StoreGiftsRemoteConfig;
@@ -19,13 +18,11 @@ class ShopGifts : public Object
 {
 public:
     ShopGifts(
-        const StoreGiftsRemoteConfig& config, const GameElementsUnlockRemoteConfig& unlocking,
-        const SoftLaunchController& gates, const PlayerSettings& player, ShopGiftPlayerSettings& settings,
-        const MyDtTime& time)
+        const StoreGiftsRemoteConfig& config, const GameElements& elements, const SoftLaunchController& gates,
+        ShopGiftPlayerSettings& settings, const MyDtTime& time)
         : _config(config),
-          _unlocking(unlocking),
+          _elements(elements),
           _gates(gates),
-          _player(player),
           _settings(settings),
           _time(time)
     {
@@ -47,9 +44,8 @@ private:
     int Weekday() const;
 
     const StoreGiftsRemoteConfig& _config;
-    const GameElementsUnlockRemoteConfig& _unlocking;
+    const GameElements& _elements;
     const SoftLaunchController& _gates;
-    const PlayerSettings& _player;
     ShopGiftPlayerSettings& _settings;
     const MyDtTime& _time;
 };

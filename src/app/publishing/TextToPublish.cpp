@@ -1,0 +1,181 @@
+#include "app/publishing/TextToPublish.h"
+
+#include "app/journeys/PlayedWorld.h"
+#include "base/errors/Errors.h"
+#include "base/files/WholeFile.h"
+#include "base/log/ExceptionLog.h"
+#include "base/text/Format.h"
+#include "base/text/Numbers.h"
+#include "base/text/Split.h"
+#include "engine/app/App.h"
+#include "engine/journeys/JourneyPlayer.h"
+#include "kit/config/RemoteConfigService.h"
+#include "services/cloud/client/CloudRemoteConfiguration.h"
+
+#include <optional>
+
+namespace
+{
+constexpr double SecondsToStart = 4;
+constexpr double SecondsToTake = 3;
+
+std::string ReadValue(const std::filesystem::path& file)
+{
+    const auto text = ReadWholeFile(file);
+    if (!text)
+        throw ArgumentError(file.string() + " cannot be read.");
+    // The last line end of a file is no part of a value such as "true".
+    return std::string(Trim(*text));
+}
+
+Json ReadDocument(const std::string& key, const std::string& text)
+{
+    try
+    {
+        if (Json document = Json::Parse(text); document.IsObject())
+            return document;
+    }
+    catch (const FormatError& error)
+    {
+        throw ArgumentError(key + " is no JSON: " + error.what() + ".");
+    }
+    throw ArgumentError(key + " is a document: a JSON object with \"version\" and \"config\".");
+}
+
+JsonConfigVersion VersionOf(const std::string& key, const Json& document)
+{
+    const Json* version = document.Find("version");
+    try
+    {
+        if (version)
+            return JsonConfigVersion(version->IsNumber() ? version->NumberText() : version->AsText());
+    }
+    catch (const std::exception&)
+    {
+    }
+    throw ArgumentError(key + " needs a \"version\" such as \"1.2.0\".");
+}
+
+// Of three numbers, the last two below 100.
+std::string VersionAfter(const JsonConfigVersion& version)
+{
+    const std::vector<std::string> parts = Split(version.ToString(), ".");
+    const int next = (ParseInt(parts[0]) * 100 + ParseInt(parts[1])) * 100 + ParseInt(parts[2]) + 1;
+    return Format("{0}.{1}.{2}", next / 10'000, next / 100 % 100, next % 100);
+}
+
+// Games take it for what the built-in value is.
+void CheckSingleValue(const std::string& key, const RemoteValue& builtIn, const CloudRemoteConfiguration& cloud)
+{
+    try
+    {
+        if (std::holds_alternative<bool>(builtIn))
+            cloud.GetBool(key);
+        else if (std::holds_alternative<int64_t>(builtIn))
+            cloud.GetInt64(key);
+        else if (std::holds_alternative<double>(builtIn))
+            cloud.GetDouble(key);
+    }
+    catch (const FormatError& error)
+    {
+        throw ArgumentError(std::string(error.what()) + ".");
+    }
+}
+
+// A game of our own, with a cloud that nobody else sees.
+class Rehearsal
+{
+public:
+    Rehearsal()
+    {
+        _player.Start({});
+        _player.Run(SecondsToStart);
+    }
+    ~Rehearsal() { ExceptionLog::Clear(); }
+
+    template <class T>
+    T& Get()
+    {
+        return _player.Game().Services().Get<T>();
+    }
+
+    // Fails with the first thing that goes wrong in the game.
+    void Publish(const std::string& key, const std::string& text)
+    {
+        ExceptionLog::Clear();
+        _world.Door().Publish(key, text);
+        _player.Run(SecondsToTake);
+        if (const auto faults = ExceptionLog::Entries(); !faults.empty())
+            throw ArgumentError("The game cannot use this value. " + faults[0]);
+    }
+
+private:
+    PlayedWorld _world;
+    JourneyPlayer _player{_world};
+};
+
+void CheckMembers(const IJsonConfig& document, const Json& record)
+{
+    std::vector<std::string> unknown;
+    try
+    {
+        document.CheckConfig(record);
+        unknown = document.FindUnknownMembers(record);
+    }
+    catch (const std::exception& error)
+    {
+        throw ArgumentError("The game cannot use " + document.Name() + ": " + error.what() + ".");
+    }
+    if (!unknown.empty())
+        throw ArgumentError("The game does not know these members: " + Join(unknown, ", ") + ".");
+}
+
+std::string DocumentToPublish(const ValueToPublish& value, const IJsonConfig& document, Rehearsal& game)
+{
+    const std::string& key = value.Key;
+    Json offered = ReadDocument(key, value.File.empty() ? document.JsonText() : ReadValue(value.File));
+    const Json* record = offered.Find("config");
+    if (!record && !offered.Find("url"))
+        throw ArgumentError(key + " has no \"config\".");
+    if (record)
+        CheckMembers(document, *record);
+
+    JsonConfigVersion highest = *document.Version();
+    if (!value.PublishedVersion.empty())
+        highest = std::max(highest, JsonConfigVersion(value.PublishedVersion));
+    if (VersionOf(key, offered) <= highest)
+        offered.Set("version", VersionAfter(highest));
+    const std::string text = offered.Write();
+    // What lies behind an address is only read by the games.
+    if (record)
+    {
+        game.Publish(key, text);
+        if (*document.Version() != VersionOf(key, offered))
+            throw ArgumentError("The game does not take this document.");
+    }
+    return text;
+}
+}
+
+std::string TextToPublish(const ValueToPublish& value)
+{
+    Rehearsal game;
+    const RemoteValue* builtIn = game.Get<RCConsts>().TryGetDefaultJson(value.Key);
+    const auto& documents = game.Get<RemoteConfigService>().RegisteredConfigs();
+    IJsonConfig* const* document = documents.Find(value.Key);
+    // What an older game has known can be taken back. The only value without a built-in one is that of the testers.
+    if (!value.File.empty() && !builtIn && !document && value.Key != "dev_fb_id_list")
+        throw ArgumentError(
+            "The game knows no " + value.Key +
+            ". A key is the name of a document in content/configs without \".json\", or of a value in "
+            "SingleValues.json.");
+    if (document && (*document)->Version())
+        return DocumentToPublish(value, **document, game);
+    if (value.File.empty())
+        return "";
+    const std::string text = ReadValue(value.File);
+    game.Publish(value.Key, text);
+    if (builtIn)
+        CheckSingleValue(value.Key, *builtIn, game.Get<CloudRemoteConfiguration>());
+    return text;
+}

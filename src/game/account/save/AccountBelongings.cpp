@@ -1,0 +1,63 @@
+#include "game/account/save/AccountBelongings.h"
+
+#include "base/container/Container.h"
+#include "game/account/save/FirestoreGameStateDocument.h"
+#include "game/analytics/bi/BiAnalyticsHelper.h"
+#include "game/rewards/inventory/InventoryController.h"
+#include "game/store/purchases/GoodsIssuer.h"
+#include "game/store/purchases/PurchaseAftermath.h"
+#include "kit/player/PlayerSettings.h"
+
+AccountBelongings::AccountBelongings(Container& services, bool isOtherAccount)
+    : _services(services),
+      _isOtherAccount(isOtherAccount),
+      _team(isOtherAccount ? TeamSnapshot() : services.Get<TeamsPlayerSettings>().GetSnapshot()),
+      _purchases(services.Get<PurchasesPlayerSettings>().Paid),
+      _claims(isOtherAccount ? services.Get<PurchasesPlayerSettings>().Unsaved() : _purchases)
+{
+}
+
+bool AccountBelongings::Unite(const FirestoreGameStateDocument& copy, bool isCopyTaken) const
+{
+    const TeamSnapshot team = NewestTeam(copy.Team);
+    _services.Get<TeamsPlayerSettings>().SetSnapshot(team);
+    const std::string tournamentId = copy.Tournamnet ? copy.Tournamnet->UserId : "";
+    if (!tournamentId.empty() || _isOtherAccount)
+        _services.Get<TournamentPlayerSettings>().UserId = tournamentId;
+    auto& player = _services.Get<PlayerSettings>();
+    if (copy.GeneralSettings && copy.GeneralSettings->NoAds && !player.NoAds())
+        player.SetNoAds(true);
+
+    // A copy without the section comes from an earlier version of the game, which may have counted them.
+    const bool isCredited =
+        copy.Purchases && (isCopyTaken ? Credit(*copy.Purchases, _claims) : Credit(_purchases, *copy.Purchases));
+    return isCredited || (copy.Team && copy.Team->TeamID != team.TeamID);
+}
+
+// Joining has no time of its own, so a team beats none.
+TeamSnapshot AccountBelongings::NewestTeam(const std::optional<TeamSnapshot>& copy) const
+{
+    if (!copy || _team.LastLeaveTime.Utc != copy->LastLeaveTime.Utc)
+        return copy && copy->LastLeaveTime.Utc > _team.LastLeaveTime.Utc ? *copy : _team;
+    return copy->TeamID.empty() ? _team : *copy;
+}
+
+bool AccountBelongings::Credit(const PurchasesSnapshot& kept, const PurchasesSnapshot& dropped) const
+{
+    PurchasesSnapshot all = kept;
+    bool isAny = false;
+    for (const PaidGoods& paid : dropped.Paid)
+    {
+        if (kept.Knows(paid))
+            continue;
+        _services.Get<InventoryController>().DeliverShopGoods(
+            paid.Goods, ToAnalyticsParameters({paid.Goods, "restored", CurrencySourceType::Shop}));
+        _services.Get<GoodsIssuer>().AddRestoredGoods(paid.Goods);
+        all.Add(paid);
+        isAny = true;
+    }
+    _services.Get<PurchasesPlayerSettings>().Paid = all;
+    if (isAny)
+        _services.Get<PurchaseAftermath>().OnRestored();
+    return isAny;
+}

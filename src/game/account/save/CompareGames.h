@@ -1,0 +1,48 @@
+#pragma once
+
+#include <cstdint>
+
+// The game on this device beside the copy in the player's account.
+struct ComparedGames
+{
+    // Main levels in all languages.
+    int64_t Levels = 0;
+    int64_t CopyLevels = 0;
+    // The revision of the copy, and the one on which this game rests: 0 when it has never met this account.
+    int64_t CopyRevision = 0;
+    int64_t KnownRevision = 0;
+    // Something was done here that the account has not got yet.
+    bool HasUnsaved = false;
+    bool IsCopyThere = true;
+    // Somebody who helps the player wants it to be taken.
+    bool IsCopyForced = false;
+    // The device that has saved it writes over nothing unread. Earlier versions of the game did.
+    bool IsCopyCareful = true;
+};
+
+enum class CopyVerdict
+{
+    KeepGame,
+    SaveGame,
+    TakeCopy,
+    AccountIsGone
+};
+
+// Which of the two games goes on.
+inline CopyVerdict CompareGames(const ComparedGames& games)
+{
+    const bool hasMet = games.KnownRevision != 0;
+    const bool isNews = games.CopyRevision != games.KnownRevision;
+    if (!games.IsCopyThere && hasMet && isNews)
+        return CopyVerdict::AccountIsGone;
+    if (games.IsCopyForced && isNews)
+        return CopyVerdict::TakeCopy;
+
+    // Such a copy is this very game, played further or repaired on another device.
+    const bool isOvertaken = hasMet && isNews && !games.HasUnsaved;
+    if (isOvertaken && (games.IsCopyCareful || games.CopyLevels == games.Levels))
+        return CopyVerdict::TakeCopy;
+    if (games.CopyLevels != games.Levels)
+        return games.CopyLevels > games.Levels ? CopyVerdict::TakeCopy : CopyVerdict::SaveGame;
+    return hasMet && games.HasUnsaved ? CopyVerdict::SaveGame : CopyVerdict::KeepGame;
+}

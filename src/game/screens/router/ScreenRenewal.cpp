@@ -1,0 +1,66 @@
+#include "game/screens/router/ScreenRenewal.h"
+
+#include "engine/app/ForeignScreens.h"
+#include "engine/frame/Wait.h"
+#include "game/levels/unlocking/UnLockerController.h"
+#include "game/screens/router/GameRouterController.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/dialogs/DialogsManager.h"
+
+#include <algorithm>
+
+ScreenRenewal::ScreenRenewal(
+    GlobalEventManager& events, GameRouterController& router, DialogsManager& dialogs, UnLockerController& unLockers,
+    const InputController& input, const ForeignScreens& foreignScreens)
+    : _router(router),
+      _dialogs(dialogs),
+      _unLockers(unLockers),
+      _input(input),
+      _foreignScreens(foreignScreens)
+{
+    // Developers go on in their panel.
+    events.OnPlayerSettingsRestored.Add(this, [](ScreenRenewal& self, bool isCheat) { self.Renew(!isCheat); });
+    // The player may be in the settings, and every text follows by itself.
+    events.OnLocaleChanged.Add(this, [](ScreenRenewal& self) { self.Renew(false); });
+}
+
+Task<> ScreenRenewal::Renew(bool closesDialogs)
+{
+    _closesDialogs |= closesDialogs;
+    if (std::exchange(_isDue, true))
+        co_return;
+    co_await Wait::Until([this] { return IsPlayerFree(); });
+    _isDue = false;
+    if (std::exchange(_closesDialogs, false))
+        CloseDialogs();
+    _unLockers.ResetAllUnLockerTutorials();
+    if (_router.CurrentRouterElement() == RouterElementType::MainMenu)
+        _router.SetUpAgain();
+    else
+        OnGameScreenOutdated();
+}
+
+bool ScreenRenewal::IsPlayerFree() const
+{
+    if (_input.IsLocked() || _foreignScreens.IsBusy())
+        return false;
+    const auto canClose = [](const auto& dialog) { return !dialog || dialog->IsPassive() || dialog->IsCancelable(); };
+    return !_closesDialogs ||
+           (!_dialogs.IsBackButtonLocked() && std::ranges::all_of(_dialogs.ActiveDialogs(), canClose));
+}
+
+// At once, the newest first, and their listeners hear of it. A dialog that would follow finds no screen.
+void ScreenRenewal::CloseDialogs()
+{
+    std::vector<Ref<BaseDialogController>> closing;
+    while (BaseDialogController* dialog = _dialogs.LastDialog())
+    {
+        closing.push_back(*dialog);
+        dialog->EndReason();
+        _dialogs.CloseDialog(*dialog);
+    }
+    _router.SetCurrentRouterElementVisible(false);
+    for (const auto& dialog : closing)
+        Tweens::Complete(dialog->GetNode());
+    _router.SetCurrentRouterElementVisible(true);
+}

@@ -1,0 +1,87 @@
+#include "base/files/TemporaryFolder.h"
+#include "base/files/WholeFile.h"
+#include "cloud/ServerProcess.h"
+#include "cloud/TestDatabase.h"
+#include "cloud/WireClient.h"
+
+#include <gmock/gmock.h>
+
+// The operator's commands beside a running server, with both real programs.
+class PublishingTest : public testing::TestWithParam<std::string>
+{
+protected:
+    void SetUp() override
+    {
+        const std::string database = GetParam() == "Postgres" ? NewPostgresSchema() : "";
+        if (GetParam() == "Postgres" && database.empty())
+            GTEST_SKIP() << "./test starts the database for this";
+        if (!database.empty())
+            _where.insert(_where.end(), {"--database", database});
+    }
+
+    std::vector<std::string> With(std::vector<std::string> more) const
+    {
+        more.insert(more.end(), _where.begin(), _where.end());
+        return more;
+    }
+
+    // What the command says, after its exit status.
+    std::string Set(const std::string& key, const std::string& text)
+    {
+        WriteWholeFile(_folder.Path() / "value", text);
+        return Told({"--set", key, _folder.Path() / "value"});
+    }
+    std::string Told(std::vector<std::string> command) const
+    {
+        ServerProcess server(With(std::move(command)));
+        return std::to_string(server.End(0)) + " " + server.FirstLine;
+    }
+
+private:
+    TemporaryFolder _folder;
+    std::vector<std::string> _where{"--data", _folder.Path()};
+};
+INSTANTIATE_TEST_SUITE_P(
+    App, PublishingTest, testing::Values("Sqlite", "Postgres"), [](auto test) { return test.param; });
+
+TEST_P(PublishingTest, OnlyWhatGamesCanUseIsPublishedAndEachTimeTheyTakeIt)
+{
+    using testing::HasSubstr;
+    ServerProcess server(With({"--listen", "127.0.0.1:0", "--plain"}));
+    WireClient player(server.Port(), false);
+    const auto published = [&](const std::string& key)
+    {
+        const Json values = Json::Parse(player.Ask("get", "", R"({"path":"config/values"})").Body).At("body");
+        const Json* value = values.IsNull() ? nullptr : values.Find(key);
+        return value ? value->AsText() : "nothing";
+    };
+    for (const auto& [key, text, words] : {
+             std::tuple{"no_such_key", "1", "knows no"},
+             {"rating_combo", "{", "no JSON"},
+             {"rating_combo", R"({"config":[1,2]})", "version"},
+             {"rating_combo", R"({"version":"9"})", "config"},
+             {"rating_combo", R"({"version":"9","config":"many"})", "cannot use"},
+             {"teams_config", R"({"version":"9","config":{"max_member":7}})", "max_member"},
+             {"economy_coins_per_hint", "dear", "dear"},
+         })
+    {
+        EXPECT_THAT(Set(key, text), testing::AllOf(testing::StartsWith("1 "), HasSubstr(words)));
+        EXPECT_EQ(published(key), "nothing");
+    }
+
+    EXPECT_EQ(Told({"--unset", "no_such_key"}), "1 no_such_key is not published.");
+
+    player.Send("/v1/listen", "", R"({"paths":{"config/values":0}})");
+    EXPECT_EQ(Set("economy_coins_per_hint", "70\n"), "0 economy_coins_per_hint: 70");
+    EXPECT_THAT(player.Receive().Body, HasSubstr(R"("body":{"economy_coins_per_hint":"70"})"));
+    EXPECT_EQ(Told({"--unset", "economy_coins_per_hint"}).substr(0, 2), "0 ");
+    EXPECT_EQ(published("economy_coins_per_hint"), "nothing");
+
+    // Games only take a higher version, so an old file and the game's own document get one.
+    const auto version = [&] { return Json::Parse(published("rating_combo")).At("version").AsText(); };
+    EXPECT_EQ(Set("rating_combo", R"({"version":"90.0.99","config":[1,2,3]})"), "0 rating_combo: version 90.0.99");
+    EXPECT_EQ(Set("rating_combo", R"({"version":"1","config":[1,2]})"), "0 rating_combo: version 90.1.0");
+    EXPECT_EQ(published("rating_combo"), R"({"version":"90.1.0","config":[1,2]})");
+    EXPECT_EQ(Told({"--unset", "rating_combo"}).substr(0, 2), "0 ");
+    EXPECT_EQ(version(), "90.1.1");
+}

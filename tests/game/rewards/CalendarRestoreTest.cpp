@@ -1,0 +1,43 @@
+#include "game/cove/MainMenuFixture.h"
+#include "game/rewards/calendar/CalendarRewardController.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/time/MyDtTime.h"
+
+using CalendarRestoreTest = MainMenuFixture;
+
+TEST_F(CalendarRestoreTest, TheDayIsThatOfThisPlace)
+{
+    Get<CalendarRewardController>().Unlock();
+    auto& calendar = Get<CalendarRewardPlayerSettings>();
+    auto& events = Get<IRewardEvents>();
+    int eventDay = 2;
+    while (calendar.DayReward(eventDay).EventType == RewardEventType::None)
+        ++eventDay;
+    const RewardEventType event = calendar.DayReward(eventDay).EventType;
+
+    struct Case
+    {
+        const char* What;
+        // The saved day, and the hours from the coming midnight here to the one after its gift.
+        bool IsTaken;
+        int Hours;
+        int Day;
+        bool IsTakenNow;
+        bool HasEvent;
+    };
+    const Case cases[] = {
+        {"from last week", true, -9 * 24, 1, false, false},
+        {"not taken", false, 0, eventDay, false, false},
+        {"taken yesterday, further west", true, -10, eventDay + 1, false, false},
+        {"taken today", true, 0, eventDay, true, true},
+    };
+    for (const Case& each : cases)
+    {
+        const DateTime midnight = Get<MyDtTime>().Now().Date().AddDays(1);
+        calendar.SetSnapshot({eventDay, each.IsTaken, midnight.AddHours(each.Hours), {}, 0});
+        Get<GlobalEventManager>().OnPlayerSettingsRestored(false);
+        EXPECT_EQ(calendar.DayProgress, each.Day) << each.What;
+        EXPECT_EQ(calendar.IsCollectToday, each.IsTakenNow) << each.What;
+        EXPECT_EQ(events.IsActive(event), each.HasEvent) << each.What;
+    }
+}

@@ -1,0 +1,106 @@
+-- What was paid for is credited once, whichever of two games goes on.
+require "way/shop"
+require "way/cloud"
+
+local function purchase()
+    local before = coins()
+    openShop()
+    buy "coins_2"
+    run(3)
+    closeShop()
+    run(1)
+    return coins() - before
+end
+
+-- Bought on both while both are open: each device tells of the other's purchase.
+comeBack(40, {server = true})
+dismiss()
+check(cloudSave("Ann", phrase))
+player("tablet", deviceAt(12))
+toMenu()
+check(cloudSave("Ann", phrase))
+run(3)
+dismiss()
+local before = coins()
+player "first"
+openShop()
+buy "coins_2"
+player "tablet"
+local bought = purchase()
+player "first"
+run(5)
+closeShop()
+run(10)
+dismiss()
+player "tablet"
+run(15)
+dismiss()
+run(10)
+same(coins(), before + 2 * bought)
+same(cloudCopy().GeneralSettings.Coins, coins())
+same(#cloudCopy().Purchases.Paid, 2)
+
+-- An earlier version saves without the list, and may have counted them.
+local copy = cloudCopy()
+copy.Purchases, copy.GeneralSettings.Levels.en = nil, 42
+setDocument("users/" .. userId(), copy)
+run(8)
+check(levelsPassed() == 42 and coins() == copy.GeneralSettings.Coins and #dialogs() == 0)
+
+-- Another account on this device does not get them; what was bought for no account goes with the player.
+player("Bob", deviceAt(50))
+toMenu()
+check(cloudSave("Bob", phrase))
+run(3)
+local bobs = coins()
+player "tablet"
+check(cloudSave(false))
+run(2)
+bought = purchase()
+check(cloudSave("Bob", phrase))
+run(5)
+dismiss()
+check(levelsPassed() == 50)
+same(coins(), bobs + bought)
+
+-- A further copy comes after a purchase. Without answers, and killed at any step, the end is the same.
+comeBack(40, {server = true})
+dismiss()
+check(cloudSave("Ann", phrase))
+run(2)
+local account, further = "users/" .. userId(), cloudCopy()
+further.GeneralSettings.Levels.en = 45
+cloudUp(false)
+comeAgain()
+dismiss()
+before = coins()
+bought = purchase()
+kill()
+keepMoments(1)
+restart()
+run(0.1)
+local function begin()
+    returnTo(1)
+    setDocument(account, further)
+    cloudUp(true)
+end
+local function finish(how)
+    runUntil(function() return levelsPassed() == 45 end, 90)
+    run(45)
+    dismiss()
+    check(coins() == before + bought and cloudCopy().GeneralSettings.Coins == coins(), how)
+end
+for _, operation in ipairs{"get", "update", "put"} do
+    for _, loss in ipairs{"lost", "unanswered"} do
+        begin()
+        cloudFails(operation, loss)
+        finish(operation .. " " .. loss)
+    end
+end
+for frames = 1, 40, long() and 1 or 5 do
+    begin()
+    run(1.2 + frames / 60)
+    kill()
+    restart()
+    finish("killed after " .. frames)
+end

@@ -1,0 +1,68 @@
+-- One game on two devices that both stay open: whatever is done on one is there on the other.
+require "way/veteran"
+require "way/cloud"
+
+local account
+local function pair()
+    comeBack(40, {server = true})
+    dismiss()
+    check(cloudSave("Ann", phrase))
+    account = "users/" .. userId()
+    player("tablet", deviceAt(3))
+    toMenu()
+    check(cloudSave("Ann", phrase) and levelsPassed() == 40)
+    run(3)
+    dismiss()
+end
+
+-- Levels played alternately all count.
+pair()
+for turn = 1, 4 do
+    player(turn % 2 == 1 and "first" or "tablet")
+    run(3)
+    dismiss()
+    if visible "ContinueButton" then tapSoon "ContinueButton" run(3) dismiss() else enterLevel() end
+    finishLevel()
+    check(levelsPassed() == 40 + turn, "level " .. turn)
+end
+
+-- So does an evening without a new level, also when the other device is asleep. Then both are calm.
+player "first"
+kill()
+player "tablet"
+earn(1000)
+run(4)
+local rich = coins()
+check(cloudCopy().GeneralSettings.Coins == rich, "what comes after the save of a level is saved, too")
+player "first"
+restart()
+awaitMenu()
+run(3)
+check(coins() == rich)
+run(30)
+local saveTime = cloudCopy()["!SaveTime"]
+run(120)
+check(cloudCopy()["!SaveTime"] == saveTime, "each answers the other's save")
+
+-- A repair reaches the player in his level, and his other device, also when it takes levels away.
+dismiss()
+enterLevel()
+swipe(words()[1])
+local copy = cloudCopy()
+copy.GeneralSettings.Coins, copy.GeneralSettings.Levels.en, copy["!ForceLoad"] = 5000, 35, true
+setDocument(account, copy)
+run(8)
+check(levelsPassed() == 35 and coins() == 5000 and not cloudCopy()["!ForceLoad"])
+player "tablet"
+run(8)
+check(levelsPassed() == 35 and coins() == 5000)
+
+-- Deleted on one device, the account does not come back by itself. Signing in again begins anew.
+setDocument(account, nil)
+run(10)
+check(visible "WarningDialogController" and saved "_FirestoreProgressSaveStatus" == 0)
+dismiss()
+saveToCloud()
+run(5)
+check(not document(account) and levelsPassed() == 35)
+check(cloudSave("Ann", phrase) and cloudCopy().GeneralSettings.Levels.en == 35)

@@ -1,0 +1,62 @@
+-- A member has one team, whichever device he joins and leaves on, and nobody tells him that he was removed.
+require "way/teams"
+
+startWith("Annie", {rating = 50})
+signIn "Annie"
+placeTeam("Gulls", 4)
+placeTeam("Terns", 4)
+player("tablet", {language = "en", saved = {_ApplicationOpensCount = 3, _ApplicationVersion = 52500000,
+    _IsWelcomeGiftCollected = 1, _IsTeamsTutorialDialogShown = 1}})
+run(4)
+dismiss()
+check(cloudSave("Annie account", "sand and salt"))
+run(3)
+dismiss()
+teamDoes("join", "Gulls")
+run(10)
+player "first"
+run(3)
+dismiss()
+check(team() == "Gulls")
+teamDoes("leave", "")
+run(8)
+teamDoes("join", "Terns")
+run(8)
+player "tablet"
+run(5)
+dismiss()
+check(team() == "Terns")
+go "TeamsButton"
+run(1)
+check(not visible "WarningDialogController")
+check(document("teams/Terns").Members[userId()] and not document("teams/Gulls").Members[userId()])
+leaveScreen()
+
+-- Another account on his device has no team, and was not removed from his. He finds it again.
+check(cloudSave(false))
+run(2)
+check(cloudSave("Bob", "sand and salt"))
+run(5)
+dismiss()
+check(team() == "")
+go "TeamsButton"
+run(1)
+check(not visible "WarningDialogController")
+leaveScreen()
+check(cloudSave(false))
+run(2)
+check(cloudSave("Annie account", "sand and salt"))
+run(5)
+dismiss()
+check(team() == "Terns")
+
+-- Deleting the account leaves the team, and another one leads it.
+change("Terns", function(terns) terns.TeamInfo.LeaderId = userId() end)
+go "SettingsButton"
+go "Dialog.Settings.DeleteAccount"
+run(0.5)
+fill("WordField", "delete")
+local id = userId()
+tapSoon "DeleteButton"
+runUntil(function() return not running() end, 30)
+check(not document("teams/Terns").Members[id] and document("teams/Terns").TeamInfo.LeaderId ~= id)

@@ -102,6 +102,11 @@ DateTime DateTime::ToLocal(const TimeZone& zone) const
     return FromTicks(Clamped(_ticks + zone.OffsetOfUtc(*this).Ticks), DateKind::Local);
 }
 
+DateTime DateTime::ToUtc(const TimeZone& zone) const
+{
+    return FromTicks(_kind == DateKind::Local ? Clamped(_ticks - zone.OffsetOfLocal(*this).Ticks) : _ticks, DateKind::Utc);
+}
+
 int64_t DateTime::ToBinary(const TimeZone& zone) const
 {
     // The first local hours of year 1 lie before it in UTC; their negative ticks wrap within the 62 bits.

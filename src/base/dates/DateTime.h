@@ -58,8 +58,9 @@ public:
     DateTime AddDays(double days) const { return *this + TimeSpan::FromDays(days); }
     DateTime AddHours(double hours) const { return *this + TimeSpan::FromHours(hours); }
 
-    // A date of no kind counts as the other clock's.
+    // Both take a date of no kind for one in UTC.
     DateTime ToLocal(const TimeZone& zone) const;
+    DateTime ToUtc(const TimeZone& zone) const;
 
     // The number under which dates are saved: ticks and kind in 64 bits, local dates as their UTC time.
     int64_t ToBinary(const TimeZone& zone) const;

@@ -180,7 +180,7 @@ void TextFileStorage::TryDeleteFiles()
 
 bool TextFileStorage::IsDiskReady()
 {
-    if (!_diskAvailable && _io.Time().UtcNow() < _nextDiskProbeUtc)
+    if (!_diskAvailable && _io.Time().RealtimeSinceStartup() < _nextDiskProbe)
         return false;
     const bool hasMain = _io.TryEnsureFile(_pathFile, _logger);
     const bool hasTemp = _io.TryEnsureFile(_pathTemp, _logger);
@@ -211,7 +211,7 @@ bool TextFileStorage::RestoreFromMemory()
 
 void TextFileStorage::PutOffDiskProbe()
 {
-    _nextDiskProbeUtc = _io.Time().UtcNow() + TimeSpan::FromSeconds(DiskProbeIntervalSeconds);
+    _nextDiskProbe = _io.Time().RealtimeSinceStartup() + DiskProbeIntervalSeconds;
 }
 
 bool TextFileStorage::AppendToFile(const Lines& lines)

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "base/dates/DateTime.h"
 #include "bi/files/ITextFileStorage.h"
 #include "bi/files/LocalFileIo.h"
 
@@ -31,7 +30,7 @@ public:
     bool IsDiskAvailable() const { return _diskAvailable; }
     int MemoryLinesCount() const { return int(_memoryLines.size()); }
     // Lets the next change try the disk at once.
-    void RequestDiskProbe() { _nextDiskProbeUtc = {}; }
+    void RequestDiskProbe() { _nextDiskProbe = 0; }
 
     // The bytes of the main file; 0 when it is missing.
     int64_t FileLength() const { return LocalFileIo::TryGetFileLength(_pathFile).value_or(0); }
@@ -65,6 +64,7 @@ private:
     // Saves a copy of all lines with each one that is added.
     bool _memoryBackupIsCurrentMinusLast = false;
     bool _diskAvailable = true;
-    DateTime _nextDiskProbeUtc;
+    // In seconds since the start.
+    double _nextDiskProbe = 0;
 };
 }

@@ -52,7 +52,8 @@ void ActiveDayProperty::CheckDay()
 {
     const DateTime now = _time.UtcNow();
     const DateTime today = _time.ToLocal(now).Date();
-    if (_lastCountedDay >= today)
+    // After a flight west it may be yesterday once more. A later day was counted while the clock was wrong.
+    if (_lastCountedDay == today || _lastCountedDay == today.AddDays(1))
         return;
     _lastCountedDay = today;
     _data.SetLong(BiSavedKeys::LastSessionDate, ToFileTime(now));

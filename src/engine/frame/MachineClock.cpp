@@ -4,12 +4,16 @@
 
 #include <chrono>
 #include <cmath>
+#include <ctime>
 
 namespace
 {
+// Unlike the standard library's steady clock it goes on while the device sleeps.
 double SteadySeconds()
 {
-    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+    timespec now{};
+    clock_gettime(CLOCK_BOOTTIME, &now);
+    return double(now.tv_sec) + double(now.tv_nsec) / 1e9;
 }
 }
 

@@ -9,7 +9,7 @@ class IMachineClock
 public:
     virtual ~IMachineClock() = default;
 
-    // Runs evenly since the process started, also while the game is paused.
+    // Runs evenly since the process started, also while the game is paused or the device sleeps.
     virtual double RealSeconds() const = 0;
     // The date of the device in UTC. It may jump, also backwards.
     virtual int64_t UtcTicks() const = 0;

@@ -79,8 +79,11 @@ void JourneyPlayer::PassOwnTime(double seconds)
         _date += std::llround(seconds * TimeSpan::TicksPerSecond);
 }
 
+// A later date comes by waiting.
 void JourneyPlayer::SetDate(int64_t utcTicks)
 {
+    if (const double seconds = TimeSpan{utcTicks - TrueDate()}.TotalSeconds(); seconds > 0)
+        PassTime(seconds);
     for (JourneyPlayer* player : _company->Players)
         player->SetOwnDate(utcTicks);
     TellTime();

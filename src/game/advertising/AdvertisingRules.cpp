@@ -6,6 +6,7 @@ void AdPlacementIntervals::Fields(Archive& a)
 {
     a("FirstShowLevel", FirstShowLevel);
     a("FirstShowDelaySec", FirstShowDelaySec);
+    a("LaterFirstShowDelaySec", LaterFirstShowDelaySec);
     a("CooldownIntervalSec", CooldownIntervalSec);
     a("CooldownAfterRewardedSec", CooldownAfterRewardedSec);
 }

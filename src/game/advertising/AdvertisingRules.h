@@ -9,8 +9,9 @@ struct AdPlacementIntervals
 {
     // The total level; 0 or less means always.
     float FirstShowLevel = 0;
-    // After the start of the very first run.
+    // After the start of the very first run, and of every later one.
     float FirstShowDelaySec = 0;
+    float LaterFirstShowDelaySec = 0;
     float CooldownIntervalSec = 0;
     float CooldownAfterRewardedSec = 0;
 
@@ -47,8 +48,8 @@ public:
 
     const AdvertisingConfig& Current() const;
 
-    // When a video paid last, in seconds of real time since the start: all formats pause after it.
-    double LastRewardedShowTime = 0;
+    // When a video of this run paid last, in seconds of real time since the start: all formats pause after it.
+    std::optional<double> LastRewardedShowTime;
 
 private:
     const AdvertisingRemoteConfig& _config;

@@ -19,7 +19,7 @@ bool LaunchBook::CountLaunch()
     _player.ApplicationOpensCount += 1;
     const bool isFirst = _player.ApplicationOpensCount == 1;
     const int now = int((_time.UtcNow() - DateTime(1970, 1, 1)).TotalHours());
-    if (_player.InstallDate < 0 || _player.InstallDate > now)
+    if (_player.InstallDate < 0 || (_player.InstallDate > now && _time.IsSet()))
     {
         _player.InstallDate = isFirst ? now : UnknownInstallDate;
         _analytics.TrackInstallDate(std::to_string(_player.InstallDate.Get()));

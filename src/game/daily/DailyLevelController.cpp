@@ -32,10 +32,9 @@ DailyLevelController::DailyLevelController(
       _timer(timers.NewTimer("daily_level"))
 {
     _timer->OnTimerStart.Add(this, [](DailyLevelController& self) { self.OnTimerStart(); });
-    _timer->OnTimerEnd.Add(this, [](DailyLevelController& self) { self.OnTimerEnd(); });
     _settings.ValidateSavedData(_time.Now());
     UpdateState();
-    events.OnPlayerSettingsRestored.Add(this, &DailyLevelController::UpdateState);
+    events.OnPlayerSettingsRestored.Add(this, &DailyLevelController::EndOrUpdate);
     events.OnLocaleChanged.Add(this, &DailyLevelController::OnLocaleChanged);
 }
 
@@ -101,14 +100,32 @@ void DailyLevelController::Tick()
     if (_secondsSinceUpdate <= 1)
         return;
     _secondsSinceUpdate = 0;
-    _timer->UpdateTimer();
+    if (IsUpdateTimer())
+        EndOrUpdate();
+}
+
+int DailyLevelController::TotalSeconds() const
+{
+    return IsUpdateTimer() ? std::max(0, int((_playedDay.AddDays(1) - _time.Now()).TotalSeconds())) : -1;
 }
 
 void DailyLevelController::UpdateState()
 {
-    const DateTime now = _time.Now();
-    if (!_settings.IsDailyLevelAvailable(now))
-        _timer->StartTimer(now, now.Date().AddDays(1) - now);
+    const DateTime today = _time.Now().Date();
+    if (_settings.IsDailyLevelAvailable(today))
+        return;
+    _playedDay = today;
+    _timer->StartTimer(_time.UtcNow(), _time.UntilMidnight());
+}
+
+void DailyLevelController::EndOrUpdate()
+{
+    if (IsUpdateTimer() && _settings.IsDailyLevelAvailable(_time.Now()))
+    {
+        _timer->StopTimer();
+        OnTimerEnd();
+    }
+    UpdateState();
 }
 
 // Each language has its own level of the day, but there is one countdown.
@@ -116,10 +133,5 @@ void DailyLevelController::OnLocaleChanged()
 {
     _settings.ResetCachedData();
     _settings.ValidateSavedData(_time.Now());
-    if (IsUpdateTimer() && _settings.IsDailyLevelAvailable(_time.Now()))
-    {
-        _timer->StopTimer();
-        OnTimerEnd();
-    }
-    UpdateState();
+    EndOrUpdate();
 }

@@ -44,13 +44,16 @@ public:
     // After them: reports, countdown and reminders.
     void CompleteLevel(int fishCount, int starsCount);
 
-    int TotalSeconds() const override { return _timer->TotalSeconds(); }
+    int TotalSeconds() const override;
     bool IsUpdateTimer() const override { return _timer->IsUpdateTimer(); }
     void Tick() override;
 
 private:
     // The countdown runs from the end of today's level until midnight.
     void UpdateState();
+    // It also ends when today's level is free for another reason: a restored game, another language, a flight or a clock
+    // that was put right.
+    void EndOrUpdate();
     void OnLocaleChanged();
 
     GameRouterController& _router;
@@ -62,5 +65,7 @@ private:
     const MyDtTime& _time;
     const Clocks& _clocks;
     const std::unique_ptr<RealTimeTimerController> _timer;
+    // The day whose level is done.
+    DateTime _playedDay;
     double _secondsSinceUpdate = 0;
 };

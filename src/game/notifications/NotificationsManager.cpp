@@ -7,6 +7,8 @@
 #include "game/notifications/NotificationsLogger.h"
 #include "game/notifications/script/NotificationLuaSelector.h"
 #include "game/notifications/texts/NotificationViewFormater.h"
+#include "kit/application/GlobalEventManager.h"
+#include "kit/texts/LocalizationUtils.h"
 
 namespace
 {
@@ -18,7 +20,7 @@ NotificationsManager::NotificationsManager(
     const NotificationConfigProvider& config, const INotificationPermissionRequester& permission,
     const NotificationSessionTracker& session, INotificationPlatform& platform, NotificationLuaSelector& selector,
     const NotificationViewFormater& formatter, const NotificationsHelper& helper, NotificationsPlayerSettings& settings,
-    const NotificationsLogger& logger)
+    const NotificationsLogger& logger, GlobalEventManager& events, LocalizationUtils& texts)
     : _config(config),
       _permission(permission),
       _session(session),
@@ -29,6 +31,15 @@ NotificationsManager::NotificationsManager(
       _settings(settings),
       _logger(logger)
 {
+    events.OnAppPause.Add(
+        this,
+        [](NotificationsManager& self, bool isPaused)
+        {
+            if (isPaused)
+                self.UpdateScheduleAtOnce();
+        });
+    events.OnPlayerSettingsRestored.Add(this, &NotificationsManager::UpdateScheduleAtOnce);
+    texts.OnLocaleChangedEvent.Add(this, &NotificationsManager::UpdateScheduleAtOnce);
 }
 
 void NotificationsManager::Initialize()
@@ -57,6 +68,21 @@ void NotificationsManager::UpdateSchedule(const std::vector<NotificationInterval
         UpdateNotification();
 }
 
+void NotificationsManager::UpdateScheduleAtOnce()
+{
+    const auto types = NotificationsHelper::GetIntervalTypes();
+    _notificationUpdateQueue.assign(types.begin(), types.end());
+    Guarded(
+        "reminders",
+        [this]
+        {
+            _selector.UpdateDimensions();
+            while (!_notificationUpdateQueue.empty())
+                UpdateNextSlot();
+        });
+    _notificationUpdateQueue.clear();
+}
+
 Task<> NotificationsManager::UpdateNotification()
 {
     co_await Wait::Seconds(UpdateNotificationDelayMs / 1000.);
@@ -64,15 +90,17 @@ Task<> NotificationsManager::UpdateNotification()
     while (isSound && !_notificationUpdateQueue.empty())
     {
         co_await Wait::Seconds(UpdateNotificationIntervalMs / 1000.);
-        isSound = Guarded("reminders", [&] { UpdateSlot(_notificationUpdateQueue.front()); });
-        _notificationUpdateQueue.pop_front();
+        if (!_notificationUpdateQueue.empty())
+            isSound = Guarded("reminders", [&] { UpdateNextSlot(); });
     }
     _notificationUpdateQueue.clear();
     _isUpdatingNotification = false;
 }
 
-void NotificationsManager::UpdateSlot(NotificationIntervalType intervalType)
+void NotificationsManager::UpdateNextSlot()
 {
+    const NotificationIntervalType intervalType = _notificationUpdateQueue.front();
+    _notificationUpdateQueue.pop_front();
     ResetNotification(intervalType);
     if (const std::optional<NotificationInfo> info = TrySelectNotification(intervalType))
         RegisterNotification(*info);

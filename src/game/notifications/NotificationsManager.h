@@ -6,8 +6,10 @@
 
 #include <deque>
 
+class GlobalEventManager;
 class INotificationPermissionRequester;
 class INotificationPlatform;
+class LocalizationUtils;
 class NotificationConfigProvider;
 class NotificationLuaSelector;
 class NotificationSessionTracker;
@@ -33,7 +35,7 @@ public:
     virtual void HideAllNotifications() = 0;
 };
 
-// Fills one slot after the other, with pauses, so that no frame notices.
+// Fills one slot after the other, with pauses, so that no frame notices. When the player leaves, all are filled at once.
 class NotificationsManager : public Object, public INotificationsManager, public IInitializable
 {
 public:
@@ -41,12 +43,15 @@ public:
         const NotificationConfigProvider& config, const INotificationPermissionRequester& permission,
         const NotificationSessionTracker& session, INotificationPlatform& platform, NotificationLuaSelector& selector,
         const NotificationViewFormater& formatter, const NotificationsHelper& helper,
-        NotificationsPlayerSettings& settings, const NotificationsLogger& logger);
+        NotificationsPlayerSettings& settings, const NotificationsLogger& logger, GlobalEventManager& events,
+        LocalizationUtils& texts);
 
     void Initialize() override;
 
     bool IsInitedAndGranted() const override;
     void UpdateScheduleAll() override;
+    // In one step: the game may end now, or the player reads another language.
+    void UpdateScheduleAtOnce();
     void UpdateSchedule(const std::vector<NotificationIntervalType>& intervalTypes) override;
     void SetNotification(
         const std::string& notificationId, NotificationIntervalType intervalType, int interval) override;
@@ -55,7 +60,8 @@ public:
 private:
     // Until the queue is empty; all its slots are chosen from the same facts.
     Task<> UpdateNotification();
-    void UpdateSlot(NotificationIntervalType intervalType);
+    // The first one of the queue.
+    void UpdateNextSlot();
     std::optional<NotificationInfo> TrySelectNotification(NotificationIntervalType intervalType);
     NotificationInfo Describe(
         const std::string& id, const NotificationConfig& config, NotificationIntervalType intervalType,

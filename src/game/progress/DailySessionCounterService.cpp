@@ -71,15 +71,25 @@ void DailySessionCounterService::ApplyPlayingTime()
     _playingTime = 0;
 }
 
+// After a flight a day is new by the calendar that the player had then, or by the one that he has now.
+int DailySessionCounterService::LocalDaysPassed() const
+{
+    const DateTime seenThen = _settings.LastSessionDate;
+    const DateTime seenNow = _time.ToLocal(_settings.LastSessionDateUtc);
+    const DateTime today = _time.Now().Date();
+    return std::max((today - seenThen.Date()).Days(), (today - seenNow.Date()).Days());
+}
+
 void DailySessionCounterService::CheckIfDateChanged()
 {
-    const int localDays = (_time.Now().Date() - _settings.LastSessionDate.Get().Date()).Days();
+    const int localDays = LocalDaysPassed();
     const int utcDays = (_time.UtcNow().Date() - _settings.LastSessionDateUtc.Get().Date()).Days();
-    if (localDays == 0 && utcDays == 0)
+    if ((localDays == 0 && utcDays == 0) || !_time.IsSet())
         return;
+    _settings.LastSessionDate = _time.Now().WithKind(DateKind::None);
+    _settings.LastSessionDateUtc = _time.UtcNow();
     if (localDays != 0)
     {
-        _settings.LastSessionDate = _time.Now();
         _settings.TodayStartSessionCount = 1;
         _settings.TodayCompleteLevels = 0;
         _settings.LaunchDaysCount += 1;
@@ -87,8 +97,6 @@ void DailySessionCounterService::CheckIfDateChanged()
         // Begins the month's rating anew when the month is over.
         _progress.AddMonthRaiting(0);
     }
-    if (utcDays != 0)
-        _settings.LastSessionDateUtc = _time.UtcNow();
     _tournament.IsConnectedToday = false;
     OnDateChanged(localDays, utcDays);
 }

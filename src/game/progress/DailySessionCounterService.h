@@ -38,6 +38,7 @@ public:
 
 private:
     void ApplyPlayingTime();
+    int LocalDaysPassed() const;
     void CheckIfDateChanged();
 
     SessionPlayerSettings& _settings;

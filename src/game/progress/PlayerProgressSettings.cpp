@@ -21,6 +21,12 @@ struct PlayerProgressState
         a("RatingScore", RatingScore);
     }
 };
+
+// The same in every time zone.
+DateTime WeekOf(DateTime date)
+{
+    return DateTimeExtension::CropToWeek(date).WithKind(DateKind::None);
+}
 }
 
 PlayerProgressSettings::PlayerProgressSettings(Preferences& preferences, const MyDtTime& time)
@@ -30,8 +36,11 @@ PlayerProgressSettings::PlayerProgressSettings(Preferences& preferences, const M
     UpdateDaysInWeekPlayed();
 }
 
+// A clock that has forgotten the date ends no month.
 DateTime PlayerProgressSettings::PresentMonth() const
 {
+    if (!_time.IsSet())
+        return _ratingMonth;
     const DateTime today = _time.UtcNow().Date();
     return today.AddDays(1 - today.Day());
 }
@@ -49,14 +58,13 @@ void PlayerProgressSettings::AddMonthRaiting(int value)
 
 void PlayerProgressSettings::UpdateDaysInWeekPlayed()
 {
-    const DateTime now = _time.Now();
-    if (_time.Since(_startWeekDate) >= TimeSpan::FromDays(7))
+    if (const DateTime week = WeekOf(_time.Now()); _startWeekDate.Get() != week && _time.IsSet())
     {
-        _startWeekDate = DateTimeExtension::CropToWeek(now);
+        _startWeekDate = week;
         DaysInWeekPlayed = {};
     }
     std::vector<int> days = DaysInWeekPlayed;
-    const int today = int(now.DayOfWeek());
+    const int today = int(_time.Now().DayOfWeek());
     if (std::ranges::find(days, today) != days.end())
         return;
     days.push_back(today);
@@ -82,10 +90,12 @@ PlayerProgressSnapshot PlayerProgressSettings::GetSnapshot(bool isRatingParticip
     return snapshot;
 }
 
-void PlayerProgressSettings::SetSnapshot(const PlayerProgressSnapshot& snapshot)
+void PlayerProgressSettings::SetSnapshot(const PlayerProgressSnapshot& snapshot, DateTime savedAt)
 {
     SetProgress(snapshot.Progress);
     DaysInWeekPlayed = snapshot.DaysPlayed;
+    _startWeekDate = WeekOf(savedAt);
+    UpdateDaysInWeekPlayed();
     RatingScore = snapshot.Raiting.RatingScore;
     if (snapshot.Raiting.MonthCollection != LeaderboardHelper::GetMonthIntervalName(_time))
         return;

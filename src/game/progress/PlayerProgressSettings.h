@@ -30,7 +30,8 @@ public:
     void UpdateDaysInWeekPlayed();
 
     PlayerProgressSnapshot GetSnapshot(bool isRatingParticipant, const std::string& region) const;
-    void SetSnapshot(const PlayerProgressSnapshot& snapshot);
+    // The days of another week than that in which it was saved do not count.
+    void SetSnapshot(const PlayerProgressSnapshot& snapshot, DateTime savedAt);
 
     // The form in which older versions of the game handed the statistics over.
     std::string StoreState() const;

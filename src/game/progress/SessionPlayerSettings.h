@@ -8,6 +8,7 @@ class SessionPlayerSettings : public BasePlayerSettings
 public:
     using BasePlayerSettings::BasePlayerSettings;
 
+    // By the player's calendar of that day, wherever he is now.
     Saved<DateTime> LastSessionDate{this, "_LastSessionDate"};
     Saved<DateTime> LastSessionDateUtc{this, "_LastSessionDateUtc"};
     Saved<int> TodayStartSessionCount{this, "_TodayStartSessionCount", -1};

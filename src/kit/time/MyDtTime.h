@@ -3,6 +3,8 @@
 #include "base/dates/DateTime.h"
 #include "engine/frame/Clocks.h"
 
+#include <algorithm>
+
 class IDateTimeProvider;
 
 // The date and time by which the whole game goes.
@@ -13,14 +15,33 @@ public:
 
     DateTime Now() const { return DateTime::FromTicks(_clocks.LocalTicks(), DateKind::Local); }
     DateTime UtcNow() const { return DateTime::FromTicks(_clocks.UtcTicks(), DateKind::Utc); }
-
-    // How long ago that was. A date more than a day ahead was saved while the clock was wrong, and is long past; but a
-    // clock older than the game itself has no say.
-    TimeSpan Since(DateTime past) const
+    DateTime ToLocal(DateTime utc) const
     {
-        const DateTime now = past.Kind() == DateKind::Utc ? UtcNow() : Now();
-        const bool isImpossible = now.AddDays(1) < past && now.Year() >= 2024;
-        return isImpossible ? TimeSpan::FromDays(36500) : now - past;
+        const int64_t ticks = utc.Ticks() + _clocks.LocalOffsetTicks(utc.Ticks());
+        return DateTime::FromTicks(std::max<int64_t>(ticks, 0), DateKind::Local);
+    }
+
+    // False while it is older than the game itself: then it has forgotten the date, and decides nothing.
+    bool IsSet() const { return UtcNow().Year() >= 2024; }
+    // A saved date as it counts. One more than a day ahead was written while the clock was wrong, and means "never".
+    DateTime Believed(DateTime saved) const
+    {
+        return IsSet() && SameClock(saved).AddDays(1) < saved ? DateTime().WithKind(saved.Kind()) : saved;
+    }
+    // How long ago that was. Whatever waits for a time to pass asks this.
+    TimeSpan Since(DateTime past) const { return SameClock(past) - Believed(past); }
+    // Whether a wait goes on that was to end then. If more is left than it lasts, the clock was wrong at its start.
+    bool IsWaiting(DateTime end, TimeSpan length) const
+    {
+        const TimeSpan left = end - SameClock(end);
+        return left > TimeSpan() && (left <= length || !IsSet());
+    }
+    // Until so many nights have begun for the player. A night in which the clocks change has its own length.
+    TimeSpan UntilMidnight(int nights = 1) const
+    {
+        const int64_t midnight = Now().Date().AddDays(nights).Ticks();
+        const int64_t utc = midnight - _clocks.LocalOffsetTicks(midnight - _clocks.LocalOffsetTicks(_clocks.UtcTicks()));
+        return {utc - _clocks.UtcTicks()};
     }
 
     // The game always goes by the device's clock: no provider moves it.
@@ -28,5 +49,8 @@ public:
     void SetDefaultDateProvider() {}
 
 private:
+    // Now, by the clock from which that date was read.
+    DateTime SameClock(DateTime date) const { return date.Kind() == DateKind::Utc ? UtcNow() : Now(); }
+
     const Clocks& _clocks;
 };

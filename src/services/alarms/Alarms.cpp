@@ -101,6 +101,7 @@ void Alarms::Forget()
 {
     _planned.clear();
     Change([](AlarmBook& book) { book = {}; });
+    _isOver = true;
 }
 
 void Alarms::LateTick()
@@ -111,7 +112,7 @@ void Alarms::LateTick()
 
 void Alarms::WritePlanned()
 {
-    if (_planned.empty())
+    if (_planned.empty() || _isOver)
         return;
     _lastWrite = _clocks.RealTime();
     const auto planned = std::exchange(_planned, {});

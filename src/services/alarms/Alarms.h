@@ -44,7 +44,7 @@ public:
         const std::string& viewDataJson);
     void ResetAlarm(int slot) { _planned[slot].reset(); }
     void CancelAllScheduledNotifications();
-    // The player's answer, too: the next one is asked again.
+    // The player is gone, with his answer. Until the game ends, nothing is planned any more.
     void Forget();
     // Takes back what is shown; a click that was not asked for yet stays.
     void Hide();
@@ -74,4 +74,5 @@ private:
     // By slot; not in the store yet.
     std::map<int, std::optional<Alarm>> _planned;
     double _lastWrite = 0;
+    bool _isOver = false;
 };

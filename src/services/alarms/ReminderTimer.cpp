@@ -43,10 +43,12 @@ void ReminderTimer::Set(bool isWanted)
         isWanted ? Install() : Remove();
 }
 
-// The game that a click starts outlives the unit, and finds the folder in which the click is noted.
+// The game that a click starts outlives the unit, and finds the folder in which the click is noted. When the player has
+// deleted the game, nothing starts.
 std::string ReminderTimer::ServiceText() const
 {
-    return "[Unit]\nDescription=Shows a reminder of Tessarine Cove\n\n[Service]\nKillMode=process\nEnvironment=" +
+    return "[Unit]\nDescription=Shows a reminder of Tessarine Cove\nConditionFileIsExecutable=" +
+           Replace(_program.string(), "%", "%%") + "\n\n[Service]\nKillMode=process\nEnvironment=" +
            QuotedForUnit("XDG_DATA_HOME=" + UserDataFolder().parent_path().string()) +
            "\nExecStart=" + QuotedForUnit(_program.string()) + "\n";
 }

@@ -34,7 +34,8 @@ TEST_F(RateAppControllerTest, AStoreThatFailsHoldsNothingUp)
     ThrowingStore store;
     RateAppController(
         Get<DialogsManager>(), Get<RateAppDialogRemoteConfig>(), Get<InternetConnectionInfoService>(), store,
-        Get<RateAppPlayerSettings>(), Get<PlayerSettings>(), Get<BuildSettings>(), Get<MyDtTime>(), Get<AppAnalytics>())
+        Get<RateAppPlayerSettings>(), Get<PlayerSettings>(), Get<RemoteValues>(), Get<BuildSettings>(), Get<MyDtTime>(),
+        Get<AppAnalytics>())
         .ShowDialog(onComplete);
     EXPECT_EQ(completions, 2);
     EXPECT_EQ(ExceptionLog::Entries().size(), 1u);

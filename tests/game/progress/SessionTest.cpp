@@ -85,6 +85,48 @@ TEST_F(SessionTest, SeesBothMidnightsWithinAMinute)
     EXPECT_EQ(session.Changes, (std::vector<Days>{{0, 1}, {1, 0}}));
 }
 
+TEST_F(SessionTest, EveryMorningIsANewDayWhereverThePlayerHasFlown)
+{
+    const auto fly = [this](int hoursAhead) { _clock.SetLocalOffsetTicks(hoursAhead * TimeSpan::TicksPerHour); };
+    SetDate({2026, 3, 2, 22, 30});
+    Session session(*this);
+    // In the east it was after midnight already when he played last.
+    fly(2);
+    SetDate({2026, 3, 3, 8});
+    session.Counter.SessionNumber();
+    EXPECT_EQ(session.Changes, (std::vector<Days>{{1, 1}}));
+
+    // In the west the day that he had begun comes once more.
+    SetDate({2026, 3, 3, 22, 30});
+    session.Counter.SessionNumber();
+    session.Changes.clear();
+    fly(-8);
+    SetDate({2026, 3, 4, 4});
+    session.Counter.SessionNumber();
+    EXPECT_EQ(session.Changes, (std::vector<Days>{{0, 1}}));
+    SetDate({2026, 3, 4, 18});
+    session.Counter.SessionNumber();
+    EXPECT_EQ(session.Changes, (std::vector<Days>{{0, 1}, {1, 0}}));
+}
+
+TEST_F(SessionTest, AClockThatHasForgottenTheDateBeginsNoDay)
+{
+    SetDate({2026, 3, 11, 12});
+    Session session(*this);
+    session.Progress.AddMonthRaiting(40);
+    session.Progress.UpdateDaysInWeekPlayed();
+    const std::vector<int> days = session.Progress.DaysInWeekPlayed;
+    SetDate({1970, 1, 1});
+    session.Counter.SessionNumber();
+    session.Progress.AddMonthRaiting(2);
+    SetDate({2026, 3, 11, 13});
+    session.Counter.SessionNumber();
+    EXPECT_TRUE(session.Changes.empty());
+    EXPECT_EQ(session.Progress.RatingMonthScore, 42);
+    session.Progress.UpdateDaysInWeekPlayed();
+    EXPECT_EQ(session.Progress.DaysInWeekPlayed.Get(), days);
+}
+
 TEST_F(SessionTest, AddsUpTheTimePlayed)
 {
     _sessions.TotalPlayingTime = 10.25f;

@@ -105,7 +105,7 @@ run(4)
 openBox()
 tap "BuyButton"
 run(0.1)
-clock "2026-03-02T12:30:00"
+deviceClock(2.5 * 3600)
 runUntil(function() return stored() == protected(0) end)
 check(coins() == before, "it has not run out before the reward")
 run(8)

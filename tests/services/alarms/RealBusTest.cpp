@@ -1,6 +1,7 @@
 #include "base/files/TemporaryFolder.h"
 #include "base/files/UserFolders.h"
 #include "base/files/WholeFile.h"
+#include "base/text/Split.h"
 #include "engine/resources/ResourceFolder.h"
 #include "services/alarms/DesktopReminders.h"
 
@@ -128,8 +129,11 @@ TEST_F(RealBusTest, TheRunningGameShowsWithdrawsHearsAndKeepsItsTimer)
     EXPECT_EQ(Shown, "first|&lt;b&gt; &amp; c");
     EXPECT_TRUE(Store.IsGameRunning());
     const std::filesystem::path units = Home / ".config/systemd/user";
-    EXPECT_TRUE(
-        ReadWholeFile(units / "tessarine-remind.service").value().ends_with("/100%% home/tessarine-remind\"\n"));
+    const std::string service = ReadWholeFile(units / "tessarine-remind.service").value();
+    EXPECT_TRUE(service.ends_with("/100%% home/tessarine-remind\"\n"));
+    EXPECT_NE(
+        service.find("\nConditionFileIsExecutable=" + Replace(Home.string(), "%", "%%") + "/tessarine-remind\n"),
+        std::string::npos);
 
     Store.Change([](AlarmBook& book) { book.Shown.reset(); });
     EXPECT_TRUE(Await([&] { return Calls["CloseNotification"] == 1; }));

@@ -1,7 +1,6 @@
 #include "game/account/save/PrefsGameStateSnapshotProvider.h"
 
 #include "base/container/Container.h"
-#include "base/dates/DateTimeExtension.h"
 #include "game/account/save/FirestoreGameStateDocument.h"
 #include "game/analytics/providers/UserDeviceAnalytics.h"
 #include "game/aquarium/AquariumPlayerSettings.h"
@@ -88,11 +87,11 @@ void PrefsGameStateSnapshotProvider::GetSnapshot(FirestoreGameStateDocument& doc
     document.Purchases = _services.Get<PurchasesPlayerSettings>().Paid.Get();
 }
 
-template <class Settings, class Section>
-void PrefsGameStateSnapshotProvider::Apply(const std::optional<Section>& section) const
+template <class Settings, class Section, class... Rest>
+void PrefsGameStateSnapshotProvider::Apply(const std::optional<Section>& section, const Rest&... rest) const
 {
     if (section)
-        Guarded(TypeName<Settings>(), [&] { _services.Get<Settings>().SetSnapshot(*section); });
+        Guarded(TypeName<Settings>(), [&] { _services.Get<Settings>().SetSnapshot(*section, rest...); });
 }
 
 void PrefsGameStateSnapshotProvider::SetSnapshot(const FirestoreGameStateDocument& document) const
@@ -105,24 +104,13 @@ void PrefsGameStateSnapshotProvider::SetSnapshot(const FirestoreGameStateDocumen
     Apply<CollectionsPlayerSettings>(document.Collection);
     Apply<DailyLevelPlayerSettings>(document.DailyLevel);
     Apply<CalendarRewardPlayerSettings>(document.Calendar);
-    if (document.PlayerProgress)
-        Guarded("progress", [&] { SetProgressSnapshot(*document.PlayerProgress, document.SaveTime.Local()); });
+    Apply<PlayerProgressSettings>(document.PlayerProgress, document.SaveTime.Local());
     Apply<QuestsPlayerSettings>(document.Quests);
     Apply<AnalyticsPlayerSettings>(document.AnalyticsSettings);
     Apply<DepthSecretsPlayerSettings>(document.DepthSecrets);
     Apply<TournamentPlayerSettings>(document.Tournamnet);
     if (document.Tutorials)
         Guarded("tutorials", [&] { SetTutorialSnapshot(*document.Tutorials); });
-}
-
-void PrefsGameStateSnapshotProvider::SetProgressSnapshot(PlayerProgressSnapshot snapshot, DateTime savedAt) const
-{
-    auto& progress = _services.Get<PlayerProgressSettings>();
-    const DateTime now = _services.Get<MyDtTime>().Now();
-    if (DateTimeExtension::CropToWeek(savedAt) != DateTimeExtension::CropToWeek(now))
-        snapshot.DaysPlayed = progress.DaysInWeekPlayed;
-    progress.SetSnapshot(snapshot);
-    progress.UpdateDaysInWeekPlayed();
 }
 
 TutorialsSnapshot PrefsGameStateSnapshotProvider::GetTutorialsSnapshot() const

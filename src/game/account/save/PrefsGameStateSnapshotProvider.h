@@ -22,10 +22,8 @@ public:
     void SetTutorialSnapshot(const TutorialsSnapshot& snapshot) const;
 
 private:
-    template <class Settings, class Section>
-    void Apply(const std::optional<Section>& section) const;
-    // The weekdays of another week mean nothing in this one.
-    void SetProgressSnapshot(PlayerProgressSnapshot snapshot, DateTime savedAt) const;
+    template <class Settings, class Section, class... Rest>
+    void Apply(const std::optional<Section>& section, const Rest&... rest) const;
 
     Container& _services;
 };

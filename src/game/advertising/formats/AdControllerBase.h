@@ -1,13 +1,12 @@
 #pragma once
 
-#include "base/dates/DateTime.h"
 #include "base/objects/Object.h"
 
+#include <optional>
 #include <string>
 
 class AdvertisingRules;
 class Clocks;
-class MyDtTime;
 class PlayerSettings;
 struct AdPlacementIntervals;
 struct AdvertisingConfig;
@@ -23,7 +22,12 @@ struct AdAvailability
 class AdControllerBase : public Object
 {
 public:
-    AdControllerBase(AdvertisingRules& rules, PlayerSettings& player, const MyDtTime& time, const Clocks& clocks);
+    AdControllerBase(const AdvertisingRules& rules, PlayerSettings& player, const Clocks& clocks)
+        : _player(player),
+          _rules(rules),
+          _clocks(clocks)
+    {
+    }
 
 protected:
     virtual const AdPlacementIntervals& IntervalsIn(const AdvertisingConfig& config) const = 0;
@@ -35,10 +39,8 @@ protected:
     PlayerSettings& _player;
 
 private:
-    AdvertisingRules& _rules;
-    const MyDtTime& _time;
+    const AdvertisingRules& _rules;
     const Clocks& _clocks;
-    bool _isShown = false;
-    // The start of the game, until one was shown.
-    DateTime _lastViewedInterstitialTime;
+    // In seconds of real time since the start; nothing until one was shown in this run.
+    std::optional<double> _lastShowTime;
 };

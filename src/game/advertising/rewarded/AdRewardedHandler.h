@@ -34,5 +34,5 @@ private:
     AdsController& _ads;
     DialogNotificationScreen _screen;
     Callback<> _onStart;
-    double _lastShowTime = 0;
+    std::optional<double> _lastShowTime;
 };

@@ -33,13 +33,14 @@ JsonConfigVersion ReadRatingVersion(const std::string& text)
 RateAppController::RateAppController(
     DialogsManager& dialogs, RateAppDialogRemoteConfig& config, InternetConnectionInfoService& connection,
     IRateAppNativeProvider& nativeProvider, RateAppPlayerSettings& settings, PlayerSettings& player,
-    const BuildSettings& build, const MyDtTime& time, AppAnalytics& analytics)
+    const RemoteValues& values, const BuildSettings& build, const MyDtTime& time, AppAnalytics& analytics)
     : _dialogs(dialogs),
       _config(config),
       _connection(connection),
       _nativeProvider(nativeProvider),
       _settings(settings),
       _player(player),
+      _values(values),
       _build(build),
       _time(time),
       _analytics(analytics)
@@ -66,7 +67,7 @@ bool RateAppController::IsDialogAvailable() const
 bool RateAppController::IsOlderDialogAvailable() const
 {
     return !_build.StoreLink.empty() &&
-           RateAppDialogController::IsDialogAvailable(_player.TotalLevelId, _settings, _time.UtcNow());
+           RateAppDialogController::IsDialogAvailable(_player.TotalLevelId, _settings, _values, _time);
 }
 
 bool RateAppController::IsTimeToShow() const
@@ -78,7 +79,7 @@ bool RateAppController::IsTimeToShow() const
 
 bool RateAppController::IsInCoolDownNativeTest() const
 {
-    return _time.Now() - _settings.LastNativeTestShowTime.Get() <=
+    return _time.Since(_settings.LastNativeTestShowTime) <=
            TimeSpan::FromMinutes(_config.GetConfigData().NativeCooldown);
 }
 

@@ -10,6 +10,7 @@ class DialogsManager;
 class InternetConnectionInfoService;
 class MyDtTime;
 class PlayerSettings;
+class RemoteValues;
 
 // Asks the player to rate the game, and remembers by the answer when to ask again.
 class RateAppController : public Object
@@ -18,7 +19,7 @@ public:
     RateAppController(
         DialogsManager& dialogs, RateAppDialogRemoteConfig& config, InternetConnectionInfoService& connection,
         IRateAppNativeProvider& nativeProvider, RateAppPlayerSettings& settings, PlayerSettings& player,
-        const BuildSettings& build, const MyDtTime& time, AppAnalytics& analytics);
+        const RemoteValues& values, const BuildSettings& build, const MyDtTime& time, AppAnalytics& analytics);
 
     // Never in a build that has no store.
     bool IsDialogAvailable() const;
@@ -49,6 +50,7 @@ private:
     IRateAppNativeProvider& _nativeProvider;
     RateAppPlayerSettings& _settings;
     PlayerSettings& _player;
+    const RemoteValues& _values;
     const BuildSettings& _build;
     const MyDtTime& _time;
     AppAnalytics& _analytics;

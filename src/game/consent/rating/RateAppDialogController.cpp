@@ -22,10 +22,12 @@ RateAppDialogController& RateAppDialogController::Build(Node& parent)
     return dialog;
 }
 
-bool RateAppDialogController::IsDialogAvailable(int totalLevelId, RateAppPlayerSettings& settings, DateTime utcNow)
+bool RateAppDialogController::IsDialogAvailable(
+    int totalLevelId, RateAppPlayerSettings& settings, const RemoteValues& values, const MyDtTime& time)
 {
+    const int longest = std::max(values.RateAppShowLaterHours(), values.RateAppShowAfterCancelHours());
     return totalLevelId >= RateAppDialogMinPassedLevelsCount && !settings.IsRateAppShown &&
-           utcNow >= settings.DelayRateAppDateTime(utcNow).Get();
+           !time.IsWaiting(settings.DelayRateAppDateTime(time.UtcNow()), TimeSpan::FromHours(longest));
 }
 
 void RateAppDialogController::OnRateClick()

@@ -15,7 +15,8 @@ class RateAppDialogController : public BaseDialogController
 public:
     static RateAppDialogController& Build(Node& parent);
 
-    static bool IsDialogAvailable(int totalLevelId, RateAppPlayerSettings& settings, DateTime utcNow);
+    static bool IsDialogAvailable(
+        int totalLevelId, RateAppPlayerSettings& settings, const RemoteValues& values, const MyDtTime& time);
 
 protected:
     void OnCloseButtonClicked() override;

@@ -34,7 +34,13 @@ CalendarNavigator& CalendarNavigator::AddTo(Node& sheet)
 void CalendarNavigator::Construct(DailySessionCounterService& sessions)
 {
     _model->OnMonthSelected.Add(this, &CalendarNavigator::UpdateState);
-    sessions.OnDateChanged.Add(this, &CalendarNavigator::ShowOpeningMonth);
+    sessions.OnDateChanged.Add(
+        this,
+        [](CalendarNavigator& self, int localDays)
+        {
+            if (localDays != 0)
+                self.ShowOpeningMonth();
+        });
 }
 
 void CalendarNavigator::ChangeMonth(DateTime month, bool instant)

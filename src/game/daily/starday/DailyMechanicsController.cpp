@@ -64,7 +64,7 @@ void DailyMechanicsController::UpdateMechanicsStatusMap()
     {
         if (type == DailyMechanicType::None)
             continue;
-        if (_time->Since(_settings->EndDate(type)) < TimeSpan())
+        if (_time->IsWaiting(_settings->EndDate(type), TimeSpan::FromDays(1)))
             _currentMechanic = type;
         else
             TrackCollectedElements(type);

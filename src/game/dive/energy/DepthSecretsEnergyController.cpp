@@ -13,8 +13,7 @@
 
 void DepthSecretsEnergyRestoreOnNewDayController::StartRestoreEnergyOnNewDay()
 {
-    const DateTime now = _time.Now();
-    RestoreOnTime(now.AddDays(1).Date() - now);
+    RestoreOnTime(_time.UntilMidnight());
 }
 
 Task<> DepthSecretsEnergyRestoreOnNewDayController::RestoreOnTime(TimeSpan timeToNextDay)

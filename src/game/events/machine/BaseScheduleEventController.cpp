@@ -62,5 +62,5 @@ std::function<bool()> BaseScheduleEventController::WhileRunning() const
 
 TimeSpan BaseScheduleEventController::SpendTime() const
 {
-    return _time.Now() - StartDate();
+    return _time.Since(StartDate());
 }

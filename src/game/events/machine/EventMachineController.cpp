@@ -24,7 +24,7 @@ void EventMachineController::InitializeEventMachine()
     if (_isInitialized)
         return;
     _eventTypesProvider.Initialize();
-    PublishEventChanges(_eventMachine.Initialize(_timeProvider.Now()));
+    PublishEventChanges(_eventMachine.Initialize());
     _isInitialized = true;
     Initialized();
 }

@@ -21,7 +21,7 @@ template <class Source>
 class ReminderFact : public Object, public ILuaNotificationDimension
 {
 protected:
-    bool IsThisWeek(std::optional<DateTime> date) const { return date && (_time->Now() - *date).TotalDays() < 7; }
+    bool IsThisWeek(std::optional<DateTime> date) const { return date && _time->Since(*date).TotalDays() < 7; }
     // Nobody is called back to a feature that is switched off.
     bool Has(UnLockElementType element) const { return !_elements->IsOff(element); }
 

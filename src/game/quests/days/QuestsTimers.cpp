@@ -28,11 +28,11 @@ void QuestsTimers::SetupTimers()
 {
     if (!_handler.HasReachedQuests())
         return;
-    const DateTime now = _time.Now();
+    const DateTime now = _time.UtcNow();
     if (!_settings.IsDailyQuestsUnlocked)
         return _unlock->StartTimer(now, TimeSpan::FromHours(_config.GetConfigData().OpenTimerHours));
-    _daily->StartTimer(now, now.AddDays(1).Date() - now);
-    _weekly->StartTimer(now, now.AddDays(7).Date() - now);
+    _daily->StartTimer(now, _time.UntilMidnight());
+    _weekly->StartTimer(now, _time.UntilMidnight(7));
 }
 
 void QuestsTimers::UpdateTimers()

@@ -116,13 +116,15 @@ void CalendarRewardController::OnProgressRestored()
 {
     if (!_settings.IsUnlock)
         return;
-    // Midnight elsewhere may be noon here: the day counts.
-    OnDateChanged(std::max(0, (Tomorrow() - _settings.NextRewardDate.Get().Date()).Days()));
+    // A midnight of another time zone lies some hours beside the player's own.
+    const DateTime next = _time.Believed(_settings.NextRewardDate).AddHours(12).Date();
+    const int days = (Tomorrow() - next).Days();
+    // What today's gift has started on the other device holds here, too.
+    const RewardEventType event = days == 0 && _settings.IsCollectToday
+                                      ? _settings.DayReward(_settings.CurrentDay()).EventType
+                                      : RewardEventType::None;
+    OnDateChanged(days);
     OnCalendarRewardUpdated();
-    if (!_settings.IsCollectToday)
-        return;
-
-    const RewardEventType event = _settings.DayReward(_settings.CurrentDay()).EventType;
     if (event != RewardEventType::None && !_rewardEvents.IsActive(event))
         _rewardEvents.Activate(event);
 }

@@ -73,7 +73,7 @@ void MoneyBoxController::UpdateMoneyBox()
     if (!_info.TimerController)
         _timer->StopTimer();
     else if (!_info.IsEmpty())
-        _timer->StartTimer(_time.Now(), TimeSpan::FromHours(_info.Config.Parameters.Timer));
+        _timer->StartTimer(_time.UtcNow(), TimeSpan::FromHours(_info.Config.Parameters.Timer));
 }
 
 void MoneyBoxController::UpdateBundleConfig()

@@ -84,7 +84,7 @@ const std::vector<RoadRewardModel>& RewardRoadController::LocalRewardsConfig()
 
 void RewardRoadController::StartTimer()
 {
-    _timer->StartTimer(_time.Now(), TimeSpan::FromHours(_config.CooldawnHours));
+    _timer->StartTimer(_time.UtcNow(), TimeSpan::FromHours(_config.CooldawnHours));
 }
 
 std::vector<RoadRewardModel> RewardRoadController::GenerateNewRewards()

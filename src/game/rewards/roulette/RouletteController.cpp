@@ -119,7 +119,7 @@ void RouletteController::UseBalanceSpin()
 
 void RouletteController::StartTimer()
 {
-    _timer->StartTimer(_time.Now(), TimeSpan::FromHours(_config.UpdateTimerHours));
+    _timer->StartTimer(_time.UtcNow(), TimeSpan::FromHours(_config.UpdateTimerHours));
 }
 
 void RouletteController::UseRewardedSpin()

@@ -42,7 +42,7 @@ void StoreActivitiesController::ResetSlots()
 {
     const StoreActivitiesBlockConfig& config = _config.GetConfigData();
     _timer->StopTimer();
-    _timer->StartTimer(_time.Now(), TimeSpan::FromHours(config.Timer));
+    _timer->StartTimer(_time.UtcNow(), TimeSpan::FromHours(config.Timer));
     _slots = std::make_shared<ActivitiesSlotsData>(_generator.GenerateSlotsData(config));
     SaveSlots(_slots);
     OnDataSet(_slots);

@@ -77,7 +77,7 @@ void SaleController::StartSale(const std::string& promotionId)
     if (HasActiveSale() || !sale)
         return;
     _settings.CurrentSalePromotionId = promotionId;
-    _saleTimerController->StartTimer(_time.Now(), TimeSpan::FromMinutes(sale->OfferTimerMinutes()));
+    _saleTimerController->StartTimer(_time.UtcNow(), TimeSpan::FromMinutes(sale->OfferTimerMinutes()));
 }
 
 void SaleController::OnSold()

@@ -23,7 +23,7 @@ bool LeaderboardDocuments::IsCached(const std::string& path) const
 {
     const auto found = _cache.find(path);
     return found != _cache.end() &&
-           found->second.LastUpdateDate + TimeSpan::FromMinutes(DocumentUpdateIntervalMin) > _time.Now();
+           _time.Since(found->second.LastUpdateDate) < TimeSpan::FromMinutes(DocumentUpdateIntervalMin);
 }
 
 Task<LeaderboardDocuments::Document> LeaderboardDocuments::GetLeaderboardDocument(std::string path)
@@ -37,7 +37,7 @@ Task<LeaderboardDocuments::Document> LeaderboardDocuments::GetLeaderboardDocumen
         co_await document->Read();
         if (document->Count > 0 && !document->Roster.IsEmpty())
             result = document;
-        _cache[path] = {_time.Now(), result};
+        _cache[path] = {_time.UtcNow(), result};
     }
     catch (const std::exception&)
     {

@@ -28,7 +28,7 @@
 
 namespace
 {
-constexpr double FirestoreSyncDialogShowIntervalHours = 168;
+constexpr TimeSpan FirestoreSyncDialogShowInterval{7 * TimeSpan::TicksPerDay};
 constexpr double LoadScreenShowMinIntervalSec = 2;
 
 // Two toggles side by side, of which the first is on. Answers the second.
@@ -92,18 +92,7 @@ void LeaderboardNavBarFrameContent::Construct(GlobalEventManager& events, DailyS
     const auto outdate = [](LeaderboardNavBarFrameContent& self) { self._isToggleChanged = true; };
     events.OnLocaleChanged.Add(this, outdate);
     events.OnPlayerSettingsRestored.Add(this, outdate);
-    sessions.OnDateChanged.Add(
-        this,
-        [](LeaderboardNavBarFrameContent& self)
-        {
-            self._month = LeaderboardHelper::GetMonthIntervalName(*self._time);
-            self._isToggleChanged = true;
-        });
-}
-
-void LeaderboardNavBarFrameContent::OnNavBarStart()
-{
-    _month = LeaderboardHelper::GetMonthIntervalName(*_time);
+    sessions.OnDateChanged.Add(this, &LeaderboardNavBarFrameContent::OnDateChanged);
 }
 
 void LeaderboardNavBarFrameContent::OnNavBarActivate()
@@ -111,12 +100,19 @@ void LeaderboardNavBarFrameContent::OnNavBarActivate()
     _unLockerController->UpdateLockers(UnLockerUpdateEvent::OnLeaderboardEnabled);
     if (IsLocked())
         return;
-    const double hoursLeft = (_settings->NextLeaderboardSyncDialogTime.Get() - _time->Now()).TotalHours();
-    const bool isWaiting = hoursLeft > 0 && hoursLeft <= FirestoreSyncDialogShowIntervalHours;
-    if (!_account->FirestoreProgressSaveStatus && !isWaiting)
+    if (!_account->FirestoreProgressSaveStatus &&
+        !_time->IsWaiting(_settings->NextLeaderboardSyncDialogTime, FirestoreSyncDialogShowInterval))
         OfferCloudSave();
     else if (_isToggleChanged || Score() != _shownScore)
         Open();
+}
+
+// The month may be over, and its days are counted on the page.
+void LeaderboardNavBarFrameContent::OnDateChanged()
+{
+    _isToggleChanged = true;
+    if (!IsLocked() && GetNode().IsActiveInTree())
+        UpdateRoster();
 }
 
 void LeaderboardNavBarFrameContent::OfferCloudSave()
@@ -126,7 +122,7 @@ void LeaderboardNavBarFrameContent::OfferCloudSave()
         {this, [](Self& self) { self._analytics->TrackLeaderboardNoDataDialogOpenEvent(); }});
     dialog.SetupAnalytics({this, [](Self& self) { self._analytics->TrackLeaderboardNoDataDialogSaveClickEvent(); }});
     dialog.OnClosed.Add(this, &Self::Open);
-    _settings->NextLeaderboardSyncDialogTime = _time->Now().AddHours(FirestoreSyncDialogShowIntervalHours);
+    _settings->NextLeaderboardSyncDialogTime = _time->Now() + FirestoreSyncDialogShowInterval;
 }
 
 void LeaderboardNavBarFrameContent::Open()
@@ -142,7 +138,6 @@ void LeaderboardNavBarFrameContent::Open()
 void LeaderboardNavBarFrameContent::OnIntervalToggleChanged(bool isAllTime)
 {
     _isAllTime = isAllTime;
-    _month = LeaderboardHelper::GetMonthIntervalName(*_time);
     ChangeSegment(AudioName::BingoBallHide);
 }
 
@@ -183,7 +178,7 @@ Task<> LeaderboardNavBarFrameContent::UpdateRoster()
     _dialogView->AnimateInfoShow();
 
     const std::string path = LeaderboardDocuments::PathOf(
-        _isAllTime ? FirestoreConst::AllTimeCollectionName : _month,
+        _isAllTime ? FirestoreConst::AllTimeCollectionName : LeaderboardHelper::GetMonthIntervalName(*_time),
         _isLocal ? SystemLanguageName(_device->Language) : FirestoreConst::GlobalCollectionName);
     const bool isLoading = !_documents->IsCached(path);
     _loadPane->SetActive(isLoading);

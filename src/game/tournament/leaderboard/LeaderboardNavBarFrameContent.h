@@ -24,17 +24,16 @@ class UnLockerController;
 
 // The tab of the leaderboard: this month or all time, in the world or the player's region.
 class LeaderboardNavBarFrameContent : public NavBarFrameContent,
-                                      public INavBarActivateListener,
-                                      public INavBarStartListener
+                                      public INavBarActivateListener
 {
 public:
     static LeaderboardNavBarFrameContent& Build(Node& page, const NavBarTab& tab);
     void Construct(GlobalEventManager& events, DailySessionCounterService& sessions);
 
-    void OnNavBarStart() override;
     void OnNavBarActivate() override;
 
 private:
+    void OnDateChanged();
     void OfferCloudSave();
     void Open();
     void OnIntervalToggleChanged(bool isAllTime);
@@ -50,8 +49,6 @@ private:
     Ref<Node> _infoLabel;
     Ref<Node> _noLeaderboardElements;
     Ref<Node> _loadPane;
-    // The month at the start, or when its toggle was last switched on.
-    std::string _month;
     bool _isAllTime = false;
     bool _isLocal = false;
     int _shownScore = 0;

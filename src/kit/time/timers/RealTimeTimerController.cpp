@@ -38,7 +38,7 @@ RealTimeTimerController::RealTimeTimerController(
         [&]
         {
             const auto data = ReadRecord<TimerData>(text);
-            _start = DateTime::FromBinary(data.StartTimestamp, DeviceTimeZone());
+            _start = DateTime::FromBinary(data.StartTimestamp, DeviceTimeZone()).ToUtc(DeviceTimeZone());
             _interval = TimeSpan{data.Interval};
         });
 }
@@ -87,10 +87,9 @@ void RealTimeTimerController::ClearEventHandlers()
 
 int RealTimeTimerController::TotalSeconds() const
 {
-    const std::optional<DateTime> end = EndTimestamp();
     // A clock can be set by more years than a whole number has seconds.
     constexpr double most = std::numeric_limits<int>::max();
-    return end ? int(std::clamp((*end - _time.Now()).TotalSeconds(), 0., most)) : -1;
+    return _start ? int(std::clamp((*_interval - _time.Since(*_start)).TotalSeconds(), 0., most)) : -1;
 }
 
 std::optional<DateTime> RealTimeTimerController::EndTimestamp() const

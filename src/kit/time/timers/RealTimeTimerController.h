@@ -8,7 +8,8 @@
 #include <optional>
 
 // A countdown in real time that goes on while the game is closed. It does not tick by itself: its owner calls
-// UpdateTimer, and only then its end is noticed. So listen before the first update.
+// UpdateTimer, and only then its end is noticed. So listen before the first update. A start in UTC lasts equally long
+// wherever the player flies; a saved one is read in UTC.
 class RealTimeTimerController : public Object, public ITimerController
 {
 public:

@@ -65,7 +65,17 @@ std::string CloudConnection::Address() const
 
 DateTime CloudConnection::ServerNow() const
 {
-    return FromUnixMilliseconds(DeviceMilliseconds() + _offset);
+    return FromUnixMilliseconds(_serverStart ? *_serverStart + RunMilliseconds() : DeviceMilliseconds());
+}
+
+int64_t CloudConnection::ServerTimeOffsetMilliseconds() const
+{
+    return _serverStart ? *_serverStart + RunMilliseconds() - DeviceMilliseconds() : 0;
+}
+
+int64_t CloudConnection::RunMilliseconds() const
+{
+    return std::llround(_clocks.RealTime() * 1000);
 }
 
 int64_t CloudConnection::DeviceMilliseconds() const
@@ -79,7 +89,7 @@ Task<Json> CloudConnection::Post(
     // The door may outlive the game, and must not go on waiting for it.
     CancelSource request;
     const std::shared_ptr<void> callOff(nullptr, [request](void*) mutable { request.Cancel(); });
-    const int64_t sentAt = DeviceMilliseconds();
+    const int64_t sentAt = RunMilliseconds();
     const CloudRequest sent{
         .Path = "/v1/" + operation, .Authorization = token.empty() ? "" : "Bearer " + token, .Body = body.Write()};
     Json answer;
@@ -136,12 +146,18 @@ void CloudConnection::ReadClock(const Json& answer, int64_t sentAt)
     const Json* now = answer.Find("now");
     if (!now || !now->IsNumber() || !HasOtherPlayers())
         return;
-    const int64_t offset = now->AsInt64() - DeviceMilliseconds();
+    const int64_t start = now->AsInt64() - RunMilliseconds();
+    if (!_serverStart || std::abs(start - *_serverStart) >= SmallestClockError)
+    {
+        // An answer that has taken long may have lain there while the game stood.
+        if (RunMilliseconds() - sentAt > AnswerSeconds * 1000)
+            return void(IgnoreErrors(AskForClock()));
+        _serverStart = start;
+    }
+    // The device's clock may have been set, too.
+    const int64_t offset = ServerTimeOffsetMilliseconds();
     if (std::abs(offset - _offset) < SmallestClockError)
         return;
-    // An answer that has taken long may have lain there while the game stood.
-    if (std::abs(DeviceMilliseconds() - sentAt) > AnswerSeconds * 1000)
-        return void(IgnoreErrors(AskForClock()));
     _offset = offset;
     StateChanged();
 }

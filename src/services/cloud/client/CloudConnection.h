@@ -6,6 +6,7 @@
 #include "base/tasks/Task.h"
 #include "cloud/CloudError.h"
 
+#include <optional>
 #include <string>
 
 class Clocks;
@@ -35,7 +36,7 @@ public:
     bool HasOtherPlayers() const { return !Address().empty(); }
     // Of that server, without its key; empty for the cloud inside the game.
     std::string Address() const;
-    // In UTC: the device's clock, corrected by the last answer.
+    // In UTC, counted on from the last answer: the device's clock may be set meanwhile. Without a server it is that clock.
     DateTime ServerNow() const;
 
     static constexpr double AnswerSeconds = 10;
@@ -49,12 +50,14 @@ public:
 
     // The last request was answered.
     bool IsConnected() const { return _isConnected; }
-    int64_t ServerTimeOffsetMilliseconds() const { return _offset; }
+    // How far the device's clock is behind.
+    int64_t ServerTimeOffsetMilliseconds() const;
     // One of the two has changed.
     Event<> StateChanged;
 
 private:
     int64_t DeviceMilliseconds() const;
+    int64_t RunMilliseconds() const;
     void SetConnected(bool isConnected);
     void ReadClock(const Json& answer, int64_t sentAt);
     Task<> AskForClock();
@@ -64,5 +67,8 @@ private:
     Clocks& _clocks;
     bool _collectsCrashes = false;
     bool _isConnected = false;
+    // What the server's clock said when this run began.
+    std::optional<int64_t> _serverStart;
+    // As it was last announced.
     int64_t _offset = 0;
 };

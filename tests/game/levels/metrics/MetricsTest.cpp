@@ -92,7 +92,7 @@ TEST_F(MetricsTest, CountsDaysAndThoseBetweenThem)
         int Missed;
     };
     for (const auto& [passedDays, total, missed] :
-         {Case{0, 1, 0}, Case{1, 2, 0}, Case{3, 3, 2}, Case{-2, 3, 2}, Case{3, 4, 0}})
+         {Case{0, 1, 0}, Case{1, 2, 0}, Case{3, 3, 2}, Case{-30, 4, 0}, Case{3, 5, 2}})
     {
         Machine.SetUtcTicks(Machine.UtcTicks() + int64_t(passedDays * TimeSpan::TicksPerDay));
         Play(1);

@@ -77,6 +77,21 @@ TEST_F(TimerTest, GoesOnWhileTheGameIsClosed)
     ExceptionLog::Clear();
 }
 
+TEST_F(TimerTest, LastsEquallyLongAfterAFlightAndEndsAfterAWrongClock)
+{
+    const auto timer = _factory.NewTimer("roulette");
+    timer->StartTimer(_time.UtcNow(), TimeSpan::FromHours(20));
+    _clock.SetLocalOffsetTicks(-8 * TimeSpan::TicksPerHour);
+    _clock.Pass(19 * 3600);
+    EXPECT_EQ(timer->TotalSeconds(), 3600);
+    EXPECT_EQ(_factory.NewTimer("roulette")->TotalSeconds(), 3600);
+
+    _clock.SetUtcTicks(_clock.UtcTicks() - 365 * TimeSpan::TicksPerDay);
+    EXPECT_EQ(timer->TotalSeconds(), 0);
+    timer->UpdateTimer();
+    EXPECT_FALSE(timer->IsUpdateTimer());
+}
+
 TEST_F(TimerTest, IsShownWhileItRuns)
 {
     Fonts fonts(ResourceFolder() / "fonts");

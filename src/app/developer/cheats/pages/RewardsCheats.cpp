@@ -32,7 +32,7 @@ private:
         if (!timer)
             return;
         timer->StopTimer();
-        timer->StartTimer(Use<MyDtTime>().Now(), left);
+        timer->StartTimer(Use<MyDtTime>().UtcNow(), left);
     }
 };
 

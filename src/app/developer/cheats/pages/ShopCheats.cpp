@@ -55,7 +55,7 @@ private:
     {
         RealTimeTimerController& timer = Use<StoreActivitiesController>().TimerController();
         timer.StopTimer();
-        timer.StartTimer(Use<MyDtTime>().Now(), left);
+        timer.StartTimer(Use<MyDtTime>().UtcNow(), left);
     }
 
     Ref<Toggle> _resetsStarts;

@@ -31,9 +31,9 @@ EventMachineDefault::EventMachineDefault(
     timers.EventEnd.Add(this, &EventMachineDefault::EventTimersOnEventEnd);
 }
 
-EventMachineUpdatedContext EventMachineDefault::Initialize(DateTime now)
+EventMachineUpdatedContext EventMachineDefault::Initialize()
 {
-    _eventsProvider.MarkPassedEvents(now);
+    _eventsProvider.MarkPassedEvents();
     for (const EventRecord& event : _eventsProvider.GetActiveEvents())
         if (event->IsExpired())
             _eventTimers.AddPostEventTimer(*event);

@@ -35,7 +35,7 @@ public:
     // A main period or a post time is over.
     Event<EventRecord> EventChanged;
 
-    virtual EventMachineUpdatedContext Initialize(DateTime now) = 0;
+    virtual EventMachineUpdatedContext Initialize() = 0;
     virtual EventMachineUpdatedContext UpdateEvents(DateTime now, EventMachineEventMechanicType mechanicType) = 0;
     // Removes an event that is over, or one in whose place another could start.
     virtual bool TryEndEvent(DateTime now, EventMechanicType type) = 0;
@@ -50,7 +50,7 @@ public:
         EventMachineEventsProvider& events, EventMachineEventTimers& timers, EventMachineEventProcessors& processors,
         const MyDtTime& time);
 
-    EventMachineUpdatedContext Initialize(DateTime now) override;
+    EventMachineUpdatedContext Initialize() override;
     EventMachineUpdatedContext UpdateEvents(DateTime now, EventMachineEventMechanicType mechanicType) override;
     bool TryEndEvent(DateTime now, EventMechanicType type) override;
     bool IsEventAvailable(DateTime now, EventMachineMechanicType type) const override;

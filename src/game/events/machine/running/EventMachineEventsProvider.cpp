@@ -56,10 +56,10 @@ void EventMachineEventsProvider::MarkStartedEventsAsRestored()
     SaveModel();
 }
 
-void EventMachineEventsProvider::MarkPassedEvents(DateTime now)
+void EventMachineEventsProvider::MarkPassedEvents()
 {
     for (const EventRecord& event : GetActiveEvents())
-        if (event->EndTime() <= now || _time.Since(event->MainDuration.Start) > TimeSpan::FromDays(36000))
+        if (_time.Since(event->MainDuration.Start) >= event->EndTime() - event->MainDuration.Start)
             event->SetState(EventMachineEventState::End);
     SaveModel();
 }

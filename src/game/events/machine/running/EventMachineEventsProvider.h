@@ -42,7 +42,7 @@ public:
     void StartEvent(const EventMachineEvent& event);
     void MarkStartedEventsAsRestored();
     // Those whose post time is over end.
-    void MarkPassedEvents(DateTime now);
+    void MarkPassedEvents();
     EventRecord UpdateEventState(EventMechanicType type, EventMachineEventState state);
     ScopeWithoutEvent Without(EventMechanicType type);
     void RemoveEvent(const EventRecord& event);

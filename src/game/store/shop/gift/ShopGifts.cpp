@@ -18,7 +18,7 @@ bool ShopGifts::IsIntroduced() const
 
 bool ShopGifts::IsCollectedToday() const
 {
-    return _settings.LastDayOfWeekShopGiftCollected == Weekday();
+    return _settings.LastShopGiftDate.Get().Date() == _time.UtcNow().Date();
 }
 
 bool ShopGifts::IsTodays(const std::string& offerId) const
@@ -46,6 +46,7 @@ const RewardChestConfig* ShopGifts::ChestOf(const std::string& offerId) const
 void ShopGifts::MarkCollected()
 {
     _settings.LastDayOfWeekShopGiftCollected = Weekday();
+    _settings.LastShopGiftDate = _time.UtcNow();
     _settings.IsFreeGiftShopDialogTutorialShown = true;
 }
 

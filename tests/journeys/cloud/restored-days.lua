@@ -1,0 +1,58 @@
+-- What a restored save says of days counts only where it is still true: in the same week, on the same day, in the
+-- player's own time zone.
+require "way/cloud"
+require "way/daily"
+
+local fresh = {_ApplicationOpensCount = 3, _ApplicationVersion = 52500000, _IsWelcomeGiftCollected = 1}
+local starDayEnd = "_DailyMechanicEndDateDate_StarDay"
+
+local function daysOfWeek()
+    comeAgain()
+    dismiss()
+    tap "ProfileButton"
+    run(1)
+    local days = text "Player.Profile.Counter.DaysInWeek"
+    dismiss()
+    return days
+end
+
+-- On the way home, a day later: that day's gift is there, and today's level waits no longer when the copy lacks it.
+comeBack(40, {server = true, date = "2026-03-02T10:00:00"})
+playToday()
+dismiss()
+check(cloudSave("Bob", phrase))
+run(1)
+kill()
+clock "2026-03-03T10:00:00"
+zone "Europe/Helsinki"
+local played = {_l_TotalLevelId_en = protected(20), _IsGameElementTutorialShown_Ruvuvovod_en = 1,
+    _IsGameElementTutorialShown_DepthSecrets_en = 1}
+for key, value in pairs(fresh) do played[key] = value end
+player("tablet", {saved = played})
+awaitMenu()
+playToday()
+dismiss()
+check((text "NavBar/Ruvuvovod"):find ":", "nothing counts down to the next daily level")
+check(cloudSave("Bob", phrase))
+run(3)
+dismiss()
+run(2)
+check(not (text "NavBar/Ruvuvovod"):find ":", "the copy's daily level is not played today, and waits")
+check(daysOfWeek() == "2", "two days in this week")
+check(saved "_CalendarRewardDayProgress" == 2 and saved "_CalendarRewardIsCollectToday" == 1, "the day's gift is withheld")
+
+-- Two weeks after the gift that has brought a Star Day.
+comeAgain "2026-03-04T10:00:00"
+dismiss()
+check(saved(starDayEnd), "no Star Day")
+run(60)
+kill()
+clock "2026-03-17T10:00:00"
+player "phone"
+run(5)
+dismiss()
+check(cloudSave("Bob", phrase))
+run(3)
+dismiss()
+check(daysOfWeek() == "1", "the days of an earlier week count")
+check(not saved(starDayEnd), "an old gift starts a Star Day")

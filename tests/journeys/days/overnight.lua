@@ -1,0 +1,39 @@
+-- A game that is never closed: in the morning, and when midnight strikes, each screen shows the new day.
+require "way/daily"
+require "way/reminders"
+
+-- Asleep in the cove, in its settings and in a level: the day's gift greets the player there or on his way back.
+comeBack(20, {date = "2026-03-02T20:00:00"})
+dismiss()
+for day, prepare in pairs{
+    [3] = function() end,
+    [4] = function() tapSoon "SettingsButton" run(1) end,
+    [7] = function() enterLevel() end,
+} do
+    log("before " .. day .. " March")
+    prepare()
+    local before = belongings()
+    pause()
+    clock(("2026-03-%02dT08:00:00"):format(day))
+    resume()
+    run(65)
+    if screen() == "level" then tapSoon "BackButton" run(2) end
+    dismiss()
+    run(1)
+    dismiss()
+    check(belongings() ~= before, "no gift on " .. day .. " March")
+end
+
+-- That evening nothing calls him back.
+pause()
+clock "2026-03-07T18:01:00"
+check(#notifications() == 0, "a reminder on a day of play")
+resume()
+run(1)
+
+-- The month ends before his eyes.
+comeBack(30, {date = "2026-03-31T23:58:00"})
+toCalendar()
+run(200)
+dismiss()
+check((text "MonthTitle"):find "April", "on 1 April the calendar shows " .. text "MonthTitle")

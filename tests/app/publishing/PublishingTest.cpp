@@ -61,7 +61,9 @@ TEST_P(PublishingTest, OnlyWhatGamesCanUseIsPublishedAndEachTimeTheyTakeIt)
              {"rating_combo", R"({"config":[1,2]})", "version"},
              {"rating_combo", R"({"version":"9"})", "config"},
              {"rating_combo", R"({"version":"9","config":"many"})", "cannot use"},
-             {"teams_config", R"({"version":"9","config":{"max_member":7}})", "max_member"},
+             {"teams_config",
+              R"({"version":"9","config":{"max_members_count":7,"help_request_item_count":1,"max_member":7}})",
+              "max_member"},
              {"economy_coins_per_hint", "dear", "dear"},
          })
     {

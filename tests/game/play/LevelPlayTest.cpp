@@ -345,7 +345,7 @@ TEST_F(LevelPlayTest, PlayGoesOnWithADamagedLevelNumber)
         EXPECT_EQ(Levels().Level()->TotalLevelId, level);
         for (const std::string& word : std::vector(Words()))
             EXPECT_EQ(Select(word), SelectWordResult::Found);
-        EXPECT_EQ(Player().TotalLevelId, std::min(level + 1, 1'000'000));
+        EXPECT_EQ(Player().TotalLevelId, level + 1);
     }
 }
 

@@ -23,6 +23,7 @@ run(3)
 dismiss()
 local before = coins()
 player "first"
+dismiss()
 openShop()
 buy "coins_2"
 player "tablet"

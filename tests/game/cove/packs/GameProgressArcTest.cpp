@@ -41,6 +41,7 @@ TEST_F(GameProgressArcTest, ShowsWhereThePlayerIs)
 
     // The way in another language has just begun.
     Get<LocalizationUtils>().SetLocaleName("de");
+    Way().OnNavBarActivate();
     EXPECT_FLOAT_EQ(Way().AngleOffset(), -90);
     EXPECT_FALSE(distance.IsActiveInTree());
 }

@@ -103,9 +103,10 @@ void TournamentController::SwitchToNextWeek(const std::string& newCurrentWeek)
 // The stored id is one of another server, or of a session that was lost.
 void TournamentController::OnUserDenied()
 {
-    if (std::exchange(_hasReplacedUserId, true))
+    const std::string own = _accounts.UserDocumentId();
+    if (_services.Saved.UserId.Get() == own)
         return Dbg::LogError("[Tournament] The player's record is refused");
-    _services.Saved.UserId = _accounts.UserDocumentId();
+    _services.Saved.UserId = own;
     ConnectAnew();
 }
 

@@ -86,5 +86,4 @@ private:
     TournamentStateType _state = TournamentStateType::Unknown;
     CancelSource _restoring;
     bool _isEnabled = false;
-    bool _hasReplacedUserId = false;
 };

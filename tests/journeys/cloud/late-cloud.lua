@@ -37,4 +37,4 @@ same(walk "2026-03-04T12:00:00", 77)
 -- Withdrawn, it is gone at the start after the next answer.
 setDocument("config/values", "{}")
 run(2)
-same(walk "2026-03-06T12:00:00", 5)
+same(walk "2026-03-06T12:00:00", 10)

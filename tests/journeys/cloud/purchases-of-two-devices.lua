@@ -3,6 +3,7 @@ require "way/shop"
 require "way/cloud"
 
 local function purchase()
+    dismiss()
     local before = coins()
     openShop()
     buy "coins_2"
@@ -29,9 +30,7 @@ buy "coins_2"
 player "tablet"
 local bought = purchase()
 player "first"
-run(5)
-closeShop()
-run(10)
+run(15)
 dismiss()
 player "tablet"
 run(15)
@@ -51,6 +50,7 @@ check(levelsPassed() == 42 and coins() == copy.GeneralSettings.Coins and #dialog
 -- Another account on this device does not get them; what was bought for no account goes with the player.
 player("Bob", deviceAt(50))
 toMenu()
+save("_IsWelcomeGiftCollected", 1)
 check(cloudSave("Bob", phrase))
 run(3)
 local bobs = coins()

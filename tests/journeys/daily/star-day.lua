@@ -18,12 +18,12 @@ for _, language in ipairs(long() and {"uk", "pt", "it", "es", "fr", "ru", "de", 
     play()
     run(0.6)
     look "starfish"
-    run(2)
     -- The tip waits for an event's invitation.
-    check(visible "CustomEventStartDialogController" and not visible "EventMechanics.Tutorial.SeaStar")
-    back()
+    runUntil(function() return visible "CustomEventStartDialogController" end)
     run(1)
-    check(visible "EventMechanics.Tutorial.SeaStar")
+    check(not visible "EventMechanics.Tutorial.SeaStar")
+    back()
+    runUntil(function() return visible "EventMechanics.Tutorial.SeaStar" end)
     look "tip"
     dismiss()
     check(begunWords() >= 2 and #nodes "CoinStar" > 0 and items "Hint4" == 0 and visible "StarDayGlitter")

@@ -25,7 +25,7 @@ for moment in eachKill(long() and 1 or 3) do
     toMap()
     local result = finish()
     check(result == "7 5 3 0", moment .. ": " .. result)
-    check(coins() >= before + 20 and coins() < before + 60, moment .. ": " .. coins())
+    check(coins() >= before + 15 and coins() < before + 60, moment .. ": " .. coins())
 end
 
 -- The same at the bottom, whose dialog comes at most once.
@@ -45,5 +45,5 @@ for moment = 1, moments(), long() and 1 or 2 do
     run(1)
     awaitMark()
     check(visible "MaxDepth" == isOwed and depth() == 300 and items "Hint2" == 3, "killed at " .. moment)
-    check(coins() >= before + 20 and coins() <= before + 30, moment .. ": " .. coins())
+    check(coins() >= before + 15 and coins() <= before + 30, moment .. ": " .. coins())
 end

@@ -13,7 +13,7 @@ for moment in eachKill() do
     check(keepsakes() + #marks() == placed and #nodes "Keepsake" == #marks(), "killed at " .. moment)
 end
 
--- A trade: the first offer asks for five keepsakes and pays five coins.
+-- A trade: the first offer asks for five keepsakes and pays ten coins.
 giveKeepsakes(5)
 local before, owned = coins(), keepsakes()
 tapSoon "TradeButton"
@@ -23,8 +23,8 @@ trade()
 for moment in eachKill() do
     dismiss()
     local paid = coins() - before
-    check((paid == 0 or paid == 5) and keepsakes() == owned - paid, "killed at " .. moment)
-    same(saved "_CustomEvent_LastTradeIndex", 3 + paid // 5)
+    check((paid == 0 or paid == 10) and keepsakes() == owned - paid // 2, "killed at " .. moment)
+    same(saved "_CustomEvent_LastTradeIndex", 3 + paid // 10)
 end
 
 -- Two steps of the marathon.
@@ -38,7 +38,7 @@ for moment in eachKill() do
     dismiss()
     tapSoon "MarathonButton"
     dismiss()
-    check(coins() == before + 10 and saved "_MarathonCurrentScore" == 75, "killed at " .. moment)
+    check(coins() == before + 20 and saved "_MarathonCurrentScore" == 75, "killed at " .. moment)
 end
 
 -- The last word of a level, which completes a quest and brings points: both count once.

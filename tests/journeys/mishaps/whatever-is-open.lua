@@ -130,6 +130,7 @@ cloudUp(true)
 run(5)
 tap "PurchaseSheet/PayButton"
 run(20)
+dismiss()
 check(levelsPassed() == 60 and #dialogs() == 0 and coins() == 960, "paid for, but " .. coins())
 
 -- A chest is being opened: the player sees it to its end.

@@ -14,6 +14,7 @@
 #include "game/hints/usage/HintUsagesRemoteConfig.h"
 #include "game/play/board/WordController.h"
 #include "game/play/board/WordsListController.h"
+#include "game/placements/DialogsQueueController.h"
 #include "game/play/GameLevelController.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "game/tutorials/TutorialsController.h"
@@ -185,9 +186,9 @@ void StarDayMechanicGameController::PlaySpawnMechanicSound()
 
 Task<> StarDayMechanicGameController::ShowTutorial()
 {
-    // An event's invitation opens when the stars have landed, and must not lie over the tip.
+    // An event's invitation opens soon after the stars have landed, and must not lie over the tip.
     co_await Wait::NextFrame();
-    co_await Wait::Until([this] { return !_dialogs->IsExistDialogs(); });
+    co_await Wait::Until([this] { return !_queue->IsScreenBeingSeen() && !_dialogs->IsExistDialogs(); });
     if (_isTutorialRunning)
         _animator->ShowTutorial({this, &StarDayMechanicGameController::CloseTutorial});
 }

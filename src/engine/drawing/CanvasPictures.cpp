@@ -46,8 +46,6 @@ void Canvas::DrawTexture(const PictureTexture& texture, const Rect& area, Color 
         from = {std::round(from.X), std::round(from.Y)};
         to = from + Vec2{float(texture.Width), float(texture.Height)};
     }
-    else
-        texture.Texture->IsSmooth = true;
     Quad corners{
         {{{from.X, from.Y}, color, {0, 0}},
          {{to.X, from.Y}, color, {1, 0}},
@@ -72,7 +70,6 @@ void Canvas::DrawPanel(const Picture& picture, const Rect& area, Color tint, flo
     if (!IsSeen(full))
         return;
     const PictureTexture& texture = _pictures.Get(picture, scale, _pen.IsGrey);
-    texture.Texture->IsSmooth = true;
     Insets corners = picture.Corners;
     const Vec2 size = picture.FullSize();
     // Corners that meet are squeezed together.
@@ -118,7 +115,6 @@ void Canvas::DrawSector(const Picture& picture, const Rect& area, float part, Co
     if (_measured)
         return MeasurePicture(full);
     const PictureTexture& texture = _pictures.Get(picture, scale, _pen.IsGrey);
-    texture.Texture->IsSmooth = true;
     const SDL_Color color = ToVertexColor(Inked(tint));
     _mesh.Clear();
     // Each direction meets the edge of the picture once; corners lie in the diagonals.

@@ -34,6 +34,14 @@ void AttachShader(GLuint program, GLenum kind, const std::string& text)
     glDeleteShader(shader);
 }
 
+// The names of the drivers that draw with the processor.
+bool IsProcessor(const char* renderer)
+{
+    return std::ranges::any_of(
+        std::array{"llvmpipe", "softpipe", "SwiftShader"},
+        [&](const char* name) { return renderer && SDL_strcasestr(renderer, name); });
+}
+
 bool IsUntinted(const SDL_Vertex& vertex)
 {
     return (vertex.color.r & vertex.color.g & vertex.color.b & vertex.color.a) == 255;
@@ -50,7 +58,7 @@ GlRenderer::CardTexture::CardTexture(GlRenderer& renderer, int width, int height
     glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_NEAREST);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
 }
 
 GlRenderer::CardTexture::~CardTexture()
@@ -68,14 +76,12 @@ void GlRenderer::CardTexture::Update(const SDL_Rect& area, const void* pixels)
     glTexSubImage2D(GL_TEXTURE_2D, 0, area.x, area.y, area.w, area.h, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
 }
 
-std::unique_ptr<GlRenderer> GlRenderer::TryCreate(SDL_Window& window)
+std::unique_ptr<GlRenderer> GlRenderer::TryCreate(SDL_Window& window, bool needsCard)
 {
     const SDL_GLContext context = SDL_GL_CreateContext(&window);
     if (!context)
         return nullptr;
-    // Mesa's driver for the processor has this name.
-    const auto* name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
-    if (!name || std::string_view(name).find("llvmpipe") == std::string_view::npos)
+    if (!needsCard || !IsProcessor(reinterpret_cast<const char*>(glGetString(GL_RENDERER))))
         return std::make_unique<GlRenderer>(window, context);
     SDL_GL_DeleteContext(context);
     return nullptr;
@@ -176,12 +182,8 @@ void GlRenderer::Flush()
     glUseProgram(ProgramOf(_brush.Kind));
     (_brush.Replaces ? glDisable : glEnable)(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    if (const CardTexture* texture = _brush.Picture)
-    {
-        glBindTexture(GL_TEXTURE_2D, texture->Name);
-        for (const GLenum filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
-            glTexParameteri(GL_TEXTURE_2D, filter, texture->IsSmooth ? GL_LINEAR : GL_NEAREST);
-    }
+    if (_brush.Picture)
+        glBindTexture(GL_TEXTURE_2D, _brush.Picture->Name);
     const SDL_Rect all = TargetArea();
     for (SDL_Vertex& vertex : _triangles)
     {

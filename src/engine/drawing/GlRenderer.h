@@ -9,8 +9,8 @@
 class GlRenderer : public Renderer
 {
 public:
-    // Null when there is no card.
-    static std::unique_ptr<GlRenderer> TryCreate(SDL_Window& window);
+    // Null without OpenGL, or when it draws with the processor although a card is needed.
+    static std::unique_ptr<GlRenderer> TryCreate(SDL_Window& window, bool needsCard);
     GlRenderer(SDL_Window& window, SDL_GLContext context);
     ~GlRenderer() override;
     GlRenderer(const GlRenderer&) = delete;

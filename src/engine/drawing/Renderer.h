@@ -20,8 +20,6 @@ public:
 
     const int Width;
     const int Height;
-    // Mixes neighbouring pixels, as what is scaled or turned needs it.
-    bool IsSmooth = false;
 };
 
 // Fills triangles, in pixels from the upper left corner.
@@ -43,11 +41,11 @@ public:
     virtual void SetClip(const SDL_Rect& clip) = 0;
     // Within the clip.
     virtual void Clear(SDL_Color color) = 0;
-    // The colours of the corners tint the texture, if there is one. What replaces the pixels below is drawn faster.
+    // A texture is tinted by one colour, the same at all corners. What replaces the pixels below is drawn faster.
     virtual void Draw(
         Texture* texture, std::span<const SDL_Vertex> vertices, std::span<const int> indices, bool replaces) = 0;
 
-    // Of the window; four bytes each, red first, the top row first.
+    // Of the window; four bytes each, red first, the top row first. Beyond its edges they are undefined.
     virtual std::vector<uint32_t> ReadPixels(const SDL_Rect& area) = 0;
     virtual void Present() = 0;
     // After a graphics card has lost its memory.

@@ -1,6 +1,7 @@
 #include "engine/drawing/Window.h"
 
 #include "engine/drawing/GlRenderer.h"
+#include "engine/drawing/GraphicsCard.h"
 #include "engine/drawing/processor/PixelRenderer.h"
 
 #include <algorithm>
@@ -10,6 +11,7 @@
 #include <SDL2/SDL_image.h>
 #include <stdexcept>
 #include <string_view>
+#include <utility>
 
 namespace
 {
@@ -19,14 +21,15 @@ constexpr int SmallestHeight = 480;
 // The window is centred, and its title bar lies above it.
 constexpr int RoomForTitle = 2 * 40;
 
-// Asking OpenGL would first load its driver for the processor, which takes longer than all else at the start.
-bool HasGraphicsCard()
+void DescribeOpenGl()
 {
-#ifdef __GLIBC__
-    return std::filesystem::exists("/dev/dri");
-#else
-    return true;
-#endif
+    // Nothing lies behind anything here.
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
+    for (const SDL_GLattr channel : {SDL_GL_RED_SIZE, SDL_GL_GREEN_SIZE, SDL_GL_BLUE_SIZE})
+        SDL_GL_SetAttribute(channel, 8);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
 }
 }
 
@@ -48,14 +51,6 @@ Window::Window(const std::string& title, int width, int height, Kind kind) : _ki
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
         throw std::runtime_error(std::string("There is no display to open a window on: ") + SDL_GetError());
 
-    const bool hasCard = HasGraphicsCard();
-    // Nothing lies behind anything here.
-    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
-    for (const SDL_GLattr channel : {SDL_GL_RED_SIZE, SDL_GL_GREEN_SIZE, SDL_GL_BLUE_SIZE})
-        SDL_GL_SetAttribute(channel, 8);
-    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
-    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
-    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     const std::string_view driver = SDL_GetCurrentVideoDriver();
     const char* wanted = SDL_GetHint(SDL_HINT_VIDEODRIVER);
     // Where nobody asked for it, SDL falls back to a window that nobody can see.
@@ -63,17 +58,27 @@ Window::Window(const std::string& title, int width, int height, Kind kind) : _ki
     // SDL would have OpenGL bring the pixels into the window; only Wayland knows no other way.
     if (driver != "wayland")
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
-    if (!hasNoDisplay)
-        _window = SDL_CreateWindow(
-            title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
-            (hasCard ? SDL_WINDOW_OPENGL : 0) |
-                (kind == Kind::Shown ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : 0));
+    const auto open = [&](uint32_t way)
+    {
+        const uint32_t shown = kind == Kind::Shown ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : 0;
+        return SDL_CreateWindow(
+            title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, way | shown);
+    };
+    const char* const forced = SDL_GetHint(SDL_HINT_RENDER_DRIVER);
+    if (!hasNoDisplay && (forced ? forced != std::string_view("software") : HasGraphicsCard()))
+    {
+        DescribeOpenGl();
+        _window = open(SDL_WINDOW_OPENGL);
+        _renderer = _window ? GlRenderer::TryCreate(*_window, !forced) : nullptr;
+        if (!_renderer)
+            SDL_DestroyWindow(std::exchange(_window, nullptr));
+    }
+    if (!hasNoDisplay && !_renderer)
+        _window = open(0);
+    if (!_renderer && _window && SDL_GetWindowSurface(_window))
+        _renderer = std::make_unique<PixelRenderer>(*_window);
     if (_window && kind == Kind::Shown)
         SDL_SetWindowMinimumSize(_window, std::min(width, SmallestWidth), std::min(height, SmallestHeight));
-    if (_window && hasCard)
-        _renderer = GlRenderer::TryCreate(*_window);
-    if (_window && !_renderer)
-        _renderer = std::make_unique<PixelRenderer>(*_window);
     if (_renderer)
         return;
 

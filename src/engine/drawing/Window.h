@@ -19,7 +19,8 @@ public:
         Offscreen,
     };
 
-    // Fails with a clear sentence when there is no display or no way to draw.
+    // Fails with a clear sentence when there is no display or no way to draw. A graphics card draws where there is one;
+    // SDL_RENDER_DRIVER in the environment forces "opengles2" (also without a card) or "software".
     Window(const std::string& title, int width, int height, Kind kind = Kind::Shown);
     ~Window();
     Window(const Window&) = delete;

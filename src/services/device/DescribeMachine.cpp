@@ -21,13 +21,14 @@ std::string FirstLineAfter(const char* path, std::string_view beginning)
     return {};
 }
 
+// Without a card the game draws by itself.
 std::string NameOfGraphics()
 {
     constexpr unsigned glRenderer = 0x1F01;
     using GetString = const char* (*)(unsigned);
     const auto getString = SDL_GL_GetCurrentContext() ? GetString(SDL_GL_GetProcAddress("glGetString")) : nullptr;
     const char* name = getString ? getString(glRenderer) : nullptr;
-    return name ? name : "";
+    return name ? name : "Software";
 }
 }
 

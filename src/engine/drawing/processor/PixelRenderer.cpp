@@ -18,10 +18,10 @@ uint32_t ToPixel(SDL_Color color)
     return uint32_t(color.a) << 24 | uint32_t(color.r) << 16 | uint32_t(color.g) << 8 | color.b;
 }
 
-// The first pixel whose middle lies behind an edge.
-int Behind(float edge)
+// The first pixel whose middle lies behind an edge, or the end of the stretch that is drawn.
+int Behind(float edge, int start, int length)
 {
-    return int(std::ceil(edge - 0.5f));
+    return int(std::ceil(std::max(float(start), std::min(edge, float(start + length))) - 0.5f));
 }
 
 // A place between the middles of two texels, rounded to what mixing can tell apart.
@@ -45,8 +45,8 @@ struct Side
             std::swap(from, to);
             std::swap(spotFrom, spotTo);
         }
-        Begin = std::max(Behind(from), start);
-        End = std::min(Behind(to), start + length);
+        Begin = Behind(from, start, length);
+        End = Behind(to, start, length);
         const float step = to > from ? (spotTo - spotFrom) * float(texels) / (to - from) : 0;
         Step = ToStep(step);
         Place = ToPlace(spotFrom * float(texels) + (float(Begin) + 0.5f - from) * step);
@@ -85,11 +85,6 @@ float Crossing(const SDL_FPoint& upper, const SDL_FPoint& lower, int y)
 }
 }
 
-PixelRenderer::PixelRenderer(SDL_Window& window) : _window(window)
-{
-    Screen();
-}
-
 void PixelRenderer::Pixels::Update(const SDL_Rect& area, const void* pixels)
 {
     const auto* from = static_cast<const uint32_t*>(pixels);
@@ -99,6 +94,9 @@ void PixelRenderer::Pixels::Update(const SDL_Rect& area, const void* pixels)
 
 std::unique_ptr<Texture> PixelRenderer::MakeTexture(int width, int height, std::vector<uint32_t> pixels)
 {
+    // Places in it have no room for more.
+    if (std::max(width, height) > INT16_MAX)
+        throw std::length_error("A texture is too large.");
     PixelRows::Swap(pixels.data(), pixels.data(), int(pixels.size()));
     pixels.resize(size_t(width) * size_t(height));
     return std::make_unique<Pixels>(width, height, std::move(pixels));
@@ -106,9 +104,8 @@ std::unique_ptr<Texture> PixelRenderer::MakeTexture(int width, int height, std::
 
 SDL_Rect PixelRenderer::WindowArea() const
 {
-    SDL_Rect area{};
-    SDL_GetWindowSizeInPixels(&_window, &area.w, &area.h);
-    return area;
+    const SDL_Surface* const window = SDL_GetWindowSurface(&_window);
+    return window ? SDL_Rect{0, 0, window->w, window->h} : SDL_Rect{};
 }
 
 void PixelRenderer::SetTarget(Texture* target)
@@ -120,8 +117,6 @@ void PixelRenderer::SetTarget(Texture* target)
 SDL_Surface& PixelRenderer::Screen()
 {
     SDL_Surface* const window = SDL_GetWindowSurface(&_window);
-    if (!window)
-        throw std::runtime_error(std::string("The window cannot be drawn: ") + SDL_GetError());
     if (window->format->format == SDL_PIXELFORMAT_RGB888)
         return *window;
     if (!_screen || _screen->w != window->w || _screen->h != window->h)
@@ -212,6 +207,9 @@ void PixelRenderer::FillBox(std::span<const SDL_Vertex> box, Pixels* texture, bo
 
 const uint32_t* PixelRenderer::Texels(Pixels& texture, int32_t y, int from, int to)
 {
+    // Wholly beside the texture there is only its edge.
+    from = std::min(from, texture.Width - 1);
+    to = std::max(to, 0);
     const uint32_t* const upper = texture.Row(std::clamp(y >> 16, 0, texture.Height - 1));
     const uint32_t* const lower = texture.Row(std::clamp((y >> 16) + 1, 0, texture.Height - 1));
     const uint32_t weight = upper == lower ? 0 : uint32_t(y) >> 8 & 255;
@@ -249,7 +247,7 @@ void PixelRenderer::FillTriangle(
     std::ranges::sort(corners, {}, [](const SDL_FPoint& corner) { return std::pair(corner.y, corner.x); });
     const auto& [upper, middle, lower] = corners;
     const SDL_Rect area = Area();
-    const int end = std::min(Behind(lower.y), area.y + area.h);
+    const int end = Behind(lower.y, area.y, area.h);
 
     const auto slope = [&](auto part) { return Slope(a, b, c, float(part(a)), float(part(b)), float(part(c))); };
     const int width = texture ? texture->Width : 0;
@@ -262,13 +260,13 @@ void PixelRenderer::FillTriangle(
     const uint32_t color = ToPixel(a.color);
     const bool isPlain = color == ToPixel(b.color) && color == ToPixel(c.color);
 
-    for (int y = std::max(Behind(upper.y), area.y); y < end; ++y)
+    for (int y = Behind(upper.y, area.y, area.h); y < end; ++y)
     {
         const bool isUpper = float(y) + 0.5f < middle.y;
         const auto [from, to] =
             std::minmax({Crossing(upper, lower, y), isUpper ? Crossing(upper, middle, y) : Crossing(middle, lower, y)});
-        const int left = std::max(Behind(from), area.x);
-        const int count = std::min(Behind(to), area.x + area.w) - left;
+        const int left = Behind(from, area.x, area.w);
+        const int count = Behind(to, area.x, area.w) - left;
         if (count <= 0)
             continue;
         uint32_t* const pixels = Row(y) + left;
@@ -301,8 +299,9 @@ std::vector<uint32_t> PixelRenderer::ReadPixels(const SDL_Rect& area)
 {
     SetTarget(nullptr);
     std::vector<uint32_t> pixels(size_t(area.w) * size_t(area.h));
-    for (int y = 0; y < area.h; ++y)
-        PixelRows::Swap(&pixels[size_t(y) * size_t(area.w)], Row(area.y + y) + area.x, area.w);
+    const SDL_Rect seen = Common(area, WindowArea());
+    for (int y = seen.y; y < seen.y + seen.h; ++y)
+        PixelRows::Swap(&pixels[size_t(y - area.y) * size_t(area.w) + size_t(seen.x - area.x)], Row(y) + seen.x, seen.w);
     return pixels;
 }
 

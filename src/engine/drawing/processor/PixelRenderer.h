@@ -10,8 +10,8 @@
 class PixelRenderer : public Renderer
 {
 public:
-    // Fails when the window cannot be drawn.
-    explicit PixelRenderer(SDL_Window& window);
+    // Of a window that has a surface.
+    explicit PixelRenderer(SDL_Window& window) : _window(window) {}
 
     std::unique_ptr<Texture> MakeTexture(int width, int height, std::vector<uint32_t> pixels) override;
     SDL_Rect WindowArea() const override;

@@ -139,12 +139,11 @@ FOR_EACH_PROCESSOR void PixelRows::Shade(uint32_t* __restrict to, const Gradient
     const Gradient g = gradient;
     for (int i = 0; i < count; ++i)
     {
-        uint32_t pixel = 0;
-        for (int channel = 0; channel < 4; ++channel)
-        {
-            const int32_t value = std::clamp(After(g.Start[channel], g.Step[channel], i), 0, 0xFFFFFF);
-            pixel |= uint32_t(value) >> 16 << 8 * channel;
-        }
+        const int32_t alpha = std::clamp(After(g.Start[3], g.Step[3], i), 0, 0xFFFFFF);
+        uint32_t pixel = uint32_t(alpha) >> 16 << 24;
+        // A colour that is rounded to more than its alpha would run over when it is laid over another.
+        for (int channel = 0; channel < 3; ++channel)
+            pixel |= uint32_t(std::clamp(After(g.Start[channel], g.Step[channel], i), 0, alpha)) >> 16 << 8 * channel;
         to[i] = pixel;
     }
 }

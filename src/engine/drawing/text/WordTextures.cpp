@@ -83,7 +83,6 @@ WordTexture WordTextures::Place(int width, int height)
         page.Height = std::max(PageHeight, height + 2 * Gap);
         const size_t size = size_t(page.Width) * size_t(page.Height);
         page.Texture = _renderer.MakeTexture(page.Width, page.Height, std::vector<uint32_t>(size));
-        page.Texture->IsSmooth = true;
         _pages.push_back(std::move(page));
     }
     Page& page = _pages.back();

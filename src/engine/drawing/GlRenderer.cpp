@@ -63,8 +63,6 @@ GlRenderer::CardTexture::CardTexture(GlRenderer& renderer, int width, int height
 
 GlRenderer::CardTexture::~CardTexture()
 {
-    if (Renderer._target == this)
-        Renderer.SetTarget(nullptr);
     Renderer.Flush();
     glDeleteTextures(1, &Name);
 }

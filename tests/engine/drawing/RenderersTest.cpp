@@ -68,7 +68,8 @@ std::unique_ptr<Texture> AnyTexture(Renderer& renderer, Random& random)
     for (int y = 0; y < size.y; ++y)
         for (int x = 0; x < size.x; ++x)
         {
-            const auto shade = [&](Uint8 part) { return uint32_t(part) * uint32_t(x + y + 1) / uint32_t(size.x + size.y); };
+            const auto shade = [&](Uint8 part)
+            { return uint32_t(part) * uint32_t(x + y + 1) / uint32_t(size.x + size.y); };
             pixels.push_back(shade(from.r) | shade(from.g) << 8 | shade(from.b) << 16 | shade(from.a) << 24);
         }
     return renderer.MakeTexture(size.x, size.y, std::move(pixels));
@@ -139,6 +140,7 @@ TEST(RenderersTest, TheProcessorDrawsWhatAGraphicsCardDraws)
         SDL_SetHint(SDL_HINT_RENDER_DRIVER, way);
         const Window window("test", size.x, size.y, Window::Kind::Offscreen);
         SDL_ResetHint(SDL_HINT_RENDER_DRIVER);
+        EXPECT_EQ(window.Renderer().KeepsWindow(), way == std::string_view("software"));
         std::vector<Shown> pictures;
         for (int scene = 0; scene < scenes; ++scene)
         {

@@ -1,5 +1,6 @@
 #include "FrameFixture.h"
 #include "services/device/BuildInfoService.h"
+#include "services/device/DescribeMachine.h"
 #include "services/device/DeviceAudio.h"
 #include "services/device/InternetConnectionInfoService.h"
 
@@ -26,6 +27,13 @@ TEST(DeviceTest, NamesTheConnection)
     device.NetworkInterfaces.push_back("tun0");
     EXPECT_TRUE(connection.IsEnabledVPN());
     EXPECT_EQ(BuildInfoService(device).GetInstallingPackageName(), "undefined");
+}
+
+TEST(DeviceTest, NamesTheGraphicsAlsoWithoutACard)
+{
+    Device device;
+    DescribeScreen(device);
+    EXPECT_EQ(device.GraphicsName, "Software");
 }
 
 namespace

@@ -301,7 +301,8 @@ std::vector<uint32_t> PixelRenderer::ReadPixels(const SDL_Rect& area)
     std::vector<uint32_t> pixels(size_t(area.w) * size_t(area.h));
     const SDL_Rect seen = Common(area, WindowArea());
     for (int y = seen.y; y < seen.y + seen.h; ++y)
-        PixelRows::Swap(&pixels[size_t(y - area.y) * size_t(area.w) + size_t(seen.x - area.x)], Row(y) + seen.x, seen.w);
+        PixelRows::Swap(
+            &pixels[size_t(y - area.y) * size_t(area.w) + size_t(seen.x - area.x)], Row(y) + seen.x, seen.w);
     return pixels;
 }
 

@@ -1,5 +1,7 @@
 #include "engine/app/GameLoop.h"
 
+#include "engine/app/Heap.h"
+
 #include <algorithm>
 #include <SDL2/SDL.h>
 
@@ -210,6 +212,8 @@ void GameLoop::SetPaused(bool isPaused)
     OnPaused(isPaused);
     _isPaused = isPaused;
     _app.SetPaused(isPaused);
+    if (isPaused)
+        ReturnFreeMemory();
     // The pause belongs to no frame.
     _lastFrame = Now();
 }

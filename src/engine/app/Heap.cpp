@@ -17,7 +17,7 @@ constexpr size_t MostSpare = 64 << 20;
 
 void PrepareHeap()
 {
-    // Another allocator, such as a sanitizer's, refuses.
+    // Another allocator, such as a sanitizer's, refuses. Blocks of their own would be fresh memory each time.
     if (mallopt(M_MMAP_MAX, 0) != 1)
         return;
     mallopt(M_ARENA_MAX, 1);
@@ -25,9 +25,13 @@ void PrepareHeap()
     void* const memory = std::aligned_alloc(SmallPage, HeapInLargePages);
     madvise(memory, HeapInLargePages, MADV_HUGEPAGE);
     std::free(memory);
-    mallopt(M_MMAP_MAX, 65536);
-    mallopt(M_MMAP_THRESHOLD, 16 << 20);
+}
+
+void ReturnFreeMemory()
+{
+    malloc_trim(0);
 }
 #else
 void PrepareHeap() {}
+void ReturnFreeMemory() {}
 #endif

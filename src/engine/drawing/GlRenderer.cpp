@@ -34,12 +34,10 @@ void AttachShader(GLuint program, GLenum kind, const std::string& text)
     glDeleteShader(shader);
 }
 
-// The names of the drivers that draw with the processor.
+// By the names of Mesa's drivers that do without a card. A virtual card names the driver behind it.
 bool IsProcessor(const char* renderer)
 {
-    return std::ranges::any_of(
-        std::array{"llvmpipe", "softpipe", "SwiftShader"},
-        [&](const char* name) { return renderer && SDL_strcasestr(renderer, name); });
+    return renderer && (SDL_strcasestr(renderer, "llvmpipe") || SDL_strcasestr(renderer, "softpipe"));
 }
 
 bool IsUntinted(const SDL_Vertex& vertex)

@@ -13,7 +13,7 @@ bool HasGraphicsCard(const std::filesystem::path& root)
         const std::string name = entry.path().filename();
         if (!name.starts_with("renderD") || access(entry.path().c_str(), R_OK | W_OK) != 0)
             continue;
-        // Those of virtual machines have one, but may draw with the processor, too.
+        // Those of virtual machines have one whether they can draw or not; then our own way is the safe one.
         const auto device = root / "sys/class/drm" / name / "device/driver";
         const std::string driver = std::filesystem::read_symlink(device, none).filename();
         if (!driver.starts_with("virtio") && driver != "vmwgfx")

@@ -35,8 +35,7 @@ public:
     // The window keeps what was drawn: only what changes must be drawn again.
     virtual bool KeepsWindow() const = 0;
 
-    // Where everything goes from now on, all of it uncut; null is the window. A texture goes only
-    // after another target has come.
+    // Where everything goes from now on, all of it uncut; null is the window. A texture lives longer than that.
     virtual void SetTarget(Texture* target) = 0;
     virtual Texture* Target() const = 0;
     virtual void SetClip(const SDL_Rect& clip) = 0;

@@ -55,8 +55,8 @@ Window::Window(const std::string& title, int width, int height, Kind kind) : _ki
     const char* wanted = SDL_GetHint(SDL_HINT_VIDEODRIVER);
     // Where nobody asked for it, SDL falls back to a window that nobody can see.
     const bool hasNoDisplay = driver == "offscreen" && (!wanted || driver != wanted);
-    // SDL would have OpenGL bring the pixels into the window; only Wayland knows no other way.
-    if (driver != "wayland")
+    // SDL would have OpenGL bring the pixels into the window, but only Wayland and the bare console need that.
+    if (driver == "x11" || driver == "offscreen")
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
     const auto open = [&](uint32_t way)
     {

@@ -12,7 +12,7 @@ HintOfferLayout::Parts HintOfferLayout::AddGift(Node& panel, std::string picture
     Image& gift = AddImage(panel, Place::Top({300, 300}, 220), std::move(picture));
     Label& count = AddLabel(panel, Place::Top({776, 104}, 528), Style::RewardTitle, std::move(amount));
     count.GetNode().SetName("Amount");
-    return {gift, count, AddParagraph(panel, Place::Top({776, 160}, 636), std::move(text), Colors::InkSoft)};
+    return {gift, count, AddParagraph(panel, Place::Top({776, 160}, 652), std::move(text), Colors::InkSoft)};
 }
 
 Place HintOfferLayout::ButtonPlace()

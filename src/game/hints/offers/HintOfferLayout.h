@@ -8,7 +8,7 @@ class Label;
 // The dialogs that offer something for a video look alike: the gift in a light, its amount, a sentence, one button.
 namespace HintOfferLayout
 {
-constexpr float Height = 1024;
+constexpr float Height = 1056;
 
 struct Parts
 {

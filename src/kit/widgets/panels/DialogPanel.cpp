@@ -10,7 +10,7 @@ DialogPanel& AddDialogPanel(Node& parent, const DialogPanelOptions& options)
     node.Add<ClickArea>();
     AddImage(node, Place::TopRow(DialogHeadHeight), "panels/dialog-head");
     // The title keeps clear of the cross on both sides.
-    Label& title = AddLabel(node, Place::TopRow(144, 0, 140, 140), Style::Title, options.Title, Colors::White);
+    Label& title = AddLabel(node, Place::TopRow(144, 0, 152, 152), Style::Title, options.Title, Colors::White);
     Button* close = nullptr;
     if (options.HasClose)
     {

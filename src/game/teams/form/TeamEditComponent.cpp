@@ -84,6 +84,8 @@ void TeamEditComponent::OpenCrestEditor()
 {
     Ref<TeamCrestEditDialogController> editor = _dialogs->ShowDialog<TeamCrestEditDialogController>();
     editor->Setup(Info.Crest);
+    // The player may have to leave the team meanwhile.
+    editor->StayWhile([form = Ref(*this)] { return form->GetNode().IsActiveInTree(); });
     editor->OnClosed.Add(this, [editor](TeamEditComponent& self) { self.SetCrestInfo(editor->CrestInfo); });
 }
 

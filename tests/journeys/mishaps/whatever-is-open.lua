@@ -74,7 +74,8 @@ for i, place in ipairs(places) do
         dismiss()
         go()
         copyArrives()
-        check(screen() == "menu", case)
+        -- A level that has just been solved is celebrated first.
+        runUntil(function() return screen() == "menu" end, 10)
         checkFresh("newer progress at " .. case)
     end
     if long() or i % 12 == 10 then

@@ -37,7 +37,8 @@ go "DetailsButton"
 check(not visible "EditButton")
 lead(me)
 go "EditButton"
-check(visible "SubmitButton")
+go "CrestButton"
+check(visible "TeamCrestEditDialogController")
 lead "m1"
 run(1)
 check(not visible "SubmitButton" and not visible "EditButton")

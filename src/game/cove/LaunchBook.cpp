@@ -19,9 +19,10 @@ bool LaunchBook::CountLaunch()
     _player.ApplicationOpensCount += 1;
     const bool isFirst = _player.ApplicationOpensCount == 1;
     const int now = int((_time.UtcNow() - DateTime(1970, 1, 1)).TotalHours());
-    if (_player.InstallDate < 0 || (_player.InstallDate > now && _time.IsSet()))
+    const bool isAhead = _player.InstallDate > now && _time.IsSet();
+    if (_player.InstallDate < 0 || isAhead)
     {
-        _player.InstallDate = isFirst ? now : UnknownInstallDate;
+        _player.InstallDate = isFirst || isAhead ? now : UnknownInstallDate;
         _analytics.TrackInstallDate(std::to_string(_player.InstallDate.Get()));
     }
     _analytics.TrackNoGoogleServices(!_firebase.IsDependenciesAvailable());

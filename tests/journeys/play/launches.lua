@@ -24,6 +24,15 @@ check(watchTheStart(), "the menu has not appeared")
 check(text "LevelTitle" == "Level 1")
 check(reported "new_install" == 0)
 
+-- Whose clock was a little ahead at the first launch is no old player.
+start{date = "2026-03-02T10:10:00"}
+run(3)
+kill()
+clock "2026-03-02T09:50:00"
+restart()
+run(5)
+check(saved "_InstallDate" == 20514 * 24 + 9, "installed at " .. saved "_InstallDate")
+
 -- Advertisements wait for newer settings, but not for long.
 start{online = false}
 run(3)

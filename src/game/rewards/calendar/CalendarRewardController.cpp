@@ -39,6 +39,9 @@ void CalendarRewardController::Unlock()
     _settings.IsUnlock = true;
     SetupProgressConfigParameters();
     SetupConfigParameters();
+    // On a new device the game may have been restored before.
+    if (_settings.NextRewardDate.Get() != DateTime())
+        OnProgressRestored();
 }
 
 void CalendarRewardController::CollectReward(bool withBonus)

@@ -10,6 +10,7 @@
 #include "game/notifications/NotificationIntervalType.h"
 #include "game/notifications/NotificationsManager.h"
 #include "game/play/GameLevelController.h"
+#include "game/progress/DailySessionCounterService.h"
 #include "game/progress/PlayerProgressSettings.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/screens/RouterElementType.h"
@@ -20,7 +21,8 @@
 DailyLevelController::DailyLevelController(
     GameRouterController& router, GameLevelController& levels, INotificationsManager& notifications,
     const RealTimeTimerFactory& timers, DailyLevelPlayerSettings& settings, PlayerProgressSettings& progress,
-    AppAnalytics& analytics, GlobalEventManager& events, const MyDtTime& time, const Clocks& clocks)
+    AppAnalytics& analytics, GlobalEventManager& events, DailySessionCounterService& sessions, const MyDtTime& time,
+    const Clocks& clocks)
     : _router(router),
       _levels(levels),
       _notifications(notifications),
@@ -36,6 +38,8 @@ DailyLevelController::DailyLevelController(
     UpdateState();
     events.OnPlayerSettingsRestored.Add(this, &DailyLevelController::EndOrUpdate);
     events.OnLocaleChanged.Add(this, &DailyLevelController::OnLocaleChanged);
+    // After a flight or with a clock that was ahead, a new day's level may be done already.
+    sessions.OnDateChanged.Add(this, &DailyLevelController::EndOrUpdate);
 }
 
 void DailyLevelController::InitializeLevel(

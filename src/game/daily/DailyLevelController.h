@@ -11,6 +11,7 @@
 class AppAnalytics;
 class Clocks;
 class DailyLevelPlayerSettings;
+class DailySessionCounterService;
 class GameLevelController;
 class GameRouterController;
 class GlobalEventManager;
@@ -27,7 +28,8 @@ public:
     DailyLevelController(
         GameRouterController& router, GameLevelController& levels, INotificationsManager& notifications,
         const RealTimeTimerFactory& timers, DailyLevelPlayerSettings& settings, PlayerProgressSettings& progress,
-        AppAnalytics& analytics, GlobalEventManager& events, const MyDtTime& time, const Clocks& clocks);
+        AppAnalytics& analytics, GlobalEventManager& events, DailySessionCounterService& sessions, const MyDtTime& time,
+        const Clocks& clocks);
 
     // From the main menu to the level of that day.
     void InitializeLevel(

@@ -96,6 +96,7 @@ void DailySessionCounterService::CheckIfDateChanged()
         _localDaysPassed = localDays;
         // Begins the month's rating anew when the month is over.
         _progress.AddMonthRaiting(0);
+        _progress.UpdateDaysInWeekPlayed();
     }
     _tournament.IsConnectedToday = false;
     OnDateChanged(localDays, utcDays);

@@ -24,6 +24,11 @@ for day, prepare in pairs{
     check(belongings() ~= before, "no gift on " .. day .. " March")
 end
 
+tapSoon "ProfileButton"
+run(1)
+check(text "Player.Profile.Counter.DaysInWeek" == "4", text "Player.Profile.Counter.DaysInWeek" .. " of 4 days this week")
+dismiss()
+
 -- That evening nothing calls him back.
 pause()
 clock "2026-03-07T18:01:00"
@@ -37,3 +42,16 @@ toCalendar()
 run(200)
 dismiss()
 check((text "MonthTitle"):find "April", "on 1 April the calendar shows " .. text "MonthTitle")
+check((text "DaysLeft"):find "30", text "DaysLeft")
+
+-- Today's level was done already, while the clock stood ahead: the next one is counted down to.
+clock "2026-04-02T10:00:00"
+run(61)
+playToday()
+for _, day in ipairs{1, 2} do
+    pause()
+    clock(("2026-04-%02dT12:00:00"):format(day))
+    resume()
+    run(2)
+end
+check((text "NavBar/Ruvuvovod"):find ":", "nothing counts down to the next daily level")

@@ -3,11 +3,13 @@
 #include "base/dates/DateTime.h"
 #include "engine/drawing/text/Label.h"
 #include "game/daily/collections/CollectionsController.h"
+#include "game/progress/DailySessionCounterService.h"
 #include "kit/texts/LocalizedText.h"
 #include "kit/time/MyDtTime.h"
 
-void CompleteMonthItemPanelView::Construct()
+void CompleteMonthItemPanelView::Construct(DailySessionCounterService& sessions)
 {
+    sessions.OnDateChanged.Add(this, &CompleteMonthItemPanelView::UpdateDays);
     _collections->OnMonthItemsUpdated.Add(this, &CompleteMonthItemPanelView::UpdateDays);
 }
 

@@ -4,13 +4,14 @@
 #include "game/screens/navigation/NavBarFrameRouterController.h"
 
 class CollectionsController;
+class DailySessionCounterService;
 class MyDtTime;
 
 // Tells on the label of its node how many days of this month are left.
 class CompleteMonthItemPanelView : public Component, public INavBarSetupListener, public INavBarActivateListener
 {
 public:
-    void Construct();
+    void Construct(DailySessionCounterService& sessions);
 
     void OnNavBarSetup() override { UpdateDays(); }
     void OnNavBarActivate() override { UpdateDays(); }

@@ -31,8 +31,10 @@ Task<CloudAnswer> ServerCloudDoor::Send(CloudRequest request, double timeLimit, 
         _trouble.clear();
         co_return CloudAnswer{response.Code, std::move(response.Body)};
     }
+    // Also without a log: whoever has typed a wrong address or key should see why he plays alone.
     if (std::exchange(_trouble, response.Error) != response.Error)
-        Dbg::LogWarning("[Cloud]", "The server at " + Address + " cannot be used: " + response.Error + ".");
+        Dbg::Write(
+            LogLevel::Warning, {"[Cloud]", "The server at " + Address + " cannot be used: " + response.Error + "."});
     throw CloudError(CloudErrorCode::Unavailable, "The cloud cannot be reached.");
 }
 

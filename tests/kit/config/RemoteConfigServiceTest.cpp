@@ -133,9 +133,8 @@ TEST_F(RemoteConfigServiceTest, TheNextStartBeginsWithWhatTheCloudHadLast)
         return steps();
     };
     const std::vector<int> builtIn{3, 5, 7, 10};
-    Web.Handle(
-        "https://files/combo",
-        [](const HttpRequest&) { return ScriptedHttpClient::Ok(R"({"version":"1.0.0","config":[9]})"); });
+    std::string page = R"({"version":"1.0.0","config":[9]})";
+    Web.Handle("https://files/combo", [&](const HttpRequest&) { return ScriptedHttpClient::Ok(page); });
     const std::string bad = R"({"version":"10.0.0"})";
 
     // The text, what counts with it in this run, and what the next one begins with.
@@ -166,6 +165,15 @@ TEST_F(RemoteConfigServiceTest, TheNextStartBeginsWithWhatTheCloudHadLast)
         EXPECT_EQ(startOffline(), next) << name;
         ConnectCloud();
     }
+
+    // Behind an address the operator may change the record without another version.
+    Cloud.Core().Publish("rating_combo", R"({"version":"6.0.0","url":"https://files/combo"})");
+    Steps(20);
+    EXPECT_EQ(startOffline(), std::vector<int>{9});
+    page = R"({"version":"1.0.0","config":[8]})";
+    ConnectCloud();
+    Steps(20);
+    EXPECT_EQ(startOffline(), std::vector<int>{8});
 }
 
 TEST_F(RemoteConfigServiceTest, SingleValuesAreKeptLikeDocuments)

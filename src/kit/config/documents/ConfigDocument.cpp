@@ -107,9 +107,6 @@ Task<> ConfigDocument::Parse(std::string text)
             throw FormatError("it has neither \"config\" nor \"url\"");
         if (offers.size() > MaxAddresses)
             throw FormatError("it leads from address to address");
-        // What lies there is known.
-        if (offers.front().Version == _version)
-            co_return;
         offers.emplace_back(co_await _texts->RequestWebJson(address->AsText()));
         OnReceived(offers.back().Version, offers.back().Text);
     }

@@ -29,8 +29,12 @@ bool AccountBelongings::Unite(const FirestoreGameStateDocument& copy, bool isCop
         player.SetNoAds(true);
 
     // A copy without the section comes from an earlier version of the game, which may have counted them.
-    const bool isCredited =
-        copy.Purchases && (isCopyTaken ? Credit(*copy.Purchases, _claims) : Credit(_purchases, *copy.Purchases));
+    bool isCredited = false;
+    if (copy.Purchases)
+    {
+        isCredited = isCopyTaken ? Credit(*copy.Purchases, _claims) : Credit(_purchases, *copy.Purchases);
+        _services.Get<PurchasesPlayerSettings>().NoteSaved(*copy.Purchases);
+    }
     return isCredited || (copy.Team && copy.Team->TeamID != team.TeamID);
 }
 

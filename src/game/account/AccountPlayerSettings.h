@@ -16,7 +16,7 @@ public:
     // The account whose copy this game rests on, and the revision of that copy. They outlast signing out.
     Saved<std::string> CopyAccount{this, "_CloudCopyAccount"};
     Saved<int64_t> CopyRevision{this, "_CloudCopyRevision"};
-    // Coins and helpers as they are in it, so that no gain or loss is missed.
+    // Coins, helpers, shells and fish as they are in it, so that no gain or loss is missed.
     Saved<std::string> CopyGoods{this, "_CloudCopyGoods"};
     // Somebody has asked for a save since.
     Saved<bool> IsCopyBehind{this, "_IsCloudCopyBehind"};

@@ -43,7 +43,8 @@ bool SwitchCloudSave(JourneyPlayer& player, const Json& name, const std::string&
         AnswerSignInSheet(player, name.AsText(), phrase);
     PlayUntil(player, [&] { return switching.IsEnded(); });
     // As the dialog does. Then the save, or the new anonymous user, has time to arrive.
-    player.Services().Get<SyncController>().SetFirestoreNeedToSave();
+    if (status)
+        player.Services().Get<SyncController>().SetFirestoreNeedToSave();
     player.Run(0.1);
     return switching.Result();
 }

@@ -61,9 +61,9 @@ bool FirestoreSyncController::IsAuthenticated() const
 
 void FirestoreSyncController::SetNeedToSave()
 {
+    _account.IsCopyBehind = true;
     if (!_isProgressSaving)
         return;
-    _account.IsCopyBehind = true;
     _isAskedAgain = true;
     _nextSave = 0;
 }

@@ -42,7 +42,7 @@ public:
     // Anonymously, too.
     bool IsAuthenticated() const;
 
-    // While saving is off, nothing waits.
+    // While saving is off, it waits for the next sign-in.
     void SetNeedToSave();
     // Begins what is due: a load, a comparison, or a save.
     void OnLateUpdate();

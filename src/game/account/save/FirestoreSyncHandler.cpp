@@ -11,6 +11,7 @@
 #include "game/account/save/FirestoreGameStateDocument.h"
 #include "game/analytics/AppAnalytics.h"
 #include "kit/player/PlayerSettings.h"
+#include "kit/texts/languages/LocaleNames.h"
 
 namespace
 {
@@ -89,7 +90,14 @@ bool FirestoreSyncHandler::IsOtherAccount() const
 
 std::string FirestoreSyncHandler::Goods() const
 {
-    return std::to_string(_player.CoinsCount) + " " + _services.Get<InventoryPlayerSettings>().StoreInventoryState();
+    const auto& aquarium = _services.Get<AquariumPlayerSettings>();
+    AquariumsSnapshot aquariums = aquarium.GetSnapshot();
+    // Those of all languages: playing in another one is no gain.
+    aquariums.Shells = 0;
+    for (const std::string_view locale : LocaleNames)
+        aquariums.Shells += aquarium.ShellsCount.In(locale);
+    return std::to_string(_player.CoinsCount) + " " + _services.Get<InventoryPlayerSettings>().StoreInventoryState() +
+           " " + WriteRecord(aquariums);
 }
 
 void FirestoreSyncHandler::NoteCopy(int64_t revision, const std::string& goods)

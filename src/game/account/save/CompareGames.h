@@ -32,17 +32,19 @@ enum class CopyVerdict
 inline CopyVerdict CompareGames(const ComparedGames& games)
 {
     const bool hasMet = games.KnownRevision != 0;
-    const bool isNews = games.CopyRevision != games.KnownRevision;
-    if (!games.IsCopyThere && hasMet && isNews)
+    const bool isNewer = games.CopyRevision > games.KnownRevision;
+    if (!games.IsCopyThere && hasMet && isNewer)
         return CopyVerdict::AccountIsGone;
-    if (games.IsCopyForced && isNews)
+    if (games.IsCopyForced && games.CopyRevision != games.KnownRevision)
         return CopyVerdict::TakeCopy;
 
     // Such a copy is this very game, played further or repaired on another device.
-    const bool isOvertaken = hasMet && isNews && !games.HasUnsaved;
+    const bool isOvertaken = hasMet && isNewer && !games.HasUnsaved;
     if (isOvertaken && (games.IsCopyCareful || games.CopyLevels == games.Levels))
         return CopyVerdict::TakeCopy;
     if (games.CopyLevels != games.Levels)
         return games.CopyLevels > games.Levels ? CopyVerdict::TakeCopy : CopyVerdict::SaveGame;
-    return hasMet && games.HasUnsaved ? CopyVerdict::SaveGame : CopyVerdict::KeepGame;
+    // An older copy comes from a database that was put back.
+    const bool isOlder = games.CopyRevision < games.KnownRevision;
+    return hasMet && (games.HasUnsaved || isOlder) ? CopyVerdict::SaveGame : CopyVerdict::KeepGame;
 }

@@ -47,6 +47,20 @@ setDocument("users/" .. userId(), copy)
 run(8)
 check(levelsPassed() == 42 and coins() == copy.GeneralSettings.Coins and #dialogs() == 0)
 
+-- The answer to the save of a purchase is lost, and the account goes on elsewhere.
+cloudFails("put", "unanswered")
+openShop()
+buy "coins_2"
+kill()
+copy = cloudCopy()
+same(#copy.Purchases.Paid, 3)
+copy.GeneralSettings.Levels.en = 43
+setDocument("users/" .. userId(), copy)
+restart()
+awaitMenu()
+run(5)
+dismiss()
+
 -- Another account on this device does not get them; what was bought for no account goes with the player.
 player("Bob", deviceAt(50))
 toMenu()

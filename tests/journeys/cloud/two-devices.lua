@@ -34,6 +34,9 @@ earn(1000)
 run(4)
 local rich = coins()
 check(cloudCopy().GeneralSettings.Coins == rich, "what comes after the save of a level is saved, too")
+shells(60)
+run(4)
+check(cloudCopy().Aquariums.Shells == 60)
 player "first"
 restart()
 awaitMenu()
@@ -43,6 +46,18 @@ run(30)
 local saveTime = cloudCopy()["!SaveTime"]
 run(120)
 check(cloudCopy()["!SaveTime"] == saveTime, "each answers the other's save")
+
+-- A level that was played while signed out counts, whatever has happened to the account meanwhile.
+check(cloudSave(false))
+dismiss()
+enterLevel()
+finishLevel()
+player "tablet"
+earn(1000)
+run(4)
+player "first"
+check(cloudSave("Ann", phrase) and levelsPassed() == 45)
+comeAgain()
 
 -- A repair reaches the player in his level, and his other device, also when it takes levels away.
 dismiss()

@@ -74,6 +74,10 @@ check(levelsPassed() == 35 and coins() == 5000)
 
 -- Deleted on one device, the account does not come back by itself. Signing in again begins anew.
 setDocument(account, nil)
+kill()
+restart()
+run(1)
+comeAgain()
 run(10)
 check(visible "WarningDialogController" and saved "_FirestoreProgressSaveStatus" == 0)
 dismiss()

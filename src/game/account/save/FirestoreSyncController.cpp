@@ -146,7 +146,12 @@ Task<> FirestoreSyncController::ResolvePlayerProgress()
     const CopyVerdict verdict = _handler.Compare();
     // Whoever signs in by himself begins anew.
     if (verdict == CopyVerdict::AccountIsGone && !_isSwitching)
-        co_return co_await LeaveGoneAccount();
+    {
+        // Until the player can be told, it stays news, also after a kill.
+        if (IsScreenFree(_dialogsManager, _input))
+            co_await LeaveGoneAccount();
+        co_return;
+    }
     if (verdict == CopyVerdict::TakeCopy)
         co_await RestorePlayerProgress();
     else
@@ -267,10 +272,9 @@ void FirestoreSyncController::StopSaving()
 Task<> FirestoreSyncController::LeaveGoneAccount()
 {
     StopSaving();
-    co_await _firestoreProvider.SignOut();
-    co_await Wait::Until([this] { return IsScreenFree(_dialogsManager, _input); });
     _dialogsManager.ShowDialog<WarningDialogController>().MySetup(
         _texts.LocalizedString("Firestore.SyncDialog.Title"), _texts.LocalizedString("Dialog.DeleteAccount.Elsewhere"));
+    co_await _firestoreProvider.SignOut();
 }
 
 Task<> FirestoreSyncController::DeletePlayerProgress()

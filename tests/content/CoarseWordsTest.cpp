@@ -21,7 +21,8 @@ class CoarseWords
 public:
     explicit CoarseWords(const std::string& locale)
     {
-        for (std::string entry : Split(*ReadWholeFile(SourceFolder() / "tests/content/coarse" / (locale + ".txt")), "\n"))
+        for (std::string entry :
+             Split(*ReadWholeFile(SourceFolder() / "tests/content/coarse" / (locale + ".txt")), "\n"))
         {
             const bool isWorst = entry.starts_with('!');
             entry.erase(0, isWorst);
@@ -42,7 +43,8 @@ public:
     bool Has(const std::string& word) const
     {
         return _words.contains(word) ||
-               std::any_of(_beginnings.begin(), _beginnings.end(), [&](auto& start) { return word.starts_with(start); });
+               std::any_of(
+                   _beginnings.begin(), _beginnings.end(), [&](auto& start) { return word.starts_with(start); });
     }
 
     // Whether the letters of the longest word, which are those of the wheel, spell one of the worst.

@@ -104,7 +104,8 @@ DateTime DateTime::ToLocal(const TimeZone& zone) const
 
 DateTime DateTime::ToUtc(const TimeZone& zone) const
 {
-    return FromTicks(_kind == DateKind::Local ? Clamped(_ticks - zone.OffsetOfLocal(*this).Ticks) : _ticks, DateKind::Utc);
+    return FromTicks(
+        _kind == DateKind::Local ? Clamped(_ticks - zone.OffsetOfLocal(*this).Ticks) : _ticks, DateKind::Utc);
 }
 
 int64_t DateTime::ToBinary(const TimeZone& zone) const

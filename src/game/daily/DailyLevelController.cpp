@@ -110,7 +110,8 @@ void DailyLevelController::Tick()
 
 int DailyLevelController::TotalSeconds() const
 {
-    return IsUpdateTimer() ? std::max(0, int((_playedDay.AddDays(1) - _time.Now()).TotalSeconds())) : -1;
+    // A clock that was wrong may be decades away.
+    return IsUpdateTimer() ? int(std::clamp((_playedDay.AddDays(1) - _time.Now()).TotalSeconds(), 0.0, 1e9)) : -1;
 }
 
 void DailyLevelController::UpdateState()

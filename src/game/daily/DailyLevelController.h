@@ -53,8 +53,8 @@ public:
 private:
     // The countdown runs from the end of today's level until midnight.
     void UpdateState();
-    // It also ends when today's level is free for another reason: a restored game, another language, a flight or a clock
-    // that was put right.
+    // It also ends when today's level is free for another reason: a restored game, another language, a flight or a
+    // clock that was put right.
     void EndOrUpdate();
     void OnLocaleChanged();
 

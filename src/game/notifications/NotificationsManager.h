@@ -35,7 +35,8 @@ public:
     virtual void HideAllNotifications() = 0;
 };
 
-// Fills one slot after the other, with pauses, so that no frame notices. When the player leaves, all are filled at once.
+// Fills one slot after the other, with pauses, so that no frame notices. When the player leaves, all are filled
+// at once.
 class NotificationsManager : public Object, public INotificationsManager, public IInitializable
 {
 public:

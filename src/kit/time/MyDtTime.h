@@ -40,7 +40,8 @@ public:
     TimeSpan UntilMidnight(int nights = 1) const
     {
         const int64_t midnight = Now().Date().AddDays(nights).Ticks();
-        const int64_t utc = midnight - _clocks.LocalOffsetTicks(midnight - _clocks.LocalOffsetTicks(_clocks.UtcTicks()));
+        const int64_t utc =
+            midnight - _clocks.LocalOffsetTicks(midnight - _clocks.LocalOffsetTicks(_clocks.UtcTicks()));
         return {utc - _clocks.UtcTicks()};
     }
 

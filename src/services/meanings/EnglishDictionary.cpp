@@ -90,7 +90,8 @@ std::optional<std::string> MeaningAt(const PartOfSpeech& part, const std::string
         return std::nullopt;
     // Words are quoted as in `o'clock'.
     static const std::regex quoted("`(.+?)'(?![a-z])");
-    const std::string meaning = std::regex_replace(std::string(Trim(std::string_view(entry).substr(bar + 3))), quoted, "“$1”");
+    const std::string meaning =
+        std::regex_replace(std::string(Trim(std::string_view(entry).substr(bar + 3))), quoted, "“$1”");
     return meaning.substr(0, meaning.find_last_not_of(";:, ") + 1);
 }
 

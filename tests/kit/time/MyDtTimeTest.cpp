@@ -1,5 +1,5 @@
-#include "engine/journeys/JourneyZone.h"
 #include "kit/time/MyDtTime.h"
+#include "engine/journeys/JourneyZone.h"
 
 #include <gtest/gtest.h>
 
@@ -46,11 +46,8 @@ TEST_F(MyDtTimeTest, CountsTheRealHoursUntilMidnight)
         int Nights;
         double Hours;
     } cases[] = {
-        {{2026, 3, 2, 12}, 1, 11},
-        {{2026, 3, 2, 23, 30}, 1, 23.5},
-        {{2026, 3, 28, 23, 30}, 1, 22.5},
-        {{2026, 10, 24, 22, 30}, 1, 24.5},
-        {{2026, 3, 26, 23}, 7, 7 * 24 - 1},
+        {{2026, 3, 2, 12}, 1, 11},         {{2026, 3, 2, 23, 30}, 1, 23.5},    {{2026, 3, 28, 23, 30}, 1, 22.5},
+        {{2026, 10, 24, 22, 30}, 1, 24.5}, {{2026, 3, 26, 23}, 7, 7 * 24 - 1},
     };
     for (const auto& [utc, nights, hours] : cases)
     {

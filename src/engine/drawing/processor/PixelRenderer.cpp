@@ -183,7 +183,7 @@ void PixelRenderer::FillBox(std::span<const SDL_Vertex> box, Pixels* texture, bo
         return;
     const uint32_t color = ToPixel(first.color);
     const int lastPlace = across.Place + (count - 1) * across.Step;
-    const auto [left, right] = std::minmax(across.Place >> 16, lastPlace >> 16);
+    const auto [left, right] = std::minmax({across.Place >> 16, lastPlace >> 16});
     const uint32_t weight = uint32_t(across.Place) >> 8 & 255;
     const bool isExact = across.Step == Whole && !weight;
     _row.resize(std::max(_row.size(), size_t(count)));

@@ -13,7 +13,8 @@ AdRewardedHandler::AdRewardedHandler(AdsController& ads, DialogNotificationScree
 bool AdRewardedHandler::Show(RewardedPlacements placement, Callback<> onComplete, Callback<> onHide)
 {
     RewardedShows& shows = _ads.Shows();
-    if ((_lastShowTime && shows.Now() - *_lastShowTime < TimeToAllowNextShow) || !shows.AcceptClick(_ads, placement, _screen))
+    if ((_lastShowTime && shows.Now() - *_lastShowTime < TimeToAllowNextShow) ||
+        !shows.AcceptClick(_ads, placement, _screen))
     {
         onHide();
         return false;

@@ -75,7 +75,8 @@ void SessionMetrics::OnResume()
     _isResumed = true;
     const DateTime now = _dates.UtcNow();
     _resumeDate.SetValue({now});
-    if (_dates.Since(_pauseDate.Value().PauseLastDateUtc.WithKind(DateKind::Utc)) < TimeSpan::FromMinutes(SessionBreakMinutes))
+    if (_dates.Since(_pauseDate.Value().PauseLastDateUtc.WithKind(DateKind::Utc)) <
+        TimeSpan::FromMinutes(SessionBreakMinutes))
         return;
     _countTotal.SetValue({SessionCountTotal() + 1});
     _levelCount.SetValue({0});

@@ -21,7 +21,8 @@ void RewardChestPurchaseButtonView::SetPriceText(
     if (!_discountText || discountValue <= 0)
         return;
     const int percent = RoundDiscount(discountValue);
-    SetText(*_discountText, percent == 50 ? Phrase("Reward.Bonus.HalfPrice") : Phrase("Reward.Bonus.Discount", percent));
+    SetText(
+        *_discountText, percent == 50 ? Phrase("Reward.Bonus.HalfPrice") : Phrase("Reward.Bonus.Discount", percent));
 }
 
 // It is always one video: the button only says "Watch".

@@ -23,8 +23,7 @@ class SoundManager;
 class UnLockerController;
 
 // The tab of the leaderboard: this month or all time, in the world or the player's region.
-class LeaderboardNavBarFrameContent : public NavBarFrameContent,
-                                      public INavBarActivateListener
+class LeaderboardNavBarFrameContent : public NavBarFrameContent, public INavBarActivateListener
 {
 public:
     static LeaderboardNavBarFrameContent& Build(Node& page, const NavBarTab& tab);

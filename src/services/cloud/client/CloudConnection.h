@@ -36,7 +36,8 @@ public:
     bool HasOtherPlayers() const { return !Address().empty(); }
     // Of that server, without its key; empty for the cloud inside the game.
     std::string Address() const;
-    // In UTC, counted on from the last answer: the device's clock may be set meanwhile. Without a server it is that clock.
+    // In UTC, counted on from the last answer: the device's clock may be set meanwhile. Without a server it is that
+    // clock.
     DateTime ServerNow() const;
 
     static constexpr double AnswerSeconds = 10;

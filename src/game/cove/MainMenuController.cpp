@@ -83,6 +83,7 @@ Task<> MainMenuController::ShowNews()
 {
     if (!co_await _dialogsQueue->LetScreenBeSeen() || !IsInView() || _renewal->IsDue())
         co_return;
+    _doTipsWait = _renewal->TakeRenewed();
     _dialogsQueue->OnDialogsShown.Remove(this, &MainMenuController::OnDialogsShown);
     _dialogsQueue->OnDialogsShown.Add(this, &MainMenuController::OnDialogsShown);
     _greetings->InitMainMenuDialogs();
@@ -106,7 +107,7 @@ void MainMenuController::OnDialogsShown(DialogsPlacement placement)
 {
     if (placement != DialogsPlacement::MainMenu)
         return;
-    if (!_tutorials->HasAnyTutorial(ShowTutorialEventType::OnMainMenuEnable))
+    if (_doTipsWait || !_tutorials->HasAnyTutorial(ShowTutorialEventType::OnMainMenuEnable))
         return _tutorials->OnTutorialsQueueCompleteEvent(ShowTutorialEventType::OnMainMenuEnable);
     _tutorials->MarkDeactivateTutorials(ShowTutorialEventType::OnMainMenuEnable);
     _tutorials->ShowTutorial(ShowTutorialEventType::OnMainMenuEnable, false);

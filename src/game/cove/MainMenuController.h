@@ -55,7 +55,7 @@ private:
     Service<AppAnalytics> _analytics;
     Service<LaunchBook> _launches;
     Service<GameRouterController> _router;
-    Service<const ScreenRenewal> _renewal;
+    Service<ScreenRenewal> _renewal;
     Service<GameLevelController> _game;
     Service<DialogsManager> _dialogs;
     Service<UnLockerController> _unLockers;
@@ -66,6 +66,7 @@ private:
     Service<RewardedAdAvailableEventService> _videos;
     Service<const NavBarController> _navBar;
 
+    bool _doTipsWait = false;
     Ref<Label> _levelTitle;
     Ref<Label> _packTitle;
 };

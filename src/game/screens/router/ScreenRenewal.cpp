@@ -31,6 +31,7 @@ Task<> ScreenRenewal::Renew(bool closesDialogs)
         co_return;
     co_await Wait::Until([this] { return IsPlayerFree(); });
     _isDue = false;
+    _isRenewed = true;
     if (std::exchange(_closesDialogs, false))
         CloseDialogs();
     _unLockers.ResetAllUnLockerTutorials();

@@ -24,6 +24,8 @@ public:
 
     // The cove will be set up once more, so nobody needs a greeting before.
     bool IsDue() const { return _isDue; }
+    // Whether the player has not come by himself this time: then tips wait for his next visit.
+    bool TakeRenewed() { return std::exchange(_isRenewed, false); }
 
 private:
     Task<> Renew(bool closesDialogs);
@@ -37,5 +39,6 @@ private:
     const InputController& _input;
     const ForeignScreens& _foreignScreens;
     bool _isDue = false;
+    bool _isRenewed = false;
     bool _closesDialogs = false;
 };

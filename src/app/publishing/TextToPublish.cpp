@@ -69,12 +69,7 @@ void CheckSingleValue(const std::string& key, const RemoteValue& builtIn, const 
 {
     try
     {
-        if (std::holds_alternative<bool>(builtIn))
-            cloud.GetBool(key);
-        else if (std::holds_alternative<int64_t>(builtIn))
-            cloud.GetInt64(key);
-        else if (std::holds_alternative<double>(builtIn))
-            cloud.GetDouble(key);
+        cloud.GetLike(key, builtIn);
     }
     catch (const FormatError& error)
     {

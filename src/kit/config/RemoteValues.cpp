@@ -64,13 +64,7 @@ void RemoteValues::TakeValue(const std::string& key)
     const RemoteValue& builtIn = _consts.GetDefaultJson(key);
     try
     {
-        RemoteValue value = _cloud.GetText(key);
-        if (std::holds_alternative<int64_t>(builtIn))
-            value = _cloud.GetInt64(key);
-        else if (std::holds_alternative<double>(builtIn))
-            value = _cloud.GetDouble(key);
-        else if (std::holds_alternative<bool>(builtIn))
-            value = _cloud.GetBool(key);
+        RemoteValue value = _cloud.GetLike(key, builtIn);
         if (value == builtIn)
             _values.erase(key);
         else

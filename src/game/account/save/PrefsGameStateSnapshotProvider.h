@@ -1,11 +1,9 @@
 #pragma once
 
-#include "base/dates/DateTime.h"
 #include "game/account/save/TutorialsSnapshot.h"
 
 class Container;
 struct FirestoreGameStateDocument;
-struct PlayerProgressSnapshot;
 
 // Between the cloud's document and the saved data of all features; each of them builds and applies its own section.
 class PrefsGameStateSnapshotProvider

@@ -64,7 +64,7 @@ bool ScheduleEventsButtonController::IsEventUnlocked(const BaseEventScheduleButt
     const BaseScheduleEventController* controller = _eventMachineController->Controller(button.MechanicType());
     if (!controller || !_configSet->IsEventMechanicUnlocked(button.MechanicType()) || !button.CanBeShown())
         return false;
-    if (controller->IsFinished() || (controller->IsExpired() && !controller->HasJoined()))
+    if (controller->IsFinished() || controller->IsMissed())
         return false;
     return !controller->IsFinalized() || button.IsShowAfterEventExpiration();
 }

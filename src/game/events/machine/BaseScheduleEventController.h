@@ -76,6 +76,8 @@ public:
     TimeSpan RestPostTime() const { return FullDuration() - SpendTime(); }
     bool IsExpired() const { return SpendTime() > ActiveDuration(); }
     bool IsFinished() const { return SpendTime() > FullDuration(); }
+    // Its time is up, and the player has no part in what follows.
+    bool IsMissed() const { return IsExpired() && !HasJoined(); }
 
     // For dialogs, see StayWhile: until the main period of this very event is over, or until the event has gone. The
     // next one may have begun by then.

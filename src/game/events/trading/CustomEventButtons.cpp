@@ -20,8 +20,7 @@ void BaseCustomEventButtonView::Construct()
 
 void BaseCustomEventButtonView::TryEnable()
 {
-    const bool isOver = Trading().IsFinalized() || (Trading().IsExpired() && !Trading().HasJoined());
-    if (!Trading().HasEvent() || isOver || !CanBeShown())
+    if (!Trading().HasEvent() || Trading().IsFinalized() || Trading().IsMissed() || !CanBeShown())
         return;
     ShowUnlocked();
     GetNode().SetActive(true);

@@ -107,6 +107,17 @@ bool CloudRemoteConfiguration::GetBool(std::string_view key) const
     throw FormatError(std::string(key) + " is neither true nor false: " + text);
 }
 
+RemoteValue CloudRemoteConfiguration::GetLike(std::string_view key, const RemoteValue& form) const
+{
+    if (std::holds_alternative<int64_t>(form))
+        return GetInt64(key);
+    if (std::holds_alternative<double>(form))
+        return GetDouble(key);
+    if (std::holds_alternative<bool>(form))
+        return GetBool(key);
+    return GetText(key);
+}
+
 CloudRemoteConfiguration::Values CloudRemoteConfiguration::ValuesOf(const StoredDocument& document)
 {
     Values values;

@@ -58,6 +58,8 @@ public:
     int64_t GetInt64(std::string_view key) const;
     double GetDouble(std::string_view key) const;
     bool GetBool(std::string_view key) const;
+    // In the form that the other value has.
+    RemoteValue GetLike(std::string_view key, const RemoteValue& form) const;
 
     void SetUpdateListener(std::function<void(RemoteUpdate)> listener) { _listener = std::move(listener); }
 

@@ -9,8 +9,8 @@
 #include <map>
 #include <unordered_set>
 
-// The levels and words of one language. What all levels have in common and the words are read at once, the words of a
-// level when somebody asks for it.
+// The levels and words of one language. What all levels have in common is read at once; the list of all words and the
+// words of a level when somebody asks for them.
 template <class Metadata, class WordData>
 class LevelDatabase : public Object
 {
@@ -30,7 +30,6 @@ public:
         _version = metadata.Version;
         for (const Metadata& record : metadata.Data)
             _metadataMap.Set(record.Id, record);
-        AddWords(LoadDocument<std::string>("words_list", " words list").Data);
     }
 
     const OrderedMap<std::string, Metadata>& GetMetadataAll() const { return _metadataMap; }
@@ -78,18 +77,11 @@ public:
     }
     void DeleteLevel(const std::string& levelId) { _levelsMap.erase(levelId); }
 
-    bool HasWord(const std::string& word) const { return _wordSet.contains(word); }
+    bool HasWord(const std::string& word) { return Words().Known.contains(word); }
     // In the order in which they came.
-    const std::deque<std::string>& GetAllWords() const { return _wordList; }
-    const std::string& GetWordFromListAt(int index) const { return _wordList.at(size_t(index)); }
-
-    void AddWords(const std::vector<std::string>& words)
-    {
-        _wordSet.reserve(_wordSet.size() + words.size());
-        for (const std::string& word : words)
-            if (!_wordSet.contains(word))
-                _wordSet.insert(_wordList.emplace_back(word));
-    }
+    const std::deque<std::string>& GetAllWords() { return Words().List; }
+    const std::string& GetWordFromListAt(int index) { return Words().List.at(size_t(index)); }
+    void AddWords(std::vector<std::string> words) { Words().Add(std::move(words)); }
 
     // The words of a level, or null when it cannot be loaded.
     const std::vector<WordData>* FindLevel(const std::string& levelId)
@@ -114,6 +106,30 @@ public:
     }
 
 private:
+    struct WordList
+    {
+        void Add(std::vector<std::string> words)
+        {
+            Known.reserve(Known.size() + words.size());
+            for (std::string& word : words)
+                if (!Known.contains(word))
+                    Known.insert(List.emplace_back(std::move(word)));
+        }
+
+        std::deque<std::string> List;
+        std::unordered_set<std::string_view> Known;
+    };
+
+    WordList& Words()
+    {
+        if (!_words)
+        {
+            auto words = LoadDocument<std::string>("words_list", " words list").Data;
+            _words.emplace().Add(std::move(words));
+        }
+        return *_words;
+    }
+
     // An empty word could never be found.
     static std::vector<WordData> ReadLevel(const std::string& text)
     {
@@ -165,6 +181,5 @@ private:
     int _version = 0;
     OrderedMap<std::string, Metadata> _metadataMap;
     std::map<std::string, std::vector<WordData>> _levelsMap;
-    std::deque<std::string> _wordList;
-    std::unordered_set<std::string_view> _wordSet;
+    std::optional<WordList> _words;
 };

@@ -36,7 +36,7 @@ protected:
     {
         auto& levels = _database.GetByLocale(locale);
         auto document = ReadRecord<LevelsDataWrapper<std::string>>(text);
-        levels.AddWords(document.Data);
+        levels.AddWords(std::move(document.Data));
         document.Data.assign(levels.GetAllWords().begin(), levels.GetAllWords().end());
         return WriteRecord(document);
     }

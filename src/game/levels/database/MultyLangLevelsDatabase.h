@@ -18,8 +18,8 @@ class MultyLangLevelsDatabase : public Object,
 public:
     using Database = LevelDatabase<Metadata, WordData>;
 
-    // Loads the current language now, so that nobody waits for it later.
-    void Setup() { Current(); }
+    // Loads the current language now, with all its words, so that nobody waits for it later.
+    void Setup() { Current().GetAllWords(); }
 
     Database& GetByLocale(const std::string& locale)
     {

@@ -9,7 +9,7 @@
 // Every sound of the game has this many samples a second.
 constexpr int SampleRate = 44'100;
 
-// One sound file. Short ones are decoded beforehand, so that they start at once; music is decoded while it plays.
+// One sound file. A short one is decoded as a whole when it is first needed; music is decoded while it plays.
 class Sound
 {
 public:

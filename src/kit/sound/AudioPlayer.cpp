@@ -4,11 +4,17 @@
 
 AudioPlayer::AudioPlayer(Audio& audio, const SoundPlayerSettings& settings, const SoundRecord& sound)
     : Settings(settings),
-      Clip(audio.Load(sound.File, sound.Volume)),
-      Source(audio)
+      Source(audio),
+      _audio(audio),
+      _sound(sound)
 {
-    Source.SetClip(Clip);
     Source.SetLoop(sound.Kind == SoundKind::Looping || sound.Kind == SoundKind::Music);
+}
+
+void AudioPlayer::Start()
+{
+    Source.SetClip(Clip());
+    Source.Play();
 }
 
 void AudioPlayer::Stop()
@@ -35,13 +41,13 @@ Sequence AudioPlayer::UnMute(float seconds, Ease ease)
 void SoundAudioPlayer::Play()
 {
     if (!Settings.IsSoundMuted)
-        Source.Play();
+        Start();
 }
 
 void SeparateAudioPlayer::Play()
 {
     if (!Settings.IsSoundMuted)
-        Source.PlayOneShot(Clip);
+        Source.PlayOneShot(Clip());
 }
 
 WaitingRepeatAudioPlayer::WaitingRepeatAudioPlayer(
@@ -65,7 +71,7 @@ void MusicAudioPlayer::Play()
 {
     if (Settings.IsMusicMuted)
         return;
-    Source.Play();
+    Start();
     Unmute();
 }
 

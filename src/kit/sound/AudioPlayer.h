@@ -7,7 +7,7 @@
 class SoundPlayerSettings;
 
 // Plays one sound of the game, as far as the player wants to hear it. Volume, mute flag and "stopped" are three states
-// of their own: what has been faded out stays silent for a plain Play.
+// of their own: what has been faded out stays silent for a plain Play. The file is read when it is first played.
 class AudioPlayer : public Object
 {
 public:
@@ -26,9 +26,15 @@ public:
     bool IsHeard() const { return Source.IsPlaying() && !Source.IsMuted() && Source.Volume() > 0; }
 
 protected:
+    AudioClip Clip() { return _audio.Load(_sound.File, _sound.Volume); }
+    void Start();
+
     const SoundPlayerSettings& Settings;
-    AudioClip Clip;
     AudioSource Source;
+
+private:
+    Audio& _audio;
+    const SoundRecord& _sound;
 };
 
 // Begins anew each time.

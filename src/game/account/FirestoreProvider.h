@@ -30,7 +30,7 @@ public:
 
     // Both answer from the first frame on, with what the last run has left.
     bool IsAccountLinked() const { return _authController->IsAuthenticate() && !_authController->IsAnonymous(); }
-    std::string UserDocumentId() const { return _authController->GetUserId(); }
+    const std::string& UserDocumentId() const { return _authController->GetUserId(); }
     // What the reports name as the cloud's id. Nobody sets it.
     std::string AnalyticsUserId;
 

@@ -42,15 +42,11 @@ FirestoreSyncHandler::FirestoreSyncHandler(
 {
 }
 
-std::string FirestoreSyncHandler::UserSavePath() const
-{
-    return "users/" + _firestoreProvider.UserDocumentId();
-}
-
 void FirestoreSyncHandler::Initialize()
 {
-    _documentPath = UserSavePath();
-    _document = _firestoreProvider.FirestoreController().Bind<FirestoreGameStateDocument>(_documentPath);
+    _documentUser = _firestoreProvider.UserDocumentId();
+    _knownRevision = _account.CopyAccount == _documentUser ? _account.CopyRevision.Get() : 0;
+    _document = _firestoreProvider.FirestoreController().Bind<FirestoreGameStateDocument>("users/" + _documentUser);
     _document->Subscribe();
 }
 
@@ -58,7 +54,7 @@ bool FirestoreSyncHandler::IsRead() const
 {
     const DocumentReadState state = _document ? _document->ReadState() : DocumentReadState::NotRead;
     return (state == DocumentReadState::Found || state == DocumentReadState::Missing) &&
-           _documentPath == UserSavePath();
+           _documentUser == _firestoreProvider.UserDocumentId();
 }
 
 // Each request holds its document, which a new load may replace meanwhile.
@@ -75,11 +71,6 @@ Task<bool> FirestoreSyncHandler::RequestLoad()
         co_return false;
     }
     co_return document == _document&& IsRead();
-}
-
-int64_t FirestoreSyncHandler::KnownRevision() const
-{
-    return _account.CopyAccount == _firestoreProvider.UserDocumentId() ? _account.CopyRevision.Get() : 0;
 }
 
 bool FirestoreSyncHandler::IsOtherAccount() const
@@ -103,13 +94,13 @@ std::string FirestoreSyncHandler::Goods() const
 void FirestoreSyncHandler::NoteCopy(int64_t revision, const std::string& goods)
 {
     _account.CopyAccount = _firestoreProvider.UserDocumentId();
-    _account.CopyRevision = revision;
+    _account.CopyRevision = _knownRevision = revision;
     _account.CopyGoods = goods;
 }
 
 bool FirestoreSyncHandler::HasNews() const
 {
-    return _document->Revision() != KnownRevision();
+    return _document->Revision() != _knownRevision;
 }
 
 bool FirestoreSyncHandler::HasUnsaved() const
@@ -124,7 +115,7 @@ CopyVerdict FirestoreSyncHandler::Compare() const
         {.Levels = local.GetScore(),
          .CopyLevels = LevelsToCompare(*_document, local),
          .CopyRevision = _document->Revision(),
-         .KnownRevision = KnownRevision(),
+         .KnownRevision = _knownRevision,
          .HasUnsaved = HasUnsaved(),
          .IsCopyThere = _document->ReadState() != DocumentReadState::Missing,
          .IsCopyForced = _document->ForceLoad,
@@ -158,7 +149,7 @@ Task<bool> FirestoreSyncHandler::RequestSave()
     _snapshotProvider.GetSnapshot(*document);
     const PurchasesSnapshot purchases = *document->Purchases;
     const std::string goods = Goods();
-    const std::optional<int64_t> revision = co_await document->SaveOver(KnownRevision());
+    const std::optional<int64_t> revision = co_await document->SaveOver(_knownRevision);
     if (!revision || !IsRead() || document != _document)
         co_return false;
     _purchases.NoteSaved(purchases);
@@ -169,14 +160,14 @@ Task<bool> FirestoreSyncHandler::RequestSave()
 Task<> FirestoreSyncHandler::RequestUpdate()
 {
     const auto document = _document;
-    const int64_t taken = _account.CopyRevision;
+    const int64_t taken = _knownRevision;
     Json fields = Json::Object();
     fields.Set(FirestoreGameStateDocument::ForceLoadFieldName, false);
     fields.Set(FirestoreGameStateDocument::NoAdsFieldName, _player.NoAds());
     const int64_t revision = co_await document->UpdateFields(std::move(fields));
     // Else another device has saved in between.
-    if (revision == taken + 1 && _account.CopyRevision == taken)
-        _account.CopyRevision = revision;
+    if (revision == taken + 1 && _knownRevision == taken)
+        _account.CopyRevision = _knownRevision = revision;
 }
 
 Task<> FirestoreSyncHandler::RequestDelete()

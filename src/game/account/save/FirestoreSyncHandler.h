@@ -23,7 +23,6 @@ public:
         PurchasesPlayerSettings& purchases, AppAnalytics& analytics, Bi::IBiAnalytics& bi, Container& services);
     ~FirestoreSyncHandler() override { Retire(); }
 
-    std::string UserSavePath() const;
     // Binds a new document for the present user, and follows what other devices save there.
     void Initialize();
     // Nothing is compared or saved before the next load.
@@ -50,7 +49,6 @@ public:
     Task<> RequestDelete();
 
 private:
-    int64_t KnownRevision() const;
     bool IsOtherAccount() const;
     std::string Goods() const;
     void NoteCopy(int64_t revision, const std::string& goods);
@@ -64,5 +62,7 @@ private:
     Container& _services;
     const PrefsGameStateSnapshotProvider _snapshotProvider;
     std::shared_ptr<FirestoreGameStateDocument> _document;
-    std::string _documentPath;
+    std::string _documentUser;
+    // Of the document: the one on which this game rests, as it is saved for the user. It is asked in every frame.
+    int64_t _knownRevision = 0;
 };

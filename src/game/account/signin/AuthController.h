@@ -13,7 +13,7 @@ public:
     bool IsInitialized() const { return _auth != nullptr; }
     bool IsAuthenticate() const override { return _userDataProvider.CurrentData.IsAuthenticate(); }
     bool IsAnonymous() const override { return _userDataProvider.CurrentData.IsAnonymous; }
-    std::string GetUserId() const override { return _userDataProvider.CurrentData.FirebaseUserId; }
+    const std::string& GetUserId() const override { return _userDataProvider.CurrentData.FirebaseUserId; }
 
     bool Initialize() override;
     Task<bool> SignInAnonymous() override;

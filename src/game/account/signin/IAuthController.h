@@ -18,7 +18,7 @@ public:
     virtual bool IsAuthenticate() const = 0;
     virtual bool IsAnonymous() const = 0;
     // Empty while nobody is signed in.
-    virtual std::string GetUserId() const = 0;
+    virtual const std::string& GetUserId() const = 0;
 
     virtual bool Initialize() = 0;
     // Each ends when the answers above have followed. The cloud's failures fail the task.

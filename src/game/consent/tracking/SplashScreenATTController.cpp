@@ -2,6 +2,7 @@
 
 #include "base/log/Dbg.h"
 #include "engine/controls/ClickArea.h"
+#include "engine/nodes/Scene.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/consent/tracking/PreAttDialogAnimator.h"
 #include "game/consent/tracking/PreATTDialogRemoteConfig.h"
@@ -12,17 +13,21 @@
 SplashScreenATTController& SplashScreenATTController::Build(Node& parent)
 {
     Node& node = parent.AddNode("PreAttDialog");
-    auto& controller = node.Add<SplashScreenATTController>();
-    AddColor(node, Place::Fill(), Colors::Dim).GetNode().Add<ClickArea>();
-    DialogPanel& panel = AddDialogPanel(node, {.Height = 880, .Title = "", .HasClose = false});
+    node.Add<PreAttDialogAnimator>().Init();
+    return node.Add<SplashScreenATTController>();
+}
+
+void SplashScreenATTController::AddPanel()
+{
+    AddColor(GetNode(), Place::Fill(), Colors::Dim).GetNode().Add<ClickArea>();
+    DialogPanel& panel = AddDialogPanel(GetNode(), {.Height = 880, .Title = "", .HasClose = false});
     Image& art = AddEmblem(panel.GetNode(), 200, 200, "icons/privacy");
     Label& description = AddParagraph(panel.GetNode(), Place::TopRow(248, DialogHeadHeight + 224, 64, 64));
-    node.Add<PreAttDialogView>(art, panel.Title(), description);
+    GetNode().Add<PreAttDialogView>(art, panel.Title(), description);
     Button& button =
         AddButton(panel.GetNode(), Place::Bottom({560, 152}, 56), Coral, "Common.Ok", {.Text = Style::Title});
-    button.OnClick.Add(&controller, [](SplashScreenATTController& self) { self._reading.SetResult(); });
-    node.Add<PreAttDialogAnimator>().Init();
-    return controller;
+    button.OnClick.Add(this, [](SplashScreenATTController& self) { self._reading.SetResult(); });
+    GetNode().GetScene().Create(GetNode());
 }
 
 Task<> SplashScreenATTController::RequestATT(bool isConsentRequired)
@@ -36,6 +41,8 @@ Task<> SplashScreenATTController::ShowPre()
     const PreATTDialogConfig& config = _config->GetConfigData();
     if (!config.Enabled)
         co_return;
+    if (!Find<PreAttDialogView>())
+        AddPanel();
     Find<PreAttDialogView>()->Setup(config.Art);
     _reading = {};
     Find<PreAttDialogAnimator>()->ShowDialog();

@@ -22,6 +22,9 @@ public:
     Task<> RequestATT(bool isConsentRequired);
 
 private:
+    // Nearly nobody ever sees it, so it is laid out for whoever does.
+    void AddPanel();
+
     Service<const PreATTDialogRemoteConfig> _config;
     Service<AppAnalytics> _analytics;
     Service<IATTProvider> _provider;

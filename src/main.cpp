@@ -93,6 +93,14 @@ void PrintCrashes(const CrashHandler& crashes)
         std::fprintf(stderr, "An earlier run has had trouble: %s\n", crash.ToString().c_str());
 }
 
+// At every start X11 reads half a megabyte about accents, unless it may keep a short form of it. Root's it never keeps.
+void KeepAccents(const std::filesystem::path& folder)
+{
+    std::error_code ignored;
+    std::filesystem::create_directory(folder, ignored);
+    setenv("XCOMPOSECACHE", folder.c_str(), false);
+}
+
 int Play(const StartOptions& options, const std::vector<std::string>& commandLine)
 {
     if (!HasDisplay())
@@ -104,6 +112,7 @@ int Play(const StartOptions& options, const std::vector<std::string>& commandLin
         fresh.emplace();
     const std::filesystem::path data = fresh ? fresh->Path() : options.Data.empty() ? UserDataFolder() : options.Data;
     const FolderLock lock(data);
+    KeepAccents(data / "accents");
     Device device;
     LinuxCrashHandlers watch(commandLine);
     CrashHandler crashes(data, watch, device.ApiLevel);

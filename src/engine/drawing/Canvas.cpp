@@ -48,7 +48,7 @@ void Canvas::Begin(Vec2 size)
 {
     if (_words.Trim())
         Refresh();
-    _pictures.Trim();
+    _pictures.Begin();
     const SDL_Rect all = _renderer.WindowArea();
     _unit = float(all.w) / size.X;
     _pen = {{_unit, 0, 0, -_unit, {float(all.w) / 2, float(all.h) / 2}}, 1, all};

@@ -139,6 +139,8 @@ private:
     float _unit = 1;
     // What is drawn goes into the texture of a snapshot, and whether something has.
     bool _isTaking = false;
+    // The snapshot stays as it is for long, and needs its pictures but once.
+    bool _isTakingWhole = false;
     bool _isEmpty = true;
     SDL_Rect _solid{};
     std::optional<SDL_Rect> _measured;

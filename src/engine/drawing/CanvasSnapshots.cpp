@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 namespace
 {
@@ -35,6 +36,7 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
     const Pen before = _pen;
     const bool wasEmpty = _isEmpty;
     const bool wasTaking = _isTaking;
+    const bool wasTakingWhole = std::exchange(_isTakingWhole, isWhole);
     const SDL_Rect solidBefore = _solid;
     Texture* const target = _renderer.Target();
 
@@ -49,6 +51,7 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
     if (area.w > LargestTexture || area.h > LargestTexture)
     {
         _pen = before;
+        _isTakingWhole = wasTakingWhole;
         return false;
     }
     MakeRoom(_renderer, snapshot, area);
@@ -75,6 +78,7 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
     _isEmpty = wasEmpty;
     _solid = solidBefore;
     _isTaking = wasTaking;
+    _isTakingWhole = wasTakingWhole;
     _pen = before;
     if (_isTaking)
         _renderer.SetClip(_pen.Clip);

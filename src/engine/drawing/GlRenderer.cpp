@@ -94,7 +94,7 @@ GlRenderer::~GlRenderer()
     SDL_GL_DeleteContext(_context);
 }
 
-std::unique_ptr<Texture> GlRenderer::MakeTexture(int width, int height, std::vector<uint32_t> pixels)
+std::unique_ptr<Texture> GlRenderer::MakeTexture(int width, int height, PixelValues pixels)
 {
     return std::make_unique<CardTexture>(*this, width, height, pixels.empty() ? nullptr : pixels.data());
 }

@@ -16,7 +16,7 @@ public:
     GlRenderer(const GlRenderer&) = delete;
     GlRenderer& operator=(const GlRenderer&) = delete;
 
-    std::unique_ptr<Texture> MakeTexture(int width, int height, std::vector<uint32_t> pixels) override;
+    std::unique_ptr<Texture> MakeTexture(int width, int height, PixelValues pixels) override;
     SDL_Rect WindowArea() const override;
     // Cards take turns with several pictures.
     bool KeepsWindow() const override { return false; }

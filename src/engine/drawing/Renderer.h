@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/drawing/PixelValues.h"
+
 #include <cstdint>
 #include <memory>
 #include <SDL2/SDL_render.h>
@@ -29,7 +31,7 @@ public:
     virtual ~Renderer() = default;
 
     // The pixels are as in Texture::Update. Without any it shows nothing, or what was there before.
-    virtual std::unique_ptr<Texture> MakeTexture(int width, int height, std::vector<uint32_t> pixels = {}) = 0;
+    virtual std::unique_ptr<Texture> MakeTexture(int width, int height, PixelValues pixels = {}) = 0;
     // In pixels.
     virtual SDL_Rect WindowArea() const = 0;
     // The window keeps what was drawn: only what changes must be drawn again.

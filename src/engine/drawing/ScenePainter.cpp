@@ -2,6 +2,7 @@
 
 #include "base/log/ExceptionLog.h"
 #include "engine/drawing/LastingScenery.h"
+#include "engine/drawing/Spare.h"
 #include "engine/nodes/LayerOrder.h"
 
 #include <utility>
@@ -10,7 +11,7 @@ namespace
 {
 void ClearChanged(Node& node)
 {
-    if (!node.HasChanged())
+    if (!node.HasChanged() || !node.IsActive())
         return;
     node.ClearChanged();
     for (const auto& child : node.Children())
@@ -32,19 +33,30 @@ bool ScenePainter::Draw(Scene& scene, Canvas& canvas, Scene* cover)
         return false;
     if (!std::exchange(_isFresh, true))
         canvas.Refresh();
-    for (auto& [node, kept] : _kept)
-        kept.IsUsed = false;
+    ++_now;
     canvas.Begin(scene.Root().Size());
     DrawLayers(scene, canvas);
     if (cover)
-    {
         DrawLayers(*cover, canvas);
-        ClearChanged(cover->Root());
-    }
     const bool isNew = canvas.Finish();
-    std::erase_if(_kept, [](const auto& entry) { return !entry.second.IsUsed; });
+    TrimKept();
+    if (cover)
+        ClearChanged(cover->Root());
     ClearChanged(scene.Root());
     return isNew;
+}
+
+void ScenePainter::TrimKept()
+{
+    constexpr int64_t mostSparePixels = 4'000'000;
+    std::erase_if(
+        _kept,
+        [&](const auto& entry)
+        {
+            const Kept& kept = entry.second;
+            return kept.LastUse < _now && (!kept.Owner || !kept.Owner->IsStill() || kept.Owner->HasChanged());
+        });
+    TrimSpare(_kept, _now, mostSparePixels);
 }
 
 void ScenePainter::Forget()
@@ -95,7 +107,8 @@ void ScenePainter::DrawKept(Node& node, Canvas& canvas)
     const bool isLasting = node.Find<LastingScenery>() != nullptr;
     const auto [found, isNew] = _kept.try_emplace(isLasting ? nullptr : &node);
     Kept& kept = found->second;
-    kept.IsUsed = true;
+    kept.LastUse = _now;
+    kept.Owner = isLasting ? nullptr : &node;
     const bool hasChanged = isLasting ? std::exchange(_lastingSize, node.Size()) != node.Size() : node.HasChanged();
     if (isNew || hasChanged || !canvas.Fits(kept.Picture))
     {

@@ -20,8 +20,14 @@ public:
 private:
     struct Kept
     {
+        int64_t Pixels() const
+        {
+            return Picture.Texture ? int64_t(Picture.Texture->Width) * Picture.Texture->Height : 0;
+        }
+
         Snapshot Picture;
-        bool IsUsed = true;
+        Ref<Node> Owner;
+        int LastUse = 0;
     };
 
     void DrawLayers(Scene& scene, Canvas& canvas);
@@ -29,10 +35,14 @@ private:
     void DrawNode(Node& node, Canvas& canvas);
     void DrawKept(Node& node, Canvas& canvas);
     void DrawContent(Node& node, Canvas& canvas);
+    // What is hidden keeps its picture for a while, and shows it again when it has not changed.
+    void TrimKept();
 
     // Lasting scenery belongs to no node.
     std::unordered_map<const Node*, Kept> _kept;
     Vec2 _lastingSize;
+    // Counts the pictures of the screen.
+    int _now = 0;
     // Kept for its memory.
     std::vector<Node*> _layers;
     bool _isFresh = false;

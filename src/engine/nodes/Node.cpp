@@ -200,8 +200,6 @@ void Node::UpdateActive()
     if (_isActiveInTree == isActiveInTree)
         return;
     _isActiveInTree = isActiveInTree;
-    // While hidden it may have changed unnoticed.
-    _hasChanged = isActiveInTree;
     // By index: a step may add components and children.
     for (size_t i = 0; i < _components.size() && _isActiveInTree == isActiveInTree; ++i)
         _scene.SetEnabled(*_components[i], isActiveInTree);
@@ -270,7 +268,7 @@ Container& Node::GetContainer() const
 
 void Node::MarkMoved()
 {
-    if (_isActiveInTree)
+    if (_isActive)
         (_parent ? _parent : this)->MarkChanged();
 }
 
@@ -278,8 +276,9 @@ void Node::MarkChanged()
 {
     for (Node* node = this; node && !node->_hasChanged; node = node->_parent)
     {
-        if (!node->_isActiveInTree)
-            return;
         node->_hasChanged = true;
+        // What is hidden changes nothing above it, and remembers that it is not as it was last seen.
+        if (!node->_isActive)
+            return;
     }
 }

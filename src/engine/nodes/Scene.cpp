@@ -51,6 +51,8 @@ bool Scene::Create(const std::vector<Component*>& components)
         if (!component)
             continue;
         component->_isReady = true;
+        if (component->Draws())
+            component->GetNode().MarkChanged();
         SetEnabled(*component, component->_node->IsActiveInTree());
     }
     return !fresh.empty();
@@ -61,8 +63,6 @@ void Scene::SetEnabled(Component& component, bool isEnabled)
     if (!component._isReady || component._isEnabled == isEnabled)
         return;
     component._isEnabled = isEnabled;
-    if (component.Draws())
-        component.GetNode().MarkChanged();
     const ComponentTraits& traits = *component._traits;
     const auto setStep = [&](StepList& list, bool isWanted)
     {

@@ -113,12 +113,32 @@ TEST_F(DrawingTest, StillSceneryIsDrawnOnceAndAgainOnlyWhenItChanges)
     EXPECT_EQ(ground.Draws, 2);
     EXPECT_EQ(At(199, 20), 0x00FF00u);
 
-    // What changes while it is hidden is not forgotten.
-    scenery.SetActive(false);
+    // It comes back as it was, unless it has changed while it was hidden or beside the view.
+    const auto hide = [&](bool isHidden)
+    {
+        scenery.SetActive(!isHidden);
+        Draw();
+    };
+    hide(true);
+    hide(false);
+    EXPECT_EQ(ground.Draws, 2);
+    EXPECT_EQ(At(199, 20), 0x00FF00u);
+    hide(true);
     ground.SetColor(blue);
-    scenery.SetActive(true);
-    Draw();
+    fish.SetPosition({40, 0});
+    hide(true);
+    hide(false);
     EXPECT_EQ(At(199, 20), 0x0000FFu);
+    Node& page = Stage.Root().AddNode("Page", Place::Fill());
+    page.SetMask(true);
+    scenery.SetParent(page);
+    page.SetPosition({400, 0});
+    Draw();
+    ground.SetColor(green);
+    Draw();
+    page.SetPosition({});
+    Draw();
+    EXPECT_EQ(At(199, 20), 0x00FF00u);
 
     // What is added in the middle of a frame is seen in the next one.
     scenery.AddNode("Shell", Place::Fill()).Add<ColorRect>(red);

@@ -64,7 +64,7 @@ std::unique_ptr<Texture> AnyTexture(Renderer& renderer, Random& random)
     constexpr SDL_Point sizes[] = {{1, 1}, {1, 40}, {48, 32}, {7, 3}, {300, 2}};
     const SDL_Point size = sizes[random.Range(0, 5)];
     const SDL_Color from = AnyColor(random);
-    std::vector<uint32_t> pixels;
+    PixelValues pixels;
     for (int y = 0; y < size.y; ++y)
         for (int x = 0; x < size.x; ++x)
         {

@@ -1,9 +1,7 @@
 #pragma once
 
 #include "engine/drawing/pictures/Pictures.h"
-
-#include <cstdint>
-#include <vector>
+#include "engine/drawing/PixelValues.h"
 
 // Which pixels of a picture are used: the file of one of its scales, halved some times for small windows.
 struct PictureSize
@@ -25,7 +23,7 @@ struct PicturePixels
 
     int Width;
     int Height;
-    std::vector<uint32_t> Values;
+    PixelValues Values;
     // Pixels for each canvas unit.
     float Scale = 1;
     bool IsOpaque = false;

@@ -1,8 +1,8 @@
 #include "engine/drawing/pictures/PictureTextures.h"
 
 #include "base/geometry/Color.h"
+#include "engine/drawing/Spare.h"
 
-#include <algorithm>
 #include <numeric>
 
 namespace
@@ -45,29 +45,23 @@ SolidPart FindSolid(PicturePixels& pixels)
 
 void PictureTextures::Trim()
 {
-    constexpr int mostSparePixels = 2'000'000;
-    const int last = _now++;
-    int spare = 0;
-    for (const auto& [key, texture] : _textures)
-        if (texture.LastUse < last)
-            spare += texture.Width * texture.Height;
-    while (spare > mostSparePixels)
-    {
-        const auto oldest = std::ranges::min_element(_textures, {}, [](auto& entry) { return entry.second.LastUse; });
-        spare -= oldest->second.Width * oldest->second.Height;
-        _textures.erase(oldest);
-    }
+    constexpr int64_t mostSparePixels = 1'000'000;
+    TrimSpare(_textures, _now - 1, mostSparePixels);
 }
 
-const PictureTexture& PictureTextures::Get(const Picture& picture, float scale, bool isGrey)
+const PictureTexture& PictureTextures::Get(const Picture& picture, float scale, bool isGrey, bool isPassing)
 {
-    const PictureSize size = PictureSize::For(picture, scale);
-    const auto [found, isNew] = _textures.try_emplace({&picture, size, isGrey});
-    PictureTexture& result = found->second;
-    result.LastUse = _now;
+    const std::tuple key(&picture, PictureSize::For(picture, scale), isGrey);
+    const bool isNew = !_textures.contains(key);
+    // First, so that its memory serves the new one.
+    if (isNew)
+        Trim();
+    PictureTexture& result = _textures[key];
+    if (!isPassing)
+        result.LastUse = _now;
     if (!isNew)
         return result;
-    PicturePixels pixels = _loader.Read(picture, size);
+    PicturePixels pixels = _loader.Read(picture, std::get<PictureSize>(key));
     if (isGrey)
         TakeColorsOut(pixels);
     result.Width = pixels.Width;

@@ -92,7 +92,7 @@ void PixelRenderer::Pixels::Update(const SDL_Rect& area, const void* pixels)
         PixelRows::Swap(Row(area.y + y) + area.x, from, area.w);
 }
 
-std::unique_ptr<Texture> PixelRenderer::MakeTexture(int width, int height, std::vector<uint32_t> pixels)
+std::unique_ptr<Texture> PixelRenderer::MakeTexture(int width, int height, PixelValues pixels)
 {
     // Places in it have no room for more.
     if (std::max(width, height) > INT16_MAX)

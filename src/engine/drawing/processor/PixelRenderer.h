@@ -13,7 +13,7 @@ public:
     // Of a window that has a surface.
     explicit PixelRenderer(SDL_Window& window) : _window(window) {}
 
-    std::unique_ptr<Texture> MakeTexture(int width, int height, std::vector<uint32_t> pixels) override;
+    std::unique_ptr<Texture> MakeTexture(int width, int height, PixelValues pixels) override;
     SDL_Rect WindowArea() const override;
     bool KeepsWindow() const override { return true; }
 
@@ -31,13 +31,11 @@ private:
     // Four bytes each, blue first: as desktops want them.
     struct Pixels : Texture
     {
-        Pixels(int width, int height, std::vector<uint32_t> values) : Texture(width, height), Values(std::move(values))
-        {
-        }
+        Pixels(int width, int height, PixelValues values) : Texture(width, height), Values(std::move(values)) {}
         void Update(const SDL_Rect& area, const void* pixels) override;
         uint32_t* Row(int y) { return Values.data() + size_t(y) * size_t(Width); }
 
-        std::vector<uint32_t> Values;
+        PixelValues Values;
     };
 
     // The window's own pixels, or others where the display wants them in another form.

@@ -82,7 +82,7 @@ WordTexture WordTextures::Place(int width, int height)
         page.Width = std::max(PageWidth, width + 2 * Gap);
         page.Height = std::max(PageHeight, height + 2 * Gap);
         const size_t size = size_t(page.Width) * size_t(page.Height);
-        page.Texture = _renderer.MakeTexture(page.Width, page.Height, std::vector<uint32_t>(size));
+        page.Texture = _renderer.MakeTexture(page.Width, page.Height, PixelValues(size, 0));
         _pages.push_back(std::move(page));
     }
     Page& page = _pages.back();

@@ -59,6 +59,7 @@ IdleLife& AddStillScene(Node& parent, std::span<const SceneryPart> parts)
 {
     Node& still = parent.AddNode("Still");
     still.SetStill(true);
+    still.SetMask(true);
     AddSceneryParts(still, parts);
     return parent.Add<IdleLife>();
 }

@@ -65,7 +65,7 @@ public:
     void OnResize() override { GetNode().SetScale(std::clamp(GetNode().Size().Y / 1920, 1.f, 1.18f)); }
 };
 
-// A layer of what stands still, kept as a picture of its own while the page slides.
+// A layer of what stands still.
 Node& AddLayer(SlidingScenery& cove, Node& parent, const char* name, float nearness)
 {
     Node& layer = parent.AddNode(name);
@@ -78,15 +78,14 @@ Node& AddLayer(SlidingScenery& cove, Node& parent, const char* name, float nearn
 Node& AddCove(Node& parent, Node& page)
 {
     Node& node = parent.AddNode("Cove");
-    Node& still = node.AddNode("Still");
-    auto& cove = node.Add<SlidingScenery>(page, still);
+    auto& cove = node.Add<SlidingScenery>(page);
 
-    Node& skyLayer = AddLayer(cove, still, "Sky", 0);
+    Node& skyLayer = AddLayer(cove, node, "Sky", 0);
     skyLayer.SetMask(true);
     AddSceneryParts(skyLayer, Sky);
-    AddSceneryParts(AddLayer(cove, still, "Coasts", 0.2f), Coasts);
+    AddSceneryParts(AddLayer(cove, node, "Coasts", 0.2f), Coasts);
 
-    Node& seaLayer = AddLayer(cove, still, "Sea", 0.5f);
+    Node& seaLayer = AddLayer(cove, node, "Sea", 0.5f);
     AddSceneryPart(seaLayer, Sea);
     // Beside the hill of a wide screen the water goes on.
     AddSceneryPart(seaLayer, DeepSea).GetNode().SetScale({1, -1});
@@ -94,11 +93,12 @@ Node& AddCove(Node& parent, Node& page)
     AddColor(seaLayer, Place::OnScreen({0, 698, 1080, 8}, {0, Horizon}, {1, Horizon}), Colors::White.WithAlpha(0.4f));
     AddSceneryParts(seaLayer, Lights);
 
-    Node& islandLayer = AddLayer(cove, still, "Island", 0.7f);
+    Node& islandLayer = AddLayer(cove, node, "Island", 0.7f);
     islandLayer.Add<Growing>();
     AddSceneryPart(islandLayer, Island);
 
-    Node& hillLayer = AddLayer(cove, still, "Hill", 1);
+    Node& hillLayer = AddLayer(cove, node, "Hill", 1);
+    hillLayer.SetMask(true);
     AddSceneryParts(hillLayer, Hill);
 
     auto& life = node.Add<IdleLife>();

@@ -12,7 +12,6 @@ void SlidingScenery::Follow()
     if (!_pages || !GetNode().IsActiveInTree())
         return;
     const float distance = _page->WorldPosition().X - _pages->GetNode().WorldPosition().X;
-    _still->SetStill(std::abs(distance) < 0.5f);
     // Whole units keep the pictures of the layers sharp.
     for (const Layer& layer : _layers)
         layer.Moved->SetPosition({std::round((layer.Nearness - 1) * distance), layer.Moved->Position().Y});

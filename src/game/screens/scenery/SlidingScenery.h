@@ -3,11 +3,10 @@
 #include "engine/controls/ScrollView.h"
 
 // Lets the far layers of a page's scenery lag behind while the page slides. The page cuts off what would stick out.
-// At rest, everything that stands still is kept as one picture.
 class SlidingScenery : public Component
 {
 public:
-    SlidingScenery(Node& page, Node& still) : _page(page), _still(still) {}
+    explicit SlidingScenery(Node& page) : _page(page) {}
 
     // At 0 the layer does not move on the screen, at 1 it keeps up with the page.
     void AddLayer(Node& layer, float nearness) { _layers.push_back({layer, nearness}); }
@@ -25,7 +24,6 @@ private:
     void Follow();
 
     Ref<Node> _page;
-    Ref<Node> _still;
     Ref<ScrollView> _pages;
     std::vector<Layer> _layers;
 };

@@ -90,6 +90,7 @@ SplashView& SplashView::Build(Node& parent)
     auto& view = root.Add<SplashView>();
     Node& still = root.AddNode("Scenery");
     still.SetStill(true);
+    still.SetMask(true);
     still.Add<LastingScenery>();
     AddSceneryParts(still, SplashScenery);
     for (const Pebble& pebble : Name)

@@ -10,9 +10,9 @@ namespace
 {
 constexpr size_t SmallPage = 4096;
 // Only addresses: a page counts when it is first used. Beyond them the heap goes on in small pages.
-constexpr size_t HeapInLargePages = 56 << 20;
+constexpr size_t HeapInLargePages = 96 << 20;
 // Textures come and go by the megabyte.
-constexpr size_t MostSpare = 64 << 20;
+constexpr size_t MostSpare = 128 << 20;
 }
 
 void PrepareHeap()

@@ -48,13 +48,16 @@ bool ScenePainter::Draw(Scene& scene, Canvas& canvas, Scene* cover)
 
 void ScenePainter::TrimKept()
 {
-    constexpr int64_t mostSparePixels = 4'000'000;
+    constexpr int64_t mostSparePixels = 5'000'000;
+    // In pictures of the screen: two seconds of a moving one.
+    constexpr int longestWait = 120;
     std::erase_if(
         _kept,
         [&](const auto& entry)
         {
             const Kept& kept = entry.second;
-            return kept.LastUse < _now && (!kept.Owner || !kept.Owner->IsStill() || kept.Owner->HasChanged());
+            const bool isGone = !kept.Owner || !kept.Owner->IsStill() || kept.Owner->HasChanged();
+            return kept.LastUse < _now && (isGone || kept.LastUse < _now - longestWait);
         });
     TrimSpare(_kept, _now, mostSparePixels);
 }

@@ -45,7 +45,7 @@ SolidPart FindSolid(PicturePixels& pixels)
 
 void PictureTextures::Trim()
 {
-    constexpr int64_t mostSparePixels = 1'000'000;
+    constexpr int64_t mostSparePixels = 500'000;
     TrimSpare(_textures, _now - 1, mostSparePixels);
 }
 

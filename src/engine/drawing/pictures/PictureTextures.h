@@ -48,7 +48,7 @@ public:
     void Clear() { _textures.clear(); }
 
 private:
-    // Of what the last picture has not used, only a few megabytes stay: what belongs to another screen is soon read
+    // Of what the last picture has not used, only two megabytes stay: what belongs to another screen is soon read
     // again.
     void Trim();
 

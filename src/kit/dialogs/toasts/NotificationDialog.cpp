@@ -95,7 +95,8 @@ void NotificationDialog::SetupDialog(NotificationDialogType type)
 
 void NotificationDialog::SetupDialogByScreen(DialogNotificationScreen screen)
 {
-    Find<NotificationDialogAnimator>()->SetScreen(screen);
+    Find<NotificationDialogAnimator>()->SetOverLevel(
+        screen == DialogNotificationScreen::HeaderOutScreen && !Dialogs().IsExistDialogs());
 }
 
 void NotificationDialog::ShowDialog(Callback<> onComplete)

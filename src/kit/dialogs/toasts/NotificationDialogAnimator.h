@@ -4,24 +4,22 @@
 #include "kit/dialogs/BaseDialogAnimator.h"
 #include "kit/dialogs/toasts/NotificationDialog.h"
 
-// Slides a toast in from above, to its place below the header.
+// Slides a toast in: below the header, or between the words and the wheel of a level.
 class NotificationDialogAnimator : public BaseDialogAnimator
 {
 public:
     explicit NotificationDialogAnimator(Node& content) : _content(content) {}
 
-    void SetScreen(DialogNotificationScreen screen);
+    void SetOverLevel(bool isOverLevel);
     void FitWidth(float needed);
 
-    void Setup() override { SetScreen(DialogNotificationScreen::MainMenuScreen); }
+    void Setup() override { SetOverLevel(false); }
     void PlayShowAnimation(Callback<> onComplete) override;
     void PlayCloseAnimation(Callback<> onComplete) override;
 
 private:
-    // Cameras and system bars push it down.
-    Vec2 Below(Vec2 position) const { return position - Vec2{0, _area->SafeAreaHeight()}; }
-
     Ref<Node> _content;
     Service<const SafeArea> _area;
-    float _maxWidth = 0;
+    Vec2 _shown;
+    Vec2 _hidden;
 };

@@ -9,13 +9,15 @@
 
 SelectLanguageDialogControllerV2& SelectLanguageDialogControllerV2::Build(Node& parent)
 {
-    constexpr float top = DialogHeadHeight + 32;
+    constexpr float infoHeight = 104;
+    constexpr float top = DialogHeadHeight + infoHeight + 48;
     constexpr float height = 104;
     constexpr float step = height + 12;
     auto& dialog = AddDialog<SelectLanguageDialogControllerV2>(
         parent, {.Title = "Dialog.SelectLanguage.Title",
                  .Height = top + step * float(LocaleNames.size()) + 36,
                  .ClosesOnBackgroundClick = false});
+    AddParagraph(dialog.Panel(), Place::Top({824, infoHeight}, DialogHeadHeight + 24), "Dialog.SelectLanguage.Info");
     dialog._toggleGroup = dialog.Panel().Add<ToggleGroup>();
     float y = top;
     for (const std::string_view locale : LocaleNames)

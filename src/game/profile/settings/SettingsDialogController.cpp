@@ -42,7 +42,7 @@ constexpr FeatureRow FeatureRows[] = {
 // Both share the width; one alone takes all of it.
 Button& AddSettingsButton(Node& buttons, ButtonKind kind, const char* title)
 {
-    Button& button = AddButton(buttons, Place::Center({0, ButtonHeight}), kind, title);
+    Button& button = AddButton(buttons, Place::Center({416, ButtonHeight}), kind, title);
     button.GetNode().Add<LayoutElement>(LayoutWish{.MinWidth = 0, .Share = 1});
     return button;
 }

@@ -1,5 +1,6 @@
 #include "game/play/StartDialogs.h"
 
+#include "engine/frame/Wait.h"
 #include "game/connection/InternetConnectionNotificationService.h"
 #include "game/placements/DialogPlacementsArgumentCollector.h"
 #include "game/placements/DialogPlacementType.h"
@@ -8,7 +9,7 @@
 #include "game/play/MainGameDialogs.h"
 #include "game/store/promotions/PromotionsDialogPlacementController.h"
 #include "game/tutorials/TutorialsController.h"
-#include "kit/dialogs/BaseDialogController.h"
+#include "kit/dialogs/DialogsManager.h"
 
 namespace
 {
@@ -16,10 +17,11 @@ constexpr double SecondsUntilLettersStand = 0.35;
 }
 
 StartDialogs::StartDialogs(
-    const GameLevelController& levels, DialogsQueueController& queue, MainGameDialogs& mainGame,
-    PromotionsDialogPlacementController& promotions, TutorialsController& tutorials,
+    const GameLevelController& levels, const DialogsManager& dialogs, DialogsQueueController& queue,
+    MainGameDialogs& mainGame, PromotionsDialogPlacementController& promotions, TutorialsController& tutorials,
     InternetConnectionNotificationService& connection, DialogPlacementsArgumentCollector& arguments)
     : _levels(levels),
+      _dialogs(dialogs),
       _queue(queue),
       _mainGame(mainGame),
       _promotions(promotions),
@@ -46,8 +48,12 @@ Task<> StartDialogs::Show()
 {
     Stop();
     _queue.OnDialogsShown.Add(this, &StartDialogs::OnDialogsShown);
-    if (co_await _queue.LetScreenBeSeen(_showing.Token(), SecondsUntilLettersStand))
-        _connection.TriggerCheckInternet({this, &StartDialogs::ShowDialogsOrTutorials});
+    const CancelToken token = _showing.Token();
+    if (!co_await _queue.LetScreenBeSeen(token, SecondsUntilLettersStand))
+        co_return;
+    // The player may have opened something himself.
+    co_await Wait::Until([this] { return !_dialogs.IsExistDialogs(); }, token);
+    _connection.TriggerCheckInternet({this, &StartDialogs::ShowDialogsOrTutorials});
 }
 
 void StartDialogs::ShowDialogsOrTutorials()

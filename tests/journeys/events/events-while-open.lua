@@ -24,9 +24,23 @@ end
 dismiss()
 play()
 check(invited())
+
+-- Whoever is quicker and opens the shop is invited when he comes back from it, and can leave the level.
+comeAgain()
+dismiss()
+play()
+tap "CoinCounter"
+run(3)
+check(visible "StoreDialogController" and not visible(Invitation))
+tapSoon "CloseButton"
+check(invited())
 -- "Not now" holds for the day.
 tapSoon "SkipButton"
+dismiss()
+back()
 run(1)
+check(screen() == "menu")
+play()
 check(not invited() and #marks() == 0)
 comeAgain "2026-03-03T10:00:00"
 dismiss()

@@ -239,6 +239,23 @@ TEST_F(WidgetsTest, LeafThroughPages)
     EXPECT_TRUE(!first.IsActive() && second.IsActive());
 }
 
+TEST_F(WidgetsTest, RaiseATabToItsPlaceHoweverSoonItIsChosenAgain)
+{
+    Node& bar = AddTabBar(Page);
+    Toggle& first = AddTab(bar, "icons/cove", "Cove", true);
+    Toggle& second = AddTab(bar, "icons/dive", "Dive");
+    Settle();
+    const Node& panel = first.GetNode().FindBelow<Image>()->GetNode();
+    const Vec2 place = panel.Position();
+    for (Toggle* tab : {&second, &first, &second, &first})
+    {
+        tab->SetOn(true);
+        Moves.Update(0.05f);
+    }
+    Settle();
+    EXPECT_EQ(panel.Position(), place);
+}
+
 TEST_F(WidgetsTest, FlashRedWhenInputIsRefused)
 {
     InputField& field = AddField(Page, Place::Center({476, 104}), "Your name");

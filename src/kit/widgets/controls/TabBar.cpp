@@ -38,6 +38,7 @@ void TabLook::Show()
 {
     const bool isOn = Find<Toggle>()->IsOn();
     _panel->GetNode().SetActive(isOn);
+    _panel->GetNode().SetPlace(Place::Top({192, 180}, -36));
     _icon->GetNode().SetPlace(isOn ? Place::Top({104, 104}, -18) : Place::Top({80, 80}, 12));
     OnResize();
     _label->SetStyle(isOn ? Style::TabLabelActive : Style::TabLabel);
@@ -68,7 +69,7 @@ Toggle& AddTab(Node& bar, std::string icon, Phrase phrase, bool isOn)
     node.Add<LayoutElement>(LayoutWish{.MinWidth = 0, .Share = 1});
     auto& toggle = node.Add<Toggle>(isOn);
     bar.Find<ToggleGroup>()->Add(toggle);
-    Image& panel = AddImage(node, Place::Top({192, 180}, -36), "panels/tab-active");
+    Image& panel = AddImage(node, {}, "panels/tab-active");
     Image& picture = AddImage(node, Place::Top({80, 80}, 12), std::move(icon));
     Label& label = AddLabel(node, Place::TopRow(40), Style::TabLabel, std::move(phrase));
     node.Add<TabLook>(panel, picture, label);

@@ -48,6 +48,7 @@
 #include "game/quests/buttons/GameScreenQuestsButtonView.h"
 #include "game/rewards/roulette/RouletteGameButtonView.h"
 #include "game/screens/router/RouterView.h"
+#include "kit/dialogs/DialogsManager.h"
 #include "kit/player/coins/CoinCountView.h"
 
 namespace
@@ -161,6 +162,11 @@ GamePanel& GamePanel::Build(Node& parent)
     InstallDailyMechanics(services, root, root.FindBelow<MainLevelFinalScreenController>()->GetNode());
     RouterView::AddTo(root, RouterElementType::GameLevel);
     return panel;
+}
+
+void GamePanel::Construct(DialogsManager& dialogs)
+{
+    dialogs.SetLevelStrip(*GetNode().FindNode("Layout/BoardArea/Strip"));
 }
 
 void GamePanel::OnCovered()

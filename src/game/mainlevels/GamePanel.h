@@ -2,6 +2,8 @@
 
 #include "game/screens/router/RouterObjectsManager.h"
 
+class DialogsManager;
+
 // The screen on which levels are played, with the services that only levels need. From back to front:
 //
 //     Layout/BoardArea/Board   the words
@@ -16,6 +18,7 @@ class GamePanel : public Component, public IRouterSetupListener
 public:
     static GamePanel& Build(Node& parent);
 
+    void Construct(DialogsManager& dialogs);
     void OnSetup() override { _scenery->SetActive(true); }
     // Another screen covers everything. What lies behind it is the beach by day, until another level is announced.
     void OnCovered();

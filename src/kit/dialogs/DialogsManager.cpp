@@ -45,7 +45,9 @@ NotificationDialog& DialogsManager::OpenToast(NotificationDialog& toast, DialogN
 {
     toast.GetNode().MoveToFront();
     _dialogs.push_back(toast);
-    toast.SetupDialogByScreen(screen);
+    const bool isOnLevel =
+        screen == DialogNotificationScreen::HeaderOutScreen && _levelStrip && _levelStrip->IsActiveInTree();
+    toast.SetStrip(isOnLevel ? _levelStrip.Get() : nullptr);
     static_cast<BaseDialogController&>(toast).ShowDialog({});
     return toast;
 }

@@ -40,6 +40,9 @@ public:
         return toast;
     }
 
+    // While a level is seen, its toasts lie on this strip, where neither words nor header nor wheel are.
+    void SetLevelStrip(const Node& strip) { _levelStrip = strip; }
+
     // Harmless for a dialog that is not open; the callback is not called then.
     void CloseDialog(BaseDialogController& dialog, Callback<> onComplete = {});
     // The oldest open one of this class.
@@ -117,6 +120,7 @@ private:
     Service<AppAnalytics> _analytics;
     Ref<DialogLocker> _locker;
     Ref<Node> _toasts;
+    Ref<const Node> _levelStrip;
     std::vector<Ref<BaseDialogController>> _dialogs;
     std::vector<Ref<const Object>> _backButtonLockers;
 };

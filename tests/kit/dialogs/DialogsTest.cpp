@@ -161,6 +161,24 @@ TEST_F(DialogsTest, AToastStaysAsLongAsItTakesToRead)
     EXPECT_FALSE(IsOpen<NotificationDialog>());
 }
 
+TEST_F(DialogsTest, OnALevelAToastLiesOnTheFreeStrip)
+{
+    Node& strip = Player.Find("MainMenu").AddNode("Strip", Place::Bottom({400, 96}, 836));
+    Dialogs().SetLevelStrip(strip);
+    const auto isOnStrip = [&](DialogNotificationScreen screen)
+    {
+        auto& toast = Dialogs().ShowNotification(screen);
+        toast.SetupDialog("Hello");
+        Player.Run(1);
+        const Vec2 distance = toast.GetNode().FindBelow<Image>()->GetNode().WorldCenter() - strip.WorldCenter();
+        return std::hypot(distance.X, distance.Y) < 1;
+    };
+    EXPECT_TRUE(isOnStrip(DialogNotificationScreen::HeaderOutScreen));
+    EXPECT_FALSE(isOnStrip(DialogNotificationScreen::DialogScreen));
+    strip.SetActive(false);
+    EXPECT_FALSE(isOnStrip(DialogNotificationScreen::HeaderOutScreen));
+}
+
 TEST_F(DialogsTest, OneToastIsVisible)
 {
     Toast("First");

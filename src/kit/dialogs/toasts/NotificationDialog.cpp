@@ -93,10 +93,9 @@ void NotificationDialog::SetupDialog(NotificationDialogType type)
     _icon->SetPicture(message->Icon);
 }
 
-void NotificationDialog::SetupDialogByScreen(DialogNotificationScreen screen)
+void NotificationDialog::SetStrip(const Node* strip)
 {
-    Find<NotificationDialogAnimator>()->SetOverLevel(
-        screen == DialogNotificationScreen::HeaderOutScreen && !Dialogs().IsExistDialogs());
+    Find<NotificationDialogAnimator>()->SetStrip(strip);
 }
 
 void NotificationDialog::ShowDialog(Callback<> onComplete)

@@ -29,7 +29,8 @@ public:
     // The time begins to run now.
     void SetupDialog(const std::string& text);
     void SetupDialog(NotificationDialogType type);
-    void SetupDialogByScreen(DialogNotificationScreen screen);
+    // Where it will lie; null for its usual place below the header.
+    void SetStrip(const Node* strip);
 
     bool IsPassive() const override { return true; }
     void OnReset() override;

@@ -8,30 +8,25 @@ namespace
 {
 constexpr float ShowDuration = 0.3f;
 constexpr float HideDuration = 0.25f;
-constexpr float MaxWidth = 1000;
+constexpr Vec2 MaxSize{1000, 112};
 }
 
-void NotificationDialogAnimator::SetOverLevel(bool isOverLevel)
+void NotificationDialogAnimator::SetStrip(const Node* strip)
 {
-    if (isOverLevel)
-    {
-        // From the side into the strip of chosen letters, where neither words nor header nor wheel are.
-        _content->SetPlace(Place::Bottom({MaxWidth, 112}, 836));
-        _shown = {0, 836};
-        _hidden = {-1240, 836};
-    }
-    else
-    {
-        // From above to below the header; cameras and system bars push it down.
-        _content->SetPlace(Place::Top({MaxWidth, 112}));
-        _shown = {0, -200 - _area->SafeAreaHeight()};
-        _hidden = {0, 260 - _area->SafeAreaHeight()};
-    }
+    _content->SetSize(MaxSize);
+    // From above to below the header; cameras and system bars push it down.
+    _shown = {0, -200 - _area->SafeAreaHeight()};
+    _hidden = {0, 260 - _area->SafeAreaHeight()};
+    if (!strip)
+        return;
+    _content->SetWorldPosition(strip->WorldCenter());
+    _shown = _content->Position() + Vec2{0, MaxSize.Y / 2};
+    _hidden = _shown - Vec2{1240, 0};
 }
 
 void NotificationDialogAnimator::FitWidth(float needed)
 {
-    _content->SetSize({std::min(needed, MaxWidth), _content->Size().Y});
+    _content->SetSize({std::min(needed, MaxSize.X), MaxSize.Y});
 }
 
 void NotificationDialogAnimator::PlayShowAnimation(Callback<> onComplete)

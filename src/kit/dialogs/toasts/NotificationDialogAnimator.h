@@ -4,16 +4,16 @@
 #include "kit/dialogs/BaseDialogAnimator.h"
 #include "kit/dialogs/toasts/NotificationDialog.h"
 
-// Slides a toast in: below the header, or between the words and the wheel of a level.
+// Slides a toast in from above, to its place below the header, or from the side into a free strip.
 class NotificationDialogAnimator : public BaseDialogAnimator
 {
 public:
     explicit NotificationDialogAnimator(Node& content) : _content(content) {}
 
-    void SetOverLevel(bool isOverLevel);
+    void SetStrip(const Node* strip);
     void FitWidth(float needed);
 
-    void Setup() override { SetOverLevel(false); }
+    void Setup() override { SetStrip(nullptr); }
     void PlayShowAnimation(Callback<> onComplete) override;
     void PlayCloseAnimation(Callback<> onComplete) override;
 

@@ -100,7 +100,10 @@ void RestlessHands::SetClock()
     static const std::vector<DateTime> dates{
         DateTime(1970, 1, 1), DateTime(1999, 12, 31, 23, 59, 59), DateTime(2026, 2, 28, 23, 59, 59),
         DateTime(2026, 3, 29, 1, 59, 59), DateTime(2100, 1, 1)};
+    // Nobody looks at a level for a hundred years.
+    _player.SetPaused(true);
     _player.SetDate(GetRandomItem(dates, _random).Ticks());
+    _player.SetPaused(false);
 }
 
 std::vector<Node*> RestlessHands::FindControls() const

@@ -1,6 +1,5 @@
 #include "game/play/StartDialogs.h"
 
-#include "engine/frame/Wait.h"
 #include "game/connection/InternetConnectionNotificationService.h"
 #include "game/placements/DialogPlacementsArgumentCollector.h"
 #include "game/placements/DialogPlacementType.h"
@@ -47,23 +46,24 @@ void StartDialogs::Stop()
 Task<> StartDialogs::Show()
 {
     Stop();
-    _queue.OnDialogsShown.Add(this, &StartDialogs::OnDialogsShown);
-    const CancelToken token = _showing.Token();
-    if (!co_await _queue.LetScreenBeSeen(token, SecondsUntilLettersStand))
-        co_return;
-    // The player may have opened something himself.
-    co_await Wait::Until([this] { return !_dialogs.IsExistDialogs(); }, token);
-    _connection.TriggerCheckInternet({this, &StartDialogs::ShowDialogsOrTutorials});
+    if (co_await _queue.LetScreenBeSeen(_showing.Token(), SecondsUntilLettersStand))
+        _connection.TriggerCheckInternet({this, &StartDialogs::ShowDialogsOrTutorials});
 }
 
 void StartDialogs::ShowDialogsOrTutorials()
 {
     if (!_levels.IsPlaying())
         return;
+    // The player may have been quicker and opened something himself.
+    if (BaseDialogController* open = _dialogs.LastDialog())
+        return open->OnClosed.Add(this, &StartDialogs::ShowDialogsOrTutorials);
     _mainGame.SetupStartQueue();
     const bool isMain = _levels.GameType() == GameType::Base;
     if (isMain && _queue.HasAvailableDialogs(DialogsPlacement::MainGameBeforeTutorial))
+    {
+        _queue.OnDialogsShown.Add(this, &StartDialogs::OnDialogsShown);
         _queue.ShowNextDialog(DialogsPlacement::MainGameBeforeTutorial);
+    }
     else if (_tutorials.HasAnyTutorial(ShowTutorialEventType::OnStartLevel))
         _tutorials.ShowTutorial(ShowTutorialEventType::OnStartLevel, false);
     else if (isMain)

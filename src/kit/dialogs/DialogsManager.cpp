@@ -45,9 +45,7 @@ NotificationDialog& DialogsManager::OpenToast(NotificationDialog& toast, DialogN
 {
     toast.GetNode().MoveToFront();
     _dialogs.push_back(toast);
-    const bool isOnLevel =
-        screen == DialogNotificationScreen::HeaderOutScreen && _levelStrip && _levelStrip->IsActiveInTree();
-    toast.SetStrip(isOnLevel ? _levelStrip.Get() : nullptr);
+    toast.SetupDialogByScreen(screen, _levelStrip.Get());
     static_cast<BaseDialogController&>(toast).ShowDialog({});
     return toast;
 }

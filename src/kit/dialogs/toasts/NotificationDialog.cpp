@@ -93,9 +93,11 @@ void NotificationDialog::SetupDialog(NotificationDialogType type)
     _icon->SetPicture(message->Icon);
 }
 
-void NotificationDialog::SetStrip(const Node* strip)
+void NotificationDialog::SetupDialogByScreen(DialogNotificationScreen screen, const Node* levelStrip)
 {
-    Find<NotificationDialogAnimator>()->SetStrip(strip);
+    const bool isOnLevel =
+        screen == DialogNotificationScreen::HeaderOutScreen && levelStrip && levelStrip->IsActiveInTree();
+    Find<NotificationDialogAnimator>()->SetStrip(isOnLevel ? levelStrip : nullptr);
 }
 
 void NotificationDialog::ShowDialog(Callback<> onComplete)

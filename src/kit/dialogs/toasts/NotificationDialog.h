@@ -29,8 +29,8 @@ public:
     // The time begins to run now.
     void SetupDialog(const std::string& text);
     void SetupDialog(NotificationDialogType type);
-    // Where it will lie; null for its usual place below the header.
-    void SetStrip(const Node* strip);
+    // It lies below the header, and on a level on its strip.
+    void SetupDialogByScreen(DialogNotificationScreen screen, const Node* levelStrip);
 
     bool IsPassive() const override { return true; }
     void OnReset() override;

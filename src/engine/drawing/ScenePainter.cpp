@@ -5,6 +5,7 @@
 #include "engine/drawing/Spare.h"
 #include "engine/nodes/LayerOrder.h"
 
+#include <algorithm>
 #include <utility>
 
 namespace
@@ -21,7 +22,10 @@ void ClearChanged(Node& node)
 // One thing alone needs no texture to fade: only where things overlap would the lower ones shine through.
 bool IsGroup(const Node& node)
 {
-    return node.Children().size() + node.Components().size() > 1;
+    const auto draws = [](const auto& component) { return component->Draws(); };
+    const auto things = size_t(std::ranges::count_if(node.Components(), draws)) + node.Children().size();
+    const bool isWrapper = things == 1 && !node.Children().empty();
+    return isWrapper ? IsGroup(*node.Children().front()) : things > 1;
 }
 }
 

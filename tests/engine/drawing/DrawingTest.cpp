@@ -149,13 +149,18 @@ TEST_F(DrawingTest, StillSceneryIsDrawnOnceAndAgainOnlyWhenItChanges)
 
 TEST_F(DrawingTest, AGroupFadesAsAWhole)
 {
-    Node& group = Stage.Root().AddNode("Group", Place::Fill());
+    Node& wrapper = Stage.Root().AddNode("Wrapper", Place::Fill());
+    Node& group = wrapper.AddNode("Group", Place::Fill());
     group.AddNode("Below", Place::Fill()).Add<ColorRect>(red);
     group.AddNode("Above", Place::Fill()).Add<ColorRect>(blue);
-    group.SetOpacity(0.5f);
-    Draw();
-    // The red one does not shine through.
-    EXPECT_NEAR(double(At(100, 100)), 0x80, 1);
+    for (Node* fading : {&wrapper, &group})
+    {
+        wrapper.SetOpacity(1);
+        fading->SetOpacity(0.5f);
+        Draw();
+        // The red one does not shine through.
+        EXPECT_NEAR(double(At(100, 100)), 0x80, 1);
+    }
 
     // What lay outside comes in whole.
     group.SetPosition({150, 0});

@@ -34,7 +34,7 @@ local function collect(number)
     for kind, amount in pairs(goods()) do check(amount == expected[kind], number .. " m: " .. kind) end
     awaitMark()
     local more = coins() - expected.Coins
-    check(hasChest and more >= 20 and more <= 30 or more == 0, number .. " m: " .. more .. " coins more")
+    check(hasChest and more >= 15 and more <= 25 or more == 0, number .. " m: " .. more .. " coins more")
 end
 
 -- The marks are in one piece round the player's level.

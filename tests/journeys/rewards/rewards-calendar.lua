@@ -48,12 +48,12 @@ local function walkMonth(isClassic)
         chests = chests + reported "calendar_progressbar_reward_collected"
         check(saved "_CalendarRewardDayProgress" == day and reported "calendar_reward_collected" == 1, "on " .. date)
         check(saved "_CalendarLongProgress" == (isClassic and 1 or (visit + 1) % 28), "the month on " .. date)
-        if visit == 6 then check(belongings() == (isClassic and 400 or 420) .. " 1 1 0 0 1", belongings()) end
+        if visit == 6 then check(belongings() == (isClassic and "405 1 1 0 0 0" or "420 1 1 0 0 1"), belongings()) end
     end
     check(chests == (isClassic and 0 or 4))
 end
 
--- The classic dialog knows no month.
+-- The classic dialog knows no month. Without the helm, 5 coins take the place of a spin.
 for _, isClassic in ipairs(long() and {true, false} or {false}) do
     comeBack(8, {date = "2026-03-01T10:00:00"})
     dismiss()

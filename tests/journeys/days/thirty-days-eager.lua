@@ -47,10 +47,15 @@ local function foundTeam()
     player(device)
 end
 
+-- Helps everybody, one after the other: nothing can be tapped while the coins fly.
+local function helpAll()
+    repeat runUntil(function() return not locked() end) until not take "HelpButton"
+end
+
 local function visitTeam(asks)
     go "TeamsButton"
     if asks then take "RequestButton" end
-    while take "HelpButton" do end
+    helpAll()
     leaveScreen()
 end
 
@@ -76,7 +81,7 @@ local function meetTeam()
     go "TeamsButton"
     local before = items "Hint1"
     if isWaiting then take "WithdrawButton" end
-    while take "HelpButton" do end
+    helpAll()
     leaveScreen()
     check(items "Hint1" == before + (isWaiting and 1 or 0) and not hasAsked(), "the request was not filled")
     return isWaiting

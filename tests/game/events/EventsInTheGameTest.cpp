@@ -103,6 +103,17 @@ TEST_F(EventsInTheGame, AnArrowShowsThatThePlaceHasChanged)
     EXPECT_EQ(Say("text", {"ContestButton/Place"}).AsText(), "1");
 }
 
+TEST_F(EventsInTheGame, AnEventEndsWhenTheClockIsPutRightToBeforeItsBeginning)
+{
+    BeginRegatta();
+    EXPECT_TRUE(Get<FakeContestEventController>().HasEvent());
+    _player.SetPaused(true);
+    _player.SetDate(DateTime(2026, 3, 3, 10).Ticks());
+    _player.SetPaused(false);
+    _player.RunFrame();
+    EXPECT_FALSE(Get<FakeContestEventController>().HasEvent());
+}
+
 TEST_F(EventsInTheGame, RecipesGrowAndTheRarestKeepsakeComesForCertain)
 {
     const CustomEventTradeConfig& config = Get<CustomEventRemoteConfig>().GetConfigData().TradeConfig;

@@ -55,10 +55,12 @@ struct EventMachineEvent
     bool IsExpired(::EventMechanicType type) const { return IsExpired() && EventMechanicType == type; }
 
     void SetState(EventMachineEventState state) { EventState = state; }
-    // The main period ends then, unless it has ended before.
+    // The main period ends then, unless it has ended before. By a clock set back it has not even begun: then it keeps
+    // its end in the future, which counts as long past.
     void SetPostDuration(DateTime postStart)
     {
-        MainDuration.End = std::min(MainDuration.End, postStart);
+        if (MainDuration.ContainsDate(postStart))
+            MainDuration.End = postStart;
         EventState = EventMachineEventState::PostTime;
     }
 

@@ -18,7 +18,8 @@ for round = 1, rounds do
     local half = round <= rounds // 2 and 1 or 2
     least[half] = math.min(least[half] or math.huge, memory())
 end
-local growth = growthSince(sizes, {})
+-- A language that is chosen for the first time brings its levels.
+local growth = growthSince(sizes, {"^%./files/Levels"})
 check(not long() or growth < 20000, "what is kept grows by " .. growth .. " bytes")
 check(not long() or least[2] < least[1] + 10, "the game grows from " .. least[1] .. " to " .. least[2] .. " MB")
 kill()

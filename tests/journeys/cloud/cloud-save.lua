@@ -115,7 +115,19 @@ run(14)
 dismiss()
 check(levelsPassed() == 41 and cloudCopy()["!ForceLoad"] == false)
 
--- Off: a new anonymous user, and nothing is written. A document of wrong types is left as it is.
+-- Whose session ends while he plays is asked, too, and the next user does not listen to the account.
+local sessions = io.open(dataFolder() .. "/cloud/sessions.json")
+request("Somebody", "anonymous", {previous = sessions:read "a":match '"token"%s*:%s*"(%x+)"'})
+sessions:close()
+runUntil(function() return visible "SignInSheet" end, 60)
+back()
+run(1)
+check(saved "_FirestoreProgressSaveStatus" == 0 and cloudSave("Ann", phrase))
+
+-- Off, during a save: a new anonymous user, and nothing is written. A document of wrong types is left as it is.
+cloudFails("put", "unanswered")
+saveToCloud()
+run(1)
 check(cloudSave(false) and #userId() == 32 and "users/" .. userId() ~= account)
 setDocument(account, {GeneralSettings = {Levels = "many"}})
 check(not cloudSave("Ann", phrase) and saved "_FirestoreProgressSaveStatus" == 0)

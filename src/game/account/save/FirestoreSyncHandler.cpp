@@ -40,21 +40,30 @@ FirestoreSyncHandler::FirestoreSyncHandler(
       _services(services),
       _snapshotProvider(services)
 {
+    firestoreProvider.AuthController().OnAuthenticate.Add(this, &FirestoreSyncHandler::Forget);
 }
 
 void FirestoreSyncHandler::Initialize()
 {
-    _documentUser = _firestoreProvider.UserDocumentId();
-    _knownRevision = _account.CopyAccount == _documentUser ? _account.CopyRevision.Get() : 0;
-    _document = _firestoreProvider.FirestoreController().Bind<FirestoreGameStateDocument>("users/" + _documentUser);
+    Forget();
+    const std::string& user = _firestoreProvider.UserDocumentId();
+    _knownRevision = _account.CopyAccount == user ? _account.CopyRevision.Get() : 0;
+    _document = _firestoreProvider.FirestoreController().Bind<FirestoreGameStateDocument>("users/" + user);
     _document->Subscribe();
+}
+
+void FirestoreSyncHandler::Forget()
+{
+    // A request may hold it for a while, and the next user may not listen to it.
+    if (_document)
+        _document->Unsubscribe();
+    _document.reset();
 }
 
 bool FirestoreSyncHandler::IsRead() const
 {
     const DocumentReadState state = _document ? _document->ReadState() : DocumentReadState::NotRead;
-    return (state == DocumentReadState::Found || state == DocumentReadState::Missing) &&
-           _documentUser == _firestoreProvider.UserDocumentId();
+    return state == DocumentReadState::Found || state == DocumentReadState::Missing;
 }
 
 // Each request holds its document, which a new load may replace meanwhile.

@@ -25,8 +25,8 @@ public:
 
     // Binds a new document for the present user, and follows what other devices save there.
     void Initialize();
-    // Nothing is compared or saved before the next load.
-    void Forget() { _document.reset(); }
+    // Nothing is compared or saved before the next load. Another user ends it, too.
+    void Forget();
     // The cloud has said what the account holds, and that account is still signed in. Only then may the document be
     // compared or written.
     bool IsRead() const;
@@ -62,7 +62,6 @@ private:
     Container& _services;
     const PrefsGameStateSnapshotProvider _snapshotProvider;
     std::shared_ptr<FirestoreGameStateDocument> _document;
-    std::string _documentUser;
     // Of the document: the one on which this game rests, as it is saved for the user. It is asked in every frame.
     int64_t _knownRevision = 0;
 };

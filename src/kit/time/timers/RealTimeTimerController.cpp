@@ -32,14 +32,16 @@ RealTimeTimerController::RealTimeTimerController(
     const std::string text = _preferences.GetString(_key);
     if (text.empty())
         return;
-    // A record that cannot be read is no timer.
+    // A record that cannot be read, or whose end is no date, is no timer.
     Guarded(
         _key,
         [&]
         {
             const auto data = ReadRecord<TimerData>(text);
-            _start = DateTime::FromBinary(data.StartTimestamp, DeviceTimeZone()).ToUtc(DeviceTimeZone());
-            _interval = TimeSpan{data.Interval};
+            const DateTime start = DateTime::FromBinary(data.StartTimestamp, DeviceTimeZone()).ToUtc(DeviceTimeZone());
+            const DateTime end = start + TimeSpan{data.Interval};
+            _start = start;
+            _interval = end - start;
         });
 }
 

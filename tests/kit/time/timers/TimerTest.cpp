@@ -70,11 +70,20 @@ TEST_F(TimerTest, GoesOnWhileTheGameIsClosed)
     EXPECT_TRUE(timer->IsUpdateTimer());
     timer->UpdateTimer();
     EXPECT_EQ(listener.Ends, 1);
+}
 
-    _preferences.SetString("_t_sale", "{\"StartTimestamp\":\"now\"}");
-    EXPECT_FALSE(_factory.NewTimer("sale")->IsUpdateTimer());
-    EXPECT_EQ(ExceptionLog::Entries().size(), 1u);
-    ExceptionLog::Clear();
+TEST_F(TimerTest, ADamagedRecordIsNoTimer)
+{
+    for (const char* text :
+         {R"({"StartTimestamp":"now"})", R"({"StartTimestamp":-1,"Interval":-1})",
+          R"({"StartTimestamp":5250766442431554571,"Interval":9223372036854775807})",
+          R"({"StartTimestamp":7767064994427387903,"Interval":864000000000})"})
+    {
+        _preferences.SetString("_t_sale", text);
+        EXPECT_FALSE(_factory.NewTimer("sale")->IsUpdateTimer()) << text;
+        EXPECT_EQ(ExceptionLog::Entries().size(), 1u) << text;
+        ExceptionLog::Clear();
+    }
 }
 
 TEST_F(TimerTest, LastsEquallyLongAfterAFlightAndEndsAfterAWrongClock)

@@ -97,8 +97,9 @@ SplashView& SplashView::Build(Node& parent)
         AddPebble(still, pebble);
 
     AddLabel(still, Place::Bottom({900, 60}, 282), Style::SplashText, "Loading.Title", Colors::White);
-    view._pack = still.AddNode("Pack", Place::Bottom({84, 84}, 354)).Add<Image>("map/pack");
     still.AddNode("Track", Place::Bottom({680, 48}, 220)).Add<Image>("panels/track-deep").SetCornerScale(1.2f);
+    // It is known only later, and another one each time.
+    view._pack = root.AddNode("Pack", Place::Bottom({84, 84}, 354)).Add<Image>("map/pack");
     view._bar = root.AddNode("Bar", Place::Bottom({670, 38}, 225)).Add<Image>("panels/fill-sun");
     view._bar->SetCornerScale(1.2f);
     view._percent = root.AddNode("Percent", Place::Bottom({300, 60}, 138))

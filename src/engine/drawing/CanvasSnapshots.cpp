@@ -42,11 +42,14 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
 
     _measured = SDL_Rect{};
     _pen.Opacity = 1;
-    if (isWhole)
-        _pen.Clip = Everywhere;
+    _pen.Clip = Everywhere;
     draw();
-    const SDL_Rect area = *_measured;
+    SDL_Rect area = *_measured;
     _measured.reset();
+    // What needs no more room than it has is kept whole, wherever it is: it may be coming in.
+    const bool isCut = !isWhole && (area.w > before.Clip.w || area.h > before.Clip.h) && !IsInside(area, before.Clip);
+    if (isCut)
+        area = Common(area, before.Clip);
 
     if (area.w > LargestTexture || area.h > LargestTexture)
     {
@@ -56,9 +59,7 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
     }
     MakeRoom(_renderer, snapshot, area);
     snapshot.Area = area;
-    snapshot.Cut.reset();
-    if (!isWhole && !IsInside(area, before.Clip))
-        snapshot.Cut = before.Clip;
+    snapshot.Cut = isCut ? std::optional(before.Clip) : std::nullopt;
     snapshot.ToPixels = before.ToPixels;
     snapshot.IsGrey = before.IsGrey;
     snapshot.Content = ++_contents;
@@ -83,6 +84,12 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
     if (_isTaking)
         _renderer.SetClip(_pen.Clip);
     return true;
+}
+
+void Canvas::Settle(Vec2 corner)
+{
+    const Vec2 place = _pen.ToPixels * corner;
+    _pen.ToPixels.Origin += Vec2{std::round(place.X), std::round(place.Y)} - place;
 }
 
 void Canvas::MeasurePicture(const Rect& area)

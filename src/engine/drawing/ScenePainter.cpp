@@ -111,6 +111,8 @@ void ScenePainter::DrawNode(Node& node, Canvas& canvas)
 
 void ScenePainter::DrawKept(Node& node, Canvas& canvas)
 {
+    // Else its picture would lie a pixel beside its mask, and beside its neighbours, in some places.
+    canvas.Settle({node.Area().X, node.Area().Top()});
     const bool isLasting = node.Find<LastingScenery>() != nullptr;
     const auto [found, isNew] = _kept.try_emplace(isLasting ? nullptr : &node);
     Kept& kept = found->second;

@@ -5,6 +5,8 @@
 
 void Node::SetPlace(const Place& place)
 {
+    if (_place.Pivot != place.Pivot)
+        SetPivot(place.Pivot);
     _place = place;
     UpdateSize();
     MarkMoved();

@@ -11,6 +11,7 @@
 #include "base/files/TemporaryFolder.h"
 #include "base/files/WholeFile.h"
 #include "base/log/ExceptionLog.h"
+#include "base/random/Picks.h"
 #include "base/random/Random.h"
 
 #include <gtest/gtest.h>
@@ -57,6 +58,14 @@ protected:
 
     // Pixels from the upper left corner.
     uint32_t At(int x, int y) { return SDL_Swap32(View.Renderer().ReadPixels({x, y, 1, 1}).front()) >> 8; }
+
+    // Each colour of each pixel.
+    static std::vector<uint8_t> Read(const Window& window)
+    {
+        const std::vector<uint32_t> pixels = window.Renderer().ReadPixels({0, 0, 200, 200});
+        const auto* bytes = reinterpret_cast<const uint8_t*>(pixels.data());
+        return {bytes, bytes + pixels.size() * 4};
+    }
 
     Pictures Art{ResourceFolder()};
     Fonts Letters{ResourceFolder() / "fonts"};
@@ -170,6 +179,37 @@ TEST_F(DrawingTest, AGroupFadesAsAWhole)
     Draw();
     EXPECT_NEAR(double(At(40, 100)), 0x80, 1);
     EXPECT_EQ(At(100, 100), 0u);
+
+    // So does a part of it that lay outside alone.
+    group.SetActive(false);
+    Node& dialog = Stage.Root().AddNode("Dialog", Place::Center({60, 60}));
+    dialog.AddNode("Panel", Place::Fill()).Add<ColorRect>(red);
+    dialog.AddNode("Counter", Place::Center({20, 20}, {0, 120})).Add<ColorRect>(blue);
+    dialog.SetOpacity(0.5f);
+    Draw();
+    dialog.SetPosition({0, -40});
+    Draw();
+    EXPECT_NEAR(double(At(100, 20)), 0x80, 1);
+}
+
+TEST_F(DrawingTest, NoGapOpensBetweenScenesThatSlide)
+{
+    Node& pages = Stage.Root().AddNode("Pages", Place::Fill());
+    const auto addPage = [&](float x, Color color)
+    {
+        Node& page = pages.AddNode("Page", Place::Center({200, 200}, {x, 0}));
+        page.SetStill(true);
+        page.AddNode("Ground", Place::Fill()).Add<ColorRect>(color);
+    };
+    addPage(0, blue);
+    Draw();
+    pages.SetPosition({-10.4f, 0});
+    addPage(200, red);
+    Draw();
+    pages.SetPosition({-20.6f, 0});
+    Draw();
+    EXPECT_EQ(At(178, 100), 0x0000FFu);
+    EXPECT_EQ(At(179, 100), 0xFF0000u);
 }
 
 TEST_F(DrawingTest, LastingSceneryThatIsBuiltAgainIsDrawnAnewOnlyInAnotherSize)
@@ -369,12 +409,6 @@ TEST_F(DrawingTest, WhatIsDrawnAgainFitsIntoTheRest)
             thing.Add<ColorRect>(red.WithAlpha(0.5f));
         things.push_back(&thing);
     }
-    const auto read = [&]
-    {
-        const std::vector<uint32_t> pixels = View.Renderer().ReadPixels({0, 0, 200, 200});
-        const auto* bytes = reinterpret_cast<const uint8_t*>(pixels.data());
-        return std::vector(bytes, bytes + pixels.size() * 4);
-    };
     Random random(5);
     for (int i = 0; i < 60; ++i)
     {
@@ -384,13 +418,62 @@ TEST_F(DrawingTest, WhatIsDrawnAgainFitsIntoTheRest)
         thing.SetActive(i % 7 != 0);
         thing.SetOpacity(i % 3 ? 1 : 0.5f);
         Draw();
-        const std::vector<uint8_t> changed = read();
+        const std::vector<uint8_t> changed = Read(View);
         Painter.Refresh();
         Draw();
-        const std::vector<uint8_t> whole = read();
+        const std::vector<uint8_t> whole = Read(View);
         // The driver rounds differently where it finds only upright rectangles.
         for (size_t pixel = 0; pixel < whole.size(); ++pixel)
             ASSERT_NEAR(changed[pixel], whole[pixel], 2) << "picture " << i << ", pixel " << pixel / 4;
+    }
+}
+
+TEST_F(DrawingTest, WhatIsKeptLooksLikeWhatIsDrawnAnew)
+{
+    Random random(5);
+    const auto tens = [&](int from, int to) { return float(random.Range(from, to) * 10); };
+    const auto place = [&] { return Vec2{tens(-12, 13), tens(-12, 13)}; };
+    const auto isSo = [&] { return random.Range(0, 2) == 1; };
+    const auto color = [&] { return Color::Hex(uint32_t(random.Range(0, 0x1000000))); };
+    std::vector<Ref<Node>> nodes;
+    const auto add = [&](Node& parent)
+    {
+        Node& node = parent.AddNode("Thing", Place::Center({tens(2, 16), tens(2, 16)}, place()));
+        node.Add<ColorRect>(color());
+        node.SetStill(isSo());
+        nodes.push_back(node);
+    };
+    const std::vector<std::function<void(Node&, Node&)>> changes{
+        [&](Node& node, Node&) { node.SetActive(!node.IsActive()); },
+        [&](Node& node, Node&) { node.SetStill(!node.IsStill()); },
+        [&](Node& node, Node&) { node.SetPosition(place()); },
+        [&](Node& node, Node&) { node.SetOpacity(isSo() ? 1 : 0.5f); },
+        [&](Node& node, Node&) { node.Find<ColorRect>()->SetColor(color()); },
+        [&](Node& node, Node&) { node.SetGrey(!node.IsGrey()); },
+        [&](Node& node, Node&) { node.SetMask(!node.IsMask()); },
+        [&](Node& node, Node&) { node.SetPlace(isSo() ? Place::TopLeft(node.Size()) : Place::Center(node.Size())); },
+        [&](Node& node, Node&) { isSo() ? node.SetLayer(Layer::Dialog) : node.ClearLayer(); },
+        [&](Node& node, Node& other)
+        { node.SetParent(isSo() || other.IsBelow(node) || &other == &node ? Stage.Root() : other); },
+        [&](Node& node, Node&) { add(node); },
+        [&](Node& node, Node&) { node.Destroy(); }};
+    Stage.Root().AddNode("Ground", Place::Fill()).Add<ColorRect>(blue);
+    Window fresh{"fresh", 200, 200, Window::Kind::Offscreen};
+    for (int i = 0; i < 1000; ++i)
+    {
+        std::erase_if(nodes, [](const auto& node) { return !node; });
+        while (nodes.size() < 12)
+            add(Stage.Root());
+        GetRandomItem(changes, random)(*GetRandomItem(nodes, random), *GetRandomItem(nodes, random));
+        Draw();
+        if (i % 8)
+            continue;
+        Canvas paper{fresh.Renderer(), Loader, Letters};
+        ScenePainter().Draw(Stage, paper);
+        const std::vector<uint8_t> kept = Read(View);
+        const std::vector<uint8_t> anew = Read(fresh);
+        for (size_t pixel = 0; pixel < anew.size(); ++pixel)
+            ASSERT_NEAR(kept[pixel], anew[pixel], 2) << "picture " << i << ", pixel " << pixel / 4;
     }
 }
 

@@ -97,8 +97,8 @@ public:
     // Moves everything by a part of a pixel, so that the corner lies between pixels, until the present Within ends.
     void Settle(Vec2 corner);
 
-    // Keeps what the function draws in a texture instead of showing it: all of it, or of what is larger than the place
-    // where it is seen only the part that is seen now. False when it is too large for that.
+    // Keeps what the function draws in a texture instead of showing it: all of it, or only what is seen now. False when
+    // it is too large for that.
     bool Take(Snapshot& snapshot, bool isWhole, const std::function<void()>& draw);
     // False when the node has been turned or scaled since, or shows another part: the snapshot must be taken again.
     bool Fits(const Snapshot& snapshot) const;

@@ -46,8 +46,8 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
     draw();
     SDL_Rect area = *_measured;
     _measured.reset();
-    // What needs no more room than it has is kept whole, wherever it is: it may be coming in.
-    const bool isCut = !isWhole && (area.w > before.Clip.w || area.h > before.Clip.h) && !IsInside(area, before.Clip);
+    // What comes in from outside is drawn part by part, over several pictures.
+    const bool isCut = !isWhole && !IsInside(area, before.Clip);
     if (isCut)
         area = Common(area, before.Clip);
 

@@ -116,6 +116,22 @@ TEST_F(PriceFloorsTest, UnitsWithoutAdsLeaveTheOthersTheirTurnAndRestTogether)
     }
 }
 
+TEST_F(PriceFloorsTest, WhereTheShownUnitRunsDryTheOthersAreAskedHoweverOftenTheyHaveFailed)
+{
+    Switches.Price["rewarded"] = 0.01;
+    Switches.Fill["rewarded"] = 0;
+    Start(AdDocuments::WithSelectors());
+    Run(1200);
+    for (const char* unit : {"b1", "b2", "b3", "b1"})
+    {
+        Switches.Fill = {{"rewarded", 0}, {AdDocuments::Unit(unit), 1}};
+        Run(65);
+        EXPECT_TRUE(Videos().IsReady()) << unit;
+        Switches.Fill = {{"rewarded", 0}};
+        Watch(Videos());
+    }
+}
+
 TEST_F(PriceFloorsTest, TheBannerLearnsItsFloorAndKeepsItForTheNextStart)
 {
     Switches.Price["banner"] = 0.002;

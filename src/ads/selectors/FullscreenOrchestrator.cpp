@@ -1,5 +1,6 @@
 #include "ads/selectors/FullscreenOrchestrator.h"
 
+#include "ads/kernel/AdWorld.h"
 #include "ads/kernel/Timeouts.h"
 #include "engine/frame/Wait.h"
 
@@ -49,8 +50,7 @@ Task<> FullscreenOrchestrator::Load(CancelToken token)
             co_return;
         if (IsMaxAttemptReached())
             _algorithm.Reset();
-        const bool isNewRound = std::exchange(_round, unit->Failures) != unit->Failures;
-        const double rest = std::max(isNewRound ? unit->RestSeconds() : 0, hasReady ? _timeoutBeforeLoad : 0);
+        const double rest = std::max(unit->RestsUntil() - _world.Time.RealTime(), hasReady ? _timeoutBeforeLoad : 0);
         co_await TimeoutCommandVoid(_world, rest).Execute(token);
         co_await InternalLoadTask(*unit, token);
     }
@@ -105,7 +105,7 @@ Task<> FullscreenOrchestrator::AskUntilAnswered(FullscreenProviderContext& unit,
         }
         co_await Wait::NextFrame(token);
     }
-    ++unit.Failures;
+    unit.OnFailure();
 }
 
 Task<bool> FullscreenOrchestrator::AwaitRequestInFlight(FullscreenProviderContext& unit, CancelToken token)

@@ -4,7 +4,7 @@
 #include "ads/selectors/FullscreenSelectorContext.h"
 
 // Searches for ads, unit after unit: each request without an ad lowers the floor, and each ad that is found sets the
-// price that the next unit has to beat. When all have been asked in vain, the search rests. One runs at a time.
+// price that the next unit has to beat. A unit that was asked in vain rests for a while. One search runs at a time.
 class FullscreenOrchestrator : public Object
 {
 public:
@@ -39,8 +39,6 @@ private:
     double _timeoutBeforeLoad = 0;
     CancelSource _loadCts;
     std::optional<CompletionSource<>> _loadingTask;
-    // So often has each unit of the present round failed.
-    int _round = 0;
     int _searchVersion = 0;
     bool _isSearching = false;
 };

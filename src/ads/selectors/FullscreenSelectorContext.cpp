@@ -1,12 +1,16 @@
 #include "ads/selectors/FullscreenSelectorContext.h"
 
+#include "ads/kernel/AdWorld.h"
 #include "ads/providers/AdStateContext.h"
 #include "ads/providers/LoadStateContext.h"
 #include "base/random/Picks.h"
+#include "engine/frame/Clocks.h"
 
 FullscreenProviderContext::FullscreenProviderContext(
-    std::unique_ptr<FullscreenAdProvider> provider, const FullscreenSelectorConfiguration& selectorConfiguration)
-    : _provider(std::move(provider)),
+    const Clocks& clocks, std::unique_ptr<FullscreenAdProvider> provider,
+    const FullscreenSelectorConfiguration& selectorConfiguration)
+    : _clocks(clocks),
+      _provider(std::move(provider)),
       _setRevenueCommand(_provider->ExtraData(), selectorConfiguration.Revenue)
 {
 }
@@ -27,9 +31,16 @@ Task<> FullscreenProviderContext::Dispose()
     co_await _provider->Dispose();
 }
 
-double FullscreenProviderContext::RestSeconds() const
+void FullscreenProviderContext::OnFailure()
 {
-    return _loadTimeouts.empty() ? 0 : EntryForAttempt(_loadTimeouts, Failures);
+    ++_failures;
+    _restsUntil = _clocks.RealTime() + (_loadTimeouts.empty() ? 0 : EntryForAttempt(_loadTimeouts, _failures));
+}
+
+void FullscreenProviderContext::OnShow()
+{
+    _failures = 0;
+    _restsUntil = 0;
 }
 
 bool FullscreenProviderContext::HasRequestInFlight() const
@@ -63,9 +74,9 @@ Task<> FullscreenProviderContext::RequestRevenue(Decimal revenue, CancelToken to
     return _setRevenueCommand.Execute(revenue, token);
 }
 
-FullscreenSelectorContext::FullscreenSelectorContext(FullscreenCompositor compositor, Random& random)
-    : _compositor(std::move(compositor)),
-      _random(random)
+FullscreenSelectorContext::FullscreenSelectorContext(AdWorld& world, FullscreenCompositor compositor)
+    : _world(world),
+      _compositor(std::move(compositor))
 {
 }
 
@@ -75,18 +86,19 @@ Task<> FullscreenSelectorContext::Initialize(
     std::vector<FullscreenProviderContext*> providers;
     for (const FullscreenConfiguration& configuration : units)
     {
-        auto& unit = *_units.emplace_back(std::make_unique<FullscreenProviderContext>(_compositor(), selector));
+        auto& unit =
+            *_units.emplace_back(std::make_unique<FullscreenProviderContext>(_world.Time, _compositor(), selector));
         co_await unit.Initialize(configuration);
         unit.Provider().AdInvalidated.Add(
             this,
             [&unit](FullscreenSelectorContext& self)
             {
-                ++unit.Failures;
+                unit.OnFailure();
                 self.AdInvalidated();
             });
         providers.push_back(&unit);
     }
-    ShuffleNonAlloc(providers, _random);
+    ShuffleNonAlloc(providers, _world.Chance);
     _providers = providers;
 }
 
@@ -115,7 +127,7 @@ FullscreenProviderContext* FullscreenSelectorContext::GetProviderForLoad() const
     FullscreenProviderContext* next = nullptr;
     for (FullscreenProviderContext* unit : _providers)
         if (!unit->IsReady() && !unit->IsShowing() && !unit->IsPermanentlyInvalid() &&
-            (!next || unit->Failures < next->Failures))
+            (!next || unit->RestsUntil() < next->RestsUntil()))
             next = unit;
     return next;
 }

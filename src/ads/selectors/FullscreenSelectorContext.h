@@ -3,22 +3,24 @@
 #include "ads/fullscreen/SingleFullscreenAdProvider.h"
 #include "ads/selectors/SetRevenueCommand.h"
 
-class Random;
+class AdWorld;
 
 // One of the competing ad units. It never loads by itself: only a search does that.
 class FullscreenProviderContext : public Object
 {
 public:
     FullscreenProviderContext(
-        std::unique_ptr<FullscreenAdProvider> provider, const FullscreenSelectorConfiguration& selectorConfiguration);
+        const Clocks& clocks, std::unique_ptr<FullscreenAdProvider> provider,
+        const FullscreenSelectorConfiguration& selectorConfiguration);
 
     Task<> Initialize(FullscreenConfiguration configuration);
     Task<> Dispose();
 
-    // How often it was asked in vain since its last show.
-    int Failures = 0;
-    // The wait that its configuration wants after so many.
-    double RestSeconds() const;
+    // Asked in vain, it rests for as long as its configuration wants after so many failures since its last show.
+    void OnFailure();
+    void OnShow();
+    // In real time; 0 when it has not failed since its last show.
+    double RestsUntil() const { return _restsUntil; }
 
     FullscreenAdProvider& Provider() const { return *_provider; }
     const std::string& AdUnit() const { return _adUnit; }
@@ -37,10 +39,13 @@ public:
     Task<> RequestRevenue(Decimal revenue, CancelToken token);
 
 private:
+    const Clocks& _clocks;
     std::unique_ptr<FullscreenAdProvider> _provider;
     SetRevenueCommand _setRevenueCommand;
     std::string _adUnit;
     std::vector<double> _loadTimeouts;
+    int _failures = 0;
+    double _restsUntil = 0;
     Decimal _requestedRevenue;
 };
 
@@ -48,7 +53,7 @@ private:
 class FullscreenSelectorContext : public Object
 {
 public:
-    FullscreenSelectorContext(FullscreenCompositor compositor, Random& random);
+    FullscreenSelectorContext(AdWorld& world, FullscreenCompositor compositor);
 
     // A unit has thrown its ready ad away.
     Event<> AdInvalidated;
@@ -61,15 +66,15 @@ public:
     // The first that passes; null when there is none.
     FullscreenProviderContext* TryGetProvider(
         const std::function<bool(const FullscreenProviderContext&)>& filter) const;
-    // Of those that lack an ad and could get one, that with the fewest failures, so that none starves the others; null
+    // Of those that lack an ad and could get one, that whose rest ends first, so that none starves the others; null
     // when there is none.
     FullscreenProviderContext* GetProviderForLoad() const;
     // Of equal prices the earlier; null when no ad is ready.
     FullscreenProviderContext* TryGetReadyWithMaxRevenue() const;
 
 private:
+    AdWorld& _world;
     FullscreenCompositor _compositor;
-    Random& _random;
     // They outlive their disposal, which one of them may have caused.
     std::vector<std::unique_ptr<FullscreenProviderContext>> _units;
     std::vector<FullscreenProviderContext*> _providers;

@@ -3,7 +3,7 @@
 #include "ads/kernel/AdWorld.h"
 
 MultiFullscreenAdSelector::MultiFullscreenAdSelector(AdWorld& world, FullscreenCompositor compositor)
-    : _context(std::move(compositor), world.Chance),
+    : _context(world, std::move(compositor)),
       _orchestrator(world, _context, _revenueProvider),
       _loadService(*this)
 {
@@ -37,7 +37,7 @@ Task<AdShowResult> MultiFullscreenAdSelector::Show(std::string placement)
     }
 
     const Decimal shownRevenue = *unit->TryGetLoadedRevenue();
-    unit->Failures = 0;
+    unit->OnShow();
     _isDisplaying = true;
     StopLoading();
     AdShowResult result = ShowFailureResult();

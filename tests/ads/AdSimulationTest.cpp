@@ -262,6 +262,9 @@ void AdSimulation::DisposeAndCheck()
         Controller->Callbacks.Banner(), Controller->Callbacks.Interstitial(), Controller->Callbacks.Rewarded()};
     const Task<> disposal = Controller->DisposeAsync();
     Run(2);
+    // The stand-in of the blocker inspects each ad one frame after its event.
+    while (!Diary.empty() && Diary.back().Time == Time.RealTime())
+        Step();
 
     Expect(disposal.Status() == TaskStatus::Done && _start.IsEnded(), "the disposal or the start has not ended");
     Expect(Queues.CountWaits() == 0, "a wait is left");

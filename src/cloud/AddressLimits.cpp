@@ -90,12 +90,15 @@ void AddressLimits::ForgetOld(DateTime now)
 {
     const std::lock_guard lock(_mutex);
     std::erase_if(_guesses, [&](auto& one) { return !IsWithin(now, one.second.Last, TimeSpan::FromDays(1)); });
-    for (auto one = _counts.begin(); one != _counts.end();)
-    {
-        Counts& counts = one->second;
-        const bool isIdle =
-            counts.Requests.At(now) + counts.Bytes.At(now) + counts.WorkTicks.At(now) + counts.Creations.At(now) == 0;
-        one = isIdle ? _counts.erase(one) : std::next(one);
-    }
+    // Others may have counted since the time was asked: that is no clock set back.
+    const auto isOver = [&](const Count& count) { return !count.Value || now - count.Start >= count.Length; };
+    std::erase_if(
+        _counts,
+        [&](const auto& one)
+        {
+            const auto& [requests, accounts, bytes, reports, workTicks, creations] = one.second;
+            return isOver(requests) && isOver(accounts) && isOver(bytes) && isOver(reports) && isOver(workTicks) &&
+                   isOver(creations);
+        });
 }
 }

@@ -218,6 +218,8 @@ TEST(CloudFairnessTest, AWaitingCallerHasHisTurnAndSmallRequestsThatTakeLongCoun
     Cloud::AddressLimits limits;
     const DateTime now(2026, 3, 2);
     limits.CountWork("busy", TimeSpan::FromSeconds(7), now);
+    // Tidying up began a moment before.
+    limits.ForgetOld(now - TimeSpan::FromSeconds(1));
     EXPECT_THROW(limits.CountRequest("busy", false, 0, now), CloudError);
     EXPECT_NO_THROW(limits.CountRequest("calm", false, 0, now));
     EXPECT_NO_THROW(limits.CountRequest("busy", false, 0, now.AddHours(1)));

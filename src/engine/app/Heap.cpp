@@ -11,8 +11,8 @@ namespace
 constexpr size_t SmallPage = 4096;
 // Only addresses: a page counts when it is first used. Beyond them the heap goes on in small pages.
 constexpr size_t HeapInLargePages = 96 << 20;
-// Textures come and go by the megabyte.
-constexpr size_t MostSpare = 128 << 20;
+// Textures come and go by the megabyte. With less than those pages they would go back at once.
+constexpr size_t MostSpare = HeapInLargePages + (32 << 20);
 }
 
 void PrepareHeap()

@@ -54,6 +54,8 @@ public:
         // In pixels.
         SDL_Rect Clip{};
         bool IsGrey = false;
+        // Into a snapshot that stays as it is for long: its pictures are needed but once.
+        bool IsPassing = false;
     };
 
     // While it lives, everything is drawn within this place of the present one.
@@ -142,8 +144,6 @@ private:
     float _unit = 1;
     // What is drawn goes into the texture of a snapshot, and whether something has.
     bool _isTaking = false;
-    // The snapshot stays as it is for long, and needs its pictures but once.
-    bool _isTakingWhole = false;
     bool _isEmpty = true;
     SDL_Rect _solid{};
     std::optional<SDL_Rect> _measured;

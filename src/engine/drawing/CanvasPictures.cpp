@@ -29,7 +29,7 @@ void Canvas::DrawPicture(const Picture& picture, const Rect& area, Color tint)
     if (_measured)
         MeasurePicture(full);
     else if (IsSeen(full))
-        DrawTexture(_pictures.Get(picture, scale, _pen.IsGrey, _isTakingWhole), full, tint);
+        DrawTexture(_pictures.Get(picture, scale, _pen.IsGrey, _pen.IsPassing), full, tint);
 }
 
 void Canvas::DrawTexture(const PictureTexture& texture, const Rect& area, Color tint)
@@ -69,7 +69,7 @@ void Canvas::DrawPanel(const Picture& picture, const Rect& area, Color tint, flo
         return MeasurePicture(full);
     if (!IsSeen(full))
         return;
-    const PictureTexture& texture = _pictures.Get(picture, scale, _pen.IsGrey, _isTakingWhole);
+    const PictureTexture& texture = _pictures.Get(picture, scale, _pen.IsGrey, _pen.IsPassing);
     Insets corners = picture.Corners;
     const Vec2 size = picture.FullSize();
     // Corners that meet are squeezed together.
@@ -114,7 +114,7 @@ void Canvas::DrawSector(const Picture& picture, const Rect& area, float part, Co
     const Rect full = WithRoom(picture, area, stretch);
     if (_measured)
         return MeasurePicture(full);
-    const PictureTexture& texture = _pictures.Get(picture, scale, _pen.IsGrey, _isTakingWhole);
+    const PictureTexture& texture = _pictures.Get(picture, scale, _pen.IsGrey, _pen.IsPassing);
     const SDL_Color color = ToVertexColor(Inked(tint));
     _mesh.Clear();
     // Each direction meets the edge of the picture once; corners lie in the diagonals.

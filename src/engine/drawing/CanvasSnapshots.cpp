@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <utility>
 
 namespace
 {
@@ -36,12 +35,12 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
     const Pen before = _pen;
     const bool wasEmpty = _isEmpty;
     const bool wasTaking = _isTaking;
-    const bool wasTakingWhole = std::exchange(_isTakingWhole, isWhole);
     const SDL_Rect solidBefore = _solid;
     Texture* const target = _renderer.Target();
 
     _measured = SDL_Rect{};
     _pen.Opacity = 1;
+    _pen.IsPassing = isWhole;
     _pen.Clip = Everywhere;
     draw();
     SDL_Rect area = *_measured;
@@ -54,7 +53,6 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
     if (area.w > LargestTexture || area.h > LargestTexture)
     {
         _pen = before;
-        _isTakingWhole = wasTakingWhole;
         return false;
     }
     MakeRoom(_renderer, snapshot, area);
@@ -79,7 +77,6 @@ bool Canvas::Take(Snapshot& snapshot, bool isWhole, const std::function<void()>&
     _isEmpty = wasEmpty;
     _solid = solidBefore;
     _isTaking = wasTaking;
-    _isTakingWhole = wasTakingWhole;
     _pen = before;
     if (_isTaking)
         _renderer.SetClip(_pen.Clip);

@@ -6,7 +6,7 @@
 void Node::SetPlace(const Place& place)
 {
     if (_place.Pivot != place.Pivot)
-        SetPivot(place.Pivot);
+        MarkChanged();
     _place = place;
     UpdateSize();
     MarkMoved();

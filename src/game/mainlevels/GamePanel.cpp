@@ -139,6 +139,8 @@ GamePanel& GamePanel::Build(Node& parent)
     auto& panel = root.Add<GamePanel>();
     panel._scenery = scenery.GetNode();
     Node& layout = BuildLayout(root, services);
+    Node& strip = *layout.FindNode("BoardArea/Strip");
+    panel._strip = strip;
     GameHeader& header = GameHeader::Build(root.AddNode("SafeArea").Add<SafeAreaFitter>().GetNode());
     services.BindInstance(header);
     services.BindInstance(MainLevelFinalScreenController::Build(root));
@@ -154,7 +156,7 @@ GamePanel& GamePanel::Build(Node& parent)
     AddEventMechanics(root, parent.GetContainer());
     GameEntitiesPool& pool = BuildPool(root, services);
     Node& controls = layout.FindBelow<ControlPanel>()->Content();
-    InstallWheel(services, controls, *layout.FindNode("BoardArea/Strip"), pool);
+    InstallWheel(services, controls, strip, pool);
     AddShuffleButton(controls);
     InstallHints(services, controls, *header.GetNode().FindBelow<CoinCountView>());
     BonusWordsProgressView::Build(controls, {{0.5f, 1}, {0.5f, 1}, {0.5f, 0.5f}, {-432, -120}, {120, 120}});
@@ -166,7 +168,7 @@ GamePanel& GamePanel::Build(Node& parent)
 
 void GamePanel::Construct(DialogsManager& dialogs)
 {
-    dialogs.SetLevelStrip(*GetNode().FindNode("Layout/BoardArea/Strip"));
+    dialogs.SetLevelStrip(*_strip);
 }
 
 void GamePanel::OnCovered()

@@ -25,4 +25,5 @@ public:
 
 private:
     Ref<Node> _scenery;
+    Ref<Node> _strip;
 };

@@ -66,9 +66,9 @@ public:
 };
 
 // A layer of what stands still.
-Node& AddLayer(SlidingScenery& cove, Node& parent, const char* name, float nearness)
+Node& AddLayer(SlidingScenery& cove, const char* name, float nearness)
 {
-    Node& layer = parent.AddNode(name);
+    Node& layer = cove.GetNode().AddNode(name);
     layer.SetStill(true);
     cove.AddLayer(layer, nearness);
     return layer;
@@ -80,12 +80,12 @@ Node& AddCove(Node& parent, Node& page)
     Node& node = parent.AddNode("Cove");
     auto& cove = node.Add<SlidingScenery>(page);
 
-    Node& skyLayer = AddLayer(cove, node, "Sky", 0);
+    Node& skyLayer = AddLayer(cove, "Sky", 0);
     skyLayer.SetMask(true);
     AddSceneryParts(skyLayer, Sky);
-    AddSceneryParts(AddLayer(cove, node, "Coasts", 0.2f), Coasts);
+    AddSceneryParts(AddLayer(cove, "Coasts", 0.2f), Coasts);
 
-    Node& seaLayer = AddLayer(cove, node, "Sea", 0.5f);
+    Node& seaLayer = AddLayer(cove, "Sea", 0.5f);
     AddSceneryPart(seaLayer, Sea);
     // Beside the hill of a wide screen the water goes on.
     AddSceneryPart(seaLayer, DeepSea).GetNode().SetScale({1, -1});
@@ -93,11 +93,11 @@ Node& AddCove(Node& parent, Node& page)
     AddColor(seaLayer, Place::OnScreen({0, 698, 1080, 8}, {0, Horizon}, {1, Horizon}), Colors::White.WithAlpha(0.4f));
     AddSceneryParts(seaLayer, Lights);
 
-    Node& islandLayer = AddLayer(cove, node, "Island", 0.7f);
+    Node& islandLayer = AddLayer(cove, "Island", 0.7f);
     islandLayer.Add<Growing>();
     AddSceneryPart(islandLayer, Island);
 
-    Node& hillLayer = AddLayer(cove, node, "Hill", 1);
+    Node& hillLayer = AddLayer(cove, "Hill", 1);
     hillLayer.SetMask(true);
     AddSceneryParts(hillLayer, Hill);
 

@@ -33,8 +33,6 @@ struct CloudOptions
     bool IsHashCheap = false;
     // Empty lets nobody finish a week.
     std::string OperatorKey;
-    // What the look-up of a player's country answers.
-    std::string Country = "ZZ";
 
     // The texts of content/cloud/tournament.json and of the packaged "teams_config".
     std::string TournamentSettings;

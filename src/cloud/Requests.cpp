@@ -67,8 +67,9 @@ void Requests::Route(const CloudRequest& request, const Call& call)
         return RunOperation(path.substr(4), ReadRequest(request.Body), call);
     if (isPost && (path == "/recount" || path == "/recount/"))
         return Recount(target.substr(std::min(path.size() + 1, target.size())), call);
+    // A server cannot tell where an address is. With an empty answer what the player's own game believes counts.
     if (request.Method == "GET" && path == "/api/v1/user-lookup")
-        return Send(call, Answer().Add("country", _options.Country));
+        return Send(call, Answer().Add("country", ""));
     Refuse(CloudErrorCode::BadRequest, "There is no such operation.");
 }
 

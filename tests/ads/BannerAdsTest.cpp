@@ -61,6 +61,8 @@ TEST_F(BannerAdsTest, ARejectedUnitGivesWayToTheBuiltInOne)
         Diary.clear();
         Start(AdDocuments::OtherUnits(), remote);
         Banner().Show("Level");
+        // One that does not say why is only a failure.
+        Mediation.Callbacks(MediationFormat::Banner).OnAdLoadFailed(AdDocuments::Unit("c1"), nullptr);
         Run(2);
         EXPECT_EQ(Times("strip", "c2").size(), 1u) << isRefreshedByUs;
         Controller->Dispose();

@@ -80,7 +80,7 @@ Task<std::optional<InitializeInfoDTO>> MaxController::StartSdk(const AdSettings&
 // Interstitials and videos tell by themselves.
 void MaxController::OnBannerLoadFailed(const std::string& adUnit, const MediationErrorPtr& error)
 {
-    if (CheckInvalidAdUnitErrorCodeCommand::Execute(error->Code))
+    if (error && CheckInvalidAdUnitErrorCodeCommand::Execute(error->Code))
         NotifyInvalidAdUnit(AdFormat::Banner, adUnit, error->Code);
 }
 

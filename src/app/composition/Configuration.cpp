@@ -2,7 +2,6 @@
 #include "kit/application/FirebaseProvider.h"
 #include "kit/config/documents/ConfigTexts.h"
 #include "kit/config/documents/IJsonConfig.h"
-#include "kit/config/documents/LocalizationRemoteConfig.h"
 #include "kit/config/experiments/EarlyTestService.h"
 #include "kit/config/GameDownloads.h"
 #include "kit/config/gates/SoftLaunchController.h"
@@ -26,6 +25,5 @@ void InstallConfiguration(Container& container)
 
     // The service finds its documents by their interface; each room binds its own.
     container.Bind<SoftLaunchRemoteConfig, IJsonConfig>();
-    container.Bind<LocalizationRemoteConfig, IJsonConfig>();
     container.Bind<SoftLaunchController, IRemoteConfigOnLoadedListener>();
 }

@@ -10,6 +10,7 @@ void InstallTexts(Container& container)
     container.Bind<LocalizationProvider>();
     container.Bind<LocalizationController>();
     container.Bind<LocalizationUtils>();
+    container.Bind<LocalizationRemoteConfig, IJsonConfig>();
     container.Bind<ABTestLocalizationHelper>();
     container.Bind<TranslitService>();
     container.Get<LocalizationController>();

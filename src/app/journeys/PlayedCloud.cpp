@@ -22,7 +22,6 @@ PlayedCloud::PlayedCloud(const Json& options)
     cloud.UtcNow = [now = _now] { return *now; };
     cloud.HasOtherPlayers = _hasServer;
     cloud.IsTestMode = IsOptionSet(options, "testMode");
-    cloud.Country = "DE";
     _core = std::make_shared<CloudCore>(std::move(cloud));
 }
 

@@ -169,6 +169,8 @@ std::string TextToPublish(const ValueToPublish& value)
     if (value.File.empty())
         return "";
     const std::string text = ReadValue(value.File);
+    if (document)
+        CheckMembers(**document, text);
     game.Publish(value.Key, text);
     if (builtIn)
         CheckSingleValue(value.Key, *builtIn, game.Get<CloudRemoteConfiguration>());

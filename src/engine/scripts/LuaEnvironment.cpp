@@ -19,7 +19,8 @@ constexpr int InstructionsBetweenLooks = 10;
 // can run for ever inside one instruction, where no limit reaches it.
 constexpr const char* BaseFunctions[] = {"assert", "error",  "ipairs", "next",   "pairs",    "pcall",    "rawequal",
                                          "rawget", "rawlen", "rawset", "select", "tonumber", "tostring", "type"};
-constexpr const char* StringFunctions[] = {"byte", "char", "find", "format", "len", "lower", "reverse", "sub", "upper"};
+constexpr const char* StringFunctions[] = {"byte",  "char",  "find",    "format", "gmatch", "len",
+                                           "lower", "match", "reverse", "sub",    "upper"};
 constexpr const char* TimeFunctions[] = {"date", "time"};
 constexpr const char* TableFunctions[] = {"concat", "insert", "pack", "remove", "sort", "unpack"};
 // Those that move all items behind a place.
@@ -77,6 +78,13 @@ int FindInShortTime(lua_State* state)
     lua_insert(state, 1);
     lua_call(state, lua_gettop(state) - 1, LUA_MULTRET);
     return lua_gettop(state);
+}
+
+// Only "find" can be told to take the pattern as plain text.
+int MatchInShortTime(lua_State* state)
+{
+    lua_settop(state, 3);
+    return FindInShortTime(state);
 }
 
 int64_t PresentTime(lua_State* state)
@@ -153,6 +161,8 @@ void PushGlobals(lua_State* state, uint32_t seed)
     luaL_requiref(state, "string", luaopen_string, 0);
     Allow(state, StringFunctions);
     Wrap(state, "find", &FindInShortTime);
+    Wrap(state, "match", &MatchInShortTime);
+    Wrap(state, "gmatch", &MatchInShortTime);
     // Texts have methods, too: text:upper().
     lua_pushliteral(state, "");
     lua_getmetatable(state, -1);

@@ -6,7 +6,6 @@ void AdPlacementIntervals::Fields(Archive& a)
 {
     a("FirstShowLevel", FirstShowLevel);
     a("FirstShowDelaySec", FirstShowDelaySec);
-    a("LaterFirstShowDelaySec", LaterFirstShowDelaySec);
     a("CooldownIntervalSec", CooldownIntervalSec);
     a("CooldownAfterRewardedSec", CooldownAfterRewardedSec);
 }

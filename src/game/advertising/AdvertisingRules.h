@@ -9,9 +9,8 @@ struct AdPlacementIntervals
 {
     // The total level; 0 or less means always.
     float FirstShowLevel = 0;
-    // After the start of the very first run, and of every later one.
+    // After the start of the very first run.
     float FirstShowDelaySec = 0;
-    float LaterFirstShowDelaySec = 0;
     float CooldownIntervalSec = 0;
     float CooldownAfterRewardedSec = 0;
 
@@ -48,8 +47,9 @@ public:
 
     const AdvertisingConfig& Current() const;
 
-    // When a video of this run paid last, in seconds of real time since the start: all formats pause after it.
-    std::optional<double> LastRewardedShowTime;
+    // When a video of this run paid last, in seconds of real time since the start: all formats pause after it. The run
+    // itself begins with that pause, too.
+    double LastRewardedShowTime = 0;
 
 private:
     const AdvertisingRemoteConfig& _config;

@@ -21,4 +21,9 @@ public:
             types.push_back(FindEnum<MainMenuDialogType>(name).value_or(MainMenuDialogType::None));
         return types;
     }
+
+    std::vector<std::string> FindUnknownMembers(const Json& config) const override
+    {
+        return UnknownMembers<std::vector<MainMenuDialogType>>(config);
+    }
 };

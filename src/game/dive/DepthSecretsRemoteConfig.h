@@ -76,9 +76,13 @@ struct DepthSecretsRewardSlot
 
     void Check() const
     {
+        using enum DepthSecretsRewardType;
         RefuseIf(Rewards.IsEmpty(), "the slot is empty");
+        // Nothing needs no amount, and there is always one chest.
         for (const auto& [type, amounts] : Rewards)
-            RefuseIf(amounts.empty() || std::ranges::min(amounts) < 0, EnumName(type) + " has no amount");
+            RefuseIf(
+                type != Nothing && type != Chest && (amounts.empty() || std::ranges::min(amounts) < 0),
+                EnumName(type) + " has no amount");
     }
 
     void Fields(Archive& a) { a("slot", Rewards); }

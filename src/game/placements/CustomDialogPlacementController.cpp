@@ -8,6 +8,7 @@
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/time/MyDtTime.h"
 
+#include <algorithm>
 #include <limits>
 
 namespace
@@ -30,6 +31,12 @@ constexpr CustomDialog CustomDialogs[] = {
     {"RewardRoadOffer", Show<RewardRoadDialogController>},
     {"WelcomeGiftDialog", Show<WelcomeGiftDialogController>},
 };
+
+const CustomDialog* FindDialog(const std::string& id)
+{
+    const CustomDialog* found = std::ranges::find(CustomDialogs, id, &CustomDialog::Id);
+    return found == std::end(CustomDialogs) ? nullptr : found;
+}
 }
 
 CustomDialogPlacementController::CustomDialogPlacementController(
@@ -48,7 +55,11 @@ void CustomDialogPlacementController::OnConfig(const Placements& config)
     FillConditions(config);
     for (const auto& [name, entries] : config)
         for (const PlacementConfig& entry : entries)
+        {
+            if (!FindDialog(entry.Id))
+                ExceptionLog::Write("dialogs_placements_config", "there is no dialog " + entry.Id);
             AddDialogArguments(entry.Id);
+        }
 }
 
 void CustomDialogPlacementController::AddDialogArguments(const std::string& id)
@@ -67,16 +78,12 @@ void CustomDialogPlacementController::AddDialogArguments(const std::string& id)
 BaseDialogController* CustomDialogPlacementController::CreateDialog(
     const std::string& id, DialogPlacementType placement)
 {
-    for (const CustomDialog& known : CustomDialogs)
-    {
-        if (known.Id != id)
-            continue;
-        BaseCustomViewDialogController& dialog = known.Show(_dialogs);
-        dialog.SetupOpenedFrom(placement);
-        Arguments().SetArgument("IsDialogShown:" + id, true);
-        _settings.DialogLastShowDate(id) = _time.UtcNow();
-        return &dialog;
-    }
-    ExceptionLog::Write("dialogs_placements_config", "there is no dialog " + id);
-    return nullptr;
+    const CustomDialog* known = FindDialog(id);
+    if (!known)
+        return nullptr;
+    BaseCustomViewDialogController& dialog = known->Show(_dialogs);
+    dialog.SetupOpenedFrom(placement);
+    Arguments().SetArgument("IsDialogShown:" + id, true);
+    _settings.DialogLastShowDate(id) = _time.UtcNow();
+    return &dialog;
 }

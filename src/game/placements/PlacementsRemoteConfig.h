@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/placements/DialogPlacementType.h"
 #include "kit/config/documents/JsonConfig.h"
 
 // A dialog and when it may be shown.
@@ -16,7 +17,17 @@ struct PlacementConfig
 };
 
 // The dialogs of each placement, the most important first.
-using PlacementsRemoteConfigBase = JsonConfig<OrderedMap<std::string, std::vector<PlacementConfig>>>;
+class PlacementsRemoteConfigBase : public JsonConfig<OrderedMap<std::string, std::vector<PlacementConfig>>>
+{
+public:
+    using JsonConfig::JsonConfig;
+
+    // Players' games skip the placements that they don't know.
+    std::vector<std::string> FindUnknownMembers(const Json& config) const override
+    {
+        return UnknownMembers<OrderedMap<DialogPlacementType, std::vector<PlacementConfig>>>(config);
+    }
+};
 
 class StaticDialogsPlacementsRemoteConfig : public PlacementsRemoteConfigBase
 {

@@ -157,7 +157,7 @@ void GameLevelController::SaveProgress()
     _level->SaveLevelInfoState();
     _mode->SaveProgress();
     _sessions->TodayCompleteLevels += 1;
-    _videoHints->RewardedHintsUsed(_level->LevelInPackId).Delete();
+    _videoHints->RewardedHintsUsed(_level->TotalLevelId).Delete();
 
     LevelCompleteEventData data = _mode->GetCompleteEventData();
     data.WithMistake = _gameplay->IsMadeMistake;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "kit/config/documents/LocalizationRemoteConfig.h"
+#include "kit/texts/LocalizationRemoteConfig.h"
 #include "kit/texts/LocalizationUtils.h"
 #include "kit/texts/LocalizedText.h"
 

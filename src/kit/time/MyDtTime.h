@@ -36,14 +36,15 @@ public:
         const TimeSpan left = end - SameClock(end);
         return left > TimeSpan() && (left <= length || !IsSet());
     }
-    // Until so many nights have begun for the player. A night in which the clocks change has its own length.
-    TimeSpan UntilMidnight(int nights = 1) const
+    // Until the player's clock shows that date and time. A night in which the clocks change has its own length.
+    TimeSpan Until(DateTime local) const
     {
-        const int64_t midnight = Now().Date().AddDays(nights).Ticks();
         const int64_t utc =
-            midnight - _clocks.LocalOffsetTicks(midnight - _clocks.LocalOffsetTicks(_clocks.UtcTicks()));
+            local.Ticks() - _clocks.LocalOffsetTicks(local.Ticks() - _clocks.LocalOffsetTicks(_clocks.UtcTicks()));
         return {utc - _clocks.UtcTicks()};
     }
+    // Until so many nights have begun for the player.
+    TimeSpan UntilMidnight(int nights = 1) const { return Until(Now().Date().AddDays(nights)); }
 
     // The game always goes by the device's clock: no provider moves it.
     void SetDateProvider(const IDateTimeProvider&) {}

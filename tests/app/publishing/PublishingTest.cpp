@@ -65,6 +65,12 @@ TEST_P(PublishingTest, OnlyWhatGamesCanUseIsPublishedAndEachTimeTheyTakeIt)
               R"({"version":"9","config":{"max_members_count":7,"help_request_item_count":1,"max_member":7}})",
               "max_member"},
              {"economy_coins_per_hint", "dear", "dear"},
+             {"Ruvuvovod_name_change", "Calendar", "no text Calendar"},
+             {"main_menu_dialogs", R"({"version":"9","config":["Promotions"]})", "Promotions"},
+             {"dialogs_placements_config", R"({"version":"9","config":{"MainMenu":[]}})", "MainMenu"},
+             {"dialogs_placements_config",
+              R"({"version":"9","config":{"MainScreen":[{"Id":"WelcomeGift","Condition":""}]}})",
+              "no dialog WelcomeGift"},
          })
     {
         EXPECT_THAT(Set(key, text), testing::AllOf(testing::StartsWith("1 "), HasSubstr(words)));

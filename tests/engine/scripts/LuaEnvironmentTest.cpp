@@ -55,10 +55,16 @@ TEST(LuaEnvironmentTest, FindsTextAndTellsTheTimeOfTheGame)
     script.Run(R"(
         function find() return table.concat({("a,12,b"):find("%d+"), string.find("a.b", ".", 1, true)}, " ") end
         function part() return select(3, ("2026-03-02"):find("^%d+%-(%d+)%-%d+$")) end
+        function split()
+            local parts = {}
+            for part in ("art;rat;tar"):gmatch("[^;]+") do parts[#parts + 1] = part:match("^%a") end
+            return table.concat(parts)
+        end
         function time() return os.time() .. " " .. os.date("!%d.%m.%Y %H:%M") .. " " .. os.date("!%Y", 0) end)");
     script.UtcSeconds = 1'772'445'600;
     EXPECT_EQ(script.Call("find"), "3 2 2");
     EXPECT_EQ(script.Call("part"), "03");
+    EXPECT_EQ(script.Call("split"), "art");
     EXPECT_EQ(script.Call("time"), "1772445600 02.03.2026 10:00 1970");
 }
 
@@ -87,6 +93,8 @@ TEST(LuaEnvironmentTest, EndsHostileScripts)
         "('x'):rep(1e9)",
         "string.rep('x', 1e9)",
         "local s = 'a' for i = 1, 12 do s = s .. s end s:find('a-a-a-a-b')",
+        "local s = 'a' for i = 1, 12 do s = s .. s end s:match('a-a-a-a-b', 1, true)",
+        "local s = 'a' for i = 1, 12 do s = s .. s end s:gmatch('a-a-a-a-b', 1, true)()",
         "local s = 'a' for i = 1, 22 do s = s .. s end s:find(s:sub(2) .. 'b', 1, true)",
         "('x'):gsub('x', 'y')",
         "setmetatable({}, {})",

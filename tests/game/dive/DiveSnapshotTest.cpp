@@ -44,3 +44,9 @@ TEST(DiveRecordsTest, KindsAreSavedByTheirNames)
         WriteRecord(DepthSecretsRewardModel{{{DepthSecretsRewardType::Hint_2, 3}}}),
         R"({"reward":[{"type":"Hint_2","count":3}]})");
 }
+
+TEST(DiveRecordsTest, NothingAndAChestNeedNoAmount)
+{
+    EXPECT_NO_THROW(ReadChecked<DepthSecretsRewardSlot>(Json::Parse(R"({"slot":{"Nothing":[],"Chest":[]}})")));
+    EXPECT_ANY_THROW(ReadChecked<DepthSecretsRewardSlot>(Json::Parse(R"({"slot":{"Nothing":[],"Coins":[]}})")));
+}

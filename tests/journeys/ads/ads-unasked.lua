@@ -106,6 +106,16 @@ wait(600)
 check(cardAfterLevel() and cardAfterLevel() and not cardAfterLevel() and level() == 11)
 check(not visible "HouseBanner", "no fill, no strip")
 
+-- A later run begins with the pause that follows a video.
+remote("advertising_config", {version = "2.1.0", config = openGates{InterstitialIntervals = {CooldownAfterRewardedSec = 300}}})
+restart()
+run(8)
+dismiss()
+play()
+check(not cardAfterLevel())
+wait(300)
+check(cardAfterLevel())
+
 -- A picture that comes late waits for the finger.
 hold(words()[1])
 banner(true)

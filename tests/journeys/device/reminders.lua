@@ -45,6 +45,13 @@ start{date = "2026-03-01T23:30:00"}
 run(2)
 check(plan() == gifts, plan())
 
+-- The clocks change before some of them are due: they keep their time of day.
+start{date = "2026-03-27T09:00:00", zone = "Europe/Berlin"}
+run(2)
+plan()
+for _, reminder in ipairs(reminders()) do check(reminder.due:find "T18:00$", reminder.due) end
+zone "UTC"
+
 -- Without a notification service there is neither question nor row.
 start{permission = "absent", saved = {_ApplicationOpensCount = 3, _ApplicationVersion = 52500000}}
 awaitMenu()

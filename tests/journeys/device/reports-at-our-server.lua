@@ -19,13 +19,13 @@ local function away(seconds)
     run(1)
 end
 
-start{biServer = true, date = "2026-03-01"}
+start{biServer = true, country = "FR", date = "2026-03-01"}
 reach(2)
 local all = biStored()
 check(all[1].event_data.event_name == "first_launch" and all[2].event_data.event_name == "new_session")
 local record = last "level_started"
 check(count(record.main_data) == 24 and count(record.state) == 10)
-check(record.main_data.country == "DE" and record.main_data.app_id == "tessarine-cove")
+check(record.main_data.country == "FR" and record.main_data.app_id == "tessarine-cove")
 check(record.main_data.device_info.os_version == "10" and record.state.coins_balance == coins())
 
 -- Five minutes away are the same session, twenty are not. Only the time in focus counts.

@@ -1,5 +1,5 @@
 -- The video button of a level, the hand for a player who is stuck, and the badge on a letter.
-require "way/hints"
+require "way/daily"
 
 local function watch(button, outcome)
     videos(outcome)
@@ -20,6 +20,17 @@ check(watch("VideoHintButton", "closed") == 0 and watch("VideoHintButton", "none
 check(watch("VideoHintButton", "watched") == 1 and not visible "VideoHintButton")
 reopen()
 check(not visible "VideoHintButton")
+-- The same level in another language has videos of its own.
+finishLevel()
+check(not saved "_RewardedHintsUsed60")
+-- So has every day's level, also when yesterday's was left.
+for day = 3, 4 do
+    comeAgain("2026-03-0" .. day .. "T10:00:00")
+    toCalendar()
+    startDay()
+    check(watch("VideoHintButton", "watched") == 1 and watch("VideoHintButton", "watched") == 1)
+    check(not visible "VideoHintButton")
+end
 
 stuckIn(60)
 setConfig("hint_rewarded_button_config", {Base = {rewardType = "Coins", coinsCount = 50, isBackShow = true,

@@ -121,6 +121,27 @@ run(1)
 solveToChest()
 check(saved "_RewardCompleteLevelId_en" == 15)
 
+-- With the balance switched on, the helm, the bottle and the chest give a poor player more.
+comeBack(34, {saved = {_Segment_en = "Slow", _CurrentBonusWordsProgreessen = 10}})
+local balance = documents().resource_balance_system_config
+remote("resource_balance_system_config",
+    (balance:gsub('"version":"%d+', '"version":"9'):gsub('"Enabled":false', '"Enabled":true')))
+enterLevel()
+tapSoon "RouletteButton"
+tapSoon "SpinButton"
+runUntil(function() return visible "RouletteDialogController/Buttons" end)
+dismiss()
+tapSoon "Bottle"
+tapSoon "ExtraWords.Take"
+run(3)
+solveToChest()
+local raised = {}
+for _, report in ipairs(reports "rbs_reward_applied") do
+    check(report.final_expected_value.delta_expected_value + 0 > 0)
+    raised[#raised + 1] = report.mechanic_id
+end
+check(table.concat(raised, " ") == "Roulette BonusWordsRewarded LevelCompletionRewarded", table.concat(raised, " "))
+
 -- A row of chests that has no room is left out.
 comeBack(9)
 remote("reward_chest_mechanic_config", {version = "9.0", config = {sequence_lenth = 2000000000}})

@@ -114,6 +114,37 @@ comeAgain()
 dismiss()
 same(saved "_SaleCurrentPromotionId", "sale_start")
 
+-- Promotions come in levels, too: at their start, with the last helper of a kind, and at the end.
+shopper(24, {saved = {_IsGameElementTutorialShown_Roulette_en = 1, _IsDailyLevelIsFishTutorialShownen = 1}})
+publishPromotions()
+publish("promotion_placements_config", {
+    GameScreen = {{Id = "hints", Condition = "[PromoShowCount:hints] == 0"}},
+    ItemsAreOver = {{Id = "instant", Condition = "[UsedItem] == 'Hint1'"}},
+    DaylyLevelGameScreen = {{Id = "spins", Condition = ""}},
+    FinalScreen = {{Id = "quiet", Condition = ""}}})
+give{Hint_1 = 1}
+enterLevel()
+tapSoon "Hint1Button"
+run(2)
+dismiss()
+back()
+run(1)
+dismiss()
+tapSoon "NavBar/Ruvuvovod"
+tapSoon "DayFree"
+run(4)
+dismiss()
+back()
+run(1)
+enterLevel()
+finishLevel()
+local shown = {}
+for _, report in ipairs(reports "offer_screen_open") do
+    local id, place = next(report)
+    shown[#shown + 1] = place.placement .. " " .. id
+end
+same(table.concat(shown, ", "), "GameScreen hints, ItemsAreOver instant, DaylyLevelGameScreen spins, FinalScreen quiet")
+
 -- A list with a sale that is to run longer than any calendar changes nothing.
 shopper(3)
 publishPromotions()

@@ -176,6 +176,25 @@ TEST_F(RemoteConfigServiceTest, TheNextStartBeginsWithWhatTheCloudHadLast)
     EXPECT_EQ(startOffline(), std::vector<int>{8});
 }
 
+// Also when the device has kept the document since the last one.
+TEST_F(RemoteConfigServiceTest, EveryStartReportsWhatComesFromTheCloud)
+{
+    const std::string key = "promotion_placements_config";
+    Json document = Json::Parse(Texts.LoadText("Configs/" + key));
+    document.Set("version", "7.0.0");
+    Cloud.Publish(key, document.Write());
+    for (int run = 0; run < 2; ++run)
+    {
+        Start();
+        ConnectCloud();
+        const auto& reports = Get<HeardReports>();
+        ASSERT_TRUE(reports.FindEvent("remote_configs_apply")) << run;
+        EXPECT_TRUE(reports.FindEvent("remote_configs_apply")->Parameters.Find(key));
+        EXPECT_EQ(reports.FindEvent("_rc_promo_cfg_version_change")->Parameters.At("version").AsText(), "7.0.0");
+        EXPECT_EQ(reports.Count("_rc_promo_cfg_default"), 1);
+    }
+}
+
 TEST_F(RemoteConfigServiceTest, SingleValuesAreKeptLikeDocuments)
 {
     Start();

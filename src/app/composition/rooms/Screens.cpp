@@ -4,10 +4,6 @@
 #include "kit/dialogs/ReceiveCoinsDialogController.h"
 #include "kit/dialogs/TutorialInfoDialogController.h"
 
-namespace
-{
-}
-
 Room ScreensRoom()
 {
     return {

@@ -10,11 +10,11 @@ bool AdControllerBase::IsTimeToShow() const
     if (intervals.FirstShowLevel > 0 && intervals.FirstShowLevel > float(_player.TotalLevelId))
         return false;
     const double now = _clocks.RealTime();
-    if (_rules.LastRewardedShowTime && now - *_rules.LastRewardedShowTime < intervals.CooldownAfterRewardedSec)
+    if (now - _rules.LastRewardedShowTime < intervals.CooldownAfterRewardedSec)
         return false;
     if (_lastShowTime)
         return now - *_lastShowTime > intervals.CooldownIntervalSec;
-    return now > (_player.ApplicationOpensCount == 1 ? intervals.FirstShowDelaySec : intervals.LaterFirstShowDelaySec);
+    return now > (_player.ApplicationOpensCount == 1 ? intervals.FirstShowDelaySec : 0);
 }
 
 void AdControllerBase::NoteShown()

@@ -154,8 +154,14 @@ void GameProgressArcView::UpdateArcView()
         _ground->SetSegments({{whole.From, whole.To, Colors::Paper}});
         segments.clear();
     }
-    add(start, running, Colors::Lagoon);
-    add(running, player, Colors::Kelp);
+    // Each pack that the player has come to has its own colour.
+    for (int i = 0; i <= _player->PackId(); ++i)
+    {
+        const bool isRunning = i == _player->PackId();
+        const float from = isRunning ? running : SegmentAngle * float(i);
+        const float to = isRunning ? player : std::min(SegmentAngle * float(i + 1), running);
+        add(from, to, _packs->Packs.at(size_t(i)).Tint);
+    }
     add(player, end, Colors::Ahead);
     _way->SetSegments(std::move(segments));
     UpdatePlayerAvatarView();

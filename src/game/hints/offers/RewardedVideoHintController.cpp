@@ -50,6 +50,9 @@ void RewardedVideoHintController::Construct(LevelEvents& events)
 
 void RewardedVideoHintController::UpdateState()
 {
+    // All daily levels have one number: what was watched in one that was left does not count for the next.
+    if (_levels->GameType() != GameType::Crossword && _levels->Level()->ExtraData().OpenCount == 1)
+        _settings->RewardedHintsUsed(_hints->TotalLevelNumber()).Delete();
     _currentConfig = FindUsableConfig();
     _videoButton->SetPlacement(GetRewardedPlacement());
     if (_currentConfig)

@@ -25,11 +25,11 @@ void MainLevelFactView::InitializeView(const LevelInfo& level)
 {
     FactView::InitializeView();
     _totalLevelId = level.TotalLevelId;
-    _info = _facts->CreateFactViewInfo(*_packs, _totalLevelId, *_random);
-    // The pack that the fact tells about, which need not be the level's own.
-    const PackConfig& pack = _packs->Packs.at(size_t(_info.PackId));
+    _info = CreateFactViewInfo(*_packs, _totalLevelId, *_random);
+    // The level's own pack, also when the fact tells about another one.
+    const PackConfig& pack = _packs->Packs.at(size_t(level.PackId));
     if (std::string fact = _facts->GetFact(_info); !fact.empty())
-        Setup(std::move(fact), Phrase::Key(PacksConfig::PackTitle(_info.PackId)), pack.IconSprite, pack.Tint);
+        Setup(std::move(fact), Phrase::Key(PacksConfig::PackTitle(level.PackId)), pack.IconSprite, pack.Tint);
 }
 
 bool MainLevelFactView::IsFactsEnabled() const

@@ -5,8 +5,9 @@
 #include "kit/player/PacksConfig.h"
 #include "kit/texts/LocalizationUtils.h"
 
-MainLevelFactViewInfo MainLevelFactsList::CreateFactViewInfo(
-    const PacksConfig& packs, int totalLevelId, Random& random) const
+#include <algorithm>
+
+MainLevelFactViewInfo CreateFactViewInfo(const PacksConfig& packs, int totalLevelId, Random& random)
 {
     if (totalLevelId >= packs.TotalScore() - 1)
     {
@@ -14,17 +15,9 @@ MainLevelFactViewInfo MainLevelFactsList::CreateFactViewInfo(
         return {random.Range(0, packs.Packs.at(size_t(packId)).LevelsCount), packId};
     }
     const LevelId level = packs.ScoreToLevelInfo(totalLevelId);
-    std::vector<MainLevelFactViewInfo> known;
-    const auto addPack = [&](int packId)
-    {
-        const int count = int(LoadFactsByPackId(packId).size());
-        for (int i = 0; i < count; ++i)
-            known.push_back({i, packId});
-    };
-    addPack(level.PackId);
-    for (int packId = 0; packId < level.PackId; ++packId)
-        addPack(packId);
-    return known.empty() ? MainLevelFactViewInfo() : known[size_t(level.LevelInPackId) % known.size()];
+    if (level.LevelInPackId + 1 < packs.Packs.at(size_t(level.PackId)).LevelsCount)
+        return {level.LevelInPackId, level.PackId};
+    return {0, std::min(level.PackId + 1, packs.PacksCount() - 1)};
 }
 
 std::string MainLevelFactsList::GetFact(const MainLevelFactViewInfo& info) const

@@ -18,15 +18,15 @@ struct MainLevelFactViewInfo
     bool operator==(const MainLevelFactViewInfo&) const = default;
 };
 
+// The fact that belongs to a completed level: packs tell about their theme, and their last level looks ahead to the
+// next one. Behind the last level of all any fact may come.
+MainLevelFactViewInfo CreateFactViewInfo(const PacksConfig& packs, int totalLevelId, Random& random);
+
 // What there is to know about the sea: a list for each pack, in the player's language.
 class MainLevelFactsList : public Object
 {
 public:
     explicit MainLevelFactsList(const LocalizationUtils& texts) : _texts(texts) {}
-
-    // The fact that belongs to a completed level. Each pack tells about its theme, then those before it go on, before
-    // any fact comes again. Behind the last level of all any fact may come.
-    MainLevelFactViewInfo CreateFactViewInfo(const PacksConfig& packs, int totalLevelId, Random& random) const;
 
     // A short list starts again from its front. Empty when the pack has none.
     std::string GetFact(const MainLevelFactViewInfo& info) const;

@@ -40,8 +40,6 @@ std::string ConfigDocument::JsonText() const
 void ConfigDocument::Setup(ConfigTexts& texts)
 {
     _texts = &texts;
-    if (auto copy = texts.TryLoadCachedConfig(_name))
-        TryParse(std::move(*copy));
     if (!_keepsDefault)
         return;
     Guarded(
@@ -67,7 +65,11 @@ const Task<>& ConfigDocument::LastParse() const
 
 Task<> ConfigDocument::Take(Callback<std::string> onParseComplete)
 {
-    const bool isTaken = co_await TryParse(JsonText());
+    bool isTaken = co_await TryParse(JsonText());
+    // Until the cloud answers, its last record stands in for it.
+    if (!_texts->IsCloudUsed())
+        if (auto copy = _texts->TryLoadCachedConfig(_name))
+            isTaken |= co_await TryParse(std::move(*copy));
     co_await Wait::NextUpdate();
     onParseComplete(_name);
     if (isTaken)

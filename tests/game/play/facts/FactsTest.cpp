@@ -2,6 +2,7 @@
 #include "base/text/Letters.h"
 #include "engine/resources/TextResources.h"
 #include "game/analytics/HeardReports.h"
+#include "game/levels/LevelInfoFactory.h"
 #include "game/play/facts/FactInfoDialogController.h"
 #include "game/play/facts/MainLevelFactView.h"
 #include "game/play/PlayFixture.h"
@@ -18,6 +19,19 @@ class FactsTest : public PlayFixture
 protected:
     int Count(const std::string& event) { return Get<HeardReports>().Count(event); }
 };
+}
+
+TEST(FactChoiceTest, TheLastLevelOfAPackLooksAhead)
+{
+    const PacksConfig packs({{10, "", {}}, {20, "", {}}, {30, "", {}}});
+    Random random(1);
+    EXPECT_EQ(CreateFactViewInfo(packs, 3, random), (MainLevelFactViewInfo{3, 0}));
+    EXPECT_EQ(CreateFactViewInfo(packs, 9, random), (MainLevelFactViewInfo{0, 1}));
+    EXPECT_EQ(CreateFactViewInfo(packs, 58, random), (MainLevelFactViewInfo{28, 2}));
+    std::set<int> seen;
+    for (int i = 0; i < 50; ++i)
+        seen.insert(CreateFactViewInfo(packs, 59 + i, random).PackId);
+    EXPECT_EQ(seen.size(), 3);
 }
 
 TEST(FactTextTest, LongFactsEndBetweenWords)
@@ -42,23 +56,16 @@ TEST_F(FactsTest, ListsAreTrimmedAndGoRound)
     EXPECT_EQ(facts.GetFact({0, 99}), "");
 }
 
-TEST_F(FactsTest, NoFactComesAgainBeforeAllOfTheVisitedPacksHaveCome)
+TEST_F(FactsTest, TheCardKeepsTheNameOfTheCompletedPack)
 {
-    Game->Services().Get<TextResources>().Set(
-        "Texts/de", R"({".casesSelectionPattern": ".*", "Facts.Pack_0": "A\nB", "Facts.Pack_1": "C\nD"})");
-    Get<LocalizationUtils>().SetLocaleName("de");
-    const MainLevelFactsList facts(Get<LocalizationUtils>());
-    const PacksConfig packs({{2, "", {}}, {5, "", {}}, {30, "", {}}});
-    Random random(1);
-    std::string told;
-    for (int level = 0; level < 10; ++level)
-        told += facts.GetFact(facts.CreateFactViewInfo(packs, level, random));
-    // The third pack has no facts of its own.
-    EXPECT_EQ(told, "ABCDABCABC");
-    std::set<int> seen;
-    for (int i = 0; i < 50; ++i)
-        seen.insert(facts.CreateFactViewInfo(packs, packs.TotalScore() - 1 + i, random).PackId);
-    EXPECT_EQ(seen.size(), 3);
+    const int lastOfPack2 = 69;
+    OpenLevel();
+    auto& card = *Game->CurrentStage()->Nodes.Root().FindBelow<MainLevelFactView>();
+    card.InitializeView(*Get<LevelInfoFactory>().CreateMain(lastOfPack2));
+    const auto labels = card.GetNode().FindAllBelow<Label>();
+    EXPECT_EQ(labels.at(0)->Text(), Get<LocalizationUtils>().LocalizedString("Pack2.Title"));
+    const std::string fact = MainLevelFactsList(Get<LocalizationUtils>()).GetFact({0, 3});
+    EXPECT_EQ(labels.at(1)->Text().substr(0, 40), fact.substr(0, 40));
 }
 
 TEST_F(FactsTest, AFactIsRatedOnce)

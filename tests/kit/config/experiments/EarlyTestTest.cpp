@@ -101,6 +101,18 @@ TEST_F(EarlyTestTest, ASlowAnswerCountsTheNextTime)
     EXPECT_TRUE(HasNewValues());
 }
 
+// The published one would have to be newer.
+TEST_F(EarlyTestTest, TheGroupKeepsItsDocumentInLaterRuns)
+{
+    Cloud.Publish("rating_combo", R"({"version":"1.0.0","config":[9]})");
+    for (int run = 0; run < 2; ++run)
+    {
+        Start(Experiment(R"("force_test_group":true,)"));
+        ConnectCloud();
+        EXPECT_TRUE(HasNewValues()) << run;
+    }
+}
+
 TEST_F(EarlyTestTest, AWrongValueLeavesTheBuiltInOne)
 {
     Start(R"({"experiments":[{"id":"wrong","enabled":true,"force_test_group":true,"configs":{

@@ -13,7 +13,7 @@ class SoftLaunchController;
 class StoreGiftsRemoteConfig;
 struct RewardChestConfig;
 
-// The gift that the shop has for each weekday of UTC. Only the weekday of the last one is remembered.
+// The gift that the shop has for each weekday of UTC.
 class ShopGifts : public Object
 {
 public:

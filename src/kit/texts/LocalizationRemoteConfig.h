@@ -2,11 +2,14 @@
 
 #include "base/events/Event.h"
 #include "kit/config/documents/IJsonConfig.h"
+#include "kit/texts/languages/LocalizationProvider.h"
 
 // The name under which Russian players see the daily level: a document that is one word, without a version.
 class LocalizationRemoteConfig : public Object, public IJsonConfig
 {
 public:
+    explicit LocalizationRemoteConfig(LocalizationProvider& localizations) : _localizations(localizations) {}
+
     const std::string& Name() const override { return _name; }
     bool IsLocal() const override { return true; }
     const std::optional<JsonConfigVersion>& Version() const override { return _version; }
@@ -19,7 +22,8 @@ public:
 
     void Setup(ConfigTexts& texts) override;
     void OnRemoteDataFetched(Callback<std::string> onParseComplete) override;
-    void CheckConfig(const Json&) const override {}
+    // Refuses a name without texts.
+    void CheckConfig(const Json& name) const override;
     std::vector<std::string> FindUnknownMembers(const Json&) const override { return {}; }
 
     Event<> OnRemoteConfigLoadedEvent;
@@ -27,6 +31,7 @@ public:
 private:
     std::string RemoteText() const;
 
+    LocalizationProvider& _localizations;
     const std::string _name = "Ruvuvovod_name_change";
     const std::optional<JsonConfigVersion> _version{};
     std::string _defaultText = "Ruvuvovod";

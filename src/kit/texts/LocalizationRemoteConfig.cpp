@@ -1,6 +1,7 @@
-#include "kit/config/documents/LocalizationRemoteConfig.h"
+#include "kit/texts/LocalizationRemoteConfig.h"
 
 #include "base/hashes/Hashes.h"
+#include "base/json/Archive.h"
 #include "kit/config/documents/ConfigTexts.h"
 
 std::string LocalizationRemoteConfig::JsonText() const
@@ -27,6 +28,12 @@ void LocalizationRemoteConfig::OnRemoteDataFetched(Callback<std::string> onParse
         _md5 = GetMD5(text);
     OnRemoteConfigLoadedEvent();
     onParseComplete(_name);
+}
+
+void LocalizationRemoteConfig::CheckConfig(const Json& name) const
+{
+    const std::string title = name.AsText() + ".Tittle";
+    RefuseIf(!_localizations.GetLocalization(Language::Russian).Has(title), "Russian has no text " + title);
 }
 
 std::string LocalizationRemoteConfig::RemoteText() const

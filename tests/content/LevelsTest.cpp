@@ -1,6 +1,7 @@
 #include "game/levels/LevelsFixture.h"
 
 #include "base/text/Letters.h"
+#include "base/text/Split.h"
 #include "game/levels/DepthSecretsLevelInfo.h"
 #include "game/levels/MainLevelInfo.h"
 #include "game/play/board/BoardLayout.h"
@@ -8,6 +9,7 @@
 #include <algorithm>
 #include <array>
 #include <set>
+#include <utility>
 
 namespace
 {
@@ -118,6 +120,7 @@ TEST_P(LevelsTest, MainAndDailyLevelsCanBeSolved)
     const std::u32string alphabet = Alphabet();
     int last = 0;
     int fullDailyLevels = 0;
+    size_t longestDailyWord = 0;
     for (const auto& [id, metadata] : Levels.GetMetadataAll())
     {
         if (metadata.Number == 0)
@@ -136,6 +139,9 @@ TEST_P(LevelsTest, MainAndDailyLevelsCanBeSolved)
             lengths.push_back(int(CountLetters(word)));
         EXPECT_GE(LayoutColumns(lengths, SmallestBoard).CellSize, SmallestSlot) << id;
         Solve(level, alphabet);
+        if (metadata.Number == 0)
+            EXPECT_GE(level.Characters.size(), std::exchange(longestDailyWord, level.Characters.size()))
+                << id << " is too easy for its place";
 
         // The first two levels are explained step by step and rely on being this small.
         if (metadata.Number == 1)
@@ -152,6 +158,7 @@ TEST_P(LevelsTest, CrosswordsCanBeSolved)
 {
     const std::u32string alphabet = Alphabet();
     int last = 0;
+    size_t longestWord = 0;
     for (const auto& [id, metadata] : Dives.GetMetadataAll())
     {
         EXPECT_EQ(metadata.Number, ++last);
@@ -163,9 +170,23 @@ TEST_P(LevelsTest, CrosswordsCanBeSolved)
         EXPECT_GE(LayoutCrossword(level.Crossword, level.Words, SmallestBoard).CellSize, SmallestSlot) << id;
         CheckCrossword(id, level.Crossword);
         Solve(level, alphabet);
+        EXPECT_GE(level.Characters.size(), std::exchange(longestWord, level.Characters.size()))
+            << id << " is too easy for its place";
     }
     EXPECT_GE(last, 300);
     EXPECT_TRUE(ExceptionLog::Entries().empty());
+}
+
+// A pronoun, a numeral, an adverb, and nouns with odd forms or none: whole kinds of words are easily lost.
+TEST_P(LevelsTest, EverydayWordsCount)
+{
+    static const std::map<std::string_view, const char*> everyday = {
+        {"en", "who three early teeth kiwi clock"},  {"ru", "кто три рано пальто киви лед"},
+        {"de", "wer drei bald tore kiwi uhrzeit"},   {"fr", "qui trois tard yeux kiwi heure"},
+        {"es", "quien tres tarde peces kiwi reloj"}, {"pt", "quem tres cedo peixes kiwi hora"},
+        {"it", "chi tre presto uomini kiwi orario"}, {"uk", "хто три рано пальто ківі лід"}};
+    for (const std::string& word : Split(everyday.at(GetParam()), " "))
+        EXPECT_TRUE(Levels.HasWord(word)) << word;
 }
 
 INSTANTIATE_TEST_SUITE_P(

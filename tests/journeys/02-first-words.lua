@@ -7,6 +7,15 @@ for _, screen in ipairs(screens) do
     check(visible "GuidingHand" and visible "GuidingPath")
     check(text "Statistics" ~= "", "a sentence says what to do")
     look "hand"
+    -- Who insists on a wrong word reads that it does not count, in the place of that sentence.
+    local wrong = letters():sub(1, utf8.offset(letters(), 3) - 1)
+    swipe(wrong)
+    run(1)
+    check(visible "Statistics")
+    swipe(wrong)
+    run(1)
+    check(visible "NotificationDialog" and not visible "Statistics")
+    run(3)
     local found = words()[1]
     swipe(found)
     check(#words() == 1)

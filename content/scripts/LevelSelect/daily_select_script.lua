@@ -1,10 +1,12 @@
+-- The list begins with the shortest words, and who is new to daily levels begins there.
 local function choose(accept)
   local ids = {}
   for id, level in pairs(meta_data) do
     if accept(id, level) then ids[#ids + 1] = id end
   end
-  table.sort(ids)
-  return ids[1] and ids[math.random(#ids)]
+  table.sort(ids, function(a, b) return #a < #b or #a == #b and a < b end)
+  local known = 10 * (#daily_last_ids + 1)
+  return ids[1] and ids[math.random(math.min(#ids, known))]
 end
 
 function getNextLevelId()

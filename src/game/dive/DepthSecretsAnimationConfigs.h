@@ -12,7 +12,7 @@ struct DepthSecretsFinalScreenAnimatorConfig
     float MainAlphaDuration = 0.3f;
     float PackAnimationDuration = 0.5f;
     Vec2 ShowPosition{0, -540};
-    Vec2 HidePosition{-168, -120};
+    Vec2 HidePosition{-184, -120};
     float TransitionStartScale = 0.42f;
     float TransitionEndScale = 1.5f;
     float SwitchPackForwardDuration = 1;

@@ -42,7 +42,7 @@ for i = 1, long() and #players or 1 do
             end
         end
         sights = {}
-        check(number > 46 or number - lastNews < (number <= 21 and 5 or 10), "nothing new since level " .. lastNews)
+        check(number > 38 or number - lastNews < (number <= 21 and 5 or 8), "nothing new since level " .. lastNews)
     end
 end
 

@@ -12,8 +12,8 @@ local weeks = {
     {name = "regatta", button = "ContestButton", date = "2026-03-06T10:00:00", language = "fr"},
 }
 -- The main level with the most letters, twelve words in each language, and a crossword of eight rows by eight.
-local largest = {en = {998, 8}, de = {862, 3}, ru = {759, 3}, es = {832, 15}, fr = {999, 1}, it = {749, 1},
-    pt = {661, 1}, uk = {999, 26}}
+local largest = {en = {998, 87}, de = {862, 54}, ru = {759, 78}, es = {832, 29}, fr = {999, 39}, it = {749, 24},
+    pt = {661, 44}, uk = {999, 157}}
 local complaints, place = {}, ""
 
 local function lookAround(name)

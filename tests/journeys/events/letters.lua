@@ -143,6 +143,7 @@ for _, isKilled in ipairs{false, true} do
         frame()
         reopen()
     end
-    runUntil(function() return visible "FinalScreen" or level() == 47 end)
-    check(not visible "SwimmingFish" and saved "_l_TotalLevelId_en" == protected(46))
+    local completed = firstWith.TwoFishes + 1
+    runUntil(function() return visible "FinalScreen" or level() > completed end)
+    check(not visible "SwimmingFish" and saved "_l_TotalLevelId_en" == protected(completed))
 end

@@ -2,7 +2,7 @@
 require "way/veteran"
 
 -- The levels completed before the first one with each of them.
-firstWith = {StarWord = 13, RedStar = 27, Octopus = 36, TwoFishes = 45}
+firstWith = {StarWord = 13, RedStar = 23, Octopus = 29, TwoFishes = 36}
 
 -- Comes back on a day on which no event begins, and opens the next level.
 function meet(mechanic, options)

@@ -17,6 +17,6 @@ struct FinalScreenAnimatorConfig
     static constexpr float SwitchPackForwardDuration = 0.35f;
     static constexpr float SwitchPackScale = 1.2f;
     // The small ring of the header.
-    static constexpr Vec2 HidePosition{-168, -120};
+    static constexpr Vec2 HidePosition{-184, -120};
     static constexpr float TransitionStartScale = 88.f / 312;
 };

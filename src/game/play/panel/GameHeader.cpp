@@ -14,7 +14,8 @@ namespace
 constexpr float EdgeMargin = 40;
 constexpr float TextGap = 16;
 // From the middle of the screen.
-constexpr float TextStart = -108;
+constexpr float TextStart = -124;
+constexpr float TextStartBesideOwnRing = -92;
 constexpr float TitleTop = 74;
 constexpr float LoneTitleTop = 94;
 // Of its full size.
@@ -41,7 +42,7 @@ GameHeader& GameHeader::Build(Node& parent)
     auto& header = root.Add<GameHeader>();
     AddBackButton(root);
 
-    header._ring = AddRing(root, Place::Top({88, 88}, 76, -168), RingKind::Small);
+    header._ring = AddRing(root, Place::Top({88, 88}, 76, -184), RingKind::Small);
     header._picture = AddImage(header._ring->GetNode(), Place::Center({48, 48}), "");
     header._title = AddLabel(root, TextPlace(52, TitleTop), Style::Counter, "", Colors::Ink, AlignX::Left);
     header._title->GetNode().SetName("LevelTitle");
@@ -106,6 +107,6 @@ void GameHeader::SetRingShown(bool isShown)
 {
     _ring->GetNode().SetActive(isShown);
     for (const auto& label : {_title, _subtitle})
-        label->GetNode().SetPosition({isShown ? TextStart : TextStart + TextGap, label->GetNode().Position().Y});
+        label->GetNode().SetPosition({isShown ? TextStart : TextStartBesideOwnRing, label->GetNode().Position().Y});
     GetNode().RequestArrange();
 }

@@ -6,6 +6,7 @@
 #include "game/play/combo/ComboNotificationView.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/word/SelectedWordController.h"
+#include "kit/dialogs/DialogsManager.h"
 #include "kit/widgets/Shapes.h"
 
 #include <algorithm>
@@ -46,6 +47,7 @@ void LevelStatisticsView::OnLevelStart(LevelInfo* level)
     // It comes if it may; that of the last level is not seen again.
     GetNode().SetOpacity(0);
     _isInstruction = level->TotalLevelId < 1;
+    _label->SetStyle(_isInstruction ? Style::RowLabel : Style::SecondLine);
     if (_isInstruction)
         SetText(*_label, "Game.Statistic.Tutorial");
     else
@@ -59,7 +61,8 @@ void LevelStatisticsView::Hide()
 
 void LevelStatisticsView::OnUpdate(float seconds)
 {
-    const bool isPlaceFree = !_nextWord->HasTiles() && !_combo->IsPlaying();
+    const bool isPlaceFree =
+        !_nextWord->HasTiles() && !_combo->IsPlaying() && !_dialogs->GetDialog<NotificationDialog>();
     const bool isShown = isPlaceFree && (_isUnlocked || _isInstruction);
     const float opacity = GetNode().Opacity() + (isShown ? seconds : -seconds) / StatisticsFadeSeconds;
     GetNode().SetOpacity(std::clamp(opacity, 0.f, 1.f));

@@ -4,6 +4,7 @@
 #include "game/levels/unlocking/ILockableElement.h"
 
 class ComboNotificationView;
+class DialogsManager;
 class GameLevelController;
 class LevelEvents;
 class LevelInfo;
@@ -31,6 +32,7 @@ private:
     Service<const GameLevelController> _levels;
     Service<const SelectedWordController> _nextWord;
     Service<const ComboNotificationView> _combo;
+    Service<const DialogsManager> _dialogs;
     Ref<Label> _label;
     bool _isUnlocked = false;
     bool _isInstruction = false;

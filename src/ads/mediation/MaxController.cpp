@@ -1,5 +1,6 @@
 #include "ads/mediation/MaxController.h"
 
+#include "ads/contract/MediationContract.h"
 #include "ads/kernel/AdWorld.h"
 #include "ads/kernel/Timeouts.h"
 #include "ads/mediation/MaxMappers.h"

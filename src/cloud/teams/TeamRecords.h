@@ -83,6 +83,7 @@ struct TeamChatMessage
     bool operator==(const TeamChatMessage&) const = default;
 };
 
+// Its name is that of its document.
 struct TeamRecord
 {
     int Rnd = 0;

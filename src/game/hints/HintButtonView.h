@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/events/Event.h"
 #include "engine/nodes/Component.h"
 #include "game/levels/unlocking/ILockableElement.h"
 #include "kit/goods/ItemType.h"

@@ -3,23 +3,23 @@
 #include "game/dive/DepthSecretsPlayerSettings.h"
 #include "game/levels/unlocking/GameElements.h"
 #include "game/quests/dialog/QuestActions.h"
+#include "game/quests/KnownQuests.h"
 #include "kit/config/gates/SoftLaunchController.h"
 #include "services/device/BuildSettings.h"
 
 namespace
 {
-const std::map<std::string, QuestType> KnownQuests = {
-    {"d01", QuestType::Daily},      {"d02", QuestType::Daily},      {"d03", QuestType::Daily},
-    {"d04", QuestType::Daily},      {"d05", QuestType::Daily},      {"d06", QuestType::Daily},
-    {"i01", QuestType::Install},    {"i02", QuestType::Install},    {"a01", QuestType::Additional},
-    {"a03", QuestType::Additional}, {"a04", QuestType::Additional}, {"a05", QuestType::Additional},
-    {"a06", QuestType::Additional}, {"s01", QuestType::Social},     {"s02", QuestType::Social}};
-
 // Where it happens.
 const std::map<std::string, UnLockElementType> Places = {
     {"d03", UnLockElementType::Roulette},
     {"d05", UnLockElementType::Ruvuvovod},
     {"d06", UnLockElementType::DepthSecrets}};
+
+bool IsInstallQuest(const std::string& questId)
+{
+    const KnownQuest* known = FindKnownQuest(questId);
+    return known && known->Type == QuestType::Install;
+}
 
 // Of the first or the second other game.
 std::string OfOtherGame(const std::vector<std::string>& texts, const std::string& questId)
@@ -31,13 +31,13 @@ std::string OfOtherGame(const std::vector<std::string>& texts, const std::string
 
 std::shared_ptr<QuestData> QuestCatalogue::Build(const std::string& questId) const
 {
-    const auto known = KnownQuests.find(questId);
-    if (known == KnownQuests.end())
+    const KnownQuest* known = FindKnownQuest(questId);
+    if (!known)
         return nullptr;
     const auto quest = std::make_shared<QuestData>();
     quest->QuestId = questId;
-    quest->QuestType = known->second;
-    quest->HasProgress = IsCountingQuest(questId);
+    quest->QuestType = known->Type;
+    quest->HasProgress = known->IsCounting;
     quest->IsSingle = !quest->HasProgress;
     quest->CanFail = questId == "d05";
     quest->IsRestartable = questId == "a06";
@@ -74,14 +74,14 @@ std::string QuestCatalogue::DescriptionKeyOf(const std::string& questId) const
     const std::string prefix = "Quest.Descrition.";
     if (questId == "d03" && !_gates.IsUnlocked(SoftLaunchMechanicType::DailyBonus))
         return _gates.IsUnlocked(SoftLaunchMechanicType::Roulette) ? "Quest.Descrition.d03.Roulette" : "";
-    return KnownQuests.at(questId) == QuestType::Install ? "Quest.Descrition.InstallQuest" : prefix + questId;
+    return IsInstallQuest(questId) ? "Quest.Descrition.InstallQuest" : prefix + questId;
 }
 
 std::string QuestCatalogue::LinkOf(const std::string& questId) const
 {
     if (questId == "s02")
         return _settings.InstagramLink;
-    return KnownQuests.at(questId) == QuestType::Install ? OfOtherGame(_settings.OtherGameLinks, questId) : "";
+    return IsInstallQuest(questId) ? OfOtherGame(_settings.OtherGameLinks, questId) : "";
 }
 
 bool QuestCatalogue::IsDiveOpen() const

@@ -8,8 +8,7 @@ class GameElements;
 class QuestActions;
 class SoftLaunchController;
 
-// The fifteen quests that the game knows. Their targets and rewards stand in the document, what advances them in
-// QuestsHandler.
+// Makes the quests that the game knows, and tells what is special about some of them.
 class QuestCatalogue : public Object
 {
 public:

@@ -1,5 +1,6 @@
 #include "game/quests/QuestsPlayerSettings.h"
 
+#include "game/quests/KnownQuests.h"
 #include "game/quests/QuestData.h"
 
 #include <algorithm>
@@ -137,8 +138,11 @@ void QuestsPlayerSettings::RemoveActiveQuest(const std::string& questId)
 
 void QuestsPlayerSettings::ResetAllDailyQuests()
 {
-    for (const char* id : {"d01", "d02", "d03", "d04", "d05", "d06"})
+    for (const KnownQuest& quest : KnownQuests)
     {
+        if (quest.Type != QuestType::Daily)
+            continue;
+        const std::string id(quest.Id);
         SetQuestComplete(id, false);
         SetState(id, QuestStateType::InProgress, true);
         SetCurrentStep(id, 0);

@@ -1,16 +1,13 @@
 #include "game/quests/QuestsRemoteConfig.h"
 
-#include <algorithm>
+#include "game/quests/KnownQuests.h"
 
-bool IsCountingQuest(std::string_view questId)
-{
-    constexpr std::string_view counting[] = {"d01", "d02", "d03", "d04", "d06", "a03", "a04", "a05", "a06"};
-    return std::ranges::count(counting, questId) > 0;
-}
+#include <algorithm>
 
 void BaseQuestConfig::Check() const
 {
-    const bool isCounting = IsCountingQuest(QuestId);
+    const KnownQuest* known = FindKnownQuest(QuestId);
+    const bool isCounting = known && known->IsCounting;
     if (!Reward.IsEmpty())
     {
         RefuseIf(!GivesSomething(Reward), QuestId + " gives nothing");

@@ -96,9 +96,6 @@ struct QuestsConfig
     }
 };
 
-// Whether a quest counts towards a target, or just happens.
-bool IsCountingQuest(std::string_view questId);
-
 class QuestsRemoteConfig : public JsonConfig<QuestsConfig>
 {
 public:

@@ -82,8 +82,8 @@ Task<> RemoteConfigService::ApplyEarlyTestsAsync()
     }
 }
 
-// In the order of the lists, so that reports name the documents always in the same order. A listed
-// document that no room binds is an error.
+// In the order of the lists, so that reports name the documents always in the same order. A listed document that no
+// room binds is an error, and so is one without a built-in text: it would stay empty.
 void RemoteConfigService::SetupDefaultConfigs()
 {
     OrderedMap<std::string, IJsonConfig*> documents;
@@ -93,8 +93,13 @@ void RemoteConfigService::SetupDefaultConfigs()
         for (const std::string& name : *names)
             Register(*documents.At(name));
     for (const auto& [name, document] : documents)
-        if (!_registeredConfigs.Contains(name))
-            Register(*document);
+    {
+        if (_registeredConfigs.Contains(name))
+            continue;
+        if (!_consts.TryGetDefaultJson(name))
+            throw MissingKey("RCConsts does not list the document " + name);
+        Register(*document);
+    }
 }
 
 void RemoteConfigService::Register(IJsonConfig& document)

@@ -13,13 +13,12 @@ namespace
 // Whoever has lost this right must not have it for one more start.
 constexpr std::string_view CheatPanel = "cheat_panel";
 
-// A price of nothing would give everything away; -1 stands for never.
+// A helper's price of nothing would give everything away; -1 stands for never.
 int64_t LowestOf(std::string_view key)
 {
     if (key == "ump_consent_cooldown_days")
         return -1;
-    return key == "economy_coins_per_hint" || key == "economy_coins_per_random_hint" ||
-           key == "economy_coins_per_open_char_hint";
+    return key.starts_with("economy_coins_per_") && key.find("_hint") != key.npos;
 }
 
 void CheckValue(const std::string& key, const RemoteValue& value, const RemoteValue& builtIn)

@@ -3,7 +3,7 @@
 #include "engine/drawing/text/Label.h"
 #include "kit/dialogs/BaseDialogController.h"
 
-// Explains something, with one button to go on.
+// Explains something, with one button to go on. Nothing opens it yet.
 class TutorialInfoDialogController : public BaseDialogController
 {
 public:

@@ -105,3 +105,14 @@ for number = 1, 3 do
         end
     end
 end
+
+-- A published price stands on the buttons of the next level.
+stuckIn(60)
+for number, helper in ipairs{"hint", "open_char_hint", "random_hint"} do
+    remote("economy_coins_per_" .. helper, tostring(100 * number))
+end
+run(2)
+back()
+run(1)
+enterLevel()
+for number = 1, 3 do check(text("Hint" .. number .. "Button") == tostring(100 * number), number) end

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/events/Callback.h"
 #include "engine/nodes/Component.h"
 #include "game/store/offers/StoreBundleViewConfigProvider.h"
 #include "kit/goods/CurrencySourceType.h"

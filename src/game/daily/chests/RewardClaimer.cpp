@@ -23,7 +23,7 @@ RewardTargetsCalculator::RewardTargetsCalculator(const RuvuvovodRemoteConfig& co
 std::vector<int> RewardTargetsCalculator::TargetValues(const std::vector<float>& factors, DateTime month)
 {
     const int allStars = DaysInMonth(month.Year(), month.Month()) * DailyLevelConstants::MaxLevelStarsCount;
-    std::vector<int> values(MonthChestIds.size(), allStars);
+    std::vector<int> values(MonthChests.size(), allStars);
     int sum = 0;
     for (size_t i = 0; i < values.size() && i + 1 < factors.size(); ++i)
     {

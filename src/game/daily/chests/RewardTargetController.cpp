@@ -11,12 +11,12 @@
 RewardTargetController& RewardTargetController::Build(
     Node& parent, const Place& place, int index, const MonthGoodsTargets& targets)
 {
-    constexpr std::array pictures{"items/chest-wood", "items/chest-teal", "items/chest-coral", "items/chest-violet"};
-    Node& node = RewardTargetView::Build(parent, place, pictures.at(size_t(index))).GetNode();
+    const MonthChest& chest = MonthChests.at(size_t(index));
+    Node& node = RewardTargetView::Build(parent, place, chest.Picture).GetNode();
     node.SetName("MonthChest" + std::to_string(index + 1));
     node.Add<RewardTargetAnimator>(targets);
     auto& target = node.Add<RewardTargetController>();
-    target._chestId = MonthChestIds.at(size_t(index));
+    target._chestId = chest.Id;
     node.Add<Button>().OnClick.Add(&target, &RewardTargetController::OnClick);
     return target;
 }

@@ -2,12 +2,12 @@
 
 void RuvuvovodConfig::Check() const
 {
-    RefuseIf(ChestStarFactor.size() < MonthChestIds.size(), "a chest has no place in the month");
+    RefuseIf(ChestStarFactor.size() < MonthChests.size(), "a chest has no place in the month");
     // A target at no stars would open its chest in every month that the player leafs to.
-    for (size_t i = 0; i + 1 < MonthChestIds.size(); ++i)
+    for (size_t i = 0; i + 1 < MonthChests.size(); ++i)
         RefuseIf(!(ChestStarFactor[i] > 0 && ChestStarFactor[i] <= 1), "a part of the month is not from 0 to 1");
-    for (const char* id : MonthChestIds)
+    for (const MonthChest& chest : MonthChests)
         RefuseIf(
-            !ChestRewardsWithCollections.Contains(id) || !ChestRewardsWithoutCollections.Contains(id),
-            std::string("the chest ") + id + " is missing");
+            !ChestRewardsWithCollections.Contains(chest.Id) || !ChestRewardsWithoutCollections.Contains(chest.Id),
+            std::string("the chest ") + chest.Id + " is missing");
 }

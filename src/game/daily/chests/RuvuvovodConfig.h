@@ -5,9 +5,17 @@
 #include "kit/config/documents/JsonConfig.h"
 #include "kit/goods/RewardChestConfig.h"
 
+struct MonthChest
+{
+    const char* Id;
+    const char* Picture;
+};
+
 // The chests of a month, from the first star target to the last.
-constexpr std::array<const char*, DailyLevelConstants::StarTargetsCount> MonthChestIds{
-    "daily_wood", "daily_teal", "daily_coral", "daily_violet"};
+constexpr std::array MonthChests{
+    MonthChest{"daily_wood", "items/chest-wood"}, MonthChest{"daily_teal", "items/chest-teal"},
+    MonthChest{"daily_coral", "items/chest-coral"}, MonthChest{"daily_violet", "items/chest-violet"}};
+static_assert(MonthChests.size() == DailyLevelConstants::StarTargetsCount);
 
 struct RuvuvovodRewardChest
 {

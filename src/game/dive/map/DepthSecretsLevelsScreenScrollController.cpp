@@ -1,5 +1,6 @@
 #include "game/dive/map/DepthSecretsLevelsScreenScrollController.h"
 
+#include "engine/nodes/Scene.h"
 #include "game/dive/DepthSecretsRemoteConfig.h"
 #include "kit/application/GlobalEventManager.h"
 

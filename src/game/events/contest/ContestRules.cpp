@@ -2,6 +2,7 @@
 
 #include "base/math/Arithmetic.h"
 #include "base/random/Random.h"
+#include "base/text/Format.h"
 
 namespace
 {

@@ -35,9 +35,9 @@ UserChooseHint& UserChooseHint::SetupScreenTransform(Node& additionalScreenTrans
     return *this;
 }
 
-UserChooseHint& UserChooseHint::WithParameters(int cost, bool isUnlocked)
+UserChooseHint& UserChooseHint::WithParameters(std::function<int()> getCostCallback, bool isUnlocked)
 {
-    _cost = cost;
+    _getCostCallback = std::move(getCostCallback);
     _isUnlocked = isUnlocked;
     return *this;
 }

@@ -50,12 +50,13 @@ public:
 
     // Where the choose screen stands.
     UserChooseHint& SetupScreenTransform(Node& additionalScreenTransform);
-    UserChooseHint& WithParameters(int cost, bool isUnlocked);
+    // The price is asked for whenever somebody wants to know it.
+    UserChooseHint& WithParameters(std::function<int()> getCostCallback, bool isUnlocked);
     UserChooseHint& WithChooseStrategy(std::unique_ptr<IUserChooseHintApplyOverride> userChooseHintApplyOverride);
     UserChooseHint& WithTutorialMessage(Phrase tutorialMessage);
     UserChooseHint& WithMessageTextLocalizationKey(std::string key);
 
-    int Cost() const override { return _cost; }
+    int Cost() const override { return _getCostCallback(); }
     bool IsUnlocked() const override { return _isUnlocked; }
     Phrase TutorialMessage() const override { return _tutorialMessage; }
 
@@ -87,7 +88,7 @@ private:
     std::unique_ptr<IUserChooseHintApplyOverride> _userChooseHintApplyOverride;
     Phrase _tutorialMessage;
     std::string _messageTextKey;
-    int _cost = 0;
+    std::function<int()> _getCostCallback;
     bool _isUnlocked = false;
 
     HintUseInfo _hintUseInfo;

@@ -49,9 +49,10 @@ template <class Override>
 HintStrategiesFactory::Strategy HintStrategiesFactory::Hint2(
     Override choice, Phrase tutorial, const char* chooseTextKey) const
 {
+    const auto price = [&config = _config] { return config.EconomyCoinsPerOpenCharHint(); };
     auto strategy = _userChooseHints.Create();
     strategy->SetupScreenTransform(_panel.Content())
-        .WithParameters(_config.EconomyCoinsPerOpenCharHint(), IsUnlocked(UnLockElementType::Crab))
+        .WithParameters(price, IsUnlocked(UnLockElementType::Crab))
         .WithChooseStrategy(std::make_unique<Override>(std::move(choice)))
         .WithTutorialMessage(std::move(tutorial))
         .WithMessageTextLocalizationKey(chooseTextKey);

@@ -1,5 +1,6 @@
 #include "game/notifications/script/NotificationLuaSelector.h"
 
+#include "base/text/Format.h"
 #include "kit/config/RemoteConfigService.h"
 
 namespace

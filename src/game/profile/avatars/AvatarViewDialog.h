@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/events/Event.h"
 #include "game/profile/UserProfile.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 

@@ -7,7 +7,8 @@
 class LocalizationController;
 class PlayerSettings;
 
-// The languages as plain buttons with one tick. Unlike the dialog of the settings it stays open after a choice.
+// The languages as plain buttons with one tick. Unlike the dialog of the settings, SelectLanguageDialogControllerV2, it
+// stays open after a choice. Nothing opens it yet.
 class SelectLanguageDialogController : public BaseDialogController
 {
 public:

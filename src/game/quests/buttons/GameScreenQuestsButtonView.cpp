@@ -1,6 +1,7 @@
 #include "game/quests/buttons/GameScreenQuestsButtonView.h"
 
 #include "engine/tweens/Sequence.h"
+#include "engine/tweens/Tweens.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/levels/LevelEvents.h"
 #include "game/levels/unlocking/ElementUnLocker.h"

@@ -3,6 +3,7 @@
 #include "base/log/GameExceptions.h"
 #include "engine/input/InputController.h"
 #include "engine/tweens/AnimationsManager.h"
+#include "engine/tweens/Tweens.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/quests/dialog/QuestsContainers.h"
 #include "game/quests/QuestsController.h"

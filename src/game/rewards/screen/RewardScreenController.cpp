@@ -16,6 +16,7 @@
 #include "game/rewards/screen/RewardSequenceProgressController.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/screens/scenery/CheerScenery.h"
+#include "game/store/buttons/PurchaseButtonController.h"
 #include "game/store/buttons/RewardedVideoPurchasing.h"
 #include "game/store/offers/PaymentConfigProxy.h"
 #include "kit/dialogs/DialogsManager.h"

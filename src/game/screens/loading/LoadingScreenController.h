@@ -4,7 +4,7 @@
 
 class Label;
 
-// Covers everything while something takes its time.
+// Covers everything while something takes its time. Nothing opens it yet.
 class LoadingScreenController : public BaseDialogController
 {
 public:

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/events/Event.h"
 #include "game/screens/navigation/NavBarFrameContent.h"
 #include "game/screens/navigation/NavBarFrameRouterController.h"
 #include "game/screens/navigation/NavBarMenuElementType.h"

@@ -10,6 +10,7 @@
 #include "game/store/purchases/IAPMainRemoteConfig.h"
 #include "game/store/purchases/PurchaseReports.h"
 #include "kit/application/Consts.h"
+#include "kit/player/PlayerSettings.h"
 
 PurchasesController::PurchasesController(
     IStoreService& store, const FrameworkFactory& frameworks, const IAPMainRemoteConfig& config,

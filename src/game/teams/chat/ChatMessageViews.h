@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/geometry/Color.h"
 #include "engine/nodes/Component.h"
 #include "game/teams/TeamDocument.h"
 

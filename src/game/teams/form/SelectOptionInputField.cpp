@@ -1,5 +1,6 @@
 #include "game/teams/form/SelectOptionInputField.h"
 
+#include "engine/controls/Button.h"
 #include "game/teams/form/NumberInputField.h"
 #include "kit/texts/LocalizedText.h"
 #include "kit/widgets/Shapes.h"

@@ -1,5 +1,6 @@
 #include "game/daily/calendar/days/CalendarItemAnimator.h"
 
+#include "engine/drawing/pictures/Image.h"
 #include "engine/tweens/Sequence.h"
 #include "engine/tweens/Tween.h"
 #include "game/daily/calendar/days/CalendarItemView.h"

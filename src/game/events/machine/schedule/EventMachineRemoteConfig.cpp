@@ -1,5 +1,6 @@
 #include "game/events/machine/schedule/EventMachineRemoteConfig.h"
 
+#include "base/text/Format.h"
 #include "game/events/machine/EventMachineMapper.h"
 
 namespace

@@ -13,7 +13,7 @@
 namespace
 {
 // Looks at everything that the game says, in every language.
-class WordsFitTest : public testing::TestWithParam<Vec2>
+class WordsFitContentTest : public testing::TestWithParam<Vec2>
 {
 protected:
     void Look(const std::string& place)
@@ -25,9 +25,7 @@ protected:
             texts.SetLanguage(language);
             Player.RunFrame();
             for (const std::string& fault : FindTextFaults(*Player.Game().CurrentStage()))
-                // A dialog that is still planned has the name of its class for a title.
-                if (!fault.starts_with(place))
-                    ADD_FAILURE() << place + " in " + EnumName(language) + ": " + fault;
+                ADD_FAILURE() << place + " in " + EnumName(language) + ": " + fault;
         }
         texts.SetLanguage(before);
         Player.RunFrame();
@@ -38,7 +36,7 @@ protected:
 };
 }
 
-TEST_P(WordsFitTest, InEveryLanguage)
+TEST_P(WordsFitContentTest, InEveryLanguage)
 {
     Player.Start({.Size = GetParam()});
     Player.Run(8);
@@ -66,4 +64,5 @@ TEST_P(WordsFitTest, InEveryLanguage)
     }
 }
 
-INSTANTIATE_TEST_SUITE_P(Formats, WordsFitTest, testing::Values(Vec2{1080, 1920}, Vec2{1080, 2400}, Vec2{1440, 1920}));
+INSTANTIATE_TEST_SUITE_P(
+    Formats, WordsFitContentTest, testing::Values(Vec2{1080, 1920}, Vec2{1080, 2400}, Vec2{1440, 1920}));

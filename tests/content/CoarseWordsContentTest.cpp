@@ -22,7 +22,7 @@ public:
     explicit CoarseWords(const std::string& locale)
     {
         for (std::string entry :
-             Split(*ReadWholeFile(SourceFolder() / "tests/content/coarse" / (locale + ".txt")), "\n"))
+             Split(ReadWholeFile(SourceFolder() / "tests/content/coarse" / (locale + ".txt")).value(), "\n"))
         {
             const bool isWorst = entry.starts_with('!');
             entry.erase(0, isWorst);
@@ -70,18 +70,19 @@ private:
 };
 }
 
-TEST(CoarseWordsTest, NoneIsAcceptedAskedForOrSpelledByAnEarlyWheel)
+TEST(CoarseWordsContentTest, NoneIsAcceptedAskedForOrSpelledByAnEarlyWheel)
 {
     const auto folder = SourceFolder() / "content/words";
     for (const std::string_view name : LocaleNames)
     {
         const std::string locale(name);
         const CoarseWords coarse(locale);
-        for (const std::string& word : Split(*ReadWholeFile(folder / "words" / (locale + ".txt")), "\n"))
+        for (const std::string& word : Split(ReadWholeFile(folder / "words" / (locale + ".txt")).value(), "\n"))
             EXPECT_FALSE(coarse.Has(word)) << locale << " accepts " << word;
         for (const char* kind : {"levels", "daily", "crosswords"})
         {
-            const std::vector<std::string> levels = Split(*ReadWholeFile(folder / kind / (locale + ".txt")), "\n");
+            const std::vector<std::string> levels =
+                Split(ReadWholeFile(folder / kind / (locale + ".txt")).value(), "\n");
             ASSERT_GE(levels.size(), 300u);
             for (size_t i = 0; i < levels.size(); ++i)
             {

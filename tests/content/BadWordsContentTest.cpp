@@ -14,7 +14,7 @@
 
 namespace
 {
-using BadWordsTest = DialogsFixture;
+using BadWordsContentTest = DialogsFixture;
 
 constexpr const char* FirstNames =
     "James Mary John Patricia Robert Jennifer Michael Linda William Elizabeth David Barbara Richard Susan Joseph "
@@ -37,7 +37,7 @@ constexpr const char* FirstNames =
     "Дарина Євген Зоряна Гліб Леся Остап Уляна Ярослав Їжак Ґалаґан";
 }
 
-TEST_F(BadWordsTest, EveryEntryIsRefused)
+TEST_F(BadWordsContentTest, EveryEntryIsRefused)
 {
     for (const std::string_view locale : LocaleNames)
     {
@@ -49,7 +49,7 @@ TEST_F(BadWordsTest, EveryEntryIsRefused)
     }
 }
 
-TEST_F(BadWordsTest, NoEntryIsAWordOfTheGame)
+TEST_F(BadWordsContentTest, NoEntryIsAWordOfTheGame)
 {
     const auto content = SourceFolder() / "content";
     for (const std::string_view name : LocaleNames)
@@ -62,7 +62,7 @@ TEST_F(BadWordsTest, NoEntryIsAWordOfTheGame)
     }
 }
 
-TEST_F(BadWordsTest, NoWordOfALevelAndNoCommonNameIsRefused)
+TEST_F(BadWordsContentTest, NoWordOfALevelAndNoCommonNameIsRefused)
 {
     const std::vector<std::string> names = Split(FirstNames, " ");
     std::set<std::string> words(names.begin(), names.end());

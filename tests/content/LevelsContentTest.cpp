@@ -1,10 +1,12 @@
 #include "game/levels/LevelsFixture.h"
 
+#include "base/text/Format.h"
 #include "base/text/Letters.h"
 #include "base/text/Split.h"
 #include "game/levels/DepthSecretsLevelInfo.h"
 #include "game/levels/MainLevelInfo.h"
 #include "game/play/board/BoardLayout.h"
+#include "kit/texts/languages/LocaleNames.h"
 
 #include <algorithm>
 #include <array>
@@ -18,10 +20,10 @@ constexpr Vec2 SmallestBoard{1000, 720};
 constexpr float SmallestSlot = 64;
 
 // The packaged levels of one language, played as a player would.
-class LevelsTest : public LevelsFixture, public testing::WithParamInterface<const char*>
+class LevelsContentTest : public LevelsFixture, public testing::WithParamInterface<std::string_view>
 {
 protected:
-    LevelsTest() { Player.LocaleName = GetParam(); }
+    LevelsContentTest() { Player.LocaleName = std::string(GetParam()); }
 
     std::u32string Alphabet() const
     {
@@ -31,7 +33,7 @@ protected:
             {"pt", U"ç"},
             {"ru", U"абвгдежзийклмнопрстуфхцчшщъыьэюя"},
             {"uk", U"абвгґдеєжзиіїйклмнопрстуфхцчшщьюя"}};
-        const std::string language = GetParam();
+        const std::string language(GetParam());
         const auto letters = special.find(language);
         const bool isLatin = language != "ru" && language != "uk";
         return (isLatin ? U"abcdefghijklmnopqrstuvwxyz" : U"") +
@@ -115,7 +117,7 @@ void CheckCrossword(const std::string& id, const CrosswordModel& crossword)
 }
 }
 
-TEST_P(LevelsTest, MainAndDailyLevelsCanBeSolved)
+TEST_P(LevelsContentTest, MainAndDailyLevelsCanBeSolved)
 {
     const std::u32string alphabet = Alphabet();
     int last = 0;
@@ -128,7 +130,7 @@ TEST_P(LevelsTest, MainAndDailyLevelsCanBeSolved)
         else
         {
             EXPECT_EQ(metadata.Number, ++last);
-            EXPECT_EQ(id, GetParam() + ("_base_res_" + std::to_string(last)) + "_1");
+            EXPECT_EQ(id, Format("{0}_base_res_{1}_1", GetParam(), last));
         }
         Chosen.Id = id;
         MainLevelInfo level(
@@ -154,7 +156,7 @@ TEST_P(LevelsTest, MainAndDailyLevelsCanBeSolved)
     EXPECT_TRUE(ExceptionLog::Entries().empty());
 }
 
-TEST_P(LevelsTest, CrosswordsCanBeSolved)
+TEST_P(LevelsContentTest, CrosswordsCanBeSolved)
 {
     const std::u32string alphabet = Alphabet();
     int last = 0;
@@ -162,7 +164,7 @@ TEST_P(LevelsTest, CrosswordsCanBeSolved)
     for (const auto& [id, metadata] : Dives.GetMetadataAll())
     {
         EXPECT_EQ(metadata.Number, ++last);
-        EXPECT_EQ(id, GetParam() + ("_cross_res_" + std::to_string(last)) + "_1");
+        EXPECT_EQ(id, Format("{0}_cross_res_{1}_1", GetParam(), last));
         Chosen.Id = id;
         DepthSecretsLevelInfo level(last - 1, Chosen, Chosen, Dives, Config, Chance, Dive);
         EXPECT_EQ(level.Crossword.Width, metadata.Width) << id;
@@ -190,5 +192,5 @@ TEST_P(LevelsTest, EverydayWordsCount)
 }
 
 INSTANTIATE_TEST_SUITE_P(
-    Languages, LevelsTest, testing::Values("en", "ru", "de", "fr", "es", "pt", "it", "uk"),
+    Languages, LevelsContentTest, testing::ValuesIn(LocaleNames),
     [](const auto& language) { return std::string(language.param); });

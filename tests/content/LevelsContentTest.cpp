@@ -180,7 +180,7 @@ TEST_P(LevelsContentTest, CrosswordsCanBeSolved)
 }
 
 // A pronoun, a numeral, an adverb, and nouns with odd forms or none: whole kinds of words are easily lost.
-TEST_P(LevelsTest, EverydayWordsCount)
+TEST_P(LevelsContentTest, EverydayWordsCount)
 {
     static const std::map<std::string_view, const char*> everyday = {
         {"en", "who three early teeth kiwi clock"},  {"ru", "кто три рано пальто киви лед"},

@@ -15,6 +15,7 @@
 #include "kit/dialogs/DialogLocker.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PlayerSettings.h"
+#include "kit/time/timers/TimerView.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -156,6 +157,17 @@ void PlayedWorld::AddWords(JourneyWords& words)
         [this](std::string text) {
             return int(
                 std::ranges::count_if(_first._log, [&](const auto& line) { return line.find(text) != line.npos; }));
+        });
+    // How many seconds are left by the countdown on this node; nil when there is none.
+    words.Add(
+        "countdown",
+        [](JourneyPlayer& player, std::string name)
+        {
+            for (Node* node : player.FindAll(name))
+                for (const TimerView* view : node->FindAllBelow<TimerView>())
+                    if (view->HasTimerController() && view->Controller()->IsUpdateTimer())
+                        return std::optional(view->Controller()->TotalSeconds());
+            return std::optional<int>();
         });
     // Whether the tests run with their many seeds.
     words.Add("long", [] { return std::getenv("TESSARINE_LONG") != nullptr; });

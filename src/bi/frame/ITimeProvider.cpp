@@ -10,9 +10,10 @@ int64_t ITimeProvider::WholeSecondsSinceStartup() const
     return ToInt64(RoundToEven(RealtimeSinceStartup()));
 }
 
+// That of the frames: on a machine that sleeps with the game open nobody plays.
 double EngineTimeProvider::RealtimeSinceStartup() const
 {
-    return _clocks.RealTime();
+    return _clocks.UnscaledTime();
 }
 
 DateTime EngineTimeProvider::UtcNow() const

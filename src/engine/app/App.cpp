@@ -19,7 +19,8 @@ App::App(AppWorld world)
       _audio(_clocks, _world.Resources / "sounds"),
       _pointer(_input, &_textInput),
       _random(_world.Seed),
-      _services("App")
+      _services("App"),
+      _date(_clocks.LocalTicks())
 {
     _services.Bind<SafeArea>();
     _services.BindInstance(*this);
@@ -77,9 +78,21 @@ void App::Step(double seconds)
         CloseForeignScreen();
 }
 
+bool App::HasDateJumped()
+{
+    const int64_t before = std::exchange(_date, _clocks.LocalTicks());
+    return std::abs(_date - before) > TimeSpan::TicksPerMinute;
+}
+
 void App::StepGame(double seconds)
 {
     _clocks.BeginFrame(seconds);
+    // Nobody tells that the machine has slept or that its clock was set. After a pause everything looks at the date.
+    if (HasDateJumped())
+    {
+        SetPaused(true);
+        SetPaused(false);
+    }
     _foreignScreens.Step(seconds);
     ChangeStage();
     _queues.RunEarlyUpdate();
@@ -167,6 +180,7 @@ void App::SetPaused(bool isPaused)
 
 void App::TellPause()
 {
+    _date = _clocks.LocalTicks();
     const bool isPaused = _isPaused || _isCovered;
     if (std::exchange(_isGamePaused, isPaused) == isPaused)
         return;

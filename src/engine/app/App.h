@@ -82,6 +82,8 @@ public:
     static Vec2 CanvasSize(Vec2 window);
 
 private:
+    // Whether it is another time than one frame after the last one.
+    bool HasDateJumped();
     void StepGame(double seconds);
     void StepForeignScreen(double seconds);
     void OpenForeignScreen();
@@ -119,6 +121,8 @@ private:
     bool _keepsPicture = false;
     IPainter* _painter = nullptr;
     bool _isQuitRequested = false;
+    // Of the last frame or pause, in local ticks.
+    int64_t _date;
     // As the system says.
     bool _isPaused = false;
     bool _hasFocus = true;

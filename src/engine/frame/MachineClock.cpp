@@ -36,6 +36,11 @@ int64_t SystemClock::LocalOffsetTicks(int64_t utcTicks) const
     return DeviceTimeZone().OffsetOfUtc(DateTime::FromTicks(utcTicks, DateKind::Utc)).Ticks;
 }
 
+void SystemClock::OnFrame(double)
+{
+    tzset();
+}
+
 int64_t ManualClock::UtcTicks() const
 {
     return _utcAtStart + std::llround(_realSeconds * TimeSpan::TicksPerSecond);

@@ -28,7 +28,8 @@ public:
     double RealSeconds() const override;
     int64_t UtcTicks() const override;
     int64_t LocalOffsetTicks(int64_t utcTicks) const override;
-    void OnFrame(double) override {}
+    // The player may have taken the machine to another time zone.
+    void OnFrame(double) override;
 
 private:
     double _start;

@@ -36,12 +36,17 @@ public:
         const TimeSpan left = end - SameClock(end);
         return left > TimeSpan() && (left <= length || !IsSet());
     }
-    // Until the player's clock shows that date and time. A night in which the clocks change has its own length.
+    // Until the player's clock shows that date and time. A night in which the clocks change has its own length, and
+    // what they leave out comes with the hour after it.
     TimeSpan Until(DateTime local) const
     {
-        const int64_t utc =
-            local.Ticks() - _clocks.LocalOffsetTicks(local.Ticks() - _clocks.LocalOffsetTicks(_clocks.UtcTicks()));
-        return {utc - _clocks.UtcTicks()};
+        const int64_t date = local.Ticks();
+        const auto [least, most] = std::minmax(
+            {_clocks.LocalOffsetTicks(date - TimeSpan::TicksPerDay),
+             _clocks.LocalOffsetTicks(date + TimeSpan::TicksPerDay)});
+        const int64_t earliest = date - most;
+        const bool hasCome = earliest + _clocks.LocalOffsetTicks(earliest) >= date;
+        return {(hasCome ? earliest : date - least) - _clocks.UtcTicks()};
     }
     // Until so many nights have begun for the player.
     TimeSpan UntilMidnight(int nights = 1) const { return Until(Now().Date().AddDays(nights)); }

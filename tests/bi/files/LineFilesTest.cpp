@@ -91,10 +91,10 @@ TEST_F(TextFileStorageTest, LinesWaitInMemoryUntilTheDiskIsBack)
     File.StreamDeleteLines(1999);
 
     Refuse({});
-    Machine.Pass(4.9);
+    Time.BeginFrame(4.9);
     Add({"early"});
     EXPECT_EQ(File.StreamReadAllLines(), (Texts{"2001", "early"}));
-    Machine.Pass(0.2);
+    Time.BeginFrame(0.2);
     Add({"late"});
     EXPECT_EQ(FileText("a/main"), "old\n2001\nearly\nlate\n");
     EXPECT_EQ(CountLogged("Disk cache restored, 2 line(s)"), 1);
@@ -185,7 +185,7 @@ TEST_F(BucketFilesTest, WithoutADiskTheNewestLinesLeaveFromMemory)
 
     Buckets.StreamDelete(0, 1999);
     std::filesystem::remove(PathOf("main"));
-    Machine.Pass(6);
+    Time.BeginFrame(6);
     Buckets.StreamSave("new", 10);
     EXPECT_EQ(FileText("main/0"), "2004\nnew\n");
     EXPECT_EQ(ReadAll(), Texts{"new"});

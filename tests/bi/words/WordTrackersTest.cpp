@@ -51,24 +51,24 @@ protected:
 
 TEST_F(BiWordTrackersTest, ALevelsClockRunsInTheForegroundOnly)
 {
-    Machine.Pass(100);
+    Time.BeginFrame(100);
     LevelTime->OnLevelStart("L");
-    Machine.Pass(30);
+    Time.BeginFrame(30);
     Away(270);
     EXPECT_EQ(Saved.GetString("_LevelPlayTime_L"), "30");
-    Machine.Pass(10.5);
+    Time.BeginFrame(10.5);
     EXPECT_EQ(LevelTime->GetLevelTimeRounded("L"), 40);
 
     // A window that is closed an hour after it was left.
     LifeCycle.NotifyFocus(false);
-    Machine.Pass(3600);
+    Time.BeginFrame(3600);
     LifeCycle.NotifyPause(true);
     LifeCycle.NotifyQuit();
     Restart();
     LevelTime->OnLevelResume("L");
-    Machine.Pass(2);
+    Time.BeginFrame(2);
     LevelTime->OnLevelLeave("L");
-    Machine.Pass(50);
+    Time.BeginFrame(50);
     LevelTime->OnLevelLeave("L");
     EXPECT_EQ(LevelTime->GetLevelPlayTime("L"), 42.5f);
 
@@ -82,7 +82,7 @@ TEST_F(BiWordTrackersTest, TheWordsOfALevelAreHandedOverOnce)
     Selected->OnLevelStart("L");
     Selected->WordWrong();
     Selected->WordWrong();
-    Machine.Pass(12.5);
+    Time.BeginFrame(12.5);
     Selected->OnWordFound("art");
     Selected->OnLevelPause();
     Selected->OnWordFound("ignored");
@@ -96,7 +96,7 @@ TEST_F(BiWordTrackersTest, TheWordsOfALevelAreHandedOverOnce)
 
     Restart();
     Selected->OnLevelResume("L");
-    Machine.Pass(8.1);
+    Time.BeginFrame(8.1);
     Selected->OnWordFoundWithAddInfo("rat")->AddField("hint", true).Apply();
     EXPECT_EQ(
         Complete(),
@@ -119,9 +119,9 @@ TEST_F(BiWordTrackersTest, EverySubmittedWordIsSentAtOnce)
     level.AddLevelParameter("extra", 2);
     Selected->OnLevelStart("L");
     Instant->OnLevelStart(level);
-    Machine.Pass(3.2);
+    Time.BeginFrame(3.2);
     Instant->TrackWordSelect("tra", Mode::Wrong);
-    Machine.Pass(4.7);
+    Time.BeginFrame(4.7);
     Instant->TrackWordSelectWithAddInfo("art", Mode::Main)->AddField("hint", true).Apply();
     EXPECT_THROW(Instant->TrackWordSelect("none", Mode::None), RangeError);
     ASSERT_EQ(Accepted.size(), 2u);
@@ -142,14 +142,14 @@ TEST_F(BiWordTrackersTest, AfterACrashNoTimeIsNegative)
 {
     Selected->OnLevelStart("L");
     Instant->OnLevelStart(Level);
-    Machine.Pass(40);
+    Time.BeginFrame(40);
     Selected->OnWordFound("art");
     Instant->TrackWordSelect("art", Mode::Main);
 
     Restart();
     Selected->OnLevelResume("L");
     Instant->OnLevelResume(Level);
-    Machine.Pass(5);
+    Time.BeginFrame(5);
     Selected->OnWordFound("rat");
     Instant->TrackWordSelect("rat", Mode::AlreadyFound);
     const Json sent = Json::Parse(DataOf(Accepted.back()));
@@ -187,7 +187,7 @@ TEST_F(BiWordTrackersTest, ADamagedFileOrFolderIsLoggedOnceAndTheLevelIsTrackedA
     Selected->OnLevelStart("L");
     for (const char* word : {"art", "rat", "tar"})
     {
-        Machine.Pass(6);
+        Time.BeginFrame(6);
         Selected->OnWordFound(word);
     }
     EXPECT_EQ(Json::Parse(Complete()).Items().size(), 3u);

@@ -1,5 +1,6 @@
 -- A game that is never closed: in the morning, and when midnight strikes, each screen shows the new day.
 require "way/daily"
+require "way/dive"
 require "way/reminders"
 
 -- Asleep in the cove, in its settings and in a level: the day's gift greets the player there or on his way back.
@@ -55,3 +56,11 @@ for _, day in ipairs{1, 2} do
     run(2)
 end
 check((text "NavBar/Ruvuvovod"):find ":", "nothing counts down to the next daily level")
+
+-- A laptop is closed on the open game, which hears nothing of it. In the morning the submarine is ready.
+onTheMap{date = "2026-03-02T22:00:00"}
+startDiveLevel()
+check(energy() == 5)
+clock "2026-03-03T08:00:00"
+run(1)
+check(energy() == 6, "energy waits for the hours in which the machine slept")

@@ -33,9 +33,11 @@ for id, amount in pairs{gift_coins = 25, gift_chest = 35} do
 end
 
 -- A gift without goods is reported and opens nothing.
-awaitGift("gift_coins", frame)
-remote("local_notifications_config", [[{"version":"9.0.0","config":{"Notifications":{"gift_coins":{"OpenDialogView":{}}}}}]])
-run(2)
+awaitGift("gift_coins", function()
+    remote("local_notifications_config",
+        [[{"version":"9.0.0","config":{"Notifications":{"gift_coins":{"OpenDialogView":{}}}}}]])
+    run(2)
+end)
 clickNotification "gift_coins"
 run(1)
 check(not visible(gift) and reported "notification_open_app" == 1)

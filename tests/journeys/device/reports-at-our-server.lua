@@ -28,10 +28,11 @@ check(count(record.main_data) == 24 and count(record.state) == 10)
 check(record.main_data.country == "FR" and record.main_data.app_id == "tessarine-cove")
 check(record.main_data.device_info.os_version == "10" and record.state.coins_balance == coins())
 
--- Five minutes away are the same session, twenty are not. Only the time in focus counts.
+-- Five minutes away are the same session, twenty are not. Only the time in focus counts, and none of a machine's sleep.
 away(300)
 check(#biStored "new_session" == 1 and #biStored "end_session" == 0)
 run(20)
+clock "2026-03-01T08:00:00"
 away(1200)
 local seconds = tonumber(last("end_session").event_data.event_data.session_duration)
 check(seconds - record.main_data.playtime >= 21 and seconds - record.main_data.playtime <= 30, seconds)

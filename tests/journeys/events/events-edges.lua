@@ -85,3 +85,16 @@ resume()
 run(2)
 check(events()[1] == "FakeContest:PostTime" and visible "FakeContestDialogController/Place" and regatta().rival > 30)
 dismiss()
+
+-- Whoever flies east with the game aside loses nothing of an event.
+zone "America/Los_Angeles"
+joinTrading()
+back()
+awaitMenu()
+dismiss()
+pause()
+clock "2026-03-03T10:00:00"
+zone "Asia/Tokyo"
+resume()
+run(1)
+check(text "TradeButton/Unlocked/Chip":find "^1d 12h", text "TradeButton/Unlocked/Chip")

@@ -16,13 +16,11 @@ check(days == 2 and quest "a06".progress == 1)
 -- Midnight and the week's end pass while the list is open.
 standAt({d01 = 1, d06 = 2}, {d01 = 5, d06 = 2, weekly_quest = 3}, {weekly_quest = 1})
 openQuests()
-check(visible "d01/TakeButton" and text "WeeklyChest/Progress" == "3/8")
+check(visible "d01/TakeButton" and text "WeeklyChest/Progress" == "3/8" and text "a06/Progress" == "0/3")
 clock "2026-03-06T00:00:01"
 run(1)
 check(text "d01/Progress" == "0/5" and text "d06/Progress" == "0/2" and text "WeeklyChest/Progress" == "3/8")
 -- A row follows its count.
-check(text "a06/Progress" == "0/3")
-run(61)
 check(text "a06/Progress" == "1/3")
 clock "2026-03-09T00:00:01"
 run(1)

@@ -88,6 +88,22 @@ stumble()
 picture "last-badge.png"
 check(watch("CellHint", "watched") == 3)
 
+-- Nor does it wait longer when the clock, ahead at the last one, was put right.
+stuckIn(60)
+deviceClock(5 * 3600)
+reopen()
+while #words() > 2 do swipe(words()[1]) run(0.6) end
+dismiss()
+stumble()
+check(watch("CellHint", "watched") == 1)
+deviceClock(0)
+reach(62)
+run(600)
+while #words() > 2 do swipe(words()[1]) run(0.6) end
+dismiss()
+stumble()
+check(visible "CellHint")
+
 -- A video is not lost when the game dies before its letter is chosen: while a dialog closes, or during a pick.
 local function afterKill(closed)
     frame()

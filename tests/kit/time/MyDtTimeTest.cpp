@@ -39,18 +39,26 @@ TEST_F(MyDtTimeTest, KnowsWhatHappenedAlsoAfterTheClockWasWrong)
 
 TEST_F(MyDtTimeTest, CountsTheRealHoursUntilMidnight)
 {
-    SetJourneyZone("Europe/Berlin");
     const struct
     {
+        const char* Zone;
         DateTime Utc;
         int Nights;
         double Hours;
     } cases[] = {
-        {{2026, 3, 2, 12}, 1, 11},         {{2026, 3, 2, 23, 30}, 1, 23.5},    {{2026, 3, 28, 23, 30}, 1, 22.5},
-        {{2026, 10, 24, 22, 30}, 1, 24.5}, {{2026, 3, 26, 23}, 7, 7 * 24 - 1},
+        {"Europe/Berlin", {2026, 3, 2, 12}, 1, 11},
+        {"Europe/Berlin", {2026, 3, 2, 23, 30}, 1, 23.5},
+        {"Europe/Berlin", {2026, 3, 28, 23, 30}, 1, 22.5},
+        {"Europe/Berlin", {2026, 10, 24, 22, 30}, 1, 24.5},
+        {"Europe/Berlin", {2026, 3, 26, 23}, 7, 7 * 24 - 1},
+        // Where the clocks change at midnight, that comes an hour later, never or twice.
+        {"Africa/Cairo", {2026, 10, 29, 20, 30}, 1, 1.5},
+        {"Africa/Cairo", {2026, 4, 23, 21, 30}, 1, 0.5},
+        {"Atlantic/Azores", {2026, 10, 24, 23, 30}, 1, 0.5},
     };
-    for (const auto& [utc, nights, hours] : cases)
+    for (const auto& [zone, utc, nights, hours] : cases)
     {
+        SetJourneyZone(zone);
         SetDate(utc);
         EXPECT_EQ(_time.UntilMidnight(nights), TimeSpan::FromHours(hours)) << FormatValue(utc, "yyyy-MM-dd HH:mm");
     }

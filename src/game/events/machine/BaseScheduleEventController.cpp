@@ -4,6 +4,8 @@
 #include "game/events/machine/EventMechanicsPlayerSettings.h"
 #include "kit/time/MyDtTime.h"
 
+#include <algorithm>
+
 // The last event may have vanished without its finish.
 void BaseScheduleEventController::OnStart(EventRecord event)
 {
@@ -60,7 +62,8 @@ std::function<bool()> BaseScheduleEventController::WhileRunning() const
     return [isThere = WhileThere(), event = Ref(*this)] { return isThere() && !event->IsExpired(); };
 }
 
+// One that begins later, by a clock that was set back, has only begun.
 TimeSpan BaseScheduleEventController::SpendTime() const
 {
-    return _time.Since(StartDate());
+    return std::max(TimeSpan(), _time.Since(StartDate()));
 }

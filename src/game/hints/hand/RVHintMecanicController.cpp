@@ -48,10 +48,16 @@ bool RVHintMecanicController::IsEnabled() const
 {
     const RVCellHintConfig& config = _config.GetConfigData();
     return _gates.IsUnlocked(SoftLaunchMechanicType::RvCellHint) &&
-           _elements.IsReached(UnLockElementType::RvCellHint) && _connection.IsConnected() &&
-           _time.Since(_settings.LastRVHintUsedTime).TotalSeconds() > config.CooldownSec &&
+           _elements.IsReached(UnLockElementType::RvCellHint) && _connection.IsConnected() && HasRested() &&
            _levels.Level()->State.RVCellHintUseCount < config.UseCountPerLevel &&
            _words.UnGuessedWordsCount() <= config.UnguessedWordsAmount;
+}
+
+bool RVHintMecanicController::HasRested() const
+{
+    // Below 0 the clock was ahead at the last use.
+    const double seconds = _time.Since(_settings.LastRVHintUsedTime).TotalSeconds();
+    return seconds < 0 || seconds > _config.GetConfigData().CooldownSec;
 }
 
 bool RVHintMecanicController::SpawnRVHintView()

@@ -49,6 +49,8 @@ public:
     void OnLevelClear() { PushHintView(); }
 
 private:
+    // Since the last video.
+    bool HasRested() const;
     WordCharacterController* GetCompatableCharacterController(HintType hintType) const;
     void PopHintView(WordCharacterController& character, HintType hintType, bool withSound);
     void PushHintView();

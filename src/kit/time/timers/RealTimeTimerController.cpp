@@ -75,7 +75,16 @@ void RealTimeTimerController::SetInterval(TimeSpan interval)
 
 void RealTimeTimerController::UpdateTimer()
 {
-    if (!_start || _time.Since(*_start) <= *_interval)
+    if (!_start)
+        return;
+    const TimeSpan passed = _time.Since(*_start);
+    // The clock was ahead at the start. From now on it takes its own time, and no more.
+    if (passed < TimeSpan() && _time.IsSet())
+    {
+        _start = *_start + passed;
+        Save();
+    }
+    if (passed <= *_interval)
         return;
     StopTimer();
     OnTimerEnd();
@@ -89,9 +98,12 @@ void RealTimeTimerController::ClearEventHandlers()
 
 int RealTimeTimerController::TotalSeconds() const
 {
+    if (!_start)
+        return -1;
     // A clock can be set by more years than a whole number has seconds.
     constexpr double most = std::numeric_limits<int>::max();
-    return _start ? int(std::clamp((*_interval - _time.Since(*_start)).TotalSeconds(), 0., most)) : -1;
+    const TimeSpan left = std::min(*_interval, *_interval - _time.Since(*_start));
+    return int(std::clamp(left.TotalSeconds(), 0., most));
 }
 
 std::optional<DateTime> RealTimeTimerController::EndTimestamp() const

@@ -4,6 +4,7 @@
 #include "game/events/machine/running/EventMachineEventsProvider.h"
 #include "game/events/machine/running/EventMachineEventTimers.h"
 #include "game/events/machine/schedule/EventMachineEventProcessors.h"
+#include "kit/application/GlobalEventManager.h"
 #include "kit/time/MyDtTime.h"
 
 std::vector<EventRecord> EventMachineUpdatedContext::Events() const
@@ -21,11 +22,12 @@ void EventMachineUpdatedContext::OnEventsPublished() const
 
 EventMachineDefault::EventMachineDefault(
     EventMachineEventsProvider& events, EventMachineEventTimers& timers, EventMachineEventProcessors& processors,
-    const MyDtTime& time)
+    const MyDtTime& time, GlobalEventManager& application)
     : _eventsProvider(events),
       _eventTimers(timers),
       _eventProcessors(processors),
-      _time(time)
+      _time(time),
+      _application(application)
 {
     timers.EventPostStarted.Add(this, &EventMachineDefault::EventTimersOnEventPostStarted);
     timers.EventEnd.Add(this, &EventMachineDefault::EventTimersOnEventEnd);
@@ -34,12 +36,25 @@ EventMachineDefault::EventMachineDefault(
 EventMachineUpdatedContext EventMachineDefault::Initialize()
 {
     _eventsProvider.MarkPassedEvents();
+    FollowClock();
+    _application.OnAppPause.Add(this, &EventMachineDefault::OnAppPause);
+    return {_eventsProvider, EventMachineEventMechanicType::All};
+}
+
+void EventMachineDefault::OnAppPause(bool isPaused)
+{
+    if (!isPaused)
+        FollowClock();
+}
+
+void EventMachineDefault::FollowClock()
+{
+    _eventsProvider.FollowClock();
     for (const EventRecord& event : _eventsProvider.GetActiveEvents())
         if (event->IsExpired())
             _eventTimers.AddPostEventTimer(*event);
         else if (event->EventState != EventMachineEventState::End)
             _eventTimers.AddMainEventTimer(*event);
-    return {_eventsProvider, EventMachineEventMechanicType::All};
 }
 
 EventMachineUpdatedContext EventMachineDefault::UpdateEvents(DateTime now, EventMachineEventMechanicType mechanicType)

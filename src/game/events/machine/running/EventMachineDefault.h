@@ -6,6 +6,7 @@
 class EventMachineEventProcessors;
 class EventMachineEventTimers;
 class EventMachineEventsProvider;
+class GlobalEventManager;
 class MyDtTime;
 
 // The events that are to be announced after an update.
@@ -48,7 +49,7 @@ class EventMachineDefault : public Object, public IEventMachine
 public:
     EventMachineDefault(
         EventMachineEventsProvider& events, EventMachineEventTimers& timers, EventMachineEventProcessors& processors,
-        const MyDtTime& time);
+        const MyDtTime& time, GlobalEventManager& application);
 
     EventMachineUpdatedContext Initialize() override;
     EventMachineUpdatedContext UpdateEvents(DateTime now, EventMachineEventMechanicType mechanicType) override;
@@ -57,6 +58,8 @@ public:
     void Terminate(EventMachineMechanicType type) override;
 
 private:
+    void OnAppPause(bool isPaused);
+    void FollowClock();
     void EventTimersOnEventPostStarted(EventMachineMechanicType type);
     void EventTimersOnEventEnd(EventMachineMechanicType type) { OnEventChanged(type, EventMachineEventState::End); }
     EventRecord OnEventChanged(EventMachineMechanicType type, EventMachineEventState state);
@@ -65,4 +68,5 @@ private:
     EventMachineEventTimers& _eventTimers;
     EventMachineEventProcessors& _eventProcessors;
     const MyDtTime& _time;
+    GlobalEventManager& _application;
 };

@@ -2,7 +2,6 @@
 
 #include "game/events/machine/running/EventMachineEventTimers.h"
 #include "game/events/machine/schedule/EventMachineEventsSource.h"
-#include "kit/time/MyDtTime.h"
 
 void EventMachineEventsProvider::ScopeWithoutEvent::RollbackRemoving() const
 {
@@ -53,6 +52,20 @@ void EventMachineEventsProvider::MarkStartedEventsAsRestored()
     for (const EventRecord& event : GetActiveEvents())
         if (event->EventState == EventMachineEventState::Started)
             event->SetState(EventMachineEventState::Restored);
+    SaveModel();
+}
+
+void EventMachineEventsProvider::FollowClock()
+{
+    const TimeSpan flown = _time.ToLocal(_seenUtc) - _seenLocal;
+    _seenUtc = _time.UtcNow();
+    _seenLocal = _time.ToLocal(_seenUtc);
+    for (const EventRecord& event : GetActiveEvents())
+    {
+        event->Move(flown);
+        if (const TimeSpan passed = _time.Since(event->MainDuration.Start); passed < TimeSpan() && _time.IsSet())
+            event->Move(passed);
+    }
     SaveModel();
 }
 

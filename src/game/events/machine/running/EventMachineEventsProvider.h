@@ -1,10 +1,10 @@
 #pragma once
 
 #include "game/events/machine/EventMachineModelSourcePrefs.h"
+#include "kit/time/MyDtTime.h"
 
 class EventMachineEventTimers;
 class EventMachineEventUtilities;
-class MyDtTime;
 
 // The one road by which running events change; each change is saved.
 class EventMachineEventsProvider : public Object
@@ -27,7 +27,9 @@ public:
         : _eventsSource(source),
           _eventTimers(timers),
           _utilities(utilities),
-          _time(time)
+          _time(time),
+          _seenUtc(time.UtcNow()),
+          _seenLocal(time.ToLocal(_seenUtc))
     {
     }
 
@@ -41,6 +43,9 @@ public:
 
     void StartEvent(const EventMachineEvent& event);
     void MarkStartedEventsAsRestored();
+    // Dates are local: after a flight they move, so that an event goes on as long as before. One that has begun while
+    // the clock was ahead begins now.
+    void FollowClock();
     // Those whose post time is over end.
     void MarkPassedEvents();
     EventRecord UpdateEventState(EventMechanicType type, EventMachineEventState state);
@@ -55,4 +60,7 @@ private:
     EventMachineEventTimers& _eventTimers;
     const EventMachineEventUtilities& _utilities;
     const MyDtTime& _time;
+    // One moment by both clocks, in the time zone where the dates were right.
+    DateTime _seenUtc;
+    DateTime _seenLocal;
 };

@@ -110,6 +110,7 @@ TEST_P(CloudRequestsTest, RevisionsRiseWithEveryChangeAndMembersKeepTheirOrder)
     EXPECT_EQ(revision("get", ""), 0);
     EXPECT_EQ(revision("put", R"("body":{"z":1,"a":{"b":"\u0000"}},"revision":0)"), 1);
     EXPECT_EQ(revision("update", R"("fields":{"a.c.d":true,"z":2})"), 2);
+    EXPECT_EQ(Ask(ann, "update", own, R"("fields":{"z":3},"revision":1)").Status, 409);
     EXPECT_EQ(Ask(ann, "get", own, "").Body.At("body").Write(), R"({"z":2,"a":{"b":"\u0000","c":{"d":true}}})");
     EXPECT_EQ(revision("delete", ""), 3);
     EXPECT_TRUE(Ask(ann, "get", own, "").Body.At("body").IsNull());
@@ -170,6 +171,19 @@ TEST_P(CloudRequestsTest, AnAccountIsANameAndAPhraseAndGuessingLocksOnlyTheGuess
     Address = "thief";
     Pass(60);
     EXPECT_EQ(AskForAccount("Änn", "long enough", false).Status, 200);
+}
+
+TEST_P(CloudRequestsTest, WhoseGameWasDeletedBeginsAnewAsAnotherUser)
+{
+    const User ann = Account("Ann");
+    const auto signIn = [&] { return UserOf(AskForAccount("Ann", "long enough", false)).Id; };
+    EXPECT_EQ(signIn(), ann.Id);
+    Ask(ann, "put", "users/" + ann.Id, R"("body":{})");
+    EXPECT_EQ(signIn(), ann.Id);
+    Ask(ann, "delete", "users/" + ann.Id, "");
+    const std::string next = signIn();
+    EXPECT_NE(next, ann.Id);
+    EXPECT_EQ(signIn(), next);
 }
 
 TEST_P(CloudRequestsTest, AnAddressHasLimitsThatOthersDoNotFeel)

@@ -47,10 +47,23 @@ bool AccountRequest::CheckPhrase(bool isCheap)
     return _isNew;
 }
 
+// Whose game was deleted begins anew as another user. Else a device that was off meanwhile would take the next game for
+// its own, and lose the old one.
+std::string AccountRequest::PresentUserId(Transaction& transaction) const
+{
+    const Document save = transaction.Get("users/" + _user.UserId);
+    if (save.Revision == 0 || save.Exists())
+        return _user.UserId;
+    return transaction.Run(
+        "UPDATE accounts SET user_id = CASE WHEN user_id = $2 THEN $3 ELSE user_id END WHERE name_key = $1"
+        " RETURNING user_id",
+        {_nameKey, _user.UserId, NewUserId(transaction)})[0][0];
+}
+
 Answer AccountRequest::Admit(Transaction& transaction) const
 {
     if (!_isNew)
-        return OpenSession(transaction, _user);
+        return OpenSession(transaction, {PresentUserId(transaction), _user.AccountName});
     const Caller user{NewUserId(transaction), _name};
     const auto added = transaction.Run(
         "INSERT INTO accounts VALUES ($1, $2, $3, $4) ON CONFLICT DO NOTHING RETURNING 1",

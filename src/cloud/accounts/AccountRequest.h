@@ -20,6 +20,8 @@ public:
     Answer Admit(Transaction& transaction) const;
 
 private:
+    std::string PresentUserId(Transaction& transaction) const;
+
     bool _isNew;
     std::string _name;
     std::string _nameKey;

@@ -87,7 +87,7 @@ DocumentWrite::DocumentWrite(WriteKind kind, Json request)
       _request(std::move(request)),
       _path(TextMember(_request, "path"))
 {
-    if ((kind == WriteKind::Put || kind == WriteKind::Delete) && HasMember(_request, "revision"))
+    if (kind != WriteKind::Increment && HasMember(_request, "revision"))
         _revision = WholeMember(_request, "revision");
     if (kind == WriteKind::Put)
         CheckDepth(DepthOf(ObjectMember(_request, "body")));

@@ -16,7 +16,9 @@ public:
     // The account whose copy this game rests on, and the revision of that copy. They outlast signing out.
     Saved<std::string> CopyAccount{this, "_CloudCopyAccount"};
     Saved<int64_t> CopyRevision{this, "_CloudCopyRevision"};
-    // Coins, helpers, shells and fish as they are in it, so that no gain or loss is missed.
+    // The id of a save that was sent there and not answered yet. It may have arrived.
+    Saved<std::string> SentSave{this, "_CloudSentSave"};
+    // Coins, helpers, shells and fish as they are in that save or copy, so that no gain or loss is missed.
     Saved<std::string> CopyGoods{this, "_CloudCopyGoods"};
     // Somebody has asked for a save since.
     Saved<bool> IsCopyBehind{this, "_IsCloudCopyBehind"};

@@ -6,6 +6,7 @@
 #include "base/text/Format.h"
 #include "base/text/Split.h"
 #include "engine/preferences/Preferences.h"
+#include "kit/texts/languages/LocaleNames.h"
 
 #include <algorithm>
 #include <string_view>
@@ -170,12 +171,20 @@ AquariumsSnapshot AquariumPlayerSettings::GetSnapshot() const
     AquariumsSnapshot snapshot{ShellsCount, CurrentAquariumIndex, CurrentTargetIndex};
     for (const AquariumId id : EnumValues<AquariumId>())
         snapshot.Aquariums.Add(EnumName(id), GetAquariumState(id));
+    snapshot.ShellsLanguage = CurrentLocale();
+    for (const std::string_view locale : LocaleNames)
+        if (locale != snapshot.ShellsLanguage)
+            snapshot.OtherShells.Add(std::string(locale), ShellsCount.In(locale));
     return snapshot;
 }
 
 void AquariumPlayerSettings::SetSnapshot(const AquariumsSnapshot& snapshot)
 {
-    SetShellsCount(snapshot.Shells);
+    OrderedMap<std::string, int> shells = snapshot.OtherShells;
+    shells.Set(snapshot.ShellsLanguage.empty() ? CurrentLocale() : snapshot.ShellsLanguage, snapshot.Shells);
+    for (const std::string_view locale : LocaleNames)
+        if (const int* count = shells.Find(std::string(locale)))
+            locale == CurrentLocale() ? SetShellsCount(*count) : ShellsCount.In(locale).Set(*count);
     CurrentAquariumIndex = snapshot.CurrentAquariumIndex;
     CurrentTargetIndex = snapshot.CurrentTargetIndex;
     for (const auto& [name, itemIds] : snapshot.Aquariums)

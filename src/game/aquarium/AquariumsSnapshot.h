@@ -14,6 +14,9 @@ struct AquariumsSnapshot
     int CurrentTargetIndex = 0;
     // What was bought, by the name of the aquarium.
     OrderedMap<std::string, std::vector<std::string>> Aquariums;
+    // The language of the shells above, and those of the others. Copies of earlier versions have neither.
+    std::string ShellsLanguage;
+    OrderedMap<std::string, int> OtherShells;
 
     void Fields(Archive& a)
     {
@@ -21,5 +24,7 @@ struct AquariumsSnapshot
         a("CurrentAquariumIndex", CurrentAquariumIndex);
         a("CurrentTargetIndex", CurrentTargetIndex);
         a("Aquariums", Aquariums);
+        a("ShellsLanguage", ShellsLanguage);
+        a("OtherShells", OtherShells);
     }
 };

@@ -29,6 +29,8 @@ public:
     int PreviousSessionDayDifferenceDays() const { return _localDaysPassed; }
     // In whole seconds, over all sessions.
     int GetTotalPlaingTimeSec() const;
+    // Begins a new day now, if there is one.
+    void CheckIfDateChanged();
 
     void Tick() override;
     void Dispose() override { ApplyPlayingTime(); }
@@ -39,7 +41,6 @@ public:
 private:
     void ApplyPlayingTime();
     int LocalDaysPassed() const;
-    void CheckIfDateChanged();
 
     SessionPlayerSettings& _settings;
     PlayerProgressSettings& _progress;

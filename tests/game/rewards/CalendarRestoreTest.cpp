@@ -28,6 +28,7 @@ TEST_F(CalendarRestoreTest, TheDayIsThatOfThisPlace)
     const Case cases[] = {
         {"from last week", true, -9 * 24, 1, false, false},
         {"not taken", false, 0, eventDay, false, false},
+        {"begun today, and not taken", false, -24, eventDay, false, false},
         {"taken yesterday, further west", true, -14, eventDay + 1, false, false},
         {"taken today, further east", true, -10, eventDay, true, true},
         {"taken today", true, 0, eventDay, true, true},

@@ -3,7 +3,7 @@ require "way/cloud"
 
 local function content()
     local copy = cloudCopy()
-    copy["!SaveTime"], copy["!DeviceID"], copy["!AppsflyerId"] = nil
+    copy["!SaveTime"], copy["!DeviceID"], copy["!AppsflyerId"], copy["!Saves"] = nil
     return copy
 end
 

@@ -4,7 +4,7 @@ require "way/player"
 
 local function content()
     local copy = cloudCopy()
-    copy["!SaveTime"], copy["!DeviceID"], copy["!AppsflyerId"] = nil
+    copy["!SaveTime"], copy["!DeviceID"], copy["!AppsflyerId"], copy["!Saves"] = nil
     return copy
 end
 

@@ -57,3 +57,28 @@ dismiss()
 check(reported "calendar_reward_collected" == 1, "a new device withholds the day's gift")
 check(daysOfWeek() == "1", "the days of an earlier week count")
 check(not saved(starDayEnd), "an old gift starts a Star Day")
+
+-- A laptop that has slept with the game open hears of the phone's gifts before it notices the new day.
+comeBack(40, {server = true, date = "2026-03-02T10:00:00"})
+dismiss()
+check(cloudSave("Ann", phrase))
+player("laptop", {saved = fresh})
+run(5)
+dismiss()
+check(cloudSave("Ann", phrase))
+run(3)
+dismiss()
+online(false)
+player "first"
+for _, day in ipairs{"2026-03-03", "2026-03-04"} do
+    comeAgain(day .. "T10:00:00")
+    run(3)
+    dismiss()
+end
+run(3)
+local rich = coins()
+player "laptop"
+online(true)
+run(80)
+dismiss()
+check(saved "_CalendarRewardDayProgress" == 3 and coins() == rich, "the week of gifts begins anew, or a gift comes twice")

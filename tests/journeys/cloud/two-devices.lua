@@ -42,6 +42,18 @@ restart()
 awaitMenu()
 run(3)
 check(coins() == rich)
+
+-- Shells belong to a language, whichever is played on the other device.
+player "tablet"
+language "de"
+shells(5)
+run(4)
+player "first"
+run(8)
+check(shells() == 60)
+language "de"
+check(shells() == 5)
+language "en"
 run(30)
 local saveTime = cloudCopy()["!SaveTime"]
 run(120)
@@ -72,9 +84,14 @@ player "tablet"
 run(8)
 check(levelsPassed() == 35 and coins() == 5000)
 
--- Deleted on one device, the account does not come back by itself. Signing in again begins anew.
+-- Deleted on one device, the account does not come back by itself, nor does what is begun there anew replace the game
+-- of another. Signing in again begins anew, too.
 setDocument(account, nil)
 kill()
+player("new phone", deviceAt(1))
+toMenu()
+check(cloudSave("Ann", phrase) and levelsPassed() == 1)
+player "tablet"
 restart()
 run(1)
 comeAgain()

@@ -38,10 +38,9 @@ Task<> DocumentContainer::Save()
     co_await Quietly(_reference.Database.Put(_reference.Path(), _document.ToStored()));
 }
 
-Task<std::optional<int64_t>> DocumentContainer::SaveOver(int64_t revision)
+Task<std::optional<int64_t>> DocumentContainer::SaveOver(int64_t revision, Json body)
 {
-    const WriteResult result =
-        co_await Quietly(_reference.Database.Put(_reference.Path(), _document.ToStored(), revision));
+    const WriteResult result = co_await Quietly(_reference.Database.Put(_reference.Path(), std::move(body), revision));
     if (!_snapshot || _snapshot->Revision < result.Newest.Revision)
         OnDocumentUpdate(result.Newest);
     co_return result.IsDone ? std::optional(result.Newest.Revision) : std::nullopt;
@@ -52,9 +51,9 @@ Task<> DocumentContainer::Delete()
     co_await Quietly(_reference.Database.Delete(_reference.Path()));
 }
 
-Task<int64_t> DocumentContainer::UpdateFields(Json values)
+Task<std::optional<int64_t>> DocumentContainer::UpdateFields(Json values, std::optional<int64_t> revision)
 {
-    co_return co_await Quietly(_reference.Database.Update(_reference.Path(), std::move(values)));
+    co_return co_await Quietly(_reference.Database.Update(_reference.Path(), std::move(values), revision));
 }
 
 Task<> DocumentContainer::IncrementField(std::string field, int64_t value)

@@ -49,9 +49,9 @@ public:
     int64_t Revision() const { return _snapshot ? _snapshot->Revision : 0; }
     Task<> Read();
     Task<> Save();
-    Task<std::optional<int64_t>> SaveOver(int64_t revision);
+    Task<std::optional<int64_t>> SaveOver(int64_t revision, Json body);
     Task<> Delete();
-    Task<int64_t> UpdateFields(Json values);
+    Task<std::optional<int64_t>> UpdateFields(Json values, std::optional<int64_t> revision);
     Task<> IncrementField(std::string field, int64_t value);
     void Subscribe();
     void Unsubscribe() { _listener.Stop(); }

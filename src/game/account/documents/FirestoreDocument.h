@@ -49,13 +49,21 @@ public:
     int64_t Revision() const { return _container ? _container->Revision() : 0; }
     // Replaces the stored document, whatever it holds.
     Task<> Save() { return Bound().Save(); }
-    // The same over this revision only; it answers its own. Nothing when there is another one: the object has taken it.
-    Task<std::optional<int64_t>> SaveOver(int64_t revision) { return Bound().SaveOver(revision); }
+    // Replaces this revision only, and answers the new one. Nothing when there is another one. The object takes what is
+    // stored then.
+    Task<std::optional<int64_t>> SaveOver(int64_t revision, const T& data)
+    {
+        return Bound().SaveOver(revision, data.FirestoreDocument::ToStored());
+    }
 
-    // None of these four changes the object. Names may be dotted. An update answers the new revision.
+    // None of these four changes the object. Names may be dotted. An update answers the new revision, or nothing when
+    // there is another one than it names.
     Task<> Delete() { return Bound().Delete(); }
-    Task<int64_t> UpdateFields(Json values) { return Bound().UpdateFields(std::move(values)); }
-    Task<int64_t> UpdateField(std::string_view field, Json value)
+    Task<std::optional<int64_t>> UpdateFields(Json values, std::optional<int64_t> revision = {})
+    {
+        return Bound().UpdateFields(std::move(values), revision);
+    }
+    Task<std::optional<int64_t>> UpdateField(std::string_view field, Json value)
     {
         Json values = Json::Object();
         values.Set(field, std::move(value));

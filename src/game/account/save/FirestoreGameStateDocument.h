@@ -44,6 +44,8 @@ struct FirestoreGameStateDocument : FirestoreDocument<FirestoreGameStateDocument
     // How the reports name the device that has saved.
     std::string DeviceID;
     std::string AppsflyerId;
+    // The last save of each device that has led to this game, by an id of its own; this one stands at the end.
+    OrderedMap<std::string, std::string> Saves;
 
     std::optional<ProfileSnapshot> Profile;
     std::optional<TeamSnapshot> Team;
@@ -67,6 +69,7 @@ struct FirestoreGameStateDocument : FirestoreDocument<FirestoreGameStateDocument
         a(ForceLoadFieldName, ForceLoad);
         a("!DeviceID", DeviceID);
         a("!AppsflyerId", AppsflyerId);
+        a("!Saves", Saves);
         a("Profile", Profile);
         a("Team", Team);
         a("GeneralSettings", GeneralSettings);

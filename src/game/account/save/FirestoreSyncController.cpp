@@ -65,7 +65,7 @@ void FirestoreSyncController::SetNeedToSave()
     if (!_isProgressSaving)
         return;
     _isAskedAgain = true;
-    _nextSave = 0;
+    _nextLook = _nextSave = 0;
 }
 
 // Another device may have played meanwhile, for days.
@@ -80,24 +80,24 @@ void FirestoreSyncController::OnLateUpdate()
     if (!_isProgressSaving || _isSwitching || _isDeleted || !_work.IsEnded() || !_firestoreProvider.IsInitialize())
         return;
     const double now = _clocks.RealTime();
-    if (now >= _nextLook && !_account.IsCopyBehind)
-    {
-        _nextLook = now + SecondsBetweenLooks;
-        if (_handler.HasUnsaved())
-            _account.IsCopyBehind = true;
-    }
     if (!_handler.IsRead())
     {
         // Whoever has lost his session is asked at once.
         if (now >= _nextLoad || !_firestoreProvider.IsAccountLinked())
             _work = ConnectAndLoadProgress();
+        return;
     }
-    else if (_handler.HasNews())
+    if (now >= _nextLook)
     {
-        if (_account.IsCopyBehind || now >= _lastTouch + SecondsToIdle)
+        _nextLook = now + SecondsBetweenLooks;
+        _isSaveDue = _handler.HasUnsaved();
+    }
+    if (_handler.HasNews())
+    {
+        if (_isSaveDue || now >= _lastTouch + SecondsToIdle)
             _work = ResolvePlayerProgress();
     }
-    else if (_account.IsCopyBehind && now >= _nextSave)
+    else if ((_isSaveDue || _handler.IsForced()) && now >= _nextSave)
         _work = SaveProgress();
 }
 
@@ -143,6 +143,7 @@ Task<> FirestoreSyncController::ResolvePlayerProgress()
 {
     if (!_account.FirestoreProgressSaveStatus || _isDeleted)
         co_return;
+    _nextLook = 0;
     const CopyVerdict verdict = _handler.Compare();
     // Whoever signs in by himself begins anew.
     if (verdict == CopyVerdict::AccountIsGone && !_isSwitching)
@@ -188,8 +189,7 @@ Task<> FirestoreSyncController::RestorePlayerProgress()
     }
     catch (const std::exception&)
     {
-        // A whole save takes the mark back, too.
-        _account.IsCopyBehind = true;
+        // The next whole save takes the mark back, too. It counts as nothing new, so that it costs no other device's.
         LogCloudFailure(std::current_exception());
     }
 }
@@ -197,10 +197,10 @@ Task<> FirestoreSyncController::RestorePlayerProgress()
 Task<> FirestoreSyncController::SaveProgress()
 {
     _isAskedAgain = false;
+    _nextLook = 0;
     try
     {
-        if (co_await _handler.RequestSave())
-            _account.IsCopyBehind = _isAskedAgain;
+        co_await _handler.RequestSave();
     }
     catch (const std::exception&)
     {
@@ -272,6 +272,8 @@ void FirestoreSyncController::StopSaving()
 Task<> FirestoreSyncController::LeaveGoneAccount()
 {
     StopSaving();
+    // All that was paid for follows this game into the next one.
+    _account.CopyAccount = "";
     _dialogsManager.ShowDialog<WarningDialogController>().MySetup(
         _texts.LocalizedString("Firestore.SyncDialog.Title"), _texts.LocalizedString("Dialog.DeleteAccount.Elsewhere"));
     co_await _firestoreProvider.SignOut();

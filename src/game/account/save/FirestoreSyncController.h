@@ -87,6 +87,8 @@ private:
     Task<> _work = Task<>::From();
     // A save was asked for since the last one has begun.
     bool _isAskedAgain = false;
+    // As of the last look.
+    bool _isSaveDue = false;
     // Real times: when what has failed is tried again, when the goods are looked at, and of the last touch.
     double _nextLoad = 0;
     double _nextSave = 0;

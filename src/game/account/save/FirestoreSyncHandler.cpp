@@ -1,6 +1,7 @@
 #include "game/account/save/FirestoreSyncHandler.h"
 
 #include "base/container/Container.h"
+#include "base/random/Guid.h"
 #include "bi/BiEvents.h"
 #include "bi/IBiAnalytics.h"
 #include "game/account/AccountPlayerSettings.h"
@@ -10,11 +11,14 @@
 #include "game/account/save/CompareGames.h"
 #include "game/account/save/FirestoreGameStateDocument.h"
 #include "game/analytics/AppAnalytics.h"
+#include "game/progress/DailySessionCounterService.h"
 #include "kit/player/PlayerSettings.h"
-#include "kit/texts/languages/LocaleNames.h"
 
 namespace
 {
+// So that their list does not grow with every installation.
+constexpr size_t MostDevices = 20;
+
 // Levels in a language that this game lacks cannot be restored. Counted, they would keep the copy ahead for ever, and
 // each start would take back what was done since the last save. A device without progress has nothing to lose.
 int64_t LevelsToCompare(const FirestoreGameStateDocument& copy, const GeneralSettingsSnapshot& local)
@@ -90,21 +94,26 @@ bool FirestoreSyncHandler::IsOtherAccount() const
 
 std::string FirestoreSyncHandler::Goods() const
 {
-    const auto& aquarium = _services.Get<AquariumPlayerSettings>();
-    AquariumsSnapshot aquariums = aquarium.GetSnapshot();
-    // Those of all languages: playing in another one is no gain.
-    aquariums.Shells = 0;
-    for (const std::string_view locale : LocaleNames)
-        aquariums.Shells += aquarium.ShellsCount.In(locale);
+    AquariumsSnapshot aquariums = _services.Get<AquariumPlayerSettings>().GetSnapshot();
+    // Playing in another language is no gain.
+    for (const auto& [locale, count] : std::exchange(aquariums.OtherShells, {}))
+        aquariums.Shells += count;
+    aquariums.ShellsLanguage.clear();
     return std::to_string(_player.CoinsCount) + " " + _services.Get<InventoryPlayerSettings>().StoreInventoryState() +
            " " + WriteRecord(aquariums);
 }
 
-void FirestoreSyncHandler::NoteCopy(int64_t revision, const std::string& goods)
+void FirestoreSyncHandler::NoteCopy()
+{
+    NoteRevision(_document->Revision());
+    _account.SentSave = "";
+    _account.CopyGoods = Goods();
+}
+
+void FirestoreSyncHandler::NoteRevision(int64_t revision)
 {
     _account.CopyAccount = _firestoreProvider.UserDocumentId();
     _account.CopyRevision = _knownRevision = revision;
-    _account.CopyGoods = goods;
 }
 
 bool FirestoreSyncHandler::HasNews() const
@@ -112,13 +121,31 @@ bool FirestoreSyncHandler::HasNews() const
     return _document->Revision() != _knownRevision;
 }
 
-bool FirestoreSyncHandler::HasUnsaved() const
+bool FirestoreSyncHandler::IsForced() const
 {
-    return _account.IsCopyBehind || _account.CopyGoods.Get() != Goods();
+    return _document->ForceLoad;
 }
 
-CopyVerdict FirestoreSyncHandler::Compare() const
+bool FirestoreSyncHandler::HasUnsaved() const
 {
+    return _account.IsCopyBehind || !_account.SentSave.Get().empty() || _account.CopyGoods.Get() != Goods();
+}
+
+// Its answer was lost, but it has arrived. Another device may have gone on from there.
+void FirestoreSyncHandler::FindSentSave()
+{
+    const auto& saves = _document->Saves;
+    const auto sent = std::ranges::find(saves, _account.SentSave.Get(), [](const auto& save) { return save.second; });
+    if (sent == saves.end())
+        return;
+    _account.SentSave = "";
+    if (sent + 1 == saves.end() && _document->Revision() == _knownRevision + 1)
+        NoteRevision(_document->Revision());
+}
+
+CopyVerdict FirestoreSyncHandler::Compare()
+{
+    FindSentSave();
     const GeneralSettingsSnapshot local = _player.GetSnapshot();
     return CompareGames(
         {.Levels = local.GetScore(),
@@ -134,12 +161,14 @@ CopyVerdict FirestoreSyncHandler::Compare() const
 bool FirestoreSyncHandler::KeepGame()
 {
     const bool isAnyNew = AccountBelongings(_services, IsOtherAccount()).Unite(*_document, false);
-    NoteCopy(_document->Revision(), Goods());
+    NoteCopy();
     return isAnyNew;
 }
 
 bool FirestoreSyncHandler::TakeCopy()
 {
+    // A device that has slept may not have noticed the new day, and would begin it once more afterwards.
+    _services.Get<DailySessionCounterService>().CheckIfDateChanged();
     const AccountBelongings belongings(_services, IsOtherAccount());
     const int levelBefore = _player.TotalLevelId;
     _analytics.TrackProgressRestoreEvent(false);
@@ -148,35 +177,39 @@ bool FirestoreSyncHandler::TakeCopy()
     if (Bi::BiEvents* events = _bi.Events())
         events->SendProgressRestored(_document->AppsflyerId, _document->DeviceID, levelBefore);
     const bool isAnyNew = belongings.Unite(*_document, true);
-    NoteCopy(_document->Revision(), Goods());
+    NoteCopy();
     return isAnyNew;
 }
 
-Task<bool> FirestoreSyncHandler::RequestSave()
+Task<> FirestoreSyncHandler::RequestSave()
 {
     const auto document = _document;
-    _snapshotProvider.GetSnapshot(*document);
-    const PurchasesSnapshot purchases = *document->Purchases;
-    const std::string goods = Goods();
-    const std::optional<int64_t> revision = co_await document->SaveOver(_knownRevision);
+    FirestoreGameStateDocument game;
+    _snapshotProvider.GetSnapshot(game);
+    game.Saves = document->Saves;
+    game.Saves.Remove(game.DeviceID);
+    if (game.Saves.Count() == MostDevices)
+        game.Saves.Remove(game.Saves.begin()->first);
+    _account.SentSave = game.Saves.Add(game.DeviceID, NewPlainGuid());
+    _account.CopyGoods = Goods();
+    _account.IsCopyBehind = false;
+    const std::optional<int64_t> revision = co_await document->SaveOver(_knownRevision, game);
     if (!revision || !IsRead() || document != _document)
-        co_return false;
-    _purchases.NoteSaved(purchases);
-    NoteCopy(*revision, goods);
-    co_return true;
+        co_return;
+    _purchases.NoteSaved(*game.Purchases);
+    NoteRevision(*revision);
+    _account.SentSave = "";
 }
 
 Task<> FirestoreSyncHandler::RequestUpdate()
 {
     const auto document = _document;
-    const int64_t taken = _knownRevision;
     Json fields = Json::Object();
     fields.Set(FirestoreGameStateDocument::ForceLoadFieldName, false);
     fields.Set(FirestoreGameStateDocument::NoAdsFieldName, _player.NoAds());
-    const int64_t revision = co_await document->UpdateFields(std::move(fields));
-    // Else another device has saved in between.
-    if (revision == taken + 1 && _knownRevision == taken)
-        _account.CopyRevision = _knownRevision = revision;
+    const std::optional<int64_t> revision = co_await document->UpdateFields(std::move(fields), _knownRevision);
+    if (revision && document == _document)
+        NoteRevision(*revision);
 }
 
 Task<> FirestoreSyncHandler::RequestDelete()

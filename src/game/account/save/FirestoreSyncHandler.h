@@ -37,13 +37,15 @@ public:
     bool HasNews() const;
     // The copy lacks something that was done here.
     bool HasUnsaved() const;
-    CopyVerdict Compare() const;
+    // It wants to be taken, also by the next device.
+    bool IsForced() const;
+    CopyVerdict Compare();
     // Both answer whether the account lacks something now. Taking the copy is reported.
     bool KeepGame();
     bool TakeCopy();
 
-    // False, and nothing is written, when another device has saved meanwhile.
-    Task<bool> RequestSave();
+    // Nothing is written when another device has saved meanwhile.
+    Task<> RequestSave();
     // Takes back the wish that the copy be taken, and notes "no ads" in it.
     Task<> RequestUpdate();
     Task<> RequestDelete();
@@ -51,7 +53,10 @@ public:
 private:
     bool IsOtherAccount() const;
     std::string Goods() const;
-    void NoteCopy(int64_t revision, const std::string& goods);
+    void FindSentSave();
+    // This game rests on the copy, and has the same goods.
+    void NoteCopy();
+    void NoteRevision(int64_t revision);
 
     FirestoreProvider& _firestoreProvider;
     PlayerSettings& _player;

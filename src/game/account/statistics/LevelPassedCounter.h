@@ -16,7 +16,7 @@ struct LevelPassedCounterDocument : FirestoreDocument<LevelPassedCounterDocument
     void OnDataLoad(const LevelPassedCounterDocument& source) override { Value = source.Value; }
 
     Task<> Increment() { return IncrementField("Value", 1); }
-    Task<int64_t> SetField(int value) { return UpdateField("Value", value); }
+    Task<std::optional<int64_t>> SetField(int value) { return UpdateField("Value", value); }
 };
 
 // Estimates how many players have passed a level. Each run keeps to one shard of a level, as it was first read.

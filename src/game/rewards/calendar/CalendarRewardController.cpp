@@ -126,7 +126,9 @@ void CalendarRewardController::OnProgressRestored()
     const RewardEventType event = days == 0 && _settings.IsCollectToday
                                       ? _settings.DayReward(_settings.CurrentDay()).EventType
                                       : RewardEventType::None;
-    OnDateChanged(days);
+    // Else the other device has begun this day, and its gift still waits.
+    if (days != 1 || _settings.IsCollectToday)
+        OnDateChanged(days);
     OnCalendarRewardUpdated();
     if (event != RewardEventType::None && !_rewardEvents.IsActive(event))
         _rewardEvents.Activate(event);

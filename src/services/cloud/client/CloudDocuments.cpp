@@ -20,10 +20,12 @@ Task<WriteResult> CloudDocuments::Delete(std::string path, std::optional<int64_t
     return WriteWhole(std::move(path), std::nullopt, revision);
 }
 
-Task<int64_t> CloudDocuments::Update(std::string path, Json fields)
+Task<std::optional<int64_t>> CloudDocuments::Update(std::string path, Json fields, std::optional<int64_t> revision)
 {
     Json request = Json::Object();
     request.Set("fields", std::move(fields));
+    if (revision)
+        request.Set("revision", *revision);
     return WritePart("update", std::move(path), std::move(request));
 }
 
@@ -68,11 +70,13 @@ Task<WriteResult> CloudDocuments::WriteWhole(
     co_return result;
 }
 
-Task<int64_t> CloudDocuments::WritePart(std::string operation, std::string path, Json request)
+Task<std::optional<int64_t>> CloudDocuments::WritePart(std::string operation, std::string path, Json request)
 {
     const double end = _clocks.RealTime() + CloudConnection::AnswerSeconds;
     request.Set("path", path);
     const Json answer = co_await _connection.Ask(std::move(operation), std::move(request));
+    if (answer.Find("error"))
+        co_return std::nullopt;
     const int64_t revision = answer.At("revision").AsInt64();
     // Only the cloud knows the whole document now.
     const double secondsLeft = end - _clocks.RealTime();

@@ -44,8 +44,8 @@ public:
     // An own write reaches own listeners before its task ends.
     Task<WriteResult> Put(std::string path, Json body, std::optional<int64_t> revision = {});
     Task<WriteResult> Delete(std::string path, std::optional<int64_t> revision = {});
-    // The names may be dotted. A missing document is NotFound.
-    Task<int64_t> Update(std::string path, Json fields);
+    // The names may be dotted. A missing document is NotFound. Nothing when the revision was another than the one named.
+    Task<std::optional<int64_t>> Update(std::string path, Json fields, std::optional<int64_t> revision = {});
     Task<> Increment(std::string path, std::string field, int64_t by);
 
     // The present state, "missing" too, and then the newest after changes. It outlasts lost connections and a change of
@@ -55,7 +55,7 @@ public:
 private:
     Task<StoredDocument> Read(std::string path, double timeLimit);
     Task<WriteResult> WriteWhole(std::string path, std::optional<Json> body, std::optional<int64_t> revision);
-    Task<int64_t> WritePart(std::string operation, std::string path, Json request);
+    Task<std::optional<int64_t>> WritePart(std::string operation, std::string path, Json request);
 
     CloudConnection& _connection;
     CloudListeners& _listeners;

@@ -1,0 +1,70 @@
+-- What is earned on one device stays, whatever answers the other one has missed at the same level.
+require "way/veteran"
+require "way/cloud"
+
+comeBack(40, {server = true})
+dismiss()
+check(cloudSave("Ann", phrase))
+player("tablet", deviceAt(3))
+toMenu()
+check(cloudSave("Ann", phrase))
+run(8)
+dismiss()
+
+-- Earns on the other device meanwhile; then both are calm, and have it.
+local function earnsMeanwhile(name, what)
+    player(name)
+    earn(1000)
+    local rich = coins()
+    run(10)
+    for _, other in ipairs{"first", "tablet"} do
+        player(other)
+        if not running() then restart() end
+        online(true)
+    end
+    run(60)
+    for _, other in ipairs{"first", "tablet"} do
+        player(other)
+        dismiss()
+        check(coins() == rich, what .. ": " .. other .. " has " .. coins() .. " instead of " .. rich)
+    end
+end
+
+player "tablet"
+cloudFails("update", "lost")
+player "first"
+earn(100)
+local rich = coins()
+player "tablet"
+runUntil(function() return coins() == rich end)
+online(false)
+earnsMeanwhile("first", "the tablet has only followed")
+
+player "tablet"
+cloudFails("put", "unanswered")
+earn(100)
+run(4)
+kill()
+run(6)
+earnsMeanwhile("first", "killed during a save that has arrived")
+
+player "tablet"
+cloudFails("put", "unanswered")
+earn(100)
+run(4)
+online(false)
+run(10)
+earnsMeanwhile("first", "offline during a save that has arrived")
+
+-- The second of two saves comes before the tablet has confirmed the first.
+cloudDelay(1)
+player "first"
+earn(100)
+saveToCloud()
+frame()
+local copy = cloudCopy()
+copy.GeneralSettings.Coins, copy["!Saves"].third = copy.GeneralSettings.Coins + 1000, "1"
+setDocument("users/" .. userId(), copy)
+run(20)
+player "tablet"
+check(coins() == copy.GeneralSettings.Coins, "the tablet has " .. coins() .. " instead of " .. copy.GeneralSettings.Coins)

@@ -26,7 +26,7 @@ std::unique_ptr<Cloud::IDatabase> OpenDatabase(const ServerOptions& options, Clo
 CloudOptions CloudFor(const ServerOptions& options)
 {
     CloudOptions cloud = PackagedCloudOptions(ResourceFolder());
-    cloud.OpenDatabase = [options] { return OpenDatabase(options, Cloud::MissingTables::Make); };
+    cloud.OpenDatabase = [options] { return OpenDatabase(options, Cloud::MissingTables::Refuse); };
     cloud.DatabaseThreads = options.Database.empty() ? 1 : PostgresConnections;
     cloud.IsTestMode = options.IsTestMode;
     cloud.OperatorKey = EnvironmentValue("TESSARINE_OPERATOR_KEY");
@@ -79,7 +79,6 @@ void Operate(const ServerOptions& options, CloudOptions cloud)
 {
     cloud.DatabaseThreads = 0;
     cloud.Log = [](const std::string&) {};
-    cloud.OpenDatabase = [&] { return OpenDatabase(options, Cloud::MissingTables::Refuse); };
     // Fails with the reason.
     const auto database = cloud.OpenDatabase();
     CloudCore core(cloud);
@@ -135,8 +134,8 @@ void Serve(const ServerOptions& options, const CloudOptions& cloud)
         if (options.HasFiles())
             beginning.emplace(options.Data / "beginning", FolderLock::WhenTaken::Wait);
         certificate = CertificateFor(options, port);
-        // Later the server bears a database that is away; at its start the operator should know.
-        cloud.OpenDatabase();
+        // Later the server bears a database that is away, and waits for it; at its start the operator should know.
+        OpenDatabase(options, Cloud::MissingTables::Make);
     }
     CloudCore core(cloud);
     HttpDoor door(core, port, certificate);

@@ -70,16 +70,6 @@ std::string SaveText(int score)
            rest + "}";
 }
 
-// Of all threads; the present process is 0.
-double ProcessorSeconds(pid_t process)
-{
-    clockid_t clock{};
-    timespec time{};
-    clock_getcpuclockid(process, &clock);
-    clock_gettime(clock, &time);
-    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
-}
-
 struct Rate
 {
     double PerSecond = 0;

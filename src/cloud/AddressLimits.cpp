@@ -20,6 +20,11 @@ bool IsWithin(DateTime now, DateTime start, TimeSpan length)
 {
     return now >= start && now - start < length;
 }
+
+[[noreturn]] void RefuseTooMuch()
+{
+    Refuse(CloudErrorCode::TooMany, "This address has asked for too much in this minute.");
+}
 }
 
 size_t& AddressLimits::Count::At(DateTime now)
@@ -36,7 +41,7 @@ void AddressLimits::CountRequest(const std::string& address, bool isForAccount, 
     if (++counts.Requests.At(now) > RequestsAMinute || (counts.Bytes.At(now) += bytes) > BytesAMinute ||
         (isForAccount && ++counts.Accounts.At(now) > AccountRequestsAMinute) ||
         counts.WorkTicks.At(now) > WorkTicksAMinute)
-        Refuse(CloudErrorCode::TooMany, "This address has asked for too much in this minute.");
+        RefuseTooMuch();
 }
 
 void AddressLimits::CountBytes(const std::string& address, size_t bytes, DateTime now)
@@ -58,16 +63,23 @@ void AddressLimits::CountWork(const std::string& address, TimeSpan time, DateTim
     _counts[address].WorkTicks.At(now) += size_t(time.Ticks);
 }
 
+void AddressLimits::CheckWork(const std::string& address, DateTime now)
+{
+    const std::lock_guard lock(_mutex);
+    if (_counts[address].WorkTicks.At(now) > WorkTicksAMinute)
+        RefuseTooMuch();
+}
+
 bool AddressLimits::MayCreate(const std::string& address, DateTime now)
 {
     const std::lock_guard lock(_mutex);
     return _counts[address].Creations.At(now) < CreationsADay;
 }
 
-void AddressLimits::CountCreation(const std::string& address, DateTime now)
+void AddressLimits::CountCreations(const std::string& address, size_t count, DateTime now)
 {
     const std::lock_guard lock(_mutex);
-    ++_counts[address].Creations.At(now);
+    _counts[address].Creations.At(now) += count;
 }
 
 void AddressLimits::CheckGuesses(const std::string& address, const std::string& name, DateTime now)

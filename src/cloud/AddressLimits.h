@@ -20,9 +20,11 @@ public:
     void CountReports(const std::string& address, size_t count, DateTime now);
     // What the database has worked for it: small requests can ask for much.
     void CountWork(const std::string& address, TimeSpan time, DateTime now);
+    // Refuses what has waited while the work before it was too much.
+    void CheckWork(const std::string& address, DateTime now);
 
     bool MayCreate(const std::string& address, DateTime now);
-    void CountCreation(const std::string& address, DateTime now);
+    void CountCreations(const std::string& address, size_t count, DateTime now);
 
     // Refuses every try in the minute after five wrong ones in a row. The owner of the name, elsewhere, feels nothing.
     void CheckGuesses(const std::string& address, const std::string& name, DateTime now);

@@ -170,21 +170,23 @@ void Requests::Transact(const Call& call, std::function<Answer(Transaction&)> wo
     struct Result
     {
         Answer Given;
-        bool HasCreated = false;
+        size_t CreationsCount = 0;
     };
     const auto result = std::make_shared<Result>();
     const bool mayCreate = call.IsLocal || _limits.MayCreate(call.Address, _options.UtcNow());
     _database.Add(
-        {[result, mayCreate, work = std::move(work)](Transaction& transaction)
+        {[this, call, result, mayCreate, work = std::move(work)](Transaction& transaction)
          {
+             if (!call.IsLocal)
+                 _limits.CheckWork(call.Address, transaction.Now);
              transaction.MayCreate = mayCreate;
              result->Given = work(transaction);
-             result->HasCreated = transaction.HasCreated;
+             result->CreationsCount = transaction.CreationsCount;
          },
          [this, call, result](std::exception_ptr failure)
          {
-             if (!failure && result->HasCreated && !call.IsLocal)
-                 _limits.CountCreation(call.Address, _options.UtcNow());
+             if (!failure && result->CreationsCount > 0 && !call.IsLocal)
+                 _limits.CountCreations(call.Address, result->CreationsCount, _options.UtcNow());
              Send(call, failure ? RefusalFor(failure) : std::move(result->Given));
          },
          call.Address});

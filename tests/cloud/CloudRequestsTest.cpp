@@ -208,6 +208,14 @@ TEST_P(CloudRequestsTest, AnAddressHasLimitsThatOthersDoNotFeel)
     EXPECT_EQ(Ask({}, "anonymous", "{}").Status, 429);
     Address = "busy";
     EXPECT_EQ(Ask({}, "anonymous", "{}").Status, 200);
+    Address = "founder";
+    const User ann = Account("Ann");
+    int teams = 0;
+    const std::string team = Format(
+        R"("revision":0,"body":{{"TeamInfo":{{"CreatorId":"{0}","LeaderId":"{0}","MembersCount":1}},)"
+        R"("Members":{{"{0}":{{}}}}}})",
+        ann.Id);
+    EXPECT_EQ(untilRefused([&] { return Ask(ann, "put", Format("teams/{0}", ++teams), team).Status; }), 20);
     Address = "reporter";
     std::string records = R"([{"event_id":"a"})";
     for (int i = 1; i < 250; ++i)
@@ -236,6 +244,9 @@ TEST(CloudFairnessTest, AWaitingCallerHasHisTurnAndSmallRequestsThatTakeLongCoun
     limits.ForgetOld(now - TimeSpan::FromSeconds(1));
     EXPECT_THROW(limits.CountRequest("busy", false, 0, now), CloudError);
     EXPECT_NO_THROW(limits.CountRequest("calm", false, 0, now));
+    // Those that have waited meanwhile are no exception.
+    EXPECT_THROW(limits.CheckWork("busy", now), CloudError);
+    EXPECT_NO_THROW(limits.CheckWork("calm", now));
     EXPECT_NO_THROW(limits.CountRequest("busy", false, 0, now.AddHours(1)));
 }
 
@@ -316,4 +327,47 @@ TEST(CloudFileTest, AFileThatIsDamagedOrNewerIsLeftAloneAndNoneHoldsASecret)
         EXPECT_EQ(createAccount().Status, 503);
         EXPECT_TRUE(ReadWholeFile(file) == text);
     }
+}
+
+TEST(CloudFileTest, AFullDiskIsToldOnceAlthoughReadingWorks)
+{
+    const TemporaryFolder folder;
+    std::vector<std::string> log;
+    CloudOptions options = PackagedCloudOptions(ResourceFolder());
+    options.OpenDatabase = [&]
+    {
+        auto database = OpenSqlite(folder.Path() / "cloud.db");
+        database->Run("PRAGMA max_page_count = 1");
+        return database;
+    };
+    options.Log = [&](const std::string& sentence) { log.push_back(sentence); };
+    CloudCore core(options);
+    const Json large = Json::Parse(R"({"a":")" + std::string(100'000, 'x') + "\"}");
+    for (int i = 0; i < 5; ++i)
+    {
+        EXPECT_ANY_THROW(core.WriteDocument("teams/a", large));
+        EXPECT_FALSE(core.ReadDocument("teams/a"));
+    }
+    EXPECT_EQ(log, std::vector<std::string>{"The database file cannot be used: database or disk is full."});
+}
+
+TEST(CloudFileTest, ARunningServerTurnsToTheFileThatIsPutInPlaceOfItsOwn)
+{
+    const TemporaryFolder folder;
+    const TemporaryFolder backups;
+    const std::string copy = backups.Path() / "copy";
+    CloudOptions options = PackagedCloudOptions(ResourceFolder());
+    options.OpenDatabase = [&] { return OpenSqlite(folder.Path() / "cloud.db"); };
+    options.DatabaseThreads = 1;
+    CloudCore core(options);
+    core.WriteDocument("teams/a", Json::Parse(R"({"a":1})"));
+    options.OpenDatabase()->Run("VACUUM INTO $1", {copy});
+    core.WriteDocument("teams/a", Json::Parse(R"({"a":2})"));
+    for (const char* file : {"cloud.db", "cloud.db-wal", "cloud.db-shm"})
+        std::filesystem::remove(folder.Path() / file);
+    std::filesystem::copy(copy, folder.Path() / "cloud.db");
+    const auto isOld = [&] { return core.ReadDocument("teams/a")->At("a") == 1; };
+    for (int i = 0; i < 100 && !isOld(); ++i)
+        std::this_thread::sleep_for(std::chrono::milliseconds(50));
+    EXPECT_TRUE(isOld());
 }

@@ -173,6 +173,40 @@ TEST(HttpDoorTest, BehindAProxyEveryPlayerHasLimitsOfHisOwn)
         EXPECT_EQ(tryAccount(calm), 400) << calm;
 }
 
+TEST(HttpDoorTest, ATlsHandshakeThatStandsStillKeepsNoThreadBusy)
+{
+    const TemporaryFolder folder;
+    const ServerProcess server({"--listen", "127.0.0.1:0", "--data", folder.Path()});
+    std::deque<WireClient> strangers;
+    while (strangers.size() < 4)
+        strangers.emplace_back(server.Port(), false).SendBytes(std::string_view("\x16\x03\x01\x02\x00\x01", 6));
+    std::this_thread::sleep_for(100ms);
+    const double before = ProcessorSeconds(server.Id());
+    std::this_thread::sleep_for(1s);
+    EXPECT_LT(ProcessorSeconds(server.Id()) - before, 0.05);
+}
+
+TEST(HttpDoorTest, HalfRequestsOfOneAddressTakeLittleMemory)
+{
+    const TemporaryFolder folder;
+    const ServerProcess server({"--listen", "127.0.0.1:0", "--plain", "--data", folder.Path()});
+    std::deque<WireClient> clients;
+    const auto begin = [&](const char* address) -> WireClient&
+    {
+        WireClient& client = clients.emplace_back(server.Port(), false);
+        client.SendBytes(
+            Format("POST /v1/put HTTP/1.1\r\nX-Forwarded-For: {0}\r\nContent-Length: 1000001\r\n\r\n", address) +
+            std::string(1'000'000, 'x'));
+        return client;
+    };
+    const auto isAnswered = [](WireClient& client) { return client.SendBytes("x") && client.Receive().Status == 400; };
+    while (clients.size() < 20)
+        begin("192.0.2.1");
+    EXPECT_TRUE(isAnswered(begin("192.0.2.2")));
+    clients.pop_back();
+    EXPECT_THAT(std::ranges::count_if(clients, isAnswered), testing::AllOf(testing::Ge(1), testing::Le(8)));
+}
+
 TEST_P(CloudServerTest, ItKeepsItsKeyShowsItsReportsAndAnswersBeforeItEnds)
 {
     const auto arguments = With({"--listen", "127.0.0.1:0"});

@@ -5,11 +5,22 @@
 
 #include <csignal>
 #include <cstdio>
+#include <ctime>
 #include <fcntl.h>
 #include <sys/prctl.h>
 #include <sys/wait.h>
 #include <unistd.h>
 #include <utility>
+
+// Of all threads; the present process is 0.
+inline double ProcessorSeconds(pid_t process)
+{
+    clockid_t clock{};
+    timespec time{};
+    clock_getcpuclockid(process, &clock);
+    clock_gettime(clock, &time);
+    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
+}
 
 // The real server program as a child of the test; it never outlives it.
 class ServerProcess

@@ -9,6 +9,7 @@
 #include "base/text/Split.h"
 #include "engine/app/App.h"
 #include "engine/journeys/JourneyPlayer.h"
+#include "engine/scripts/LuaEnvironment.h"
 #include "kit/config/RemoteConfigService.h"
 #include "services/cloud/client/CloudRemoteConfiguration.h"
 
@@ -74,6 +75,19 @@ void CheckSingleValue(const std::string& key, const RemoteValue& builtIn, const 
     catch (const FormatError& error)
     {
         throw ArgumentError(std::string(error.what()) + ".");
+    }
+}
+
+// Games would go on with their own script, and only their logs would say why.
+void CheckScript(const std::string& key, const std::string& text)
+{
+    try
+    {
+        LuaEnvironment(1).Run(text);
+    }
+    catch (const ScriptError& error)
+    {
+        throw ArgumentError("The game cannot use " + key + ": " + error.what() + ".");
     }
 }
 
@@ -171,6 +185,8 @@ std::string TextToPublish(const ValueToPublish& value)
     const std::string text = ReadValue(value.File);
     if (document)
         CheckMembers(**document, text);
+    if (value.Key.ends_with("_lua_script"))
+        CheckScript(value.Key, text);
     game.Publish(value.Key, text);
     if (builtIn)
         CheckSingleValue(value.Key, *builtIn, game.Get<CloudRemoteConfiguration>());

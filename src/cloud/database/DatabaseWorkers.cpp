@@ -14,6 +14,8 @@ using Steady = std::chrono::steady_clock;
 constexpr auto LongestRepeating = std::chrono::seconds(8);
 // The disk takes as long for many requests as for one, but the first should not wait long for the others.
 constexpr auto LongestSharing = std::chrono::milliseconds(5);
+// On a full disk every other request succeeds: one that only reads.
+constexpr auto CalmAfterTrouble = std::chrono::seconds(10);
 
 // By chance, so that those in conflict do not meet again.
 void PauseAfterConflict(int attempt)
@@ -119,7 +121,7 @@ void DatabaseWorkers::RunTogether(Connection& connection, std::vector<DatabaseJo
                 PauseAfterConflict(attempt);
             }
         }
-        if (_isInTrouble.exchange(false))
+        if (_isInTrouble && Steady::now() - _lastTrouble.load() > CalmAfterTrouble && _isInTrouble.exchange(false))
             _options.Log("The database works again.");
     }
     catch (const std::exception& error)
@@ -226,6 +228,7 @@ Steady::time_point DatabaseWorkers::ExchangeNews(Connection& connection)
 // Once, however many requests fail of it.
 void DatabaseWorkers::NoteTrouble(const std::exception& error)
 {
+    _lastTrouble = Steady::now();
     if (!_isInTrouble.exchange(true))
         _options.Log(error.what());
 }

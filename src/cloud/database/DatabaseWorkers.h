@@ -45,6 +45,7 @@ private:
     WorkListener _onWork;
     Connection _withoutThreads;
     std::atomic<bool> _isInTrouble = false;
+    std::atomic<std::chrono::steady_clock::time_point> _lastTrouble{};
 
     std::mutex _mutex;
     std::condition_variable _wake;

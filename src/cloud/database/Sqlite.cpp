@@ -54,6 +54,11 @@ public:
 
     DatabaseNews ExchangeNews(const std::vector<std::string>&) override
     {
+        // What goes into a deleted file is lost with the process; the next connection opens what lies there now.
+        int hasMoved = 0;
+        sqlite3_file_control(_handle.get(), nullptr, SQLITE_FCNTL_HAS_MOVED, &hasMoved);
+        if (hasMoved)
+            throw DatabaseError("The database file was replaced or deleted.");
         const int64_t version = Run("PRAGMA data_version")[0].Number(0);
         return {.IsAnything = std::exchange(_version, version) != version};
     }

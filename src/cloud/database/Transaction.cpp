@@ -84,7 +84,14 @@ void Transaction::Forget(const std::string& folder)
 
 std::optional<std::string> Transaction::Published(std::string_view key)
 {
-    const auto values = Get(ConfigurationPath).Body();
+    // Each request of tournament or teams asks, and with all documents published reading them takes the longest.
+    thread_local std::string text;
+    thread_local std::optional<Json> values;
+    if (const Document now = Get(ConfigurationPath); now.Text != text)
+    {
+        values = now.Body();
+        text = now.Text;
+    }
     const Json* value = values ? values->Find(key) : nullptr;
     return value && value->IsText() ? std::optional(value->AsText()) : std::nullopt;
 }
@@ -100,10 +107,10 @@ bool Transaction::TakeMarks(const char* job)
     return !Run("DELETE FROM marks WHERE job = $1 RETURNING 1", {job}).empty();
 }
 
-void Transaction::NoteCreation()
+void Transaction::NoteCreation(size_t count)
 {
     if (!MayCreate)
         Refuse(CloudErrorCode::TooMany, "This address has made too many users and documents today.");
-    HasCreated = true;
+    CreationsCount += count;
 }
 }

@@ -60,8 +60,8 @@ public:
 
     // Each address may only make so many users and documents.
     bool MayCreate = true;
-    bool HasCreated = false;
-    void NoteCreation();
+    size_t CreationsCount = 0;
+    void NoteCreation(size_t count = 1);
 
     // For the listeners.
     std::vector<std::string> WrittenPaths;

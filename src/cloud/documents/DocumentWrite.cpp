@@ -17,6 +17,8 @@ namespace
 constexpr size_t MaxDocumentDepth = 64;
 // Each is looked for among all members.
 constexpr size_t MaxUpdatedFields = 256;
+// The newest teams stand before everybody who looks for one, so that nobody may found hundreds.
+constexpr size_t CreationsForATeam = 10;
 
 size_t DepthOf(const Json& value)
 {
@@ -125,7 +127,7 @@ Answer DocumentWrite::Apply(Transaction& transaction, const Caller& caller) cons
     else if (_path.Names[0] == "tree")
         body = ApplyTournamentWrite(transaction, _path, _kind == WriteKind::Put, stored.Body(), body);
     if (body && !stored.Exists())
-        transaction.NoteCreation();
+        transaction.NoteCreation(_path.Kind == DocumentKind::Team ? CreationsForATeam : 1);
     return Answer().Add("revision", WriteDocument(transaction, _path, body));
 }
 

@@ -81,7 +81,11 @@ int StoreReports(Transaction& transaction, const std::vector<Report>& reports)
 
 void ForgetOldReports(Transaction& transaction)
 {
-    transaction.Run("DELETE FROM reports WHERE received < $1", {transaction.NowMilliseconds() - KeptMilliseconds});
+    // A server that was away for days has many of them, and its players wait meanwhile.
+    transaction.Run(
+        "DELETE FROM reports WHERE number IN"
+        " (SELECT number FROM reports WHERE received < $1 ORDER BY received LIMIT 5000)",
+        {transaction.NowMilliseconds() - KeptMilliseconds});
     if (!transaction.TakeMarks(ReportsJob))
         return;
     const SqlRow sums = transaction.Run("SELECT COUNT(*), COALESCE(SUM(size), 0) FROM reports")[0];

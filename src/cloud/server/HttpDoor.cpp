@@ -12,10 +12,13 @@
 
 namespace
 {
-constexpr unsigned DoorThreads = 4;
+// With poll each looks through its share of the connections for every request.
+constexpr unsigned DoorThreads = 16;
 constexpr unsigned SilenceSeconds = 30;
 constexpr size_t BytesAConnection = 8 * 1024;
 constexpr int ConnectionsAnAddress = 200;
+// Of requests that come in or wait for their answer. As JSON they take ten times as much.
+constexpr size_t HeldBytesAnAddress = 8 * MaxCloudBytes;
 // A body that is too large is read to its end, so that its sender hears the refusal; but not an endless one.
 constexpr size_t MaxDroppedBytes = 16 * MaxCloudBytes;
 // For the database, the log and the like.
@@ -25,6 +28,9 @@ constexpr rlim_t SpareFiles = 64;
 struct Exchange
 {
     CloudRequest Request;
+    // Whoever is counted for the bytes of the body until the answer is sent.
+    std::string Caller;
+    size_t HeldBytes = 0;
     bool HasHeaders = false;
     bool IsHandled = false;
     CloudAnswer Answer;
@@ -106,9 +112,11 @@ public:
             options.push_back({MHD_OPTION_HTTPS_MEM_KEY, 0, _certificate->Key.data()});
         }
         options.push_back({MHD_OPTION_END});
+        // With epoll the library keeps a thread busy for as long as a caller takes over his TLS handshake.
+        const int waiting = _certificate ? MHD_USE_POLL_INTERNAL_THREAD | MHD_USE_TLS : MHD_USE_EPOLL_INTERNAL_THREAD;
         _handle = MHD_start_daemon(
-            MHD_USE_EPOLL_INTERNAL_THREAD | MHD_ALLOW_SUSPEND_RESUME | (_certificate ? MHD_USE_TLS : 0), 0, &MayConnect,
-            this, &OnData, this, MHD_OPTION_ARRAY, options.data(), MHD_OPTION_END);
+            waiting | MHD_ALLOW_SUSPEND_RESUME, 0, &MayConnect, this, &OnData, this, MHD_OPTION_ARRAY, options.data(),
+            MHD_OPTION_END);
         if (!_handle)
             throw std::runtime_error("The server cannot open its door with this certificate and port.");
     }
@@ -168,13 +176,32 @@ private:
             exchange.Request.Authorization = authorization ? authorization : "";
             if (exchange.Request.IsLocal)
                 MHD_get_connection_values(connection, MHD_HEADER_KIND, &TakeForwardedCaller, &exchange.Request);
+            exchange.Caller = exchange.Request.Address;
             return MHD_YES;
         }
+        auto& daemon = *static_cast<Daemon*>(self);
         if (*count > 0)
-            return Receive(exchange.Request, {bytes, std::exchange(*count, 0)}) ? MHD_YES : MHD_NO;
+        {
+            const bool isTaken = Receive(exchange.Request, {bytes, std::exchange(*count, 0)});
+            return isTaken && daemon.Hold(exchange, exchange.Request.Body.size()) ? MHD_YES : MHD_NO;
+        }
         if (exchange.IsHandled)
             return SendAnswer(connection, exchange.Answer);
-        return static_cast<Daemon*>(self)->Handle(connection, exchange);
+        return daemon.Handle(connection, exchange);
+    }
+
+    // Answers whether all requests of its caller together may still take so much.
+    bool Hold(Exchange& exchange, size_t bytes)
+    {
+        if (exchange.Caller.empty())
+            return true;
+        const std::lock_guard lock(_mutex);
+        const auto held = _heldBytes.try_emplace(exchange.Caller).first;
+        held->second = held->second - std::exchange(exchange.HeldBytes, bytes) + bytes;
+        const bool isAllowed = held->second <= HeldBytesAnAddress;
+        if (held->second == 0)
+            _heldBytes.erase(held);
+        return isAllowed;
     }
 
     MHD_Result Handle(MHD_Connection* connection, Exchange& exchange)
@@ -198,8 +225,12 @@ private:
     static void OnEnd(void* self, MHD_Connection*, void** state, MHD_RequestTerminationCode)
     {
         const std::unique_ptr<Exchange> exchange(static_cast<Exchange*>(std::exchange(*state, nullptr)));
-        if (exchange && exchange->IsHandled)
-            --static_cast<Daemon*>(self)->_unsentCount;
+        if (!exchange)
+            return;
+        auto& daemon = *static_cast<Daemon*>(self);
+        daemon.Hold(*exchange, 0);
+        if (exchange->IsHandled)
+            --daemon._unsentCount;
     }
 
     CloudCore& _core;
@@ -210,6 +241,7 @@ private:
     bool _isClosed = false;
     std::mutex _mutex;
     std::map<std::string, int> _connections;
+    std::map<std::string, size_t> _heldBytes;
 };
 
 HttpDoor::HttpDoor(CloudCore& core, const Port& port, std::optional<Certificate> certificate) : _core(core), _port(port)

@@ -253,16 +253,16 @@ void JourneyPlayer::Hold(const std::vector<Vec2>& places)
 {
     // As fast as a quick finger.
     constexpr float step = 40;
-    PointerInput& pointer = Game().Pointer();
     Vec2 place = places.at(0);
-    pointer.Down(place);
+    Game().Pointer().Down(place);
     RunFrame();
     for (const Vec2 next : places)
         while (place != next)
         {
             const float distance = (next - place).Length();
             place = distance <= step ? next : Lerp(place, next, step / distance);
-            pointer.Move(place);
+            // A foreign screen may have opened or closed: each has a pointer of its own.
+            Game().Pointer().Move(place);
             RunFrame();
         }
 }

@@ -54,11 +54,12 @@ void RestlessHands::TapMuchAtOnce()
 
 void RestlessHands::Swipe()
 {
-    PointerInput& pointer = _player.Game().Pointer();
-    pointer.Down(RandomPlace());
+    // Each frame may open or close a foreign screen, which has a pointer of its own.
+    const auto pointer = [this]() -> PointerInput& { return _player.Game().Pointer(); };
+    pointer().Down(RandomPlace());
     for (int i = _random.Range(1, 12); i > 0; --i)
     {
-        pointer.Move(RandomPlace());
+        pointer().Move(RandomPlace());
         if (_random.Range(0, 3) == 0)
             _player.RunFrame();
     }
@@ -68,8 +69,8 @@ void RestlessHands::Swipe()
     else if (end == 1)
         LookAway();
     else if (end == 2)
-        pointer.PressBack();
-    pointer.Up(RandomPlace());
+        pointer().PressBack();
+    pointer().Up(RandomPlace());
     _player.RunFrame();
 }
 

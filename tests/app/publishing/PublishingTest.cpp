@@ -71,6 +71,7 @@ TEST_P(PublishingTest, OnlyWhatGamesCanUseIsPublishedAndEachTimeTheyTakeIt)
              {"dialogs_placements_config",
               R"({"version":"9","config":{"MainScreen":[{"Id":"WelcomeGift","Condition":""}]}})",
               "no dialog WelcomeGift"},
+             {"select_main_level_lua_script", "function (", "cannot use"},
          })
     {
         EXPECT_THAT(Set(key, text), testing::AllOf(testing::StartsWith("1 "), HasSubstr(words)));

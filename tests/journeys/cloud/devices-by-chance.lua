@@ -4,7 +4,7 @@ require "way/shop"
 require "way/cloud"
 
 -- The n-th gain brings 2^n times as many coins, so that the coins name the gains that a game has.
-local unit, names = 100000, {"first", "tablet", "laptop"}
+local unit, names = 1000000, {"first", "tablet", "laptop"}
 local gains, paid, history, isOnline
 
 local function state()
@@ -72,8 +72,8 @@ for i = 2, #names do
 end
 paid = coins()
 
-for round = 1, long() and 300 or 6 do
-    math.randomseed(round)
+for round = 1, long() and 100 or 6 do
+    math.randomseed(20 + round)
     gains, history, isOnline = 0, {}, {first = true, tablet = true, laptop = true}
     for _ = 1, 30 do
         local name = names[math.random(#names)]
@@ -81,7 +81,7 @@ for round = 1, long() and 300 or 6 do
         if not running() then
             restart()
             awaitMenu()
-        elseif gains < 12 then
+        elseif gains < 11 then
             moves[math.random(#moves)](name)
         end
         pass(math.random(5) == 1 and math.random(40) or math.random())

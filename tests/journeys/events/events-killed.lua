@@ -13,6 +13,18 @@ for moment in eachKill() do
     check(keepsakes() + #marks() == placed and #nodes "Keepsake" == #marks(), "killed at " .. moment)
 end
 
+-- Somebody has found a word before the invitation comes.
+comeBack(33)
+dismiss()
+tap "PlayButton"
+runUntil(function() return visible "Wheel" and not locked() end)
+swipe(words()[1])
+tapSoon "StartButton"
+dismiss()
+local slots = markedSlots()
+reopen()
+check(slots ~= "" and markedSlots() == slots)
+
 -- A trade: the first offer asks for five keepsakes and pays ten coins.
 giveKeepsakes(5)
 local before, owned = coins(), keepsakes()

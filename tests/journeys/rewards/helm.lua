@@ -86,6 +86,17 @@ clock "2026-03-03T06:10:00"
 run(0.1)
 check(saved "_RouletteFreeSpinsBalance" == 1)
 
+-- Whoever leaves while his video opens has the prize, and reads so.
+comeBack(9, {saved = {_RouletteFreeSpinsBalance = 0}})
+videos "watched"
+openHelm()
+setWheel{slot_reward = {{item = "Coins", count = 25}}, slot_weight = {1}}
+local before = coins()
+tap "VideoSpinButton"
+back()
+run(4)
+check(not visible "RouletteDialogController" and coins() == before + 25 and text "CoinCounter" == tostring(coins()))
+
 -- Without spins: videos, then the store.
 comeBack(9, {saved = {_RouletteFreeSpinsBalance = 0}})
 videos "none"

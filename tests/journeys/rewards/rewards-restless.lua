@@ -28,6 +28,9 @@ for seed = 1, long() and 20 or 1 do
         local days = saved "_LaunchDaysCount" + (name == "classic" and 1 or 0)
         check(reported "calendar_reward_collected" <= days, name .. " " .. seed)
         check(reported "welcome_gift_get_reward" <= 1, name .. " " .. seed)
+        for _, shown in ipairs(nodes "CoinCounter") do
+            check(shown:gsub("%D", "") == tostring(coins()), name .. " " .. seed .. " shows " .. shown)
+        end
     end
 end
 

@@ -81,6 +81,11 @@ local function tour(language, size)
     say "Still here"
     check(lastLine() == "Still here")
     look "hostile-chat"
+    for _, window in ipairs{"540x1260", size or "540x960"} do
+        resize(window)
+        run(0.1)
+    end
+    check(table.concat(texts(), " "):find "Still here", "the newest line has left the window")
     leaveScreen()
     look "menu"
 end

@@ -239,6 +239,31 @@ TEST_F(WidgetsTest, LeafThroughPages)
     EXPECT_TRUE(!first.IsActive() && second.IsActive());
 }
 
+TEST_F(WidgetsTest, HaveTheirSizeAgainWhenTheFingerHasGone)
+{
+    AddNumbers();
+    Settle();
+    const auto scales = [&]
+    {
+        std::vector<Vec2> all;
+        for (const Image* image : Page.FindAllBelow<Image>())
+            all.push_back(image->GetNode().Scale());
+        return all;
+    };
+    const std::vector<Vec2> atRest = scales();
+    PointerEvent event;
+    for (IPointerDown* control : Page.FindAllBelow<IPointerDown>())
+        control->OnPointerDown(event);
+    Moves.Update(0.1f);
+    EXPECT_NE(scales(), atRest);
+    for (IPointerUp* control : Page.FindAllBelow<IPointerUp>())
+        control->OnPointerUp(event);
+    for (IPointerClick* control : Page.FindAllBelow<IPointerClick>())
+        control->OnPointerClick(event);
+    Settle();
+    EXPECT_EQ(scales(), atRest);
+}
+
 TEST_F(WidgetsTest, RaiseATabToItsPlaceHoweverSoonItIsChosenAgain)
 {
     Node& bar = AddTabBar(Page);

@@ -16,15 +16,15 @@ using PackLook = FinalScreenAnimatorConfig;
 constexpr float PackFadeSeconds = 0.2f;
 constexpr float TextSeconds = 0.2f;
 
-constexpr float MedalTop = 440;
+const Place MedalPlace =
+    Place::OnScreen({384, 284, 312, 312}, {0.5f, FinalScreenLines::MedalLine}, {0.5f, FinalScreenLines::MedalLine});
 }
 
 PackProgressView& PackProgressView::Build(Node& parent)
 {
     auto& view = parent.AddNode("PackProgress").Add<PackProgressView>();
-    view._ring = AddRing(view.GetNode(), Place::Top({312, 312}), RingKind::Medal);
+    view._ring = AddRing(view.GetNode(), MedalPlace, RingKind::Medal);
     Node& medal = view._ring->GetNode();
-    medal.SetPivot({0.5f, 0.5f});
     view._arc = *medal.FindNode("Progress");
     view._packIconImage = AddImage(medal, Place::Center({170, 170}), "");
     view._text = AddLabel(
@@ -43,7 +43,7 @@ void PackProgressView::AddViewButton()
 void PackProgressView::SetupView(const PackProgress& progress)
 {
     ShowPack(progress, progress.Start());
-    Medal().SetPosition(PackLook::HidePosition);
+    Medal().SetPosition(HidePosition());
     Medal().SetScale(PackLook::TransitionStartScale);
     _text->GetNode().SetOpacity(0);
 }
@@ -71,11 +71,17 @@ void PackProgressView::UpdateText()
     _text->SetText(title + " · " + way);
 }
 
+// On a taller screen the medal lies lower, but the header does not.
+Vec2 PackProgressView::HidePosition() const
+{
+    return PackLook::HidePosition + Vec2{0, FinalScreenLines::MedalLine * GetNode().Size().Y};
+}
+
 Sequence PackProgressView::GetShowAnimation()
 {
-    const float place = -MedalTop - FinalScreenLines::MedalLine * (GetNode().Size().Y - 1920);
     Sequence sequence;
-    return sequence.Append(Tween::Move(_ring, {0, place}, PackLook::PackAnimationDuration).SetEase(Ease::OutCubic))
+    return sequence
+        .Append(Tween::Move(_ring, MedalPlace.Position, PackLook::PackAnimationDuration).SetEase(Ease::OutCubic))
         .Join(Tween::Scale(_ring, 1, PackLook::PackAnimationDuration).SetEase(Ease::OutCubic));
 }
 
@@ -83,7 +89,7 @@ Sequence PackProgressView::GetHideAnimation()
 {
     Sequence sequence;
     return sequence
-        .Append(Tween::Move(_ring, PackLook::HidePosition, PackLook::PackAnimationDuration).SetEase(Ease::InOutCubic))
+        .Append(Tween::Move(_ring, HidePosition(), PackLook::PackAnimationDuration).SetEase(Ease::InOutCubic))
         .Join(Tween::Scale(_ring, PackLook::TransitionStartScale, PackLook::PackAnimationDuration)
                   .SetEase(Ease::InOutCubic));
 }

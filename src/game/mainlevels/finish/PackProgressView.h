@@ -36,6 +36,7 @@ public:
     Sequence GetSwitchPackAnimation(const PackProgress& next);
 
 private:
+    Vec2 HidePosition() const;
     void UpdateText();
     void ShowLevelSparks();
 

@@ -200,6 +200,8 @@ Task<> RouletteDialogController::SpinWheel(bool isFree)
     const RouletteRewardSlotConfig reward = _roulette->Config().SlotReward.at(size_t(index));
     _roulette->OnSpinUsed();
     DeliverReward(isFree, reward);
+    if (!IsOpened())
+        GetNode().FindBelow<CoinCountView>()->Validate();
     if (!isSeen)
         co_return;
 

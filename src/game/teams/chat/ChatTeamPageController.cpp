@@ -170,6 +170,12 @@ void ChatTeamPageController::UpdateVirtual(float seconds)
     Super::UpdateVirtual(seconds);
     if (_isKeyboardOpen)
         FollowKeyboard();
+    // The keyboard and another window leave the newest line in view.
+    const float height = _scrollRect->GetNode().Size().Y;
+    if (std::exchange(_listHeight, height) == height)
+        _wasAtBottom = IsAtBottom();
+    else if (_wasAtBottom)
+        ScrollDownNextFrame();
 }
 
 void ChatTeamPageController::OnMessageButtonClick()
@@ -185,11 +191,7 @@ void ChatTeamPageController::FollowKeyboard()
 {
     const Place place = TeamColumn(TeamPageTop, std::max(ChatBarHeight, _keyboard->Height()));
     if (Node& list = _scrollRect->GetNode(); list.GetPlace() != place)
-    {
-        if (IsAtBottom())
-            ScrollDownNextFrame();
         list.SetPlace(place);
-    }
     if (_keyboard->IsVisible())
         return;
     _isKeyboardOpen = false;

@@ -56,6 +56,8 @@ private:
     std::string _lastMessageId;
     bool _needScrollDown = true;
     bool _isKeyboardOpen = false;
+    float _listHeight = 0;
+    bool _wasAtBottom = true;
     // What was written but not sent.
     std::string _chatInputText;
     // Under this key that text was sent without an answer.

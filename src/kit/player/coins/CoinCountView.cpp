@@ -39,9 +39,11 @@ Sequence CoinCountView::CollectCoins(
         self.Validate();
         onComplete();
     };
+    // Whoever leaves before the coins have landed finds them counted.
     return PlayCollectCoinsAnimation(
-        GenerateSpawnPositions(spawnPosition, randomOffset, particlesCount), Callback<>(this, hit),
-        Callback<>(this, end));
+               GenerateSpawnPositions(spawnPosition, randomOffset, particlesCount), Callback<>(this, hit),
+               Callback<>(this, end))
+        .OnKill(this, &CoinCountView::Validate);
 }
 
 Sequence CoinCountView::PlayCollectCoinsAnimation(

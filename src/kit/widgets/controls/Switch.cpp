@@ -1,7 +1,5 @@
 #include "kit/widgets/controls/Switch.h"
 
-#include "engine/tweens/Tween.h"
-#include "engine/tweens/Tweens.h"
 #include "kit/sound/ControlSound.h"
 #include "kit/widgets/PressLook.h"
 
@@ -20,8 +18,9 @@ float SwitchLook::ThumbPlace() const
 void SwitchLook::OnValueChanged()
 {
     Find<Image>()->SetPicture(Find<Toggle>()->IsOn() ? "panels/toggle-on" : "panels/toggle-off");
-    Tweens::Kill(*_thumb);
-    Tween::MoveX(*_thumb, ThumbPlace(), Motion::Release).SetEase(Ease::OutBack);
+    // Only this one: the finger's press shrinks the thumb, too.
+    _sliding.Kill();
+    _sliding = Tween::MoveX(*_thumb, ThumbPlace(), Motion::Release).SetEase(Ease::OutBack);
 }
 
 Toggle& AddSwitch(Node& parent, Place place, bool isOn)

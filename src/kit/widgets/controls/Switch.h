@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/controls/Toggle.h"
+#include "engine/tweens/Tween.h"
 #include "kit/widgets/Shapes.h"
 
 // The thumb of a switch slides to the side that tells its state.
@@ -15,6 +16,7 @@ private:
     float ThumbPlace() const;
 
     Ref<Node> _thumb;
+    Tween _sliding;
 };
 
 // On or off, 136 × 72. The place needs no size.

@@ -109,6 +109,17 @@ TEST_F(FinalScreenTest, TheButtonWorksOnceTheScreenStands)
     EXPECT_EQ(Get<InputController>().DescribeLockers(), std::vector<std::string>());
 }
 
+TEST_F(FinalScreenTest, TheMedalKeepsItsDistanceInAnotherWindow)
+{
+    Complete(57);
+    Run(8);
+    const auto distance = [&] { return Find("PackProgress/Ring").WorldCenter().Y - Find("Cheer").WorldCenter().Y; };
+    const float before = distance();
+    Game->SetWindowSize({540, 1260});
+    Run(0.1);
+    EXPECT_NEAR(distance(), before, 1);
+}
+
 TEST_F(FinalScreenTest, TheLastLevelOfAPackLeadsToTheNextPack)
 {
     Complete(9);

@@ -81,7 +81,7 @@ TEST_F(CoinCountViewTest, CoinsComeBackWhenTheirFlightIsBrokenOff)
     Run(1);
     flight.Kill();
     EXPECT_EQ(Pool.FindInUse().size(), 0u);
-    Counter.Validate();
+    EXPECT_EQ(Counter.CoinsCounterValue(), 450);
 
     View->CollectCoins({}, {}, 0, 10);
     Run(1);

@@ -7,6 +7,7 @@
 #include "game/events/trading/dialog/CustomEventStartDialogController.h"
 #include "game/events/trading/dialog/CustomEventTradeDialogController.h"
 #include "game/placements/DialogsQueueController.h"
+#include "game/play/GameLevelController.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/sound/SoundManager.h"
 
@@ -64,6 +65,7 @@ void CustomEventMechanicController::OnTradeDialogShown()
     _eventController->Settings().IsAcceptedInStartScreen = false;
     _gameScreenButtonView->TryEnable();
     TrySetupMechanic();
+    _levels->SaveBoard();
 }
 
 void CustomEventMechanicController::TrySetupMechanic()

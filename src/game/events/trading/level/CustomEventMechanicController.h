@@ -11,6 +11,7 @@ class ICustomEventBoardItemsGeneratorService;
 class CustomEventEventController;
 class DialogsManager;
 class DialogsQueueController;
+class GameLevelController;
 
 // Puts the season's keepsakes on the letters of a player who has joined. The event's first level invites.
 class CustomEventMechanicController : public ScheduledEventMechanicController
@@ -52,6 +53,7 @@ private:
     Service<CustomEventGameScreenButtonView> _gameScreenButtonView;
     Service<DialogsQueueController> _dialogsQueueController;
     Service<DialogsManager> _dialogsManager;
+    Service<GameLevelController> _levels;
     Service<AppAnalytics> _reports;
     std::map<BoardIndex, Item> _viewsMap;
     std::vector<PoolRef<CustomEventGameItemView>> _flying;

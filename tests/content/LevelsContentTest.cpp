@@ -184,7 +184,7 @@ TEST_P(LevelsContentTest, EverydayWordsCount)
 {
     static const std::map<std::string_view, const char*> everyday = {
         {"en", "who three early teeth kiwi clock"},  {"ru", "кто три рано пальто киви лед"},
-        {"de", "wer drei bald tore kiwi uhrzeit"},   {"fr", "qui trois tard yeux kiwi heure"},
+        {"de", "wer drei rauf tore kiwi uhrzeit"},   {"fr", "qui trois tard yeux kiwi heure"},
         {"es", "quien tres tarde peces kiwi reloj"}, {"pt", "quem tres cedo peixes kiwi hora"},
         {"it", "chi tre presto uomini kiwi orario"}, {"uk", "хто три рано пальто ківі лід"}};
     for (const std::string& word : Split(everyday.at(GetParam()), " "))

@@ -12,7 +12,7 @@ local weeks = {
     {name = "regatta", button = "ContestButton", date = "2026-03-06T10:00:00", language = "fr"},
 }
 -- The main level with the most letters, twelve words in each language, and a crossword of eight rows by eight.
-local largest = {en = {998, 87}, de = {862, 54}, ru = {759, 78}, es = {832, 29}, fr = {999, 39}, it = {749, 24},
+local largest = {en = {998, 87}, de = {862, 55}, ru = {759, 78}, es = {832, 38}, fr = {999, 45}, it = {749, 24},
     pt = {661, 44}, uk = {999, 157}}
 local complaints, place = {}, ""
 

@@ -186,7 +186,7 @@ TEST_P(LevelsContentTest, EverydayWordsCount)
         {"en", "who three early teeth kiwi clock"},  {"ru", "кто три рано пальто киви лед"},
         {"de", "wer drei rauf tore kiwi uhrzeit"},   {"fr", "qui trois tard yeux kiwi heure"},
         {"es", "quien tres tarde peces kiwi reloj"}, {"pt", "quem tres cedo peixes kiwi hora"},
-        {"it", "chi tre presto uomini kiwi orario"}, {"uk", "хто три рано пальто ківі лід"}};
+        {"it", "chi tre presto uomini kiwi salvia"}, {"uk", "хто його рідко коти ківі лід"}};
     for (const std::string& word : Split(everyday.at(GetParam()), " "))
         EXPECT_TRUE(Levels.HasWord(word)) << word;
 }

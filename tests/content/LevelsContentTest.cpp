@@ -179,14 +179,14 @@ TEST_P(LevelsContentTest, CrosswordsCanBeSolved)
     EXPECT_TRUE(ExceptionLog::Entries().empty());
 }
 
-// A pronoun, a numeral, an adverb, and nouns with odd forms or none: whole kinds of words are easily lost.
+// Pronouns, numerals, adverbs, nouns with odd forms or none, other persons and genders: whole kinds are easily lost.
 TEST_P(LevelsContentTest, EverydayWordsCount)
 {
     static const std::map<std::string_view, const char*> everyday = {
-        {"en", "who three early teeth kiwi clock"},  {"ru", "кто три рано пальто киви лед"},
+        {"en", "who three early teeth kiwi clock"},  {"ru", "кто три рано пальто киви лед плачу мягкая"},
         {"de", "wer drei rauf tore kiwi uhrzeit"},   {"fr", "qui trois tard yeux kiwi heure"},
         {"es", "quien tres tarde peces kiwi reloj"}, {"pt", "quem tres cedo peixes kiwi hora"},
-        {"it", "chi tre presto uomini kiwi salvia"}, {"uk", "хто його рідко коти ківі лід"}};
+        {"it", "chi tre presto uomini kiwi salvia"}, {"uk", "хто його рідко коти ківі лід плаче ніжна"}};
     for (const std::string& word : Split(everyday.at(GetParam()), " "))
         EXPECT_TRUE(Levels.HasWord(word)) << word;
 }

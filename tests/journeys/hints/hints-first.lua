@@ -36,13 +36,15 @@ end
 start{}
 reach(2)
 check(not visible "Hint1Button")
-reach(3)
-check(toastOf "Hint1Button" == "Opens in 3 levels" and toastOf "Hint3Button" == "Opens in 10 levels")
-picture "locked.png"
-reach(5)
-check(toastOf "Hint1Button" == "Opens after this level")
-toNextLevel()
+solve()
 meet(1, "sea-horse", 1)
+check(toastOf "Hint2Button" == "Opens in 7 levels" and toastOf "Hint3Button" == "Opens in 10 levels")
+picture "locked.png"
+-- As soon as no hand shows the words any more, one shows where help is to whoever finds none for a while.
+for number = 3, 5 do
+    reach(number)
+    runUntil(function() return visible "HintHand" end, 61)
+end
 
 reach(7)
 check(not visible "VideoHintButton")
@@ -54,6 +56,7 @@ dismiss()
 check(not visible "VideoHintButton/TutorialCursor")
 
 reach(9)
+check(toastOf "Hint2Button" == "Opens after this level")
 toNextLevel()
 meet(2, "crab", 1)
 reach(12)

@@ -56,10 +56,11 @@ function passCalmly()
     dismiss()
 end
 
--- No two hands have pointed at once, no level has begun with two tips, and no three dialogs have come in a row.
+-- No two hands have pointed at once, and no level has begun with two tips, or a tip after two dialogs.
 function checkOneAtATime(mostTips)
     check(mostHands() <= 1, "two hands up to level " .. lastLevel)
     for _, sight in ipairs(sights) do
-        check(sight.longestRow <= 2 and (sight.place == "cove" or sight.tips <= (mostTips or 1)), describe(sight))
+        local tips = sight.place == "cove" and 0 or sight.tips
+        check(tips <= (mostTips or 1) and sight.longestRow + tips <= 2, describe(sight))
     end
 end

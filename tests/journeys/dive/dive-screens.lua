@@ -85,3 +85,10 @@ for _, case in ipairs{table.unpack(cases, 1, long() and #cases or 1)} do
     run(1)
     see "banner-daily-final"
 end
+
+-- A fortune leaves room for the title.
+for _, code in ipairs(long() and {"en", "de", "fr", "es", "pt", "it", "ru", "uk"} or {"ru"}) do
+    onTheMap{language = code, saved = {_CoinsAmount = protected(1234567), ["_DepthsSecrets_LevelId" .. code] = 998}}
+    startDiveLevel()
+    looker(code) "dive-fortune"
+end

@@ -14,11 +14,13 @@ namespace
 constexpr float EdgeMargin = 40;
 constexpr float TextGap = 16;
 // From the middle of the screen.
+constexpr float RingStart = -228;
 constexpr float TextStart = -124;
 constexpr float TextStartBesideOwnRing = -92;
 constexpr float TitleTop = 74;
 constexpr float LoneTitleTop = 94;
-// Of its full size.
+// Of their full size.
+constexpr float SmallestTitle = 0.8f;
 constexpr float SmallestSubtitle = 0.75f;
 
 // Beside the ring; the width follows.
@@ -42,7 +44,7 @@ GameHeader& GameHeader::Build(Node& parent)
     auto& header = root.Add<GameHeader>();
     AddBackButton(root);
 
-    header._ring = AddRing(root, Place::Top({88, 88}, 76, -184), RingKind::Small);
+    header._ring = AddRing(root, Place::Top({88, 88}, 76, RingStart + 44), RingKind::Small);
     header._picture = AddImage(header._ring->GetNode(), Place::Center({48, 48}), "");
     header._title = AddLabel(root, TextPlace(52, TitleTop), Style::Counter, "", Colors::Ink, AlignX::Left);
     header._title->GetNode().SetName("LevelTitle");
@@ -52,18 +54,23 @@ GameHeader& GameHeader::Build(Node& parent)
     return header;
 }
 
-// The texts take what the coins leave free.
+// The texts take what the coins leave free. Beside a fortune a long title needs the place of the ring, too.
 void GameHeader::OnArrange()
 {
-    const float width =
-        GetNode().Size().X / 2 - _title->GetNode().Position().X - TextGap - _coins->Size().X - EdgeMargin;
+    const float end = GetNode().Size().X / 2 - TextGap - _coins->Size().X - EdgeMargin;
+    const bool hasRoom = SmallestTitle * _title->PreferredSize().X <= end - TextStart;
+    _ring->GetNode().SetOpacity(hasRoom ? 1 : 0);
+    const float start = !_ring->GetNode().IsActive() ? TextStartBesideOwnRing : hasRoom ? TextStart : RingStart;
     for (const auto& label : {_title, _subtitle})
-        label->GetNode().SetSize({width, label->GetNode().Size().Y});
+    {
+        label->GetNode().SetPosition({start, label->GetNode().Position().Y});
+        label->GetNode().SetSize({end - start, label->GetNode().Size().Y});
+    }
 
     // A pack's name that nobody could read there is left out; its picture stands in the ring.
     const bool isLegible = _subtitle->Layout().Size >= _subtitle->Style().Size * SmallestSubtitle;
     _subtitle->GetNode().SetOpacity(isLegible ? 1 : 0);
-    _title->GetNode().SetPosition({_title->GetNode().Position().X, isLegible ? -TitleTop : -LoneTitleTop});
+    _title->GetNode().SetPosition({start, isLegible ? -TitleTop : -LoneTitleTop});
 }
 
 void GameHeader::Construct(LevelEvents& events)
@@ -106,7 +113,5 @@ void GameHeader::ShowBesideOwnRing(Phrase title, Phrase subtitle)
 void GameHeader::SetRingShown(bool isShown)
 {
     _ring->GetNode().SetActive(isShown);
-    for (const auto& label : {_title, _subtitle})
-        label->GetNode().SetPosition({isShown ? TextStart : TextStartBesideOwnRing, label->GetNode().Position().Y});
     GetNode().RequestArrange();
 }

@@ -11,6 +11,9 @@
 
 namespace
 {
+// So far above its usual place the hand points at the tab's picture and leaves its name free.
+constexpr float HandAboveName = 84;
+
 // Introduces the tab when its page opens. The tab stands that far right of the middle.
 template <class Activator>
 void AddTabTutorial(NavBarToggleController& tab, UnLockElementType element, float x, const char* text)
@@ -20,7 +23,10 @@ void AddTabTutorial(NavBarToggleController& tab, UnLockElementType element, floa
     ground.MoveToBack();
     ground.SetActive(false);
     Node& node = toggle.AddNode("Tutorial");
-    auto& activator = node.Add<Activator>(GameElementTutorial::AddTo(toggle, x, text), ground);
+    auto& tutorial = GameElementTutorial::AddTo(toggle, x, text);
+    Node& hand = *toggle.FindNode("TutorialCursor");
+    hand.SetPosition(hand.Position() + Vec2{0, HandAboveName});
+    auto& activator = node.Add<Activator>(tutorial, ground);
     node.Add<ElementUnLocker>(element, activator, UnLockerUpdateEvent::OnNavBarEnabled)
         .SetTutorial(ShowTutorialEventType::OnMainMenuEnable);
 }

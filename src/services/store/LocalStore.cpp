@@ -3,12 +3,22 @@
 #include "base/json/Records.h"
 #include "base/log/ExceptionLog.h"
 #include "base/text/Numbers.h"
+#include "base/text/Split.h"
 #include "engine/app/ForeignScreens.h"
 #include "engine/frame/Wait.h"
 #include "engine/resources/TextResources.h"
 #include "services/store/PurchaseSheet.h"
 
 #include <algorithm>
+
+namespace
+{
+std::string EuroText(double price, const std::string& language)
+{
+    const std::string amount = FixedText(price, 2);
+    return language == "en" ? "€" + amount : Replace(amount, ".", ",") + "\u00A0€";
+}
+}
 
 LocalStore::LocalStore(StoreLedger& ledger, const TextResources& texts, ForeignScreens* screens)
     : _ledger(ledger),
@@ -48,7 +58,6 @@ StoreProduct LocalStore::Describe(const std::string& id, ProductType type) const
         return product;
     product.IsAvailableToPurchase = true;
     product.LocalizedPrice = *price;
-    product.LocalizedPriceText = "€" + FixedText(*price, 2);
     product.CurrencyCode = "EUR";
     return product;
 }
@@ -61,6 +70,9 @@ Task<> LocalStore::Open(StoreConfiguration configuration)
     for (const auto& [id, type] : configuration.Products)
         if (!_products.Contains(id))
             _products.Add(id, Describe(id, type));
+    for (auto& [id, product] : _products)
+        if (product.IsAvailableToPurchase)
+            product.LocalizedPriceText = EuroText(product.LocalizedPrice, configuration.Language);
     if (!_listener)
         co_return;
     if (!_module)

@@ -129,6 +129,8 @@ struct StoreConfiguration
 
     std::shared_ptr<IPurchasingModule> Module;
     std::vector<Product> Products;
+    // "de": in which the player reads, for a store that has no account to know it from.
+    std::string Language;
 };
 
 // Sells for real money.

@@ -12,3 +12,14 @@ for code, written in pairs{en = "1,240", de = "1.240", ru = "1\u{a0}240"} do
   run(0.1)
   check(text "CoinCounter" == written, text "CoinCounter")
 end
+
+-- So are the prices of the store.
+require "way/shop"
+shopper(9, {language = "de"})
+openShop()
+check(text "coins_2/BuyButton" == "1,99\u{a0}€", text "coins_2/BuyButton")
+closeShop()
+language "en"
+run(1)
+openShop()
+check(text "coins_2/BuyButton" == "€1.99", text "coins_2/BuyButton")

@@ -10,12 +10,14 @@
 #include "game/store/purchases/IAPMainRemoteConfig.h"
 #include "game/store/purchases/PurchaseReports.h"
 #include "kit/application/Consts.h"
+#include "kit/application/GlobalEventManager.h"
 #include "kit/player/PlayerSettings.h"
 
 PurchasesController::PurchasesController(
     IStoreService& store, const FrameworkFactory& frameworks, const IAPMainRemoteConfig& config,
     const ConsentPlayerSettings& consent, EconomySettings& economy, GoodsIssuer& issuer, PlayerSettings& player,
-    PurchasesPlayerSettings& settings, PurchaseReports& reports, PurchaseAftermath& aftermath)
+    PurchasesPlayerSettings& settings, PurchaseReports& reports, PurchaseAftermath& aftermath,
+    GlobalEventManager& events)
     : _store(store),
       _frameworks(frameworks),
       _config(config),
@@ -29,6 +31,7 @@ PurchasesController::PurchasesController(
       _purchasingModulesProvider(store)
 {
     economy.OnConfigsUpdated.Add(this, &PurchasesController::UpdateStoreController);
+    events.OnLocaleChanged.Add(this, &PurchasesController::UpdateStoreController);
 }
 
 void PurchasesController::InitializePurchasing()
@@ -46,6 +49,7 @@ void PurchasesController::InitializePurchasing()
 void PurchasesController::InitalizeInternal()
 {
     StoreConfiguration configuration;
+    configuration.Language = _player.LocaleName;
     configuration.Module =
         _purchasingModulesProvider.GetOrDefault(IapSystemTypeExtensions::ConvertToModuleId(*_selectedIapSystem));
     for (const OfferPtr& offer : _economy.AllPaymentConfigs())
@@ -55,7 +59,7 @@ void PurchasesController::InitalizeInternal()
     _store.Initialize(this, std::move(configuration));
 }
 
-// The store learns the products of a new catalogue as soon as it is open and no purchase waits.
+// The store learns the products of a new catalogue, and another language, as soon as it is open and no purchase waits.
 Task<> PurchasesController::UpdateStoreController()
 {
     if (_isUpdatingStore)
@@ -74,7 +78,7 @@ void PurchasesController::OnInitialized(IStoreController& controller, IExtension
         Dbg::Log(Consts::IAPTag, "OnInitialized: PASS");
         _storeController = &controller;
     }
-    // Later answers only bring the prices of new products.
+    // Later answers only bring prices.
     _economy.UpdatePrices(GetPriceList(), true);
     if (isFirst)
         _purchasingFramework->OnInitialized(controller, extensions);

@@ -8,6 +8,7 @@
 class ConsentPlayerSettings;
 class EconomySettings;
 class FrameworkFactory;
+class GlobalEventManager;
 class GoodsIssuer;
 class IAPMainRemoteConfig;
 class PlayerSettings;
@@ -23,7 +24,8 @@ public:
     PurchasesController(
         IStoreService& store, const FrameworkFactory& frameworks, const IAPMainRemoteConfig& config,
         const ConsentPlayerSettings& consent, EconomySettings& economy, GoodsIssuer& issuer, PlayerSettings& player,
-        PurchasesPlayerSettings& settings, PurchaseReports& reports, PurchaseAftermath& aftermath);
+        PurchasesPlayerSettings& settings, PurchaseReports& reports, PurchaseAftermath& aftermath,
+        GlobalEventManager& events);
 
     // Once, when the platform's services run.
     void InitializePurchasing();

@@ -31,8 +31,6 @@ constexpr NodeProperty<float> ScalingX{
     [](Node& node, const float& value) {
         node.SetScale(Vec2{value, node.Scale().Y});
     }};
-constexpr NodeProperty<Vec2> Size{
-    [](const Node& node) { return node.Size(); }, [](Node& node, const Vec2& value) { node.SetSize(value); }};
 constexpr NodeProperty<float> Angle{
     [](const Node& node) { return node.Rotation(); }, [](Node& node, const float& value) { node.SetRotation(value); }};
 constexpr NodeProperty<float> Opacity{
@@ -121,11 +119,6 @@ Tween Tween::Scale(const TweenTarget& target, float scale, float seconds)
 Tween Tween::ScaleX(const TweenTarget& target, float scale, float seconds)
 {
     return Start(To(target, ScalingX, scale, seconds));
-}
-
-Tween Tween::Resize(const TweenTarget& target, Vec2 size, float seconds)
-{
-    return Start(To(target, Size, size, seconds));
 }
 
 Tween Tween::Rotate(const TweenTarget& target, float degrees, float seconds, RotateMode mode)

@@ -53,7 +53,6 @@ public:
     static Tween Scale(const TweenTarget& target, Vec2 scale, float seconds);
     static Tween Scale(const TweenTarget& target, float scale, float seconds);
     static Tween ScaleX(const TweenTarget& target, float scale, float seconds);
-    static Tween Resize(const TweenTarget& target, Vec2 size, float seconds);
     // Degrees, counter-clockwise.
     static Tween Rotate(
         const TweenTarget& target, float degrees, float seconds, RotateMode mode = RotateMode::Shortest);

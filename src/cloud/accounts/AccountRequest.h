@@ -10,7 +10,6 @@ class AccountRequest
 public:
     explicit AccountRequest(const Json& request);
 
-    bool IsNew() const { return _isNew; }
     // The same however the name is written.
     const std::string& NameKey() const { return _nameKey; }
 

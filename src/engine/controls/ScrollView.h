@@ -45,7 +45,6 @@ public:
     // Switched off, it stays where it is and gives all drags to the scroll view around it.
     void SetScrollable(bool isScrollable);
     void SetEdge(Edge edge) { _edge = edge; }
-    Edge GetEdge() const { return _edge; }
     // Goes on by itself when the finger lets go.
     void SetInertia(bool hasInertia) { _hasInertia = hasInertia; }
     void StopMovement() { _velocity = {}; }

@@ -85,8 +85,6 @@ public:
     // The area is the picture's box; its shadow may lie outside. A panel keeps its corners, times the corner scale.
     void DrawPicture(const Picture& picture, const Rect& area, Color tint = {});
     void DrawPanel(const Picture& picture, const Rect& area, Color tint = {}, float cornerScale = 1);
-    // The part of a picture that a clock's hand has passed, from the top; 0 to 1.
-    void DrawSector(const Picture& picture, const Rect& area, float part, Color tint = {});
 
     void FillRect(const Rect& area, Color color);
     void DrawLine(std::span<const Vec2> points, float width, Color from, Color to, bool isClosed = false);

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <numbers>
 
 namespace
 {
@@ -102,39 +101,4 @@ void Canvas::DrawPanel(const Picture& picture, const Rect& area, Color tint, flo
         }
     Submit(texture.Texture.get(), vertices, indices, false);
     SubmitQuad(*texture.Texture, {vertices[5], vertices[6], vertices[9], vertices[10]}, texture.Solid);
-}
-
-void Canvas::DrawSector(const Picture& picture, const Rect& area, float part, Color tint)
-{
-    part = std::clamp(part, 0.f, 1.f);
-    if (part == 0)
-        return;
-    const Vec2 stretch = Stretch(picture, area);
-    const float scale = Scale() * std::max(stretch.X, stretch.Y);
-    const Rect full = WithRoom(picture, area, stretch);
-    if (_measured)
-        return MeasurePicture(full);
-    const PictureTexture& texture = _pictures.Get(picture, scale, _pen.IsGrey, _pen.IsPassing);
-    const SDL_Color color = ToVertexColor(Inked(tint));
-    _mesh.Clear();
-    // Each direction meets the edge of the picture once; corners lie in the diagonals.
-    const auto add = [&](Vec2 place)
-    {
-        const Vec2 pixel = _pen.ToPixels * (full.Center() + place * full.Size() * 0.5f);
-        _mesh.Vertices.push_back({{pixel.X, pixel.Y}, color, {0.5f + place.X / 2, 0.5f - place.Y / 2}});
-    };
-    add({0, 0});
-    const auto addAt = [&](float turn)
-    {
-        const float angle = turn * 2 * std::numbers::pi_v<float>;
-        const Vec2 direction{std::sin(angle), std::cos(angle)};
-        add(direction * (1 / std::max(std::abs(direction.X), std::abs(direction.Y))));
-    };
-    addAt(0);
-    for (float corner = 0.125f; corner < part; corner += 0.25f)
-        addAt(corner);
-    addAt(part);
-    for (int i = 2; i < int(_mesh.Vertices.size()); ++i)
-        _mesh.Indices.insert(_mesh.Indices.end(), {0, i - 1, i});
-    Submit(texture.Texture.get(), _mesh.Vertices, _mesh.Indices, false);
 }

@@ -31,24 +31,11 @@ constexpr NodeProperty<float> ScalingX{
     [](Node& node, const float& value) {
         node.SetScale(Vec2{value, node.Scale().Y});
     }};
-constexpr NodeProperty<float> ScalingY{
-    [](const Node& node) { return node.Scale().Y; },
-    [](Node& node, const float& value) {
-        node.SetScale(Vec2{node.Scale().X, value});
-    }};
-constexpr NodeProperty<Vec2> Size{
-    [](const Node& node) { return node.Size(); }, [](Node& node, const Vec2& value) { node.SetSize(value); }};
 constexpr NodeProperty<float> Angle{
     [](const Node& node) { return node.Rotation(); }, [](Node& node, const float& value) { node.SetRotation(value); }};
 constexpr NodeProperty<float> Opacity{
     [](const Node& node) { return node.Opacity(); },
     [](Node& node, const float& value) { node.SetOpacity(std::clamp(value, 0.f, 1.f)); }};
-// An angle for ways, which know places only.
-constexpr NodeProperty<Vec2> AngleAsX{
-    [](const Node& node) {
-        return Vec2{node.Rotation(), 0};
-    },
-    [](Node& node, const Vec2& value) { node.SetRotation(value.X); }};
 
 class RotationState : public NodeState<float>
 {
@@ -62,7 +49,7 @@ public:
 protected:
     float EndFor(const float& start) const override
     {
-        if (Options.IsRelative || _mode == RotateMode::AddWorld || _mode == RotateMode::AddLocal)
+        if (_mode == RotateMode::AddWorld || _mode == RotateMode::AddLocal)
             return start + _to;
         return _mode == RotateMode::Shortest ? start + std::remainder(_to - start, 360.f) : _to;
     }
@@ -134,16 +121,6 @@ Tween Tween::ScaleX(const TweenTarget& target, float scale, float seconds)
     return Start(To(target, ScalingX, scale, seconds));
 }
 
-Tween Tween::ScaleY(const TweenTarget& target, float scale, float seconds)
-{
-    return Start(To(target, ScalingY, scale, seconds));
-}
-
-Tween Tween::Resize(const TweenTarget& target, Vec2 size, float seconds)
-{
-    return Start(To(target, Size, size, seconds));
-}
-
 Tween Tween::Rotate(const TweenTarget& target, float degrees, float seconds, RotateMode mode)
 {
     return Start(std::make_shared<RotationState>(target, degrees, seconds, mode));
@@ -178,11 +155,6 @@ Tween Tween::PunchPosition(const TweenTarget& target, Vec2 by, float seconds, in
 Tween Tween::PunchScale(const TweenTarget& target, Vec2 by, float seconds, int vibrato, float elasticity)
 {
     return Start(Punch(target, Scaling, by, seconds, vibrato, elasticity));
-}
-
-Tween Tween::PunchRotation(const TweenTarget& target, float degrees, float seconds, int vibrato, float elasticity)
-{
-    return Start(Punch(target, AngleAsX, {degrees, 0}, seconds, vibrato, elasticity));
 }
 
 Tween Tween::ShakePosition(const TweenTarget& target, Vec2 strength, float seconds, const ShakeOptions& options)

@@ -53,8 +53,6 @@ public:
     static Tween Scale(const TweenTarget& target, Vec2 scale, float seconds);
     static Tween Scale(const TweenTarget& target, float scale, float seconds);
     static Tween ScaleX(const TweenTarget& target, float scale, float seconds);
-    static Tween ScaleY(const TweenTarget& target, float scale, float seconds);
-    static Tween Resize(const TweenTarget& target, Vec2 size, float seconds);
     // Degrees, counter-clockwise.
     static Tween Rotate(
         const TweenTarget& target, float degrees, float seconds, RotateMode mode = RotateMode::Shortest);
@@ -83,8 +81,6 @@ public:
     {
         return PunchScale(target, Vec2{by, by}, seconds, vibrato, elasticity);
     }
-    static Tween PunchRotation(
-        const TweenTarget& target, float degrees, float seconds, int vibrato = 10, float elasticity = 1);
 
     struct ShakeOptions
     {

@@ -27,11 +27,6 @@ public:
     {
         return With([&](auto& state) { state.SetLoops(rounds, kind); });
     }
-    // The target is added to where the tween starts.
-    const Self& SetRelative() const
-    {
-        return With([](auto& state) { state.Options.IsRelative = true; });
-    }
     // An object or a text by which Tweens::Kill and the like find it.
     const Self& SetTag(const TweenTag& tag) const
     {

@@ -23,7 +23,6 @@ struct TweenOptions
     double Speed = 1;
     int Rounds = 1; // below 0: for ever
     Loop Kind = Loop::Restart;
-    bool IsRelative = false;
     bool IsUnscaled = false;
     bool IsIdle = false;
     TweenTag Tag;

@@ -35,7 +35,7 @@ public:
 protected:
     virtual T Read() = 0;
     virtual void Write(const T& value) = 0;
-    virtual T EndFor(const T& start) const { return Options.IsRelative ? start + _to : _to; }
+    virtual T EndFor(const T&) const { return _to; }
 
     void Begin() override
     {

@@ -15,6 +15,7 @@
 #include "game/advertising/reports/AdGameAnalyticsBridge.h"
 #include "game/advertising/reports/AdQualityReports.h"
 #include "game/analytics/ads/AdCreativeAnalyticsTracker.h"
+#include "game/analytics/AppAnalytics.h"
 #include "game/consent/ConsentManager.h"
 #include "game/consent/ServiceConsentConsumerApplovin.h"
 #include "kit/application/Consts.h"

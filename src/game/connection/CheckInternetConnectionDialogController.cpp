@@ -1,6 +1,7 @@
 #include "game/connection/CheckInternetConnectionDialogController.h"
 
 #include "kit/dialogs/AddDialog.h"
+#include "kit/sound/AudioName.h"
 #include "kit/widgets/panels/Emblem.h"
 
 CheckInternetConnectionDialogController& CheckInternetConnectionDialogController::Build(Node& parent)

@@ -3,6 +3,7 @@
 #include "game/connection/InternetConnectionNotificationService.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"
+#include "kit/sound/AudioName.h"
 #include "kit/widgets/panels/Emblem.h"
 #include "services/device/InternetConnectionInfoService.h"
 

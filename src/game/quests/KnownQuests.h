@@ -8,17 +8,30 @@ struct KnownQuest
 {
     std::string_view Id;
     ::QuestType Type;
+    const char* Icon;
     // Counts towards a target; any other just happens.
     bool IsCounting = true;
+    // Whoever pauses begins it anew, so it does not travel with the account.
+    bool IsRestartable = false;
 };
 
 // All quests of the game. Their targets and rewards stand in the document, what advances them in QuestsHandler.
 constexpr KnownQuest KnownQuests[] = {
-    {"d01", QuestType::Daily},          {"d02", QuestType::Daily},          {"d03", QuestType::Daily},
-    {"d04", QuestType::Daily},          {"d05", QuestType::Daily, false},   {"d06", QuestType::Daily},
-    {"i01", QuestType::Install, false}, {"i02", QuestType::Install, false}, {"a01", QuestType::Additional, false},
-    {"a03", QuestType::Additional},     {"a04", QuestType::Additional},     {"a05", QuestType::Additional},
-    {"a06", QuestType::Additional},     {"s01", QuestType::Social, false},  {"s02", QuestType::Social, false},
+    {"d01", QuestType::Daily, "icons/pebble"},
+    {"d02", QuestType::Daily, "icons/video"},
+    {"d03", QuestType::Daily, "icons/spin"},
+    {"d04", QuestType::Daily, "icons/star"},
+    {"d05", QuestType::Daily, "icons/fish", false},
+    {"d06", QuestType::Daily, "icons/dive"},
+    {"i01", QuestType::Install, "icons/gift", false},
+    {"i02", QuestType::Install, "icons/gift", false},
+    {"a01", QuestType::Additional, "icons/basket", false},
+    {"a03", QuestType::Additional, "icons/pebble"},
+    {"a04", QuestType::Additional, "icons/hint-seahorse"},
+    {"a05", QuestType::Additional, "icons/trophy"},
+    {"a06", QuestType::Additional, "icons/calendar", true, true},
+    {"s01", QuestType::Social, "icons/heart", false},
+    {"s02", QuestType::Social, "icons/heart", false},
 };
 
 // Null for an id that is none of them.

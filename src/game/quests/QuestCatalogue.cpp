@@ -40,7 +40,7 @@ std::shared_ptr<QuestData> QuestCatalogue::Build(const std::string& questId) con
     quest->HasProgress = known->IsCounting;
     quest->IsSingle = !quest->HasProgress;
     quest->CanFail = questId == "d05";
-    quest->IsRestartable = questId == "a06";
+    quest->IsRestartable = known->IsRestartable;
     quest->DescriptionKey = DescriptionKeyOf(questId);
 
     if (questId == "d03")

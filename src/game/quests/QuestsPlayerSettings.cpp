@@ -43,6 +43,15 @@ struct QuestsState : QuestsSnapshot
 };
 }
 
+const std::vector<std::string> QuestsPlayerSettings::SyncQuests = []
+{
+    std::vector<std::string> ids;
+    for (const KnownQuest& quest : KnownQuests)
+        if (quest.Type != QuestType::Daily && !quest.IsRestartable)
+            ids.emplace_back(quest.Id);
+    return ids;
+}();
+
 void QuestsSnapshot::Fields(Archive& a)
 {
     a("IsUnlocked", IsUnlocked);
@@ -204,7 +213,7 @@ QuestsSnapshot QuestsPlayerSettings::GetSnapshot() const
 {
     QuestsSnapshot snapshot{IsQuestsUnlocked, IsDailyQuestsUnlocked, CompleteQuests};
     std::erase_if(snapshot.Complete, [](const std::string& id) { return std::ranges::count(SyncQuests, id) == 0; });
-    for (const char* id : SyncQuests)
+    for (const std::string& id : SyncQuests)
     {
         snapshot.Step.Set(id, GetCurrentStep(id));
         snapshot.Progress.Set(id, GetState(id) == QuestStateType::GetReward ? RewardWaits : GetProgress(id));
@@ -224,7 +233,7 @@ void QuestsPlayerSettings::SetSnapshot(const QuestsSnapshot& snapshot)
                 complete.push_back(id);
     CompleteQuests = complete;
 
-    for (const std::string id : SyncQuests)
+    for (const std::string& id : SyncQuests)
     {
         if (HoldsId(complete, id) || !snapshot.Step.Contains(id) || !snapshot.Progress.Contains(id))
             continue;

@@ -5,7 +5,6 @@
 #include "kit/config/documents/JsonConfigVersion.h"
 #include "kit/player/Saved.h"
 
-#include <array>
 #include <functional>
 
 struct QuestData;
@@ -32,7 +31,8 @@ public:
     // The chests of the week are kept like a quest with two steps.
     static constexpr const char* WeeklyQuestId = "weekly_quest";
     static constexpr int WeeklyFullStep = 1;
-    static constexpr std::array SyncQuests{"i01", "i02", "a01", "a03", "a04", "a05", "s01", "s02"};
+    // Those that travel with the account.
+    static const std::vector<std::string> SyncQuests;
 
     Event<std::string> OnStateChanged;
 

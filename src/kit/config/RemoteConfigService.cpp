@@ -4,6 +4,7 @@
 #include "base/log/Dbg.h"
 #include "base/math/Arithmetic.h"
 #include "engine/frame/Wait.h"
+#include "game/analytics/AppAnalytics.h"
 #include "kit/application/Consts.h"
 #include "services/cloud/client/CloudRemoteConfiguration.h"
 

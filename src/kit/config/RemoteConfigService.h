@@ -2,7 +2,6 @@
 
 #include "base/container/Container.h"
 #include "engine/frame/FrameQueues.h"
-#include "game/analytics/AppAnalytics.h"
 #include "kit/application/FirebaseProvider.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/config/documents/ConfigTexts.h"
@@ -13,6 +12,7 @@
 
 #include <set>
 
+class AppAnalytics;
 struct RemoteUpdate;
 
 // The settings of all features: single values are read here, documents are services of their own.

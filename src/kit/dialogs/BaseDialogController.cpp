@@ -7,6 +7,8 @@
 
 #include <algorithm>
 
+BaseDialogController::BaseDialogController() : _showSound(AudioName::DialogNeutral), _hideSound(AudioName::DialogOut) {}
+
 void BaseDialogController::OnInitialize()
 {
     _animator = Find<BaseDialogAnimator>();

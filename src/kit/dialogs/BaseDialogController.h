@@ -2,7 +2,6 @@
 
 #include "engine/controls/Button.h"
 #include "engine/input/InputController.h"
-#include "kit/sound/AudioName.h"
 #include "kit/widgets/pools/DialogsPool.h"
 
 #include <functional>
@@ -11,6 +10,7 @@
 class BaseDialogAnimator;
 class DialogsManager;
 class SoundManager;
+enum class AudioName : int;
 
 // A window over the screens. DialogsManager opens it by its class; what stands in it belongs to its Panel.
 //
@@ -20,6 +20,8 @@ class SoundManager;
 class BaseDialogController : public PoolableDialog
 {
 public:
+    BaseDialogController();
+
     // Raised once when the dialog has closed; it is back in its pool by then, and perhaps open again for others.
     Event<> OnClosed;
 
@@ -92,8 +94,8 @@ private:
     Ref<Node> _panel;
     std::vector<Ref<Button>> _closeButtons;
     std::function<bool()> _isDue;
-    std::optional<AudioName> _showSound = AudioName::DialogNeutral;
-    std::optional<AudioName> _hideSound = AudioName::DialogOut;
+    std::optional<AudioName> _showSound;
+    std::optional<AudioName> _hideSound;
     bool _closesOnBackgroundClick = false;
     bool _isInteractable = true;
     bool _isOpened = false;

@@ -1,4 +1,3 @@
-#include "engine/layout/AspectFitter.h"
 #include "engine/layout/GridGroup.h"
 #include "engine/layout/LayoutElement.h"
 #include "engine/layout/LineGroup.h"
@@ -123,20 +122,6 @@ TEST_F(LayoutTest, SharesOutTheRoomBetweenItems)
     column.SetSize({100, 130});
     scene.Layout();
     EXPECT_EQ(BoxOf(*column.Children()[2]), "25 140 50 20 ");
-}
-
-TEST_F(LayoutTest, KeepsTheRatioOfAPicture)
-{
-    Node& frame = scene.Root().AddNode("frame", Place::Center({400, 100}));
-    Node& picture = frame.AddNode("picture");
-    auto& fitter = picture.Add<AspectFitter>(2.f);
-    scene.Start();
-    EXPECT_EQ(picture.Size(), (Vec2{200, 100}));
-    frame.SetSize({100, 100});
-    scene.Layout();
-    EXPECT_EQ(picture.Size(), (Vec2{100, 50}));
-    fitter.SetRatio(0.5f);
-    EXPECT_EQ(picture.Size(), (Vec2{50, 100}));
 }
 
 TEST_F(LayoutTest, TellsWhatTwoNodesHaveInCommonOnTheScreen)

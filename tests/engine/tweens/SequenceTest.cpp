@@ -16,7 +16,7 @@ TEST_F(SequenceTest, OneLongFrameRunsAllStepsInOrder)
             .AppendCallback(Note("b"))
             .AppendInterval(1)
             .InsertCallback(0.25, Note("early"))
-            .Append(Tween::MoveX(node, 50, 1).SetRelative())
+            .Append(Tween::MoveX(node, 150, 1))
             .OnComplete(Note("end"));
         Run(10, frames);
         EXPECT_EQ(Take(), "a early faded moved b end ") << frames;
@@ -132,9 +132,9 @@ TEST_F(SequenceTest, CallsAndEndsTheSameInLongAndShortFrames)
 TEST_F(SequenceTest, IncrementalRoundsGoOnFromWhereTheLastEnded)
 {
     Sequence sequence;
-    sequence.Append(Tween::MoveX(node, 10, 1).SetRelative()).SetLoops(3, Loop::Incremental);
+    sequence.Append(Tween::Rotate(node, 10, 1, RotateMode::AddLocal)).SetLoops(3, Loop::Incremental);
     Run(3, 30);
-    EXPECT_FLOAT_EQ(node.Position().X, 30);
+    EXPECT_FLOAT_EQ(node.Rotation(), 30);
 }
 
 TEST_F(SequenceTest, EndlessRoundsWithoutLengthRunOncePerFrame)

@@ -158,13 +158,13 @@ TEST_F(TextsTest, StandOnLabelsInTheLanguageOfThePlayer)
     EXPECT_EQ(name.Text(), "Play.Title");
     EXPECT_EQ(number.Text(), "+2.5");
 
-    SetText(title, "Cancel.Title");
-    EXPECT_EQ(title.Text(), "Abbrechen");
+    SetText(title, "Store.Collect");
+    EXPECT_EQ(title.Text(), "Abholen");
     SetText(name, "Play.Title");
     SetText(hidden, std::string("Anna"));
     scene.Start();
     texts.SetLocaleName("en");
-    EXPECT_EQ(title.Text(), "Cancel");
+    EXPECT_EQ(title.Text(), "Collect");
     EXPECT_EQ(name.Text(), "Play");
     EXPECT_EQ(hidden.Text(), "Anna");
     EXPECT_TRUE(ExceptionLog::Entries().empty());

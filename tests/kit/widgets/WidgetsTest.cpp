@@ -91,7 +91,6 @@ protected:
         AddProgressBar(Page, Place::Box(40, 2942, 300, 40), BarKind::Kelp).SetValue(0.63f);
         AddProgressBar(Page, Place::Box(364, 2942, 300, 40), BarKind::Sun).SetValue(0.486f);
         AddProgressBar(Page, Place::Box(688, 2942, 300, 40), BarKind::Violet).SetValue(0.3836f);
-        AddStepBar(Page, Place::Box(40, 3006, 588, 40), 3, 5);
         AddImage(Page, Place::Box(664, 2992, 376, 68), "panels/plain", Color::Hex(0x0F5C8C));
         AddProgressBar(Page, Place::Box(684, 3006, 336, 40), BarKind::Sun, Ground::DeepWater).SetValue(0.59f);
         AddSwitch(Page, Place::TopLeft({}, 40, 3094), true);
@@ -114,8 +113,8 @@ protected:
         ScrollView& list = AddList(Page, Place::Box(0, 3990, 1080, 420), 16, {40, 16, 40, 40});
         for (const std::string name : {"first", "second", "third"})
         {
-            Image& row = AddRow(list.Content(), Place::Top({0, 144}), "icons/gift", "The " + name + " row", 232);
-            AddButton(row.GetNode(), Place::Right({232, 104}, 32, 4), Ocean, "Open");
+            Image& row = AddCard(list.Content(), Place::Top({0, 144}));
+            AddButton(row.GetNode(), Place::Right({232, 104}, 32, 4), Ocean, "Open " + name);
         }
         Node& bar = AddTabBar(Page);
         Toggle& first = AddTab(bar, "icons/trophy", "Tournament");

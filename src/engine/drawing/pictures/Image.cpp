@@ -57,8 +57,6 @@ void Image::Draw(Canvas& canvas)
         area.Width *= _fill;
         canvas.DrawPanel(*_picture, area, GetColor(), _cornerScale);
     }
-    else if (_fill < 1 && _fillKind == FillKind::Radial)
-        canvas.DrawSector(*_picture, area, _fill, GetColor());
     else
     {
         if (_fill < 1)

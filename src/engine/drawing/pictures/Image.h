@@ -30,14 +30,7 @@ public:
     bool IsGrey() const { return _isGrey; }
     void SetGrey(bool isGrey) { Set(_isGrey, isGrey); }
 
-    enum class FillKind
-    {
-        // From the left; a panel gets narrower, any other picture is cut off.
-        Horizontal,
-        // Clockwise from the top.
-        Radial,
-    };
-    void SetFillKind(FillKind kind) { Set(_fillKind, kind); }
+    // The part that is seen, from the left: a panel gets narrower, any other picture is cut off.
     float Fill() const { return _fill; }
     void SetFill(float fill) { Set(_fill, std::clamp(fill, 0.f, 1.f)); }
 
@@ -52,7 +45,6 @@ private:
     const Picture* _picture = nullptr;
     float _cornerScale = 1;
     float _fill = 1;
-    FillKind _fillKind = FillKind::Horizontal;
     bool _keepsProportions = false;
     bool _isGrey = false;
     bool _wantsNativeSize = false;

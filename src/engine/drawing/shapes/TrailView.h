@@ -13,7 +13,6 @@ public:
 
     // Switched off, what is there fades away.
     void SetEmitting(bool isEmitting) { _isEmitting = isEmitting; }
-    bool IsEmitting() const { return _isEmitting; }
     void Clear();
     bool IsEmpty() const { return _marks.empty(); }
 

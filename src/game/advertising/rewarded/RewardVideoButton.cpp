@@ -17,8 +17,7 @@ void RewardVideoButton::Construct()
 
 void RewardVideoButton::OnCreate()
 {
-    if (!_stateView)
-        _stateView = Find<IButtonStateView>();
+    _stateView = Find<IButtonStateView>();
     GetButton().OnClick.Add(this, &RewardVideoButton::ShowRewardedVideo);
 }
 

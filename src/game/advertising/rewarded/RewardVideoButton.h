@@ -29,8 +29,6 @@ public:
 
     RewardedPlacements Placement() const { return _placement; }
     void SetPlacement(RewardedPlacements placement) { _placement = placement; }
-    // For a view that lies on another node.
-    void SetStateView(IButtonStateView& view) { _stateView = view; }
     Button& GetButton() const { return *Find<Button>(); }
 
     virtual void ShowRewardedVideo();

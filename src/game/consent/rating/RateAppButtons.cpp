@@ -1,5 +1,6 @@
 #include "game/consent/rating/RateAppButtons.h"
 
+#include "kit/sound/AudioName.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/panels/Emblem.h"
 #include "kit/widgets/Shapes.h"

@@ -63,8 +63,6 @@ public:
     {
         return _event->EventMechanicType != EventMechanicType::None && State() != EventMachineEventState::End;
     }
-    // The last one that it was given.
-    const EventMachineEvent& GetEvent() const { return *_event; }
     EventMachineEventState State() const { return _event->EventState; }
 
     DateTime StartDate() const { return _event->MainDuration.Start; }

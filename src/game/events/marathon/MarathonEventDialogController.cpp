@@ -9,6 +9,7 @@
 #include "game/screens/router/GameRouterController.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/player/coins/CoinCountView.h"
+#include "kit/sound/AudioName.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/Shapes.h"
 

@@ -5,6 +5,7 @@
 #include "game/events/EventInvitationView.h"
 #include "game/events/marathon/MarathonEventController.h"
 #include "kit/dialogs/AddDialog.h"
+#include "kit/sound/AudioName.h"
 
 MarathonStartDialogController& MarathonStartDialogController::Build(Node& parent)
 {

@@ -4,6 +4,7 @@
 #include "game/play/extras/BonusWordsController.h"
 #include "game/rewards/chests/RewardChestMechanicController.h"
 #include "kit/dialogs/AddDialog.h"
+#include "kit/sound/AudioName.h"
 #include "kit/widgets/progress/ProgressView.h"
 
 BonusWordsDialogController& BonusWordsDialogController::Build(Node& parent)

@@ -6,6 +6,7 @@
 #include "game/play/meanings/WordDescriptionOpener.h"
 #include "kit/config/RemoteValues.h"
 #include "kit/dialogs/AddDialog.h"
+#include "kit/sound/AudioName.h"
 #include "kit/widgets/panels/List.h"
 
 DictionaryDialogController& DictionaryDialogController::Build(Node& parent)

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "base/geometry/Geometry.h"
+#include "game/quests/KnownQuests.h"
 #include "kit/look/Colors.h"
 
-#include <map>
 #include <string>
 
 // How quests look in their list.
@@ -29,18 +29,11 @@ struct QuestsGameConfig
         // Icons of one colour take that of the scheme.
         bool UseColor = false;
     };
-    // By the ids of quests; all others have the usual one.
-    std::map<std::string, QuestIconSettings> QuestIcons{
-        {"d01", {"icons/pebble"}}, {"d02", {"icons/video"}},    {"d03", {"icons/spin"}},
-        {"d04", {"icons/star"}},   {"d05", {"icons/fish"}},     {"d06", {"icons/dive"}},
-        {"a01", {"icons/basket"}}, {"a03", {"icons/pebble"}},   {"a04", {"icons/hint-seahorse"}},
-        {"a05", {"icons/trophy"}}, {"a06", {"icons/calendar"}}, {"i01", {"icons/gift"}},
-        {"i02", {"icons/gift"}},   {"s01", {"icons/heart"}},    {"s02", {"icons/heart"}}};
     QuestIconSettings DefaultSettings;
 
-    const QuestIconSettings& GetIconSettings(const std::string& questId) const
+    QuestIconSettings GetIconSettings(const std::string& questId) const
     {
-        const auto found = QuestIcons.find(questId);
-        return found == QuestIcons.end() ? DefaultSettings : found->second;
+        const KnownQuest* known = FindKnownQuest(questId);
+        return known ? QuestIconSettings{known->Icon} : DefaultSettings;
     }
 };

@@ -4,6 +4,7 @@
 #include "game/levels/unlocking/GameElements.h"
 #include "game/rewards/inventory/InventoryItemController.h"
 #include "kit/dialogs/AddDialog.h"
+#include "kit/sound/AudioName.h"
 
 InventoryDialogController& InventoryDialogController::Build(Node& parent)
 {

@@ -25,6 +25,7 @@
 #include "kit/look/Colors.h"
 #include "kit/look/TextStyles.h"
 #include "kit/player/coins/CoinCountView.h"
+#include "kit/sound/AudioName.h"
 #include "kit/time/timers/RealTimeTimerController.h"
 #include "kit/time/timers/TimerView.h"
 #include "kit/widgets/panels/Chips.h"

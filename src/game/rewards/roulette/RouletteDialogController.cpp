@@ -39,6 +39,7 @@
 #include "kit/look/Colors.h"
 #include "kit/player/coins/CoinCountView.h"
 #include "kit/player/PlayerSettings.h"
+#include "kit/sound/AudioName.h"
 #include "kit/time/MyDtTime.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/Shapes.h"

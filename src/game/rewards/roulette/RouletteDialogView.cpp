@@ -16,6 +16,7 @@
 #include "kit/goods/ContainerItemType.h"
 #include "kit/look/Colors.h"
 #include "kit/look/TextStyles.h"
+#include "kit/sound/AudioName.h"
 #include "kit/time/timers/RealTimeTimerController.h"
 #include "kit/time/timers/TimerView.h"
 #include "kit/widgets/controls/ButtonLook.h"

@@ -8,6 +8,7 @@
 #include "kit/dialogs/AddDialog.h"
 #include "kit/player/coins/CoinCountView.h"
 #include "kit/player/PlayerSettings.h"
+#include "kit/sound/AudioName.h"
 #include "kit/widgets/controls/Buttons.h"
 
 WelcomeGiftDialogController& WelcomeGiftDialogController::Build(Node& parent)

@@ -2,6 +2,7 @@
 
 #include "game/store/offers/EconomySettings.h"
 #include "kit/player/PlayerSettings.h"
+#include "kit/sound/AudioName.h"
 
 PurchaseButtonController& AddPurchaseButton(Node& parent, const Place& place, const ButtonOptions& options)
 {

@@ -23,7 +23,7 @@ void PurchaseButtonView::SetRewardedProgress(int currentProgress, int maxProgres
     if (Label* label = _rewardedVideoProgressText.Get())
         SetText(*label, _progressFormat.empty() ? Phrase(count) : Phrase::Key(_progressFormat, count));
     else
-        Find<ButtonLook>()->SetText(maxProgress > 1 ? Phrase(count) : Phrase::Key(_singleVideoText));
+        Find<ButtonLook>()->SetText(maxProgress > 1 ? Phrase(count) : Phrase::Key("Store.Watch"));
 }
 
 void PurchaseButtonView::SwitchMode(bool isRewarded)

@@ -45,8 +45,6 @@ class PurchaseButtonView : public Component, public IPurchaseButtonView, public 
 public:
     // The key of a text that stands around the price, which is its {0}.
     void SetPriceFormat(std::string key) { _priceFormat = std::move(key); }
-    // The key of what the button says when one video is enough.
-    void SetSingleVideoText(std::string key) { _singleVideoText = std::move(key); }
     // The videos are then counted in this label, and the button's own text stays. With a key, the count is its {0}.
     void SetProgressLabel(Label& label, std::string key = "");
     // {0} of {1} videos are watched.
@@ -58,7 +56,6 @@ public:
 
 private:
     std::string _priceFormat;
-    std::string _singleVideoText = "Store.Watch";
     Ref<Label> _rewardedVideoProgressText;
     std::string _progressFormat;
     std::string _rewardTextTemplate = "{0}/{1}";

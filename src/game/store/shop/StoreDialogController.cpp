@@ -23,6 +23,7 @@
 #include "kit/dialogs/toasts/NotificationDialog.h"
 #include "kit/player/coins/CoinCountView.h"
 #include "kit/player/PlayerSettings.h"
+#include "kit/sound/AudioName.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/Shapes.h"
 

@@ -6,6 +6,7 @@
 #include "game/teams/crest/TeamCrestImageComponent.h"
 #include "game/teams/crest/TeamsCrestConfig.h"
 #include "kit/dialogs/AddDialog.h"
+#include "kit/sound/AudioName.h"
 #include "kit/widgets/pools/UIElementsPool.h"
 
 namespace

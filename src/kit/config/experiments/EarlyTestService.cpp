@@ -6,6 +6,7 @@
 #include "base/random/Random.h"
 #include "base/text/Split.h"
 #include "engine/frame/Wait.h"
+#include "game/analytics/AppAnalytics.h"
 #include "kit/config/experiments/ExperimentConditions.h"
 #include "kit/config/experiments/ExperimentConfigs.h"
 #include "kit/player/PlayerSettings.h"

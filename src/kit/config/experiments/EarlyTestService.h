@@ -3,12 +3,12 @@
 #include "engine/frame/Clocks.h"
 #include "engine/preferences/Preferences.h"
 #include "engine/resources/Files.h"
-#include "game/analytics/AppAnalytics.h"
 #include "kit/config/experiments/EarlyTestConfig.h"
 #include "kit/config/RCConsts.h"
 #include "services/device/Device.h"
 #include "services/web/HttpClient.h"
 
+class AppAnalytics;
 class PlayerSettings;
 class Random;
 

@@ -5,6 +5,7 @@
 #include "engine/tweens/Sequence.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/dialogs/toasts/NotificationDialogAnimator.h"
+#include "kit/sound/AudioName.h"
 #include "kit/widgets/panels/Cards.h"
 
 namespace

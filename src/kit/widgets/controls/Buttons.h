@@ -1,10 +1,11 @@
 #pragma once
 
-#include "kit/sound/AudioName.h"
 #include "kit/widgets/controls/ButtonLook.h"
 #include "kit/widgets/Shapes.h"
 
 #include <optional>
+
+enum class AudioName : int;
 
 // Coral is the one main action of a screen, Ocean the second; Kelp collects, Violet shows a video, Paper is quiet.
 enum class ButtonKind

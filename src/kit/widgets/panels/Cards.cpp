@@ -9,30 +9,12 @@ namespace
 constexpr std::array PanelNames{"panels/card", "panels/card-gold", "panels/card-violet", "panels/card-ocean"};
 // The darker lower edge of a card: what stands on it is centred above.
 constexpr float Lip = 8;
-
-Color TextOn(CardKind kind)
-{
-    return kind == CardKind::Paper || kind == CardKind::Gold ? Colors::Ink : Colors::White;
-}
 }
 
 Image& AddCard(Node& parent, const Place& place, CardKind kind)
 {
     Image& card = AddImage(parent, place, PanelNames.at(size_t(kind)));
     card.GetNode().SetName("Card");
-    return card;
-}
-
-Image& AddRow(Node& parent, const Place& place, std::string icon, Phrase phrase, float buttonWidth, CardKind kind)
-{
-    constexpr float iconSize = 100;
-    constexpr float textStart = 176;
-    Image& card = AddCard(parent, place, kind);
-    Node& node = card.GetNode();
-    AddImage(node, Place::Left({iconSize, iconSize}, 84 - iconSize / 2, Lip / 2), std::move(icon));
-    AddLabel(
-        node, Place::Fill(textStart, 0, buttonWidth > 0 ? buttonWidth + 56 : 40, Lip), Style::RowLabel,
-        std::move(phrase), TextOn(kind), AlignX::Left);
     return card;
 }
 

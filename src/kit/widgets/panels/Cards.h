@@ -14,12 +14,6 @@ enum class CardKind
 // The ground that things stand on.
 Image& AddCard(Node& parent, const Place& place, CardKind kind = CardKind::Paper);
 
-// A row of a list, 144 high: an icon and a text on a card. The text keeps clear of a button of that width, which the
-// caller adds 32 from the right edge.
-Image& AddRow(
-    Node& parent, const Place& place, std::string icon, Phrase phrase, float buttonWidth = 0,
-    CardKind kind = CardKind::Paper);
-
 // A card that points down at something; the middle of the pointer lies that far from the left.
 Image& AddTip(Node& parent, const Place& place, float pointer);
 // The same below something: it points up.

@@ -5,8 +5,6 @@
 namespace
 {
 constexpr std::array FillNames{"panels/fill-kelp", "panels/fill-sun", "panels/fill-violet"};
-constexpr Vec2 StepSize{108, 40};
-constexpr float StepGap = 12;
 }
 
 Tween ProgressBar::MoveTo(float value, float seconds)
@@ -40,22 +38,4 @@ ProgressBar& AddProgressBar(Node& parent, const Place& place, BarKind kind, Grou
     Image& fill = AddImage(track.GetNode(), Place::Fill(edge, edge, edge, edge), FillNames.at(size_t(kind)));
     fill.SetCornerScale(scale);
     return track.GetNode().Add<ProgressBar>(fill);
-}
-
-void StepBar::SetSteps(int done, int count)
-{
-    Node& node = GetNode();
-    while (int(node.Children().size()) > count)
-        node.Children().back()->Destroy();
-    for (int i = int(node.Children().size()); i < count; ++i)
-        AddImage(node, Place::Left(StepSize, float(i) * (StepSize.X + StepGap)), "");
-    for (int i = 0; i < count; ++i)
-        node.Children()[size_t(i)]->Find<Image>()->SetPicture(i < done ? "panels/step-on" : "panels/step-off");
-}
-
-StepBar& AddStepBar(Node& parent, const Place& place, int done, int count)
-{
-    auto& steps = parent.AddNode("Steps", place).Add<StepBar>();
-    steps.SetSteps(done, count);
-    return steps;
 }

@@ -37,12 +37,3 @@ enum class Ground
 
 // 28 to 48 high.
 ProgressBar& AddProgressBar(Node& parent, const Place& place, BarKind kind, Ground ground = Ground::Light);
-
-// A few steps of which some are done, from the left.
-class StepBar : public Component
-{
-public:
-    void SetSteps(int done, int count);
-};
-
-StepBar& AddStepBar(Node& parent, const Place& place, int done, int count);

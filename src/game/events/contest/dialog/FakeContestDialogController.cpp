@@ -13,6 +13,7 @@
 #include "game/screens/router/GameRouterController.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/DialogsManager.h"
+#include "kit/sound/AudioName.h"
 #include "kit/widgets/controls/Buttons.h"
 
 FakeContestDialogController& FakeContestDialogController::Build(Node& parent)

@@ -5,6 +5,7 @@
 #include "game/events/contest/FakeContestPlayerSettings.h"
 #include "game/events/EventInvitationView.h"
 #include "kit/dialogs/AddDialog.h"
+#include "kit/sound/AudioName.h"
 
 FakeContestTutorialDialogController& FakeContestTutorialDialogController::Build(Node& parent)
 {

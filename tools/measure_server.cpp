@@ -4,9 +4,12 @@
 #include "base/files/WholeFile.h"
 #include "base/hashes/Gzip.h"
 #include "base/text/Format.h"
+#include "cloud/CloudTime.h"
 #include "cloud/database/Sqlite.h"
+#include "cloud/PackagedCloud.h"
 #include "cloud/ServerProcess.h"
 #include "cloud/TestDatabase.h"
+#include "cloud/tournament/TournamentRecords.h"
 #include "cloud/WireClient.h"
 
 #include <algorithm>
@@ -237,6 +240,138 @@ void MeasureFlood()
     Print("  memory of the server", StatusOf(server.Id(), "VmHWM") / 1024, "MB");
 }
 
+// So many players with their saves and ratings, in the last two weeks of the tournament, and some teams.
+constexpr int64_t CrowdSize = 100'000;
+
+std::string FillWithCrowd(Cloud::IDatabase& database, DateTime now)
+{
+    const std::string tree = "tree/Tournament/";
+    const std::string weeks[] = {"w1_20260302", "w2_20260309"};
+    const auto store = [&](const std::string& path, const std::string& body) {
+        database.Run("INSERT INTO documents VALUES ($1, 1, $2)", {path, body});
+    };
+    database.Define("CREATE TABLE numbers (n BIGINT PRIMARY KEY)");
+    database.Begin();
+    database.Run(
+        "INSERT INTO numbers WITH RECURSIVE more(n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM more WHERE n < $1)"
+        " SELECT n FROM more",
+        {CrowdSize});
+    database.Run(
+        "INSERT INTO documents SELECT 'users/p' || n, 1, $1 FROM numbers",
+        {R"({"a":")" + std::string(500, 'a') + "\"}"});
+    database.Run(
+        "INSERT INTO ratings SELECT 'p' || n, n * 7919 % 100003 + 1, n * 7907 % 5000 + 1, $1,"
+        " 'Region' || substr('ABCDEFGHIJKLMNOPQRSTUVWXYZ', CAST(n % 26 + 1 AS INTEGER), 1), '\"A player\"', $2"
+        " FROM numbers",
+        {Format("{0:yyyy_MM}", now), WriteRecord(PublicAvatar())});
+    database.Run(
+        "INSERT INTO documents SELECT 'teams/t' || n, 1, $1 FROM numbers WHERE n <= 5000", {R"({"TeamInfo":{}})"});
+    database.Run(
+        "INSERT INTO open_teams SELECT 't' || n, n % 30, n, $1 FROM numbers WHERE n <= 5000",
+        {R"({"MembersCount":1})"});
+    for (const std::string& week : weeks)
+    {
+        const std::string folder = tree + week + "/";
+        const auto end = ToUnixMilliseconds(now) + (week == weeks[1] ? 3'600'000 : -3'600'000);
+        store(folder + "!Meta", WriteRecord(WeekMetaSnapshot{end, week == weeks[0]}));
+        database.Run(
+            "INSERT INTO documents SELECT $1 || n, 1, $2 FROM numbers",
+            {folder + "Users/p", WriteRecord(UserSnapshot{.RoomId = "r1", .LeagueLast = "00_00"})});
+        RoomSnapshot room{.Count = 30};
+        for (int i = 0; i < room.Count; ++i)
+            room.Roster.Set(Format("player {0}", i), {.Name = "A player"});
+        database.Run(
+            "INSERT INTO documents SELECT $1 || n, 1, $2 FROM numbers WHERE n <= $3",
+            {folder + "Rooms/00_00/r", WriteRecord(room), CrowdSize / room.Count});
+        database.Run(
+            "INSERT INTO rooms SELECT $1, n, 30 FROM numbers WHERE n <= $2",
+            {folder + "Rooms/00_00/", CrowdSize / room.Count});
+    }
+    auto settings = ReadRecord<TournamentSettingsSnapshot>(PackagedCloudOptions(ResourceFolder()).TournamentSettings);
+    settings.PreviousWeekId = weeks[0];
+    settings.CurrentWeekId = weeks[1];
+    store(tree + "!Settings", WriteRecord(settings));
+    database.Run("COMMIT");
+    return tree;
+}
+
+// How long players wait beside the work that the server does for all of them, and how fast they enter a new week.
+void MeasureCrowd(const std::string& kind, const std::string& postgres)
+{
+    const TemporaryFolder folder;
+    const std::string tree = FillWithCrowd(
+        *(postgres.empty() ? OpenSqlite(folder.Path() / "cloud.db") : OpenPostgres(postgres)),
+        PackagedCloudOptions(ResourceFolder()).UtcNow());
+    std::vector<std::string> arguments{"--listen", "127.0.0.1:0", "--plain", "--test-mode", "--data", folder.Path()};
+    if (!postgres.empty())
+        arguments.insert(arguments.end(), {"--database", postgres});
+    const ServerProcess server(arguments);
+    std::deque<WireClient> clients;
+    std::vector<Json> users(8);
+    for (size_t i = 0; i < users.size(); ++i)
+        users[i] = AccountOf(clients.emplace_back(server.Port(), false), Format("Player {0}", int(i)));
+
+    const auto printWaits = [&](const std::string& name, int seconds)
+    {
+        std::vector<std::vector<double>> longest(users.size(), std::vector<double>(size_t(seconds)));
+        const double start = Seconds();
+        OnThreads(
+            users.size(),
+            [&](size_t i)
+            {
+                double sent = 0;
+                for (int step = 0; (sent = Seconds() - start) < seconds; ++step)
+                {
+                    clients[i].Ask(
+                        "put", users[i].At("token").AsText(),
+                        R"({"path":"users/)" + users[i].At("user").AsText() + R"(","body":)" + SaveText(step) + "}");
+                    double& wait = longest[i][size_t(sent)];
+                    wait = std::max(wait, (Seconds() - start - sent) * 1000);
+                    std::this_thread::sleep_for(std::chrono::milliseconds(5));
+                }
+            });
+        std::vector<double> bySecond;
+        for (size_t second = 0; second < size_t(seconds); ++second)
+            bySecond.push_back(std::ranges::max(longest, {}, [&](auto& waits) { return waits[second]; })[second]);
+        std::ranges::sort(bySecond);
+        Print(name, bySecond.back(), "ms");
+        Print("    in most seconds", bySecond[bySecond.size() / 2], "ms");
+    };
+    printWaits("the longest wait for a save beside 100,000 players, " + kind, 32);
+
+    const std::string& token = users[0].At("token").AsText();
+    clients[0].Ask("update", token, R"({"path":")" + tree + R"(!Settings","fields":{"_testDateOffsetHours":192}})");
+    printWaits("  while the week turns", 10);
+
+    const Json settings = Json::Parse(clients[0].Ask("get", token, R"({"path":")" + tree + "!Settings\"}").Body);
+    const std::string week = tree + settings.At("body").At("CurrentWeek").AsText() + "/Users/";
+    while (clients.size() < Clients)
+        clients.emplace_back(server.Port(), false);
+    std::vector<std::vector<Json>> entering(Clients, std::vector<Json>(50));
+    OnThreads(
+        Clients,
+        [&](size_t i)
+        {
+            for (Json& user : entering[i])
+                user = Json::Parse(clients[i].Ask("anonymous", "", "{}").Body);
+        });
+    std::atomic<int> entered = 0;
+    const double start = Seconds();
+    OnThreads(
+        Clients,
+        [&](size_t i)
+        {
+            for (const Json& user : entering[i])
+                entered +=
+                    clients[i]
+                        .Ask(
+                            "put", user.At("token").AsText(),
+                            R"({"path":")" + week + user.At("user").AsText() + R"(","body":{"LeagueLast":"00_00"}})")
+                        .Status == 200;
+        });
+    Print("  players who enter the new week in a second", entered / (Seconds() - start));
+}
+
 void MeasureListeners()
 {
     rlimit files{};
@@ -293,6 +428,9 @@ int main(int count, char** arguments)
     MeasureRequests("SQLite", "");
     if (count > 1)
         MeasureRequests("PostgreSQL", NewPostgresSchema(arguments[1]));
+    MeasureCrowd("SQLite", "");
+    if (count > 1)
+        MeasureCrowd("PostgreSQL", NewPostgresSchema(arguments[1]));
     MeasureFlood();
     MeasureListeners();
 }

@@ -24,33 +24,44 @@ struct CloudCore::Parts
     Cloud::AddressLimits Limits;
     Cloud::Listeners Listeners{[this](Cloud::DatabaseJob job) { Database.Add(std::move(job)); }};
     Cloud::DatabaseWorkers Database{
-        Options, [this](const Cloud::DatabaseNews& news) { Listeners.OnNews(news); },
-        [this](const std::string& caller, TimeSpan time)
-        {
-            if (!caller.empty())
-                Limits.CountWork(caller, time, Options.UtcNow());
-        }};
+        Options, Limits, [this](const Cloud::DatabaseNews& news) { Listeners.OnNews(news); }};
     Cloud::HashWorkers Hashes{Options.DatabaseThreads > 0 ? 2u : 0u};
     Cloud::Requests Requests{Options, Database, Hashes, Listeners, Limits};
-    Cloud::Jobs Jobs{Options, Database};
+    Cloud::Jobs Jobs{Options, [this](const auto& work) { RunNow(work); }};
+    std::jthread Worker;
     std::jthread Ticker;
+
+    void ForgetOld()
+    {
+        Listeners.AnswerOld(Options.UtcNow());
+        Limits.ForgetOld(Options.UtcNow());
+    }
 };
 
-CloudCore::CloudCore(CloudOptions options) : _parts(std::make_unique<Parts>(std::move(options)))
+namespace
 {
-    if (_parts->Options.DatabaseThreads == 0)
-        return;
-    _parts->Ticker = std::jthread(
-        [this](std::stop_token stop)
+std::jthread EverySecond(std::function<void()> act)
+{
+    return std::jthread(
+        [act = std::move(act)](std::stop_token stop)
         {
             std::mutex mutex;
             std::unique_lock lock(mutex);
             for (std::condition_variable_any pause; !stop.stop_requested();)
             {
-                Tick();
+                act();
                 pause.wait_for(lock, stop, std::chrono::seconds(1), [] { return false; });
             }
         });
+}
+}
+
+CloudCore::CloudCore(CloudOptions options) : _parts(std::make_unique<Parts>(std::move(options)))
+{
+    if (_parts->Options.DatabaseThreads == 0)
+        return;
+    _parts->Worker = EverySecond([this] { _parts->Jobs.RunDue(_parts->Options.UtcNow()); });
+    _parts->Ticker = EverySecond([this] { _parts->ForgetOld(); });
 }
 
 CloudCore::~CloudCore()
@@ -65,17 +76,18 @@ void CloudCore::Handle(const CloudRequest& request, CloudReply reply)
 
 void CloudCore::Tick()
 {
-    const DateTime now = _parts->Options.UtcNow();
-    _parts->Jobs.RunDue(now);
-    _parts->Listeners.AnswerOld(now);
-    _parts->Limits.ForgetOld(now);
+    _parts->Jobs.RunDue(_parts->Options.UtcNow());
+    _parts->ForgetOld();
 }
 
 void CloudCore::Close()
 {
     _parts->Ticker = {};
     _parts->Hashes.Stop();
+    // A job may have begun something long, which then ends with its next transaction.
+    _parts->Worker.request_stop();
     _parts->Database.Stop();
+    _parts->Worker = {};
     _parts->Listeners.AnswerAll();
 }
 

@@ -10,15 +10,16 @@
 
 namespace Cloud
 {
-Jobs::Jobs(const CloudOptions& options, DatabaseWorkers& database) : _database(database)
+Jobs::Jobs(const CloudOptions& options, Transact transact) : _transact(std::move(transact))
 {
     if (!options.HasOtherPlayers)
         return;
-    _jobs.emplace_back(0, TurnWeek);
-    _jobs.emplace_back(5, RebuildTeamsRoster);
-    _jobs.emplace_back(30, RebuildLeaderboards);
-    _jobs.emplace_back(60, ForgetOldReports);
-    _jobs.emplace_back(3600, ForgetEndedSessions);
+    _jobs = {
+        {0, TurnWeek},
+        {5, [](const Transact& run) { run(RebuildTeamsRoster); }},
+        {30, RebuildLeaderboards},
+        {60, ForgetOldReports},
+        {3600, [](const Transact& run) { run(ForgetEndedSessions); }}};
 }
 
 void Jobs::RunDue(DateTime now)
@@ -26,10 +27,17 @@ void Jobs::RunDue(DateTime now)
     for (Job& job : _jobs)
     {
         // The clock may have been set back.
-        if (std::abs((now - job.LastStart).TotalSeconds()) < job.IntervalSeconds || job.IsRunning.exchange(true))
+        if (std::abs((now - job.LastStart).TotalSeconds()) < job.IntervalSeconds)
             continue;
         job.LastStart = now;
-        _database.Add({job.Work, [&job](std::exception_ptr) { job.IsRunning = false; }});
+        try
+        {
+            job.Work(_transact);
+        }
+        catch (const std::exception&)
+        {
+            // The database has told its trouble, and the next run finds the work again.
+        }
     }
 }
 }

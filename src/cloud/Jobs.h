@@ -1,31 +1,30 @@
 #pragma once
 
-#include "cloud/database/DatabaseWorkers.h"
+#include "cloud/database/Transaction.h"
 
-#include <list>
+#include <vector>
 
 namespace Cloud
 {
-// What the cloud does without being asked. Any server may run any job: who comes second finds nothing to do.
+// What the cloud does without being asked, one job after the other. Any server may run any job: who comes second finds
+// nothing to do, and what was cut off goes on with the next run.
 class Jobs
 {
 public:
-    Jobs(const CloudOptions& options, DatabaseWorkers& database);
+    Jobs(const CloudOptions& options, Transact transact);
 
+    // Returns when they have ended.
     void RunDue(DateTime now);
 
 private:
     struct Job
     {
-        Job(double intervalSeconds, void (*work)(Transaction&)) : IntervalSeconds(intervalSeconds), Work(work) {}
-
         double IntervalSeconds;
-        void (*Work)(Transaction&);
+        void (*Work)(const Transact&);
         DateTime LastStart;
-        std::atomic<bool> IsRunning = false;
     };
 
-    DatabaseWorkers& _database;
-    std::list<Job> _jobs;
+    Transact _transact;
+    std::vector<Job> _jobs;
 };
 }

@@ -82,9 +82,15 @@ void Requests::RunOperation(std::string_view name, Json body, const Call& call)
             { return ReadDocument(transaction, FindCaller(transaction, token), path); });
     for (const auto& [operation, kind] : Writes)
         if (name == operation)
+        {
+            DocumentWrite write(kind, std::move(body));
+            const bool isContested = write.IsContested();
             return Transact(
-                call, [token, write = DocumentWrite(kind, std::move(body))](Transaction& transaction)
-                { return write.Apply(transaction, FindCaller(transaction, token)); });
+                call,
+                [token, write = std::move(write)](Transaction& transaction)
+                { return write.Apply(transaction, FindCaller(transaction, token)); },
+                isContested);
+        }
     if (name == "listen")
         return _listeners.Add(
             body, call.Address, token, _options.UtcNow(),
@@ -165,7 +171,7 @@ void Requests::Recount(std::string_view query, const Call& call)
         });
 }
 
-void Requests::Transact(const Call& call, std::function<Answer(Transaction&)> work)
+void Requests::Transact(const Call& call, std::function<Answer(Transaction&)> work, bool isContested)
 {
     struct Result
     {
@@ -175,10 +181,8 @@ void Requests::Transact(const Call& call, std::function<Answer(Transaction&)> wo
     const auto result = std::make_shared<Result>();
     const bool mayCreate = call.IsLocal || _limits.MayCreate(call.Address, _options.UtcNow());
     _database.Add(
-        {[this, call, result, mayCreate, work = std::move(work)](Transaction& transaction)
+        {[result, mayCreate, work = std::move(work)](Transaction& transaction)
          {
-             if (!call.IsLocal)
-                 _limits.CheckWork(call.Address, transaction.Now);
              transaction.MayCreate = mayCreate;
              result->Given = work(transaction);
              result->CreationsCount = transaction.CreationsCount;
@@ -189,7 +193,7 @@ void Requests::Transact(const Call& call, std::function<Answer(Transaction&)> wo
                  _limits.CountCreations(call.Address, result->CreationsCount, _options.UtcNow());
              Send(call, failure ? RefusalFor(failure) : std::move(result->Given));
          },
-         call.Address});
+         call.Address, isContested});
 }
 
 void Requests::Send(const Call& call, Answer answer)

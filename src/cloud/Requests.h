@@ -43,7 +43,7 @@ private:
     void Recount(std::string_view query, const Call& call);
 
     // Answers after the commit.
-    void Transact(const Call& call, std::function<Answer(Transaction&)> work);
+    void Transact(const Call& call, std::function<Answer(Transaction&)> work, bool isContested = false);
     void Send(const Call& call, Answer answer);
 
     const CloudOptions& _options;

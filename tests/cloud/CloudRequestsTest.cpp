@@ -329,15 +329,17 @@ TEST(CloudFileTest, AFileThatIsDamagedOrNewerIsLeftAloneAndNoneHoldsASecret)
     }
 }
 
-TEST(CloudFileTest, AFullDiskIsToldOnceAlthoughReadingWorks)
+TEST(CloudFileTest, AFullDiskIsToldOnceAndIsNotOverWhileOnlyReadingWorks)
 {
+    bool isFull = true;
     const TemporaryFolder folder;
     std::vector<std::string> log;
     CloudOptions options = PackagedCloudOptions(ResourceFolder());
     options.OpenDatabase = [&]
     {
         auto database = OpenSqlite(folder.Path() / "cloud.db");
-        database->Run("PRAGMA max_page_count = 1");
+        if (isFull)
+            database->Run("PRAGMA max_page_count = 1");
         return database;
     };
     options.Log = [&](const std::string& sentence) { log.push_back(sentence); };
@@ -348,7 +350,16 @@ TEST(CloudFileTest, AFullDiskIsToldOnceAlthoughReadingWorks)
         EXPECT_ANY_THROW(core.WriteDocument("teams/a", large));
         EXPECT_FALSE(core.ReadDocument("teams/a"));
     }
+    const auto read = [&]
+    {
+        std::this_thread::sleep_for(std::chrono::milliseconds(1100));
+        EXPECT_FALSE(core.ReadDocument("teams/a"));
+    };
+    read();
     EXPECT_EQ(log, std::vector<std::string>{"The database file cannot be used: database or disk is full."});
+    isFull = false;
+    read();
+    EXPECT_EQ(log.back(), "The database works again.");
 }
 
 TEST(CloudFileTest, ARunningServerTurnsToTheFileThatIsPutInPlaceOfItsOwn)

@@ -170,6 +170,64 @@ TEST_P(CloudTournamentTest, AHundredPlayersGoThroughEightWeeks)
     }
 }
 
+TEST_P(CloudTournamentTest, WhereverTheWorkForAllIsCutOffNothingIsLostOrDoubled)
+{
+    std::vector<User> players(40);
+    std::ranges::generate(players, [&] { return Anonymous(); });
+    std::optional<int> transactionsLeft;
+    Options.UtcNow = [&]
+    {
+        if (transactionsLeft && --*transactionsLeft < 0)
+            throw std::runtime_error("killed");
+        return Now;
+    };
+    Options.Log = [](const std::string&) {};
+    bool isWhole = false;
+    std::string past;
+    for (int cut = 0; !isWhole; ++cut)
+    {
+        const std::string week = WeekFolder();
+        for (size_t i = 0; i < players.size(); ++i)
+        {
+            EXPECT_EQ(Enter(players[i], week + "Users/" + players[i].Id), 200);
+            EXPECT_EQ(Set(players[i], week + "Users/" + players[i].Id, "Score", int(i)), 200);
+            Core->WriteDocument(
+                "users/" + players[i].Id, Json::Parse(Format(
+                                              R"({{"PlayerProgress":{{"Raiting":{{"IsParticipant":true,)"
+                                              R"("RatingScore":{0},"Region":"German"}}}}}})",
+                                              cut + int(i) + 1)));
+        }
+        Now = Now.AddDays(8);
+        transactionsLeft = cut;
+        try
+        {
+            Core->Tick();
+        }
+        catch (const std::runtime_error&)
+        {
+        }
+        isWhole = *transactionsLeft > 0;
+        transactionsLeft.reset();
+        Pass(60);
+
+        EXPECT_EQ(Root + Settings().PreviousWeekId + "/", week);
+        int places = 0;
+        for (int room = 1; room <= 2; ++room)
+            places += ReadRecord<RoomSnapshot>(Stored(week + Format("Rooms/00_00/r{0}", room))).Count;
+        EXPECT_EQ(places, 40);
+        EXPECT_EQ(Stored(past + "Rooms/00_00/r1"), "missing");
+        const Json list = *Core->ReadDocument("leaderboard/!all_time/rosters/German");
+        EXPECT_EQ(list.At("Count"), 40);
+        for (size_t i = 0; i < players.size(); ++i)
+        {
+            EXPECT_EQ(ReadRecord<UserSnapshot>(Stored(week + "Users/" + players[i].Id)).Score, int(i));
+            EXPECT_EQ(Stored(past + "Users/" + players[i].Id), "missing");
+            EXPECT_EQ(list.At("Roster").At(players[i].Id).At("Score"), cut + int(i) + 1);
+        }
+        past = week;
+    }
+}
+
 TEST_P(CloudTournamentTest, LeaderboardsFollowSavesDeletionsAndTheMonth)
 {
     const auto save =

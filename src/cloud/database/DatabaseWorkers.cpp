@@ -1,6 +1,8 @@
 #include "cloud/database/DatabaseWorkers.h"
 
+#include "cloud/accounts/Secrets.h"
 #include "cloud/CloudError.h"
+#include "cloud/CloudNames.h"
 
 #include <utility>
 
@@ -14,8 +16,10 @@ using Steady = std::chrono::steady_clock;
 constexpr auto LongestRepeating = std::chrono::seconds(8);
 // The disk takes as long for many requests as for one, but the first should not wait long for the others.
 constexpr auto LongestSharing = std::chrono::milliseconds(5);
-// On a full disk every other request succeeds: one that only reads.
-constexpr auto CalmAfterTrouble = std::chrono::seconds(10);
+// Only one connection does these, and while it commits nobody else goes on.
+constexpr auto LongestContestedSharing = std::chrono::milliseconds(20);
+constexpr size_t ContestedPerCommit = 64;
+constexpr auto TimeBetweenTries = std::chrono::seconds(1);
 
 // By chance, so that those in conflict do not meet again.
 void PauseAfterConflict(int attempt)
@@ -31,13 +35,15 @@ TimeSpan TimeSince(Steady::time_point start)
 }
 
 DatabaseWorkers::DatabaseWorkers(
-    const CloudOptions& options, std::function<void(const DatabaseNews&)> onNews, WorkListener onWork)
+    const CloudOptions& options, AddressLimits& limits, std::function<void(const DatabaseNews&)> onNews)
     : _options(options),
-      _onNews(std::move(onNews)),
-      _onWork(std::move(onWork))
+      _limits(limits),
+      _onNews(std::move(onNews))
 {
     for (int i = 0; i < options.DatabaseThreads; ++i)
-        _threads.emplace_back(&DatabaseWorkers::Work, this, i == 0 && options.HasOtherPlayers);
+        _threads.emplace_back(
+            &DatabaseWorkers::Work, this, std::ref(i > 0 && i + 1 == options.DatabaseThreads ? _contested : _line),
+            i == 0 && options.HasOtherPlayers);
 }
 
 void DatabaseWorkers::Add(DatabaseJob job)
@@ -45,22 +51,23 @@ void DatabaseWorkers::Add(DatabaseJob job)
     std::unique_lock lock(_mutex);
     if (!_isStopped && _options.DatabaseThreads > 0)
     {
-        _waiting.Add(std::move(job));
+        Line& line = job.IsContested && _options.DatabaseThreads > 1 ? _contested : _line;
+        line.Waiting.Add(std::move(job));
         lock.unlock();
-        return _wake.notify_one();
+        return line.Wake.notify_one();
     }
     const bool isStopped = _isStopped;
     lock.unlock();
     if (isStopped)
         return job.Done(std::make_exception_ptr(CloudError(CloudErrorCode::Unavailable, "The server is closing.")));
     std::vector<DatabaseJob> jobs{std::move(job)};
-    RunTogether(_withoutThreads, jobs);
+    RunTogether(_withoutThreads, _line, jobs);
 }
 
 size_t DatabaseWorkers::WaitingCount()
 {
     const std::lock_guard lock(_mutex);
-    return _waiting.Count();
+    return _line.Waiting.Count() + _contested.Waiting.Count();
 }
 
 void DatabaseWorkers::Stop()
@@ -69,12 +76,13 @@ void DatabaseWorkers::Stop()
         const std::lock_guard lock(_mutex);
         _isStopped = true;
     }
-    _wake.notify_all();
+    _line.Wake.notify_all();
+    _contested.Wake.notify_all();
     for (std::thread& thread : std::exchange(_threads, {}))
         thread.join();
 }
 
-void DatabaseWorkers::Work(bool exchangesNews)
+void DatabaseWorkers::Work(Line& line, bool exchangesNews)
 {
     Connection connection;
     Steady::time_point newsDue;
@@ -84,22 +92,22 @@ void DatabaseWorkers::Work(bool exchangesNews)
             newsDue = ExchangeNews(connection);
 
         std::unique_lock lock(_mutex);
-        const auto hasWork = [this] { return _isStopped || _waiting.Count() > 0; };
+        const auto hasWork = [&] { return _isStopped || line.Waiting.Count() > 0; };
         if (exchangesNews)
-            _wake.wait_until(lock, newsDue, hasWork);
+            line.Wake.wait_until(lock, newsDue, hasWork);
         else
-            _wake.wait(lock, hasWork);
-        if (_waiting.Count() == 0 && _isStopped)
+            line.Wake.wait(lock, hasWork);
+        if (line.Waiting.Count() == 0 && _isStopped)
             return;
         lock.unlock();
         std::vector<DatabaseJob> jobs;
-        TakeNext(jobs);
+        TakeNext(line, jobs);
         if (!jobs.empty())
-            RunTogether(connection, jobs);
+            RunTogether(connection, line, jobs);
     }
 }
 
-void DatabaseWorkers::RunTogether(Connection& connection, std::vector<DatabaseJob>& jobs)
+void DatabaseWorkers::RunTogether(Connection& connection, Line& line, std::vector<DatabaseJob>& jobs)
 {
     std::vector<std::exception_ptr> failures;
     DatabaseNews news;
@@ -108,10 +116,10 @@ void DatabaseWorkers::RunTogether(Connection& connection, std::vector<DatabaseJo
         const auto end = Steady::now() + LongestRepeating;
         for (int attempt = 0; failures.empty(); ++attempt)
         {
-            Begin(connection);
+            Begin(connection, line);
             try
             {
-                failures = Try(*connection, jobs, news = {});
+                failures = Try(*connection, line, jobs, news = {});
             }
             catch (const DatabaseConflict&)
             {
@@ -121,8 +129,6 @@ void DatabaseWorkers::RunTogether(Connection& connection, std::vector<DatabaseJo
                 PauseAfterConflict(attempt);
             }
         }
-        if (_isInTrouble && Steady::now() - _lastTrouble.load() > CalmAfterTrouble && _isInTrouble.exchange(false))
-            _options.Log("The database works again.");
     }
     catch (const std::exception& error)
     {
@@ -140,14 +146,20 @@ void DatabaseWorkers::RunTogether(Connection& connection, std::vector<DatabaseJo
         jobs[i].Done(failures[i]);
     if (!news.Paths.empty())
         _onNews(news);
+    // One of the threads is enough.
+    const auto now = Steady::now();
+    auto last = _lastTrouble.load();
+    if (connection && _isInTrouble && now - last > TimeBetweenTries && _lastTrouble.compare_exchange_strong(last, now))
+        TryAfterTrouble(connection);
 }
 
-void DatabaseWorkers::Begin(Connection& connection)
+void DatabaseWorkers::Begin(Connection& connection, const Line& line)
 {
+    const auto begin = [&] { &line == &_contested ? connection->BeginContested() : connection->Begin(); };
     try
     {
         if (connection)
-            return connection->Begin();
+            return begin();
     }
     catch (const DatabaseError&)
     {
@@ -155,24 +167,30 @@ void DatabaseWorkers::Begin(Connection& connection)
         connection.reset();
     }
     connection = _options.OpenDatabase();
-    connection->Begin();
+    begin();
 }
 
 std::vector<std::exception_ptr> DatabaseWorkers::Try(
-    IDatabase& database, std::vector<DatabaseJob>& jobs, DatabaseNews& news)
+    IDatabase& database, Line& line, std::vector<DatabaseJob>& jobs, DatabaseNews& news)
 {
     std::vector<std::exception_ptr> failures;
-    const bool mayShare = database.RequestsPerCommit() > 1;
-    const auto end = Steady::now() + LongestSharing;
+    const bool isContested = &line == &_contested;
+    const size_t most = isContested ? ContestedPerCommit : database.RequestsPerCommit();
+    const bool mayShare = most > 1;
+    const auto end = Steady::now() + (isContested ? LongestContestedSharing : LongestSharing);
     for (size_t i = 0; i < jobs.size(); ++i)
     {
         if (mayShare)
             database.Run("SAVEPOINT request");
+        const std::string& caller = jobs[i].Caller;
         const auto start = Steady::now();
         failures.emplace_back();
         try
         {
             Transaction transaction(database, _options);
+            // Again, for requests that were sent together.
+            if (!caller.empty())
+                _limits.CheckWork(caller, transaction.Now);
             jobs[i].Work(transaction);
             news.Paths.insert(news.Paths.end(), transaction.WrittenPaths.begin(), transaction.WrittenPaths.end());
         }
@@ -190,19 +208,20 @@ std::vector<std::exception_ptr> DatabaseWorkers::Try(
         }
         if (mayShare)
             database.Run("RELEASE request");
-        _onWork(jobs[i].Caller, TimeSince(start));
-        if (i + 1 == jobs.size() && jobs.size() < database.RequestsPerCommit() && Steady::now() < end)
-            TakeNext(jobs);
+        if (!caller.empty())
+            _limits.CountWork(caller, TimeSince(start), _options.UtcNow());
+        if (i + 1 == jobs.size() && jobs.size() < most && Steady::now() < end)
+            TakeNext(line, jobs);
     }
     database.Run(!mayShare && failures[0] ? "ROLLBACK" : "COMMIT");
     return failures;
 }
 
-void DatabaseWorkers::TakeNext(std::vector<DatabaseJob>& jobs)
+void DatabaseWorkers::TakeNext(Line& line, std::vector<DatabaseJob>& jobs)
 {
     const std::lock_guard lock(_mutex);
-    if (_waiting.Count() > 0)
-        jobs.push_back(_waiting.Take());
+    if (line.Waiting.Count() > 0)
+        jobs.push_back(line.Waiting.Take());
 }
 
 Steady::time_point DatabaseWorkers::ExchangeNews(Connection& connection)
@@ -222,6 +241,27 @@ Steady::time_point DatabaseWorkers::ExchangeNews(Connection& connection)
         NoteTrouble(error);
         connection.reset();
         return Steady::now() + std::chrono::milliseconds(500);
+    }
+}
+
+void DatabaseWorkers::TryAfterTrouble(Connection& connection)
+{
+    try
+    {
+        Transaction transaction(*connection, _options);
+        connection->Begin();
+        transaction.Run("INSERT INTO marks VALUES ($1)", {"try" + ToHex(SecureRandomBytes(MaxCloudBytes / 2))});
+        connection->Run("COMMIT");
+        connection->Begin();
+        transaction.TakeMarks("try");
+        connection->Run("COMMIT");
+        if (_isInTrouble.exchange(false))
+            _options.Log("The database works again.");
+    }
+    catch (const std::exception& error)
+    {
+        NoteTrouble(error);
+        connection.reset();
     }
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "cloud/AddressLimits.h"
 #include "cloud/database/JobQueue.h"
 
 #include <atomic>
@@ -15,11 +16,9 @@ namespace Cloud
 class DatabaseWorkers
 {
 public:
-    // How long a job has kept its connection.
-    using WorkListener = std::function<void(const std::string& caller, TimeSpan time)>;
-
-    // The first listener hears of all written documents, also of those of other processes.
-    DatabaseWorkers(const CloudOptions& options, std::function<void(const DatabaseNews&)> onNews, WorkListener onWork);
+    // The listener hears of all written documents, also of those of other processes.
+    DatabaseWorkers(
+        const CloudOptions& options, AddressLimits& limits, std::function<void(const DatabaseNews&)> onNews);
     ~DatabaseWorkers() { Stop(); }
 
     void Add(DatabaseJob job);
@@ -29,27 +28,36 @@ public:
 
 private:
     using Connection = std::unique_ptr<IDatabase>;
+    struct Line
+    {
+        JobQueue Waiting;
+        std::condition_variable Wake;
+    };
 
-    void Work(bool exchangesNews);
-    void RunTogether(Connection& connection, std::vector<DatabaseJob>& jobs);
-    void Begin(Connection& connection);
+    void Work(Line& line, bool exchangesNews);
+    void RunTogether(Connection& connection, Line& line, std::vector<DatabaseJob>& jobs);
+    void Begin(Connection& connection, const Line& line);
     // Answers the failures of the single jobs. Those that wait join them, as long as the first need not wait for it.
-    std::vector<std::exception_ptr> Try(IDatabase& database, std::vector<DatabaseJob>& jobs, DatabaseNews& news);
-    void TakeNext(std::vector<DatabaseJob>& jobs);
+    std::vector<std::exception_ptr> Try(
+        IDatabase& database, Line& line, std::vector<DatabaseJob>& jobs, DatabaseNews& news);
+    void TakeNext(Line& line, std::vector<DatabaseJob>& jobs);
     // Answers when it is due again.
     std::chrono::steady_clock::time_point ExchangeNews(Connection& connection);
     void NoteTrouble(const std::exception& error);
+    // On a full disk reading still works, and so may small writes; only a large one tells that the trouble is over.
+    void TryAfterTrouble(Connection& connection);
 
     const CloudOptions& _options;
+    AddressLimits& _limits;
     std::function<void(const DatabaseNews&)> _onNews;
-    WorkListener _onWork;
     Connection _withoutThreads;
     std::atomic<bool> _isInTrouble = false;
     std::atomic<std::chrono::steady_clock::time_point> _lastTrouble{};
 
     std::mutex _mutex;
-    std::condition_variable _wake;
-    JobQueue _waiting;
+    Line _line;
+    // With several connections the last one has this to itself.
+    Line _contested;
     std::vector<std::string> _untoldPaths;
     bool _isStopped = false;
     std::vector<std::thread> _threads;

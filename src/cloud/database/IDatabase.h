@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/dates/TimeSpan.h"
+#include "base/json/Json.h"
 
 #include <initializer_list>
 #include <optional>
@@ -40,11 +41,20 @@ struct DatabaseNews
     bool IsAnything = false;
 };
 
+// The remote configuration as a connection has last read it.
+struct KnownConfiguration
+{
+    int64_t Revision = 0;
+    Json Values = Json::Object();
+};
+
 // One connection, used by one thread.
 class IDatabase
 {
 public:
     virtual ~IDatabase() = default;
+
+    KnownConfiguration Configuration;
 
     // The statement is a literal with $1, $2 …; it is prepared once.
     virtual std::vector<SqlRow> Run(const char* statement, std::initializer_list<SqlValue> values = {}) = 0;
@@ -52,6 +62,8 @@ public:
     virtual void Define(std::string_view statement) = 0;
     // A transaction that behaves as if it were alone. "COMMIT" or "ROLLBACK" ends it.
     virtual void Begin() = 0;
+    // The same for contested jobs: of several servers one at a time.
+    virtual void BeginContested() { Begin(); }
     // How many waiting requests may share one commit.
     virtual size_t RequestsPerCommit() const = 0;
 

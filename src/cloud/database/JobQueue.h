@@ -16,6 +16,9 @@ struct DatabaseJob
     std::function<void(std::exception_ptr failure)> Done;
     // The address that has asked; empty for this machine and for the cloud's own work.
     std::string Caller;
+    // Many of these change the same documents at the same time. They run one after the other and share their commits,
+    // in place of being in conflict.
+    bool IsContested = false;
 };
 
 // Jobs that wait, in a line for each caller. The lines take turns: however much one caller asks for, everybody else

@@ -29,6 +29,11 @@ constexpr const char* Schema[] = {
     // Their sum is taken without reading them.
     "CREATE INDEX report_sizes ON reports (number, size)",
 };
+
+// What a database of an earlier version lacks, and that version does not mind.
+constexpr const char* Additions[] = {
+    "CREATE INDEX IF NOT EXISTS free_places ON rooms (folder, players, number)",
+};
 }
 
 void PrepareTables(IDatabase& database, MissingTables missing)
@@ -46,6 +51,9 @@ void PrepareTables(IDatabase& database, MissingTables missing)
             database.Define(statement);
         database.Run("INSERT INTO schema_number VALUES ($1)", {SchemaNumber});
     }
+    if (missing == MissingTables::Make)
+        for (const char* statement : Additions)
+            database.Define(statement);
     database.Run("COMMIT");
 }
 }

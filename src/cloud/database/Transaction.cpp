@@ -75,36 +75,44 @@ std::vector<std::string> Transaction::PathsBelow(const std::string& folder)
     return paths;
 }
 
-void Transaction::Forget(const std::string& folder)
+bool Transaction::ForgetSome(const std::string& folder)
 {
-    for (const SqlRow& row :
-         Run("DELETE FROM documents WHERE path >= $1 AND path < $2 RETURNING path", {folder, EndOfFolder(folder)}))
+    const auto deleted =
+        Run("DELETE FROM documents WHERE path IN"
+            " (SELECT path FROM documents WHERE path >= $1 AND path < $2 ORDER BY path LIMIT 300) RETURNING path",
+            {folder, EndOfFolder(folder)});
+    for (const SqlRow& row : deleted)
         WrittenPaths.push_back(row[0]);
+    return !deleted.empty();
 }
 
 std::optional<std::string> Transaction::Published(std::string_view key)
 {
     // Each request of tournament or teams asks, and with all documents published reading them takes the longest.
-    thread_local std::string text;
-    thread_local std::optional<Json> values;
-    if (const Document now = Get(ConfigurationPath); now.Text != text)
-    {
-        values = now.Body();
-        text = now.Text;
-    }
-    const Json* value = values ? values->Find(key) : nullptr;
+    KnownConfiguration& known = _database.Configuration;
+    for (const SqlRow& row :
+         Run("SELECT revision, body FROM documents WHERE path = $1 AND revision <> $2",
+             {ConfigurationPath, known.Revision}))
+        known = {row.Number(0), row[1].empty() ? Json::Object() : Json::Parse(row[1])};
+    const Json* value = known.Values.Find(key);
     return value && value->IsText() ? std::optional(value->AsText()) : std::nullopt;
 }
 
-void Transaction::Mark(const char* job)
+void Transaction::Mark(const std::string& job)
 {
     if (Options.HasOtherPlayers)
         Run("INSERT INTO marks VALUES ($1)", {job});
 }
 
-bool Transaction::TakeMarks(const char* job)
+bool Transaction::TakeMarks(const std::string& job)
 {
-    return !Run("DELETE FROM marks WHERE job = $1 RETURNING 1", {job}).empty();
+    return !Run("DELETE FROM marks WHERE job >= $1 AND job < $2 RETURNING 1", {job, EndOfFolder(job)}).empty();
+}
+
+std::string Transaction::FindMark(const std::string& job)
+{
+    const auto found = Run("SELECT job FROM marks WHERE job >= $1 AND job < $2 LIMIT 1", {job, EndOfFolder(job)});
+    return found.empty() ? "" : found[0][0];
 }
 
 void Transaction::NoteCreation(size_t count)

@@ -48,15 +48,17 @@ public:
     int64_t StoreText(const std::string& path, const std::string& text);
     // The folder ends with "/".
     std::vector<std::string> PathsBelow(const std::string& folder);
-    // Deletes them without a trace.
-    void Forget(const std::string& folder);
+    // Deletes some hundred of them without a trace. Answers whether there were any.
+    bool ForgetSome(const std::string& folder);
 
     // A value of the remote configuration.
     std::optional<std::string> Published(std::string_view key);
 
-    // Leaves work for a job, and takes it.
-    void Mark(const char* job);
-    bool TakeMarks(const char* job);
+    // Leaves work for a job, and takes all whose name begins so.
+    void Mark(const std::string& job);
+    bool TakeMarks(const std::string& job);
+    // The first of them stays; empty without any.
+    std::string FindMark(const std::string& job);
 
     // Each address may only make so many users and documents.
     bool MayCreate = true;
@@ -70,11 +72,15 @@ private:
     IDatabase& _database;
 };
 
+// Runs one transaction, and returns after its commit or throws. The cloud's own work is done in many short ones, so
+// that no player waits for it.
+using Transact = std::function<void(const std::function<void(Transaction&)>& work)>;
+
 // As a document is stored; one that is too large or holds half a letter is refused.
 std::string WriteDocumentText(const Json& body);
 
 inline constexpr const char* ConfigurationPath = "config/values";
 
-// The first text that sorts behind all paths below the folder.
+// The first text that sorts behind all that begin so.
 std::string EndOfFolder(std::string folder);
 }

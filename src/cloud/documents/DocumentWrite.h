@@ -22,6 +22,8 @@ public:
 
     // Rights come first, so that a refusal shows nothing of the document; then the revision, then its content.
     Answer Apply(Transaction& transaction, const Caller& caller) const;
+    // Who enters a week takes a place in the same room as everybody who enters just now.
+    bool IsContested() const { return _kind == WriteKind::Put && _path.Kind == DocumentKind::TournamentUser; }
 
 private:
     // A save that replaces the one before: the most frequent write, and the largest. Whatever takes time is done before

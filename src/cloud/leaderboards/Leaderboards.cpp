@@ -2,18 +2,21 @@
 
 #include "base/text/Format.h"
 #include "base/text/Letters.h"
+#include "cloud/accounts/Secrets.h"
 #include "cloud/CloudNames.h"
 #include "cloud/CloudRecords.h"
 
 #include <algorithm>
 #include <map>
+#include <set>
 
 namespace Cloud
 {
 namespace
 {
-constexpr const char* LeaderboardsJob = "leaderboards";
+const std::string LeaderboardsJob = "leaderboards";
 constexpr size_t RosterSize = 100;
+constexpr size_t RostersAtOnce = 20;
 
 // A member of a section. Missing or null, either reads as the default; another type is an error.
 template <class T>
@@ -36,35 +39,88 @@ bool IsRegion(const std::string& text)
     return !text.empty() && text.size() <= 32 && std::ranges::all_of(text, isLetter);
 }
 
-// The rows hold user id, score, region, name and avatar, the best first.
-void StoreRosters(Transaction& transaction, const std::string& interval, const std::vector<SqlRow>& ranked)
+struct Place
 {
-    const std::string folder = "leaderboard/" + interval + "/rosters/";
-    std::map<std::string, std::vector<const SqlRow*>> rosters;
-    for (const SqlRow& row : ranked)
+    int64_t Score;
+    std::string UserId;
+    // Both as JSON.
+    std::string Name;
+    std::string Avatar;
+
+    bool operator<(const Place& other) const
     {
-        rosters[folder + "!global"].push_back(&row);
-        if (!row[2].empty())
-            rosters[folder + row[2]].push_back(&row);
+        return Score != other.Score ? Score > other.Score : UserId < other.UserId;
     }
-    for (const std::string& path : transaction.PathsBelow(folder))
-        if (!rosters.contains(path))
-            transaction.Store(path, std::nullopt);
-    for (const auto& [path, rows] : rosters)
+};
+
+struct Roster
+{
+    int64_t Count = 0;
+    std::set<Place> Best;
+
+    void Add(const Place& place)
+    {
+        ++Count;
+        if (Best.size() == RosterSize && !(place < *Best.rbegin()))
+            return;
+        Best.insert(place);
+        if (Best.size() > RosterSize)
+            Best.erase(std::prev(Best.end()));
+    }
+
+    Json Document() const
     {
         Json document = Json::Object();
-        document.Set("Count", std::ssize(rows));
+        document.Set("Count", Count);
         Json& roster = document.Set("Roster", Json::Object());
-        for (size_t place = 0; place < std::min(rows.size(), RosterSize); ++place)
+        for (const Place& place : Best)
         {
-            const SqlRow& row = *rows[place];
-            Json& entry = roster.Set(row[0], Json::Object());
-            entry.Set("Name", Json::Parse(row[3]));
-            entry.Set("Score", row.Number(1));
-            entry.Set("Avatar", Json::Parse(row[4]));
+            Json& entry = roster.Set(place.UserId, Json::Object());
+            entry.Set("Name", Json::Parse(place.Name));
+            entry.Set("Score", place.Score);
+            entry.Set("Avatar", Json::Parse(place.Avatar));
         }
-        transaction.Store(path, document);
+        return document;
     }
+};
+
+std::string RostersFolder(const std::string& interval)
+{
+    return "leaderboard/" + interval + "/rosters/";
+}
+
+// By path. Everybody is read once, so nobody is missing or twice on one however much is saved meanwhile.
+std::map<std::string, Roster> GatherRosters(const Transact& transact, const std::string& month)
+{
+    std::map<std::string, Roster> rosters;
+    const auto add = [&](const std::string& interval, const std::string& region, const Place& place)
+    {
+        if (place.Score <= 0)
+            return;
+        rosters[RostersFolder(interval) + "!global"].Add(place);
+        if (!region.empty())
+            rosters[RostersFolder(interval) + region].Add(place);
+    };
+    std::vector<SqlRow> players;
+    do
+    {
+        const std::string last = players.empty() ? "" : players.back()[0];
+        transact(
+            [&](Transaction& transaction)
+            {
+                players = transaction.Run(
+                    "SELECT user_id, score, month_score, month, region, name, avatar FROM ratings"
+                    " WHERE user_id > $1 ORDER BY user_id LIMIT 1000",
+                    {last});
+            });
+        for (const SqlRow& row : players)
+        {
+            add("!all_time", row[4], {row.Number(1), row[0], row[5], row[6]});
+            if (row[3] == month)
+                add(month, row[4], {row.Number(2), row[0], row[5], row[6]});
+        }
+    } while (!players.empty());
+    return rosters;
 }
 }
 
@@ -105,23 +161,49 @@ void NoteRating(Transaction& transaction, const std::string& userId, const std::
         {userId, rating->Score, rating->MonthScore, rating->Month, rating->Region, rating->Name, rating->Avatar});
 }
 
-void RebuildLeaderboards(Transaction& transaction)
+void RebuildLeaderboards(const Transact& transact)
 {
-    const std::string month = Format("{0:yyyy_MM}", transaction.Now);
-    // Saves of a device whose clock is ahead belong to a month before it begins.
-    const bool isMonthNew = !transaction.Get("leaderboard/" + month + "/rosters/!global").Exists();
-    const bool hasChanged = transaction.TakeMarks(LeaderboardsJob);
-    if (hasChanged)
-        StoreRosters(
-            transaction, "!all_time",
-            transaction.Run("SELECT user_id, score, region, name, avatar FROM ratings WHERE score > 0 ORDER BY score "
-                            "DESC, user_id"));
-    if (hasChanged || isMonthNew)
-        StoreRosters(
-            transaction, month,
-            transaction.Run(
-                "SELECT user_id, month_score, region, name, avatar FROM ratings WHERE month_score > 0 AND month = $1"
-                " ORDER BY month_score DESC, user_id",
-                {month}));
+    std::string month;
+    // Its mark stays until the end: whoever finds it begins anew, and who does not find his own has been overtaken.
+    std::string round;
+    transact(
+        [&](Transaction& transaction)
+        {
+            month = Format("{0:yyyy_MM}", transaction.Now);
+            // Saves of a device whose clock is ahead belong to a month before it begins.
+            const bool isMonthNew = !transaction.Exists(RostersFolder(month) + "!global");
+            const bool hasChanged = transaction.TakeMarks(LeaderboardsJob);
+            round = hasChanged || isMonthNew ? LeaderboardsJob + ToHex(transaction.Options.RandomBytes(8)) : "";
+            if (!round.empty())
+                transaction.Mark(round);
+        });
+    if (round.empty())
+        return;
+
+    std::map<std::string, std::optional<Json>> documents;
+    for (const auto& [path, roster] : GatherRosters(transact, month))
+        documents[path] = roster.Document();
+    transact(
+        [&](Transaction& transaction)
+        {
+            for (const std::string& interval : {std::string("!all_time"), month})
+                for (const std::string& path : transaction.PathsBelow(RostersFolder(interval)))
+                    documents.try_emplace(path);
+        });
+    bool isOvertaken = false;
+    while (!documents.empty() && !isOvertaken)
+    {
+        auto end = documents.begin();
+        transact(
+            [&](Transaction& transaction)
+            {
+                isOvertaken = transaction.FindMark(round).empty();
+                end = documents.begin();
+                for (size_t i = 0; i < RostersAtOnce && end != documents.end() && !isOvertaken; ++i, ++end)
+                    transaction.Store(end->first, end->second);
+            });
+        documents.erase(documents.begin(), end);
+    }
+    transact([&](Transaction& transaction) { transaction.TakeMarks(round); });
 }
 }

@@ -79,30 +79,55 @@ int StoreReports(Transaction& transaction, const std::vector<Report>& reports)
     return int(count);
 }
 
-void ForgetOldReports(Transaction& transaction)
+void ForgetOldReports(const Transact& transact)
 {
-    // A server that was away for days has many of them, and its players wait meanwhile.
-    transaction.Run(
-        "DELETE FROM reports WHERE number IN"
-        " (SELECT number FROM reports WHERE received < $1 ORDER BY received LIMIT 5000)",
-        {transaction.NowMilliseconds() - KeptMilliseconds});
-    if (!transaction.TakeMarks(ReportsJob))
-        return;
-    const SqlRow sums = transaction.Run("SELECT COUNT(*), COALESCE(SUM(size), 0) FROM reports")[0];
-    int64_t records = sums.Number(0) - MaxKeptReports;
-    int64_t bytes = sums.Number(1) - MaxKeptBytes;
-    // In portions, so that a few are read even when many have to go.
-    while (records > 0 || bytes > 0)
-    {
-        int64_t last = 0;
-        for (const SqlRow& oldest : transaction.Run("SELECT number, size FROM reports ORDER BY number LIMIT 1000"))
-            if (records > 0 || bytes > 0)
+    for (bool isMore = true; isMore;)
+        transact(
+            [&](Transaction& transaction)
             {
-                last = oldest.Number(0);
-                --records;
-                bytes -= oldest.Number(1);
-            }
-        transaction.Run("DELETE FROM reports WHERE number <= $1", {last});
+                isMore = !transaction
+                              .Run(
+                                  "DELETE FROM reports WHERE number IN"
+                                  " (SELECT number FROM reports WHERE received < $1 ORDER BY received LIMIT 500)"
+                                  " RETURNING 1",
+                                  {transaction.NowMilliseconds() - KeptMilliseconds})
+                              .empty();
+            });
+
+    bool isMore = false;
+    transact([&](Transaction& transaction) { isMore = transaction.TakeMarks(ReportsJob); });
+    int64_t records = -MaxKeptReports;
+    int64_t bytes = -MaxKeptBytes;
+    for (int64_t last = -1; isMore;)
+    {
+        SqlRow sums;
+        transact(
+            [&](Transaction& transaction)
+            {
+                sums = transaction.Run(
+                    "SELECT COUNT(*), COALESCE(SUM(size), 0), COALESCE(MAX(number), 0) FROM"
+                    " (SELECT number, size FROM reports WHERE number > $1 ORDER BY number LIMIT 50000) AS portion",
+                    {last})[0];
+            });
+        isMore = sums.Number(0) > 0;
+        records += sums.Number(0);
+        bytes += sums.Number(1);
+        last = sums.Number(2);
+    }
+    for (isMore = true; isMore && (records > 0 || bytes > 0);)
+    {
+        std::vector<SqlRow> oldest;
+        transact(
+            [&](Transaction& transaction)
+            {
+                oldest = transaction.Run(
+                    "DELETE FROM reports WHERE number IN (SELECT number FROM reports ORDER BY number LIMIT 500)"
+                    " RETURNING size");
+            });
+        isMore = !oldest.empty();
+        records -= std::ssize(oldest);
+        for (const SqlRow& report : oldest)
+            bytes -= report.Number(0);
     }
 }
 }

@@ -17,5 +17,5 @@ std::vector<Report> ReadReports(const std::string& body, const std::function<voi
 // Answers how many were not known yet.
 int StoreReports(Transaction& transaction, const std::vector<Report>& reports);
 // Keeps those of 30 days, and only the newest million within 1 GB.
-void ForgetOldReports(Transaction& transaction);
+void ForgetOldReports(const Transact& transact);
 }

@@ -55,6 +55,13 @@ public:
     }
 
     void Begin() override { Run("BEGIN ISOLATION LEVEL SERIALIZABLE"); }
+    // Whoever has waited for a lock on a table sees all that was done under it; with any other lock he would not.
+    // Nobody writes to this table, so that nobody else is held up.
+    void BeginContested() override
+    {
+        Begin();
+        Run("LOCK TABLE schema_number IN EXCLUSIVE MODE");
+    }
     // The database shares commits among connections by itself, and a conflict then costs only one request.
     size_t RequestsPerCommit() const override { return 1; }
 

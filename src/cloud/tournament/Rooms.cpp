@@ -11,6 +11,16 @@ std::string LeagueFolder(const std::string& weekFolder, const UserSnapshot& user
     return weekFolder + "Rooms/" + user.LeagueLast + "/";
 }
 
+void NotePlayers(Transaction& transaction, const std::string& path, int64_t count)
+{
+    const size_t name = path.rfind('/') + 1;
+    if (const auto number = path[name] == 'r' ? TryParseInt(path.substr(name + 1)) : std::nullopt)
+        transaction.Run(
+            "INSERT INTO rooms VALUES ($1, $2, $3) ON CONFLICT (folder, number) DO UPDATE"
+            " SET players = excluded.players",
+            {path.substr(0, name), int64_t(*number), count});
+}
+
 void ChangeRoom(Transaction& transaction, const std::string& path, const std::function<void(RoomSnapshot&)>& change)
 {
     const Document stored = transaction.Get(path);
@@ -20,10 +30,9 @@ void ChangeRoom(Transaction& transaction, const std::string& path, const std::fu
     if (!stored.Exists() && room.Roster.IsEmpty())
         return;
     room.Count = int(room.Roster.Count());
-    const Json body = Json::Parse(WriteRecord(room));
-    transaction.Store(path, body);
+    transaction.StoreText(path, WriteRecord(room));
     if (room.Roster.Count() != countBefore)
-        NoteRoom(transaction, path, body);
+        NotePlayers(transaction, path, room.Count);
 }
 }
 
@@ -32,8 +41,10 @@ std::string JoinRoom(
     int capacity)
 {
     const std::string folder = LeagueFolder(weekFolder, user);
+    // Of a bare "number" PostgreSQL would look through all full rooms from the first on.
     const auto found = transaction.Run(
-        "SELECT COALESCE(MIN(CASE WHEN players < $2 THEN number END), MAX(number) + 1, 1) FROM rooms WHERE folder = $1",
+        "SELECT COALESCE((SELECT MIN(number + 0) FROM rooms WHERE folder = $1 AND players < $2),"
+        " (SELECT MAX(number) + 1 FROM rooms WHERE folder = $1), 1)",
         {folder, int64_t(capacity)});
     const std::string id = "r" + found[0][0];
     ChangeRoom(
@@ -66,14 +77,8 @@ void LeaveRoom(
 
 void NoteRoom(Transaction& transaction, const std::string& path, const std::optional<Json>& body)
 {
-    const size_t name = path.rfind('/') + 1;
-    const auto number = path[name] == 'r' ? TryParseInt(path.substr(name + 1)) : std::nullopt;
-    if (!number)
-        return;
     const Json* roster = body ? body->Find("Roster") : nullptr;
-    transaction.Run(
-        "INSERT INTO rooms VALUES ($1, $2, $3) ON CONFLICT (folder, number) DO UPDATE SET players = excluded.players",
-        {path.substr(0, name), int64_t(*number), roster && roster->IsObject() ? std::ssize(roster->Members()) : 0});
+    NotePlayers(transaction, path, roster && roster->IsObject() ? std::ssize(roster->Members()) : 0);
 }
 
 void ForgetRooms(Transaction& transaction, const std::string& weekFolder)

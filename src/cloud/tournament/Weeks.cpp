@@ -77,7 +77,9 @@ Week WeekAt(Week week, DateTime now)
     return week;
 }
 
-void TurnWeek(Transaction& transaction)
+namespace
+{
+void OpenWeek(Transaction& transaction)
 {
     const std::string folder = TournamentFolder(transaction);
     const Week before = ReadWeek(transaction, folder);
@@ -92,10 +94,25 @@ void TurnWeek(Transaction& transaction)
     if (before.Meta)
         StoreMeta(transaction, folder, before.Settings.CurrentWeekId, {before.Meta->WeekEndTimestamp, true});
     if (!before.Settings.PreviousWeekId.empty())
-    {
-        transaction.Forget(folder + before.Settings.PreviousWeekId + "/");
-        ForgetRooms(transaction, folder + before.Settings.PreviousWeekId + "/");
-    }
+        transaction.Mark(folder + before.Settings.PreviousWeekId + "/");
+}
+
+// Answers whether there may be more.
+bool ForgetSomeOfOldWeek(Transaction& transaction)
+{
+    const std::string folder = transaction.FindMark("tree/");
+    if (folder.empty() || transaction.ForgetSome(folder))
+        return !folder.empty();
+    ForgetRooms(transaction, folder);
+    return transaction.TakeMarks(folder);
+}
+}
+
+void TurnWeek(const Transact& transact)
+{
+    transact(OpenWeek);
+    for (bool isMore = true; isMore;)
+        transact([&](Transaction& transaction) { isMore = ForgetSomeOfOldWeek(transaction); });
 }
 
 Answer FinishWeekNow(Transaction& transaction)

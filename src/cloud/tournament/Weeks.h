@@ -29,7 +29,8 @@ Week ReadWeek(Transaction& transaction, const std::string& folder);
 
 // Finishes the week at its end, and opens the next after the interval: just one, however long no server ran.
 Week WeekAt(Week week, DateTime now);
-void TurnWeek(Transaction& transaction);
+// Whatever belongs to the week before the last goes.
+void TurnWeek(const Transact& transact);
 
 // For the operator.
 Answer FinishWeekNow(Transaction& transaction);

@@ -115,6 +115,13 @@ std::string Transaction::FindMark(const std::string& job)
     return found.empty() ? "" : found[0][0];
 }
 
+std::vector<SqlRow> RunAlone(const Transact& transact, const char* statement, std::initializer_list<SqlValue> values)
+{
+    std::vector<SqlRow> rows;
+    transact([&](Transaction& transaction) { rows = transaction.Run(statement, values); });
+    return rows;
+}
+
 void Transaction::NoteCreation(size_t count)
 {
     if (!MayCreate)

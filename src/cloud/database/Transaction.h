@@ -75,6 +75,9 @@ private:
 // Runs one transaction, and returns after its commit or throws. The cloud's own work is done in many short ones, so
 // that no player waits for it.
 using Transact = std::function<void(const std::function<void(Transaction&)>& work)>;
+// One that is a single statement.
+std::vector<SqlRow> RunAlone(
+    const Transact& transact, const char* statement, std::initializer_list<SqlValue> values = {});
 
 // As a document is stored; one that is too large or holds half a letter is refused.
 std::string WriteDocumentText(const Json& body);

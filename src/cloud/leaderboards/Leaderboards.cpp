@@ -15,8 +15,9 @@ namespace Cloud
 namespace
 {
 const std::string LeaderboardsJob = "leaderboards";
+const std::string AllTime = "!all_time";
 constexpr size_t RosterSize = 100;
-constexpr size_t RostersAtOnce = 20;
+constexpr size_t RostersAtOnce = 10;
 
 // A member of a section. Missing or null, either reads as the default; another type is an error.
 template <class T>
@@ -68,8 +69,11 @@ struct Roster
             Best.erase(std::prev(Best.end()));
     }
 
-    Json Document() const
+    // Nothing when nobody is left.
+    std::optional<Json> Document() const
     {
+        if (Count == 0)
+            return std::nullopt;
         Json document = Json::Object();
         document.Set("Count", Count);
         Json& roster = document.Set("Roster", Json::Object());
@@ -101,26 +105,23 @@ std::map<std::string, Roster> GatherRosters(const Transact& transact, const std:
         if (!region.empty())
             rosters[RostersFolder(interval) + region].Add(place);
     };
-    std::vector<SqlRow> players;
-    do
+    for (std::string last;;)
     {
-        const std::string last = players.empty() ? "" : players.back()[0];
-        transact(
-            [&](Transaction& transaction)
-            {
-                players = transaction.Run(
-                    "SELECT user_id, score, month_score, month, region, name, avatar FROM ratings"
-                    " WHERE user_id > $1 ORDER BY user_id LIMIT 1000",
-                    {last});
-            });
+        const auto players = RunAlone(
+            transact,
+            "SELECT user_id, score, month_score, month, region, name, avatar FROM ratings"
+            " WHERE user_id > $1 ORDER BY user_id LIMIT 1000",
+            {last});
+        if (players.empty())
+            return rosters;
+        last = players.back()[0];
         for (const SqlRow& row : players)
         {
-            add("!all_time", row[4], {row.Number(1), row[0], row[5], row[6]});
+            add(AllTime, row[4], {row.Number(1), row[0], row[5], row[6]});
             if (row[3] == month)
                 add(month, row[4], {row.Number(2), row[0], row[5], row[6]});
         }
-    } while (!players.empty());
-    return rosters;
+    }
 }
 }
 
@@ -180,29 +181,26 @@ void RebuildLeaderboards(const Transact& transact)
     if (round.empty())
         return;
 
-    std::map<std::string, std::optional<Json>> documents;
-    for (const auto& [path, roster] : GatherRosters(transact, month))
-        documents[path] = roster.Document();
+    std::map<std::string, Roster> rosters = GatherRosters(transact, month);
     transact(
         [&](Transaction& transaction)
         {
-            for (const std::string& interval : {std::string("!all_time"), month})
+            for (const std::string& interval : {AllTime, month})
                 for (const std::string& path : transaction.PathsBelow(RostersFolder(interval)))
-                    documents.try_emplace(path);
+                    rosters.try_emplace(path);
         });
-    bool isOvertaken = false;
-    while (!documents.empty() && !isOvertaken)
+    for (bool isOvertaken = false; !rosters.empty() && !isOvertaken;)
     {
-        auto end = documents.begin();
+        auto end = rosters.begin();
         transact(
             [&](Transaction& transaction)
             {
                 isOvertaken = transaction.FindMark(round).empty();
-                end = documents.begin();
-                for (size_t i = 0; i < RostersAtOnce && end != documents.end() && !isOvertaken; ++i, ++end)
-                    transaction.Store(end->first, end->second);
+                end = rosters.begin();
+                for (size_t i = 0; i < RostersAtOnce && end != rosters.end() && !isOvertaken; ++i, ++end)
+                    transaction.Store(end->first, end->second.Document());
             });
-        documents.erase(documents.begin(), end);
+        rosters.erase(rosters.begin(), end);
     }
     transact([&](Transaction& transaction) { transaction.TakeMarks(round); });
 }

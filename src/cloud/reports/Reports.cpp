@@ -81,50 +81,43 @@ int StoreReports(Transaction& transaction, const std::vector<Report>& reports)
 
 void ForgetOldReports(const Transact& transact)
 {
-    for (bool isMore = true; isMore;)
-        transact(
-            [&](Transaction& transaction)
-            {
-                isMore = !transaction
-                              .Run(
-                                  "DELETE FROM reports WHERE number IN"
-                                  " (SELECT number FROM reports WHERE received < $1 ORDER BY received LIMIT 500)"
-                                  " RETURNING 1",
-                                  {transaction.NowMilliseconds() - KeptMilliseconds})
-                              .empty();
-            });
+    int64_t now = 0;
+    bool hasChanged = false;
+    transact(
+        [&](Transaction& transaction)
+        {
+            now = transaction.NowMilliseconds();
+            hasChanged = transaction.TakeMarks(ReportsJob);
+        });
+    while (!RunAlone(
+                transact,
+                "DELETE FROM reports WHERE number IN"
+                " (SELECT number FROM reports WHERE received < $1 ORDER BY received LIMIT 500) RETURNING 1",
+                {now - KeptMilliseconds})
+                .empty())
+        ;
 
-    bool isMore = false;
-    transact([&](Transaction& transaction) { isMore = transaction.TakeMarks(ReportsJob); });
     int64_t records = -MaxKeptReports;
     int64_t bytes = -MaxKeptBytes;
-    for (int64_t last = -1; isMore;)
+    for (int64_t last = 0; hasChanged;)
     {
-        SqlRow sums;
-        transact(
-            [&](Transaction& transaction)
-            {
-                sums = transaction.Run(
-                    "SELECT COUNT(*), COALESCE(SUM(size), 0), COALESCE(MAX(number), 0) FROM"
-                    " (SELECT number, size FROM reports WHERE number > $1 ORDER BY number LIMIT 50000) AS portion",
-                    {last})[0];
-            });
-        isMore = sums.Number(0) > 0;
-        records += sums.Number(0);
-        bytes += sums.Number(1);
-        last = sums.Number(2);
+        const SqlRow portion = RunAlone(
+            transact,
+            "SELECT COUNT(*), COALESCE(SUM(size), 0), COALESCE(MAX(number), 0) FROM"
+            " (SELECT number, size FROM reports WHERE number > $1 ORDER BY number LIMIT 50000) AS portion",
+            {last})[0];
+        records += portion.Number(0);
+        bytes += portion.Number(1);
+        last = portion.Number(2);
+        hasChanged = last > 0;
     }
-    for (isMore = true; isMore && (records > 0 || bytes > 0);)
+    while (records > 0 || bytes > 0)
     {
-        std::vector<SqlRow> oldest;
-        transact(
-            [&](Transaction& transaction)
-            {
-                oldest = transaction.Run(
-                    "DELETE FROM reports WHERE number IN (SELECT number FROM reports ORDER BY number LIMIT 500)"
-                    " RETURNING size");
-            });
-        isMore = !oldest.empty();
+        const auto oldest = RunAlone(
+            transact, "DELETE FROM reports WHERE number IN (SELECT number FROM reports ORDER BY number LIMIT 500)"
+                      " RETURNING size");
+        if (oldest.empty())
+            return;
         records -= std::ssize(oldest);
         for (const SqlRow& report : oldest)
             bytes -= report.Number(0);

@@ -29,6 +29,34 @@ void StoreMeta(Transaction& transaction, const std::string& folder, const std::s
 {
     transaction.Store(folder + id + "/!Meta", Json::Parse(WriteRecord(meta)));
 }
+
+void OpenWeek(Transaction& transaction)
+{
+    const std::string folder = TournamentFolder(transaction);
+    const Week before = ReadWeek(transaction, folder);
+    const Week week = WeekAt(before, transaction.Now);
+    if (week == before)
+        return;
+    StoreMeta(transaction, folder, week.Settings.CurrentWeekId, *week.Meta);
+    if (week.Settings == before.Settings)
+        return;
+    transaction.Store(folder + "!Settings", Json::Parse(WriteRecord(week.Settings)));
+    // No server may have run at its end; its prizes wait all the same.
+    if (before.Meta)
+        StoreMeta(transaction, folder, before.Settings.CurrentWeekId, {before.Meta->WeekEndTimestamp, true});
+    if (!before.Settings.PreviousWeekId.empty())
+        transaction.Mark(folder + before.Settings.PreviousWeekId + "/");
+}
+
+// Answers whether there may be more.
+bool ForgetSomeOfOldWeek(Transaction& transaction)
+{
+    const std::string folder = transaction.FindMark("tree/");
+    if (folder.empty() || transaction.ForgetSome(folder))
+        return !folder.empty();
+    ForgetRooms(transaction, folder);
+    return transaction.TakeMarks(folder);
+}
 }
 
 std::string TournamentRoot(Transaction& transaction)
@@ -75,37 +103,6 @@ Week WeekAt(Week week, DateTime now)
     settings.PreviousWeekId = std::exchange(settings.CurrentWeekId, NextWeekId(settings.CurrentWeekId, opening));
     week.Meta = WeekMetaSnapshot{ToUnixMilliseconds(EndOfWeek(opening))};
     return week;
-}
-
-namespace
-{
-void OpenWeek(Transaction& transaction)
-{
-    const std::string folder = TournamentFolder(transaction);
-    const Week before = ReadWeek(transaction, folder);
-    const Week week = WeekAt(before, transaction.Now);
-    if (week == before)
-        return;
-    StoreMeta(transaction, folder, week.Settings.CurrentWeekId, *week.Meta);
-    if (week.Settings == before.Settings)
-        return;
-    transaction.Store(folder + "!Settings", Json::Parse(WriteRecord(week.Settings)));
-    // No server may have run at its end; its prizes wait all the same.
-    if (before.Meta)
-        StoreMeta(transaction, folder, before.Settings.CurrentWeekId, {before.Meta->WeekEndTimestamp, true});
-    if (!before.Settings.PreviousWeekId.empty())
-        transaction.Mark(folder + before.Settings.PreviousWeekId + "/");
-}
-
-// Answers whether there may be more.
-bool ForgetSomeOfOldWeek(Transaction& transaction)
-{
-    const std::string folder = transaction.FindMark("tree/");
-    if (folder.empty() || transaction.ForgetSome(folder))
-        return !folder.empty();
-    ForgetRooms(transaction, folder);
-    return transaction.TakeMarks(folder);
-}
 }
 
 void TurnWeek(const Transact& transact)

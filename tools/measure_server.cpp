@@ -98,7 +98,6 @@ void ReadBare(Cloud::IDatabase& database, const std::string& id)
 void SaveBare(Cloud::IDatabase& database, const std::string& id, int score)
 {
     ReadBare(database, id);
-    database.Run("INSERT INTO marks VALUES ('bare')");
     database.Run(
         "INSERT INTO ratings VALUES ($1, $2, 0, '', '', '\"\"', '{}') ON CONFLICT (user_id) DO UPDATE SET score = $2",
         {id, int64_t(score)});

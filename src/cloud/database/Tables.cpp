@@ -30,9 +30,10 @@ constexpr const char* Schema[] = {
     "CREATE INDEX report_sizes ON reports (number, size)",
 };
 
-// What a database of an earlier version lacks, and that version does not mind.
+// What a database of an earlier version still needs, and that version does not mind.
 constexpr const char* Additions[] = {
     "CREATE INDEX IF NOT EXISTS free_places ON rooms (folder, players, number)",
+    "DELETE FROM marks WHERE job IN ('leaderboards', 'reports')",
 };
 }
 

@@ -79,7 +79,7 @@ bool Transaction::ForgetSome(const std::string& folder)
 {
     const auto deleted =
         Run("DELETE FROM documents WHERE path IN"
-            " (SELECT path FROM documents WHERE path >= $1 AND path < $2 ORDER BY path LIMIT 300) RETURNING path",
+            " (SELECT path FROM documents WHERE path >= $1 AND path < $2 ORDER BY path LIMIT 100) RETURNING path",
             {folder, EndOfFolder(folder)});
     for (const SqlRow& row : deleted)
         WrittenPaths.push_back(row[0]);
@@ -106,12 +106,13 @@ void Transaction::Mark(const std::string& job)
 
 bool Transaction::TakeMarks(const std::string& job)
 {
-    return !Run("DELETE FROM marks WHERE job >= $1 AND job < $2 RETURNING 1", {job, EndOfFolder(job)}).empty();
+    return !Run("DELETE FROM marks WHERE job = $1 RETURNING 1", {job}).empty();
 }
 
-std::string Transaction::FindMark(const std::string& job)
+std::string Transaction::FindMark(const std::string& beginning)
 {
-    const auto found = Run("SELECT job FROM marks WHERE job >= $1 AND job < $2 LIMIT 1", {job, EndOfFolder(job)});
+    const auto found =
+        Run("SELECT job FROM marks WHERE job >= $1 AND job < $2 LIMIT 1", {beginning, EndOfFolder(beginning)});
     return found.empty() ? "" : found[0][0];
 }
 

@@ -48,17 +48,17 @@ public:
     int64_t StoreText(const std::string& path, const std::string& text);
     // The folder ends with "/".
     std::vector<std::string> PathsBelow(const std::string& folder);
-    // Deletes some hundred of them without a trace. Answers whether there were any.
+    // Deletes a hundred of them without a trace. Answers whether there were any.
     bool ForgetSome(const std::string& folder);
 
     // A value of the remote configuration.
     std::optional<std::string> Published(std::string_view key);
 
-    // Leaves work for a job, and takes all whose name begins so.
+    // Leaves work for a job, and takes it.
     void Mark(const std::string& job);
     bool TakeMarks(const std::string& job);
-    // The first of them stays; empty without any.
-    std::string FindMark(const std::string& job);
+    // One whose name begins so; empty without any.
+    std::string FindMark(const std::string& beginning);
 
     // Each address may only make so many users and documents.
     bool MayCreate = true;

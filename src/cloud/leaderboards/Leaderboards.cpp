@@ -2,7 +2,6 @@
 
 #include "base/text/Format.h"
 #include "base/text/Letters.h"
-#include "cloud/accounts/Secrets.h"
 #include "cloud/CloudNames.h"
 #include "cloud/CloudRecords.h"
 
@@ -14,7 +13,6 @@ namespace Cloud
 {
 namespace
 {
-const std::string LeaderboardsJob = "leaderboards";
 const std::string AllTime = "!all_time";
 constexpr size_t RosterSize = 100;
 constexpr size_t RostersAtOnce = 10;
@@ -110,7 +108,7 @@ std::map<std::string, Roster> GatherRosters(const Transact& transact, const std:
         const auto players = RunAlone(
             transact,
             "SELECT user_id, score, month_score, month, region, name, avatar FROM ratings"
-            " WHERE user_id > $1 ORDER BY user_id LIMIT 1000",
+            " WHERE user_id > $1 ORDER BY user_id LIMIT 500",
             {last});
         if (players.empty())
             return rosters;
@@ -150,7 +148,6 @@ std::optional<Rating> RatingIn(const Json& save)
 
 void NoteRating(Transaction& transaction, const std::string& userId, const std::optional<Rating>& rating)
 {
-    transaction.Mark(LeaderboardsJob);
     if (!rating)
     {
         transaction.Run("DELETE FROM ratings WHERE user_id = $1", {userId});
@@ -165,22 +162,7 @@ void NoteRating(Transaction& transaction, const std::string& userId, const std::
 void RebuildLeaderboards(const Transact& transact)
 {
     std::string month;
-    // Its mark stays until the end: whoever finds it begins anew, and who does not find his own has been overtaken.
-    std::string round;
-    transact(
-        [&](Transaction& transaction)
-        {
-            month = Format("{0:yyyy_MM}", transaction.Now);
-            // Saves of a device whose clock is ahead belong to a month before it begins.
-            const bool isMonthNew = !transaction.Exists(RostersFolder(month) + "!global");
-            const bool hasChanged = transaction.TakeMarks(LeaderboardsJob);
-            round = hasChanged || isMonthNew ? LeaderboardsJob + ToHex(transaction.Options.RandomBytes(8)) : "";
-            if (!round.empty())
-                transaction.Mark(round);
-        });
-    if (round.empty())
-        return;
-
+    transact([&](Transaction& transaction) { month = Format("{0:yyyy_MM}", transaction.Now); });
     std::map<std::string, Roster> rosters = GatherRosters(transact, month);
     transact(
         [&](Transaction& transaction)
@@ -189,19 +171,17 @@ void RebuildLeaderboards(const Transact& transact)
                 for (const std::string& path : transaction.PathsBelow(RostersFolder(interval)))
                     rosters.try_emplace(path);
         });
-    for (bool isOvertaken = false; !rosters.empty() && !isOvertaken;)
+    while (!rosters.empty())
     {
         auto end = rosters.begin();
         transact(
             [&](Transaction& transaction)
             {
-                isOvertaken = transaction.FindMark(round).empty();
                 end = rosters.begin();
-                for (size_t i = 0; i < RostersAtOnce && end != rosters.end() && !isOvertaken; ++i, ++end)
+                for (size_t i = 0; i < RostersAtOnce && end != rosters.end(); ++i, ++end)
                     transaction.Store(end->first, end->second.Document());
             });
         rosters.erase(rosters.begin(), end);
     }
-    transact([&](Transaction& transaction) { transaction.TakeMarks(round); });
 }
 }

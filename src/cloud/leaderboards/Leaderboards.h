@@ -20,6 +20,6 @@ struct Rating
 std::optional<Rating> RatingIn(const Json& save);
 // With each write of a save; without a rating he is not ranked.
 void NoteRating(Transaction& transaction, const std::string& userId, const std::optional<Rating>& rating);
-// When a rating has changed. Those of past months stay as they are.
+// Those of past months stay as they are.
 void RebuildLeaderboards(const Transact& transact);
 }

@@ -9,7 +9,6 @@ namespace Cloud
 {
 namespace
 {
-constexpr const char* ReportsJob = "reports";
 // A game sends at most 50 KB at once, and a single record however large.
 constexpr size_t MaxBytes = 256 * 1024;
 constexpr size_t MaxRecords = 250;
@@ -74,21 +73,13 @@ int StoreReports(Transaction& transaction, const std::vector<Report>& reports)
                          " ON CONFLICT DO NOTHING RETURNING 1",
                          {report.IdHash, transaction.NowMilliseconds(), std::ssize(report.Text), report.Text})
                      .size();
-    if (count > 0)
-        transaction.Mark(ReportsJob);
     return int(count);
 }
 
 void ForgetOldReports(const Transact& transact)
 {
     int64_t now = 0;
-    bool hasChanged = false;
-    transact(
-        [&](Transaction& transaction)
-        {
-            now = transaction.NowMilliseconds();
-            hasChanged = transaction.TakeMarks(ReportsJob);
-        });
+    transact([&](Transaction& transaction) { now = transaction.NowMilliseconds(); });
     while (!RunAlone(
                 transact,
                 "DELETE FROM reports WHERE number IN"
@@ -99,7 +90,8 @@ void ForgetOldReports(const Transact& transact)
 
     int64_t records = -MaxKeptReports;
     int64_t bytes = -MaxKeptBytes;
-    for (int64_t last = 0; hasChanged;)
+    int64_t last = 0;
+    do
     {
         const SqlRow portion = RunAlone(
             transact,
@@ -109,8 +101,7 @@ void ForgetOldReports(const Transact& transact)
         records += portion.Number(0);
         bytes += portion.Number(1);
         last = portion.Number(2);
-        hasChanged = last > 0;
-    }
+    } while (last > 0);
     while (records > 0 || bytes > 0)
     {
         const auto oldest = RunAlone(

@@ -28,6 +28,7 @@ struct CloudCore::Parts
     Cloud::HashWorkers Hashes{Options.DatabaseThreads > 0 ? 2u : 0u};
     Cloud::Requests Requests{Options, Database, Hashes, Listeners, Limits};
     Cloud::Jobs Jobs{Options, [this](const auto& work) { RunNow(work); }};
+    // Jobs wait for the database, and listeners must not wait for them.
     std::jthread Worker;
     std::jthread Ticker;
 
@@ -60,7 +61,8 @@ CloudCore::CloudCore(CloudOptions options) : _parts(std::make_unique<Parts>(std:
 {
     if (_parts->Options.DatabaseThreads == 0)
         return;
-    _parts->Worker = EverySecond([this] { _parts->Jobs.RunDue(_parts->Options.UtcNow()); });
+    if (_parts->Options.HasOtherPlayers)
+        _parts->Worker = EverySecond([this] { _parts->Jobs.RunDue(_parts->Options.UtcNow()); });
     _parts->Ticker = EverySecond([this] { _parts->ForgetOld(); });
 }
 

@@ -4,7 +4,7 @@ require "way/ads"
 
 local function begin(screen)
     beginOn(screen)
-    reach(2)
+    reach(3)
     remote("dialogs_placements_config", {version = "9.0.0", config = {GameScreen = {{Id = "ActivityDialog", Condition = ""}}}})
     solve()
     runUntil(function() return visible "ActivityVideoButton" end, 20)

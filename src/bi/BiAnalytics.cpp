@@ -26,7 +26,9 @@ IBiAnalytics& BiAnalytics::Init(
 {
     if (_pipeline)
         return *this;
-    if (!location.IsEmpty() && _data.GetString(BiSavedKeys::CountryCode, "").empty())
+    // "ZZ" is what our server once answered to everybody.
+    const std::string country = _data.GetString(BiSavedKeys::CountryCode, "");
+    if (country.empty() || country == "ZZ")
         SaveText(BiSavedKeys::CountryCode, location.CountryCode);
     SaveText(BiSavedKeys::AppsflyerId, appsflyerId);
 

@@ -14,11 +14,11 @@ Json DescribeAlarms(const std::vector<Alarm>& alarms)
     Json list = Json::Array();
     for (const Alarm& alarm : alarms)
     {
-        const DateTime due = DateTime::FromTicks(alarm.Due + TimeSpan::TicksPerMinute / 2, DateKind::Utc);
+        const DateTime due = DateTime::FromTicks(alarm.Due + TimeSpan::TicksPerMinute / 2);
         Json entry = Json::Object();
         entry.Set("id", alarm.Id);
         entry.Set("slot", EnumName(NotificationIntervalType(alarm.Slot)));
-        entry.Set("due", FormatValue(due.ToLocal(DeviceTimeZone()), "yyyy-MM-ddTHH:mm"));
+        entry.Set("due", FormatValue(due, "yyyy-MM-ddTHH:mm"));
         entry.Set("title", alarm.Title);
         entry.Set("message", alarm.Message);
         list.Add(entry);
@@ -75,8 +75,8 @@ void PlayedReminders::AddWords(JourneyWords& words)
         "notifications",
         [this](JourneyPlayer& player)
         {
-            const AlarmBook book =
-                WrittenStore(player).Change([&](AlarmBook& due) { due.ShowDue(player.DeviceDate()); });
+            const DateTime now = DateTime::FromTicks(player.DeviceDate(), DateKind::Utc).ToLocal(DeviceTimeZone());
+            const AlarmBook book = WrittenStore(player).Change([&](AlarmBook& due) { due.ShowDue(now.Ticks()); });
             return DescribeAlarms(book.Shown ? std::vector{*book.Shown} : std::vector<Alarm>());
         });
     words.Add(

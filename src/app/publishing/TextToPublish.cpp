@@ -10,6 +10,8 @@
 #include "engine/app/App.h"
 #include "engine/journeys/JourneyPlayer.h"
 #include "engine/scripts/LuaEnvironment.h"
+#include "game/placements/DialogPlacementsArgumentCollector.h"
+#include "game/placements/PlacementsRemoteConfig.h"
 #include "kit/config/RemoteConfigService.h"
 #include "services/cloud/client/CloudRemoteConfiguration.h"
 
@@ -105,7 +107,7 @@ public:
     template <class T>
     T& Get()
     {
-        return _player.Game().Services().Get<T>();
+        return _player.Services().Get<T>();
     }
 
     // Fails with the first thing that goes wrong in the game.
@@ -139,6 +141,24 @@ void CheckMembers(const IJsonConfig& document, const Json& record)
         throw ArgumentError("The game does not know these members: " + Join(unknown, ", ") + ".");
 }
 
+// Games would never open the dialog, and only their logs would say why.
+void CheckConditions(const PlacementsRemoteConfigBase& document, const DialogPlacementsArgumentCollector& arguments)
+{
+    for (const auto& [placement, entries] : document.GetConfigData())
+        for (const PlacementConfig& entry : entries)
+        {
+            const Condition condition(entry.Condition);
+            try
+            {
+                condition.Check(arguments.GetExamples(condition.GetArgumentNames()));
+            }
+            catch (const ArgumentError& error)
+            {
+                throw ArgumentError("The game cannot use the condition of " + entry.Id + ": " + error.what());
+            }
+        }
+}
+
 std::string DocumentToPublish(const ValueToPublish& value, const IJsonConfig& document, Rehearsal& game)
 {
     const std::string& key = value.Key;
@@ -161,6 +181,8 @@ std::string DocumentToPublish(const ValueToPublish& value, const IJsonConfig& do
         game.Publish(key, text);
         if (*document.Version() != VersionOf(key, offered))
             throw ArgumentError("The game does not take this document.");
+        if (const auto* placements = dynamic_cast<const PlacementsRemoteConfigBase*>(&document))
+            CheckConditions(*placements, game.Get<DialogPlacementsArgumentCollector>());
     }
     return text;
 }

@@ -49,14 +49,15 @@ std::optional<int> NotificationsHelper::TryGetIntervalFromStartDay(
 
 int NotificationsHelper::GetNotificationInterval(NotificationIntervalType type, int intervalFromStartDay) const
 {
+    const DateTime now = _time.Now();
     const DateTime day =
-        _time.Now().Date().AddDays(NotificationBaseIntervalMap[int(ToEnum<NotificationIntervalType>(int(type))) / 100]);
-    return WholeSecondsOf(_time.Until(day + TimeSpan::FromSeconds(intervalFromStartDay)));
+        now.Date().AddDays(NotificationBaseIntervalMap[int(ToEnum<NotificationIntervalType>(int(type))) / 100]);
+    return WholeSecondsOf(TimeSpan::FromSeconds(double(intervalFromStartDay) + WholeSecondsOf(day - now)));
 }
 
 DateTime NotificationsHelper::GetNotificationDate(int interval) const
 {
-    return _time.ToLocal(_time.UtcNow() + TimeSpan::FromSeconds(interval));
+    return _time.Now() + TimeSpan::FromSeconds(interval);
 }
 
 DateTime NotificationsHelper::GetDelayDate(int firstShowDelayHours) const

@@ -19,6 +19,13 @@ int WholeHours(TimeSpan span)
 {
     return int(span.Ticks / TimeSpan::TicksPerHour);
 }
+
+// Behind a colon stands the name that a document gives to an offer, a promotion or a dialog.
+const ConditionArguments ArgumentsToCome{
+    {"IapOffer:", 0},          {"PromoShowCount:", 0},    {"PromoRefuseCount:", 0},
+    {"PromoShowInterval:", 0}, {"IsDialogShown:", false}, {"DialogShowInterval:", 0},
+    {"PreviousPlacement", ""}, {"PreviousSaleId", ""},    {"UsedItem", ""},
+};
 }
 
 DialogPlacementsArgumentCollector::DialogPlacementsArgumentCollector(
@@ -119,6 +126,19 @@ ConditionArguments DialogPlacementsArgumentCollector::GetArguments(const std::ve
     for (const std::string& name : names)
         if (const auto getter = _getters.find(name); getter != _getters.end())
             arguments.Set(name, getter->second());
+    return arguments;
+}
+
+ConditionArguments DialogPlacementsArgumentCollector::GetExamples(const std::vector<std::string>& names) const
+{
+    ConditionArguments arguments = GetArguments(names);
+    for (const std::string& name : names)
+    {
+        const size_t colon = name.find(':');
+        const auto* example = ArgumentsToCome.Find(colon == name.npos ? name : name.substr(0, colon + 1));
+        if (example && !arguments.Contains(name))
+            arguments.Add(name, *example);
+    }
     return arguments;
 }
 

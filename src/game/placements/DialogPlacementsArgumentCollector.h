@@ -58,6 +58,9 @@ public:
     bool HaveArgument(const std::string& name) const { return _getters.contains(name); }
     // Names without an answer are absent.
     ConditionArguments GetArguments(const std::vector<std::string>& names) const override;
+    // The same for a condition that nobody asks yet: what a later document or the moment itself will answer has a value
+    // of its kind.
+    ConditionArguments GetExamples(const std::vector<std::string>& names) const;
 
     // Whole hours since then.
     int HoursSince(DateTime utc) const;

@@ -5,7 +5,6 @@
 #include "engine/tweens/AnimationsManager.h"
 #include "engine/tweens/Sequence.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
-#include "game/hints/hand/RVHintPlayerSettings.h"
 #include "game/hints/HintUsedInfo.h"
 #include "game/levels/LevelEvents.h"
 #include "game/play/judging/GameplayController.h"
@@ -157,7 +156,6 @@ void GameLevelController::SaveProgress()
     _level->SaveLevelInfoState();
     _mode->SaveProgress();
     _sessions->TodayCompleteLevels += 1;
-    _videoHints->RewardedHintsUsed(_level->TotalLevelId).Delete();
 
     LevelCompleteEventData data = _mode->GetCompleteEventData();
     data.WithMistake = _gameplay->IsMadeMistake;

@@ -14,7 +14,6 @@ class InputController;
 class LevelEvents;
 class MyDtTime;
 class RemoteConfigService;
-class RVHintPlayerSettings;
 class ScreenRenewal;
 class SessionPlayerSettings;
 class StartDialogs;
@@ -96,7 +95,6 @@ private:
     Service<GlobalEventManager> _globalEvents;
     Service<QuestsEvents> _quests;
     Service<SessionPlayerSettings> _sessions;
-    Service<RVHintPlayerSettings> _videoHints;
     Service<DailyLevelPlayerSettings> _dailyLevels;
     Service<StartDialogs> _startDialogs;
     Service<const RemoteConfigService> _config;

@@ -49,12 +49,14 @@ struct UnsentPoints
 // Where the player stands in the weekly tournament.
 class TournamentPlayerSettings : public BasePlayerSettings
 {
+    using Flag = Saved<bool, SavedForm::ExactFlag>;
+
 public:
     using BasePlayerSettings::BasePlayerSettings;
 
     Saved<std::string> UserId{this, "_TournamentUserId"};
     Saved<std::string> RoomId{this, "_TournamentRoomId"};
-    Saved<bool> HasRoom{this, "_TournamentHasRoom"};
+    Flag HasRoom{this, "_TournamentHasRoom"};
     Saved<int> LeagueLast{this, "_TournamentLeagueLast"};
     Saved<int> Score{this, "_TournamentScore"};
     Saved<::UnsentPoints> UnsentPoints{this, "_TournamentUnsentPoints"};
@@ -69,11 +71,11 @@ public:
     }
     Saved<DateTime> LastToogleNotificationPlaceShownDate{this, "_TournamentLastToogleNotificationPlaceShown"};
     Saved<DateTime> LastToogleNotificationFinishedShownDate{this, "_TournamentLastToogleNotificationFinishedShown"};
-    Saved<bool> IsTutorialShown{this, "_TournamentIsTutorialShown"};
+    Flag IsTutorialShown{this, "_TournamentIsTutorialShown"};
     // Each new day begins with false.
-    Saved<bool> IsConnectedToday{this, "_TournamentIsConnectedToday"};
+    Flag IsConnectedToday{this, "_TournamentIsConnectedToday"};
     // The trophies have been tapped.
-    Saved<bool, SavedForm::ExactFlag> IsRatingAlreadyPressed{this, "_IsRatingAlreadyPressed"};
+    Flag IsRatingAlreadyPressed{this, "_IsRatingAlreadyPressed"};
 
     TournamentSnapshot GetSnapshot() const { return {UserId, LeagueLast, Score, CurrentWeek}; }
     void SetSnapshot(const TournamentSnapshot& snapshot)

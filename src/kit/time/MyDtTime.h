@@ -36,11 +36,11 @@ public:
         const TimeSpan left = end - SameClock(end);
         return left > TimeSpan() && (left <= length || !IsSet());
     }
-    // Until the player's clock shows that date and time. A night in which the clocks change has its own length, and
-    // what they leave out comes with the hour after it.
-    TimeSpan Until(DateTime local) const
+    // Until so many nights have begun for the player. A night in which the clocks change has its own length, and what
+    // they leave out comes with the hour after it.
+    TimeSpan UntilMidnight(int nights = 1) const
     {
-        const int64_t date = local.Ticks();
+        const int64_t date = Now().Date().AddDays(nights).Ticks();
         const auto [least, most] = std::minmax(
             {_clocks.LocalOffsetTicks(date - TimeSpan::TicksPerDay),
              _clocks.LocalOffsetTicks(date + TimeSpan::TicksPerDay)});
@@ -48,8 +48,6 @@ public:
         const bool hasCome = earliest + _clocks.LocalOffsetTicks(earliest) >= date;
         return {(hasCome ? earliest : date - least) - _clocks.UtcTicks()};
     }
-    // Until so many nights have begun for the player.
-    TimeSpan UntilMidnight(int nights = 1) const { return Until(Now().Date().AddDays(nights)); }
 
     // The game always goes by the device's clock: no provider moves it.
     void SetDateProvider(const IDateTimeProvider&) {}

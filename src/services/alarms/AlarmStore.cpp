@@ -1,13 +1,35 @@
 #include "services/alarms/AlarmStore.h"
 
+#include "base/dates/TimeZone.h"
 #include "base/files/WholeFile.h"
 #include "base/json/Records.h"
 
 #include <algorithm>
 #include <cerrno>
+#include <chrono>
 #include <fcntl.h>
 #include <sys/file.h>
 #include <unistd.h>
+
+namespace
+{
+// The books of earlier versions lack this member. Their times are UTC.
+constexpr const char* LocalTimes = "isLocal";
+
+// Gives each alarm the hour for which it was planned, by the clock of that day.
+void MakeLocal(AlarmBook& book, const std::filesystem::path& file)
+{
+    const auto written = std::chrono::file_clock::to_sys(std::filesystem::last_write_time(file)).time_since_epoch();
+    const auto seconds = std::chrono::duration_cast<std::chrono::seconds>(written).count();
+    const DateTime planned = DateTime::UnixEpoch() + TimeSpan::FromSeconds(double(seconds));
+    const int64_t offset = DeviceTimeZone().OffsetOfUtc(planned).Ticks;
+    for (Alarm& alarm : book.Pending)
+    {
+        alarm.Due += offset;
+        alarm.Expires += alarm.Expires == 0 ? 0 : offset;
+    }
+}
+}
 
 void Alarm::Fields(Archive& a)
 {
@@ -21,6 +43,8 @@ void Alarm::Fields(Archive& a)
 
 void AlarmBook::Fields(Archive& a)
 {
+    bool isLocal = true;
+    a(LocalTimes, isLocal);
     a("allowed", IsAllowed);
     a("pending", Pending);
     a("shown", Shown);
@@ -86,7 +110,13 @@ AlarmBook AlarmStore::Read() const
     try
     {
         const std::optional<std::string> text = ReadWholeFile(_folder / FileName);
-        return text ? ReadRecord<AlarmBook>(*text) : AlarmBook();
+        if (!text)
+            return {};
+        const Json document = Json::Parse(*text);
+        AlarmBook book = ReadRecord<AlarmBook>(document);
+        if (!document.Find(LocalTimes))
+            MakeLocal(book, _folder / FileName);
+        return book;
     }
     catch (const std::exception&)
     {

@@ -6,7 +6,8 @@
 #include <filesystem>
 #include <functional>
 
-// A reminder with its finished texts: whoever shows it needs nothing of the game. Times are ticks in UTC.
+// A reminder with its finished texts: whoever shows it needs nothing of the game. Times are ticks as the player's clock
+// shows them, so a reminder keeps its hour when that changes.
 struct Alarm
 {
     std::string Id;

@@ -16,7 +16,7 @@ std::string ViewText(const Json& view, std::string_view name)
 }
 
 // Gives the alarm the texts of its layout. False when there is nothing to say.
-bool LayOutAlarm(Alarm& alarm, const std::string& layout, const Json& view, const Clocks& clocks)
+bool LayOutAlarm(Alarm& alarm, const std::string& layout, const Json& view)
 {
     alarm.Title = ViewText(view, "title");
     alarm.Message = ViewText(view, "message");
@@ -24,7 +24,7 @@ bool LayOutAlarm(Alarm& alarm, const std::string& layout, const Json& view, cons
     {
         alarm.Title = ViewText(view, "dayTitle") + " " + view.At("dayNumber").NumberText();
         const std::string reset = Replace(ViewText(view, "resetDateString"), " ", "T");
-        alarm.Expires = ParseIsoText(reset, DeviceTimeZone()).value().Ticks() - clocks.LocalOffsetTicks(alarm.Due);
+        alarm.Expires = ParseIsoText(reset, DeviceTimeZone()).value().Ticks();
     }
     else if (layout == "notification_level_help")
     {
@@ -45,7 +45,7 @@ Alarms::Alarms(IReminderDesktop& desktop, const Clocks& clocks, AppLifeCycleCont
 {
     _lifeCycle.AddLifeCycleItem(*this);
     // The player has come by himself.
-    Change([this](AlarmBook& book) { book.DropDue(_clocks.UtcTicks()); });
+    Change([this](AlarmBook& book) { book.DropDue(_clocks.LocalTicks()); });
 }
 
 Alarms::~Alarms()
@@ -57,8 +57,8 @@ void Alarms::StartAlarm(
     const std::string& notificationId, const std::string& configuratorId, int slot, int interval,
     const std::string& viewDataJson)
 {
-    Alarm alarm{.Id = notificationId, .Slot = slot, .Due = _clocks.UtcTicks() + interval * TimeSpan::TicksPerSecond};
-    const bool hasText = LayOutAlarm(alarm, configuratorId, Json::Parse(viewDataJson), _clocks);
+    Alarm alarm{.Id = notificationId, .Slot = slot, .Due = _clocks.LocalTicks() + interval * TimeSpan::TicksPerSecond};
+    const bool hasText = LayOutAlarm(alarm, configuratorId, Json::Parse(viewDataJson));
     _planned[slot] = hasText ? std::optional(alarm) : std::nullopt;
 }
 

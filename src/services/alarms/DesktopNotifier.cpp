@@ -1,5 +1,6 @@
 #include "services/alarms/DesktopNotifier.h"
 
+#include "base/dates/TimeZone.h"
 #include "base/text/Split.h"
 
 #include <chrono>
@@ -11,11 +12,13 @@ constexpr SessionBus::Peer NotificationService{
     "org.freedesktop.Notifications", "/org/freedesktop/Notifications", "org.freedesktop.Notifications"};
 constexpr const char* NameOnNotifications = "Tessarine Cove";
 
-int64_t SystemUtcTicks()
+int64_t SystemLocalTicks()
 {
     using namespace std::chrono;
     const int64_t sinceEpoch = duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count();
-    return DateTime::UnixEpoch().Ticks() + sinceEpoch * TimeSpan::TicksPerMillisecond;
+    return (DateTime::UnixEpoch() + TimeSpan{sinceEpoch * TimeSpan::TicksPerMillisecond})
+        .ToLocal(DeviceTimeZone())
+        .Ticks();
 }
 
 std::string WithoutMarkup(const std::string& text)
@@ -39,7 +42,7 @@ bool DesktopNotifier::HasService()
 
 void DesktopNotifier::Update(bool showsDue)
 {
-    const int64_t now = SystemUtcTicks();
+    const int64_t now = SystemLocalTicks();
     AlarmBook book = _store.Read();
     std::optional<Alarm> next;
     if (showsDue && !book.Pending.empty() && book.Pending.front().Due <= now)

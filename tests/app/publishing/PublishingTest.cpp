@@ -71,6 +71,13 @@ TEST_P(PublishingTest, OnlyWhatGamesCanUseIsPublishedAndEachTimeTheyTakeIt)
              {"dialogs_placements_config",
               R"({"version":"9","config":{"MainScreen":[{"Id":"WelcomeGift","Condition":""}]}})",
               "no dialog WelcomeGift"},
+             {"dialogs_placements_config",
+              R"({"version":"9","config":{"MainScreen":[{"Id":"ActivityDialog","Condition":"[AppOpenCont] > 1"}]}})",
+              "ActivityDialog: Argument [AppOpenCont] is absent"},
+             {"promotion_placements_config",
+              R"({"version":"9","config":{"ShopWindow":[{"Id":"spring","Condition":"[PromoShowCount:spring] < 0 &&)"
+              R"( [IapOffer:tulips] == 0 && [PreviousSaleId] == 'x' && [ItemsCount:Hint9] == 0"}]}})",
+              "spring: Argument [ItemsCount:Hint9] is absent"},
              {"select_main_level_lua_script", "function (", "cannot use"},
          })
     {

@@ -37,7 +37,7 @@ int SimulatedPlayer::EarnedCoins() const
 {
     using enum ContainerItemType;
     int sum = 0;
-    for (const auto& [kind, price] : {std::pair{Coins, 1}, {Hint_1, 40}, {Hint_2, 80}, {Hint_3, 160}})
+    for (const auto& [kind, price] : {std::pair{Coins, 1}, {Hint_1, 35}, {Hint_2, 70}, {Hint_3, 100}})
         sum += price * (_last.at(kind) - _first.at(kind));
     return sum;
 }

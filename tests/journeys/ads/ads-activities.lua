@@ -4,7 +4,7 @@ require "way/ads"
 
 local function begin(screen)
     beginOn(screen)
-    reach(2)
+    reach(3)
     remote("dialogs_placements_config", {version = "9.0.0", config = {GameScreen = {{Id = "ActivityDialog", Condition = ""}}}})
     solve()
     runUntil(function() return visible "ActivityVideoButton" end, 20)
@@ -55,12 +55,12 @@ local paidFrom = moments()
 run(0.5)
 look "flight"
 runUntil(function() return not visible "ActivityVideoButton" end, 5)
-check(coins() == before + 40 and reported "game_screen_activity_dialog_exit" == 1)
+check(coins() == before + 35 and reported "game_screen_activity_dialog_exit" == 1)
 settled()
 for moment = 1, moments() do
     returnTo(moment)
     run(0.1)
-    check(coins() == before + 40 or (coins() == before and moment < paidFrom), "moment " .. moment)
+    check(coins() == before + 35 or (coins() == before and moment < paidFrom), "moment " .. moment)
 end
 
 -- The window is closed over a video that has earned its reward.
@@ -73,7 +73,7 @@ tap "ActivityVideoButton"
 run(16)
 restart()
 run(8)
-check(coins() == before + 80)
+check(coins() == before + 70)
 
 -- The dialog is gone before the reward comes.
 dismiss()
@@ -83,7 +83,7 @@ tap "ActivityVideoButton"
 run(0.1)
 back()
 run(3)
-check(coins() == before + 120)
+check(coins() == before + 105)
 settled()
 
 play()

@@ -1,5 +1,5 @@
--- Thirty days of a player who never pays or watches: 280 to 360 coins' worth a day, 180 to 240 of it without
--- events, quests, dives and daily levels. A short run plays two days.
+-- Thirty days of a player who never pays or watches: 7 to 9 letters a day, 4.5 to 6 of them without events, quests,
+-- dives and daily levels. A short run plays two days.
 require "way/days"
 
 local plainRewards = {"reward_chest_level", "reward_chest_extra_words", "reward_chest_aquarium", "calendar_reward",
@@ -26,8 +26,8 @@ for _, source in ipairs(sources) do
     for _, plain in ipairs(plainRewards) do
         if source:find(plain, 1, true) then rewards = rewards + gains[source] / days end
     end
-    log(("%s: %.1f a day"):format(source, gains[source] / days))
+    log(("%s: %.2f letters a day"):format(source, gains[source] / days))
 end
-log(("together: %.1f a day"):format(sum))
-log(("of that, plain rewards: %.1f"):format(rewards))
-check(sum > 0 and (days < 30 or sum >= 280 and sum <= 360 and rewards >= 180 and rewards <= 240))
+log(("together: %.2f letters a day"):format(sum))
+log(("of that, plain rewards: %.2f"):format(rewards))
+check(sum > 0 and (days < 30 or sum >= 7 and sum <= 9 and rewards >= 4.5 and rewards <= 6))

@@ -45,11 +45,17 @@ start{date = "2026-03-01T23:30:00"}
 run(2)
 check(plan() == gifts, plan())
 
--- The clocks change before some of them are due: they keep their time of day.
-start{date = "2026-03-27T09:00:00", zone = "Europe/Berlin"}
-run(2)
+-- Summer time begins before one of them is due: it comes at six by the player's clock.
+comeBack(2, {date = "2026-03-27T09:00:00"})
+dismiss()
+zone "Europe/Berlin"
+pause()
 plan()
-for _, reminder in ipairs(reminders()) do check(reminder.due:find "T18:00$", reminder.due) end
+kill()
+clock "2026-03-30T15:59:00"
+check(notifications()[1].id == "next_level")
+clock "2026-03-30T16:01:00"
+check(notifications()[1].id == "gift_coins")
 zone "UTC"
 
 -- Without a notification service there is neither question nor row.

@@ -15,7 +15,7 @@ dismiss()
 check(coins() >= before and items "Hint1" == 0 and items "Hint2" == 98 and items "Hint3" == 0)
 
 stuckIn(60)
-for number, price in ipairs{40, 80, 160} do
+for number, price in ipairs{35, 70, 100} do
     check(text("Hint" .. number .. "Button") == tostring(price))
     before = coins()
     tap("Hint" .. number .. "Button")
@@ -51,7 +51,7 @@ for _, outcome in ipairs{"none", "closed", "watched"} do
     tapSoon "NoMoneyToCoinsDialogController/VideoButton"
 end
 runUntil(function() return not visible "NoMoneyToCoinsDialogController" end, 40)
-check(coins() == before + 40 and closedLetters() == closed)
+check(coins() == before + 35 and closedLetters() == closed)
 
 setConfig("no_money_hint_behaviour_config", {no_coin_dialog_show = true, dialog_type = "Hint"})
 run(3)

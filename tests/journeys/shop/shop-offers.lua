@@ -14,12 +14,12 @@ watch "free_coins"
 same(coins(), 350)
 videos "watched"
 watch "free_coins"
-same(coins(), 390)
+same(coins(), 385)
 check(not saved "_IAPTotalCount")
 videos "none"
 tap "free_coins/BuyButton"
 run(0.5)
-check(coins() == 390 and visible "NotificationDialog")
+check(coins() == 385 and visible "NotificationDialog")
 
 -- An offer for three videos keeps its count, and the last one pays at whatever frame the game is killed.
 videos "watched"
@@ -102,7 +102,7 @@ check(coins() == before + 10 and visible "activity_more" and not visible "activi
 watch "activity_more"
 same(coins(), before + 35)
 local crabs, horses = items "Hint2", items "Hint1"
-earn(59 - coins())
+earn(55 - coins())
 tap "activity_coins/BuyButton"
 run(0.5)
 check(items "Hint2" == crabs and visible "NotificationDialog")

@@ -20,8 +20,8 @@ function take(name)
     return true
 end
 
--- Spins are used up on the day, and count by what they win.
-local worth = {Coins = 1, Hint1 = 40, Hint2 = 80, Hint3 = 160, Hint4 = 0, FreeSpin = 0, PurchaseSpin = 0}
+-- Gains are counted in letters, which cost 35 coins. Spins are used up on the day, and count by what they win.
+local worth = {Coins = 1 / 35, Hint1 = 1, Hint2 = 2, Hint3 = 100 / 35, Hint4 = 0, FreeSpin = 0, PurchaseSpin = 0}
 gains = {}
 local owned = {}
 

@@ -224,10 +224,10 @@ TEST_F(RemoteConfigServiceTest, SingleValuesAreKeptLikeDocuments)
     for (const char* key : {"welcome_gift_coins", "economy_coins_per_hint", "facts_enable"})
         Cloud.Core().Publish(key, std::nullopt);
     ConnectCloud();
-    EXPECT_EQ(values(), std::tuple(200, 40, true, true));
+    EXPECT_EQ(values(), std::tuple(200, 35, true, true));
     Cloud.IsOnline = false;
     Start();
-    EXPECT_EQ(values(), std::tuple(200, 40, true, false));
+    EXPECT_EQ(values(), std::tuple(200, 35, true, false));
 }
 
 // Each of these can be read, and would take something from the player.

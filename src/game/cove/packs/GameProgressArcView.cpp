@@ -14,6 +14,7 @@
 
 #include <algorithm>
 #include <numbers>
+#include <utility>
 
 namespace
 {
@@ -155,12 +156,11 @@ void GameProgressArcView::UpdateArcView()
         segments.clear();
     }
     // Each pack that the player has come to has its own colour.
+    float from = start;
     for (int i = 0; i <= _player->PackId(); ++i)
     {
-        const bool isRunning = i == _player->PackId();
-        const float from = isRunning ? running : SegmentAngle * float(i);
-        const float to = isRunning ? player : std::min(SegmentAngle * float(i + 1), running);
-        add(from, to, _packs->Packs.at(size_t(i)).Tint);
+        const float to = i == _player->PackId() ? player : std::min(SegmentAngle * float(i + 1), running);
+        add(std::exchange(from, to), to, _packs->Packs.at(size_t(i)).Tint);
     }
     add(player, end, Colors::Ahead);
     _way->SetSegments(std::move(segments));

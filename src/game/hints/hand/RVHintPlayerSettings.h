@@ -10,6 +10,6 @@ public:
     using BasePlayerSettings::BasePlayerSettings;
 
     Saved<DateTime> LastRVHintUsedTime{this, "_RVHintLastUsedTime"};
-    // In one main level.
+    // In one main or daily level.
     Saved<int> RewardedHintsUsed(int levelId) { return {this, "_RewardedHintsUsed" + std::to_string(levelId)}; }
 };

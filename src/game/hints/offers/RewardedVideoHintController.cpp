@@ -46,13 +46,20 @@ RewardedVideoHintController& RewardedVideoHintController::Build(
 void RewardedVideoHintController::Construct(LevelEvents& events)
 {
     events.OnLevelStart.Add(this, &RewardedVideoHintController::UpdateState);
+    events.OnLevelSaved.Add(this, &RewardedVideoHintController::ForgetUsedHints);
+}
+
+void RewardedVideoHintController::ForgetUsedHints()
+{
+    if (_levels->GameType() != GameType::Crossword)
+        _settings->RewardedHintsUsed(_hints->TotalLevelNumber()).Delete();
 }
 
 void RewardedVideoHintController::UpdateState()
 {
-    // All daily levels have one number: what was watched in one that was left does not count for the next.
-    if (_levels->GameType() != GameType::Crossword && _levels->Level()->ExtraData().OpenCount == 1)
-        _settings->RewardedHintsUsed(_hints->TotalLevelNumber()).Delete();
+    // Another one with this number may have been left: that of yesterday, or of another language.
+    if (_levels->Level()->ExtraData().OpenCount == 1)
+        ForgetUsedHints();
     _currentConfig = FindUsableConfig();
     _videoButton->SetPlacement(GetRewardedPlacement());
     if (_currentConfig)

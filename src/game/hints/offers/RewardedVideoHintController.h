@@ -43,6 +43,7 @@ public:
 
 private:
     void UpdateState();
+    void ForgetUsedHints();
     // The entry of this mode, if a video would bring what it promises.
     std::optional<HintRewardedConfig> FindUsableConfig() const;
     IHintStrategy* FindStrategy(HintType hintType) const;

@@ -5,8 +5,6 @@
 #include "kit/player/PacksConfig.h"
 #include "kit/texts/LocalizationUtils.h"
 
-#include <algorithm>
-
 MainLevelFactViewInfo CreateFactViewInfo(const PacksConfig& packs, int totalLevelId, Random& random)
 {
     if (totalLevelId >= packs.TotalScore() - 1)
@@ -17,7 +15,7 @@ MainLevelFactViewInfo CreateFactViewInfo(const PacksConfig& packs, int totalLeve
     const LevelId level = packs.ScoreToLevelInfo(totalLevelId);
     if (level.LevelInPackId + 1 < packs.Packs.at(size_t(level.PackId)).LevelsCount)
         return {level.LevelInPackId, level.PackId};
-    return {0, std::min(level.PackId + 1, packs.PacksCount() - 1)};
+    return {0, level.PackId + 1};
 }
 
 std::string MainLevelFactsList::GetFact(const MainLevelFactViewInfo& info) const

@@ -17,19 +17,24 @@ Condition::Condition(std::string_view text) : _clauses(ConditionParser(text).Par
 bool Condition::IsMatch(const ConditionArguments& arguments) const
 {
     return !_neverHolds &&
-           std::ranges::all_of(
-               _clauses,
-               [&](const Clause& clause)
-               {
-                   const ConditionValue* value = arguments.Find(clause.Argument);
-                   if (!value)
-                       throw ArgumentError("Argument [" + clause.Argument + "] is absent.");
-                   const bool holds = Compare(*value, clause);
-                   const std::string message = Describe(*value, clause.Comparison, clause.Constant);
-                   Dbg::Log(
-                       "[Condition]", Format("\t\tArgument [{0}] compare: {1} ({2})", clause.Argument, message, holds));
-                   return holds;
-               });
+           std::ranges::all_of(_clauses, [&](const Clause& clause) { return Holds(clause, arguments); });
+}
+
+void Condition::Check(const ConditionArguments& arguments) const
+{
+    for (const Clause& clause : _clauses)
+        Holds(clause, arguments);
+}
+
+bool Condition::Holds(const Clause& clause, const ConditionArguments& arguments)
+{
+    const ConditionValue* value = arguments.Find(clause.Argument);
+    if (!value)
+        throw ArgumentError("Argument [" + clause.Argument + "] is absent.");
+    const bool holds = Compare(*value, clause);
+    const std::string message = Describe(*value, clause.Comparison, clause.Constant);
+    Dbg::Log("[Condition]", Format("\t\tArgument [{0}] compare: {1} ({2})", clause.Argument, message, holds));
+    return holds;
 }
 
 std::vector<std::string> Condition::GetArgumentNames() const

@@ -33,6 +33,8 @@ public:
     {
         return IsMatch(arguments.GetArguments(GetArgumentNames()));
     }
+    // Makes the same errors, also behind a clause that does not hold.
+    void Check(const ConditionArguments& arguments) const;
 
     // Each name once.
     std::vector<std::string> GetArgumentNames() const;
@@ -57,6 +59,7 @@ private:
         ConditionValue Constant;
     };
 
+    static bool Holds(const Clause& clause, const ConditionArguments& arguments);
     static bool Compare(const ConditionValue& value, const Clause& clause);
     // For the log: "5 > 3".
     static std::string Describe(const ConditionValue& value, Operator comparison, const ConditionValue& constant);

@@ -123,7 +123,7 @@ TEST_F(EarlyTestTest, AWrongValueLeavesTheBuiltInOne)
     EXPECT_FALSE(values.FactsEnable());
     EXPECT_EQ(values.KVHKeywords(), "7");
     EXPECT_EQ(values.EconomyInitCoinsAmount(), 350);
-    EXPECT_EQ(values.EconomyCoinsPerHint(), 40);
+    EXPECT_EQ(values.EconomyCoinsPerHint(), 35);
     EXPECT_TRUE(values.ShuffleAutoShown());
 }
 

@@ -186,25 +186,30 @@ TEST(HttpDoorTest, ATlsHandshakeThatStandsStillKeepsNoThreadBusy)
     EXPECT_LT(ProcessorSeconds(server.Id()) - before, 0.05);
 }
 
-TEST(HttpDoorTest, HalfRequestsOfOneAddressTakeLittleMemory)
+TEST(HttpDoorTest, HalfRequestsOfOneAddressTakeLittleMemoryAndKeepNobodyThereFromPlaying)
 {
     const TemporaryFolder folder;
     const ServerProcess server({"--listen", "127.0.0.1:0", "--plain", "--data", folder.Path()});
     std::deque<WireClient> clients;
-    const auto begin = [&](const char* address) -> WireClient&
+    const auto begin = [&](const char* address, int bytes) -> WireClient&
     {
         WireClient& client = clients.emplace_back(server.Port(), false);
         client.SendBytes(
-            Format("POST /v1/put HTTP/1.1\r\nX-Forwarded-For: {0}\r\nContent-Length: 1000001\r\n\r\n", address) +
-            std::string(1'000'000, 'x'));
+            Format("POST /v1/put HTTP/1.1\r\nX-Forwarded-For: {0}\r\nContent-Length: {1}\r\n\r\n", address, bytes + 1) +
+            std::string(size_t(bytes), 'x'));
         return client;
     };
     const auto isAnswered = [](WireClient& client) { return client.SendBytes("x") && client.Receive().Status == 400; };
     while (clients.size() < 20)
-        begin("192.0.2.1");
-    EXPECT_TRUE(isAnswered(begin("192.0.2.2")));
+        begin("192.0.2.1", 1'000'000);
+    EXPECT_TRUE(isAnswered(begin("192.0.2.2", 1'000'000)));
     clients.pop_back();
     EXPECT_THAT(std::ranges::count_if(clients, isAnswered), testing::AllOf(testing::Ge(1), testing::Le(8)));
+
+    clients.clear();
+    while (clients.size() < 150)
+        begin("192.0.2.1", 60'000);
+    EXPECT_EQ(std::ranges::count_if(clients, isAnswered), 150);
 }
 
 TEST_P(CloudServerTest, ItKeepsItsKeyShowsItsReportsAndAnswersBeforeItEnds)

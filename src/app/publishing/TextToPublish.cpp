@@ -1,6 +1,7 @@
 #include "app/publishing/TextToPublish.h"
 
 #include "app/journeys/PlayedWorld.h"
+#include "app/publishing/ScriptToPublish.h"
 #include "base/errors/Errors.h"
 #include "base/files/WholeFile.h"
 #include "base/log/ExceptionLog.h"
@@ -9,7 +10,6 @@
 #include "base/text/Split.h"
 #include "engine/app/App.h"
 #include "engine/journeys/JourneyPlayer.h"
-#include "engine/scripts/LuaEnvironment.h"
 #include "game/placements/DialogPlacementsArgumentCollector.h"
 #include "game/placements/PlacementsRemoteConfig.h"
 #include "kit/config/RemoteConfigService.h"
@@ -80,19 +80,6 @@ void CheckSingleValue(const std::string& key, const RemoteValue& builtIn, const 
     }
 }
 
-// Games would go on with their own script, and only their logs would say why.
-void CheckScript(const std::string& key, const std::string& text)
-{
-    try
-    {
-        LuaEnvironment(1).Run(text);
-    }
-    catch (const ScriptError& error)
-    {
-        throw ArgumentError("The game cannot use " + key + ": " + error.what() + ".");
-    }
-}
-
 // A game of our own, with a cloud that nobody else sees.
 class Rehearsal
 {
@@ -109,6 +96,8 @@ public:
     {
         return _player.Services().Get<T>();
     }
+
+    Container& Stage() { return _player.Services(); }
 
     // Fails with the first thing that goes wrong in the game.
     void Publish(const std::string& key, const std::string& text)
@@ -207,9 +196,9 @@ std::string TextToPublish(const ValueToPublish& value)
     const std::string text = ReadValue(value.File);
     if (document)
         CheckMembers(**document, text);
-    if (value.Key.ends_with("_lua_script"))
-        CheckScript(value.Key, text);
     game.Publish(value.Key, text);
+    if (value.Key.ends_with("_lua_script"))
+        CheckScript(value.Key, text, game.Stage());
     if (builtIn)
         CheckSingleValue(value.Key, *builtIn, game.Get<CloudRemoteConfiguration>());
     return text;

@@ -13,12 +13,14 @@
 namespace
 {
 // With poll each looks through its share of the connections for every request.
-constexpr unsigned DoorThreads = 16;
+constexpr unsigned DoorThreads = 64;
 constexpr unsigned SilenceSeconds = 30;
 constexpr size_t BytesAConnection = 8 * 1024;
 constexpr int ConnectionsAnAddress = 200;
 // Of requests that come in or wait for their answer. As JSON they take ten times as much.
 constexpr size_t HeldBytesAnAddress = 8 * MaxCloudBytes;
+// What games send, mostly: for all connections of an address there is room for as much, whatever else they hold.
+constexpr size_t UsualBytes = 64 * 1024;
 // A body that is too large is read to its end, so that its sender hears the refusal; but not an endless one.
 constexpr size_t MaxDroppedBytes = 16 * MaxCloudBytes;
 // For the database, the log and the like.
@@ -190,7 +192,7 @@ private:
         return daemon.Handle(connection, exchange);
     }
 
-    // Answers whether all requests of its caller together may still take so much.
+    // Answers whether a request may take so much beside the others of its caller.
     bool Hold(Exchange& exchange, size_t bytes)
     {
         if (exchange.Caller.empty())
@@ -198,7 +200,8 @@ private:
         const std::lock_guard lock(_mutex);
         const auto held = _heldBytes.try_emplace(exchange.Caller).first;
         held->second = held->second - std::exchange(exchange.HeldBytes, bytes) + bytes;
-        const bool isAllowed = held->second <= HeldBytesAnAddress;
+        const size_t most = HeldBytesAnAddress + (bytes <= UsualBytes ? ConnectionsAnAddress * UsualBytes : 0);
+        const bool isAllowed = held->second <= most;
         if (held->second == 0)
             _heldBytes.erase(held);
         return isAllowed;

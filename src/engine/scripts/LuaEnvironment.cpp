@@ -284,6 +284,19 @@ void LuaEnvironment::Set(const std::string& name, const Json& value)
         });
 }
 
+bool LuaEnvironment::HasFunction(const std::string& name)
+{
+    bool isThere = false;
+    Protect(
+        [&](lua_State* state)
+        {
+            lua_rawgetp(state, LUA_REGISTRYINDEX, &ScriptGlobals);
+            lua_pushlstring(state, name.data(), name.size());
+            isThere = lua_rawget(state, -2) == LUA_TFUNCTION;
+        });
+    return isThere;
+}
+
 std::optional<std::string> LuaEnvironment::Call(const std::string& function)
 {
     std::optional<std::string> result;

@@ -39,6 +39,7 @@ public:
     void Run(const std::string& source);
     // Writes a global of the script; null takes it away.
     void Set(const std::string& name, const Json& value);
+    bool HasFunction(const std::string& name);
     // The text that a function without arguments returns; nothing when it is missing or returns nil.
     std::optional<std::string> Call(const std::string& function);
 

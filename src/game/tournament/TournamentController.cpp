@@ -26,6 +26,7 @@ TournamentController::TournamentController(
     firebase.Initialized.Add(this, &TournamentController::UpdateState);
     events.OnLocaleChanged.Add(this, &TournamentController::UpdateState);
     events.OnPlayerSettingsRestored.Add(this, &TournamentController::OnPlayerSettingsRestored);
+    events.OnRemoteDataFetched.Add(this, &TournamentController::FollowRoot);
     sync.OnGamesCompared.Add(this, &TournamentController::FollowAccount);
 }
 
@@ -73,6 +74,7 @@ void TournamentController::ResetProviders()
     _connection->OnNextWeek.Add(this, &TournamentController::SwitchToNextWeek);
     _connection->OnUserDenied.Add(this, &TournamentController::OnUserDenied);
     _connection->OnRoomLeft.Add(this, &TournamentController::ConnectAnew);
+    _root = _services.Paths.GetRootNodeName();
     OnProvidersResetEvent();
     UpdateState();
 }
@@ -98,6 +100,13 @@ void TournamentController::SwitchToNextWeek(const std::string& newCurrentWeek)
     _services.Saved.CurrentWeek = newCurrentWeek;
     OnSwitchToNextWeekEvent();
     ConnectAnew();
+}
+
+// An operator has begun another tournament, and the server shows nobody the old one.
+void TournamentController::FollowRoot()
+{
+    if (_isEnabled && _root != _services.Paths.GetRootNodeName())
+        ConnectAnew();
 }
 
 // The stored id is one of another server, or of a session that was lost.

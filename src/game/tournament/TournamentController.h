@@ -70,6 +70,7 @@ private:
     // The room follows if the old connection was asked for it.
     void ConnectAnew();
     void SwitchToNextWeek(const std::string& newCurrentWeek);
+    void FollowRoot();
     void OnUserDenied();
     void OnRoomInitialized();
     Task<> OnPlayerSettingsRestored(bool isCheat);
@@ -83,6 +84,8 @@ private:
     PlayerSettings& _player;
     SyncController& _sync;
     std::shared_ptr<TournamentConnection> _connection;
+    // Under which it looks for the tournament.
+    std::string _root;
     TournamentStateType _state = TournamentStateType::Unknown;
     CancelSource _restoring;
     bool _isEnabled = false;

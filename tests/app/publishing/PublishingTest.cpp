@@ -79,12 +79,17 @@ TEST_P(PublishingTest, OnlyWhatGamesCanUseIsPublishedAndEachTimeTheyTakeIt)
               R"( [IapOffer:tulips] == 0 && [PreviousSaleId] == 'x' && [ItemsCount:Hint9] == 0"}]}})",
               "spring: Argument [ItemsCount:Hint9] is absent"},
              {"select_main_level_lua_script", "function (", "cannot use"},
+             {"select_daily_level_lua_script", "function getNextLevel() return '' end", "getNextLevelId()"},
+             {"select_daily_level_lua_script", "function getNextLevelId() while true do end end", "took too long"},
+             {"select_notification_lua_script", "function getDay_1() return 'next_level' end", "getDay_1_0()"},
          })
     {
         EXPECT_THAT(Set(key, text), testing::AllOf(testing::StartsWith("1 "), HasSubstr(words)));
         EXPECT_EQ(published(key), "nothing");
     }
 
+    EXPECT_EQ(Set("select_notification_lua_script", "function getDay_3_0() end").substr(0, 2), "0 ");
+    EXPECT_EQ(Told({"--unset", "select_notification_lua_script"}).substr(0, 2), "0 ");
     EXPECT_EQ(Told({"--unset", "no_such_key"}), "1 no_such_key is not published.");
 
     player.Send("/v1/listen", "", R"({"paths":{"config/values":0}})");

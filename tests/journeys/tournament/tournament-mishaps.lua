@@ -110,3 +110,14 @@ toTab "Tournament"
 dismiss()
 awaitState "Active"
 check(tournament().league == 4 and saved "_TournamentUserId" == copy.Tournamnet.UserId)
+
+-- The operator begins another tournament: a running game moves over, and its points count there.
+competitor(1)
+remote("tournament_root_node_name", "SpringCup")
+runUntil(function() return tournament().state ~= "Active" end, 5)
+awaitState "Active"
+exceptions()
+earnPoints()
+run(1)
+record = "tree/SpringCup/" .. document("tree/SpringCup/!Settings").CurrentWeek .. "/Users/" .. userId()
+check(tournament().score > 0 and document(record).Score == tournament().score)

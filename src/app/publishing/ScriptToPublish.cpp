@@ -1,0 +1,69 @@
+#include "app/publishing/ScriptToPublish.h"
+
+#include "base/container/Container.h"
+#include "base/errors/Errors.h"
+#include "base/log/ExceptionLog.h"
+#include "engine/scripts/LuaEnvironment.h"
+#include "game/levels/selection/LevelSelectServices.h"
+#include "game/notifications/script/NotificationLuaSelector.h"
+
+#include <algorithm>
+
+namespace
+{
+constexpr const char* RemindersKey = "select_notification_lua_script";
+
+void ChooseReminders(NotificationLuaSelector& script)
+{
+    script.UpdateDimensions();
+    for (const int day : NamesOf(NotificationIntervalType()).Values())
+        script.TryGetNotificationByType(NotificationIntervalType(day));
+}
+
+void Use(const std::string& key, Container& stage)
+{
+    if (key == "select_main_level_lua_script")
+        stage.Get<MainLevelSelectService>().ResolveNextLevel();
+    else if (key == "select_daily_level_lua_script")
+        stage.Get<DailyLevelSelectService>().ResolveNextLevel();
+    else if (key == "select_crossword_level_lua_script")
+        stage.Get<CrosswordLevelSelectService>().ResolveNextLevel();
+    else if (key == RemindersKey)
+        ChooseReminders(stage.Get<NotificationLuaSelector>());
+}
+
+// Empty when it is there. Reminders need not come on every day.
+std::string MissingFunction(const std::string& key, LuaEnvironment& script)
+{
+    if (key == RemindersKey)
+    {
+        const auto isThere = [&](int day)
+        { return script.HasFunction("get" + EnumName(NotificationIntervalType(day))); };
+        return std::ranges::any_of(NamesOf(NotificationIntervalType()).Values(), isThere)
+                   ? ""
+                   : "getDay_1_0() or that of another day";
+    }
+    const std::string name = key.starts_with("select_") ? "getNextLevelId" : "processWords";
+    return script.HasFunction(name) ? "" : name + "()";
+}
+}
+
+void CheckScript(const std::string& key, const std::string& text, Container& stage)
+{
+    const std::string refusal = "The game cannot use " + key + ": ";
+    try
+    {
+        LuaEnvironment script(1);
+        script.Run(text);
+        if (const std::string function = MissingFunction(key, script); !function.empty())
+            throw ArgumentError(refusal + "it lacks the function " + function + ".");
+    }
+    catch (const ScriptError& error)
+    {
+        throw ArgumentError(refusal + error.what() + ".");
+    }
+    ExceptionLog::Clear();
+    Use(key, stage);
+    if (const auto faults = ExceptionLog::Entries(); !faults.empty())
+        throw ArgumentError(refusal + faults[0] + ".");
+}

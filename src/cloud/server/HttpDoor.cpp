@@ -15,7 +15,7 @@ namespace
 // With poll each looks through its share of the connections for every request.
 constexpr unsigned DoorThreads = 64;
 constexpr unsigned SilenceSeconds = 30;
-constexpr size_t BytesAConnection = 8 * 1024;
+constexpr size_t BytesAConnection = 4 * 1024;
 constexpr int ConnectionsAnAddress = 200;
 // Of requests that come in or wait for their answer. As JSON they take ten times as much.
 constexpr size_t HeldBytesAnAddress = 8 * MaxCloudBytes;

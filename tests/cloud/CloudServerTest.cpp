@@ -153,6 +153,15 @@ TEST(HttpDoorTest, ARenewedCertificateIsShownToWhoeverComesAndLosesNobody)
     core.Publish("key", "value");
     EXPECT_EQ(early.Receive().Status, 200);
     EXPECT_EQ(early.Ask("anonymous", "", "{}").Status, 200);
+
+    // What served a certificate goes with its last caller.
+    const auto threads = [] { return std::ranges::distance(std::filesystem::directory_iterator("/proc/self/task")); };
+    const auto few = threads();
+    for (int i = 0; i < 10; ++i)
+        door.Renew(before);
+    EXPECT_LE(threads(), 2 * few);
+    EXPECT_EQ(WireClient(number, true).ServerPin(), before.Pin());
+    EXPECT_EQ(early.Ask("anonymous", "", "{}").Status, 200);
 }
 
 TEST(HttpDoorTest, BehindAProxyEveryPlayerHasLimitsOfHisOwn)

@@ -1,5 +1,6 @@
 #include "cloud/server/HttpDoor.h"
 
+#include <algorithm>
 #include <atomic>
 #include <map>
 #include <microhttpd.h>
@@ -126,14 +127,22 @@ public:
     // Those who are connected already stay.
     void StopListening() { MHD_quiesce_daemon(_handle); }
 
+    bool IsDeserted() const
+    {
+        return MHD_get_daemon_info(_handle, MHD_DAEMON_INFO_CURRENT_CONNECTIONS)->num_connections == 0;
+    }
+
+    // From now on no request reaches the core.
+    void Close()
+    {
+        const std::unique_lock lock(_closing);
+        _isClosed = true;
+    }
+
     // The library must not be stopped while a connection is suspended.
     ~Daemon()
     {
-        {
-            const std::unique_lock lock(_closing);
-            _isClosed = true;
-        }
-        _core.Close();
+        Close();
         for (int waited = 0; _unsentCount > 0 && waited < 100; ++waited)
             std::this_thread::sleep_for(std::chrono::milliseconds(10));
         MHD_stop_daemon(_handle);
@@ -255,8 +264,15 @@ HttpDoor::HttpDoor(CloudCore& core, const Port& port, std::optional<Certificate>
 void HttpDoor::Renew(Certificate certificate)
 {
     auto daemon = std::make_unique<Daemon>(_core, _port, std::move(certificate));
+    const auto last = _daemons.end() - 1;
+    _daemons.erase(std::remove_if(_daemons.begin(), last, [](const auto& old) { return old->IsDeserted(); }), last);
     _daemons.back()->StopListening();
     _daemons.push_back(std::move(daemon));
 }
 
-HttpDoor::~HttpDoor() = default;
+HttpDoor::~HttpDoor()
+{
+    for (const auto& daemon : _daemons)
+        daemon->Close();
+    _core.Close();
+}

@@ -23,6 +23,6 @@ private:
 
     CloudCore& _core;
     const Port _port;
-    // The last one listens; the others serve those who came to them.
+    // The last one listens; the others serve those who came to them, and go when these have gone.
     std::vector<std::unique_ptr<Daemon>> _daemons;
 };

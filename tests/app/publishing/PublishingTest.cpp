@@ -88,8 +88,6 @@ TEST_P(PublishingTest, OnlyWhatGamesCanUseIsPublishedAndEachTimeTheyTakeIt)
         EXPECT_EQ(published(key), "nothing");
     }
 
-    EXPECT_EQ(Set("select_notification_lua_script", "function getDay_3_0() end").substr(0, 2), "0 ");
-    EXPECT_EQ(Told({"--unset", "select_notification_lua_script"}).substr(0, 2), "0 ");
     EXPECT_EQ(Told({"--unset", "no_such_key"}), "1 no_such_key is not published.");
 
     player.Send("/v1/listen", "", R"({"paths":{"config/values":0}})");
@@ -105,4 +103,8 @@ TEST_P(PublishingTest, OnlyWhatGamesCanUseIsPublishedAndEachTimeTheyTakeIt)
     EXPECT_EQ(published("rating_combo"), R"({"version":"90.1.0","config":[1,2]})");
     EXPECT_EQ(Told({"--unset", "rating_combo"}).substr(0, 2), "0 ");
     EXPECT_EQ(version(), "90.1.1");
+
+    // Reminders need not come on every day.
+    const std::string reminders = "function getDay_3_0() end";
+    EXPECT_EQ(Set("select_notification_lua_script", reminders), "0 select_notification_lua_script: " + reminders);
 }

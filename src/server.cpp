@@ -11,6 +11,7 @@
 
 #include <csignal>
 #include <cstdio>
+#include <malloc.h>
 
 namespace
 {
@@ -118,6 +119,9 @@ void Renew(Certificate& shown, const ServerOptions& options, const CloudOptions&
 
 void Serve(const ServerOptions& options, const CloudOptions& cloud)
 {
+    // Else each of the many threads keeps the memory that its largest request has taken.
+    mallopt(M_ARENA_MAX, 2);
+
     // Before there are threads: only this one hears that it is time to end.
     sigset_t endings;
     sigemptyset(&endings);

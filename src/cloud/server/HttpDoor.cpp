@@ -4,17 +4,17 @@
 #include <atomic>
 #include <map>
 #include <microhttpd.h>
-#include <mutex>
+#include <poll.h>
 #include <shared_mutex>
 #include <strings.h>
 #include <sys/resource.h>
-#include <thread>
+#include <unistd.h>
 #include <utility>
 
 namespace
 {
 // With poll each looks through its share of the connections for every request.
-constexpr unsigned DoorThreads = 64;
+constexpr unsigned DoorThreads = 128;
 constexpr unsigned SilenceSeconds = 30;
 constexpr size_t BytesAConnection = 4 * 1024;
 constexpr int ConnectionsAnAddress = 200;
@@ -116,16 +116,20 @@ public:
         }
         options.push_back({MHD_OPTION_END});
         // With epoll the library keeps a thread busy for as long as a caller takes over his TLS handshake.
-        const int waiting = _certificate ? MHD_USE_POLL_INTERNAL_THREAD | MHD_USE_TLS : MHD_USE_EPOLL_INTERNAL_THREAD;
         _handle = MHD_start_daemon(
-            waiting | MHD_ALLOW_SUSPEND_RESUME, 0, &MayConnect, this, &OnData, this, MHD_OPTION_ARRAY, options.data(),
-            MHD_OPTION_END);
+            MHD_USE_POLL_INTERNAL_THREAD | MHD_ALLOW_SUSPEND_RESUME | (_certificate ? MHD_USE_TLS : 0), 0, &MayConnect,
+            this, &OnData, this, MHD_OPTION_ARRAY, options.data(), MHD_OPTION_END);
         if (!_handle)
             throw std::runtime_error("The server cannot open its door with this certificate and port.");
+        // Each thread would wake up for everybody who comes.
+        MHD_quiesce_daemon(_handle);
     }
 
-    // Those who are connected already stay.
-    void StopListening() { MHD_quiesce_daemon(_handle); }
+    // Its threads take the callers in turn.
+    void Add(int socket, const sockaddr& address, socklen_t size)
+    {
+        MHD_add_connection(_handle, socket, &address, size);
+    }
 
     bool IsDeserted() const
     {
@@ -259,19 +263,43 @@ private:
 HttpDoor::HttpDoor(CloudCore& core, const Port& port, std::optional<Certificate> certificate) : _core(core), _port(port)
 {
     _daemons.push_back(std::make_unique<Daemon>(core, port, std::move(certificate)));
+    _listener = std::jthread([this](const std::stop_token& stop) { Listen(stop); });
+}
+
+void HttpDoor::Listen(const std::stop_token& stop)
+{
+    pollfd waiting{_port.Socket, POLLIN, 0};
+    while (poll(&waiting, 1, -1), !stop.stop_requested())
+    {
+        sockaddr_storage caller{};
+        auto& address = reinterpret_cast<sockaddr&>(caller);
+        socklen_t size = sizeof(caller);
+        const int socket = accept4(_port.Socket, &address, &size, SOCK_CLOEXEC | SOCK_NONBLOCK);
+        const std::lock_guard lock(_mutex);
+        if (socket >= 0)
+            _daemons.back()->Add(socket, address, size);
+        else
+            // Mostly there are too many open files.
+            std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    }
 }
 
 void HttpDoor::Renew(Certificate certificate)
 {
     auto daemon = std::make_unique<Daemon>(_core, _port, std::move(certificate));
+    const std::lock_guard lock(_mutex);
+    // The last one may not have counted yet who has just come.
     const auto last = _daemons.end() - 1;
     _daemons.erase(std::remove_if(_daemons.begin(), last, [](const auto& old) { return old->IsDeserted(); }), last);
-    _daemons.back()->StopListening();
     _daemons.push_back(std::move(daemon));
 }
 
 HttpDoor::~HttpDoor()
 {
+    _listener.request_stop();
+    shutdown(_port.Socket, SHUT_RDWR);
+    _listener.join();
+    close(_port.Socket);
     for (const auto& daemon : _daemons)
         daemon->Close();
     _core.Close();

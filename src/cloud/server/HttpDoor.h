@@ -4,6 +4,8 @@
 #include "cloud/server/Certificate.h"
 #include "cloud/server/Port.h"
 
+#include <mutex>
+#include <thread>
 #include <vector>
 
 // Lets the players of other machines in. A request that waits for its answer holds no thread.
@@ -21,8 +23,12 @@ public:
 private:
     class Daemon;
 
+    void Listen(const std::stop_token& stop);
+
     CloudCore& _core;
     const Port _port;
-    // The last one listens; the others serve those who came to them, and go when these have gone.
+    std::mutex _mutex;
+    // Whoever comes goes to the last one; the others serve those who came to them, and go when these have gone.
     std::vector<std::unique_ptr<Daemon>> _daemons;
+    std::jthread _listener;
 };

@@ -24,6 +24,8 @@ struct AquariumsSnapshot
         a("CurrentAquariumIndex", CurrentAquariumIndex);
         a("CurrentTargetIndex", CurrentTargetIndex);
         a("Aquariums", Aquariums);
+        if (!a.IsReading() && ShellsLanguage.empty())
+            return;
         a("ShellsLanguage", ShellsLanguage);
         a("OtherShells", OtherShells);
     }

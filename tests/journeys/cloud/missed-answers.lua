@@ -49,12 +49,15 @@ run(6)
 earnsMeanwhile("first", "killed during a save that has arrived")
 
 player "tablet"
+cloudFails("listen", "lost")
+run(26)
 cloudFails("put", "unanswered")
 earn(100)
-run(4)
+saveToCloud()
+frame()
 online(false)
-run(10)
-earnsMeanwhile("first", "offline during a save that has arrived")
+run(60)
+earnsMeanwhile("first", "offline since a save that has arrived, also for the next ones")
 
 -- The second of two saves comes before the tablet has confirmed the first.
 cloudDelay(1)

@@ -95,7 +95,7 @@ bool FirestoreSyncHandler::IsOtherAccount() const
 std::string FirestoreSyncHandler::Goods() const
 {
     AquariumsSnapshot aquariums = _services.Get<AquariumPlayerSettings>().GetSnapshot();
-    // Playing in another language is no gain.
+    // Playing in another language is no gain. The text is that of earlier versions, else an update would be one.
     for (const auto& [locale, count] : std::exchange(aquariums.OtherShells, {}))
         aquariums.Shells += count;
     aquariums.ShellsLanguage.clear();
@@ -184,6 +184,11 @@ bool FirestoreSyncHandler::TakeCopy()
 Task<> FirestoreSyncHandler::RequestSave()
 {
     const auto document = _document;
+    // Without an answer the last one may have arrived, and another device may have gone on from there.
+    if (!_account.SentSave.Get().empty())
+        co_await document->Read();
+    if (document != _document || HasNews())
+        co_return;
     FirestoreGameStateDocument game;
     _snapshotProvider.GetSnapshot(game);
     game.Saves = document->Saves;

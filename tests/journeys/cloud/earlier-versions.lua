@@ -1,0 +1,19 @@
+-- A copy that an earlier version has written is taken whole. What it notes of the goods is what that version would note,
+-- so that the update of a device is no gain that costs another device's.
+require "way/veteran"
+require "way/cloud"
+
+local folder = debug.getinfo(1, "S").source:match "^@(.*/)" or ""
+local copy = assert(io.open(folder .. "saves/earlier-copy.json")):read "a"
+comeBack(3, {server = true, language = "de"})
+dismiss()
+shells(5)
+language "en"
+check(cloudSave("Ann", phrase))
+setDocument("users/" .. userId(), copy)
+run(8)
+check(levelsPassed() == 40 and coins() == 1360 and shells() == 60)
+local goods = copy:match '"Aquariums":({.-}})':gsub('"Shells":60', '"Shells":65')
+check(saved "_CloudCopyGoods":sub(-#goods) == goods, saved "_CloudCopyGoods")
+language "de"
+check(shells() == 5)

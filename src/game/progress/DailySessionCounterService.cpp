@@ -71,13 +71,15 @@ void DailySessionCounterService::ApplyPlayingTime()
     _playingTime = 0;
 }
 
-// After a flight a day is new by the calendar that the player had then, or by the one that he has now.
+// After a flight a day is new by the calendar that the player had then, or by the one that he has now. When it is new
+// by both, a night over the Pacific skips no day.
 int DailySessionCounterService::LocalDaysPassed() const
 {
     const DateTime seenThen = _settings.LastSessionDate;
     const DateTime seenNow = _time.ToLocal(_settings.LastSessionDateUtc);
     const DateTime today = _time.Now().Date();
-    return std::max((today - seenThen.Date()).Days(), (today - seenNow.Date()).Days());
+    const auto [least, most] = std::minmax({(today - seenThen.Date()).Days(), (today - seenNow.Date()).Days()});
+    return least > 0 ? least : most;
 }
 
 void DailySessionCounterService::CheckIfDateChanged()

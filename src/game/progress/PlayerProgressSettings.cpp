@@ -50,7 +50,10 @@ void PlayerProgressSettings::AddMonthRaiting(int value)
     const DateTime month = PresentMonth();
     if (_ratingMonth.Get() != month)
     {
-        RatingMonthScore = 0;
+        const int score = _lastRatingMonth.Get() == month ? _lastRatingMonthScore : 0;
+        _lastRatingMonth = _ratingMonth;
+        _lastRatingMonthScore = RatingMonthScore;
+        RatingMonthScore = score;
         _ratingMonth = month;
     }
     RatingMonthScore += value;

@@ -30,6 +30,10 @@ public:
     }
     // How long ago that was. Whatever waits for a time to pass asks this.
     TimeSpan Since(DateTime past) const { return SameClock(past) - Believed(past); }
+    // When a wait has begun, and how long it has lasted. One that is to begin later was started while the clock was
+    // ahead: it begins now.
+    DateTime Begun(DateTime start) const { return std::min(start, SameClock(start)); }
+    TimeSpan Lasted(DateTime start) const { return SameClock(start) - Begun(start); }
     // Whether a wait goes on that was to end then. If more is left than it lasts, the clock was wrong at its start.
     bool IsWaiting(DateTime end, TimeSpan length) const
     {

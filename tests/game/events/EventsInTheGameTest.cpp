@@ -103,15 +103,16 @@ TEST_F(EventsInTheGame, AnArrowShowsThatThePlaceHasChanged)
     EXPECT_EQ(Say("text", {"ContestButton/Place"}).AsText(), "1");
 }
 
-TEST_F(EventsInTheGame, AnEventEndsWhenTheClockIsPutRightToBeforeItsBeginning)
+TEST_F(EventsInTheGame, AnEventBeginsAnewWhenTheClockIsPutRightToBeforeItsBeginning)
 {
     BeginRegatta();
-    EXPECT_TRUE(Get<FakeContestEventController>().HasEvent());
     _player.SetPaused(true);
     _player.SetDate(DateTime(2026, 3, 3, 10).Ticks());
     _player.SetPaused(false);
     _player.RunFrame();
-    EXPECT_FALSE(Get<FakeContestEventController>().HasEvent());
+    const auto& regatta = Get<FakeContestEventController>();
+    EXPECT_TRUE(regatta.HasEvent());
+    EXPECT_NEAR(regatta.RestTime().TotalHours(), 54, 0.1);
 }
 
 TEST_F(EventsInTheGame, RecipesGrowAndTheRarestKeepsakeComesForCertain)

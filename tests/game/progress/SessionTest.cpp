@@ -107,6 +107,15 @@ TEST_F(SessionTest, EveryMorningIsANewDayWhereverThePlayerHasFlown)
     SetDate({2026, 3, 4, 18});
     session.Counter.SessionNumber();
     EXPECT_EQ(session.Changes, (std::vector<Days>{{0, 1}, {1, 0}}));
+
+    // A night over the Pacific leaves out a date, but he has missed no day.
+    SetDate({2026, 3, 7, 4});
+    session.Counter.SessionNumber();
+    session.Changes.clear();
+    fly(13);
+    SetDate({2026, 3, 7, 17});
+    session.Counter.SessionNumber();
+    EXPECT_EQ(session.Changes, (std::vector<Days>{{1, 0}}));
 }
 
 TEST_F(SessionTest, AClockThatHasForgottenTheDateBeginsNoDay)
@@ -125,6 +134,19 @@ TEST_F(SessionTest, AClockThatHasForgottenTheDateBeginsNoDay)
     EXPECT_EQ(session.Progress.RatingMonthScore, 42);
     session.Progress.UpdateDaysInWeekPlayed();
     EXPECT_EQ(session.Progress.DaysInWeekPlayed.Get(), days);
+}
+
+TEST_F(SessionTest, ThePointsOfTheMonthOutliveAClockThatWasWrongForAWhile)
+{
+    SetDate({2026, 3, 11, 12});
+    Session session(*this);
+    session.Progress.AddMonthRaiting(40);
+    SetDate({2027, 8, 1});
+    session.Progress.AddMonthRaiting(5);
+    EXPECT_EQ(session.Progress.RatingMonthScore, 5);
+    SetDate({2026, 3, 11, 13});
+    session.Progress.AddMonthRaiting(2);
+    EXPECT_EQ(session.Progress.RatingMonthScore, 42);
 }
 
 TEST_F(SessionTest, AddsUpTheTimePlayed)

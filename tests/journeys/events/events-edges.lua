@@ -86,6 +86,28 @@ run(2)
 check(events()[1] == "FakeContest:PostTime" and visible "FakeContestDialogController/Place" and regatta().rival > 30)
 dismiss()
 
+-- It began while the clock was days ahead. Put right, that takes neither the points nor the time.
+joinMarathon()
+marathonPoints(300)
+frame()
+comeAgain "2026-02-27T10:00:00"
+dismiss()
+check(saved "_MarathonCurrentScore" == 300 and text "MarathonButton/Chip":find "^2d 11h", text "MarathonButton/Chip")
+
+-- His rivals end their race in time, too, when he flies west.
+local rivals = {}
+for _, destination in ipairs{"Asia/Tokyo", "America/Los_Angeles"} do
+    zone "Asia/Tokyo"
+    joinRegatta()
+    pause()
+    clock "2026-03-09T09:00:00"
+    zone(destination)
+    resume()
+    run(1)
+    rivals[#rivals + 1] = regatta().rival
+end
+check(math.abs(rivals[1] - rivals[2]) < 9, rivals[1] .. " and " .. rivals[2])
+
 -- Whoever flies east with the game aside loses nothing of an event.
 zone "America/Los_Angeles"
 joinTrading()

@@ -25,7 +25,7 @@ FakeContestBotPoolController::FakeContestBotPoolController(
 void FakeContestBotPoolController::StartBots(DateTime startTime, DateTime expirationTime)
 {
     _startTime = startTime;
-    _expirationTime = expirationTime;
+    _expirationTime = _time.UtcNow() + (expirationTime - _time.Now());
     if (_settings.PlayerConfig.Get().IsEmpty())
         _settings.PlayerConfig = _config.GetConfigData().BotsConfig;
     ProcessBots();
@@ -47,9 +47,10 @@ void FakeContestBotPoolController::OnAppPause(bool isPaused)
 void FakeContestBotPoolController::ProcessBots()
 {
     const auto configs = _settings.PlayerConfig.Get();
+    const DateTime end = _time.ToLocal(*_expirationTime);
     std::optional<DateTime> earliest;
     for (int id = 0; id < ContestMembersCount; ++id)
-        if (const auto next = ProccessBot(id, configs); next && (!earliest || *next < *earliest))
+        if (const auto next = ProccessBot(id, end, configs); next && (!earliest || *next < *earliest))
             earliest = next;
 
     std::exchange(_timer, CancelSource()).Cancel();
@@ -57,7 +58,8 @@ void FakeContestBotPoolController::ProcessBots()
         ProcessLater(*earliest - _time.Now(), _timer.Token());
 }
 
-std::optional<DateTime> FakeContestBotPoolController::ProccessBot(int id, const OrderedMap<BotType, BotConfig>& configs)
+std::optional<DateTime> FakeContestBotPoolController::ProccessBot(
+    int id, DateTime end, const OrderedMap<BotType, BotConfig>& configs)
 {
     FakeContestMemberData bot = _settings.GetMemberData(id);
     if (bot.BotType == BotType::None || !configs.Contains(bot.BotType))
@@ -70,7 +72,7 @@ std::optional<DateTime> FakeContestBotPoolController::ProccessBot(int id, const 
     try
     {
         const float boost = _config.GetConfigData().BotsBoostFactor * float(_settings.PlayerTier) + 1;
-        ContestRules::CatchUp(bot, configs.At(bot.BotType), boost, _time.Now(), *_expirationTime, _random);
+        ContestRules::CatchUp(bot, configs.At(bot.BotType), boost, _time.Now(), end, _random);
     }
     catch (const std::exception& error)
     {
@@ -81,7 +83,7 @@ std::optional<DateTime> FakeContestBotPoolController::ProccessBot(int id, const 
 
     if (bot.NextActionTime != planned)
         _settings.SetMemberData(id, bot);
-    if (bot.NextActionTime >= *_expirationTime)
+    if (bot.NextActionTime >= end)
         return {};
     _analytics.TrackDebugEventRegataBotProccessing({{ContestRules::DescribeMember("Bot", id, bot), bot.Score}});
     return bot.NextActionTime;

@@ -25,7 +25,7 @@ private:
     void OnAppPause(bool isPaused);
     void ProcessBots();
     // When it acts next, if it does so before the end.
-    std::optional<DateTime> ProccessBot(int id, const OrderedMap<BotType, BotConfig>& configs);
+    std::optional<DateTime> ProccessBot(int id, DateTime end, const OrderedMap<BotType, BotConfig>& configs);
     Task<> ProcessLater(TimeSpan delay, CancelToken token);
 
     FakeContestPlayerSettings& _settings;
@@ -34,7 +34,7 @@ private:
     Random& _random;
     AppAnalytics& _analytics;
     DateTime _startTime;
-    // Empty while the bots are stopped.
+    // In UTC, for the player may fly meanwhile. Empty while the bots are stopped.
     std::optional<DateTime> _expirationTime;
     CancelSource _timer;
 };

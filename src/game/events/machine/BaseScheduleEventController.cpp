@@ -4,8 +4,6 @@
 #include "game/events/machine/EventMechanicsPlayerSettings.h"
 #include "kit/time/MyDtTime.h"
 
-#include <algorithm>
-
 // The last event may have vanished without its finish.
 void BaseScheduleEventController::OnStart(EventRecord event)
 {
@@ -62,8 +60,7 @@ std::function<bool()> BaseScheduleEventController::WhileRunning() const
     return [isThere = WhileThere(), event = Ref(*this)] { return isThere() && !event->IsExpired(); };
 }
 
-// One that begins later, by a clock that was set back, has only begun.
 TimeSpan BaseScheduleEventController::SpendTime() const
 {
-    return std::max(TimeSpan(), _time.Since(StartDate()));
+    return _time.Lasted(StartDate());
 }

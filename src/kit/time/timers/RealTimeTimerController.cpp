@@ -77,14 +77,12 @@ void RealTimeTimerController::UpdateTimer()
 {
     if (!_start)
         return;
-    const TimeSpan passed = _time.Since(*_start);
-    // The clock was ahead at the start. From now on it takes its own time, and no more.
-    if (passed < TimeSpan() && _time.IsSet())
+    if (const DateTime begun = _time.Begun(*_start); begun < *_start && _time.IsSet())
     {
-        _start = *_start + passed;
+        _start = begun;
         Save();
     }
-    if (passed <= *_interval)
+    if (_time.Lasted(*_start) <= *_interval)
         return;
     StopTimer();
     OnTimerEnd();
@@ -102,8 +100,7 @@ int RealTimeTimerController::TotalSeconds() const
         return -1;
     // A clock can be set by more years than a whole number has seconds.
     constexpr double most = std::numeric_limits<int>::max();
-    const TimeSpan left = std::min(*_interval, *_interval - _time.Since(*_start));
-    return int(std::clamp(left.TotalSeconds(), 0., most));
+    return int(std::clamp((*_interval - _time.Lasted(*_start)).TotalSeconds(), 0., most));
 }
 
 std::optional<DateTime> RealTimeTimerController::EndTimestamp() const

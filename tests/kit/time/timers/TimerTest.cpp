@@ -86,7 +86,7 @@ TEST_F(TimerTest, ADamagedRecordIsNoTimer)
     }
 }
 
-TEST_F(TimerTest, LastsEquallyLongAfterAFlightAndEndsAfterAWrongClock)
+TEST_F(TimerTest, LastsEquallyLongAfterAFlightAndAWrongClock)
 {
     const auto timer = _factory.NewTimer("roulette");
     timer->StartTimer(_time.UtcNow(), TimeSpan::FromHours(20));
@@ -95,19 +95,16 @@ TEST_F(TimerTest, LastsEquallyLongAfterAFlightAndEndsAfterAWrongClock)
     EXPECT_EQ(timer->TotalSeconds(), 3600);
     EXPECT_EQ(_factory.NewTimer("roulette")->TotalSeconds(), 3600);
 
-    _clock.SetUtcTicks(_clock.UtcTicks() - 365 * TimeSpan::TicksPerDay);
-    EXPECT_EQ(timer->TotalSeconds(), 0);
-    timer->UpdateTimer();
-    EXPECT_FALSE(timer->IsUpdateTimer());
-
-    // Some hours ahead: when the clock is right again, the wait takes its own time from there.
-    timer->StartTimer(_time.UtcNow(), TimeSpan::FromHours(20));
-    _clock.SetUtcTicks(_clock.UtcTicks() - 5 * TimeSpan::TicksPerHour);
-    EXPECT_EQ(timer->TotalSeconds(), 20 * 3600);
-    timer->UpdateTimer();
-    _clock.Pass(19 * 3600);
-    EXPECT_EQ(timer->TotalSeconds(), 3600);
-    EXPECT_EQ(_factory.NewTimer("roulette")->TotalSeconds(), 3600);
+    // The clock was ahead. When it is right again, the wait takes its own time from there.
+    for (const int hours : {20, 365 * 24})
+    {
+        _clock.SetUtcTicks(_clock.UtcTicks() - hours * TimeSpan::TicksPerHour);
+        EXPECT_EQ(timer->TotalSeconds(), 20 * 3600);
+        timer->UpdateTimer();
+        _clock.Pass(19 * 3600);
+        EXPECT_EQ(timer->TotalSeconds(), 3600);
+        EXPECT_EQ(_factory.NewTimer("roulette")->TotalSeconds(), 3600);
+    }
 }
 
 TEST_F(TimerTest, IsShownWhileItRuns)

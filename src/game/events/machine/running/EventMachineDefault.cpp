@@ -35,21 +35,23 @@ EventMachineDefault::EventMachineDefault(
 
 EventMachineUpdatedContext EventMachineDefault::Initialize()
 {
+    _eventsProvider.FollowClock();
     _eventsProvider.MarkPassedEvents();
-    FollowClock();
+    StartTimers();
     _application.OnAppPause.Add(this, &EventMachineDefault::OnAppPause);
     return {_eventsProvider, EventMachineEventMechanicType::All};
 }
 
 void EventMachineDefault::OnAppPause(bool isPaused)
 {
-    if (!isPaused)
-        FollowClock();
+    if (isPaused)
+        return;
+    _eventsProvider.FollowClock();
+    StartTimers();
 }
 
-void EventMachineDefault::FollowClock()
+void EventMachineDefault::StartTimers()
 {
-    _eventsProvider.FollowClock();
     for (const EventRecord& event : _eventsProvider.GetActiveEvents())
         if (event->IsExpired())
             _eventTimers.AddPostEventTimer(*event);

@@ -59,7 +59,7 @@ public:
 
 private:
     void OnAppPause(bool isPaused);
-    void FollowClock();
+    void StartTimers();
     void EventTimersOnEventPostStarted(EventMachineMechanicType type);
     void EventTimersOnEventEnd(EventMachineMechanicType type) { OnEventChanged(type, EventMachineEventState::End); }
     EventRecord OnEventChanged(EventMachineMechanicType type, EventMachineEventState state);

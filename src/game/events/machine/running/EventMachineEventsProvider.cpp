@@ -63,8 +63,9 @@ void EventMachineEventsProvider::FollowClock()
     for (const EventRecord& event : GetActiveEvents())
     {
         event->Move(flown);
-        if (const TimeSpan passed = _time.Since(event->MainDuration.Start); passed < TimeSpan() && _time.IsSet())
-            event->Move(passed);
+        const DateTime begun = event->IsExpired() ? event->MainDuration.End : event->MainDuration.Start;
+        if (_time.IsSet())
+            event->Move(_time.Begun(begun) - begun);
     }
     SaveModel();
 }
@@ -72,7 +73,7 @@ void EventMachineEventsProvider::FollowClock()
 void EventMachineEventsProvider::MarkPassedEvents()
 {
     for (const EventRecord& event : GetActiveEvents())
-        if (_time.Since(event->MainDuration.Start) >= event->EndTime() - event->MainDuration.Start)
+        if (_time.Lasted(event->MainDuration.Start) >= event->EndTime() - event->MainDuration.Start)
             event->SetState(EventMachineEventState::End);
     SaveModel();
 }

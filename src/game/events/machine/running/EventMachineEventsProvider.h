@@ -43,8 +43,8 @@ public:
 
     void StartEvent(const EventMachineEvent& event);
     void MarkStartedEventsAsRestored();
-    // Dates are local: after a flight they move, so that an event goes on as long as before. One that has begun while
-    // the clock was ahead begins now.
+    // Dates are local: after a flight they move, so that an event goes on as long as before. A main period or post
+    // time that has begun while the clock was ahead begins now.
     void FollowClock();
     // Those whose post time is over end.
     void MarkPassedEvents();

@@ -56,8 +56,7 @@ struct EventMachineEvent
 
     void SetState(EventMachineEventState state) { EventState = state; }
     void Move(TimeSpan by) { MainDuration = {MainDuration.Start + by, MainDuration.End + by}; }
-    // The main period ends then, unless it has ended before. By a clock set back it has not even begun: then it keeps
-    // its end in the future, which counts as long past.
+    // The main period ends then, unless it has ended before.
     void SetPostDuration(DateTime postStart)
     {
         if (MainDuration.ContainsDate(postStart))

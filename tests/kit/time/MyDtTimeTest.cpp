@@ -8,6 +8,7 @@ namespace
 class MyDtTimeTest : public testing::Test
 {
 protected:
+    MyDtTimeTest() { SetJourneyZone("UTC"); }
     void TearDown() override { SetJourneyZone("UTC"); }
     void SetDate(DateTime utc) { _clock.SetUtcTicks(utc.Ticks()); }
 

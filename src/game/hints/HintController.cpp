@@ -72,10 +72,16 @@ Task<> HintController::UseOwedHint()
 
 void HintController::SetOwedHint(HintType hintType)
 {
-    if (!_levels->IsPlaying())
-        return;
-    _levels->Level()->State.OwedHint = hintType;
-    _levels->SaveBoard();
+    if (_levels->IsPlaying())
+    {
+        _levels->Level()->State.OwedHint = hintType;
+        _levels->SaveBoard();
+    }
+    else if (hintType != HintType::None)
+        _inventory->AddItem(
+            ItemToHintTypeAdapter::ConvertBack(hintType), 1,
+            BiAnalyticsHelper::BuildIncomeParameters(
+                "reward_for_ad", CurrencySourceType::Core, CurrencyMonetizationType::Rewarded));
 }
 
 // The game has ended, or the level was left, while they were on their way.

@@ -154,3 +154,38 @@ closed = closedLetters()
 back()
 run(6)
 check(closedLetters() == closed)
+
+-- A video that pays when the level was left brings a sea horse for the bag. One whose marked letter was found meanwhile
+-- opens another.
+local function watchLate(button)
+    videos "watched"
+    ads{late = {reward = 1.5}}
+    run(2)
+    tapSoon(button)
+    run(1)
+    pcall(tap, "RewardHintTutorialDialogController/VideoButton")
+    runUntil(function() return adsShown "rewarded" > 0 and not covered() end)
+    check(items "Hint1" == 0 and screen() == "level")
+end
+local function awaitBadge()
+    stuckIn(60)
+    reopen()
+    while #words() > 2 do swipe(words()[1]) run(0.6) end
+    dismiss()
+    stumble()
+end
+for button, begin in pairs{VideoHintButton = function() stuckIn(60) end, CellHint = awaitBadge} do
+    begin()
+    watchLate(button)
+    back()
+    run(4)
+    check(items "Hint1" == 1 and screen() == "menu", button)
+end
+awaitBadge()
+closed = closedLetters()
+watchLate "CellHint"
+local found = words()[2]
+swipe(found)
+check(not visible "CellHint")
+run(4)
+check(closedLetters() == closed - #found - 1, closedLetters() .. " of " .. closed)

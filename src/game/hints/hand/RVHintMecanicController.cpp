@@ -146,8 +146,11 @@ void RVHintMecanicController::OnHintClick()
 
 void RVHintMecanicController::OnHintUsed(HintType hintType)
 {
-    if (!IsActive() || !_levels.IsPlaying())
-        return;
+    if (!_levels.IsPlaying())
+        return _hints.SetOwedHint(hintType);
+    // The marked letter was found before the video paid.
+    if (!IsActive())
+        return _hints.OnRVHintClick(hintType);
     WordCharacterController& letter = _hintView->GetWordCharacterControoler();
     const std::vector<std::string> words{_words.Words().at(size_t(letter.Index().Word))->GetWord()};
 

@@ -144,8 +144,10 @@ void RewardedVideoHintController::OnRewardedComplete()
 
 void RewardedVideoHintController::UseHint(HintType hintType)
 {
+    if (!_levels->IsPlaying())
+        return _hints->SetOwedHint(hintType);
     IHintStrategy* strategy = FindStrategy(hintType);
-    if (!strategy || !_levels->IsPlaying())
+    if (!strategy)
         return;
     strategy->UseHint(
         {.Level = _levels->Level(),

@@ -83,7 +83,7 @@ tap "ActivityVideoButton"
 run(0.1)
 back()
 run(3)
-check(coins() == before + 105)
+check(coins() == before + 105 and text "CoinCounter" == tostring(coins()))
 settled()
 
 play()

@@ -11,6 +11,11 @@ local offers = {
             {{OfferId = "coins_2", Type = "Coins", Containers = {Coins = 7}, PaymentConfig = forVideos(1)}})
         openShop()
     end,
+    ["free_coins/BuyButton"] = function()
+        publish("store_bundle_config",
+            {{OfferId = "free_coins", Type = "Rewarded", Containers = {Coins = 7}, PaymentConfig = forVideos(1)}})
+        openShop()
+    end,
     ["clip/BuyButton"] = function()
         publish("shop_activities_block_config", {Timer = 24, Slots = {clip = slot("clip", 1)}})
         pause()
@@ -73,4 +78,5 @@ for button, goTo in pairs(offers) do
     run(6)
     dismiss()
     check(coins() == before + 7 and #dialogs() == 0 and not visible "RewardScreen", button)
+    for _, shown in ipairs(nodes "CoinCounter") do check(shown == tostring(coins()), button .. " leaves " .. shown) end
 end

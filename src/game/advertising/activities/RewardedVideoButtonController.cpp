@@ -90,8 +90,8 @@ void RewardedVideoButtonController::OnClick()
     {
         inventory.DeliverShopGoods(offer->Goods(), income);
         player->StoreRewardedShowCount(offer->OfferId()) = 0;
-        if (row && row->IsEnabled())
-            row->ShowGoods(offer);
+        if (row)
+            row->IsEnabled() ? row->ShowGoods(offer) : row->_coins->Validate();
     };
     Find<RewardedVideoPurchasing>()->Show(
         RewardedPlacements::ActivityDialog, {_inventory.Get(), deliver},

@@ -59,6 +59,8 @@ void BaseStoreActivityPurchaseController::OnPurchaseCompeted(const Slot& slot)
 {
     if (slot.SlotView)
         _animator->Play(*slot.SlotView, GetShoopGoods(*slot.SlotData), nullptr);
+    else
+        _animator->ShowBalance();
     _onPurchaseCompleted(slot);
 }
 

@@ -35,3 +35,9 @@ Sequence ShopPurchasingViewAnimator::PlayCoinsCounterAnimation(int delta)
 {
     return _coins ? _coins->PlayCounterAnimation(delta, 0.5f) : Sequence();
 }
+
+void ShopPurchasingViewAnimator::ShowBalance()
+{
+    if (_coins)
+        _coins->Validate();
+}

@@ -17,6 +17,8 @@ public:
     Sequence Play(const IPurchisingViewAnimatorInfo& info, const GoodsMap& goods, Callback<> onComplete) override;
     // The number runs without flying coins.
     Sequence PlayCoinsCounterAnimation(int delta);
+    // For goods that came when the player had left: nothing flies.
+    void ShowBalance();
 
 private:
     Ref<CoinCountView> _coins;

@@ -61,7 +61,7 @@ void ShopPurchases::OnVideoWatched(const Purchase& purchase)
     if (isPaid)
         Settle(purchase);
     if (!purchase.Item)
-        return;
+        return Animator().ShowBalance();
     if (purchase.Offer->Type() == StoreProductType::Rewarded)
         return ShowDelivery(purchase);
 

@@ -104,6 +104,20 @@ for moment in eachKill() do
     check(shells() == 0 and countBought "Italy" == 2 and coins() == 360, "killed at " .. moment .. ": " .. coins())
 end
 
+-- Each language has shells of its own: none is charged for what another one was to pay.
+comeBack(7, {saved = {AquariumState_Italy = "fish_clown"}})
+dismiss()
+shells(2)
+visitAquarium()
+tap "DecorateButton"
+run(1)
+tap "Offer1/Price"
+language "de"
+run(2)
+check(shells() == 0 and countBought "Italy" == 1, shells())
+language "en"
+check(shells() == 2)
+
 -- Chests that are still owed for a full aquarium come one after another, but only when it is in view.
 local full = "fish_clown;coral_fan;fish_surgeon;kelp;fish_angel;columns;fish_lagoon;amphorae;fish_sun;helmet;turtle;" ..
     "arch;dolphin;temple;mermaid"

@@ -83,8 +83,8 @@ void AquariumItemShopController::OnAquariumShopClick()
 // The item is the player's and paid for when this returns.
 void AquariumItemShopController::OnShopItemBought(const Ref<BaseAquariumObjectView>& item)
 {
-    // The aquarium was built anew meanwhile.
-    if (!item)
+    // While the shop closed, the aquarium was built anew, or a language came that has shells of its own.
+    if (!item || item->ItemInfo().Cost > _settings->ShellsCount)
         return;
     _progressAnimator->PlayItemUnlockAnimation(*_aquariumView, *item);
     ApplyPurchase(item->ItemInfo());

@@ -37,8 +37,8 @@ public:
     void OnHintClick(HintButtonView* button);
     // A video has paid for it.
     void OnRVHintClick(HintType hintType);
-    // Notes on the saved board that a video has paid for it, until it has its letters; None when it has. Who has left the
-    // level before the video paid gets the helper for his bag.
+    // Notes on the saved board that a video has paid for it, until it has its letters; None when it has. Who has left
+    // the level before the video paid gets the helper for his bag.
     void SetOwedHint(HintType hintType);
     bool CanUseForVideo(HintType hintType) const { return FindRewardedStrategy(hintType) != nullptr; }
     // What that would open; nothing for a kind without a usage.

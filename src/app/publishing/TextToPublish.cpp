@@ -13,8 +13,8 @@
 #include "game/placements/DialogPlacementsArgumentCollector.h"
 #include "game/placements/PlacementsRemoteConfig.h"
 #include "kit/config/RemoteConfigService.h"
-#include "services/cloud/client/CloudRemoteConfiguration.h"
 
+#include <functional>
 #include <optional>
 
 namespace
@@ -67,16 +67,16 @@ std::string VersionAfter(const JsonConfigVersion& version)
     return Format("{0}.{1}.{2}", next / 10'000, next / 100 % 100, next % 100);
 }
 
-// Games take it for what the built-in value is.
-void CheckSingleValue(const std::string& key, const RemoteValue& builtIn, const CloudRemoteConfiguration& cloud)
+// Runs a check that fails with what is wrong.
+void Try(const std::string& key, const std::function<void()>& check)
 {
     try
     {
-        cloud.GetLike(key, builtIn);
+        check();
     }
-    catch (const FormatError& error)
+    catch (const std::exception& error)
     {
-        throw ArgumentError(std::string(error.what()) + ".");
+        throw ArgumentError("The game cannot use " + key + ": " + error.what() + ".");
     }
 }
 
@@ -117,15 +117,12 @@ private:
 void CheckMembers(const IJsonConfig& document, const Json& record)
 {
     std::vector<std::string> unknown;
-    try
-    {
-        document.CheckConfig(record);
-        unknown = document.FindUnknownMembers(record);
-    }
-    catch (const std::exception& error)
-    {
-        throw ArgumentError("The game cannot use " + document.Name() + ": " + error.what() + ".");
-    }
+    Try(document.Name(),
+        [&]
+        {
+            document.CheckConfig(record);
+            unknown = document.FindUnknownMembers(record);
+        });
     if (!unknown.empty())
         throw ArgumentError("The game does not know these members: " + Join(unknown, ", ") + ".");
 }
@@ -200,6 +197,6 @@ std::string TextToPublish(const ValueToPublish& value)
     if (value.Key.ends_with("_lua_script"))
         CheckScript(value.Key, text, game.Stage());
     if (builtIn)
-        CheckSingleValue(value.Key, *builtIn, game.Get<CloudRemoteConfiguration>());
+        Try(value.Key, [&] { game.Get<RemoteConfigService>().ReadFromCloud(value.Key); });
     return text;
 }

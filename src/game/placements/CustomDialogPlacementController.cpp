@@ -47,6 +47,8 @@ CustomDialogPlacementController::CustomDialogPlacementController(
       _settings(settings),
       _time(time)
 {
+    for (const CustomDialog& dialog : CustomDialogs)
+        AddDialogArguments(std::string(dialog.Id));
     config.SubscribeAndApply(this, &CustomDialogPlacementController::OnConfig);
 }
 
@@ -55,11 +57,8 @@ void CustomDialogPlacementController::OnConfig(const Placements& config)
     FillConditions(config);
     for (const auto& [name, entries] : config)
         for (const PlacementConfig& entry : entries)
-        {
             if (!FindDialog(entry.Id))
                 ExceptionLog::Write("dialogs_placements_config", "there is no dialog " + entry.Id);
-            AddDialogArguments(entry.Id);
-        }
 }
 
 void CustomDialogPlacementController::AddDialogArguments(const std::string& id)

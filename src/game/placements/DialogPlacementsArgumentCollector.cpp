@@ -20,11 +20,10 @@ int WholeHours(TimeSpan span)
     return int(span.Ticks / TimeSpan::TicksPerHour);
 }
 
-// Behind a colon stands the name that a document gives to an offer, a promotion or a dialog.
+// Behind a colon stands the name that a document gives to an offer or a promotion.
 const ConditionArguments ArgumentsToCome{
-    {"IapOffer:", 0},          {"PromoShowCount:", 0},    {"PromoRefuseCount:", 0},
-    {"PromoShowInterval:", 0}, {"IsDialogShown:", false}, {"DialogShowInterval:", 0},
-    {"PreviousPlacement", ""}, {"PreviousSaleId", ""},    {"UsedItem", ""},
+    {"IapOffer:", 0},          {"PromoShowCount:", 0}, {"PromoRefuseCount:", 0}, {"PromoShowInterval:", 0},
+    {"PreviousPlacement", ""}, {"PreviousSaleId", ""}, {"UsedItem", ""},
 };
 }
 

@@ -58,19 +58,24 @@ std::string RemoteValues::GetStringValue(const std::string& key) const
     return Read<std::string>(key);
 }
 
-void RemoteValues::TakeValue(const std::string& key)
+RemoteValue RemoteValues::ReadFromCloud(const std::string& key) const
 {
     const RemoteValue& builtIn = _consts.GetDefaultJson(key);
+    RemoteValue value = _cloud.GetLike(key, builtIn);
+    if (value != builtIn)
+        CheckValue(key, value, builtIn);
+    return value;
+}
+
+void RemoteValues::TakeValue(const std::string& key)
+{
     try
     {
-        RemoteValue value = _cloud.GetLike(key, builtIn);
-        if (value == builtIn)
+        RemoteValue value = ReadFromCloud(key);
+        if (value == _consts.GetDefaultJson(key))
             _values.erase(key);
         else
-        {
-            CheckValue(key, value, builtIn);
             _values.insert_or_assign(key, std::move(value));
-        }
     }
     catch (const std::exception& fault)
     {

@@ -13,6 +13,8 @@ public:
     int GetIntValue(const std::string& key) const;
     bool GetBooleanValue(const std::string& key) const;
     std::string GetStringValue(const std::string& key) const;
+    // What the cloud has now; an error when the game cannot use it.
+    RemoteValue ReadFromCloud(const std::string& key) const;
 
     int EconomyCoinsPerHint() const { return GetIntValue("economy_coins_per_hint"); }
     int EconomyCoinsPerRandomHint() const { return GetIntValue("economy_coins_per_random_hint"); }

@@ -65,6 +65,7 @@ TEST_P(PublishingTest, OnlyWhatGamesCanUseIsPublishedAndEachTimeTheyTakeIt)
               R"({"version":"9","config":{"max_members_count":7,"help_request_item_count":1,"max_member":7}})",
               "max_member"},
              {"economy_coins_per_hint", "dear", "dear"},
+             {"economy_coins_per_hint", "0", "0 is not 1 or more"},
              {"Ruvuvovod_name_change", "Calendar", "no text Calendar"},
              {"main_menu_dialogs", R"({"version":"9","config":["Promotions"]})", "Promotions"},
              {"dialogs_placements_config", R"({"version":"9","config":{"MainMenu":[]}})", "MainMenu"},
@@ -74,6 +75,10 @@ TEST_P(PublishingTest, OnlyWhatGamesCanUseIsPublishedAndEachTimeTheyTakeIt)
              {"dialogs_placements_config",
               R"({"version":"9","config":{"MainScreen":[{"Id":"ActivityDialog","Condition":"[AppOpenCont] > 1"}]}})",
               "ActivityDialog: Argument [AppOpenCont] is absent"},
+             {"dialogs_placements_config",
+              R"({"version":"9","config":{"MainScreen":[{"Id":"ActivityDialog","Condition":)"
+              R"("[IsDialogShown:SaveProgressDialog] == false && [IsDialogShown:SaveProgress] == false"}]}})",
+              "Argument [IsDialogShown:SaveProgress] is absent"},
              {"promotion_placements_config",
               R"({"version":"9","config":{"ShopWindow":[{"Id":"spring","Condition":"[PromoShowCount:spring] < 0 &&)"
               R"( [IapOffer:tulips] == 0 && [PreviousSaleId] == 'x' && [ItemsCount:Hint9] == 0"}]}})",

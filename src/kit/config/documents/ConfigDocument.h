@@ -8,8 +8,8 @@
 
 // Decides which text of a document counts: the first one, then only those of a higher version. A text that cannot be
 // read, or that its record refuses, is logged and changes nothing.
-// The device keeps the record that the cloud had last, and offers it to the next run after the built-in one: so a lowered
-// or deleted document is gone by then.
+// The device keeps the record that the cloud had last, and offers it to the next run after the built-in one: so a
+// lowered or deleted document is gone by then.
 class ConfigDocument : public Object, public IJsonConfig
 {
 public:

@@ -57,10 +57,11 @@ void AddressLimits::CountReports(const std::string& address, size_t count, DateT
         Refuse(CloudErrorCode::TooMany, "This address has reported too much in this minute.");
 }
 
-void AddressLimits::CountWork(const std::string& address, TimeSpan time, DateTime now)
+void AddressLimits::CountWork(const std::string& address, DateTime start, DateTime now)
 {
     const std::lock_guard lock(_mutex);
-    _counts[address].WorkTicks.At(now) += size_t(time.Ticks);
+    // The clock may have been set back.
+    _counts[address].WorkTicks.At(now) += size_t(std::max<int64_t>(0, (now - start).Ticks));
 }
 
 void AddressLimits::CheckWork(const std::string& address, DateTime now)

@@ -19,7 +19,7 @@ public:
     // Refuses those that are too many.
     void CountReports(const std::string& address, size_t count, DateTime now);
     // What the database has worked for it: small requests can ask for much.
-    void CountWork(const std::string& address, TimeSpan time, DateTime now);
+    void CountWork(const std::string& address, DateTime start, DateTime now);
     // Refuses what has waited while the work before it was too much.
     void CheckWork(const std::string& address, DateTime now);
 

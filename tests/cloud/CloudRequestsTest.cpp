@@ -239,7 +239,7 @@ TEST(CloudFairnessTest, AWaitingCallerHasHisTurnAndSmallRequestsThatTakeLongCoun
 
     Cloud::AddressLimits limits;
     const DateTime now(2026, 3, 2);
-    limits.CountWork("busy", TimeSpan::FromSeconds(7), now);
+    limits.CountWork("busy", now - TimeSpan::FromSeconds(7), now);
     // Tidying up began a moment before.
     limits.ForgetOld(now - TimeSpan::FromSeconds(1));
     EXPECT_THROW(limits.CountRequest("busy", false, 0, now), CloudError);

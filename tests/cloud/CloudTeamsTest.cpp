@@ -184,7 +184,7 @@ TEST_P(CloudTeamsTest, ATeamKeepsItsFormFromFoundingToDeletion)
     EXPECT_EQ(Write("Ann", "delete", "{}"), 403);
 }
 
-TEST_P(CloudTeamsTest, TheRosterListsFreeTeamsWithRoomFirst)
+TEST_P(CloudTeamsTest, TheRosterListsFreeTeamsWithCompanyAndRoomFirst)
 {
     Found();
     const auto store = [&](const std::string& path, int members, int joinType)
@@ -200,12 +200,13 @@ TEST_P(CloudTeamsTest, TheRosterListsFreeTeamsWithRoomFirst)
                 .Keys(),
             " ");
     };
-    store("teams/old", 1, 0);
+    store("teams/old", 2, 0);
     store("teams/new", 3, 0);
+    store("teams/lonely", 1, 0);
     store("teams/full", 4, 0);
     store("teams/private", 1, 1);
     store("teams_test/test", 1, 0);
-    EXPECT_EQ(listed(), "new old full");
+    EXPECT_EQ(listed(), "new old lonely full");
     Core->WriteDocument("teams/new", std::nullopt);
-    EXPECT_EQ(listed(), "old full");
+    EXPECT_EQ(listed(), "old lonely full");
 }

@@ -27,11 +27,6 @@ void PauseAfterConflict(int attempt)
     const auto longest = 200u << std::min(attempt, 7);
     std::this_thread::sleep_for(std::chrono::microseconds(longest * uint8_t(SecureRandomBytes(1)[0]) / 256));
 }
-
-TimeSpan TimeSince(Steady::time_point start)
-{
-    return {std::chrono::duration_cast<std::chrono::nanoseconds>(Steady::now() - start).count() / 100};
-}
 }
 
 DatabaseWorkers::DatabaseWorkers(
@@ -183,7 +178,7 @@ std::vector<std::exception_ptr> DatabaseWorkers::Try(
         if (mayShare)
             database.Run("SAVEPOINT request");
         const std::string& caller = jobs[i].Caller;
-        const auto start = Steady::now();
+        const DateTime start = _options.UtcNow();
         failures.emplace_back();
         try
         {
@@ -209,7 +204,7 @@ std::vector<std::exception_ptr> DatabaseWorkers::Try(
         if (mayShare)
             database.Run("RELEASE request");
         if (!caller.empty())
-            _limits.CountWork(caller, TimeSince(start), _options.UtcNow());
+            _limits.CountWork(caller, start, _options.UtcNow());
         if (i + 1 == jobs.size() && jobs.size() < most && Steady::now() < end)
             TakeNext(line, jobs);
     }

@@ -32,7 +32,7 @@ void RebuildTeamsRoster(Transaction& transaction)
     const int most = ReadTeamLimits(transaction).MaxMembers;
     Json list = Json::Object();
     for (const SqlRow& team : transaction.Run(
-             "SELECT name, entry FROM open_teams ORDER BY members >= $1, changed DESC, name LIMIT 200",
+             "SELECT name, entry FROM open_teams ORDER BY members >= $1, members < 2, changed DESC, name LIMIT 200",
              {most > 0 ? most : std::numeric_limits<int64_t>::max()}))
         list.Set(team[0], Json::Parse(team[1]));
     Json roster = Json::Object();

@@ -7,6 +7,7 @@
 #include <netinet/tcp.h>
 #include <openssl/pem.h>
 #include <openssl/ssl.h>
+#include <poll.h>
 #include <unistd.h>
 
 WireClient::WireClient(int port, bool usesTls) : _socket(socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0))
@@ -83,6 +84,12 @@ CloudAnswer WireClient::Receive()
 CloudAnswer WireClient::Ask(std::string_view operation, std::string_view token, std::string_view body)
 {
     return Send("/v1/" + std::string(operation), token, body) ? Receive() : CloudAnswer{0};
+}
+
+bool WireClient::IsEnded() const
+{
+    pollfd state{_socket, POLLRDHUP, 0};
+    return poll(&state, 1, 0) > 0;
 }
 
 std::string WireClient::ServerPin() const

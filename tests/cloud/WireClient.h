@@ -21,6 +21,8 @@ public:
     // Waits; the status is 0 when the connection ends without an answer.
     CloudAnswer Receive();
     CloudAnswer Ask(std::string_view operation, std::string_view token, std::string_view body);
+    // The server has closed it.
+    bool IsEnded() const;
 
     // What the server shows to prove who it is; see Certificate::Pin.
     std::string ServerPin() const;

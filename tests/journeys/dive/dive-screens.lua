@@ -63,7 +63,8 @@ for _, case in ipairs{table.unpack(cases, 1, long() and #cases or 1)} do
     run(65)
     toMap()
     startDiveLevel()
-    for _ = 1, 4 do swipe(words()[1]) run(0.7) end
+    swipe(words()[1])
+    run(3)
     check(visible "HouseBanner")
     see "banner-crossword"
     solveCrossword()

@@ -16,6 +16,8 @@ public:
     // The account whose copy this game rests on, and the revision of that copy. They outlast signing out.
     Saved<std::string> CopyAccount{this, "_CloudCopyAccount"};
     Saved<int64_t> CopyRevision{this, "_CloudCopyRevision"};
+    // The id of this device's last save in that copy. An older one there tells that the database was put back since.
+    Saved<std::string> CopySave{this, "_CloudCopySave"};
     // The id of a save that was sent there and not answered yet. It may have arrived.
     Saved<std::string> SentSave{this, "_CloudSentSave"};
     // Coins, helpers, shells and fish as they are in that save or copy, so that no gain or loss is missed.

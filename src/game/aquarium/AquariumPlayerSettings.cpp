@@ -18,6 +18,14 @@ std::string StateKey(AquariumId id)
     return "AquariumState_" + EnumName(id);
 }
 
+size_t CountItems(const AquariumsSnapshot& snapshot)
+{
+    size_t count = 0;
+    for (const auto& [name, itemIds] : snapshot.Aquariums)
+        count += itemIds.size();
+    return count;
+}
+
 bool HasItemId(const std::vector<std::string>& itemIds, const std::string& itemId)
 {
     return std::ranges::find(itemIds, itemId) != itemIds.end();
@@ -181,7 +189,11 @@ AquariumsSnapshot AquariumPlayerSettings::GetSnapshot() const
 void AquariumPlayerSettings::SetSnapshot(const AquariumsSnapshot& snapshot)
 {
     OrderedMap<std::string, int> shells = snapshot.OtherShells;
-    shells.Set(snapshot.ShellsLanguage.empty() ? CurrentLocale() : snapshot.ShellsLanguage, snapshot.Shells);
+    if (!snapshot.ShellsLanguage.empty())
+        shells.Set(snapshot.ShellsLanguage, snapshot.Shells);
+    else if (snapshot.Shells > ShellsCount || CountItems(snapshot) > CountItems(GetSnapshot()))
+        // An earlier version does not tell whose shells it has. Fewer, and nothing was bought: another language's.
+        shells.Set(CurrentLocale(), snapshot.Shells);
     for (const std::string_view locale : LocaleNames)
         if (const int* count = shells.Find(std::string(locale)))
             locale == CurrentLocale() ? SetShellsCount(*count) : ShellsCount.In(locale).Set(*count);

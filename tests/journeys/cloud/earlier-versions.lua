@@ -17,3 +17,13 @@ local goods = copy:match '"Aquariums":({.-}})':gsub('"Shells":60', '"Shells":65'
 check(saved "_CloudCopyGoods":sub(-#goods) == goods, saved "_CloudCopyGoods")
 language "de"
 check(shells() == 5)
+
+-- It does not tell whose shells it has. Fewer are another language's, unless something was bought.
+local fewer = copy:gsub('"Shells":60', '"Shells":2')
+setDocument("users/" .. userId(), fewer)
+run(8)
+check(shells() == 5)
+fewer = fewer:gsub('"Italy":%[%]', '"Italy":["crab"]')
+setDocument("users/" .. userId(), fewer)
+run(8)
+check(shells() == 2)

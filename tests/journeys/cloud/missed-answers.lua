@@ -59,6 +59,32 @@ online(false)
 run(60)
 earnsMeanwhile("first", "offline since a save that has arrived, also for the next ones")
 
+player "tablet"
+online(false)
+earn(10)
+earnsMeanwhile("first", "the tablet has got a small gift without a network")
+
+-- The database is put back while one device is off, and the other one plays on with what is there.
+player "first"
+local backup = cloudCopy()
+save("_l_TotalLevelId_en", protected(42))
+earn(1000)
+saveToCloud()
+run(3)
+local further = coins()
+kill()
+setDocument("users/" .. userId(), backup)
+player "tablet"
+run(10)
+earn(2000)
+run(4)
+player "first"
+restart()
+awaitMenu()
+run(30)
+dismiss()
+check(levelsPassed() == 42 and coins() == further, "a put back database has taken levels")
+
 -- The second of two saves comes before the tablet has confirmed the first.
 cloudDelay(1)
 player "first"

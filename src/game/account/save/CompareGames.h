@@ -13,6 +13,8 @@ struct ComparedGames
     int64_t KnownRevision = 0;
     // Something was done here that the account has not got yet.
     bool HasUnsaved = false;
+    // Its player has more points, or as many and more coins.
+    bool IsCopyRicher = false;
     bool IsCopyThere = true;
     // Somebody who helps the player wants it to be taken.
     bool IsCopyForced = false;
@@ -44,6 +46,9 @@ inline CopyVerdict CompareGames(const ComparedGames& games)
         return CopyVerdict::TakeCopy;
     if (games.CopyLevels != games.Levels)
         return games.CopyLevels > games.Levels ? CopyVerdict::TakeCopy : CopyVerdict::SaveGame;
+    // Each was played without the other: a gift on one does not cost an evening on the other.
+    if (isNewer && games.IsCopyRicher)
+        return CopyVerdict::TakeCopy;
     // An older copy comes from a database that was put back.
     const bool isOlder = games.CopyRevision < games.KnownRevision;
     return hasMet && (games.HasUnsaved || isOlder) ? CopyVerdict::SaveGame : CopyVerdict::KeepGame;

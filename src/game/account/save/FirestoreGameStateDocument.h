@@ -44,7 +44,8 @@ struct FirestoreGameStateDocument : FirestoreDocument<FirestoreGameStateDocument
     // How the reports name the device that has saved.
     std::string DeviceID;
     std::string AppsflyerId;
-    // The last save of each device that has led to this game, by an id of its own; this one stands at the end.
+    // The last save of each device that has led to this game, by an id that begins with its time; this one stands at
+    // the end.
     OrderedMap<std::string, std::string> Saves;
 
     std::optional<ProfileSnapshot> Profile;

@@ -11,7 +11,9 @@
 #include "game/account/save/CompareGames.h"
 #include "game/account/save/FirestoreGameStateDocument.h"
 #include "game/analytics/AppAnalytics.h"
+#include "game/analytics/providers/UserDeviceAnalytics.h"
 #include "game/progress/DailySessionCounterService.h"
+#include "game/progress/PlayerProgressSettings.h"
 #include "kit/player/PlayerSettings.h"
 
 namespace
@@ -29,6 +31,13 @@ int64_t LevelsToCompare(const FirestoreGameStateDocument& copy, const GeneralSet
             if (!local.Levels.Find(locale))
                 levels -= count;
     return levels;
+}
+
+std::pair<int, int> PointsAndCoins(const FirestoreGameStateDocument& copy)
+{
+    return {
+        copy.PlayerProgress ? copy.PlayerProgress->Raiting.RatingScore : 0,
+        copy.GeneralSettings ? copy.GeneralSettings->Coins : 0};
 }
 }
 
@@ -103,6 +112,12 @@ std::string FirestoreSyncHandler::Goods() const
            " " + WriteRecord(aquariums);
 }
 
+std::string FirestoreSyncHandler::OwnSave() const
+{
+    const std::string* id = _document->Saves.Find(_services.Get<UserDeviceAnalytics>().AppmetricaDeviceId);
+    return id ? *id : "";
+}
+
 void FirestoreSyncHandler::NoteCopy()
 {
     NoteRevision(_document->Revision());
@@ -114,6 +129,7 @@ void FirestoreSyncHandler::NoteRevision(int64_t revision)
 {
     _account.CopyAccount = _firestoreProvider.UserDocumentId();
     _account.CopyRevision = _knownRevision = revision;
+    _account.CopySave = OwnSave();
 }
 
 bool FirestoreSyncHandler::HasNews() const
@@ -128,7 +144,8 @@ bool FirestoreSyncHandler::IsForced() const
 
 bool FirestoreSyncHandler::HasUnsaved() const
 {
-    return _account.IsCopyBehind || !_account.SentSave.Get().empty() || _account.CopyGoods.Get() != Goods();
+    return _account.IsCopyBehind || !_account.SentSave.Get().empty() || _account.CopyGoods.Get() != Goods() ||
+           (!OwnSave().empty() && OwnSave() < _account.CopySave.Get());
 }
 
 // Its answer was lost, but it has arrived. Another device may have gone on from there.
@@ -153,6 +170,8 @@ CopyVerdict FirestoreSyncHandler::Compare()
          .CopyRevision = _document->Revision(),
          .KnownRevision = _knownRevision,
          .HasUnsaved = HasUnsaved(),
+         .IsCopyRicher = PointsAndCoins(*_document) >
+                         std::pair<int, int>(_services.Get<PlayerProgressSettings>().RatingScore, local.Coins),
          .IsCopyThere = _document->ReadState() != DocumentReadState::Missing,
          .IsCopyForced = _document->ForceLoad,
          .IsCopyCareful = _document->Purchases.has_value()});
@@ -195,7 +214,7 @@ Task<> FirestoreSyncHandler::RequestSave()
     game.Saves.Remove(game.DeviceID);
     if (game.Saves.Count() == MostDevices)
         game.Saves.Remove(game.Saves.begin()->first);
-    _account.SentSave = game.Saves.Add(game.DeviceID, NewPlainGuid());
+    _account.SentSave = game.Saves.Add(game.DeviceID, game.SaveTime.Text() + " " + NewPlainGuid());
     _account.CopyGoods = Goods();
     _account.IsCopyBehind = false;
     const std::optional<int64_t> revision = co_await document->SaveOver(_knownRevision, game);

@@ -53,6 +53,8 @@ public:
 private:
     bool IsOtherAccount() const;
     std::string Goods() const;
+    // The id of this device's last save in the copy.
+    std::string OwnSave() const;
     void FindSentSave();
     // This game rests on the copy, and has the same goods.
     void NoteCopy();

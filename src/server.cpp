@@ -12,6 +12,7 @@
 #include <csignal>
 #include <cstdio>
 #include <malloc.h>
+#include <thread>
 
 namespace
 {
@@ -119,8 +120,9 @@ void Renew(Certificate& shown, const ServerOptions& options, const CloudOptions&
 
 void Serve(const ServerOptions& options, const CloudOptions& cloud)
 {
-    // Else each of the many threads keeps the memory that its largest request has taken.
-    mallopt(M_ARENA_MAX, 2);
+    // Else each of the many threads keeps the memory that its largest request has taken. With fewer, they would wait
+    // for each other.
+    mallopt(M_ARENA_MAX, int(2 * std::thread::hardware_concurrency()));
 
     // Before there are threads: only this one hears that it is time to end.
     sigset_t endings;

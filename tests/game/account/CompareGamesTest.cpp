@@ -19,7 +19,10 @@ TEST(CompareGamesTest, TheGameThatKnowsMoreGoesOn)
         {"with as many, and less of all else",
          {.Levels = 40, .CopyLevels = 40, .CopyRevision = 7, .IsCopyRicher = true},
          TakeCopy},
-        {"a new account", {.Levels = 40, .IsCopyThere = false}, SaveGame},
+        {"with more, which another account keeps",
+         {.Levels = 40, .CopyLevels = 3, .CopyRevision = 7, .IsKeptElsewhere = true},
+         TakeCopy},
+        {"a new account", {.Levels = 40, .IsKeptElsewhere = true, .IsCopyThere = false}, SaveGame},
         {"a new player in a new account", {.IsCopyThere = false}, KeepGame},
 
         {"nothing has happened", {.Levels = 40, .CopyLevels = 40, .CopyRevision = 7, .KnownRevision = 7}, KeepGame},

@@ -13,6 +13,8 @@ struct ComparedGames
     int64_t KnownRevision = 0;
     // Something was done here that the account has not got yet.
     bool HasUnsaved = false;
+    // It belongs to another account, which has all of it.
+    bool IsKeptElsewhere = false;
     // Its player has more points, or as many and more coins.
     bool IsCopyRicher = false;
     bool IsCopyThere = true;
@@ -38,6 +40,9 @@ inline CopyVerdict CompareGames(const ComparedGames& games)
     if (!games.IsCopyThere && hasMet && isNewer)
         return CopyVerdict::AccountIsGone;
     if (games.IsCopyForced && games.CopyRevision != games.KnownRevision)
+        return CopyVerdict::TakeCopy;
+    // Two players share this device.
+    if (games.IsKeptElsewhere && games.IsCopyThere)
         return CopyVerdict::TakeCopy;
 
     // Such a copy is this very game, played further or repaired on another device.

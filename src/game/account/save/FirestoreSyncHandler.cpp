@@ -145,7 +145,7 @@ bool FirestoreSyncHandler::IsForced() const
 bool FirestoreSyncHandler::HasUnsaved() const
 {
     return _account.IsCopyBehind || !_account.SentSave.Get().empty() || _account.CopyGoods.Get() != Goods() ||
-           (!OwnSave().empty() && OwnSave() < _account.CopySave.Get());
+           (_knownRevision != 0 && !OwnSave().empty() && OwnSave() < _account.CopySave.Get());
 }
 
 // Its answer was lost, but it has arrived. Another device may have gone on from there.
@@ -170,6 +170,7 @@ CopyVerdict FirestoreSyncHandler::Compare()
          .CopyRevision = _document->Revision(),
          .KnownRevision = _knownRevision,
          .HasUnsaved = HasUnsaved(),
+         .IsKeptElsewhere = IsOtherAccount() && !HasUnsaved(),
          .IsCopyRicher = PointsAndCoins(*_document) >
                          std::pair<int, int>(_services.Get<PlayerProgressSettings>().RatingScore, local.Coins),
          .IsCopyThere = _document->ReadState() != DocumentReadState::Missing,

@@ -254,6 +254,7 @@ TEST_P(CloudRequestsTest, ReportsAreKeptOnceAndForThirtyDays)
 {
     const auto record = [](const std::string& id) { return R"({"main_data":{"event_id":")" + id + "\"}}"; };
     const auto post = [&](const std::string& body) { return Begin({.Path = "/events/", .Body = body})->Status; };
+    const std::string late = record(R"(a\u0000\"ä)");
     const auto stored = [&]
     {
         std::vector<std::string> records;
@@ -262,7 +263,9 @@ TEST_P(CloudRequestsTest, ReportsAreKeptOnceAndForThirtyDays)
     };
     EXPECT_EQ(post(record("b")), 201);
     Pass(20 * 86400);
-    EXPECT_EQ(post(Gzip("[" + record("a") + ",{},7," + record("b") + "]")), 201);
+    const auto reply =
+        Begin({.Path = "/events/", .Body = Gzip("[" + late + ",{},7," + record("b") + "," + late + "]")});
+    EXPECT_EQ(reply->Body.At("new").AsInt(), 1);
     for (const std::string& bad :
          {std::string("{}"),
           {"no JSON"},
@@ -270,9 +273,9 @@ TEST_P(CloudRequestsTest, ReportsAreKeptOnceAndForThirtyDays)
           Gzip(record(std::string(5'000'000, 'c'))),
           record(std::string(2'000'000, 'c'))})
         EXPECT_EQ(post(bad), 400);
-    EXPECT_EQ(stored(), (std::vector{record("b"), record("a")}));
+    EXPECT_EQ(stored(), (std::vector{record("b"), late}));
     Pass(11 * 86400);
-    EXPECT_EQ(stored(), std::vector{record("a")});
+    EXPECT_EQ(stored(), std::vector{late});
 }
 
 TEST_P(CloudRequestsTest, RequestsAtTheSameTimeBehaveAsIfEachWereAlone)

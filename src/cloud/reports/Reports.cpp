@@ -65,15 +65,23 @@ std::vector<Report> ReadReports(const std::string& body, const std::function<voi
 
 int StoreReports(Transaction& transaction, const std::vector<Report>& reports)
 {
-    size_t count = 0;
+    Json rows = Json::Object();
     for (const Report& report : reports)
-        count += transaction
-                     .Run(
-                         "INSERT INTO reports (id_hash, received, size, body) VALUES ($1, $2, $3, $4)"
-                         " ON CONFLICT DO NOTHING RETURNING 1",
-                         {report.IdHash, transaction.NowMilliseconds(), std::ssize(report.Text), report.Text})
-                     .size();
-    return int(count);
+    {
+        Json row = Json::Object();
+        row.Set("size", std::ssize(report.Text));
+        row.Set("text", report.Text);
+        rows.Set(report.IdHash, std::move(row));
+    }
+    // One statement for all: each is a way to another machine and back.
+    return int(
+        transaction
+            .Run(
+                "INSERT INTO reports (id_hash, received, size, body)"
+                " SELECT key, $1, CAST(value ->> 'size' AS BIGINT), value ->> 'text' FROM json_each($2) AS report"
+                " WHERE true ON CONFLICT DO NOTHING RETURNING 1",
+                {transaction.NowMilliseconds(), rows.Write()})
+            .size());
 }
 
 void ForgetOldReports(const Transact& transact)

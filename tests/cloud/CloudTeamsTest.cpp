@@ -184,13 +184,11 @@ TEST_P(CloudTeamsTest, ATeamKeepsItsFormFromFoundingToDeletion)
     EXPECT_EQ(Write("Ann", "delete", "{}"), 403);
 }
 
-TEST_P(CloudTeamsTest, TheRosterListsFreeTeamsWithCompanyAndRoomFirst)
+TEST_P(CloudTeamsTest, TheRosterPrefersRoomLifeAndCompanyAndNobodyFillsIt)
 {
     Found();
-    const auto store = [&](const std::string& path, int members, int joinType)
-    {
+    const auto store = [&](const std::string& path, int members, int joinType = 0) {
         Core->WriteDocument(path, Json::Parse(WriteRecord(TeamRecord{.TeamInfo = TeamInfo{"", 7, joinType, members}})));
-        Pass(1);
     };
     const auto listed = [&]
     {
@@ -200,13 +198,18 @@ TEST_P(CloudTeamsTest, TheRosterListsFreeTeamsWithCompanyAndRoomFirst)
                 .Keys(),
             " ");
     };
-    store("teams/old", 2, 0);
-    store("teams/new", 3, 0);
-    store("teams/lonely", 1, 0);
-    store("teams/full", 4, 0);
+    store("teams/silent", 3);
+    Pass(8 * 86400);
+    store("teams/full", 4);
+    store("teams/lonely", 1);
+    store("teams/lively", 2);
     store("teams/private", 1, 1);
-    store("teams_test/test", 1, 0);
-    EXPECT_EQ(listed(), "new old lonely full");
-    Core->WriteDocument("teams/new", std::nullopt);
-    EXPECT_EQ(listed(), "old lonely full");
+    store("teams_test/test", 1);
+    EXPECT_EQ(listed(), "lively lonely silent full");
+    Core->WriteDocument("teams/lively", std::nullopt);
+    EXPECT_EQ(listed(), "lonely silent full");
+
+    for (int i = 0; i < 220; ++i)
+        store(Format(i < 20 ? "teams/honest{0}" : "teams/flood{0}", i), 2);
+    EXPECT_NE(listed().find("honest"), std::string::npos);
 }

@@ -17,7 +17,7 @@ namespace
 constexpr size_t MaxDocumentDepth = 64;
 // Each is looked for among all members.
 constexpr size_t MaxUpdatedFields = 256;
-// The newest teams stand before everybody who looks for one, so that nobody may found hundreds.
+// Whoever looks for a team sees some of all there are, so that nobody may found hundreds.
 constexpr size_t CreationsForATeam = 10;
 
 size_t DepthOf(const Json& value)

@@ -32,8 +32,9 @@ void RebuildTeamsRoster(Transaction& transaction)
     const int most = ReadTeamLimits(transaction).MaxMembers;
     Json list = Json::Object();
     for (const SqlRow& team : transaction.Run(
-             "SELECT name, entry FROM open_teams ORDER BY members >= $1, members < 2, changed DESC, name LIMIT 200",
-             {most > 0 ? most : std::numeric_limits<int64_t>::max()}))
+             "SELECT name, entry FROM open_teams ORDER BY members >= $1, changed < $2, members < 2, RANDOM() LIMIT 200",
+             {most > 0 ? most : std::numeric_limits<int64_t>::max(),
+              ToUnixMilliseconds(transaction.Now - TimeSpan::FromDays(7))}))
         list.Set(team[0], Json::Parse(team[1]));
     Json roster = Json::Object();
     roster.Set("List", std::move(list));

@@ -9,7 +9,7 @@ inline constexpr const char* TeamsRosterJob = "teams";
 
 // With each write of a team; nothing is its deletion.
 void NoteTeam(Transaction& transaction, const std::string& name, const std::optional<Json>& body);
-// Those with room come first, then those that changed last. Where somebody is alone comes behind: else he could fill the
-// list with teams of his own.
+// Those with room come first, then those that were used in the last week, then those where nobody is alone. Beyond that
+// chance decides, anew each time: however many teams somebody founds, they push nobody else's out for good.
 void RebuildTeamsRoster(Transaction& transaction);
 }

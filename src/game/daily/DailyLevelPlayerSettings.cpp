@@ -123,6 +123,9 @@ void DailyLevelPlayerSettings::SetLastDateTime(DateTime date)
 
 void DailyLevelPlayerSettings::ValidateSavedData(DateTime now)
 {
+    // A device that has forgotten the date was not set back: it starts before the first day of the calendar.
+    if (now < DailyLevelConstants::MinDateTime())
+        return;
     if (now.Date() < GetLastDateTime(now))
         SetLastDateTime(now);
     if (const auto started = GetStartedLevelData(); started && now < started->DateTime)

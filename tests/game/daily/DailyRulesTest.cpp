@@ -72,6 +72,9 @@ TEST_F(DailySavesTest, AClockThatWentBackDropsWhatLiesAhead)
     settings.StartedLevelData = StartedDailyLevelData{{2026, 3, 5}, {}, 2};
     settings.LastCompletedDailyLevel = CompletedDailyLevelData{{2026, 2, 1}, 0, 3};
     settings.SetLastDateTime({2026, 3, 5});
+    // A battery that ran empty has set nothing back.
+    settings.ValidateSavedData({1970, 1, 1});
+    EXPECT_TRUE(settings.GetStartedLevelData());
     settings.ValidateSavedData({2026, 2, 5});
     EXPECT_FALSE(settings.GetStartedLevelData());
     EXPECT_TRUE(settings.GetLastCompletedDailyLevel());

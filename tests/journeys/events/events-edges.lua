@@ -92,7 +92,18 @@ marathonPoints(300)
 frame()
 comeAgain "2026-02-27T10:00:00"
 dismiss()
-check(saved "_MarathonCurrentScore" == 300 and text "MarathonButton/Chip":find "^2d 11h", text "MarathonButton/Chip")
+local function checkMarathon()
+    check(saved "_MarathonCurrentScore" == 300 and text "MarathonButton/Chip":find "^2d 11h", text "MarathonButton/Chip")
+end
+checkMarathon()
+
+-- Nor does a phone that starts a month behind, and learns the date while the game runs.
+deviceClock(-30 * 86400)
+comeAgain()
+deviceClock(0)
+run(1)
+dismiss()
+checkMarathon()
 
 -- His rivals end their race in time, too, when he flies west.
 local rivals = {}

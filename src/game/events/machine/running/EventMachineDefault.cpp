@@ -31,6 +31,9 @@ EventMachineDefault::EventMachineDefault(
 {
     timers.EventPostStarted.Add(this, &EventMachineDefault::EventTimersOnEventPostStarted);
     timers.EventEnd.Add(this, &EventMachineDefault::EventTimersOnEventEnd);
+    // Whoever shows an event listens later, and finds its dates right.
+    application.OnAppPause.Add(
+        &events, [](EventMachineEventsProvider& self, bool isPaused) { isPaused ? void() : self.FollowClock(); });
 }
 
 EventMachineUpdatedContext EventMachineDefault::Initialize()
@@ -44,10 +47,8 @@ EventMachineUpdatedContext EventMachineDefault::Initialize()
 
 void EventMachineDefault::OnAppPause(bool isPaused)
 {
-    if (isPaused)
-        return;
-    _eventsProvider.FollowClock();
-    StartTimers();
+    if (!isPaused)
+        StartTimers();
 }
 
 void EventMachineDefault::StartTimers()

@@ -55,17 +55,27 @@ void EventMachineEventsProvider::MarkStartedEventsAsRestored()
     SaveModel();
 }
 
+TimeSpan EventMachineEventsProvider::ClockWasSetBy()
+{
+    const DateTime now = _time.Now() - TimeSpan::FromSeconds(_clocks.RealTime());
+    const TimeSpan change = now - _startDate.value_or(now);
+    // Every clock is corrected by a moment now and then.
+    if (_startDate && std::abs(change.Ticks) < TimeSpan::TicksPerMinute)
+        return {};
+    _startDate = now;
+    return change;
+}
+
 void EventMachineEventsProvider::FollowClock()
 {
-    const TimeSpan flown = _time.ToLocal(_seenUtc) - _seenLocal;
-    _seenUtc = _time.UtcNow();
-    _seenLocal = _time.ToLocal(_seenUtc);
+    if (!_time.IsSet())
+        return;
+    const TimeSpan change = ClockWasSetBy();
     for (const EventRecord& event : GetActiveEvents())
     {
-        event->Move(flown);
+        event->Move(change);
         const DateTime begun = event->IsExpired() ? event->MainDuration.End : event->MainDuration.Start;
-        if (_time.IsSet())
-            event->Move(_time.Begun(begun) - begun);
+        event->Move(_time.Begun(begun) - begun);
     }
     SaveModel();
 }

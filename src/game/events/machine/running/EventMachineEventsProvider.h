@@ -23,13 +23,12 @@ public:
 
     EventMachineEventsProvider(
         IEventMachineModelSource& source, EventMachineEventTimers& timers, const EventMachineEventUtilities& utilities,
-        const MyDtTime& time)
+        const MyDtTime& time, const Clocks& clocks)
         : _eventsSource(source),
           _eventTimers(timers),
           _utilities(utilities),
           _time(time),
-          _seenUtc(time.UtcNow()),
-          _seenLocal(time.ToLocal(_seenUtc))
+          _clocks(clocks)
     {
     }
 
@@ -43,8 +42,8 @@ public:
 
     void StartEvent(const EventMachineEvent& event);
     void MarkStartedEventsAsRestored();
-    // Dates are local: after a flight they move, so that an event goes on as long as before. A main period or post
-    // time that has begun while the clock was ahead begins now.
+    // After a flight or when the clock was set the dates move along, so that an event goes on as long as before. A main
+    // period or post time that has begun in an earlier run, while the clock was ahead, begins now.
     void FollowClock();
     // Those whose post time is over end.
     void MarkPassedEvents();
@@ -53,6 +52,8 @@ public:
     void RemoveEvent(const EventRecord& event);
 
 private:
+    // Since the last look: by hand, by the network or by a flight. What has passed, also asleep, does not count.
+    TimeSpan ClockWasSetBy();
     EventMachineModel& Model() const { return _eventsSource.GetModel(); }
     void SaveModel() { _eventsSource.SaveModel(); }
 
@@ -60,7 +61,7 @@ private:
     EventMachineEventTimers& _eventTimers;
     const EventMachineEventUtilities& _utilities;
     const MyDtTime& _time;
-    // One moment by both clocks, in the time zone where the dates were right.
-    DateTime _seenUtc;
-    DateTime _seenLocal;
+    const Clocks& _clocks;
+    // What the clock would have shown when the game started, by the last look at it.
+    std::optional<DateTime> _startDate;
 };

@@ -84,12 +84,19 @@ int DailySessionCounterService::LocalDaysPassed() const
 
 void DailySessionCounterService::CheckIfDateChanged()
 {
+    if (!_time.IsSet())
+        return;
     const int localDays = LocalDaysPassed();
     const int utcDays = (_time.UtcNow().Date() - _settings.LastSessionDateUtc.Get().Date()).Days();
-    if ((localDays == 0 && utcDays == 0) || !_time.IsSet())
+    const DateTime now = _time.Now().WithKind(DateKind::None);
+    const bool isSameDay = localDays == 0 && utcDays == 0;
+    // A date that a flight west brings once more was seen already.
+    if (isSameDay && now.Date() < _settings.LastSessionDate.Get().Date())
         return;
-    _settings.LastSessionDate = _time.Now().WithKind(DateKind::None);
+    _settings.LastSessionDate = now;
     _settings.LastSessionDateUtc = _time.UtcNow();
+    if (isSameDay)
+        return;
     if (localDays != 0)
     {
         _settings.TodayStartSessionCount = 1;

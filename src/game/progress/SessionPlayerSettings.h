@@ -8,7 +8,7 @@ class SessionPlayerSettings : public BasePlayerSettings
 public:
     using BasePlayerSettings::BasePlayerSettings;
 
-    // By the player's calendar of that day, wherever he is now.
+    // When he was here last, to the minute: by the calendar that he had then, and in UTC.
     Saved<DateTime> LastSessionDate{this, "_LastSessionDate"};
     Saved<DateTime> LastSessionDateUtc{this, "_LastSessionDateUtc"};
     Saved<int> TodayStartSessionCount{this, "_TodayStartSessionCount", -1};

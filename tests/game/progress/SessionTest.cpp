@@ -116,6 +116,19 @@ TEST_F(SessionTest, EveryMorningIsANewDayWhereverThePlayerHasFlown)
     SetDate({2026, 3, 7, 17});
     session.Counter.SessionNumber();
     EXPECT_EQ(session.Changes, (std::vector<Days>{{1, 0}}));
+
+    // Nor has he when he plays in the morning and in the evening, and then flies that far.
+    fly(0);
+    for (const int hour : {8, 20})
+    {
+        SetDate({2026, 3, 12, hour});
+        session.Counter.SessionNumber();
+    }
+    session.Changes.clear();
+    fly(13);
+    SetDate({2026, 3, 13, 18});
+    session.Counter.SessionNumber();
+    EXPECT_EQ(session.Changes, (std::vector<Days>{{1, 1}}));
 }
 
 TEST_F(SessionTest, AClockThatHasForgottenTheDateBeginsNoDay)

@@ -102,6 +102,17 @@ for levels = 60, 90 do
 end
 check(#words() == 7 and begunWords() == 3 and items "Hint4" == 0)
 
+-- A phone that starts with an old date has its Star Day again as soon as it learns the right one.
+comeBack(60)
+starDay()
+frame()
+deviceClock(-30 * 86400)
+comeAgain()
+deviceClock(0)
+run(1)
+enterLevel()
+check(visible "StarDayGlitter")
+
 -- Another language while the starfish spin leaves nothing behind.
 comeBack(60)
 dismiss()

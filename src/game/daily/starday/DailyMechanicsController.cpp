@@ -43,7 +43,7 @@ void DailyMechanicsController::OnCreate()
 
 void DailyMechanicsController::OnPause(bool isPaused)
 {
-    if (!isPaused && _currentMechanic != DailyMechanicType::None)
+    if (!isPaused)
         LookAtEndDate();
 }
 

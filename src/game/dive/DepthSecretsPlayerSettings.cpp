@@ -41,10 +41,21 @@ void DepthSecretsPlayerSettings::SetSnapshot(const DepthSecretsStateSnapshot& sn
     for (const auto& [locale, progress] : snapshot.State)
     {
         const DepthSecretsProgressModelSnapshot& element = progress.ProgressModel;
-        if (std::ranges::count(LocaleNames, locale) > 0 && CurrentLevelId.In(locale) < progress.LevelId)
-            ReplaceProgress(
-                locale, progress.LevelId, {element.Id, element.IsLast, DepthSecretsElementType(element.ElementType)});
+        const DepthSecretsProgressModel copied{
+            element.Id, element.IsLast, DepthSecretsElementType(element.ElementType)};
+        if (std::ranges::count(LocaleNames, locale) > 0 && IsFurther(locale, progress.LevelId, copied))
+            ReplaceProgress(locale, progress.LevelId, copied);
     }
+}
+
+// At a depth point its reward waits. Whoever has gone on to the same level has collected it on another device.
+bool DepthSecretsPlayerSettings::IsFurther(
+    const std::string& locale, int levelId, const DepthSecretsProgressModel& element) const
+{
+    using enum DepthSecretsElementType;
+    const int here = CurrentLevelId.In(locale);
+    return here < levelId || (here == levelId && CurrentElement.In(locale).Get().ElementType == DepthPoint &&
+                              element.ElementType == Level);
 }
 
 // Board and reward belong to the place that is left.

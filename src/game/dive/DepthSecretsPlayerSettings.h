@@ -46,6 +46,7 @@ public:
 
 private:
     void ResetLevelOpened(const std::string& locale);
+    bool IsFurther(const std::string& locale, int levelId, const DepthSecretsProgressModel& element) const;
     void ReplaceProgress(const std::string& locale, int levelId, const DepthSecretsProgressModel& element);
 
     Saved<std::string> _lastLevelCompleteDate{this, "_DepthSecrets_LastLevelCompleteDate"};

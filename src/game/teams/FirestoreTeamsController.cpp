@@ -166,7 +166,8 @@ void FirestoreTeamsController::ForgetTeam()
 {
     _settings.LeavedTeamName = _settings.TeamName;
     _settings.TeamName = "";
-    _settings.LastLeaveTime = _settings.UtcNow();
+    // By the server's clock: the devices tell by it what has come last.
+    _settings.LastLeaveTime = Now();
     _sync.SetFirestoreNeedToSave();
 }
 

@@ -38,8 +38,6 @@ public:
     Saved<bool, SavedForm::ExactFlag> NeedToShowKickWarningDialog{this, "_TeamNeedToShowKickWarningDialog"};
     Saved<TeamPendingAction> PendingAction{this, "_TeamPendingAction"};
 
-    DateTime UtcNow() const { return _time.UtcNow(); }
-
     // A team that the player has left is not offered to him for a day.
     bool CanTeamBeShown(const std::string& teamName) const
     {

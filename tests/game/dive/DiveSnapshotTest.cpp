@@ -33,6 +33,12 @@ TEST_F(DiveSnapshotTest, ARestoreTakesWhatIsFurtherAndForgetsTheOldBoard)
     EXPECT_FALSE(Get<DepthSecretsRewardService>().CanBeAccepted());
     settings.RestoreState(state);
     EXPECT_EQ(settings.StoreState(), state);
+
+    // Another device has collected what waits here.
+    snapshot.State.At("en").ProgressModel = {12, false, int(DepthSecretsElementType::Level)};
+    settings.SetSnapshot(snapshot);
+    Get<GlobalEventManager>().OnPlayerSettingsRestored(false);
+    EXPECT_FALSE(Get<DepthSecretsRewardService>().CanBeAccepted());
 }
 
 TEST(DiveRecordsTest, KindsAreSavedByTheirNames)

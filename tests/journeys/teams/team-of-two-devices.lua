@@ -32,6 +32,24 @@ check(not visible "WarningDialogController")
 check(document("teams/Terns").Members[userId()] and not document("teams/Gulls").Members[userId()])
 leaveScreen()
 
+-- The clock of his tablet is hours ahead, and it is off while he changes his team once more.
+deviceClock(5 * 3600)
+teamDoes("leave", "")
+run(8)
+kill()
+player "first"
+for _, team in ipairs{"Gulls", "Terns"} do
+    if team == "Terns" then teamDoes("leave", "") run(5) end
+    teamDoes("join", team)
+    run(5)
+end
+player "tablet"
+restart()
+run(8)
+dismiss()
+check(team() == "Terns")
+deviceClock(0)
+
 -- Another account on his device has no team, and was not removed from his. He finds it again.
 check(cloudSave(false))
 run(2)

@@ -82,3 +82,24 @@ online(true)
 run(80)
 dismiss()
 check(saved "_CalendarRewardDayProgress" == 3 and coins() == rich, "the week of gifts begins anew, or a gift comes twice")
+
+-- In the evening it is tomorrow already on a tablet whose clock is hours ahead: each day brings one gift all the same.
+comeBack(40, {server = true, date = "2026-03-02T20:00:00"})
+dismiss()
+check(cloudSave("Ann", phrase))
+player("tablet", {saved = fresh})
+run(5)
+dismiss()
+check(cloudSave("Ann", phrase))
+run(3)
+deviceClock(5 * 3600)
+for day = 2, 4 do
+    clock(("2026-03-%02dT20:00:00"):format(day))
+    for _, name in ipairs{"tablet", "first", "tablet"} do
+        player(name)
+        run(8)
+        dismiss()
+        run(4)
+    end
+    check(saved "_CalendarRewardDayProgress" == day and saved "_CalendarLongProgress" == day, "the gifts of day " .. day)
+end

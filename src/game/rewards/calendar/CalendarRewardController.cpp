@@ -100,6 +100,9 @@ void CalendarRewardController::SetCheatProgress(int dayProgress)
 
 void CalendarRewardController::OnDateChanged(int days)
 {
+    // The gift of a later day may have come on another device.
+    if (days > 0 && _settings.IsCollectToday)
+        days = std::min(days, std::max(0, DaysSinceGift()));
     if (!_settings.IsUnlock || days == 0)
         return;
     if (days != 1 || !_settings.IsCollectToday)
@@ -119,15 +122,16 @@ void CalendarRewardController::OnProgressRestored()
 {
     if (!_settings.IsUnlock)
         return;
-    // A midnight of another time zone lies some hours beside the player's own.
-    const DateTime next = _time.Believed(_settings.NextRewardDate).AddHours(12).Date();
-    const int days = (Tomorrow() - next).Days();
+    const int days = DaysSinceGift();
+    // The clock of the other device is wrong. It may have taken tomorrow's gift, but none of a later day.
+    if (days < -1)
+        _settings.NextRewardDate = Tomorrow();
     // What today's gift has started on the other device holds here, too.
     const RewardEventType event = days == 0 && _settings.IsCollectToday
                                       ? _settings.DayReward(_settings.CurrentDay()).EventType
                                       : RewardEventType::None;
-    // Else the other device has begun this day, and its gift still waits.
-    if (days != 1 || _settings.IsCollectToday)
+    // Else the other device has begun this day, and its gift still waits; or its date is ahead of this one's.
+    if (days > 1 || (days == 1 && _settings.IsCollectToday))
         OnDateChanged(days);
     OnCalendarRewardUpdated();
     if (event != RewardEventType::None && !_rewardEvents.IsActive(event))
@@ -160,6 +164,12 @@ void CalendarRewardController::SetupConfigParameters()
 void CalendarRewardController::SetupProgressConfigParameters()
 {
     _settings.SetLocalProgressConfig(_config.GetConfigData().CalendarLongProgressIntervals);
+}
+
+int CalendarRewardController::DaysSinceGift() const
+{
+    // A midnight of another time zone lies some hours beside the player's own.
+    return (Tomorrow() - _settings.NextRewardDate.Get().AddHours(12).Date()).Days();
 }
 
 DateTime CalendarRewardController::Tomorrow() const

@@ -57,6 +57,8 @@ private:
     void ResetCalendarReward();
     void SetupConfigParameters();
     void SetupProgressConfigParameters();
+    // 0 when today's has been taken, and less when it was that of a later day.
+    int DaysSinceGift() const;
     DateTime Tomorrow() const;
 
     CalendarRewardPlayerSettings& _settings;

@@ -14,6 +14,7 @@ run(3)
 dismiss()
 teamDoes("join", "Gulls")
 run(10)
+pause()
 player "first"
 run(3)
 dismiss()
@@ -23,7 +24,8 @@ run(8)
 teamDoes("join", "Terns")
 run(8)
 player "tablet"
-run(5)
+resume()
+run(15)
 dismiss()
 check(team() == "Terns")
 go "TeamsButton"

@@ -38,12 +38,18 @@ bool AccountBelongings::Unite(const FirestoreGameStateDocument& copy, bool isCop
     return isCredited || (copy.Team && copy.Team->TeamID != team.TeamID);
 }
 
-// Joining has no time of its own, so a team beats none.
+// Joining has no time of its own, so a team beats none, unless it is the one that was left last. FollowAccount asks the
+// team itself.
 TeamSnapshot AccountBelongings::NewestTeam(const std::optional<TeamSnapshot>& copy) const
 {
-    if (!copy || _team.LastLeaveTime.Utc != copy->LastLeaveTime.Utc)
-        return copy && copy->LastLeaveTime.Utc > _team.LastLeaveTime.Utc ? *copy : _team;
-    return copy->TeamID.empty() ? _team : *copy;
+    if (!copy)
+        return _team;
+    const bool isLeftHereLast = _team.LastLeaveTime.Utc > copy->LastLeaveTime.Utc;
+    const TeamSnapshot& last = isLeftHereLast ? _team : *copy;
+    const TeamSnapshot& other = isLeftHereLast ? *copy : _team;
+    const bool isOtherLeft = other.TeamID.empty() ||
+                             (last.LeavedTeamID == other.TeamID && last.LastLeaveTime.Utc != other.LastLeaveTime.Utc);
+    return last.TeamID.empty() && !isOtherLeft ? other : last;
 }
 
 bool AccountBelongings::Credit(const PurchasesSnapshot& kept, const PurchasesSnapshot& dropped) const

@@ -64,6 +64,17 @@ online(false)
 earn(10)
 earnsMeanwhile("first", "the tablet has got a small gift without a network")
 
+player "tablet"
+online(false)
+earn(10)
+player "first"
+give{Hint_3 = 1}
+run(10)
+player "tablet"
+online(true)
+run(60)
+check(items "Hint3" == 1, "a helper is lost to a small gift")
+
 -- The database is put back while one device is off, and the other one plays on with what is there.
 player "first"
 local backup = cloudCopy()

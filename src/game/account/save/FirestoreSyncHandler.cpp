@@ -11,6 +11,7 @@
 #include "game/account/save/CompareGames.h"
 #include "game/account/save/FirestoreGameStateDocument.h"
 #include "game/analytics/AppAnalytics.h"
+#include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/analytics/providers/UserDeviceAnalytics.h"
 #include "game/progress/DailySessionCounterService.h"
 #include "game/progress/PlayerProgressSettings.h"
@@ -33,11 +34,15 @@ int64_t LevelsToCompare(const FirestoreGameStateDocument& copy, const GeneralSet
     return levels;
 }
 
-std::pair<int, int> PointsAndCoins(const FirestoreGameStateDocument& copy)
+// At today's prices.
+double CoinsAndItems(
+    const GeneralSettingsSnapshot& general, const InventorySnapshot& items, const BiAnalyticsHelper& bi)
 {
-    return {
-        copy.PlayerProgress ? copy.PlayerProgress->Raiting.RatingScore : 0,
-        copy.GeneralSettings ? copy.GeneralSettings->Coins : 0};
+    double coins = general.Coins;
+    for (const auto& [name, count] : items)
+        if (const std::optional<ItemType> type = FindEnum<ItemType>(name))
+            coins += bi.ConvertItemsToValueInCoins(*type, count);
+    return coins;
 }
 }
 
@@ -160,6 +165,19 @@ void FirestoreSyncHandler::FindSentSave()
         NoteRevision(_document->Revision());
 }
 
+bool FirestoreSyncHandler::IsCopyRicher(const GeneralSettingsSnapshot& local) const
+{
+    const int points = _services.Get<PlayerProgressSettings>().RatingScore;
+    const int copyPoints = _document->PlayerProgress ? _document->PlayerProgress->Raiting.RatingScore : 0;
+    if (copyPoints != points)
+        return copyPoints > points;
+    const auto& bi = _services.Get<BiAnalyticsHelper>();
+    const InventorySnapshot items = _services.Get<InventoryPlayerSettings>().GetSnapshot();
+    return CoinsAndItems(
+               _document->GeneralSettings.value_or(GeneralSettingsSnapshot()), _document->Inventory.value_or(items),
+               bi) > CoinsAndItems(local, items, bi);
+}
+
 CopyVerdict FirestoreSyncHandler::Compare()
 {
     FindSentSave();
@@ -171,8 +189,7 @@ CopyVerdict FirestoreSyncHandler::Compare()
          .KnownRevision = _knownRevision,
          .HasUnsaved = HasUnsaved(),
          .IsKeptElsewhere = IsOtherAccount() && !HasUnsaved(),
-         .IsCopyRicher = PointsAndCoins(*_document) >
-                         std::pair<int, int>(_services.Get<PlayerProgressSettings>().RatingScore, local.Coins),
+         .IsCopyRicher = IsCopyRicher(local),
          .IsCopyThere = _document->ReadState() != DocumentReadState::Missing,
          .IsCopyForced = _document->ForceLoad,
          .IsCopyCareful = _document->Purchases.has_value()});

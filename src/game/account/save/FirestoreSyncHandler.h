@@ -9,6 +9,7 @@ class FirestoreProvider;
 class PlayerSettings;
 class PurchasesPlayerSettings;
 enum class CopyVerdict;
+struct GeneralSettingsSnapshot;
 namespace Bi
 {
 class IBiAnalytics;
@@ -56,6 +57,7 @@ private:
     // The id of this device's last save in the copy.
     std::string OwnSave() const;
     void FindSentSave();
+    bool IsCopyRicher(const GeneralSettingsSnapshot& local) const;
     // This game rests on the copy, and has the same goods.
     void NoteCopy();
     void NoteRevision(int64_t revision);

@@ -22,6 +22,8 @@ public:
     Saved<std::string> SentSave{this, "_CloudSentSave"};
     // Coins, helpers, shells and fish as they are in that save or copy, so that no gain or loss is missed.
     Saved<std::string> CopyGoods{this, "_CloudCopyGoods"};
+    // The goods after a day's gift, when nothing else has been done here since.
+    Saved<std::string> GiftGoods{this, "_CloudGiftGoods"};
     // Somebody has asked for a save since.
     Saved<bool> IsCopyBehind{this, "_IsCloudCopyBehind"};
 

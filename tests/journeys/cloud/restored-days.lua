@@ -103,3 +103,28 @@ for day = 2, 4 do
     end
     check(saved "_CalendarRewardDayProgress" == day and saved "_CalendarLongProgress" == day, "the gifts of day " .. day)
 end
+
+-- Two devices by turns, for the day's gift alone. It comes before the network does, and the week goes on.
+comeBack(40, {server = true, date = "2026-03-02T10:00:00"})
+dismiss()
+check(cloudSave("Ann", phrase))
+player("tablet", {saved = fresh})
+run(5)
+dismiss()
+check(cloudSave("Ann", phrase))
+run(8)
+for day = 3, 6 do
+    kill()
+    clock(("2026-03-%02dT10:00:00"):format(day))
+    player(day % 2 == 0 and "tablet" or "first")
+    restart()
+    online(false)
+    run(3)
+    online(true)
+    for _ = 1, 2 do
+        run(20)
+        dismiss()
+    end
+    run(5)
+    check(saved "_CalendarRewardDayProgress" == day - 1, "the gift of day " .. day)
+end

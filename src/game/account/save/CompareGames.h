@@ -13,6 +13,8 @@ struct ComparedGames
     int64_t KnownRevision = 0;
     // Something was done here that the account has not got yet.
     bool HasUnsaved = false;
+    // That is a day's gift alone, which waits in the copy, too.
+    bool HasOnlyGift = false;
     // It belongs to another account, which has all of it.
     bool IsKeptElsewhere = false;
     // Its player has more points, or as many and more in coins and items.
@@ -46,7 +48,7 @@ inline CopyVerdict CompareGames(const ComparedGames& games)
         return CopyVerdict::TakeCopy;
 
     // Such a copy is this very game, played further or repaired on another device.
-    const bool isOvertaken = hasMet && isNewer && !games.HasUnsaved;
+    const bool isOvertaken = hasMet && isNewer && (!games.HasUnsaved || games.HasOnlyGift);
     if (isOvertaken && (games.IsCopyCareful || games.CopyLevels == games.Levels))
         return CopyVerdict::TakeCopy;
     if (games.CopyLevels != games.Levels)

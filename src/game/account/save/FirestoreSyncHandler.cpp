@@ -126,7 +126,7 @@ std::string FirestoreSyncHandler::OwnSave() const
 void FirestoreSyncHandler::NoteCopy()
 {
     NoteRevision(_document->Revision());
-    _account.SentSave = "";
+    _account.SentSave = _account.GiftGoods = "";
     _account.CopyGoods = Goods();
 }
 
@@ -149,8 +149,29 @@ bool FirestoreSyncHandler::IsForced() const
 
 bool FirestoreSyncHandler::HasUnsaved() const
 {
-    return _account.IsCopyBehind || !_account.SentSave.Get().empty() || _account.CopyGoods.Get() != Goods() ||
-           (_knownRevision != 0 && !OwnSave().empty() && OwnSave() < _account.CopySave.Get());
+    return HasChanged() || IsPutBack();
+}
+
+bool FirestoreSyncHandler::HasChanged() const
+{
+    return _account.IsCopyBehind || !_account.SentSave.Get().empty() || _account.CopyGoods.Get() != Goods();
+}
+
+bool FirestoreSyncHandler::HasOnlyGift() const
+{
+    return !_account.IsCopyBehind && _account.GiftGoods.Get() == Goods();
+}
+
+bool FirestoreSyncHandler::IsPutBack() const
+{
+    return _knownRevision != 0 && !OwnSave().empty() && OwnSave() < _account.CopySave.Get();
+}
+
+void FirestoreSyncHandler::PayDaysGift(const std::function<void()>& pay)
+{
+    const bool isAlone = !HasChanged() || HasOnlyGift();
+    pay();
+    _account.GiftGoods = isAlone ? Goods() : "";
 }
 
 // Its answer was lost, but it has arrived. Another device may have gone on from there.
@@ -182,13 +203,15 @@ CopyVerdict FirestoreSyncHandler::Compare()
 {
     FindSentSave();
     const GeneralSettingsSnapshot local = _player.GetSnapshot();
+    const bool hasOnlyGift = HasOnlyGift() && !IsPutBack();
     return CompareGames(
         {.Levels = local.GetScore(),
          .CopyLevels = LevelsToCompare(*_document, local),
          .CopyRevision = _document->Revision(),
          .KnownRevision = _knownRevision,
          .HasUnsaved = HasUnsaved(),
-         .IsKeptElsewhere = IsOtherAccount() && !HasUnsaved(),
+         .HasOnlyGift = hasOnlyGift,
+         .IsKeptElsewhere = IsOtherAccount() && (!HasUnsaved() || hasOnlyGift),
          .IsCopyRicher = IsCopyRicher(local),
          .IsCopyThere = _document->ReadState() != DocumentReadState::Missing,
          .IsCopyForced = _document->ForceLoad,
@@ -234,13 +257,15 @@ Task<> FirestoreSyncHandler::RequestSave()
         game.Saves.Remove(game.Saves.begin()->first);
     _account.SentSave = game.Saves.Add(game.DeviceID, game.SaveTime.Text() + " " + NewPlainGuid());
     _account.CopyGoods = Goods();
+    if (_account.IsCopyBehind)
+        _account.GiftGoods = "";
     _account.IsCopyBehind = false;
     const std::optional<int64_t> revision = co_await document->SaveOver(_knownRevision, game);
     if (!revision || !IsRead() || document != _document)
         co_return;
     _purchases.NoteSaved(*game.Purchases);
     NoteRevision(*revision);
-    _account.SentSave = "";
+    _account.SentSave = _account.GiftGoods = "";
 }
 
 Task<> FirestoreSyncHandler::RequestUpdate()

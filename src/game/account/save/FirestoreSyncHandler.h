@@ -3,6 +3,8 @@
 #include "base/tasks/Task.h"
 #include "game/account/save/PrefsGameStateSnapshotProvider.h"
 
+#include <functional>
+
 class AccountPlayerSettings;
 class AppAnalytics;
 class FirestoreProvider;
@@ -41,6 +43,9 @@ public:
     // It wants to be taken, also by the next device.
     bool IsForced() const;
     CopyVerdict Compare();
+    // A device that wakes pays it before it can know what was done on another one. It is saved, but drops no other
+    // progress: in a copy that lacks it, it waits.
+    void PayDaysGift(const std::function<void()>& pay);
     // Both answer whether the account lacks something now. Taking the copy is reported.
     bool KeepGame();
     bool TakeCopy();
@@ -56,6 +61,9 @@ private:
     std::string Goods() const;
     // The id of this device's last save in the copy.
     std::string OwnSave() const;
+    bool HasChanged() const;
+    bool HasOnlyGift() const;
+    bool IsPutBack() const;
     void FindSentSave();
     bool IsCopyRicher(const GeneralSettingsSnapshot& local) const;
     // This game rests on the copy, and has the same goods.

@@ -1,6 +1,7 @@
 #include "game/rewards/calendar/CalendarNewDialogController.h"
 
 #include "engine/controls/ClickArea.h"
+#include "game/account/save/FirestoreSyncHandler.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/rewards/calendar/CalendarLooks.h"
 #include "game/rewards/calendar/CalendarMonthProgressController.h"
@@ -56,9 +57,14 @@ void CalendarNewDialogController::TakeDay()
     if (_isRewardCollected)
         return SetButtonsInteractable(true);
 
-    const std::optional<int> target = _calendar->CountMonthDay();
-    _calendar->CollectReward(false);
-    _month->CollectChest(target, {this, [](CalendarNewDialogController& self) { self.SetButtonsInteractable(true); }});
+    const auto onShown = [](CalendarNewDialogController& self) { self.SetButtonsInteractable(true); };
+    _copy->PayDaysGift(
+        [&]
+        {
+            const std::optional<int> target = _calendar->CountMonthDay();
+            _calendar->CollectReward(false);
+            _month->CollectChest(target, {this, onShown});
+        });
 }
 
 void CalendarNewDialogController::SetButtonsInteractable(bool areInteractable)

@@ -1,6 +1,5 @@
 #include "game/rewards/calendar/CalendarRewardController.h"
 
-#include "game/account/save/FirestoreSyncHandler.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/progress/DailySessionCounterService.h"
@@ -59,13 +58,9 @@ void CalendarRewardController::CollectReward(bool withBonus)
         _settings.AddRewardVideoDays(day);
         CalendarBonusLogic::Reset(_settings);
     }
-    _copy->PayDaysGift(
-        [&]
-        {
-            _inventory.DeliverShopGoods(
-                reward.Rewards, BiAnalyticsHelper::BuildIncomeParameters(
-                                    "calendar_reward", CurrencySourceType::DailyBonus, CurrencyMonetizationType::Free));
-        });
+    _inventory.DeliverShopGoods(
+        reward.Rewards, BiAnalyticsHelper::BuildIncomeParameters(
+                            "calendar_reward", CurrencySourceType::DailyBonus, CurrencyMonetizationType::Free));
     if (reward.EventType != RewardEventType::None)
     {
         _rewardEvents.Activate(reward.EventType);

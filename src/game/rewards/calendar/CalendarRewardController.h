@@ -5,7 +5,6 @@
 
 class AppAnalytics;
 class DailySessionCounterService;
-class FirestoreSyncHandler;
 class GlobalEventManager;
 class InventoryController;
 class MyDtTime;
@@ -68,7 +67,6 @@ private:
     IRewardEvents& _rewardEvents;
     const MyDtTime& _time;
     AppAnalytics& _analytics;
-    Service<FirestoreSyncHandler> _copy;
     // A week that began before the cloud had answered takes its days once more.
     bool _isWaitingForFetch = false;
 };

@@ -8,6 +8,7 @@ class CalendarRewardConfirmationView;
 class CalendarRewardController;
 class CalendarRewardPlayerSettings;
 class DialogElementsController;
+class FirestoreSyncHandler;
 class GameRouterController;
 
 // The classic dialog of the login calendar, in front of a dawn of its own. Today's card is taken by a tap on it or on
@@ -40,6 +41,7 @@ private:
     Service<CalendarRewardController> _calendar;
     Service<CalendarRewardPlayerSettings> _settings;
     Service<AppAnalytics> _analytics;
+    Service<FirestoreSyncHandler> _copy;
 
     Ref<DialogElementsController> _elements;
     Ref<CalendarRewardConfirmationView> _confirmation;

@@ -1,6 +1,7 @@
 -- What is earned on one device stays, whatever answers the other one has missed at the same level.
 require "way/veteran"
 require "way/cloud"
+require "way/daily"
 
 comeBack(40, {server = true})
 dismiss()
@@ -74,6 +75,21 @@ player "tablet"
 online(true)
 run(60)
 check(items "Hint3" == 1, "a helper is lost to a small gift")
+
+-- Nor are the stars of a daily level.
+player "first"
+online(false)
+earn(10)
+player "tablet"
+dismiss()
+playToday()
+run(10)
+local finds = stars "2026-03-02"
+player "first"
+online(true)
+run(60)
+dismiss()
+check(finds > 0 and stars "2026-03-02" == finds, "a daily level is lost to a small gift")
 
 -- The database is put back while one device is off, and the other one plays on with what is there.
 player "first"

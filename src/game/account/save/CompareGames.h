@@ -17,7 +17,7 @@ struct ComparedGames
     bool HasOnlyGift = false;
     // It belongs to another account, which has all of it.
     bool IsKeptElsewhere = false;
-    // Its player has more points, or as many and more in coins and items.
+    // Its player has more points and stars, or as many and more in coins and items.
     bool IsCopyRicher = false;
     bool IsCopyThere = true;
     // Somebody who helps the player wants it to be taken.

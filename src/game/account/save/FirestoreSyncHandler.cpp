@@ -34,6 +34,15 @@ int64_t LevelsToCompare(const FirestoreGameStateDocument& copy, const GeneralSet
     return levels;
 }
 
+// Daily levels bring stars alone.
+int PointsAndStars(const PlayerProgressSnapshot& progress)
+{
+    int sum = progress.Raiting.RatingScore;
+    for (const auto& [locale, state] : progress.Progress)
+        sum += state.StarsCollected;
+    return sum;
+}
+
 // At today's prices.
 double CoinsAndItems(
     const GeneralSettingsSnapshot& general, const InventorySnapshot& items, const BiAnalyticsHelper& bi)
@@ -188,8 +197,8 @@ void FirestoreSyncHandler::FindSentSave()
 
 bool FirestoreSyncHandler::IsCopyRicher(const GeneralSettingsSnapshot& local) const
 {
-    const int points = _services.Get<PlayerProgressSettings>().RatingScore;
-    const int copyPoints = _document->PlayerProgress ? _document->PlayerProgress->Raiting.RatingScore : 0;
+    const int points = PointsAndStars(_services.Get<PlayerProgressSettings>().GetSnapshot(false, ""));
+    const int copyPoints = PointsAndStars(_document->PlayerProgress.value_or(PlayerProgressSnapshot()));
     if (copyPoints != points)
         return copyPoints > points;
     const auto& bi = _services.Get<BiAnalyticsHelper>();

@@ -37,6 +37,21 @@ run(1.5)
 tap "Day5"
 check(visible "DayFree")
 
+-- Its reward may come late: it opens the day, and calls nobody away from elsewhere.
+tap "Day6"
+videos "watched"
+ads{late = {reward = 2}}
+run(1.2)
+tap "DayVideo"
+tapSoon "NavBar/Main"
+tapSoon "SettingsButton"
+run(4)
+check(visible "SettingsDialogController" and mode() == nil)
+ads{late = {}}
+toCalendar()
+tap "Day6"
+check(visible "DayFree")
+
 -- A replay is paid once, also when the game ends with the tap; a worse result keeps the stars.
 tap "Day1"
 money = coins()

@@ -105,10 +105,13 @@ void CalendarInteractionVideoState::Enter(const CalendarData& data, bool animate
     ShowPlayDate(GetNode(), *_texts, SelectedDate());
 }
 
+// A reward that comes late opens the day, but calls nobody away from another page.
 void CalendarInteractionVideoState::OnVideoComplete()
 {
+    const bool isSeen = GetNode().IsActiveInTree();
     _dailyLevel->SetLevelAvailable(_date);
-    _dailyLevel->InitializeLevel(_date, DailyLevelOpenState::Video, RuvuvovodOpenPlace::MonthlyCollectionsScreen);
+    if (isSeen)
+        _dailyLevel->InitializeLevel(_date, DailyLevelOpenState::Video, RuvuvovodOpenPlace::MonthlyCollectionsScreen);
 }
 
 CalendarInteractionState& CalendarInteractionCoinsState::Build(

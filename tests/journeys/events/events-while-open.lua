@@ -1,4 +1,5 @@
 -- Events that end while the player looks at them, and what his answer to an invitation is good for.
+require "way/dive"
 require "way/events"
 
 local Invitation = "CustomEventStartDialogController"
@@ -59,6 +60,22 @@ clock "2026-03-05T08:00:00"
 resume()
 run(2)
 check(not visible(Invitation) and not visible "TradeButton")
+
+-- Newer progress that comes while he accepts in the cove leaves him there, with a screen that answers.
+comeBack(33)
+dismiss()
+play()
+check(invited())
+tapSoon "SkipButton"
+dismiss()
+back()
+awaitMenu()
+dismiss()
+tapSoon "TradeButton"
+tapSoon "StartButton"
+restoreDive(diveSnapshot(2, 5))
+run(3)
+tap "PlayButton"
 
 -- The market closes before the player's eyes, in one step.
 joinTrading()

@@ -103,13 +103,16 @@ run(5)
 check(not document(account) and levelsPassed() == 35)
 check(cloudSave("Ann", phrase) and cloudCopy().GeneralSettings.Levels.en == 35)
 
--- A friend who signs in on this device finds his own smaller game, and so does its owner afterwards.
+-- A friend who signs in on this device finds his own smaller game, also when its owner has just earned something. So
+-- does the owner afterwards.
 player("friend", deviceAt(5))
 toMenu()
 check(cloudSave("Bob", phrase))
 player "tablet"
 run(4)
 dismiss()
+earn(15)
+local rich = coins()
 check(cloudSave(false))
 run(2)
 check(cloudSave("Bob", phrase) and levelsPassed() == 5)
@@ -117,4 +120,4 @@ run(4)
 dismiss()
 check(cloudSave(false))
 run(2)
-check(cloudSave("Ann", phrase) and levelsPassed() == 35)
+check(cloudSave("Ann", phrase) and levelsPassed() == 35 and coins() == rich)

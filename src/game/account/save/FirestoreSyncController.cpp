@@ -25,6 +25,7 @@ constexpr double SecondsToNextSync = 30;
 constexpr double SecondsBetweenLooks = 3;
 // Another device's progress does not take the game out of the player's hand.
 constexpr double SecondsToIdle = 5;
+constexpr double MostSecondsOfLastSave = 10;
 }
 
 FirestoreSyncController::FirestoreSyncController(
@@ -211,8 +212,22 @@ Task<> FirestoreSyncController::SaveProgress()
     }
 }
 
+// What only this device has would count as a game of its own, and replace that of the player who signs in here next.
+Task<> FirestoreSyncController::AwaitLastSave()
+{
+    _nextLoad = _nextLook = _nextSave = 0;
+    co_await Wait::Until(
+        [this, end = _clocks.RealTime() + MostSecondsOfLastSave]
+        {
+            return !_isProgressSaving || _clocks.RealTime() >= end ||
+                   (_handler.IsRead() && _work.IsEnded() && !_handler.HasUnsaved());
+        });
+}
+
 Task<bool> FirestoreSyncController::SetSavePlayerProgressStatus(bool status)
 {
+    if (!status)
+        co_await AwaitLastSave();
     if (std::exchange(_isSwitching, true))
         co_return false;
     const bool oldStatus = _account.FirestoreProgressSaveStatus;

@@ -62,6 +62,7 @@ private:
     Task<> RestorePlayerProgress();
     // A failure is logged.
     Task<> SaveProgress();
+    Task<> AwaitLastSave();
     Task<bool> SwitchOn();
     Task<bool> SwitchOff();
     void StopSaving();

@@ -155,6 +155,18 @@ DailyLevelSnapshot DailyLevelPlayerSettings::GetSnapshot() const
     return snapshot;
 }
 
+void DailyLevelPlayerSettings::ForgetLevels()
+{
+    for (const auto& [locale, months] : GetSnapshot().MonthInfo)
+        for (const auto& [part, text] : months)
+            _preferences.DeleteKey(MonthInfoKey + part + locale);
+    for (const std::string_view locale : LocaleNames)
+    {
+        StartedLevelData.In(locale).Delete();
+        LastCompletedDailyLevel.In(locale).Delete();
+    }
+}
+
 void DailyLevelPlayerSettings::SetSnapshot(const DailyLevelSnapshot& snapshot)
 {
     ResetCachedData();

@@ -112,6 +112,8 @@ public:
     DailyLevelSnapshot GetSnapshot() const;
     // Months that it lacks stay as they are.
     void SetSnapshot(const DailyLevelSnapshot& snapshot);
+    // Another player goes on here.
+    void ForgetLevels();
 
     // The last levels, the oldest first: they shall not come again soon. 19 are loaded, and a new one makes 20.
     std::vector<std::string> GetLastDailyLevelIds() const;

@@ -103,19 +103,26 @@ run(5)
 check(not document(account) and levelsPassed() == 35)
 check(cloudSave("Ann", phrase) and cloudCopy().GeneralSettings.Levels.en == 35)
 
--- A friend who signs in on this device finds his own smaller game, also when its owner has just earned something. So
--- does the owner afterwards.
+-- A friend who signs in on this device finds his own smaller game and nothing else, also when its owner has just earned
+-- something. So does the owner afterwards.
 player("friend", deviceAt(5))
 toMenu()
 check(cloudSave("Bob", phrase))
 player "tablet"
 run(4)
 dismiss()
+save("_QuestsComplete", '{"_":["a01"]}')
+save("_DepthsSecrets_LevelIden", 11)
+save("_DailyLevelMonthInfo2026-3en", '{"IsCompleted":true}')
+save("_ProgressWordsFound_en", 500)
 earn(15)
 local rich = coins()
 check(cloudSave(false))
 run(2)
 check(cloudSave("Bob", phrase) and levelsPassed() == 5)
+local his = cloudCopy()
+check(not his.Quests.Complete[1] and his.DepthSecrets.State.en.LevelId == 0 and not his.DailyLevel.MonthInfo.en
+    and not his.PlayerProgress.Progress.en, "what the owner has done counts for his friend")
 run(4)
 dismiss()
 check(cloudSave(false))

@@ -242,6 +242,8 @@ bool FirestoreSyncHandler::TakeCopy()
     const int levelBefore = _player.TotalLevelId;
     _analytics.TrackProgressRestoreEvent(false);
     _analytics.TrackEventProgressRestored();
+    if (IsOtherAccount())
+        _snapshotProvider.ForgetGame();
     _snapshotProvider.SetSnapshot(*_document);
     if (Bi::BiEvents* events = _bi.Events())
         events->SendProgressRestored(_document->AppsflyerId, _document->DeviceID, levelBefore);

@@ -94,6 +94,21 @@ void PrefsGameStateSnapshotProvider::Apply(const std::optional<Section>& section
         Guarded(TypeName<Settings>(), [&] { _services.Get<Settings>().SetSnapshot(*section, rest...); });
 }
 
+void PrefsGameStateSnapshotProvider::ForgetGame() const
+{
+    auto& progress = _services.Get<PlayerProgressSettings>();
+    for (const std::string_view locale : LocaleNames)
+    {
+        progress.WordsFound.In(locale).Delete();
+        progress.BonusWordsFound.In(locale).Delete();
+        progress.RuvuvovodStarsCollected.In(locale).Delete();
+        _services.Get<DepthSecretsPlayerSettings>().CurrentLevelId.In(locale) = -1;
+    }
+    progress.RatingMonthScore = 0;
+    _services.Get<QuestsPlayerSettings>().CompleteQuests = std::vector<std::string>();
+    _services.Get<DailyLevelPlayerSettings>().ForgetLevels();
+}
+
 void PrefsGameStateSnapshotProvider::SetSnapshot(const FirestoreGameStateDocument& document) const
 {
     Apply<TeamsPlayerSettings>(document.Team);

@@ -14,6 +14,9 @@ public:
     void GetSnapshot(FirestoreGameStateDocument& document) const;
     // All in this call. A section that fails is logged, and the others are applied all the same.
     void SetSnapshot(const FirestoreGameStateDocument& document) const;
+    // Before the copy of another player: some sections are united with what is here, and he would find levels, days
+    // and quests done that he has not played.
+    void ForgetGame() const;
 
     TutorialsSnapshot GetTutorialsSnapshot() const;
     // Clears every flag that the section does not hold as true.

@@ -2,11 +2,11 @@
 require "way/shop"
 require "way/cloud"
 
-local function purchase()
+local function purchase(product)
     dismiss()
     local before = coins()
-    openShop()
-    buy "coins_2"
+    openAllOffers()
+    buy(product or "coins_2")
     run(3)
     closeShop()
     run(1)
@@ -71,12 +71,14 @@ local bobs = coins()
 player "tablet"
 check(cloudSave(false))
 run(2)
-bought = purchase()
+give{Hint_1 = 7}
+bought = purchase "bundle_start"
 check(cloudSave("Bob", phrase))
 run(5)
 dismiss()
 check(levelsPassed() == 50)
 same(coins(), bobs + bought)
+same(items "Hint1", 5)
 
 -- A further copy comes after a purchase. Without answers, and killed at any step, the end is the same.
 comeBack(40, {server = true})

@@ -128,3 +128,29 @@ for day = 3, 6 do
     run(5)
     check(saved "_CalendarRewardDayProgress" == day - 1, "the gift of day " .. day)
 end
+
+-- The other device has played in the evening and is off now, while this one has its gifts without a network: neither the
+-- evening is lost, nor the gifts, nor the week.
+kill()
+player "tablet"
+if not running() then restart() end
+run(20)
+dismiss()
+playToday()
+run(10)
+kill()
+player "first"
+for day = 7, 8 do
+    clock(("2026-03-%02dT10:00:00"):format(day))
+    restart()
+    online(false)
+    run(5)
+    dismiss()
+    run(3)
+    if day < 8 then kill() end
+end
+online(true)
+run(40)
+dismiss()
+check(stars "2026-03-06" > 0 and saved "_CalendarRewardDayProgress" == 7 and saved "_CalendarLongProgress" == 7)
+check(belongings() == "400 1 1 0 0 1", "the gifts of two days have become " .. belongings())

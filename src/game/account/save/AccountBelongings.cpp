@@ -3,6 +3,7 @@
 #include "base/container/Container.h"
 #include "game/account/save/FirestoreGameStateDocument.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
+#include "game/rewards/calendar/CalendarRewardController.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "game/store/purchases/GoodsIssuer.h"
 #include "game/store/purchases/PurchaseAftermath.h"
@@ -12,6 +13,7 @@ AccountBelongings::AccountBelongings(Container& services, bool isOtherAccount)
     : _services(services),
       _isOtherAccount(isOtherAccount),
       _team(isOtherAccount ? TeamSnapshot() : services.Get<TeamsPlayerSettings>().GetSnapshot()),
+      _calendar(isOtherAccount ? CalendarSnapshot() : services.Get<CalendarRewardPlayerSettings>().GetSnapshot()),
       _purchases(services.Get<PurchasesPlayerSettings>().Paid),
       _claims(isOtherAccount ? services.Get<PurchasesPlayerSettings>().Unsaved() : _purchases)
 {
@@ -19,6 +21,10 @@ AccountBelongings::AccountBelongings(Container& services, bool isOtherAccount)
 
 bool AccountBelongings::Unite(const FirestoreGameStateDocument& copy, bool isCopyTaken) const
 {
+    // Goods are added to what the copy has brought.
+    if (isCopyTaken)
+        _services.Get<InventoryController>().Reload();
+    const bool isWeekKept = isCopyTaken && _services.Get<CalendarRewardController>().KeepWeek(_calendar);
     const TeamSnapshot team = NewestTeam(copy.Team);
     _services.Get<TeamsPlayerSettings>().SetSnapshot(team);
     const std::string tournamentId = copy.Tournamnet ? copy.Tournamnet->UserId : "";
@@ -35,7 +41,7 @@ bool AccountBelongings::Unite(const FirestoreGameStateDocument& copy, bool isCop
         isCredited = isCopyTaken ? Credit(*copy.Purchases, _claims) : Credit(_purchases, *copy.Purchases);
         _services.Get<PurchasesPlayerSettings>().NoteSaved(*copy.Purchases);
     }
-    return isCredited || (copy.Team && copy.Team->TeamID != team.TeamID);
+    return isCredited || isWeekKept || (copy.Team && copy.Team->TeamID != team.TeamID);
 }
 
 // Joining has no time of its own, so a team beats none, unless it is the one that was left last. FollowAccount asks the

@@ -1,13 +1,14 @@
 #pragma once
 
+#include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
 #include "game/store/purchases/PurchasesPlayerSettings.h"
 #include "game/teams/TeamsPlayerSettings.h"
 
 class Container;
 struct FirestoreGameStateDocument;
 
-// What belongs to the account, whichever of two games goes on: the goods that were paid for, the team and the place in
-// the tournament. Made before a copy is taken, because it remembers what this game has.
+// What belongs to the account, whichever of two games goes on: the goods that were paid for, the team, the place in the
+// tournament and the week of gifts. Made before a copy is taken, because it remembers what this game has.
 class AccountBelongings
 {
 public:
@@ -24,6 +25,7 @@ private:
     Container& _services;
     const bool _isOtherAccount;
     const TeamSnapshot _team;
+    const CalendarSnapshot _calendar;
     const PurchasesSnapshot _purchases;
     // Those that follow the player when this game is dropped.
     const PurchasesSnapshot _claims;

@@ -58,15 +58,20 @@ void CalendarRewardController::CollectReward(bool withBonus)
         _settings.AddRewardVideoDays(day);
         CalendarBonusLogic::Reset(_settings);
     }
-    _inventory.DeliverShopGoods(
-        reward.Rewards, BiAnalyticsHelper::BuildIncomeParameters(
-                            "calendar_reward", CurrencySourceType::DailyBonus, CurrencyMonetizationType::Free));
+    Deliver(reward);
     if (reward.EventType != RewardEventType::None)
     {
         _rewardEvents.Activate(reward.EventType);
         _analytics.TrackCalendarRewardMechanicEventActiveEvent(reward.EventType);
     }
     _analytics.TrackCalendarRewardCollectedEvent(day);
+}
+
+void CalendarRewardController::Deliver(const CalendarDayRewardConfig& reward)
+{
+    _inventory.DeliverShopGoods(
+        reward.Rewards, BiAnalyticsHelper::BuildIncomeParameters(
+                            "calendar_reward", CurrencySourceType::DailyBonus, CurrencyMonetizationType::Free));
 }
 
 std::optional<int> CalendarRewardController::CountMonthDay()
@@ -80,6 +85,30 @@ std::optional<int> CalendarRewardController::CountMonthDay()
     const auto reached = std::ranges::find(targets, _settings.LongProgress());
     OnProgressChanged();
     return reached == targets.end() ? std::nullopt : std::optional(int(reached - targets.begin()));
+}
+
+bool CalendarRewardController::KeepWeek(const CalendarSnapshot& here)
+{
+    const auto lastDay = [](int day, bool isCollected) { return isCollected ? day : day - 1; };
+    const int daysHere = DaysSinceGift(here.NextRewardDate.Local());
+    const int daysThere = DaysSinceGift(_settings.NextRewardDate);
+    const int days = daysThere - daysHere;
+    const int count = std::min({days, lastDay(here.DayProgress, here.IsCollect), LastDay});
+    if (daysHere > 1 || daysThere <= 1 || count <= 0)
+        return false;
+
+    // It goes on when no day was missed between the devices. Else that of this one does.
+    int day = count == days ? lastDay(_settings.CurrentDay(), _settings.IsCollectToday) : 0;
+    for (int i = 0; i < count; ++i)
+    {
+        day = day % LastDay + 1;
+        Deliver(_settings.DayReward(day));
+    }
+    _settings.DayProgress = day;
+    _settings.IsCollectToday = true;
+    _settings.NextRewardDate = here.NextRewardDate.Local();
+    _settings.SetLongProgress(_settings.LongProgress() + count);
+    return true;
 }
 
 void CalendarRewardController::OnProgressChanged()
@@ -102,7 +131,7 @@ void CalendarRewardController::OnDateChanged(int days)
 {
     // The gift of a later day may have come on another device.
     if (days > 0 && _settings.IsCollectToday)
-        days = std::min(days, std::max(0, DaysSinceGift()));
+        days = std::min(days, std::max(0, DaysSinceGift(_settings.NextRewardDate)));
     if (!_settings.IsUnlock || days == 0)
         return;
     if (days != 1 || !_settings.IsCollectToday)
@@ -122,7 +151,7 @@ void CalendarRewardController::OnProgressRestored()
 {
     if (!_settings.IsUnlock)
         return;
-    const int days = DaysSinceGift();
+    const int days = DaysSinceGift(_settings.NextRewardDate);
     // The clock of the other device is wrong. It may have taken tomorrow's gift, but none of a later day.
     if (days < -1)
         _settings.NextRewardDate = Tomorrow();
@@ -166,10 +195,10 @@ void CalendarRewardController::SetupProgressConfigParameters()
     _settings.SetLocalProgressConfig(_config.GetConfigData().CalendarLongProgressIntervals);
 }
 
-int CalendarRewardController::DaysSinceGift() const
+int CalendarRewardController::DaysSinceGift(DateTime nextRewardDate) const
 {
     // A midnight of another time zone lies some hours beside the player's own.
-    return (Tomorrow() - _settings.NextRewardDate.Get().AddHours(12).Date()).Days();
+    return (Tomorrow() - nextRewardDate.AddHours(12).Date()).Days();
 }
 
 DateTime CalendarRewardController::Tomorrow() const

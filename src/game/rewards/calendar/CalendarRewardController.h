@@ -42,6 +42,9 @@ public:
 
     // One more day of the month. Answers the index of the target that it reaches.
     std::optional<int> CountMonthDay();
+    // The restored week has been broken off, while the player has come for his gifts on this device: they are counted and
+    // paid there. True then.
+    bool KeepWeek(const CalendarSnapshot& here);
     // A month that is over begins again.
     void OnProgressChanged();
 
@@ -51,6 +54,7 @@ public:
     void ResetCheatProgress() { ResetCalendarReward(); }
 
 private:
+    void Deliver(const CalendarDayRewardConfig& reward);
     void OnDateChanged(int days);
     void OnProgressRestored();
     void OnRemoteDataFetched();
@@ -58,7 +62,7 @@ private:
     void SetupConfigParameters();
     void SetupProgressConfigParameters();
     // 0 when today's has been taken, and less when it was that of a later day.
-    int DaysSinceGift() const;
+    int DaysSinceGift(DateTime nextRewardDate) const;
     DateTime Tomorrow() const;
 
     CalendarRewardPlayerSettings& _settings;

@@ -47,6 +47,8 @@ public:
     void AddItem(ItemType type, int amount, const Json& parameters);
     // Ask HasItem first.
     void UseItem(ItemType type, int amount, const Json& parameters);
+    // A restore has changed the stored amounts. The views hear of it when all is restored.
+    void Reload() { _model.Load(); }
     void DeliverShopGoods(const GoodsMap& goods, const Json& parameters);
 
     static std::string GetItemSprite(ItemType type);

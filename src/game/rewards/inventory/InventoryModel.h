@@ -50,11 +50,13 @@ public:
     // A negative amount removes nothing.
     void RemoveItem(ItemType id, int amount, bool isSilent);
 
+    // Takes the stored amounts, without a word.
+    void Load();
+
     const OrderedMap<ItemType, ItemModel>& GetItems() const { return _items; }
     int GetItemsAmount(ItemType type) const { return _items.At(type).Amount; }
 
 private:
-    void Load();
     void OnItemUpdated(ItemType type, const ItemModel& item) { _repository.UpdateItem(type, item); }
     void OnPlayerSettingsRestored();
 

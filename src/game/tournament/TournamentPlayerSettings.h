@@ -77,11 +77,21 @@ public:
     // The trophies have been tapped.
     Flag IsRatingAlreadyPressed{this, "_IsRatingAlreadyPressed"};
 
+    // Another player's prize is still due, and gets none of these points.
+    void SetUser(const std::string& userId)
+    {
+        if (userId == UserId.Get())
+            return;
+        UserId = userId;
+        PaidWeek.Delete();
+        UnsentPoints.Delete();
+    }
+
     TournamentSnapshot GetSnapshot() const { return {UserId, LeagueLast, Score, CurrentWeek}; }
     void SetSnapshot(const TournamentSnapshot& snapshot)
     {
         if (!snapshot.UserId.empty())
-            UserId = snapshot.UserId;
+            SetUser(snapshot.UserId);
         LeagueLast = snapshot.LeagueLast;
         Score = snapshot.Score;
         CurrentWeek = snapshot.CurrentWeek;

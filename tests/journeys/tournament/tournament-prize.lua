@@ -68,8 +68,14 @@ check(cloudSave("Ann", phrase))
 earnPoints()
 dismiss()
 local score = tournament().score
-player("second", {saved = {_ApplicationOpensCount = 3, _ApplicationVersion = 52500000, _l_TotalLevelId_en = protected(27),
-    _TournamentIsTutorialShown = 1}})
+local other = {saved = {_ApplicationOpensCount = 3, _ApplicationVersion = 52500000, _l_TotalLevelId_en = protected(27),
+    _TournamentIsTutorialShown = 1}}
+player("Bob", other)
+awaitMenu()
+awaitState "Active"
+dismiss()
+check(cloudSave("Bob", phrase))
+player("second", other)
 awaitMenu()
 awaitState "Active"
 dismiss()
@@ -87,6 +93,14 @@ run(3)
 dismiss()
 player "first"
 check(tournament().state == "ComingSoon")
+
+-- The prize of the next player on that device is still due.
+player "second"
+check(cloudSave(false))
+run(2)
+check(cloudSave("Bob", phrase))
+awaitState "Finished"
+player "first"
 clock "2026-03-09T00:30:00"
 awaitState "Active"
 check(tournament().league == 4)

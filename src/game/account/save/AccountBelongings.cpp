@@ -29,7 +29,7 @@ bool AccountBelongings::Unite(const FirestoreGameStateDocument& copy, bool isCop
     _services.Get<TeamsPlayerSettings>().SetSnapshot(team);
     const std::string tournamentId = copy.Tournamnet ? copy.Tournamnet->UserId : "";
     if (!tournamentId.empty() || _isOtherAccount)
-        _services.Get<TournamentPlayerSettings>().UserId = tournamentId;
+        _services.Get<TournamentPlayerSettings>().SetUser(tournamentId);
     auto& player = _services.Get<PlayerSettings>();
     if (copy.GeneralSettings && copy.GeneralSettings->NoAds && !player.NoAds())
         player.SetNoAds(true);

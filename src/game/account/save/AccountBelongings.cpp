@@ -9,11 +9,13 @@
 #include "game/store/purchases/PurchaseAftermath.h"
 #include "kit/player/PlayerSettings.h"
 
-AccountBelongings::AccountBelongings(Container& services, bool isOtherAccount)
+AccountBelongings::AccountBelongings(Container& services, bool isOtherAccount, bool hasUnsaved)
     : _services(services),
       _isOtherAccount(isOtherAccount),
       _team(isOtherAccount ? TeamSnapshot() : services.Get<TeamsPlayerSettings>().GetSnapshot()),
-      _calendar(isOtherAccount ? CalendarSnapshot() : services.Get<CalendarRewardPlayerSettings>().GetSnapshot()),
+      _calendar(
+          isOtherAccount || !hasUnsaved ? CalendarSnapshot()
+                                        : services.Get<CalendarRewardPlayerSettings>().GetSnapshot()),
       _purchases(services.Get<PurchasesPlayerSettings>().Paid),
       _claims(isOtherAccount ? services.Get<PurchasesPlayerSettings>().Unsaved() : _purchases)
 {

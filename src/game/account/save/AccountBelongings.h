@@ -12,8 +12,8 @@ struct FirestoreGameStateDocument;
 class AccountBelongings
 {
 public:
-    // Another account's team, place and saved purchases stay there.
-    AccountBelongings(Container& services, bool isOtherAccount);
+    // Another account's team, place and saved purchases stay there. Without anything unsaved the account has all gifts.
+    AccountBelongings(Container& services, bool isOtherAccount, bool hasUnsaved);
 
     // Gives the game that goes on what only the other one had. True when the account has to hear of it.
     bool Unite(const FirestoreGameStateDocument& copy, bool isCopyTaken) const;

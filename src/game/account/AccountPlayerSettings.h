@@ -24,6 +24,8 @@ public:
     Saved<std::string> CopyGoods{this, "_CloudCopyGoods"};
     // The goods after a day's gift, when nothing else has been done here since.
     Saved<std::string> GiftGoods{this, "_CloudGiftGoods"};
+    // Main levels in that copy. What was played since, no account has.
+    Saved<int64_t> CopyLevels{this, "_CloudCopyLevels"};
     // Somebody has asked for a save since.
     Saved<bool> IsCopyBehind{this, "_IsCloudCopyBehind"};
 

@@ -104,7 +104,7 @@ check(not document(account) and levelsPassed() == 35)
 check(cloudSave("Ann", phrase) and cloudCopy().GeneralSettings.Levels.en == 35)
 
 -- A friend who signs in on this device finds his own smaller game and nothing else, also when its owner has just earned
--- something. So does the owner afterwards.
+-- something, or a child has played a few levels for no account. So does the owner afterwards.
 player("friend", deviceAt(5))
 toMenu()
 check(cloudSave("Bob", phrase))
@@ -119,6 +119,8 @@ earn(15)
 local rich = coins()
 check(cloudSave(false))
 run(2)
+save("_l_TotalLevelId_en", protected(38))
+saveToCloud()
 check(cloudSave("Bob", phrase) and levelsPassed() == 5)
 local his = cloudCopy()
 check(not his.Quests.Complete[1] and his.DepthSecrets.State.en.LevelId == 0 and not his.DailyLevel.MonthInfo.en

@@ -15,7 +15,7 @@ struct ComparedGames
     bool HasUnsaved = false;
     // That is a day's gift alone, which waits in the copy, too.
     bool HasOnlyGift = false;
-    // It belongs to another account, which has all of it.
+    // It belongs to another account, which lacks no more levels of it than the copy would lose.
     bool IsKeptElsewhere = false;
     // Its player has more points and stars, or as many and more in coins and items.
     bool IsCopyRicher = false;

@@ -137,6 +137,7 @@ void FirestoreSyncHandler::NoteCopy()
     NoteRevision(_document->Revision());
     _account.SentSave = _account.GiftGoods = "";
     _account.CopyGoods = Goods();
+    _account.CopyLevels = _document->GetScore();
 }
 
 void FirestoreSyncHandler::NoteRevision(int64_t revision)
@@ -212,15 +213,14 @@ CopyVerdict FirestoreSyncHandler::Compare()
 {
     FindSentSave();
     const GeneralSettingsSnapshot local = _player.GetSnapshot();
-    const bool hasOnlyGift = HasOnlyGift() && !IsPutBack();
     return CompareGames(
         {.Levels = local.GetScore(),
          .CopyLevels = LevelsToCompare(*_document, local),
          .CopyRevision = _document->Revision(),
          .KnownRevision = _knownRevision,
          .HasUnsaved = HasUnsaved(),
-         .HasOnlyGift = hasOnlyGift,
-         .IsKeptElsewhere = IsOtherAccount() && (!HasUnsaved() || hasOnlyGift),
+         .HasOnlyGift = HasOnlyGift() && !IsPutBack(),
+         .IsKeptElsewhere = IsOtherAccount() && local.GetScore() - _account.CopyLevels <= _document->GetScore(),
          .IsCopyRicher = IsCopyRicher(local),
          .IsCopyThere = _document->ReadState() != DocumentReadState::Missing,
          .IsCopyForced = _document->ForceLoad,
@@ -276,6 +276,7 @@ Task<> FirestoreSyncHandler::RequestSave()
         co_return;
     _purchases.NoteSaved(*game.Purchases);
     NoteRevision(*revision);
+    _account.CopyLevels = game.GetScore();
     _account.SentSave = _account.GiftGoods = "";
 }
 

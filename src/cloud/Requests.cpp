@@ -122,8 +122,9 @@ void Requests::OpenAccount(std::shared_ptr<AccountRequest> account, const Call& 
     };
     _database.Add(
         {[account](Transaction& transaction) { account->FindAccount(transaction); },
-         [this, call, check](std::exception_ptr failure)
-         { failure ? Send(call, RefusalFor(failure)) : _hashes.Add(check); },
+         [this, call, check](std::exception_ptr failure) {
+             failure ? Send(call, RefusalFor(failure)) : _hashes.Add({check, call.Address});
+         },
          call.Address});
 }
 

@@ -5,7 +5,7 @@
 #include "cloud/CloudNames.h"
 #include "cloud/CloudTime.h"
 #include "cloud/CoreFixture.h"
-#include "cloud/database/JobQueue.h"
+#include "cloud/database/DatabaseWorkers.h"
 #include "cloud/teams/TeamRecords.h"
 
 #include <future>
@@ -229,7 +229,7 @@ TEST_P(CloudRequestsTest, AnAddressHasLimitsThatOthersDoNotFeel)
 
 TEST(CloudFairnessTest, AWaitingCallerHasHisTurnAndSmallRequestsThatTakeLongCount)
 {
-    Cloud::JobQueue queue;
+    Cloud::JobQueue<Cloud::DatabaseJob> queue;
     for (const char* caller : {"busy", "busy", "busy", "calm", "busy", "late"})
         queue.Add({.Caller = caller});
     std::string order;

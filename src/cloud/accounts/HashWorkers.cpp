@@ -13,16 +13,16 @@ constexpr size_t MaxWaitingHashes = 100;
 void HashWorkers::Add(Job job)
 {
     std::unique_lock lock(_mutex);
-    const bool isDropped = _isStopped || _waiting.size() >= MaxWaitingHashes;
+    const bool isDropped = _isStopped || _waiting.Count() >= MaxWaitingHashes;
     if (isDropped || _threadsCount == 0)
     {
         lock.unlock();
-        return job(isDropped);
+        return job.Work(isDropped);
     }
     // Most games never need one.
     if (_threads.size() < _threadsCount)
         _threads.emplace_back(&HashWorkers::Work, this);
-    _waiting.push_back(std::move(job));
+    _waiting.Add(std::move(job));
     _wake.notify_one();
 }
 
@@ -42,14 +42,13 @@ void HashWorkers::Work()
     while (true)
     {
         std::unique_lock lock(_mutex);
-        _wake.wait(lock, [this] { return _isStopped || !_waiting.empty(); });
-        if (_waiting.empty())
+        _wake.wait(lock, [this] { return _isStopped || _waiting.Count() > 0; });
+        if (_waiting.Count() == 0)
             return;
-        const Job job = std::move(_waiting.front());
-        _waiting.pop_front();
+        const Job job = _waiting.Take();
         const bool isDropped = _isStopped;
         lock.unlock();
-        job(isDropped);
+        job.Work(isDropped);
     }
 }
 }

@@ -1,7 +1,8 @@
 #pragma once
 
+#include "cloud/JobQueue.h"
+
 #include <condition_variable>
-#include <deque>
 #include <functional>
 #include <mutex>
 #include <thread>
@@ -13,8 +14,13 @@ namespace Cloud
 class HashWorkers
 {
 public:
-    // It is told when there is no time for it, and must not throw.
-    using Job = std::function<void(bool isDropped)>;
+    struct Job
+    {
+        // It is told when there is no time for it, and must not throw.
+        std::function<void(bool isDropped)> Work;
+        // The address that has asked.
+        std::string Caller;
+    };
 
     explicit HashWorkers(size_t threadsCount) : _threadsCount(threadsCount) {}
     ~HashWorkers() { Stop(); }
@@ -29,7 +35,7 @@ private:
     const size_t _threadsCount;
     std::mutex _mutex;
     std::condition_variable _wake;
-    std::deque<Job> _waiting;
+    JobQueue<Job> _waiting;
     bool _isStopped = false;
     std::vector<std::thread> _threads;
 };

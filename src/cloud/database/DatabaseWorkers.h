@@ -1,16 +1,31 @@
 #pragma once
 
 #include "cloud/AddressLimits.h"
-#include "cloud/database/JobQueue.h"
+#include "cloud/database/Transaction.h"
+#include "cloud/JobQueue.h"
 
 #include <atomic>
 #include <chrono>
 #include <condition_variable>
+#include <exception>
 #include <mutex>
 #include <thread>
 
 namespace Cloud
 {
+struct DatabaseJob
+{
+    // What throws has changed nothing.
+    std::function<void(Transaction&)> Work;
+    // After the commit, or with the reason why there was none.
+    std::function<void(std::exception_ptr failure)> Done;
+    // The address that has asked; empty for this machine and for the cloud's own work.
+    std::string Caller;
+    // Many of these change the same documents at the same time. They run one after the other and share their commits,
+    // in place of being in conflict.
+    bool IsContested = false;
+};
+
 // Runs jobs in transactions: on threads with a connection each, or without threads inside the call. A connection that
 // has failed is opened anew for the next job.
 class DatabaseWorkers
@@ -30,7 +45,7 @@ private:
     using Connection = std::unique_ptr<IDatabase>;
     struct Line
     {
-        JobQueue Waiting;
+        JobQueue<DatabaseJob> Waiting;
         std::condition_variable Wake;
     };
 

@@ -8,6 +8,7 @@ namespace
 {
 constexpr size_t RequestsAMinute = 3000;
 constexpr size_t AccountRequestsAMinute = 20;
+constexpr size_t SharedWritesAMinute = 300;
 constexpr size_t BytesAMinute = 100 * MaxCloudBytes;
 constexpr size_t ReportsAMinute = 10'000;
 // A tenth of what one connection can do.
@@ -34,6 +35,12 @@ size_t& AddressLimits::Count::At(DateTime now)
     return Value;
 }
 
+bool AddressLimits::MayConnect(const std::string& address, DateTime now)
+{
+    const std::lock_guard lock(_mutex);
+    return ++_counts[address].Requests.At(now) <= RequestsAMinute;
+}
+
 void AddressLimits::CountRequest(const std::string& address, bool isForAccount, size_t bytes, DateTime now)
 {
     const std::lock_guard lock(_mutex);
@@ -48,6 +55,13 @@ void AddressLimits::CountBytes(const std::string& address, size_t bytes, DateTim
 {
     const std::lock_guard lock(_mutex);
     _counts[address].Bytes.At(now) += bytes;
+}
+
+void AddressLimits::CountSharedWrite(const std::string& address, DateTime now)
+{
+    const std::lock_guard lock(_mutex);
+    if (++_counts[address].SharedWrites.At(now) > SharedWritesAMinute)
+        RefuseTooMuch();
 }
 
 void AddressLimits::CountReports(const std::string& address, size_t count, DateTime now)
@@ -109,9 +123,9 @@ void AddressLimits::ForgetOld(DateTime now)
         _counts,
         [&](const auto& one)
         {
-            const auto& [requests, accounts, bytes, reports, workTicks, creations] = one.second;
-            return isOver(requests) && isOver(accounts) && isOver(bytes) && isOver(reports) && isOver(workTicks) &&
-                   isOver(creations);
+            const auto& [requests, accounts, sharedWrites, bytes, reports, workTicks, creations] = one.second;
+            return isOver(requests) && isOver(accounts) && isOver(sharedWrites) && isOver(bytes) && isOver(reports) &&
+                   isOver(workTicks) && isOver(creations);
         });
 }
 }

@@ -13,9 +13,13 @@ namespace Cloud
 class AddressLimits
 {
 public:
+    // Counts as a request.
+    bool MayConnect(const std::string& address, DateTime now);
     // Refuses a request that is one too many.
     void CountRequest(const std::string& address, bool isForAccount, size_t bytes, DateTime now);
     void CountBytes(const std::string& address, size_t bytes, DateTime now);
+    // Everybody who plays in the same team or room hears of it, and asks for the next news.
+    void CountSharedWrite(const std::string& address, DateTime now);
     // Refuses those that are too many.
     void CountReports(const std::string& address, size_t count, DateTime now);
     // What the database has worked for it: small requests can ask for much.
@@ -46,6 +50,7 @@ private:
     {
         Count Requests{TimeSpan::FromMinutes(1)};
         Count Accounts{TimeSpan::FromMinutes(1)};
+        Count SharedWrites{TimeSpan::FromMinutes(1)};
         Count Bytes{TimeSpan::FromMinutes(1)};
         Count Reports{TimeSpan::FromMinutes(1)};
         Count WorkTicks{TimeSpan::FromMinutes(1)};

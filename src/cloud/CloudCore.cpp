@@ -71,6 +71,11 @@ CloudCore::~CloudCore()
     Close();
 }
 
+bool CloudCore::MayConnect(const std::string& address)
+{
+    return _parts->Limits.MayConnect(address, _parts->Options.UtcNow());
+}
+
 void CloudCore::Handle(const CloudRequest& request, CloudReply reply)
 {
     _parts->Requests.Handle(request, std::move(reply));

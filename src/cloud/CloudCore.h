@@ -16,6 +16,8 @@ public:
     explicit CloudCore(CloudOptions options);
     ~CloudCore();
 
+    // Whether an address may open one more connection.
+    bool MayConnect(const std::string& address);
     // From any thread. The reply comes exactly once, on any thread and perhaps inside the call; that to a listener only
     // when there is something to tell.
     void Handle(const CloudRequest& request, CloudReply reply);

@@ -85,6 +85,8 @@ void Requests::RunOperation(std::string_view name, Json body, const Call& call)
         {
             DocumentWrite write(kind, std::move(body));
             const bool isContested = write.IsContested();
+            if (write.IsShared() && !call.IsLocal)
+                _limits.CountSharedWrite(call.Address, _options.UtcNow());
             return Transact(
                 call,
                 [token, write = std::move(write)](Transaction& transaction)

@@ -216,6 +216,12 @@ TEST_P(CloudRequestsTest, AnAddressHasLimitsThatOthersDoNotFeel)
         R"("Members":{{"{0}":{{}}}}}})",
         ann.Id);
     EXPECT_EQ(untilRefused([&] { return Ask(ann, "put", Format("teams/{0}", ++teams), team).Status; }), 20);
+    // Whoever hears of them has to ask for the next news, and would soon have asked too often himself.
+    Address = "restless";
+    const auto score = [&] { return Ask({}, "update", "tree/Tournament/w/Users/x", R"("fields":{})").Status; };
+    EXPECT_EQ(untilRefused(score), 300);
+    Address = "coming";
+    EXPECT_EQ(untilRefused([&] { return Core->MayConnect(Address) ? 200 : 429; }), 3000);
     Address = "reporter";
     std::string records = R"([{"event_id":"a"})";
     for (int i = 1; i < 250; ++i)

@@ -25,6 +25,9 @@ public:
     // Who enters a week takes a place in the same room as everybody who enters just now.
     bool IsContested() const { return _kind == WriteKind::Put && _path.Kind == DocumentKind::TournamentUser; }
 
+    // Others listen to it.
+    bool IsShared() const { return _path.Kind == DocumentKind::Team || _path.Kind == DocumentKind::TournamentUser; }
+
 private:
     // A save that replaces the one before: the most frequent write, and the largest. Whatever takes time is done before
     // its transaction, because with SQLite one thread writes for all players.

@@ -1,6 +1,7 @@
 #include "cloud/server/HttpDoor.h"
 
 #include <algorithm>
+#include <array>
 #include <atomic>
 #include <map>
 #include <microhttpd.h>
@@ -14,7 +15,7 @@
 namespace
 {
 // With poll each looks through its share of the connections for every request.
-constexpr unsigned DoorThreads = 128;
+constexpr size_t DoorThreads = 128;
 constexpr unsigned SilenceSeconds = 30;
 constexpr size_t BytesAConnection = 4 * 1024;
 constexpr int ConnectionsAnAddress = 200;
@@ -96,13 +97,9 @@ MHD_Result SendAnswer(MHD_Connection* connection, CloudAnswer& answer)
 class HttpDoor::Daemon
 {
 public:
-    Daemon(CloudCore& core, const Port& port, std::optional<Certificate> certificate)
-        : _core(core),
-          _certificate(std::move(certificate))
+    Daemon(CloudCore& core, std::optional<Certificate> certificate) : _core(core), _certificate(std::move(certificate))
     {
         std::vector<MHD_OptionItem> options{
-            {MHD_OPTION_LISTEN_SOCKET, port.Socket},
-            {MHD_OPTION_THREAD_POOL_SIZE, DoorThreads},
             {MHD_OPTION_CONNECTION_LIMIT, RaiseLimitOfFiles()},
             {MHD_OPTION_CONNECTION_TIMEOUT, SilenceSeconds},
             {MHD_OPTION_CONNECTION_MEMORY_LIMIT, BytesAConnection},
@@ -116,24 +113,30 @@ public:
         }
         options.push_back({MHD_OPTION_END});
         // With epoll the library keeps a thread busy for as long as a caller takes over his TLS handshake.
-        _handle = MHD_start_daemon(
-            MHD_USE_POLL_INTERNAL_THREAD | MHD_ALLOW_SUSPEND_RESUME | (_certificate ? MHD_USE_TLS : 0), 0, &MayConnect,
-            this, &OnData, this, MHD_OPTION_ARRAY, options.data(), MHD_OPTION_END);
-        if (!_handle)
-            throw std::runtime_error("The server cannot open its door with this certificate and port.");
-        // Each thread would wake up for everybody who comes.
-        MHD_quiesce_daemon(_handle);
+        const unsigned flags = MHD_USE_POLL_INTERNAL_THREAD | MHD_USE_NO_LISTEN_SOCKET | MHD_ALLOW_SUSPEND_RESUME |
+                               (_certificate ? MHD_USE_TLS : 0);
+        for (Thread& thread : _threads)
+        {
+            thread.reset(MHD_start_daemon(
+                flags, 0, nullptr, nullptr, &OnData, this, MHD_OPTION_ARRAY, options.data(), MHD_OPTION_END));
+            if (!thread)
+                throw std::runtime_error("The server cannot open its door with this certificate.");
+        }
     }
 
-    // Its threads take the callers in turn.
     void Add(int socket, const sockaddr& address, socklen_t size)
     {
-        MHD_add_connection(_handle, socket, &address, size);
+        const std::string caller = CallerName(address);
+        MHD_Daemon* thread = Admit(caller);
+        if (!thread)
+            close(socket);
+        else if (!MHD_add_connection(thread, socket, &address, size))
+            Leave(caller);
     }
 
     bool IsDeserted() const
     {
-        return MHD_get_daemon_info(_handle, MHD_DAEMON_INFO_CURRENT_CONNECTIONS)->num_connections == 0;
+        return std::ranges::all_of(_threads, [](const Thread& thread) { return ConnectionsOf(thread) == 0; });
     }
 
     // From now on no request reaches the core.
@@ -149,25 +152,50 @@ public:
         Close();
         for (int waited = 0; _unsentCount > 0 && waited < 100; ++waited)
             std::this_thread::sleep_for(std::chrono::milliseconds(10));
-        MHD_stop_daemon(_handle);
     }
 
 private:
-    static MHD_Result MayConnect(void* self, const sockaddr* address, socklen_t)
+    using Thread = std::unique_ptr<MHD_Daemon, decltype([](MHD_Daemon* thread) { MHD_stop_daemon(thread); })>;
+    struct Guest
     {
-        auto& daemon = *static_cast<Daemon*>(self);
-        const std::lock_guard lock(daemon._mutex);
-        const auto open = daemon._connections.find(CallerName(*address));
-        return open == daemon._connections.end() || open->second < ConnectionsAnAddress ? MHD_YES : MHD_NO;
+        MHD_Daemon* Thread;
+        int Connections = 0;
+    };
+
+    static unsigned ConnectionsOf(const Thread& thread)
+    {
+        return MHD_get_daemon_info(thread.get(), MHD_DAEMON_INFO_CURRENT_CONNECTIONS)->num_connections;
+    }
+
+    // All connections of an address share a thread, and whoever comes gets the emptiest: whatever somebody sends, he
+    // keeps only his own busy. Nothing for one connection too many.
+    MHD_Daemon* Admit(const std::string& caller)
+    {
+        MHD_Daemon* emptiest = std::ranges::min_element(_threads, {}, &ConnectionsOf)->get();
+        if (caller.empty())
+            return emptiest;
+        if (!_core.MayConnect(caller))
+            return nullptr;
+        const std::lock_guard lock(_mutex);
+        Guest& guest = _guests.try_emplace(caller, emptiest).first->second;
+        if (guest.Connections == ConnectionsAnAddress)
+            return nullptr;
+        ++guest.Connections;
+        return guest.Thread;
+    }
+
+    void Leave(const std::string& caller)
+    {
+        const std::lock_guard lock(_mutex);
+        const auto guest = _guests.find(caller);
+        if (guest != _guests.end() && --guest->second.Connections == 0)
+            _guests.erase(guest);
     }
 
     static void OnConnection(void* self, MHD_Connection* connection, void**, MHD_ConnectionNotificationCode code)
     {
-        auto& daemon = *static_cast<Daemon*>(self);
-        const std::string caller = CallerOf(connection);
-        const std::lock_guard lock(daemon._mutex);
-        if (!caller.empty() && (daemon._connections[caller] += code == MHD_CONNECTION_NOTIFY_STARTED ? 1 : -1) <= 0)
-            daemon._connections.erase(caller);
+        if (code == MHD_CONNECTION_NOTIFY_CLOSED)
+            static_cast<Daemon*>(self)->Leave(CallerOf(connection));
     }
 
     // Only here the path still has its query.
@@ -251,18 +279,19 @@ private:
 
     CloudCore& _core;
     std::optional<Certificate> _certificate;
-    MHD_Daemon* _handle = nullptr;
     std::atomic<int> _unsentCount = 0;
     std::shared_mutex _closing;
     bool _isClosed = false;
     std::mutex _mutex;
-    std::map<std::string, int> _connections;
+    std::map<std::string, Guest> _guests;
     std::map<std::string, size_t> _heldBytes;
+    // Last, so that they end first.
+    std::array<Thread, DoorThreads> _threads;
 };
 
 HttpDoor::HttpDoor(CloudCore& core, const Port& port, std::optional<Certificate> certificate) : _core(core), _port(port)
 {
-    _daemons.push_back(std::make_unique<Daemon>(core, port, std::move(certificate)));
+    _daemons.push_back(std::make_unique<Daemon>(core, std::move(certificate)));
     _listener = std::jthread([this](const std::stop_token& stop) { Listen(stop); });
 }
 
@@ -286,7 +315,7 @@ void HttpDoor::Listen(const std::stop_token& stop)
 
 void HttpDoor::Renew(Certificate certificate)
 {
-    auto daemon = std::make_unique<Daemon>(_core, _port, std::move(certificate));
+    auto daemon = std::make_unique<Daemon>(_core, std::move(certificate));
     const std::lock_guard lock(_mutex);
     // The last one may not have counted yet who has just come.
     const auto last = _daemons.end() - 1;

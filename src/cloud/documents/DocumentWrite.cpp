@@ -16,7 +16,7 @@ namespace
 // Well below what clients can read, also inside an answer.
 constexpr size_t MaxDocumentDepth = 64;
 // Each is looked for among all members.
-constexpr size_t MaxUpdatedFields = 256;
+constexpr size_t MaxUpdatedFields = 16;
 // Whoever looks for a team sees some of all there are, so that nobody may found hundreds.
 constexpr size_t CreationsForATeam = 10;
 
@@ -105,7 +105,7 @@ DocumentWrite::DocumentWrite(WriteKind kind, Json request)
         return;
     const auto& fields = ObjectMember(_request, "fields").Members();
     if (fields.size() > MaxUpdatedFields)
-        Refuse(CloudErrorCode::BadRequest, "An update has at most 256 fields.");
+        Refuse(CloudErrorCode::BadRequest, "An update has at most 16 fields.");
     for (const auto& [name, value] : fields)
         CheckField(name, value);
 }

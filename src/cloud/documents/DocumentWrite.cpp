@@ -17,6 +17,8 @@ namespace
 constexpr size_t MaxDocumentDepth = 64;
 // Each is looked for among all members.
 constexpr size_t MaxUpdatedFields = 16;
+// To read and write more of it within a transaction takes so long that everybody else would notice.
+constexpr size_t MaxUpdatedBytes = 256 * 1024;
 // Whoever looks for a team sees some of all there are, so that nobody may found hundreds.
 constexpr size_t CreationsForATeam = 10;
 
@@ -178,6 +180,8 @@ std::optional<Json> DocumentWrite::NewBody(const Document& stored) const
         return _request.At("body");
     if (_kind == WriteKind::Delete)
         return std::nullopt;
+    if (stored.Text.size() > MaxUpdatedBytes)
+        Refuse(CloudErrorCode::TooLarge, "A document of more than 256 KB is only written whole.");
     std::optional<Json> body = stored.Body();
     if (!body)
         Refuse(CloudErrorCode::NotFound, "There is no such document.");

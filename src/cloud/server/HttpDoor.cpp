@@ -127,7 +127,8 @@ public:
     void Add(int socket, const sockaddr& address, socklen_t size)
     {
         const std::string caller = CallerName(address);
-        MHD_Daemon* thread = Admit(caller);
+        // Behind a proxy they are many players, and take the threads in turn.
+        MHD_Daemon* thread = caller.empty() ? _threads[size_t(socket) % DoorThreads].get() : Admit(caller);
         if (!thread)
             close(socket);
         else if (!MHD_add_connection(thread, socket, &address, size))
@@ -171,12 +172,10 @@ private:
     // keeps only his own busy. Nothing for one connection too many.
     MHD_Daemon* Admit(const std::string& caller)
     {
-        MHD_Daemon* emptiest = std::ranges::min_element(_threads, {}, &ConnectionsOf)->get();
-        if (caller.empty())
-            return emptiest;
         if (!_core.MayConnect(caller))
             return nullptr;
         const std::lock_guard lock(_mutex);
+        MHD_Daemon* emptiest = std::ranges::min_element(_threads, {}, &ConnectionsOf)->get();
         Guest& guest = _guests.try_emplace(caller, emptiest).first->second;
         if (guest.Connections == ConnectionsAnAddress)
             return nullptr;

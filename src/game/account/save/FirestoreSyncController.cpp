@@ -226,7 +226,7 @@ Task<> FirestoreSyncController::AwaitLastSave()
 
 Task<bool> FirestoreSyncController::SetSavePlayerProgressStatus(bool status)
 {
-    if (!status)
+    if (!status && !_isSwitching)
         co_await AwaitLastSave();
     if (std::exchange(_isSwitching, true))
         co_return false;

@@ -97,13 +97,15 @@ local function checkMarathon()
 end
 checkMarathon()
 
--- Nor does a phone that starts a month behind, and learns the date while the game runs.
-deviceClock(-30 * 86400)
-comeAgain()
-deviceClock(0)
-run(1)
-dismiss()
-checkMarathon()
+-- Nor does a phone that starts a month behind or a day ahead, and learns the date while the game runs.
+for _, days in ipairs{-30, 1} do
+    deviceClock(days * 86400)
+    comeAgain()
+    deviceClock(0)
+    run(1)
+    dismiss()
+    checkMarathon()
+end
 
 -- His rivals end their race in time, too, when he flies west.
 local rivals = {}

@@ -57,12 +57,14 @@ void EventMachineEventsProvider::MarkStartedEventsAsRestored()
 
 TimeSpan EventMachineEventsProvider::ClockWasSetBy()
 {
-    const DateTime now = _time.Now() - TimeSpan::FromSeconds(_clocks.RealTime());
-    const TimeSpan change = now - _startDate.value_or(now);
+    const DateTime start = _time.UtcNow() - TimeSpan::FromSeconds(_clocks.RealTime());
+    _earliestStart = std::min(_earliestStart, start);
+    const TimeSpan ahead = start - _earliestStart + (_time.Now() - _time.UtcNow());
+    const TimeSpan change = ahead - _ahead.value_or(ahead);
     // Every clock is corrected by a moment now and then.
-    if (_startDate && std::abs(change.Ticks) < TimeSpan::TicksPerMinute)
+    if (_ahead && std::abs(change.Ticks) < TimeSpan::TicksPerMinute)
         return {};
-    _startDate = now;
+    _ahead = ahead;
     return change;
 }
 

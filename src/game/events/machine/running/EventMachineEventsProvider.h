@@ -52,7 +52,8 @@ public:
     void RemoveEvent(const EventRecord& event);
 
 private:
-    // Since the last look: by hand, by the network or by a flight. What has passed, also asleep, does not count.
+    // Since the last look: by hand, by the network or by a flight. What has passed, also asleep, does not count. Nor does
+    // a clock that is set back to before where it stood: it was ahead when the game started, and the dates are right.
     TimeSpan ClockWasSetBy();
     EventMachineModel& Model() const { return _eventsSource.GetModel(); }
     void SaveModel() { _eventsSource.SaveModel(); }
@@ -62,6 +63,8 @@ private:
     const EventMachineEventUtilities& _utilities;
     const MyDtTime& _time;
     const Clocks& _clocks;
-    // What the clock would have shown when the game started, by the last look at it.
-    std::optional<DateTime> _startDate;
+    // What the clock would have shown when the game started, in UTC, by the earliest of all looks at it.
+    DateTime _earliestStart = DateTime::Max();
+    // How far local time was ahead of that at the last look.
+    std::optional<TimeSpan> _ahead;
 };

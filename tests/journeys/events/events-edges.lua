@@ -107,19 +107,20 @@ for _, days in ipairs{-30, 1} do
     checkMarathon()
 end
 
--- His rivals end their race in time, too, when he flies west.
+-- His rivals end their race in time, too, when he flies west or sets his clock ahead.
 local rivals = {}
-for _, destination in ipairs{"Asia/Tokyo", "America/Los_Angeles"} do
+for i, change in ipairs{function() end, function() zone "America/Los_Angeles" end, function() deviceClock(259200) end} do
     zone "Asia/Tokyo"
     joinRegatta()
     pause()
     clock "2026-03-09T09:00:00"
-    zone(destination)
+    change()
     resume()
     run(1)
-    rivals[#rivals + 1] = regatta().rival
+    rivals[i] = regatta().rival
+    check(math.abs(rivals[i] - rivals[1]) < 9, table.concat(rivals, ", "))
 end
-check(math.abs(rivals[1] - rivals[2]) < 9, rivals[1] .. " and " .. rivals[2])
+deviceClock(0)
 
 -- Whoever flies east with the game aside loses nothing of an event.
 zone "America/Los_Angeles"

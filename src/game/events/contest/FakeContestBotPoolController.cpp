@@ -22,10 +22,9 @@ FakeContestBotPoolController::FakeContestBotPoolController(
     events.OnAppPause.Add(this, &FakeContestBotPoolController::OnAppPause);
 }
 
-void FakeContestBotPoolController::StartBots(DateTime startTime, DateTime expirationTime)
+void FakeContestBotPoolController::StartBots(EventRecord race)
 {
-    _startTime = startTime;
-    _expirationTime = _time.UtcNow() + (expirationTime - _time.Now());
+    _race = std::move(race);
     if (_settings.PlayerConfig.Get().IsEmpty())
         _settings.PlayerConfig = _config.GetConfigData().BotsConfig;
     ProcessBots();
@@ -33,24 +32,39 @@ void FakeContestBotPoolController::StartBots(DateTime startTime, DateTime expira
 
 void FakeContestBotPoolController::StopBots()
 {
-    _expirationTime.reset();
+    _race = nullptr;
     _timer.Cancel();
 }
 
 // The timer stands while the game is in the background.
 void FakeContestBotPoolController::OnAppPause(bool isPaused)
 {
-    if (!isPaused && _expirationTime)
+    if (!isPaused && _race)
         ProcessBots();
+}
+
+// When the clock is set, the race moves along, and so does what the rivals have planned.
+void FakeContestBotPoolController::FollowRace()
+{
+    const DateTime start = _race->MainDuration.Start;
+    const DateTime before = _settings.RaceStart;
+    _settings.RaceStart = start;
+    const TimeSpan moved = before == DateTime() ? TimeSpan() : start - before;
+    for (int id = 0; id < ContestMembersCount && moved != TimeSpan(); ++id)
+        if (FakeContestMemberData bot = _settings.GetMemberData(id); bot.NextActionTime != DateTime())
+        {
+            bot.NextActionTime = bot.NextActionTime + moved;
+            _settings.SetMemberData(id, bot);
+        }
 }
 
 void FakeContestBotPoolController::ProcessBots()
 {
+    FollowRace();
     const auto configs = _settings.PlayerConfig.Get();
-    const DateTime end = _time.ToLocal(*_expirationTime);
     std::optional<DateTime> earliest;
     for (int id = 0; id < ContestMembersCount; ++id)
-        if (const auto next = ProccessBot(id, end, configs); next && (!earliest || *next < *earliest))
+        if (const auto next = ProccessBot(id, configs); next && (!earliest || *next < *earliest))
             earliest = next;
 
     std::exchange(_timer, CancelSource()).Cancel();
@@ -59,16 +73,17 @@ void FakeContestBotPoolController::ProcessBots()
 }
 
 std::optional<DateTime> FakeContestBotPoolController::ProccessBot(
-    int id, DateTime end, const OrderedMap<BotType, BotConfig>& configs)
+    int id, const OrderedMap<BotType, BotConfig>& configs)
 {
+    const auto [start, end] = _race->MainDuration;
     FakeContestMemberData bot = _settings.GetMemberData(id);
     if (bot.BotType == BotType::None || !configs.Contains(bot.BotType))
         return {};
 
     const DateTime planned = bot.NextActionTime;
     // A damaged date would have it catch up with centuries.
-    if (planned != DateTime() && planned < _startTime - TimeSpan::FromDays(7))
-        bot.NextActionTime = _startTime;
+    if (planned != DateTime() && planned < start - TimeSpan::FromDays(7))
+        bot.NextActionTime = start;
     try
     {
         const float boost = _config.GetConfigData().BotsBoostFactor * float(_settings.PlayerTier) + 1;

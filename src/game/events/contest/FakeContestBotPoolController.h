@@ -2,6 +2,7 @@
 
 #include "base/tasks/Task.h"
 #include "game/events/contest/FakeContestMemberData.h"
+#include "game/events/machine/EventMachineEvent.h"
 
 class AppAnalytics;
 class FakeContestPlayerSettings;
@@ -17,15 +18,16 @@ public:
         FakeContestPlayerSettings& settings, const FakeContestRemoteConfig& config, const MyDtTime& time,
         Random& random, AppAnalytics& analytics, GlobalEventManager& events);
 
-    // Both are on the event's clock. What is due already is done inside this call.
-    void StartBots(DateTime startTime, DateTime expirationTime);
+    // What is due already is done inside this call.
+    void StartBots(EventRecord race);
     void StopBots();
 
 private:
     void OnAppPause(bool isPaused);
     void ProcessBots();
+    void FollowRace();
     // When it acts next, if it does so before the end.
-    std::optional<DateTime> ProccessBot(int id, DateTime end, const OrderedMap<BotType, BotConfig>& configs);
+    std::optional<DateTime> ProccessBot(int id, const OrderedMap<BotType, BotConfig>& configs);
     Task<> ProcessLater(TimeSpan delay, CancelToken token);
 
     FakeContestPlayerSettings& _settings;
@@ -33,8 +35,7 @@ private:
     const MyDtTime& _time;
     Random& _random;
     AppAnalytics& _analytics;
-    DateTime _startTime;
-    // In UTC, for the player may fly meanwhile. Empty while the bots are stopped.
-    std::optional<DateTime> _expirationTime;
+    // Null while the bots are stopped.
+    EventRecord _race;
     CancelSource _timer;
 };

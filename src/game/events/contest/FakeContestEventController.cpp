@@ -71,7 +71,7 @@ void FakeContestEventController::GeneratePrize()
 void FakeContestEventController::StartBots()
 {
     if (IsEventStarted() && !IsFinalized())
-        _bots->StartBots(StartDate(), StartDate() + ActiveDuration());
+        _bots->StartBots(Record());
 }
 
 void FakeContestEventController::OnFinish()

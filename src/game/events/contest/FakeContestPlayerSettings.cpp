@@ -23,6 +23,7 @@ void FakeContestPlayerSettings::ClearAll(int memberCount)
     for (int id = 0; id < memberCount; ++id)
         Member(id).Delete();
     PlayerConfig.Delete();
+    RaceStart.Delete();
     for (Saved<int>* number : {&PlayerId, &PrizeSeed, &EarlyPlayerPlace, &PlayerPlace})
         number->Delete();
     for (Flag* flag : {&IsFirstRewardDelivered, &IsSecondRewardDelivered, &IsMainRewardDelivered})

@@ -24,6 +24,8 @@ public:
     Saved<int> PlayerId{this, "_FakeContestPlayerId", -1};
     // How the rivals behave, as it was at the start.
     Saved<OrderedMap<BotType, BotConfig>> PlayerConfig{this, "_FakeContestPlayerConfig"};
+    // The beginning by which their next actions are planned.
+    Saved<DateTime> RaceStart{this, "_FakeContestRaceStart"};
     Saved<int> PrizeSeed{this, "_FakeContestPrizeSeed"};
     Flag IsFirstRewardDelivered{this, "_FakeContestFirstRewardDelivered"};
     Flag IsSecondRewardDelivered{this, "_FakeContestSecondRewardDelivered"};

@@ -86,6 +86,7 @@ protected:
     virtual void OnStart() { SetFinalized(false); }
     virtual void OnRestore() {}
 
+    const EventRecord& Record() const { return _event; }
     const MyDtTime& Time() const { return _time; }
     EventMechanicsPlayerSettings& Mechanics() const { return _mechanics; }
 

@@ -72,8 +72,7 @@ void FakeContestBotPoolController::ProcessBots()
         ProcessLater(*earliest - _time.Now(), _timer.Token());
 }
 
-std::optional<DateTime> FakeContestBotPoolController::ProccessBot(
-    int id, const OrderedMap<BotType, BotConfig>& configs)
+std::optional<DateTime> FakeContestBotPoolController::ProccessBot(int id, const OrderedMap<BotType, BotConfig>& configs)
 {
     const auto [start, end] = _race->MainDuration;
     FakeContestMemberData bot = _settings.GetMemberData(id);

@@ -52,8 +52,9 @@ public:
     void RemoveEvent(const EventRecord& event);
 
 private:
-    // Since the last look: by hand, by the network or by a flight. What has passed, also asleep, does not count. Nor does
-    // a clock that is set back to before where it stood: it was ahead when the game started, and the dates are right.
+    // Since the last look: by hand, by the network or by a flight. What has passed, also asleep, does not count. Nor
+    // does a clock that is set back to before where it stood: it was ahead when the game started, and the dates are
+    // right.
     TimeSpan ClockWasSetBy();
     EventMachineModel& Model() const { return _eventsSource.GetModel(); }
     void SaveModel() { _eventsSource.SaveModel(); }

@@ -134,3 +134,13 @@ zone "Asia/Tokyo"
 resume()
 run(1)
 check(text "TradeButton/Unlocked/Chip":find "^1d 12h", text "TradeButton/Unlocked/Chip")
+
+-- A child who has looked for the gifts of the next days, and sets the clock back, misses no event of this week.
+comeBack(40)
+for _, days in ipairs{0, 4, 7, 8, 0} do
+    deviceClock(days * 86400)
+    reopen()
+end
+comeAgain "2026-03-07T10:00:00"
+enterLevel()
+check(events()[1] == "FakeContest:Restored")

@@ -48,6 +48,10 @@ public:
     // In weeks since the game was installed; -1 before the first start.
     int GetLastStartWeek(EventMachineMechanicType type) { return LastStartWeek(type); }
     void SetLastStartWeek(EventMachineMechanicType type, int value) { LastStartWeek(type) = value; }
+    Saved<DateTime> LastStartDate(EventMachineMechanicType type)
+    {
+        return {this, "_EventMechanic_LastStartDate_" + EnumName(type)};
+    }
 
 private:
     Saved<int> InLocale(const std::string& name, EventMechanicType type, const std::string& locale = "")

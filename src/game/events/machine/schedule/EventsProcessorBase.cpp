@@ -9,9 +9,14 @@
 #include "game/events/machine/schedule/EventMachineEventsSource.h"
 #include "game/events/machine/schedule/EventMachineLockProvider.h"
 #include "game/events/machine/schedule/InstallDateProviders.h"
+#include "kit/time/MyDtTime.h"
 
 void EventsProcessorBase::UpdateAllEvents(DateTime now)
 {
+    // What has begun while the clock was ahead comes again when its week is there.
+    for (const auto& [type, entry] : Events())
+        if (const DateTime start = _settings->LastStartDate(type); _time->Believed(start) != start)
+            _settings->SetLastStartWeek(type, -1);
     if (const auto result = CanStartUpdating(); result.IsNotSuccess())
         return LogResult(result, "Can't start updating " + ClassName(typeid(*this)));
     for (const auto& entry : Events())
@@ -48,6 +53,7 @@ void EventsProcessorBase::UpdateEvent(DateTime now, EventMachineMechanicType typ
         return LogResult(result, Format("Can't start event {0}", EnumName(type)));
     _eventsProvider->StartEvent(entry.ToEvent(type, now));
     _settings->SetLastStartWeek(type, result.WeekNumber);
+    _settings->LastStartDate(type) = now;
 }
 
 EventMachineOperationResult EventsProcessorBase::CanStart(

@@ -8,6 +8,7 @@ class EventMachineLockProvider;
 class EventMechanicsPlayerSettings;
 class IEventMachineEventsSource;
 class IInstallDateProvider;
+class MyDtTime;
 
 // Starts one sort of events when their time has come.
 class IEventsProcessor
@@ -56,5 +57,6 @@ private:
     Service<EventMachineEventsProvider> _eventsProvider;
     Service<const IEventMachineEventsSource> _eventsSource;
     Service<EventMechanicsPlayerSettings> _settings;
+    Service<const MyDtTime> _time;
     Service<const IInstallDateProvider> _installDate;
 };

@@ -1,5 +1,6 @@
 #include "game/progress/PlayerProgressSettings.h"
 
+#include "base/dates/DateText.h"
 #include "base/dates/DateTimeExtension.h"
 #include "game/progress/LeaderboardHelper.h"
 #include "kit/texts/languages/LocaleNames.h"
@@ -50,10 +51,11 @@ void PlayerProgressSettings::AddMonthRaiting(int value)
     const DateTime month = PresentMonth();
     if (_ratingMonth.Get() != month)
     {
-        const int score = _lastRatingMonth.Get() == month ? _lastRatingMonthScore : 0;
-        _lastRatingMonth = _ratingMonth;
-        _lastRatingMonthScore = RatingMonthScore;
-        RatingMonthScore = score;
+        OrderedMap<std::string, int> scores = _ratingMonthScores;
+        scores.Set(FormatValue(_ratingMonth.Get(), "yyyy-MM"), RatingMonthScore);
+        const int* score = scores.Find(FormatValue(month, "yyyy-MM"));
+        RatingMonthScore = score ? *score : 0;
+        _ratingMonthScores = scores;
         _ratingMonth = month;
     }
     RatingMonthScore += value;

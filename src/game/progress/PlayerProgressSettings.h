@@ -44,7 +44,6 @@ private:
     const MyDtTime& _time;
     Saved<DateTime> _startWeekDate{this, "_ProgressStartWeekDate"};
     Saved<DateTime> _ratingMonth{this, "_ProgressRatingMonth"};
-    // The month before and its score. It comes back when the clock was wrong for a while.
-    Saved<DateTime> _lastRatingMonth{this, "_ProgressLastRatingMonth"};
-    Saved<int> _lastRatingMonthScore{this, "_ProgressLastRatingMonthScore"};
+    // The scores of other months. This one's comes back when the clock was wrong for a while.
+    Saved<OrderedMap<std::string, int>> _ratingMonthScores{this, "_ProgressRatingMonthScores"};
 };

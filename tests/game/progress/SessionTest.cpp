@@ -154,9 +154,12 @@ TEST_F(SessionTest, ThePointsOfTheMonthOutliveAClockThatWasWrongForAWhile)
     SetDate({2026, 3, 11, 12});
     Session session(*this);
     session.Progress.AddMonthRaiting(40);
-    SetDate({2027, 8, 1});
-    session.Progress.AddMonthRaiting(5);
-    EXPECT_EQ(session.Progress.RatingMonthScore, 5);
+    for (const int month : {7, 8})
+    {
+        SetDate({2027, month, 1});
+        session.Progress.AddMonthRaiting(5);
+        EXPECT_EQ(session.Progress.RatingMonthScore, 5);
+    }
     SetDate({2026, 3, 11, 13});
     session.Progress.AddMonthRaiting(2);
     EXPECT_EQ(session.Progress.RatingMonthScore, 42);

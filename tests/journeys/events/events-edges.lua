@@ -97,14 +97,17 @@ local function checkMarathon()
 end
 checkMarathon()
 
--- Nor does a phone that starts a month behind or a day ahead, and learns the date while the game runs.
+-- Nor does a phone that starts a month behind or a day ahead, and learns the date during the game or after it.
 for _, days in ipairs{-30, 1} do
-    deviceClock(days * 86400)
-    comeAgain()
-    deviceClock(0)
-    run(1)
-    dismiss()
-    checkMarathon()
+    for _, learn in ipairs{frame, comeAgain} do
+        deviceClock(days * 86400)
+        comeAgain()
+        deviceClock(0)
+        learn()
+        run(1)
+        dismiss()
+        checkMarathon()
+    end
 end
 
 -- His rivals end their race in time, too, when he flies west or sets his clock ahead.

@@ -47,6 +47,8 @@ struct EventMachineEvent
     EventMachineEventMechanicType MechanicType = EventMachineEventMechanicType::Event;
     DatePeriod MainDuration;
     TimeSpan PostTimeDuration;
+    // How much earlier than planned it stands because the clock is behind, or was ahead.
+    TimeSpan MovedBack;
     bool IsParallel = true;
 
     DateTime EndTime() const { return MainDuration.End + PostTimeDuration; }
@@ -78,6 +80,8 @@ struct EventMachineEvent
         EnumByName(a, "MechanicType", MechanicType);
         a("MainDuration", MainDuration);
         a("PostTimeDuration", PostTimeDuration);
+        if (a.IsReading() || MovedBack != TimeSpan())
+            a("MovedBack", MovedBack);
         a("IsParallel", IsParallel);
     }
 };

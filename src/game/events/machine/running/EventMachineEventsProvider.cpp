@@ -55,17 +55,21 @@ void EventMachineEventsProvider::MarkStartedEventsAsRestored()
     SaveModel();
 }
 
+TimeSpan EventMachineEventsProvider::ZoneOffset() const
+{
+    const DateTime now = _time.UtcNow();
+    return _time.ToLocal(now) - now;
+}
+
 TimeSpan EventMachineEventsProvider::ClockWasSetBy()
 {
     const DateTime start = _time.UtcNow() - TimeSpan::FromSeconds(_clocks.RealTime());
     _earliestStart = std::min(_earliestStart, start);
-    const TimeSpan ahead = start - _earliestStart + (_time.Now() - _time.UtcNow());
-    const TimeSpan change = ahead - _ahead.value_or(ahead);
+    const TimeSpan ahead = start - _earliestStart;
     // Every clock is corrected by a moment now and then.
-    if (_ahead && std::abs(change.Ticks) < TimeSpan::TicksPerMinute)
+    if (std::abs((ahead - _ahead).Ticks) < TimeSpan::TicksPerMinute)
         return {};
-    _ahead = ahead;
-    return change;
+    return ahead - std::exchange(_ahead, ahead);
 }
 
 void EventMachineEventsProvider::FollowClock()
@@ -73,11 +77,18 @@ void EventMachineEventsProvider::FollowClock()
     if (!_time.IsSet())
         return;
     const TimeSpan change = ClockWasSetBy();
+    const TimeSpan zone = ZoneOffset();
+    const TimeSpan flown = zone - std::exchange(_zone, zone);
     for (const EventRecord& event : GetActiveEvents())
     {
-        event->Move(change);
+        event->Move(flown);
         const DateTime begun = event->IsExpired() ? event->MainDuration.End : event->MainDuration.Start;
-        event->Move(_time.Begun(begun) - begun);
+        const DateTime moved = begun + change;
+        const bool isNew = event->MovedBack == TimeSpan() || _time.Believed(moved) != moved;
+        const DateTime planned = isNew ? moved : begun + event->MovedBack;
+        const DateTime start = _time.Begun(planned) == planned ? planned : _time.Begun(moved);
+        event->Move(start - begun);
+        event->MovedBack = planned - start;
     }
     SaveModel();
 }

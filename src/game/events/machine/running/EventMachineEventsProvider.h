@@ -28,7 +28,8 @@ public:
           _eventTimers(timers),
           _utilities(utilities),
           _time(time),
-          _clocks(clocks)
+          _clocks(clocks),
+          _zone(ZoneOffset())
     {
     }
 
@@ -43,7 +44,7 @@ public:
     void StartEvent(const EventMachineEvent& event);
     void MarkStartedEventsAsRestored();
     // After a flight or when the clock was set the dates move along, so that an event goes on as long as before. A main
-    // period or post time that has begun in an earlier run, while the clock was ahead, begins now.
+    // period or post time that lies ahead begins now, and stands as planned again when its date has come.
     void FollowClock();
     // Those whose post time is over end.
     void MarkPassedEvents();
@@ -52,9 +53,9 @@ public:
     void RemoveEvent(const EventRecord& event);
 
 private:
-    // Since the last look: by hand, by the network or by a flight. What has passed, also asleep, does not count. Nor
-    // does a clock that is set back to before where it stood: it was ahead when the game started, and the dates are
-    // right.
+    TimeSpan ZoneOffset() const;
+    // Since the last look, by hand or by the network. What has passed, also asleep, does not count. Nor does a clock
+    // that is set back to before where it stood: it was ahead when the game started, and the dates are right.
     TimeSpan ClockWasSetBy();
     EventMachineModel& Model() const { return _eventsSource.GetModel(); }
     void SaveModel() { _eventsSource.SaveModel(); }
@@ -64,8 +65,10 @@ private:
     const EventMachineEventUtilities& _utilities;
     const MyDtTime& _time;
     const Clocks& _clocks;
-    // What the clock would have shown when the game started, in UTC, by the earliest of all looks at it.
+    // By the last look.
+    TimeSpan _zone;
+    // What the clock would have shown when the game started, by the earliest of all looks, and how far it was ahead of
+    // that at the last one.
     DateTime _earliestStart = DateTime::Max();
-    // How far local time was ahead of that at the last look.
-    std::optional<TimeSpan> _ahead;
+    TimeSpan _ahead;
 };

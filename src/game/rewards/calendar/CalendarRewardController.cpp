@@ -131,7 +131,8 @@ void CalendarRewardController::OnDateChanged(int days)
 {
     // The gift of a later day may have come on another device.
     if (days > 0 && _settings.IsCollectToday)
-        days = std::min(days, std::max(0, DaysSinceGift(_settings.NextRewardDate)));
+        days = std::min(
+            days, std::max(int(_settings.NextRewardDate <= _time.Now()), DaysSinceGift(_settings.NextRewardDate)));
     if (!_settings.IsUnlock || days == 0)
         return;
     if (days != 1 || !_settings.IsCollectToday)

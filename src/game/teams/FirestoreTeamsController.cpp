@@ -126,7 +126,8 @@ bool FirestoreTeamsController::CheckIfMember(const Document& document, const std
     if (const TeamPendingAction action = _settings.PendingAction;
         action.Kind == TeamActionKind::Leave && action.Team == teamName)
         Settle(document);
-    else if (!_settings.TeamName.Get().empty())
+    // He may be in another one by now.
+    else if (_settings.TeamName.Get() == teamName)
     {
         ForgetTeam();
         _settings.NeedToShowKickWarningDialog = !HasLeft(*document, CurrentMemberId());

@@ -24,8 +24,10 @@ run(8)
 teamDoes("join", "Terns")
 run(8)
 player "tablet"
+cloudDelay(0.2)
 resume()
 run(15)
+cloudDelay(0)
 dismiss()
 check(team() == "Terns")
 go "TeamsButton"

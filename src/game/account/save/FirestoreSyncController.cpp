@@ -212,7 +212,7 @@ Task<> FirestoreSyncController::SaveProgress()
     }
 }
 
-// What only this device has would count as a game of its own, and replace that of the player who signs in here next.
+// What was done last would else stay on this device, where the next player may sign in.
 Task<> FirestoreSyncController::AwaitLastSave()
 {
     _nextLoad = _nextLook = _nextSave = 0;

@@ -89,16 +89,16 @@ std::optional<int> CalendarRewardController::CountMonthDay()
 
 bool CalendarRewardController::KeepWeek(const CalendarSnapshot& here)
 {
-    const auto lastDay = [](int day, bool isCollected) { return isCollected ? day : day - 1; };
+    const auto taken = [](int day, bool isCollected) { return isCollected ? day : day - 1; };
     const int daysHere = DaysSinceGift(here.NextRewardDate.Local());
     const int daysThere = DaysSinceGift(_settings.NextRewardDate);
     const int days = daysThere - daysHere;
-    const int count = std::min({days, lastDay(here.DayProgress, here.IsCollect), LastDay});
+    const int count = std::min({days, taken(here.DayProgress, here.IsCollect), LastDay});
     if (daysHere > 1 || daysThere <= 1 || count <= 0)
         return false;
 
     // It goes on when no day was missed between the devices. Else that of this one does.
-    int day = count == days ? lastDay(_settings.CurrentDay(), _settings.IsCollectToday) : 0;
+    int day = count == days ? taken(_settings.CurrentDay(), _settings.IsCollectToday) : 0;
     for (int i = 0; i < count; ++i)
     {
         day = day % LastDay + 1;

@@ -42,8 +42,8 @@ public:
 
     // One more day of the month. Answers the index of the target that it reaches.
     std::optional<int> CountMonthDay();
-    // The restored week has been broken off, while the player has come for his gifts on this device: they are counted and
-    // paid there. True then.
+    // When the restored week has been broken off while the player came for his gifts on this device, they are counted and
+    // paid there. Answers whether that was so.
     bool KeepWeek(const CalendarSnapshot& here);
     // A month that is over begins again.
     void OnProgressChanged();

@@ -152,5 +152,5 @@ end
 online(true)
 run(40)
 dismiss()
-check(stars "2026-03-06" > 0 and saved "_CalendarRewardDayProgress" == 7 and saved "_CalendarLongProgress" == 7)
+check(stars "2026-03-06" > 0 and saved "_CalendarRewardDayProgress" == 7 and saved "_CalendarLongProgress" == 6)
 check(belongings() == "400 1 1 0 0 1", "the gifts of two days have become " .. belongings())

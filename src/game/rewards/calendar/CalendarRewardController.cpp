@@ -97,17 +97,20 @@ bool CalendarRewardController::KeepWeek(const CalendarSnapshot& here)
     if (daysHere > 1 || daysThere <= 1 || count <= 0)
         return false;
 
-    // It goes on when no day was missed between the devices. Else that of this one does.
+    const std::vector<int> targets = _settings.LocalProgressConfig();
+    // The week goes on when no day was missed between the devices. Else that of this one does.
     int day = count == days ? taken(_settings.CurrentDay(), _settings.IsCollectToday) : 0;
     for (int i = 0; i < count; ++i)
     {
         day = day % LastDay + 1;
         Deliver(_settings.DayReward(day));
+        // A chest of the month waits for the next gift.
+        if (const int monthDay = _settings.LongProgress() + 1; std::ranges::count(targets, monthDay) == 0)
+            _settings.SetLongProgress(monthDay);
     }
     _settings.DayProgress = day;
     _settings.IsCollectToday = true;
     _settings.NextRewardDate = here.NextRewardDate.Local();
-    _settings.SetLongProgress(_settings.LongProgress() + count);
     return true;
 }
 

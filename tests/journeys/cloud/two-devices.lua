@@ -130,3 +130,26 @@ dismiss()
 check(cloudSave(false))
 run(2)
 check(cloudSave("Ann", phrase) and levelsPassed() == 35 and coins() == rich)
+
+-- What an earlier visit has left here doesn't fit the levels that were played elsewhere: a level that was begun keeps no
+-- Star Day from the next one, and no chest of another language comes twice.
+dismiss()
+language "en"
+run(3)
+enterLevel()
+save("_IsNeedUpdateRewardLevel_de", 0)
+save("_RewardCompleteLevelId_de", 10)
+local further = cloudCopy()
+further.GeneralSettings.Levels.en, further.GeneralSettings.Levels.de = 37, 16
+setDocument("users/" .. userId(), further)
+run(8)
+dismiss()
+starDay()
+enterLevel()
+check(levelsPassed() == 37 and #nodes "CoinStar" > 0)
+language "de"
+run(3)
+enterLevel()
+finishLevel()
+check(levelsPassed "de" == 17 and saved "_RewardCompleteLevelId_de" == 20)
+for _, change in ipairs(reports "coins_change") do check(not change.source:find "level_pack", "a second chest") end

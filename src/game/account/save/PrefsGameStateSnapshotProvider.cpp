@@ -7,6 +7,7 @@
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/dive/DepthSecretsPlayerSettings.h"
 #include "game/events/machine/EventMechanicsPlayerSettings.h"
+#include "game/levels/LevelsPlayerSettings.h"
 #include "game/profile/ProfilePlayerSettings.h"
 #include "game/profile/UserProfileProvider.h"
 #include "game/progress/PlayerProgressSettings.h"
@@ -109,11 +110,20 @@ void PrefsGameStateSnapshotProvider::ForgetGame() const
     _services.Get<DailyLevelPlayerSettings>().ForgetLevels();
 }
 
+// Their boards are gone, and the levels that the copy has reached are new here.
+void PrefsGameStateSnapshotProvider::ForgetBegunLevels() const
+{
+    for (const std::string_view locale : LocaleNames)
+        if (_services.Get<PlayerSettings>().BoardState.In(locale).Get().empty())
+            _services.Get<LevelsPlayerSettings>().IsLevelOpened.In(locale).Delete();
+}
+
 void PrefsGameStateSnapshotProvider::SetSnapshot(const FirestoreGameStateDocument& document) const
 {
     Apply<TeamsPlayerSettings>(document.Team);
     Apply<ProfilePlayerSettings>(document.Profile);
     Apply<PlayerSettings>(document.GeneralSettings);
+    ForgetBegunLevels();
     Apply<InventoryPlayerSettings>(document.Inventory);
     Apply<AquariumPlayerSettings>(document.Aquariums);
     Apply<CollectionsPlayerSettings>(document.Collection);

@@ -25,6 +25,7 @@ public:
 private:
     template <class Settings, class Section, class... Rest>
     void Apply(const std::optional<Section>& section, const Rest&... rest) const;
+    void ForgetBegunLevels() const;
 
     Container& _services;
 };

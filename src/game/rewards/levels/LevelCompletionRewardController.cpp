@@ -4,6 +4,7 @@
 #include "game/rewards/chests/RewardPlayerSettings.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/player/PlayerSettings.h"
+#include "kit/texts/languages/LocaleNames.h"
 #include "kit/texts/LocalizationUtils.h"
 
 namespace
@@ -19,7 +20,7 @@ LevelCompletionRewardController::LevelCompletionRewardController(
       _settings(settings),
       _player(player)
 {
-    events.OnPlayerSettingsRestored.Add(this, &LevelCompletionRewardController::ChooseNextTarget);
+    events.OnPlayerSettingsRestored.Add(this, &LevelCompletionRewardController::ChooseAllTargets);
     texts.OnLocaleChangedEvent.Add(this, &LevelCompletionRewardController::OnLocaleChanged);
 }
 
@@ -91,6 +92,14 @@ void LevelCompletionRewardController::UpdateRewardCompleteLevel()
 void LevelCompletionRewardController::ChooseNextTarget()
 {
     _settings.IsNeedUpdateRewardLevel = true;
+    UpdateRewardState();
+}
+
+// A chest of another language may have been opened on another device, too.
+void LevelCompletionRewardController::ChooseAllTargets()
+{
+    for (const std::string_view locale : LocaleNames)
+        _settings.IsNeedUpdateRewardLevel.In(locale) = true;
     UpdateRewardState();
 }
 

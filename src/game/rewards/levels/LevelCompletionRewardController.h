@@ -42,6 +42,7 @@ private:
     int GetCompleteLevelId(int totalLevelId, int packSize) const;
     void UpdateRewardCompleteLevel();
     void ChooseNextTarget();
+    void ChooseAllTargets();
     void OnLocaleChanged();
 
     LevelCompletionRewardRemoteConfig& _config;

@@ -205,6 +205,9 @@ Task<> TournamentController::OnPlayerSettingsRestored(bool isCheat)
     const CancelToken token = _restoring.Token();
     // Taken now, because the next record overwrites it.
     const TournamentSnapshot restored = _services.Saved.GetSnapshot();
+    // Who takes part on another device needs no tip here, and his next level counts.
+    if (!restored.UserId.empty())
+        _services.Saved.IsTutorialShown = true;
     const auto& user = _connection->UserProvider;
     if ((user && user->UserId != restored.UserId) ||
         (_connection->Week && _connection->Week->LocalWeekId != restored.CurrentWeek))

@@ -2,19 +2,14 @@
 require "way/tournament"
 require "way/cloud"
 
-competitor(3)
+competitor(0)
 check(cloudSave("Ann", phrase))
 run(2)
 local path = "tree/Tournament/" .. currentWeek() .. "/Users/" .. saved "_TournamentUserId"
 player("tablet", {server = true})
 check(cloudSave("Ann", phrase))
-run(3)
-comeAgain()
-dismiss()
-toTab "Tournament"
-dismiss()
+-- Without a visit to the tournament there.
 awaitState "Active"
-toTab "Main"
 for turn, loss in ipairs{"unanswered", "lost", "unanswered", "lost"} do
     player(turn % 2 == 1 and "first" or "tablet")
     comeAgain()

@@ -2,6 +2,7 @@
 
 #include "base/dates/DateTime.h"
 #include "engine/frame/Clocks.h"
+#include "game/account/SyncController.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/RuvuvovodOpenPlace.h"
 #include "game/daily/CalendarMonthInfo.h"
@@ -22,7 +23,7 @@ DailyLevelController::DailyLevelController(
     GameRouterController& router, GameLevelController& levels, INotificationsManager& notifications,
     const RealTimeTimerFactory& timers, DailyLevelPlayerSettings& settings, PlayerProgressSettings& progress,
     AppAnalytics& analytics, GlobalEventManager& events, DailySessionCounterService& sessions, const MyDtTime& time,
-    const Clocks& clocks)
+    const Clocks& clocks, SyncController& sync)
     : _router(router),
       _levels(levels),
       _notifications(notifications),
@@ -31,6 +32,7 @@ DailyLevelController::DailyLevelController(
       _analytics(analytics),
       _time(time),
       _clocks(clocks),
+      _sync(sync),
       _timer(timers.NewTimer("daily_level"))
 {
     _timer->OnTimerStart.Add(this, [](DailyLevelController& self) { self.OnTimerStart(); });
@@ -61,6 +63,7 @@ void DailyLevelController::SetLevelAvailable(DateTime date)
     CalendarMonthInfo month = _settings.GetMonthInfo(date.Year(), date.Month());
     month.DailyLevelsStatus[date.Day()].IsAvailable = true;
     SetMonthInfo(date, month);
+    _sync.SetFirestoreNeedToSave();
 }
 
 void DailyLevelController::ResetDailyLevelInfo(DateTime selectedDate, int newStars)

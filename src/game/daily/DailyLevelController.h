@@ -19,6 +19,7 @@ class INotificationsManager;
 class MyDtTime;
 class PlayerProgressSettings;
 class RealTimeTimerFactory;
+class SyncController;
 struct CalendarMonthInfo;
 
 // Starts the level of a day, books its result, and counts down to the next one.
@@ -29,7 +30,7 @@ public:
         GameRouterController& router, GameLevelController& levels, INotificationsManager& notifications,
         const RealTimeTimerFactory& timers, DailyLevelPlayerSettings& settings, PlayerProgressSettings& progress,
         AppAnalytics& analytics, GlobalEventManager& events, DailySessionCounterService& sessions, const MyDtTime& time,
-        const Clocks& clocks);
+        const Clocks& clocks, SyncController& sync);
 
     // From the main menu to the level of that day.
     void InitializeLevel(
@@ -66,6 +67,7 @@ private:
     AppAnalytics& _analytics;
     const MyDtTime& _time;
     const Clocks& _clocks;
+    SyncController& _sync;
     const std::unique_ptr<RealTimeTimerController> _timer;
     // The day whose level is done.
     DateTime _playedDay;

@@ -154,3 +154,11 @@ run(40)
 dismiss()
 check(stars "2026-03-06" > 0 and saved "_CalendarRewardDayProgress" == 7 and saved "_CalendarLongProgress" == 6)
 check(belongings() == "400 1 1 0 0 1", "the gifts of two days have become " .. belongings())
+
+-- A day that a video has opened is open there, too.
+videos "watched"
+toCalendar()
+tapSoon "Day4"
+tapSoon "DayVideo"
+run(4)
+check(cloudCopy().DailyLevel.MonthInfo.en["2026-3"]:find '"4":{"Stars":0,"IsAvailable":true}')

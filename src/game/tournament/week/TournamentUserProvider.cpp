@@ -7,6 +7,12 @@
 #include "game/profile/UserProfileProvider.h"
 #include "services/analytics/Attribution.h"
 
+namespace
+{
+// Reading may well work while nothing can be written.
+constexpr double SecondsAfterFailure = 10;
+}
+
 TournamentUserProvider::TournamentUserProvider(
     TournamentServices& services, std::string userId, const TournamentSettingsProvider& settings,
     const TournamentWeekProvider& week)
@@ -169,6 +175,9 @@ Task<> TournamentUserProvider::SendPoints()
         // The note is on the disk when this frame has ended.
         co_await Wait::NextFrame();
         co_await SendNotedPoints(points.Sent);
+        // Whatever comes meanwhile goes along.
+        if (PointsToSend().Sent != 0)
+            co_await Wait::RealSeconds(SecondsAfterFailure);
     }
     _isSendingPoints = false;
 }

@@ -33,6 +33,23 @@ int StatusOf(CloudErrorCode code)
     return 503;
 }
 
+// The largest saves have some hundred, teams some thousand.
+constexpr size_t MaxSentValues = 20'000;
+
+size_t CountValues(std::string_view json)
+{
+    size_t count = 0;
+    bool isText = false;
+    for (size_t i = 0; i < json.size(); ++i)
+        if (json[i] == '"')
+            isText = !isText;
+        else if (json[i] == '\\')
+            ++i;
+        else
+            count += !isText && (json[i] == ',' || json[i] == '[' || json[i] == '{');
+    return count;
+}
+
 const Json& MemberOfKind(const Json& request, std::string_view name, Json::Kind kind, const char* what)
 {
     const Json* member = request.Find(name);
@@ -81,17 +98,24 @@ void Require(bool holds, const char* rule)
         Refuse(CloudErrorCode::Denied, rule);
 }
 
+Json ParseSent(std::string_view text)
+{
+    if (CountValues(text) > MaxSentValues)
+        throw FormatError("too many values");
+    return Json::Parse(text);
+}
+
 Json ReadRequest(std::string_view body)
 {
     try
     {
-        if (Json request = Json::Parse(body); request.IsObject() && IsValidUtf8(body))
+        if (Json request = ParseSent(body); request.IsObject() && IsValidUtf8(body))
             return request;
     }
     catch (const FormatError&)
     {
     }
-    Refuse(CloudErrorCode::BadRequest, "The body is no JSON object, or it is nested too deeply.");
+    Refuse(CloudErrorCode::BadRequest, "The body is no JSON object, or it holds too many values or levels.");
 }
 
 const std::string& TextMember(const Json& request, std::string_view name)

@@ -38,6 +38,9 @@ void Require(bool holds, const char* rule);
 
 // Members of a request; one that is missing or of another type makes it a bad request.
 Json ReadRequest(std::string_view body);
+// Reads what a caller has sent. A FormatError also for more values than any game sends: they would take a tenth of a
+// second, in which the others of this thread wait.
+Json ParseSent(std::string_view text);
 const std::string& TextMember(const Json& request, std::string_view name);
 const Json& ObjectMember(const Json& request, std::string_view name);
 bool FlagMember(const Json& request, std::string_view name);

@@ -25,7 +25,7 @@ Json Unpack(const std::string& body, const std::function<void(size_t)>& countUnp
         if (isPacked)
             countUnpacked(text.size());
         if (text.size() <= MaxBytes)
-            return Json::Parse(text);
+            return ParseSent(text);
     }
     catch (const FormatError&)
     {

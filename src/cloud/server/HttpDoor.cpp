@@ -110,6 +110,8 @@ public:
         {
             options.push_back({MHD_OPTION_HTTPS_MEM_CERT, 0, _certificate->Text.data()});
             options.push_back({MHD_OPTION_HTTPS_MEM_KEY, 0, _certificate->Key.data()});
+            // A caller may choose the key exchange, and those without curves cost many times as much.
+            options.push_back({MHD_OPTION_HTTPS_PRIORITIES, 0, const_cast<char*>("NORMAL:-GROUP-DH-ALL")});
         }
         options.push_back({MHD_OPTION_END});
         // With epoll the library keeps a thread busy for as long as a caller takes over his TLS handshake.

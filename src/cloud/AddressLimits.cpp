@@ -6,7 +6,7 @@ namespace Cloud
 {
 namespace
 {
-constexpr size_t RequestsAMinute = 3000;
+constexpr size_t RequestsAMinute = 6000;
 constexpr size_t AccountRequestsAMinute = 20;
 constexpr size_t SharedWritesAMinute = 300;
 constexpr size_t BytesAMinute = 100 * MaxCloudBytes;

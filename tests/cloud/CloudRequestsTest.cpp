@@ -49,6 +49,9 @@ TEST_P(CloudRequestsTest, BadRequestsAreRefusedWithAReasonAndChangeNothing)
     std::string deepName = "a";
     while (deepName.size() < 400)
         deepName += ".a";
+    std::string many = "0";
+    while (many.size() < 50'000)
+        many += ",0";
 
     const struct
     {
@@ -60,6 +63,7 @@ TEST_P(CloudRequestsTest, BadRequestsAreRefusedWithAReasonAndChangeNothing)
         {ann, "put", own, R"("body":[])", "400 BadRequest"},
         {ann, "put", own, R"("body":{},"revision":"1")", "400 BadRequest"},
         {ann, "put", own, R"("body":{"a":)" + std::string(150, '[') + std::string(150, ']') + "}", "400 BadRequest"},
+        {ann, "put", own, R"("body":{"a":[)" + many + "]}", "400 BadRequest"},
         {ann, "put", own, "\"body\":{\"a\":\"\xff\"}", "400 BadRequest"},
         {ann, "update", own, R"("fields":{")" + deepName + R"(":1})", "400 BadRequest"},
         {ann, "get", "users/../x", "", "400 BadRequest"},
@@ -99,6 +103,8 @@ TEST_P(CloudRequestsTest, BadRequestsAreRefusedWithAReasonAndChangeNothing)
         EXPECT_EQ(Ask(ann, "get", body).Status, 400) << body;
     EXPECT_EQ(Begin({.Method = "GET", .Path = "/v1/get", .Body = R"({"path":"config/values"})"})->Status, 400);
     EXPECT_EQ(Stored(own), before);
+    // Within a text it is as many as nothing.
+    EXPECT_EQ(Ask(ann, "put", own, R"("body":{"a":")" + many + "\"}").Status, 200);
 }
 
 TEST_P(CloudRequestsTest, RevisionsRiseWithEveryChangeAndMembersKeepTheirOrder)
@@ -192,12 +198,12 @@ TEST_P(CloudRequestsTest, AnAddressHasLimitsThatOthersDoNotFeel)
     const auto untilRefused = [](const std::function<int()>& ask)
     {
         int count = 0;
-        while (count < 5000 && ask() != 429)
+        while (count < 9000 && ask() != 429)
             ++count;
         return count;
     };
     Address = "busy";
-    EXPECT_EQ(untilRefused(lookUp), 3000);
+    EXPECT_EQ(untilRefused(lookUp), 6000);
     Address = "accounts";
     EXPECT_EQ(untilRefused([&] { return AskForAccount("x", "", false).Status; }), 20);
     Address = "large";
@@ -221,7 +227,7 @@ TEST_P(CloudRequestsTest, AnAddressHasLimitsThatOthersDoNotFeel)
     const auto score = [&] { return Ask({}, "update", "tree/Tournament/w/Users/x", R"("fields":{})").Status; };
     EXPECT_EQ(untilRefused(score), 300);
     Address = "coming";
-    EXPECT_EQ(untilRefused([&] { return Core->MayConnect(Address) ? 200 : 429; }), 3000);
+    EXPECT_EQ(untilRefused([&] { return Core->MayConnect(Address) ? 200 : 429; }), 6000);
     Address = "reporter";
     std::string records = R"([{"event_id":"a"})";
     for (int i = 1; i < 250; ++i)
@@ -230,7 +236,7 @@ TEST_P(CloudRequestsTest, AnAddressHasLimitsThatOthersDoNotFeel)
     EXPECT_EQ(report(",7]"), 400);
     EXPECT_EQ(untilRefused([&] { return report("]"); }), 40);
     Address = "";
-    EXPECT_EQ(untilRefused(lookUp), 5000);
+    EXPECT_EQ(untilRefused(lookUp), 9000);
 }
 
 TEST(CloudFairnessTest, AWaitingCallerHasHisTurnAndSmallRequestsThatTakeLongCount)

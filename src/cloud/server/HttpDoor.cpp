@@ -139,7 +139,10 @@ public:
 
     bool IsDeserted() const
     {
-        return std::ranges::all_of(_threads, [](const Thread& thread) { return ConnectionsOf(thread) == 0; });
+        return std::ranges::all_of(
+            _threads,
+            [](const Thread& thread)
+            { return MHD_get_daemon_info(thread.get(), MHD_DAEMON_INFO_CURRENT_CONNECTIONS)->num_connections == 0; });
     }
 
     // From now on no request reaches the core.
@@ -161,14 +164,9 @@ private:
     using Thread = std::unique_ptr<MHD_Daemon, decltype([](MHD_Daemon* thread) { MHD_stop_daemon(thread); })>;
     struct Guest
     {
-        MHD_Daemon* Thread;
+        size_t Thread;
         int Connections = 0;
     };
-
-    static unsigned ConnectionsOf(const Thread& thread)
-    {
-        return MHD_get_daemon_info(thread.get(), MHD_DAEMON_INFO_CURRENT_CONNECTIONS)->num_connections;
-    }
 
     // All connections of an address share a thread, and whoever comes gets the emptiest: whatever somebody sends, he
     // keeps only his own busy. Nothing for one connection too many.
@@ -177,19 +175,23 @@ private:
         if (!_core.MayConnect(caller))
             return nullptr;
         const std::lock_guard lock(_mutex);
-        MHD_Daemon* emptiest = std::ranges::min_element(_threads, {}, &ConnectionsOf)->get();
+        const size_t emptiest = size_t(std::ranges::min_element(_connections) - _connections.begin());
         Guest& guest = _guests.try_emplace(caller, emptiest).first->second;
         if (guest.Connections == ConnectionsAnAddress)
             return nullptr;
         ++guest.Connections;
-        return guest.Thread;
+        ++_connections[guest.Thread];
+        return _threads[guest.Thread].get();
     }
 
     void Leave(const std::string& caller)
     {
         const std::lock_guard lock(_mutex);
         const auto guest = _guests.find(caller);
-        if (guest != _guests.end() && --guest->second.Connections == 0)
+        if (guest == _guests.end())
+            return;
+        --_connections[guest->second.Thread];
+        if (--guest->second.Connections == 0)
             _guests.erase(guest);
     }
 
@@ -285,6 +287,8 @@ private:
     bool _isClosed = false;
     std::mutex _mutex;
     std::map<std::string, Guest> _guests;
+    // Of each thread. The library counts them later, when a thousand may have come to the same one.
+    std::array<int, DoorThreads> _connections{};
     std::map<std::string, size_t> _heldBytes;
     // Last, so that they end first.
     std::array<Thread, DoorThreads> _threads;

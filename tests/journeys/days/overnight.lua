@@ -65,14 +65,14 @@ clock "2026-03-03T08:00:00"
 run(1)
 check(energy() == 6, "energy waits for the hours in which the machine slept")
 
--- The day on which a flight to the east ends has its gift, too, though the last one is only fifteen hours old.
+-- The day on which a flight to the east ends has its gift, too, though at home it is still that of the last one.
 zone "America/Los_Angeles"
 comeBack(20, {date = "2026-03-27T16:30:00"})
 dismiss()
 frame()
 kill()
 zone "Pacific/Auckland"
-clock "2026-03-28T07:30:00"
+clock "2026-03-28T06:30:00"
 restart()
 awaitMenu()
 check(saved "_CalendarRewardDayProgress" == 2)

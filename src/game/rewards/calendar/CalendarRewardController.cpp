@@ -22,6 +22,7 @@ CalendarRewardController::CalendarRewardController(
       _config(config),
       _inventory(inventory),
       _rewardEvents(rewardEvents),
+      _sessions(sessions),
       _time(time),
       _analytics(analytics)
 {
@@ -132,10 +133,9 @@ void CalendarRewardController::SetCheatProgress(int dayProgress)
 
 void CalendarRewardController::OnDateChanged(int days)
 {
-    // The gift of a later day may have come on another device.
+    // The gift of a later day may have come on another device. After a flight it only seems so.
     if (days > 0 && _settings.IsCollectToday)
-        days = std::min(
-            days, std::max(int(_settings.NextRewardDate <= _time.Now()), DaysSinceGift(_settings.NextRewardDate)));
+        days = std::min(days, std::max(int(_sessions.HasFlown()), DaysSinceGift(_settings.NextRewardDate)));
     if (!_settings.IsUnlock || days == 0)
         return;
     if (days != 1 || !_settings.IsCollectToday)

@@ -104,7 +104,7 @@ void DailySessionCounterService::CheckIfDateChanged()
         _settings.TodayCompleteLevels = 0;
         _settings.LaunchDaysCount += 1;
         _localDaysPassed = localDays;
-        _hasFlown = std::abs((now - _time.UtcNow() - zoneThen).Ticks) > TimeSpan::TicksPerMinute;
+        _hasFlown = std::abs((_time.ZoneOffset() - zoneThen).Ticks) > TimeSpan::TicksPerMinute;
         // Begins the month's rating anew when the month is over.
         _progress.AddMonthRaiting(0);
         _progress.UpdateDaysInWeekPlayed();

@@ -20,6 +20,8 @@ public:
         const int64_t ticks = utc.Ticks() + _clocks.LocalOffsetTicks(utc.Ticks());
         return DateTime::FromTicks(std::max<int64_t>(ticks, 0), DateKind::Local);
     }
+    // How far the player's clock is ahead of UTC where he is now.
+    TimeSpan ZoneOffset() const { return {_clocks.LocalOffsetTicks(_clocks.UtcTicks())}; }
 
     // False while it is older than the game itself: then it has forgotten the date, and decides nothing.
     bool IsSet() const { return UtcNow().Year() >= 2024; }

@@ -16,6 +16,18 @@ local function daysOfWeek()
     return days
 end
 
+-- One game, also on a second device, which is in the player's hand then.
+local function pair(device, date)
+    comeBack(40, {server = true, date = date})
+    dismiss()
+    check(cloudSave("Ann", phrase))
+    player(device, {saved = fresh})
+    run(5)
+    dismiss()
+    check(cloudSave("Ann", phrase))
+    run(3)
+end
+
 -- On the way home, a day later: that day's gift is there, and today's level waits no longer when the copy lacks it.
 comeBack(40, {server = true, date = "2026-03-02T10:00:00"})
 playToday()
@@ -59,14 +71,7 @@ check(daysOfWeek() == "1", "the days of an earlier week count")
 check(not saved(starDayEnd), "an old gift starts a Star Day")
 
 -- A laptop that has slept with the game open hears of the phone's gifts before it notices the new day.
-comeBack(40, {server = true, date = "2026-03-02T10:00:00"})
-dismiss()
-check(cloudSave("Ann", phrase))
-player("laptop", {saved = fresh})
-run(5)
-dismiss()
-check(cloudSave("Ann", phrase))
-run(3)
+pair("laptop", "2026-03-02T10:00:00")
 dismiss()
 online(false)
 player "first"
@@ -84,14 +89,7 @@ dismiss()
 check(saved "_CalendarRewardDayProgress" == 3 and coins() == rich, "the week of gifts begins anew, or a gift comes twice")
 
 -- In the evening it is tomorrow already on a tablet whose clock is hours ahead: each day brings one gift all the same.
-comeBack(40, {server = true, date = "2026-03-02T20:00:00"})
-dismiss()
-check(cloudSave("Ann", phrase))
-player("tablet", {saved = fresh})
-run(5)
-dismiss()
-check(cloudSave("Ann", phrase))
-run(3)
+pair("tablet", "2026-03-02T20:00:00")
 deviceClock(5 * 3600)
 for day = 2, 4 do
     clock(("2026-03-%02dT20:00:00"):format(day))
@@ -105,14 +103,8 @@ for day = 2, 4 do
 end
 
 -- Two devices by turns, for the day's gift alone. It comes before the network does, and the week goes on.
-comeBack(40, {server = true, date = "2026-03-02T10:00:00"})
-dismiss()
-check(cloudSave("Ann", phrase))
-player("tablet", {saved = fresh})
+pair("tablet", "2026-03-02T10:00:00")
 run(5)
-dismiss()
-check(cloudSave("Ann", phrase))
-run(8)
 for day = 3, 6 do
     kill()
     clock(("2026-03-%02dT10:00:00"):format(day))

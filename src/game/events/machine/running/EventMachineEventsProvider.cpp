@@ -55,12 +55,6 @@ void EventMachineEventsProvider::MarkStartedEventsAsRestored()
     SaveModel();
 }
 
-TimeSpan EventMachineEventsProvider::ZoneOffset() const
-{
-    const DateTime now = _time.UtcNow();
-    return _time.ToLocal(now) - now;
-}
-
 TimeSpan EventMachineEventsProvider::ClockWasSetBy()
 {
     const DateTime start = _time.UtcNow() - TimeSpan::FromSeconds(_clocks.RealTime());
@@ -77,7 +71,7 @@ void EventMachineEventsProvider::FollowClock()
     if (!_time.IsSet())
         return;
     const TimeSpan change = ClockWasSetBy();
-    const TimeSpan zone = ZoneOffset();
+    const TimeSpan zone = _time.ZoneOffset();
     const TimeSpan flown = zone - std::exchange(_zone, zone);
     for (const EventRecord& event : GetActiveEvents())
     {

@@ -29,7 +29,7 @@ public:
           _utilities(utilities),
           _time(time),
           _clocks(clocks),
-          _zone(ZoneOffset())
+          _zone(time.ZoneOffset())
     {
     }
 
@@ -53,7 +53,6 @@ public:
     void RemoveEvent(const EventRecord& event);
 
 private:
-    TimeSpan ZoneOffset() const;
     // Since the last look, by hand or by the network. What has passed, also asleep, does not count. Nor does a clock
     // that is set back to before where it stood: it was ahead when the game started, and the dates are right.
     TimeSpan ClockWasSetBy();

@@ -53,10 +53,10 @@ inline CopyVerdict CompareGames(const ComparedGames& games)
         return CopyVerdict::TakeCopy;
     if (games.CopyLevels != games.Levels)
         return games.CopyLevels > games.Levels ? CopyVerdict::TakeCopy : CopyVerdict::SaveGame;
-    // Each was played without the other: a gift on one does not cost an evening on the other.
-    if (isNewer && games.IsCopyRicher)
-        return CopyVerdict::TakeCopy;
-    // An older copy comes from a database that was put back.
+    // An older copy comes from a database that was put back. Another device may have gone on from there.
     const bool isOlder = games.CopyRevision < games.KnownRevision;
+    // Each was played without the other: a gift on one does not cost an evening on the other.
+    if ((isNewer || (isOlder && !games.HasUnsaved)) && games.IsCopyRicher)
+        return CopyVerdict::TakeCopy;
     return hasMet && (games.HasUnsaved || isOlder) ? CopyVerdict::SaveGame : CopyVerdict::KeepGame;
 }

@@ -62,7 +62,7 @@ for _, isCloudUp in ipairs(long() and {true, false} or {false}) do
     dismiss()
 end
 
--- A second device that sits in a room of its own takes the first one's row when it restores.
+-- A second device that sits in a room of its own takes the first one's row when it restores, and adds its points.
 competitor(3)
 check(cloudSave("Ann", phrase))
 earnPoints()
@@ -80,9 +80,13 @@ awaitMenu()
 awaitState "Active"
 dismiss()
 check(tournament().league == 0)
+earnPoints()
+dismiss()
+score = score + tournament().score
 check(cloudSave("Ann", phrase))
 runUntil(function() return tournament().league == 3 end, 10)
-check(tournament().score == score)
+run(5)
+check(tournament().score == score, tournament().score .. " points, not " .. score)
 
 clock "2026-03-08T23:05:00"
 awaitState "Finished"

@@ -16,6 +16,7 @@ AccountBelongings::AccountBelongings(Container& services, bool isOtherAccount, b
       _calendar(
           isOtherAccount || !hasUnsaved ? CalendarSnapshot()
                                         : services.Get<CalendarRewardPlayerSettings>().GetSnapshot()),
+      _tournament(isOtherAccount ? TournamentSnapshot() : services.Get<TournamentPlayerSettings>().GetSnapshot()),
       _purchases(services.Get<PurchasesPlayerSettings>().Paid),
       _claims(isOtherAccount ? services.Get<PurchasesPlayerSettings>().Unsaved() : _purchases)
 {
@@ -30,8 +31,12 @@ bool AccountBelongings::Unite(const FirestoreGameStateDocument& copy, bool isCop
     const TeamSnapshot team = NewestTeam(copy.Team);
     _services.Get<TeamsPlayerSettings>().SetSnapshot(team);
     const std::string tournamentId = copy.Tournamnet ? copy.Tournamnet->UserId : "";
+    auto& tournament = _services.Get<TournamentPlayerSettings>();
     if (!tournamentId.empty() || _isOtherAccount)
-        _services.Get<TournamentPlayerSettings>().SetUser(tournamentId);
+        tournament.SetUser(tournamentId);
+    // What he has earned this week before he signed in goes along to the account's place.
+    if (tournament.UserId.Get() != _tournament.UserId)
+        tournament.UnsentPoints = {.Week = _tournament.CurrentWeek, .Count = _tournament.Score};
     auto& player = _services.Get<PlayerSettings>();
     if (copy.GeneralSettings && copy.GeneralSettings->NoAds && !player.NoAds())
         player.SetNoAds(true);

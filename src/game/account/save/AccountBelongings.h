@@ -3,6 +3,7 @@
 #include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
 #include "game/store/purchases/PurchasesPlayerSettings.h"
 #include "game/teams/TeamsPlayerSettings.h"
+#include "game/tournament/TournamentPlayerSettings.h"
 
 class Container;
 struct FirestoreGameStateDocument;
@@ -26,6 +27,7 @@ private:
     const bool _isOtherAccount;
     const TeamSnapshot _team;
     const CalendarSnapshot _calendar;
+    const TournamentSnapshot _tournament;
     const PurchasesSnapshot _purchases;
     // Those that follow the player when this game is dropped.
     const PurchasesSnapshot _claims;

@@ -108,3 +108,15 @@ player "first"
 clock "2026-03-09T00:30:00"
 awaitState "Active"
 check(tournament().league == 4)
+
+-- A game that goes on in a new account keeps its points.
+earnPoints()
+dismiss()
+score = tournament().score
+local place = userId()
+check(score > 0 and cloudSave(false))
+run(2)
+check(cloudSave("Ann anew", phrase))
+awaitState "Active"
+run(5)
+check(userId() ~= place and tournament().score == score, tournament().score .. " points, not " .. score)

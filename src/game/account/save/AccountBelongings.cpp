@@ -16,7 +16,7 @@ AccountBelongings::AccountBelongings(Container& services, bool isOtherAccount, b
       _calendar(
           isOtherAccount || !hasUnsaved ? CalendarSnapshot()
                                         : services.Get<CalendarRewardPlayerSettings>().GetSnapshot()),
-      _tournament(isOtherAccount ? TournamentSnapshot() : services.Get<TournamentPlayerSettings>().GetSnapshot()),
+      _tournament(services.Get<TournamentPlayerSettings>().GetSnapshot()),
       _purchases(services.Get<PurchasesPlayerSettings>().Paid),
       _claims(isOtherAccount ? services.Get<PurchasesPlayerSettings>().Unsaved() : _purchases)
 {
@@ -34,8 +34,8 @@ bool AccountBelongings::Unite(const FirestoreGameStateDocument& copy, bool isCop
     auto& tournament = _services.Get<TournamentPlayerSettings>();
     if (!tournamentId.empty() || _isOtherAccount)
         tournament.SetUser(tournamentId);
-    // What he has earned this week before he signed in goes along to the account's place.
-    if (tournament.UserId.Get() != _tournament.UserId)
+    // This week's points go along to the account's place, unless the game in which they were earned stays behind.
+    if (tournament.UserId.Get() != _tournament.UserId && !(_isOtherAccount && isCopyTaken))
         tournament.UnsentPoints = {.Week = _tournament.CurrentWeek, .Count = _tournament.Score};
     auto& player = _services.Get<PlayerSettings>();
     if (copy.GeneralSettings && copy.GeneralSettings->NoAds && !player.NoAds())

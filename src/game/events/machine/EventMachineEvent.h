@@ -53,6 +53,8 @@ struct EventMachineEvent
 
     DateTime EndTime() const { return MainDuration.End + PostTimeDuration; }
     DatePeriod PostDuration() const { return {MainDuration.End, EndTime()}; }
+    // Of the main period or the post time, whichever it is in.
+    DateTime PeriodStart() const { return IsExpired() ? MainDuration.End : MainDuration.Start; }
     bool IsExpired() const { return EventState == EventMachineEventState::PostTime; }
     bool IsExpired(::EventMechanicType type) const { return IsExpired() && EventMechanicType == type; }
 

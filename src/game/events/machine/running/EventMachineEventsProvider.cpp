@@ -73,16 +73,21 @@ void EventMachineEventsProvider::FollowClock()
     const TimeSpan change = ClockWasSetBy();
     const TimeSpan zone = _time.ZoneOffset();
     const TimeSpan flown = zone - std::exchange(_zone, zone);
+    const DateTime now = _time.Now();
     for (const EventRecord& event : GetActiveEvents())
     {
         event->Move(flown);
-        const DateTime begun = event->IsExpired() ? event->MainDuration.End : event->MainDuration.Start;
-        const DateTime moved = begun + change;
-        const bool isNew = event->MovedBack == TimeSpan() || _time.Believed(moved) != moved;
-        const DateTime planned = isNew ? moved : begun + event->MovedBack;
-        const DateTime start = _time.Begun(planned) == planned ? planned : _time.Begun(moved);
-        event->Move(start - begun);
-        event->MovedBack = planned - start;
+        if (event->MovedBack > TimeSpan() && event->PeriodStart() + event->MovedBack <= now)
+        {
+            event->Move(std::exchange(event->MovedBack, TimeSpan()));
+            continue;
+        }
+        event->Move(change);
+        if (const TimeSpan ahead = event->PeriodStart() - now; ahead > TimeSpan())
+        {
+            event->Move(-ahead);
+            event->MovedBack = std::max(event->MovedBack, ahead);
+        }
     }
     SaveModel();
 }

@@ -77,12 +77,16 @@ restoreDive(diveSnapshot(2, 5))
 run(3)
 tap "PlayButton"
 
--- The market closes before the player's eyes, in one step.
+-- The market stays open when the clock is put right, and closes before the player's eyes, in one step.
 joinTrading()
+deviceClock(-7200)
 comeAgain "2026-03-03T11:00:00"
 dismiss()
 tapSoon "TradeButton"
 await(Market)
+deviceClock(0)
+run(1)
+check(visible(Market))
 local open = #dialogs()
 clock "2026-03-05T08:00:00"
 for _ = 1, 20 do

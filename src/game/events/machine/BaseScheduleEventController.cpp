@@ -51,8 +51,7 @@ void BaseScheduleEventController::OnFinalDialogShown()
 
 std::function<bool()> BaseScheduleEventController::WhileThere() const
 {
-    return [event = Ref(*this), start = StartDate()]
-    { return event && event->HasEvent() && event->StartDate() == start; };
+    return [event = Ref(*this), record = _event] { return event && event->HasEvent() && event->_event == record; };
 }
 
 std::function<bool()> BaseScheduleEventController::WhileRunning() const

@@ -43,6 +43,16 @@ awaitMenu()
 run(3)
 check(coins() == rich)
 
+-- And what he gains just before he puts a device away.
+player "tablet"
+earn(10)
+pause()
+player "first"
+run(8)
+check(coins() == rich + 10)
+player "tablet"
+resume()
+
 -- Shells belong to a language, whichever is played on the other device.
 player "tablet"
 language "de"

@@ -69,10 +69,13 @@ void FirestoreSyncController::SetNeedToSave()
     _nextLook = _nextSave = 0;
 }
 
-// Another device may have played meanwhile, for days.
+// Who leaves may go on with another device, so the last gain is saved before the game stands. Afterwards that device may
+// have played for days.
 void FirestoreSyncController::OnAppPause(bool isPaused)
 {
-    if (!isPaused && _work.IsEnded() && !_isSwitching)
+    if (isPaused)
+        _nextLook = 0;
+    else if (_handler.IsRead() && !_isSwitching)
         _handler.Forget();
 }
 

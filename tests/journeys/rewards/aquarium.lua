@@ -131,6 +131,21 @@ visitAquarium()
 dismiss()
 check(coins() == 430 and text "AquariumTitle" == "Coral Garden", coins())
 
+-- A page that is set up again, as when another device has gone on, has its buttons and no longer celebrates.
+comeBack(7, {saved = {AquariumState_Italy = full}})
+dismiss()
+visitAquarium()
+runUntil(function()
+    pcall(tap, "RewardScreen/CollectButton")
+    return visible "AquariumComplete/ContinueButton"
+end, 30)
+run(2)
+language "de"
+language "en"
+run(1)
+tap "NextAquarium"
+tapSoon "DecorateButton"
+
 -- A later document has fewer chests than the player has opened: its last one leads on all the same.
 comeBack(7, {saved = {AquariumState_Italy = full, _AquariumCurrentTargetId = protected(7)}})
 remote("aq_config", {version = "9.0", config = {StarsFactor = {1}, ProgressbarRewards = {{chest_id = "one",

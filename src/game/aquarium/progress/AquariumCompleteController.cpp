@@ -81,6 +81,13 @@ Sequence AquariumCompleteController::CompleteAquarium(AquariumId unlockedAquariu
     return Find<AquariumCompleteAnimator>()->PlayShowAquariumComplete();
 }
 
+// Another device has gone on with the aquariums. They are shown without it.
+void AquariumCompleteController::OnNavBarReset()
+{
+    if (IsShown())
+        Find<AquariumCompleteAnimator>()->PlayHideAquariumComplete().Complete();
+}
+
 void AquariumCompleteController::OnContinueClick()
 {
     _analytics->TrackAquariumCompleteScreenClickEvent(_viewController->View()->Id);

@@ -3,6 +3,7 @@
 #include "engine/nodes/Component.h"
 #include "engine/tweens/Sequence.h"
 #include "game/aquarium/AquariumId.h"
+#include "game/screens/navigation/NavBarFrameRouterController.h"
 
 class AppAnalytics;
 class AquariumViewController;
@@ -13,7 +14,7 @@ class LocalizationUtils;
 class NavBarController;
 
 // Celebrates an aquarium that is full, with nothing else on the screen, and leads on to the next one.
-class AquariumCompleteController : public Component
+class AquariumCompleteController : public Component, public INavBarResetListener
 {
 public:
     // The controls of the screen make room meanwhile.
@@ -21,6 +22,7 @@ public:
 
     bool IsShown() const { return GetNode().IsActive(); }
     Sequence CompleteAquarium(AquariumId unlockedAquariumId);
+    void OnNavBarReset() override;
 
 private:
     void OnContinueClick();

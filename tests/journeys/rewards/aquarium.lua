@@ -131,7 +131,7 @@ visitAquarium()
 dismiss()
 check(coins() == 430 and text "AquariumTitle" == "Coral Garden", coins())
 
--- A page that is set up again, as when another device has gone on, has its buttons and no longer celebrates.
+-- A page that is set up again while it celebrates, as when another device has gone on, shows the next aquarium.
 comeBack(7, {saved = {AquariumState_Italy = full}})
 dismiss()
 visitAquarium()
@@ -142,8 +142,6 @@ end, 30)
 run(2)
 language "de"
 language "en"
-run(1)
-tap "NextAquarium"
 tapSoon "DecorateButton"
 
 -- A later document has fewer chests than the player has opened: its last one leads on all the same.

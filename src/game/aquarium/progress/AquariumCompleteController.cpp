@@ -81,7 +81,7 @@ Sequence AquariumCompleteController::CompleteAquarium(AquariumId unlockedAquariu
     return Find<AquariumCompleteAnimator>()->PlayShowAquariumComplete();
 }
 
-// Another device has gone on with the aquariums. They are shown without it.
+// Another device has gone on meanwhile. The page shows the next aquarium by itself.
 void AquariumCompleteController::OnNavBarReset()
 {
     if (IsShown())

@@ -93,7 +93,6 @@ void DailySessionCounterService::CheckIfDateChanged()
     // A date that a flight west brings once more was seen already.
     if (isSameDay && now.Date() < _settings.LastSessionDate.Get().Date())
         return;
-    const TimeSpan zoneThen = _settings.LastSessionDate.Get() - _settings.LastSessionDateUtc;
     _settings.LastSessionDate = now;
     _settings.LastSessionDateUtc = _time.UtcNow();
     if (isSameDay)
@@ -104,7 +103,6 @@ void DailySessionCounterService::CheckIfDateChanged()
         _settings.TodayCompleteLevels = 0;
         _settings.LaunchDaysCount += 1;
         _localDaysPassed = localDays;
-        _hasFlown = std::abs((_time.ZoneOffset() - zoneThen).Ticks) > TimeSpan::TicksPerMinute;
         // Begins the month's rating anew when the month is over.
         _progress.AddMonthRaiting(0);
         _progress.UpdateDaysInWeekPlayed();

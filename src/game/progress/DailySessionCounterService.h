@@ -27,8 +27,6 @@ public:
     // The number of today's starts. It may begin a new day, with its event.
     int SessionNumber();
     int PreviousSessionDayDifferenceDays() const { return _localDaysPassed; }
-    // Whether the last new day began in another time zone than the one before.
-    bool HasFlown() const { return _hasFlown; }
     // In whole seconds, over all sessions.
     int GetTotalPlaingTimeSec() const;
     // Begins a new day now, if there is one.
@@ -53,5 +51,4 @@ private:
     float _playingTime = 0;
     float _timeSinceCheck = 0;
     int _localDaysPassed = 0;
-    bool _hasFlown = false;
 };

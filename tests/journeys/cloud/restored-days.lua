@@ -154,3 +154,22 @@ tapSoon "Day4"
 tapSoon "DayVideo"
 run(4)
 check(cloudCopy().DailyLevel.MonthInfo.en["2026-3"]:find '"4":{"Stars":0,"IsAvailable":true}')
+
+-- A flight from America ends on the next day, whose gift waits also on a device that has slept since the day before it.
+zone "America/Los_Angeles"
+pair("tablet", "2026-03-26T16:30:00")
+player "first"
+pause()
+player "tablet"
+clock "2026-03-27T16:30:00"
+run(5)
+dismiss()
+run(10)
+kill()
+zone "Pacific/Auckland"
+clock "2026-03-28T06:30:00"
+player "first"
+resume()
+run(10)
+dismiss()
+check(saved "_CalendarRewardDayProgress" == 3, "the gift of the day on which the flight ends")

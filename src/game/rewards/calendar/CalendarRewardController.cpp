@@ -1,5 +1,6 @@
 #include "game/rewards/calendar/CalendarRewardController.h"
 
+#include "base/dates/TimeZone.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/progress/DailySessionCounterService.h"
@@ -22,7 +23,6 @@ CalendarRewardController::CalendarRewardController(
       _config(config),
       _inventory(inventory),
       _rewardEvents(rewardEvents),
-      _sessions(sessions),
       _time(time),
       _analytics(analytics)
 {
@@ -133,9 +133,9 @@ void CalendarRewardController::SetCheatProgress(int dayProgress)
 
 void CalendarRewardController::OnDateChanged(int days)
 {
-    // The gift of a later day may have come on another device. After a flight it only seems so.
+    // The gift of a later day may have come on another device.
     if (days > 0 && _settings.IsCollectToday)
-        days = std::min(days, std::max(int(_sessions.HasFlown()), DaysSinceGift(_settings.NextRewardDate)));
+        days = std::min(days, std::max(0, DaysSinceGift(_settings.NextRewardDate)));
     if (!_settings.IsUnlock || days == 0)
         return;
     if (days != 1 || !_settings.IsCollectToday)
@@ -199,10 +199,15 @@ void CalendarRewardController::SetupProgressConfigParameters()
     _settings.SetLocalProgressConfig(_config.GetConfigData().CalendarLongProgressIntervals);
 }
 
+// By the calendar of the place where it was taken, or by that of this one. When a day is new by both, a night over the
+// Pacific skips none.
 int CalendarRewardController::DaysSinceGift(DateTime nextRewardDate) const
 {
-    // A midnight of another time zone lies some hours beside the player's own.
-    return (Tomorrow() - nextRewardDate.AddHours(12).Date()).Days();
+    // From Hawaii to New Zealand this is the date that began there.
+    const DateTime there = nextRewardDate.ToUtc(DeviceTimeZone()).AddHours(13.9);
+    const DateTime here = nextRewardDate.AddHours(12);
+    const auto [least, most] = std::minmax({(Tomorrow() - there.Date()).Days(), (Tomorrow() - here.Date()).Days()});
+    return least > 0 ? least : most;
 }
 
 DateTime CalendarRewardController::Tomorrow() const

@@ -69,7 +69,6 @@ private:
     CalendarRewardRemoteConfig& _config;
     InventoryController& _inventory;
     IRewardEvents& _rewardEvents;
-    const DailySessionCounterService& _sessions;
     const MyDtTime& _time;
     AppAnalytics& _analytics;
     // A week that began before the cloud had answered takes its days once more.

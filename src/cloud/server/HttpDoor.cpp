@@ -110,8 +110,10 @@ public:
         {
             options.push_back({MHD_OPTION_HTTPS_MEM_CERT, 0, _certificate->Text.data()});
             options.push_back({MHD_OPTION_HTTPS_MEM_KEY, 0, _certificate->Key.data()});
-            // A caller may choose the key exchange, and those without curves cost many times as much.
-            options.push_back({MHD_OPTION_HTTPS_PRIORITIES, 0, const_cast<char*>("NORMAL:-GROUP-DH-ALL")});
+            // A caller may choose the key exchange, and others cost several times as much. Everybody knows these two.
+            options.push_back(
+                {MHD_OPTION_HTTPS_PRIORITIES, 0,
+                 const_cast<char*>("NORMAL:-GROUP-ALL:+GROUP-X25519:+GROUP-SECP256R1")});
         }
         options.push_back({MHD_OPTION_END});
         // With epoll the library keeps a thread busy for as long as a caller takes over his TLS handshake.

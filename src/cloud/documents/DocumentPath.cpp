@@ -52,9 +52,12 @@ bool IsGoodName(const std::string& name)
 }
 }
 
-DocumentPath::DocumentPath(std::string text) : Text(std::move(text)), Names(Split(Text, "/"))
+DocumentPath::DocumentPath(std::string text) : Text(std::move(text))
 {
-    if (Names.size() > MaxPathNames || !std::ranges::all_of(Names, IsGoodName))
+    // A path of a million names would take longer to split than all else that a request asks for.
+    if (size_t(std::ranges::count(Text, '/')) < MaxPathNames)
+        Names = Split(Text, "/");
+    if (Names.empty() || !std::ranges::all_of(Names, IsGoodName))
         Refuse(CloudErrorCode::BadRequest, "The path holds a name that may not stand in one.");
     Kind = KindOf(Names);
 }

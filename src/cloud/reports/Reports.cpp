@@ -5,6 +5,8 @@
 #include "cloud/Answers.h"
 #include "cloud/CloudNames.h"
 
+#include <limits>
+
 namespace Cloud
 {
 namespace
@@ -15,6 +17,8 @@ constexpr size_t MaxRecords = 250;
 constexpr int64_t KeptMilliseconds = int64_t(30) * 24 * 3600 * 1000;
 constexpr int64_t MaxKeptReports = 1'000'000;
 constexpr int64_t MaxKeptBytes = int64_t(1) << 30;
+// With SQLite everybody waits while a portion is deleted, and that takes as long as its bytes are many.
+constexpr int64_t MaxForgottenBytes = 1 << 20;
 
 Json Unpack(const std::string& body, const std::function<void(size_t)>& countUnpacked)
 {
@@ -42,6 +46,18 @@ std::optional<Report> ReadReport(const Json& record)
         return std::nullopt;
     Report report{Fingerprint(id->AsText()), record.Write()};
     return IsValidUtf8(report.Text) ? std::optional(std::move(report)) : std::nullopt;
+}
+
+// The oldest of those that came before. Answers their sizes; none when nothing is left.
+std::vector<SqlRow> ForgetSomeReports(const Transact& transact, int64_t before)
+{
+    return RunAlone(
+        transact,
+        "DELETE FROM reports WHERE number IN (SELECT number FROM"
+        " (SELECT number, SUM(size) OVER (ORDER BY received, number) - size AS older FROM"
+        " (SELECT number, received, size FROM reports WHERE received < $1 ORDER BY received LIMIT 500) AS oldest)"
+        " AS portion WHERE older < $2) RETURNING size",
+        {before, MaxForgottenBytes});
 }
 }
 
@@ -88,12 +104,7 @@ void ForgetOldReports(const Transact& transact)
 {
     int64_t now = 0;
     transact([&](Transaction& transaction) { now = transaction.NowMilliseconds(); });
-    while (!RunAlone(
-                transact,
-                "DELETE FROM reports WHERE number IN"
-                " (SELECT number FROM reports WHERE received < $1 ORDER BY received LIMIT 500) RETURNING 1",
-                {now - KeptMilliseconds})
-                .empty())
+    while (!ForgetSomeReports(transact, now - KeptMilliseconds).empty())
         ;
 
     int64_t records = -MaxKeptReports;
@@ -112,9 +123,7 @@ void ForgetOldReports(const Transact& transact)
     } while (last > 0);
     while (records > 0 || bytes > 0)
     {
-        const auto oldest = RunAlone(
-            transact, "DELETE FROM reports WHERE number IN (SELECT number FROM reports ORDER BY number LIMIT 500)"
-                      " RETURNING size");
+        const auto oldest = ForgetSomeReports(transact, std::numeric_limits<int64_t>::max());
         if (oldest.empty())
             return;
         records -= std::ssize(oldest);

@@ -14,12 +14,13 @@ void Listeners::Add(const Json& request, std::string caller, std::string token, 
     const auto& paths = ObjectMember(request, "paths").Members();
     if (paths.size() > MaxListenedPaths)
         Refuse(CloudErrorCode::BadRequest, "One request listens to at most 32 paths.");
-    Waiting waiting{std::move(caller), std::move(token), {}, now, std::move(reply)};
+    std::vector<std::pair<std::string, int64_t>> revisions;
     for (const auto& [path, revision] : paths)
-        waiting.Revisions.emplace_back(DocumentPath(path).Text, WholeNumber(revision, "A revision"));
+        revisions.emplace_back(DocumentPath(path).Text, WholeNumber(revision, "A revision"));
 
     // It waits before it is compared; else a change between the two would be missed.
-    const Listener listener = std::make_shared<Waiting>(std::move(waiting));
+    const Listener listener = std::make_shared<Waiting>(
+        std::move(caller), std::move(token), std::move(revisions), now, std::move(reply));
     {
         const std::lock_guard lock(_mutex);
         _waiting[++_lastNumber] = listener;
@@ -50,9 +51,15 @@ std::optional<Answer> Listeners::FindChanges(Transaction& transaction, const Wai
 
 void Listeners::Compare(const Listener& listener)
 {
+    if (listener->IsToBeCompared.exchange(true))
+        return;
     const auto changes = std::make_shared<std::optional<Answer>>();
     _addJob(
-        {[listener, changes](Transaction& transaction) { *changes = FindChanges(transaction, *listener); },
+        {[listener, changes](Transaction& transaction)
+         {
+             listener->IsToBeCompared = false;
+             *changes = FindChanges(transaction, *listener);
+         },
          [this, listener, changes](std::exception_ptr failure)
          {
              if (failure || *changes)

@@ -3,6 +3,7 @@
 #include "cloud/database/DatabaseWorkers.h"
 #include "cloud/documents/DocumentPath.h"
 
+#include <atomic>
 #include <map>
 #include <set>
 #include <unordered_map>
@@ -32,6 +33,8 @@ private:
         std::vector<std::pair<std::string, int64_t>> Revisions;
         DateTime Since;
         Reply Send;
+        // Until it begins, a comparison finds whatever else is written.
+        mutable std::atomic<bool> IsToBeCompared = false;
     };
     using Listener = std::shared_ptr<const Waiting>;
 

@@ -241,13 +241,20 @@ TEST_P(CloudRequestsTest, AnAddressHasLimitsThatOthersDoNotFeel)
 
 TEST(CloudFairnessTest, AWaitingCallerHasHisTurnAndSmallRequestsThatTakeLongCount)
 {
-    Cloud::JobQueue<Cloud::DatabaseJob> queue;
+    Cloud::JobQueue<Cloud::DatabaseJob> queue(2);
     for (const char* caller : {"busy", "busy", "busy", "calm", "busy", "late"})
         queue.Add({.Caller = caller});
-    std::string order;
-    while (queue.Count() > 0)
-        order += queue.Take().Caller[0];
-    EXPECT_EQ(order, "bclbbb");
+    const auto takeAll = [&]
+    {
+        std::string order;
+        while (queue.HasNext())
+            order += queue.Take().Caller[0];
+        return order;
+    };
+    EXPECT_EQ(takeAll(), "bclb");
+    queue.End("busy");
+    queue.End("calm");
+    EXPECT_EQ(takeAll(), "b");
 
     Cloud::AddressLimits limits;
     const DateTime now(2026, 3, 2);

@@ -49,6 +49,8 @@ void HashWorkers::Work()
         const bool isDropped = _isStopped;
         lock.unlock();
         job.Work(isDropped);
+        lock.lock();
+        _waiting.End(job.Caller);
     }
 }
 }

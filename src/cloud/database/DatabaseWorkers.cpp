@@ -33,7 +33,10 @@ DatabaseWorkers::DatabaseWorkers(
     const CloudOptions& options, AddressLimits& limits, std::function<void(const DatabaseNews&)> onNews)
     : _options(options),
       _limits(limits),
-      _onNews(std::move(onNews))
+      _onNews(std::move(onNews)),
+      // An address gets a quarter of the connections: others find a free one, and a machine that has time for it.
+      _line{JobQueue<DatabaseJob>(
+          options.DatabaseThreads > 1 ? size_t(options.DatabaseThreads + 3) / 4 : std::numeric_limits<size_t>::max())}
 {
     for (int i = 0; i < options.DatabaseThreads; ++i)
         _threads.emplace_back(
@@ -87,18 +90,24 @@ void DatabaseWorkers::Work(Line& line, bool exchangesNews)
             newsDue = ExchangeNews(connection);
 
         std::unique_lock lock(_mutex);
-        const auto hasWork = [&] { return _isStopped || line.Waiting.Count() > 0; };
+        const auto hasWork = [&] { return _isStopped || line.Waiting.HasNext(); };
         if (exchangesNews)
             line.Wake.wait_until(lock, newsDue, hasWork);
         else
             line.Wake.wait(lock, hasWork);
-        if (line.Waiting.Count() == 0 && _isStopped)
+        if (!line.Waiting.HasNext() && _isStopped)
             return;
         lock.unlock();
         std::vector<DatabaseJob> jobs;
         TakeNext(line, jobs);
-        if (!jobs.empty())
-            RunTogether(connection, line, jobs);
+        if (jobs.empty())
+            continue;
+        RunTogether(connection, line, jobs);
+        lock.lock();
+        for (const DatabaseJob& job : jobs)
+            line.Waiting.End(job.Caller);
+        if (line.Waiting.HasNext())
+            line.Wake.notify_one();
     }
 }
 
@@ -215,7 +224,7 @@ std::vector<std::exception_ptr> DatabaseWorkers::Try(
 void DatabaseWorkers::TakeNext(Line& line, std::vector<DatabaseJob>& jobs)
 {
     const std::lock_guard lock(_mutex);
-    if (line.Waiting.Count() > 0)
+    if (line.Waiting.HasNext())
         jobs.push_back(line.Waiting.Take());
 }
 

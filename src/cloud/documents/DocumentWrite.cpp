@@ -101,6 +101,12 @@ DocumentWrite::DocumentWrite(WriteKind kind, Json request)
         _save = WholeSave{WriteDocumentText(body), RatingIn(body)};
         _request = {};
     }
+    if (kind == WriteKind::Put && _path.Kind == DocumentKind::Team)
+    {
+        const Json& body = _request.At("body");
+        _team = WholeTeam{WriteDocumentText(body), ReadTeam(body)};
+        _request = {};
+    }
     if (kind == WriteKind::Increment)
         CheckField(TextMember(_request, "field"), WholeMember(_request, "by"));
     if (kind != WriteKind::Update)
@@ -120,16 +126,16 @@ Answer DocumentWrite::Apply(Transaction& transaction, const Caller& caller) cons
     const Document stored = transaction.Get(_path.Text);
     if (_revision && *_revision != stored.Revision)
         return Conflict(stored);
+    if (_path.Kind == DocumentKind::Team)
+        return StoreTeam(transaction, caller, stored);
 
     std::optional<Json> body = NewBody(stored);
     if (_path.Kind == DocumentKind::PassedLevels)
         CheckCount(stored.Body(), body, transaction.Options.HasOtherPlayers && !transaction.Options.IsTestMode);
-    else if (_path.Kind == DocumentKind::Team)
-        CheckTeamWrite(stored.Body(), body, {caller.UserId, ReadTeamLimits(transaction), transaction.Now});
     else if (_path.Names[0] == "tree")
         body = ApplyTournamentWrite(transaction, _path, _kind == WriteKind::Put, stored.Body(), body);
     if (body && !stored.Exists())
-        transaction.NoteCreation(_path.Kind == DocumentKind::Team ? CreationsForATeam : 1);
+        transaction.NoteCreation();
     return Answer().Add("revision", WriteDocument(transaction, _path, body));
 }
 
@@ -150,6 +156,24 @@ Answer DocumentWrite::Store(Transaction& transaction, const WholeSave& save) con
         transaction.NoteCreation();
     NoteRating(transaction, _path.Names[1], save.Ranked);
     return Answer().Add("revision", transaction.StoreText(_path.Text, save.Text));
+}
+
+Answer DocumentWrite::StoreTeam(Transaction& transaction, const Caller& caller, const Document& stored) const
+{
+    std::optional<WholeTeam> changed;
+    if (!_team)
+        if (const auto body = NewBody(stored))
+            changed = {WriteDocumentText(*body), ReadTeam(*body)};
+    const std::optional<WholeTeam>& team = _team ? _team : changed;
+    Require(!team || team->Record, "A team has its known fields with their types, and no others.");
+    const auto before = stored.Exists() ? std::optional(ReadRecord<TeamRecord>(stored.Text)) : std::nullopt;
+    const TeamRecord* after = team ? &*team->Record : nullptr;
+    CheckTeamWrite(before ? &*before : nullptr, after, {caller.UserId, ReadTeamLimits(transaction), transaction.Now});
+    if (after && !before)
+        transaction.NoteCreation(CreationsForATeam);
+    if (_path.Names[0] == "teams")
+        NoteTeam(transaction, _path.Names[1], after ? &*after->TeamInfo : nullptr);
+    return Answer().Add("revision", transaction.StoreText(_path.Text, team ? team->Text : ""));
 }
 
 void DocumentWrite::CheckRights(Transaction& transaction, const Caller& caller) const
@@ -198,7 +222,10 @@ int64_t WriteDocument(Transaction& transaction, const DocumentPath& path, const 
     if (path.Kind == DocumentKind::Save)
         NoteRating(transaction, path.Names[1], body ? RatingIn(*body) : std::nullopt);
     else if (path.Kind == DocumentKind::Team && path.Names[0] == "teams")
-        NoteTeam(transaction, path.Names[1], body);
+    {
+        const auto team = body ? ReadTeam(*body) : std::nullopt;
+        NoteTeam(transaction, path.Names[1], team ? &*team->TeamInfo : nullptr);
+    }
     else if (path.Kind == DocumentKind::TournamentRoom)
         NoteRoom(transaction, path.Text, body);
     else if (path.Kind == DocumentKind::Configuration)

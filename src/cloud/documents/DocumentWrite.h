@@ -2,6 +2,7 @@
 
 #include "cloud/documents/DocumentPath.h"
 #include "cloud/leaderboards/Leaderboards.h"
+#include "cloud/teams/TeamRecords.h"
 
 namespace Cloud
 {
@@ -29,17 +30,24 @@ public:
     bool IsShared() const { return _path.Kind == DocumentKind::Team || _path.Kind == DocumentKind::TournamentUser; }
 
 private:
-    // A save that replaces the one before: the most frequent write, and the largest. Whatever takes time is done before
-    // its transaction, because with SQLite one thread writes for all players.
+    // What replaces the one before. Whatever takes time is done before its transaction, because with SQLite one thread
+    // writes for all players: saves are the most frequent writes, and a team may have a long chat.
     struct WholeSave
     {
         std::string Text;
         std::optional<Rating> Ranked;
     };
+    struct WholeTeam
+    {
+        std::string Text;
+        // Nothing when it has other fields.
+        std::optional<TeamRecord> Record;
+    };
 
     void CheckRights(Transaction& transaction, const Caller& caller) const;
     static Answer Conflict(const Document& stored);
     Answer Store(Transaction& transaction, const WholeSave& save) const;
+    Answer StoreTeam(Transaction& transaction, const Caller& caller, const Document& stored) const;
     // Nothing when it is deleted.
     std::optional<Json> NewBody(const Document& stored) const;
 
@@ -48,6 +56,7 @@ private:
     DocumentPath _path;
     std::optional<int64_t> _revision;
     std::optional<WholeSave> _save;
+    std::optional<WholeTeam> _team;
 };
 
 // Past all rules, with what follows from it for rosters and rooms.

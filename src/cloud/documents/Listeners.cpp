@@ -19,8 +19,8 @@ void Listeners::Add(const Json& request, std::string caller, std::string token, 
         revisions.emplace_back(DocumentPath(path).Text, WholeNumber(revision, "A revision"));
 
     // It waits before it is compared; else a change between the two would be missed.
-    const Listener listener = std::make_shared<Waiting>(
-        std::move(caller), std::move(token), std::move(revisions), now, std::move(reply));
+    const Listener listener =
+        std::make_shared<Waiting>(std::move(caller), std::move(token), std::move(revisions), now, std::move(reply));
     {
         const std::lock_guard lock(_mutex);
         _waiting[++_lastNumber] = listener;

@@ -9,13 +9,6 @@ namespace Cloud
 {
 namespace
 {
-TeamRecord ReadTeam(const Json& document)
-{
-    const auto team = ReadExactly<TeamRecord>(document);
-    Require(team && team->TeamInfo, "A team has its known fields with their types, and no others.");
-    return *team;
-}
-
 // The empty team that a founder joins, with himself as its leader.
 TeamRecord TeamBeforeFounding(const std::string& founder)
 {
@@ -95,15 +88,22 @@ TeamLimits ReadTeamLimits(Transaction& transaction)
     return FindLimits(transaction.Options.TeamsConfig).value_or(TeamLimits());
 }
 
-void CheckTeamWrite(const std::optional<Json>& before, const std::optional<Json>& after, const TeamWriter& writer)
+std::optional<TeamRecord> ReadTeam(const Json& document)
 {
-    const TeamRecord old = before ? ReadTeam(*before) : TeamBeforeFounding(writer.UserId);
+    auto team = ReadExactly<TeamRecord>(document);
+    return team && team->TeamInfo ? std::move(team) : std::nullopt;
+}
+
+void CheckTeamWrite(const TeamRecord* before, const TeamRecord* after, const TeamWriter& writer)
+{
+    const TeamRecord founding = TeamBeforeFounding(writer.UserId);
+    const TeamRecord& old = before ? *before : founding;
+    Require(old.TeamInfo.has_value(), "This is no team.");
     if (!after)
         return Require(
             old.Members.Count() == 1 && old.Members.Contains(writer.UserId), "Only its last member deletes a team.");
 
-    const TeamRecord team = ReadTeam(*after);
-    const TeamChange change{old, team, writer};
+    const TeamChange change{old, *after, writer};
     Require(change.WasMember() || change.IsMember(), "Only members write to a team.");
     CheckInfo(change);
     CheckMembers(change);

@@ -1,11 +1,7 @@
 #pragma once
 
 #include "base/dates/DateTime.h"
-#include "base/json/Json.h"
-
-#include <optional>
-
-class Archive;
+#include "cloud/teams/TeamRecords.h"
 
 namespace Cloud
 {
@@ -31,6 +27,10 @@ struct TeamWriter
     DateTime Now;
 };
 
-// Denies the write unless a rule allows every difference between the two. Prices, levels and rest times are the game's.
-void CheckTeamWrite(const std::optional<Json>& before, const std::optional<Json>& after, const TeamWriter& writer);
+// Nothing when it has other fields than a team.
+std::optional<TeamRecord> ReadTeam(const Json& document);
+
+// Denies the write unless a rule allows every difference between the two, either of which may be missing. Prices,
+// levels and rest times are the game's.
+void CheckTeamWrite(const TeamRecord* before, const TeamRecord* after, const TeamWriter& writer);
 }

@@ -1,18 +1,15 @@
 #include "cloud/teams/TeamsRoster.h"
 
-#include "cloud/teams/TeamRecords.h"
 #include "cloud/teams/TeamRules.h"
 
 #include <limits>
 
 namespace Cloud
 {
-void NoteTeam(Transaction& transaction, const std::string& name, const std::optional<Json>& body)
+void NoteTeam(Transaction& transaction, const std::string& name, const TeamInfo* info)
 {
     transaction.Mark(TeamsRosterJob);
     // "CanJoin" tells nothing: founding and joining write it as false.
-    const Json* stored = body ? body->Find("TeamInfo") : nullptr;
-    const auto info = stored && !stored->IsNull() ? ReadExactly<TeamInfo>(*stored) : std::nullopt;
     if (!info || info->JoinType != int(TeamJoinType::Free))
     {
         transaction.Run("DELETE FROM open_teams WHERE name = $1", {name});

@@ -265,6 +265,8 @@ TEST_P(CloudTournamentTest, LeaderboardsFollowSavesDeletionsAndTheMonth)
         save(Format("z{0}", i), "1", 0, "", "");
     Pass(60);
     EXPECT_EQ(ranked("!all_time", "German"), "missing");
+    // Nothing stays of it, however many regions somebody has played in.
+    EXPECT_EQ(Ask(Anonymous(), "get", "leaderboard/!all_time/rosters/German", "").Body.At("revision").AsInt(), 0);
     EXPECT_EQ(ranked("2026_03", "German"), "b");
     const Json world = *Core->ReadDocument("leaderboard/!all_time/rosters/!global");
     EXPECT_EQ(world.At("Count"), 122);

@@ -65,12 +65,17 @@ int64_t Transaction::StoreText(const std::string& path, const std::string& text)
     return written[0].Number(0);
 }
 
+void Transaction::Forget(const std::string& path)
+{
+    Run("DELETE FROM documents WHERE path = $1", {path});
+    WrittenPaths.push_back(path);
+}
+
 std::vector<std::string> Transaction::PathsBelow(const std::string& folder)
 {
     std::vector<std::string> paths;
     for (const SqlRow& row :
-         Run("SELECT path FROM documents WHERE path >= $1 AND path < $2 AND body IS NOT NULL ORDER BY path",
-             {folder, EndOfFolder(folder)}))
+         Run("SELECT path FROM documents WHERE path >= $1 AND path < $2 ORDER BY path", {folder, EndOfFolder(folder)}))
         paths.push_back(row[0]);
     return paths;
 }

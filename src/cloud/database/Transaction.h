@@ -46,9 +46,11 @@ public:
     // Nothing deletes it. Answers the revision, which stays when the document is the same as before.
     int64_t Store(const std::string& path, const std::optional<Json>& body);
     int64_t StoreText(const std::string& path, const std::string& text);
+    // Leaves no trace, so that the next one begins with revision 1.
+    void Forget(const std::string& path);
     // The folder ends with "/".
     std::vector<std::string> PathsBelow(const std::string& folder);
-    // Deletes a hundred of them without a trace. Answers whether there were any.
+    // The same with a hundred of them. Answers whether there were any.
     bool ForgetSome(const std::string& folder);
 
     // A value of the remote configuration.

@@ -179,7 +179,10 @@ void RebuildLeaderboards(const Transact& transact)
             {
                 end = rosters.begin();
                 for (size_t i = 0; i < RostersAtOnce && end != rosters.end(); ++i, ++end)
-                    transaction.Store(end->first, end->second.Document());
+                    if (const auto document = end->second.Document())
+                        transaction.Store(end->first, document);
+                    else
+                        transaction.Forget(end->first);
             });
         rosters.erase(rosters.begin(), end);
     }

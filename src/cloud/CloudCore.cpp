@@ -6,6 +6,12 @@
 
 #include <future>
 
+namespace
+{
+// More would wait longer than their clients do.
+constexpr size_t MaxWaitingHashes = 100;
+}
+
 struct CloudCore::Parts
 {
     explicit Parts(CloudOptions options) : Options(std::move(options)) {}
@@ -25,7 +31,8 @@ struct CloudCore::Parts
     Cloud::Listeners Listeners{[this](Cloud::DatabaseJob job) { Database.Add(std::move(job)); }};
     Cloud::DatabaseWorkers Database{
         Options, Limits, [this](const Cloud::DatabaseNews& news) { Listeners.OnNews(news); }};
-    Cloud::HashWorkers Hashes{Options.DatabaseThreads > 0 ? 2u : 0u};
+    // Few, since each hash takes much memory.
+    Cloud::FairWorkers Hashes{Options.DatabaseThreads > 0 ? 2u : 0u, MaxWaitingHashes};
     Cloud::Requests Requests{Options, Database, Hashes, Listeners, Limits};
     Cloud::Jobs Jobs{Options, [this](const auto& work) { RunNow(work); }};
     // Jobs wait for the database, and listeners must not wait for them.

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "cloud/accounts/HashWorkers.h"
 #include "cloud/AddressLimits.h"
 #include "cloud/documents/Listeners.h"
+#include "cloud/FairWorkers.h"
 
 namespace Cloud
 {
@@ -13,7 +13,7 @@ class Requests
 {
 public:
     Requests(
-        const CloudOptions& options, DatabaseWorkers& database, HashWorkers& hashes, Listeners& listeners,
+        const CloudOptions& options, DatabaseWorkers& database, FairWorkers& hashes, Listeners& listeners,
         AddressLimits& limits)
         : _options(options),
           _database(database),
@@ -48,7 +48,7 @@ private:
 
     const CloudOptions& _options;
     DatabaseWorkers& _database;
-    HashWorkers& _hashes;
+    FairWorkers& _hashes;
     Listeners& _listeners;
     AddressLimits& _limits;
 };

@@ -23,6 +23,8 @@ constexpr int ConnectionsAnAddress = 200;
 constexpr size_t HeldBytesAnAddress = 8 * MaxCloudBytes;
 // What games send, mostly: for all connections of an address there is room for as much, whatever else they hold.
 constexpr size_t UsualBytes = 64 * 1024;
+// Larger ones take so long to read that whoever shares the thread would notice a hundred of them.
+constexpr size_t QuicklyReadBytes = 4 * 1024;
 // A body that is too large is read to its end, so that its sender hears the refusal; but not an endless one.
 constexpr size_t MaxDroppedBytes = 16 * MaxCloudBytes;
 // For the database, the log and the like.
@@ -97,7 +99,10 @@ MHD_Result SendAnswer(MHD_Connection* connection, CloudAnswer& answer)
 class HttpDoor::Daemon
 {
 public:
-    Daemon(CloudCore& core, std::optional<Certificate> certificate) : _core(core), _certificate(std::move(certificate))
+    Daemon(CloudCore& core, Cloud::FairWorkers& readers, std::optional<Certificate> certificate)
+        : _core(core),
+          _readers(readers),
+          _certificate(std::move(certificate))
     {
         std::vector<MHD_OptionItem> options{
             {MHD_OPTION_CONNECTION_LIMIT, RaiseLimitOfFiles()},
@@ -142,8 +147,7 @@ public:
     bool IsDeserted() const
     {
         return std::ranges::all_of(
-            _threads,
-            [](const Thread& thread)
+            _threads, [](const Thread& thread)
             { return MHD_get_daemon_info(thread.get(), MHD_DAEMON_INFO_CURRENT_CONNECTIONS)->num_connections == 0; });
     }
 
@@ -261,13 +265,21 @@ private:
         exchange.IsHandled = true;
         ++_unsentCount;
         MHD_suspend_connection(connection);
-        _core.Handle(
-            std::exchange(exchange.Request, {}),
-            [connection, &exchange](CloudAnswer answer)
-            {
-                exchange.Answer = std::move(answer);
-                MHD_resume_connection(connection);
-            });
+        const auto request = std::make_shared<const CloudRequest>(std::exchange(exchange.Request, {}));
+        const auto handle = [this, request, connection, &exchange](bool)
+        {
+            _core.Handle(
+                *request,
+                [connection, &exchange](CloudAnswer answer)
+                {
+                    exchange.Answer = std::move(answer);
+                    MHD_resume_connection(connection);
+                });
+        };
+        if (request->Body.size() > QuicklyReadBytes)
+            _readers.Add({handle, request->Address});
+        else
+            handle(false);
         return MHD_YES;
     }
 
@@ -283,6 +295,7 @@ private:
     }
 
     CloudCore& _core;
+    Cloud::FairWorkers& _readers;
     std::optional<Certificate> _certificate;
     std::atomic<int> _unsentCount = 0;
     std::shared_mutex _closing;
@@ -296,9 +309,15 @@ private:
     std::array<Thread, DoorThreads> _threads;
 };
 
-HttpDoor::HttpDoor(CloudCore& core, const Port& port, std::optional<Certificate> certificate) : _core(core), _port(port)
+HttpDoor::HttpDoor(CloudCore& core, const Port& port, std::optional<Certificate> certificate)
+    : _core(core),
+      _port(port),
+      // Of each address they read one at a time.
+      _readers(
+          std::max(2u, std::thread::hardware_concurrency()), std::numeric_limits<size_t>::max(),
+          Cloud::JobQueue<Cloud::FairWorkers::Job>(1))
 {
-    _daemons.push_back(std::make_unique<Daemon>(core, std::move(certificate)));
+    _daemons.push_back(std::make_unique<Daemon>(core, _readers, std::move(certificate)));
     _listener = std::jthread([this](const std::stop_token& stop) { Listen(stop); });
 }
 
@@ -322,7 +341,7 @@ void HttpDoor::Listen(const std::stop_token& stop)
 
 void HttpDoor::Renew(Certificate certificate)
 {
-    auto daemon = std::make_unique<Daemon>(_core, std::move(certificate));
+    auto daemon = std::make_unique<Daemon>(_core, _readers, std::move(certificate));
     const std::lock_guard lock(_mutex);
     // The last one may not have counted yet who has just come.
     const auto last = _daemons.end() - 1;
@@ -338,5 +357,6 @@ HttpDoor::~HttpDoor()
     close(_port.Socket);
     for (const auto& daemon : _daemons)
         daemon->Close();
+    _readers.Stop();
     _core.Close();
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "cloud/CloudCore.h"
+#include "cloud/FairWorkers.h"
 #include "cloud/server/Certificate.h"
 #include "cloud/server/Port.h"
 
@@ -27,6 +28,7 @@ private:
 
     CloudCore& _core;
     const Port _port;
+    Cloud::FairWorkers _readers;
     std::mutex _mutex;
     // Whoever comes goes to the last one; the others serve those who came to them, and go when these have gone.
     std::vector<std::unique_ptr<Daemon>> _daemons;

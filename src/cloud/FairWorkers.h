@@ -10,8 +10,8 @@
 
 namespace Cloud
 {
-// Where pass phrases are hashed: few at a time, since each takes much memory. Without threads, inside the call.
-class HashWorkers
+// A few threads for what takes long. The callers take turns. Without threads, all is done inside the call.
+class FairWorkers
 {
 public:
     struct Job
@@ -22,8 +22,13 @@ public:
         std::string Caller;
     };
 
-    explicit HashWorkers(size_t threadsCount) : _threadsCount(threadsCount) {}
-    ~HashWorkers() { Stop(); }
+    FairWorkers(size_t threadsCount, size_t mostWaiting, JobQueue<Job> queue = JobQueue<Job>())
+        : _threadsCount(threadsCount),
+          _mostWaiting(mostWaiting),
+          _waiting(std::move(queue))
+    {
+    }
+    ~FairWorkers() { Stop(); }
 
     void Add(Job job);
     // Drops what waits.
@@ -33,6 +38,7 @@ private:
     void Work();
 
     const size_t _threadsCount;
+    const size_t _mostWaiting;
     std::mutex _mutex;
     std::condition_variable _wake;
     JobQueue<Job> _waiting;

@@ -1,19 +1,13 @@
-#include "cloud/accounts/HashWorkers.h"
+#include "cloud/FairWorkers.h"
 
 #include <utility>
 
 namespace Cloud
 {
-namespace
-{
-// More would wait longer than their clients do.
-constexpr size_t MaxWaitingHashes = 100;
-}
-
-void HashWorkers::Add(Job job)
+void FairWorkers::Add(Job job)
 {
     std::unique_lock lock(_mutex);
-    const bool isDropped = _isStopped || _waiting.Count() >= MaxWaitingHashes;
+    const bool isDropped = _isStopped || _waiting.Count() >= _mostWaiting;
     if (isDropped || _threadsCount == 0)
     {
         lock.unlock();
@@ -21,12 +15,12 @@ void HashWorkers::Add(Job job)
     }
     // Most games never need one.
     if (_threads.size() < _threadsCount)
-        _threads.emplace_back(&HashWorkers::Work, this);
+        _threads.emplace_back(&FairWorkers::Work, this);
     _waiting.Add(std::move(job));
     _wake.notify_one();
 }
 
-void HashWorkers::Stop()
+void FairWorkers::Stop()
 {
     std::unique_lock lock(_mutex);
     _isStopped = true;
@@ -37,13 +31,13 @@ void HashWorkers::Stop()
         thread.join();
 }
 
-void HashWorkers::Work()
+void FairWorkers::Work()
 {
     while (true)
     {
         std::unique_lock lock(_mutex);
-        _wake.wait(lock, [this] { return _isStopped || _waiting.Count() > 0; });
-        if (_waiting.Count() == 0)
+        _wake.wait(lock, [this] { return _isStopped || _waiting.HasNext(); });
+        if (!_waiting.HasNext())
             return;
         const Job job = _waiting.Take();
         const bool isDropped = _isStopped;

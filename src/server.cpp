@@ -3,6 +3,7 @@
 #include "cloud/database/Sqlite.h"
 #include "cloud/database/Transaction.h"
 #include "cloud/PackagedCloud.h"
+#include "cloud/reports/Reports.h"
 #include "cloud/server/GameProgram.h"
 #include "cloud/server/HttpDoor.h"
 #include "cloud/server/Postgres.h"
@@ -83,9 +84,13 @@ void Operate(const ServerOptions& options, CloudOptions cloud)
     cloud.Log = [](const std::string&) {};
     // Fails with the reason.
     const auto database = cloud.OpenDatabase();
-    CloudCore core(cloud);
     if (options.PrintsReports)
-        return core.ForEachReport([](const std::string& record) { std::puts(record.c_str()); });
+    {
+        // Not begun, so that a running server need not wait for it.
+        Cloud::Transaction reading(*database, cloud);
+        return Cloud::ForEachReport(reading, [](const std::string& record) { std::puts(record.c_str()); });
+    }
+    CloudCore core(cloud);
     Publish(options, core);
     database->ExchangeNews({Cloud::ConfigurationPath});
 }

@@ -2,8 +2,10 @@
 
 #include "cloud/documents/DocumentWrite.h"
 #include "cloud/Jobs.h"
+#include "cloud/reports/Reports.h"
 #include "cloud/Requests.h"
 
+#include <algorithm>
 #include <future>
 
 namespace
@@ -136,19 +138,14 @@ void CloudCore::Publish(const std::string& key, const std::optional<std::string>
         });
 }
 
-// In portions, so that a running server does not wait for whoever reads them.
 void CloudCore::ForEachReport(const std::function<void(const std::string&)>& visit)
 {
-    std::vector<Cloud::SqlRow> rows;
-    do
-    {
-        const int64_t last = rows.empty() ? -1 : rows.back().Number(0);
-        _parts->RunNow(
-            [&](Cloud::Transaction& transaction) {
-                rows = transaction.Run(
-                    "SELECT number, body FROM reports WHERE number > $1 ORDER BY number LIMIT 500", {last});
-            });
-        for (const Cloud::SqlRow& row : rows)
-            visit(row[1]);
-    } while (!rows.empty());
+    std::vector<std::string> records;
+    _parts->RunNow(
+        [&](Cloud::Transaction& transaction)
+        {
+            records.clear();
+            Cloud::ForEachReport(transaction, [&](const std::string& record) { records.push_back(record); });
+        });
+    std::ranges::for_each(records, visit);
 }

@@ -100,6 +100,18 @@ int StoreReports(Transaction& transaction, const std::vector<Report>& reports)
             .size());
 }
 
+void ForEachReport(Transaction& transaction, const std::function<void(const std::string&)>& visit)
+{
+    std::vector<SqlRow> rows;
+    do
+    {
+        const int64_t last = rows.empty() ? -1 : rows.back().Number(0);
+        rows = transaction.Run("SELECT number, body FROM reports WHERE number > $1 ORDER BY number LIMIT 100", {last});
+        for (const SqlRow& row : rows)
+            visit(row[1]);
+    } while (!rows.empty());
+}
+
 void ForgetOldReports(const Transact& transact)
 {
     int64_t now = 0;

@@ -16,6 +16,8 @@ struct Report
 std::vector<Report> ReadReports(const std::string& body, const std::function<void(size_t)>& countUnpacked);
 // Answers how many were not known yet.
 int StoreReports(Transaction& transaction, const std::vector<Report>& reports);
+// In the order of their arrival.
+void ForEachReport(Transaction& transaction, const std::function<void(const std::string& record)>& visit);
 // Keeps those of 30 days, and only the newest million within 1 GB.
 void ForgetOldReports(const Transact& transact);
 }

@@ -5,7 +5,6 @@
 #include "cloud/reports/Reports.h"
 #include "cloud/Requests.h"
 
-#include <algorithm>
 #include <future>
 
 namespace
@@ -140,12 +139,5 @@ void CloudCore::Publish(const std::string& key, const std::optional<std::string>
 
 void CloudCore::ForEachReport(const std::function<void(const std::string&)>& visit)
 {
-    std::vector<std::string> records;
-    _parts->RunNow(
-        [&](Cloud::Transaction& transaction)
-        {
-            records.clear();
-            Cloud::ForEachReport(transaction, [&](const std::string& record) { records.push_back(record); });
-        });
-    std::ranges::for_each(records, visit);
+    _parts->RunNow([&](Cloud::Transaction& transaction) { Cloud::ForEachReport(transaction, visit); });
 }

@@ -8,6 +8,8 @@ namespace
 {
 // The answer to a sign-in may be lost, and the device then shows the same token again.
 constexpr int64_t EndedTokenServesMilliseconds = 24 * 3600 * 1000;
+// Nobody signs in anew so often, and without an end each sign-in of a long row would take longer than the one before.
+constexpr int64_t MostTakenOver = 100;
 
 void TakeOverPrevious(Transaction& transaction, const std::string& userId, const std::string& token)
 {
@@ -20,8 +22,8 @@ void TakeOverPrevious(Transaction& transaction, const std::string& userId, const
         return;
     transaction.Run("INSERT INTO plays_for VALUES ($1, $2) ON CONFLICT DO NOTHING", {userId, previous[0][0]});
     transaction.Run(
-        "INSERT INTO plays_for SELECT $1, other_id FROM plays_for WHERE user_id = $2 ON CONFLICT DO NOTHING",
-        {userId, previous[0][0]});
+        "INSERT INTO plays_for SELECT $1, other_id FROM plays_for WHERE user_id = $2 LIMIT $3 ON CONFLICT DO NOTHING",
+        {userId, previous[0][0], MostTakenOver});
 }
 }
 

@@ -19,7 +19,7 @@ constexpr size_t DoorThreads = 128;
 constexpr unsigned SilenceSeconds = 30;
 constexpr size_t BytesAConnection = 4 * 1024;
 constexpr int ConnectionsAnAddress = 200;
-// Of requests that come in or wait for their answer. As JSON they take ten times as much.
+// Of requests that come in or wait for their answer, and of answers on their way. As JSON they take ten times as much.
 constexpr size_t HeldBytesAnAddress = 8 * MaxCloudBytes;
 // What games send, mostly: for all connections of an address there is room for as much, whatever else they hold.
 constexpr size_t UsualBytes = 64 * 1024;
@@ -238,11 +238,12 @@ private:
             return isTaken && daemon.Hold(exchange, exchange.Request.Body.size()) ? MHD_YES : MHD_NO;
         }
         if (exchange.IsHandled)
-            return SendAnswer(connection, exchange.Answer);
+            return daemon.Hold(exchange, exchange.Answer.Body.size()) ? SendAnswer(connection, exchange.Answer)
+                                                                      : MHD_NO;
         return daemon.Handle(connection, exchange);
     }
 
-    // Answers whether a request may take so much beside the others of its caller.
+    // Answers whether a request or its answer may take so much beside the others of its caller.
     bool Hold(Exchange& exchange, size_t bytes)
     {
         if (exchange.Caller.empty())

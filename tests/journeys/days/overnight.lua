@@ -76,3 +76,15 @@ clock "2026-03-28T06:30:00"
 restart()
 awaitMenu()
 check(saved "_CalendarRewardDayProgress" == 2)
+
+-- Whoever only plays on in his level before he flies west finds the gift of that day when he has landed.
+zone "Asia/Tokyo"
+comeBack(20, {date = "2026-03-05T01:00:00"})
+enterLevel()
+for _, flight in ipairs{{"Asia/Tokyo", "2026-03-06T01:00:00"}, {"America/Los_Angeles", "2026-03-06T14:00:00"}} do
+    pause()
+    zone(flight[1])
+    clock(flight[2])
+    resume()
+    check(saved "_CalendarRewardDayProgress" == 2, "the row of gifts ends in " .. flight[1])
+end

@@ -133,9 +133,10 @@ void CalendarRewardController::SetCheatProgress(int dayProgress)
 
 void CalendarRewardController::OnDateChanged(int days)
 {
-    // The gift of a later day may have come on another device.
-    if (days > 0 && _settings.IsCollectToday)
-        days = std::min(days, std::max(0, DaysSinceGift(_settings.NextRewardDate)));
+    // The gift of a later day may have come on another device. One that waits is missed when its own day is over, which
+    // a flight west makes longer.
+    if (days > 0)
+        days = std::min(days, std::max(0, DaysSinceGift(_settings.NextRewardDate) - !_settings.IsCollectToday));
     if (!_settings.IsUnlock || days == 0)
         return;
     if (days != 1 || !_settings.IsCollectToday)
@@ -163,8 +164,8 @@ void CalendarRewardController::OnProgressRestored()
     const RewardEventType event = days == 0 && _settings.IsCollectToday
                                       ? _settings.DayReward(_settings.CurrentDay()).EventType
                                       : RewardEventType::None;
-    // Else the other device has begun this day, and its gift still waits; or its date is ahead of this one's.
-    if (days > 1 || (days == 1 && _settings.IsCollectToday))
+    // Else the other device's date is ahead of this one's.
+    if (days > 0)
         OnDateChanged(days);
     OnCalendarRewardUpdated();
     if (event != RewardEventType::None && !_rewardEvents.IsActive(event))

@@ -180,10 +180,10 @@ void App::SetPaused(bool isPaused)
 
 void App::TellPause()
 {
-    _date = _clocks.LocalTicks();
     const bool isPaused = _isPaused || _isCovered;
     if (std::exchange(_isGamePaused, isPaused) == isPaused)
         return;
+    _date = _clocks.LocalTicks();
     if (_stage)
         _stage->Nodes.NotifyPause(isPaused);
     _lifeCycle.NotifyPause(isPaused);

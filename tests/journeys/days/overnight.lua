@@ -57,11 +57,13 @@ for _, day in ipairs{1, 2} do
 end
 check((text "NavBar/Ruvuvovod"):find ":", "nothing counts down to the next daily level")
 
--- A laptop is closed on the open game, which hears nothing of it. In the morning the submarine is ready.
+-- A laptop is closed on the open game, which only hears that its window has changed. In the morning the submarine is
+-- ready.
 onTheMap{date = "2026-03-02T22:00:00"}
 startDiveLevel()
 check(energy() == 5)
 clock "2026-03-03T08:00:00"
+resume()
 run(1)
 check(energy() == 6, "energy waits for the hours in which the machine slept")
 

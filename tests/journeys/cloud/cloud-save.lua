@@ -62,9 +62,9 @@ dismiss()
 earn(1)
 cloudFails("put", "lost")
 saveToCloud()
-run(39)
+run(9)
 check(cloudCopy().GeneralSettings.Coins == coins() - 1)
-run(2)
+run(32)
 check(cloudCopy().GeneralSettings.Coins == coins())
 
 -- A copy that could not be read is not written over. It is taken as soon as the cloud is there.

@@ -43,13 +43,18 @@ awaitMenu()
 run(3)
 check(coins() == rich)
 
--- And what he gains just before he puts a device away.
+-- And what he gains in a tunnel, and just before he puts a device away.
 player "tablet"
+online(false)
+earn(10)
+run(4)
+online(true)
+run(2)
 earn(10)
 pause()
 player "first"
 run(8)
-check(coins() == rich + 10)
+check(coins() == rich + 20)
 player "tablet"
 resume()
 

@@ -14,6 +14,7 @@
 #include "kit/application/GlobalEventManager.h"
 #include "kit/dialogs/WarningDialogController.h"
 #include "kit/texts/LocalizationUtils.h"
+#include "services/cloud/client/CloudConnection.h"
 
 #include <limits>
 
@@ -31,7 +32,8 @@ constexpr double MostSecondsOfLastSave = 10;
 FirestoreSyncController::FirestoreSyncController(
     FirestoreProvider& firestoreProvider, FirestoreSyncHandler& handler, IAccountFollower& follower,
     DialogsManager& dialogsManager, AccountPlayerSettings& account, InputController& input, GlobalEventManager& events,
-    AppAnalytics& analytics, Clocks& clocks, const LocalizationUtils& texts, SyncController& requests)
+    AppAnalytics& analytics, Clocks& clocks, const LocalizationUtils& texts, SyncController& requests,
+    CloudConnection& cloud)
     : _firestoreProvider(firestoreProvider),
       _handler(handler),
       _follower(follower),
@@ -47,6 +49,8 @@ FirestoreSyncController::FirestoreSyncController(
 {
     requests.Attach(*this);
     events.OnAppPause.Add(this, &FirestoreSyncController::OnAppPause);
+    // Who comes out of a tunnel may put the device away at once, and go on with another one.
+    cloud.StateChanged.Add(this, [](FirestoreSyncController& self) { self._nextLoad = self._nextSave = 0; });
     input.OnTouchEvent.Add(this, [](FirestoreSyncController& self) { self._lastTouch = self._clocks.RealTime(); });
 }
 

@@ -7,6 +7,7 @@
 class AccountPlayerSettings;
 class AppAnalytics;
 class Clocks;
+class CloudConnection;
 class DialogsManager;
 class FirestoreProvider;
 class FirestoreSyncHandler;
@@ -35,7 +36,7 @@ public:
         FirestoreProvider& firestoreProvider, FirestoreSyncHandler& handler, IAccountFollower& follower,
         DialogsManager& dialogsManager, AccountPlayerSettings& account, InputController& input,
         GlobalEventManager& events, AppAnalytics& analytics, Clocks& clocks, const LocalizationUtils& texts,
-        SyncController& requests);
+        SyncController& requests, CloudConnection& cloud);
     ~FirestoreSyncController() override { Retire(); }
 
     std::string UserId() const;

@@ -178,6 +178,7 @@ TEST_P(CloudTeamsTest, ATeamKeepsItsFormFromFoundingToDeletion)
     EXPECT_EQ(Write("Ann", "put", alone), 200);
     EXPECT_EQ(Ask(Users["Bob"], "put", "teams/T", R"("revision":0,"body":{})").Status, 409);
     EXPECT_EQ(Write("Ann", "put", WriteRecord(ReadRecord<TeamRecord>(alone))), 200);
+    EXPECT_EQ(Ask(Users["Ann"], "update", "teams/T", R"("revision":1,"fields":{})").Status, 403);
     EXPECT_EQ(Write("Bob", "delete", "{}"), 403);
     EXPECT_EQ(Write("Ann", "delete", "{}"), 200);
     Core->WriteDocument("teams/T", Json::Parse(Counted(Team)));

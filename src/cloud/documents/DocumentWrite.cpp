@@ -160,20 +160,15 @@ Answer DocumentWrite::Store(Transaction& transaction, const WholeSave& save) con
 
 Answer DocumentWrite::StoreTeam(Transaction& transaction, const Caller& caller, const Document& stored) const
 {
-    std::optional<WholeTeam> changed;
-    if (!_team)
-        if (const auto body = NewBody(stored))
-            changed = {WriteDocumentText(*body), ReadTeam(*body)};
-    const std::optional<WholeTeam>& team = _team ? _team : changed;
-    Require(!team || team->Record, "A team has its known fields with their types, and no others.");
+    Require(!_team || _team->Record, "A team has its known fields with their types, and no others.");
     const auto before = stored.Exists() ? std::optional(ReadRecord<TeamRecord>(stored.Text)) : std::nullopt;
-    const TeamRecord* after = team ? &*team->Record : nullptr;
+    const TeamRecord* after = _team ? &*_team->Record : nullptr;
     CheckTeamWrite(before ? &*before : nullptr, after, {caller.UserId, ReadTeamLimits(transaction), transaction.Now});
     if (after && !before)
         transaction.NoteCreation(CreationsForATeam);
     if (_path.Names[0] == "teams")
         NoteTeam(transaction, _path.Names[1], after ? &*after->TeamInfo : nullptr);
-    return Answer().Add("revision", transaction.StoreText(_path.Text, team ? team->Text : ""));
+    return Answer().Add("revision", transaction.StoreText(_path.Text, _team ? _team->Text : ""));
 }
 
 void DocumentWrite::CheckRights(Transaction& transaction, const Caller& caller) const
@@ -186,7 +181,8 @@ void DocumentWrite::CheckRights(Transaction& transaction, const Caller& caller) 
         return Require(_kind != WriteKind::Increment, "Nothing is counted in a save.");
     case DocumentKind::Team:
         Require(caller.HasAccount(), "Only accounts take part in teams.");
-        return Require(_revision.has_value(), "A team is written whole, with the revision that was read.");
+        return Require(
+            _revision && _kind != WriteKind::Update, "A team is written whole, with the revision that was read.");
     case DocumentKind::TournamentSettings:
     case DocumentKind::WeekMeta:
         return Require(transaction.Options.IsTestMode, "Only a server in test mode lets players change the week.");

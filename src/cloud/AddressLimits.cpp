@@ -8,7 +8,9 @@ namespace
 {
 constexpr size_t RequestsAMinute = 6000;
 constexpr size_t AccountRequestsAMinute = 20;
-constexpr size_t SharedWritesAMinute = 300;
+// Of documents that others hear whole. However small, a write makes all of them ask anew.
+constexpr size_t SharedBytesAMinute = 10 * MaxCloudBytes;
+constexpr size_t LeastSharedBytes = SharedBytesAMinute / 300;
 constexpr size_t BytesAMinute = 100 * MaxCloudBytes;
 constexpr size_t ReportsAMinute = 10'000;
 // A tenth of what one connection can do.
@@ -57,10 +59,10 @@ void AddressLimits::CountBytes(const std::string& address, size_t bytes, DateTim
     _counts[address].Bytes.At(now) += bytes;
 }
 
-void AddressLimits::CountSharedWrite(const std::string& address, DateTime now)
+void AddressLimits::CountSharedWrite(const std::string& address, size_t bytes, DateTime now)
 {
     const std::lock_guard lock(_mutex);
-    if (++_counts[address].SharedWrites.At(now) > SharedWritesAMinute)
+    if ((_counts[address].SharedBytes.At(now) += std::max(bytes, LeastSharedBytes)) > SharedBytesAMinute)
         RefuseTooMuch();
 }
 
@@ -123,8 +125,8 @@ void AddressLimits::ForgetOld(DateTime now)
         _counts,
         [&](const auto& one)
         {
-            const auto& [requests, accounts, sharedWrites, bytes, reports, workTicks, creations] = one.second;
-            return isOver(requests) && isOver(accounts) && isOver(sharedWrites) && isOver(bytes) && isOver(reports) &&
+            const auto& [requests, accounts, sharedBytes, bytes, reports, workTicks, creations] = one.second;
+            return isOver(requests) && isOver(accounts) && isOver(sharedBytes) && isOver(bytes) && isOver(reports) &&
                    isOver(workTicks) && isOver(creations);
         });
 }

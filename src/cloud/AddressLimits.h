@@ -18,8 +18,9 @@ public:
     // Refuses a request that is one too many.
     void CountRequest(const std::string& address, bool isForAccount, size_t bytes, DateTime now);
     void CountBytes(const std::string& address, size_t bytes, DateTime now);
-    // Everybody who plays in the same team or room hears of it, and asks for the next news.
-    void CountSharedWrite(const std::string& address, DateTime now);
+    // Everybody who plays in the same team or room hears of it. It would count as much for each of them, and soon he
+    // could no longer save.
+    void CountSharedWrite(const std::string& address, size_t bytes, DateTime now);
     // Refuses those that are too many.
     void CountReports(const std::string& address, size_t count, DateTime now);
     // What the database has worked for it: small requests can ask for much.
@@ -50,7 +51,7 @@ private:
     {
         Count Requests{TimeSpan::FromMinutes(1)};
         Count Accounts{TimeSpan::FromMinutes(1)};
-        Count SharedWrites{TimeSpan::FromMinutes(1)};
+        Count SharedBytes{TimeSpan::FromMinutes(1)};
         Count Bytes{TimeSpan::FromMinutes(1)};
         Count Reports{TimeSpan::FromMinutes(1)};
         Count WorkTicks{TimeSpan::FromMinutes(1)};

@@ -86,7 +86,7 @@ void Requests::RunOperation(std::string_view name, Json body, const Call& call)
             DocumentWrite write(kind, std::move(body));
             const bool isContested = write.IsContested();
             if (write.IsShared() && !call.IsLocal)
-                _limits.CountSharedWrite(call.Address, _options.UtcNow());
+                _limits.CountSharedWrite(call.Address, write.SharedBytes(), _options.UtcNow());
             return Transact(
                 call,
                 [token, write = std::move(write)](Transaction& transaction)

@@ -226,6 +226,9 @@ TEST_P(CloudRequestsTest, AnAddressHasLimitsThatOthersDoNotFeel)
     Address = "restless";
     const auto score = [&] { return Ask({}, "update", "tree/Tournament/w/Users/x", R"("fields":{})").Status; };
     EXPECT_EQ(untilRefused(score), 300);
+    Address = "loud";
+    const std::string large = R"("revision":1,"body":{"Chat":")" + std::string(1'000'000, 'x') + "\"}";
+    EXPECT_EQ(untilRefused([&] { return Ask({}, "put", "teams/T", large).Status; }), 10);
     Address = "coming";
     EXPECT_EQ(untilRefused([&] { return Core->MayConnect(Address) ? 200 : 429; }), 6000);
     Address = "reporter";

@@ -28,6 +28,7 @@ public:
 
     // Others listen to it.
     bool IsShared() const { return _path.Kind == DocumentKind::Team || _path.Kind == DocumentKind::TournamentUser; }
+    size_t SharedBytes() const { return _team ? _team->Text.size() : 0; }
 
 private:
     // What replaces the one before. Whatever takes time is done before its transaction, because with SQLite one thread

@@ -16,6 +16,9 @@ constexpr size_t ReportsAMinute = 10'000;
 // A tenth of what one connection can do.
 constexpr size_t WorkTicksAMinute = 6 * TimeSpan::TicksPerSecond;
 constexpr size_t CreationsADay = 200;
+// A tenth of the place for reports, where new ones push out the oldest. It is also full when they are many.
+constexpr size_t ReportBytesADay = 100 * MaxCloudBytes;
+constexpr size_t LeastReportBytes = 1024;
 constexpr int WrongGuessesInARow = 5;
 
 // A clock that was set back must not lock anybody out for longer.
@@ -66,11 +69,13 @@ void AddressLimits::CountSharedWrite(const std::string& address, size_t bytes, D
         RefuseTooMuch();
 }
 
-void AddressLimits::CountReports(const std::string& address, size_t count, DateTime now)
+void AddressLimits::CountReports(const std::string& address, size_t count, size_t bytes, DateTime now)
 {
     const std::lock_guard lock(_mutex);
-    if ((_counts[address].Reports.At(now) += count) > ReportsAMinute)
-        Refuse(CloudErrorCode::TooMany, "This address has reported too much in this minute.");
+    Counts& counts = _counts[address];
+    if ((counts.Reports.At(now) += count) > ReportsAMinute ||
+        (counts.ReportBytes.At(now) += std::max(bytes, count * LeastReportBytes)) > ReportBytesADay)
+        Refuse(CloudErrorCode::TooMany, "This address has reported too much.");
 }
 
 void AddressLimits::CountWork(const std::string& address, DateTime start, DateTime now)
@@ -125,9 +130,10 @@ void AddressLimits::ForgetOld(DateTime now)
         _counts,
         [&](const auto& one)
         {
-            const auto& [requests, accounts, sharedBytes, bytes, reports, workTicks, creations] = one.second;
+            const auto& [requests, accounts, sharedBytes, bytes, reports, reportBytes, workTicks, creations] =
+                one.second;
             return isOver(requests) && isOver(accounts) && isOver(sharedBytes) && isOver(bytes) && isOver(reports) &&
-                   isOver(workTicks) && isOver(creations);
+                   isOver(reportBytes) && isOver(workTicks) && isOver(creations);
         });
 }
 }

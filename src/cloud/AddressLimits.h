@@ -22,7 +22,7 @@ public:
     // could no longer save.
     void CountSharedWrite(const std::string& address, size_t bytes, DateTime now);
     // Refuses those that are too many.
-    void CountReports(const std::string& address, size_t count, DateTime now);
+    void CountReports(const std::string& address, size_t count, size_t bytes, DateTime now);
     // What the database has worked for it: small requests can ask for much.
     void CountWork(const std::string& address, DateTime start, DateTime now);
     // Refuses what has waited while the work before it was too much.
@@ -54,6 +54,7 @@ private:
         Count SharedBytes{TimeSpan::FromMinutes(1)};
         Count Bytes{TimeSpan::FromMinutes(1)};
         Count Reports{TimeSpan::FromMinutes(1)};
+        Count ReportBytes{TimeSpan::FromDays(1)};
         Count WorkTicks{TimeSpan::FromMinutes(1)};
         Count Creations{TimeSpan::FromDays(1)};
     };

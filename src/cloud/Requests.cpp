@@ -152,8 +152,11 @@ void Requests::KeepReports(const CloudRequest& request, const Call& call)
             _limits.CountBytes(call.Address, bytes, _options.UtcNow());
     };
     std::vector<Report> reports = ReadReports(request.Body, countUnpacked);
+    size_t bytes = 0;
+    for (const Report& report : reports)
+        bytes += report.Text.size();
     if (!call.IsLocal)
-        _limits.CountReports(call.Address, reports.size(), _options.UtcNow());
+        _limits.CountReports(call.Address, reports.size(), bytes, _options.UtcNow());
     Transact(
         call, [reports = std::move(reports)](Transaction& transaction)
         { return Answer(201).Add("new", StoreReports(transaction, reports)); });

@@ -270,6 +270,10 @@ TEST(CloudFairnessTest, AWaitingCallerHasHisTurnAndSmallRequestsThatTakeLongCoun
     EXPECT_THROW(limits.CheckWork("busy", now), CloudError);
     EXPECT_NO_THROW(limits.CheckWork("calm", now));
     EXPECT_NO_THROW(limits.CountRequest("busy", false, 0, now.AddHours(1)));
+
+    // New reports push out old ones: nobody may fill the place of all.
+    EXPECT_NO_THROW(limits.CountReports("talker", 1, 100 * MaxCloudBytes, now));
+    EXPECT_THROW(limits.CountReports("talker", 1, 1, now.AddHours(1)), CloudError);
 }
 
 TEST_P(CloudRequestsTest, ReportsAreKeptOnceAndForThirtyDays)

@@ -9,7 +9,7 @@ inline constexpr size_t MaxCloudBytes = 1024 * 1024;
 // What comes through either door.
 struct CloudRequest
 {
-    // Of the caller; for IPv6 its first 64 bits.
+    // Of the caller; for IPv6 its first 56 bits.
     std::string Address;
     // Callers on this machine have no limits.
     bool IsLocal = true;

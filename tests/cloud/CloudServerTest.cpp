@@ -180,6 +180,10 @@ TEST(HttpDoorTest, BehindAProxyEveryPlayerHasLimitsOfHisOwn)
         EXPECT_EQ(tryAccount(busy), 429) << busy;
     for (const char* calm : {"192.0.2.2", "192.0.2.1, 2001:db8::1", "nonsense", "127.0.0.1", ""})
         EXPECT_EQ(tryAccount(calm), 400) << calm;
+    for (int i = 0; i < 20; ++i)
+        EXPECT_EQ(tryAccount(Format("2001:db8:1:{0}::1", i).c_str()), 400);
+    EXPECT_EQ(tryAccount("2001:db8:1:ff::1"), 429);
+    EXPECT_EQ(tryAccount("2001:db8:1:100::1"), 400);
 }
 
 TEST(HttpDoorTest, ATlsHandshakeThatStandsStillKeepsNoThreadBusy)

@@ -89,7 +89,7 @@ std::string CallerName(const sockaddr& address)
         const std::string_view all(reinterpret_cast<const char*>(&six), sizeof(six));
         if (IN6_IS_ADDR_LOOPBACK(&six))
             return "";
-        bytes = IN6_IS_ADDR_V4MAPPED(&six) ? all.substr(12) : all.substr(0, 8);
+        bytes = IN6_IS_ADDR_V4MAPPED(&six) ? all.substr(12) : all.substr(0, 7);
     }
     return bytes.size() == 4 && bytes[0] == 127 ? "" : Cloud::ToHex(bytes);
 }

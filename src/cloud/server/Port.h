@@ -17,7 +17,8 @@ struct Port
     bool IsLoopback = false;
 };
 
-// Under which name a caller is counted: his address, of IPv6 its first 64 bits. Empty for this machine.
+// Under which name a caller is counted: his address, of IPv6 its first 56 bits, since many homes have all that begin so.
+// Empty for this machine.
 std::string CallerName(const sockaddr& address);
 // The same from the list of addresses that a proxy on this machine sends along; it has added the last one itself.
 std::string ForwardedCallerName(std::string_view addresses);

@@ -70,7 +70,7 @@ dismiss()
 tapSoon "ContestButton"
 check(collectChests() == 0)
 closeRace()
-returnAt "2026-03-12T10:00:00"
+returnAt "2026-03-16T10:00:00"
 check(regatta().place == -1 and regatta().tier == 1 and not visible "ContestButton")
 
 -- The rivals catch up after a pause. The end comes while the dialog is open, and a tie is lost.
@@ -102,13 +102,13 @@ returnAt(Sunday)
 awaitRace()
 closeRace()
 
--- Killed at any moment of the prizes, each is paid once.
+-- Who plays at weekends only finds his prizes on the next one. Killed at any moment of them, each is paid once.
 joinRegatta()
 buoys(200)
 coinsBefore, hintsBefore = coins(), items "Hint1"
 frame()
 kill()
-clock(Sunday)
+clock "2026-03-14T10:00:00"
 restart()
 keepMoments(long() and 1 or 90)
 awaitMenu()

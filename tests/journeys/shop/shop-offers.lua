@@ -114,7 +114,7 @@ closeShop()
 same(reports("slot_states")[1].collect, 3)
 check(not visible "ShopButton/Free")
 
--- Their uses survive a restart, and a day later they are new.
+-- Their uses survive a restart, and the next day they are new, also for a player who comes earlier.
 comeAgain()
 dismiss()
 run(2)
@@ -125,7 +125,7 @@ check(items "Hint1" == horses + 2 and visible "activity_video/Done")
 publish("shop_activities_block_config", {Timer = 48, Slots = {
     paid = {OfferType = {OfferId = "paid", Type = "Iap", Price = 0.99, ConsoleId = "coins_1"}, Rewards = {Spins = {3}}, UseCount = 1}}})
 closeShop()
-clock "2026-03-03T10:30:00"
+clock "2026-03-03T08:00:00"
 run(0.2)
 dismiss()
 openShop()

@@ -15,6 +15,21 @@ local function pair()
     dismiss()
 end
 
+-- A new phone that speaks another language speaks his own as soon as it knows him, and never again by itself.
+pair()
+player("new phone", {language = "de"})
+run(6)
+check(cloudSave("Ann", phrase))
+run(5)
+check(levelsPassed() == 40 and saved "_LocaleName" == "en")
+language "de"
+player "first"
+earn(10)
+run(4)
+player "new phone"
+run(8)
+check(saved "_LocaleName" == "de")
+
 -- Levels played alternately all count.
 pair()
 for turn = 1, 4 do

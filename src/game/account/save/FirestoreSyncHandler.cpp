@@ -16,6 +16,8 @@
 #include "game/progress/DailySessionCounterService.h"
 #include "game/progress/PlayerProgressSettings.h"
 #include "kit/player/PlayerSettings.h"
+#include "kit/texts/languages/LocaleNames.h"
+#include "kit/texts/LocalizationUtils.h"
 
 namespace
 {
@@ -106,7 +108,7 @@ Task<bool> FirestoreSyncHandler::RequestLoad()
         LogCloudFailure(std::current_exception());
         co_return false;
     }
-    co_return document == _document&& IsRead();
+    co_return IsRead() && document == _document;
 }
 
 bool FirestoreSyncHandler::IsOtherAccount() const
@@ -248,8 +250,18 @@ bool FirestoreSyncHandler::TakeCopy()
     if (Bi::BiEvents* events = _bi.Events())
         events->SendProgressRestored(_document->AppsflyerId, _document->DeviceID, levelBefore);
     const bool isAnyNew = belongings.Unite(*_document, true);
+    if (_knownRevision == 0)
+        SpeakPlayedLanguage();
     NoteCopy();
     return isAnyNew;
+}
+
+void FirestoreSyncHandler::SpeakPlayedLanguage()
+{
+    const auto levels = [this](std::string_view locale) { return _player.TotalLevelId.In(locale).Get(); };
+    const std::string_view played = *std::ranges::max_element(LocaleNames, {}, levels);
+    if (_player.TotalLevelId == 0 && levels(played) > 0)
+        _services.Get<LocalizationUtils>().SetLocaleName(std::string(played));
 }
 
 Task<> FirestoreSyncHandler::RequestSave()

@@ -66,6 +66,8 @@ private:
     bool IsPutBack() const;
     void FindSentSave();
     bool IsCopyRicher(const GeneralSettingsSnapshot& local) const;
+    // A new device may begin in a language in which he has no levels, and his game would seem to be lost.
+    void SpeakPlayedLanguage();
     // This game rests on the copy, and has the same goods.
     void NoteCopy();
     void NoteRevision(int64_t revision);

@@ -128,9 +128,10 @@ void Serve(const ServerOptions& options, const CloudOptions& cloud)
     // Else each of the many threads keeps the memory that its largest request has taken. With fewer, they would wait
     // for each other.
     mallopt(M_ARENA_MAX, int(2 * std::thread::hardware_concurrency()));
-    // Left to itself, the library soon keeps all memory for good; without any, large requests take four times as long.
+    // Left to itself, the library soon keeps all memory for good. With less than the largest request takes, each one has
+    // to fetch it anew, and takes four times as long.
     mallopt(M_MMAP_THRESHOLD, 4 * 1024 * 1024);
-    mallopt(M_TRIM_THRESHOLD, 4 * 1024 * 1024);
+    mallopt(M_TRIM_THRESHOLD, 16 * 1024 * 1024);
 
     // Before there are threads: only this one hears that it is time to end.
     sigset_t endings;

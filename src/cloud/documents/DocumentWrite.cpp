@@ -95,16 +95,14 @@ DocumentWrite::DocumentWrite(WriteKind kind, Json request)
         _revision = WholeMember(_request, "revision");
     if (kind == WriteKind::Put)
         CheckDepth(DepthOf(ObjectMember(_request, "body")));
-    if (kind == WriteKind::Put && _path.Kind == DocumentKind::Save)
+    if (kind == WriteKind::Put && (_path.Kind == DocumentKind::Save || _path.Kind == DocumentKind::Team))
     {
         const Json& body = _request.At("body");
-        _save = WholeSave{WriteDocumentText(body), RatingIn(body)};
-        _request = {};
-    }
-    if (kind == WriteKind::Put && _path.Kind == DocumentKind::Team)
-    {
-        const Json& body = _request.At("body");
-        _team = WholeTeam{WriteDocumentText(body), ReadTeam(body)};
+        _whole = WholeDocument{.Text = WriteDocumentText(body)};
+        if (_path.Kind == DocumentKind::Save)
+            _whole->Ranked = RatingIn(body);
+        else
+            _whole->Team = ReadTeam(body);
         _request = {};
     }
     if (kind == WriteKind::Increment)
@@ -121,8 +119,8 @@ DocumentWrite::DocumentWrite(WriteKind kind, Json request)
 Answer DocumentWrite::Apply(Transaction& transaction, const Caller& caller) const
 {
     CheckRights(transaction, caller);
-    if (_save)
-        return Store(transaction, *_save);
+    if (_whole && _path.Kind == DocumentKind::Save)
+        return StoreSave(transaction);
     const Document stored = transaction.Get(_path.Text);
     if (_revision && *_revision != stored.Revision)
         return Conflict(stored);
@@ -148,27 +146,27 @@ Answer DocumentWrite::Conflict(const Document& stored)
         .AddWritten("body", stored.TextOrNull());
 }
 
-Answer DocumentWrite::Store(Transaction& transaction, const WholeSave& save) const
+Answer DocumentWrite::StoreSave(Transaction& transaction) const
 {
     if (_revision && *_revision != transaction.RevisionOf(_path.Text))
         return Conflict(transaction.Get(_path.Text));
     if (!transaction.Exists(_path.Text))
         transaction.NoteCreation();
-    NoteRating(transaction, _path.Names[1], save.Ranked);
-    return Answer().Add("revision", transaction.StoreText(_path.Text, save.Text));
+    NoteRating(transaction, _path.Names[1], _whole->Ranked);
+    return Answer().Add("revision", transaction.StoreText(_path.Text, _whole->Text));
 }
 
 Answer DocumentWrite::StoreTeam(Transaction& transaction, const Caller& caller, const Document& stored) const
 {
-    Require(!_team || _team->Record, "A team has its known fields with their types, and no others.");
+    Require(!_whole || _whole->Team, "A team has its known fields with their types, and no others.");
     const auto before = stored.Exists() ? std::optional(ReadRecord<TeamRecord>(stored.Text)) : std::nullopt;
-    const TeamRecord* after = _team ? &*_team->Record : nullptr;
+    const TeamRecord* after = _whole ? &*_whole->Team : nullptr;
     CheckTeamWrite(before ? &*before : nullptr, after, {caller.UserId, ReadTeamLimits(transaction), transaction.Now});
     if (after && !before)
         transaction.NoteCreation(CreationsForATeam);
     if (_path.Names[0] == "teams")
         NoteTeam(transaction, _path.Names[1], after ? &*after->TeamInfo : nullptr);
-    return Answer().Add("revision", transaction.StoreText(_path.Text, _team ? _team->Text : ""));
+    return Answer().Add("revision", transaction.StoreText(_path.Text, _whole ? _whole->Text : ""));
 }
 
 void DocumentWrite::CheckRights(Transaction& transaction, const Caller& caller) const

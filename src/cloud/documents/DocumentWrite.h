@@ -28,26 +28,23 @@ public:
 
     // Others listen to it.
     bool IsShared() const { return _path.Kind == DocumentKind::Team || _path.Kind == DocumentKind::TournamentUser; }
-    size_t SharedBytes() const { return _team ? _team->Text.size() : 0; }
+    size_t SharedBytes() const { return _whole ? _whole->Text.size() : 0; }
 
 private:
     // What replaces the one before. Whatever takes time is done before its transaction, because with SQLite one thread
     // writes for all players: saves are the most frequent writes, and a team may have a long chat.
-    struct WholeSave
+    struct WholeDocument
     {
         std::string Text;
+        // Of a save.
         std::optional<Rating> Ranked;
-    };
-    struct WholeTeam
-    {
-        std::string Text;
-        // Nothing when it has other fields.
-        std::optional<TeamRecord> Record;
+        // Nothing when it has other fields than a team.
+        std::optional<TeamRecord> Team;
     };
 
     void CheckRights(Transaction& transaction, const Caller& caller) const;
     static Answer Conflict(const Document& stored);
-    Answer Store(Transaction& transaction, const WholeSave& save) const;
+    Answer StoreSave(Transaction& transaction) const;
     Answer StoreTeam(Transaction& transaction, const Caller& caller, const Document& stored) const;
     // Nothing when it is deleted.
     std::optional<Json> NewBody(const Document& stored) const;
@@ -56,8 +53,7 @@ private:
     Json _request;
     DocumentPath _path;
     std::optional<int64_t> _revision;
-    std::optional<WholeSave> _save;
-    std::optional<WholeTeam> _team;
+    std::optional<WholeDocument> _whole;
 };
 
 // Past all rules, with what follows from it for rosters and rooms.

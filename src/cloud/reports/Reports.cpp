@@ -22,7 +22,7 @@ constexpr int64_t MaxForgottenBytes = 1 << 20;
 
 Json Unpack(const std::string& body, const std::function<void(size_t)>& countUnpacked)
 {
-    const bool isPacked = body.starts_with("\x1f\x8b");
+    const bool isPacked = IsGzip(body);
     try
     {
         const std::string text = isPacked ? Gunzip(body, MaxBytes) : body;

@@ -1,5 +1,7 @@
 #include "cloud/server/HttpDoor.h"
 
+#include "base/hashes/Gzip.h"
+
 #include <algorithm>
 #include <array>
 #include <atomic>
@@ -25,8 +27,6 @@ constexpr size_t HeldBytesAnAddress = 8 * MaxCloudBytes;
 constexpr size_t UsualBytes = 64 * 1024;
 // Larger ones take so long to read that whoever shares the thread would notice a hundred of them.
 constexpr size_t QuicklyReadBytes = 4 * 1024;
-// Reports come in gzip, and a few hundred bytes may become 256 KB.
-constexpr std::string_view StartOfPacked = "\x1f\x8b";
 // A body that is too large is read to its end, so that its sender hears the refusal; but not an endless one.
 constexpr size_t MaxDroppedBytes = 16 * MaxCloudBytes;
 // For the database, the log and the like.
@@ -279,7 +279,8 @@ private:
                     MHD_resume_connection(connection);
                 });
         };
-        if (request->Body.size() > QuicklyReadBytes || request->Body.starts_with(StartOfPacked))
+        // A few hundred packed bytes may become 256 KB.
+        if (request->Body.size() > QuicklyReadBytes || IsGzip(request->Body))
             _readers.Add({handle, request->Address});
         else
             handle(false);

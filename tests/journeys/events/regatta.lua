@@ -102,6 +102,16 @@ returnAt(Sunday)
 awaitRace()
 closeRace()
 
+-- Whoever goes on in his open level without a prize meets the event of Monday, although he never sees the cove.
+joinRegatta()
+pause()
+clock "2026-03-09T10:00:00"
+resume()
+finishLevel()
+tapSoon "ContinueButton"
+run(2)
+check(table.concat(events()):find "KnowledgeEvent")
+
 -- Who plays at weekends only finds his prizes on the next one. Killed at any moment of them, each is paid once.
 joinRegatta()
 buoys(200)

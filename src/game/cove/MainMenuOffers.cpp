@@ -88,7 +88,8 @@ BaseDialogController* MainMenuOffers::ShowPiggyBankDialog()
 BaseDialogController* MainMenuOffers::ShowRuvuvovodUpdateDialog()
 {
     const DateTime now = _time.Now();
-    if (!_elements.IsOpen(UnLockElementType::Ruvuvovod) ||
+    // While the calendar has yet to show the last level's stars, a chest of the old month may wait there.
+    if (!_elements.IsOpen(UnLockElementType::Ruvuvovod) || _dailyLevels.GetLastCompletedDailyLevel() ||
         DateTimeExtension::IsSameMonth(_dailyLevels.GetLastDateTime(now), now))
         return nullptr;
     _dailyLevels.SetLastDateTime(now);

@@ -22,3 +22,14 @@ for moment in eachKill() do
     dismiss()
     check(result() == undisturbed, ("moment %d: %s, not %s"):format(moment, result(), undisturbed))
 end
+
+-- Whoever put the game away before the calendar had shown the month's last level finds its chest in the new month.
+comeBack(16, {date = "2026-03-31T20:00:00", saved = {["_DailyLevelMonthInfo2026-3en"] = savedMonth{3, 3, 3, 3, 3}}})
+toCalendar()
+startDay()
+catchAll()
+runUntil(function() return visible "DailyFinalScreen/ContinueButton" end, 30)
+comeAgain "2026-04-01T10:00:00"
+check(not awaitDialog "RuvuvovodUpdateDialogController", "the new month is announced before the old one's chest")
+toCalendar()
+check(#finds() == 1, "the chest stays closed")

@@ -62,3 +62,17 @@ for moment in eachKill() do
     dismiss()
     check(coins() == due and quest "weekly_quest".step == 1, "killed at " .. moment .. ": " .. coins())
 end
+
+-- Whoever leaves before the chest opens finds it there when the week is over, and then the next week begins.
+quester({"d01"})
+standAt({d01 = 1}, {d01 = 5, weekly_quest = 4})
+openQuests()
+tap "d01/TakeButton"
+comeAgain "2026-03-12T10:00:00"
+dismiss()
+before = coins()
+openQuests()
+dismiss()
+check(coins() == before + 15, "the chest is gone with its week")
+run(1)
+stands("weekly_quest", "InProgress", 0, 0)

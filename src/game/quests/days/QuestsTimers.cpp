@@ -39,7 +39,10 @@ void QuestsTimers::UpdateTimers()
 {
     _unlock->UpdateTimer();
     _daily->UpdateTimer();
-    _weekly->UpdateTimer();
+    // A week whose chest is full ends when that has been opened.
+    if (_weekly->TotalSeconds() != 0 ||
+        _settings.GetState(QuestsPlayerSettings::WeeklyQuestId) != QuestStateType::GetReward)
+        _weekly->UpdateTimer();
 }
 
 void QuestsTimers::OnUnlockTimerEnd()

@@ -102,7 +102,8 @@ returnAt(Sunday)
 awaitRace()
 closeRace()
 
--- Whoever goes on in his open level without a prize meets the event of Monday, although he never sees the cove.
+-- Whoever goes on in his open level without a prize meets the event of Monday, although he never sees the cove. The
+-- next rivals are weaker then, too.
 joinRegatta()
 pause()
 clock "2026-03-09T10:00:00"
@@ -110,7 +111,7 @@ resume()
 finishLevel()
 tapSoon "ContinueButton"
 run(2)
-check(table.concat(events()):find "KnowledgeEvent")
+check(table.concat(events()):find "KnowledgeEvent" and regatta().tier == -1)
 
 -- Who plays at weekends only finds his prizes on the next one. Killed at any moment of them, each is paid once.
 joinRegatta()

@@ -162,7 +162,11 @@ void SimulatedPlayer::BeginLevel()
 
 void SimulatedPlayer::FinishLevel()
 {
-    Get<MarathonEventController>().AddScore(_random.Range(12, 21));
+    auto& marathon = Get<MarathonEventController>();
+    marathon.AddScore(_random.Range(12, 21));
+    // The final screen shows its result.
+    if (marathon.HasEvent() && marathon.IsExpired())
+        marathon.OnFinalDialogShown();
     Get<FakeContestEventController>().CollectBouy(Get<FakeContestEventController>().Config().EventBuoyCount);
     if (auto& trading = Get<CustomEventEventController>(); trading.IsActive() && trading.IsAccepted())
     {

@@ -44,7 +44,7 @@ local score = tonumber(saved "_MarathonCurrentScore")
 check(score > 75)
 returnAt "2026-03-05T08:00:00"
 check(events()[1] == "KnowledgeEvent:PostTime")
-returnAt "2026-03-08T08:00:00"
+returnAt "2026-03-09T00:00:00"
 check(#events() == 0 and tonumber(saved "_MarathonHighTotal") == score)
 
 -- A few levels too early it is only teased.
@@ -81,6 +81,28 @@ run(4)
 picture "marathon-result.png"
 check(#faults() == 0 and tonumber(saved "_MarathonHighScore") > 0)
 closeSteps()
+
+-- Who comes every second day finds his steps paid on Friday, and then the regatta. Who has not joined meets it at once.
+for _, hasJoined in ipairs{true, false} do
+    comeBack(33, {saved = Installed})
+    dismiss()
+    tapSoon "PlayButton"
+    if hasJoined then
+        tapSoon(Invitation .. "/StartButton")
+        closeSteps()
+        marathonPoints(75)
+    end
+    dismiss()
+    returnAt "2026-03-06T20:00:00"
+    enterLevel()
+    if hasJoined then
+        finishLevel()
+        check(saved "_MarathonProgressModel":find '"s":2')
+        tapSoon "ContinueButton"
+        run(2)
+    end
+    check(table.concat(events()) == "FakeContest:Restored")
+end
 
 -- With all steps paid it ends early.
 comeBack(20, {saved = Installed})

@@ -89,7 +89,7 @@ void EventMachineController::OnGateClosed(EventMechanicType type)
         TryEndEvent(type);
 }
 
-// An event whose result the player has seen makes room for the next one.
+// An event whose result the player has seen, or in which he had no part, makes room for the next one.
 void EventMachineController::EndEventsBeforeUpdating(EventMachineEventMechanicType mechanicType)
 {
     for (const auto& [controller, event] : _controllersProcessor.GetExpiredControllers(mechanicType))
@@ -97,7 +97,7 @@ void EventMachineController::EndEventsBeforeUpdating(EventMachineEventMechanicTy
             EventMachineTag,
             [this, controller = controller, event = event]
             {
-                if (controller->CanBeEnded() && TryEndEvent(event->EventMechanicType))
+                if ((controller->IsMissed() || controller->CanBeEnded()) && TryEndEvent(event->EventMechanicType))
                     PublishEventChanged(event);
             });
 }

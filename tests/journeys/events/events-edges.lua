@@ -147,3 +147,13 @@ end
 comeAgain "2026-03-07T10:00:00"
 enterLevel()
 check(events()[1] == "FakeContest:Restored")
+
+-- Who comes every second day can trade on Friday.
+joinTrading()
+giveKeepsakes(30)
+returnAt "2026-03-06T20:00:00"
+dismiss()
+tapSoon "TradeButton"
+local coinsBefore = coins()
+trade()
+check(coins() > coinsBefore)

@@ -45,6 +45,16 @@ run(6)
 stands("weekly_quest", "Complete")
 check(not visible "RewardScreen")
 
+-- Whoever goes on tapping while the full chest comes into view loses no count for the next one.
+standAt({d01 = 1, a03 = 1}, {d01 = 5, weekly_quest = 4})
+openQuests()
+tap "d01/TakeButton"
+run(2.2)
+pcall(tap, "a03/TakeButton")
+tapSoon "RewardScreen/CollectButton"
+dismiss()
+stands("weekly_quest", "InProgress", 1, 1)
+
 -- Killed at a reward that fills the first chest: what is not paid yet can still be collected.
 quester({"d01"})
 standAt({d01 = 1}, {d01 = 5, weekly_quest = 4})

@@ -116,8 +116,9 @@ void WeeklyQuestsContainer::UpdateWeeklyRewardStatus()
 {
     if (!GetNode().IsActiveInTree() || Stored().State != QuestStateType::GetReward)
         return;
+    // A reward that is taken before the full chest has opened would not count for the next one.
     const Sequence scroll = ScrollToView(*_list, GetNode());
-    scroll.AppendCallback(this, &WeeklyQuestsContainer::ShowChestReward).SetTag(this);
+    scroll.AppendCallback(this, &WeeklyQuestsContainer::ShowChestReward).SetTag(this).HoldInput(*_input, *this);
     _animations->AddAnimation(AnimationStreamType::QuestDialog, scroll);
 }
 

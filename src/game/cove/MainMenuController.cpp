@@ -81,7 +81,9 @@ void MainMenuController::OnNavBarActivate()
 
 Task<> MainMenuController::ShowNews()
 {
-    if (!co_await _dialogsQueue->LetScreenBeSeen() || !IsInView() || _renewal->IsDue())
+    // Whoever tapped "Play" at once and left from the level would miss the day's gift, and his row of them would end.
+    const bool holdsPlayer = _offers->IsGiftDue() && !_dialogs->IsExistDialogs();
+    if (!co_await _dialogsQueue->LetScreenBeSeen({}, 0, holdsPlayer) || !IsInView() || _renewal->IsDue())
         co_return;
     _doTipsWait = _renewal->TakeRenewed();
     _dialogsQueue->OnDialogsShown.Remove(this, &MainMenuController::OnDialogsShown);

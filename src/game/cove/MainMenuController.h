@@ -13,6 +13,7 @@ class GameRouterController;
 class Label;
 class LaunchBook;
 class MainMenuDialogs;
+class MainMenuOffers;
 class NavBarController;
 class PlayerSettings;
 class RewardedAdAvailableEventService;
@@ -63,6 +64,7 @@ private:
     Service<MenuEventButtons> _eventButtons;
     Service<DialogsQueueController> _dialogsQueue;
     Service<MainMenuDialogs> _greetings;
+    Service<const MainMenuOffers> _offers;
     Service<RewardedAdAvailableEventService> _videos;
     Service<const NavBarController> _navBar;
 

@@ -12,6 +12,7 @@
 class BaseDialogController;
 class DialogsManager;
 class GameRouterController;
+class InputController;
 class PointerInput;
 
 // Where dialogs queue up.
@@ -25,16 +26,19 @@ ENUM(DialogsPlacement, MainMenu, MainGame, DailyGame, MainGameBeforeTutorial, Sh
 class DialogsQueueController : public Object
 {
 public:
-    DialogsQueueController(DialogsManager& dialogs, GameRouterController& router, const PointerInput& pointer)
+    DialogsQueueController(
+        DialogsManager& dialogs, GameRouterController& router, const PointerInput& pointer, InputController& input)
         : _dialogs(dialogs),
           _router(router),
-          _pointer(pointer)
+          _pointer(pointer),
+          _input(input)
     {
     }
 
     // Before anything opens by itself, the player sees the screen for a moment, and no finger is torn from a word.
-    // Answers whether the player is still there. What arrives without locking the input takes some seconds more.
-    Task<bool> LetScreenBeSeen(const CancelToken& token = {}, double arrivingSeconds = 0);
+    // Answers whether the player is still there; one who is held cannot leave meanwhile. What arrives without locking
+    // the input takes some seconds more.
+    Task<bool> LetScreenBeSeen(const CancelToken& token = {}, double arrivingSeconds = 0, bool holdsPlayer = false);
     // Something may open soon.
     bool IsScreenBeingSeen() const { return !_seeing.IsEnded(); }
 
@@ -75,7 +79,7 @@ private:
             }};
     }
     void ContinueAfter(BaseDialogController* dialog, DialogsPlacement placement);
-    Task<bool> WaitUntilSeen(CancelToken token, double arrivingSeconds);
+    Task<bool> WaitUntilSeen(CancelToken token, double arrivingSeconds, bool holdsPlayer);
 
     // The screen that must be shown.
     static RouterElementType ScreenOf(DialogsPlacement placement);
@@ -83,6 +87,7 @@ private:
     DialogsManager& _dialogs;
     GameRouterController& _router;
     const PointerInput& _pointer;
+    InputController& _input;
     Task<bool> _seeing = Task<bool>::From(true);
     std::map<DialogsPlacement, std::deque<Callback<>>> _actions;
 };

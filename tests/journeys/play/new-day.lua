@@ -16,3 +16,11 @@ for _, date in ipairs{"2026-03-02T10:00:00", "2026-03-01T10:00:00"} do
     check(saved "_LaunchDaysCount" == days, "on " .. date)
     check(saved "_TodayStartSessionCount" == 1)
 end
+
+-- Whoever taps "Play" as soon as he sees it still gets the day's gift.
+require "way/veteran"
+comeBack(12)
+comeAgain "2026-03-03T10:00:00"
+pcall(tap, "PlayButton")
+run(1)
+check(visible "CalendarNewDialogController", "the day's gift is missed")

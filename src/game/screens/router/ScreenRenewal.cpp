@@ -26,6 +26,8 @@ ScreenRenewal::ScreenRenewal(
 
 Task<> ScreenRenewal::Renew(bool closesDialogs)
 {
+    // Helpers that this progress has opened are among the gifts at once, not only after the first level here.
+    _unLockers.UpdateLockers(UnLockerUpdateEvent::OnLevelStart);
     _closesDialogs |= closesDialogs;
     if (std::exchange(_isDue, true))
         co_return;

@@ -14,6 +14,7 @@
 #include "kit/sound/ControlSound.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/widgets/controls/Buttons.h"
+#include "kit/widgets/panels/List.h"
 #include "kit/widgets/Shapes.h"
 #include "services/device/ISystemKeyboard.h"
 
@@ -57,6 +58,7 @@ void ChatTeamPageController::SetupPage()
     _lastMessageId.clear();
     _needScrollDown = true;
     FillChat();
+    ShowHelpThatWaits();
 }
 
 void ChatTeamPageController::ResetPage()
@@ -104,6 +106,12 @@ ChatMessageControllerBase& ChatTeamPageController::CreateMessageTemplate(TeamCha
         {this, &ChatTeamPageController::OnHelpRequestButtonClickAsync});
 }
 
+bool ChatTeamPageController::WaitsForPlayer(const TeamChatMessage& message) const
+{
+    return message.IsHelpRequest() && message.MemberId == _teams->CurrentMemberId() &&
+           message.HelpRequest.IsRequestComplete();
+}
+
 void ChatTeamPageController::FillChat()
 {
     if (!_teams->HasTeam())
@@ -117,10 +125,7 @@ void ChatTeamPageController::FillChat()
     const TimeSpan window = TimeSpan::FromMinutes(_teams->Config().HelpRequestRestTimeMin);
     const auto isShown = [&, now = _teams->Now()](const TeamChatMessage& message)
     {
-        // What has been given to the player stays until he takes it.
-        const bool waits =
-            message.IsHelpRequest() && message.MemberId == playerId && message.HelpRequest.IsRequestComplete();
-        return (waits || IsValid(message, window, now)) &&
+        return (WaitsForPlayer(message) || IsValid(message, window, now)) &&
                (message.Type != int(TeamChatMessageType::System) || ChatMessageSystemView::IsKnown(message.Message));
     };
     std::erase_if(
@@ -163,6 +168,17 @@ Task<> ChatTeamPageController::ScrollDownNextFrame()
     co_await Wait::NextFrame();
     _scrollRect->StopMovement();
     _scrollRect->SetVerticalPosition(0);
+}
+
+// Much may have been written below it, and it is gone after some days.
+Task<> ChatTeamPageController::ShowHelpThatWaits()
+{
+    co_await Wait::NextFrame();
+    if (!_teams->HasTeam())
+        co_return;
+    for (const auto& [id, element] : _messagesMap)
+        if (const TeamChatMessage* message = _teams->Team().Chat.Find(id); message && WaitsForPlayer(*message))
+            ScrollToView(*_scrollRect, element->GetNode()).HoldInput(*_input, *this);
 }
 
 void ChatTeamPageController::UpdateVirtual(float seconds)

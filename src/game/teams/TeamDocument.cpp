@@ -46,12 +46,12 @@ std::vector<std::string> TeamDocument::ChatKeys() const
     return keys;
 }
 
-const TeamChatMessage* TeamDocument::FindRequestOf(const std::string& memberId) const
+bool TeamDocument::HasHelpFor(const std::string& memberId) const
 {
     for (const auto& [key, message] : Chat)
-        if (message.IsHelpRequest() && message.MemberId == memberId)
-            return &message;
-    return nullptr;
+        if (message.IsHelpRequest() && message.MemberId == memberId && message.HelpRequest.IsRequestComplete())
+            return true;
+    return false;
 }
 
 void TeamDocument::UpdateRnd(int maxMembers)

@@ -36,8 +36,8 @@ struct TeamDocument : TeamRecord, FirestoreDocument<TeamDocument>
     bool IsLedBy(const std::string& memberId) const { return TeamInfo && TeamInfo->LeaderId == memberId; }
     // Oldest first.
     std::vector<std::string> ChatKeys() const;
-    // The member's oldest request for help, whatever its age; or null.
-    const TeamChatMessage* FindRequestOf(const std::string& memberId) const;
+    // Whether help waits for the member to take it, whatever its age.
+    bool HasHelpFor(const std::string& memberId) const;
 
     // The clean-up before a write. A limit of 0 or less is none.
     void UpdateRnd(int maxMembers);

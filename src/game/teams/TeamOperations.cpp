@@ -54,7 +54,7 @@ void TakeSettings(TeamInfo& stored, const TeamInfo& wanted)
 bool MayAskForHelp(const TeamDocument& team, const TeamActor& actor)
 {
     const TimeSpan rested = actor.Now - team.Members.At(actor.Id).LastHelpRequestTimeUTC.Utc;
-    return rested > TimeSpan::FromMinutes(actor.Config.HelpRequestRestTimeMin) && !team.FindRequestOf(actor.Id);
+    return rested > TimeSpan::FromMinutes(actor.Config.HelpRequestRestTimeMin) && !team.HasHelpFor(actor.Id);
 }
 }
 

@@ -155,8 +155,7 @@ bool TeamsMainScreenButtonController::HasSomethingToDo(const TeamDocument& team)
         if (message.IsHelpRequest() && message.MemberId != id && IsValid(message, window, _teams->Now()) &&
             !message.HelpRequest.IsRequestComplete() && !HasHelped(message, id))
             return true;
-    const TeamChatMessage* own = team.FindRequestOf(id);
-    return own && own->HelpRequest.IsRequestComplete();
+    return team.HasHelpFor(id);
 }
 
 Task<> TeamsMainScreenButtonController::OnButtonClick()

@@ -112,10 +112,8 @@ private:
 
     bool IsAllCollected() const
     {
-        for (const auto& [id, member] : Teams().Team().Members)
-            if (!HasAsked(member) || Teams().Team().FindRequestOf(id))
-                return false;
-        return true;
+        return std::ranges::all_of(Teams().Team().Members, [](const auto& one) { return HasAsked(one.second); }) &&
+               std::ranges::none_of(Teams().Team().Chat, [](const auto& one) { return one.second.IsHelpRequest(); });
     }
 
     // Again only when the next read lacks the line.

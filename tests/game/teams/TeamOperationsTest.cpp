@@ -49,13 +49,14 @@ TEST_F(TeamOperationsTest, JoiningAsksForTypeThenLevelThenRoom)
 TEST_F(TeamOperationsTest, WhoGoesTakesHisRequestAlongAndLeavesTheLeadToTheBest)
 {
     Ask("ann");
+    const std::string request = Newest();
     TeamOperations::Post(Team, Actor("ann"), TeamChatMessageType::Message, "Bye");
     const std::string line = Newest();
     EXPECT_EQ(TeamOperations::Kick(Team, Actor("bob"), "cid"), TeamFailure::NotAllowed);
     TeamOperations::Leave(Team, Actor("ann"));
     EXPECT_EQ(Team.TeamInfo->LeaderId, "cid");
     EXPECT_EQ(Team.Chat.At(Newest()).Message, "Teams.Screen.Tab.System.Message4|cid");
-    EXPECT_FALSE(Team.FindRequestOf("ann"));
+    EXPECT_FALSE(Team.Chat.Contains(request));
     EXPECT_TRUE(Team.Chat.Contains(line));
 }
 
@@ -73,8 +74,12 @@ TEST_F(TeamOperationsTest, ARequestTakesOneHelpOfEachOtherMemberAndIsCollectedBy
     EXPECT_EQ(TeamOperations::Collect(Team, Actor("bob"), key), TeamFailure::NotAllowed);
     EXPECT_EQ(TeamOperations::Collect(Team, Actor("ann"), key), TeamFailure::None);
     EXPECT_EQ(Ask("ann"), TeamFailure::NotAllowed);
-    Now = Now.AddHours(1.1);
-    EXPECT_EQ(Ask("ann"), TeamFailure::None);
+    // A request that nobody has answered in time holds up no other, even if nobody has written since.
+    for (int i = 0; i < 2; ++i)
+    {
+        Now = Now.AddHours(1.1);
+        EXPECT_EQ(Ask("ann"), TeamFailure::None);
+    }
 }
 
 TEST_F(TeamOperationsTest, TheCleanUpDropsOldRequestsFirstAndNothingWithoutLimits)

@@ -162,7 +162,7 @@ TEST_F(LevelPlayTest, RestoredDataBringTheirOwnLevel)
         EXPECT_EQ(Select(words.at(2)), SelectWordResult::None);
         Game->SetPaused(true);
         Game->SetPaused(false);
-        Run(1);
+        Run(2);
         EXPECT_EQ(Get<GameRouterController>().CurrentRouterElement(), RouterElementType::MainMenu);
         EXPECT_EQ(Player().BoardState.Get(), "");
         EXPECT_EQ(Lockers(), std::vector<std::string>());

@@ -30,6 +30,11 @@ bool HasHelped(const TeamChatMessage& message, const std::string& memberId)
     return std::ranges::count(message.HelpRequest.Helpers, memberId) > 0;
 }
 
+bool IsHelpFor(const std::string& memberId, const TeamChatMessage& message)
+{
+    return message.IsHelpRequest() && message.MemberId == memberId && message.HelpRequest.IsRequestComplete();
+}
+
 void TeamDocument::OnDataLoad(const TeamDocument& source)
 {
     Rnd = source.Rnd;
@@ -48,10 +53,7 @@ std::vector<std::string> TeamDocument::ChatKeys() const
 
 bool TeamDocument::HasHelpFor(const std::string& memberId) const
 {
-    for (const auto& [key, message] : Chat)
-        if (message.IsHelpRequest() && message.MemberId == memberId && message.HelpRequest.IsRequestComplete())
-            return true;
-    return false;
+    return std::ranges::any_of(Chat, [&](const auto& entry) { return IsHelpFor(memberId, entry.second); });
 }
 
 void TeamDocument::UpdateRnd(int maxMembers)

@@ -26,6 +26,8 @@ std::string JoinTypeKey(int joinType);
 // Whether an entry is shown: lines always are, requests for help until they are too old. A lifetime of 0 never ends.
 bool IsValid(const TeamChatMessage& message, TimeSpan helpRequestLifetime, DateTime now);
 bool HasHelped(const TeamChatMessage& message, const std::string& memberId);
+// What his team has given him stays until he takes it.
+bool IsHelpFor(const std::string& memberId, const TeamChatMessage& message);
 
 // Everything that a team has. All times are the server's.
 struct TeamDocument : TeamRecord, FirestoreDocument<TeamDocument>

@@ -106,12 +106,6 @@ ChatMessageControllerBase& ChatTeamPageController::CreateMessageTemplate(TeamCha
         {this, &ChatTeamPageController::OnHelpRequestButtonClickAsync});
 }
 
-bool ChatTeamPageController::WaitsForPlayer(const TeamChatMessage& message) const
-{
-    return message.IsHelpRequest() && message.MemberId == _teams->CurrentMemberId() &&
-           message.HelpRequest.IsRequestComplete();
-}
-
 void ChatTeamPageController::FillChat()
 {
     if (!_teams->HasTeam())
@@ -125,7 +119,7 @@ void ChatTeamPageController::FillChat()
     const TimeSpan window = TimeSpan::FromMinutes(_teams->Config().HelpRequestRestTimeMin);
     const auto isShown = [&, now = _teams->Now()](const TeamChatMessage& message)
     {
-        return (WaitsForPlayer(message) || IsValid(message, window, now)) &&
+        return (IsHelpFor(playerId, message) || IsValid(message, window, now)) &&
                (message.Type != int(TeamChatMessageType::System) || ChatMessageSystemView::IsKnown(message.Message));
     };
     std::erase_if(
@@ -176,9 +170,9 @@ Task<> ChatTeamPageController::ShowHelpThatWaits()
     co_await Wait::NextFrame();
     if (!_teams->HasTeam())
         co_return;
-    for (const auto& [id, element] : _messagesMap)
-        if (const TeamChatMessage* message = _teams->Team().Chat.Find(id); message && WaitsForPlayer(*message))
-            ScrollToView(*_scrollRect, element->GetNode()).HoldInput(*_input, *this);
+    for (const auto& [id, message] : _teams->Team().Chat)
+        if (IsHelpFor(_teams->CurrentMemberId(), message) && _messagesMap.contains(id))
+            ScrollToView(*_scrollRect, _messagesMap.at(id)->GetNode()).HoldInput(*_input, *this);
 }
 
 void ChatTeamPageController::UpdateVirtual(float seconds)

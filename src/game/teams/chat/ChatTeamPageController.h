@@ -35,8 +35,6 @@ private:
     // Entries that are there stay, so that a new line does not take a button away from under a finger.
     void FillChat();
     void ClearChat();
-    // What his team has given him stays until he takes it.
-    bool WaitsForPlayer(const TeamChatMessage& message) const;
     ChatMessageControllerBase& CreateMessageTemplate(TeamChatMessageType type);
     Task<> ScrollDownNextFrame();
     Task<> ShowHelpThatWaits();

@@ -19,6 +19,7 @@ Task<bool> DialogsQueueController::WaitUntilSeen(CancelToken token, double arriv
 {
     const RouterElementType screen = _router.CurrentRouterElement();
     co_await Wait::Until([this] { return _router.IsBackAvailable(); }, token);
+    // Not earlier: a tip that is open waits for the player's tap.
     const auto hold = holdsPlayer ? std::make_unique<InputController::Hold>(_input) : nullptr;
     co_await Wait::Seconds(arrivingSeconds + SecondsToSeeScreen, token);
     co_await Wait::Until([this] { return !_pointer.IsHeld(); }, token);

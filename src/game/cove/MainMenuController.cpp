@@ -1,6 +1,7 @@
 #include "game/cove/MainMenuController.h"
 
 #include "engine/frame/Wait.h"
+#include "engine/input/InputController.h"
 #include "game/advertising/RewardedAdAvailableEventService.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/cove/LaunchBook.h"
@@ -94,9 +95,12 @@ Task<> MainMenuController::ShowNews()
 // After everybody else has heard of it. A dialog that covers the cove may be open.
 Task<> MainMenuController::OnDateChanged(int days)
 {
+    if (days <= 0 || !IsInView())
+        co_return;
+    // What was tapped while the game woke would lead away from the day's gift, too.
+    const InputController::Hold hold(*_input);
     co_await Wait::NextFrame();
-    if (days > 0 && IsInView())
-        ShowNews();
+    ShowNews();
 }
 
 bool MainMenuController::IsInView() const

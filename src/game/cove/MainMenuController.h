@@ -10,6 +10,7 @@ class DialogsQueueController;
 class DialogsManager;
 class GameLevelController;
 class GameRouterController;
+class InputController;
 class Label;
 class LaunchBook;
 class MainMenuDialogs;
@@ -67,6 +68,7 @@ private:
     Service<const MainMenuOffers> _offers;
     Service<RewardedAdAvailableEventService> _videos;
     Service<const NavBarController> _navBar;
+    Service<InputController> _input;
 
     bool _doTipsWait = false;
     Ref<Label> _levelTitle;

@@ -24,3 +24,12 @@ comeAgain "2026-03-03T10:00:00"
 pcall(tap, "PlayButton")
 run(1)
 check(visible "CalendarNewDialogController", "the day's gift is missed")
+
+-- So does whoever taps it while the game wakes.
+dismiss()
+pause()
+clock "2026-03-04T10:00:00"
+resume()
+pcall(tap, "PlayButton")
+run(2)
+check(visible "CalendarNewDialogController", "the gift of the next day is missed")

@@ -19,6 +19,20 @@ hurryIn()
 finishLevel()
 local score = saved "_MarathonCurrentScore"
 check(score > 0 and saved "_MarathonIsActive" == 1)
+-- It ends on the final screen, which shows the result. Nothing counts in the next level: a step that nobody pays would
+-- keep the regatta away.
+tapSoon "ContinueButton"
+run(2)
+solve()
+run(2.5)
+clock "2026-03-05T10:00:00"
+await(Steps)
+score = saved "_MarathonCurrentScore"
+dismiss()
+tapSoon "ContinueButton"
+run(2)
+finishLevel()
+check(saved "_MarathonCurrentScore" == score)
 
 -- Two weeks later the record stands. Having joined the last marathon, "Not now" opens nothing.
 returnAt "2026-03-16T10:00:00"

@@ -43,7 +43,8 @@ void MarathonEventController::Accept()
 
 void MarathonEventController::AddScore(int delta)
 {
-    if (!IsActive() || !IsInitialized() || delta == 0 || IsFinalized())
+    // A step that is reached after the result has been shown would be paid by nobody, and keep the regatta away.
+    if (!IsActive() || !IsInitialized() || delta == 0 || IsFinalized() || IsFinalDialogShown())
         return;
     OnCurrentScoreChanged(delta, CurrentScore());
     _settings->CurrentScore += delta;

@@ -33,3 +33,16 @@ resume()
 pcall(tap, "PlayButton")
 run(2)
 check(visible "CalendarNewDialogController", "the gift of the next day is missed")
+
+-- Whoever leaves before the gift's dialog has closed finds that of the next day in it, since he may come for nothing
+-- else: without a tap, behind a chest of the month, and while the gift flies.
+save("_CalendarLongProgress", 6)
+for i, taps in ipairs{{}, {}, {"RewardScreen/CollectButton", "CalendarNewDialogController/CollectButton"}} do
+    for _, button in ipairs(taps) do tapSoon(button) end
+    pause()
+    clock(("2026-03-%02dT10:00:00"):format(i + 4))
+    resume()
+    run(2)
+    check(saved "_CalendarRewardIsCollectToday" == 1, "the gift of " .. i + 4 .. " March is late")
+end
+dismiss()

@@ -9,6 +9,7 @@
 #include "game/rewards/calendar/CalendarRewardController.h"
 #include "kit/dialogs/AddDialog.h"
 #include "kit/dialogs/CalendarNewDialogAnimator.h"
+#include "kit/player/coins/CoinCountView.h"
 #include "kit/widgets/controls/Buttons.h"
 
 CalendarNewDialogController& CalendarNewDialogController::Build(Node& parent)
@@ -30,10 +31,15 @@ CalendarNewDialogController& CalendarNewDialogController::Build(Node& parent)
     return dialog;
 }
 
+void CalendarNewDialogController::Construct()
+{
+    _calendar->OnCalendarRewardUpdated.Add(this, &CalendarNewDialogController::OnCalendarRewardUpdated);
+}
+
 void CalendarNewDialogController::OnSetup()
 {
     SetButtonsInteractable(false);
-    _isRewardCollected = !_settings->CanBeShown();
+    _isDayTaken = _isRewardCollected = !_settings->CanBeShown();
     _getButton->Find<ButtonLook>()->SetText(_isRewardCollected ? "Common.Ok" : "Reward.Collect");
     _view->Setup(*_settings);
     _month->Setup(_settings->LongProgress(), _settings->LocalProgressConfig());
@@ -48,11 +54,24 @@ void CalendarNewDialogController::OnDialogAnimationComplete()
         _month->AnimateProgress().OnComplete(this, &CalendarNewDialogController::TakeDay);
 }
 
+// Whoever put the game away before the dialog had closed would take yesterday's gift for that of the new day, and leave
+// without it.
+void CalendarNewDialogController::OnCalendarRewardUpdated()
+{
+    if (!IsOpened() || !_isDayTaken || !_settings->CanBeShown())
+        return;
+    _collecting.Complete();
+    _counters.Coins->Validate();
+    OnSetup();
+    OnDialogAnimationComplete();
+}
+
 // Day, month and chest are saved together.
 void CalendarNewDialogController::TakeDay()
 {
     // Midnight or a restore may have come since the dialog opened.
     _view->Setup(*_settings);
+    _isDayTaken = true;
     _isRewardCollected = !_settings->CanBeShown();
     if (_isRewardCollected)
         return SetButtonsInteractable(true);
@@ -82,12 +101,14 @@ void CalendarNewDialogController::GetButtonClicked(const std::string& placement)
         return CloseDialog();
 
     SetButtonsInteractable(false);
-    _view->AnimateSwitchDay(_counters).AppendInterval(1).OnComplete(this, &CalendarNewDialogController::OnDayShown);
+    _collecting =
+        _view->AnimateSwitchDay(_counters).AppendInterval(1).OnComplete(this, &CalendarNewDialogController::OnDayShown);
 }
 
 void CalendarNewDialogController::OnDayShown()
 {
-    _isRewardCollected = true;
+    // It stays open for the gift of a new day.
+    _isRewardCollected = !_settings->CanBeShown();
     CloseDialog();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/tweens/Tween.h"
 #include "game/rewards/inventory/GoodsCounters.h"
 #include "kit/dialogs/BaseDialogController.h"
 
@@ -16,6 +17,7 @@ class CalendarNewDialogController : public BaseDialogController
 {
 public:
     static CalendarNewDialogController& Build(Node& parent);
+    void Construct();
 
     bool IsCancelable() const override { return _isRewardCollected; }
     void OnSetup() override;
@@ -26,6 +28,7 @@ protected:
     void CloseDialogByManager(Callback<> onComplete) override;
 
 private:
+    void OnCalendarRewardUpdated();
     void TakeDay();
     void SetButtonsInteractable(bool areInteractable);
     void OnButtonClick() { GetButtonClicked("button"); }
@@ -42,6 +45,9 @@ private:
     Ref<CalendarNewDialogView> _view;
     Ref<Button> _getButton;
     GoodsCounters _counters;
+    Tween _collecting;
+    // The day that is shown has been paid.
+    bool _isDayTaken = false;
     // The player has seen today's reward arrive.
     bool _isRewardCollected = false;
 };

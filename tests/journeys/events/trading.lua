@@ -39,6 +39,10 @@ end
 
 meetTrading "en"
 look "invitation"
+-- Whoever was about to touch the level as it came has not refused it.
+drag("ShuffleButton", "ShuffleButton")
+run(1)
+check(visible(Invitation), "the invitation is refused")
 tapSoon "StartButton"
 await(Market)
 look "explanation"

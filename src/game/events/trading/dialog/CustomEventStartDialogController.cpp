@@ -11,7 +11,9 @@
 CustomEventStartDialogController& CustomEventStartDialogController::Build(Node& parent)
 {
     using Self = CustomEventStartDialogController;
-    auto& dialog = AddDialog<Self>(parent, {.Title = "Event.Market.Title", .Height = EventInvitationView::Height});
+    auto& dialog = AddDialog<Self>(
+        parent,
+        {.Title = "Event.Market.Title", .Height = EventInvitationView::Height, .ClosesOnBackgroundClick = false});
     dialog._title = dialog.Panel().FindBelow<Label>();
     auto& view = EventInvitationView::AddTo(
         dialog.Panel(), "events/summer/start", "", {"icons/gift", "icons/basket", "items/chest-coral"});

@@ -92,8 +92,11 @@ restart()
 runUntil(function() return visible "RestoredPurchases" end)
 run(0.6)
 same(text "RestoredPurchases/Coins", "2,100")
-collectRestored()
+-- The back key collects, too.
+back()
+runUntil(function() return #dialogs() == 0 end)
 same(coins(), 350 + 2100)
+same(text "CoinCounter", "2,450")
 
 -- When nobody knows its goods a purchase stays open, until they are known again.
 shopper(3)

@@ -49,7 +49,8 @@ void RestoredProductsDialogController::OnReset()
 
 void RestoredProductsDialogController::OnGetButton()
 {
-    _isButtonPressed = true;
+    if (std::exchange(_isButtonPressed, true))
+        return;
     _getButton->SetInteractable(false);
     _animator->Play(*_startPoints, _items, {this, &RestoredProductsDialogController::OnCollected}).SetTag(this);
 }

@@ -19,6 +19,10 @@ public:
     void OnInitialize() override;
     void OnReset() override;
 
+protected:
+    // Whoever left with the back key would miss the coins on his counter.
+    void OnCloseButtonClicked() override { OnGetButton(); }
+
 private:
     void OnGetButton();
     void OnCollected();

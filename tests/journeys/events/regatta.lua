@@ -102,16 +102,19 @@ returnAt(Sunday)
 awaitRace()
 closeRace()
 
--- Whoever goes on in his open level without a prize meets the event of Monday, although he never sees the cove. The
--- next rivals are weaker then, too.
-joinRegatta()
-pause()
-clock "2026-03-09T10:00:00"
-resume()
-finishLevel()
-tapSoon "ContinueButton"
-run(2)
-check(table.concat(events()):find "KnowledgeEvent" and regatta().tier == -1)
+-- Whoever goes on in his open level, or on the final screen, without a prize meets the event of Monday with his next
+-- level, although he never sees the cove. The next rivals are weaker then, too.
+for _, isLevelOpen in ipairs{true, false} do
+    joinRegatta()
+    if not isLevelOpen then finishLevel() end
+    pause()
+    clock "2026-03-09T10:00:00"
+    resume()
+    if isLevelOpen then finishLevel() end
+    tapSoon "ContinueButton"
+    run(2)
+    check(table.concat(events()):find "KnowledgeEvent" and regatta().tier == -1)
+end
 
 -- Who plays at weekends only finds his prizes on the next one. Killed at any moment of them, each is paid once.
 joinRegatta()

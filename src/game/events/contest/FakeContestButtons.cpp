@@ -104,11 +104,7 @@ void FakeContestMainScreenButtonView::ShowPlace(int place)
 
 void FakeContestMainScreenButtonView::DoFinalScreenAction(Callback<> onComplete)
 {
-    const bool hasReward = Contest().HasAnyReward();
-    // Whoever has won nothing has seen his place on the button by now, and other events need not wait any longer.
-    if (Contest().IsEventStarted() && Contest().IsExpired() && !hasReward)
-        Contest().OnFinalDialogShown();
-    if (!hasReward || !IsOnline())
+    if (!Contest().HasAnyReward() || !IsOnline())
         return onComplete();
     Dialogs().ShowDialog<FakeContestDialogController>().DoOnGetRewardScreenAction(std::move(onComplete));
 }

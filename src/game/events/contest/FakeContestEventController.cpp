@@ -74,6 +74,14 @@ void FakeContestEventController::StartBots()
         _bots->StartBots(Record());
 }
 
+void FakeContestEventController::OnExpire()
+{
+    StartBots();
+    // Whoever has won nothing sees his place on the button, and the next event need not wait for that.
+    if (IsExpired() && !HasAnyReward())
+        OnFinalDialogShown();
+}
+
 void FakeContestEventController::OnFinish()
 {
     // Whoever has seen his place without the dialog meets other rivals next time, too.

@@ -26,7 +26,7 @@ public:
     bool AffectsLevels() const override { return true; }
     bool IsFinalized() const override { return _settings->IsFinalized; }
     void SetFinalized(bool isFinalized) override { _settings->IsFinalized = isFinalized; }
-    void OnExpire() override { StartBots(); }
+    void OnExpire() override;
     void OnFinish() override;
     // Once the race is over: breaks a tie against the player, and moves the tier.
     void FinalizeEvent() override;

@@ -82,8 +82,10 @@ picture "marathon-result.png"
 check(#faults() == 0 and tonumber(saved "_MarathonHighScore") > 0)
 closeSteps()
 
--- Who comes every second day finds his steps paid on Friday, and then the regatta. Who has not joined meets it at once.
-for _, hasJoined in ipairs{true, false} do
+-- Who comes every second day finds his steps paid on Friday, and then the regatta. Who has looked at his result in the
+-- cove, or has not joined, meets it at once.
+for _, visitor in ipairs{"plays on", "looks", "has not joined"} do
+    local hasJoined = visitor ~= "has not joined"
     comeBack(33, {saved = Installed})
     dismiss()
     tapSoon "PlayButton"
@@ -94,8 +96,13 @@ for _, hasJoined in ipairs{true, false} do
     end
     dismiss()
     returnAt "2026-03-06T20:00:00"
+    if visitor == "looks" then
+        dismiss()
+        tapSoon "MarathonButton"
+        closeSteps()
+    end
     enterLevel()
-    if hasJoined then
+    if visitor == "plays on" then
         finishLevel()
         check(saved "_MarathonProgressModel":find '"s":2')
         tapSoon "ContinueButton"

@@ -46,3 +46,16 @@ for i, taps in ipairs{{}, {}, {"RewardScreen/CollectButton", "CalendarNewDialogC
     check(saved "_CalendarRewardIsCollectToday" == 1, "the gift of " .. i + 4 .. " March is late")
 end
 dismiss()
+
+-- Whoever has just opened it to look finds the new gift counted, too.
+run(2)
+dismiss()
+tapSoon "CalendarButton"
+pause()
+clock "2026-03-10T10:00:00"
+resume()
+run(2)
+tapSoon "CalendarNewDialogController/CollectButton"
+run(5)
+dismiss()
+check(text "CoinCounter" == tostring(coins()), text "CoinCounter" .. " coins are shown of " .. coins())

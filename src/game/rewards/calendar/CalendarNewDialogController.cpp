@@ -69,9 +69,11 @@ void CalendarNewDialogController::OnCalendarRewardUpdated()
 // Day, month and chest are saved together.
 void CalendarNewDialogController::TakeDay()
 {
+    // A day that begins while the dialog rises is taken before it stands.
+    if (std::exchange(_isDayTaken, true))
+        return;
     // Midnight or a restore may have come since the dialog opened.
     _view->Setup(*_settings);
-    _isDayTaken = true;
     _isRewardCollected = !_settings->CanBeShown();
     if (_isRewardCollected)
         return SetButtonsInteractable(true);

@@ -68,6 +68,13 @@ startDay()
 missFish()
 check(stars "2026-03-01" == math.max(2, caught() // 2))
 leaveFinalScreen()
+-- Whoever taps on there has not ordered the next replay.
+for _ = 1, 25 do
+    press "DailyFinalScreen/ContinueButton"
+    release()
+end
+run(1)
+check(visible "DayCoins" and coins() == money - 25)
 dismiss()
 
 -- Without coins the shop opens.

@@ -1,7 +1,7 @@
 #include "game/daily/calendar/actions/CalendarInteractionStateMachine.h"
 
 #include "base/dates/DateTime.h"
-#include "engine/tweens/Tween.h"
+#include "engine/tweens/Sequence.h"
 #include "game/daily/calendar/actions/CalendarInteractionStates.h"
 #include "game/daily/calendar/CalendarModel.h"
 #include "kit/player/coins/HideableCoinsCountView.h"
@@ -27,10 +27,16 @@ DateTime CalendarInteractionState::SelectedDate() const
     return _data->GetSelectedDate();
 }
 
-Tween CalendarInteractionState::PlayShowAnimation()
+// It comes under the finger of whoever taps on from the level's last screen, and he would pay for what he has not seen.
+void CalendarInteractionState::PlayShowAnimation()
 {
+    constexpr float secondsToSee = 0.8f;
     GetNode().SetScale(0);
-    return Tween::Scale(this, 1, 0.25f).SetEase(Ease::OutBack);
+    GetNode().SetTouchable(false);
+    Sequence()
+        .Append(Tween::Scale(this, 1, 0.25f).SetEase(Ease::OutBack))
+        .AppendInterval(secondsToSee)
+        .AppendCallback(this, [](CalendarInteractionState& self) { self.GetNode().SetTouchable(true); });
 }
 
 CalendarInteractionStateMachine& CalendarInteractionStateMachine::Build(

@@ -2,7 +2,6 @@
 
 #include "base/dates/DateTime.h"
 #include "engine/nodes/Component.h"
-#include "engine/tweens/Tween.h"
 
 class CalendarModel;
 class HideableCoinsCountView;
@@ -22,7 +21,7 @@ protected:
     DateTime SelectedDate() const;
 
 private:
-    Tween PlayShowAnimation();
+    void PlayShowAnimation();
 
     const CalendarData* _data = nullptr;
 };

@@ -5,6 +5,8 @@ namespace
 // What is left of the speed after a second.
 constexpr float SpeedLeft = 0.135f;
 constexpr float SlowestSpeed = 5;
+// Nobody can aim at a button that passes faster.
+constexpr float FastestToTap = 300;
 // The spring at the edges settles in about three times this.
 constexpr float SpringSeconds = 0.1f;
 // A drag inside another scroll view that goes further than this across the own axis belongs to the outer one.
@@ -145,6 +147,12 @@ bool ScrollView::HandOver(PointerEvent& event) const
         return false;
     event.DragTarget = outer->GetNode();
     return true;
+}
+
+void ScrollView::OnBeforeDrag(PointerEvent& event)
+{
+    event.IsStop = _velocity.Length() > FastestToTap;
+    StopMovement();
 }
 
 void ScrollView::OnBeginDrag(PointerEvent& event)

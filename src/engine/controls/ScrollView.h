@@ -54,7 +54,7 @@ public:
     void OnDisable() override;
     void OnUpdate(float seconds) override;
     // A touch stops what still glides.
-    void OnBeforeDrag(PointerEvent&) override { StopMovement(); }
+    void OnBeforeDrag(PointerEvent& event) override;
     void OnBeginDrag(PointerEvent& event) override;
     void OnDrag(PointerEvent& event) override;
     void OnEndDrag(PointerEvent& event) override;

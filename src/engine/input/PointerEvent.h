@@ -14,6 +14,8 @@ struct PointerEvent
     Ref<Node> Target;
     // Who gets the drag. The listener of a beginning drag may name another node, which then gets its begin, too.
     Ref<Node> DragTarget;
+    // The touch only stops something that moves: whatever it has met is not tapped. For OnBeforeDrag.
+    bool IsStop = false;
 };
 
 // Components implement what they want to hear. The touched node or the nearest one above that listens to this kind of

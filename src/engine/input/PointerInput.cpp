@@ -129,6 +129,8 @@ void PointerInput::Begin(Scene& scene)
     PointerEvent event = EventAt(target);
     Enter(event);
     Send(_press->Dragged, &IBeginDrag::OnBeforeDrag, event);
+    if (event.IsStop)
+        _press->Pressed = _press->Clicked = nullptr;
     Send(_press->Pressed, &IPointerDown::OnPointerDown, event);
 }
 

@@ -102,6 +102,7 @@ TEST_F(ControlsTest, TogglesOfAGroupTellTheOldOneFirst)
 TEST_F(ControlsTest, AListFollowsTheFingerGlidesAndComesToRest)
 {
     auto& list = AddScroll(scene.Root(), "list", ScrollView::Axis::Vertical, {400, 400}, {400, 2400});
+    list.Content().Add<Button>().OnClick.Add(this, [](ControlsTest& self) { self.journal += "click "; });
     Frame();
     EXPECT_FLOAT_EQ(list.NormalizedPosition().Y, 1);
     Drag({0, 0}, {0, 30});
@@ -116,6 +117,10 @@ TEST_F(ControlsTest, AListFollowsTheFingerGlidesAndComesToRest)
     Frame();
     EXPECT_EQ(list.Content().Position().Y, stopped);
     Lift({0, 0});
+    EXPECT_EQ(journal, "") << "what the finger has met as it stopped the list is not tapped";
+    Drag({0, 0}, {0, 0});
+    Lift({0, 0});
+    EXPECT_EQ(journal, "click ");
     list.SetVerticalPosition(0);
     EXPECT_EQ(list.Content().Position(), (Vec2{0, 2000}));
     // 300 below the upper edge, so that 100 are hidden above it.

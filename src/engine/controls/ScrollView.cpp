@@ -201,6 +201,9 @@ void ScrollView::OnUpdate(float seconds)
     if (!_isScrollable || (back == Vec2{} && _velocity == Vec2{}))
         return;
     MoveContent({Step(back.X, _velocity.X, seconds), Step(back.Y, _velocity.Y, seconds)});
-    if (_edge == Edge::Clamped)
-        MoveContent(WayBack());
+    if (const Vec2 beyond = WayBack(); _edge == Edge::Clamped && beyond != Vec2{})
+    {
+        MoveContent(beyond);
+        StopMovement();
+    }
 }

@@ -140,6 +140,20 @@ TEST_F(ControlsTest, AListFollowsTheFingerGlidesAndComesToRest)
     scene.Root().ClearChanged();
     Frame();
     EXPECT_FALSE(scene.Root().HasChanged());
+
+    // At a hard edge it stands at once, and can be tapped.
+    list.SetEdge(ScrollView::Edge::Clamped);
+    list.SetVerticalPosition(0.05f);
+    Drag({0, 0}, {0, 30});
+    input.Move({0, 125});
+    Frame();
+    Lift({0, 125});
+    Frame();
+    EXPECT_EQ(list.Content().Position().Y, 2000);
+    journal.clear();
+    Drag({0, 0}, {0, 0});
+    Lift({0, 0});
+    EXPECT_EQ(journal, "click ");
 }
 
 TEST_F(ControlsTest, AListInAPagerLeavesItTheSidewaysDrags)

@@ -45,8 +45,10 @@ bool IsSamePath(const std::string& word, const std::string& other)
 CombineCharacterController& CombineCharacterController::Build(Node& parent, const Place& place)
 {
     Node& node = parent.AddNode("Wheel", place);
+    // It moves first: a word that ends in this frame is judged before the finger can begin the next one.
+    auto& field = node.Add<CombineCharacterField>();
     auto& wheel = node.Add<CombineCharacterController>();
-    wheel._field = node.Add<CombineCharacterField>();
+    wheel._field = field;
     wheel._water = AddImage(node, Place::Center({692, 700}, {0, -4}), "scenes/pool");
     wheel._rings = WaterRings::Build(node);
     wheel._guidingPath = CombineCharacterPathDrawerTutorial::Build(node);

@@ -120,8 +120,7 @@ TEST_F(WheelFixture, GoesOnWithAFingerThatWasBlocked)
     }
     Blocks.Unlock(found);
     Frame();
-    Frame();
-    EXPECT_EQ(Words, (std::vector<std::string>{"abcde", "ab"})) << "the last one counts";
+    EXPECT_EQ(Words, (std::vector<std::string>{"abcde", "ab"})) << "the last one counts, before the next one begins";
 
     // A finger from elsewhere, or one that waits since the level before, chooses nothing.
     Finger.Down({0, 900});

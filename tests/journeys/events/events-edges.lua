@@ -1,6 +1,7 @@
 -- Events at awkward moments: before their machine is ready, in other kinds of levels, and while the game is paused.
 require "way/events"
 require "way/daily"
+require "way/ads"
 
 -- Without a network the machine is ready only after a quick player has begun: marks and points wait for it.
 local function hurryIn()
@@ -171,3 +172,19 @@ tapSoon "TradeButton"
 local coinsBefore = coins()
 trade()
 check(coins() > coinsBefore)
+
+-- An offer that follows an interstitial is closed first, and then the market shows what it still owes.
+joinTrading{ads = {fill = {interstitial = 1}}, saved = {_InstallDate = 20507 * 24 + 9}}
+remote("advertising_config", {version = "9.0.0", config = openGates()})
+waitFor "interstitial"
+giveKeepsakes(9)
+pause()
+clock "2026-03-05T10:00:00"
+resume()
+solve()
+runUntil(function() return visible "Promotion/CloseButton" end)
+run(2)
+check(not visible(Market), "the market covers the offer")
+tap "Promotion/CloseButton"
+await(Market)
+check(visible "AcceptButton")

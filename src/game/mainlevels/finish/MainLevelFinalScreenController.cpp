@@ -153,8 +153,12 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
     const Task<> reward = _features->ShowReward(FinalScreenAnimatorConfig::MainAlphaDuration, token);
     if (isRewardComplete)
         co_await reward.With(token);
+    // An offer may have followed the interstitial. Whoever is about to close that would close an event's result.
+    const auto hasNoDialog = [this] { return !_dialogs->IsExistDialogs(); };
+    if (!hasNoDialog())
+        co_await Wait::Until(hasNoDialog, token);
     co_await _features->ShowEvents().With(token);
-    co_await Wait::Until([this] { return !_dialogs->IsExistDialogs(); }, token);
+    co_await Wait::Until(hasNoDialog, token);
     _goods->EnableViewInteraction();
     _ratings->EnableViewInteraction();
     _continueAction = std::move(onContinue);

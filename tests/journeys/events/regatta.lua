@@ -116,6 +116,18 @@ for _, isLevelOpen in ipairs{true, false} do
     check(table.concat(events()):find "KnowledgeEvent" and regatta().tier == -1)
 end
 
+-- Prizes that wait for him on the final screen come before that level, and keep the event away no longer.
+joinRegatta()
+finishLevel()
+buoys(200)
+pause()
+clock "2026-03-09T10:00:00"
+resume()
+tapSoon "ContinueButton"
+check(collectChests() == 3)
+run(2)
+check(table.concat(events()):find "KnowledgeEvent", table.concat(events()))
+
 -- Who plays at weekends only finds his prizes on the next one. Killed at any moment of them, each is paid once.
 joinRegatta()
 buoys(200)

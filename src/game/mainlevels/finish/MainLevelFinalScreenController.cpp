@@ -248,10 +248,14 @@ Sequence MainLevelFinalScreenController::ShowCards()
         .Join(Tween::Fade(_continueButton, 1, FinalScreenAnimatorConfig::MainAlphaDuration));
 }
 
-void MainLevelFinalScreenController::Continue()
+// Whoever had put the game away here sees how an event has ended meanwhile, so that the next one comes with this level.
+Task<> MainLevelFinalScreenController::Continue()
 {
-    if (_continueAction)
-        ContinueWith(std::exchange(_continueAction, {}));
+    if (!_continueAction)
+        co_return;
+    const Callback<> onContinue = std::exchange(_continueAction, {});
+    co_await _features->ShowEvents().With(_showing.Token());
+    ContinueWith(onContinue);
 }
 
 void MainLevelFinalScreenController::ContinueWith(Callback<> onComplete)

@@ -38,7 +38,7 @@ public:
     // The player is on the next level already. Ends when the screen stands, or when it leaves by itself.
     Task<> PlayLevelCompleteAnimation(LevelInfo& completedLevel, CompleteGameInfo info, Callback<> onContinue);
     // The button: nothing happens before the screen stands, nor a second time.
-    void Continue();
+    Task<> Continue();
     // Leaves on the way to something else, also while it still arrives. Without a screen it calls back at once.
     void ContinueWith(Callback<> onComplete);
     void Hide();

@@ -155,8 +155,7 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
         co_await reward.With(token);
     // An offer may have followed the interstitial. Whoever is about to close that would close an event's result.
     const auto hasNoDialog = [this] { return !_dialogs->IsExistDialogs(); };
-    if (!hasNoDialog())
-        co_await Wait::Until(hasNoDialog, token);
+    co_await Wait::Until(hasNoDialog, token);
     co_await _features->ShowEvents().With(token);
     co_await Wait::Until(hasNoDialog, token);
     _goods->EnableViewInteraction();

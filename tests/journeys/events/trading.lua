@@ -125,7 +125,7 @@ await(Market)
 check(#nodes "Keepsake" > 0)
 dismiss()
 
--- The time runs out in mid-level: the final screen shows the closed market.
+-- The time runs out in mid-level: the final screen shows the closed market, again if the game dies behind it.
 meetTrading("ru", true)
 look "invitation-ru"
 tapSoon "StartButton"
@@ -137,13 +137,17 @@ look "covered"
 swipe(markPlaces()[1].word)
 run(4)
 check(keepsakes() == 1)
+giveKeepsakes(9)
 clock "2026-10-08T08:00:00"
-solve()
-runUntil(function()
-    if visible(Market .. "/Closed") then return true end
-    if visible "RewardScreen" then dismiss() end
-end, 40)
-run(1)
+for visit = 1, 2 do
+    if visit == 2 then reopen() end
+    solve()
+    runUntil(function()
+        if visible(Market .. "/Closed") then return true end
+        if visible "RewardScreen/CollectButton" then tap "RewardScreen/CollectButton" end
+    end, 40)
+    run(1)
+end
 look "closed-ru"
 closeMarket()
 runUntil(function() return visible "ContinueButton" end)

@@ -92,13 +92,17 @@ void CustomEventMainMenuButtonView::DialogOnOnClosed()
     _router->SwitchView(RouterElementType::GameLevel, {_levels.Get(), &GameLevelController::StartMainGame});
 }
 
+// Only who has closed the result has seen it: the phone may end the game before.
 void CustomEventMainMenuButtonView::DoFinalScreenAction(Callback<> onComplete)
 {
-    auto& isShown = Trading().Settings().IsFinalDialogOnFinalScreenShown;
+    const bool isShown = Trading().Settings().IsFinalDialogOnFinalScreenShown;
     if (isShown || !Trading().HasEvent() || !Trading().IsExpired() || Trading().IsFinished())
         return onComplete();
 
-    isShown = true;
     Trading().Expire();
-    Dialogs().ShowDialog<CustomEventTradeDialogController>().DoWhenGone(std::move(onComplete));
+    Dialogs().ShowDialog<CustomEventTradeDialogController>().DoWhenGone(
+        {this, [onComplete](CustomEventMainMenuButtonView& self) {
+             self.Trading().Settings().IsFinalDialogOnFinalScreenShown = true;
+             onComplete();
+         }});
 }

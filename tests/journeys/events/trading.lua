@@ -149,6 +149,10 @@ for visit = 1, 2 do
     run(1)
 end
 look "closed-ru"
+-- It opens by itself only once. Whoever was about to tap the final screen as it came still has his trades before him.
+drag("Goods/Shells", "Goods/Shells")
+run(1)
+check(visible(Market), "the last trades are gone")
 closeMarket()
 runUntil(function() return visible "ContinueButton" end)
 

@@ -16,7 +16,8 @@
 
 CustomEventTradeDialogController& CustomEventTradeDialogController::Build(Node& parent)
 {
-    auto& dialog = AddDialog<CustomEventTradeDialogController>(parent, {.Title = "Event.Market.Title", .Height = 1560});
+    auto& dialog = AddDialog<CustomEventTradeDialogController>(
+        parent, {.Title = "Event.Market.Title", .Height = 1560, .ClosesOnBackgroundClick = false});
     Node& panel = dialog.Panel();
     dialog._headerText = panel.FindBelow<Label>();
     dialog._art = AddImage(panel, Place::Box(40, 192, 856, 240), "events/summer/stall");

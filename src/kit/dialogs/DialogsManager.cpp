@@ -1,5 +1,6 @@
 #include "kit/dialogs/DialogsManager.h"
 
+#include "engine/frame/Wait.h"
 #include "game/analytics/AppAnalytics.h"
 #include "kit/dialogs/BaseDialogAnimator.h"
 
@@ -70,6 +71,11 @@ void DialogsManager::CloseDialog(BaseDialogController& dialog, Callback<> onComp
          }});
     if (!isToast && !NewestBesideToasts() && _screen->IsBannerAvailable())
         _banner->Show();
+}
+
+Task<> DialogsManager::UntilGone(const BaseDialogController& dialog) const
+{
+    return Wait::Until([this, &dialog] { return std::find(_dialogs.begin(), _dialogs.end(), &dialog) == _dialogs.end(); });
 }
 
 void DialogsManager::CloseDialogImmediately(BaseDialogController& dialog)

@@ -64,6 +64,11 @@ public:
     // All but those that tell what has become of the player's last input.
     void CloseReadToasts();
 
+    // Until it is closed or taken away, which raises no event.
+    //
+    //     co_await dialogs.UntilGone(dialogs.ShowDialog<…>());
+    Task<> UntilGone(const BaseDialogController& dialog) const;
+
     // The oldest open one of this class, or null.
     template <class T>
     T* GetDialog() const

@@ -1,7 +1,6 @@
 #include "game/events/marathon/MarathonButtonViews.h"
 
 #include "engine/drawing/text/Label.h"
-#include "engine/frame/Wait.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/events/marathon/MarathonEventController.h"
 #include "game/events/marathon/MarathonEventDialogController.h"
@@ -36,11 +35,9 @@ void MarathonMainScreenButtonView::DoFinalScreenAction(Callback<> onComplete)
     AwaitResult(std::move(onComplete));
 }
 
-// A dialog that is taken away raises no event.
 Task<> MarathonMainScreenButtonView::AwaitResult(Callback<> onComplete)
 {
-    Dialogs().ShowDialog<MarathonEventDialogController>();
-    co_await Wait::Until([this] { return !Dialogs().GetDialog<MarathonEventDialogController>(); });
+    co_await Dialogs().UntilGone(Dialogs().ShowDialog<MarathonEventDialogController>());
     onComplete();
 }
 

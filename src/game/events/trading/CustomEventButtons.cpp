@@ -92,17 +92,19 @@ void CustomEventMainMenuButtonView::DialogOnOnClosed()
     _router->SwitchView(RouterElementType::GameLevel, {_levels.Get(), &GameLevelController::StartMainGame});
 }
 
-// Only who has closed the result has seen it: the phone may end the game before.
 void CustomEventMainMenuButtonView::DoFinalScreenAction(Callback<> onComplete)
 {
     const bool isShown = Trading().Settings().IsFinalDialogOnFinalScreenShown;
     if (isShown || !Trading().HasEvent() || !Trading().IsExpired() || Trading().IsFinished())
         return onComplete();
-
     Trading().Expire();
-    Dialogs().ShowDialog<CustomEventTradeDialogController>().DoWhenGone(
-        {this, [onComplete](CustomEventMainMenuButtonView& self) {
-             self.Trading().Settings().IsFinalDialogOnFinalScreenShown = true;
-             onComplete();
-         }});
+    AwaitResult(std::move(onComplete));
+}
+
+// Only who has closed the result has seen it: the phone may end the game before.
+Task<> CustomEventMainMenuButtonView::AwaitResult(Callback<> onComplete)
+{
+    co_await Dialogs().UntilGone(Dialogs().ShowDialog<CustomEventTradeDialogController>());
+    Trading().Settings().IsFinalDialogOnFinalScreenShown = true;
+    onComplete();
 }

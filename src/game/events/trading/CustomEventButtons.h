@@ -54,6 +54,7 @@ public:
 
 private:
     void DialogOnOnClosed();
+    Task<> AwaitResult(Callback<> onComplete);
 
     Service<GameRouterController> _router;
     Service<GameLevelController> _levels;

@@ -174,8 +174,8 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
 Task<> MainLevelFinalScreenController::ShowEndlessLevelsNotice(CancelToken token)
 {
     _settings->IsInfinityLevelsInfoDialogShown = true;
-    const Ref<BaseDialogController> dialog = _dialogs->ShowDialogWithStayBanner<InfinityLevelsInfoDialogController>();
-    co_await Wait::Until([dialog] { return !dialog || !dialog->IsOpened(); }, token);
+    const auto& notice = _dialogs->ShowDialogWithStayBanner<InfinityLevelsInfoDialogController>();
+    co_await _dialogs->UntilGone(notice).With(token);
 }
 
 void MainLevelFinalScreenController::Setup(const LevelInfo& completedLevel, const CompleteGameInfo& info, bool isShort)

@@ -63,7 +63,6 @@ void CustomEventTradeDialogController::OnReset()
     BaseDialogController::OnReset();
     _tutorial->TryCloseTutorial();
     _offerPanel->Clear();
-    std::exchange(_onGone, {})();
 }
 
 void CustomEventTradeDialogController::ShowDialog(Callback<> onShowComplete)

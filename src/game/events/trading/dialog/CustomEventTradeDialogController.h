@@ -19,8 +19,6 @@ public:
     static CustomEventTradeDialogController& Build(Node& parent);
     void Construct(EventMachineController& machine);
 
-    // Calls back once, whether it is closed or taken away.
-    void DoWhenGone(Callback<> onGone) { _onGone = std::move(onGone); }
     bool IsCancelable() const override;
     void OnReset() override;
 
@@ -49,6 +47,5 @@ private:
     std::array<Counter, CustomEventTiers.size()> _counters;
     Ref<CustomEventTradeOfferPanelController> _offerPanel;
     Ref<CustomEventTradeDialogTutorial> _tutorial;
-    Callback<> _onGone;
     bool _isExpired = false;
 };

@@ -47,6 +47,19 @@ check(events()[1] == "KnowledgeEvent:PostTime")
 returnAt "2026-03-09T00:00:00"
 check(#events() == 0 and tonumber(saved "_MarathonHighTotal") == score)
 
+-- Whoever loses the game before he has answered is asked again, as long as there is something to join.
+for date, isAsked in pairs{["2026-03-02T12:00:00"] = true, ["2026-03-05T08:00:00"] = false} do
+    comeBack(20, {saved = Installed})
+    dismiss()
+    tapSoon "PlayButton"
+    runUntil(function() return visible(Invitation) end)
+    returnAt(date)
+    dismiss()
+    tapSoon "PlayButton"
+    run(4)
+    check(visible(Invitation) == isAsked, date)
+end
+
 -- A few levels too early it is only teased.
 comeBack(13, {saved = Installed, language = "de"})
 run(2)

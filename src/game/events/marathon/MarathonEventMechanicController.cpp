@@ -42,7 +42,8 @@ void MarathonEventMechanicController::AddStartDialogsToQueue()
 
 BaseDialogController* MarathonEventMechanicController::ShowStartDialog()
 {
-    const bool isDue = _eventController->HasEvent() && !_settings->IsStartDialogShown;
+    const bool isDue =
+        _eventController->HasEvent() && !_eventController->IsExpired() && !_settings->IsStartDialogShown;
     return isDue ? &_dialogs->ShowDialog<MarathonStartDialogController>() : nullptr;
 }
 

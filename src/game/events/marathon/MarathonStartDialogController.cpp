@@ -28,11 +28,12 @@ void MarathonStartDialogController::ShowDialog(Callback<> onComplete)
     _view->SetSkipVisible(_config->GetConfigData().HasSkipButton);
     StayWhile(_marathon->WhileRunning());
     BaseDialogController::ShowDialog(std::move(onComplete));
-    _settings->IsStartDialogShown = true;
 }
 
+// Only who has closed the invitation has seen it: the phone may end the game before.
 void MarathonStartDialogController::CloseDialogByManager(Callback<> onComplete)
 {
+    _settings->IsStartDialogShown = true;
     if (_skipsOnClose && IsDue())
     {
         _analytics->TrackEventKnowledgeStartScreenClick("skip");

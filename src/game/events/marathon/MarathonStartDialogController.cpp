@@ -33,11 +33,14 @@ void MarathonStartDialogController::ShowDialog(Callback<> onComplete)
 // Only who has closed the invitation has seen it: the phone may end the game before.
 void MarathonStartDialogController::CloseDialogByManager(Callback<> onComplete)
 {
-    _settings->IsStartDialogShown = true;
-    if (_skipsOnClose && IsDue())
+    if (IsDue())
     {
-        _analytics->TrackEventKnowledgeStartScreenClick("skip");
-        _settings->IsSuspended = true;
+        _settings->IsStartDialogShown = true;
+        if (_skipsOnClose)
+        {
+            _analytics->TrackEventKnowledgeStartScreenClick("skip");
+            _settings->IsSuspended = true;
+        }
     }
     BaseDialogController::CloseDialogByManager(std::move(onComplete));
 }

@@ -118,6 +118,12 @@ check(shells() == 0 and countBought "Italy" == 1, shells())
 language "en"
 check(shells() == 2)
 
+-- What was explained in another language does not bar the tip for the daily level.
+comeBack(13, {saved = {_AquariumInfoDialogShown = 1}})
+enterLevel()
+solveLevel()
+check(visible "RuvuvovodTutorialDialogController")
+
 -- Chests that are still owed for a full aquarium come one after another, but only when it is in view.
 local full = "fish_clown;coral_fan;fish_surgeon;kelp;fish_angel;columns;fish_lagoon;amphorae;fish_sun;helmet;turtle;" ..
     "arch;dolphin;temple;mermaid"

@@ -105,10 +105,16 @@ void GameAquariumShellsCountView::OnAquariumClick()
         .SetupDialog(_texts->LocalizedString("Dialog.Notification.Aquarium.NotAvailable", _unLockLevelId));
 }
 
+// Once in all languages. A tip that waited for good would hold the player on each final screen, and bar those after it.
+bool GameAquariumShellsCountView::IsTutorialShown(UnLockElementType element, PlayerSettings& player) const
+{
+    return _aquarium->IsAquariumInfoDialogShown || ILockableElement::IsTutorialShown(element, player);
+}
+
 bool GameAquariumShellsCountView::ShowTutorial(const Callback<bool>& onTutorialConfirm)
 {
     _tutorialCursor->SetActive(!_aquarium->IsAquariumTutorialShown);
-    if (_aquarium->IsAquariumInfoDialogShown || _dialogs->IsExistDialogs())
+    if (_dialogs->IsExistDialogs())
         return false;
     _aquarium->IsAquariumInfoDialogShown = true;
     auto& dialog = _dialogs->ShowDialogWithStayBanner<AquariumMetaInfoDialogController>();

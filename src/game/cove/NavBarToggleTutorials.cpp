@@ -42,10 +42,13 @@ void AddTabTutorials(const NavBarController& navBar)
         "NavBar.Dive.Tutorial");
 }
 
+bool NavBarTournamentToggleTutorialActivator::IsTutorialShown(UnLockElementType element, PlayerSettings& player) const
+{
+    return _tournament->IsTutorialShown || NavBarToggleTutorialActivator::IsTutorialShown(element, player);
+}
+
 bool NavBarTournamentToggleTutorialActivator::ShowTutorial(const Callback<bool>& onConfirm)
 {
-    if (_tournament->IsTutorialShown || _player->IsGameElementTutorialShown("Tournament"))
-        return false;
     _analytics->TrackTournamentNotificationOpenEvent("activation");
     _player->IsGameElementTutorialShown("Tournament") = true;
     return NavBarToggleTutorialActivator::ShowTutorial(onConfirm);

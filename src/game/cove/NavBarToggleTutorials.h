@@ -16,7 +16,8 @@ class NavBarTournamentToggleTutorialActivator : public NavBarToggleTutorialActiv
 public:
     using NavBarToggleTutorialActivator::NavBarToggleTutorialActivator;
 
-    // Not for players who know the tournament from another language.
+    // Also for players who know the tournament from another language.
+    bool IsTutorialShown(UnLockElementType element, PlayerSettings& player) const override;
     bool ShowTutorial(const Callback<bool>& onConfirm) override;
 
 private:

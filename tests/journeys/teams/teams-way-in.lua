@@ -21,9 +21,13 @@ for _ = 1, 3 do
 end
 save("_IsGameElementTutorialShown_Teams_en", 0)
 save("_IsTeamsTutorialDialogShown", 0)
+-- The tournament is known from another language.
+save("_IsGameElementTutorialShown_Tournament_en", 0)
+save("_TournamentIsTutorialShown", 1)
 frame()
 comeAgain()
 run(2)
+check(visible "TeamsButton/Card")
 look "tip.png"
 go "TeamsButton"
 look "prompt.png"

@@ -16,7 +16,7 @@ class NavBarTournamentToggleTutorialActivator : public NavBarToggleTutorialActiv
 public:
     using NavBarToggleTutorialActivator::NavBarToggleTutorialActivator;
 
-    // Also for players who know the tournament from another language.
+    // Whoever knows the tournament from another language needs no tip.
     bool IsTutorialShown(UnLockElementType element, PlayerSettings& player) const override;
     bool ShowTutorial(const Callback<bool>& onConfirm) override;
 

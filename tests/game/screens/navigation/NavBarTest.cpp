@@ -232,9 +232,12 @@ TEST_F(NavBarTest, TheTournamentIsIntroducedOnce)
     auto& tutorial = *Bar().GetToggleByType(Tournament)->GetNode().FindBelow<NavBarTournamentToggleTutorialActivator>();
     EXPECT_TRUE(tutorial.ShowTutorial({}));
     tutorial.OnConfirmTutorial();
-    Get<TournamentPlayerSettings>().IsTutorialShown = true;
-    EXPECT_FALSE(tutorial.ShowTutorial({}));
     EXPECT_TRUE(Get<GameRouterController>().IsBackAvailable());
+    auto& player = Get<PlayerSettings>();
+    player.IsGameElementTutorialShown("Tournament") = false;
+    EXPECT_FALSE(tutorial.IsTutorialShown(UnLockElementType::Tournament, player));
+    Get<TournamentPlayerSettings>().IsTutorialShown = true;
+    EXPECT_TRUE(tutorial.IsTutorialShown(UnLockElementType::Tournament, player));
 }
 
 TEST_F(NavBarTest, TheDiveIsIntroducedWithADialog)

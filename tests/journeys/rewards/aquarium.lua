@@ -118,9 +118,13 @@ check(shells() == 0 and countBought "Italy" == 1, shells())
 language "en"
 check(shells() == 2)
 
--- What was explained in another language does not bar the tip for the daily level.
-comeBack(13, {saved = {_AquariumInfoDialogShown = 1}})
+-- Whoever met the explanation in another language, or lost the game behind it, finds the hand, and then the next tip.
+comeBack(12, {saved = {_AquariumInfoDialogShown = 1}})
 enterLevel()
+solveLevel()
+check(#dialogs() == 0 and visible "Shells/TutorialCursor")
+tap "FinalScreen/ContinueButton"
+run(1)
 solveLevel()
 check(visible "RuvuvovodTutorialDialogController")
 

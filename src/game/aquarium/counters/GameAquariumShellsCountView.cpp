@@ -105,17 +105,17 @@ void GameAquariumShellsCountView::OnAquariumClick()
         .SetupDialog(_texts->LocalizedString("Dialog.Notification.Aquarium.NotAvailable", _unLockLevelId));
 }
 
-// Once in all languages. A tip that waited for good would hold the player on each final screen, and bar those after it.
-bool GameAquariumShellsCountView::IsTutorialShown(UnLockElementType element, PlayerSettings& player) const
-{
-    return _aquarium->IsAquariumInfoDialogShown || ILockableElement::IsTutorialShown(element, player);
-}
-
+// The dialog comes once in all languages, the hand to everybody who has not been in the aquarium yet.
 bool GameAquariumShellsCountView::ShowTutorial(const Callback<bool>& onTutorialConfirm)
 {
     _tutorialCursor->SetActive(!_aquarium->IsAquariumTutorialShown);
     if (_dialogs->IsExistDialogs())
         return false;
+    if (_aquarium->IsAquariumInfoDialogShown)
+    {
+        onTutorialConfirm(false);
+        return true;
+    }
     _aquarium->IsAquariumInfoDialogShown = true;
     auto& dialog = _dialogs->ShowDialogWithStayBanner<AquariumMetaInfoDialogController>();
     dialog.SetupDialog(AquariumInfoDialogType::Info);

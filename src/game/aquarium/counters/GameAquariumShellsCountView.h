@@ -30,7 +30,6 @@ public:
     void EnableViewInteraction();
     void DisableViewInteraction();
 
-    bool IsTutorialShown(UnLockElementType element, PlayerSettings& player) const override;
     bool ShowTutorial(const Callback<bool>& onTutorialConfirm) override;
     void ResetTutorial() override { _tutorialCursor->SetActive(false); }
     void ShowLocked(int unLockLevelId) override;

@@ -49,6 +49,8 @@ bool NavBarTournamentToggleTutorialActivator::IsTutorialShown(UnLockElementType 
 
 bool NavBarTournamentToggleTutorialActivator::ShowTutorial(const Callback<bool>& onConfirm)
 {
+    if (IsTutorialShown(UnLockElementType::Tournament, *_player))
+        return false;
     _analytics->TrackTournamentNotificationOpenEvent("activation");
     _player->IsGameElementTutorialShown("Tournament") = true;
     return NavBarToggleTutorialActivator::ShowTutorial(onConfirm);

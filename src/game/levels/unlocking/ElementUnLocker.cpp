@@ -102,9 +102,6 @@ void ElementUnLocker::UpdateTutorial()
 
 bool ElementUnLocker::ShowTutorial()
 {
-    // The player may have found it by himself since it was queued.
-    if (IsElementTutorialShown())
-        return false;
     // A level begins with one tip; this one is queued again with the next level. As a single tutorial it would stay in
     // the queue, and bar the way back to the cove.
     if (_tutorialMoment == ShowTutorialEventType::OnStartLevel &&

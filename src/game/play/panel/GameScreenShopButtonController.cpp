@@ -14,6 +14,8 @@ bool ShopGiftLockableElement::IsTutorialShown(UnLockElementType, PlayerSettings&
 
 bool ShopGiftLockableElement::ShowTutorial(const Callback<bool>& onTutorialConfirm)
 {
+    if (_gifts->IsFreeGiftShopDialogTutorialShown)
+        return false;
     _onTutorialConfirm = onTutorialConfirm;
     _tutorial.ShowTutorial({this, &ShopGiftLockableElement::ConfirmTutorial});
     return true;

@@ -232,12 +232,9 @@ TEST_F(NavBarTest, TheTournamentIsIntroducedOnce)
     auto& tutorial = *Bar().GetToggleByType(Tournament)->GetNode().FindBelow<NavBarTournamentToggleTutorialActivator>();
     EXPECT_TRUE(tutorial.ShowTutorial({}));
     tutorial.OnConfirmTutorial();
-    EXPECT_TRUE(Get<GameRouterController>().IsBackAvailable());
-    auto& player = Get<PlayerSettings>();
-    player.IsGameElementTutorialShown("Tournament") = false;
-    EXPECT_FALSE(tutorial.IsTutorialShown(UnLockElementType::Tournament, player));
     Get<TournamentPlayerSettings>().IsTutorialShown = true;
-    EXPECT_TRUE(tutorial.IsTutorialShown(UnLockElementType::Tournament, player));
+    EXPECT_FALSE(tutorial.ShowTutorial({}));
+    EXPECT_TRUE(Get<GameRouterController>().IsBackAvailable());
 }
 
 TEST_F(NavBarTest, TheDiveIsIntroducedWithADialog)

@@ -47,17 +47,14 @@ void SelectWordsTask::OnLevelStart(LevelInfo* levelInfo)
 
 Task<> SelectWordsTask::SelectWords(Ref<LevelInfo> levelInfo, CancelToken token)
 {
-    while (IsPlayed(levelInfo))
-    {
-        co_await Wait::Seconds(_settings.StartDelay, token);
-        if (!IsPlayed(levelInfo))
-            break;
-        std::vector<std::string> words = levelInfo->Words;
-        std::erase_if(words, [&](const std::string& word) { return IsFoundAlready(*levelInfo, word); });
-        for (const std::string& word : words)
-            if (IsPlayed(levelInfo))
-                co_await SelectWord(levelInfo, word, token);
-    }
+    co_await Wait::Seconds(_settings.StartDelay, token);
+    if (!IsPlayed(levelInfo))
+        co_return;
+    std::vector<std::string> words = levelInfo->Words;
+    std::erase_if(words, [&](const std::string& word) { return IsFoundAlready(*levelInfo, word); });
+    for (const std::string& word : words)
+        if (IsPlayed(levelInfo))
+            co_await SelectWord(levelInfo, word, token);
 }
 
 Task<> SelectWordsTask::SelectWord(Ref<LevelInfo> levelInfo, std::string word, CancelToken token)

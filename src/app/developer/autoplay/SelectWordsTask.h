@@ -21,7 +21,7 @@ public:
 
 private:
     void OnLevelStart(LevelInfo* levelInfo);
-    // Goes through the words again as long as the wheel has not taken one of them.
+    // Goes once through the words that are still to be found.
     Task<> SelectWords(Ref<LevelInfo> levelInfo, CancelToken token);
     Task<> SelectWord(Ref<LevelInfo> levelInfo, std::string word, CancelToken token);
     Task<> ChainLetters(Ref<LevelInfo> levelInfo, std::string word, CancelToken token);

@@ -45,6 +45,12 @@ void MeasuredPlay::MeasureDive()
         _player.Run(0.5);
     }
     _screen->Take().PrintAll("map while it is scrolled");
+    // Back to the submarine, in a map that has come to rest.
+    for (const char* tab : {"Main", "Dive"})
+    {
+        Say("tab", {tab});
+        _player.Run(1);
+    }
 
     DiveOneLevel();
     Watch();

@@ -6,19 +6,40 @@ namespace Cloud
 {
 namespace
 {
-constexpr size_t RequestsAMinute = 6000;
-constexpr size_t AccountRequestsAMinute = 20;
-// Of documents that others hear whole. However small, a write makes all of them ask anew.
-constexpr size_t SharedBytesAMinute = 10 * MaxCloudBytes;
-constexpr size_t LeastSharedBytes = SharedBytesAMinute / 300;
-constexpr size_t BytesAMinute = 100 * MaxCloudBytes;
-constexpr size_t ReportsAMinute = 10'000;
-// A tenth of what one connection can do.
-constexpr size_t WorkTicksAMinute = 6 * TimeSpan::TicksPerSecond;
-constexpr size_t CreationsADay = 200;
-// A tenth of the place for reports, where new ones push out the oldest. It is also full when they are many.
-constexpr size_t ReportBytesADay = 100 * MaxCloudBytes;
-constexpr size_t LeastReportBytes = 1024;
+struct Limit
+{
+    TimeSpan Time;
+    size_t Most;
+};
+
+Limit LimitOf(Allowance what)
+{
+    const TimeSpan minute = TimeSpan::FromMinutes(1);
+    const TimeSpan day = TimeSpan::FromDays(1);
+    switch (what)
+    {
+    case Allowance::Requests:
+        return {minute, 6000};
+    case Allowance::SignIns:
+        return {minute, 20};
+    case Allowance::Bytes:
+        return {minute, 100 * MaxCloudBytes};
+    case Allowance::SharedBytes:
+        return {minute, 10 * MaxCloudBytes};
+    case Allowance::WorkTicks:
+        // A tenth of what one connection can do.
+        return {minute, 6 * TimeSpan::TicksPerSecond};
+    case Allowance::Reports:
+        return {minute, 10'000};
+    case Allowance::ReportBytes:
+        // A tenth of their place.
+        return {day, 100 * MaxCloudBytes};
+    case Allowance::Creations:
+        break;
+    }
+    return {day, 200};
+}
+
 constexpr int WrongGuessesInARow = 5;
 
 // A clock that was set back must not lock anybody out for longer.
@@ -26,82 +47,36 @@ bool IsWithin(DateTime now, DateTime start, TimeSpan length)
 {
     return now >= start && now - start < length;
 }
-
-[[noreturn]] void RefuseTooMuch()
-{
-    Refuse(CloudErrorCode::TooMany, "This address has asked for too much in this minute.");
-}
 }
 
-size_t& AddressLimits::Count::At(DateTime now)
+size_t& AddressLimits::Taken(const std::string& address, Allowance what, DateTime now)
 {
-    if (!IsWithin(now, Start, Length))
-        *this = {Length, now};
-    return Value;
+    Count& count = _counts[address][size_t(what)];
+    if (!IsWithin(now, count.Start, LimitOf(what).Time))
+        count = {now};
+    return count.Value;
 }
 
-bool AddressLimits::MayConnect(const std::string& address, DateTime now)
+bool AddressLimits::Take(const std::string& address, Allowance what, size_t amount, DateTime now)
 {
+    if (address.empty())
+        return true;
     const std::lock_guard lock(_mutex);
-    return ++_counts[address].Requests.At(now) <= RequestsAMinute;
+    return (Taken(address, what, now) += amount) <= LimitOf(what).Most;
 }
 
-void AddressLimits::CountRequest(const std::string& address, bool isForAccount, size_t bytes, DateTime now)
+void AddressLimits::Demand(const std::string& address, Allowance what, size_t amount, DateTime now)
 {
-    const std::lock_guard lock(_mutex);
-    Counts& counts = _counts[address];
-    if (++counts.Requests.At(now) > RequestsAMinute || (counts.Bytes.At(now) += bytes) > BytesAMinute ||
-        (isForAccount && ++counts.Accounts.At(now) > AccountRequestsAMinute) ||
-        counts.WorkTicks.At(now) > WorkTicksAMinute)
-        RefuseTooMuch();
+    if (!Take(address, what, amount, now))
+        Refuse(CloudErrorCode::TooMany, "This address has asked for too much lately.");
 }
 
-void AddressLimits::CountBytes(const std::string& address, size_t bytes, DateTime now)
+bool AddressLimits::IsAnyLeft(const std::string& address, Allowance what, DateTime now)
 {
+    if (address.empty())
+        return true;
     const std::lock_guard lock(_mutex);
-    _counts[address].Bytes.At(now) += bytes;
-}
-
-void AddressLimits::CountSharedWrite(const std::string& address, size_t bytes, DateTime now)
-{
-    const std::lock_guard lock(_mutex);
-    if ((_counts[address].SharedBytes.At(now) += std::max(bytes, LeastSharedBytes)) > SharedBytesAMinute)
-        RefuseTooMuch();
-}
-
-void AddressLimits::CountReports(const std::string& address, size_t count, size_t bytes, DateTime now)
-{
-    const std::lock_guard lock(_mutex);
-    Counts& counts = _counts[address];
-    if ((counts.Reports.At(now) += count) > ReportsAMinute ||
-        (counts.ReportBytes.At(now) += std::max(bytes, count * LeastReportBytes)) > ReportBytesADay)
-        Refuse(CloudErrorCode::TooMany, "This address has reported too much.");
-}
-
-void AddressLimits::CountWork(const std::string& address, DateTime start, DateTime now)
-{
-    const std::lock_guard lock(_mutex);
-    // The clock may have been set back.
-    _counts[address].WorkTicks.At(now) += size_t(std::max<int64_t>(0, (now - start).Ticks));
-}
-
-void AddressLimits::CheckWork(const std::string& address, DateTime now)
-{
-    const std::lock_guard lock(_mutex);
-    if (_counts[address].WorkTicks.At(now) > WorkTicksAMinute)
-        RefuseTooMuch();
-}
-
-bool AddressLimits::MayCreate(const std::string& address, DateTime now)
-{
-    const std::lock_guard lock(_mutex);
-    return _counts[address].Creations.At(now) < CreationsADay;
-}
-
-void AddressLimits::CountCreations(const std::string& address, size_t count, DateTime now)
-{
-    const std::lock_guard lock(_mutex);
-    _counts[address].Creations.At(now) += count;
+    return Taken(address, what, now) < LimitOf(what).Most;
 }
 
 void AddressLimits::CheckGuesses(const std::string& address, const std::string& name, DateTime now)
@@ -124,16 +99,15 @@ void AddressLimits::ForgetOld(DateTime now)
 {
     const std::lock_guard lock(_mutex);
     std::erase_if(_guesses, [&](auto& one) { return !IsWithin(now, one.second.Last, TimeSpan::FromDays(1)); });
-    // Others may have counted since the time was asked: that is no clock set back.
-    const auto isOver = [&](const Count& count) { return !count.Value || now - count.Start >= count.Length; };
     std::erase_if(
         _counts,
         [&](const auto& one)
         {
-            const auto& [requests, accounts, sharedBytes, bytes, reports, reportBytes, workTicks, creations] =
-                one.second;
-            return isOver(requests) && isOver(accounts) && isOver(sharedBytes) && isOver(bytes) && isOver(reports) &&
-                   isOver(reportBytes) && isOver(workTicks) && isOver(creations);
+            for (size_t i = 0; i < one.second.size(); ++i)
+                // Others may have counted since the time was asked: that is no clock set back.
+                if (one.second[i].Value > 0 && now - one.second[i].Start < LimitOf(Allowance(i)).Time)
+                    return false;
+            return true;
         });
 }
 }

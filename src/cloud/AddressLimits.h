@@ -2,34 +2,42 @@
 
 #include "base/dates/DateTime.h"
 
+#include <array>
 #include <map>
 #include <mutex>
 #include <string>
 
 namespace Cloud
 {
+// What an address may only have so much of in a minute or a day.
+enum class Allowance
+{
+    // With new connections.
+    Requests,
+    SignIns,
+    // Sent, unpacked and answered.
+    Bytes,
+    // Of documents that others hear whole. It counts as much for each of them, and soon they could no longer save.
+    SharedBytes,
+    // What the database has worked for it: small requests can ask for much.
+    WorkTicks,
+    Reports,
+    // New ones push out the oldest.
+    ReportBytes,
+    // Users and documents.
+    Creations,
+};
+
 // What each address has asked for lately, counted in memory. Whoever reaches the port may play, but nobody may take the
-// server for himself or guess another's pass phrase.
+// server for himself or guess another's pass phrase. The empty address, which is this machine, has no limits.
 class AddressLimits
 {
 public:
-    // Counts as a request.
-    bool MayConnect(const std::string& address, DateTime now);
-    // Refuses a request that is one too many.
-    void CountRequest(const std::string& address, bool isForAccount, size_t bytes, DateTime now);
-    void CountBytes(const std::string& address, size_t bytes, DateTime now);
-    // Everybody who plays in the same team or room hears of it. It would count as much for each of them, and soon he
-    // could no longer save.
-    void CountSharedWrite(const std::string& address, size_t bytes, DateTime now);
-    // Refuses those that are too many.
-    void CountReports(const std::string& address, size_t count, size_t bytes, DateTime now);
-    // What the database has worked for it: small requests can ask for much.
-    void CountWork(const std::string& address, DateTime start, DateTime now);
-    // Refuses what has waited while the work before it was too much.
-    void CheckWork(const std::string& address, DateTime now);
-
-    bool MayCreate(const std::string& address, DateTime now);
-    void CountCreations(const std::string& address, size_t count, DateTime now);
+    // Answers whether the address was still allowed so much.
+    bool Take(const std::string& address, Allowance what, size_t amount, DateTime now);
+    // Refuses the request in its place.
+    void Demand(const std::string& address, Allowance what, size_t amount, DateTime now);
+    bool IsAnyLeft(const std::string& address, Allowance what, DateTime now);
 
     // Refuses every try in the minute after five wrong ones in a row. The owner of the name, elsewhere, feels nothing.
     void CheckGuesses(const std::string& address, const std::string& name, DateTime now);
@@ -38,25 +46,10 @@ public:
     void ForgetOld(DateTime now);
 
 private:
-    // Begins anew when its time is over.
     struct Count
     {
-        TimeSpan Length;
         DateTime Start;
         size_t Value = 0;
-
-        size_t& At(DateTime now);
-    };
-    struct Counts
-    {
-        Count Requests{TimeSpan::FromMinutes(1)};
-        Count Accounts{TimeSpan::FromMinutes(1)};
-        Count SharedBytes{TimeSpan::FromMinutes(1)};
-        Count Bytes{TimeSpan::FromMinutes(1)};
-        Count Reports{TimeSpan::FromMinutes(1)};
-        Count ReportBytes{TimeSpan::FromDays(1)};
-        Count WorkTicks{TimeSpan::FromMinutes(1)};
-        Count Creations{TimeSpan::FromDays(1)};
     };
     struct Guesses
     {
@@ -64,8 +57,11 @@ private:
         DateTime Last;
     };
 
+    // Begins anew when its time is over.
+    size_t& Taken(const std::string& address, Allowance what, DateTime now);
+
     std::mutex _mutex;
-    std::map<std::string, Counts> _counts;
+    std::map<std::string, std::array<Count, size_t(Allowance::Creations) + 1>> _counts;
     std::map<std::pair<std::string, std::string>, Guesses> _guesses;
 };
 }

@@ -81,7 +81,7 @@ CloudCore::~CloudCore()
 
 bool CloudCore::MayConnect(const std::string& address)
 {
-    return _parts->Limits.MayConnect(address, _parts->Options.UtcNow());
+    return _parts->Limits.Take(address, Cloud::Allowance::Requests, 1, _parts->Options.UtcNow());
 }
 
 void CloudCore::Handle(const CloudRequest& request, CloudReply reply)

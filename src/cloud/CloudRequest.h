@@ -9,10 +9,8 @@ inline constexpr size_t MaxCloudBytes = 1024 * 1024;
 // What comes through either door.
 struct CloudRequest
 {
-    // Of the caller; for IPv6 its first 56 bits.
+    // Of the caller; for IPv6 its first 56 bits. Empty for this machine, which has no limits.
     std::string Address;
-    // Callers on this machine have no limits.
-    bool IsLocal = true;
     std::string Method = "POST";
     // With its query: "/v1/get", "/recount?root=Tournament".
     std::string Path;

@@ -14,6 +14,8 @@ namespace
 {
 // More would wait longer than their clients do.
 constexpr size_t MaxWaitingRequests = 20'000;
+// Their place is also full when they are many.
+constexpr size_t LeastReportBytes = 1024;
 
 constexpr std::pair<std::string_view, WriteKind> Writes[] = {
     {"put", WriteKind::Put},
@@ -37,13 +39,14 @@ Answer ReadDocument(Transaction& transaction, const Caller& caller, const Docume
 
 void Requests::Handle(const CloudRequest& request, CloudReply reply)
 {
-    const Call call{request.Address, request.IsLocal, TokenOf(request.Authorization), std::move(reply)};
+    const Call call{request.Address, TokenOf(request.Authorization), std::move(reply)};
     try
     {
-        if (!call.IsLocal)
-            _limits.CountRequest(
-                call.Address, request.Path.starts_with("/v1/account"), request.Body.size() + request.DroppedBytes,
-                _options.UtcNow());
+        Demand(call, Allowance::Requests);
+        Demand(call, Allowance::Bytes, request.Body.size() + request.DroppedBytes);
+        Demand(call, Allowance::WorkTicks, 0);
+        if (request.Path.starts_with("/v1/account"))
+            Demand(call, Allowance::SignIns);
         if (_database.WaitingCount() > MaxWaitingRequests)
             Refuse(CloudErrorCode::Unavailable, "Too many requests are waiting.");
         Route(request, call);
@@ -85,8 +88,8 @@ void Requests::RunOperation(std::string_view name, Json body, const Call& call)
         {
             DocumentWrite write(kind, std::move(body));
             const bool isContested = write.IsContested();
-            if (write.IsShared() && !call.IsLocal)
-                _limits.CountSharedWrite(call.Address, write.SharedBytes(), _options.UtcNow());
+            if (write.IsShared())
+                Demand(call, Allowance::SharedBytes, write.SharedBytes());
             return Transact(
                 call,
                 [token, write = std::move(write)](Transaction& transaction)
@@ -146,17 +149,14 @@ void Requests::KeepReports(const CloudRequest& request, const Call& call)
     // Not "too large", which the client would send again for ever.
     if (request.DroppedBytes > 0 || request.Body.size() > MaxCloudBytes)
         Refuse(CloudErrorCode::BadRequest, "A request has at most 1 MB.");
-    const auto countUnpacked = [&](size_t bytes)
-    {
-        if (!call.IsLocal)
-            _limits.CountBytes(call.Address, bytes, _options.UtcNow());
-    };
-    std::vector<Report> reports = ReadReports(request.Body, countUnpacked);
+    std::vector<Report> reports = ReadReports(
+        request.Body,
+        [&](size_t unpacked) { _limits.Take(call.Address, Allowance::Bytes, unpacked, _options.UtcNow()); });
     size_t bytes = 0;
     for (const Report& report : reports)
-        bytes += report.Text.size();
-    if (!call.IsLocal)
-        _limits.CountReports(call.Address, reports.size(), bytes, _options.UtcNow());
+        bytes += std::max(report.Text.size(), LeastReportBytes);
+    Demand(call, Allowance::Reports, reports.size());
+    Demand(call, Allowance::ReportBytes, bytes);
     Transact(
         call, [reports = std::move(reports)](Transaction& transaction)
         { return Answer(201).Add("new", StoreReports(transaction, reports)); });
@@ -185,7 +185,7 @@ void Requests::Transact(const Call& call, std::function<Answer(Transaction&)> wo
         size_t CreationsCount = 0;
     };
     const auto result = std::make_shared<Result>();
-    const bool mayCreate = call.IsLocal || _limits.MayCreate(call.Address, _options.UtcNow());
+    const bool mayCreate = _limits.IsAnyLeft(call.Address, Allowance::Creations, _options.UtcNow());
     _database.Add(
         {[result, mayCreate, work = std::move(work)](Transaction& transaction)
          {
@@ -195,18 +195,22 @@ void Requests::Transact(const Call& call, std::function<Answer(Transaction&)> wo
          },
          [this, call, result](std::exception_ptr failure)
          {
-             if (!failure && result->CreationsCount > 0 && !call.IsLocal)
-                 _limits.CountCreations(call.Address, result->CreationsCount, _options.UtcNow());
+             if (!failure)
+                 _limits.Take(call.Address, Allowance::Creations, result->CreationsCount, _options.UtcNow());
              Send(call, failure ? RefusalFor(failure) : std::move(result->Given));
          },
          call.Address, isContested});
 }
 
+void Requests::Demand(const Call& call, Allowance what, size_t amount)
+{
+    _limits.Demand(call.Address, what, amount, _options.UtcNow());
+}
+
 void Requests::Send(const Call& call, Answer answer)
 {
     const DateTime now = _options.UtcNow();
-    if (!call.IsLocal)
-        _limits.CountBytes(call.Address, answer.Size(), now);
+    _limits.Take(call.Address, Allowance::Bytes, answer.Size(), now);
     call.Reply(answer.Finish(now));
 }
 }

@@ -30,7 +30,6 @@ private:
     struct Call
     {
         std::string Address;
-        bool IsLocal;
         std::string Token;
         CloudReply Reply;
     };
@@ -45,6 +44,7 @@ private:
     // Answers after the commit.
     void Transact(const Call& call, std::function<Answer(Transaction&)> work, bool isContested = false);
     void Send(const Call& call, Answer answer);
+    void Demand(const Call& call, Allowance what, size_t amount = 1);
 
     const CloudOptions& _options;
     DatabaseWorkers& _database;

@@ -214,6 +214,15 @@ TEST_P(CloudRequestsTest, AnAddressHasLimitsThatOthersDoNotFeel)
     EXPECT_EQ(Ask({}, "anonymous", "{}").Status, 429);
     Address = "busy";
     EXPECT_EQ(Ask({}, "anonymous", "{}").Status, 200);
+    Address = "hoarder";
+    const User bob = Account("Bob");
+    const std::string huge = R"("body":{"a":")" + std::string(1'000'000, 'x') + "\"}";
+    const auto saveAnew = [&]
+    {
+        Ask(bob, "delete", "users/" + bob.Id, "");
+        return Ask(bob, "put", "users/" + bob.Id, huge).Status;
+    };
+    EXPECT_EQ(untilRefused(saveAnew), 13);
     Address = "founder";
     const User ann = Account("Ann");
     int teams = 0;
@@ -261,19 +270,16 @@ TEST(CloudFairnessTest, AWaitingCallerHasHisTurnAndSmallRequestsThatTakeLongCoun
 
     Cloud::AddressLimits limits;
     const DateTime now(2026, 3, 2);
-    limits.CountWork("busy", now - TimeSpan::FromSeconds(7), now);
+    limits.Take("busy", Cloud::Allowance::WorkTicks, 7 * TimeSpan::TicksPerSecond, now);
     // Tidying up began a moment before.
     limits.ForgetOld(now - TimeSpan::FromSeconds(1));
-    EXPECT_THROW(limits.CountRequest("busy", false, 0, now), CloudError);
-    EXPECT_NO_THROW(limits.CountRequest("calm", false, 0, now));
-    // Those that have waited meanwhile are no exception.
-    EXPECT_THROW(limits.CheckWork("busy", now), CloudError);
-    EXPECT_NO_THROW(limits.CheckWork("calm", now));
-    EXPECT_NO_THROW(limits.CountRequest("busy", false, 0, now.AddHours(1)));
+    EXPECT_THROW(limits.Demand("busy", Cloud::Allowance::WorkTicks, 0, now), CloudError);
+    EXPECT_NO_THROW(limits.Demand("calm", Cloud::Allowance::WorkTicks, 0, now));
+    EXPECT_NO_THROW(limits.Demand("busy", Cloud::Allowance::WorkTicks, 0, now.AddHours(1)));
 
     // New reports push out old ones: nobody may fill the place of all.
-    EXPECT_NO_THROW(limits.CountReports("talker", 1, 100 * MaxCloudBytes, now));
-    EXPECT_THROW(limits.CountReports("talker", 1, 1, now.AddHours(1)), CloudError);
+    EXPECT_NO_THROW(limits.Demand("talker", Cloud::Allowance::ReportBytes, 100 * MaxCloudBytes, now));
+    EXPECT_THROW(limits.Demand("talker", Cloud::Allowance::ReportBytes, 1, now.AddHours(1)), CloudError);
 }
 
 TEST_P(CloudRequestsTest, ReportsAreKeptOnceAndForThirtyDays)

@@ -61,7 +61,6 @@ protected:
     {
         auto reply = std::make_shared<Reply>();
         request.Address = Address;
-        request.IsLocal = Address.empty();
         Core->Handle(request, [reply](CloudAnswer answer) { *reply = {answer.Status, Json::Parse(answer.Body)}; });
         return reply;
     }

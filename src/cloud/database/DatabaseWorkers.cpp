@@ -2,7 +2,7 @@
 
 #include "cloud/accounts/Secrets.h"
 #include "cloud/CloudError.h"
-#include "cloud/CloudNames.h"
+#include "cloud/CloudRequest.h"
 
 #include <utility>
 
@@ -193,8 +193,7 @@ std::vector<std::exception_ptr> DatabaseWorkers::Try(
         {
             Transaction transaction(database, _options);
             // Again, for requests that were sent together.
-            if (!caller.empty())
-                _limits.CheckWork(caller, transaction.Now);
+            _limits.Demand(caller, Allowance::WorkTicks, 0, transaction.Now);
             jobs[i].Work(transaction);
             news.Paths.insert(news.Paths.end(), transaction.WrittenPaths.begin(), transaction.WrittenPaths.end());
         }
@@ -212,8 +211,9 @@ std::vector<std::exception_ptr> DatabaseWorkers::Try(
         }
         if (mayShare)
             database.Run("RELEASE request");
-        if (!caller.empty())
-            _limits.CountWork(caller, start, _options.UtcNow());
+        // The clock may have been set back.
+        const DateTime now = _options.UtcNow();
+        _limits.Take(caller, Allowance::WorkTicks, size_t(std::max<int64_t>(0, (now - start).Ticks)), now);
         if (i + 1 == jobs.size() && jobs.size() < most && Steady::now() < end)
             TakeNext(line, jobs);
     }

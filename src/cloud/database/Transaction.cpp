@@ -39,9 +39,10 @@ std::string WriteDocumentText(const Json& body)
     return text;
 }
 
-bool Transaction::Exists(const std::string& path)
+size_t Transaction::SizeOf(const std::string& path)
 {
-    return !Run("SELECT 1 FROM documents WHERE path = $1 AND body IS NOT NULL", {path}).empty();
+    const auto rows = Run("SELECT LENGTH(body) FROM documents WHERE path = $1 AND body IS NOT NULL", {path});
+    return rows.empty() ? 0 : size_t(rows[0].Number(0));
 }
 
 int64_t Transaction::Store(const std::string& path, const std::optional<Json>& body)

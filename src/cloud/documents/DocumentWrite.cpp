@@ -22,6 +22,12 @@ constexpr size_t MaxUpdatedBytes = 256 * 1024;
 // Whoever looks for a team sees some of all there are, so that nobody may found hundreds.
 constexpr size_t CreationsForATeam = 10;
 
+// A save has some 10 KB. A huge one counts like several, so that nobody fills the disk with a few hundred of them.
+size_t CreationsFor(size_t saveSize)
+{
+    return saveSize == 0 ? 0 : 1 + saveSize / (64 * 1024);
+}
+
 size_t DepthOf(const Json& value)
 {
     size_t deepest = 0;
@@ -150,8 +156,10 @@ Answer DocumentWrite::StoreSave(Transaction& transaction) const
 {
     if (_revision && *_revision != transaction.RevisionOf(_path.Text))
         return Conflict(transaction.Get(_path.Text));
-    if (!transaction.Exists(_path.Text))
-        transaction.NoteCreation();
+    const size_t before = CreationsFor(transaction.SizeOf(_path.Text));
+    const size_t after = CreationsFor(_whole->Text.size());
+    if (after > before)
+        transaction.NoteCreation(after - before);
     NoteRating(transaction, _path.Names[1], _whole->Ranked);
     return Answer().Add("revision", transaction.StoreText(_path.Text, _whole->Text));
 }

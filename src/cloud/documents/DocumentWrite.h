@@ -4,6 +4,8 @@
 #include "cloud/leaderboards/Leaderboards.h"
 #include "cloud/teams/TeamRecords.h"
 
+#include <algorithm>
+
 namespace Cloud
 {
 enum class WriteKind
@@ -28,7 +30,8 @@ public:
 
     // Others listen to it.
     bool IsShared() const { return _path.Kind == DocumentKind::Team || _path.Kind == DocumentKind::TournamentUser; }
-    size_t SharedBytes() const { return _whole ? _whole->Text.size() : 0; }
+    // However small, a write makes all who listen ask anew: 300 of them are all that an address may tell in a minute.
+    size_t SharedBytes() const { return std::max(_whole ? _whole->Text.size() : 0, MaxCloudBytes / 30); }
 
 private:
     // What replaces the one before. Whatever takes time is done before its transaction, because with SQLite one thread

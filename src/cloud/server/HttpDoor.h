@@ -5,9 +5,12 @@
 #include "cloud/server/Certificate.h"
 #include "cloud/server/Port.h"
 
+#include <memory>
 #include <mutex>
 #include <thread>
 #include <vector>
+
+class HttpDaemon;
 
 // Lets the players of other machines in. A request that waits for its answer holds no thread.
 class HttpDoor
@@ -22,8 +25,6 @@ public:
     void Renew(Certificate certificate);
 
 private:
-    class Daemon;
-
     void Listen(const std::stop_token& stop);
 
     CloudCore& _core;
@@ -31,6 +32,6 @@ private:
     Cloud::FairWorkers _readers;
     std::mutex _mutex;
     // Whoever comes goes to the last one; the others serve those who came to them, and go when these have gone.
-    std::vector<std::unique_ptr<Daemon>> _daemons;
+    std::vector<std::unique_ptr<HttpDaemon>> _daemons;
     std::jthread _listener;
 };

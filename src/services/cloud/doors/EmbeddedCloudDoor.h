@@ -34,7 +34,7 @@ public:
     void Publish(const std::string& key, const std::string& text) { _core->Publish(key, text); }
     void LoseNext(const std::string& operation, RequestLoss how) { _losses["/v1/" + operation] = how; }
 
-    // Under which address the cloud counts this device's wrong pass phrases.
+    // Under which address the cloud counts what this device asks for. Without one it has no limits.
     std::string Caller;
     // The device has a network, and the cloud can be reached through it.
     bool IsOnline = true;

@@ -1,0 +1,239 @@
+#include "cloud/server/HttpDaemon.h"
+
+#include "base/hashes/Gzip.h"
+#include "cloud/server/Port.h"
+
+#include <algorithm>
+#include <strings.h>
+#include <sys/resource.h>
+#include <unistd.h>
+#include <utility>
+
+namespace
+{
+constexpr unsigned SilenceSeconds = 30;
+constexpr size_t BytesAConnection = 4 * 1024;
+// Larger ones take so long to read that whoever shares the thread would notice a hundred of them.
+constexpr size_t QuicklyReadBytes = 4 * 1024;
+// A body that is too large is read to its end, so that its sender hears the refusal; but not an endless one.
+constexpr size_t MaxDroppedBytes = 16 * MaxCloudBytes;
+// For the database, the log and the like.
+constexpr rlim_t SpareFiles = 64;
+
+std::string CallerOf(MHD_Connection* connection)
+{
+    return CallerName(*MHD_get_connection_info(connection, MHD_CONNECTION_INFO_CLIENT_ADDRESS)->client_addr);
+}
+
+// Behind a proxy on this machine every player has an address of his own all the same. Callers of this machine have no
+// limits, so that it is nothing to them whose name they take.
+MHD_Result TakeForwardedCaller(void* request, MHD_ValueKind, const char* name, const char* value)
+{
+    // A header that the player has sent himself comes before that of the proxy.
+    if (value && strcasecmp(name, "X-Forwarded-For") == 0)
+        static_cast<CloudRequest*>(request)->Address = ForwardedCallerName(value);
+    return MHD_YES;
+}
+
+// Every waiting listener is an open file.
+unsigned RaiseLimitOfFiles()
+{
+    rlimit files{};
+    getrlimit(RLIMIT_NOFILE, &files);
+    files.rlim_cur = std::min<rlim_t>(files.rlim_max, 1 << 20);
+    setrlimit(RLIMIT_NOFILE, &files);
+    return unsigned(std::max(files.rlim_cur, 2 * SpareFiles) - SpareFiles);
+}
+
+bool Receive(CloudRequest& request, std::string_view bytes)
+{
+    if (request.DroppedBytes == 0 && request.Body.size() + bytes.size() <= MaxCloudBytes)
+        request.Body += bytes;
+    else
+    {
+        request.DroppedBytes += request.Body.size() + bytes.size();
+        std::string().swap(request.Body);
+    }
+    return request.DroppedBytes <= MaxDroppedBytes;
+}
+
+MHD_Result SendAnswer(MHD_Connection* connection, CloudAnswer& answer)
+{
+    MHD_Response* response =
+        MHD_create_response_from_buffer(answer.Body.size(), answer.Body.data(), MHD_RESPMEM_PERSISTENT);
+    if (!response)
+        return MHD_NO;
+    MHD_add_response_header(response, MHD_HTTP_HEADER_CONTENT_TYPE, "application/json");
+    // Else whoever goes on sending is read and refused as fast as he can send. A proxy's connection is not his.
+    if (answer.Status == 429 && !CallerOf(connection).empty())
+        MHD_add_response_header(response, MHD_HTTP_HEADER_CONNECTION, "close");
+    const MHD_Result result = MHD_queue_response(connection, unsigned(answer.Status), response);
+    MHD_destroy_response(response);
+    return result;
+}
+}
+
+// A request from its first line to the last byte of its answer.
+struct HttpDaemon::Exchange
+{
+    CloudRequest Request;
+    // Whoever is counted for the bytes of the body until the answer is sent.
+    std::string Caller;
+    size_t HeldBytes = 0;
+    bool HasHeaders = false;
+    bool IsHandled = false;
+    CloudAnswer Answer;
+};
+
+HttpDaemon::HttpDaemon(CloudCore& core, Cloud::FairWorkers& readers, std::optional<Certificate> certificate)
+    : _core(core),
+      _readers(readers),
+      _certificate(std::move(certificate))
+{
+    std::vector<MHD_OptionItem> options{
+        {MHD_OPTION_CONNECTION_LIMIT, RaiseLimitOfFiles()},
+        {MHD_OPTION_CONNECTION_TIMEOUT, SilenceSeconds},
+        {MHD_OPTION_CONNECTION_MEMORY_LIMIT, BytesAConnection},
+        {MHD_OPTION_NOTIFY_CONNECTION, intptr_t(&OnConnection), this},
+        {MHD_OPTION_URI_LOG_CALLBACK, intptr_t(&OnFirstLine), this},
+        {MHD_OPTION_NOTIFY_COMPLETED, intptr_t(&OnEnd), this}};
+    if (_certificate)
+    {
+        options.push_back({MHD_OPTION_HTTPS_MEM_CERT, 0, _certificate->Text.data()});
+        options.push_back({MHD_OPTION_HTTPS_MEM_KEY, 0, _certificate->Key.data()});
+        // A caller may choose the key exchange, and others cost several times as much. Everybody knows these two.
+        options.push_back(
+            {MHD_OPTION_HTTPS_PRIORITIES, 0, const_cast<char*>("NORMAL:-GROUP-ALL:+GROUP-X25519:+GROUP-SECP256R1")});
+    }
+    options.push_back({MHD_OPTION_END});
+    // With epoll the library keeps a thread busy for as long as a caller takes over his TLS handshake.
+    const unsigned flags = MHD_USE_POLL_INTERNAL_THREAD | MHD_USE_NO_LISTEN_SOCKET | MHD_ALLOW_SUSPEND_RESUME |
+                           (_certificate ? MHD_USE_TLS : 0);
+    for (Thread& thread : _threads)
+    {
+        thread.reset(MHD_start_daemon(
+            flags, 0, nullptr, nullptr, &OnData, this, MHD_OPTION_ARRAY, options.data(), MHD_OPTION_END));
+        if (!thread)
+            throw std::runtime_error("The server cannot open its door with this certificate.");
+    }
+}
+
+// The library must not be stopped while a connection is suspended.
+HttpDaemon::~HttpDaemon()
+{
+    Close();
+    for (int waited = 0; _unsentCount > 0 && waited < 100; ++waited)
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+}
+
+void HttpDaemon::Add(int socket, const sockaddr& address, socklen_t size)
+{
+    const std::string caller = CallerName(address);
+    std::optional<size_t> thread;
+    // Behind a proxy they are many players, and take the threads in turn.
+    if (caller.empty())
+        thread = size_t(socket) % ThreadsCount;
+    else if (_core.MayConnect(caller))
+        thread = _guests.Admit(caller);
+
+    if (!thread)
+        close(socket);
+    else if (!MHD_add_connection(_threads[*thread].get(), socket, &address, size))
+        _guests.Leave(caller);
+}
+
+bool HttpDaemon::IsDeserted() const
+{
+    return std::ranges::all_of(
+        _threads, [](const Thread& thread)
+        { return MHD_get_daemon_info(thread.get(), MHD_DAEMON_INFO_CURRENT_CONNECTIONS)->num_connections == 0; });
+}
+
+void HttpDaemon::Close()
+{
+    const std::unique_lock lock(_closing);
+    _isClosed = true;
+}
+
+void HttpDaemon::OnConnection(void* self, MHD_Connection* connection, void**, MHD_ConnectionNotificationCode code)
+{
+    if (code == MHD_CONNECTION_NOTIFY_CLOSED)
+        static_cast<HttpDaemon*>(self)->_guests.Leave(CallerOf(connection));
+}
+
+// Only here the path still has its query.
+void* HttpDaemon::OnFirstLine(void*, const char* path, MHD_Connection* connection)
+{
+    return new Exchange{{.Address = CallerOf(connection), .Path = path ? path : ""}};
+}
+
+// Comes for the headers, for each part of the body, at its end, and once more when the answer is there.
+MHD_Result HttpDaemon::OnData(
+    void* self, MHD_Connection* connection, const char*, const char* method, const char*, const char* bytes,
+    size_t* count, void** state)
+{
+    Exchange& exchange = *static_cast<Exchange*>(*state);
+    if (!std::exchange(exchange.HasHeaders, true))
+    {
+        const char* authorization =
+            MHD_lookup_connection_value(connection, MHD_HEADER_KIND, MHD_HTTP_HEADER_AUTHORIZATION);
+        exchange.Request.Method = method;
+        exchange.Request.Authorization = authorization ? authorization : "";
+        if (exchange.Request.Address.empty())
+            MHD_get_connection_values(connection, MHD_HEADER_KIND, &TakeForwardedCaller, &exchange.Request);
+        exchange.Caller = exchange.Request.Address;
+        return MHD_YES;
+    }
+    auto& daemon = *static_cast<HttpDaemon*>(self);
+    if (*count > 0)
+    {
+        const bool isTaken = Receive(exchange.Request, {bytes, std::exchange(*count, 0)});
+        return isTaken && daemon.Hold(exchange, exchange.Request.Body.size()) ? MHD_YES : MHD_NO;
+    }
+    if (exchange.IsHandled)
+        return daemon.Hold(exchange, exchange.Answer.Body.size()) ? SendAnswer(connection, exchange.Answer) : MHD_NO;
+    return daemon.Handle(connection, exchange);
+}
+
+bool HttpDaemon::Hold(Exchange& exchange, size_t bytes)
+{
+    return exchange.Caller.empty() || _guests.Hold(exchange.Caller, std::exchange(exchange.HeldBytes, bytes), bytes);
+}
+
+MHD_Result HttpDaemon::Handle(MHD_Connection* connection, Exchange& exchange)
+{
+    const std::shared_lock lock(_closing);
+    if (_isClosed)
+        return MHD_NO;
+    exchange.IsHandled = true;
+    ++_unsentCount;
+    MHD_suspend_connection(connection);
+    const auto request = std::make_shared<const CloudRequest>(std::exchange(exchange.Request, {}));
+    const auto handle = [this, request, connection, &exchange](bool)
+    {
+        _core.Handle(
+            *request,
+            [connection, &exchange](CloudAnswer answer)
+            {
+                exchange.Answer = std::move(answer);
+                MHD_resume_connection(connection);
+            });
+    };
+    // A few hundred packed bytes may become 256 KB.
+    if (request->Body.size() > QuicklyReadBytes || IsGzip(request->Body))
+        _readers.Add({handle, request->Address});
+    else
+        handle(false);
+    return MHD_YES;
+}
+
+void HttpDaemon::OnEnd(void* self, MHD_Connection*, void** state, MHD_RequestTerminationCode)
+{
+    const std::unique_ptr<Exchange> exchange(static_cast<Exchange*>(std::exchange(*state, nullptr)));
+    if (!exchange)
+        return;
+    auto& daemon = *static_cast<HttpDaemon*>(self);
+    daemon.Hold(*exchange, 0);
+    if (exchange->IsHandled)
+        --daemon._unsentCount;
+}

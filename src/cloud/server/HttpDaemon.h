@@ -1,0 +1,55 @@
+#pragma once
+
+#include "cloud/CloudCore.h"
+#include "cloud/FairWorkers.h"
+#include "cloud/server/Certificate.h"
+#include "cloud/server/HttpGuests.h"
+
+#include <array>
+#include <atomic>
+#include <memory>
+#include <microhttpd.h>
+#include <optional>
+#include <shared_mutex>
+
+// The threads that speak with everybody who came while one certificate was shown.
+class HttpDaemon
+{
+public:
+    // Without a certificate it speaks plain HTTP.
+    HttpDaemon(CloudCore& core, Cloud::FairWorkers& readers, std::optional<Certificate> certificate);
+    ~HttpDaemon();
+
+    // Takes the socket over.
+    void Add(int socket, const sockaddr& address, socklen_t size);
+    bool IsDeserted() const;
+    // From now on no request reaches the core.
+    void Close();
+
+private:
+    // With poll each looks through its share of the connections for every request.
+    static constexpr size_t ThreadsCount = 128;
+    using Thread = std::unique_ptr<MHD_Daemon, decltype([](MHD_Daemon* thread) { MHD_stop_daemon(thread); })>;
+    struct Exchange;
+
+    static void OnConnection(void* self, MHD_Connection* connection, void**, MHD_ConnectionNotificationCode code);
+    static void* OnFirstLine(void*, const char* path, MHD_Connection* connection);
+    static MHD_Result OnData(
+        void* self, MHD_Connection* connection, const char*, const char* method, const char*, const char* bytes,
+        size_t* count, void** state);
+    static void OnEnd(void* self, MHD_Connection*, void** state, MHD_RequestTerminationCode);
+
+    // Answers whether a request or its answer may take so much beside the others of its caller.
+    bool Hold(Exchange& exchange, size_t bytes);
+    MHD_Result Handle(MHD_Connection* connection, Exchange& exchange);
+
+    CloudCore& _core;
+    Cloud::FairWorkers& _readers;
+    std::optional<Certificate> _certificate;
+    HttpGuests _guests{ThreadsCount};
+    std::atomic<int> _unsentCount = 0;
+    std::shared_mutex _closing;
+    bool _isClosed = false;
+    // Last, so that they end first.
+    std::array<Thread, ThreadsCount> _threads;
+};

@@ -7,7 +7,6 @@
 #include "SourceFolder.h"
 
 #include <gtest/gtest.h>
-#include <iostream>
 #include <map>
 #include <regex>
 #include <set>
@@ -37,12 +36,11 @@ std::set<std::string> FindAll(const std::string& text, const std::regex& pattern
     return found;
 }
 
-// Everything in quotes that code, scripts or documents of the game say.
-std::set<std::string> FindQuoted()
+// What the pattern finds in the game's code, scripts and documents.
+std::set<std::string> FindInSources(const std::regex& pattern)
 {
     // The folder of sounds is a link into the sources.
     const fs::path content = SourceFolder() / "content";
-    static const std::regex quoted(R"re("([A-Za-z][\w.]*)")re");
     static const std::regex comment("//.*");
     std::set<std::string> found;
     for (const fs::path& folder :
@@ -50,7 +48,7 @@ std::set<std::string> FindQuoted()
           content / "configs", content / "scripts"})
         for (const auto& file : fs::recursive_directory_iterator(folder))
             if (file.is_regular_file())
-                found.merge(FindAll(std::regex_replace(*ReadWholeFile(file.path()), comment, ""), quoted));
+                found.merge(FindAll(std::regex_replace(*ReadWholeFile(file.path()), comment, ""), pattern));
     return found;
 }
 }
@@ -81,10 +79,10 @@ TEST(TextsContentTest, EveryLanguageSaysTheSame)
     }
 }
 
-TEST(TextsContentTest, EveryKeyInTheCodeHasAText)
+TEST(TextsContentTest, EveryKeyInTheCodeHasATextAndEveryTextIsShown)
 {
     const Texts english = ReadTexts("en");
-    const std::set<std::string> quoted = FindQuoted();
+    const std::set<std::string> quoted = FindInSources(std::regex(R"re("([A-Za-z][\w.]*)")re"));
     static const std::regex key(R"([A-Z]\w*(\.\w+)+)");
     // Names of values in error reports and in the cloud save.
     static const std::set<std::string> others{"Characters.Count", "GeneralSettings.NoAds"};
@@ -92,9 +90,16 @@ TEST(TextsContentTest, EveryKeyInTheCodeHasAText)
         if (std::regex_match(word, key) && !others.contains(word))
             EXPECT_TRUE(english.contains(word)) << word << " is used but has no text";
 
-    std::string unused;
+    // Many keys are put together: "Month." and a number, "Pack{0}.Title".
+    const std::set<std::string> beginnings = FindInSources(std::regex(R"re("([A-Z]\w[\w.]+)["{])re"));
     for (const auto& [name, text] : english)
-        if (name != PatternsKey && !quoted.contains(name))
-            unused += " " + name;
-    std::cout << "Texts that nothing names:" << unused << "\n";
+    {
+        const auto isBeginning = [&name = name](const std::string& word)
+        {
+            return name.size() > word.size() && name.starts_with(word) &&
+                   (word.ends_with('.') || word.ends_with('_') || std::isdigit(name[word.size()]));
+        };
+        EXPECT_TRUE(name == PatternsKey || quoted.contains(name) || std::ranges::any_of(beginnings, isBeginning))
+            << name << " is shown nowhere";
+    }
 }

@@ -40,6 +40,7 @@ struct EventScheduleConfig
     void Fields(Archive& a) { a("shedule", Schedule); }
 };
 
+// Nothing asks for it: when events come stands in EventMachineRemoteConfig.
 class EventScheduleRemoteConfig : public JsonConfig<EventScheduleConfig>
 {
 public:

@@ -69,17 +69,16 @@ RemoteValue RemoteValues::ReadFromCloud(const std::string& key) const
 
 void RemoteValues::TakeValue(const std::string& key)
 {
+    _values.erase(key);
     try
     {
         RemoteValue value = ReadFromCloud(key);
-        if (value == _consts.GetDefaultJson(key))
-            _values.erase(key);
-        else
-            _values.insert_or_assign(key, std::move(value));
+        if (value != _consts.GetDefaultJson(key))
+            _values.emplace(key, std::move(value));
     }
     catch (const std::exception& fault)
     {
-        Dbg::LogWarning(Consts::RCTag, key, "is not used, the last good value stays:", fault.what());
+        Dbg::LogWarning(Consts::RCTag, key, "is not used, the built-in value counts:", fault.what());
     }
 }
 

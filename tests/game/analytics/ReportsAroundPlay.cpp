@@ -4,7 +4,7 @@
 #include "base/json/Json.h"
 #include "game/analytics/AnalyticsValue.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/events/CustomEventTier.h"
+#include "game/events/trading/CustomEventTier.h"
 #include "game/levels/EventMechanicType.h"
 #include "game/levels/unlocking/UnLockElementType.h"
 #include "game/placements/DialogPlacementType.h"

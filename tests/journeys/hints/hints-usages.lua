@@ -43,16 +43,13 @@ for m, place in ipairs(modes) do
 end
 
 stuckIn(60)
--- Without a usage there is no button, and no video is offered. A name that is no usage changes nothing.
+-- Without a usage there is no button, and no video is offered. A name that is no usage counts as none.
 for _, document in ipairs{"hint_rewarded_button_config", "hint_cursor_mechanic_config", "rv_cell_hint_config",
     "no_money_hint_behaviour_config"} do
     setConfig(document, {})
 end
-setConfig("hint_usages_config", {Hint2 = {baseMode = "pick_letter"}})
-run(1)
-setConfig("hint_usages_config", {Hint2 = {baseMode = "PICK_LETTER"}})
+setConfig("hint_usages_config", {Hint1 = {baseMode = "FIRST_LETTER"}, Hint2 = {baseMode = "pick_letter"}})
 run(3)
-check(#exceptions() == 1)
 back()
 awaitMenu()
 enterLevel()

@@ -135,7 +135,7 @@ TEST_F(RemoteConfigServiceTest, TheNextStartBeginsWithWhatTheCloudHadLast)
     const std::vector<int> builtIn{3, 5, 7, 10};
     std::string page = R"({"version":"1.0.0","config":[9]})";
     Web.Handle("https://files/combo", [&](const HttpRequest&) { return ScriptedHttpClient::Ok(page); });
-    const std::string bad = R"({"version":"10.0.0"})";
+    const std::string bad = R"({"version":"10.0.0","config":2})";
 
     // The text, what counts with it in this run, and what the next one begins with.
     const struct
@@ -152,7 +152,8 @@ TEST_F(RemoteConfigServiceTest, TheNextStartBeginsWithWhatTheCloudHadLast)
         {R"({"version":"5.0.0","config":[5]})", {4}, {5}},
         {R"({"version":"6.0.0","url":"https://files/combo"})", {5}, {9}},
         {R"({"version":"1.5.0","url":"https://files/combo"})", {9}, {9}},
-        {std::nullopt, {9}, builtIn},
+        {R"({"version":"7.0.0"})", {}, {}},
+        {std::nullopt, {}, builtIn},
     };
     Start();
     ConnectCloud();
@@ -212,8 +213,11 @@ TEST_F(RemoteConfigServiceTest, SingleValuesAreKeptLikeDocuments)
     Push("cheat_panel", "true");
     EXPECT_EQ(values(), std::tuple(600, 10, false, true));
     for (const char* useless : {"many", "-5", "99999999999", "0"})
+    {
         Push("economy_coins_per_hint", useless);
-    EXPECT_EQ(values(), std::tuple(600, 10, false, true));
+        EXPECT_EQ(values(), std::tuple(600, 35, false, true)) << useless;
+    }
+    Push("economy_coins_per_hint", "10");
 
     // The right to cheat ends with the run.
     Cloud.IsOnline = false;
@@ -254,7 +258,7 @@ TEST_F(RemoteConfigServiceTest, RecordsRefuseWhatWouldDoHarm)
         {"roulette_config",
          {"{}", R"({"update_timer_hours":20,"slot_reward":[{"item":"Coins","count":5}],"slot_weight":[0]})"}},
         {"quests", {R"({"weekly_quest":{"first_reward_step":5}})"}},
-        {"hint_usages_config", {"{}", R"({"Hint1":{"baseMode":"FIRST_LETTER"}})"}},
+        {"hint_usages_config", {"{}"}},
         {"soft_launch_config", {"{}"}},
         {"depth_secrets_config", {"{}", R"({"EnergyConfig":{"max_energy":6,"energy_per_level":7}})"}},
         {"profile_config", {"{}"}},

@@ -123,8 +123,8 @@ struct DepthSecretsProgressViewModel
 
     static Phrase GetFormattedDepth(int depth) { return {"Crossword.End.Dialog.Depth", depth}; }
     Phrase GetFormattedCurrentDepth() const { return GetFormattedDepth(Depth); }
-    Phrase GetFormattedCurrentLevel() const { return {"Crossword.Level.Title", LevelId + 1}; }
-    Phrase GetFormattedNextLevel() const { return {"Crossword.Level.Title", LevelId + 2}; }
+    Phrase GetFormattedCurrentLevel() const { return {"Level.Title", LevelId + 1}; }
+    Phrase GetFormattedNextLevel() const { return {"Level.Title", LevelId + 2}; }
     // The part of the running pack that is passed.
     float CalculateCurrentProgress() const
     {

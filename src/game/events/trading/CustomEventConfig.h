@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/events/CustomEventTier.h"
+#include "game/events/trading/CustomEventTier.h"
 #include "kit/config/documents/JsonConfig.h"
 #include "kit/goods/RewardChestConfig.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/events/CustomEventPlayerSettings.h"
+#include "game/events/trading/CustomEventPlayerSettings.h"
 
 class Random;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/events/CustomEventPlayerSettings.h"
+#include "game/events/trading/CustomEventPlayerSettings.h"
 
 // The items that the player has collected in this event. A count below 1 makes a whole request void.
 class CustomEventInventory : public Object

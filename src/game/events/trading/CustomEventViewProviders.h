@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/events/CustomEventPlayerSettings.h"
+#include "game/events/trading/CustomEventPlayerSettings.h"
 #include "game/events/trading/CustomEventViewConfigs.h"
 
 // The texts, colours and pictures of the current season: the same screens serve all seven.

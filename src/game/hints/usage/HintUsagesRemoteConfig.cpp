@@ -38,15 +38,6 @@ std::array<HintUsageInfo, 6> HintUsagesConfig::EnumerateUsages() const
     }};
 }
 
-void HintUsagesConfig::Check() const
-{
-    for (const std::string* name :
-         {&BaseMode, &BaseModeRewarded, &RuvuvovodMode, &RuvuvovodModeRewarded, &CrosswordMode, &CrosswordModeRewarded})
-        RefuseIf(
-            !name->empty() && HintUsageTypeMapper::Parse(*name) == HintUsageType::None,
-            "\"" + *name + "\" is no way to help");
-}
-
 void HintUsagesConfig::Fields(Archive& a)
 {
     a("baseMode", BaseMode);

@@ -36,7 +36,6 @@ struct HintUsagesConfig
     std::string CrosswordModeRewarded;
 
     std::array<HintUsageInfo, 6> EnumerateUsages() const;
-    void Check() const;
     void Fields(Archive& a);
 };
 

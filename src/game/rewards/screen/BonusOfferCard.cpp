@@ -18,11 +18,8 @@ void RewardChestPurchaseButtonView::SetPriceText(
     const std::string& currentPriceText, const std::string& oldPriceText, float discountValue)
 {
     Find<PurchaseButtonView>()->SetPriceText(currentPriceText, oldPriceText, discountValue);
-    if (!_discountText || discountValue <= 0)
-        return;
-    const int percent = RoundDiscount(discountValue);
-    SetText(
-        *_discountText, percent == 50 ? Phrase("Reward.Bonus.HalfPrice") : Phrase("Reward.Bonus.Discount", percent));
+    if (_discountText && discountValue > 0)
+        SetText(*_discountText, {"Reward.Bonus.Discount", RoundDiscount(discountValue)});
 }
 
 // It is always one video: the button only says "Watch".

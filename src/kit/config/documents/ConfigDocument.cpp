@@ -102,18 +102,17 @@ Task<> ConfigDocument::Parse(std::string text)
     std::vector<Offer> offers;
     offers.emplace_back(std::move(text));
     OnReceived(offers.back().Version, offers.back().Text);
-    while (!offers.back().Config())
+    while (const Json* address = offers.back().Config() ? nullptr : offers.back().Document.Find("url"))
     {
-        const Json* address = offers.back().Document.Find("url");
-        if (!address)
-            throw FormatError("it has neither \"config\" nor \"url\"");
         if (offers.size() > MaxAddresses)
             throw FormatError("it leads from address to address");
         offers.emplace_back(co_await _texts->RequestWebJson(address->AsText()));
         OnReceived(offers.back().Version, offers.back().Text);
     }
 
-    ReadConfig(*offers.back().Config());
+    // One that names neither a record nor an address is empty.
+    const Json* config = offers.back().Config();
+    ReadConfig(config ? *config : Json());
     // A newer one may have come during the download.
     if (IsNewer(offers.front()))
     {
@@ -134,11 +133,12 @@ void ConfigDocument::Keep(const std::vector<Offer>& offers) const
     const Offer& outer = offers.front();
     if (!_texts->IsCloudUsed() || outer.Text != JsonText())
         return;
-    if (outer.Config())
+    if (offers.size() == 1)
         return _texts->SaveRemoteConfig(_name, outer.Text);
     Json copy = Json::Object();
     copy.Set("version", outer.Version.ToString());
-    copy.Set("config", *offers.back().Config());
+    if (const Json* config = offers.back().Config())
+        copy.Set("config", *config);
     _texts->SaveRemoteConfig(_name, copy.Write());
 }
 

@@ -67,7 +67,8 @@ protected:
 private:
     T ReadGood(const Json& config) const
     {
-        T record = GetConfigObject(config);
+        // An empty record has to be as good as any other.
+        T record = GetConfigObject(IsRecord<T> && config.IsNull() ? Json::Object() : config);
         Check(record);
         return record;
     }

@@ -3,7 +3,6 @@
 #include "base/container/Container.h"
 #include "game/events/buttons/EventMachineSpoilersProvider.h"
 #include "game/events/buttons/ScheduleEventsButtonController.h"
-#include "game/events/CustomEventPlayerSettings.h"
 #include "game/events/EventScheduleConfigModel.h"
 #include "game/events/EventSchedulePlayerSettings.h"
 #include "game/events/machine/EventMachineController.h"
@@ -20,6 +19,7 @@
 #include "game/events/machine/schedule/EventMachineLockProvider.h"
 #include "game/events/machine/schedule/InstallDateProviders.h"
 #include "game/events/machine/SchedulePromotionControllers.h"
+#include "game/events/trading/CustomEventPlayerSettings.h"
 #include "kit/widgets/panels/PanePrizeItemView.h"
 
 namespace

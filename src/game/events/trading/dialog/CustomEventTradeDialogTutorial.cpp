@@ -3,7 +3,7 @@
 #include "engine/controls/ClickArea.h"
 #include "engine/tweens/Tween.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/events/CustomEventPlayerSettings.h"
+#include "game/events/trading/CustomEventPlayerSettings.h"
 #include "game/tutorials/TutorialMessage.h"
 #include "kit/effects/hand/TutorialCursorView.h"
 #include "kit/widgets/panels/Cards.h"

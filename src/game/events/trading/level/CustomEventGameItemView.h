@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/tweens/Sequence.h"
-#include "game/events/CustomEventTier.h"
 #include "game/events/letters/CharacterEventMechanicView.h"
+#include "game/events/trading/CustomEventTier.h"
 
 class CustomEventGameScreenButtonView;
 class EffectsPool;

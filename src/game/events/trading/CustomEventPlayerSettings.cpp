@@ -1,4 +1,4 @@
-#include "game/events/CustomEventPlayerSettings.h"
+#include "game/events/trading/CustomEventPlayerSettings.h"
 
 #include "kit/texts/languages/LocaleNames.h"
 

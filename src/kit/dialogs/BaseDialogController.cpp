@@ -5,8 +5,6 @@
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/sound/SoundManager.h"
 
-#include <algorithm>
-
 BaseDialogController::BaseDialogController() : _showSound(AudioName::DialogNeutral), _hideSound(AudioName::DialogOut) {}
 
 void BaseDialogController::OnInitialize()
@@ -46,14 +44,6 @@ void BaseDialogController::SetCloseButtonsVisible(bool areVisible)
 {
     for (const auto& button : _closeButtons)
         button->GetNode().SetActive(areVisible);
-}
-
-void BaseDialogController::OnBack()
-{
-    const auto isUsable = [](const auto& button)
-    { return button->GetNode().IsActiveInTree() && button->IsInteractable(); };
-    if (_closeButtons.empty() || std::ranges::any_of(_closeButtons, isUsable))
-        OnCloseButtonClicked();
 }
 
 void BaseDialogController::OnBackgroundClick()

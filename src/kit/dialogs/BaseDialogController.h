@@ -41,7 +41,7 @@ public:
     //     dialogs.ShowDialog<…>().StayWhile([team = Ref(team)] { return team->HasTeam(); });
     void StayWhile(std::function<bool()> isDue);
     bool IsDue() const { return !_isDue || _isDue(); }
-    // Whoever closes it from now on is not the player: nothing counts as refused.
+    // Whoever closes it from now on is not the player: an invitation stays unanswered.
     void EndReason()
     {
         _isDue = [] { return false; };
@@ -64,8 +64,6 @@ public:
     virtual bool IsPassive() const { return false; }
 
     void OnInitialize() override;
-    // The back key does what the cross does, whenever a tap on that would count.
-    void OnBack();
     void OnBackgroundClick();
 
 protected:

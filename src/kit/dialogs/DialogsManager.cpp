@@ -75,7 +75,8 @@ void DialogsManager::CloseDialog(BaseDialogController& dialog, Callback<> onComp
 
 Task<> DialogsManager::UntilGone(const BaseDialogController& dialog) const
 {
-    return Wait::Until([this, &dialog] { return std::find(_dialogs.begin(), _dialogs.end(), &dialog) == _dialogs.end(); });
+    return Wait::Until([this, &dialog]
+                       { return std::find(_dialogs.begin(), _dialogs.end(), &dialog) == _dialogs.end(); });
 }
 
 void DialogsManager::CloseDialogImmediately(BaseDialogController& dialog)
@@ -156,8 +157,8 @@ bool DialogsManager::IsBackButtonLocked() const
 void DialogsManager::OnBack()
 {
     BaseDialogController* dialog = LastDialog();
-    if (!IsBackButtonLocked() && dialog)
-        dialog->OnBack();
+    if (!IsBackButtonLocked() && dialog && dialog->IsCancelable())
+        CloseDialog(*dialog);
 }
 
 void DialogsManager::HideBanner()

@@ -6,13 +6,14 @@ local function nextDay(number)
     dismiss()
 end
 
--- The welcome gift is taken with the back key as with its button.
+-- The welcome gift waits for its button.
 comeBack(5, {saved = {_IsWelcomeGiftCollected = 0}})
 run(1)
 back()
-run(4)
-check(coins() == 550 and #dialogs() == 0 and not visible "CalendarButton")
-comeBack(5, {saved = {_IsWelcomeGiftCollected = 0}})
+run(1)
+check(coins() == 350 and #dialogs() == 0 and not visible "CalendarButton")
+restart()
+awaitMenu()
 tapSoon "WelcomeGiftDialogController/CollectButton"
 pcall(tap, "WelcomeGiftDialogController/CollectButton")
 dismiss()
@@ -109,8 +110,9 @@ local function offerOn(date)
     before = coins()
     open "CalendarRewardDialogController"
     run(1)
-    -- The back key takes the gift, as the cross does.
-    if date % 2 == 0 then back() else tapSoon("Day" .. date) end
+    -- The back key waits, the cross takes the gift.
+    back()
+    tapSoon(date % 2 == 0 and "CalendarRewardDialogController/CloseButton" or "Day" .. date)
 end
 local function gained()
     dismiss()

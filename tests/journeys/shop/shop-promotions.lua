@@ -57,13 +57,16 @@ closeShop()
 run(0.7)
 check(visible "Promotion/crabs" and #nodes "Promotion" == 1)
 
--- Videos are lost with the close button, and the last one clears the refusals of the whole group.
+-- The close button loses the videos, the back key does not. The last one clears the refusals of the whole group.
 shopper(3)
 videos "watched"
 publishPromotions(function(list) list.InstantSales[1].PaymentConfig = forVideos(2) end)
 save("_OfferShowSettings_discount", '{"ShowCount":3,"RefuseCount":3}')
 promote "instant"
 watch "Promotion"
+back()
+waitUntilClosed()
+promote "instant"
 same(text "Promotion/BuyButton", "1/2")
 tap "Promotion/CloseButton"
 waitUntilClosed()

@@ -92,7 +92,7 @@ restart()
 runUntil(function() return visible "RestoredPurchases" end)
 run(0.6)
 same(text "RestoredPurchases/Coins", "2,100")
--- The back key collects, too.
+-- Whoever leaves with the back key has them on his counter, too.
 back()
 runUntil(function() return #dialogs() == 0 end)
 same(coins(), 350 + 2100)

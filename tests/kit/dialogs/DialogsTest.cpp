@@ -87,11 +87,7 @@ TEST_F(DialogsTest, TheScreenCanBeTouchedAfterDialogsAndToast)
     PressBack();
     EXPECT_FALSE(IsOpen<SecondDialog>());
     EXPECT_TRUE(IsOpen<FirstDialog>());
-    // As after a tap on the cross.
-    EXPECT_FALSE(IsOpen<NotificationDialog>());
-    Toast("x");
-    Dialogs().CloseDialog<FirstDialog>();
-    Player.Run(0.5);
+    PressBack();
     EXPECT_FALSE(Dialogs().IsExistDialogs());
     EXPECT_TRUE(IsOpen<NotificationDialog>());
     Dialogs().CloseAllToasts();

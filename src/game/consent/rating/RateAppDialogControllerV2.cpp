@@ -45,6 +45,7 @@ void RateAppDialogControllerV2::OnSetup()
 {
     BaseDialogController::OnSetup();
     _starsClickCount = 0;
+    _isAnswered = false;
     ShowStars(0);
     _controller->OnShown("custom_and_native");
 }
@@ -82,14 +83,25 @@ void RateAppDialogControllerV2::OnLaterClick()
     CloseWith("reject");
 }
 
-void RateAppDialogControllerV2::OnCloseButtonClicked()
+// The back key is an answer as good as the cross, or the question would come again after the next level.
+void RateAppDialogControllerV2::OnReset()
 {
-    _controller->OnCancelClick();
-    CloseWith("cross");
+    if (!_isAnswered)
+    {
+        _controller->OnCancelClick();
+        Report("cross");
+    }
+    BaseDialogController::OnReset();
 }
 
 void RateAppDialogControllerV2::CloseWith(const char* closeType)
 {
-    _analytics->TrackNewRateUsDialogClickEvent(closeType, _starsClickCount > 0, _player->TotalLevelId);
+    _isAnswered = true;
+    Report(closeType);
     CloseDialog();
+}
+
+void RateAppDialogControllerV2::Report(const char* closeType)
+{
+    _analytics->TrackNewRateUsDialogClickEvent(closeType, _starsClickCount > 0, _player->TotalLevelId);
 }

@@ -14,9 +14,7 @@ public:
     static RateAppDialogControllerV2& Build(Node& parent);
 
     void OnSetup() override;
-
-protected:
-    void OnCloseButtonClicked() override;
+    void OnReset() override;
 
 private:
     void AddStars();
@@ -25,10 +23,12 @@ private:
     void OnRateClick();
     void OnLaterClick();
     void CloseWith(const char* closeType);
+    void Report(const char* closeType);
 
     Service<RateAppController> _controller;
     Service<const PlayerSettings> _player;
     Service<AppAnalytics> _analytics;
     std::vector<Ref<Image>> _stars;
     int _starsClickCount = 0;
+    bool _isAnswered = false;
 };

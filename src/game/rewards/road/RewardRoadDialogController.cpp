@@ -196,8 +196,6 @@ void RewardRoadDialogController::PlayCollectAnimation(RewardRoadElementControlle
 
 void RewardRoadDialogController::OnCloseButtonClicked()
 {
-    if (!IsCancelable())
-        return;
     _analytics->TrackRewardRoadClickExitButtonEvent();
     CloseDialog();
 }

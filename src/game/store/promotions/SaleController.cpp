@@ -99,10 +99,7 @@ void SaleController::OnRemoteDataFetched()
     const std::optional<JsonConfigVersion>& version = _list.Version();
     if (!version || StoredListVersion(_settings.PromotionConfigVersion) >= *version)
         return;
-    const bool hadSale = HasActiveSale();
     ResetSales(_time.Now());
-    if (hadSale)
-        OnTimerEnd();
     _settings.PromotionConfigVersion = version->ToString();
 }
 

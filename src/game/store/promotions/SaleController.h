@@ -11,7 +11,7 @@ class PromotionsPlayerSettings;
 class StoreBundleRemoteConfig;
 
 // The one sale that may run at a time. It begins when its dialog is shown and runs on while the game is closed; it ends
-// when its time is over, when it is bought, or with a newer list of promotions. All but the purchase raise OnTimerEnd.
+// when its time is over, when it is bought, or with a newer list of promotions. Only the first raises OnTimerEnd.
 class SaleController : public Object, public ITimerController, public ITickable
 {
 public:

@@ -4,6 +4,7 @@
 #include "game/store/goods/GoodsTilesView.h"
 #include "game/store/goods/OfferColumn.h"
 #include "kit/dialogs/AddDialog.h"
+#include "kit/player/coins/CoinsCounterService.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/Shapes.h"
 
@@ -41,6 +42,8 @@ void RestoredProductsDialogController::Setup(GoodsMap goods)
 void RestoredProductsDialogController::OnReset()
 {
     Tweens::Kill(this);
+    // Whoever has left with the back key finds his coins counted, too.
+    _counter->Validate();
     _view->Clear();
     _items.Clear();
     _isButtonPressed = false;
@@ -49,8 +52,7 @@ void RestoredProductsDialogController::OnReset()
 
 void RestoredProductsDialogController::OnGetButton()
 {
-    if (std::exchange(_isButtonPressed, true))
-        return;
+    _isButtonPressed = true;
     _getButton->SetInteractable(false);
     _animator->Play(*_startPoints, _items, {this, &RestoredProductsDialogController::OnCollected}).SetTag(this);
 }

@@ -3,6 +3,7 @@
 #include "kit/dialogs/BaseDialogController.h"
 #include "kit/goods/GoodsMap.h"
 
+class CoinsCounterService;
 class GoodsTilesView;
 class IPurchisingViewAnimatorInfo;
 class PromotionPurchisingViewAnimator;
@@ -19,14 +20,11 @@ public:
     void OnInitialize() override;
     void OnReset() override;
 
-protected:
-    // Whoever left with the back key would miss the coins on his counter.
-    void OnCloseButtonClicked() override { OnGetButton(); }
-
 private:
     void OnGetButton();
     void OnCollected();
 
+    Service<CoinsCounterService> _counter;
     Ref<Button> _getButton;
     Ref<GoodsTilesView> _view;
     Ref<IPurchisingViewAnimatorInfo> _startPoints;

@@ -155,7 +155,7 @@ void BasePromotionDialogController::ResetRewardedPaymentCounter()
 
 void BasePromotionDialogController::CloseDialogByManager(Callback<> onComplete)
 {
-    if (_config && !_isPurchasingComplete && IsDue())
+    if (_config && !_isPurchasingComplete)
         _promotionsController->OnPromotionRefused(_config->PromotionId());
     BaseDialogController::CloseDialogByManager(std::move(onComplete));
 }

@@ -163,6 +163,21 @@ comeAgain "2026-03-07T10:00:00"
 enterLevel()
 check(events()[1] == "FakeContest:Restored")
 
+-- Nor does he whose clock was days ahead during the marathon, and right again when he came back.
+comeBack(40, {saved = {_InstallDate = 20514 * 24 + 9}})
+enterLevel()
+pause()
+deviceClock(3 * 86400)
+resume()
+run(1)
+deviceClock(0)
+comeAgain "2026-03-07T10:00:00"
+enterLevel()
+finishLevel()
+tapSoon "ContinueButton"
+run(2)
+check(events()[1] == "FakeContest:Restored", events()[1])
+
 -- Who comes every second day can trade on Friday.
 joinTrading()
 giveKeepsakes(30)

@@ -37,3 +37,24 @@ publish("event_machine_config", '{"weeks_cycle":1,"events":{"KnowledgeEvent":' .
     '"event_start_day_cyclical":[1],"event_show_week_cyclical":[1],"event_show_month":[3]}}}')
 enterLevel()
 same(table.concat(events(), " "), "FakeContest:Restored")
+
+-- Of two that run side by side the marathon invites only when it was announced last. After "Not now" the other one
+-- waits for the next level.
+local beside = dated(0):gsub("}", ',"parallel_events":true}')
+local Trading, Marathon = '"CustomEventWinter":' .. beside, '"KnowledgeEvent":' .. beside
+for order, expected in pairs{
+    [Trading .. "," .. Marathon] = "MarathonStartDialogController", [Marathon .. "," .. Trading] = ""} do
+    comeBack(33)
+    publish("event_machine_config", '{"weeks_cycle":1,"events":{' .. order .. "}}")
+    dismiss()
+    play()
+    tapSoon "CustomEventStartDialogController/SkipButton"
+    run(3)
+    same(table.concat(dialogs(), " "), "")
+    dismiss()
+    finishLevel()
+    tapSoon "ContinueButton"
+    run(3)
+    same(table.concat(dialogs(), " "), expected)
+    check(#events() == 2)
+end

@@ -49,7 +49,7 @@ play()
 check(invited())
 tapSoon "SkipButton"
 
--- After the end nobody is invited any more, and who has not joined has no button.
+-- After the end nobody is invited any more: the button opens the closed market.
 comeAgain "2026-03-03T11:00:00"
 dismiss()
 tapSoon "TradeButton"
@@ -59,7 +59,12 @@ pause()
 clock "2026-03-05T08:00:00"
 resume()
 run(2)
-check(not visible(Invitation) and not visible "TradeButton")
+check(not visible(Invitation))
+dismiss()
+tapSoon "TradeButton"
+run(1)
+check(visible(Market .. "/Closed"))
+dismiss()
 
 -- Newer progress that comes while he accepts in the cove leaves him there, with a screen that answers.
 comeBack(33)

@@ -47,18 +47,21 @@ check(events()[1] == "KnowledgeEvent:PostTime")
 returnAt "2026-03-09T00:00:00"
 check(#events() == 0 and tonumber(saved "_MarathonHighTotal") == score)
 
--- Whoever loses the game before he has answered is asked again, as long as there is something to join.
-for date, isAsked in pairs{["2026-03-02T12:00:00"] = true, ["2026-03-05T08:00:00"] = false} do
-    comeBack(20, {saved = Installed})
-    dismiss()
-    tapSoon "PlayButton"
-    runUntil(function() return visible(Invitation) end)
-    returnAt(date)
-    dismiss()
-    tapSoon "PlayButton"
-    run(4)
-    check(visible(Invitation) == isAsked, date)
-end
+-- Whoever loses the game before he has answered is not asked again, and can join in the cove.
+comeBack(20, {saved = Installed})
+dismiss()
+tapSoon "PlayButton"
+runUntil(function() return visible(Invitation) end)
+returnAt "2026-03-02T12:00:00"
+dismiss()
+tapSoon "PlayButton"
+run(4)
+check(not visible(Invitation))
+returnAt "2026-03-02T13:00:00"
+dismiss()
+tapSoon "MarathonButton"
+run(1)
+check(visible(Invitation))
 
 -- A few levels too early it is only teased.
 comeBack(13, {saved = Installed, language = "de"})
@@ -71,7 +74,8 @@ picture "marathon-teaser.png"
 check(#faults() == 0 and #events() == 0)
 
 -- Skipped in the level and joined from the menu; the time runs out in mid-level, and the final screen shows the result.
-comeBack(20, {saved = Installed, language = "ru", size = "1536x2048"})
+comeBack(20, {language = "ru", size = "1536x2048",
+    saved = {_InstallDate = Installed._InstallDate, _l_TotalLevelId_en = protected(33)}})
 enterLevel()
 check(tonumber(saved "_MarathonIsSuspended") == 1 and not visible "MarathonButton")
 returnAt "2026-03-02T12:00:00"
@@ -95,8 +99,8 @@ picture "marathon-result.png"
 check(#faults() == 0 and tonumber(saved "_MarathonHighScore") > 0)
 closeSteps()
 
--- Who comes every second day finds his steps paid on Friday, and then the regatta. Who has looked at his result in the
--- cove, or has not joined, meets it at once.
+-- Who comes every second day finds his steps paid on Friday: the next final screen shows his result, also when he has
+-- looked at it in the cove. Then comes the regatta, at once for whoever has not joined.
 for _, visitor in ipairs{"plays on", "looks", "has not joined"} do
     local hasJoined = visitor ~= "has not joined"
     comeBack(33, {saved = Installed})
@@ -115,16 +119,16 @@ for _, visitor in ipairs{"plays on", "looks", "has not joined"} do
         closeSteps()
     end
     enterLevel()
-    if visitor == "plays on" then
+    if hasJoined then
         finishLevel()
-        check(saved "_MarathonProgressModel":find '"s":2')
+        check(saved "_MarathonProgressModel":find '"s":2' and reported "event_knowledge_final_screen_open" == 1)
         tapSoon "ContinueButton"
         run(2)
     end
     check(table.concat(events()) == "FakeContest:Restored")
 end
 
--- With all steps paid it ends early.
+-- With all steps paid it ends early. Killed before that, the player goes on towards his record.
 comeBack(20, {saved = Installed})
 dismiss()
 tapSoon "PlayButton"
@@ -132,6 +136,14 @@ tapSoon(Invitation .. "/StartButton")
 closeSteps()
 dismiss()
 marathonPoints(1000)
+solve()
+runUntil(function() return visible(Steps) end, 40)
+reopen()
+score = saved "_MarathonCurrentScore"
+solve()
+run(1)
+check(saved "_MarathonCurrentScore" > score, "the points have stopped")
+reopen()
 tapSoon "MarathonButton"
 runUntil(function() return events()[1] == "KnowledgeEvent:PostTime" end, 20)
 closeSteps()

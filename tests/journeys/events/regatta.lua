@@ -103,7 +103,7 @@ awaitRace()
 closeRace()
 
 -- Whoever goes on in his open level, or on the final screen, without a prize meets the event of Monday with his next
--- level, although he never sees the cove. The next rivals are weaker then, too.
+-- level, although he never sees the cove. A race whose end he has not seen changes no rivals.
 for _, isLevelOpen in ipairs{true, false} do
     joinRegatta()
     if not isLevelOpen then finishLevel() end
@@ -113,7 +113,7 @@ for _, isLevelOpen in ipairs{true, false} do
     if isLevelOpen then finishLevel() end
     tapSoon "ContinueButton"
     run(2)
-    check(table.concat(events()):find "KnowledgeEvent" and regatta().tier == -1)
+    check(table.concat(events()):find "KnowledgeEvent" and regatta().tier == 0)
 end
 
 -- Prizes that wait for him on the final screen come before that level, and keep the event away no longer.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/events/Callback.h"
+#include "base/tasks/Task.h"
 #include "engine/nodes/Component.h"
 #include "game/levels/EventMechanicType.h"
 #include "game/placements/DialogPlacementType.h"
@@ -75,8 +75,8 @@ private:
 class BaseEventScheduleButtonView : public EventScheduleButton
 {
 public:
-    // Shows what the completed level has brought, if anything. Calls back exactly once.
-    virtual void DoFinalScreenAction(Callback<> onComplete) = 0;
+    // Shows what the completed level has brought, if anything, until the player has closed it.
+    virtual Task<> DoFinalScreenAction() { return Task<>::From(); }
     virtual bool CanBeShown() const { return true; }
     // Whether it stays when the result is settled: everywhere but in the level.
     bool IsShowAfterEventExpiration() const { return Placement() != DialogPlacementType::GameScreen; }

@@ -54,9 +54,9 @@ void ScheduleEventsButtonController::UpdateButtons()
     }
 }
 
-void ScheduleEventsButtonController::DoFinalScreenAction(const Callback<>& onComplete)
+Task<> ScheduleEventsButtonController::DoFinalScreenAction()
 {
-    _activeButtonView ? _activeButtonView->DoFinalScreenAction(onComplete) : onComplete();
+    return _activeButtonView ? _activeButtonView->DoFinalScreenAction() : Task<>::From();
 }
 
 bool ScheduleEventsButtonController::IsEventUnlocked(const BaseEventScheduleButtonView& button) const
@@ -64,9 +64,7 @@ bool ScheduleEventsButtonController::IsEventUnlocked(const BaseEventScheduleButt
     const BaseScheduleEventController* controller = _eventMachineController->Controller(button.MechanicType());
     if (!controller || !_configSet->IsEventMechanicUnlocked(button.MechanicType()) || !button.CanBeShown())
         return false;
-    if (controller->IsFinished() || controller->IsMissed())
-        return false;
-    return !controller->IsFinalized() || button.IsShowAfterEventExpiration();
+    return !controller->IsFinished() && (!controller->IsFinalized() || button.IsShowAfterEventExpiration());
 }
 
 // The button of an event that is over for the player goes at once.

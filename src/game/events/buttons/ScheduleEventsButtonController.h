@@ -54,8 +54,8 @@ public:
     void OnSetup();
     void OnReset();
     void UpdateButtons();
-    // Shows what the level has brought for the running event, then calls back.
-    void DoFinalScreenAction(const Callback<>& onComplete);
+    // Shows what the level has brought for the running event.
+    Task<> DoFinalScreenAction();
 
 protected:
     virtual MenuButton AddParts(std::string icon) = 0;

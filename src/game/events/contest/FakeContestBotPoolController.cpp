@@ -33,17 +33,17 @@ void FakeContestBotPoolController::StartBots(EventRecord race)
 void FakeContestBotPoolController::StopBots()
 {
     _race = nullptr;
-    _timer.Cancel();
+    _timers.Cancel();
 }
 
-// The timer stands while the game is in the background.
+// The timers stand while the game is in the background.
 void FakeContestBotPoolController::OnAppPause(bool isPaused)
 {
     if (!isPaused && _race)
         ProcessBots();
 }
 
-// When the clock is set, the race moves along, and so does what the rivals have planned.
+// Its dates move with the player and with his clock, and so does what the rivals have planned.
 void FakeContestBotPoolController::FollowRace()
 {
     const DateTime start = _race->MainDuration.Start;
@@ -60,24 +60,19 @@ void FakeContestBotPoolController::FollowRace()
 
 void FakeContestBotPoolController::ProcessBots()
 {
-    FollowRace();
-    const auto configs = _settings.PlayerConfig.Get();
-    std::optional<DateTime> earliest;
+    std::exchange(_timers, CancelSource()).Cancel();
     for (int id = 0; id < ContestMembersCount; ++id)
-        if (const auto next = ProccessBot(id, configs); next && (!earliest || *next < *earliest))
-            earliest = next;
-
-    std::exchange(_timer, CancelSource()).Cancel();
-    if (earliest)
-        ProcessLater(*earliest - _time.Now(), _timer.Token());
+        ProccessBot(id);
 }
 
-std::optional<DateTime> FakeContestBotPoolController::ProccessBot(int id, const OrderedMap<BotType, BotConfig>& configs)
+void FakeContestBotPoolController::ProccessBot(int id)
 {
+    FollowRace();
     const auto [start, end] = _race->MainDuration;
+    const auto configs = _settings.PlayerConfig.Get();
     FakeContestMemberData bot = _settings.GetMemberData(id);
     if (bot.BotType == BotType::None || !configs.Contains(bot.BotType))
-        return {};
+        return;
 
     const DateTime planned = bot.NextActionTime;
     // A damaged date would have it catch up with centuries.
@@ -90,21 +85,20 @@ std::optional<DateTime> FakeContestBotPoolController::ProccessBot(int id, const 
     }
     catch (const std::exception& error)
     {
-        Dbg::LogException(
+        return Dbg::LogException(
             KV_AnalyticsHelperException(error.what() + Format("; Bot type - {0}", EnumName(bot.BotType)), error));
-        return {};
     }
 
     if (bot.NextActionTime != planned)
         _settings.SetMemberData(id, bot);
     if (bot.NextActionTime >= end)
-        return {};
+        return;
     _analytics.TrackDebugEventRegataBotProccessing({{ContestRules::DescribeMember("Bot", id, bot), bot.Score}});
-    return bot.NextActionTime;
+    ProcessLater(id, bot.NextActionTime - _time.Now(), _timers.Token());
 }
 
-Task<> FakeContestBotPoolController::ProcessLater(TimeSpan delay, CancelToken token)
+Task<> FakeContestBotPoolController::ProcessLater(int id, TimeSpan delay, CancelToken token)
 {
     co_await Wait::Seconds(std::max(delay.TotalSeconds(), 1.0), token);
-    ProcessBots();
+    ProccessBot(id);
 }

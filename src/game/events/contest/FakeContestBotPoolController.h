@@ -26,9 +26,9 @@ private:
     void OnAppPause(bool isPaused);
     void ProcessBots();
     void FollowRace();
-    // When it acts next, if it does so before the end.
-    std::optional<DateTime> ProccessBot(int id, const OrderedMap<BotType, BotConfig>& configs);
-    Task<> ProcessLater(TimeSpan delay, CancelToken token);
+    // Reports a bot that acts once more before the end, and waits for it.
+    void ProccessBot(int id);
+    Task<> ProcessLater(int id, TimeSpan delay, CancelToken token);
 
     FakeContestPlayerSettings& _settings;
     const FakeContestRemoteConfig& _config;
@@ -37,5 +37,6 @@ private:
     AppAnalytics& _analytics;
     // Null while the bots are stopped.
     EventRecord _race;
-    CancelSource _timer;
+    // One for each bot that waits.
+    CancelSource _timers;
 };

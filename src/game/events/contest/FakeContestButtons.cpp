@@ -102,9 +102,9 @@ void FakeContestMainScreenButtonView::ShowPlace(int place)
     _placePane->SetText(std::to_string(place));
 }
 
-void FakeContestMainScreenButtonView::DoFinalScreenAction(Callback<> onComplete)
+Task<> FakeContestMainScreenButtonView::DoFinalScreenAction()
 {
     if (!Contest().HasAnyReward() || !IsOnline())
-        return onComplete();
-    Dialogs().ShowDialog<FakeContestDialogController>().DoOnGetRewardScreenAction(std::move(onComplete));
+        return Task<>::From();
+    return Dialogs().ShowDialog<FakeContestDialogController>().DoOnGetRewardScreenAction();
 }

@@ -30,7 +30,6 @@ private:
 class FakeContestGameScreenButtonView : public BaseFakeContestButtonView
 {
 public:
-    void DoFinalScreenAction(Callback<> onComplete) override { onComplete(); }
     Node& TransformToAnimate() const { return GetNode(); }
     void PlayParticle();
 
@@ -49,7 +48,7 @@ public:
     void SetCanUpdatePlace(bool canUpdatePlace) { _canUpdatePlace = canUpdatePlace; }
     void ShowUnlocked() override;
     // Opens the dialog when a chest is due.
-    void DoFinalScreenAction(Callback<> onComplete) override;
+    Task<> DoFinalScreenAction() override;
     void OnUpdate(float seconds) override;
     void OnDisable() override { _canUpdatePlace = false; }
 

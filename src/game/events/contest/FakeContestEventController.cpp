@@ -84,9 +84,6 @@ void FakeContestEventController::OnExpire()
 
 void FakeContestEventController::OnFinish()
 {
-    // Whoever has seen his place without the dialog meets other rivals next time, too.
-    if (IsFinalDialogShown())
-        FinalizeEvent();
     _bots->StopBots();
     _playerId = -1;
     _settings->ClearAll(ContestMembersCount);

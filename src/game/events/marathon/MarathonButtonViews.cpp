@@ -22,23 +22,22 @@ void MarathonMainScreenButtonView::ShowEventDialog()
 
 bool MarathonMainScreenButtonView::CanBeShown() const
 {
-    return Placement() == DialogPlacementType::MainScreen || _eventController->IsInitialized();
+    // Nobody is invited to one that is over.
+    const bool canJoin = Placement() == DialogPlacementType::MainScreen && !_eventController->IsExpired();
+    return canJoin || _eventController->IsInitialized();
 }
 
-void MarathonMainScreenButtonView::DoFinalScreenAction(Callback<> onComplete)
+Task<> MarathonMainScreenButtonView::DoFinalScreenAction()
 {
     const bool isOver = _eventController->IsExpired() || _eventController->IsReadyToFinalize();
     if (!GetNode().IsActiveInTree() || !isOver || _eventController->IsFinalDialogShown())
-        return onComplete();
+        co_return;
+    // Its time may have run out on this very screen. Points that came after the result would be paid by nobody.
+    if (_eventController->IsExpired())
+        _eventController->Expire();
     _eventController->OnFinalDialogShown();
     Analytics().TrackEventKnowledgeFinalScreenOpen();
-    AwaitResult(std::move(onComplete));
-}
-
-Task<> MarathonMainScreenButtonView::AwaitResult(Callback<> onComplete)
-{
     co_await Dialogs().UntilGone(Dialogs().ShowDialog<MarathonEventDialogController>());
-    onComplete();
 }
 
 void MarathonMainScreenButtonView::UpdateView()

@@ -20,12 +20,11 @@ public:
     void ShowEventDialog() override;
     bool CanBeShown() const override;
     // Shows the result, once.
-    void DoFinalScreenAction(Callback<> onComplete) override;
+    Task<> DoFinalScreenAction() override;
 
 private:
     void UpdateView();
     void OnJoined();
-    Task<> AwaitResult(Callback<> onComplete);
 
     Service<MarathonEventController> _eventController;
     Service<MarathonPlayerSettings> _settings;
@@ -46,7 +45,6 @@ public:
     void TryEnable();
     void ShowEventDialog() override;
     bool CanBeShown() const override;
-    void DoFinalScreenAction(Callback<> onComplete) override { onComplete(); }
 
 private:
     void UpdatePlace();

@@ -8,7 +8,6 @@
 #include "game/events/machine/EventMechanicsPlayerSettings.h"
 #include "game/events/marathon/MarathonEventDialogController.h"
 #include "game/events/marathon/MarathonStartDialogController.h"
-#include "game/rewards/chests/RewardHelper.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "game/screens/router/GameRouterController.h"
 #include "kit/dialogs/DialogsManager.h"
@@ -43,8 +42,7 @@ void MarathonEventController::Accept()
 
 void MarathonEventController::AddScore(int delta)
 {
-    // A step that is reached after the result has been shown would be paid by nobody, and keep the regatta away.
-    if (!IsActive() || !IsInitialized() || delta == 0 || IsFinalized() || IsFinalDialogShown())
+    if (!IsActive() || !IsInitialized() || delta == 0 || IsFinalized())
         return;
     OnCurrentScoreChanged(delta, CurrentScore());
     _settings->CurrentScore += delta;
@@ -195,8 +193,7 @@ MarathonEventController::Steps MarathonEventController::GenerateLocalConfig() co
     {
         const auto& [reward, amounts] = *(step.Rewards.begin() + _random->Range(0, int(step.Rewards.Count())));
         const int count = amounts.empty() ? 0 : amounts[size_t(_random->Range(0, int(amounts.size())))];
-        const auto [paid, amount] = _rewards->Payable(reward, count);
-        steps.push_back({MarathonProgressElementState::Closed, paid, amount, step.Points});
+        steps.push_back({MarathonProgressElementState::Closed, reward, count, step.Points});
     }
     return steps;
 }

@@ -11,7 +11,6 @@ class DialogsManager;
 class GameRouterController;
 class InventoryController;
 class Random;
-class RewardHelper;
 
 // The marathon: points for words in a row climb a ladder of steps, whose rewards its dialog pays.
 class MarathonEventController : public BaseScheduleEventController
@@ -68,7 +67,6 @@ private:
     Service<DialogsManager> _dialogs;
     Service<const GameRouterController> _router;
     Service<InventoryController> _inventory;
-    Service<const RewardHelper> _rewards;
     Service<AppAnalytics> _analytics;
     Service<Random> _random;
 };

@@ -45,9 +45,6 @@ void MarathonEventDialogController::OnSetup()
     _ladder->Setup(_marathon->ElementsModel(), _marathon->CurrentScore(), _settings->LastDialogProgress);
     ShowScore();
     _marathon->DeliverRewards();
-    // Whoever has looked at his result in the cove need not see it again before the next event comes.
-    if (!_marathon->IsActive())
-        _marathon->OnFinalDialogShown();
 }
 
 void MarathonEventDialogController::OnReset()

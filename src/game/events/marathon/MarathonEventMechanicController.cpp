@@ -1,5 +1,6 @@
 #include "game/events/marathon/MarathonEventMechanicController.h"
 
+#include "game/events/machine/EventMachineController.h"
 #include "game/events/marathon/MarathonButtonViews.h"
 #include "game/events/marathon/MarathonEventController.h"
 #include "game/events/marathon/MarathonEventDialogController.h"
@@ -24,7 +25,9 @@ void MarathonEventMechanicController::LevelClear()
 void MarathonEventMechanicController::OnLevelStart(LevelInfo* level)
 {
     Super::OnLevelStart(level);
-    if (_eventController->HasEvent() && _game->GameType() == GameType::Base)
+    const EventMachineEvent* event = _machine->CurrentActiveEvent();
+    const bool isCurrent = event && event->EventMechanicType == _eventController->Type();
+    if (isCurrent && _eventController->HasEvent() && _game->GameType() == GameType::Base)
         AddStartDialogsToQueue();
 }
 
@@ -42,9 +45,18 @@ void MarathonEventMechanicController::AddStartDialogsToQueue()
 
 BaseDialogController* MarathonEventMechanicController::ShowStartDialog()
 {
-    const bool isDue =
-        _eventController->HasEvent() && !_eventController->IsExpired() && !_settings->IsStartDialogShown;
-    return isDue ? &_dialogs->ShowDialog<MarathonStartDialogController>() : nullptr;
+    if (!_eventController->HasEvent() || _eventController->IsExpired() || _settings->IsStartDialogShown)
+        return nullptr;
+    auto& invitation = _dialogs->ShowDialog<MarathonStartDialogController>();
+    invitation.OnClosed.Add(this, &MarathonEventMechanicController::OnStartDialogClosed);
+    return &invitation;
+}
+
+// After "Not now" nothing else opens before this level.
+void MarathonEventMechanicController::OnStartDialogClosed()
+{
+    if (!_eventController->IsInitialized())
+        _queue->ClearActions(DialogsPlacement::MainGameBeforeTutorial);
 }
 
 BaseDialogController* MarathonEventMechanicController::ShowEventDialog()

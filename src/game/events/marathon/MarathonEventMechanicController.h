@@ -6,6 +6,7 @@ class BaseDialogController;
 class ComboController;
 class DialogsManager;
 class DialogsQueueController;
+class EventMachineController;
 class GameLevelController;
 class MarathonEventController;
 class MarathonGameScreenButtonView;
@@ -25,11 +26,14 @@ public:
 
 private:
     void OnLevelStart(LevelInfo* level) override;
+    // While the marathon is the event that was announced last.
     void AddStartDialogsToQueue();
     // Each answers null when it is not due any more.
     BaseDialogController* ShowStartDialog();
     BaseDialogController* ShowEventDialog();
+    void OnStartDialogClosed();
 
+    Service<const EventMachineController> _machine;
     Service<MarathonEventController> _eventController;
     Service<MarathonPlayerSettings> _settings;
     Service<DialogsQueueController> _queue;

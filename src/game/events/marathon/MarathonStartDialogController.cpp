@@ -28,19 +28,15 @@ void MarathonStartDialogController::ShowDialog(Callback<> onComplete)
     _view->SetSkipVisible(_config->GetConfigData().HasSkipButton);
     StayWhile(_marathon->WhileRunning());
     BaseDialogController::ShowDialog(std::move(onComplete));
+    _settings->IsStartDialogShown = true;
 }
 
-// Only who has closed the invitation has seen it: the phone may end the game before.
 void MarathonStartDialogController::CloseDialogByManager(Callback<> onComplete)
 {
-    if (IsDue())
+    if (_skipsOnClose && IsDue())
     {
-        _settings->IsStartDialogShown = true;
-        if (_skipsOnClose)
-        {
-            _analytics->TrackEventKnowledgeStartScreenClick("skip");
-            _settings->IsSuspended = true;
-        }
+        _analytics->TrackEventKnowledgeStartScreenClick("skip");
+        _settings->IsSuspended = true;
     }
     BaseDialogController::CloseDialogByManager(std::move(onComplete));
 }

@@ -20,7 +20,7 @@ void BaseCustomEventButtonView::Construct()
 
 void BaseCustomEventButtonView::TryEnable()
 {
-    if (!Trading().HasEvent() || Trading().IsFinalized() || Trading().IsMissed() || !CanBeShown())
+    if (!Trading().HasEvent() || Trading().IsFinalized() || !CanBeShown())
         return;
     ShowUnlocked();
     GetNode().SetActive(true);
@@ -92,19 +92,13 @@ void CustomEventMainMenuButtonView::DialogOnOnClosed()
     _router->SwitchView(RouterElementType::GameLevel, {_levels.Get(), &GameLevelController::StartMainGame});
 }
 
-void CustomEventMainMenuButtonView::DoFinalScreenAction(Callback<> onComplete)
+Task<> CustomEventMainMenuButtonView::DoFinalScreenAction()
 {
     const bool isShown = Trading().Settings().IsFinalDialogOnFinalScreenShown;
     if (isShown || !Trading().HasEvent() || !Trading().IsExpired() || Trading().IsFinished())
-        return onComplete();
+        co_return;
     Trading().Expire();
-    AwaitResult(std::move(onComplete));
-}
-
-// Only who has closed the result has seen it: the phone may end the game before.
-Task<> CustomEventMainMenuButtonView::AwaitResult(Callback<> onComplete)
-{
     co_await Dialogs().UntilGone(Dialogs().ShowDialog<CustomEventTradeDialogController>());
+    // Only who has closed the result has seen it: the phone may end the game before.
     Trading().Settings().IsFinalDialogOnFinalScreenShown = true;
-    onComplete();
 }

@@ -18,7 +18,6 @@ public:
     void TryEnable();
     void ShowUnlocked() override;
     void ShowLocked(EventMachineMechanicType machineMechanicType, int unlockedLevelId) override;
-    void DoFinalScreenAction(Callback<> onComplete) override { onComplete(); }
 
 protected:
     CustomEventEventController& Trading() const { return *_eventController; }
@@ -50,11 +49,10 @@ public:
     bool CanBeShown() const override;
     void ShowEventDialog() override;
     // The first level after the end shows the closed market.
-    void DoFinalScreenAction(Callback<> onComplete) override;
+    Task<> DoFinalScreenAction() override;
 
 private:
     void DialogOnOnClosed();
-    Task<> AwaitResult(Callback<> onComplete);
 
     Service<GameRouterController> _router;
     Service<GameLevelController> _levels;

@@ -110,9 +110,7 @@ Task<> FinalScreenFeatures::OpenReward()
 
 Task<> FinalScreenFeatures::ShowEvents()
 {
-    const CompletionSource<> shown;
-    _events.DoFinalScreenAction({this, [shown](FinalScreenFeatures&) { shown.SetResult(); }});
-    return shown.GetTask();
+    return _events.DoFinalScreenAction();
 }
 
 bool FinalScreenFeatures::HasTutorial() const

@@ -41,14 +41,14 @@ void FakeContestDialogController::OnReset()
     _machine->EventChanged.RemoveAll(this);
     _view->OnReset();
     _tutorialView->Close();
-    _isStanding = _isPrizeSequenceRunning = false;
-    std::exchange(_onRewardsShown, {})();
+    _isStanding = _isPrizeSequenceRunning = _closesAfterRewards = false;
 }
 
-void FakeContestDialogController::DoOnGetRewardScreenAction(Callback<> onComplete)
+Task<> FakeContestDialogController::DoOnGetRewardScreenAction()
 {
-    _onRewardsShown = std::move(onComplete);
+    _closesAfterRewards = true;
     _view->InfoButton().GetNode().SetActive(false);
+    return Dialogs().UntilGone(*this);
 }
 
 bool FakeContestDialogController::IsCancelable() const
@@ -201,8 +201,6 @@ void FakeContestDialogController::EndPrizeSequence()
 {
     _isPrizeSequenceRunning = false;
     _view->SetChestsDone();
-    const bool isClosing = bool(_onRewardsShown);
-    std::exchange(_onRewardsShown, {})();
-    if (isClosing)
+    if (_closesAfterRewards)
         Dialogs().CloseDialog(*this);
 }

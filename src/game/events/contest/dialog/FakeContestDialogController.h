@@ -18,8 +18,8 @@ class FakeContestDialogController : public BaseDialogController
 public:
     static FakeContestDialogController& Build(Node& parent);
 
-    // Right after it was opened: it only hands out what is due, calls back and closes. The call comes exactly once.
-    void DoOnGetRewardScreenAction(Callback<> onComplete);
+    // Right after it was opened: it only hands out what is due, and closes. Ends when it has gone.
+    Task<> DoOnGetRewardScreenAction();
 
     bool IsCancelable() const override;
     bool IsStayBanner() const override;
@@ -33,7 +33,10 @@ private:
     void OnEventChanged();
     void UpdateDialog();
     void UpdateMembers();
-    bool CanShowTutorial() const { return _contest->IsEventStarted() && !_contest->IsExpired() && !_onRewardsShown; }
+    bool CanShowTutorial() const
+    {
+        return _contest->IsEventStarted() && !_contest->IsExpired() && !_closesAfterRewards;
+    }
     void ShowTutorial();
 
     void StartPrizeSequence();
@@ -52,7 +55,7 @@ private:
     Ref<FakeContestDialogView> _view;
     Ref<FakeContestDialogTutorialView> _tutorialView;
     std::vector<Ref<FakeContestMemberController>> _members;
-    Callback<> _onRewardsShown;
+    bool _closesAfterRewards = false;
     bool _isStanding = false;
     bool _isPrizeSequenceRunning = false;
 };

@@ -20,8 +20,9 @@ void FakeContestEventMechanicController::SetupLevelMechanic()
     for (const int row : GetCompatableWords(DescribeWords(), _eventController->Config().EventBuoyCount, Chance()))
         SetupWord(*Words().Words()[size_t(row)]);
 
-    if (_settings->IsFakeContestTutorialShown || std::exchange(_isIntroductionQueued, true))
+    if (_settings->IsFakeContestTutorialShown)
         return;
+    // Both look again when their turn has come, so it does no harm to queue them twice.
     constexpr auto placement = DialogsPlacement::MainGameBeforeTutorial;
     _dialogsQueueController->AddDialog(placement, this, &FakeContestEventMechanicController::ShowInvitation);
     _dialogsQueueController->AddDialog(placement, this, &FakeContestEventMechanicController::ShowContest);
@@ -29,13 +30,14 @@ void FakeContestEventMechanicController::SetupLevelMechanic()
 
 BaseDialogController* FakeContestEventMechanicController::ShowInvitation()
 {
-    _isIntroductionQueued = false;
-    return IsAvailable() ? &_dialogsManager->ShowDialogWithStayBanner<FakeContestTutorialDialogController>() : nullptr;
+    _isIntroducing = IsAvailable() && !_settings->IsFakeContestTutorialShown;
+    return _isIntroducing ? &_dialogsManager->ShowDialogWithStayBanner<FakeContestTutorialDialogController>() : nullptr;
 }
 
 BaseDialogController* FakeContestEventMechanicController::ShowContest()
 {
-    return IsAvailable() ? &_dialogsManager->ShowDialogWithStayBanner<FakeContestDialogController>() : nullptr;
+    const bool isDue = std::exchange(_isIntroducing, false) && IsAvailable();
+    return isDue ? &_dialogsManager->ShowDialogWithStayBanner<FakeContestDialogController>() : nullptr;
 }
 
 void FakeContestEventMechanicController::SetupWord(const WordController& word)

@@ -42,5 +42,6 @@ private:
     Service<FakeContestPlayerSettings> _settings;
     std::map<BoardIndex, Buoy> _buoyCharacterMap;
     std::vector<PoolRef<FakeContestCharacterEventMechanicView>> _flying;
-    bool _isIntroductionQueued = false;
+    // The invitation has opened, and the race itself comes next.
+    bool _isIntroducing = false;
 };

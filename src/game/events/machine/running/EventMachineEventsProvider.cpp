@@ -55,35 +55,19 @@ void EventMachineEventsProvider::MarkStartedEventsAsRestored()
     SaveModel();
 }
 
-TimeSpan EventMachineEventsProvider::ClockWasSetBy()
-{
-    const DateTime start = _time.UtcNow() - TimeSpan::FromSeconds(_clocks.RealTime());
-    _earliestStart = std::min(_earliestStart, start);
-    const TimeSpan ahead = start - _earliestStart;
-    // Every clock is corrected by a moment now and then.
-    if (std::abs((ahead - _ahead).Ticks) < TimeSpan::TicksPerMinute)
-        return {};
-    return ahead - std::exchange(_ahead, ahead);
-}
-
 void EventMachineEventsProvider::FollowClock()
 {
     if (!_time.IsSet())
         return;
-    const TimeSpan change = ClockWasSetBy();
     const TimeSpan zone = _time.ZoneOffset();
     const TimeSpan flown = zone - std::exchange(_zone, zone);
     const DateTime now = _time.Now();
     for (const EventRecord& event : GetActiveEvents())
     {
         event->Move(flown);
-        if (event->MovedBack > TimeSpan() && event->PeriodStart() + event->MovedBack <= now)
-        {
+        if (event->PeriodStart() + event->MovedBack <= now)
             event->Move(std::exchange(event->MovedBack, TimeSpan()));
-            continue;
-        }
-        event->Move(change);
-        if (const TimeSpan ahead = event->PeriodStart() - now; ahead > TimeSpan())
+        else if (const TimeSpan ahead = event->PeriodStart() - now; ahead > TimeSpan())
         {
             event->Move(-ahead);
             event->MovedBack = std::max(event->MovedBack, ahead);

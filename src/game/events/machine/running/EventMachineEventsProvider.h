@@ -23,12 +23,11 @@ public:
 
     EventMachineEventsProvider(
         IEventMachineModelSource& source, EventMachineEventTimers& timers, const EventMachineEventUtilities& utilities,
-        const MyDtTime& time, const Clocks& clocks)
+        const MyDtTime& time)
         : _eventsSource(source),
           _eventTimers(timers),
           _utilities(utilities),
           _time(time),
-          _clocks(clocks),
           _zone(time.ZoneOffset())
     {
     }
@@ -43,8 +42,8 @@ public:
 
     void StartEvent(const EventMachineEvent& event);
     void MarkStartedEventsAsRestored();
-    // After a flight or when the clock was set the dates move along, so that an event goes on as long as before. A main
-    // period or post time that lies ahead begins now, and stands as planned again when its date has come.
+    // After a flight the dates move along, so that an event goes on as long as before. A main period or post time that
+    // lies ahead, because the clock is behind or was ahead, begins now, and stands as planned when its date has come.
     void FollowClock();
     // Those whose post time is over end.
     void MarkPassedEvents();
@@ -53,9 +52,6 @@ public:
     void RemoveEvent(const EventRecord& event);
 
 private:
-    // Since the last look, by hand or by the network. What has passed, also asleep, does not count. Nor does a clock
-    // that is set back to before where it stood: it was ahead when the game started, and the dates are right.
-    TimeSpan ClockWasSetBy();
     EventMachineModel& Model() const { return _eventsSource.GetModel(); }
     void SaveModel() { _eventsSource.SaveModel(); }
 
@@ -63,11 +59,6 @@ private:
     EventMachineEventTimers& _eventTimers;
     const EventMachineEventUtilities& _utilities;
     const MyDtTime& _time;
-    const Clocks& _clocks;
     // By the last look.
     TimeSpan _zone;
-    // What the clock would have shown when the game started, by the earliest of all looks, and how far it was ahead of
-    // that at the last one.
-    DateTime _earliestStart = DateTime::Max();
-    TimeSpan _ahead;
 };

@@ -45,7 +45,16 @@ BaseDialogController* CustomEventMechanicController::ShowStartDialog()
 {
     if (!IsAvailable() || _eventController->IsAccepted())
         return nullptr;
-    return &_dialogsManager->ShowDialog<CustomEventStartDialogController>();
+    auto& invitation = _dialogsManager->ShowDialog<CustomEventStartDialogController>();
+    invitation.OnClosed.Add(this, &CustomEventMechanicController::OnStartDialogClosed);
+    return &invitation;
+}
+
+// After "Not now" nothing else opens before this level.
+void CustomEventMechanicController::OnStartDialogClosed()
+{
+    if (!_eventController->IsAccepted())
+        _dialogsQueueController->ClearActions(DialogsPlacement::MainGameBeforeTutorial);
 }
 
 BaseDialogController* CustomEventMechanicController::ShowTradeDialog()

@@ -46,6 +46,7 @@ private:
     void ClearEventItemsOnField();
     BaseDialogController* ShowStartDialog();
     BaseDialogController* ShowTradeDialog();
+    void OnStartDialogClosed();
     void OnTradeDialogShown();
 
     Service<CustomEventEventController> _eventController;

@@ -71,32 +71,17 @@ void DailySessionCounterService::ApplyPlayingTime()
     _playingTime = 0;
 }
 
-// After a flight a day is new by the calendar that the player had then, or by the one that he has now. When it is new
-// by both, a night over the Pacific skips no day.
-int DailySessionCounterService::LocalDaysPassed() const
-{
-    const DateTime seenThen = _settings.LastSessionDate;
-    const DateTime seenNow = _time.ToLocal(_settings.LastSessionDateUtc);
-    const DateTime today = _time.Now().Date();
-    const auto [least, most] = std::minmax({(today - seenThen.Date()).Days(), (today - seenNow.Date()).Days()});
-    return least > 0 ? least : most;
-}
-
 void DailySessionCounterService::CheckIfDateChanged()
 {
     if (!_time.IsSet())
         return;
-    const int localDays = LocalDaysPassed();
-    const int utcDays = (_time.UtcNow().Date() - _settings.LastSessionDateUtc.Get().Date()).Days();
     const DateTime now = _time.Now().WithKind(DateKind::None);
-    const bool isSameDay = localDays == 0 && utcDays == 0;
-    // A date that a flight west brings once more was seen already.
-    if (isSameDay && now.Date() < _settings.LastSessionDate.Get().Date())
+    const int localDays = (now.Date() - _settings.LastSessionDate.Get().Date()).Days();
+    const int utcDays = (_time.UtcNow().Date() - _settings.LastSessionDateUtc.Get().Date()).Days();
+    if (localDays == 0 && utcDays == 0)
         return;
     _settings.LastSessionDate = now;
     _settings.LastSessionDateUtc = _time.UtcNow();
-    if (isSameDay)
-        return;
     if (localDays != 0)
     {
         _settings.TodayStartSessionCount = 1;

@@ -40,7 +40,6 @@ public:
 
 private:
     void ApplyPlayingTime();
-    int LocalDaysPassed() const;
 
     SessionPlayerSettings& _settings;
     PlayerProgressSettings& _progress;

@@ -43,8 +43,6 @@ std::shared_ptr<QuestData> QuestCatalogue::Build(const std::string& questId) con
     quest->IsRestartable = known->IsRestartable;
     quest->DescriptionKey = DescriptionKeyOf(questId);
 
-    if (questId == "d03")
-        quest->UnlockFunc = [this] { return _elements.IsReached(UnLockElementType::Roulette); };
     if (questId == "d05")
         quest->UnlockFunc = [this] { return _elements.IsOpen(UnLockElementType::Ruvuvovod); };
     if (questId == "d06")

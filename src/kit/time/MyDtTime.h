@@ -15,11 +15,6 @@ public:
 
     DateTime Now() const { return DateTime::FromTicks(_clocks.LocalTicks(), DateKind::Local); }
     DateTime UtcNow() const { return DateTime::FromTicks(_clocks.UtcTicks(), DateKind::Utc); }
-    DateTime ToLocal(DateTime utc) const
-    {
-        const int64_t ticks = utc.Ticks() + _clocks.LocalOffsetTicks(utc.Ticks());
-        return DateTime::FromTicks(std::max<int64_t>(ticks, 0), DateKind::Local);
-    }
     // How far the player's clock is ahead of UTC where he is now.
     TimeSpan ZoneOffset() const { return {_clocks.LocalOffsetTicks(_clocks.UtcTicks())}; }
 

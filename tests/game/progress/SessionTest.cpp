@@ -85,52 +85,6 @@ TEST_F(SessionTest, SeesBothMidnightsWithinAMinute)
     EXPECT_EQ(session.Changes, (std::vector<Days>{{0, 1}, {1, 0}}));
 }
 
-TEST_F(SessionTest, EveryMorningIsANewDayWhereverThePlayerHasFlown)
-{
-    const auto fly = [this](int hoursAhead) { _clock.SetLocalOffsetTicks(hoursAhead * TimeSpan::TicksPerHour); };
-    SetDate({2026, 3, 2, 22, 30});
-    Session session(*this);
-    // In the east it was after midnight already when he played last.
-    fly(2);
-    SetDate({2026, 3, 3, 8});
-    session.Counter.SessionNumber();
-    EXPECT_EQ(session.Changes, (std::vector<Days>{{1, 1}}));
-
-    // In the west the day that he had begun comes once more.
-    SetDate({2026, 3, 3, 22, 30});
-    session.Counter.SessionNumber();
-    session.Changes.clear();
-    fly(-8);
-    SetDate({2026, 3, 4, 4});
-    session.Counter.SessionNumber();
-    EXPECT_EQ(session.Changes, (std::vector<Days>{{0, 1}}));
-    SetDate({2026, 3, 4, 18});
-    session.Counter.SessionNumber();
-    EXPECT_EQ(session.Changes, (std::vector<Days>{{0, 1}, {1, 0}}));
-
-    // A night over the Pacific leaves out a date, but he has missed no day.
-    SetDate({2026, 3, 7, 4});
-    session.Counter.SessionNumber();
-    session.Changes.clear();
-    fly(13);
-    SetDate({2026, 3, 7, 17});
-    session.Counter.SessionNumber();
-    EXPECT_EQ(session.Changes, (std::vector<Days>{{1, 0}}));
-
-    // Nor has he when he plays in the morning and in the evening, and then flies that far.
-    fly(0);
-    for (const int hour : {8, 20})
-    {
-        SetDate({2026, 3, 12, hour});
-        session.Counter.SessionNumber();
-    }
-    session.Changes.clear();
-    fly(13);
-    SetDate({2026, 3, 13, 18});
-    session.Counter.SessionNumber();
-    EXPECT_EQ(session.Changes, (std::vector<Days>{{1, 1}}));
-}
-
 TEST_F(SessionTest, AClockThatHasForgottenTheDateBeginsNoDay)
 {
     SetDate({2026, 3, 11, 12});

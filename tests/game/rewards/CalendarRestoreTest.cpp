@@ -31,7 +31,6 @@ TEST_F(CalendarRestoreTest, TheDayIsThatOfThisPlace)
         {"begun today, and not taken", false, -24, eventDay, false, false},
         {"taken yesterday, further west", true, -14, eventDay + 1, false, false},
         {"taken on a device whose date is ahead", true, 24, eventDay, true, false},
-        {"whose clock is wrong by a month", true, 30 * 24, eventDay, true, false},
         {"taken today, further east", true, -10, eventDay, true, true},
         {"taken today", true, 0, eventDay, true, true},
     };

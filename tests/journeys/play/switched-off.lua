@@ -3,28 +3,18 @@ require "way/tournament"
 require "way/quests"
 require "way/reminders"
 
-local function hasSpins()
-    open "InventoryDialogController"
-    run(1)
-    local is = visible "Inventory.Item.FreeSpin"
-    dismiss()
-    return is
-end
-
 quester({"d03", "d06", "d01"}, {levels = 40, saved = {
     _IsWelcomeGiftCollected = 0, _CalendarRewardIsUnlock = 1, _CalendarRewardDayProgress = 6,
     _IsGameElementUnLock_Roulette_en = 1, _IsGameElementUnLock_DepthSecrets_en = 1}})
 openQuests()
 check(visible "d03" and visible "d06")
 dismiss()
-check(hasSpins())
 
 save("_IsWelcomeGiftCollected", 0)
 publishGates{Crossword = false, Tournament = false, Leaderboard = false}
 openQuests()
 check(visible "d01" and not visible "d03" and not visible "d06")
 dismiss()
-check(not hasSpins())
 check(not plan():find "calendar_reset" and not plan():find "free_spin", plan())
 -- Usually it waits for the road's tip.
 check(saved "_IsWelcomeGiftCollected" == 1, "no welcome gift")

@@ -49,12 +49,12 @@ local function walkMonth(isClassic)
         chests = chests + reported "calendar_progressbar_reward_collected"
         check(saved "_CalendarRewardDayProgress" == day and reported "calendar_reward_collected" == 1, "on " .. date)
         check(saved "_CalendarLongProgress" == (isClassic and 1 or (visit + 1) % 28), "the month on " .. date)
-        if visit == 6 then check(belongings() == (isClassic and "405 1 1 0 0 0" or "420 1 1 0 0 1"), belongings()) end
+        if visit == 6 then check(belongings() == (isClassic and "425 2 1 0 0 1" or "445 2 1 0 0 1"), belongings()) end
     end
     check(chests == (isClassic and 0 or 4))
 end
 
--- The classic dialog knows no month. Without the helm, 5 coins take the place of a spin.
+-- The classic dialog knows no month.
 for _, isClassic in ipairs(long() and {true, false} or {false}) do
     comeBack(8, {date = "2026-03-01T10:00:00"})
     dismiss()
@@ -77,6 +77,14 @@ dismiss()
 for moment in eachKill() do
     dismiss()
     check(coins() == 380 and saved "_CalendarLongProgress" == 7, "killed at " .. moment .. ": " .. coins())
+end
+
+-- Every day that is left without its gift breaks the row, and is reported.
+comeBack(8, {date = "2026-03-01T10:00:00"})
+dismiss()
+for day, breaks in ipairs{0, 1, 1, 1} do
+    comeAgain(("2026-03-%02dT10:00:00"):format(day + 1))
+    check(reported "calendar_reward_interrupt" == breaks and saved "_CalendarRewardDayProgress" == 2 - breaks, day)
 end
 
 -- A longer month counts also when the game starts without a connection.

@@ -3,19 +3,15 @@
 #include "base/container/Container.h"
 #include "game/account/save/FirestoreGameStateDocument.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
-#include "game/rewards/calendar/CalendarRewardController.h"
 #include "game/rewards/inventory/InventoryController.h"
 #include "game/store/purchases/GoodsIssuer.h"
 #include "game/store/purchases/PurchaseAftermath.h"
 #include "kit/player/PlayerSettings.h"
 
-AccountBelongings::AccountBelongings(Container& services, bool isOtherAccount, bool hasUnsaved)
+AccountBelongings::AccountBelongings(Container& services, bool isOtherAccount)
     : _services(services),
       _isOtherAccount(isOtherAccount),
       _team(isOtherAccount ? TeamSnapshot() : services.Get<TeamsPlayerSettings>().GetSnapshot()),
-      _calendar(
-          isOtherAccount || !hasUnsaved ? CalendarSnapshot()
-                                        : services.Get<CalendarRewardPlayerSettings>().GetSnapshot()),
       _tournament(services.Get<TournamentPlayerSettings>().GetSnapshot()),
       _purchases(services.Get<PurchasesPlayerSettings>().Paid),
       _claims(isOtherAccount ? services.Get<PurchasesPlayerSettings>().Unsaved() : _purchases)
@@ -27,7 +23,6 @@ bool AccountBelongings::Unite(const FirestoreGameStateDocument& copy, bool isCop
     // Goods are added to what the copy has brought.
     if (isCopyTaken)
         _services.Get<InventoryController>().Reload();
-    const bool isWeekKept = isCopyTaken && _services.Get<CalendarRewardController>().KeepWeek(_calendar);
     const TeamSnapshot team = NewestTeam(copy.Team);
     _services.Get<TeamsPlayerSettings>().SetSnapshot(team);
     const std::string tournamentId = copy.Tournamnet ? copy.Tournamnet->UserId : "";
@@ -48,7 +43,7 @@ bool AccountBelongings::Unite(const FirestoreGameStateDocument& copy, bool isCop
         isCredited = isCopyTaken ? Credit(*copy.Purchases, _claims) : Credit(_purchases, *copy.Purchases);
         _services.Get<PurchasesPlayerSettings>().NoteSaved(*copy.Purchases);
     }
-    return isCredited || isWeekKept || (copy.Team && copy.Team->TeamID != team.TeamID);
+    return isCredited || (copy.Team && copy.Team->TeamID != team.TeamID);
 }
 
 // Joining has no time of its own, so a team beats none, unless it is the one that was left last. FollowAccount asks the

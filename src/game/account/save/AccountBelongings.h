@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
 #include "game/store/purchases/PurchasesPlayerSettings.h"
 #include "game/teams/TeamsPlayerSettings.h"
 #include "game/tournament/TournamentPlayerSettings.h"
@@ -8,13 +7,13 @@
 class Container;
 struct FirestoreGameStateDocument;
 
-// What belongs to the account, whichever of two games goes on: the goods that were paid for, the team, the place in the
-// tournament and the week of gifts. Made before a copy is taken, because it remembers what this game has.
+// What belongs to the account, whichever of two games goes on: the goods that were paid for, the team and the place in
+// the tournament. Made before a copy is taken, because it remembers what this game has.
 class AccountBelongings
 {
 public:
-    // Another account's team, place and saved purchases stay there. Without anything unsaved the account has all gifts.
-    AccountBelongings(Container& services, bool isOtherAccount, bool hasUnsaved);
+    // Another account's team, place and saved purchases stay there.
+    AccountBelongings(Container& services, bool isOtherAccount);
 
     // Gives the game that goes on what only the other one had. True when the account has to hear of it.
     bool Unite(const FirestoreGameStateDocument& copy, bool isCopyTaken) const;
@@ -26,7 +25,6 @@ private:
     Container& _services;
     const bool _isOtherAccount;
     const TeamSnapshot _team;
-    const CalendarSnapshot _calendar;
     const TournamentSnapshot _tournament;
     const PurchasesSnapshot _purchases;
     // Those that follow the player when this game is dropped.

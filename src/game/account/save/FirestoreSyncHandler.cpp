@@ -231,7 +231,7 @@ CopyVerdict FirestoreSyncHandler::Compare()
 
 bool FirestoreSyncHandler::KeepGame()
 {
-    const bool isAnyNew = AccountBelongings(_services, IsOtherAccount(), HasUnsaved()).Unite(*_document, false);
+    const bool isAnyNew = AccountBelongings(_services, IsOtherAccount()).Unite(*_document, false);
     NoteCopy();
     return isAnyNew;
 }
@@ -240,7 +240,7 @@ bool FirestoreSyncHandler::TakeCopy()
 {
     // A device that has slept may not have noticed the new day, and would begin it once more afterwards.
     _services.Get<DailySessionCounterService>().CheckIfDateChanged();
-    const AccountBelongings belongings(_services, IsOtherAccount(), HasUnsaved());
+    const AccountBelongings belongings(_services, IsOtherAccount());
     const int levelBefore = _player.TotalLevelId;
     _analytics.TrackProgressRestoreEvent(false);
     _analytics.TrackEventProgressRestored();

@@ -1,6 +1,5 @@
 #include "game/rewards/calendar/CalendarRewardController.h"
 
-#include "base/dates/TimeZone.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/progress/DailySessionCounterService.h"
@@ -9,11 +8,6 @@
 #include "kit/time/MyDtTime.h"
 
 #include <algorithm>
-
-namespace
-{
-constexpr int LastDay = CalendarRewardConfig::RewardLastDayNumber;
-}
 
 CalendarRewardController::CalendarRewardController(
     CalendarRewardPlayerSettings& settings, CalendarRewardRemoteConfig& config, InventoryController& inventory,
@@ -59,20 +53,15 @@ void CalendarRewardController::CollectReward(bool withBonus)
         _settings.AddRewardVideoDays(day);
         CalendarBonusLogic::Reset(_settings);
     }
-    Deliver(reward);
+    _inventory.DeliverShopGoods(
+        reward.Rewards, BiAnalyticsHelper::BuildIncomeParameters(
+                            "calendar_reward", CurrencySourceType::DailyBonus, CurrencyMonetizationType::Free));
     if (reward.EventType != RewardEventType::None)
     {
         _rewardEvents.Activate(reward.EventType);
         _analytics.TrackCalendarRewardMechanicEventActiveEvent(reward.EventType);
     }
     _analytics.TrackCalendarRewardCollectedEvent(day);
-}
-
-void CalendarRewardController::Deliver(const CalendarDayRewardConfig& reward)
-{
-    _inventory.DeliverShopGoods(
-        reward.Rewards, BiAnalyticsHelper::BuildIncomeParameters(
-                            "calendar_reward", CurrencySourceType::DailyBonus, CurrencyMonetizationType::Free));
 }
 
 std::optional<int> CalendarRewardController::CountMonthDay()
@@ -86,33 +75,6 @@ std::optional<int> CalendarRewardController::CountMonthDay()
     const auto reached = std::ranges::find(targets, _settings.LongProgress());
     OnProgressChanged();
     return reached == targets.end() ? std::nullopt : std::optional(int(reached - targets.begin()));
-}
-
-bool CalendarRewardController::KeepWeek(const CalendarSnapshot& here)
-{
-    const auto taken = [](int day, bool isCollected) { return isCollected ? day : day - 1; };
-    const int daysHere = DaysSinceGift(here.NextRewardDate.Local());
-    const int daysThere = DaysSinceGift(_settings.NextRewardDate);
-    const int days = daysThere - daysHere;
-    const int count = std::min({days, taken(here.DayProgress, here.IsCollect), LastDay});
-    if (daysHere > 1 || daysThere <= 1 || count <= 0)
-        return false;
-
-    const std::vector<int> targets = _settings.LocalProgressConfig();
-    // The week goes on when no day was missed between the devices. Else that of this one does.
-    int day = count == days ? taken(_settings.CurrentDay(), _settings.IsCollectToday) : 0;
-    for (int i = 0; i < count; ++i)
-    {
-        day = day % LastDay + 1;
-        Deliver(_settings.DayReward(day));
-        // A chest of the month waits for the next gift.
-        if (const int monthDay = _settings.LongProgress() + 1; std::ranges::count(targets, monthDay) == 0)
-            _settings.SetLongProgress(monthDay);
-    }
-    _settings.DayProgress = day;
-    _settings.IsCollectToday = true;
-    _settings.NextRewardDate = here.NextRewardDate.Local();
-    return true;
 }
 
 void CalendarRewardController::OnProgressChanged()
@@ -133,10 +95,6 @@ void CalendarRewardController::SetCheatProgress(int dayProgress)
 
 void CalendarRewardController::OnDateChanged(int days)
 {
-    // The gift of a later day may have come on another device. One that waits is missed when its own day is over, which
-    // a flight west makes longer.
-    if (days > 0)
-        days = std::min(days, std::max(0, DaysSinceGift(_settings.NextRewardDate) - !_settings.IsCollectToday));
     if (!_settings.IsUnlock || days == 0)
         return;
     if (days != 1 || !_settings.IsCollectToday)
@@ -144,7 +102,7 @@ void CalendarRewardController::OnDateChanged(int days)
         _analytics.TrackCalendarRewardInterruptEvent(_settings.DayProgress);
         return ResetCalendarReward();
     }
-    if (_settings.CurrentDay() == LastDay)
+    if (_settings.CurrentDay() == CalendarRewardConfig::RewardLastDayNumber)
         return ResetCalendarReward();
 
     _settings.DayProgress = _settings.CurrentDay() + 1;
@@ -156,10 +114,10 @@ void CalendarRewardController::OnProgressRestored()
 {
     if (!_settings.IsUnlock)
         return;
-    const int days = DaysSinceGift(_settings.NextRewardDate);
-    // The clock of the other device is wrong. It may have taken tomorrow's gift, but none of a later day.
-    if (days < -1)
-        _settings.NextRewardDate = Tomorrow();
+    // The gift of a later day than the first waits from its own date.
+    const bool isWaiting = !_settings.IsCollectToday && _settings.CurrentDay() > 1;
+    // Saved in another time zone the date lies some hours beside midnight.
+    const int days = (Tomorrow() - _settings.NextRewardDate.Get().AddHours(12).Date()).Days() - isWaiting;
     // What today's gift has started on the other device holds here, too.
     const RewardEventType event = days == 0 && _settings.IsCollectToday
                                       ? _settings.DayReward(_settings.CurrentDay()).EventType
@@ -198,17 +156,6 @@ void CalendarRewardController::SetupConfigParameters()
 void CalendarRewardController::SetupProgressConfigParameters()
 {
     _settings.SetLocalProgressConfig(_config.GetConfigData().CalendarLongProgressIntervals);
-}
-
-// By the calendar of the place where it was taken, or by that of this one. When a day is new by both, a night over the
-// Pacific skips none.
-int CalendarRewardController::DaysSinceGift(DateTime nextRewardDate) const
-{
-    // From Hawaii to New Zealand this is the date that began there.
-    const DateTime there = nextRewardDate.ToUtc(DeviceTimeZone()).AddHours(13.9);
-    const DateTime here = nextRewardDate.AddHours(12);
-    const auto [least, most] = std::minmax({(Tomorrow() - there.Date()).Days(), (Tomorrow() - here.Date()).Days()});
-    return least > 0 ? least : most;
 }
 
 DateTime CalendarRewardController::Tomorrow() const

@@ -42,9 +42,6 @@ public:
 
     // One more day of the month. Answers the index of the target that it reaches.
     std::optional<int> CountMonthDay();
-    // When the restored week has been broken off while the player came for his gifts on this device, they are counted and
-    // paid there. Answers whether that was so.
-    bool KeepWeek(const CalendarSnapshot& here);
     // A month that is over begins again.
     void OnProgressChanged();
 
@@ -54,15 +51,12 @@ public:
     void ResetCheatProgress() { ResetCalendarReward(); }
 
 private:
-    void Deliver(const CalendarDayRewardConfig& reward);
     void OnDateChanged(int days);
     void OnProgressRestored();
     void OnRemoteDataFetched();
     void ResetCalendarReward();
     void SetupConfigParameters();
     void SetupProgressConfigParameters();
-    // 0 when today's has been taken, and less when it was that of a later day.
-    int DaysSinceGift(DateTime nextRewardDate) const;
     DateTime Tomorrow() const;
 
     CalendarRewardPlayerSettings& _settings;

@@ -1,7 +1,5 @@
 #include "game/rewards/calendar/CalendarRewardPlayerSettings.h"
 
-#include "game/rewards/chests/RewardHelper.h"
-
 #include <algorithm>
 
 namespace
@@ -36,13 +34,7 @@ CalendarDayRewardConfig CalendarRewardPlayerSettings::DayReward(int day) const
         days = _config.GetConfigData().DayRewards;
     if (day < 1 || size_t(day) > days.Count())
         return {};
-    CalendarDayRewardConfig reward = (days.begin() + day - 1)->second;
-    for (const auto& [kind, amount] : std::exchange(reward.Rewards, {}))
-    {
-        const auto [paid, count] = _rewards->Payable(kind, amount);
-        reward.Rewards[paid] += count;
-    }
-    return reward;
+    return (days.begin() + day - 1)->second;
 }
 
 void CalendarRewardPlayerSettings::AddRewardVideoDays(int day)

@@ -5,8 +5,6 @@
 #include "game/rewards/calendar/CalendarRewardRemoteConfig.h"
 #include "kit/player/Saved.h"
 
-class RewardHelper;
-
 // The login calendar in the cloud.
 struct CalendarSnapshot
 {
@@ -74,7 +72,6 @@ public:
 
 private:
     const CalendarRewardRemoteConfig& _config;
-    Service<const RewardHelper> _rewards;
     Saved<std::vector<int>> _localProgressConfig{this, "_CalendarLocalProgressConfig"};
     Saved<int> _longProgress{this, "_CalendarLongProgress"};
 };

@@ -75,10 +75,3 @@ bool RewardHelper::IsRewardItemAvailable(ContainerItemType kind) const
         return true;
     }
 }
-
-std::pair<ContainerItemType, int> RewardHelper::Payable(ContainerItemType kind, int amount) const
-{
-    if (kind != ContainerItemType::Spins || !_elements.IsOff(UnLockElementType::Roulette))
-        return {kind, amount};
-    return {AlternativeItemType, amount * AlternativeItemAmount};
-}

@@ -36,8 +36,6 @@ public:
         int randomSeed, const OrderedMap<ContainerItemType, std::vector<int>>& rewards);
 
     bool IsRewardItemAvailable(ContainerItemType kind) const;
-    // Coins in place of goods whose feature is switched off; others as they are.
-    std::pair<ContainerItemType, int> Payable(ContainerItemType kind, int amount) const;
 
 private:
     const GameElements& _elements;

@@ -3,7 +3,6 @@
 #include "kit/dialogs/BaseDialogController.h"
 
 class AppAnalytics;
-class GameElements;
 
 // What is in the bag: the four helpers and the spins.
 class InventoryDialogController : public BaseDialogController
@@ -16,7 +15,4 @@ protected:
 
 private:
     Service<AppAnalytics> _analytics;
-    Service<const GameElements> _elements;
-    Ref<Node> _seaStars;
-    Ref<Node> _spins;
 };

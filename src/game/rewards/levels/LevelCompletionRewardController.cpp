@@ -63,9 +63,7 @@ int LevelCompletionRewardController::CurrentProgress() const
 
 const RewardChestConfig& LevelCompletionRewardController::RewardConfig(GetBonusType type) const
 {
-    const LevelCompletionRewardConfig& config = _config.GetConfigData();
-    const bool isFirst = _startLevelId && _settings.RewardCompleteLevelId == *_startLevelId + _settings.LevelPackAmount;
-    return isFirst && !config.FirstReward.Reward.empty() ? config.FirstReward : config.RewardConfig.At(type);
+    return _config.GetConfigData().RewardConfig.At(type);
 }
 
 void LevelCompletionRewardController::UpdateRewardState()

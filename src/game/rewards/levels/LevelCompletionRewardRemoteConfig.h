@@ -14,8 +14,6 @@ struct LevelCompletionRewardConfig
     int ExtraRewardInfinityCycle = 0;
     std::vector<int> ExtraRewardCycles;
     OrderedMap<GetBonusType, RewardChestConfig> RewardConfig;
-    // What the very first chest holds; empty when it is like all others.
-    RewardChestConfig FirstReward;
 
     void Check() const
     {
@@ -31,7 +29,6 @@ struct LevelCompletionRewardConfig
         a("ExtraRewardInfinityCycle", ExtraRewardInfinityCycle);
         a("ExtraRewardCycles", ExtraRewardCycles);
         a("RewardConfig", RewardConfig);
-        a("FirstReward", FirstReward);
     }
 };
 

@@ -15,8 +15,7 @@ ActivitiesSlotsData StoreActivitiesRewardsGenerator::GenerateSlotsData(const Sto
 StoreActivitySlotData StoreActivitiesRewardsGenerator::GenerateSlotData(
     const std::string& slotId, const ActivitiesBlockSlot& slot)
 {
-    const auto drawn = RewardHelper::GenerateReward(_rewards.NextSeed(), slot.Rewards);
-    const auto [kind, amount] = _rewards.Payable(drawn.first, drawn.second);
+    const auto [kind, amount] = RewardHelper::GenerateReward(_rewards.NextSeed(), slot.Rewards);
     return StoreActivitySlotData{
         .Id = slotId,
         .OfferType = slot.OfferType,

@@ -18,16 +18,8 @@ public:
     Saved<int64_t> CopyRevision{this, "_CloudCopyRevision"};
     // The id of this device's last save in that copy. An older one there tells that the database was put back since.
     Saved<std::string> CopySave{this, "_CloudCopySave"};
-    // The id of a save that was sent there and not answered yet. It may have arrived.
-    Saved<std::string> SentSave{this, "_CloudSentSave"};
-    // Coins, helpers, shells and fish as they are in that save or copy, so that no gain or loss is missed.
-    Saved<std::string> CopyGoods{this, "_CloudCopyGoods"};
-    // The goods after a day's gift, when nothing else has been done here since.
-    Saved<std::string> GiftGoods{this, "_CloudGiftGoods"};
     // Main levels in that copy. What was played since, no account has.
     Saved<int64_t> CopyLevels{this, "_CloudCopyLevels"};
-    // Somebody has asked for a save since.
-    Saved<bool> IsCopyBehind{this, "_IsCloudCopyBehind"};
 
     // Of the accounts server.
     Saved<std::string> SessionCode{this, "_scode"};

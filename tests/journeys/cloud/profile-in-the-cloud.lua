@@ -44,9 +44,15 @@ run(3)
 tap "CloudButton"
 tapSoon "RefuseButton"
 check(text "CloudButton" == "Turn saving off")
+-- The button rests while the last gain waits for the cloud.
+earn(10)
+cloudUp(false)
 tapSoon "CloudButton"
 tapSoon "ConfirmButton"
-runUntil(function() return text "CloudButton" == "Save progress" end)
+run(1)
+check(not pcall(tap, "CloudButton"), "it can be switched off twice")
+runUntil(function() return text "CloudButton" == "Save progress" end, 12)
+cloudUp(true)
 check(saved "_FirestoreProgressSaveStatus" == 0)
 tapSoon "CloudButton"
 run(0.7)

@@ -7,6 +7,7 @@
 #include "game/account/save/FirestoreSyncDialogController.h"
 #include "game/account/save/FirestoreSyncHandler.h"
 #include "game/account/save/FirestoreSyncOffConfirmationDialogController.h"
+#include "game/account/save/UnsavedProgress.h"
 #include "game/account/signin/SignInSheet.h"
 #include "game/account/SyncController.h"
 
@@ -15,6 +16,7 @@ namespace
 void InstallAccountForGame(Container& game)
 {
     game.Bind<AccountPlayerSettings>();
+    game.Bind<UnsavedProgress>();
     game.Bind<SheetAccountPicker, IAccountPicker>();
     game.Bind<FirestoreProvider>().Eager();
     game.Bind<SyncController>();

@@ -8,6 +8,8 @@
 #include "game/account/FirestoreProvider.h"
 #include "game/account/save/CompareGames.h"
 #include "game/account/save/FirestoreSyncHandler.h"
+#include "game/account/save/SaveProgressDialogView.h"
+#include "game/account/save/UnsavedProgress.h"
 #include "game/account/SyncController.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/screens/splash/FreeScreen.h"
@@ -31,14 +33,15 @@ constexpr double MostSecondsOfLastSave = 10;
 
 FirestoreSyncController::FirestoreSyncController(
     FirestoreProvider& firestoreProvider, FirestoreSyncHandler& handler, IAccountFollower& follower,
-    DialogsManager& dialogsManager, AccountPlayerSettings& account, InputController& input, GlobalEventManager& events,
-    AppAnalytics& analytics, Clocks& clocks, const LocalizationUtils& texts, SyncController& requests,
-    CloudConnection& cloud)
+    DialogsManager& dialogsManager, AccountPlayerSettings& account, UnsavedProgress& unsaved, InputController& input,
+    GlobalEventManager& events, AppAnalytics& analytics, Clocks& clocks, const LocalizationUtils& texts,
+    SyncController& requests, CloudConnection& cloud)
     : _firestoreProvider(firestoreProvider),
       _handler(handler),
       _follower(follower),
       _dialogsManager(dialogsManager),
       _account(account),
+      _unsaved(unsaved),
       _input(input),
       _events(events),
       _analytics(analytics),
@@ -66,15 +69,15 @@ bool FirestoreSyncController::IsAuthenticated() const
 
 void FirestoreSyncController::SetNeedToSave()
 {
-    _account.IsCopyBehind = true;
+    _unsaved.Note();
     if (!_isProgressSaving)
         return;
     _isAskedAgain = true;
     _nextLook = _nextSave = 0;
 }
 
-// Who leaves may go on with another device, so the last gain is saved before the game stands. Afterwards that device may
-// have played for days.
+// Who leaves may go on with another device, so the last gain is saved before the game stands. Afterwards that device
+// may have played for days.
 void FirestoreSyncController::OnAppPause(bool isPaused)
 {
     if (isPaused)
@@ -120,10 +123,11 @@ Task<> FirestoreSyncController::ConnectAndLoadProgress()
     }
     if (!co_await ConnectFirestore())
     {
+        if (_isSwitching)
+            co_return;
         // The player is asked once. The settings offer saving again.
-        if (!_isSwitching)
-            StopSaving();
-        co_return;
+        StopSaving();
+        co_return ShowSaveProgressToast(_dialogsManager, NotificationDialogType::SyncConnectFail);
     }
     if (!co_await LoadPlayerProgress())
         _nextLoad = _clocks.RealTime() + SecondsToNextSync;
@@ -163,16 +167,12 @@ Task<> FirestoreSyncController::ResolvePlayerProgress()
     }
     if (verdict == CopyVerdict::TakeCopy)
         co_await RestorePlayerProgress();
-    else
+    else if (_handler.KeepGame() || verdict != CopyVerdict::KeepGame || _isAskedAgain)
     {
-        const bool isSaveDue = _handler.KeepGame() || verdict != CopyVerdict::KeepGame || _isAskedAgain;
-        _account.IsCopyBehind = isSaveDue;
-        if (isSaveDue)
-        {
-            co_await SaveProgress();
-            Dbg::Log(SyncTag, "FirestoreSaveComplete");
-            _account.IsFirestoreProgressCopy = true;
-        }
+        _unsaved.Note();
+        co_await SaveProgress();
+        Dbg::Log(SyncTag, "FirestoreSaveComplete");
+        _account.IsFirestoreProgressCopy = true;
     }
     _requests.OnGamesCompared();
 
@@ -189,7 +189,8 @@ Task<> FirestoreSyncController::ResolvePlayerProgress()
 Task<> FirestoreSyncController::RestorePlayerProgress()
 {
     _isAskedAgain = _handler.TakeCopy();
-    _account.IsCopyBehind = _isAskedAgain;
+    if (_isAskedAgain)
+        _unsaved.Note();
     _events.OnPlayerSettingsRestored(false);
     try
     {

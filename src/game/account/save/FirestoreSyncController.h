@@ -15,6 +15,7 @@ class GlobalEventManager;
 class InputController;
 class LocalizationUtils;
 class SyncController;
+class UnsavedProgress;
 
 // What goes on in the cloud once the two copies have been compared.
 class IAccountFollower
@@ -34,9 +35,9 @@ class FirestoreSyncController : public Object
 public:
     FirestoreSyncController(
         FirestoreProvider& firestoreProvider, FirestoreSyncHandler& handler, IAccountFollower& follower,
-        DialogsManager& dialogsManager, AccountPlayerSettings& account, InputController& input,
-        GlobalEventManager& events, AppAnalytics& analytics, Clocks& clocks, const LocalizationUtils& texts,
-        SyncController& requests, CloudConnection& cloud);
+        DialogsManager& dialogsManager, AccountPlayerSettings& account, UnsavedProgress& unsaved,
+        InputController& input, GlobalEventManager& events, AppAnalytics& analytics, Clocks& clocks,
+        const LocalizationUtils& texts, SyncController& requests, CloudConnection& cloud);
     ~FirestoreSyncController() override { Retire(); }
 
     std::string UserId() const;
@@ -75,6 +76,7 @@ private:
     IAccountFollower& _follower;
     DialogsManager& _dialogsManager;
     AccountPlayerSettings& _account;
+    UnsavedProgress& _unsaved;
     InputController& _input;
     GlobalEventManager& _events;
     AppAnalytics& _analytics;

@@ -10,6 +10,7 @@
 #include "game/account/save/AccountBelongings.h"
 #include "game/account/save/CompareGames.h"
 #include "game/account/save/FirestoreGameStateDocument.h"
+#include "game/account/save/UnsavedProgress.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/analytics/bi/BiAnalyticsHelper.h"
 #include "game/analytics/providers/UserDeviceAnalytics.h"
@@ -59,11 +60,13 @@ double CoinsAndItems(
 
 FirestoreSyncHandler::FirestoreSyncHandler(
     FirestoreProvider& firestoreProvider, PlayerSettings& player, AccountPlayerSettings& account,
-    PurchasesPlayerSettings& purchases, AppAnalytics& analytics, Bi::IBiAnalytics& bi, Container& services)
+    PurchasesPlayerSettings& purchases, UnsavedProgress& unsaved, AppAnalytics& analytics, Bi::IBiAnalytics& bi,
+    Container& services)
     : _firestoreProvider(firestoreProvider),
       _player(player),
       _account(account),
       _purchases(purchases),
+      _unsaved(unsaved),
       _analytics(analytics),
       _bi(bi),
       _services(services),
@@ -117,17 +120,6 @@ bool FirestoreSyncHandler::IsOtherAccount() const
     return !known.empty() && known != _firestoreProvider.UserDocumentId();
 }
 
-std::string FirestoreSyncHandler::Goods() const
-{
-    AquariumsSnapshot aquariums = _services.Get<AquariumPlayerSettings>().GetSnapshot();
-    // Playing in another language is no gain. The text is that of earlier versions, else an update would be one.
-    for (const auto& [locale, count] : std::exchange(aquariums.OtherShells, {}))
-        aquariums.Shells += count;
-    aquariums.ShellsLanguage.clear();
-    return std::to_string(_player.CoinsCount) + " " + _services.Get<InventoryPlayerSettings>().StoreInventoryState() +
-           " " + WriteRecord(aquariums);
-}
-
 std::string FirestoreSyncHandler::OwnSave() const
 {
     const std::string* id = _document->Saves.Find(_services.Get<UserDeviceAnalytics>().AppmetricaDeviceId);
@@ -137,9 +129,8 @@ std::string FirestoreSyncHandler::OwnSave() const
 void FirestoreSyncHandler::NoteCopy()
 {
     NoteRevision(_document->Revision());
-    _account.SentSave = _account.GiftGoods = "";
-    _account.CopyGoods = Goods();
     _account.CopyLevels = _document->GetScore();
+    _unsaved.Clear();
 }
 
 void FirestoreSyncHandler::NoteRevision(int64_t revision)
@@ -161,17 +152,7 @@ bool FirestoreSyncHandler::IsForced() const
 
 bool FirestoreSyncHandler::HasUnsaved() const
 {
-    return HasChanged() || IsPutBack();
-}
-
-bool FirestoreSyncHandler::HasChanged() const
-{
-    return _account.IsCopyBehind || !_account.SentSave.Get().empty() || _account.CopyGoods.Get() != Goods();
-}
-
-bool FirestoreSyncHandler::HasOnlyGift() const
-{
-    return !_account.IsCopyBehind && _account.GiftGoods.Get() == Goods();
+    return _unsaved.IsAny() || IsPutBack();
 }
 
 bool FirestoreSyncHandler::IsPutBack() const
@@ -179,21 +160,14 @@ bool FirestoreSyncHandler::IsPutBack() const
     return _knownRevision != 0 && !OwnSave().empty() && OwnSave() < _account.CopySave.Get();
 }
 
-void FirestoreSyncHandler::PayDaysGift(const std::function<void()>& pay)
-{
-    const bool isAlone = !HasChanged() || HasOnlyGift();
-    pay();
-    _account.GiftGoods = isAlone ? Goods() : "";
-}
-
 // Its answer was lost, but it has arrived. Another device may have gone on from there.
 void FirestoreSyncHandler::FindSentSave()
 {
     const auto& saves = _document->Saves;
-    const auto sent = std::ranges::find(saves, _account.SentSave.Get(), [](const auto& save) { return save.second; });
+    const auto sent = std::ranges::find(saves, _unsaved.SentSave(), [](const auto& save) { return save.second; });
     if (sent == saves.end())
         return;
-    _account.SentSave = "";
+    _unsaved.OnArrived();
     if (sent + 1 == saves.end() && _document->Revision() == _knownRevision + 1)
         NoteRevision(_document->Revision());
 }
@@ -221,7 +195,7 @@ CopyVerdict FirestoreSyncHandler::Compare()
          .CopyRevision = _document->Revision(),
          .KnownRevision = _knownRevision,
          .HasUnsaved = HasUnsaved(),
-         .HasOnlyGift = HasOnlyGift() && !IsPutBack(),
+         .HasOnlyGift = _unsaved.IsOnlyGift() && !IsPutBack(),
          .IsKeptElsewhere = IsOtherAccount() && local.GetScore() - _account.CopyLevels <= _document->GetScore(),
          .IsCopyRicher = IsCopyRicher(local),
          .IsCopyThere = _document->ReadState() != DocumentReadState::Missing,
@@ -268,7 +242,7 @@ Task<> FirestoreSyncHandler::RequestSave()
 {
     const auto document = _document;
     // Without an answer the last one may have arrived, and another device may have gone on from there.
-    if (!_account.SentSave.Get().empty())
+    if (!_unsaved.SentSave().empty())
         co_await document->Read();
     if (document != _document || HasNews())
         co_return;
@@ -278,18 +252,14 @@ Task<> FirestoreSyncHandler::RequestSave()
     game.Saves.Remove(game.DeviceID);
     if (game.Saves.Count() == MostDevices)
         game.Saves.Remove(game.Saves.begin()->first);
-    _account.SentSave = game.Saves.Add(game.DeviceID, game.SaveTime.Text() + " " + NewPlainGuid());
-    _account.CopyGoods = Goods();
-    if (_account.IsCopyBehind)
-        _account.GiftGoods = "";
-    _account.IsCopyBehind = false;
+    _unsaved.OnSent(game.Saves.Add(game.DeviceID, game.SaveTime.Text() + " " + NewPlainGuid()));
     const std::optional<int64_t> revision = co_await document->SaveOver(_knownRevision, game);
     if (!revision || !IsRead() || document != _document)
         co_return;
     _purchases.NoteSaved(*game.Purchases);
     NoteRevision(*revision);
     _account.CopyLevels = game.GetScore();
-    _account.SentSave = _account.GiftGoods = "";
+    _unsaved.OnArrived();
 }
 
 Task<> FirestoreSyncHandler::RequestUpdate()

@@ -3,13 +3,12 @@
 #include "base/tasks/Task.h"
 #include "game/account/save/PrefsGameStateSnapshotProvider.h"
 
-#include <functional>
-
 class AccountPlayerSettings;
 class AppAnalytics;
 class FirestoreProvider;
 class PlayerSettings;
 class PurchasesPlayerSettings;
+class UnsavedProgress;
 enum class CopyVerdict;
 struct GeneralSettingsSnapshot;
 namespace Bi
@@ -23,7 +22,8 @@ class FirestoreSyncHandler : public Object
 public:
     FirestoreSyncHandler(
         FirestoreProvider& firestoreProvider, PlayerSettings& player, AccountPlayerSettings& account,
-        PurchasesPlayerSettings& purchases, AppAnalytics& analytics, Bi::IBiAnalytics& bi, Container& services);
+        PurchasesPlayerSettings& purchases, UnsavedProgress& unsaved, AppAnalytics& analytics, Bi::IBiAnalytics& bi,
+        Container& services);
     ~FirestoreSyncHandler() override { Retire(); }
 
     // Binds a new document for the present user, and follows what other devices save there.
@@ -43,9 +43,6 @@ public:
     // It wants to be taken, also by the next device.
     bool IsForced() const;
     CopyVerdict Compare();
-    // A device that wakes pays it before it can know what was done on another one. It is saved, but drops no other
-    // progress: in a copy that lacks it, it waits.
-    void PayDaysGift(const std::function<void()>& pay);
     // Both answer whether the account lacks something now. Taking the copy is reported.
     bool KeepGame();
     bool TakeCopy();
@@ -58,11 +55,8 @@ public:
 
 private:
     bool IsOtherAccount() const;
-    std::string Goods() const;
     // The id of this device's last save in the copy.
     std::string OwnSave() const;
-    bool HasChanged() const;
-    bool HasOnlyGift() const;
     bool IsPutBack() const;
     void FindSentSave();
     bool IsCopyRicher(const GeneralSettingsSnapshot& local) const;
@@ -76,6 +70,7 @@ private:
     PlayerSettings& _player;
     AccountPlayerSettings& _account;
     PurchasesPlayerSettings& _purchases;
+    UnsavedProgress& _unsaved;
     AppAnalytics& _analytics;
     Bi::IBiAnalytics& _bi;
     Container& _services;

@@ -127,7 +127,10 @@ void PlayerProfileDialogProgressController::OnDisconnectFirestoreClick()
 
 Task<> PlayerProfileDialogProgressController::SwitchSavingOff()
 {
+    // What was done last is saved before, which takes a while when the cloud does not answer.
+    _disconnectFirestoreButton->SetInteractable(false);
     co_await _firestoreSyncController->SetSavePlayerProgressStatus(false);
+    _disconnectFirestoreButton->SetInteractable(true);
     UpdateInfo();
 }
 

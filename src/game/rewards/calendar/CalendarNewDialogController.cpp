@@ -1,7 +1,7 @@
 #include "game/rewards/calendar/CalendarNewDialogController.h"
 
 #include "engine/controls/ClickArea.h"
-#include "game/account/save/FirestoreSyncHandler.h"
+#include "game/account/save/UnsavedProgress.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/rewards/calendar/CalendarLooks.h"
 #include "game/rewards/calendar/CalendarMonthProgressController.h"
@@ -79,7 +79,7 @@ void CalendarNewDialogController::TakeDay()
         return SetButtonsInteractable(true);
 
     const auto onShown = [](CalendarNewDialogController& self) { self.SetButtonsInteractable(true); };
-    _copy->PayDaysGift(
+    _unsaved->PayDaysGift(
         [&]
         {
             const std::optional<int> target = _calendar->CountMonthDay();

@@ -9,7 +9,7 @@ class CalendarMonthProgressController;
 class CalendarNewDialogView;
 class CalendarRewardController;
 class CalendarRewardPlayerSettings;
-class FirestoreSyncHandler;
+class UnsavedProgress;
 
 // The newer dialog of the login calendar. Opening it takes the day and counts it for the month; a tap anywhere shows
 // that, and closes it.
@@ -39,7 +39,7 @@ private:
     Service<CalendarRewardController> _calendar;
     Service<CalendarRewardPlayerSettings> _settings;
     Service<AppAnalytics> _analytics;
-    Service<FirestoreSyncHandler> _copy;
+    Service<UnsavedProgress> _unsaved;
 
     Ref<CalendarMonthProgressController> _month;
     Ref<CalendarNewDialogView> _view;

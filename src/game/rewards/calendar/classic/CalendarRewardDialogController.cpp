@@ -1,7 +1,7 @@
 #include "game/rewards/calendar/classic/CalendarRewardDialogController.h"
 
 #include "engine/frame/Wait.h"
-#include "game/account/save/FirestoreSyncHandler.h"
+#include "game/account/save/UnsavedProgress.h"
 #include "game/advertising/rewarded/RewardVideoButton.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/rewards/calendar/CalendarLooks.h"
@@ -146,7 +146,7 @@ Task<> CalendarRewardDialogController::DeliverAndAnimateReward(bool withBonus)
     // Collecting with the bonus sets it back.
     const int multiplier = withBonus ? CalendarBonusLogic::GetBonusMultiplier(*_settings) : 1;
     _isCollecting = true;
-    _copy->PayDaysGift([&] { _calendar->CollectReward(withBonus); });
+    _unsaved->PayDaysGift([&] { _calendar->CollectReward(withBonus); });
 
     ShowConfirmation(false);
     co_await _elements->CollectCurrentReward(multiplier).Wait(UseToken());

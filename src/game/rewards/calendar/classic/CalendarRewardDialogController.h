@@ -8,8 +8,8 @@ class CalendarRewardConfirmationView;
 class CalendarRewardController;
 class CalendarRewardPlayerSettings;
 class DialogElementsController;
-class FirestoreSyncHandler;
 class GameRouterController;
+class UnsavedProgress;
 
 // The classic dialog of the login calendar, in front of a dawn of its own. Today's card is taken by a tap on it or on
 // the cross; from the second day on a video can multiply it.
@@ -41,7 +41,7 @@ private:
     Service<CalendarRewardController> _calendar;
     Service<CalendarRewardPlayerSettings> _settings;
     Service<AppAnalytics> _analytics;
-    Service<FirestoreSyncHandler> _copy;
+    Service<UnsavedProgress> _unsaved;
 
     Ref<DialogElementsController> _elements;
     Ref<CalendarRewardConfirmationView> _confirmation;

@@ -1,0 +1,48 @@
+#include "game/account/save/UnsavedProgress.h"
+
+#include "game/aquarium/AquariumPlayerSettings.h"
+#include "game/rewards/inventory/InventoryPlayerSettings.h"
+#include "kit/player/PlayerSettings.h"
+
+bool UnsavedProgress::IsAny() const
+{
+    return _isNoted || !SentSave().empty() || _savedGoods.Get() != Goods();
+}
+
+bool UnsavedProgress::IsOnlyGift() const
+{
+    return !_isNoted && _giftGoods.Get() == Goods();
+}
+
+void UnsavedProgress::PayDaysGift(const std::function<void()>& pay)
+{
+    const bool isAlone = !IsAny() || IsOnlyGift();
+    pay();
+    _giftGoods = isAlone ? Goods() : "";
+}
+
+void UnsavedProgress::OnSent(const std::string& id)
+{
+    if (!IsOnlyGift())
+        _giftGoods = "";
+    _sentSave = id;
+    _savedGoods = Goods();
+    _isNoted = false;
+}
+
+void UnsavedProgress::Clear()
+{
+    _sentSave = _giftGoods = "";
+    _savedGoods = Goods();
+    _isNoted = false;
+}
+
+std::string UnsavedProgress::Goods() const
+{
+    AquariumsSnapshot aquariums = _aquariums->GetSnapshot();
+    // Playing in another language is no gain. The text is that of earlier versions, else an update would be one.
+    for (const auto& [locale, count] : std::exchange(aquariums.OtherShells, {}))
+        aquariums.Shells += count;
+    aquariums.ShellsLanguage.clear();
+    return std::to_string(_player->CoinsCount) + " " + _inventory->StoreInventoryState() + " " + WriteRecord(aquariums);
+}

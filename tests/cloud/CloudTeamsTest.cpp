@@ -134,7 +134,7 @@ TEST_P(CloudTeamsTest, EveryDifferenceNeedsItsRule)
         {"helps", "Bob", true, [&](T t) { Help(t, "Bob"); }},
         {"helps again", "Bob", false, [&](T t) { Help(t, "Bob"); }, [&](T t) { Help(t, "Bob"); }},
         {"helps himself", "Cat", false, [&](T t) { Help(t, "Cat"); }},
-        {"helps a full request", "Bob", false, [&](T t) { Help(t, "Bob"); },
+        {"helps a full request", "Bob", true, [&](T t) { Help(t, "Bob"); },
          [&](T t) { t.Chat[Request].HelpRequest.Current = 5; }},
         {"counts without helping", "Ann", false, [&](T t) { ++t.WeeklyHelp[TeamWeekKey(Now)][Id("Ann")]; }},
         {"lowers another's count", "Bob", false, [&](T t) { t.WeeklyHelp[TeamWeekKey(Now)][Id("Ann")] = 0; }},

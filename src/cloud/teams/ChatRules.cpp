@@ -98,7 +98,7 @@ void CheckNewEntry(const std::string& key, const TeamChatMessage& entry, const T
 
 bool CanHelp(const TeamChatMessage& entry, const std::string& userId)
 {
-    return entry.IsHelpRequest() && entry.MemberId != userId && !entry.HelpRequest.IsRequestComplete() &&
+    return entry.IsHelpRequest() && entry.MemberId != userId &&
            std::ranges::count(entry.HelpRequest.Helpers, userId) == 0;
 }
 

@@ -51,6 +51,12 @@ std::vector<std::string> TeamDocument::ChatKeys() const
     return keys;
 }
 
+bool TeamDocument::HasRequestOf(const std::string& memberId) const
+{
+    return std::ranges::any_of(
+        Chat, [&](const auto& entry) { return entry.second.IsHelpRequest() && entry.second.MemberId == memberId; });
+}
+
 bool TeamDocument::HasHelpFor(const std::string& memberId) const
 {
     return std::ranges::any_of(Chat, [&](const auto& entry) { return IsHelpFor(memberId, entry.second); });

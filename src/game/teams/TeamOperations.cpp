@@ -54,7 +54,7 @@ void TakeSettings(TeamInfo& stored, const TeamInfo& wanted)
 bool MayAskForHelp(const TeamDocument& team, const TeamActor& actor)
 {
     const TimeSpan rested = actor.Now - team.Members.At(actor.Id).LastHelpRequestTimeUTC.Utc;
-    return rested > TimeSpan::FromMinutes(actor.Config.HelpRequestRestTimeMin) && !team.HasHelpFor(actor.Id);
+    return rested > TimeSpan::FromMinutes(actor.Config.HelpRequestRestTimeMin) && !team.HasRequestOf(actor.Id);
 }
 }
 
@@ -142,7 +142,7 @@ TeamFailure Help(TeamDocument& team, const TeamActor& actor, const std::string& 
 {
     TeamChatMessage* message = team.Chat.Find(messageId);
     if (!team.Lists(actor.Id) || !message || !message->IsHelpRequest() || message->MemberId == actor.Id ||
-        message->HelpRequest.IsRequestComplete() || HasHelped(*message, actor.Id))
+        HasHelped(*message, actor.Id))
         return TeamFailure::NotAllowed;
     ++message->HelpRequest.Current;
     message->HelpRequest.Helpers.push_back(actor.Id);

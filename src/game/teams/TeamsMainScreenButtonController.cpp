@@ -153,7 +153,7 @@ bool TeamsMainScreenButtonController::HasSomethingToDo(const TeamDocument& team)
     const TimeSpan window = TimeSpan::FromMinutes(_teams->Config().HelpRequestRestTimeMin);
     for (const auto& [key, message] : team.Chat)
         if (message.IsHelpRequest() && message.MemberId != id && IsValid(message, window, _teams->Now()) &&
-            !message.HelpRequest.IsRequestComplete() && !HasHelped(message, id))
+            !HasHelped(message, id))
             return true;
     return team.HasHelpFor(id);
 }

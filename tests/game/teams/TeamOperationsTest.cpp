@@ -70,16 +70,17 @@ TEST_F(TeamOperationsTest, ARequestTakesOneHelpOfEachOtherMemberAndIsCollectedBy
     EXPECT_EQ(Team.WeeklyHelp.At("w52-2026").At("bob"), 1);
     EXPECT_EQ(TeamOperations::Collect(Team, Actor("ann"), key), TeamFailure::NotAllowed);
     Team.Chat.At(key).HelpRequest.Current = 5;
-    EXPECT_EQ(TeamOperations::Help(Team, Actor("cid"), key, ""), TeamFailure::NotAllowed);
+    EXPECT_EQ(TeamOperations::Help(Team, Actor("cid"), key, ""), TeamFailure::None) << "until it is collected";
     EXPECT_EQ(TeamOperations::Collect(Team, Actor("bob"), key), TeamFailure::NotAllowed);
     EXPECT_EQ(TeamOperations::Collect(Team, Actor("ann"), key), TeamFailure::None);
     EXPECT_EQ(Ask("ann"), TeamFailure::NotAllowed);
-    // A request that nobody has answered in time holds up no other, even if nobody has written since.
-    for (int i = 0; i < 2; ++i)
-    {
-        Now = Now.AddHours(1.1);
-        EXPECT_EQ(Ask("ann"), TeamFailure::None);
-    }
+    Now = Now.AddHours(1.1);
+    EXPECT_EQ(Ask("ann"), TeamFailure::None);
+    // One that nobody has answered in time goes with the next line that anybody writes.
+    Now = Now.AddHours(1.1);
+    EXPECT_EQ(Ask("ann"), TeamFailure::NotAllowed);
+    TeamOperations::CleanUp(Team, Actor("bob"));
+    EXPECT_EQ(Ask("ann"), TeamFailure::None);
 }
 
 TEST_F(TeamOperationsTest, TheCleanUpDropsOldRequestsFirstAndNothingWithoutLimits)

@@ -90,17 +90,6 @@ go "WithdrawButton"
 run(3)
 check(coins() == before + 7 and #chat() == 3, coins() - before)
 
--- When the chat opens it is in view, however much has been written since.
-leaveScreen()
-change("Gulls", function(gulls)
-    gulls.Chat[chatKey(1)] = requestOf(me, 5)
-    for i = 2, 20 do gulls.Chat[chatKey(i)] = {MemberId = "m1", Type = 3, Message = "Hello"} end
-end)
-go "TeamsButton"
-go "WithdrawButton"
-run(3)
-check(coins() == before + 14)
-
 -- A cancelled edit is never published.
 go "MembersTab"
 go "DetailsButton"

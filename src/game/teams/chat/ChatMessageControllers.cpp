@@ -75,13 +75,12 @@ void ChatMessageHelpRequestController::UpdateData(const std::string& messageId, 
 {
     const std::string playerId = _teams->CurrentMemberId();
     const bool isOwn = message.MemberId == playerId;
-    const bool isComplete = message.HelpRequest.IsRequestComplete();
-    const bool canHelp = !isComplete && !HasHelped(message, playerId);
-    _helpButton->GetNode().SetActive(!isOwn && canHelp);
-    _cantHelpButton->GetNode().SetActive(!isOwn && !canHelp);
+    const bool hasHelped = HasHelped(message, playerId);
+    _helpButton->GetNode().SetActive(!isOwn && !hasHelped);
+    _cantHelpButton->GetNode().SetActive(!isOwn && hasHelped);
     _cantHelpButton->Find<ButtonLook>()->SetLooksOff(true);
     _withdrawButton->GetNode().SetActive(isOwn);
-    _withdrawButton->SetInteractable(isComplete);
+    _withdrawButton->SetInteractable(message.HelpRequest.IsRequestComplete());
     Super::UpdateData(messageId, message);
 }
 
@@ -100,9 +99,7 @@ void ChatMessageHelpRequestController::OnHelpButtonClick()
 void ChatMessageHelpRequestController::OnCantHelpButtonClick()
 {
     _analytics->TrackTeamsHelpRequestGetHint(false);
-    _notices->Toast(
-        HasHelped(_view->Message(), _teams->CurrentMemberId()) ? "Teams.Chat.Request.Helped"
-                                                               : "Teams.Chat.Request.Full");
+    _notices->Toast("Teams.Chat.Request.Helped");
 }
 
 void ChatMessageHelpRequestController::OnWithdrawButtonClick()

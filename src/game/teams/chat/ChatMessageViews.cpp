@@ -192,10 +192,10 @@ void ChatMessageHelpRequestView::UpdateView()
         InventoryItemsSpriteConfig::GetSpriteOrNone(config.HelpRequestItemType),
         IsOwn() ? Colors::SunDeep : Colors::Kelp);
     _progressComponent->SetProgressValue(_message.HelpRequest.Current);
-    if (_message.HelpRequest.IsRequestComplete())
-        SetText(*_noteText, "Teams.Chat.Request.Full");
-    else if (IsOwn())
-        SetText(*_noteText, "Teams.Chat.Request.Waiting");
+    if (IsOwn())
+        SetText(
+            *_noteText,
+            _message.HelpRequest.IsRequestComplete() ? "Teams.Chat.Request.Full" : "Teams.Chat.Request.Waiting");
     else if (HasHelped(_message, _teams->CurrentMemberId()))
         SetText(*_noteText, "Teams.Chat.Request.Helped");
     else

@@ -14,7 +14,6 @@
 #include "kit/sound/ControlSound.h"
 #include "kit/sound/SoundManager.h"
 #include "kit/widgets/controls/Buttons.h"
-#include "kit/widgets/panels/List.h"
 #include "kit/widgets/Shapes.h"
 #include "services/device/ISystemKeyboard.h"
 
@@ -58,7 +57,6 @@ void ChatTeamPageController::SetupPage()
     _lastMessageId.clear();
     _needScrollDown = true;
     FillChat();
-    ShowHelpThatWaits();
 }
 
 void ChatTeamPageController::ResetPage()
@@ -113,7 +111,7 @@ void ChatTeamPageController::FillChat()
     const TeamDocument& team = _teams->Team();
     const std::string playerId = _teams->CurrentMemberId();
     _helpRequestButton->MySetup(
-        _teams->CurrentTeamMember().LastHelpRequestTimeUTC.Utc, team.HasHelpFor(playerId),
+        _teams->CurrentTeamMember().LastHelpRequestTimeUTC.Utc, team.HasRequestOf(playerId),
         {this, &ChatTeamPageController::OnRequestHelpButtonClick});
 
     const TimeSpan window = TimeSpan::FromMinutes(_teams->Config().HelpRequestRestTimeMin);
@@ -162,17 +160,6 @@ Task<> ChatTeamPageController::ScrollDownNextFrame()
     co_await Wait::NextFrame();
     _scrollRect->StopMovement();
     _scrollRect->SetVerticalPosition(0);
-}
-
-// Much may have been written below it, and it is gone after some days.
-Task<> ChatTeamPageController::ShowHelpThatWaits()
-{
-    co_await Wait::NextFrame();
-    if (!_teams->HasTeam())
-        co_return;
-    for (const auto& [id, message] : _teams->Team().Chat)
-        if (IsHelpFor(_teams->CurrentMemberId(), message) && _messagesMap.contains(id))
-            ScrollToView(*_scrollRect, _messagesMap.at(id)->GetNode()).HoldInput(*_input, *this);
 }
 
 void ChatTeamPageController::UpdateVirtual(float seconds)

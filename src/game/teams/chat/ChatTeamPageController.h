@@ -37,7 +37,6 @@ private:
     void ClearChat();
     ChatMessageControllerBase& CreateMessageTemplate(TeamChatMessageType type);
     Task<> ScrollDownNextFrame();
-    Task<> ShowHelpThatWaits();
     bool IsAtBottom() const;
 
     void OnMessageButtonClick();

@@ -34,11 +34,10 @@ TournamentStateType TournamentController::FindState() const
 {
     using enum TournamentStateType;
     const TournamentConnection& connection = *_connection;
-    if (!_isEnabled)
-        return Unknown;
     if (!_internet.IsConnected())
         return NoInternet;
-    if (!_firebase.IsDependenciesAvailable() || !_player.IsGameElementUnLock(EnumName(UnLockElementType::Tournament)))
+    if (!_isEnabled || !_firebase.IsDependenciesAvailable() ||
+        !_player.IsGameElementUnLock(EnumName(UnLockElementType::Tournament)))
         return Unknown;
     if (!connection.IsWeekConnected || !connection.Settings->Snapshot->IsEnabled)
         return ComingSoon;
@@ -156,8 +155,6 @@ void TournamentController::UpdateUserScore(int score)
     if (_state != TournamentStateType::Active)
         return;
     _connection->UserProvider->UpdateScore(score);
-    if (IsRoomConnected())
-        _connection->RoomProvider->CountPlayer(UserScore());
 }
 
 void TournamentController::SetUserScore(int score)

@@ -32,5 +32,5 @@ std::string TranslitService::TranslitString(std::string_view text) const
 
 std::string TranslitService::TranslitPlayerName(std::string_view playerName) const
 {
-    return TranslitString(Replace(Replace(playerName, "Игрок", "Player"), "Гравець", "Player"));
+    return TranslitString(Replace(playerName, "Игрок", "Player"));
 }

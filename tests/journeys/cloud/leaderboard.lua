@@ -41,8 +41,10 @@ check(visible "PlayerProfileDialogController")
 dismiss()
 choose "RegionToggle"
 check(text "Row1/Name" == "English1" and text "PinnedRow/Place" == "600")
+cloudUp(false)
 choose "MonthToggle"
 check(visible "NoData")
+cloudUp(true)
 
 for _, way in ipairs{"Rating", "LeaderboardButton"} do
     toTab "Main"
@@ -50,5 +52,15 @@ for _, way in ipairs{"Rating", "LeaderboardButton"} do
     tapSoon(way)
     run(0.8)
     check(visible "NoData" and not visible "LeaderboardFirestoreSyncDialogController", way)
+end
+
+-- A list that could not be read is asked for again an hour later.
+for _, time in ipairs{"10:30", "11:30"} do
+    clock("2026-03-02T" .. time .. ":00")
+    run(1)
+    publish("2026_03", "English", 900, 700)
+    choose "AllTimeToggle"
+    choose "MonthToggle"
+    check(visible "NoData" == (time == "10:30"), time)
 end
 fumble(60, 1)

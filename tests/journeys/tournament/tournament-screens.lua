@@ -71,10 +71,3 @@ for _, screen in ipairs(screens) do
     check(tournament().state == "ComingSoon" and visible "StatePane")
     see "soon"
 end
-
--- Here the tab bar leaves but a strip of the player's row.
-competitor(0, {size = "1080x2340"})
-for i = 1, 12 do rival("rival" .. i, 100 * i) end
-run(1)
-toTab "Tournament"
-check(text "PinnedRow/Place" == "13")

@@ -25,13 +25,12 @@ setDocument(path, meta)
 run(1.5)
 check(text "TimePane/Time" ~= before, before)
 
--- New points stand there at once, although the server does not answer.
+-- New points stand there when he comes back from a level.
 toTab "Main"
 dismiss()
 tapSoon "PlayButton"
 run(2)
 dismiss()
-cloudUp(false)
 finishLevel()
 tapSoon "FinalScreen/ContinueButton"
 run(3)
@@ -42,7 +41,6 @@ dismiss()
 toTab "Tournament"
 local place = rowOf(tostring(tournament().score))
 check(tournament().score > 10 and place and place == tournament().place)
-cloudUp(true)
 
 -- His place of an earlier week says nothing about this one.
 run(5)

@@ -196,7 +196,6 @@ TEST_F(TextsTest, WriteRussianNamesInLatinLetters)
     Start("en");
     const auto& names = Services.Get<TranslitService>();
     EXPECT_EQ(names.TranslitPlayerName("Игрок_25"), "Player_25");
-    EXPECT_EQ(names.TranslitPlayerName("Гравець_25"), "Player_25");
     EXPECT_EQ(names.TranslitPlayerName("Їжак Ґалаґан"), "Yizhak Galagan");
     EXPECT_EQ(names.TranslitPlayerName("Щукарь Ёж-7 Ann"), "Shchukar Yozh-7 Ann");
 }

@@ -37,11 +37,11 @@ Task<LeaderboardDocuments::Document> LeaderboardDocuments::GetLeaderboardDocumen
         co_await document->Read();
         if (document->Count > 0 && !document->Roster.IsEmpty())
             result = document;
-        _cache[path] = {_time.UtcNow(), result};
     }
     catch (const std::exception&)
     {
         LogCloudFailure(std::current_exception());
     }
+    _cache[path] = {_time.UtcNow(), result};
     co_return result;
 }

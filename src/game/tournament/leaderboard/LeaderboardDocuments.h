@@ -6,7 +6,7 @@
 class FirestoreProvider;
 class MyDtTime;
 
-// Reads each roster at most once an hour. One that could not be read is tried again.
+// Reads each roster at most once an hour, also one that could not be read.
 class LeaderboardDocuments : public Object
 {
 public:

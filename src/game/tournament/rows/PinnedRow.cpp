@@ -2,6 +2,7 @@
 
 #include "engine/controls/ScrollView.h"
 #include "engine/journeys/checks/TextCover.h"
+#include "engine/layout/Overlap.h"
 #include "game/tournament/rows/RankRow.h"
 
 namespace
@@ -25,15 +26,7 @@ PinnedRow& PinnedRow::Build(ScrollView& list, float margin)
 void PinnedRow::OnScroll()
 {
     if (CanAnimate)
-        Slide(!PlayerRow || !IsWholeInList(*PlayerRow));
-}
-
-// The strip that a tab bar leaves of a row shows nobody where he stands.
-bool PinnedRow::IsWholeInList(const Node& row) const
-{
-    const Rect list = _list->GetNode().Area();
-    const float middle = _list->GetNode().WorldToLocal(row.WorldCenter()).Y;
-    return middle - row.Size().Y / 2 >= list.Y && middle + row.Size().Y / 2 <= list.Top();
+        Slide(!PlayerRow || !WorldSpaceOverlaps(*PlayerRow, _list->GetNode()));
 }
 
 void PinnedRow::PlayerInfoHide()

@@ -5,7 +5,7 @@
 
 class ScrollView;
 
-// A copy of the player's row that slides in at the lower edge of a list while the row itself is not in full view.
+// A copy of the player's row that slides in at the lower edge of a list while the row itself is out of view.
 class PinnedRow : public Component
 {
 public:
@@ -25,7 +25,6 @@ public:
     void PlayerInfoHide();
 
 private:
-    bool IsWholeInList(const Node& row) const;
     Tween Slide(bool isVisible);
 
     Ref<ScrollView> _list;

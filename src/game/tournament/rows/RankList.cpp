@@ -58,6 +58,5 @@ std::string ReadableName(const std::string& name, const LocalizationUtils& texts
     const std::string clean = CleanStrangerName(name);
     if (clean.empty())
         return TournamentConsts::UnknownPlayerName;
-    const bool readsCyrillic = texts.GetLocaleName() == "ru" || texts.GetLocaleName() == "uk";
-    return readsCyrillic ? clean : translit.TranslitPlayerName(clean);
+    return texts.GetLocaleName() == "ru" ? clean : translit.TranslitPlayerName(clean);
 }

@@ -19,14 +19,7 @@ Task<> TournamentConnection::ConnectSettingsAsync()
             this, [](TournamentConnection& self, const std::string& week) { self.OnNextWeek(week); }));
     co_await Week->RequestWeekAsync(_services.Saved.CurrentWeek);
     const auto tell = [](TournamentConnection& self) { self.OnChanged(); };
-    Week->OnWeekFinishedChangedEvent.Add(
-        this,
-        [](TournamentConnection& self, bool isFinished)
-        {
-            if (isFinished && self.IsRoomConnected)
-                self.RoomProvider->CountAsStored();
-            self.OnChanged();
-        });
+    Week->OnWeekFinishedChangedEvent.Add(this, tell);
     Settings->OnEnabledChangedEvent.Add(this, tell);
     Settings->OnCurrenWeekChangedEvent.Add(this, &TournamentConnection::OnCurrenWeekChanged);
     IsWeekConnected = true;

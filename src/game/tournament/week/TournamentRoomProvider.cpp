@@ -41,21 +41,6 @@ void TournamentRoomProvider::MakeModelSnapshot(const Json& record)
             room.Roster.Set(id, ReadRecord<UserShortSnapshot>(entry));
     if (!room.Roster.Contains(_playerId))
         return;
-    _room = std::move(room);
-    Rank();
-}
-
-void TournamentRoomProvider::CountPlayer(int score)
-{
-    if (std::exchange(_playerScore, score) != score)
-        Rank();
-}
-
-void TournamentRoomProvider::Rank()
-{
-    RoomSnapshot room = _room;
-    int& score = room.Roster.At(_playerId).Score;
-    score = std::max(score, _playerScore);
     RoomModel.emplace(room, _playerId);
     OnChangedEvent();
 }

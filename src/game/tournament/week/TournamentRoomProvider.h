@@ -20,20 +20,13 @@ public:
     Task<> Connect();
     // Where it lies in the database; no other room has it.
     const std::string& Path() const { return _roomNode; }
-    // The player's points stand in the model at once, before the server tells them to the room.
-    void CountPlayer(int score);
-    // At the week's end only the server's word counts.
-    void CountAsStored() { CountPlayer(0); }
 
 private:
     void OnNode(const NodeSnapshot& node);
     void MakeModelSnapshot(const Json& record);
-    void Rank();
 
     TournamentServices& _services;
     const std::string _playerId;
     const std::string _roomNode;
-    RoomSnapshot _room;
-    int _playerScore = 0;
     Listening _listening;
 };

@@ -182,8 +182,7 @@ void HintController::ShowLockMessage(const HintButtonView& button)
 void HintController::OnNoMoneyBehaviour(Callback<> useHintAction)
 {
     const NoMoneyHintBehaviourConfig& config = _noMoney->GetConfigData();
-    const bool isEmpty = (config.DialogType == DialogType::Coins && config.CoinsCount <= 0) ||
-                         (config.DialogType == DialogType::Hint && !CanUseForVideo(HintType::Hint1));
+    const bool isEmpty = config.DialogType == DialogType::Hint && !CanUseForVideo(HintType::Hint1);
     if (!config.IsNoCoinDialogShow || isEmpty)
     {
         _dialogs->ShowDialog<StoreDialogController>().OpenedFrom(_levels->GameType(), "hint_click");

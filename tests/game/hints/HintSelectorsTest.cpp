@@ -83,7 +83,7 @@ TEST(HintSelectorsTest, WordsComeInTheirOrder)
     EXPECT_EQ(WordsChosen(CellHint1WordSelector(), "fe_ o__"), "b");
     EXPECT_EQ(WordsChosen(CellHint1WordSelector(), "ofe"), "");
 
-    for (const auto& [line, word] : {std::pair("1__ 1__ o__", "c"), {"1__ 1__ ooo", "a"}})
+    for (const auto& [line, word] : {std::pair("1__ 1__ o__", "c"), {"1__ 1__ ooo", ""}})
     {
         CellHint1WordSelector inCrossword;
         inCrossword.SetLevelInfo({true, {"c"}});

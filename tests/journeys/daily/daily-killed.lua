@@ -33,7 +33,3 @@ comeAgain "2026-04-01T10:00:00"
 check(not awaitDialog "RuvuvovodUpdateDialogController", "the new month is announced before the old one's chest")
 toCalendar()
 check(#finds() == 1, "the chest stays closed")
--- Then he sees the level for which he has come.
-run(6)
-dismiss()
-check(text "MonthTitle" == "April 2026" and visible "DayFree", "today's level is hidden behind yesterday's")

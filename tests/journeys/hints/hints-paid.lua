@@ -106,13 +106,16 @@ for number = 1, 3 do
     end
 end
 
--- A published price stands on the buttons of the next level.
+-- A published price stands on the buttons of the next level, that of the pick from the next start.
 stuckIn(60)
 for number, helper in ipairs{"hint", "open_char_hint", "random_hint"} do
     remote("economy_coins_per_" .. helper, tostring(100 * number))
 end
 run(2)
-back()
-run(1)
-enterLevel()
-for number = 1, 3 do check(text("Hint" .. number .. "Button") == tostring(100 * number), number) end
+for _, pick in ipairs{"70", "200"} do
+    back()
+    run(1)
+    enterLevel()
+    check(text "Hint1Button" == "100" and text "Hint2Button" == pick and text "Hint3Button" == "300", pick)
+    restart()
+end

@@ -10,7 +10,6 @@
 #include "game/daily/collections/RuvuvovodAllCollectedDialogController.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "kit/dialogs/DialogsManager.h"
-#include "kit/time/MyDtTime.h"
 
 bool CalendarLevelCompleteHandler::TryCompleteLevel()
 {
@@ -42,13 +41,6 @@ bool CalendarLevelCompleteHandler::TryCompleteLevel()
 void CalendarLevelCompleteHandler::OnLevelComplete(bool isCollectionCompleteNow)
 {
     constexpr double hintTimerDuration = 6;
-    // Whoever put the game away before he saw this comes for the level of a new day.
-    const DateTime today = _time->Now().Date();
-    if (_settings->GetLastCompletedDailyLevelDate() != today && _settings->IsDailyLevelAvailable(today))
-    {
-        _model->SelectMonth(today, true);
-        _model->SelectDay(today.Day());
-    }
     _hint->StartTimer(hintTimerDuration);
     _actions->UpdateState(_model->Data(), true);
     if (isCollectionCompleteNow)

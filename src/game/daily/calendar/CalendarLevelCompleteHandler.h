@@ -10,7 +10,6 @@ class CalendarModel;
 class CollectionsController;
 class DailyLevelPlayerSettings;
 class DialogsManager;
-class MyDtTime;
 
 // Shows in the calendar, once, what the last daily level has brought.
 class CalendarLevelCompleteHandler : public Component
@@ -40,5 +39,4 @@ private:
     Service<DailyLevelPlayerSettings> _settings;
     Service<const CollectionsController> _collections;
     Service<DialogsManager> _dialogs;
-    Service<const MyDtTime> _time;
 };

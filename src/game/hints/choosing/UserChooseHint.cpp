@@ -35,9 +35,9 @@ UserChooseHint& UserChooseHint::SetupScreenTransform(Node& additionalScreenTrans
     return *this;
 }
 
-UserChooseHint& UserChooseHint::WithParameters(std::function<int()> getCostCallback, bool isUnlocked)
+UserChooseHint& UserChooseHint::WithParameters(int cost, bool isUnlocked)
 {
-    _getCostCallback = std::move(getCostCallback);
+    _cost = cost;
     _isUnlocked = isUnlocked;
     return *this;
 }

@@ -50,13 +50,12 @@ public:
 
     // Where the choose screen stands.
     UserChooseHint& SetupScreenTransform(Node& additionalScreenTransform);
-    // The price is asked for whenever somebody wants to know it.
-    UserChooseHint& WithParameters(std::function<int()> getCostCallback, bool isUnlocked);
+    UserChooseHint& WithParameters(int cost, bool isUnlocked);
     UserChooseHint& WithChooseStrategy(std::unique_ptr<IUserChooseHintApplyOverride> userChooseHintApplyOverride);
     UserChooseHint& WithTutorialMessage(Phrase tutorialMessage);
     UserChooseHint& WithMessageTextLocalizationKey(std::string key);
 
-    int Cost() const override { return _getCostCallback(); }
+    int Cost() const override { return _cost; }
     bool IsUnlocked() const override { return _isUnlocked; }
     Phrase TutorialMessage() const override { return _tutorialMessage; }
 
@@ -88,7 +87,7 @@ private:
     std::unique_ptr<IUserChooseHintApplyOverride> _userChooseHintApplyOverride;
     Phrase _tutorialMessage;
     std::string _messageTextKey;
-    std::function<int()> _getCostCallback;
+    int _cost = 0;
     bool _isUnlocked = false;
 
     HintUseInfo _hintUseInfo;

@@ -75,11 +75,9 @@ std::optional<HintRewardedConfig> RewardedVideoHintController::FindUsableConfig(
     try
     {
         const HintRewardedConfig& config = _config->GetConfigData().At(_levels->GameType());
-        const bool isCoins = config.GetRewardType() == HintRewardedButtonRewardType::Coins;
-        if (!isCoins)
+        if (config.GetRewardType() == HintRewardedButtonRewardType::Hint)
             _resolver->ResolveHintStrategy({config.GetHintType(), _levels->GameType(), true});
-        if (!isCoins || config.CoinsCount > 0)
-            return config;
+        return config;
     }
     catch (const std::exception& error)
     {

@@ -124,8 +124,7 @@ HintWords CellHint1WordSelector::SelectWordsToHint(const HintWords& board)
 {
     const auto crosses = [&](const WordInfo* word)
     { return std::ranges::find(_level.SeparateWords, word->Word) == _level.SeparateWords.end(); };
-    // Separate words that are found already leave the choice to the others.
-    HintWords separate = HintStrategyHelper::UnGuessedWords(board);
+    HintWords separate = board;
     std::erase_if(separate, crosses);
 
     const HintWords& words = separate.empty() ? board : separate;

@@ -49,10 +49,9 @@ template <class Override>
 HintStrategiesFactory::Strategy HintStrategiesFactory::Hint2(
     Override choice, Phrase tutorial, const char* chooseTextKey) const
 {
-    const auto price = [&config = _config] { return config.EconomyCoinsPerOpenCharHint(); };
     auto strategy = _userChooseHints.Create();
     strategy->SetupScreenTransform(_panel.Content())
-        .WithParameters(price, IsUnlocked(UnLockElementType::Crab))
+        .WithParameters(_config.EconomyCoinsPerOpenCharHint(), IsUnlocked(UnLockElementType::Crab))
         .WithChooseStrategy(std::make_unique<Override>(std::move(choice)))
         .WithTutorialMessage(std::move(tutorial))
         .WithMessageTextLocalizationKey(chooseTextKey);

@@ -1,5 +1,6 @@
 #include "game/connection/InternetConnectionNotificationService.h"
 
+#include "base/tasks/CompletionSource.h"
 #include "engine/frame/Clocks.h"
 #include "game/connection/NoInternetBlockerDialogController.h"
 #include "kit/dialogs/DialogsManager.h"
@@ -17,11 +18,13 @@ InternetConnectionNotificationService::InternetConnectionNotificationService(
     remoteConfig.SubscribeAndApply(this, &InternetConnectionNotificationService::UpdateConfig);
 }
 
-void InternetConnectionNotificationService::TriggerCheckInternet(const Callback<>& onComplete)
+Task<> InternetConnectionNotificationService::TriggerCheckInternet()
 {
     if (_player.NoAds() || !Config.IsEnabled || !IsStartCooldownPassed() || _connection.IsConnected())
-        return onComplete();
-    _dialogs.ShowDialog<NoInternetBlockerDialogController>().OnClosed.Add(onComplete);
+        return Task<>::From();
+    const CompletionSource<> closed;
+    _dialogs.ShowDialog<NoInternetBlockerDialogController>().OnClosed.Add([closed] { closed.SetResult(); });
+    return closed.GetTask();
 }
 
 bool InternetConnectionNotificationService::IsStartCooldownPassed() const

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/events/Callback.h"
+#include "base/tasks/Task.h"
 #include "game/connection/NoInternetBlockerRemoteConfig.h"
 
 class Clocks;
@@ -17,8 +17,8 @@ public:
         DialogsManager& dialogs, NoInternetBlockerRemoteConfig& remoteConfig,
         const InternetConnectionInfoService& connection, const PlayerSettings& player, const Clocks& clocks);
 
-    // The callback comes at once, or when the dialog has closed.
-    void TriggerCheckInternet(const Callback<>& onComplete = {});
+    // Ends when the player may go on.
+    Task<> TriggerCheckInternet();
 
     // The configuration in use.
     NoInternetBlockerConfig Config;

@@ -12,13 +12,13 @@
 struct DailyLevelFinalScreenConfig
 {
     float HideFinalScreenDelay = 5;
-    float ProgressViewTransitionDuration = 0.5f;
-    float ProgressViewProgressDuration = 1;
-    float ProgressViewRuvuvovodDuration = 1;
+    float ProgressViewTransitionDuration = 0.3f;
+    float ProgressViewProgressDuration = 0.7f;
+    float ProgressViewRuvuvovodDuration = 0.7f;
     float ProgressViewTargetScale = 2.8f;
     Vec2 ProgressViewShowPosition{0, -540};
     float ElementAppearDuration = 0.3f;
-    float FinalScreenHideDuration = 0.5f;
+    float FinalScreenHideDuration = 0.3f;
 };
 
 // The ring in the header, when a fish is caught.

@@ -10,7 +10,7 @@
 struct DepthSecretsFinalScreenAnimatorConfig
 {
     float MainAlphaDuration = 0.3f;
-    float PackAnimationDuration = 0.5f;
+    float PackAnimationDuration = 0.3f;
     Vec2 ShowPosition{0, -540};
     Vec2 HidePosition{-184, -120};
     float TransitionStartScale = 0.42f;
@@ -21,7 +21,7 @@ struct DepthSecretsFinalScreenAnimatorConfig
     Ease ScaleCompleteEase = Ease::OutQuart;
     float LevelCompleteEffectDuration = 0.2f;
     float LevelCompleteIconEndScale = 1.3f;
-    float SwitchToSimpleDuration = 0.3f;
+    float SwitchToSimpleDuration = 0.2f;
     float SwitchToFullDuration = 0.5f;
 };
 

@@ -46,8 +46,10 @@ void StartDialogs::Stop()
 Task<> StartDialogs::Show()
 {
     Stop();
-    if (co_await _queue.LetScreenBeSeen(_showing.Token(), SecondsUntilLettersStand))
-        _connection.TriggerCheckInternet({this, &StartDialogs::ShowDialogsOrTutorials});
+    if (!co_await _queue.LetScreenBeSeen(_showing.Token(), SecondsUntilLettersStand))
+        co_return;
+    co_await _connection.TriggerCheckInternet();
+    ShowDialogsOrTutorials();
 }
 
 void StartDialogs::ShowDialogsOrTutorials()

@@ -5,18 +5,7 @@
 #include "game/connection/NoInternetBlockerDialogController.h"
 #include "kit/player/PlayerSettings.h"
 
-namespace
-{
-class ConnectionTest : public DialogsFixture
-{
-protected:
-    struct Level : Object
-    {
-        void Start() { ++Starts; }
-        int Starts = 0;
-    };
-};
-}
+using ConnectionTest = DialogsFixture;
 
 TEST_F(ConnectionTest, LevelsWaitForAConnectionIfTheyMust)
 {
@@ -35,9 +24,8 @@ TEST_F(ConnectionTest, LevelsWaitForAConnectionIfTheyMust)
         service.Config = {test.IsEnabled, test.StartCheckSec, false};
         Get<Device>().IsConnected = test.IsOnline;
         Get<PlayerSettings>().SetNoAds(test.HasNoAds);
-        Level level;
-        service.TriggerCheckInternet({&level, &Level::Start});
-        EXPECT_EQ(level.Starts, test.IsBlocked ? 0 : 1);
+        const Task<> check = service.TriggerCheckInternet();
+        EXPECT_EQ(check.IsEnded(), !test.IsBlocked);
         EXPECT_EQ(IsOpen<NoInternetBlockerDialogController>(), test.IsBlocked);
         if (!test.IsBlocked)
             continue;
@@ -45,7 +33,7 @@ TEST_F(ConnectionTest, LevelsWaitForAConnectionIfTheyMust)
         Get<Device>().IsConnected = true;
         Player.Tap("Dialog.NoInternetBlocker.Repeat");
         Player.Run(1);
-        EXPECT_EQ(level.Starts, 1);
+        EXPECT_TRUE(check.IsEnded());
     }
 }
 

@@ -116,7 +116,7 @@ for _, isLevelOpen in ipairs{true, false} do
     check(table.concat(events()):find "KnowledgeEvent" and regatta().tier == 0)
 end
 
--- Prizes that wait for him on the final screen come before that level, and keep the event away no longer.
+-- Prizes that wait for him on the final screen come with the next one, and keep the event away no longer.
 joinRegatta()
 finishLevel()
 buoys(200)
@@ -124,7 +124,12 @@ pause()
 clock "2026-03-09T10:00:00"
 resume()
 tapSoon "ContinueButton"
-check(collectChests() == 3)
+run(2)
+solve()
+runUntil(function() return visible "RewardScreen/CollectButton" end, 20)
+check(collectChests() == 4, "three of them, and that of the levels")
+dismiss()
+tapSoon "ContinueButton"
 run(2)
 check(table.concat(events()):find "KnowledgeEvent", table.concat(events()))
 

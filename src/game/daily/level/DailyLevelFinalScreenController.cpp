@@ -1,7 +1,6 @@
 #include "game/daily/level/DailyLevelFinalScreenController.h"
 
 #include "base/tasks/CancelToken.h"
-#include "base/tasks/CompletionSource.h"
 #include "base/tasks/Task.h"
 #include "engine/controls/Button.h"
 #include "engine/drawing/pictures/Image.h"
@@ -82,7 +81,7 @@ Task<> DailyLevelFinalScreenController::PlayLevelCompleteAnimation(
     _resetAction = std::move(resetAction);
     _input->Lock(*this);
     _dialogs->CloseAllToasts();
-    _congratulation->UpdateText(_delight->PickNext());
+    _congratulation->UpdateText(_delight->Pick());
     _message->UpdateText(std::move(message));
     _scenery->Setup(true);
     _continuePrompt->GetNode().SetActive(false);
@@ -99,7 +98,7 @@ Task<> DailyLevelFinalScreenController::PlayLevelCompleteAnimation(
 
     _input->ForceUnlock();
     _interstitial->ShowAdDailyLevel();
-    co_await CheckConnection().With(token);
+    co_await _connection->TriggerCheckInternet().With(token);
 
     _continuePrompt->GetNode().SetActive(true);
     _moving = _continuePrompt->GetAppearAnimation(appearSeconds).HoldInput(*_input, *this);
@@ -107,13 +106,6 @@ Task<> DailyLevelFinalScreenController::PlayLevelCompleteAnimation(
     if (_router->IsBannerAvailable())
         _ads->Banner().Show(BannerPlacements::FinalScreen, true);
     _input->ForceUnlock();
-}
-
-Task<> DailyLevelFinalScreenController::CheckConnection()
-{
-    const CompletionSource<> checked;
-    _connection->TriggerCheckInternet({this, [checked](DailyLevelFinalScreenController&) { checked.SetResult(); }});
-    return checked.GetTask();
 }
 
 Task<> DailyLevelFinalScreenController::OnContinueClick()

@@ -44,7 +44,6 @@ public:
 private:
     Task<> OnContinueClick();
     Sequence PlayFinalScreenHideAnimation();
-    Task<> CheckConnection();
 
     Ref<CheerScenery> _scenery;
     Ref<FinalScreenElementView> _congratulation;

@@ -1,6 +1,5 @@
 #include "game/dive/level/DepthSecretsFinalScreenController.h"
 
-#include "base/tasks/CompletionSource.h"
 #include "engine/layout/LineGroup.h"
 #include "engine/layout/SafeArea.h"
 #include "game/advertising/AdsController.h"
@@ -81,9 +80,7 @@ Task<> DepthSecretsFinalScreenController::PlayLevelCompleteAnimation(DepthSecret
     if (_config->IsShowInterstitialInDepthSecrets())
         _interstitial->ShowAdDepthSecrets();
     _input->ForceUnlock();
-    const CompletionSource<> checked;
-    _connection->TriggerCheckInternet({this, [checked](DepthSecretsFinalScreenController&) { checked.SetResult(); }});
-    co_await checked.GetTask().With(token);
+    co_await _connection->TriggerCheckInternet().With(token);
 
     _buttons->SetActive(true);
     co_await Sequence()
@@ -113,7 +110,7 @@ void DepthSecretsFinalScreenController::Setup(const DepthSecretsReceipt& receipt
     _menuButton->GetNode().SetActive(_result.DepthPointId >= 1 && !IsPackCompleted());
 
     _congratulation->UpdateText(
-        IsPackCompleted() ? Phrase("Crossword.Dialog.Final.DelightPhrase") : Phrase(_delight->PickNext()));
+        IsPackCompleted() ? Phrase("Crossword.Dialog.Final.DelightPhrase") : Phrase(_delight->Pick()));
     _continueButton->Find<ButtonLook>()->SetText(
         IsPackCompleted() ? Phrase("Continue.Title") : receipt.Before.GetFormattedNextLevel());
 

@@ -1,6 +1,5 @@
 #include "game/dive/map/DepthSecretsRewardController.h"
 
-#include "base/tasks/CompletionSource.h"
 #include "game/dive/DepthSecretsPlayerSettings.h"
 #include "game/dive/energy/DepthSecretsEnergyViewBase.h"
 #include "game/rewards/chests/RewardChestMechanicController.h"
@@ -79,10 +78,9 @@ Task<> DepthSecretsRewardController::OpenOwedChest()
     RewardScreenController& screen = _chests->GetRewardScreen<ChestFullSpriteContentScreenView>(
         _chests->DrawChest(_config->GetConfigData().RewardConfig.RewardChestConfig), CurrencySourceType::Meta,
         RewardedPlacements::RewardChestInDepthSecrets);
-    const CompletionSource<> hidden;
-    screen.OnHide.Add(this, [hidden](DepthSecretsRewardController&) { hidden.SetResult(); });
+    const Task<> hidden = screen.UntilHidden();
     screen.ShowScreen({}, CurrencySourceType::Meta, CurrencyMonetizationType::Free, true);
-    return hidden.GetTask();
+    return hidden;
 }
 
 void DepthSecretsRewardController::UpdateViews()

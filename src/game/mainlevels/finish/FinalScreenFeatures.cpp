@@ -1,6 +1,5 @@
 #include "game/mainlevels/finish/FinalScreenFeatures.h"
 
-#include "base/tasks/CompletionSource.h"
 #include "game/advertising/AdsController.h"
 #include "game/advertising/CompleteLevelInterstitial.h"
 #include "game/connection/InternetConnectionNotificationService.h"
@@ -62,9 +61,7 @@ void FinalScreenFeatures::ShowInterstitial()
 
 Task<> FinalScreenFeatures::CheckConnection()
 {
-    const CompletionSource<> checked;
-    _connection.TriggerCheckInternet({this, [checked](FinalScreenFeatures&) { checked.SetResult(); }});
-    return checked.GetTask();
+    return _connection.TriggerCheckInternet();
 }
 
 bool FinalScreenFeatures::IsRewardComplete() const
@@ -98,24 +95,18 @@ Task<> FinalScreenFeatures::OpenReward()
     RewardScreenController& screen = _chests.GetRewardScreenInSequence<ChestRewardContentScreenView>(
         rebalanced ? rebalanced : _chests.DrawChest(chest), CurrencySourceType::Core,
         RewardedPlacements::RewardChestInCompleteLevels);
-    const CompletionSource<> hidden;
-    screen.OnHide.Add(this, [hidden](FinalScreenFeatures&) { hidden.SetResult(); });
+    const Task<> hidden = screen.UntilHidden();
     // The other cards close up behind the reward screen.
     screen.ShowScreen(
         _rewardView->RewardChestPosition(), CurrencySourceType::Core, CurrencyMonetizationType::Free, true,
         {_rewardView.Get(), &FinalScreenRewardProgressView::DisableView});
     _reward.OnChestDelivered();
-    return hidden.GetTask();
+    return hidden;
 }
 
 Task<> FinalScreenFeatures::ShowEvents()
 {
     return _events.DoFinalScreenAction();
-}
-
-bool FinalScreenFeatures::HasTutorial() const
-{
-    return _tutorials.HasAnyTutorial(ShowTutorialEventType::OnEndLevel);
 }
 
 void FinalScreenFeatures::OnScreenStands()

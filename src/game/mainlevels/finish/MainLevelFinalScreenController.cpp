@@ -12,7 +12,6 @@
 #include "game/mainlevels/finish/InfinityLevelsInfoDialogController.h"
 #include "game/mainlevels/finish/PackProgressView.h"
 #include "game/mainlevels/MainLevelPlayerSettings.h"
-#include "game/placements/DialogsQueueController.h"
 #include "game/play/facts/MainLevelFactView.h"
 #include "game/play/finish/DelightPhrases.h"
 #include "game/play/finish/FinalScreenAnimatorConfig.h"
@@ -37,7 +36,7 @@ constexpr float FinalStartDelay = 0.1f;
 constexpr float SceneSeconds = 0.2f;
 // How long the short version stands.
 constexpr float SecondsToRead = 1;
-constexpr float SecondsBeforeCards = 0.5f;
+constexpr float SecondsBeforeButton = 0.5f;
 constexpr float WidestLineBesideOtter = 570;
 constexpr float HeightWithOtterRoom = 2300;
 
@@ -130,8 +129,9 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
     _sounds->PlaySound(info.IsPackComplete ? AudioName::LevelPackComplete : AudioName::LevelComplete);
     GetNode().SetActive(true);
     co_await PlayProgress(info.IsPackComplete).Wait(token);
+    // Nobody has to wait until everything is counted.
     if (!isShort)
-        co_await PlayGains(info, completedLevel.IsScoringLevel).Wait(token);
+        PlayGains(info, completedLevel.IsScoringLevel);
     if (!info.IsPackComplete)
         _features->ShowInterstitial();
     // No lock that the level has left behind may keep the player here.
@@ -145,7 +145,6 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
         co_return;
     }
     _input->Lock(*this);
-    co_await Wait::Seconds(SecondsBeforeCards, token);
     co_await ShowCards().Wait(token);
     _input->ForceUnlock();
     // Only a chest that opens keeps the player here.
@@ -158,17 +157,10 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
     co_await Wait::Until(hasNoDialog, token);
     co_await _features->ShowEvents().With(token);
     co_await Wait::Until(hasNoDialog, token);
+    _features->OnScreenStands();
     _goods->EnableViewInteraction();
     _ratings->EnableViewInteraction();
     _continueAction = std::move(onContinue);
-
-    // Who has something to learn stays for it. Everybody else may go on at once.
-    if (_features->HasTutorial())
-        _input->Lock(*this);
-    co_await reward.With(token);
-    co_await _queue->LetScreenBeSeen(token);
-    _input->Unlock(*this);
-    _features->OnScreenStands();
 }
 
 Task<> MainLevelFinalScreenController::ShowEndlessLevelsNotice(CancelToken token)
@@ -192,7 +184,7 @@ void MainLevelFinalScreenController::Setup(const LevelInfo& completedLevel, cons
     _rewardView->SetOtterVisible(hasOtterRoom);
     _fact->SetOtterVisible(!_rewardView->GetNode().IsActive());
     _congratulation->UpdateText(
-        _nextLevelId == 1 ? Phrase("Dialog.Final.DelightPhrases.Tutorial") : Phrase(_delight->PickNext()));
+        _nextLevelId == 1 ? Phrase("Dialog.Final.DelightPhrases.Tutorial") : Phrase(_delight->Pick()));
     _continueButton->Find<ButtonLook>()->SetText({"Level.Title", _player->TotalLevelId + 1});
 
     _scenery->Setup(isShort);
@@ -216,45 +208,47 @@ Sequence MainLevelFinalScreenController::PlayProgress(bool isPackComplete)
         .Join(_scenery->GetFadeAnimation(1, SceneSeconds))
         .Append(_congratulation->GetAppearAnimation(FinalScreenAnimatorConfig::MainAlphaDuration))
         .Join(_pack->GetTextAnimation(1))
-        .Append(_pack->PlayProgressAnimation());
+        .Join(_pack->PlayProgressAnimation());
     if (isPackComplete)
         sequence.Append(_pack->GetSwitchPackAnimation(PackProgress::BeforeLevel(*_packs, _nextLevelId, false)));
     else
-        sequence.Append(_pack->GetLevelCompleteAnimation());
+        sequence.AppendCallback(_pack.Get(), &PackProgressView::PlayLevelCompleteAnimation);
 
+    // Nobody has to wait for the stars and the otter.
+    Sequence cheering;
     double time = FinalStartDelay + SceneSeconds;
     for (const auto& star : _stars->Children())
-        sequence.Insert(time += 0.05, Tween::Scale(*star, 1, 0.25f).SetEase(Ease::OutBack));
-    return sequence.Insert(time, _scenery->GetOtterAnimation(true));
+        cheering.Insert(time += 0.05, Tween::Scale(*star, 1, 0.25f).SetEase(Ease::OutBack));
+    cheering.Insert(time, _scenery->GetOtterAnimation(true));
+    return sequence;
 }
 
-Sequence MainLevelFinalScreenController::PlayGains(const CompleteGameInfo& info, bool isScoringLevel)
+void MainLevelFinalScreenController::PlayGains(const CompleteGameInfo& info, bool isScoringLevel)
 {
-    Sequence sequence;
-    return sequence
-        .Append(_ratings->GetRatingAnimator().PlayCollectAnimation(
-            info.PreviousRating, info.PreviousTournamentRating, info.ComboAmount))
-        .Join(_goods->PlayCollectAnimation(info, isScoringLevel))
-        .Join(_features->GetAppearAnimation());
+    _ratings->GetRatingAnimator().PlayCollectAnimation(
+        info.PreviousRating, info.PreviousTournamentRating, info.ComboAmount);
+    _goods->PlayCollectAnimation(info, isScoringLevel);
+    _features->GetAppearAnimation();
 }
 
+// The fact can be read while the gains fly.
 Sequence MainLevelFinalScreenController::ShowCards()
 {
-    _sounds->PlaySound(AudioName::ButtonContinueLevel);
-    _continueButton->GetNode().SetActive(true);
+    const auto showButton = [](MainLevelFinalScreenController& self)
+    {
+        self._sounds->PlaySound(AudioName::ButtonContinueLevel);
+        self._continueButton->GetNode().SetActive(true);
+    };
     Sequence sequence;
     return sequence.Append(_fact->PlayToggleAnimation(true))
-        .Join(Tween::Fade(_continueButton, 1, FinalScreenAnimatorConfig::MainAlphaDuration));
+        .InsertCallback(SecondsBeforeButton, this, showButton)
+        .Append(Tween::Fade(_continueButton, 1, FinalScreenAnimatorConfig::MainAlphaDuration));
 }
 
-// Whoever had put the game away here sees how an event has ended meanwhile, so that the next one comes with this level.
-Task<> MainLevelFinalScreenController::Continue()
+void MainLevelFinalScreenController::Continue()
 {
-    if (!_continueAction)
-        co_return;
-    const Callback<> onContinue = std::exchange(_continueAction, {});
-    co_await _features->ShowEvents().With(_showing.Token());
-    ContinueWith(onContinue);
+    if (_continueAction)
+        ContinueWith(_continueAction);
 }
 
 void MainLevelFinalScreenController::ContinueWith(Callback<> onComplete)

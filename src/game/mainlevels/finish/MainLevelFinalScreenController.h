@@ -11,7 +11,6 @@ class AppAnalytics;
 class CheerScenery;
 class DelightPhrases;
 class DialogsManager;
-class DialogsQueueController;
 class FinalScreenElementView;
 class FinalScreenFeatures;
 class FinalScreenGoodsAnimator;
@@ -38,7 +37,7 @@ public:
     // The player is on the next level already. Ends when the screen stands, or when it leaves by itself.
     Task<> PlayLevelCompleteAnimation(LevelInfo& completedLevel, CompleteGameInfo info, Callback<> onContinue);
     // The button: nothing happens before the screen stands, nor a second time.
-    Task<> Continue();
+    void Continue();
     // Leaves on the way to something else, also while it still arrives. Without a screen it calls back at once.
     void ContinueWith(Callback<> onComplete);
     void Hide();
@@ -47,7 +46,7 @@ private:
     Task<> ShowEndlessLevelsNotice(CancelToken token);
     void Setup(const LevelInfo& completedLevel, const CompleteGameInfo& info, bool isShort);
     Sequence PlayProgress(bool isPackComplete);
-    Sequence PlayGains(const CompleteGameInfo& info, bool isScoringLevel);
+    void PlayGains(const CompleteGameInfo& info, bool isScoringLevel);
     Sequence ShowCards();
     Task<> ContinueFromFinalScreen(Callback<> onComplete);
 
@@ -69,7 +68,6 @@ private:
     Service<FinalScreenFeatures> _features;
     Service<GameRouterController> _router;
     Service<DialogsManager> _dialogs;
-    Service<DialogsQueueController> _queue;
     Service<AppAnalytics> _analytics;
     Service<SoundManager> _sounds;
     Service<InputController> _input;

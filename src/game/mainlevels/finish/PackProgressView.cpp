@@ -108,16 +108,12 @@ Tween PackProgressView::PlayProgressAnimation()
         .OnUpdate(this, &PackProgressView::UpdateText);
 }
 
-// Light bursts out from behind the medal.
-void PackProgressView::ShowLevelSparks()
+// Light bursts out from behind the medal. Nobody has to wait for it.
+void PackProgressView::PlayLevelCompleteAnimation()
 {
     _effects->GetFromPool<ChangeLevelEffect>(Medal().WorldPosition(), GetNode()).GetNode().MoveToBack();
-}
-
-Sequence PackProgressView::GetLevelCompleteAnimation()
-{
     Sequence sequence;
-    return sequence.AppendCallback(this, &PackProgressView::ShowLevelSparks)
+    sequence
         .Append(Tween::Scale(_packIconImage, PackLook::LevelCompleteIconEndScale, PackLook::LevelCompleteEffectDuration)
                     .SetEase(Ease::OutQuad))
         .AppendCallback(_sounds.Get(), [](SoundManager& sounds) { sounds.PlaySound(AudioName::LevelProgress); })

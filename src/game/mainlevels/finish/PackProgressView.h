@@ -32,13 +32,12 @@ public:
     Sequence GetHideAnimation();
     Tween GetTextAnimation(float opacity);
     Tween PlayProgressAnimation();
-    Sequence GetLevelCompleteAnimation();
+    void PlayLevelCompleteAnimation();
     Sequence GetSwitchPackAnimation(const PackProgress& next);
 
 private:
     Vec2 HidePosition() const;
     void UpdateText();
-    void ShowLevelSparks();
 
     Service<const PacksConfig> _packs;
     Service<const LocalizationUtils> _texts;

@@ -3,7 +3,7 @@
 // How chests and what is in them move: seconds and canvas units; the heights of jumps in world units.
 namespace RewardAnimationConfig
 {
-constexpr float FinalScreenProgressDuration = 0.5f;
+constexpr float FinalScreenProgressDuration = 0.3f;
 constexpr float ShowCompletionScreenDuration = 0.3f;
 constexpr float HideCompletionScreenDuration = 0.3f;
 

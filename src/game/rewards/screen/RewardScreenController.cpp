@@ -1,5 +1,6 @@
 #include "game/rewards/screen/RewardScreenController.h"
 
+#include "base/tasks/CompletionSource.h"
 #include "engine/controls/Button.h"
 #include "engine/controls/ClickArea.h"
 #include "engine/frame/Wait.h"
@@ -233,6 +234,13 @@ void RewardScreenController::OnPurchaseBonus()
     _content->SetAllItemsReadyToShip();
     _sounds->PlaySound(AudioName::RewardChestLastChanceElementUnlock);
     Leave(_content->PlayBonusItemOpenAnimation(*_coins, *_bag).AppendInterval(0.5f));
+}
+
+Task<> RewardScreenController::UntilHidden()
+{
+    const CompletionSource<> hidden;
+    OnHide.Add([hidden] { hidden.SetResult(); });
+    return hidden.GetTask();
 }
 
 Task<> RewardScreenController::Leave(Sequence collecting)

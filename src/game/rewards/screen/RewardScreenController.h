@@ -22,6 +22,8 @@ public:
 
     // Raised once when the player has left; the screen is back in its pool by then.
     Event<> OnHide;
+    // The same for whoever waits.
+    Task<> UntilHidden();
 
     // Credits the main half of the chest inside this call; source and monetization are reported with it. The chest
     // flies in from a world position, and the callback comes when it has landed.

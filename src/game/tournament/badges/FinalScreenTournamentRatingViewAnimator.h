@@ -21,6 +21,7 @@ public:
 
 private:
     Sequence GetEndGameAppearAnimation();
+    void CollectPoints(int comboAmount);
     void OnHit(const RatingItemView& item, int points);
     void PlayPunchAnimation();
     TournamentRatingView& View() const;
@@ -29,5 +30,6 @@ private:
     Service<TournamentController> _tournamentController;
     Service<UIElementsPool> _pool;
     int _count = 0;
+    Tween _collecting;
     Tween _punch;
 };

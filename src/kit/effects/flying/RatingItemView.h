@@ -19,11 +19,11 @@ struct RatingAnimationConfig : Object
 
     static constexpr float NotificationTitleAppearDuration = 0.15f;
     static constexpr float NotificationTitleScaleDuration = 0.1f;
-    static constexpr float NotificationTitleShowTime = 0.4f;
+    static constexpr float NotificationTitleShowTime = 0.3f;
     static constexpr float NotificationCounterAppearDuration = 0.15f;
-    static constexpr float NotificationCounterTextDuration = 0.4f;
+    static constexpr float NotificationCounterTextDuration = 0.3f;
     static constexpr float NotificationCounterShowTime = 0.05f;
-    static constexpr float NotificationHideDuration = 0.15f;
+    static constexpr float NotificationHideDuration = 0.1f;
     // How large the added points get, by their power.
     static constexpr float NotificationDeltaMinScale = 0.85f;
     static constexpr float NotificationDeltaMaxScale = 1.15f;

@@ -73,9 +73,7 @@ void CoinCountView::PlayPulseCoinIconAnimation()
     constexpr float scale = 1.5f;
     constexpr float stepDuration = 0.3f;
     Node& icon = CoinIconImage().GetNode();
-    // It grows on from where it is, or it would tremble under many coins. Only the last pulse brings the number to the
-    // balance, or that would run ahead of the coins.
-    Tweens::Kill(CoinIconImage());
+    Tweens::Complete(CoinIconImage());
     Sequence pulse;
     pulse.Append(Tween::Scale(icon, scale, stepDuration))
         .Append(Tween::Scale(icon, 1, stepDuration))

@@ -123,7 +123,7 @@ TEST_F(FinalScreenTest, TheMedalKeepsItsDistanceInAnotherWindow)
 TEST_F(FinalScreenTest, TheLastLevelOfAPackLeadsToTheNextPack)
 {
     Complete(9);
-    Run(3);
+    Run(2.2);
     EXPECT_EQ(Text("PackProgressText"), "Starfish Beach · 10 of 10");
     Run(5);
     EXPECT_EQ(Text("PackProgressText"), "Next: Nautilus Reef");
@@ -195,7 +195,7 @@ TEST_F(FinalScreenTest, GoodsFlyToTheirCounters)
     Get<MoneyBoxController>().SetStoredCoins(494);
     Get<AquariumPlayerSettings>().ShellsCount = 45;
     Complete(57);
-    Run(3.5);
+    Run(2.5);
     EXPECT_EQ(Text("Shells"), "45");
     EXPECT_EQ(Text("MoneyBox"), "494");
     Run(5);

@@ -65,7 +65,7 @@ TEST_F(ComboTest, TheLevelEndsOnceAndAfterThePraise)
     Get<LevelEvents>().OnFinalScreenShown.Add([&] { ++completed; });
     for (const std::string& word : std::vector(Words()))
         Select(word);
-    Run(0.7);
+    Run(0.5);
     auto& praise = *Game->CurrentStage()->Nodes.Root().FindBelow<ComboNotificationView>();
     EXPECT_TRUE(Tweens::IsAnyPlaying(&praise));
     EXPECT_TRUE(praise.IsEnabled());

@@ -1,7 +1,6 @@
 #include "app/journeys/GeneralWaysOut.h"
 
 #include "engine/journeys/JourneyPlayer.h"
-#include "game/placements/DialogsQueueController.h"
 #include "game/screens/BlackScreen.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/effects/hand/TutorialCursorView.h"
@@ -68,7 +67,6 @@ void AddGeneralWaysOut(JourneyWords& words)
 {
     AddMostHands(words);
     words.AddWayOut([](JourneyPlayer& player) { return !player.Services().TryGet<DialogsManager>(); });
-    words.AddWayOut([](JourneyPlayer&, DialogsQueueController& queue) { return queue.IsScreenBeingSeen(); });
     words.AddWayOut([](JourneyPlayer& player, DialogsManager& dialogs) { return LeaveDialog(player, dialogs); });
     words.AddWayOut([](JourneyPlayer& player, BlackScreen& blackScreen, DialogsManager& dialogs)
                     { return LeaveTip(player, blackScreen, dialogs); });

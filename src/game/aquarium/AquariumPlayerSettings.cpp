@@ -203,7 +203,4 @@ void AquariumPlayerSettings::SetSnapshot(const AquariumsSnapshot& snapshot)
         if (const std::optional<AquariumId> id = FindEnum<AquariumId>(name))
             SaveAquariumState(*id, itemIds);
     UpdateItemsQueue();
-    // One that was filled meanwhile has no shop, and hides what the shells can pay for.
-    if (!_aquariums.Aquariums.empty())
-        AquariumLastActive = EnumName(CurrentAquarium().AquariumId);
 }

@@ -80,33 +80,27 @@ void MainMenuController::OnNavBarActivate()
     ShowNews();
 }
 
-Task<> MainMenuController::ShowNews()
+void MainMenuController::ShowNews()
 {
-    // Whoever tapped "Play" at once and left from the level would miss the day's gift, and his row of them would end.
-    const bool holdsPlayer = _offers->IsGiftDue() && !_dialogs->IsExistDialogs();
-    if (!co_await _dialogsQueue->LetScreenBeSeen({}, 0, holdsPlayer) || !IsInView() || _renewal->IsDue())
-        co_return;
+    if (_renewal->IsDue())
+        return;
     _doTipsWait = _renewal->TakeRenewed();
     _dialogsQueue->OnDialogsShown.Remove(this, &MainMenuController::OnDialogsShown);
     _dialogsQueue->OnDialogsShown.Add(this, &MainMenuController::OnDialogsShown);
     _greetings->InitMainMenuDialogs();
 }
 
-// After everybody else has heard of it. A dialog that covers the cove may be open.
+// Whoever goes from the cove to a level and puts the game away there would miss the day's gift, and his row of them
+// would end.
 Task<> MainMenuController::OnDateChanged(int days)
 {
-    if (days <= 0 || !IsInView())
+    if (days <= 0 || _router->CurrentRouterElement() != RouterElementType::MainMenu ||
+        !_navBar->IsCurrentActiveFrameEqualsTo(NavBarMenuElementType::Main))
         co_return;
-    // What was tapped while the game woke would lead away from the day's gift, too.
     const InputController::Hold hold(*_input);
+    // After everybody else has heard of the new day.
     co_await Wait::NextFrame();
     ShowNews();
-}
-
-bool MainMenuController::IsInView() const
-{
-    return _router->CurrentRouterElement() == RouterElementType::MainMenu &&
-           _navBar->IsCurrentActiveFrameEqualsTo(NavBarMenuElementType::Main);
 }
 
 void MainMenuController::OnDialogsShown(DialogsPlacement placement)

@@ -14,7 +14,6 @@ class InputController;
 class Label;
 class LaunchBook;
 class MainMenuDialogs;
-class MainMenuOffers;
 class NavBarController;
 class PlayerSettings;
 class RewardedAdAvailableEventService;
@@ -48,8 +47,7 @@ private:
     void StartLevel(bool isAnimated);
     void UpdatePackProgressView();
     // First the dialogs that are due, then the tutorials.
-    Task<> ShowNews();
-    bool IsInView() const;
+    void ShowNews();
     Task<> OnDateChanged(int days);
     void OnDialogsShown(DialogsPlacement placement);
 
@@ -65,7 +63,6 @@ private:
     Service<MenuEventButtons> _eventButtons;
     Service<DialogsQueueController> _dialogsQueue;
     Service<MainMenuDialogs> _greetings;
-    Service<const MainMenuOffers> _offers;
     Service<RewardedAdAvailableEventService> _videos;
     Service<const NavBarController> _navBar;
     Service<InputController> _input;

@@ -63,14 +63,9 @@ BaseDialogController* MainMenuOffers::ShowOpenByNotificationDialog()
     return _notifications.GetOpenAppByNotificationDialog();
 }
 
-bool MainMenuOffers::IsGiftDue() const
-{
-    return _calendar.CanBeShown() && IsCalendarOn(_gates);
-}
-
 BaseDialogController* MainMenuOffers::ShowCalendarRewardDialog()
 {
-    return IsGiftDue() ? &ShowCalendarDialog(_dialogs, _gates) : nullptr;
+    return _calendar.CanBeShown() && IsCalendarOn(_gates) ? &ShowCalendarDialog(_dialogs, _gates) : nullptr;
 }
 
 BaseDialogController* MainMenuOffers::ShowPromotionDialog()

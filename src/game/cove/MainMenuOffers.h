@@ -27,8 +27,6 @@ public:
         DailyLevelPlayerSettings& dailyLevels, const GameElements& elements, const MyDtTime& time);
 
     BaseDialogController* ShowOpenByNotificationDialog();
-    // The day's gift waits.
-    bool IsGiftDue() const;
     BaseDialogController* ShowCalendarRewardDialog();
     BaseDialogController* ShowPromotionDialog();
     BaseDialogController* ShowCustomDialog();

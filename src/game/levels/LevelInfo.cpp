@@ -87,7 +87,6 @@ void LevelInfo::LoadLevelInfo()
     ExtraData().RemovedWords = LevelWords::Without(words, processed);
 
     Random random(uint32_t(_random.Range(0, std::numeric_limits<int32_t>::max())));
-    FirstWord = processed.empty() ? "" : processed.front();
     Words = LevelWords::Order(std::move(processed), _config.SortWordsAlphabetically(), random);
     for (const std::string& word : Words)
         State.Words.push_back(std::make_shared<WordInfo>(word));

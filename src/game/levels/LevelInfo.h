@@ -27,8 +27,6 @@ public:
     bool IsScoringLevel = false;
     // The words to find, in the order of the board.
     std::vector<std::string> Words;
-    // The one that its author put first. A board that was begun before has none.
-    std::string FirstWord;
     // The letters of the wheel, shuffled.
     std::u32string Characters;
     // The one place for everything that the player has done in the level. Whoever changes it saves it.

@@ -1,7 +1,7 @@
 #include "game/placements/DialogPlacementsArgumentCollector.h"
 
 #include "game/account/AccountPlayerSettings.h"
-#include "game/levels/unlocking/GameElements.h"
+#include "game/levels/unlocking/UnLockElementType.h"
 #include "game/placements/DialogPlacementType.h"
 #include "game/progress/DailySessionCounterService.h"
 #include "game/rewards/inventory/InventoryController.h"
@@ -28,12 +28,11 @@ const ConditionArguments ArgumentsToCome{
 }
 
 DialogPlacementsArgumentCollector::DialogPlacementsArgumentCollector(
-    const GameElements& elements, PlayerSettings& player, const AccountPlayerSettings& account,
-    RewardRoadPlayerSettings& rewardRoad, const MyDtTime& time, const InventoryController& inventory,
-    const SaleController& sales, DailySessionCounterService& sessions, const InternetConnectionInfoService& connection,
+    PlayerSettings& player, const AccountPlayerSettings& account, RewardRoadPlayerSettings& rewardRoad,
+    const MyDtTime& time, const InventoryController& inventory, const SaleController& sales,
+    DailySessionCounterService& sessions, const InternetConnectionInfoService& connection,
     PromotionsPlayerSettings& promotions)
-    : _elements(elements),
-      _player(player),
+    : _player(player),
       _account(account),
       _rewardRoad(rewardRoad),
       _time(time),
@@ -62,17 +61,9 @@ void DialogPlacementsArgumentCollector::AddPlayerArguments()
     AddArgumentCallback(
         "IsWelcomeGiftCollected", this, [](Self& self) { return self._player.IsWelcomeGiftCollected.Get(); });
     for (const UnLockElementType element : EnumValues<UnLockElementType>())
-    {
-        const std::string name(EnumName(element));
         AddArgumentCallback(
-            "IsGameElementOpen:" + name, this,
-            [name](Self& self) { return self._player.IsGameElementTutorialShown(name).Get(); });
-        // It will be explained in this visit.
-        AddArgumentCallback(
-            "IsGameElementTipDue:" + name, this,
-            [name, element](Self& self)
-            { return self._elements.IsReached(element) && !self._player.IsGameElementTutorialShown(name); });
-    }
+            "IsGameElementOpen:" + EnumName(element), this,
+            [name = EnumName(element)](Self& self) { return self._player.IsGameElementTutorialShown(name).Get(); });
 }
 
 void DialogPlacementsArgumentCollector::AddFeatureArguments()

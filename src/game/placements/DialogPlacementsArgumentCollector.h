@@ -10,7 +10,6 @@
 
 class AccountPlayerSettings;
 class DailySessionCounterService;
-class GameElements;
 class InternetConnectionInfoService;
 class InventoryController;
 class MyDtTime;
@@ -27,10 +26,10 @@ class DialogPlacementsArgumentCollector : public Object, public IArgumentCollect
 {
 public:
     DialogPlacementsArgumentCollector(
-        const GameElements& elements, PlayerSettings& player, const AccountPlayerSettings& account,
-        RewardRoadPlayerSettings& rewardRoad, const MyDtTime& time, const InventoryController& inventory,
-        const SaleController& sales, DailySessionCounterService& sessions,
-        const InternetConnectionInfoService& connection, PromotionsPlayerSettings& promotions);
+        PlayerSettings& player, const AccountPlayerSettings& account, RewardRoadPlayerSettings& rewardRoad,
+        const MyDtTime& time, const InventoryController& inventory, const SaleController& sales,
+        DailySessionCounterService& sessions, const InternetConnectionInfoService& connection,
+        PromotionsPlayerSettings& promotions);
 
     // What happens to the name when it already has an answer.
     enum class Existing
@@ -77,7 +76,6 @@ private:
     void AddPlayerArguments();
     void AddFeatureArguments();
 
-    const GameElements& _elements;
     PlayerSettings& _player;
     const AccountPlayerSettings& _account;
     RewardRoadPlayerSettings& _rewardRoad;

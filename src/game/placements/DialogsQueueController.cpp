@@ -1,30 +1,7 @@
 #include "game/placements/DialogsQueueController.h"
 
-#include "engine/frame/Wait.h"
-#include "engine/input/InputController.h"
 #include "game/screens/router/GameRouterController.h"
 #include "kit/dialogs/DialogsManager.h"
-
-namespace
-{
-constexpr double SecondsToSeeScreen = 0.6;
-}
-
-Task<bool> DialogsQueueController::LetScreenBeSeen(const CancelToken& token, double arrivingSeconds, bool holdsPlayer)
-{
-    return _seeing = WaitUntilSeen(token, arrivingSeconds, holdsPlayer);
-}
-
-Task<bool> DialogsQueueController::WaitUntilSeen(CancelToken token, double arrivingSeconds, bool holdsPlayer)
-{
-    const RouterElementType screen = _router.CurrentRouterElement();
-    co_await Wait::Until([this] { return _router.IsBackAvailable(); }, token);
-    // Not earlier: a tip that is open waits for the player's tap.
-    const auto hold = holdsPlayer ? std::make_unique<InputController::Hold>(_input) : nullptr;
-    co_await Wait::Seconds(arrivingSeconds + SecondsToSeeScreen, token);
-    co_await Wait::Until([this] { return !_pointer.IsHeld(); }, token);
-    co_return _router.CurrentRouterElement() == screen;
-}
 
 RouterElementType DialogsQueueController::ScreenOf(DialogsPlacement placement)
 {

@@ -3,7 +3,6 @@
 #include "base/container/TypeId.h"
 #include "base/enums/Enum.h"
 #include "base/events/Event.h"
-#include "base/tasks/Task.h"
 #include "game/screens/RouterElementType.h"
 
 #include <deque>
@@ -12,8 +11,6 @@
 class BaseDialogController;
 class DialogsManager;
 class GameRouterController;
-class InputController;
-class PointerInput;
 
 // Where dialogs queue up.
 ENUM(DialogsPlacement, MainMenu, MainGame, DailyGame, MainGameBeforeTutorial, ShopClosed)
@@ -26,21 +23,9 @@ ENUM(DialogsPlacement, MainMenu, MainGame, DailyGame, MainGameBeforeTutorial, Sh
 class DialogsQueueController : public Object
 {
 public:
-    DialogsQueueController(
-        DialogsManager& dialogs, GameRouterController& router, const PointerInput& pointer, InputController& input)
-        : _dialogs(dialogs),
-          _router(router),
-          _pointer(pointer),
-          _input(input)
+    DialogsQueueController(DialogsManager& dialogs, GameRouterController& router) : _dialogs(dialogs), _router(router)
     {
     }
-
-    // Before anything opens by itself, the player sees the screen for a moment, and no finger is torn from a word.
-    // Answers whether the player is still there; one who is held cannot leave meanwhile. What arrives without locking
-    // the input takes some seconds more.
-    Task<bool> LetScreenBeSeen(const CancelToken& token = {}, double arrivingSeconds = 0, bool holdsPlayer = false);
-    // Something may open soon.
-    bool IsScreenBeingSeen() const { return !_seeing.IsEnded(); }
 
     // The queue goes on when the dialog has closed, or at once when there was nothing to show.
     template <class Owner>
@@ -79,15 +64,11 @@ private:
             }};
     }
     void ContinueAfter(BaseDialogController* dialog, DialogsPlacement placement);
-    Task<bool> WaitUntilSeen(CancelToken token, double arrivingSeconds, bool holdsPlayer);
 
     // The screen that must be shown.
     static RouterElementType ScreenOf(DialogsPlacement placement);
 
     DialogsManager& _dialogs;
     GameRouterController& _router;
-    const PointerInput& _pointer;
-    InputController& _input;
-    Task<bool> _seeing = Task<bool>::From(true);
     std::map<DialogsPlacement, std::deque<Callback<>>> _actions;
 };

@@ -8,19 +8,12 @@
 #include "game/play/MainGameDialogs.h"
 #include "game/store/promotions/PromotionsDialogPlacementController.h"
 #include "game/tutorials/TutorialsController.h"
-#include "kit/dialogs/DialogsManager.h"
-
-namespace
-{
-constexpr double SecondsUntilLettersStand = 0.35;
-}
 
 StartDialogs::StartDialogs(
-    const GameLevelController& levels, const DialogsManager& dialogs, DialogsQueueController& queue,
-    MainGameDialogs& mainGame, PromotionsDialogPlacementController& promotions, TutorialsController& tutorials,
+    const GameLevelController& levels, DialogsQueueController& queue, MainGameDialogs& mainGame,
+    PromotionsDialogPlacementController& promotions, TutorialsController& tutorials,
     InternetConnectionNotificationService& connection, DialogPlacementsArgumentCollector& arguments)
     : _levels(levels),
-      _dialogs(dialogs),
       _queue(queue),
       _mainGame(mainGame),
       _promotions(promotions),
@@ -39,15 +32,12 @@ void StartDialogs::OfferBeforeDailyLevel()
 
 void StartDialogs::Stop()
 {
-    std::exchange(_showing, CancelSource()).Cancel();
     _queue.OnDialogsShown.Remove(this, &StartDialogs::OnDialogsShown);
 }
 
 Task<> StartDialogs::Show()
 {
     Stop();
-    if (!co_await _queue.LetScreenBeSeen(_showing.Token(), SecondsUntilLettersStand))
-        co_return;
     co_await _connection.TriggerCheckInternet();
     ShowDialogsOrTutorials();
 }
@@ -56,9 +46,6 @@ void StartDialogs::ShowDialogsOrTutorials()
 {
     if (!_levels.IsPlaying())
         return;
-    // The player may have been quicker and opened something himself.
-    if (BaseDialogController* open = _dialogs.LastDialog())
-        return open->OnClosed.Add(this, &StartDialogs::ShowDialogsOrTutorials);
     _mainGame.SetupStartQueue();
     const bool isMain = _levels.GameType() == GameType::Base;
     if (isMain && _queue.HasAvailableDialogs(DialogsPlacement::MainGameBeforeTutorial))

@@ -1,10 +1,8 @@
 #pragma once
 
-#include "base/tasks/CancelToken.h"
 #include "base/tasks/Task.h"
 
 class DialogPlacementsArgumentCollector;
-class DialogsManager;
 class DialogsQueueController;
 class GameLevelController;
 class InternetConnectionNotificationService;
@@ -19,8 +17,8 @@ class StartDialogs : public Object
 {
 public:
     StartDialogs(
-        const GameLevelController& levels, const DialogsManager& dialogs, DialogsQueueController& queue,
-        MainGameDialogs& mainGame, PromotionsDialogPlacementController& promotions, TutorialsController& tutorials,
+        const GameLevelController& levels, DialogsQueueController& queue, MainGameDialogs& mainGame,
+        PromotionsDialogPlacementController& promotions, TutorialsController& tutorials,
         InternetConnectionNotificationService& connection, DialogPlacementsArgumentCollector& arguments);
 
     // The player has come to main levels: the next daily one begins with an offer.
@@ -38,12 +36,10 @@ private:
     int PlayingLevel() const;
 
     const GameLevelController& _levels;
-    const DialogsManager& _dialogs;
     DialogsQueueController& _queue;
     MainGameDialogs& _mainGame;
     PromotionsDialogPlacementController& _promotions;
     TutorialsController& _tutorials;
     InternetConnectionNotificationService& _connection;
-    CancelSource _showing;
     bool _hasDailyOffer = false;
 };

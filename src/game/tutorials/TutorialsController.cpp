@@ -15,7 +15,6 @@ void TutorialsController::RemoveAllTutorials()
         moment.IsActive = false;
         moment.IsLocked = false;
     }
-    _queuedTutorials.clear();
 }
 
 void TutorialsController::ShowTutorial(ShowTutorialEventType type, bool notSingle)
@@ -31,7 +30,6 @@ void TutorialsController::ShowTutorial(ShowTutorialEventType type, bool notSingl
     bool isShown = false;
     if (action)
         Guarded("tutorial", [&] { isShown = action(); });
-    moment.ShownCount += isShown;
     // One that confirmed itself at once may have let the next one begin.
     if (!isShown && moment.FollowersCount == followersBefore)
         OnTutorialClose(type, false);

@@ -28,8 +28,6 @@ public:
     void OnTutorialClose(ShowTutorialEventType type, bool needInterruptQueue);
 
     bool HasAnyTutorial(ShowTutorialEventType type) const;
-    // How many tutorials of the moment have held the player up in this run.
-    int CountShown(ShowTutorialEventType type) { return _moments[type].ShownCount; }
     bool HasAnyActiveTutorial() const { return HasAnyActiveTutorialExcept({}); }
     bool HasAnyActiveTutorialExcept(const std::vector<ShowTutorialEventType>& exclude) const;
 
@@ -49,7 +47,6 @@ private:
         bool IsLocked = false;
         // How often a tutorial has let others follow.
         int FollowersCount = 0;
-        int ShownCount = 0;
     };
 
     std::map<ShowTutorialEventType, Moment> _moments;

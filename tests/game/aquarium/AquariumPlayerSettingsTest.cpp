@@ -70,7 +70,6 @@ TEST_F(AquariumPlayerSettingsTest, ACopyFromTheCloudReplacesAquariumsAndOffers)
     _player.SetSnapshot({12, 7, 1, {{"Italy", {"a", "first", "later"}}, {"Atlantis", {"x"}}}});
     EXPECT_EQ(Offers(), ItemIds{"b"});
     EXPECT_EQ(_player.CurrentAquarium().AquariumId, AquariumId::Farm);
-    EXPECT_EQ(_player.AquariumLastActive.Get(), "Farm");
 
     const AquariumsSnapshot copy = _player.GetSnapshot();
     EXPECT_EQ(copy.Shells, 12);

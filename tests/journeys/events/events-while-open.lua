@@ -26,15 +26,6 @@ dismiss()
 play()
 check(invited())
 
--- Whoever is quicker and opens the shop is invited when he comes back from it, and can leave the level.
-comeAgain()
-dismiss()
-play()
-tap "CoinCounter"
-run(3)
-check(visible "StoreDialogController" and not visible(Invitation))
-tapSoon "CloseButton"
-check(invited())
 -- "Not now" holds for the day.
 tapSoon "SkipButton"
 dismiss()

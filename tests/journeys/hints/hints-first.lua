@@ -65,17 +65,14 @@ meet(3, "jellyfish", 3)
 back()
 awaitMenu()
 
--- Who comes back late hears of one helper at each start of a level, and can leave meanwhile.
+-- Who comes back late hears of one helper after the other.
 comeBack(40, {saved = {_IsGameElementTutorialShown_SeaHorse_en = 0, _IsGameElementTutorialShown_Crab_en = 0,
     _IsGameElementTutorialShown_Jellyfish_en = 0}})
 dismiss()
 local before = belongings()
-for _, letters in ipairs{1, 1, 3} do
-    play()
-    local closed = closedLetters()
-    dismiss()
-    check(closedLetters() == closed - letters and belongings() == before)
-    back()
-    awaitMenu()
-    dismiss()
-end
+play()
+local closed = closedLetters()
+dismiss()
+check(closedLetters() == closed - 5 and belongings() == before)
+back()
+awaitMenu()

@@ -42,7 +42,8 @@ local function playOn()
     run(1)
     -- What is in the prize is drawn anew in each run.
     local prizes = coins() >= 370 and coins() <= 380 and "one prize" or coins()
-    return table.concat({prizes, level(), table.concat(words(), " "), saved "_IsMusicMuted", text "Chip"}, "; ")
+    return table.concat({prizes, level(), table.concat(words(), " "), saved "_IsMusicMuted",
+        saved "_CurrentBonusWordsProgreessen"}, "; ")
 end
 
 start{date = "2026-03-01", saved = {_CurrentBonusWordsProgreessen = 9}}

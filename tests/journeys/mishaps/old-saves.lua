@@ -55,12 +55,13 @@ for number, left in pairs{[1] = "cat", [30] = "top into point", [500] = "fan fly
     restart()
     open()
     check(coins() == 350)
-    sights = {}
-    mostHands()
     dismiss()
     play()
     check(level() == number and table.concat(words(), " ") == left)
+    -- The first level explains all its helpers.
     dismiss()
+    sights = {}
+    mostHands()
     for _ = 1, 6 do passCalmly() end
     -- The first quest may be done just then.
     checkOneAtATime(2)

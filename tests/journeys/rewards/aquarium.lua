@@ -128,7 +128,7 @@ run(1)
 solveLevel()
 check(visible "RuvuvovodTutorialDialogController")
 
--- Chests that are still owed for a full aquarium come one after another, but only when it is in view.
+-- Each visit brings one of the chests that are still owed, but only when their aquarium is in view.
 local full = "fish_clown;coral_fan;fish_surgeon;kelp;fish_angel;columns;fish_lagoon;amphorae;fish_sun;helmet;turtle;" ..
     "arch;dolphin;temple;mermaid"
 comeBack(7, {saved = {AquariumState_Italy = full, _AquariumLastActive = "Atlantis"}})
@@ -137,12 +137,16 @@ back()
 awaitMenu()
 dismiss()
 check(coins() == 350)
-visitAquarium()
-dismiss()
-check(coins() == 430 and text "AquariumTitle" == "Coral Garden", coins())
+for _, total in ipairs{360, 380, 430} do
+    visitAquarium()
+    dismiss()
+    check(coins() == total, coins())
+    tab "Main"
+    run(1)
+end
 
--- A page that is set up again while it celebrates, as when another device has gone on, shows the next aquarium.
-comeBack(7, {saved = {AquariumState_Italy = full}})
+-- A page that is set up again while it celebrates, as when another device has gone on, leads to the next aquarium.
+comeBack(7, {saved = {AquariumState_Italy = full, _AquariumCurrentTargetId = protected(2)}})
 dismiss()
 visitAquarium()
 runUntil(function()
@@ -152,6 +156,7 @@ end, 30)
 run(2)
 language "de"
 language "en"
+tapSoon "NextAquarium"
 tapSoon "DecorateButton"
 
 -- A later document has fewer chests than the player has opened: its last one leads on all the same.

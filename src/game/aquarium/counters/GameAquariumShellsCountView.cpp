@@ -37,7 +37,7 @@ GameAquariumShellsCountView& GameAquariumShellsCountView::Build(Node& parent, co
     AquariumShopNotificationView::Build(root).GetNode().SetPosition({12, 22});
     view._lockIcon =
         AddImage(counter.Icon().GetNode(), Place::BottomRight({44, 44}, -12, -8), "map/lock-mark").GetNode();
-    view._tutorialCursor = AddTutorialCursor(root, Place::Left({}, -116)).GetNode();
+    view._tutorialCursor = AddTutorialCursor(root, Place::Left({}, -76, 44)).GetNode();
     // From the side: below the counter stands the button of an event.
     view._tutorialCursor->SetRotation(-80);
     view._tutorialCursor->SetActive(false);

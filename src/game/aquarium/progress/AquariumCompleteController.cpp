@@ -81,7 +81,7 @@ Sequence AquariumCompleteController::CompleteAquarium(AquariumId unlockedAquariu
     return Find<AquariumCompleteAnimator>()->PlayShowAquariumComplete();
 }
 
-// Another device has gone on meanwhile. The page shows the next aquarium by itself.
+// Another device has gone on meanwhile.
 void AquariumCompleteController::OnNavBarReset()
 {
     if (IsShown())

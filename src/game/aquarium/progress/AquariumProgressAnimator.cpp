@@ -69,31 +69,20 @@ Sequence AquariumProgressAnimator::PlayStarCollectAnimation(Vec2 from, int oldPr
         .OnKill(_pool->GiveBack(effect));
 }
 
-bool AquariumProgressAnimator::TryPlayRewards(const AquariumView& view)
+void AquariumProgressAnimator::TryPlayRewards(const AquariumView& view)
 {
     const std::optional<AquariumRewardData> rewards = Find<AquariumProgressController>()->GetRewards();
     if (!rewards)
-        return false;
+        return;
     RewardScreenController& screen = rewards->RewardScreen;
-    if (const std::optional<AquariumId> id = rewards->UnlockedAquariumId)
-    {
-        const PoolRef<CustomCollectView> collectView = SetAquariumInRewards(*id, screen);
-        screen.OnHide.Add(this, [=](AquariumProgressAnimator& self) { self.CelebrateAquarium(*id, collectView); });
-        return true;
-    }
-
-    // Another chest may be owed: a full aquarium has no purchase left that would bring it.
-    const auto goOn = [aquarium = Ref<const AquariumView>(view)](AquariumProgressAnimator& self)
-    {
-        if (!aquarium || !aquarium->IsCompleted())
-            return;
-        if (self.Find<AquariumProgressController>()->HasReachedTarget())
-            self.TryPlayRewards(*aquarium);
-        else if (self._aquariums->IsLastAquarium(aquarium->Id))
-            self._dialogs->ShowDialog<AquariumEndDialogController>();
-    };
-    screen.OnHide.Add(this, goOn);
-    return false;
+    if (view.IsCompleted() && _aquariums->IsLastAquarium(view.Id))
+        screen.OnHide.Add(
+            _dialogs.Get(), [](DialogsManager& dialogs) { dialogs.ShowDialog<AquariumEndDialogController>(); });
+    const std::optional<AquariumId> id = rewards->UnlockedAquariumId;
+    if (!id)
+        return;
+    const PoolRef<CustomCollectView> collectView = SetAquariumInRewards(*id, screen);
+    screen.OnHide.Add(this, [=](AquariumProgressAnimator& self) { self.CelebrateAquarium(*id, collectView); });
 }
 
 CustomCollectView& AquariumProgressAnimator::SetAquariumInRewards(AquariumId id, RewardScreenController& screen)

@@ -33,8 +33,8 @@ public:
 
     // The item is unlocked and saved inside this call.
     void PlayItemUnlockAnimation(AquariumView& view, const BaseAquariumObjectView& item);
-    // True when a chest has opened that brings a new aquarium.
-    bool TryPlayRewards(const AquariumView& view);
+    // Opens the chest that is due. The last one brings a new aquarium.
+    void TryPlayRewards(const AquariumView& view);
 
 private:
     static constexpr int ProgressPerItem = 1;

@@ -94,7 +94,6 @@ std::optional<AquariumId> AquariumProgressController::CompleteTarget(int targetI
     _settings->HasAquariumShowcaseNotification = true;
     _settings->CurrentAquariumIndex = _aquariums->GetAquariumIndexById(*next);
     _settings->CurrentTargetIndex = 0;
-    _settings->AquariumLastActive = EnumName(*next);
     _settings->UpdateAquariumAvailableItemsCount();
     return next;
 }

@@ -39,8 +39,6 @@ public:
     // Each factor is the share of the stars from one target to the next; the last target takes all.
     static std::vector<int> CalculateTargetsValues(const std::vector<float>& starsFactor, int totalStars);
 
-    // The aquarium on the screen is the one that is being filled, and its next chest is due.
-    bool HasReachedTarget() const { return ReachedTarget().has_value(); }
     // Pays the next target if it is reached; at most one.
     std::optional<AquariumRewardData> GetRewards();
 
@@ -49,6 +47,7 @@ public:
     void OnNavBarReset() override { _isInView = false; }
 
 private:
+    // The target whose chest is due, when the aquarium on the screen is the one that is being filled.
     std::optional<int> ReachedTarget() const;
     void SetupProgress(AquariumView* view);
     std::optional<AquariumId> CompleteTarget(int targetIndex);

@@ -94,20 +94,11 @@ void ElementUnLocker::UpdateTutorial()
     if (!config)
         return;
     _cachedPriority = config->TutorialPriority == -1 ? config->LockedShow : config->TutorialPriority;
-    _tipsBefore = _tutorials->CountShown(*_tutorialMoment);
     _tutorials->AddTutorial(
-        *_tutorialMoment, _cachedPriority, [self = Ref(this)] { return self && self->ShowTutorial(); },
+        *_tutorialMoment, _cachedPriority,
+        [self = Ref(this)]
+        { return self && self->_view->ShowTutorial(Callback<bool>(self.Get(), &ElementUnLocker::OnTutorialConfirm)); },
         _isSingleTutorial);
-}
-
-bool ElementUnLocker::ShowTutorial()
-{
-    // A level begins with one tip; this one is queued again with the next level. As a single tutorial it would stay in
-    // the queue, and bar the way back to the cove.
-    if (_tutorialMoment == ShowTutorialEventType::OnStartLevel &&
-        _tutorials->CountShown(*_tutorialMoment) > _tipsBefore)
-        return false;
-    return _view->ShowTutorial(Callback<bool>(this, &ElementUnLocker::OnTutorialConfirm));
 }
 
 void ElementUnLocker::OnTutorialConfirm(bool needInterruptQueue)

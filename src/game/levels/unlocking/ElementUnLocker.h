@@ -68,15 +68,12 @@ protected:
 private:
     bool IsDue(const UnLockerConfig& config) const;
     bool HasNewTutorial() const;
-    bool ShowTutorial();
 
     Ref<ILockableElement> _view;
     const UnLockerUpdateEvent _updateEvent;
     std::optional<ShowTutorialEventType> _tutorialMoment;
     bool _isSingleTutorial = true;
     int _cachedPriority = 0;
-    // How many tips its moment had shown when this one was queued.
-    int _tipsBefore = 0;
 
     Service<TutorialsController> _tutorials;
     Service<const GameElements> _elements;

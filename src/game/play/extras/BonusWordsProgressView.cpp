@@ -70,9 +70,7 @@ void BonusWordsProgressView::Construct(GameplayController& gameplay)
 
 void BonusWordsProgressView::OnEnable()
 {
-    // Whoever has seen the bottle finds it again, even if the game ended before it could explain itself.
-    const bool isKnown = _foundWords->CurrentBonusWordsProgreess > 0 || _foundWords->CountOfBonusWordsWins > 0;
-    _animator->SetInitialScale(WasExplained() || isKnown);
+    _animator->SetInitialScale(WasExplained() || _bonusWords->IsProgressFull());
     _animator->SetBarFillAmount(_bonusWords->NormalizedProgress());
 }
 

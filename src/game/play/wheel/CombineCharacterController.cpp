@@ -258,15 +258,10 @@ void CombineCharacterController::OnWordJudged()
         GuideToNextWord();
 }
 
-// The hand begins with the word that its author chose for it.
 void CombineCharacterController::GuideToNextWord()
 {
     const auto& words = _level->WordInfos();
-    auto next = std::find_if(
-        words.begin(), words.end(),
-        [this](const auto& word) { return !word->IsGuessed && word->Word == _level->FirstWord; });
-    if (next == words.end())
-        next = std::find_if(words.begin(), words.end(), [](const auto& word) { return !word->IsGuessed; });
+    const auto next = std::find_if(words.begin(), words.end(), [](const auto& word) { return !word->IsGuessed; });
     if (!_level->IsTutorialLevel() || next == words.end())
         return StopGuiding();
     const std::string& word = (*next)->Word;

@@ -9,7 +9,6 @@ class AnimationsManager;
 class AppAnalytics;
 class DailyMechanicPlayerSettings;
 class DialogsManager;
-class DialogsQueueController;
 class HintUsagesRemoteConfig;
 class InputController;
 class InventoryController;
@@ -74,7 +73,6 @@ private:
     Service<StarWordEventMechanicController> _stars;
     Service<TutorialsController> _tutorials;
     Service<DialogsManager> _dialogs;
-    Service<const DialogsQueueController> _queue;
     Service<InventoryController> _inventory;
     Service<InputController> _input;
     Service<AnimationsManager> _animations;

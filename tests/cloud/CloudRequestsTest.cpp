@@ -214,15 +214,31 @@ TEST_P(CloudRequestsTest, AnAddressHasLimitsThatOthersDoNotFeel)
     EXPECT_EQ(Ask({}, "anonymous", "{}").Status, 429);
     Address = "busy";
     EXPECT_EQ(Ask({}, "anonymous", "{}").Status, 200);
-    Address = "hoarder";
-    const User bob = Account("Bob");
-    const std::string huge = R"("body":{"a":")" + std::string(1'000'000, 'x') + "\"}";
-    const auto saveAnew = [&]
+    User bob;
+    const auto save = [&](const char* operation, const std::string& text)
     {
-        Ask(bob, "delete", "users/" + bob.Id, "");
-        return Ask(bob, "put", "users/" + bob.Id, huge).Status;
+        const char* member = operation == std::string("put") ? "body" : "fields";
+        return Ask(bob, operation, "users/" + bob.Id, Format(R"("{0}":{{"a":"{1}"}})", member, text)).Status;
     };
-    EXPECT_EQ(untilRefused(saveAnew), 13);
+    for (const char* operation : {"put", "update"})
+    {
+        Address = Format("hoarder with {0}", operation);
+        bob = Account(Format("Bob {0}", operation));
+        const auto saveAnew = [&]
+        {
+            save("put", "");
+            return save(operation, std::string(1'000'000, 'x'));
+        };
+        EXPECT_EQ(untilRefused(saveAnew), 14);
+    }
+    std::string text;
+    while (text.size() < 68'000)
+        text += "я";
+    Address = "busy";
+    EXPECT_EQ(save("put", text), 200);
+    // Who may make nothing more may still save what he has.
+    Address = "creator";
+    EXPECT_EQ(save("put", text + "!"), 200);
     Address = "founder";
     const User ann = Account("Ann");
     int teams = 0;

@@ -30,6 +30,10 @@ TEST(CloudWeekTest, AWeekEndsOnTheFirstSundayEveningThatIsADayAway)
     for (const auto& [opening, lastDay] : cases)
         EXPECT_EQ(
             FromUnixMilliseconds(Cloud::WeekAt({}, opening).Meta->WeekEndTimestamp), DateTime(2026, 3, lastDay, 23));
+
+    // The server's clock was ahead for a moment.
+    const Cloud::Week early = Cloud::WeekAt(Cloud::WeekAt({}, {2030, 1, 1}), {2026, 3, 2});
+    EXPECT_EQ(early.Meta->WeekEndTimestamp, Cloud::WeekAt({}, {2026, 3, 2}).Meta->WeekEndTimestamp);
 }
 
 TEST_P(CloudTournamentTest, APlayerWritesOnlyWhatIsHisAndOnlyInItsTime)

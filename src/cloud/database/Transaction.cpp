@@ -39,12 +39,6 @@ std::string WriteDocumentText(const Json& body)
     return text;
 }
 
-size_t Transaction::SizeOf(const std::string& path)
-{
-    const auto rows = Run("SELECT LENGTH(body) FROM documents WHERE path = $1 AND body IS NOT NULL", {path});
-    return rows.empty() ? 0 : size_t(rows[0].Number(0));
-}
-
 int64_t Transaction::Store(const std::string& path, const std::optional<Json>& body)
 {
     return StoreText(path, body ? WriteDocumentText(*body) : "");

@@ -42,8 +42,6 @@ public:
 
     Document Get(const std::string& path);
     int64_t RevisionOf(const std::string& path);
-    // In letters; 0 when it is missing.
-    size_t SizeOf(const std::string& path);
     // Nothing deletes it. Answers the revision, which stays when the document is the same as before.
     int64_t Store(const std::string& path, const std::optional<Json>& body);
     int64_t StoreText(const std::string& path, const std::string& text);

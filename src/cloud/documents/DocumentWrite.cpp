@@ -23,9 +23,17 @@ constexpr size_t MaxUpdatedBytes = 256 * 1024;
 constexpr size_t CreationsForATeam = 10;
 
 // A save has some 10 KB. A huge one counts like several, so that nobody fills the disk with a few hundred of them.
-size_t CreationsFor(size_t saveSize)
+size_t CreationsFor(size_t size)
 {
-    return saveSize == 0 ? 0 : 1 + saveSize / (64 * 1024);
+    return size == 0 ? 0 : 1 + size / (64 * 1024);
+}
+
+void NoteGrowth(Transaction& transaction, const Document& stored, const std::string& text)
+{
+    const size_t before = CreationsFor(stored.Text.size());
+    const size_t after = CreationsFor(text.size());
+    if (after > before)
+        transaction.NoteCreation(after - before);
 }
 
 size_t DepthOf(const Json& value)
@@ -125,21 +133,21 @@ DocumentWrite::DocumentWrite(WriteKind kind, Json request)
 Answer DocumentWrite::Apply(Transaction& transaction, const Caller& caller) const
 {
     CheckRights(transaction, caller);
-    if (_whole && _path.Kind == DocumentKind::Save)
-        return StoreSave(transaction);
     const Document stored = transaction.Get(_path.Text);
     if (_revision && *_revision != stored.Revision)
         return Conflict(stored);
     if (_path.Kind == DocumentKind::Team)
         return StoreTeam(transaction, caller, stored);
+    if (_whole)
+        return StoreSave(transaction, stored);
 
     std::optional<Json> body = NewBody(stored);
     if (_path.Kind == DocumentKind::PassedLevels)
         CheckCount(stored.Body(), body, transaction.Options.HasOtherPlayers && !transaction.Options.IsTestMode);
     else if (_path.Names[0] == "tree")
         body = ApplyTournamentWrite(transaction, _path, _kind == WriteKind::Put, stored.Body(), body);
-    if (body && !stored.Exists())
-        transaction.NoteCreation();
+    if (body)
+        NoteGrowth(transaction, stored, WriteDocumentText(*body));
     return Answer().Add("revision", WriteDocument(transaction, _path, body));
 }
 
@@ -152,14 +160,9 @@ Answer DocumentWrite::Conflict(const Document& stored)
         .AddWritten("body", stored.TextOrNull());
 }
 
-Answer DocumentWrite::StoreSave(Transaction& transaction) const
+Answer DocumentWrite::StoreSave(Transaction& transaction, const Document& stored) const
 {
-    if (_revision && *_revision != transaction.RevisionOf(_path.Text))
-        return Conflict(transaction.Get(_path.Text));
-    const size_t before = CreationsFor(transaction.SizeOf(_path.Text));
-    const size_t after = CreationsFor(_whole->Text.size());
-    if (after > before)
-        transaction.NoteCreation(after - before);
+    NoteGrowth(transaction, stored, _whole->Text);
     NoteRating(transaction, _path.Names[1], _whole->Ranked);
     return Answer().Add("revision", transaction.StoreText(_path.Text, _whole->Text));
 }

@@ -47,7 +47,7 @@ private:
 
     void CheckRights(Transaction& transaction, const Caller& caller) const;
     static Answer Conflict(const Document& stored);
-    Answer StoreSave(Transaction& transaction) const;
+    Answer StoreSave(Transaction& transaction, const Document& stored) const;
     Answer StoreTeam(Transaction& transaction, const Caller& caller, const Document& stored) const;
     // Nothing when it is deleted.
     std::optional<Json> NewBody(const Document& stored) const;

@@ -93,15 +93,18 @@ Week ReadWeek(Transaction& transaction, const std::string& folder)
 Week WeekAt(Week week, DateTime now)
 {
     const int64_t time = week.TimeAt(now);
+    const DateTime opening = FromUnixMilliseconds(time);
+    const int64_t end = ToUnixMilliseconds(EndOfWeek(opening));
     TournamentSettingsSnapshot& settings = week.Settings;
     if (week.Meta && time - int64_t(std::max(0, settings.WeekRecountIntervalSec)) * 1000 < week.Meta->WeekEndTimestamp)
     {
         week.Meta->IsFinished |= time >= week.Meta->WeekEndTimestamp;
+        // A clock that was ahead for a moment may have opened a week that ends in years.
+        week.Meta->WeekEndTimestamp = std::min(week.Meta->WeekEndTimestamp, end);
         return week;
     }
-    const DateTime opening = FromUnixMilliseconds(time);
     settings.PreviousWeekId = std::exchange(settings.CurrentWeekId, NextWeekId(settings.CurrentWeekId, opening));
-    week.Meta = WeekMetaSnapshot{ToUnixMilliseconds(EndOfWeek(opening))};
+    week.Meta = WeekMetaSnapshot{end};
     return week;
 }
 

@@ -26,9 +26,7 @@ IBiAnalytics& BiAnalytics::Init(
 {
     if (_pipeline)
         return *this;
-    // "ZZ" is what our server once answered to everybody.
-    const std::string country = _data.GetString(BiSavedKeys::CountryCode, "");
-    if (country.empty() || country == "ZZ")
+    if (_data.GetString(BiSavedKeys::CountryCode, "").empty())
         SaveText(BiSavedKeys::CountryCode, location.CountryCode);
     SaveText(BiSavedKeys::AppsflyerId, appsflyerId);
 

@@ -239,20 +239,6 @@ TEST_F(BiAnalyticsTest, TheCountryIsAskedForUntilItIsKnown)
     EXPECT_EQ(Errors, Texts());
 }
 
-TEST_F(BiAnalyticsTest, TheCountryThatOurServerToldEverybodyIsForgotten)
-{
-    CountryAnswer = R"({"country":"ZZ"})";
-    Start();
-    Run(1);
-    EXPECT_EQ(MainData().At("country").AsText(), "ZZ");
-
-    CountryAnswer = R"({"country":""})";
-    Build();
-    Client->Init({}, "", {"FR", ""});
-    Run(1);
-    EXPECT_EQ(MainData().At("country").AsText(), "FR");
-}
-
 TEST_F(BiAnalyticsTest, ARegionWithoutACountryLeavesItUnknown)
 {
     Build();

@@ -22,14 +22,11 @@
 #include "kit/config/RemoteConfigService.h"
 #include "services/analytics/Attribution.h"
 #include "services/device/BuildSettings.h"
-#include "services/device/InternetConnectionInfoService.h"
 
 namespace
 {
 constexpr double InitializeRetrySeconds = 5;
 constexpr double CatalogLifetimeSeconds = 24 * 60 * 60;
-// After a start that was given up, unless the connection returns before.
-constexpr double RestartSeconds = 5 * 60;
 
 CustomNetworksBuilder CollectCustomNetworks(Container& services)
 {
@@ -118,26 +115,7 @@ Task<> Advertise::Setup()
         co_return;
     }
     SetupAdsQualityService();
-    while (!co_await _running->Controller->Initialize(settings))
-    {
-        OnInitialized(false);
-        co_await AwaitNextChance();
-    }
-    OnInitialized(true);
-}
-
-Task<> Advertise::AwaitNextChance()
-{
-    const auto& connection = _services.Get<InternetConnectionInfoService>();
-    const auto& clocks = _services.Get<Clocks>();
-    const double end = clocks.RealTime() + RestartSeconds;
-    bool isConnected = connection.IsConnected();
-    co_await Wait::Until(
-        [&]
-        {
-            const bool wasConnected = std::exchange(isConnected, connection.IsConnected());
-            return (isConnected && !wasConnected) || clocks.RealTime() >= end;
-        });
+    OnInitialized(co_await _running->Controller->Initialize(settings));
 }
 
 void Advertise::CreateController()

@@ -24,10 +24,10 @@ public:
     Advertise(IAdExtraData& extraData, Container& services);
     ~Advertise() override;
 
-    // Once. It ends when the library has started.
+    // Once. It ends when the library has started or has given up.
     Task<> Setup();
     bool IsInitialized() const { return _isInitialized; }
-    // How an attempt to start has ended.
+    // How the start went.
     Event<bool> OnInitialize;
 
     // All of them are null before the set-up.
@@ -57,7 +57,6 @@ private:
 
     void CreateController();
     void SetupAdsQualityService();
-    Task<> AwaitNextChance();
     void OnInitialized(bool isSuccess);
     void UpdateUserConsent();
 

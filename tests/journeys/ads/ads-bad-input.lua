@@ -55,7 +55,7 @@ run(8)
 check(adReady "rewarded")
 check(watchVideo() == "b1")
 
--- It does not start, and is tried again some minutes later, or when the connection returns.
+-- It does not start, and the game goes on without ads.
 start{ads = {startFails = true}}
 run(40)
 check(logged "MaxController initialization failed" == 0)
@@ -63,15 +63,6 @@ run(20)
 check(logged "MaxController initialization failed" == 1)
 ads{startFails = false}
 solve()
-run(10)
+run(400)
 check(level() == 2 and not adReady "rewarded" and not video "Store")
 check(logged "MaxController initialization failed" == 1)
-online(false)
-run(1)
-online(true)
-runUntil(function() return adReady "rewarded" end, 30)
-
-start{ads = {startFails = true}}
-run(60)
-ads{startFails = false}
-runUntil(function() return adReady "rewarded" end, 310)

@@ -13,8 +13,7 @@ AdRewardedHandler::AdRewardedHandler(AdsController& ads, DialogNotificationScree
 bool AdRewardedHandler::Show(RewardedPlacements placement, Callback<> onComplete, Callback<> onHide)
 {
     RewardedShows& shows = _ads.Shows();
-    if ((_lastShowTime && shows.Now() - *_lastShowTime < TimeToAllowNextShow) ||
-        !shows.AcceptClick(_ads, placement, _screen))
+    if (shows.Now() - _lastShowTime < TimeToAllowNextShow || !shows.AcceptClick(_ads, placement, _screen))
     {
         onHide();
         return false;

@@ -34,5 +34,5 @@ private:
     AdsController& _ads;
     DialogNotificationScreen _screen;
     Callback<> _onStart;
-    std::optional<double> _lastShowTime;
+    double _lastShowTime = 0;
 };

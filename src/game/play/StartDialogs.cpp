@@ -8,12 +8,14 @@
 #include "game/play/MainGameDialogs.h"
 #include "game/store/promotions/PromotionsDialogPlacementController.h"
 #include "game/tutorials/TutorialsController.h"
+#include "kit/dialogs/DialogsManager.h"
 
 StartDialogs::StartDialogs(
-    const GameLevelController& levels, DialogsQueueController& queue, MainGameDialogs& mainGame,
-    PromotionsDialogPlacementController& promotions, TutorialsController& tutorials,
+    const GameLevelController& levels, const DialogsManager& dialogs, DialogsQueueController& queue,
+    MainGameDialogs& mainGame, PromotionsDialogPlacementController& promotions, TutorialsController& tutorials,
     InternetConnectionNotificationService& connection, DialogPlacementsArgumentCollector& arguments)
     : _levels(levels),
+      _dialogs(dialogs),
       _queue(queue),
       _mainGame(mainGame),
       _promotions(promotions),
@@ -46,6 +48,9 @@ void StartDialogs::ShowDialogsOrTutorials()
 {
     if (!_levels.IsPlaying())
         return;
+    // The gift of a reminder may have opened over a level that begins.
+    if (BaseDialogController* open = _dialogs.LastDialog())
+        return open->OnClosed.Add(this, &StartDialogs::ShowDialogsOrTutorials);
     _mainGame.SetupStartQueue();
     const bool isMain = _levels.GameType() == GameType::Base;
     if (isMain && _queue.HasAvailableDialogs(DialogsPlacement::MainGameBeforeTutorial))

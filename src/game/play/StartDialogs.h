@@ -3,6 +3,7 @@
 #include "base/tasks/Task.h"
 
 class DialogPlacementsArgumentCollector;
+class DialogsManager;
 class DialogsQueueController;
 class GameLevelController;
 class InternetConnectionNotificationService;
@@ -17,8 +18,8 @@ class StartDialogs : public Object
 {
 public:
     StartDialogs(
-        const GameLevelController& levels, DialogsQueueController& queue, MainGameDialogs& mainGame,
-        PromotionsDialogPlacementController& promotions, TutorialsController& tutorials,
+        const GameLevelController& levels, const DialogsManager& dialogs, DialogsQueueController& queue,
+        MainGameDialogs& mainGame, PromotionsDialogPlacementController& promotions, TutorialsController& tutorials,
         InternetConnectionNotificationService& connection, DialogPlacementsArgumentCollector& arguments);
 
     // The player has come to main levels: the next daily one begins with an offer.
@@ -36,6 +37,7 @@ private:
     int PlayingLevel() const;
 
     const GameLevelController& _levels;
+    const DialogsManager& _dialogs;
     DialogsQueueController& _queue;
     MainGameDialogs& _mainGame;
     PromotionsDialogPlacementController& _promotions;

@@ -95,5 +95,9 @@ check(isAsked(old))
 answer "LaterButton"
 check(not isAsked(old, "2026-03-03T09:00:00"))
 check(isAsked(old, "2026-03-03T11:00:00"))
+back()
+run(1)
+check(not isAsked(old, "2026-03-03T12:00:00"))
+check(isAsked(old, "2026-03-10T12:00:00"))
 answer "RateButton"
 check(opened()[1] == store and not isAsked(old, "2027-03-03T11:00:00"))

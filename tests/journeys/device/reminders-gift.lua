@@ -41,3 +41,19 @@ end)
 clickNotification "gift_coins"
 run(1)
 check(not visible(gift) and reported "notification_open_app" == 1)
+
+-- Over a level that begins it keeps neither the event's invitation away nor the way back to the cove.
+comeBack(33, {date = "2026-03-06T18:00:00"})
+dismiss()
+plan()
+tap "PlayButton"
+pause()
+clock "2026-03-09T18:01:00"
+check(notifications()[1].id == "gift_coins")
+openGift "gift_coins"
+tap(gift .. "/CollectButton")
+runUntil(function() return visible "MarathonStartDialogController" end)
+dismiss()
+back()
+run(1)
+check(screen() == "menu")

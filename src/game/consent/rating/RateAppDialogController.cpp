@@ -39,17 +39,18 @@ void RateAppDialogController::OnRateClick()
 
 void RateAppDialogController::OnLaterClick()
 {
-    CloseFor(_values->RateAppShowLaterHours());
-}
-
-void RateAppDialogController::OnCloseButtonClicked()
-{
-    CloseFor(_values->RateAppShowAfterCancelHours());
-}
-
-// It closes first: hours that no calendar holds must not keep the player in it.
-void RateAppDialogController::CloseFor(int hours)
-{
     CloseDialog();
+    WaitFor(_values->RateAppShowLaterHours());
+}
+
+// The back key is an answer as good as the cross, or the question would come again with the next level.
+void RateAppDialogController::CloseDialogByManager(Callback<> onComplete)
+{
+    BaseDialogController::CloseDialogByManager(std::move(onComplete));
+    WaitFor(_values->RateAppShowAfterCancelHours());
+}
+
+void RateAppDialogController::WaitFor(int hours)
+{
     _settings->DelayRateAppDateTime(_time->UtcNow()) = _time->UtcNow().AddHours(hours);
 }

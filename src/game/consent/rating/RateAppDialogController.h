@@ -19,12 +19,12 @@ public:
         int totalLevelId, RateAppPlayerSettings& settings, const RemoteValues& values, const MyDtTime& time);
 
 protected:
-    void OnCloseButtonClicked() override;
+    void CloseDialogByManager(Callback<> onComplete) override;
 
 private:
     void OnRateClick();
     void OnLaterClick();
-    void CloseFor(int hours);
+    void WaitFor(int hours);
 
     Service<RateAppPlayerSettings> _settings;
     Service<const MyDtTime> _time;

@@ -40,7 +40,7 @@ for _, name in ipairs{"CustomEvent", "Crossword", "Leaderboard", "Teams", "Daily
 end
 remote("soft_launch_config", {version = "9.0.0", config = {mechanics = mechanics}})
 restart()
-runUntil(function() return visible "PlayButton" end, 3)
+runUntil(function() return visible "PlayButton" and not visible "Splash" end, 3)
 for _, type in ipairs{"Tournament", "Dive", "Main"} do
     tab(type)
     run(0.5)

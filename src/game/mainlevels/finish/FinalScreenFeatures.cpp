@@ -30,6 +30,7 @@ void FinalScreenFeatures::Setup(bool isScoringLevel)
 {
     _eventState.SetupState();
     _events.OnSetup();
+    _events.Find<ScheduleEventsButtonAnimator>()->Hide();
     _isRewardShown = isScoringLevel && _reward.IsUnlock();
     if (_isRewardShown)
         _rewardView->EnableView();
@@ -107,6 +108,11 @@ Task<> FinalScreenFeatures::OpenReward()
 Task<> FinalScreenFeatures::ShowEvents()
 {
     return _events.DoFinalScreenAction();
+}
+
+bool FinalScreenFeatures::HasTutorial() const
+{
+    return _tutorials.HasAnyTutorial(ShowTutorialEventType::OnEndLevel);
 }
 
 void FinalScreenFeatures::OnScreenStands()

@@ -54,6 +54,7 @@ public:
     // Moves the chest on, and opens it when it is complete. Called off before that, the chest stays due.
     Task<> ShowReward(float fadeSeconds, CancelToken token);
     Task<> ShowEvents();
+    bool HasTutorial() const;
     // The player can look around now.
     void OnScreenStands();
     void OnLeave();

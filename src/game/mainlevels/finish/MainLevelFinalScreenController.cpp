@@ -157,6 +157,9 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
     co_await Wait::Until(hasNoDialog, token);
     co_await _features->ShowEvents().With(token);
     co_await Wait::Until(hasNoDialog, token);
+    // Whoever has something to learn sees first what the level has brought. Everybody else may go on at once.
+    if (_features->HasTutorial())
+        co_await reward.With(token);
     _features->OnScreenStands();
     _goods->EnableViewInteraction();
     _ratings->EnableViewInteraction();

@@ -1,5 +1,6 @@
 #include "game/screens/splash/SplashView.h"
 
+#include "engine/controls/ClickArea.h"
 #include "engine/drawing/LastingScenery.h"
 #include "engine/tweens/Tween.h"
 #include "game/screens/scenery/SceneryPart.h"
@@ -121,6 +122,8 @@ void SplashView::ShowPack(const std::string& icon)
 // Part by part: fading as a whole would need a second picture as large as the screen.
 void SplashView::FadeAway()
 {
+    // Until it has gone nobody leaves the cove for a level: the day's gift may be about to open.
+    GetNode().Add<ClickArea>();
     const auto fade = [](SplashView& self, float opacity)
     {
         for (const auto& part : self.GetNode().Children())

@@ -30,6 +30,18 @@ player "new phone"
 run(8)
 check(saved "_LocaleName" == "de")
 
+-- Of two games with as many levels the richer one is the account's, also when its player only signs in and leaves.
+player("old phone", deviceAt(40))
+toMenu()
+earn(1000)
+local rich = coins()
+tapSoon "SettingsButton"
+tapSoon "Dialog.Settings.RestoreProgress"
+runUntil(function() return visible "SignInSheet" end)
+trySheet("Ann", phrase, "SignInButton")
+run(5)
+check(coins() == rich and cloudCopy().GeneralSettings.Coins == rich)
+
 -- Levels played alternately all count.
 pair()
 for turn = 1, 4 do

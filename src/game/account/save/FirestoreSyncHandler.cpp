@@ -130,7 +130,6 @@ void FirestoreSyncHandler::NoteCopy()
 {
     NoteRevision(_document->Revision());
     _account.CopyLevels = _document->GetScore();
-    _unsaved.Clear();
 }
 
 void FirestoreSyncHandler::NoteRevision(int64_t revision)
@@ -227,6 +226,7 @@ bool FirestoreSyncHandler::TakeCopy()
     if (_knownRevision == 0)
         SpeakPlayedLanguage();
     NoteCopy();
+    _unsaved.Clear();
     return isAnyNew;
 }
 

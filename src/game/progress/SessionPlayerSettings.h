@@ -8,7 +8,7 @@ class SessionPlayerSettings : public BasePlayerSettings
 public:
     using BasePlayerSettings::BasePlayerSettings;
 
-    // When he was here last, to the minute: by the calendar that he had then, and in UTC.
+    // The last day of play, by the calendar that the player had then and by that of UTC.
     Saved<DateTime> LastSessionDate{this, "_LastSessionDate"};
     Saved<DateTime> LastSessionDateUtc{this, "_LastSessionDateUtc"};
     Saved<int> TodayStartSessionCount{this, "_TodayStartSessionCount", -1};

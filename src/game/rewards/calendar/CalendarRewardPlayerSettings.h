@@ -1,6 +1,5 @@
 #pragma once
 
-#include "base/container/Service.h"
 #include "cloud/CloudTime.h"
 #include "game/rewards/calendar/CalendarRewardRemoteConfig.h"
 #include "kit/player/Saved.h"

@@ -4,8 +4,8 @@
 
 class CloudRemoteConfiguration;
 
-// Single settings as the cloud has them now. One that it does not know is the built-in one; one that cannot be used
-// changes nothing. The device keeps them for its next start, like documents.
+// Single settings as the cloud has them now. One that it does not know, or that cannot be used, is the built-in one.
+// The device keeps them for its next start, like documents.
 class RemoteValues : public Object
 {
 public:

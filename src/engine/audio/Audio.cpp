@@ -5,6 +5,7 @@
 #include "engine/audio/AudioSource.h"
 #include "engine/frame/Wait.h"
 
+#include <cstdio>
 #include <dlfcn.h>
 #include <SDL.h>
 #include <stdexcept>
@@ -46,12 +47,11 @@ void Audio::Open()
     wanted.callback = [](void* mixer, uint8_t* bytes, int size)
     { static_cast<Mixer*>(mixer)->Mix(reinterpret_cast<float*>(bytes), size_t(size) / (2 * sizeof(float))); };
     SilenceSystemLibrary();
-    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0)
-        return ExceptionLog::Write("audio", std::string("the game is silent: ") + SDL_GetError());
-    _device = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0)
+        _device = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
     if (_device == 0)
     {
-        ExceptionLog::Write("audio", std::string("the game is silent: ") + SDL_GetError());
+        std::fprintf(stderr, "There is no sound: %s\n", SDL_GetError());
         return SDL_QuitSubSystem(SDL_INIT_AUDIO);
     }
     BeHeard();

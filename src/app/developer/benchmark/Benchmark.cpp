@@ -98,7 +98,7 @@ void MeasureRest(App& app)
 }
 }
 
-void RunBenchmark()
+void RunBenchmark(bool isTrial)
 {
     {
         const TemporaryFolder folder;
@@ -124,7 +124,7 @@ void RunBenchmark()
         app.SetWindowSize({1080, 1920});
         MeasureRest(app);
     }
-    MeasureRealScreens();
+    MeasureRealScreens(isTrial);
     MeasureReports();
     MeasureReminders();
     MeasureNameCheck();

@@ -34,8 +34,9 @@ void MeasuredPlay::MeasureDive()
     Say("dismiss");
     _player.Tap("BackButton");
     Say("dismiss");
-    // In the first pack no button leads to the map.
-    Say("diveTo", {7});
+    // In the first pack no button leads to the map. A trial dives only to the last levels.
+    constexpr int last = DepthSecretsLevelsScreenConfig::LevelsCount;
+    Say("diveTo", {_isTrial ? last - 7 : 7});
     Say("tab", {"Dive"});
     MeasureRest("map of the dive at rest");
     for (const float way : {-600.f, 600.f})
@@ -57,7 +58,7 @@ void MeasuredPlay::MeasureDive()
     _player.Run(2);
     _screen->Take().PrintAll("map during a trip of the submarine");
     Print("resident memory after the first dive", ResidentMegabytes(), "MB");
-    while (Say("depth").AsInt() < DepthSecretsLevelsScreenConfig::LevelsCount)
+    while (Say("depth").AsInt() < last)
     {
         DiveOneLevel();
         // Each stretch of the map is seen once.
@@ -120,7 +121,7 @@ void MeasuredPlay::MeasureAds()
     _player.Tap("AdCloseButton");
     _player.Run(3);
 
-    for (int count = 1; count <= 200; ++count)
+    for (int count = 1; count <= (_isTrial ? 20 : 200); ++count)
     {
         Say("videos", {"watched"});
         Say("ads", {Json::Parse(R"({"viewer":"hand"})")});

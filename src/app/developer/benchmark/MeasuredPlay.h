@@ -11,7 +11,7 @@
 class MeasuredPlay
 {
 public:
-    MeasuredPlay()
+    explicit MeasuredPlay(bool isTrial) : _isTrial(isTrial)
     {
         AddGeneralWords(_words, {});
         _world.AddWords(_words);
@@ -46,6 +46,7 @@ private:
     // Only the beginning of each level is drawn.
     void PlayTo(int level);
 
+    const bool _isTrial;
     PlayedWorld _world;
     JourneyWords _words;
     JourneyPlayer _player{_world};

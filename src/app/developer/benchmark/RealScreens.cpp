@@ -37,7 +37,7 @@ void MeasuredPlay::MeasureRest(const char* name)
 void MeasuredPlay::MeasureStart()
 {
     const double start = ProcessorSeconds();
-    _player.Start({.Size = {1080, 1920}});
+    _player.Start({.Size = Vec2{1080, 1920} * (_isTrial ? 0.25f : 1.f)});
     _screen.emplace(_player.Game());
     RunUntilSeen("Wheel");
     Print("first launch until the first level, processor time", ProcessorSeconds() - start, "s");
@@ -148,7 +148,7 @@ void MeasuredPlay::MeasureMenu()
 
 void MeasuredPlay::MeasureManyLevels()
 {
-    PlayTo(LastLevel);
+    PlayTo(_isTrial ? FirstMeasuredLevel + 2 : LastLevel);
     Print("resident memory after 100 levels", ResidentMegabytes(), "MB");
 }
 
@@ -174,9 +174,9 @@ void MeasuredPlay::MeasureJourneys()
     Watch();
 }
 
-void MeasureRealScreens()
+void MeasureRealScreens(bool isTrial)
 {
-    MeasuredPlay play;
+    MeasuredPlay play(isTrial);
     play.MeasureStart();
     play.MeasureLevel();
     play.MeasureMenu();

@@ -1,0 +1,12 @@
+#include "app/developer/benchmark/Benchmark.h"
+#include "base/log/ExceptionLog.h"
+
+#include <gtest/gtest.h>
+#include <SDL.h>
+
+TEST(BenchmarkTest, ItsWholeWayIsOpen)
+{
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    RunBenchmark(true);
+    EXPECT_EQ(ExceptionLog::Entries(), std::vector<std::string>());
+}

@@ -47,12 +47,15 @@ void Audio::Open()
     wanted.callback = [](void* mixer, uint8_t* bytes, int size)
     { static_cast<Mixer*>(mixer)->Mix(reinterpret_cast<float*>(bytes), size_t(size) / (2 * sizeof(float))); };
     SilenceSystemLibrary();
-    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0)
-        _device = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
+    const bool hasDriver = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0;
+    _device = hasDriver ? SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0) : 0;
     if (_device == 0)
     {
         std::fprintf(stderr, "There is no sound: %s\n", SDL_GetError());
-        return SDL_QuitSubSystem(SDL_INIT_AUDIO);
+        // Only what has begun is ended: the window uses the same events.
+        if (hasDriver)
+            SDL_QuitSubSystem(SDL_INIT_AUDIO);
+        return;
     }
     BeHeard();
     SDL_PauseAudioDevice(_device, 0);

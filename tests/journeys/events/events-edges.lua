@@ -188,6 +188,26 @@ local coinsBefore = coins()
 trade()
 check(coins() > coinsBefore)
 
+-- A result waits until the points are counted, also for a quick thumb. Whoever is thrown out before meets it behind the
+-- next level.
+for _, isKilled in ipairs{false, true} do
+    joinMarathon()
+    pause()
+    clock "2026-03-05T10:00:00"
+    resume()
+    solve()
+    runUntil(function() return visible "ContinueButton" end)
+    tap "ContinueButton"
+    if isKilled then
+        reopen()
+        solve()
+    end
+    runUntil(function() return visible(Steps) end)
+    local counted = text "FinalScreen/Rating"
+    run(3)
+    same(text "FinalScreen/Rating", counted)
+end
+
 -- An offer that follows an interstitial is closed first, and then the market shows what it still owes.
 joinTrading{ads = {fill = {interstitial = 1}}, saved = {_InstallDate = 20507 * 24 + 9}}
 remote("advertising_config", {version = "9.0.0", config = openGates()})

@@ -122,7 +122,6 @@ void DepthSecretsFinalScreenController::Setup(const DepthSecretsReceipt& receipt
 Sequence DepthSecretsFinalScreenController::PlayGains(const DepthSecretsReceipt& receipt)
 {
     constexpr float speed = 10;
-    const CompleteGameInfo& info = receipt.Info;
     auto& medal = *_progress->Find<DepthSecretsFinalScreenProgressAnimator>();
     medal.ResetToSimpleView();
     // The header has faded; the medal comes in its place.
@@ -137,10 +136,15 @@ Sequence DepthSecretsFinalScreenController::PlayGains(const DepthSecretsReceipt&
         .Append(
             IsPackCompleted() ? Tween(_progress->UpdateToNextDepthAnimated(receipt.After, speed, 1, 0.4f))
                               : _progress->UpdateAnimated(receipt.After, speed, 1))
+        .AppendCallback(
+            this,
+            [info = receipt.Info](DepthSecretsFinalScreenController& self)
+            {
+                self._ratings->GetRatingAnimator().PlayCollectAnimation(
+                    info.PreviousRating, info.PreviousTournamentRating, info.ComboAmount);
+            })
         .Append(_energy->GetAppearAnimation(DiveFinalFade))
-        .Join(_fact->PlayToggleAnimation(true))
-        .Join(_ratings->GetRatingAnimator().PlayCollectAnimation(
-            info.PreviousRating, info.PreviousTournamentRating, info.ComboAmount));
+        .Join(_fact->PlayToggleAnimation(true));
 }
 
 void DepthSecretsFinalScreenController::OnContinueButtonClick()

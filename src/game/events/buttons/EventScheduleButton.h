@@ -75,7 +75,9 @@ private:
 class BaseEventScheduleButtonView : public EventScheduleButton
 {
 public:
-    // Shows what the completed level has brought, if anything, until the player has closed it.
+    // Whether there is something to show behind a completed level.
+    virtual bool HasFinalScreenAction() const { return false; }
+    // Shows it until the player has closed it.
     virtual Task<> DoFinalScreenAction() { return Task<>::From(); }
     virtual bool CanBeShown() const { return true; }
     // Whether it stays when the result is settled: everywhere but in the level.

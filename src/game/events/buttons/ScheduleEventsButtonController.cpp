@@ -54,9 +54,14 @@ void ScheduleEventsButtonController::UpdateButtons()
     }
 }
 
+bool ScheduleEventsButtonController::HasFinalScreenAction() const
+{
+    return _activeButtonView && _activeButtonView->HasFinalScreenAction();
+}
+
 Task<> ScheduleEventsButtonController::DoFinalScreenAction()
 {
-    return _activeButtonView ? _activeButtonView->DoFinalScreenAction() : Task<>::From();
+    return HasFinalScreenAction() ? _activeButtonView->DoFinalScreenAction() : Task<>::From();
 }
 
 bool ScheduleEventsButtonController::IsEventUnlocked(const BaseEventScheduleButtonView& button) const

@@ -54,7 +54,8 @@ public:
     void OnSetup();
     void OnReset();
     void UpdateButtons();
-    // Shows what the level has brought for the running event.
+    // Whether the running event has something to show behind a completed level.
+    bool HasFinalScreenAction() const;
     Task<> DoFinalScreenAction();
 
 protected:

@@ -102,9 +102,12 @@ void FakeContestMainScreenButtonView::ShowPlace(int place)
     _placePane->SetText(std::to_string(place));
 }
 
+bool FakeContestMainScreenButtonView::HasFinalScreenAction() const
+{
+    return Contest().HasAnyReward() && IsOnline();
+}
+
 Task<> FakeContestMainScreenButtonView::DoFinalScreenAction()
 {
-    if (!Contest().HasAnyReward() || !IsOnline())
-        return Task<>::From();
     return Dialogs().ShowDialog<FakeContestDialogController>().DoOnGetRewardScreenAction();
 }

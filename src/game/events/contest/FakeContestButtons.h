@@ -47,7 +47,8 @@ public:
     // A new place is shown only while the player can see the arrow; hiding the button switches it off.
     void SetCanUpdatePlace(bool canUpdatePlace) { _canUpdatePlace = canUpdatePlace; }
     void ShowUnlocked() override;
-    // Opens the dialog when a chest is due.
+    // A chest that is due.
+    bool HasFinalScreenAction() const override;
     Task<> DoFinalScreenAction() override;
     void OnUpdate(float seconds) override;
     void OnDisable() override { _canUpdatePlace = false; }

@@ -27,17 +27,20 @@ bool MarathonMainScreenButtonView::CanBeShown() const
     return canJoin || _eventController->IsInitialized();
 }
 
-Task<> MarathonMainScreenButtonView::DoFinalScreenAction()
+bool MarathonMainScreenButtonView::HasFinalScreenAction() const
 {
     const bool isOver = _eventController->IsExpired() || _eventController->IsReadyToFinalize();
-    if (!GetNode().IsActiveInTree() || !isOver || _eventController->IsFinalDialogShown())
-        co_return;
+    return GetNode().IsActiveInTree() && isOver && !_eventController->IsFinalDialogShown();
+}
+
+Task<> MarathonMainScreenButtonView::DoFinalScreenAction()
+{
     // Its time may have run out on this very screen. Points that came after the result would be paid by nobody.
     if (_eventController->IsExpired())
         _eventController->Expire();
     _eventController->OnFinalDialogShown();
     Analytics().TrackEventKnowledgeFinalScreenOpen();
-    co_await Dialogs().UntilGone(Dialogs().ShowDialog<MarathonEventDialogController>());
+    return Dialogs().UntilGone(Dialogs().ShowDialog<MarathonEventDialogController>());
 }
 
 void MarathonMainScreenButtonView::UpdateView()

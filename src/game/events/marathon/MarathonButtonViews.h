@@ -19,7 +19,8 @@ public:
     void OnEnable() override { UpdateView(); }
     void ShowEventDialog() override;
     bool CanBeShown() const override;
-    // Shows the result, once.
+    // The result, once.
+    bool HasFinalScreenAction() const override;
     Task<> DoFinalScreenAction() override;
 
 private:

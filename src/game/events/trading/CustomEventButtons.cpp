@@ -92,11 +92,14 @@ void CustomEventMainMenuButtonView::DialogOnOnClosed()
     _router->SwitchView(RouterElementType::GameLevel, {_levels.Get(), &GameLevelController::StartMainGame});
 }
 
-Task<> CustomEventMainMenuButtonView::DoFinalScreenAction()
+bool CustomEventMainMenuButtonView::HasFinalScreenAction() const
 {
     const bool isShown = Trading().Settings().IsFinalDialogOnFinalScreenShown;
-    if (isShown || !Trading().HasEvent() || !Trading().IsExpired() || Trading().IsFinished())
-        co_return;
+    return !isShown && Trading().HasEvent() && Trading().IsExpired() && !Trading().IsFinished();
+}
+
+Task<> CustomEventMainMenuButtonView::DoFinalScreenAction()
+{
     Trading().Expire();
     co_await Dialogs().UntilGone(Dialogs().ShowDialog<CustomEventTradeDialogController>());
     // Only who has closed the result has seen it: the phone may end the game before.

@@ -49,6 +49,7 @@ public:
     bool CanBeShown() const override;
     void ShowEventDialog() override;
     // The first level after the end shows the closed market.
+    bool HasFinalScreenAction() const override;
     Task<> DoFinalScreenAction() override;
 
 private:

@@ -105,14 +105,14 @@ Task<> FinalScreenFeatures::OpenReward()
     return hidden;
 }
 
+bool FinalScreenFeatures::HasNews() const
+{
+    return _events.HasFinalScreenAction() || _tutorials.HasAnyTutorial(ShowTutorialEventType::OnEndLevel);
+}
+
 Task<> FinalScreenFeatures::ShowEvents()
 {
     return _events.DoFinalScreenAction();
-}
-
-bool FinalScreenFeatures::HasTutorial() const
-{
-    return _tutorials.HasAnyTutorial(ShowTutorialEventType::OnEndLevel);
 }
 
 void FinalScreenFeatures::OnScreenStands()

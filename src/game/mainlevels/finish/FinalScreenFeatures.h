@@ -53,8 +53,9 @@ public:
     bool IsRewardComplete() const;
     // Moves the chest on, and opens it when it is complete. Called off before that, the chest stays due.
     Task<> ShowReward(float fadeSeconds, CancelToken token);
+    // Whether an event has a result or a prize to show, or something new is to be explained.
+    bool HasNews() const;
     Task<> ShowEvents();
-    bool HasTutorial() const;
     // The player can look around now.
     void OnScreenStands();
     void OnLeave();

@@ -33,17 +33,21 @@ FinalScreenGoodsAnimator& FinalScreenGoodsAnimator::Build(Node& parent, Node& so
     return goods;
 }
 
-// The player has everything already. Nobody has to wait until the last thing has arrived.
+// The player has everything already.
 Sequence FinalScreenGoodsAnimator::PlayCollectAnimation(const CompleteGameInfo& info, bool isScoringLevel)
 {
     ShowMoneyBoxCoins(info.PreviousMoneyBoxCoins);
     _shells->UpdateShellsCount(isScoringLevel ? 1 : 0);
     GetNode().SetOpacity(0);
-    Sequence appearing;
-    appearing.Append(Tween::Fade(this, 1, FinalScreenAnimatorConfig::MainAlphaDuration));
-    if (isScoringLevel)
-        appearing.AppendCallback(this, &FinalScreenGoodsAnimator::CollectGoods);
-    return appearing;
+    // A counter is as wide as its number, and the goods have to find its icon.
+    GetNode().GetScene().Layout(GetNode());
+    const Sequence collecting;
+    collecting.Append(Tween::Fade(this, 1, FinalScreenAnimatorConfig::MainAlphaDuration));
+    if (isScoringLevel && _shells->IsVisible())
+        collecting.Append(CollectShell());
+    if (isScoringLevel && _moneyBoxView->IsEnable())
+        collecting.Insert(FinalScreenAnimatorConfig::MainAlphaDuration, CollectCoins());
+    return collecting;
 }
 
 Tween FinalScreenGoodsAnimator::GetFadeAnimation()
@@ -63,36 +67,27 @@ void FinalScreenGoodsAnimator::DisableViewInteraction()
     _moneyBoxView->DisableViewInteraction();
 }
 
-void FinalScreenGoodsAnimator::CollectGoods()
+Sequence FinalScreenGoodsAnimator::CollectShell()
 {
-    if (_shells->IsVisible())
-        CollectShell();
-    if (_moneyBoxView->IsEnable())
-        CollectCoins();
-}
-
-void FinalScreenGoodsAnimator::CollectShell()
-{
+    const auto play = [](AudioName name) { return [name](SoundManager& sounds) { sounds.PlaySound(name); }; };
     auto& shell = _pool->GetFromPool<ShellView>(_source->WorldCenter(), GetNode());
-    _sounds->PlaySound(AudioName::ShellFly);
-    shell.PlayAnimation(_shells->Icon().WorldCenter(), {this, &FinalScreenGoodsAnimator::OnShellArrive})
-        .OnKill(_pool->GiveBack(shell));
-}
-
-void FinalScreenGoodsAnimator::OnShellArrive()
-{
-    _sounds->PlaySound(AudioName::ShellCollect);
-    Sequence counting;
-    counting.Append(Tween::Scale(_shells->Icon(), ShellIconScale, FinalScreenAnimatorConfig::MainAlphaDuration))
+    Node& icon = _shells->Icon();
+    // Whoever went on quickly last time has left it large.
+    icon.SetScale(1);
+    return Sequence()
+        .AppendCallback(_sounds.Get(), play(AudioName::ShellFly))
+        .Append(shell.PlayAnimation(icon.WorldCenter(), {_sounds.Get(), play(AudioName::ShellCollect)})
+                    .OnKill(_pool->GiveBack(shell)))
+        .Append(Tween::Scale(icon, ShellIconScale, FinalScreenAnimatorConfig::MainAlphaDuration))
         .AppendCallback(_shells.Get(), [](GameAquariumShellsCountView& shells) { shells.UpdateShellsCount(); })
-        .Append(Tween::Scale(_shells->Icon(), 1, FinalScreenAnimatorConfig::MainAlphaDuration));
+        .Append(Tween::Scale(icon, 1, FinalScreenAnimatorConfig::MainAlphaDuration));
 }
 
-void FinalScreenGoodsAnimator::CollectCoins()
+Sequence FinalScreenGoodsAnimator::CollectCoins()
 {
     const int count = std::min(_moneyBox->Info().Config.Parameters.CoinsPerLevel / AmountOfOneCoin, MostFlyingCoins);
     auto& effect = _pool->GetFromPool<CollectCoinsFinalScreenEffect>(CoinSize, GetNode());
-    effect
+    return effect
         .PlayAnimation(
             ScatterAround(*_source, count, _pool->Chance), _moneyBoxView->PigTransform(), CoinJumpPower,
             {this, &FinalScreenGoodsAnimator::OnCoinArrive}, nullptr)

@@ -25,10 +25,8 @@ public:
     void DisableViewInteraction();
 
 private:
-    void CollectGoods();
-    void CollectShell();
-    void OnShellArrive();
-    void CollectCoins();
+    Sequence CollectShell();
+    Sequence CollectCoins();
     void OnCoinArrive(CoinView* coin);
     void ShowMoneyBoxCoins(int coins);
 

@@ -129,9 +129,8 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
     _sounds->PlaySound(info.IsPackComplete ? AudioName::LevelPackComplete : AudioName::LevelComplete);
     GetNode().SetActive(true);
     co_await PlayProgress(info.IsPackComplete).Wait(token);
-    // Nobody has to wait until everything is counted.
     if (!isShort)
-        PlayGains(info, completedLevel.IsScoringLevel);
+        _gains = PlayGains(info, completedLevel.IsScoringLevel);
     if (!info.IsPackComplete)
         _features->ShowInterstitial();
     // No lock that the level has left behind may keep the player here.
@@ -144,26 +143,30 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
         ContinueFromFinalScreen(std::move(onContinue));
         co_return;
     }
-    _input->Lock(*this);
-    co_await ShowCards().Wait(token);
-    _input->ForceUnlock();
-    // Only a chest that opens keeps the player here.
+    // The fact can be read while the gains fly.
+    _fact->PlayToggleAnimation(true);
+    co_await Wait::Seconds(SecondsBeforeButton, token);
+    _sounds->PlaySound(AudioName::ButtonContinueLevel);
+    _continueButton->GetNode().SetActive(true);
+    Tween::Fade(_continueButton, 1, FinalScreenAnimatorConfig::MainAlphaDuration);
+    // Only who has something to see stays for it, and that comes after the gains.
     const bool isRewardComplete = _features->IsRewardComplete();
     const Task<> reward = _features->ShowReward(FinalScreenAnimatorConfig::MainAlphaDuration, token);
     if (isRewardComplete)
         co_await reward.With(token);
+    if (_features->HasNews())
+        co_await _gains.Wait(token);
     // An offer may have followed the interstitial. Whoever is about to close that would close an event's result.
     const auto hasNoDialog = [this] { return !_dialogs->IsExistDialogs(); };
     co_await Wait::Until(hasNoDialog, token);
     co_await _features->ShowEvents().With(token);
     co_await Wait::Until(hasNoDialog, token);
-    // Whoever has something to learn sees first what the level has brought. Everybody else may go on at once.
-    if (_features->HasTutorial())
-        co_await reward.With(token);
+    _continueAction = std::move(onContinue);
+
+    co_await _gains.Wait(token);
     _features->OnScreenStands();
     _goods->EnableViewInteraction();
     _ratings->EnableViewInteraction();
-    _continueAction = std::move(onContinue);
 }
 
 Task<> MainLevelFinalScreenController::ShowEndlessLevelsNotice(CancelToken token)
@@ -226,26 +229,14 @@ Sequence MainLevelFinalScreenController::PlayProgress(bool isPackComplete)
     return sequence;
 }
 
-void MainLevelFinalScreenController::PlayGains(const CompleteGameInfo& info, bool isScoringLevel)
+Sequence MainLevelFinalScreenController::PlayGains(const CompleteGameInfo& info, bool isScoringLevel)
 {
-    _ratings->GetRatingAnimator().PlayCollectAnimation(
-        info.PreviousRating, info.PreviousTournamentRating, info.ComboAmount);
-    _goods->PlayCollectAnimation(info, isScoringLevel);
-    _features->GetAppearAnimation();
-}
-
-// The fact can be read while the gains fly.
-Sequence MainLevelFinalScreenController::ShowCards()
-{
-    const auto showButton = [](MainLevelFinalScreenController& self)
-    {
-        self._sounds->PlaySound(AudioName::ButtonContinueLevel);
-        self._continueButton->GetNode().SetActive(true);
-    };
     Sequence sequence;
-    return sequence.Append(_fact->PlayToggleAnimation(true))
-        .InsertCallback(SecondsBeforeButton, this, showButton)
-        .Append(Tween::Fade(_continueButton, 1, FinalScreenAnimatorConfig::MainAlphaDuration));
+    return sequence
+        .Append(_ratings->GetRatingAnimator().PlayCollectAnimation(
+            info.PreviousRating, info.PreviousTournamentRating, info.ComboAmount))
+        .Join(_goods->PlayCollectAnimation(info, isScoringLevel))
+        .Join(_features->GetAppearAnimation());
 }
 
 void MainLevelFinalScreenController::Continue()
@@ -296,6 +287,7 @@ void MainLevelFinalScreenController::Hide()
 {
     _showing.Cancel();
     _showing = CancelSource();
+    _gains.Kill();
     _continueAction = {};
     if (!GetNode().IsActive() || _leaving.IsPlaying())
         return;

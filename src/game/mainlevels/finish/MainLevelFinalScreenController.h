@@ -46,8 +46,7 @@ private:
     Task<> ShowEndlessLevelsNotice(CancelToken token);
     void Setup(const LevelInfo& completedLevel, const CompleteGameInfo& info, bool isShort);
     Sequence PlayProgress(bool isPackComplete);
-    void PlayGains(const CompleteGameInfo& info, bool isScoringLevel);
-    Sequence ShowCards();
+    Sequence PlayGains(const CompleteGameInfo& info, bool isScoringLevel);
     Task<> ContinueFromFinalScreen(Callback<> onComplete);
 
     Ref<CheerScenery> _scenery;
@@ -74,6 +73,7 @@ private:
 
     int _nextLevelId = 0;
     CancelSource _showing;
+    Tween _gains;
     Tween _leaving;
     Callback<> _continueAction;
 };

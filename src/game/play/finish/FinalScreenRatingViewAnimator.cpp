@@ -30,27 +30,21 @@ void FinalScreenRatingViewAnimator::ShowRating(int rating)
     Find<Counter>()->SetNumber(rating);
 }
 
-// Nobody has to wait until the last star has arrived.
 Sequence FinalScreenRatingViewAnimator::PlayCollectAnimation(int previousRating, int, int comboAmount)
 {
     ShowRating(previousRating);
     GetNode().SetOpacity(0);
-    Sequence sequence;
-    return sequence.Append(Tween::Fade(this, 1, FinalScreenAnimatorConfig::MainAlphaDuration))
-        .AppendCallback(this, [comboAmount](FinalScreenRatingViewAnimator& self) { self.CollectPoints(comboAmount); });
-}
-
-void FinalScreenRatingViewAnimator::CollectPoints(int amount)
-{
-    if (amount <= 0)
-        return;
-    const int count = std::min(amount, MaxItems);
+    const Sequence sequence;
+    sequence.Append(Tween::Fade(this, 1, FinalScreenAnimatorConfig::MainAlphaDuration));
+    if (comboAmount <= 0)
+        return sequence;
+    const int count = std::min(comboAmount, MaxItems);
     auto& effect = _pool->GetFromPool<CollectRatingEffect>(GetNode());
-    const auto hit = [points = amount / count](FinalScreenRatingViewAnimator& self) { self.OnItemArrive(points); };
-    effect
-        .PlayAnimation(
+    const auto hit = [points = comboAmount / count](FinalScreenRatingViewAnimator& self) { self.OnItemArrive(points); };
+    return sequence
+        .Append(effect.PlayAnimation(
             ScatterAround(*_source, count, _pool->Chance), Find<Counter>()->Icon().GetNode(), JumpPower,
-            CollectRatingEffect::HitCallback(this, hit), nullptr)
+            CollectRatingEffect::HitCallback(this, hit), nullptr))
         .OnKill(_pool->GiveBack(effect))
         .OnKill(this, [](FinalScreenRatingViewAnimator& self) { self.ShowRating(self._progress->RatingScore); });
 }

@@ -18,7 +18,6 @@ public:
 
 private:
     void ShowRating(int rating);
-    void CollectPoints(int amount);
     void OnItemArrive(int points);
 
     Service<PlayerProgressSettings> _progress;

@@ -27,23 +27,15 @@ Sequence FinalScreenTournamentRatingViewAnimator::GetEndGameAppearAnimation()
     return Sequence().Append(Tween::Fade(this, 1, FinalScreenAnimatorConfig::MainAlphaDuration));
 }
 
-// Nobody has to wait until the last point has arrived.
 Sequence FinalScreenTournamentRatingViewAnimator::PlayCollectAnimation(
     int, int previousTournamentRating, int comboAmount)
 {
     using Self = FinalScreenTournamentRatingViewAnimator;
-    _collecting.Kill();
     View().Bubble().SetScale(1);
     View().ShowScore(_count = previousTournamentRating);
-    return GetEndGameAppearAnimation().AppendCallback(
-        this, [comboAmount](Self& self) { self.CollectPoints(comboAmount); });
-}
-
-void FinalScreenTournamentRatingViewAnimator::CollectPoints(int comboAmount)
-{
-    using Self = FinalScreenTournamentRatingViewAnimator;
     const int count = std::min(comboAmount, MostFlyingPoints);
     const Sequence sequence;
+    sequence.Append(GetEndGameAppearAnimation());
     if (count > 0)
     {
         auto& effect = _pool->GetFromPool<CollectRatingEffect>(GetNode());
@@ -57,12 +49,11 @@ void FinalScreenTournamentRatingViewAnimator::CollectPoints(int comboAmount)
     }
     const int total = int(std::min<int64_t>(int64_t(_count) + comboAmount, INT_MAX));
     Node& bubble = View().Bubble();
-    sequence.AppendCallback(this, [total](Self& self) { self.View().ShowScore(total); })
+    return sequence.AppendCallback(this, [total](Self& self) { self.View().ShowScore(total); })
         .Append(Tween::Scale(bubble, 0, 0.3f))
         .AppendCallback(this, [](Self& self) { self.View().ShowScore(std::nullopt); })
         .Append(Tween::Scale(bubble, 1.2f, 0.3f))
         .Append(Tween::Scale(bubble, 1, 0.1f));
-    _collecting = sequence;
 }
 
 void FinalScreenTournamentRatingViewAnimator::OnHit(const RatingItemView& item, int points)

@@ -21,7 +21,6 @@ public:
 
 private:
     Sequence GetEndGameAppearAnimation();
-    void CollectPoints(int comboAmount);
     void OnHit(const RatingItemView& item, int points);
     void PlayPunchAnimation();
     TournamentRatingView& View() const;
@@ -30,6 +29,5 @@ private:
     Service<TournamentController> _tournamentController;
     Service<UIElementsPool> _pool;
     int _count = 0;
-    Tween _collecting;
     Tween _punch;
 };

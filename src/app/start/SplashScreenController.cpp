@@ -6,6 +6,7 @@
 #include "base/random/Random.h"
 #include "base/text/Format.h"
 #include "engine/app/App.h"
+#include "engine/input/InputController.h"
 #include "engine/tweens/Tween.h"
 #include "game/consent/tracking/SplashScreenATTController.h"
 #include "game/screens/splash/AwaitTapOnSplashScreen.h"
@@ -73,7 +74,7 @@ Task<> SplashScreenController::LoadMainScene()
             splash.GetNode().SetLayer(Layer::Loading);
             splash.ShowPack(icon);
             splash.ShowProgress(1, "100%");
-            splash.FadeAway();
+            splash.FadeAway(stage.Services.Get<InputController>());
         });
 }
 

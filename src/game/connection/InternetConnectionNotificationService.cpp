@@ -1,6 +1,5 @@
 #include "game/connection/InternetConnectionNotificationService.h"
 
-#include "base/tasks/CompletionSource.h"
 #include "engine/frame/Clocks.h"
 #include "game/connection/NoInternetBlockerDialogController.h"
 #include "kit/dialogs/DialogsManager.h"
@@ -20,11 +19,8 @@ InternetConnectionNotificationService::InternetConnectionNotificationService(
 
 Task<> InternetConnectionNotificationService::TriggerCheckInternet()
 {
-    if (_player.NoAds() || !Config.IsEnabled || !IsStartCooldownPassed() || _connection.IsConnected())
-        return Task<>::From();
-    const CompletionSource<> closed;
-    _dialogs.ShowDialog<NoInternetBlockerDialogController>().OnClosed.Add([closed] { closed.SetResult(); });
-    return closed.GetTask();
+    if (!_player.NoAds() && Config.IsEnabled && IsStartCooldownPassed() && !_connection.IsConnected())
+        co_await _dialogs.UntilGone(_dialogs.ShowDialog<NoInternetBlockerDialogController>());
 }
 
 bool InternetConnectionNotificationService::IsStartCooldownPassed() const

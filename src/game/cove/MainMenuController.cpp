@@ -18,7 +18,6 @@
 #include "game/screens/router/GameRouterController.h"
 #include "game/screens/router/ScreenRenewal.h"
 #include "game/screens/scenery/CoveView.h"
-#include "game/screens/splash/FreeScreen.h"
 #include "game/tutorials/TutorialsController.h"
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PacksConfig.h"
@@ -78,15 +77,7 @@ void MainMenuController::OnNavBarActivate()
     _eventButtons->FindButton<FakeContestMainScreenButtonView>()->SetCanUpdatePlace(true);
     UpdatePackProgressView();
     _unLockers->UpdateLockers(UnLockerUpdateEvent::OnMainMenuEnable);
-    Greet();
-}
-
-// What opens by itself opens over the cove, not over the splash or the level that fades away.
-Task<> MainMenuController::Greet()
-{
-    co_await Wait::Until([this] { return IsScreenFree(*_dialogs, *_input); });
-    if (IsInView())
-        ShowNews();
+    ShowNews();
 }
 
 void MainMenuController::ShowNews()
@@ -103,18 +94,13 @@ void MainMenuController::ShowNews()
 // would end.
 Task<> MainMenuController::OnDateChanged(int days)
 {
-    if (days <= 0 || !IsInView())
+    if (days <= 0 || _router->CurrentRouterElement() != RouterElementType::MainMenu ||
+        !_navBar->IsCurrentActiveFrameEqualsTo(NavBarMenuElementType::Main))
         co_return;
     const InputController::Hold hold(*_input);
     // After everybody else has heard of the new day.
     co_await Wait::NextFrame();
     ShowNews();
-}
-
-bool MainMenuController::IsInView() const
-{
-    return _router->CurrentRouterElement() == RouterElementType::MainMenu &&
-           _navBar->IsCurrentActiveFrameEqualsTo(NavBarMenuElementType::Main);
 }
 
 void MainMenuController::OnDialogsShown(DialogsPlacement placement)

@@ -46,10 +46,8 @@ public:
 private:
     void StartLevel(bool isAnimated);
     void UpdatePackProgressView();
-    Task<> Greet();
     // First the dialogs that are due, then the tutorials.
     void ShowNews();
-    bool IsInView() const;
     Task<> OnDateChanged(int days);
     void OnDialogsShown(DialogsPlacement placement);
 

@@ -24,17 +24,13 @@ void DialogsQueueController::AddDialogAction(DialogsPlacement placement, Callbac
 void DialogsQueueController::AddActionWithHighPriority(DialogsPlacement placement, Callback<> action)
 {
     _actions[placement].push_front(std::move(action));
-    ContinueAfter(_dialogs.LastDialog(), placement);
+    GoOn(placement);
 }
 
-void DialogsQueueController::ContinueAfter(BaseDialogController* dialog, DialogsPlacement placement)
+Task<> DialogsQueueController::GoOn(DialogsPlacement placement)
 {
-    if (dialog)
-        dialog->OnClosed.Add(
-            this,
-            [placement](DialogsQueueController& self) { self.ContinueAfter(self._dialogs.LastDialog(), placement); });
-    else
-        ShowNextDialog(placement);
+    co_await _dialogs.UntilScreenIsFree();
+    ShowNextDialog(placement);
 }
 
 void DialogsQueueController::ShowNextDialog(DialogsPlacement placement)

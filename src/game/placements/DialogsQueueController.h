@@ -3,6 +3,7 @@
 #include "base/container/TypeId.h"
 #include "base/enums/Enum.h"
 #include "base/events/Event.h"
+#include "base/tasks/Task.h"
 #include "game/screens/RouterElementType.h"
 
 #include <deque>
@@ -16,7 +17,7 @@ class GameRouterController;
 ENUM(DialogsPlacement, MainMenu, MainGame, DailyGame, MainGameBeforeTutorial, ShopClosed)
 
 // Lets dialogs that want to open by themselves come one after another: the next one opens when its screen is shown and
-// no dialog is open.
+// nothing is in front of it.
 //
 //     queue.AddDialog(DialogsPlacement::MainGame, this, &Contest::ShowResults);   // returns the dialog, or null
 //     queue.ShowNextDialog(DialogsPlacement::MainGame);
@@ -27,7 +28,7 @@ public:
     {
     }
 
-    // The queue goes on when the dialog has closed, or at once when there was nothing to show.
+    // The queue goes on when the screen is free again, or at once when there was nothing to show.
     template <class Owner>
     void AddDialog(DialogsPlacement placement, Owner* owner, BaseDialogController* (Owner::*open)())
     {
@@ -58,12 +59,11 @@ private:
         return {
             this, [placement, owner = Ref<Owner>(owner), open](DialogsQueueController& self)
             {
-                BaseDialogController* dialog = nullptr;
-                Guarded(TypeName<Owner>(), [&] { dialog = ((*owner).*open)(); });
-                self.ContinueAfter(dialog, placement);
+                Guarded(TypeName<Owner>(), [&] { ((*owner).*open)(); });
+                self.GoOn(placement);
             }};
     }
-    void ContinueAfter(BaseDialogController* dialog, DialogsPlacement placement);
+    Task<> GoOn(DialogsPlacement placement);
 
     // The screen that must be shown.
     static RouterElementType ScreenOf(DialogsPlacement placement);

@@ -41,6 +41,8 @@ Task<> StartDialogs::Show()
 {
     Stop();
     co_await _connection.TriggerCheckInternet();
+    // The screen may still be on its way in, and the gift of a reminder may have opened over it.
+    co_await _dialogs.UntilScreenIsFree();
     ShowDialogsOrTutorials();
 }
 
@@ -48,9 +50,6 @@ void StartDialogs::ShowDialogsOrTutorials()
 {
     if (!_levels.IsPlaying())
         return;
-    // The gift of a reminder may have opened over a level that begins.
-    if (BaseDialogController* open = _dialogs.LastDialog())
-        return open->OnClosed.Add(this, &StartDialogs::ShowDialogsOrTutorials);
     _mainGame.SetupStartQueue();
     const bool isMain = _levels.GameType() == GameType::Base;
     if (isMain && _queue.HasAvailableDialogs(DialogsPlacement::MainGameBeforeTutorial))

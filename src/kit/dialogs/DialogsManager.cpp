@@ -73,6 +73,12 @@ void DialogsManager::CloseDialog(BaseDialogController& dialog, Callback<> onComp
         _banner->Show();
 }
 
+Task<> DialogsManager::UntilScreenIsFree(CancelToken token) const
+{
+    if (!IsScreenFree())
+        co_await Wait::Until([this] { return IsScreenFree(); }, token);
+}
+
 Task<> DialogsManager::UntilGone(const BaseDialogController& dialog) const
 {
     return Wait::Until([this, &dialog]

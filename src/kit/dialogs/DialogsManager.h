@@ -64,6 +64,11 @@ public:
     // All but those that tell what has become of the player's last input.
     void CloseReadToasts();
 
+    // A dialog or tip may come by itself: no other dialog is open, and nothing moves that locks the input.
+    bool IsScreenFree() const { return !IsExistDialogs() && !_input->IsLocked(); }
+    // Goes on at once when it is free already.
+    Task<> UntilScreenIsFree(CancelToken token = {}) const;
+
     // Until it is closed or taken away, which raises no event.
     //
     //     co_await dialogs.UntilGone(dialogs.ShowDialog<…>());
@@ -122,6 +127,7 @@ private:
     Service<IDialogsScreen> _screen;
     Service<IDialogsBanner> _banner;
     Service<DialogsPool> _pool;
+    Service<const InputController> _input;
     Service<AppAnalytics> _analytics;
     Ref<DialogLocker> _locker;
     Ref<Node> _toasts;

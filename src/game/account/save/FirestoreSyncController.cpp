@@ -12,7 +12,6 @@
 #include "game/account/save/UnsavedProgress.h"
 #include "game/account/SyncController.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/screens/splash/FreeScreen.h"
 #include "kit/application/GlobalEventManager.h"
 #include "kit/dialogs/WarningDialogController.h"
 #include "kit/texts/LocalizationUtils.h"
@@ -42,7 +41,6 @@ FirestoreSyncController::FirestoreSyncController(
       _dialogsManager(dialogsManager),
       _account(account),
       _unsaved(unsaved),
-      _input(input),
       _events(events),
       _analytics(analytics),
       _clocks(clocks),
@@ -161,7 +159,7 @@ Task<> FirestoreSyncController::ResolvePlayerProgress()
     if (verdict == CopyVerdict::AccountIsGone && !_isSwitching)
     {
         // Until the player can be told, it stays news, also after a kill.
-        if (IsScreenFree(_dialogsManager, _input))
+        if (_dialogsManager.IsScreenFree())
             co_await LeaveGoneAccount();
         co_return;
     }

@@ -77,7 +77,6 @@ private:
     DialogsManager& _dialogsManager;
     AccountPlayerSettings& _account;
     UnsavedProgress& _unsaved;
-    InputController& _input;
     GlobalEventManager& _events;
     AppAnalytics& _analytics;
     Clocks& _clocks;

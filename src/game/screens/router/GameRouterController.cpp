@@ -50,12 +50,13 @@ Sequence GameRouterController::SwitchView(
     _dialogs.CloseAllToasts();
     _previous = std::exchange(_current, target);
     _analytics.TrackChangeScreen(target);
-    sequence.AppendCallback(this, &GameRouterController::OnSwitchBegin)
-        .Append(View(_previous).HideRouterElement(isAnimated))
+    sequence.Append(View(_previous).HideRouterElement(isAnimated))
         .AppendCallback(std::move(onActiveViewHide))
         .Append(View(target).ShowRouterElement(isAnimated))
         .AppendCallback(this, &GameRouterController::OnSwitchEnd)
         .AppendCallback(std::move(onViewSwitched));
+    _isBackAvailable = false;
+    _input.Lock(*this);
     return sequence;
 }
 
@@ -65,12 +66,6 @@ void GameRouterController::SetUpAgain()
     view.Objects().InvokeResetEvent();
     view.HideRouterElement(false);
     view.ShowRouterElement(false);
-}
-
-void GameRouterController::OnSwitchBegin()
-{
-    _isBackAvailable = false;
-    _input.Lock(*this);
 }
 
 void GameRouterController::OnSwitchEnd()

@@ -66,7 +66,6 @@ private:
     };
 
     RouterView& View(RouterElementType type) const;
-    void OnSwitchBegin();
     void OnSwitchEnd();
 
     PointerInput& _pointer;

@@ -45,10 +45,7 @@ Task<> ScreenRenewal::Renew(bool closesDialogs)
 
 bool ScreenRenewal::IsPlayerFree() const
 {
-    // One screen that follows the other locks the input only from the next frame on, but both are there at once.
-    const bool isSwitching = _router.IsRouterElementActive(RouterElementType::MainMenu) &&
-                             _router.IsRouterElementActive(RouterElementType::GameLevel);
-    if (isSwitching || _input.IsLocked() || _foreignScreens.IsBusy())
+    if (_input.IsLocked() || _foreignScreens.IsBusy())
         return false;
     const auto canClose = [](const auto& dialog) { return !dialog || dialog->IsPassive() || dialog->IsCancelable(); };
     return !_closesDialogs ||

@@ -1,7 +1,7 @@
 #include "game/screens/splash/SplashView.h"
 
-#include "engine/controls/ClickArea.h"
 #include "engine/drawing/LastingScenery.h"
+#include "engine/input/InputController.h"
 #include "engine/tweens/Tween.h"
 #include "game/screens/scenery/SceneryPart.h"
 #include "kit/widgets/Shapes.h"
@@ -120,10 +120,10 @@ void SplashView::ShowPack(const std::string& icon)
 }
 
 // Part by part: fading as a whole would need a second picture as large as the screen.
-void SplashView::FadeAway()
+void SplashView::FadeAway(InputController& input)
 {
-    // Until it has gone nobody leaves the cove for a level: the day's gift may be about to open.
-    GetNode().Add<ClickArea>();
+    // Whoever taps "Play" through it would miss what is about to open in the cove.
+    input.Lock(*this);
     const auto fade = [](SplashView& self, float opacity)
     {
         for (const auto& part : self.GetNode().Children())

@@ -4,8 +4,8 @@
 #include "game/account/SyncController.h"
 #include "game/placements/CustomDialogPlacementController.h"
 #include "game/progress/QuestsEvents.h"
-#include "game/screens/splash/FreeScreen.h"
 #include "game/store/purchases/GoodsIssuer.h"
+#include "kit/dialogs/DialogsManager.h"
 
 void PurchaseAftermath::OnBought()
 {
@@ -17,7 +17,7 @@ Task<> PurchaseAftermath::OnRestored()
 {
     // The store delivers one purchase a frame; they are all shown together.
     co_await Wait::Seconds(0.5);
-    co_await Wait::Until([this] { return !_issuer.HasRestoredItems() || IsScreenFree(_dialogs, _input); });
+    co_await _dialogs.UntilScreenIsFree();
     _issuer.ShowPurchaseRestoreDialog();
 }
 

@@ -5,7 +5,6 @@
 class CustomDialogPlacementController;
 class DialogsManager;
 class GoodsIssuer;
-class InputController;
 class QuestsEvents;
 class SyncController;
 
@@ -14,12 +13,11 @@ class PurchaseAftermath : public Object
 {
 public:
     PurchaseAftermath(
-        GoodsIssuer& issuer, DialogsManager& dialogs, CustomDialogPlacementController& customDialogs,
-        const InputController& input, SyncController& sync, QuestsEvents& quests)
+        GoodsIssuer& issuer, const DialogsManager& dialogs, CustomDialogPlacementController& customDialogs,
+        SyncController& sync, QuestsEvents& quests)
         : _issuer(issuer),
           _dialogs(dialogs),
           _customDialogs(customDialogs),
-          _input(input),
           _sync(sync),
           _quests(quests)
     {
@@ -34,9 +32,8 @@ public:
 
 private:
     GoodsIssuer& _issuer;
-    DialogsManager& _dialogs;
+    const DialogsManager& _dialogs;
     CustomDialogPlacementController& _customDialogs;
-    const InputController& _input;
     SyncController& _sync;
     QuestsEvents& _quests;
 };

@@ -187,8 +187,7 @@ void StarDayMechanicGameController::PlaySpawnMechanicSound()
 Task<> StarDayMechanicGameController::ShowTutorial()
 {
     // An event's invitation opens soon after the stars have landed, and must not lie over the tip.
-    co_await Wait::NextFrame();
-    co_await Wait::Until([this] { return !_dialogs->IsExistDialogs(); });
+    co_await _dialogs->UntilScreenIsFree();
     if (_isTutorialRunning)
         _animator->ShowTutorial({this, &StarDayMechanicGameController::CloseTutorial});
 }

@@ -45,7 +45,7 @@ void RateAppDialogControllerV2::OnSetup()
 {
     BaseDialogController::OnSetup();
     _starsClickCount = 0;
-    _isAnswered = false;
+    _answer = "cross";
     ShowStars(0);
     _controller->OnShown("custom_and_native");
 }
@@ -74,34 +74,22 @@ void RateAppDialogControllerV2::ShowStars(size_t count)
 void RateAppDialogControllerV2::OnRateClick()
 {
     _controller->OnRateClick();
-    CloseWith("agree");
+    _answer = "agree";
+    CloseDialog();
 }
 
 void RateAppDialogControllerV2::OnLaterClick()
 {
     _controller->OnLaterClick();
-    CloseWith("reject");
-}
-
-// The back key is an answer as good as the cross, or the question would come again after the next level.
-void RateAppDialogControllerV2::OnReset()
-{
-    if (!_isAnswered)
-    {
-        _controller->OnCancelClick();
-        Report("cross");
-    }
-    BaseDialogController::OnReset();
-}
-
-void RateAppDialogControllerV2::CloseWith(const char* closeType)
-{
-    _isAnswered = true;
-    Report(closeType);
+    _answer = "reject";
     CloseDialog();
 }
 
-void RateAppDialogControllerV2::Report(const char* closeType)
+// The back key is an answer as good as the cross, or the question would come again after the next level.
+void RateAppDialogControllerV2::CloseDialogByManager(Callback<> onComplete)
 {
-    _analytics->TrackNewRateUsDialogClickEvent(closeType, _starsClickCount > 0, _player->TotalLevelId);
+    if (_answer == "cross")
+        _controller->OnCancelClick();
+    _analytics->TrackNewRateUsDialogClickEvent(_answer, _starsClickCount > 0, _player->TotalLevelId);
+    BaseDialogController::CloseDialogByManager(std::move(onComplete));
 }

@@ -14,7 +14,9 @@ public:
     static RateAppDialogControllerV2& Build(Node& parent);
 
     void OnSetup() override;
-    void OnReset() override;
+
+protected:
+    void CloseDialogByManager(Callback<> onComplete) override;
 
 private:
     void AddStars();
@@ -22,13 +24,11 @@ private:
     void ShowStars(size_t count);
     void OnRateClick();
     void OnLaterClick();
-    void CloseWith(const char* closeType);
-    void Report(const char* closeType);
 
     Service<RateAppController> _controller;
     Service<const PlayerSettings> _player;
     Service<AppAnalytics> _analytics;
     std::vector<Ref<Image>> _stars;
     int _starsClickCount = 0;
-    bool _isAnswered = false;
+    std::string _answer;
 };

@@ -1,7 +1,6 @@
 #include "game/cove/MainMenuController.h"
 
 #include "engine/frame/Wait.h"
-#include "engine/input/InputController.h"
 #include "game/advertising/RewardedAdAvailableEventService.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/cove/LaunchBook.h"
@@ -94,13 +93,11 @@ void MainMenuController::ShowNews()
 // would end.
 Task<> MainMenuController::OnDateChanged(int days)
 {
-    if (days <= 0 || _router->CurrentRouterElement() != RouterElementType::MainMenu ||
-        !_navBar->IsCurrentActiveFrameEqualsTo(NavBarMenuElementType::Main))
-        co_return;
-    const InputController::Hold hold(*_input);
     // After everybody else has heard of the new day.
     co_await Wait::NextFrame();
-    ShowNews();
+    if (days > 0 && _router->CurrentRouterElement() == RouterElementType::MainMenu &&
+        _navBar->IsCurrentActiveFrameEqualsTo(NavBarMenuElementType::Main))
+        ShowNews();
 }
 
 void MainMenuController::OnDialogsShown(DialogsPlacement placement)

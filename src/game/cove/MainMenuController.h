@@ -10,7 +10,6 @@ class DialogsQueueController;
 class DialogsManager;
 class GameLevelController;
 class GameRouterController;
-class InputController;
 class Label;
 class LaunchBook;
 class MainMenuDialogs;
@@ -65,7 +64,6 @@ private:
     Service<MainMenuDialogs> _greetings;
     Service<RewardedAdAvailableEventService> _videos;
     Service<const NavBarController> _navBar;
-    Service<InputController> _input;
 
     bool _doTipsWait = false;
     Ref<Label> _levelTitle;

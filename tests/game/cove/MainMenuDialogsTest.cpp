@@ -168,8 +168,13 @@ TEST_F(QueuesTest, WhatIsUrgentComesNext)
 
     Open<FirstDialog>();
     Queue().AddDialogWithHighPriority(DialogsPlacement::MainMenu, &shop, &Shop::Fail);
-    EXPECT_EQ(shop.Text, "");
-    PressBack();
+    {
+        const InputController::Hold moving(Get<InputController>());
+        Dialogs().CloseAllDialogsImmediately<FirstDialog>();
+        Player.Run(1);
+        EXPECT_EQ(shop.Text, "") << "it opens while the screen moves";
+    }
+    Player.Run(0.1);
     EXPECT_EQ(shop.Text, "fault nothing MainMenu");
     EXPECT_EQ(ExceptionLog::Entries().size(), 1);
     ExceptionLog::Clear();

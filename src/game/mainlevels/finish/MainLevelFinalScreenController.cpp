@@ -157,9 +157,10 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
     if (_features->HasNews())
         co_await _gains.Wait(token);
     // An offer may have followed the interstitial. Whoever is about to close that would close an event's result.
-    co_await _dialogs->UntilScreenIsFree(token);
+    const auto hasNoDialog = [this] { return !_dialogs->IsExistDialogs(); };
+    co_await Wait::Until(hasNoDialog, token);
     co_await _features->ShowEvents().With(token);
-    co_await _dialogs->UntilScreenIsFree(token);
+    co_await Wait::Until(hasNoDialog, token);
     _continueAction = std::move(onContinue);
 
     co_await _gains.Wait(token);

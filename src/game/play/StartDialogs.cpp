@@ -34,15 +34,17 @@ void StartDialogs::OfferBeforeDailyLevel()
 
 void StartDialogs::Stop()
 {
+    std::exchange(_showing, CancelSource()).Cancel();
     _queue.OnDialogsShown.Remove(this, &StartDialogs::OnDialogsShown);
 }
 
 Task<> StartDialogs::Show()
 {
     Stop();
-    co_await _connection.TriggerCheckInternet();
+    const CancelToken token = _showing.Token();
+    co_await _connection.TriggerCheckInternet().With(token);
     // The screen may still be on its way in, and the gift of a reminder may have opened over it.
-    co_await _dialogs.UntilScreenIsFree();
+    co_await _dialogs.UntilScreenIsFree(token);
     ShowDialogsOrTutorials();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/tasks/CancelToken.h"
 #include "base/tasks/Task.h"
 
 class DialogPlacementsArgumentCollector;
@@ -43,5 +44,6 @@ private:
     PromotionsDialogPlacementController& _promotions;
     TutorialsController& _tutorials;
     InternetConnectionNotificationService& _connection;
+    CancelSource _showing;
     bool _hasDailyOffer = false;
 };

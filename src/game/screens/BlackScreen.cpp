@@ -80,9 +80,10 @@ void BlackScreen::Click()
     onLockerClick();
 }
 
-// The end of a swipe must not skip the tip that its beginning has brought.
+// The end of a swipe must not skip the tip that its beginning has brought. Nor does a tap that was meant for something
+// else, while it still gets dark: many tips come only once.
 void BlackScreen::CountTouch()
 {
-    if (!std::exchange(_isTouchCounted, true))
+    if (!Tweens::IsAnyPlaying(*_blocker) && !std::exchange(_isTouchCounted, true))
         Click();
 }

@@ -7,7 +7,7 @@ local leave, lastLevel = dismiss, 1
 
 -- What the player opens himself, and what is only part of something else.
 local isNoSight = {StoreDialogController = true, QuestsDialogController = true, DialogLocker = true, ChooseScreen = true,
-    CharacterTutorial = true, Helper = true, CoinCounter = true, Content = true}
+    CharacterTutorial = true, Helper = true, CoinCounter = true, Content = true, ExtraWords = true}
 
 local function dialogOf(path)
     local name = path:match "^Dialogs/(%w+)" or path:match "^RewardScreens/(%w+)"

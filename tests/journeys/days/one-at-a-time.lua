@@ -47,7 +47,7 @@ for i = 1, long() and #players or 1 do
 end
 
 -- Whenever he first goes back to the cove, what has piled up is spread over two visits, with the welcome gift.
-for _, levels in ipairs(long() and {6, 9, 13, 14, 15, 19, 31} or {15}) do
+for _, levels in ipairs(long() and {5, 10, 15, 20, 25, 30, 40, 60} or {25}) do
     begin{date = "2026-03-01T10:00:00", server = true}
     reach(levels + 1)
     sights = {}

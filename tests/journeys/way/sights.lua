@@ -56,12 +56,12 @@ function passCalmly()
     dismiss()
 end
 
--- No two hands have pointed at once, and no level has begun with two tips, or a tip after two dialogs. The cove has more
--- to tell.
+-- No two hands have pointed at once, no level has begun with two tips or a tip after two dialogs, and the cove has opened
+-- at most two dialogs in a row.
 function checkOneAtATime(mostTips)
     check(mostHands() <= 1, "two hands up to level " .. lastLevel)
     for _, sight in ipairs(sights) do
         local tips = sight.place == "cove" and 0 or sight.tips
-        check(tips <= (mostTips or 1) and sight.longestRow + tips <= (sight.place == "cove" and 3 or 2), describe(sight))
+        check(tips <= (mostTips or 1) and sight.longestRow + tips <= 2, describe(sight))
     end
 end

@@ -15,7 +15,7 @@ for _ = 1, 2 do
     run(0.6)
     check(text "MonthTitle" == "February 2026" and visible "Day28" and not visible "Day29")
     check(#finds() == 2 and text "CollectionButton":find("2/12"))
-    check(coins() - money == (items "Hint1" > 0 and 40 or 45), coins() - money)
+    check(coins() - money == (items "Hint1" > 0 and 70 or 75), coins() - money)
     tap "NextMonth"
     run(0.6)
 end

@@ -32,7 +32,7 @@ run(5)
 check(text "MonthStars" == "0" and visible "DayFree" and not visible "NavBar/Ruvuvovod/Timer")
 language "en"
 run(2)
-check(text "MonthStars" == "18" and #finds() == 1 and coins() == money + 20 and visible "NavBar/Ruvuvovod/Timer")
+check(text "MonthStars" == "18" and #finds() == 1 and coins() == money + 35 and visible "NavBar/Ruvuvovod/Timer")
 
 -- A copy from the cloud in a level and under the flying stars: its open chest is not paid again.
 local opened = savedMonth{3, 3, 3, 3, 3, 3, 3}:sub(1, -2) ..

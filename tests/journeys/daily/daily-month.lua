@@ -9,7 +9,7 @@ run(1)
 local chestDays = {[6] = 1, [15] = 2, [24] = 3, [31] = 4}
 local expected = 0
 -- Coins, sea horses, crabs and jellyfish; the starfish are still locked and bring 5 coins.
-local chestGoods = {"20 0 0 0", "20 1 0 0", "30 0 1 0", "55 0 0 1"}
+local chestGoods = {"35 0 0 0", "35 1 0 0", "50 0 1 0", "75 0 0 1"}
 playDays("2026-03", 1, long() and 31 or 6, function(day, gained)
     expected = chestDays[day] or expected
     check(gained == (chestGoods[chestDays[day]] or "0 0 0 0"), "day " .. day .. " brings " .. gained)
@@ -44,6 +44,6 @@ if long() then
     playDays("2026-04", 1, 30)
     playDays("2026-05", 1, 31)
     check(#finds() == 12)
-    playDays("2026-06", 1, 6, function(day, gained) check(gained == (day == 6 and "30 0 0 0" or "0 0 0 0"), gained) end)
+    playDays("2026-06", 1, 6, function(day, gained) check(gained == (day == 6 and "50 0 0 0" or "0 0 0 0"), gained) end)
     check(#finds() == 12 and saved "_DailyLevelMonthInfo2026-6en":find('"IsUnlocked":true,"CollectionItemId":null'))
 end

@@ -65,7 +65,7 @@ tap "d01/TakeButton"
 tapSoon "RewardScreen/CollectButton"
 run(1)
 local due = coins()
-check(due == before + 10 + 15)
+check(due == before + 5 + 35)
 for moment in eachKill() do
     dismiss()
     openQuests()
@@ -83,6 +83,6 @@ dismiss()
 before = coins()
 openQuests()
 dismiss()
-check(coins() == before + 15, "the chest is gone with its week")
+check(coins() == before + 35, "the chest is gone with its week")
 run(1)
 stands("weekly_quest", "InProgress", 0, 0)

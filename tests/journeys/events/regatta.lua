@@ -64,7 +64,7 @@ awaitRace()
 local coinsBefore, hintsBefore = coins(), items "Hint1"
 check(collectChests() == 2 and text(Race .. "/Place"):find "1")
 local won = coins() - coinsBefore
-check((won == 30 or won == 35) and items "Hint1" == hintsBefore + 1 and regatta().tier == 1, "won " .. won)
+check(won == 120 and items "Hint1" == hintsBefore + 1 and regatta().tier == 1, "won " .. won)
 closeRace()
 dismiss()
 tapSoon "ContestButton"

@@ -67,13 +67,13 @@ for number, aquarium in ipairs(aquariums) do
         back()
         awaitMenu()
         dismiss()
-        before = coins() - 80
+        before = coins() - 100
         visitAquarium()
         check(text "AquariumTitle" == "Coral Garden", text "AquariumTitle")
     end
 end
 dismiss()
-check(shells() == 0 and coins() == before + 400, coins() - before)
+check(shells() == 0 and coins() == before + 500, coins() - before)
 check(reported "aq_chest_progress" == 15 and reported "aq_complete_screen_click" == 4)
 for number = #aquariums, 1, -1 do
     check(not visible "DecorateButton" and visible "NextAquarium" == (number < #aquariums))
@@ -137,7 +137,7 @@ back()
 awaitMenu()
 dismiss()
 check(coins() == 350)
-for _, total in ipairs{360, 380, 430} do
+for _, total in ipairs{360, 380, 450} do
     visitAquarium()
     dismiss()
     check(coins() == total, coins())

@@ -49,7 +49,7 @@ local function walkMonth(isClassic)
         chests = chests + reported "calendar_progressbar_reward_collected"
         check(saved "_CalendarRewardDayProgress" == day and reported "calendar_reward_collected" == 1, "on " .. date)
         check(saved "_CalendarLongProgress" == (isClassic and 1 or (visit + 1) % 28), "the month on " .. date)
-        if visit == 6 then check(belongings() == (isClassic and "425 2 1 0 0 1" or "445 2 1 0 0 1"), belongings()) end
+        if visit == 6 then check(belongings() == (isClassic and "425 2 1 0 0 1" or "460 2 1 0 0 1"), belongings()) end
     end
     check(chests == (isClassic and 0 or 4))
 end
@@ -69,14 +69,14 @@ tapSoon "CalendarNewDialogController/CollectButton"
 dismiss()
 check(belongings() == before and saved "_CalendarLongProgress" == 1)
 
--- Killed anywhere on a day with a chest: 10 coins for the day, 20 from the chest, counted once.
+-- Killed anywhere on a day with a chest: 10 coins for the day, 35 from the chest, counted once.
 comeBack(8, {saved = {_CalendarLongProgress = 6}})
 keepMoments(long() and 1 or 20)
 run(3)
 dismiss()
 for moment in eachKill() do
     dismiss()
-    check(coins() == 380 and saved "_CalendarLongProgress" == 7, "killed at " .. moment .. ": " .. coins())
+    check(coins() == 395 and saved "_CalendarLongProgress" == 7, "killed at " .. moment .. ": " .. coins())
 end
 
 -- Every day that is left without its gift breaks the row, and is reported.

@@ -382,15 +382,17 @@ TEST(CloudFileTest, AFileThatIsDamagedOrNewerIsLeftAloneAndNoneHoldsASecret)
 
 TEST(CloudFileTest, AFullDiskIsToldOnceAndIsNotOverWhileOnlyReadingWorks)
 {
-    bool isFull = true;
+    Cloud::IDatabase* opened = nullptr;
     const TemporaryFolder folder;
     std::vector<std::string> log;
     CloudOptions options = PackagedCloudOptions(ResourceFolder());
     options.OpenDatabase = [&]
     {
+        // There would be no room for another one.
+        EXPECT_FALSE(opened);
         auto database = OpenSqlite(folder.Path() / "cloud.db");
-        if (isFull)
-            database->Run("PRAGMA max_page_count = 1");
+        opened = database.get();
+        opened->Run("PRAGMA max_page_count = 1");
         return database;
     };
     options.Log = [&](const std::string& sentence) { log.push_back(sentence); };
@@ -408,9 +410,56 @@ TEST(CloudFileTest, AFullDiskIsToldOnceAndIsNotOverWhileOnlyReadingWorks)
     };
     read();
     EXPECT_EQ(log, std::vector<std::string>{"The database file cannot be used: database or disk is full."});
-    isFull = false;
+    opened->Run("PRAGMA max_page_count = 1000000");
     read();
     EXPECT_EQ(log.back(), "The database works again.");
+}
+
+class CloudFullDiskTest : public CoreFixture
+{
+};
+INSTANTIATE_TEST_SUITE_P(Cloud, CloudFullDiskTest, testing::Values("Sqlite"));
+
+TEST_P(CloudFullDiskTest, WhoSharesACommitWithAWriteThatFailsIsAnsweredAllTheSame)
+{
+    const TemporaryFolder folder;
+    Options.OpenDatabase = [&] { return OpenSqlite(folder.Path() / "cloud.db"); };
+    Start();
+    const User guest = Anonymous();
+    const std::string counter = R"("path":"passed_levels/en/levels/level_1/counters/counter_0")";
+    Ask(guest, "put", "{" + counter + R"(,"body":{"Value":0}})");
+
+    std::promise<void> asked;
+    Options.OpenDatabase = [&, haveAllAsked = std::shared_future(asked.get_future())]
+    {
+        haveAllAsked.wait();
+        auto database = OpenSqlite(folder.Path() / "cloud.db");
+        database->Run("PRAGMA max_page_count = 1");
+        return database;
+    };
+    Options.Log = [](const std::string&) {};
+    Options.DatabaseThreads = 1;
+    Options.HasOtherPlayers = false;
+    Core.emplace(Options);
+    const std::string report = R"({"event_id":")" + std::string(200'000, 'x') + "\"}";
+    const std::pair<const char*, std::string> requests[] = {
+        {"/v1/get", "{" + counter + "}"},
+        {"/v1/increment", "{" + counter + R"(,"field":"Value","by":1})"},
+        {"/v1/get", "{" + counter + "}"},
+        {"/events/", report},
+        {"/v1/get", "{" + counter + "}"}};
+    std::vector<std::shared_ptr<Reply>> replies;
+    for (const auto& [path, body] : requests)
+        replies.push_back(Begin({.Path = path, .Authorization = "Bearer " + guest.Token, .Body = body}));
+    asked.set_value();
+    Core->Close();
+    std::string told;
+    for (const auto& reply : replies)
+    {
+        const Json* body = reply->Body.Find("body");
+        told += reply->Outcome() + (body ? " " + body->At("Value").NumberText() : "") + "; ";
+    }
+    EXPECT_EQ(told, "200 0; 200; 200 1; 503 Unavailable; 200 1; ");
 }
 
 TEST(CloudFileTest, ARunningServerTurnsToTheFileThatIsPutInPlaceOfItsOwn)

@@ -111,7 +111,8 @@ void DatabaseWorkers::Work(Line& line, bool exchangesNews)
     }
 }
 
-void DatabaseWorkers::RunTogether(Connection& connection, Line& line, std::vector<DatabaseJob>& jobs)
+void DatabaseWorkers::RunTogether(
+    Connection& connection, Line& line, std::vector<DatabaseJob>& jobs, size_t mostTogether)
 {
     std::vector<std::exception_ptr> failures;
     DatabaseNews news;
@@ -123,7 +124,7 @@ void DatabaseWorkers::RunTogether(Connection& connection, Line& line, std::vecto
             Begin(connection, line);
             try
             {
-                failures = Try(*connection, line, jobs, news = {});
+                failures = Try(*connection, line, jobs, mostTogether, news = {});
             }
             catch (const DatabaseConflict&)
             {
@@ -136,9 +137,11 @@ void DatabaseWorkers::RunTogether(Connection& connection, Line& line, std::vecto
     }
     catch (const std::exception& error)
     {
-        NoteTrouble(error);
-        connection.reset();
-        failures.assign(jobs.size(), std::current_exception());
+        NoteTrouble(error, connection);
+        // It only stays when the disk is full.
+        if (connection && jobs.size() > 1)
+            return RunEach(connection, line, jobs);
+        failures = {std::current_exception()};
     }
 
     if (!news.Paths.empty() && _options.DatabaseThreads > 0 && _options.HasOtherPlayers)
@@ -155,6 +158,15 @@ void DatabaseWorkers::RunTogether(Connection& connection, Line& line, std::vecto
     auto last = _lastTrouble.load();
     if (connection && _isInTrouble && now - last > TimeBetweenTries && _lastTrouble.compare_exchange_strong(last, now))
         TryAfterTrouble(connection);
+}
+
+void DatabaseWorkers::RunEach(Connection& connection, Line& line, const std::vector<DatabaseJob>& jobs)
+{
+    for (const DatabaseJob& job : jobs)
+    {
+        std::vector<DatabaseJob> alone{job};
+        RunTogether(connection, line, alone, 1);
+    }
 }
 
 void DatabaseWorkers::Begin(Connection& connection, const Line& line)
@@ -175,11 +187,11 @@ void DatabaseWorkers::Begin(Connection& connection, const Line& line)
 }
 
 std::vector<std::exception_ptr> DatabaseWorkers::Try(
-    IDatabase& database, Line& line, std::vector<DatabaseJob>& jobs, DatabaseNews& news)
+    IDatabase& database, Line& line, std::vector<DatabaseJob>& jobs, size_t mostTogether, DatabaseNews& news)
 {
     std::vector<std::exception_ptr> failures;
     const bool isContested = &line == &_contested;
-    const size_t most = isContested ? ContestedPerCommit : database.RequestsPerCommit();
+    const size_t most = std::min(mostTogether, isContested ? ContestedPerCommit : database.RequestsPerCommit());
     const bool mayShare = most > 1;
     const auto end = Steady::now() + (isContested ? LongestContestedSharing : LongestSharing);
     for (size_t i = 0; i < jobs.size(); ++i)
@@ -242,8 +254,7 @@ Steady::time_point DatabaseWorkers::ExchangeNews(Connection& connection)
     }
     catch (const std::exception& error)
     {
-        NoteTrouble(error);
-        connection.reset();
+        NoteTrouble(error, connection);
         return Steady::now() + std::chrono::milliseconds(500);
     }
 }
@@ -264,15 +275,16 @@ void DatabaseWorkers::TryAfterTrouble(Connection& connection)
     }
     catch (const std::exception& error)
     {
-        NoteTrouble(error);
-        connection.reset();
+        NoteTrouble(error, connection);
     }
 }
 
-// Once, however many requests fail of it.
-void DatabaseWorkers::NoteTrouble(const std::exception& error)
+void DatabaseWorkers::NoteTrouble(const std::exception& error, Connection& connection)
 {
+    if (!dynamic_cast<const DatabaseFull*>(&error))
+        connection.reset();
     _lastTrouble = Steady::now();
+    // Once, however many requests fail of it.
     if (!_isInTrouble.exchange(true))
         _options.Log(error.what());
 }

@@ -50,15 +50,20 @@ private:
     };
 
     void Work(Line& line, bool exchangesNews);
-    void RunTogether(Connection& connection, Line& line, std::vector<DatabaseJob>& jobs);
+    // Those that wait join them, as long as the first need not wait for it.
+    void RunTogether(
+        Connection& connection, Line& line, std::vector<DatabaseJob>& jobs,
+        size_t mostTogether = std::numeric_limits<size_t>::max());
+    // After a commit for which there was no room: alone, all who only read succeed.
+    void RunEach(Connection& connection, Line& line, const std::vector<DatabaseJob>& jobs);
     void Begin(Connection& connection, const Line& line);
-    // Answers the failures of the single jobs. Those that wait join them, as long as the first need not wait for it.
+    // Answers the failures of the single jobs.
     std::vector<std::exception_ptr> Try(
-        IDatabase& database, Line& line, std::vector<DatabaseJob>& jobs, DatabaseNews& news);
+        IDatabase& database, Line& line, std::vector<DatabaseJob>& jobs, size_t mostTogether, DatabaseNews& news);
     void TakeNext(Line& line, std::vector<DatabaseJob>& jobs);
     // Answers when it is due again.
     std::chrono::steady_clock::time_point ExchangeNews(Connection& connection);
-    void NoteTrouble(const std::exception& error);
+    void NoteTrouble(const std::exception& error, Connection& connection);
     // On a full disk reading still works, and so may small writes; only a large one tells that the trouble is over.
     void TryAfterTrouble(Connection& connection);
 

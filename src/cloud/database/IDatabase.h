@@ -27,6 +27,12 @@ struct DatabaseError : std::runtime_error
     using runtime_error::runtime_error;
 };
 
+// There is no room to write. The transaction has ended, and the connection still reads: a new one might find no room.
+struct DatabaseFull : DatabaseError
+{
+    using DatabaseError::DatabaseError;
+};
+
 // Another transaction was faster; this one may be repeated.
 struct DatabaseConflict : DatabaseError
 {

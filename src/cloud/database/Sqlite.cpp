@@ -38,6 +38,8 @@ public:
         while ((result = sqlite3_step(prepared)) == SQLITE_ROW)
             rows.push_back(ReadRow(prepared));
         sqlite3_reset(prepared);
+        if (result == SQLITE_FULL)
+            sqlite3_exec(_handle.get(), "ROLLBACK", nullptr, nullptr, nullptr);
         Check(result == SQLITE_DONE ? SQLITE_OK : result);
         return rows;
     }
@@ -69,8 +71,10 @@ private:
 
     static void Check(int result)
     {
-        if (result != SQLITE_OK)
-            throw DatabaseError(std::string("The database file cannot be used: ") + sqlite3_errstr(result) + ".");
+        if (result == SQLITE_OK)
+            return;
+        const std::string trouble = std::string("The database file cannot be used: ") + sqlite3_errstr(result) + ".";
+        result == SQLITE_FULL ? throw DatabaseFull(trouble) : throw DatabaseError(trouble);
     }
 
     sqlite3_stmt* Prepare(const char* statement)

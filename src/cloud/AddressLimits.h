@@ -29,7 +29,8 @@ enum class Allowance
 };
 
 // What each address has asked for lately, counted in memory. Whoever reaches the port may play, but nobody may take the
-// server for himself or guess another's pass phrase. The empty address, which is this machine, has no limits.
+// server for himself or guess another's pass phrase. The empty address, which is this machine, has no limits but that
+// of wrong guesses.
 class AddressLimits
 {
 public:

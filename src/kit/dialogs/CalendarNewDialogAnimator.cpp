@@ -5,7 +5,7 @@
 void CalendarNewDialogAnimator::PlayShowAnimation(Callback<> onComplete)
 {
     constexpr float delay = 0.1f;
-    constexpr float seconds = 0.3f;
+    constexpr float seconds = 0.5f;
     Node& panel = Find<BaseDialogController>()->Panel();
     panel.SetPosition({0, -(GetNode().Size().Y + panel.Size().Y) / 2});
     Sequence rise;

@@ -8,8 +8,8 @@
 
 struct DialogAnimatorConfig : Object
 {
-    float ShowDuration = 0.35f;
-    float HideDuration = 0.25f;
+    float ShowDuration = 0.5f;
+    float HideDuration = 0.3f;
     float ShowBackgroundAlpha = 0.55f;
     Ease ShowContentEase = Ease::OutQuint;
     Vec2 ShowPosition;

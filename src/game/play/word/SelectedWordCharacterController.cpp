@@ -12,7 +12,7 @@ struct SelectedWordCharacterConfig
     static constexpr float AnimationDuration = 0.25f;
     static constexpr float AlphaDuration = 0.15f;
     static constexpr float ColorDuration = 0.1f;
-    static constexpr float AcceptDuration = 0.3f;
+    static constexpr float AcceptDuration = 0.35f;
     static constexpr Ease AcceptEase = Ease::InQuad;
     static constexpr float EndScale = 1.15f;
     static constexpr Vec2 ForwardPunchOffset{24, 0};

@@ -44,7 +44,7 @@ local score = tonumber(saved "_MarathonCurrentScore")
 check(score > 75)
 returnAt "2026-03-05T08:00:00"
 check(events()[1] == "KnowledgeEvent:PostTime")
-returnAt "2026-03-09T00:00:00"
+returnAt "2026-03-10T12:00:00"
 check(#events() == 0 and tonumber(saved "_MarathonHighTotal") == score)
 
 -- Whoever loses the game before he has answered is not asked again, and can join in the cove.

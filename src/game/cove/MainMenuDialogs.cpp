@@ -81,10 +81,10 @@ void MainMenuDialogs::AddDailyMechanicTutorialWithHighPriority()
         DialogsPlacement::MainMenu, this, &MainMenuDialogs::ShowDailyMechanicTutorialDialog);
 }
 
-BaseDialogController* MainMenuDialogs::ShowDailyMechanicTutorialDialog()
+void MainMenuDialogs::ShowDailyMechanicTutorialDialog()
 {
     const DailyMechanicType mechanic = _dailyMechanics.CurrentMechanic();
-    const bool isDue = mechanic != DailyMechanicType::None && _dailyMechanics.IsUnlock(mechanic) &&
-                       _dailyTutorials.IsShowDialogTutorial(mechanic);
-    return isDue ? &_dialogs.ShowDialog<DailyMechanicTutorialDialogController>() : nullptr;
+    if (mechanic != DailyMechanicType::None && _dailyMechanics.IsUnlock(mechanic) &&
+        _dailyTutorials.IsShowDialogTutorial(mechanic))
+        _dialogs.ShowDialog<DailyMechanicTutorialDialogController>();
 }

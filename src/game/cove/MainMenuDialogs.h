@@ -31,7 +31,7 @@ private:
     void Add(MainMenuOffers::Offer offer) { _queue.AddDialog(DialogsPlacement::MainMenu, &_offers, offer); }
     // The list of the configuration is walked through, one entry in each session of a day.
     MainMenuOffers::Offer OfferOfSession(int session) const;
-    BaseDialogController* ShowDailyMechanicTutorialDialog();
+    void ShowDailyMechanicTutorialDialog();
     void OnDateChanged(int localDays) { _currentSessionQueueShown &= localDays <= 0; }
 
     DialogsQueueController& _queue;

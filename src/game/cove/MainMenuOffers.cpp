@@ -58,44 +58,42 @@ MainMenuOffers::Offer MainMenuOffers::OfferOf(MainMenuDialogType type)
     }
 }
 
-BaseDialogController* MainMenuOffers::ShowOpenByNotificationDialog()
+void MainMenuOffers::ShowOpenByNotificationDialog()
 {
-    return _notifications.GetOpenAppByNotificationDialog();
+    _notifications.GetOpenAppByNotificationDialog();
 }
 
-BaseDialogController* MainMenuOffers::ShowCalendarRewardDialog()
+void MainMenuOffers::ShowCalendarRewardDialog()
 {
-    return _calendar.CanBeShown() && IsCalendarOn(_gates) ? &ShowCalendarDialog(_dialogs, _gates) : nullptr;
+    if (_calendar.CanBeShown() && IsCalendarOn(_gates))
+        ShowCalendarDialog(_dialogs, _gates);
 }
 
-BaseDialogController* MainMenuOffers::ShowPromotionDialog()
+void MainMenuOffers::ShowPromotionDialog()
 {
-    return _promotions.TriggerAndMemorizePlacement(DialogPlacementType::MainScreen);
+    _promotions.TriggerAndMemorizePlacement(DialogPlacementType::MainScreen);
 }
 
-BaseDialogController* MainMenuOffers::ShowCustomDialog()
+void MainMenuOffers::ShowCustomDialog()
 {
-    return _customDialogs.TriggerAndMemorizePlacement(DialogPlacementType::MainScreen);
+    _customDialogs.TriggerAndMemorizePlacement(DialogPlacementType::MainScreen);
 }
 
-BaseDialogController* MainMenuOffers::ShowPiggyBankDialog()
+void MainMenuOffers::ShowPiggyBankDialog()
 {
-    return _elements.IsOpen(UnLockElementType::MoneyBox) && _moneyBox.Info().IsCanTakeMoney()
-               ? &_dialogs.ShowDialog<MoneyBoxDialogController>()
-               : nullptr;
+    if (_elements.IsOpen(UnLockElementType::MoneyBox) && _moneyBox.Info().IsCanTakeMoney())
+        _dialogs.ShowDialog<MoneyBoxDialogController>();
 }
 
-BaseDialogController* MainMenuOffers::ShowRuvuvovodUpdateDialog()
+void MainMenuOffers::ShowRuvuvovodUpdateDialog()
 {
     const DateTime now = _time.Now();
     // While the calendar has yet to show the last level's stars, a chest of the old month may wait there.
     if (!_elements.IsOpen(UnLockElementType::Ruvuvovod) || _dailyLevels.GetLastCompletedDailyLevel() ||
         DateTimeExtension::IsSameMonth(_dailyLevels.GetLastDateTime(now), now))
-        return nullptr;
+        return;
     _dailyLevels.SetLastDateTime(now);
-    auto& dialog = _dialogs.ShowDialog<RuvuvovodUpdateDialogController>();
-    dialog.SetupDialog(RuvuvovodOpenPlace::MainMenu);
-    return &dialog;
+    _dialogs.ShowDialog<RuvuvovodUpdateDialogController>().SetupDialog(RuvuvovodOpenPlace::MainMenu);
 }
 
 bool MainMenuOffers::IsFakeContestOver() const
@@ -104,7 +102,8 @@ bool MainMenuOffers::IsFakeContestOver() const
     return contest && contest->IsEventStarted() && contest->IsExpired() && !contest->IsFinalized();
 }
 
-BaseDialogController* MainMenuOffers::ShowFakeContestDialog()
+void MainMenuOffers::ShowFakeContestDialog()
 {
-    return IsFakeContestOver() ? &_dialogs.ShowDialog<FakeContestDialogController>() : nullptr;
+    if (IsFakeContestOver())
+        _dialogs.ShowDialog<FakeContestDialogController>();
 }

@@ -2,7 +2,6 @@
 
 #include "game/cove/MainMenuDialogsRemoteConfig.h"
 
-class BaseDialogController;
 class CalendarRewardPlayerSettings;
 class CustomDialogPlacementController;
 class DailyLevelPlayerSettings;
@@ -15,8 +14,7 @@ class NotificationAppLaunchHandler;
 class PromotionsDialogPlacementController;
 class SoftLaunchController;
 
-// What may greet the player on the main menu. Each one opens its dialog only when there is a reason; else the answer is
-// null.
+// What may greet the player on the main menu. Each one opens its dialog only when there is a reason.
 class MainMenuOffers : public Object
 {
 public:
@@ -26,19 +24,19 @@ public:
         CustomDialogPlacementController& customDialogs, MoneyBoxController& moneyBox, EventMachineController& events,
         DailyLevelPlayerSettings& dailyLevels, const GameElements& elements, const MyDtTime& time);
 
-    BaseDialogController* ShowOpenByNotificationDialog();
-    BaseDialogController* ShowCalendarRewardDialog();
-    BaseDialogController* ShowPromotionDialog();
-    BaseDialogController* ShowCustomDialog();
-    BaseDialogController* ShowPiggyBankDialog();
+    void ShowOpenByNotificationDialog();
+    void ShowCalendarRewardDialog();
+    void ShowPromotionDialog();
+    void ShowCustomDialog();
+    void ShowPiggyBankDialog();
     // Once in each month.
-    BaseDialogController* ShowRuvuvovodUpdateDialog();
+    void ShowRuvuvovodUpdateDialog();
     // The regatta has ended, and the player has not seen how.
     bool IsFakeContestOver() const;
-    BaseDialogController* ShowFakeContestDialog();
+    void ShowFakeContestDialog();
 
     // Types that stand for nothing give null.
-    using Offer = BaseDialogController* (MainMenuOffers::*)();
+    using Offer = void (MainMenuOffers::*)();
     static Offer OfferOf(MainMenuDialogType type);
 
 private:

@@ -9,7 +9,6 @@
 #include <deque>
 #include <map>
 
-class BaseDialogController;
 class DialogsManager;
 class GameRouterController;
 
@@ -19,7 +18,7 @@ ENUM(DialogsPlacement, MainMenu, MainGame, DailyGame, MainGameBeforeTutorial, Sh
 // Lets dialogs that want to open by themselves come one after another: the next one opens when its screen is shown and
 // nothing is in front of it.
 //
-//     queue.AddDialog(DialogsPlacement::MainGame, this, &Contest::ShowResults);   // returns the dialog, or null
+//     queue.AddDialog(DialogsPlacement::MainGame, this, &Contest::ShowResults);   // may show nothing
 //     queue.ShowNextDialog(DialogsPlacement::MainGame);
 class DialogsQueueController : public Object
 {
@@ -30,13 +29,13 @@ public:
 
     // The queue goes on when the screen is free again, or at once when there was nothing to show.
     template <class Owner>
-    void AddDialog(DialogsPlacement placement, Owner* owner, BaseDialogController* (Owner::*open)())
+    void AddDialog(DialogsPlacement placement, Owner* owner, void (Owner::*open)())
     {
         AddDialogAction(placement, MakeAction(placement, owner, open));
     }
     // Before all others, as soon as possible.
     template <class Owner>
-    void AddDialogWithHighPriority(DialogsPlacement placement, Owner* owner, BaseDialogController* (Owner::*open)())
+    void AddDialogWithHighPriority(DialogsPlacement placement, Owner* owner, void (Owner::*open)())
     {
         AddActionWithHighPriority(placement, MakeAction(placement, owner, open));
     }
@@ -54,7 +53,7 @@ public:
 
 private:
     template <class Owner>
-    Callback<> MakeAction(DialogsPlacement placement, Owner* owner, BaseDialogController* (Owner::*open)())
+    Callback<> MakeAction(DialogsPlacement placement, Owner* owner, void (Owner::*open)())
     {
         return {
             this, [placement, owner = Ref<Owner>(owner), open](DialogsQueueController& self)

@@ -16,9 +16,9 @@ void MainGameDialogs::SetupStartQueue()
     _queue.AddDialog(DialogsPlacement::MainGame, this, &MainGameDialogs::ShowStaticDialog);
 }
 
-BaseDialogController* MainGameDialogs::ShowPromotionDialog()
+void MainGameDialogs::ShowPromotionDialog()
 {
-    return _promotions.TriggerAndMemorizePlacement(DialogPlacementType::GameScreen);
+    _promotions.TriggerAndMemorizePlacement(DialogPlacementType::GameScreen);
 }
 
 void MainGameDialogs::ShowRateAppDialog()
@@ -44,7 +44,7 @@ void MainGameDialogs::ShowRateAppInternalDialog(const Callback<>& next)
         next();
 }
 
-BaseDialogController* MainGameDialogs::ShowStaticDialog()
+void MainGameDialogs::ShowStaticDialog()
 {
-    return _customDialogs.TriggerAndMemorizePlacement(DialogPlacementType::GameScreen);
+    _customDialogs.TriggerAndMemorizePlacement(DialogPlacementType::GameScreen);
 }

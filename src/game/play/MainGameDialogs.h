@@ -3,7 +3,6 @@
 #include "base/events/Callback.h"
 #include "base/objects/Object.h"
 
-class BaseDialogController;
 class CustomDialogPlacementController;
 class DialogsManager;
 class DialogsQueueController;
@@ -32,11 +31,11 @@ public:
     void SetupStartQueue();
 
 private:
-    BaseDialogController* ShowPromotionDialog();
+    void ShowPromotionDialog();
     void ShowRateAppDialog();
     void ShowRateAppNativeDialog(const Callback<>& next);
     void ShowRateAppInternalDialog(const Callback<>& next);
-    BaseDialogController* ShowStaticDialog();
+    void ShowStaticDialog();
 
     DialogsQueueController& _queue;
     PromotionsDialogPlacementController& _promotions;

@@ -147,12 +147,8 @@ TEST_F(QueuesTest, WhatIsUrgentComesNext)
 {
     struct Shop : Object
     {
-        BaseDialogController* ShowNothing()
-        {
-            Text += "nothing ";
-            return nullptr;
-        }
-        BaseDialogController* Fail()
+        void ShowNothing() { Text += "nothing "; }
+        void Fail()
         {
             Text += "fault ";
             throw std::runtime_error("a dialog that cannot open");

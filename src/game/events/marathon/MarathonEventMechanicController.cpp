@@ -43,13 +43,11 @@ void MarathonEventMechanicController::AddStartDialogsToQueue()
     _queue->AddDialog(placement, this, &MarathonEventMechanicController::ShowEventDialog);
 }
 
-BaseDialogController* MarathonEventMechanicController::ShowStartDialog()
+void MarathonEventMechanicController::ShowStartDialog()
 {
-    if (!_eventController->HasEvent() || _eventController->IsExpired() || _settings->IsStartDialogShown)
-        return nullptr;
-    auto& invitation = _dialogs->ShowDialog<MarathonStartDialogController>();
-    invitation.OnClosed.Add(this, &MarathonEventMechanicController::OnStartDialogClosed);
-    return &invitation;
+    if (_eventController->HasEvent() && !_eventController->IsExpired() && !_settings->IsStartDialogShown)
+        _dialogs->ShowDialog<MarathonStartDialogController>().OnClosed.Add(
+            this, &MarathonEventMechanicController::OnStartDialogClosed);
 }
 
 // After "Not now" nothing else opens before this level.
@@ -59,11 +57,10 @@ void MarathonEventMechanicController::OnStartDialogClosed()
         _queue->ClearActions(DialogsPlacement::MainGameBeforeTutorial);
 }
 
-BaseDialogController* MarathonEventMechanicController::ShowEventDialog()
+void MarathonEventMechanicController::ShowEventDialog()
 {
     if (!_eventController->IsInitialized())
-        return nullptr;
+        return;
     _settings->IsAcceptedInStartScreen = false;
-    return &_dialogs->ShowDialog<MarathonEventDialogController>(
-        {_buttonView.Get(), &MarathonGameScreenButtonView::TryEnable});
+    _dialogs->ShowDialog<MarathonEventDialogController>({_buttonView.Get(), &MarathonGameScreenButtonView::TryEnable});
 }

@@ -2,7 +2,6 @@
 
 #include "game/events/letters/BaseEventMechanicController.h"
 
-class BaseDialogController;
 class ComboController;
 class DialogsManager;
 class DialogsQueueController;
@@ -28,9 +27,9 @@ private:
     void OnLevelStart(LevelInfo* level) override;
     // While the marathon is the event that was announced last.
     void AddStartDialogsToQueue();
-    // Each answers null when it is not due any more.
-    BaseDialogController* ShowStartDialog();
-    BaseDialogController* ShowEventDialog();
+    // Each looks again whether it is still due.
+    void ShowStartDialog();
+    void ShowEventDialog();
     void OnStartDialogClosed();
 
     Service<const EventMachineController> _machine;

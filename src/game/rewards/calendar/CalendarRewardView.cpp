@@ -42,9 +42,10 @@ bool IsCalendarOn(const SoftLaunchController& gates)
            gates.IsUnlocked(SoftLaunchMechanicType::CalendarNew);
 }
 
-BaseDialogController& ShowCalendarDialog(DialogsManager& dialogs, const SoftLaunchController& gates)
+void ShowCalendarDialog(DialogsManager& dialogs, const SoftLaunchController& gates)
 {
     if (gates.IsUnlocked(SoftLaunchMechanicType::CalendarNew))
-        return dialogs.ShowDialog<CalendarNewDialogController>();
-    return dialogs.ShowDialog<CalendarRewardDialogController>();
+        dialogs.ShowDialog<CalendarNewDialogController>();
+    else
+        dialogs.ShowDialog<CalendarRewardDialogController>();
 }

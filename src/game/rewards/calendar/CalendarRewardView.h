@@ -3,7 +3,6 @@
 #include "engine/nodes/Component.h"
 #include "game/levels/unlocking/ILockableElement.h"
 
-class BaseDialogController;
 class CalendarRewardController;
 class CalendarRewardPlayerSettings;
 class DialogsManager;
@@ -32,4 +31,4 @@ private:
 // Off with both of its gates.
 bool IsCalendarOn(const SoftLaunchController& gates);
 // Opens the newer dialog or the classic one, as the gates say.
-BaseDialogController& ShowCalendarDialog(DialogsManager& dialogs, const SoftLaunchController& gates);
+void ShowCalendarDialog(DialogsManager& dialogs, const SoftLaunchController& gates);

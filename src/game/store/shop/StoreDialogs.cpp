@@ -11,12 +11,12 @@ void StoreDialogs::SetupDialogs()
     _queue.AddDialog(DialogsPlacement::ShopClosed, this, &StoreDialogs::ShowStaticDialogPromotion);
 }
 
-BaseDialogController* StoreDialogs::ShowPromotionDialog()
+void StoreDialogs::ShowPromotionDialog()
 {
-    return _promotions.TriggerAndMemorizePlacement(DialogPlacementType::ShopWindow);
+    _promotions.TriggerAndMemorizePlacement(DialogPlacementType::ShopWindow);
 }
 
-BaseDialogController* StoreDialogs::ShowStaticDialogPromotion()
+void StoreDialogs::ShowStaticDialogPromotion()
 {
-    return _customDialogs.TriggerAndMemorizePlacement(DialogPlacementType::ShopWindow);
+    _customDialogs.TriggerAndMemorizePlacement(DialogPlacementType::ShopWindow);
 }

@@ -2,7 +2,6 @@
 
 #include "base/objects/Object.h"
 
-class BaseDialogController;
 class CustomDialogPlacementController;
 class DialogsQueueController;
 class PromotionsDialogPlacementController;
@@ -24,8 +23,8 @@ public:
     void SetupDialogs();
 
 private:
-    BaseDialogController* ShowPromotionDialog();
-    BaseDialogController* ShowStaticDialogPromotion();
+    void ShowPromotionDialog();
+    void ShowStaticDialogPromotion();
 
     DialogsQueueController& _queue;
     PromotionsDialogPlacementController& _promotions;

@@ -28,16 +28,17 @@ void FakeContestEventMechanicController::SetupLevelMechanic()
     _dialogsQueueController->AddDialog(placement, this, &FakeContestEventMechanicController::ShowContest);
 }
 
-BaseDialogController* FakeContestEventMechanicController::ShowInvitation()
+void FakeContestEventMechanicController::ShowInvitation()
 {
     _isIntroducing = IsAvailable() && !_settings->IsFakeContestTutorialShown;
-    return _isIntroducing ? &_dialogsManager->ShowDialogWithStayBanner<FakeContestTutorialDialogController>() : nullptr;
+    if (_isIntroducing)
+        _dialogsManager->ShowDialogWithStayBanner<FakeContestTutorialDialogController>();
 }
 
-BaseDialogController* FakeContestEventMechanicController::ShowContest()
+void FakeContestEventMechanicController::ShowContest()
 {
-    const bool isDue = std::exchange(_isIntroducing, false) && IsAvailable();
-    return isDue ? &_dialogsManager->ShowDialogWithStayBanner<FakeContestDialogController>() : nullptr;
+    if (std::exchange(_isIntroducing, false) && IsAvailable())
+        _dialogsManager->ShowDialogWithStayBanner<FakeContestDialogController>();
 }
 
 void FakeContestEventMechanicController::SetupWord(const WordController& word)

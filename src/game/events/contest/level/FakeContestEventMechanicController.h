@@ -5,7 +5,6 @@
 
 #include <map>
 
-class BaseDialogController;
 class DialogsManager;
 class DialogsQueueController;
 class FakeContestEventController;
@@ -32,8 +31,8 @@ private:
     void OnBoardResize() override;
     void SetupWord(const WordController& word);
     void SpawnBuoy(WordCharacterController& letter);
-    BaseDialogController* ShowInvitation();
-    BaseDialogController* ShowContest();
+    void ShowInvitation();
+    void ShowContest();
 
     Service<FakeContestEventController> _eventController;
     Service<FakeContestGameScreenButtonView> _buttonView;

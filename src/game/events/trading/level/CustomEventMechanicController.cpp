@@ -41,13 +41,11 @@ void CustomEventMechanicController::SetupLevelMechanic()
     _dialogsQueueController->AddDialog(placement, this, &CustomEventMechanicController::ShowTradeDialog);
 }
 
-BaseDialogController* CustomEventMechanicController::ShowStartDialog()
+void CustomEventMechanicController::ShowStartDialog()
 {
-    if (!IsAvailable() || _eventController->IsAccepted())
-        return nullptr;
-    auto& invitation = _dialogsManager->ShowDialog<CustomEventStartDialogController>();
-    invitation.OnClosed.Add(this, &CustomEventMechanicController::OnStartDialogClosed);
-    return &invitation;
+    if (IsAvailable() && !_eventController->IsAccepted())
+        _dialogsManager->ShowDialog<CustomEventStartDialogController>().OnClosed.Add(
+            this, &CustomEventMechanicController::OnStartDialogClosed);
 }
 
 // After "Not now" nothing else opens before this level.
@@ -57,12 +55,11 @@ void CustomEventMechanicController::OnStartDialogClosed()
         _dialogsQueueController->ClearActions(DialogsPlacement::MainGameBeforeTutorial);
 }
 
-BaseDialogController* CustomEventMechanicController::ShowTradeDialog()
+void CustomEventMechanicController::ShowTradeDialog()
 {
-    if (!IsAvailable() || !_eventController->IsAccepted() || _eventController->IsInitialized())
-        return nullptr;
-    return &_dialogsManager->ShowDialog<CustomEventTradeDialogController>(
-        {this, &CustomEventMechanicController::OnTradeDialogShown});
+    if (IsAvailable() && _eventController->IsAccepted() && !_eventController->IsInitialized())
+        _dialogsManager->ShowDialog<CustomEventTradeDialogController>(
+            {this, &CustomEventMechanicController::OnTradeDialogShown});
 }
 
 void CustomEventMechanicController::OnTradeDialogShown()

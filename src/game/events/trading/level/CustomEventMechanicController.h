@@ -6,7 +6,6 @@
 #include <map>
 
 class AppAnalytics;
-class BaseDialogController;
 class ICustomEventBoardItemsGeneratorService;
 class CustomEventEventController;
 class DialogsManager;
@@ -44,8 +43,8 @@ private:
     void SpawnItemView(CustomEventTier tier, WordCharacterController& letter);
     void OnEventFinished();
     void ClearEventItemsOnField();
-    BaseDialogController* ShowStartDialog();
-    BaseDialogController* ShowTradeDialog();
+    void ShowStartDialog();
+    void ShowTradeDialog();
     void OnStartDialogClosed();
     void OnTradeDialogShown();
 

@@ -2,7 +2,6 @@
 
 #include "game/daily/starday/DailyMechanicsController.h"
 #include "game/daily/starday/dialog/DailyMechanicTutorialDialogController.h"
-#include "game/events/machine/EventMachineController.h"
 #include "game/progress/DailySessionCounterService.h"
 #include "kit/config/gates/SoftLaunchController.h"
 #include "kit/config/RemoteConfigService.h"
@@ -11,8 +10,7 @@
 MainMenuDialogs::MainMenuDialogs(
     DialogsQueueController& queue, MainMenuOffers& offers, MainMenuDialogsRemoteConfig& config,
     const RemoteConfigService& values, const SoftLaunchController& gates, DailySessionCounterService& sessions,
-    DialogsManager& dialogs, DailyMechanicsController& dailyMechanics, DailyMechanicPlayerSettings& dailyTutorials,
-    EventMachineController& events)
+    DialogsManager& dialogs, DailyMechanicsController& dailyMechanics, DailyMechanicPlayerSettings& dailyTutorials)
     : _queue(queue),
       _offers(offers),
       _config(config),
@@ -25,14 +23,6 @@ MainMenuDialogs::MainMenuDialogs(
 {
     sessions.OnDateChanged.Add(this, &MainMenuDialogs::OnDateChanged);
     dailyMechanics.OnMechanicActivated.Add(this, &MainMenuDialogs::AddDailyMechanicTutorialWithHighPriority);
-    events.Initialized.Add(this, &MainMenuDialogs::OnEventsReady);
-}
-
-// Without a network the menu greets before the timed events are known.
-void MainMenuDialogs::OnEventsReady()
-{
-    if (_currentSessionQueueShown && _offers.IsFakeContestOver())
-        _queue.AddDialogWithHighPriority(DialogsPlacement::MainMenu, &_offers, &MainMenuOffers::ShowFakeContestDialog);
 }
 
 void MainMenuDialogs::InitMainMenuDialogs()

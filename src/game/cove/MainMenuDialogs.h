@@ -6,7 +6,6 @@
 class DailyMechanicPlayerSettings;
 class DailyMechanicsController;
 class DailySessionCounterService;
-class EventMachineController;
 class RemoteConfigService;
 
 // Greets the player on the main menu: everything that is due at the first time of a day or run, little later on.
@@ -16,8 +15,7 @@ public:
     MainMenuDialogs(
         DialogsQueueController& queue, MainMenuOffers& offers, MainMenuDialogsRemoteConfig& config,
         const RemoteConfigService& values, const SoftLaunchController& gates, DailySessionCounterService& sessions,
-        DialogsManager& dialogs, DailyMechanicsController& dailyMechanics, DailyMechanicPlayerSettings& dailyTutorials,
-        EventMachineController& events);
+        DialogsManager& dialogs, DailyMechanicsController& dailyMechanics, DailyMechanicPlayerSettings& dailyTutorials);
 
     // Each time the main menu is shown. Opens the first dialog at once.
     void InitMainMenuDialogs();
@@ -25,7 +23,6 @@ public:
     void AddDailyMechanicTutorialWithHighPriority();
 
 private:
-    void OnEventsReady();
     void SetupStartQueue();
     void SetupFullQueue();
     void Add(MainMenuOffers::Offer offer) { _queue.AddDialog(DialogsPlacement::MainMenu, &_offers, offer); }

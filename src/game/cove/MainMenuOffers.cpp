@@ -96,14 +96,9 @@ void MainMenuOffers::ShowRuvuvovodUpdateDialog()
     _dialogs.ShowDialog<RuvuvovodUpdateDialogController>().SetupDialog(RuvuvovodOpenPlace::MainMenu);
 }
 
-bool MainMenuOffers::IsFakeContestOver() const
-{
-    const auto* contest = dynamic_cast<FakeContestEventController*>(_events.Controller(EventMechanicType::FakeContest));
-    return contest && contest->IsEventStarted() && contest->IsExpired() && !contest->IsFinalized();
-}
-
 void MainMenuOffers::ShowFakeContestDialog()
 {
-    if (IsFakeContestOver())
+    const auto* contest = dynamic_cast<FakeContestEventController*>(_events.Controller(EventMechanicType::FakeContest));
+    if (contest && contest->IsEventStarted() && contest->IsExpired() && !contest->IsFinalized())
         _dialogs.ShowDialog<FakeContestDialogController>();
 }

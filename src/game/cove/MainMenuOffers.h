@@ -31,8 +31,7 @@ public:
     void ShowPiggyBankDialog();
     // Once in each month.
     void ShowRuvuvovodUpdateDialog();
-    // The regatta has ended, and the player has not seen how.
-    bool IsFakeContestOver() const;
+    // When the regatta has ended and the player has not seen how.
     void ShowFakeContestDialog();
 
     // Types that stand for nothing give null.

@@ -25,7 +25,7 @@ void BaseDialogController::CloseDialog()
     if (!IsCancelable())
         return;
     _dialogs->CloseDialog(*this);
-    _dialogs->CloseReadToasts();
+    _dialogs->CloseAllToasts();
 }
 
 void BaseDialogController::StayWhile(std::function<bool()> isDue)

@@ -94,13 +94,6 @@ void DialogsManager::CloseDialogImmediately(BaseDialogController& dialog)
     Release(dialog);
 }
 
-void DialogsManager::CloseReadToasts()
-{
-    for (NotificationDialog* toast : FindAll<NotificationDialog>())
-        if (!toast->OutlivesDialogs)
-            CloseDialogImmediately(*toast);
-}
-
 void DialogsManager::OnUpdate(float)
 {
     const auto isOver = [](const auto& dialog)

@@ -61,8 +61,6 @@ public:
             CloseDialogImmediately(*dialog);
     }
     void CloseAllToasts() { CloseAllDialogsImmediately<NotificationDialog>(); }
-    // All but those that tell what has become of the player's last input.
-    void CloseReadToasts();
 
     // A dialog or tip may come by itself: no other dialog is open, and nothing moves that locks the input.
     bool IsScreenFree() const { return !IsExistDialogs() && !_input->IsLocked(); }

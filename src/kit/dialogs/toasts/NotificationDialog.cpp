@@ -111,7 +111,6 @@ void NotificationDialog::ShowDialog(Callback<> onComplete)
 void NotificationDialog::OnReset()
 {
     _timer.Kill();
-    OutlivesDialogs = false;
     _label->SetText("");
     _icon->SetPicture(_ownIcon.empty() ? CommonIcon : _ownIcon);
 }

@@ -23,9 +23,6 @@ class NotificationDialog : public BaseDialogController
 public:
     static NotificationDialog& Build(Node& parent);
 
-    // It stays when the player closes a dialog: the very tap that does so may have ended the input that it is about.
-    bool OutlivesDialogs = false;
-
     // The time begins to run now.
     void SetupDialog(const std::string& text);
     void SetupDialog(NotificationDialogType type);

@@ -39,7 +39,5 @@ Task<> TextInputField::UpdateText(std::string text)
 void ShowInputError(InputField& field, DialogsManager& dialogs, const ValidationResult& result)
 {
     PlayErrorAnimation(field);
-    auto& toast = dialogs.ShowNotification(DialogNotificationScreen::HeaderOutScreen);
-    toast.SetupDialog(result.ErrorMessage);
-    toast.OutlivesDialogs = true;
+    dialogs.ShowNotification(DialogNotificationScreen::HeaderOutScreen).SetupDialog(result.ErrorMessage);
 }

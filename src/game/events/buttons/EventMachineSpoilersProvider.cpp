@@ -2,7 +2,6 @@
 
 #include "game/events/machine/EventMachineController.h"
 #include "game/events/machine/EventMachineMapper.h"
-#include "game/events/machine/EventMechanicResolvers.h"
 #include "kit/player/PlayerSettings.h"
 
 std::optional<EventMachineMechanicType> EventMachineSpoilersProvider::TryGetLockedEvent(
@@ -11,8 +10,7 @@ std::optional<EventMachineMechanicType> EventMachineSpoilersProvider::TryGetLock
     const EventSpoilersConfig& config = _config.GetConfigData();
     const int total = _player.TotalLevelId;
     const auto* mechanic = config.Mechanics.Find(EnumName(type));
-    if (total >= unlockedLevelId || total < config.SpoilersUnlockLevel || !mechanic || !mechanic->IsSpoilerEnabled ||
-        !_available.ContainsEvent(type))
+    if (total >= unlockedLevelId || total < config.SpoilersUnlockLevel || !mechanic || !mechanic->IsSpoilerEnabled)
         return {};
     for (const EventMachineMechanicType machineType : EventMachineMapper::MapToEventMachineMechanicType(type))
         if (_machine.IsEventAvailable(machineType))

@@ -4,7 +4,6 @@
 #include "kit/config/documents/JsonConfig.h"
 
 class EventMachineController;
-class EventScheduleAvailableEventsProvider;
 class PlayerSettings;
 
 // Which events are teased while they are locked, and from which level on.
@@ -37,10 +36,8 @@ class EventMachineSpoilersProvider : public Object
 {
 public:
     EventMachineSpoilersProvider(
-        const EventMachineController& machine, const EventScheduleAvailableEventsProvider& available,
-        const EventSpoilersRemoteConfig& config, const PlayerSettings& player)
+        const EventMachineController& machine, const EventSpoilersRemoteConfig& config, const PlayerSettings& player)
         : _machine(machine),
-          _available(available),
           _config(config),
           _player(player)
     {
@@ -51,7 +48,6 @@ public:
 
 private:
     const EventMachineController& _machine;
-    const EventScheduleAvailableEventsProvider& _available;
     const EventSpoilersRemoteConfig& _config;
     const PlayerSettings& _player;
 };

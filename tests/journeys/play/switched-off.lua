@@ -1,4 +1,4 @@
--- What the operator has switched off leaves no trace: nobody is sent there, called back to it or promised its goods.
+-- Nobody is sent to what the operator has switched off, or called back to it.
 require "way/tournament"
 require "way/quests"
 require "way/reminders"
@@ -16,8 +16,8 @@ openQuests()
 check(visible "d01" and not visible "d03" and not visible "d06")
 dismiss()
 check(not plan():find "calendar_reset" and not plan():find "free_spin", plan())
--- Usually it waits for the road's tip.
-check(saved "_IsWelcomeGiftCollected" == 1, "no welcome gift")
+-- The welcome gift comes all the same.
+check(saved "_IsWelcomeGiftCollected" == 1)
 
 -- A reward that waits is paid in any case.
 standAt({d03 = 1}, {d03 = 1})

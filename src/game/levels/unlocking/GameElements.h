@@ -8,8 +8,8 @@ class PlayerSettings;
 class SoftLaunchController;
 struct UnLockerConfig;
 
-// What of the game is there for this player. Whoever speaks of a feature from another place asks here first: one whose
-// mechanic is off leaves no trace.
+// What of the game is there for this player. Whoever leads to a feature from another place asks here first: its
+// mechanic may be off.
 class GameElements : public Object
 {
 public:

@@ -1,7 +1,6 @@
 #include "game/daily/starday/level/StarDayMechanicGameController.h"
 
 #include "base/log/Dbg.h"
-#include "engine/frame/Wait.h"
 #include "engine/input/InputController.h"
 #include "engine/tweens/AnimationsManager.h"
 #include "game/analytics/AppAnalytics.h"
@@ -12,7 +11,6 @@
 #include "game/daily/starday/StarDayWordMatcher.h"
 #include "game/events/letters/stars/StarWordEventMechanicController.h"
 #include "game/hints/usage/HintUsagesRemoteConfig.h"
-#include "game/placements/DialogsQueueController.h"
 #include "game/play/board/WordController.h"
 #include "game/play/board/WordsListController.h"
 #include "game/play/GameLevelController.h"

@@ -3,6 +3,7 @@
 #include "base/log/ExceptionLog.h"
 #include "engine/journeys/checks/LeftOvers.h"
 #include "engine/journeys/GeneralWords.h"
+#include "engine/resources/ResourceFolder.h"
 #include "engine/scripts/LuaValues.h"
 
 #include <cstdio>
@@ -119,10 +120,13 @@ void Journey::OpenState()
     _state = luaL_newstate();
     luaL_openlibs(_state);
     *static_cast<Journey**>(lua_getextraspace(_state)) = this;
-    // Scripts load others from their folder and the one above: require "way/player".
+    // Scripts load others from their folder and the one above, and the project's from everywhere: require "way/player".
     const std::filesystem::path folder = _script.parent_path();
+    std::string places;
+    for (const std::filesystem::path& place : {folder, folder.parent_path(), ResourceFolder() / "journeys"})
+        places += (place / "?.lua;").string();
     lua_getglobal(_state, "package");
-    lua_pushstring(_state, ((folder / "?.lua;").string() + (folder.parent_path() / "?.lua").string()).c_str());
+    lua_pushstring(_state, places.c_str());
     lua_setfield(_state, -2, "path");
     lua_pop(_state, 1);
     for (const auto& [name, word] : _present->Words.All())

@@ -19,7 +19,8 @@ local damages = {
     empty = function(file) write(file, "") end,
     garbage = function(file) write(file, ("\0\255\t\n"):rep(500)) end,
     folder = function(file) os.execute("rm -f '" .. file .. "' && mkdir -p '" .. file .. "/inside'") end,
-    locked = function(file) os.execute("chmod 000 '" .. file .. "'") end,
+    -- The game does not start without a player.dat that it may not read: nobody begins anew over his progress.
+    locked = function(file) if not file:find "player%.dat$" then os.execute("chmod 000 '" .. file .. "'") end end,
     missing = os.remove,
 }
 

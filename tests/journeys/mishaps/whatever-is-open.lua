@@ -119,6 +119,7 @@ runUntil(function()
     return visible "TutorialCursor"
 end, 60)
 copyArrives()
+tour()
 checkFresh "the dive's tip"
 
 -- The player is paying when the copy arrives.

@@ -90,7 +90,12 @@ void DepthSecretsEnergyController::InitializeTimerState()
 
     const DateTime last = _settings->EnergyLastSavedUpdateTime;
     if (last.Date() < now.Date())
+    {
         _newDay->RestoreEnergyOnNewDay();
+        // Also for a player who was here before the dive was, the first filling is no news.
+        if (last == DateTime())
+            _badge->RemoveNotification(DiveNotificationProvider::EnergyFullKey);
+    }
     else
     {
         const TimeSpan passed = RestoreEnergyWhilePause(last);

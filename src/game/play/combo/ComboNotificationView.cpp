@@ -14,7 +14,7 @@ namespace
 using ComboLook = RatingAnimationConfig;
 
 // The letters of the word leave the place first.
-constexpr float StartDelay = 0.2f;
+constexpr float StartDelay = 0.25f;
 constexpr float TitleAppearScale = 1.2f;
 constexpr float DeltaPlace = 72;
 }

@@ -101,7 +101,7 @@ struct StarDayMechanicConfig
         AudioName::StarDayCounterIn, AudioName::StarDayCounterOut, AudioName::DialogStarDayEventIn};
 
     float HintAppearDuration = 0.3f;
-    float HintRotateDuration = 1;
+    float HintRotateDuration = 0.6f;
     float HintTransitionAnimation = 0.4f;
     float HintTransitionScale = 1.3f;
     float StarMoveDuration = 0.6f;

@@ -24,16 +24,6 @@ local function checkCountdowns()
     end
 end
 
-local function calendarGifts()
-    local count = 0
-    for _, goods in ipairs{"coins_change", "items_change_Hint1", "items_change_Hint2", "items_change_FreeSpin"} do
-        for _, change in ipairs(reports(goods)) do
-            if change.source == "calendar_reward" then count = count + 1 end
-        end
-    end
-    return count
-end
-
 -- Takes all that is free. Answers how many gifts the shop has had for him.
 local function takeGifts()
     toCove()
@@ -110,7 +100,7 @@ local function playDays(days, seed)
         end)
 
         local shopGifts = takeGifts()
-        local calendar = calendarGifts() - seen
+        local calendar = #reports "calendar_reward_collected" - seen
         seen = seen + calendar
         diary[#diary + 1] = ("%s, %s, %d hours ahead, %s: %d and %d gifts"):format(
             dateOf(time), absence, error // Hour, dateOf(time + error, "%c %Z"), calendar, shopGifts)

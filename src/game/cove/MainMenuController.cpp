@@ -13,6 +13,7 @@
 #include "game/play/GameLevelController.h"
 #include "game/profile/settings/SettingsDialogController.h"
 #include "game/progress/DailySessionCounterService.h"
+#include "game/screens/BlackScreen.h"
 #include "game/screens/navigation/NavBarController.h"
 #include "game/screens/router/GameRouterController.h"
 #include "game/screens/router/ScreenRenewal.h"
@@ -102,7 +103,8 @@ Task<> MainMenuController::OnDateChanged(int days)
 
 void MainMenuController::OnDialogsShown(DialogsPlacement placement)
 {
-    if (placement != DialogsPlacement::MainMenu)
+    // A new day may have greeted over a tip, which is to be read before the next one comes.
+    if (placement != DialogsPlacement::MainMenu || _blackScreen->IsShown())
         return;
     if (_doTipsWait || !_tutorials->HasAnyTutorial(ShowTutorialEventType::OnMainMenuEnable))
         return _tutorials->OnTutorialsQueueCompleteEvent(ShowTutorialEventType::OnMainMenuEnable);

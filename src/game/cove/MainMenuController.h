@@ -5,6 +5,7 @@
 #include "game/screens/navigation/NavBarFrameRouterController.h"
 
 class AppAnalytics;
+class BlackScreen;
 class DailySessionCounterService;
 class DialogsQueueController;
 class DialogsManager;
@@ -64,6 +65,7 @@ private:
     Service<MainMenuDialogs> _greetings;
     Service<RewardedAdAvailableEventService> _videos;
     Service<const NavBarController> _navBar;
+    Service<const BlackScreen> _blackScreen;
 
     bool _doTipsWait = false;
     Ref<Label> _levelTitle;

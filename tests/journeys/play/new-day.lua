@@ -59,3 +59,21 @@ tapSoon "CalendarNewDialogController/CollectButton"
 run(5)
 dismiss()
 check(text "CoinCounter" == tostring(coins()), text "CoinCounter" .. " coins are shown of " .. coins())
+
+-- A tip that stood overnight stays alone when the new day has greeted over it.
+comeBack(40, {server = true})
+dismiss()
+comeAgain "2026-03-03T10:00:00"
+runUntil(function()
+    pcall(tap, "CollectButton")
+    return visible "BlackScreen/Color"
+end)
+pause()
+clock "2026-03-04T10:00:00"
+resume()
+for _ = 1, 10 do
+    run(2)
+    for _, button in ipairs{"CollectButton", "ActionButton"} do pcall(tap, button) end
+end
+check(#dialogs() == 0)
+check(#nodes "TutorialCursor" == 1, "two tips at once")

@@ -15,6 +15,7 @@
 
 #include <gtest/gtest.h>
 #include <list>
+#include <set>
 #include <thread>
 
 namespace
@@ -63,6 +64,8 @@ public:
     JourneyPlayer Player;
     Task<> Work = Task<>::From();
     std::chrono::duration<double> LongestWait{0};
+    // The requests for which he has tried to do something.
+    std::set<std::string> Favours;
 
     template <class T>
     T& Get() const
@@ -71,6 +74,7 @@ public:
     }
     FirestoreTeamsController& Teams() const { return Get<FirestoreTeamsController>(); }
     int Coins() const { return Get<PlayerSettings>().CoinsCount; }
+    int FavoursCount() const { return int(Favours.size()); }
     int SeaHorses() const { return Get<InventoryController>().GetItemAmount(ItemType::Hint1); }
 
     void SignIn(const std::string& name)
@@ -136,7 +140,7 @@ private:
         }
     }
 
-    Task<bool> DoNextFavour() const
+    Task<bool> DoNextFavour()
     {
         if (!HasAsked(Teams().CurrentTeamMember()))
             return Teams().AddChatMessage(TeamChatMessageType::HelpRequest, "");
@@ -147,7 +151,10 @@ private:
             if (message.IsHelpRequest() && message.MemberId == me && isFull)
                 return Teams().WithdrawHelp(key);
             if (message.IsHelpRequest() && message.MemberId != me && !isFull && !HasHelped(message, me))
+            {
+                Favours.insert(key);
                 return Teams().DoHelp(key);
+            }
         }
         return Task<bool>::From(false);
     }
@@ -268,10 +275,10 @@ TEST_P(FullTeamTest, NothingIsLostOrPaidTwiceOnARealServer)
     for (const auto& [id, member] : team.Members)
         EXPECT_EQ(said[id], Lines);
     EXPECT_EQ(Sum(&Teammate::SeaHorses) - seaHorses, Size);
-    // A help without an answer is paid when its request has gone meanwhile.
+    // Several may help at the same moment, and a request takes it all, but each of them is paid once.
     const int paidHelps = (Sum(&Teammate::Coins) - coins) / 2;
     EXPECT_GE(paidHelps, Size * 5);
-    EXPECT_LE(paidHelps, Size * (GetParam() ? 6 : 5));
+    EXPECT_LE(paidHelps, Sum(&Teammate::FavoursCount));
 
     double longest = 0;
     for (const Teammate& one : Players)

@@ -40,6 +40,7 @@ for line = 1, lines do
     each(function(i) teamDoes("say", i .. " " .. line) end)
     run(size / 6)
 end
+local favours, most = {}, 0
 for _ = 1, 200 do
     local chat, open = document("teams/Gulls").Chat, 0
     each(function()
@@ -48,8 +49,11 @@ for _ = 1, 200 do
             local request = entry.HelpRequest
             if entry.Type == 2 and team() ~= "" and not chosen then
                 local isOwn, hasHelped = entry.MemberId == me, table.concat(request.Helpers):find(me)
-                if isOwn and request.Current == 5 then chosen = {"collect", key} end
-                if not isOwn and not hasHelped and request.Current < 5 then chosen = {"help", key} end
+                if isOwn and request.Current >= 5 then chosen = {"collect", key} end
+                if not isOwn and not hasHelped and request.Current < 5 then
+                    chosen = {"help", key}
+                    if not favours[me .. key] then favours[me .. key], most = true, most + 1 end
+                end
             end
         end
         if not chosen then return end
@@ -75,4 +79,5 @@ for _, key in ipairs(keys) do
 end
 check(count == size * lines)
 local moneyNow, helpersNow = wealth()
-check(moneyNow == money + size * 5 * 2 and helpersNow == helpers + size)
+-- Several may help at the same moment. Each of them is paid once.
+check(moneyNow >= money + size * 5 * 2 and moneyNow <= money + most * 2 and helpersNow == helpers + size)

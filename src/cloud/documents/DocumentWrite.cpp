@@ -36,6 +36,22 @@ void NoteGrowth(Transaction& transaction, const Document& stored, const std::str
         transaction.NoteCreation(after - before);
 }
 
+// For rosters and rooms.
+void NoteContent(Transaction& transaction, const DocumentPath& path, const std::optional<Json>& body)
+{
+    if (path.Kind == DocumentKind::Save)
+        NoteRating(transaction, path.Names[1], body ? RatingIn(*body) : std::nullopt);
+    else if (path.Kind == DocumentKind::Team && path.Names[0] == "teams")
+    {
+        const auto team = body ? ReadTeam(*body) : std::nullopt;
+        NoteTeam(transaction, path.Names[1], team ? &*team->TeamInfo : nullptr);
+    }
+    else if (path.Kind == DocumentKind::TournamentRoom)
+        NoteRoom(transaction, path.Text, body);
+    else if (path.Kind == DocumentKind::Configuration)
+        transaction.Mark(TeamsRosterJob);
+}
+
 size_t DepthOf(const Json& value)
 {
     size_t deepest = 0;
@@ -146,9 +162,10 @@ Answer DocumentWrite::Apply(Transaction& transaction, const Caller& caller) cons
         CheckCount(stored.Body(), body, transaction.Options.HasOtherPlayers && !transaction.Options.IsTestMode);
     else if (_path.Names[0] == "tree")
         body = ApplyTournamentWrite(transaction, _path, _kind == WriteKind::Put, stored.Body(), body);
-    if (body)
-        NoteGrowth(transaction, stored, WriteDocumentText(*body));
-    return Answer().Add("revision", WriteDocument(transaction, _path, body));
+    const std::string text = body ? WriteDocumentText(*body) : "";
+    NoteGrowth(transaction, stored, text);
+    NoteContent(transaction, _path, body);
+    return Answer().Add("revision", transaction.StoreText(_path.Text, text));
 }
 
 Answer DocumentWrite::Conflict(const Document& stored)
@@ -224,17 +241,7 @@ std::optional<Json> DocumentWrite::NewBody(const Document& stored) const
 
 int64_t WriteDocument(Transaction& transaction, const DocumentPath& path, const std::optional<Json>& body)
 {
-    if (path.Kind == DocumentKind::Save)
-        NoteRating(transaction, path.Names[1], body ? RatingIn(*body) : std::nullopt);
-    else if (path.Kind == DocumentKind::Team && path.Names[0] == "teams")
-    {
-        const auto team = body ? ReadTeam(*body) : std::nullopt;
-        NoteTeam(transaction, path.Names[1], team ? &*team->TeamInfo : nullptr);
-    }
-    else if (path.Kind == DocumentKind::TournamentRoom)
-        NoteRoom(transaction, path.Text, body);
-    else if (path.Kind == DocumentKind::Configuration)
-        transaction.Mark(TeamsRosterJob);
+    NoteContent(transaction, path, body);
     return transaction.Store(path.Text, body);
 }
 }

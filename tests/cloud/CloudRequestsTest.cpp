@@ -429,37 +429,44 @@ TEST_P(CloudFullDiskTest, WhoSharesACommitWithAWriteThatFailsIsAnsweredAllTheSam
     const std::string counter = R"("path":"passed_levels/en/levels/level_1/counters/counter_0")";
     Ask(guest, "put", "{" + counter + R"(,"body":{"Value":0}})");
 
-    std::promise<void> asked;
-    Options.OpenDatabase = [&, haveAllAsked = std::shared_future(asked.get_future())]
-    {
-        haveAllAsked.wait();
-        auto database = OpenSqlite(folder.Path() / "cloud.db");
-        database->Run("PRAGMA max_page_count = 1");
-        return database;
-    };
     Options.Log = [](const std::string&) {};
     Options.DatabaseThreads = 1;
     Options.HasOtherPlayers = false;
-    Core.emplace(Options);
     const std::string report = R"({"event_id":")" + std::string(200'000, 'x') + "\"}";
     const std::pair<const char*, std::string> requests[] = {
-        {"/v1/get", "{" + counter + "}"},
-        {"/v1/increment", "{" + counter + R"(,"field":"Value","by":1})"},
-        {"/v1/get", "{" + counter + "}"},
-        {"/events/", report},
+        {"/v1/get", "{" + counter + "}"}, {"/v1/get", "{" + counter + "}"},
+        {"/v1/get", "{" + counter + "}"}, {"/v1/increment", "{" + counter + R"(,"field":"Value","by":1})"},
+        {"/v1/get", "{" + counter + "}"}, {"/events/", report},
         {"/v1/get", "{" + counter + "}"}};
-    std::vector<std::shared_ptr<Reply>> replies;
-    for (const auto& [path, body] : requests)
-        replies.push_back(Begin({.Path = path, .Authorization = "Bearer " + guest.Token, .Body = body}));
-    asked.set_value();
-    Core->Close();
-    std::string told;
-    for (const auto& reply : replies)
+    const std::pair<const char*, const char*> cases[] = {
+        {"PRAGMA max_page_count = 1", "200 0; 200 0; 200 0; 200; 200 1; 503 Unavailable; 200 1; "},
+        // Any other fault costs the connection, and with it all that shared the commit: mostly the first four.
+        {"CREATE TEMP TRIGGER fault BEFORE INSERT ON documents BEGIN SELECT RAISE(FAIL, ''); END",
+         "503 Unavailable; 200 1; 201; 200 1; "}};
+    for (const auto& [fault, expected] : cases)
     {
-        const Json* body = reply->Body.Find("body");
-        told += reply->Outcome() + (body ? " " + body->At("Value").NumberText() : "") + "; ";
+        std::promise<void> asked;
+        Options.OpenDatabase = [&, haveAllAsked = std::shared_future(asked.get_future())]
+        {
+            haveAllAsked.wait();
+            auto database = OpenSqlite(folder.Path() / "cloud.db");
+            database->Run(fault);
+            return database;
+        };
+        Core.emplace(Options);
+        std::vector<std::shared_ptr<Reply>> replies;
+        for (const auto& [path, body] : requests)
+            replies.push_back(Begin({.Path = path, .Authorization = "Bearer " + guest.Token, .Body = body}));
+        asked.set_value();
+        Core->Close();
+        std::string told;
+        for (const auto& reply : replies)
+        {
+            const Json* body = reply->Body.Find("body");
+            told += reply->Outcome() + (body ? " " + body->At("Value").NumberText() : "") + "; ";
+        }
+        EXPECT_TRUE(told.ends_with(expected)) << told;
     }
-    EXPECT_EQ(told, "200 0; 200; 200 1; 503 Unavailable; 200 1; ");
 }
 
 TEST(CloudFileTest, ARunningServerTurnsToTheFileThatIsPutInPlaceOfItsOwn)

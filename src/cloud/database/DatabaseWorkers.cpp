@@ -141,7 +141,7 @@ void DatabaseWorkers::RunTogether(
         // It only stays when the disk is full.
         if (connection && jobs.size() > 1)
             return RunEach(connection, line, jobs);
-        failures = {std::current_exception()};
+        failures.assign(jobs.size(), std::current_exception());
     }
 
     if (!news.Paths.empty() && _options.DatabaseThreads > 0 && _options.HasOtherPlayers)

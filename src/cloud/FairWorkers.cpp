@@ -1,5 +1,6 @@
 #include "cloud/FairWorkers.h"
 
+#include <system_error>
 #include <utility>
 
 namespace Cloud
@@ -7,17 +8,29 @@ namespace Cloud
 void FairWorkers::Add(Job job)
 {
     std::unique_lock lock(_mutex);
-    const bool isDropped = _isStopped || _waiting.Count() >= _mostWaiting;
+    const bool isDropped = _isStopped || _waiting.Count() >= _mostWaiting || (_threadsCount > 0 && !HasThread());
     if (isDropped || _threadsCount == 0)
     {
         lock.unlock();
         return job.Work(isDropped);
     }
-    // Most games never need one.
-    if (_threads.size() < _threadsCount)
-        _threads.emplace_back(&FairWorkers::Work, this);
     _waiting.Add(std::move(job));
     _wake.notify_one();
+}
+
+bool FairWorkers::HasThread()
+{
+    try
+    {
+        // Most games never need one.
+        if (_threads.size() < _threadsCount)
+            _threads.emplace_back(&FairWorkers::Work, this);
+    }
+    catch (const std::system_error&)
+    {
+        // The machine has no more just now.
+    }
+    return !_threads.empty();
 }
 
 void FairWorkers::Stop()

@@ -35,6 +35,8 @@ public:
     void Stop();
 
 private:
+    // One more as long as there are too few. Answers whether there is any.
+    bool HasThread();
     void Work();
 
     const size_t _threadsCount;

@@ -6,6 +6,7 @@
 #include "cloud/CloudTime.h"
 #include "cloud/CoreFixture.h"
 #include "cloud/database/DatabaseWorkers.h"
+#include "cloud/FairWorkers.h"
 #include "cloud/teams/TeamRecords.h"
 
 #include <future>
@@ -298,6 +299,23 @@ TEST(CloudFairnessTest, AWaitingCallerHasHisTurnAndSmallRequestsThatTakeLongCoun
     EXPECT_THROW(limits.Demand("talker", Cloud::Allowance::ReportBytes, 1, now.AddHours(1)), CloudError);
 }
 
+TEST(CloudFairnessTest, WorkIsGivenBackWhileTheMachineHasNoThreadForIt)
+{
+    pthread_attr_t usual;
+    pthread_getattr_default_np(&usual);
+    pthread_attr_t impossible = usual;
+    pthread_attr_setstacksize(&impossible, size_t(1) << 50);
+    std::promise<bool> first;
+    std::promise<bool> second;
+    Cloud::FairWorkers workers(1, 10);
+    pthread_setattr_default_np(&impossible);
+    workers.Add({[&](bool isDropped) { first.set_value(isDropped); }});
+    pthread_setattr_default_np(&usual);
+    workers.Add({[&](bool isDropped) { second.set_value(isDropped); }});
+    EXPECT_TRUE(first.get_future().get());
+    EXPECT_FALSE(second.get_future().get());
+}
+
 TEST_P(CloudRequestsTest, ReportsAreKeptOnceAndForThirtyDays)
 {
     const auto record = [](const std::string& id) { return R"({"main_data":{"event_id":")" + id + "\"}}"; };
@@ -413,6 +431,7 @@ TEST(CloudFileTest, AFullDiskIsToldOnceAndIsNotOverWhileOnlyReadingWorks)
     opened->Run("PRAGMA max_page_count = 1000000");
     read();
     EXPECT_EQ(log.back(), "The database works again.");
+    EXPECT_TRUE(opened->Run("SELECT 1 FROM marks").empty());
 }
 
 class CloudFullDiskTest : public CoreFixture

@@ -268,7 +268,7 @@ void DatabaseWorkers::TryAfterTrouble(Connection& connection)
         transaction.Run("INSERT INTO marks VALUES ($1)", {"try" + ToHex(SecureRandomBytes(MaxCloudBytes / 2))});
         connection->Run("COMMIT");
         connection->Begin();
-        transaction.TakeMarks("try");
+        transaction.Run("DELETE FROM marks WHERE job >= 'try' AND job < 'trz'");
         connection->Run("COMMIT");
         if (_isInTrouble.exchange(false))
             _options.Log("The database works again.");

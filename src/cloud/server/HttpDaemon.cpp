@@ -88,10 +88,11 @@ struct HttpDaemon::Exchange
 HttpDaemon::HttpDaemon(CloudCore& core, Cloud::FairWorkers& readers, std::optional<Certificate> certificate)
     : _core(core),
       _readers(readers),
-      _certificate(std::move(certificate))
+      _certificate(std::move(certificate)),
+      _firstSpareFile(RaiseLimitOfFiles())
 {
     std::vector<MHD_OptionItem> options{
-        {MHD_OPTION_CONNECTION_LIMIT, RaiseLimitOfFiles()},
+        {MHD_OPTION_CONNECTION_LIMIT, _firstSpareFile},
         {MHD_OPTION_CONNECTION_TIMEOUT, SilenceSeconds},
         {MHD_OPTION_CONNECTION_MEMORY_LIMIT, BytesAConnection},
         {MHD_OPTION_NOTIFY_CONNECTION, intptr_t(&OnConnection), this},
@@ -128,6 +129,9 @@ HttpDaemon::~HttpDaemon()
 
 void HttpDaemon::Add(int socket, const sockaddr& address, socklen_t size)
 {
+    // A new file has the lowest free number.
+    if (unsigned(socket) >= _firstSpareFile)
+        return void(close(socket));
     const std::string caller = CallerName(address);
     std::optional<size_t> thread;
     // Behind a proxy they are many players, and take the threads in turn.

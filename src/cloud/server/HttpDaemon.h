@@ -46,6 +46,8 @@ private:
     CloudCore& _core;
     Cloud::FairWorkers& _readers;
     std::optional<Certificate> _certificate;
+    // No connection may take those from here on.
+    const unsigned _firstSpareFile;
     HttpGuests _guests{ThreadsCount};
     std::atomic<int> _unsentCount = 0;
     std::shared_mutex _closing;

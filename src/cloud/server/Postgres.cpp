@@ -27,6 +27,8 @@ public:
         Run("SET enable_seqscan = off");
         Run("SET jit = off");
         Run("SET statement_timeout = 9000");
+        // For hours the database would not notice that a server's machine is gone, and keep what that one had locked.
+        Run("SET idle_in_transaction_session_timeout = 9000");
     }
 
     std::vector<SqlRow> Run(const char* statement, std::initializer_list<SqlValue> values = {}) override

@@ -68,6 +68,15 @@ check(after "2026-03-02T08:00:00" == 2)
 check(after "2026-03-02T08:16:00" == 3)
 check(after "2026-03-03T00:00:01" == 6)
 
+-- The next level does not begin the running wait anew.
+onTheMap()
+startDiveLevel()
+solveCrossword()
+check(after "2026-03-02T10:14:00" == 5)
+tap "DiveFinalScreen/ContinueButton"
+run(3)
+check(energy() == 4 and after "2026-03-02T10:16:00" == 5)
+
 -- It comes back while the game is closed; a dialog that is open goes when time or midnight fills it.
 onTheMap()
 startDiveLevel()

@@ -164,8 +164,11 @@ void DepthSecretsEnergyController::EnergyRepositoryOnEnergyChanged(int delta)
 {
     if (delta == 0)
         return;
+    const bool wasRunning = _isUpdateTimer;
     UpdateTimerState(true);
-    _settings->EnergyLastSavedUpdateTime = _time->Now();
+    // A running step goes on from its own beginning, or the next pause would start it anew.
+    if (!wasRunning || !_isUpdateTimer)
+        _settings->EnergyLastSavedUpdateTime = _time->Now();
     UpdateDiveNotificationProvider();
 }
 

@@ -51,12 +51,6 @@ std::vector<std::string> TeamDocument::ChatKeys() const
     return keys;
 }
 
-bool TeamDocument::HasRequestOf(const std::string& memberId) const
-{
-    return std::ranges::any_of(
-        Chat, [&](const auto& entry) { return entry.second.IsHelpRequest() && entry.second.MemberId == memberId; });
-}
-
 bool TeamDocument::HasHelpFor(const std::string& memberId) const
 {
     return std::ranges::any_of(Chat, [&](const auto& entry) { return IsHelpFor(memberId, entry.second); });
@@ -73,9 +67,14 @@ void TeamDocument::UpdateRnd(int maxMembers)
 
 void TeamDocument::ValidateChat(int maxMessages, TimeSpan helpRequestLifetime, DateTime now)
 {
+    // What five have given waits for its owner, who may be away for longer.
     for (const std::string& key : Chat.Keys())
-        if (Chat.At(key).IsHelpRequest() && !IsValid(Chat.At(key), helpRequestLifetime, now))
+    {
+        const TeamChatMessage& message = Chat.At(key);
+        const bool isOpen = message.IsHelpRequest() && !message.HelpRequest.IsRequestComplete();
+        if (isOpen && !IsValid(message, helpRequestLifetime, now))
             Chat.Remove(key);
+    }
     for (const std::string& key : ChatKeys())
         if (maxMessages > 0 && int(Chat.Count()) > maxMessages)
             Chat.Remove(key);

@@ -38,8 +38,6 @@ struct TeamDocument : TeamRecord, FirestoreDocument<TeamDocument>
     bool IsLedBy(const std::string& memberId) const { return TeamInfo && TeamInfo->LeaderId == memberId; }
     // Oldest first.
     std::vector<std::string> ChatKeys() const;
-    // Whether his request stands in the chat, whatever its age. Until it has gone he cannot ask again.
-    bool HasRequestOf(const std::string& memberId) const;
     // Whether help waits for the member to take it, whatever its age.
     bool HasHelpFor(const std::string& memberId) const;
 

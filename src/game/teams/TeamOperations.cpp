@@ -27,9 +27,13 @@ void Announce(TeamDocument& team, const TeamActor& actor, const std::string& tex
         textKey + TeamsConsts::SystemMessageDelimiter + argument);
 }
 
-void AddMember(TeamDocument& team, const TeamActor& actor)
+// As he is now. Whoever is listed already has rested no longer than before.
+void SetMember(TeamDocument& team, const TeamActor& actor)
 {
+    const TeamMember* old = team.Members.Find(actor.Id);
+    const CloudTime lastRequest = old ? old->LastHelpRequestTimeUTC : CloudTime();
     team.Members.Set(actor.Id, actor.Member);
+    team.Members.At(actor.Id).LastHelpRequestTimeUTC = lastRequest;
     team.TeamInfo->MembersCount = int(team.Members.Count());
 }
 
@@ -54,7 +58,8 @@ void TakeSettings(TeamInfo& stored, const TeamInfo& wanted)
 bool MayAskForHelp(const TeamDocument& team, const TeamActor& actor)
 {
     const TimeSpan rested = actor.Now - team.Members.At(actor.Id).LastHelpRequestTimeUTC.Utc;
-    return rested > TimeSpan::FromMinutes(actor.Config.HelpRequestRestTimeMin) && !team.HasRequestOf(actor.Id);
+    // A request that got too little help in time is no longer shown, and must not bar the next one.
+    return rested > TimeSpan::FromMinutes(actor.Config.HelpRequestRestTimeMin) && !team.HasHelpFor(actor.Id);
 }
 }
 
@@ -73,7 +78,7 @@ TeamFailure Found(TeamDocument& team, const TeamActor& actor, const TeamInfo& in
         return TeamFailure::NameTaken;
     team.TeamInfo = TeamInfo{.CreatorId = actor.Id, .LeaderId = actor.Id};
     TakeSettings(*team.TeamInfo, info);
-    AddMember(team, actor);
+    SetMember(team, actor);
     Announce(
         team, actor, TeamsConsts::FoundedMessage,
         Format("{0:d2}/{1:d2}/{2:d4}", actor.Now.Month(), actor.Now.Day(), actor.Now.Year()));
@@ -92,14 +97,11 @@ TeamFailure Join(TeamDocument& team, const TeamActor& actor)
 {
     if (!team.TeamInfo)
         return TeamFailure::NoTeam;
-    // Whoever is still listed takes no further place, and has rested no longer than before.
-    const TeamMember* old = team.Members.Find(actor.Id);
-    const CloudTime lastRequest = old ? old->LastHelpRequestTimeUTC : CloudTime();
+    // Whoever is still listed takes no further place.
     const TeamFailure failure = CheckJoin(*team.TeamInfo, actor.Level, actor.Config.MaxMembersCount);
-    if (!old && failure != TeamFailure::None)
+    if (!team.Lists(actor.Id) && failure != TeamFailure::None)
         return failure;
-    AddMember(team, actor);
-    team.Members.At(actor.Id).LastHelpRequestTimeUTC = lastRequest;
+    SetMember(team, actor);
     Announce(team, actor, TeamsConsts::JoinedMessage, actor.Member.Name);
     return TeamFailure::None;
 }
@@ -163,6 +165,9 @@ TeamFailure Collect(TeamDocument& team, const TeamActor& actor, const std::strin
 
 void CleanUp(TeamDocument& team, const TeamActor& actor)
 {
+    // His name, portrait and trophies have changed since he joined.
+    if (team.Lists(actor.Id))
+        SetMember(team, actor);
     const TeamsConfig& config = actor.Config;
     team.UpdateRnd(config.MaxMembersCount);
     team.ValidateChat(config.ChatMessagesMaxCount, TimeSpan::FromHours(config.HelpRequestLifetimeHours), actor.Now);

@@ -11,7 +11,7 @@ ENUM(
 struct TeamActor
 {
     std::string Id;
-    // His entry, should he join.
+    // His entry in the team as it is now.
     TeamMember Member;
     int Level = 0;
     DateTime Now;
@@ -37,6 +37,6 @@ TeamFailure Post(TeamDocument& team, const TeamActor& actor, TeamChatMessageType
 TeamFailure Help(TeamDocument& team, const TeamActor& actor, const std::string& messageId, const std::string& text);
 TeamFailure Collect(TeamDocument& team, const TeamActor& actor, const std::string& messageId);
 
-// Drops old requests, old lines and past weeks.
+// Drops old requests, old lines and past weeks, and brings the entry of whoever writes up to date.
 void CleanUp(TeamDocument& team, const TeamActor& actor);
 }

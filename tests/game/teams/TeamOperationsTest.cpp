@@ -74,13 +74,38 @@ TEST_F(TeamOperationsTest, ARequestTakesOneHelpOfEachOtherMemberAndIsCollectedBy
     EXPECT_EQ(TeamOperations::Collect(Team, Actor("bob"), key), TeamFailure::NotAllowed);
     EXPECT_EQ(TeamOperations::Collect(Team, Actor("ann"), key), TeamFailure::None);
     EXPECT_EQ(Ask("ann"), TeamFailure::NotAllowed);
-    Now = Now.AddHours(1.1);
-    EXPECT_EQ(Ask("ann"), TeamFailure::None);
-    // One that nobody has answered in time goes with the next line that anybody writes.
-    Now = Now.AddHours(1.1);
-    EXPECT_EQ(Ask("ann"), TeamFailure::NotAllowed);
+    // A request that nobody has answered in time holds up no other, even if nobody has written since.
+    for (int i = 0; i < 2; ++i)
+    {
+        Now = Now.AddHours(1.1);
+        EXPECT_EQ(Ask("ann"), TeamFailure::None);
+    }
+}
+
+TEST_F(TeamOperationsTest, HelpThatTheTeamHasGivenWaitsForAnOwnerWhoIsAway)
+{
+    Ask("ann");
+    const std::string key = Newest();
+    Team.Chat.At(key).HelpRequest.Current = 5;
+    Now = Now.AddDays(9);
     TeamOperations::CleanUp(Team, Actor("bob"));
+    EXPECT_EQ(Ask("ann"), TeamFailure::NotAllowed) << "she has to collect first";
+    EXPECT_EQ(TeamOperations::Collect(Team, Actor("ann"), key), TeamFailure::None);
     EXPECT_EQ(Ask("ann"), TeamFailure::None);
+}
+
+TEST_F(TeamOperationsTest, WhoeverWritesIsKnownByHisPresentNameAndTrophies)
+{
+    Ask("bob");
+    TeamActor bob = Actor("bob", 90);
+    bob.Member.Name = "Robert";
+    TeamOperations::CleanUp(Team, bob);
+    const TeamMember& entry = Team.Members.At("bob");
+    EXPECT_EQ(entry.Name, "Robert");
+    EXPECT_EQ(entry.Glow, 90);
+    EXPECT_EQ(entry.LastHelpRequestTimeUTC.Utc, Now) << "he has rested no longer than before";
+    TeamOperations::CleanUp(Team, Actor("dan"));
+    EXPECT_FALSE(Team.Members.Contains("dan"));
 }
 
 TEST_F(TeamOperationsTest, TheCleanUpDropsOldRequestsFirstAndNothingWithoutLimits)

@@ -17,7 +17,6 @@ run(2)
 placeTeam("Full", 30)
 placeTeam("Secret", 2, {JoinType = 1})
 placeTeam("Experts", 2, {MinLevel = 100})
-placeTeam("Gone", 2)
 go "TeamsButton"
 for name, message in pairs{Full = "is full", Secret = "is private"} do
     findTeam(name)
@@ -28,10 +27,17 @@ end
 fill("SearchField", "Experts")
 run(0.3)
 check(visible "Qualification" and not visible "TeamRow/JoinButton")
+
+-- Each search looks anew: the first came before the team.
+fill("SearchField", "Gone")
+run(0.3)
+check(not visible "TeamRow/JoinButton")
+placeTeam("Gone", 2)
 fill("SearchField", "Gone")
 run(0.3)
 setDocument("teams/Gone", nil)
-findTeam "Gone"
+go "TeamRow/JoinButton"
+go "TeamInfoDialogController/JoinButton"
 check(visible "WarningDialogController")
 back()
 run(0.6)

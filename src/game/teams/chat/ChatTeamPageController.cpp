@@ -111,7 +111,7 @@ void ChatTeamPageController::FillChat()
     const TeamDocument& team = _teams->Team();
     const std::string playerId = _teams->CurrentMemberId();
     _helpRequestButton->MySetup(
-        _teams->CurrentTeamMember().LastHelpRequestTimeUTC.Utc, team.HasRequestOf(playerId),
+        _teams->CurrentTeamMember().LastHelpRequestTimeUTC.Utc, team.HasHelpFor(playerId),
         {this, &ChatTeamPageController::OnRequestHelpButtonClick});
 
     const TimeSpan window = TimeSpan::FromMinutes(_teams->Config().HelpRequestRestTimeMin);

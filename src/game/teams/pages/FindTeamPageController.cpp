@@ -59,8 +59,7 @@ Task<> FindTeamPageController::OnSubmitButtonClick()
     const std::string name = _nameField->Text();
     if (!_settings->CanTeamBeShown(name))
         co_return;
-    if (_searchCache.contains(name))
-        co_return HandleTeamSearch(name, _searchCache.at(name));
+    // Always anew: a friend may just have founded it, or opened it.
     const auto read = _teams->GetTeamByName(name);
     co_await WhenEnded(read);
     if (!IsSetUp())
@@ -74,7 +73,7 @@ Task<> FindTeamPageController::OnSubmitButtonClick()
 void FindTeamPageController::HandleTeamSearch(const std::string& teamName, const Document& team)
 {
     ClearRoster();
-    _searchCache[teamName] = _lastFound = team;
+    _lastFound = team;
     if (!team)
         return;
     _emptyPane->SetActive(false);
@@ -127,7 +126,7 @@ Task<bool> FindTeamPageController::LeaveThenJoin(std::string teamId)
     TeamFailure failure = TeamFailure::NoConnection;
     if (read.Status() == TaskStatus::Done)
     {
-        const Document team = _searchCache[teamId] = read.Result();
+        const Document team = read.Result();
         failure =
             team ? TeamOperations::CheckJoin(*team->TeamInfo, _teams->PlayerLevel(), _teams->Config().MaxMembersCount)
                  : TeamFailure::NoTeam;

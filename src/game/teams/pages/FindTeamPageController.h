@@ -3,8 +3,6 @@
 #include "game/teams/TeamDialogPageControllerBase.h"
 #include "game/teams/TeamDocument.h"
 
-#include <map>
-
 class InputField;
 class TeamsPlayerSettings;
 
@@ -35,7 +33,5 @@ private:
     Ref<Button> _submitButton;
     Ref<Node> _rows;
     Ref<Node> _emptyPane;
-    // For the whole run; null where there was no team.
-    std::map<std::string, Document> _searchCache;
     Document _lastFound;
 };

@@ -207,7 +207,7 @@ Task<bool> FirestoreTeamsController::Leave()
         return TeamOperations::Leave(team, actor);
     };
     const TeamPendingAction action{TeamActionKind::Leave, _name};
-    if (!co_await SaveNoted(action, _document, leave, false))
+    if (!co_await SaveNoted(action, _document, leave, true))
         co_return false;
     if (hasMates)
         _analytics.TrackTeamsChatSystemMessage("user_left_team");

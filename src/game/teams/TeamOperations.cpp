@@ -110,7 +110,8 @@ TeamFailure Leave(TeamDocument& team, const TeamActor& actor)
 {
     if (!team.Lists(actor.Id))
         return TeamFailure::NotAllowed;
-    Announce(team, actor, TeamsConsts::LeftMessage, actor.Member.Name);
+    // As the team knows him: a new name may be that of another member, and nobody can say that somebody else has left.
+    Announce(team, actor, TeamsConsts::LeftMessage, team.Members.At(actor.Id).Name);
     RemoveMember(team, actor.Id);
     if (team.Members.IsEmpty() || !team.IsLedBy(actor.Id))
         return TeamFailure::None;

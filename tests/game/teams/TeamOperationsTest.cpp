@@ -58,6 +58,11 @@ TEST_F(TeamOperationsTest, WhoGoesTakesHisRequestAlongAndLeavesTheLeadToTheBest)
     EXPECT_EQ(Team.Chat.At(Newest()).Message, "Teams.Screen.Tab.System.Message4|cid");
     EXPECT_FALSE(Team.Chat.Contains(request));
     EXPECT_TRUE(Team.Chat.Contains(line));
+
+    TeamActor bob = Actor("bob");
+    bob.Member.Name = "cid";
+    TeamOperations::Leave(Team, bob);
+    EXPECT_EQ(Team.Chat.At(Newest()).Message, "Teams.Screen.Tab.System.Message3|bob") << "cid is still there";
 }
 
 TEST_F(TeamOperationsTest, ARequestTakesOneHelpOfEachOtherMemberAndIsCollectedByItsOwner)

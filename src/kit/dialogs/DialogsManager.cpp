@@ -79,6 +79,15 @@ Task<> DialogsManager::UntilScreenIsFree(CancelToken token) const
         co_await Wait::Until([this] { return IsScreenFree(); }, token);
 }
 
+Task<> DialogsManager::UntilScreenStaysFree(CancelToken token) const
+{
+    do
+    {
+        co_await UntilScreenIsFree(token);
+        co_await Wait::NextFrame(token);
+    } while (!IsScreenFree());
+}
+
 Task<> DialogsManager::UntilGone(const BaseDialogController& dialog) const
 {
     return Wait::Until([this, &dialog]

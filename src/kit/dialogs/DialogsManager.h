@@ -66,6 +66,8 @@ public:
     bool IsScreenFree() const { return !IsExistDialogs() && !_input->IsLocked(); }
     // Goes on at once when it is free already.
     Task<> UntilScreenIsFree(CancelToken token = {}) const;
+    // For a tip: dialogs that queue up come first, or the next one would lie over it.
+    Task<> UntilScreenStaysFree(CancelToken token = {}) const;
 
     // Until it is closed or taken away, which raises no event.
     //

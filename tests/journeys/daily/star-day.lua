@@ -74,6 +74,18 @@ run(3)
 dismiss()
 check(items "Hint4" == 3 and begunWords() == 0)
 
+-- Whoever joins the event sees its market first, and then the tip.
+comeBack(60)
+starDay()
+dismiss()
+play()
+tapSoon "CustomEventStartDialogController/StartButton"
+runUntil(function() return visible "CustomEventTradeDialogController" end)
+run(1)
+check(not visible "EventMechanics.Tutorial.SeaStar", "the market lies over the tip")
+back()
+runUntil(function() return visible "EventMechanics.Tutorial.SeaStar" end)
+
 -- The menu explains the day. In the level its tip comes before that of a helper, and the level can be left afterwards.
 comeBack(60, {date = "2026-03-02T23:59:00", saved = {_IsGameElementTutorialShown_Crab_en = 0}})
 starDay()

@@ -223,3 +223,15 @@ check(not visible(Market), "the market covers the offer")
 tap "Promotion/CloseButton"
 await(Market)
 check(visible "AcceptButton")
+
+-- So does the chest of the levels.
+comeBack(34, {date = "2026-03-04T10:00:00", ads = {fill = {interstitial = 1}}})
+remote("advertising_config", {version = "9.0.0", config = openGates()})
+enterLevel()
+waitFor "interstitial"
+solve()
+runUntil(function() return visible "Promotion/CloseButton" end)
+run(3)
+check(not visible "RewardScreen", "the chest covers the offer")
+tap "Promotion/CloseButton"
+runUntil(function() return visible "RewardScreen" end)

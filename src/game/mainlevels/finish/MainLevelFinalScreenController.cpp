@@ -149,6 +149,10 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
     _sounds->PlaySound(AudioName::ButtonContinueLevel);
     _continueButton->GetNode().SetActive(true);
     Tween::Fade(_continueButton, 1, FinalScreenAnimatorConfig::MainAlphaDuration);
+    // An offer may have followed the interstitial. Whoever looks at that would have a chest open over it, or close an
+    // event's result.
+    const auto hasNoDialog = [this] { return !_dialogs->IsExistDialogs(); };
+    co_await Wait::Until(hasNoDialog, token);
     // Only who has something to see stays for it, and that comes after the gains.
     const bool isRewardComplete = _features->IsRewardComplete();
     const Task<> reward = _features->ShowReward(FinalScreenAnimatorConfig::MainAlphaDuration, token);
@@ -156,8 +160,6 @@ Task<> MainLevelFinalScreenController::PlayLevelCompleteAnimation(
         co_await reward.With(token);
     if (_features->HasNews())
         co_await _gains.Wait(token);
-    // An offer may have followed the interstitial. Whoever is about to close that would close an event's result.
-    const auto hasNoDialog = [this] { return !_dialogs->IsExistDialogs(); };
     co_await Wait::Until(hasNoDialog, token);
     co_await _features->ShowEvents().With(token);
     co_await Wait::Until(hasNoDialog, token);

@@ -33,7 +33,7 @@ Task<> QuestButtonGamePanelComponent::ShowTutorial(float delaySeconds)
     const CancelToken token = _waiting.Token();
     co_await Wait::Seconds(delaySeconds, token);
     // The helm or a video may have completed the quest from within a dialog.
-    co_await _dialogs->UntilScreenIsFree(token);
+    co_await _dialogs->UntilScreenStaysFree(token);
     if (_levels->IsPlaying() && _quests->CountWaitingRewards() > 0)
         _tutorials->ShowTutorialQueued(ShowTutorialEventType::OnQuestComplete, false);
 }

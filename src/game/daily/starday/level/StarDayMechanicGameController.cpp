@@ -185,7 +185,7 @@ void StarDayMechanicGameController::PlaySpawnMechanicSound()
 Task<> StarDayMechanicGameController::ShowTutorial()
 {
     // An event's invitation opens soon after the stars have landed, and must not lie over the tip.
-    co_await _dialogs->UntilScreenIsFree();
+    co_await _dialogs->UntilScreenStaysFree();
     if (_isTutorialRunning)
         _animator->ShowTutorial({this, &StarDayMechanicGameController::CloseTutorial});
 }

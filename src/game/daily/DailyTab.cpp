@@ -12,6 +12,6 @@ RuvuvovodNotificationProvider::RuvuvovodNotificationProvider(
 
 void RuvuvovodNotificationProvider::OnDailyTimerEnd()
 {
-    if (!_navBar.IsCurrentActiveFrameEqualsTo(NavBarMenuElementType::Aquariums))
+    if (!_navBar.IsCurrentActiveFrameEqualsTo(NavBarMenuElementType::Ruvuvovod))
         AddNotification(DailyTimerEndKey, "Daily level available");
 }

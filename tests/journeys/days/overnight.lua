@@ -57,6 +57,18 @@ for _, day in ipairs{1, 2} do
 end
 check((text "NavBar/Ruvuvovod"):find ":", "nothing counts down to the next daily level")
 
+-- In the morning the tab calls him from the aquarium, but not to the calendar that he looks at.
+for i, page in ipairs{"Ruvuvovod", "Aquariums"} do
+    if i > 1 then playToday() end
+    tab(page)
+    run(1)
+    pause()
+    clock(("2026-04-%02dT10:00:00"):format(i + 2))
+    resume()
+    run(2)
+    check(((text "NavBar/Ruvuvovod"):find "!" ~= nil) == (page == "Aquariums"), "the calendar's tab on " .. page)
+end
+
 -- A laptop is closed on the open game, which only hears that its window has changed. In the morning the submarine is
 -- ready.
 onTheMap{date = "2026-03-02T22:00:00"}

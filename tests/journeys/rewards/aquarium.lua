@@ -70,6 +70,12 @@ for number, aquarium in ipairs(aquariums) do
         before = coins() - 100
         visitAquarium()
         check(text "AquariumTitle" == "Coral Garden", text "AquariumTitle")
+        -- A look back at the full one takes no offer from the tab.
+        tap "PreviousAquarium"
+        run(1)
+        check((text "NavBar/Aquariums"):find "2", text "NavBar/Aquariums")
+        tap "NextAquarium"
+        run(1)
     end
 end
 dismiss()

@@ -62,12 +62,9 @@ void AquariumItemShopController::UpdateButtonState()
 {
     if (!_aquariumView)
         return;
-    const int count = _aquariumView->CountAvailableShopItems();
-    if (count > 0)
-        _tabBadge->AddNotification("", std::to_string(count));
-    else
-        _tabBadge->ClearNotifications();
-    _itemShopNotification->SetActive(count > 0);
+    _itemShopNotification->SetActive(_aquariumView->CountAvailableShopItems() > 0);
+    // The tab tells of the aquarium that is being filled, also while an earlier one is looked at.
+    _tabBadge->AddNotification("", std::to_string(_settings->AquariumAvailableItemsTotalCount));
     GetNode().SetActive(!_aquariumView->IsCompleted());
 }
 

@@ -62,10 +62,7 @@ Sequence MarathonEventDialogContentAnimator::AnimateElements(float currentProgre
 {
     using Self = MarathonEventDialogContentAnimator;
     constexpr MarathonDialogContentAnimationConfig config;
-    // The coins of all steps are paid already: the counter must not run ahead of those that have flown.
-    _counters.Coins->NeedValidate = false;
     Sequence sequence;
-    sequence.OnKill(_counters.Coins.Get(), [](CoinCountView& coins) { coins.NeedValidate = true; });
     float scrolled = _scroll->NormalizedPosition().X;
     float filled = _bar->Value();
     bool hasOpened = false;

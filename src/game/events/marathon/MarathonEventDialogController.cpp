@@ -50,6 +50,8 @@ void MarathonEventDialogController::OnSetup()
 void MarathonEventDialogController::OnReset()
 {
     _replay.Kill();
+    // Steps that were still to be shown are paid all the same.
+    _counters.Coins->Validate();
     _marathon->OnFinalizedEvent.RemoveAll(this);
     BaseDialogController::OnReset();
 }

@@ -80,6 +80,8 @@ void GameHeader::Construct(LevelEvents& events)
 
 void GameHeader::OnLevelStart(LevelInfo* level)
 {
+    // Nothing is still to be collected here.
+    _coins->Find<CoinCountView>()->Validate();
     const bool isDeep = level->IsCrossword();
     _title->SetColor(isDeep ? Colors::White : Colors::Ink);
     _subtitle->SetColor(isDeep ? Colors::White : Colors::TextOnSky);

@@ -248,8 +248,6 @@ Task<> RewardScreenController::Leave(Sequence collecting)
     _stage = Stage::Leaving;
     _content->SetButtonsVisible(false);
     co_await collecting.Wait();
-    // Also what had no picture to fly with is counted now.
-    _coins->Validate();
     co_await Find<RewardScreenAnimator>()->PlayHideScreenAnimation().Wait();
 
     // Taken first: a listener may show this very screen again and listen to its next end.

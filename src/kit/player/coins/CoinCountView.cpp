@@ -31,19 +31,20 @@ Sequence CoinCountView::CollectCoins(
     const int coinsPerHit = deltaCoinsAmount / std::clamp(particlesCount, 1, MaxCoinsCountInEffect);
     const auto hit = [coinsPerHit, onHit](CoinCountView& self)
     {
-        self.UpdateCoinsCountDelta(coinsPerHit);
+        self._counter->SetCounterValue(self._counter->CoinsCounterValue() + coinsPerHit);
         onHit();
     };
     const auto end = [onComplete](CoinCountView& self)
     {
-        self.Validate();
+        self._counter->ShowExpected();
         onComplete();
     };
+    _counter->Expect(deltaCoinsAmount);
     // Whoever leaves before the coins have landed finds them counted.
     return PlayCollectCoinsAnimation(
                GenerateSpawnPositions(spawnPosition, randomOffset, particlesCount), Callback<>(this, hit),
                Callback<>(this, end))
-        .OnKill(this, &CoinCountView::Validate);
+        .OnKill(_counter.Get(), &CoinsCounterService::ShowExpected);
 }
 
 Sequence CoinCountView::PlayCollectCoinsAnimation(
@@ -88,13 +89,13 @@ void CoinCountView::OnPulseEnd()
 
 void CoinCountView::UpdateCoinsCountDelta(int delta)
 {
+    _counter->Expect(delta);
     _counter->SetCounterValue(_counter->CoinsCounterValue() + delta);
 }
 
 void CoinCountView::Validate()
 {
-    if (NeedValidate)
-        _counter->Validate();
+    _counter->Validate();
 }
 
 Counter& AddCoinCounter(Node& parent, const Place& place, bool hasPlusButton)

@@ -14,15 +14,13 @@ class UIElementsPool;
 //     player.TryChangeCoinsCount(100, source);
 //     coins.CollectCoins(chest.WorldPosition(), {0.3f, 0.3f}, 100, 10);      // they fly in
 //     coins.PlayCounterAnimation(-80, CoinsCounterService::CountAnimationDuration);
+//     coins.Validate();                                                      // nothing moves
 //
-// The number never exceeds the balance and ends on it.
+// The number never exceeds the balance, and grows only by what has come this way: the next prize may be paid already.
 class CoinCountView : public Component
 {
 public:
     static constexpr int MaxCoinsCountInEffect = 25;
-
-    // Switched off, the number reaches the balance only some time after the last coin.
-    bool NeedValidate = true;
 
     // The target of flying coins.
     Image& CoinIconImage() const;

@@ -16,7 +16,14 @@ CoinsCounterService::CoinsCounterService(PlayerSettings& player, GlobalEventMana
 
 void CoinsCounterService::Validate()
 {
-    Show(_player.CoinsCount);
+    _expected = _player.CoinsCount;
+    ShowExpected();
+}
+
+void CoinsCounterService::ShowExpected()
+{
+    _expected = std::min<int64_t>(std::max<int64_t>(_expected, 0), _player.CoinsCount);
+    Show(int(_expected));
 }
 
 void CoinsCounterService::TriggerValidationDelay(float delay)
@@ -35,6 +42,7 @@ Sequence CoinsCounterService::PlayCounterAnimation(
 {
     if (!_counting.IsEnded())
         Tweens::Kill(this);
+    Expect(deltaValue);
     TriggerValidationDelay(duration + 0.1f);
 
     Sequence sequence;
@@ -51,7 +59,7 @@ void CoinsCounterService::Tick()
 {
     if (!_validationTime || _clocks.Time() < *_validationTime)
         return;
-    Validate();
+    ShowExpected();
     _validationTime.reset();
 }
 
@@ -65,6 +73,6 @@ void CoinsCounterService::Show(int value)
 
 void CoinsCounterService::OnCountComplete()
 {
-    Validate();
+    ShowExpected();
     _counting = {};
 }

@@ -11,7 +11,8 @@
 class GlobalEventManager;
 class PlayerSettings;
 
-// The number of coins that the player sees. While it counts up it lags behind the balance, but never exceeds it.
+// The number of coins that the player sees. It never exceeds the balance, but lags behind it while it counts, and while
+// a prize that is paid has yet to be collected.
 class CoinsCounterService : public Object, public ITickable
 {
 public:
@@ -23,13 +24,17 @@ public:
     // The shown number as text.
     Event<std::string> OnCoinsCounterTextChanged;
 
-    // Shows the balance.
+    // Shows the balance, also what has yet to be collected.
     void Validate();
-    // Shows the balance after a while, in seconds.
+    // So many coins of the balance set out for the counter; those that were spent leave it.
+    void Expect(int delta) { _expected += delta; }
+    // Shows all that have set out.
+    void ShowExpected();
+    // The same after a while, in seconds.
     void TriggerValidationDelay(float delay);
     // Shows a number, unless the counter is counting.
     void SetCounterValue(int value);
-    // Counts on from the shown number and ends on the balance. An earlier count stops where it is.
+    // Counts on from the shown number and ends on all that have set out. An earlier count stops where it is.
     Sequence PlayCounterAnimation(
         int deltaValue, float duration, Callback<> onStart = nullptr, Callback<> onFinish = nullptr);
 
@@ -42,6 +47,8 @@ private:
     PlayerSettings& _player;
     const Clocks& _clocks;
     int _value = 0;
+    // Where the number ends.
+    int64_t _expected = 0;
     Tween _counting;
     std::optional<double> _validationTime;
 };

@@ -1,0 +1,31 @@
+-- Two prizes follow each other, and both are paid by then: the counter takes the second one only when it is collected.
+require "way/dive"
+
+local function collectSecond(screen)
+    local function shown() return tonumber(text(screen .. "/CoinCounter")) end
+    check(shown() < coins(), screen .. " shows " .. shown() .. " coins before the tap")
+    tapSoon(screen .. "/CollectButton")
+    runUntil(function() return shown() == coins() end, 5)
+end
+
+-- The seventh visit brings a chest, then the gift of the day.
+comeBack(20)
+dismiss()
+for day = 3, 7 do
+    comeAgain("2026-03-0" .. day .. "T10:00:00")
+    dismiss()
+end
+comeAgain "2026-03-08T10:00:00"
+tapSoon "RewardScreen/CollectButton"
+runUntil(function() return not visible "RewardScreen" end)
+run(1)
+collectSecond "CalendarNewDialogController"
+
+-- A depth point with coins and a chest.
+onTheMap(beforeReward(6, '[{"type":"Coins","count":10},{"type":"Chest","count":1}]'))
+startDiveLevel()
+solveCrossword()
+tapSoon "DiveFinalScreen/ContinueButton"
+runUntil(function() return visible "RewardScreen" end, 30)
+run(1.5)
+collectSecond "RewardScreen"

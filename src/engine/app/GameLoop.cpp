@@ -39,7 +39,9 @@ void GameLoop::Run()
         RunFrame();
         if (_app.IsQuitRequested())
             break;
-        due = std::max(due + _frameTime, Now() - _frameTime);
+        // A touch has its frame at once; many of them must not push the next one away.
+        const double now = Now();
+        due = std::clamp(due + _frameTime, now - _frameTime, now + _frameTime);
         SleepUntil(due);
     }
     _app.Quit();

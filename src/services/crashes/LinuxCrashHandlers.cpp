@@ -18,14 +18,21 @@ constexpr std::chrono::milliseconds WatchdogTick{100};
 constexpr const char* RelaunchVariable = "TESSARINE_RELAUNCHED";
 constexpr const char* RunningInBackground = "running in the background";
 
-// Until there is a window that turns them into an orderly end, SIGTERM and Ctrl+C wait.
+// Until there is a window that turns them into an orderly end, SIGTERM, Ctrl+C and the terminal's end wait.
 void HoldEndSignals(bool areHeld)
 {
     sigset_t signals;
     sigemptyset(&signals);
-    sigaddset(&signals, SIGTERM);
-    sigaddset(&signals, SIGINT);
+    for (const int signal : {SIGTERM, SIGINT, SIGHUP})
+        sigaddset(&signals, signal);
     pthread_sigmask(areHeld ? SIG_BLOCK : SIG_UNBLOCK, &signals, nullptr);
+}
+
+// The window answers SIGTERM, but not a terminal that is closed. Under nohup the game plays on.
+void EndWithTerminal()
+{
+    if (signal(SIGHUP, [](int) { kill(getpid(), SIGTERM); }) == SIG_IGN)
+        signal(SIGHUP, SIG_IGN);
 }
 }
 
@@ -61,6 +68,7 @@ void LinuxCrashHandlers::OnFrame()
     if (_frames++ > 0)
         return;
     SignalRecorder::NoteModules();
+    EndWithTerminal();
     HoldEndSignals(false);
 }
 

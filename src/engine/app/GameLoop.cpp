@@ -115,7 +115,9 @@ void GameLoop::Handle(const SDL_Event& event)
         HandleKey(event);
         break;
     case SDL_TEXTINPUT:
-        _app.Keyboard().Type(event.text.text);
+        // A Cyrillic keyboard also writes the letter of a shortcut.
+        if (!(SDL_GetModState() & KMOD_CTRL))
+            _app.Keyboard().Type(event.text.text);
         break;
     case SDL_WINDOWEVENT:
         HandleWindow(event);
@@ -158,6 +160,13 @@ void GameLoop::HandleKey(const SDL_Event& event)
     case SDLK_TAB:
         _app.Keyboard().Tab();
         break;
+    }
+    // By its place: a Cyrillic keyboard has no letter V.
+    if (event.key.keysym.scancode == SDL_SCANCODE_V && event.key.keysym.mod & KMOD_CTRL && _app.Keyboard().IsWanted())
+    {
+        char* const copied = SDL_GetClipboardText();
+        _app.Keyboard().Type(copied);
+        SDL_free(copied);
     }
 }
 

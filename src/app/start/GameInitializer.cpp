@@ -41,10 +41,11 @@ void GameInitializer::TrackStartAppEvents()
     OnConsentStatusChanged();
 }
 
-// One after the other as soon as the screen stands. Whoever needs them earlier has them at once.
+// One after the other when the first screen, and the dialog that may open on it, have come to rest. Whoever needs them
+// earlier has them at once.
 Task<> GameInitializer::LoadLevels()
 {
-    co_await Wait::Seconds(0.5);
+    co_await Wait::Seconds(1.2);
     _commonLevels->Setup();
     co_await Wait::NextFrame();
     _crosswordLevels->Setup();

@@ -5,6 +5,7 @@
 #include "game/levels/database/LevelProviders.h"
 #include "game/levels/database/LevelRecords.h"
 
+#include <algorithm>
 #include <functional>
 #include <map>
 #include <unordered_set>
@@ -77,11 +78,15 @@ public:
     }
     void DeleteLevel(const std::string& levelId) { _levelsMap.erase(levelId); }
 
-    bool HasWord(const std::string& word) { return Words().Known.contains(word); }
-    // In the order in which they came.
-    const std::deque<std::string>& GetAllWords() { return Words().List; }
-    const std::string& GetWordFromListAt(int index) { return Words().List.at(size_t(index)); }
-    void AddWords(std::vector<std::string> words) { Words().Add(std::move(words)); }
+    bool HasWord(const std::string& word) { return std::ranges::binary_search(Words(), word); }
+    // In the order of their letters.
+    const std::vector<std::string>& GetAllWords() { return Words(); }
+    const std::string& GetWordFromListAt(int index) { return Words().at(size_t(index)); }
+    void AddWords(std::vector<std::string> words)
+    {
+        words.insert(words.end(), Words().begin(), Words().end());
+        _words = InOrder(std::move(words));
+    }
 
     // The words of a level, or null when it cannot be loaded.
     const std::vector<WordData>* FindLevel(const std::string& levelId)
@@ -106,28 +111,21 @@ public:
     }
 
 private:
-    struct WordList
-    {
-        void Add(std::vector<std::string> words)
-        {
-            Known.reserve(Known.size() + words.size());
-            for (std::string& word : words)
-                if (!Known.contains(word))
-                    Known.insert(List.emplace_back(std::move(word)));
-        }
-
-        std::deque<std::string> List;
-        std::unordered_set<std::string_view> Known;
-    };
-
-    WordList& Words()
+    const std::vector<std::string>& Words()
     {
         if (!_words)
-        {
-            auto words = LoadDocument<std::string>("words_list", " words list").Data;
-            _words.emplace().Add(std::move(words));
-        }
+            _words = InOrder(LoadDocument<std::string>("words_list", " words list").Data);
         return *_words;
+    }
+
+    // The documents that came with the game hold them so already: tens of thousands, ready at once.
+    static std::vector<std::string> InOrder(std::vector<std::string> words)
+    {
+        if (!std::ranges::is_sorted(words))
+            std::ranges::sort(words);
+        const auto twins = std::ranges::unique(words);
+        words.erase(twins.begin(), twins.end());
+        return words;
     }
 
     // An empty word could never be found.
@@ -181,5 +179,5 @@ private:
     int _version = 0;
     OrderedMap<std::string, Metadata> _metadataMap;
     std::map<std::string, std::vector<WordData>> _levelsMap;
-    std::optional<WordList> _words;
+    std::optional<std::vector<std::string>> _words;
 };

@@ -3,7 +3,6 @@
 #include "base/collections/OrderedMap.h"
 #include "base/events/Event.h"
 
-#include <deque>
 #include <string>
 #include <vector>
 
@@ -37,5 +36,5 @@ class IWordListProvider
 public:
     virtual ~IWordListProvider() = default;
     virtual bool HasWord(const std::string& word) = 0;
-    virtual const std::deque<std::string>& GetAllWords() = 0;
+    virtual const std::vector<std::string>& GetAllWords() = 0;
 };

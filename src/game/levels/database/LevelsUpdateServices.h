@@ -37,7 +37,7 @@ protected:
         auto& levels = _database.GetByLocale(locale);
         auto document = ReadRecord<LevelsDataWrapper<std::string>>(text);
         levels.AddWords(std::move(document.Data));
-        document.Data.assign(levels.GetAllWords().begin(), levels.GetAllWords().end());
+        document.Data = levels.GetAllWords();
         return WriteRecord(document);
     }
 

@@ -51,7 +51,7 @@ public:
     }
 
     bool HasWord(const std::string& word) override { return Current().HasWord(word); }
-    const std::deque<std::string>& GetAllWords() override { return Current().GetAllWords(); }
+    const std::vector<std::string>& GetAllWords() override { return Current().GetAllWords(); }
 
     // What can be asked of the levels of the current language, and changed in them.
     Database& Current() { return GetByLocale(_settings.CurrentLocale()); }

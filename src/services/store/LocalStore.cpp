@@ -4,10 +4,8 @@
 #include "base/log/ExceptionLog.h"
 #include "base/text/Numbers.h"
 #include "base/text/Split.h"
-#include "engine/app/ForeignScreens.h"
 #include "engine/frame/Wait.h"
 #include "engine/resources/TextResources.h"
-#include "services/store/PurchaseSheet.h"
 
 #include <algorithm>
 
@@ -20,9 +18,9 @@ std::string EuroText(double price, const std::string& language)
 }
 }
 
-LocalStore::LocalStore(StoreLedger& ledger, const TextResources& texts, ForeignScreens* screens)
+LocalStore::LocalStore(StoreLedger& ledger, const TextResources& texts, IPaymentStage& stage)
     : _ledger(ledger),
-      _screens(screens),
+      _stage(stage),
       _prices(ReadRecord<OrderedMap<std::string, double>>(texts.LoadText("Configs/LocalStore")))
 {
 }
@@ -111,19 +109,17 @@ Task<> LocalStore::Purchase(std::string id)
 
 Task<> LocalStore::AskPlayer(std::string id)
 {
-    // The payment is noted on the sheet itself: the game may be killed behind it.
     const auto purchase = std::make_shared<std::optional<StoreLedger::Entry>>();
     const Callback<> charge(this, [id, purchase](LocalStore& self) { *purchase = self.Charge(id); });
-    const auto sheet = std::make_shared<PurchaseSheet>(id, _products.At(id).LocalizedPriceText, charge);
-    co_await (_screens ? _screens->RunForeignScreen(sheet) : Wait::NextFrame());
+    const PaymentAnswer answer = co_await _stage.Ask(_products.At(id), charge);
 
-    if (sheet->Answer() == PurchaseSheet::Choice::Cancel)
+    if (answer == PaymentAnswer::Cancel)
         Fail(id, StoreFailureReason::UserCancelled);
-    else if (sheet->Answer() == PurchaseSheet::Choice::Decline)
+    else if (answer == PaymentAnswer::Decline)
         Fail(id, StoreFailureReason::PaymentDeclined);
     else if (!*purchase)
         Fail(id, StoreFailureReason::PurchasingUnavailable);
-    else if (sheet->Answer() == PurchaseSheet::Choice::Pay)
+    else if (answer == PaymentAnswer::Pay)
         Deliver(**purchase);
     else
     {

@@ -1,13 +1,32 @@
 #pragma once
 
 #include "base/collections/OrderedMap.h"
+#include "base/events/Callback.h"
 #include "base/tasks/Task.h"
 #include "services/store/LocalStoreModules.h"
 
 #include <set>
 
-class ForeignScreens;
 class TextResources;
+
+// How the player lets a purchase end.
+enum class PaymentAnswer
+{
+    Pay,
+    PayLater,
+    Decline,
+    Cancel,
+};
+
+// What the game lends to the local store, which has neither a look nor a language of its own.
+class IPaymentStage
+{
+public:
+    virtual ~IPaymentStage() = default;
+
+    // The callback comes with the tap that pays, now or later: the game may be killed before this returns.
+    virtual Task<PaymentAnswer> Ask(StoreProduct product, Callback<> onPaid) = 0;
+};
 
 // How the local store behaves; tests and journeys change it.
 struct LocalStoreOptions
@@ -18,11 +37,11 @@ struct LocalStoreOptions
     OrderedMap<std::string, double> MoreProducts;
 };
 
-// A store that talks to nobody and charges nothing. The player decides on its sheet how a purchase ends.
+// A store that talks to nobody and charges nothing.
 class LocalStore : public Object, public IStoreService, public IStoreController
 {
 public:
-    LocalStore(StoreLedger& ledger, const TextResources& texts, ForeignScreens* screens);
+    LocalStore(StoreLedger& ledger, const TextResources& texts, IPaymentStage& stage);
 
     LocalStoreOptions Options;
 
@@ -47,8 +66,7 @@ private:
     void NoteWhetherOpen(const std::string& id);
 
     StoreLedger& _ledger;
-    // Null where nothing is shown.
-    ForeignScreens* _screens;
+    IPaymentStage& _stage;
     const OrderedMap<std::string, double> _prices;
     const std::shared_ptr<LocalStoreModule> _standardModule = std::make_shared<LocalStoreModule>();
     std::shared_ptr<LocalStoreModule> _module;

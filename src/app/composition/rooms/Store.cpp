@@ -25,6 +25,7 @@
 #include "game/store/purchases/PurchaseAftermath.h"
 #include "game/store/purchases/PurchaseReports.h"
 #include "game/store/purchases/PurchasesController.h"
+#include "game/store/purchases/PurchaseSheet.h"
 #include "game/store/purchases/PurchasesPlayerSettings.h"
 #include "game/store/purchases/RestoredProductsDialogController.h"
 #include "game/store/shop/gift/GiftStoreItemController.h"
@@ -49,6 +50,7 @@ void InstallStoreForGame(Container& game)
     game.Bind<StoreConfig>();
     game.Bind<PromotionsRemoteConfig>();
 
+    game.Bind<PaymentStage, IPaymentStage>();
     game.Bind<PurchasesPlayerSettings>();
     game.Bind<PromotionsPlayerSettings>();
     game.Bind<ShopGiftPlayerSettings>();

@@ -33,16 +33,9 @@ MoneyBoxTutorialDialogView& MoneyBoxTutorialDialogView::Build(Node& parent, cons
 
 void MoneyBoxTutorialDialogView::Setup()
 {
-    SetMessage(_texts->GetLocaleName());
-}
-
-void MoneyBoxTutorialDialogView::SetMessage(const std::string& locale)
-{
-    const std::string word = ToUpper(locale == "ru" ? RussianLocalizationMessage : OtherLocalizationMessage);
-    if (CountLetters(word) != _lettersText.size())
-        return;
-    for (size_t i = 0; i < _lettersText.size(); ++i)
-        _lettersText[i]->SetText(Substring(word, i, 1));
+    const std::u32string word = ToLetters(ToUpper(_texts->LocalizedString("Ruvuvovod.Tutorial.FindWord")));
+    for (size_t i = 0; i < std::min(word.size(), _lettersText.size()); ++i)
+        _lettersText[i]->SetText(FromLetters(word.substr(i, 1)));
 }
 
 MoneyBoxTutorialDialogController& MoneyBoxTutorialDialogController::Build(Node& parent)

@@ -3,7 +3,6 @@
 #include "engine/nodes/Component.h"
 #include "kit/dialogs/BaseDialogController.h"
 
-#include <string>
 #include <vector>
 
 class Label;
@@ -14,14 +13,11 @@ struct Place;
 class MoneyBoxTutorialDialogView : public Component
 {
 public:
-    static constexpr const char* RussianLocalizationMessage = "слова";
-    static constexpr const char* OtherLocalizationMessage = "words";
-
     // Five tiles side by side, as high as the place.
     static MoneyBoxTutorialDialogView& Build(Node& parent, const Place& place);
 
+    // Writes it in the player's language.
     void Setup();
-    void SetMessage(const std::string& locale);
 
 private:
     Service<const LocalizationUtils> _texts;

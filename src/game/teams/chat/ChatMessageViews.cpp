@@ -1,6 +1,7 @@
 #include "game/teams/chat/ChatMessageViews.h"
 
 #include "base/text/Format.h"
+#include "base/text/Split.h"
 #include "game/profile/AvatarView.h"
 #include "game/teams/FirestoreTeamsController.h"
 #include "game/teams/pages/TeammatesListElementController.h"
@@ -63,7 +64,14 @@ void ChatMessageSystemView::UpdateView()
 {
     const std::string& text = _message.Message;
     const size_t split = text.find(TeamsConsts::SystemMessageDelimiter);
-    _messageText->SetText(_texts->LocalizedString(text.substr(0, split), NameInSentence(text.substr(split + 1))));
+    const std::string key = text.substr(0, split);
+    const std::string argument = NameInSentence(text.substr(split + 1));
+    // The day of the founding comes as "03/25/2026", and each language has an order of its own.
+    std::vector<std::string> date = Split(argument, "/");
+    date.resize(3);
+    _messageText->SetText(
+        key == TeamsConsts::FoundedMessage ? _texts->LocalizedString(key, date[0], date[1], date[2])
+                                           : _texts->LocalizedString(key, argument));
     const Vec2 size = MeasureChatText(*_messageText, TeamRowWidth - 120);
     const float height = std::max(56.f, size.Y + 12);
     _messageText->GetNode().SetSize(size);

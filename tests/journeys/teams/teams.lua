@@ -53,7 +53,7 @@ go "MinLevel/MoreButton"
 fill("DescriptionField", "We like tea")
 found " Gulls "
 local info = document("teams/Gulls").TeamInfo
-check(team() == "Gulls" and coins() == before - 300 and lastLine() == "Team founded on 02/03/2026")
+check(team() == "Gulls" and coins() == before - 300 and lastLine() == "Team founded on 2 March 2026")
 check(info.Crest.ShapeId == 1 and info.Crest.IconColorId == 1 and info.MinLevel == 10 and info.Description == "We like tea")
 say "Hello"
 tapSoon "RequestButton"

@@ -1,7 +1,7 @@
 #include "game/teams/chat/ChatMessageViews.h"
 
 #include "base/text/Format.h"
-#include "base/text/Split.h"
+#include "game/daily/DayPhrase.h"
 #include "game/profile/AvatarView.h"
 #include "game/teams/FirestoreTeamsController.h"
 #include "game/teams/pages/TeammatesListElementController.h"
@@ -65,13 +65,12 @@ void ChatMessageSystemView::UpdateView()
     const std::string& text = _message.Message;
     const size_t split = text.find(TeamsConsts::SystemMessageDelimiter);
     const std::string key = text.substr(0, split);
-    const std::string argument = NameInSentence(text.substr(split + 1));
-    // The day of the founding comes as "03/25/2026", and each language has an order of its own.
-    std::vector<std::string> date = Split(argument, "/");
-    date.resize(3);
-    _messageText->SetText(
-        key == TeamsConsts::FoundedMessage ? _texts->LocalizedString(key, date[0], date[1], date[2])
-                                           : _texts->LocalizedString(key, argument));
+    // The text of a founding holds its day in one order for all languages, which may read as another day.
+    if (key == TeamsConsts::FoundedMessage)
+        _messageText->SetText(_texts->LocalizedString(
+            key, _texts->LocalizedString(DayPhrase(_messageTime).Text(), _messageTime.Day()), _messageTime.Year()));
+    else
+        _messageText->SetText(_texts->LocalizedString(key, NameInSentence(text.substr(split + 1))));
     const Vec2 size = MeasureChatText(*_messageText, TeamRowWidth - 120);
     const float height = std::max(56.f, size.Y + 12);
     _messageText->GetNode().SetSize(size);

@@ -72,6 +72,7 @@ TEST_P(CloudTeamsTest, EveryDifferenceNeedsItsRule)
     Found();
     using T = TeamRecord&;
     const auto unchanged = [](T) {};
+    std::string later;
     const struct
     {
         const char* What;
@@ -144,6 +145,9 @@ TEST_P(CloudTeamsTest, EveryDifferenceNeedsItsRule)
         {"removes a line", "Bob", false, [&](T t) { t.Chat.Remove(Line); }},
         {"pushes the oldest out", "Ann", true,
          [&](T t) { Say(t, "Ann", "a"), Say(t, "Ann", "b"), t.Chat.Remove(Line); }},
+        {"pushes a line out but not the given help before it", "Ann", true,
+         [&](T t) { Say(t, "Ann", "a"), Say(t, "Ann", "b"), t.Chat.Remove(later); },
+         [&](T t) { t.Chat.Remove(Line), t.Chat[Request].HelpRequest.Current = 5, later = Say(t, "Bob", "", -9); }},
         {"pushes another out", "Ann", false,
          [&](T t) { Say(t, "Ann", "a"), Say(t, "Ann", "b"), t.Chat.Remove(Request); }},
         {"drops an old week", "Bob", true, [](T t) { t.WeeklyHelp.Remove("w1-2026"); }},

@@ -129,7 +129,7 @@ int CheckRemovedEntries(const TeamChange& change)
 {
     const std::string* oldestKept = nullptr;
     for (const auto& [key, entry] : change.After.Chat)
-        if (change.Before.Chat.Contains(key) && (!oldestKept || key < *oldestKept))
+        if (!entry.IsGivenHelp() && change.Before.Chat.Contains(key) && (!oldestKept || key < *oldestKept))
             oldestKept = &key;
     const int most = change.Writer.Limits.ChatMessages;
     const bool isFull = most > 0 && int(change.After.Chat.Count()) >= most;

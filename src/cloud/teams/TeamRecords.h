@@ -42,7 +42,7 @@ struct TeamInfo
     bool operator==(const TeamInfo&) const = default;
 };
 
-// As he was when he joined.
+// As he was when he last wrote.
 struct TeamMember
 {
     std::string Name;
@@ -78,6 +78,8 @@ struct TeamChatMessage
     TeamHelpRequest HelpRequest;
 
     bool IsHelpRequest() const { return Type == int(TeamChatMessageType::HelpRequest); }
+    // What five have given waits for its owner, however long he is away and whatever is written meanwhile.
+    bool IsGivenHelp() const { return IsHelpRequest() && HelpRequest.IsRequestComplete(); }
 
     void Fields(Archive& a);
     bool operator==(const TeamChatMessage&) const = default;

@@ -32,7 +32,7 @@ bool HasHelped(const TeamChatMessage& message, const std::string& memberId)
 
 bool IsHelpFor(const std::string& memberId, const TeamChatMessage& message)
 {
-    return message.IsHelpRequest() && message.MemberId == memberId && message.HelpRequest.IsRequestComplete();
+    return message.IsGivenHelp() && message.MemberId == memberId;
 }
 
 void TeamDocument::OnDataLoad(const TeamDocument& source)
@@ -67,15 +67,12 @@ void TeamDocument::UpdateRnd(int maxMembers)
 
 void TeamDocument::ValidateChat(int maxMessages, TimeSpan helpRequestLifetime, DateTime now)
 {
-    // What five have given waits for its owner, who may be away for longer.
-    for (const std::string& key : Chat.Keys())
-    {
-        const TeamChatMessage& message = Chat.At(key);
-        const bool isOpen = message.IsHelpRequest() && !message.HelpRequest.IsRequestComplete();
-        if (isOpen && !IsValid(message, helpRequestLifetime, now))
+    std::vector<std::string> keys = ChatKeys();
+    std::erase_if(keys, [this](const std::string& key) { return Chat.At(key).IsGivenHelp(); });
+    for (const std::string& key : keys)
+        if (Chat.At(key).IsHelpRequest() && !IsValid(Chat.At(key), helpRequestLifetime, now))
             Chat.Remove(key);
-    }
-    for (const std::string& key : ChatKeys())
+    for (const std::string& key : keys)
         if (maxMessages > 0 && int(Chat.Count()) > maxMessages)
             Chat.Remove(key);
 }

@@ -93,7 +93,11 @@ TEST_F(TeamOperationsTest, HelpThatTheTeamHasGivenWaitsForAnOwnerWhoIsAway)
     const std::string key = Newest();
     Team.Chat.At(key).HelpRequest.Current = 5;
     Now = Now.AddDays(9);
+    Config.ChatMessagesMaxCount = 3;
+    for (int i = 0; i < 3; ++i)
+        TeamOperations::Post(Team, Actor("bob"), TeamChatMessageType::Message, "");
     TeamOperations::CleanUp(Team, Actor("bob"));
+    EXPECT_EQ(Team.ChatKeys(), (std::vector<std::string>{key, "106a", "107a"}));
     EXPECT_EQ(Ask("ann"), TeamFailure::NotAllowed) << "she has to collect first";
     EXPECT_EQ(TeamOperations::Collect(Team, Actor("ann"), key), TeamFailure::None);
     EXPECT_EQ(Ask("ann"), TeamFailure::None);

@@ -30,10 +30,10 @@ void Announce(TeamDocument& team, const TeamActor& actor, const std::string& tex
 // As he is now. Whoever is listed already has rested no longer than before.
 void SetMember(TeamDocument& team, const TeamActor& actor)
 {
-    const TeamMember* old = team.Members.Find(actor.Id);
-    const CloudTime lastRequest = old ? old->LastHelpRequestTimeUTC : CloudTime();
-    team.Members.Set(actor.Id, actor.Member);
-    team.Members.At(actor.Id).LastHelpRequestTimeUTC = lastRequest;
+    TeamMember& entry = team.Members[actor.Id];
+    const CloudTime lastRequest = entry.LastHelpRequestTimeUTC;
+    entry = actor.Member;
+    entry.LastHelpRequestTimeUTC = lastRequest;
     team.TeamInfo->MembersCount = int(team.Members.Count());
 }
 

@@ -11,6 +11,7 @@
 #include "game/progress/DailySessionCounterService.h"
 #include "game/progress/SessionPlayerSettings.h"
 #include "kit/application/GlobalEventManager.h"
+#include "kit/dialogs/DialogsManager.h"
 #include "kit/player/PlayerSettings.h"
 
 void GameInitializer::Construct()
@@ -41,11 +42,10 @@ void GameInitializer::TrackStartAppEvents()
     OnConsentStatusChanged();
 }
 
-// One after the other when the first screen, and the dialog that may open on it, have come to rest. Whoever needs them
-// earlier has them at once.
+// One after the other when nothing moves on the screen. Whoever needs them earlier has them at once.
 Task<> GameInitializer::LoadLevels()
 {
-    co_await Wait::Seconds(1.2);
+    co_await _dialogs->UntilScreenStaysFree();
     _commonLevels->Setup();
     co_await Wait::NextFrame();
     _crosswordLevels->Setup();

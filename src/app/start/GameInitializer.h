@@ -11,6 +11,7 @@ class CommonLevelsDatabase;
 class ConsentManager;
 class CrosswordLevelsDatabase;
 class DailySessionCounterService;
+class DialogsManager;
 class GlobalEventManager;
 class PlayerSettings;
 class SessionPlayerSettings;
@@ -33,6 +34,7 @@ private:
 
     Service<CommonLevelsDatabase> _commonLevels;
     Service<CrosswordLevelsDatabase> _crosswordLevels;
+    Service<const DialogsManager> _dialogs;
     Service<ConsentManager> _consent;
     Service<DailySessionCounterService> _sessions;
     Service<AppAnalytics> _analytics;

@@ -4,8 +4,8 @@
 #include "game/levels/database/JsonProvider.h"
 #include "game/levels/database/LevelProviders.h"
 #include "game/levels/database/LevelRecords.h"
+#include "game/levels/database/WordList.h"
 
-#include <algorithm>
 #include <functional>
 #include <map>
 #include <unordered_set>
@@ -78,15 +78,11 @@ public:
     }
     void DeleteLevel(const std::string& levelId) { _levelsMap.erase(levelId); }
 
-    bool HasWord(const std::string& word) { return std::ranges::binary_search(Words(), word); }
-    // In the order of their letters.
-    const std::vector<std::string>& GetAllWords() { return Words(); }
-    const std::string& GetWordFromListAt(int index) { return Words().at(size_t(index)); }
-    void AddWords(std::vector<std::string> words)
-    {
-        words.insert(words.end(), Words().begin(), Words().end());
-        _words = InOrder(std::move(words));
-    }
+    bool HasWord(const std::string& word) { return Words().Contains(word); }
+    // In the order in which they came.
+    const std::vector<std::string>& GetAllWords() { return Words().All(); }
+    const std::string& GetWordFromListAt(int index) { return GetAllWords().at(size_t(index)); }
+    void AddWords(std::vector<std::string> words) { Words().Add(std::move(words)); }
 
     // The words of a level, or null when it cannot be loaded.
     const std::vector<WordData>* FindLevel(const std::string& levelId)
@@ -111,21 +107,11 @@ public:
     }
 
 private:
-    const std::vector<std::string>& Words()
+    WordList& Words()
     {
         if (!_words)
-            _words = InOrder(LoadDocument<std::string>("words_list", " words list").Data);
+            _words.emplace().Add(LoadDocument<std::string>("words_list", " words list").Data);
         return *_words;
-    }
-
-    // The documents that came with the game hold them so already: tens of thousands, ready at once.
-    static std::vector<std::string> InOrder(std::vector<std::string> words)
-    {
-        if (!std::ranges::is_sorted(words))
-            std::ranges::sort(words);
-        const auto twins = std::ranges::unique(words);
-        words.erase(twins.begin(), twins.end());
-        return words;
     }
 
     // An empty word could never be found.
@@ -179,5 +165,5 @@ private:
     int _version = 0;
     OrderedMap<std::string, Metadata> _metadataMap;
     std::map<std::string, std::vector<WordData>> _levelsMap;
-    std::optional<std::vector<std::string>> _words;
+    std::optional<WordList> _words;
 };

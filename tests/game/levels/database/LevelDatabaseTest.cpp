@@ -34,6 +34,17 @@ TEST_F(LevelDatabaseTest, CopiesItsDocumentsAndPrefersThoseOfThePlayer)
     EXPECT_TRUE(ExceptionLog::Entries().empty());
 }
 
+TEST_F(LevelDatabaseTest, KeepsEachWordOnceAndInTheOrderInWhichTheyCome)
+{
+    auto& levels = Common.Current();
+    levels.AddWords({"zest", "art", "ace", "zest"});
+    const std::vector<std::string> words{"art", "rat", "tar", "star", "zest", "ace"};
+    EXPECT_EQ(levels.GetAllWords(), words);
+    EXPECT_EQ(levels.GetWordFromListAt(4), "zest");
+    EXPECT_TRUE(std::ranges::all_of(words, [&](const std::string& word) { return levels.HasWord(word); }));
+    EXPECT_FALSE(levels.HasWord("zen"));
+}
+
 // Ids come from scripts of a server. None may reach another document, and the player always gets a level.
 TEST_F(LevelDatabaseTest, TakesTheNextLevelWhenAnIdCannotBeLoaded)
 {

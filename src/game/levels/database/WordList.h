@@ -1,0 +1,51 @@
+#pragma once
+
+#include <algorithm>
+#include <cstdint>
+#include <functional>
+#include <numeric>
+#include <string>
+#include <vector>
+
+// Words in the order in which they came, each once. They are found by their letters.
+class WordList
+{
+public:
+    const std::vector<std::string>& All() const { return _words; }
+
+    bool Contains(const std::string& word) const
+    {
+        const auto place = Find(word);
+        return place != _places.end() && _words[*place] == word;
+    }
+
+    void Add(std::vector<std::string> words)
+    {
+        // The tens of thousands that come with the game are in the order of their letters, and ready at once.
+        if (_words.empty() && std::ranges::adjacent_find(words, std::greater_equal()) == words.end())
+        {
+            _words = std::move(words);
+            _places.resize(_words.size());
+            std::iota(_places.begin(), _places.end(), 0);
+            return;
+        }
+        for (std::string& word : words)
+        {
+            const auto place = Find(word);
+            if (place != _places.end() && _words[*place] == word)
+                continue;
+            _places.insert(place, uint32_t(_words.size()));
+            _words.push_back(std::move(word));
+        }
+    }
+
+private:
+    std::vector<uint32_t>::const_iterator Find(const std::string& word) const
+    {
+        return std::ranges::lower_bound(_places, word, {}, [this](uint32_t place) -> auto& { return _words[place]; });
+    }
+
+    std::vector<std::string> _words;
+    // Where they stand, in the order of their letters.
+    std::vector<uint32_t> _places;
+};

@@ -4,36 +4,18 @@
 #include "engine/layout/LineGroup.h"
 #include "engine/nodes/Scene.h"
 #include "game/store/goods/GoodsTilesView.h"
-#include "game/store/offers/EconomySettings.h"
 #include "game/store/purchases/PurchasesPlayerSettings.h"
 #include "kit/widgets/panels/DialogPanel.h"
 
-namespace
-{
-// Bundles and sales have a name; of all others the goods say enough.
-std::string NameInShop(const std::string& productId, Container& services)
-{
-    std::string name;
-    for (const OfferPtr& offer : services.Get<EconomySettings>().AllPaymentConfigs())
-        if (const auto shown = std::dynamic_pointer_cast<const IStoreBundleViewConfigProvider>(offer);
-            shown && shown->ProductId() == productId)
-            name = shown->GetView(services.Get<LocalizationUtils>()).GetOrEmpty(StoreBundlesViewHelper::NameKey);
-    return name;
-}
-}
-
 void PurchaseSheet::Build(Node& root)
 {
-    Container& services = root.GetContainer();
     Node& sheet = root.AddNode("PurchaseSheet");
     AddColor(sheet, Place::Fill(), Colors::Dim);
-    const std::string name = NameInShop(_product.Id, services);
-    const Phrase title = name.empty() ? "Store.Payment.Title" : Phrase(name);
-    Node& panel = AddDialogPanel(sheet, {.Height = 1144, .Title = title, .HasClose = false}).GetNode();
+    Node& panel = AddDialogPanel(sheet, {.Height = 1144, .Title = "Store.Payment.Title", .HasClose = false}).GetNode();
 
     Node& goods = panel.AddNode("Goods", Place::TopRow(BoundleContainerElementView::Size.Y, 208));
     goods.Add<HorizontalGroup>(LineSettings{.Spacing = 16});
-    for (const auto& [kind, count] : services.Get<PurchasesPlayerSettings>().Goods(_product.Id).Get().Goods)
+    for (const auto& [kind, count] : root.GetContainer().Get<PurchasesPlayerSettings>().Goods(_product.Id).Get().Goods)
         root.GetScene().Create<BoundleContainerElementView>(goods).Setup(kind, count, Colors::TileReward);
 
     AddParagraph(panel, Place::TopRow(152, 364, 64, 64), "Store.Payment.Text", Colors::InkSoft);

@@ -161,8 +161,9 @@ void GameLoop::HandleKey(const SDL_Event& event)
         _app.Keyboard().Tab();
         break;
     }
-    // By its place: a Cyrillic keyboard has no letter V.
-    if (event.key.keysym.scancode == SDL_SCANCODE_V && event.key.keysym.mod & KMOD_CTRL && _app.Keyboard().IsWanted())
+    // A Cyrillic keyboard has no letter V, but a key in its place.
+    const bool isV = event.key.keysym.sym == SDLK_v || event.key.keysym.scancode == SDL_SCANCODE_V;
+    if (isV && event.key.keysym.mod & KMOD_CTRL && _app.Keyboard().IsWanted())
     {
         char* const copied = SDL_GetClipboardText();
         _app.Keyboard().Type(copied);

@@ -126,3 +126,22 @@ TEST_F(RealDeathsTest, ARelaunchReplacesTheHangingProcess)
     EXPECT_TRUE(records[0].WasRelaunchedDueToAnr());
     EXPECT_EQ(Status, 0);
 }
+
+TEST_F(RealDeathsTest, AClosedTerminalAsksForAnOrderlyEndUnlessItIsToBeIgnored)
+{
+    const auto life = [](auto&)
+    {
+        // As the window does it.
+        signal(SIGTERM, [](int) { _exit(7); });
+        raise(SIGPIPE);
+        raise(SIGHUP);
+    };
+    for (const auto& [inherited, end] : {std::pair(SIG_DFL, 7), std::pair(SIG_IGN, 0)})
+    {
+        const auto before = signal(SIGHUP, inherited);
+        waitpid(Begin(life), &Status, 0);
+        signal(SIGHUP, before);
+        EXPECT_TRUE(WIFEXITED(Status));
+        EXPECT_EQ(WEXITSTATUS(Status), end);
+    }
+}

@@ -9,6 +9,8 @@ namespace
 {
 // After a moment in which the machine was busy the game goes on from there instead of jumping.
 constexpr double LongestFrame = 0.1;
+// A notch of the mouse wheel, in canvas units.
+constexpr float WheelNotch = 150;
 
 double Now()
 {
@@ -101,6 +103,12 @@ void GameLoop::Handle(const SDL_Event& event)
     case SDL_MOUSEBUTTONUP:
         if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID)
             pointer.Up(mouse(event.button.x, event.button.y));
+        break;
+    case SDL_MOUSEWHEEL:
+        // The numbers follow the direction that the player has chosen for his system.
+        pointer.Wheel(
+            mouse(event.wheel.mouseX, event.wheel.mouseY),
+            Vec2{-event.wheel.preciseX, -event.wheel.preciseY} * WheelNotch);
         break;
     case SDL_FINGERDOWN:
         pointer.Down(ToWorld({event.tfinger.x, event.tfinger.y}), event.tfinger.fingerId);

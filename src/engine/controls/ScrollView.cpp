@@ -11,6 +11,8 @@ constexpr float FastestToTap = 300;
 constexpr float SpringSeconds = 0.1f;
 // A drag inside another scroll view that goes further than this across the own axis belongs to the outer one.
 constexpr float SidewaysDistance = 15;
+// Of the mouse wheel's way, this many times as much is done in a second as is left.
+constexpr float WheelPace = 15;
 
 // Beyond an edge the content follows the finger less and less, and never further than the view is long.
 float Resist(float distance, float viewSize)
@@ -91,7 +93,7 @@ void ScrollView::SetNormalizedPosition(Vec2 position)
     const Rect view = GetNode().Area();
     const Rect content = ContentArea();
     const Vec2 hidden = content.Size() - view.Size();
-    _velocity = {};
+    StopMovement();
     MoveContent(
         {hidden.X > 0 ? view.X - position.X * hidden.X - content.X : view.X - content.X,
          hidden.Y > 0 ? view.Y - position.Y * hidden.Y - content.Y : view.Top() - content.Top()});
@@ -130,7 +132,7 @@ void ScrollView::SetScrollable(bool isScrollable)
 void ScrollView::OnDisable()
 {
     _isDragging = false;
-    _velocity = {};
+    StopMovement();
 }
 
 bool ScrollView::HandOver(PointerEvent& event) const
@@ -187,6 +189,29 @@ void ScrollView::OnEndDrag(PointerEvent&)
         _velocity = {};
 }
 
+void ScrollView::OnMouseWheel(PointerEvent& event)
+{
+    // What snaps into place, such as pages, is for fingers and buttons.
+    if (!_isScrollable || !_hasInertia)
+        return;
+    _velocity = {};
+    // Most mice have one wheel for both directions.
+    const bool isSideways = _axis == Axis::Horizontal;
+    _wheelWay += isSideways ? Vec2{event.Delta.X - event.Delta.Y, 0} : event.Delta;
+}
+
+void ScrollView::FollowWheel(float seconds)
+{
+    const Vec2 step = _wheelWay.Length() < 1 ? _wheelWay : _wheelWay * std::min(1.f, seconds * WheelPace);
+    _wheelWay -= step;
+    MoveContent(step);
+    if (const Vec2 beyond = WayBack(); beyond != Vec2{})
+    {
+        MoveContent(beyond);
+        StopMovement();
+    }
+}
+
 void ScrollView::OnUpdate(float seconds)
 {
     if (seconds <= 0 || !_content)
@@ -197,6 +222,8 @@ void ScrollView::OnUpdate(float seconds)
         _velocity = Lerp(_velocity, moved * (1 / seconds), std::min(1.f, seconds * 10));
         return;
     }
+    if (_wheelWay != Vec2{})
+        return FollowWheel(seconds);
     const Vec2 back = WayBack();
     if (!_isScrollable || (back == Vec2{} && _velocity == Vec2{}))
         return;

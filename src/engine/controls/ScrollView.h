@@ -5,7 +5,12 @@
 #include "engine/input/TouchArea.h"
 
 // Moves a content that is larger than its node. The node shows only what lies within it.
-class ScrollView : public Component, public ITouchTarget, public IBeginDrag, public IDrag, public IEndDrag
+class ScrollView : public Component,
+                   public ITouchTarget,
+                   public IBeginDrag,
+                   public IDrag,
+                   public IEndDrag,
+                   public IMouseWheel
 {
 public:
     enum class Axis
@@ -47,7 +52,7 @@ public:
     void SetEdge(Edge edge) { _edge = edge; }
     // Goes on by itself when the finger lets go.
     void SetInertia(bool hasInertia) { _hasInertia = hasInertia; }
-    void StopMovement() { _velocity = {}; }
+    void StopMovement() { _velocity = _wheelWay = {}; }
     bool IsDragging() const { return _isDragging; }
 
     void OnCreate() override { GetNode().SetMask(true); }
@@ -58,6 +63,7 @@ public:
     void OnBeginDrag(PointerEvent& event) override;
     void OnDrag(PointerEvent& event) override;
     void OnEndDrag(PointerEvent& event) override;
+    void OnMouseWheel(PointerEvent& event) override;
 
 private:
     bool HandOver(PointerEvent& event) const;
@@ -66,6 +72,7 @@ private:
     // How far the content would have to move back to lie within its edges.
     Vec2 WayBack() const;
     void MoveContent(Vec2 by);
+    void FollowWheel(float seconds);
 
     Ref<Node> _content;
     Axis _axis;
@@ -79,4 +86,6 @@ private:
     Vec2 _lastPosition;
     // Canvas units a second.
     Vec2 _velocity;
+    // What the mouse wheel has still to move.
+    Vec2 _wheelWay;
 };

@@ -82,3 +82,11 @@ public:
     virtual ~IEndDrag() = default;
     virtual void OnEndDrag(PointerEvent& event) = 0;
 };
+
+// The wheel of a mouse or two fingers on a touchpad; Delta is the way that a dragging finger would go.
+class IMouseWheel
+{
+public:
+    virtual ~IMouseWheel() = default;
+    virtual void OnMouseWheel(PointerEvent& event) = 0;
+};

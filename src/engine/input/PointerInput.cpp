@@ -55,6 +55,12 @@ void PointerInput::Up(Vec2 point, int64_t finger)
     _queue.push_back({Kind::Up, point});
 }
 
+void PointerInput::Wheel(Vec2 point, Vec2 way)
+{
+    _wheelPoint = point;
+    _wheelWay += way;
+}
+
 void PointerInput::Interrupt()
 {
     if (!_finger)
@@ -95,6 +101,7 @@ void PointerInput::Dispatch(Scene& scene)
     }
     if (_lock.IsLocked())
         Cancel();
+    TurnWheel(scene);
     _lock.CountFrame();
 }
 
@@ -143,6 +150,16 @@ void PointerInput::Follow(Scene& scene, Vec2 delta)
         BeginDrag(event);
     if (_press->IsDragging)
         Send(_press->Dragged, &IDrag::OnDrag, event);
+}
+
+void PointerInput::TurnWheel(Scene& scene)
+{
+    const Vec2 way = std::exchange(_wheelWay, {});
+    if (way == Vec2{} || _isHeld || _lock.IsLocked())
+        return;
+    Node* target = TouchSearch::FindTarget(scene, _wheelPoint);
+    PointerEvent event{_wheelPoint, _wheelPoint, way, target, nullptr};
+    Send(TouchSearch::FindHandler<IMouseWheel>(target), &IMouseWheel::OnMouseWheel, event);
 }
 
 void PointerInput::BeginDrag(PointerEvent& event)

@@ -21,6 +21,8 @@ public:
     void Down(Vec2 point, int64_t finger = 0);
     void Move(Vec2 point, int64_t finger = 0);
     void Up(Vec2 point, int64_t finger = 0);
+    // The mouse wheel, as the way of a finger that would drag as far. It does nothing while a finger is down.
+    void Wheel(Vec2 point, Vec2 way);
     // The finger belongs to another window now: what is pressed gets its end, but no click.
     void Interrupt();
     void PressBack() { _isBackQueued = true; }
@@ -67,6 +69,7 @@ private:
 
     void Begin(Scene& scene);
     void Follow(Scene& scene, Vec2 delta);
+    void TurnWheel(Scene& scene);
     void BeginDrag(PointerEvent& event);
     void End(Scene& scene);
     void Cancel();
@@ -80,6 +83,8 @@ private:
     std::optional<int64_t> _finger;
     std::optional<Press> _press;
     Vec2 _position;
+    Vec2 _wheelPoint;
+    Vec2 _wheelWay;
     bool _isHeld = false;
     bool _isBackQueued = false;
     bool _isBackPressed = false;

@@ -178,6 +178,64 @@ TEST_F(ControlsTest, AListInAPagerLeavesItTheSidewaysDrags)
     EXPECT_EQ(dragged({30, 0}), "");
 }
 
+TEST_F(ControlsTest, TheMouseWheelMovesTheListUnderIt)
+{
+    auto& list = AddScroll(scene.Root(), "list", ScrollView::Axis::Vertical, {400, 400}, {400, 2400});
+    auto& row = AddScroll(scene.Root(), "row", ScrollView::Axis::Horizontal, {400, 200}, {2400, 200});
+    row.GetNode().SetPosition({0, 350});
+    Frame();
+    const auto settle = [&]
+    {
+        for (int i = 0; i < 50; ++i)
+            Frame();
+    };
+    input.Wheel({0, 0}, {0, 100});
+    input.Wheel({0, 0}, {0, 60});
+    Frame();
+    EXPECT_GT(list.Content().Position().Y, 10);
+    EXPECT_LT(list.Content().Position().Y, 100) << "it glides";
+    settle();
+    EXPECT_NEAR(list.Content().Position().Y, 160, 0.01f);
+    input.Wheel({0, 0}, {0, -900});
+    for (int i = 0; i < 50; ++i)
+    {
+        Frame();
+        EXPECT_GT(list.Content().Position().Y, -0.01f) << "no bounce at its ends";
+    }
+    EXPECT_NEAR(list.Content().Position().Y, 0, 0.01f);
+
+    // What goes sideways follows a wheel that only turns up and down, too.
+    input.Wheel({0, 350}, {0, 100});
+    settle();
+    EXPECT_NEAR(row.Content().Position().X, -100, 0.01f);
+    input.Wheel({0, 350}, {40, 0});
+    settle();
+    EXPECT_NEAR(row.Content().Position().X, -60, 0.01f);
+
+    // Pages, a finger that is down, a lock and whatever covers the list leave it where it is.
+    const auto turn = [&]
+    {
+        input.Wheel({0, 0}, {0, 100});
+        settle();
+        return std::round(list.Content().Position().Y);
+    };
+    list.SetInertia(false);
+    EXPECT_EQ(turn(), 0);
+    list.SetInertia(true);
+    Drag({0, 0}, {0, 0});
+    EXPECT_EQ(turn(), 0);
+    Lift({0, 0});
+    lock.Lock(scene);
+    EXPECT_EQ(turn(), 0);
+    lock.Unlock(scene);
+    Node& cover = scene.Root().AddNode("cover", Place::Fill());
+    cover.Add<TouchArea>();
+    Frame();
+    EXPECT_EQ(turn(), 0);
+    cover.SetActive(false);
+    EXPECT_EQ(turn(), 100);
+}
+
 TEST_F(ControlsTest, TheTappedFieldGetsTheLetters)
 {
     container.Bind<TextInput>();

@@ -1,6 +1,7 @@
 #include "engine/controls/InputField.h"
 
 #include "base/text/Letters.h"
+#include "engine/drawing/text/Fonts.h"
 
 void InputField::SetText(std::string text)
 {
@@ -38,7 +39,7 @@ void InputField::Unfocus()
 bool InputField::Takes(char32_t letter) const
 {
     const bool isControl = letter < U' ' || letter == 0x7F;
-    if (isControl && !(letter == U'\n' && _isMultiline))
+    if (isControl ? letter != U'\n' || !_isMultiline : !_takesAnyLetter && !_fonts->CanDraw(letter))
         return false;
     return !_isAllowed || _isAllowed(letter);
 }

@@ -7,6 +7,8 @@
 
 #include <functional>
 
+class Fonts;
+
 // A text that the player can change after a tap on it. Whoever shows it listens to its events.
 class InputField : public TouchArea, public IPointerClick, public ITextReceiver
 {
@@ -25,6 +27,8 @@ public:
     void SetLimit(size_t limit) { _limit = limit; }
     // Letters that it refuses are left out.
     void SetFilter(std::function<bool(char32_t letter)> isAllowed) { _isAllowed = std::move(isAllowed); }
+    // Also takes letters that the game cannot draw: for what has to match a text that was chosen elsewhere.
+    void TakeAnyLetter() { _takesAnyLetter = true; }
     // What is typed becomes capitals, before the filter sees it.
     void SetUpperCase(bool isUpperCase) { _isUpperCase = isUpperCase; }
     // A press on this node or below it does not end the typing either.
@@ -56,9 +60,11 @@ private:
     bool Takes(char32_t letter) const;
 
     Service<TextInput> _input;
+    Service<Fonts> _fonts;
     std::string _text;
     size_t _limit = 0;
     std::function<bool(char32_t)> _isAllowed;
+    bool _takesAnyLetter = false;
     bool _isMultiline = false;
     bool _isSecret = false;
     bool _isUpperCase = false;

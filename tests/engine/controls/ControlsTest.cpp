@@ -2,7 +2,9 @@
 #include "engine/controls/InputField.h"
 #include "engine/controls/ScrollView.h"
 #include "engine/controls/Toggle.h"
+#include "engine/drawing/text/Fonts.h"
 #include "engine/input/PointerInput.h"
+#include "engine/resources/ResourceFolder.h"
 
 #include <gtest/gtest.h>
 
@@ -238,6 +240,8 @@ TEST_F(ControlsTest, TheMouseWheelMovesTheListUnderIt)
 
 TEST_F(ControlsTest, TheTappedFieldGetsTheLetters)
 {
+    Fonts fonts{ResourceFolder() / "fonts"};
+    container.BindInstance(fonts);
     container.Bind<TextInput>();
     auto& typed = container.Get<TextInput>();
     auto& field = scene.Root().AddNode("name", Place::Center({600, 100})).Add<InputField>();
@@ -248,6 +252,20 @@ TEST_F(ControlsTest, TheTappedFieldGetsTheLetters)
     typed.Type("Zoë");
     typed.Erase();
     EXPECT_EQ(field.Text(), "Zo");
+
+    // An emoji goes with all its parts; the letters around it stay.
+    const auto write = [&](std::string_view text)
+    {
+        field.SetText("");
+        typed.Type(text);
+        return field.Text();
+    };
+    EXPECT_EQ(write("Ahoy👍🏽 1️⃣👩‍🚀🇺🇦❤️!"), "Ahoy 1!");
+    for (const std::string text :
+         {"Ґава, їжак, м’ята – «ёлка»…", "„Größe“ ‚œuf‘ \"São João\"", "e\u0301 и\u0306 і\u0308"})
+        EXPECT_EQ(write(text), text);
+    field.TakeAnyLetter();
+    EXPECT_EQ(write("sand 🏖️"), "sand 🏖️");
     field.GetNode().SetActive(false);
     EXPECT_FALSE(typed.IsWanted());
 }

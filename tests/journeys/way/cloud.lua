@@ -1,6 +1,7 @@
 -- Players who keep their game in an account.
 
-phrase = "sand and salt"
+-- Any letters count, also those that the game cannot draw.
+phrase = "sand and salt 🧂"
 
 -- The options of a device whose player has passed so many English levels and has seen the game before.
 function deviceAt(levels, options)

@@ -3,6 +3,7 @@
 #include "base/files/WholeFile.h"
 #include "base/log/ExceptionLog.h"
 
+#include <algorithm>
 #include <cmath>
 #include <SDL2/SDL_ttf.h>
 #include <utf8proc.h>
@@ -78,6 +79,13 @@ Fonts::Font Fonts::Open(const std::string& file) const
     else
         ExceptionLog::Write("Fonts", TTF_GetError());
     return font;
+}
+
+bool Fonts::CanDraw(char32_t letter) const
+{
+    return std::ranges::any_of(
+        _cuts,
+        [letter](const Cut& cut) { return !cut.Measured || TTF_GlyphIsProvided32(cut.Measured.get(), letter) != 0; });
 }
 
 float Fonts::Width(FontWeight weight, std::string_view word)

@@ -32,6 +32,9 @@ public:
     explicit Fonts(const std::filesystem::path& folder);
     ~Fonts();
 
+    // Else it would be an empty box.
+    bool CanDraw(char32_t letter) const;
+
     // From the start of the word to the start of the next, for letters of size 1.
     float Width(FontWeight weight, std::string_view word);
 

@@ -74,7 +74,10 @@ void SignInSheet::AddFields(Node& panel)
     _phrase->KeepFocusWithin(_showPhrase->GetNode());
 
     for (InputField* field : {_name.Get(), _phrase.Get()})
+    {
+        field->TakeAnyLetter();
         field->OnTextChanged.Add(this, [](SignInSheet& self) { self.ShowError(nullptr, nullptr); });
+    }
     _name->OnEndEdit.Add(
         this, [](SignInSheet& self, EditEnd end) { end == EditEnd::Enter ? self._phrase->Focus() : void(); });
     _phrase->OnEndEdit.Add(this, [](SignInSheet& self, EditEnd end) { self._isEnterPressed = end == EditEnd::Enter; });

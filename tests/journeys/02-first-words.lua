@@ -8,11 +8,10 @@ for _, screen in ipairs(screens) do
     check(text "Statistics" ~= "", "a sentence says what to do")
     look "hand"
     -- Who insists on a wrong word reads that it does not count, in the place of that sentence.
-    local wrong = letters():sub(1, utf8.offset(letters(), 3) - 1)
-    swipe(wrong)
+    swipe(wrong())
     run(1)
     check(visible "Statistics")
-    swipe(wrong)
+    swipe(wrong())
     run(1)
     check(visible "NotificationDialog" and not visible "Statistics")
     run(3)

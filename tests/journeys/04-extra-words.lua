@@ -7,10 +7,9 @@ for _, screen in ipairs(screens) do
     check(not visible "Bottle")
 
     -- Who insists on a wrong word is told.
-    local wrong = letters():sub(1, utf8.offset(letters(), 3) - 1)
-    swipe(wrong)
+    swipe(wrong())
     check(not visible "NotificationDialog")
-    swipe(wrong)
+    swipe(wrong())
     run(0.5)
     check(visible "NotificationDialog")
     look "wrong"

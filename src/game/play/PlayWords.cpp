@@ -136,4 +136,15 @@ void AddPlayWords(JourneyWords& words)
                     return word;
             return {};
         });
+    // All letters of the wheel in an order that would count as wrong now.
+    words.Add(
+        "wrong",
+        [](GameLevelController& levels)
+        {
+            const LevelInfo& level = RunningLevel(levels);
+            std::u32string letters = level.Characters;
+            while (JudgeWord(level, FromLetters(letters)).Result != SelectWordResult::NotFound)
+                std::ranges::next_permutation(letters);
+            return FromLetters(letters);
+        });
 }

@@ -54,11 +54,10 @@ check(last("new_session").event_data.event_data.state == "default" and biRepeats
 dismiss()
 play()
 reach(2)
-local wrong = letters():reverse()
 for _, case in ipairs{{200, 0}, {400, 0}, {429, 1}, {500, 0}, {503, 1}, {"silence", 1}} do
     local stored, accepted = #biStored "word_selected", #biReports "word_selected"
     if case[1] == "silence" then answerTime(11) else biAnswer(case[1]) end
-    swipe(wrong)
+    swipe(wrong())
     run(12)
     check(#biReports "word_selected" == accepted + 1)
     biAnswer(201)

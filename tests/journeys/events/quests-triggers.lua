@@ -32,7 +32,7 @@ end
 stands("d03", "GetReward")
 stands("d02", "GetReward")
 dismiss()
-swipe "mrf" -- of the letters of "farm"
+swipe(wrong())
 run(1)
 solve()
 stands("d04", "InProgress", 0, 0)

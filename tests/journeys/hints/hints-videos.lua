@@ -59,10 +59,9 @@ dismiss()
 
 -- Also after five wrong words; with two words left it points at a badge.
 local function stumble()
-    local wrong = letters():reverse()
     for _ = 1, 5 do
         check(not visible "HintHand")
-        swipe(wrong)
+        swipe(wrong())
         run(0.2)
     end
     run(1.5)

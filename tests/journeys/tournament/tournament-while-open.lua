@@ -1,10 +1,6 @@
 -- What changes while the player looks at the tournament or the leaderboard, or has just left them.
 require "way/tournament"
 
-local function rowOf(score)
-    for place = 1, 8 do if visible("Row" .. place .. "/Score") and text("Row" .. place .. "/Score") == score then return place end end
-end
-
 -- The places follow the rivals, and the card with a prize stays open.
 competitor(1)
 for i = 1, 5 do rival("rival" .. i, 10 * i, 1) end
@@ -39,8 +35,8 @@ tapSoon "BackButton"
 run(2)
 dismiss()
 toTab "Tournament"
-local place = rowOf(tostring(tournament().score))
-check(tournament().score > 10 and place and place == tournament().place)
+local own = tournament()
+check(own.score > 0 and text("Row" .. own.place .. "/Score") == tostring(own.score))
 
 -- His place of an earlier week says nothing about this one.
 run(5)

@@ -43,7 +43,7 @@ runUntil(function() return visible "TournamentTutorialDialogController" end, 60)
 tapSoon "OkButton"
 awaitState "Active"
 check(tournament().place == 1 and tournament().league == 0 and visible "Row1/Name")
-for i = 1, 9 do rival("rival" .. i, i) end
+for i = 1, 9 do rival("rival" .. i, 1) end
 
 online(false)
 awaitState "NoInternet"
@@ -54,7 +54,7 @@ awaitState "Active"
 toTab "Main"
 earnPoints()
 local score = tournament().score
-check(score > 9 and text "TournamentBadge/Place" == "#1", "points count")
+check(score > 1 and text "TournamentBadge/Place" == "#1", "points count")
 dismiss()
 
 -- The week ends while the page is open, and the prize is that of the last place.

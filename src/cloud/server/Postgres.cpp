@@ -15,9 +15,16 @@ class Postgres : public IDatabase
 public:
     explicit Postgres(const std::string& address)
     {
-        // What the address says counts over the values before it.
-        const char* names[] = {"connect_timeout", "tcp_user_timeout", "client_encoding", "dbname", nullptr};
-        const char* values[] = {"5", "8000", "UTF8", address.c_str(), nullptr};
+        // What the address says counts over the values before it. Whoever waits for an answer from a machine that is
+        // gone only learns it by asking whether it is still there; left to itself, the system does so after two hours.
+        const char* names[] = {"connect_timeout",
+                               "tcp_user_timeout",
+                               "keepalives_idle",
+                               "keepalives_interval",
+                               "client_encoding",
+                               "dbname",
+                               nullptr};
+        const char* values[] = {"5", "8000", "4", "2", "UTF8", address.c_str(), nullptr};
         _handle.reset(PQconnectdbParams(names, values, true));
         if (PQstatus(_handle.get()) != CONNECTION_OK)
             throw DatabaseError("The database is out of reach, or it does not let this server in.");

@@ -1,36 +1,28 @@
 #include "cloud/FairWorkers.h"
 
-#include <system_error>
 #include <utility>
 
 namespace Cloud
 {
+FairWorkers::FairWorkers(size_t threadsCount, size_t mostWaiting, JobQueue<Job> queue)
+    : _mostWaiting(mostWaiting),
+      _waiting(std::move(queue))
+{
+    while (_threads.size() < threadsCount)
+        _threads.emplace_back(&FairWorkers::Work, this);
+}
+
 void FairWorkers::Add(Job job)
 {
     std::unique_lock lock(_mutex);
-    const bool isDropped = _isStopped || _waiting.Count() >= _mostWaiting || (_threadsCount > 0 && !HasThread());
-    if (isDropped || _threadsCount == 0)
+    const bool isDropped = _isStopped || _waiting.Count() >= _mostWaiting;
+    if (isDropped || _threads.empty())
     {
         lock.unlock();
         return job.Work(isDropped);
     }
     _waiting.Add(std::move(job));
     _wake.notify_one();
-}
-
-bool FairWorkers::HasThread()
-{
-    try
-    {
-        // Most games never need one.
-        if (_threads.size() < _threadsCount)
-            _threads.emplace_back(&FairWorkers::Work, this);
-    }
-    catch (const std::system_error&)
-    {
-        // The machine has no more just now.
-    }
-    return !_threads.empty();
 }
 
 void FairWorkers::Stop()

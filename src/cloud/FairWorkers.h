@@ -22,12 +22,7 @@ public:
         std::string Caller;
     };
 
-    FairWorkers(size_t threadsCount, size_t mostWaiting, JobQueue<Job> queue = JobQueue<Job>())
-        : _threadsCount(threadsCount),
-          _mostWaiting(mostWaiting),
-          _waiting(std::move(queue))
-    {
-    }
+    FairWorkers(size_t threadsCount, size_t mostWaiting, JobQueue<Job> queue = JobQueue<Job>());
     ~FairWorkers() { Stop(); }
 
     void Add(Job job);
@@ -35,11 +30,8 @@ public:
     void Stop();
 
 private:
-    // One more as long as there are too few. Answers whether there is any.
-    bool HasThread();
     void Work();
 
-    const size_t _threadsCount;
     const size_t _mostWaiting;
     std::mutex _mutex;
     std::condition_variable _wake;

@@ -6,7 +6,6 @@
 #include "cloud/CloudTime.h"
 #include "cloud/CoreFixture.h"
 #include "cloud/database/DatabaseWorkers.h"
-#include "cloud/FairWorkers.h"
 #include "cloud/teams/TeamRecords.h"
 
 #include <future>
@@ -297,23 +296,6 @@ TEST(CloudFairnessTest, AWaitingCallerHasHisTurnAndSmallRequestsThatTakeLongCoun
     // New reports push out old ones: nobody may fill the place of all.
     EXPECT_NO_THROW(limits.Demand("talker", Cloud::Allowance::ReportBytes, 100 * MaxCloudBytes, now));
     EXPECT_THROW(limits.Demand("talker", Cloud::Allowance::ReportBytes, 1, now.AddHours(1)), CloudError);
-}
-
-TEST(CloudFairnessTest, WorkIsGivenBackWhileTheMachineHasNoThreadForIt)
-{
-    pthread_attr_t usual;
-    pthread_getattr_default_np(&usual);
-    pthread_attr_t impossible = usual;
-    pthread_attr_setstacksize(&impossible, size_t(1) << 50);
-    std::promise<bool> first;
-    std::promise<bool> second;
-    Cloud::FairWorkers workers(1, 10);
-    pthread_setattr_default_np(&impossible);
-    workers.Add({[&](bool isDropped) { first.set_value(isDropped); }});
-    pthread_setattr_default_np(&usual);
-    workers.Add({[&](bool isDropped) { second.set_value(isDropped); }});
-    EXPECT_TRUE(first.get_future().get());
-    EXPECT_FALSE(second.get_future().get());
 }
 
 TEST_P(CloudRequestsTest, ReportsAreKeptOnceAndForThirtyDays)

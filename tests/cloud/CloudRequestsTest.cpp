@@ -352,6 +352,40 @@ TEST_P(CloudRequestsTest, RequestsAtTheSameTimeBehaveAsIfEachWereAlone)
     Core.reset();
 }
 
+TEST(CloudPostgresTest, WhoSharesACommitSeesWhatWasDoneBeforeHeCame)
+{
+    const std::string address = NewPostgresSchema();
+    if (address.empty())
+        GTEST_SKIP() << "./test starts the database for this";
+    CloudOptions options = PackagedCloudOptions(ResourceFolder());
+    options.OpenDatabase = [&] { return OpenPostgres(address); };
+    options.DatabaseThreads = 2;
+    Cloud::AddressLimits limits;
+    Cloud::DatabaseWorkers workers(options, limits, [](const auto&) {});
+    const auto run = [&](std::function<void(Cloud::Transaction&)> work, bool isContested)
+    {
+        const auto done = std::make_shared<std::promise<void>>();
+        workers.Add({std::move(work), [done](std::exception_ptr) { done->set_value(); }, "", isContested});
+        return done->get_future();
+    };
+    const auto write = [](Cloud::Transaction& transaction) { transaction.StoreText("a", "{}"); };
+    // Later it would take too long to open the connection.
+    run([](Cloud::Transaction&) {}, false).get();
+    std::string seen;
+    std::future<void> next;
+    run(
+        [&](Cloud::Transaction& first)
+        {
+            EXPECT_FALSE(first.Get("a").Exists());
+            run(write, false).get();
+            next = run([&](Cloud::Transaction& second) { seen = second.Get("a").Text; }, true);
+        },
+        true)
+        .get();
+    next.get();
+    EXPECT_EQ(seen, "{}");
+}
+
 TEST(CloudFileTest, AFileThatIsDamagedOrNewerIsLeftAloneAndNoneHoldsASecret)
 {
     const TemporaryFolder folder;

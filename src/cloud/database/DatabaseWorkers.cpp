@@ -17,7 +17,6 @@ constexpr auto LongestRepeating = std::chrono::seconds(8);
 // The disk takes as long for many requests as for one, but the first should not wait long for the others.
 constexpr auto LongestSharing = std::chrono::milliseconds(5);
 // Only one connection does these, and while it commits nobody else goes on.
-constexpr auto LongestContestedSharing = std::chrono::milliseconds(20);
 constexpr size_t ContestedPerCommit = 64;
 constexpr auto TimeBetweenTries = std::chrono::seconds(1);
 
@@ -99,8 +98,7 @@ void DatabaseWorkers::Work(Line& line, bool exchangesNews)
             return;
         lock.unlock();
         std::vector<DatabaseJob> jobs;
-        TakeNext(line, jobs);
-        if (jobs.empty())
+        if (!TakeNext(line, jobs))
             continue;
         RunTogether(connection, line, jobs);
         lock.lock();
@@ -191,9 +189,16 @@ std::vector<std::exception_ptr> DatabaseWorkers::Try(
 {
     std::vector<std::exception_ptr> failures;
     const bool isContested = &line == &_contested;
-    const size_t most = std::min(mostTogether, isContested ? ContestedPerCommit : database.RequestsPerCommit());
+    size_t most = std::min(mostTogether, isContested ? ContestedPerCommit : database.RequestsPerCommit());
+    if (isContested)
+    {
+        // Others write meanwhile, and whoever joined later would not see it: not even the session that he has just got.
+        while (jobs.size() < most && TakeNext(line, jobs))
+            ;
+        most = jobs.size();
+    }
     const bool mayShare = most > 1;
-    const auto end = Steady::now() + (isContested ? LongestContestedSharing : LongestSharing);
+    const auto end = Steady::now() + LongestSharing;
     for (size_t i = 0; i < jobs.size(); ++i)
     {
         if (mayShare)
@@ -233,11 +238,13 @@ std::vector<std::exception_ptr> DatabaseWorkers::Try(
     return failures;
 }
 
-void DatabaseWorkers::TakeNext(Line& line, std::vector<DatabaseJob>& jobs)
+bool DatabaseWorkers::TakeNext(Line& line, std::vector<DatabaseJob>& jobs)
 {
     const std::lock_guard lock(_mutex);
-    if (line.Waiting.HasNext())
+    const bool hasNext = line.Waiting.HasNext();
+    if (hasNext)
         jobs.push_back(line.Waiting.Take());
+    return hasNext;
 }
 
 Steady::time_point DatabaseWorkers::ExchangeNews(Connection& connection)

@@ -60,7 +60,7 @@ private:
     // Answers the failures of the single jobs.
     std::vector<std::exception_ptr> Try(
         IDatabase& database, Line& line, std::vector<DatabaseJob>& jobs, size_t mostTogether, DatabaseNews& news);
-    void TakeNext(Line& line, std::vector<DatabaseJob>& jobs);
+    bool TakeNext(Line& line, std::vector<DatabaseJob>& jobs);
     // Answers when it is due again.
     std::chrono::steady_clock::time_point ExchangeNews(Connection& connection);
     void NoteTrouble(const std::exception& error, Connection& connection);

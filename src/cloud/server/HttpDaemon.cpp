@@ -115,7 +115,8 @@ HttpDaemon::HttpDaemon(CloudCore& core, Cloud::FairWorkers& readers, std::option
         thread.reset(MHD_start_daemon(
             flags, 0, nullptr, nullptr, &OnData, this, MHD_OPTION_ARRAY, options.data(), MHD_OPTION_END));
         if (!thread)
-            throw std::runtime_error("The server cannot open its door with this certificate.");
+            throw std::runtime_error(
+                "The server cannot open its door: it gets too few files or threads, or the certificate is of no use.");
     }
 }
 

@@ -386,6 +386,16 @@ TEST(CloudPostgresTest, WhoSharesACommitSeesWhatWasDoneBeforeHeCame)
     EXPECT_EQ(seen, "{}");
 }
 
+TEST(CloudPostgresTest, AServerThatVanishesWhileItStartsKeepsNoOtherFromTheDatabase)
+{
+    const std::string address = NewPostgresSchema();
+    if (address.empty())
+        GTEST_SKIP() << "./test starts the database for this";
+    const auto vanished = OpenPostgres(address);
+    vanished->Run("SELECT pg_advisory_lock(8470)");
+    EXPECT_NO_THROW(OpenPostgres(address, Cloud::MissingTables::Refuse));
+}
+
 TEST(CloudFileTest, AFileThatIsDamagedOrNewerIsLeftAloneAndNoneHoldsASecret)
 {
     const TemporaryFolder folder;

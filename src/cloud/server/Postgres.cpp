@@ -139,9 +139,13 @@ private:
 std::unique_ptr<Cloud::IDatabase> OpenPostgres(const std::string& address, Cloud::MissingTables missing)
 {
     auto database = std::make_unique<Cloud::Postgres>(address);
-    // Of servers that start together only one makes the tables.
-    database->Run("SELECT pg_advisory_lock(8470)");
+    const bool mayMake = missing == Cloud::MissingTables::Make;
+    // Of servers that start together only one makes the tables. A running one must not wait for it: it may have
+    // vanished.
+    if (mayMake)
+        database->Run("SELECT pg_advisory_lock(8470)");
     Cloud::PrepareTables(*database, missing);
-    database->Run("SELECT pg_advisory_unlock(8470)");
+    if (mayMake)
+        database->Run("SELECT pg_advisory_unlock(8470)");
     return database;
 }

@@ -3,6 +3,7 @@
 #include "engine/frame/Wait.h"
 #include "game/analytics/AppAnalytics.h"
 #include "kit/dialogs/BaseDialogAnimator.h"
+#include "kit/player/coins/CoinsCounterService.h"
 
 #include <algorithm>
 
@@ -123,7 +124,10 @@ void DialogsManager::UpdateLocker()
 {
     const BaseDialogController* newest = NewestBesideToasts();
     if (!newest)
+    {
         _locker->DisableLocker();
+        _coins->Validate();
+    }
     else if (newest->_isAppearing)
         _locker->MoveUpLocker(*newest);
     else

@@ -6,6 +6,7 @@
 #include "kit/dialogs/toasts/NotificationDialog.h"
 
 class AppAnalytics;
+class CoinsCounterService;
 
 // Opens, lists and closes all dialogs and toasts. A dialog is asked for by its class.
 class DialogsManager : public Component
@@ -120,7 +121,8 @@ private:
     NotificationDialog& OpenToast(NotificationDialog& toast, DialogNotificationScreen screen);
     // Gives the dialog back to its pool.
     void Release(BaseDialogController& dialog);
-    // What lies below the newest dialog cannot be touched; toasts do not count.
+    // What lies below the newest dialog cannot be touched; toasts do not count. Behind the last one all coins are
+    // counted: nothing is left to be collected.
     void UpdateLocker();
     BaseDialogController* NewestBesideToasts() const;
 
@@ -129,6 +131,7 @@ private:
     Service<DialogsPool> _pool;
     Service<const InputController> _input;
     Service<AppAnalytics> _analytics;
+    Service<CoinsCounterService> _coins;
     Ref<DialogLocker> _locker;
     Ref<Node> _toasts;
     Ref<const Node> _levelStrip;

@@ -156,3 +156,11 @@ check(#exceptions() == 1)
 promote "discount"
 check(saved "_t_sale":find(3600 * 10000000), saved "_t_sale")
 dismiss()
+
+-- Paid coins are on the counter when their offer has closed, also where none fly.
+shopper(3)
+publishPromotions(function(list) list.InstantSpins.Bundle.Containers.Coins = 100 end)
+promote "spins"
+buy "Promotion"
+waitUntilClosed()
+same(text "CoinCounter", "" .. coins())

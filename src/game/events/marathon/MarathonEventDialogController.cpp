@@ -50,8 +50,6 @@ void MarathonEventDialogController::OnSetup()
 void MarathonEventDialogController::OnReset()
 {
     _replay.Kill();
-    // Steps that were still to be shown are paid all the same.
-    _counters.Coins->Validate();
     _marathon->OnFinalizedEvent.RemoveAll(this);
     BaseDialogController::OnReset();
 }

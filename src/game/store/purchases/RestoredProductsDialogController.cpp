@@ -4,7 +4,6 @@
 #include "game/store/goods/GoodsTilesView.h"
 #include "game/store/goods/OfferColumn.h"
 #include "kit/dialogs/AddDialog.h"
-#include "kit/player/coins/CoinsCounterService.h"
 #include "kit/widgets/controls/Buttons.h"
 #include "kit/widgets/Shapes.h"
 
@@ -42,8 +41,6 @@ void RestoredProductsDialogController::Setup(GoodsMap goods)
 void RestoredProductsDialogController::OnReset()
 {
     Tweens::Kill(this);
-    // Whoever has left with the back key finds his coins counted, too.
-    _counter->Validate();
     _view->Clear();
     _items.Clear();
     _isButtonPressed = false;

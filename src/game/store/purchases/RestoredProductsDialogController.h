@@ -3,7 +3,6 @@
 #include "kit/dialogs/BaseDialogController.h"
 #include "kit/goods/GoodsMap.h"
 
-class CoinsCounterService;
 class GoodsTilesView;
 class IPurchisingViewAnimatorInfo;
 class PromotionPurchisingViewAnimator;
@@ -24,7 +23,6 @@ private:
     void OnGetButton();
     void OnCollected();
 
-    Service<CoinsCounterService> _counter;
     Ref<Button> _getButton;
     Ref<GoodsTilesView> _view;
     Ref<IPurchisingViewAnimatorInfo> _startPoints;

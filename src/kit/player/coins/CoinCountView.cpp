@@ -36,7 +36,8 @@ Sequence CoinCountView::CollectCoins(
     };
     const auto end = [onComplete](CoinCountView& self)
     {
-        self._counter->ShowExpected();
+        if (self.NeedValidate)
+            self._counter->ShowExpected();
         onComplete();
     };
     _counter->Expect(deltaCoinsAmount);
@@ -95,7 +96,8 @@ void CoinCountView::UpdateCoinsCountDelta(int delta)
 
 void CoinCountView::Validate()
 {
-    _counter->Validate();
+    if (NeedValidate)
+        _counter->Validate();
 }
 
 Counter& AddCoinCounter(Node& parent, const Place& place, bool hasPlusButton)

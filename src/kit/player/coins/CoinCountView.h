@@ -22,6 +22,9 @@ class CoinCountView : public Component
 public:
     static constexpr int MaxCoinsCountInEffect = 25;
 
+    // Switched off, the number stays on the coins that have landed until some time after the last one.
+    bool NeedValidate = true;
+
     // The target of flying coins.
     Image& CoinIconImage() const;
 

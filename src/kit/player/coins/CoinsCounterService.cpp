@@ -4,8 +4,6 @@
 #include "kit/application/GlobalEventManager.h"
 #include "kit/player/PlayerSettings.h"
 
-#include <algorithm>
-
 CoinsCounterService::CoinsCounterService(PlayerSettings& player, GlobalEventManager& events, const Clocks& clocks)
     : _player(player),
       _clocks(clocks)
@@ -22,7 +20,7 @@ void CoinsCounterService::Validate()
 
 void CoinsCounterService::ShowExpected()
 {
-    _expected = std::min<int64_t>(std::max<int64_t>(_expected, 0), _player.CoinsCount);
+    _expected = std::min<int64_t>(_expected, _player.CoinsCount);
     Show(int(_expected));
 }
 

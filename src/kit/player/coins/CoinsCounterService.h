@@ -5,6 +5,7 @@
 #include "engine/frame/Clocks.h"
 #include "engine/tweens/Sequence.h"
 
+#include <algorithm>
 #include <optional>
 #include <string>
 
@@ -26,8 +27,8 @@ public:
 
     // Shows the balance, also what has yet to be collected.
     void Validate();
-    // So many coins of the balance set out for the counter; those that were spent leave it.
-    void Expect(int delta) { _expected += delta; }
+    // So many coins of the balance set out for the counter. Those that are spent leave with the balance.
+    void Expect(int coins) { _expected += std::max(coins, 0); }
     // Shows all that have set out.
     void ShowExpected();
     // The same after a while, in seconds.

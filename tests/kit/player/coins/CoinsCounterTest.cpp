@@ -61,6 +61,23 @@ TEST_F(CoinsCounterTest, NeverShowsMoreThanTheBalance)
     EXPECT_EQ(_counter.CoinsCounterValue(), 20);
 }
 
+TEST_F(CoinsCounterTest, WaitsForAPrizeButNotForAPriceThatItShowsAlready)
+{
+    // Two prizes are paid, and the first one is collected.
+    _player.CoinsCount = 150;
+    _counter.PlayCounterAnimation(20, 0.5f);
+    Run(2);
+    EXPECT_EQ(_counter.CoinsCounterValue(), 120);
+    _counter.Validate();
+    EXPECT_EQ(_counter.CoinsCounterValue(), 150);
+
+    _player.CoinsCount = 90;
+    _counter.Validate();
+    _counter.PlayCounterAnimation(-60, 0.5f);
+    Run(2);
+    EXPECT_EQ(_counter.CoinsCounterValue(), 90);
+}
+
 TEST_F(CoinsCounterTest, CountsOnFromWhereAnEarlierCountStopped)
 {
     _player.CoinsCount = 300;

@@ -63,9 +63,11 @@ void CoinsCounterService::Tick()
 
 void CoinsCounterService::Show(int value)
 {
+    // The last coins of a swarm may land when all that have set out are shown already.
+    value = int(std::min<int64_t>({value, _expected, _player.CoinsCount}));
     if (value == _value)
         return;
-    _value = std::min<int>(value, _player.CoinsCount);
+    _value = value;
     OnCoinsCounterTextChanged(std::to_string(_value));
 }
 

@@ -68,6 +68,8 @@ TEST_F(CoinsCounterTest, WaitsForAPrizeButNotForAPriceThatItShowsAlready)
     _counter.PlayCounterAnimation(20, 0.5f);
     Run(2);
     EXPECT_EQ(_counter.CoinsCounterValue(), 120);
+    _counter.SetCounterValue(125);
+    EXPECT_EQ(_counter.CoinsCounterValue(), 120) << "a late coin belongs to the first prize, too";
     _counter.Validate();
     EXPECT_EQ(_counter.CoinsCounterValue(), 150);
 

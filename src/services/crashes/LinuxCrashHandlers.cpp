@@ -33,8 +33,9 @@ void EndWithTerminal()
 {
     if (signal(SIGHUP, [](int) { kill(getpid(), SIGTERM); }) == SIG_IGN)
         signal(SIGHUP, SIG_IGN);
-    // Whoever has read along, as in "./play | tee log", may go first.
-    signal(SIGPIPE, SIG_IGN);
+    // Whoever has read along, as in "./play | tee log", may go first. What the game starts would inherit SIG_IGN, but
+    // not this.
+    signal(SIGPIPE, [](int) {});
 }
 }
 

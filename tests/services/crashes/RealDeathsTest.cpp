@@ -134,6 +134,9 @@ TEST_F(RealDeathsTest, AClosedTerminalAsksForAnOrderlyEndUnlessItIsToBeIgnored)
         // As the window does it.
         signal(SIGTERM, [](int) { _exit(7); });
         raise(SIGPIPE);
+        // What the game starts has the usual signals.
+        if (!WIFSIGNALED(system("kill -PIPE $$")))
+            _exit(1);
         raise(SIGHUP);
     };
     for (const auto& [inherited, end] : {std::pair(SIG_DFL, 7), std::pair(SIG_IGN, 0)})

@@ -153,7 +153,7 @@ bool ScrollView::HandOver(PointerEvent& event) const
 
 void ScrollView::OnBeforeDrag(PointerEvent& event)
 {
-    event.IsStop = _velocity.Length() > FastestToTap;
+    event.IsStop = (_velocity + _wheelWay * WheelPace).Length() > FastestToTap;
     StopMovement();
 }
 

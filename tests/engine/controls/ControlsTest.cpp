@@ -236,6 +236,16 @@ TEST_F(ControlsTest, TheMouseWheelMovesTheListUnderIt)
     EXPECT_EQ(turn(), 0);
     cover.SetActive(false);
     EXPECT_EQ(turn(), 100);
+
+    list.Content().Add<Button>().OnClick.Add(this, [](ControlsTest& self) { self.journal += "click "; });
+    input.Wheel({0, 0}, {0, 600});
+    Frame();
+    Drag({0, 0}, {0, 0});
+    Lift({0, 0});
+    EXPECT_EQ(journal, "") << "a press stops the list, and taps nothing that passes";
+    Drag({0, 0}, {0, 0});
+    Lift({0, 0});
+    EXPECT_EQ(journal, "click ");
 }
 
 TEST_F(ControlsTest, TheTappedFieldGetsTheLetters)

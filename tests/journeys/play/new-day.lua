@@ -39,11 +39,13 @@ check(visible "CalendarNewDialogController", "the gift of the next day is missed
 save("_CalendarLongProgress", 6)
 for i, taps in ipairs{{}, {}, {"RewardScreen/CollectButton", "CalendarNewDialogController/CollectButton"}} do
     for _, button in ipairs(taps) do tapSoon(button) end
+    local shownCoins = text "CoinCounter"
     pause()
     clock(("2026-03-%02dT10:00:00"):format(i + 4))
     resume()
     run(2)
     check(saved "_CalendarRewardIsCollectToday" == 1, "the gift of " .. i + 4 .. " March is late")
+    check(i ~= 2 or text "CoinCounter" == shownCoins, "the chest is counted before it is collected")
 end
 dismiss()
 

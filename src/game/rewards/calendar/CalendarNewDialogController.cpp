@@ -61,7 +61,6 @@ void CalendarNewDialogController::OnCalendarRewardUpdated()
     if (!IsOpened() || !_isDayTaken || !_settings->CanBeShown())
         return;
     _collecting.Complete();
-    _counters.Coins->Validate();
     OnSetup();
     OnDialogAnimationComplete();
 }

@@ -8,8 +8,16 @@ FairWorkers::FairWorkers(size_t threadsCount, size_t mostWaiting, JobQueue<Job> 
     : _mostWaiting(mostWaiting),
       _waiting(std::move(queue))
 {
-    while (_threads.size() < threadsCount)
-        _threads.emplace_back(&FairWorkers::Work, this);
+    try
+    {
+        while (_threads.size() < threadsCount)
+            _threads.emplace_back(&FairWorkers::Work, this);
+    }
+    catch (...)
+    {
+        Stop();
+        throw;
+    }
 }
 
 void FairWorkers::Add(Job job)

@@ -37,10 +37,18 @@ DatabaseWorkers::DatabaseWorkers(
       _line{JobQueue<DatabaseJob>(
           options.DatabaseThreads > 1 ? size_t(options.DatabaseThreads + 3) / 4 : std::numeric_limits<size_t>::max())}
 {
-    for (int i = 0; i < options.DatabaseThreads; ++i)
-        _threads.emplace_back(
-            &DatabaseWorkers::Work, this, std::ref(i > 0 && i + 1 == options.DatabaseThreads ? _contested : _line),
-            i == 0 && options.HasOtherPlayers);
+    try
+    {
+        for (int i = 0; i < options.DatabaseThreads; ++i)
+            _threads.emplace_back(
+                &DatabaseWorkers::Work, this, std::ref(i > 0 && i + 1 == options.DatabaseThreads ? _contested : _line),
+                i == 0 && options.HasOtherPlayers);
+    }
+    catch (...)
+    {
+        Stop();
+        throw;
+    }
 }
 
 void DatabaseWorkers::Add(DatabaseJob job)

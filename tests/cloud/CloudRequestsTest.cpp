@@ -396,6 +396,28 @@ TEST(CloudPostgresTest, AServerThatVanishesWhileItStartsKeepsNoOtherFromTheDatab
     EXPECT_NO_THROW(OpenPostgres(address, Cloud::MissingTables::Refuse));
 }
 
+TEST(CloudPostgresTest, AServerStartsWhileOthersServe)
+{
+    const std::string address = NewPostgresSchema();
+    if (address.empty())
+        GTEST_SKIP() << "./test starts the database for this";
+    const auto one = OpenPostgres(address);
+    const auto other = OpenPostgres(address);
+    // Whoever looks at all marks from now on comes too late to be alone with these two.
+    one->Begin();
+    one->Run("SELECT name FROM accounts WHERE name_key = 'ann'");
+    one->Run("INSERT INTO marks VALUES ('teams')");
+    one->Run("INSERT INTO rooms VALUES ('a/', 1, 1)");
+    other->Begin();
+    other->Run("INSERT INTO accounts VALUES ('ann', 'Ann', 'a', '')");
+    other->Run("COMMIT");
+    // It waits for the room.
+    auto next = std::async(std::launch::async, [&] { return OpenPostgres(address); });
+    next.wait_for(std::chrono::milliseconds(300));
+    one->Run("COMMIT");
+    EXPECT_NO_THROW(next.get());
+}
+
 TEST(CloudFileTest, AFileThatIsDamagedOrNewerIsLeftAloneAndNoneHoldsASecret)
 {
     const TemporaryFolder folder;

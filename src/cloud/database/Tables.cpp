@@ -52,9 +52,10 @@ void PrepareTables(IDatabase& database, MissingTables missing)
             database.Define(statement);
         database.Run("INSERT INTO schema_number VALUES ($1)", {SchemaNumber});
     }
+    database.Run("COMMIT");
+    // Each for itself: together they would be in conflict with those who play meanwhile on other servers.
     if (missing == MissingTables::Make)
         for (const char* statement : Additions)
             database.Define(statement);
-    database.Run("COMMIT");
 }
 }

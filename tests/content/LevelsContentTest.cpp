@@ -150,6 +150,9 @@ TEST_P(LevelsContentTest, MainAndDailyLevelsCanBeSolved)
             EXPECT_TRUE(level.Words.size() == 2 && level.Characters.size() == 3) << id;
         if (metadata.Number == 2)
             EXPECT_TRUE(level.Words.size() <= 3 && level.Characters.size() <= 4) << id;
+        // Here the octopus is explained, which only sits on such a word.
+        if (metadata.Number == 30)
+            EXPECT_LT(std::ranges::min(lengths), int(lengths.size())) << id;
     }
     EXPECT_GE(last, 1000);
     EXPECT_GE(fullDailyLevels, 60) << "daily levels would repeat too soon";

@@ -39,9 +39,8 @@ void InputField::Unfocus()
 bool InputField::Takes(char32_t letter) const
 {
     const bool isControl = letter < U' ' || letter == 0x7F;
-    if (isControl ? letter != U'\n' || !_isMultiline : !_takesAnyLetter && !_fonts->CanDraw(letter))
-        return false;
-    return !_isAllowed || _isAllowed(letter);
+    const bool isShown = isControl ? letter == U'\n' && _isMultiline : _takesAnyLetter || _fonts->CanDraw(letter);
+    return isShown && (!_isAllowed || _isAllowed(letter));
 }
 
 void InputField::OnType(std::string_view letters)

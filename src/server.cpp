@@ -88,7 +88,11 @@ void Operate(const ServerOptions& options, CloudOptions cloud)
     {
         // Not begun, so that a running server need not wait for it.
         Cloud::Transaction reading(*database, cloud);
-        return Cloud::ForEachReport(reading, [](const std::string& record) { std::puts(record.c_str()); });
+        Cloud::ForEachReport(reading, [](const std::string& record) { std::puts(record.c_str()); });
+        // The disk may be full.
+        if (std::fflush(stdout) != 0 || std::ferror(stdout))
+            throw std::runtime_error("Not all records could be written.");
+        return;
     }
     CloudCore core(cloud);
     Publish(options, core);

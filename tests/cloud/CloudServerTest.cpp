@@ -241,6 +241,10 @@ TEST_P(CloudServerTest, ItKeepsItsKeyShowsItsReportsAndAnswersBeforeItEnds)
     client.Send("/event", "", R"({"main_data":{"event_id":"1"}})");
     EXPECT_EQ(client.Receive().Status, 201);
     EXPECT_EQ(ServerProcess(With({"--reports"})).FirstLine, R"({"main_data":{"event_id":"1"}})");
+    // On a full disk.
+    const std::string program = ResourceFolder().parent_path() / "tessarine-server";
+    const std::string command = program + " " + Join(With({"--reports"}), " ") + " >/dev/full 2>/dev/null";
+    EXPECT_NE(std::system(command.c_str()), 0);
 
     client.Send("/v1/listen", "", R"({"paths":{"config/values":0}})");
     std::this_thread::sleep_for(500ms);

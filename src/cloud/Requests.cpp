@@ -1,6 +1,5 @@
 #include "cloud/Requests.h"
 
-#include "base/text/Split.h"
 #include "base/text/Uri.h"
 #include "cloud/accounts/AccountRequest.h"
 #include "cloud/accounts/Secrets.h"

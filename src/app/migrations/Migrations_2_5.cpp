@@ -1,5 +1,4 @@
 #include "app/migrations/Migrations.h"
-#include "base/errors/Errors.h"
 #include "base/log/Dbg.h"
 #include "base/text/Numbers.h"
 #include "base/text/Split.h"

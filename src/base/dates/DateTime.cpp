@@ -2,7 +2,6 @@
 
 #include "base/dates/TimeZone.h"
 #include "base/errors/Errors.h"
-#include "base/math/Arithmetic.h"
 
 #include <algorithm>
 #include <chrono>

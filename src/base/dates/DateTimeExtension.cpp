@@ -1,7 +1,5 @@
 #include "base/dates/DateTimeExtension.h"
 
-#include "base/math/Arithmetic.h"
-
 #include <cmath>
 
 int DateTimeExtension::GetDayOfWeekId(DayOfWeek day)

@@ -2,7 +2,6 @@
 
 #include "base/random/Guid.h"
 #include "base/text/Format.h"
-#include "base/text/Letters.h"
 #include "base/text/Numbers.h"
 #include "base/text/Split.h"
 #include "bi/BiSettings.h"

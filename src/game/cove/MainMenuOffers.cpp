@@ -1,7 +1,6 @@
 #include "game/cove/MainMenuOffers.h"
 
 #include "base/dates/DateTimeExtension.h"
-#include "base/text/Format.h"
 #include "game/daily/collections/RuvuvovodUpdateDialogController.h"
 #include "game/daily/DailyLevelPlayerSettings.h"
 #include "game/events/contest/dialog/FakeContestDialogController.h"

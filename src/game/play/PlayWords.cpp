@@ -4,7 +4,6 @@
 #include "engine/journeys/JourneyPlayer.h"
 #include "game/hints/HintWords.h"
 #include "game/levels/database/CommonLevelsDatabase.h"
-#include "game/levels/LevelWords.h"
 #include "game/play/board/WordController.h"
 #include "game/play/GameLevelController.h"
 #include "game/play/judging/GameplayController.h"

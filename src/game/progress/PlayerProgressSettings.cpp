@@ -1,6 +1,5 @@
 #include "game/progress/PlayerProgressSettings.h"
 
-#include "base/dates/DateText.h"
 #include "base/dates/DateTimeExtension.h"
 #include "game/progress/LeaderboardHelper.h"
 #include "kit/texts/languages/LocaleNames.h"

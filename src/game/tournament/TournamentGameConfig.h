@@ -39,7 +39,7 @@ inline Phrase GetFullPrizeName(int league)
 inline Color GetTrophyNameColor(int league)
 {
     using namespace Colors;
-    constexpr std::array colors{TextCoral, InkSoft, Amber, TextBlue, Violet, Berry, KelpDeep, Deep};
+    constexpr std::array colors{TextCoral, InkSoft, Amber, TextBlue, Colors::Violet, Berry, KelpDeep, Deep};
     return colors.at(size_t(league));
 }
 

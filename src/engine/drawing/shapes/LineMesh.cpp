@@ -27,7 +27,6 @@ public:
         _strength = std::min(1.f, width);
     }
 
-    float Half() const { return _half; }
     void SetColor(Color color)
     {
         _full = ToVertexColor(color.WithAlpha(color.A * _strength));

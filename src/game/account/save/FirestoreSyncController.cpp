@@ -13,6 +13,7 @@
 #include "game/account/SyncController.h"
 #include "game/analytics/AppAnalytics.h"
 #include "kit/application/GlobalEventManager.h"
+#include "kit/dialogs/DialogsManager.h"
 #include "kit/dialogs/WarningDialogController.h"
 #include "kit/texts/LocalizationUtils.h"
 #include "services/cloud/client/CloudConnection.h"

@@ -1,6 +1,5 @@
 #include "game/aquarium/counters/AquariumDataViews.h"
 
-#include "base/enums/Enum.h"
 #include "engine/drawing/text/Label.h"
 #include "engine/nodes/Node.h"
 #include "engine/nodes/Place.h"

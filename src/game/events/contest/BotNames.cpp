@@ -1,7 +1,6 @@
 #include "game/events/contest/BotNames.h"
 
 #include "base/random/Random.h"
-#include "base/text/Letters.h"
 #include "base/text/Split.h"
 #include "engine/resources/TextResources.h"
 

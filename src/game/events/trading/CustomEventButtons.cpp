@@ -10,7 +10,6 @@
 #include "kit/dialogs/DialogsManager.h"
 #include "kit/effects/Sparks.h"
 #include "kit/widgets/panels/Chips.h"
-#include "kit/widgets/Shapes.h"
 
 void BaseCustomEventButtonView::Construct()
 {

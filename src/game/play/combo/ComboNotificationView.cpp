@@ -1,6 +1,5 @@
 #include "game/play/combo/ComboNotificationView.h"
 
-#include "base/text/Numbers.h"
 #include "engine/tweens/Tweens.h"
 #include "game/play/word/SelectedWordController.h"
 #include "kit/effects/flying/RatingItemView.h"

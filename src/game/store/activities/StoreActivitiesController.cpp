@@ -3,16 +3,14 @@
 #include "game/levels/unlocking/GameElements.h"
 #include "game/store/activities/StoreActivitiesRewardsGenerator.h"
 #include "kit/config/gates/SoftLaunchController.h"
-#include "kit/player/PlayerSettings.h"
 
 StoreActivitiesController::StoreActivitiesController(
     const StoreActivitiesBlockRemoteConfig& config, StoreActivitiesRewardsGenerator& generator,
-    StoreActivitiesPlayerSettings& settings, PlayerSettings& player, const SoftLaunchController& gates,
-    const GameElements& elements, const RealTimeTimerFactory& timers, const MyDtTime& time)
+    StoreActivitiesPlayerSettings& settings, const SoftLaunchController& gates, const GameElements& elements,
+    const RealTimeTimerFactory& timers, const MyDtTime& time)
     : _config(config),
       _generator(generator),
       _settings(settings),
-      _player(player),
       _gates(gates),
       _elements(elements),
       _time(time),

@@ -6,7 +6,6 @@
 #include "kit/time/timers/RealTimeTimerController.h"
 
 class GameElements;
-class PlayerSettings;
 class SoftLaunchController;
 class StoreActivitiesRewardsGenerator;
 
@@ -26,8 +25,8 @@ public:
 
     StoreActivitiesController(
         const StoreActivitiesBlockRemoteConfig& config, StoreActivitiesRewardsGenerator& generator,
-        StoreActivitiesPlayerSettings& settings, PlayerSettings& player, const SoftLaunchController& gates,
-        const GameElements& elements, const RealTimeTimerFactory& timers, const MyDtTime& time);
+        StoreActivitiesPlayerSettings& settings, const SoftLaunchController& gates, const GameElements& elements,
+        const RealTimeTimerFactory& timers, const MyDtTime& time);
 
     // A new set was drawn.
     Event<Set> OnDataSet;
@@ -48,7 +47,6 @@ private:
     const StoreActivitiesBlockRemoteConfig& _config;
     StoreActivitiesRewardsGenerator& _generator;
     StoreActivitiesPlayerSettings& _settings;
-    PlayerSettings& _player;
     const SoftLaunchController& _gates;
     const GameElements& _elements;
     const MyDtTime& _time;

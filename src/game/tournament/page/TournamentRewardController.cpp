@@ -1,7 +1,6 @@
 #include "game/tournament/page/TournamentRewardController.h"
 
 #include "game/analytics/AppAnalytics.h"
-#include "game/rewards/chests/RewardChestConfigProxy.h"
 #include "game/rewards/chests/RewardChestMechanicController.h"
 #include "game/tournament/page/TournamentLeagueInfoController.h"
 #include "game/tournament/page/TournamentRosterController.h"

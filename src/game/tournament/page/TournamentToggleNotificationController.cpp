@@ -3,7 +3,6 @@
 #include "engine/nodes/Scene.h"
 #include "engine/tweens/Sequence.h"
 #include "game/analytics/AppAnalytics.h"
-#include "game/screens/navigation/NavBarFrame.h"
 #include "game/screens/navigation/NavBarToggleController.h"
 #include "game/tournament/TournamentController.h"
 #include "game/tutorials/TutorialsController.h"

@@ -9,7 +9,6 @@
 #include "game/events/trading/level/CustomEventGameItemView.h"
 #include "game/events/trading/TradingWords.h"
 #include "kit/config/documents/IJsonConfig.h"
-#include "kit/widgets/panels/Chips.h"
 
 namespace
 {

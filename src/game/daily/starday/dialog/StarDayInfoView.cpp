@@ -1,7 +1,6 @@
 #include "game/daily/starday/dialog/StarDayInfoView.h"
 
 #include "base/text/Letters.h"
-#include "engine/tweens/Tweens.h"
 #include "kit/texts/LocalizationUtils.h"
 #include "kit/widgets/Shapes.h"
 

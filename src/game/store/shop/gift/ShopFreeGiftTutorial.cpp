@@ -1,8 +1,6 @@
 #include "game/store/shop/gift/ShopFreeGiftTutorial.h"
 
 #include "engine/controls/ClickArea.h"
-#include "engine/drawing/shapes/ColorRect.h"
-#include "engine/tweens/Tweens.h"
 #include "game/analytics/AppAnalytics.h"
 #include "game/store/shop/gift/GiftStoreItemController.h"
 #include "game/tutorials/TutorialMessage.h"

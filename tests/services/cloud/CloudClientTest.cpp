@@ -1,6 +1,7 @@
 #include "base/files/TemporaryFolder.h"
 #include "base/files/WholeFile.h"
 #include "cloud/ServerProcess.h"
+#include "engine/frame/Wait.h"
 #include "services/cloud/CloudClientFixture.h"
 #include "services/cloud/doors/ServerCloudDoor.h"
 #include "services/device/Device.h"
@@ -121,6 +122,36 @@ TEST_F(CloudClientTest, ASessionIsShownOnlyToItsOwnCloudAndDroppedWhenThatHasEnd
     EXPECT_EQ(CloudSession(ann.Door).LastToken(), "");
     twin.Auth.Forget();
     EXPECT_FALSE(std::filesystem::exists(ann.Door.SessionsFile));
+}
+
+TEST_F(CloudClientTest, WhatAStrangerAnswersIsNoAnswer)
+{
+    struct StrangeDoor : CloudDoor
+    {
+        Task<CloudAnswer> Send(CloudRequest, double, CancelToken token) override
+        {
+            co_await Wait::NextFrame(token);
+            co_return Answer;
+        }
+        bool HasNetwork() const override { return true; }
+
+        CloudAnswer Answer;
+    };
+    StrangeDoor door;
+    door.Address = "https://cloud.example.org";
+    CloudClientParts client(door, Time);
+    for (const char* body :
+         {"<html>", "[]", R"({"error":5})", R"({"revision":1,"body":null})",
+          R"({"now":"noon","revision":1,"body":null})", R"({"now":9223372036854775807,"revision":1,"body":null})",
+          R"({"now":-9223372036854775808,"error":"Denied"})"})
+    {
+        door.Answer = {200, body};
+        EXPECT_EQ(FailureOf(client.Documents.Get(Counter)), CloudErrorCode::Unavailable) << body;
+        Step();
+    }
+    door.Answer.Body = R"({"now":1772445600000,"revision":1,"body":null})";
+    EXPECT_EQ(FailureOf(client.Documents.Get(Counter)), std::nullopt);
+    EXPECT_EQ(client.Connection.ServerNow().Year(), 2026);
 }
 
 TEST(ServerAddressTest, PlainAddressesLeadOnlyToThisMachine)

@@ -23,10 +23,14 @@ Json ReadCloudAnswer(const CloudAnswer& answer)
     {
         Json body = Json::Parse(answer.Body);
         const Json* error = body.Find("error");
-        if (error ? error->IsText() : answer.Status == 200 && body.Find("now"))
+        const Json* now = body.Find("now");
+        // The clock goes by it, so it has to be a date.
+        if (now)
+            FromUnixMilliseconds(now->AsInt64());
+        if (error ? error->IsText() : answer.Status == 200 && now)
             return body;
     }
-    catch (const FormatError&)
+    catch (const std::exception&)
     {
     }
     throw CloudError(CloudErrorCode::Unavailable, "What answers there is not the cloud.");
@@ -144,7 +148,7 @@ void CloudConnection::SetConnected(bool isConnected)
 void CloudConnection::ReadClock(const Json& answer, int64_t sentAt)
 {
     const Json* now = answer.Find("now");
-    if (!now || !now->IsNumber() || !HasOtherPlayers())
+    if (!now || !HasOtherPlayers())
         return;
     const int64_t start = now->AsInt64() - RunMilliseconds();
     if (!_serverStart || std::abs(start - *_serverStart) >= SmallestClockError)

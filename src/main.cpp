@@ -27,6 +27,7 @@
 #include <cstdlib>
 #include <optional>
 #include <random>
+#include <SDL2/SDL_hints.h>
 #include <unistd.h>
 
 namespace
@@ -113,6 +114,8 @@ int Play(const StartOptions& options, const std::vector<std::string>& commandLin
     const std::filesystem::path data = fresh ? fresh->Path() : options.Data.empty() ? UserDataFolder() : options.Data;
     const FolderLock lock(data);
     KeepAccents(data / "accents");
+    // The desktop shows it in its volume control, and as the reason why the screen stays on.
+    SDL_SetHint(SDL_HINT_APP_NAME, "Tessarine Cove");
     Device device;
     LinuxCrashHandlers watch(commandLine);
     CrashHandler crashes(data, watch, device.ApiLevel);

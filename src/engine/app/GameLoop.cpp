@@ -139,6 +139,14 @@ void GameLoop::Handle(const SDL_Event& event)
     case SDL_USEREVENT:
         ComeToFront();
         break;
+    case SDL_AUDIODEVICEREMOVED:
+        // The one that plays is named: the desktop's sound has started anew.
+        if (event.adevice.which != 0)
+        {
+            _app.Services().Get<Audio>().Close();
+            _app.Services().Get<Audio>().Open();
+        }
+        break;
     case SDL_RENDER_TARGETS_RESET:
     case SDL_RENDER_DEVICE_RESET:
         _window.GetScreen().Restore();
@@ -232,6 +240,10 @@ void GameLoop::SetPaused(bool isPaused)
     OnPaused(isPaused);
     _isPaused = isPaused;
     _app.SetPaused(isPaused);
+    // A minimised game keeps neither the screen awake nor the sound card busy.
+    isPaused ? SDL_EnableScreenSaver() : SDL_DisableScreenSaver();
+    auto& audio = _app.Services().Get<Audio>();
+    isPaused ? audio.Close() : audio.Open();
     if (isPaused)
         ReturnFreeMemory();
     // The pause belongs to no frame.

@@ -9,6 +9,7 @@
 #include <dlfcn.h>
 #include <SDL.h>
 #include <stdexcept>
+#include <utility>
 
 namespace
 {
@@ -27,37 +28,42 @@ Audio::Audio(Clocks& clocks, std::filesystem::path folder) : _clocks(clocks), _f
 
 Audio::~Audio()
 {
-    if (_device == 0)
-        return;
-    SDL_CloseAudioDevice(_device);
-    SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    Close();
+    // Only what has begun is ended: the window uses the same events.
+    if (SDL_WasInit(SDL_INIT_AUDIO))
+        SDL_QuitSubSystem(SDL_INIT_AUDIO);
+}
+
+void Audio::Close()
+{
+    if (_device != 0)
+        SDL_CloseAudioDevice(std::exchange(_device, 0));
 }
 
 void Audio::Open()
 {
-    if (_isOpen)
+    if (_device != 0)
         return;
     SDL_AudioSpec wanted{};
     wanted.freq = SampleRate;
     wanted.format = AUDIO_F32SYS;
     wanted.channels = 2;
-    // A hundredth of a second: a letter sounds when the finger touches it.
-    wanted.samples = 512;
+    // A fiftieth of a second: a letter sounds when the finger touches it, and a busy machine still keeps up.
+    wanted.samples = 1024;
     wanted.userdata = &_mixer;
     wanted.callback = [](void* mixer, uint8_t* bytes, int size)
     { static_cast<Mixer*>(mixer)->Mix(reinterpret_cast<float*>(bytes), size_t(size) / (2 * sizeof(float))); };
     SilenceSystemLibrary();
-    const bool hasDriver = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0;
-    _device = hasDriver ? SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0) : 0;
+    if (SDL_WasInit(SDL_INIT_AUDIO) || SDL_InitSubSystem(SDL_INIT_AUDIO) == 0)
+        _device = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
     if (_device == 0)
     {
         std::fprintf(stderr, "There is no sound: %s\n", SDL_GetError());
-        // Only what has begun is ended: the window uses the same events.
-        if (hasDriver)
-            SDL_QuitSubSystem(SDL_INIT_AUDIO);
+        _isOpen = false;
         return;
     }
-    BeHeard();
+    if (!_isOpen)
+        BeHeard();
     SDL_PauseAudioDevice(_device, 0);
 }
 

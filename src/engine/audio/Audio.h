@@ -26,6 +26,8 @@ public:
 
     // Finding the sound card takes a moment: call it after the first picture. What plays by then is heard.
     void Open();
+    // Leaves the sound card alone until Open: the music goes on from there.
+    void Close();
     // Instead of a sound card: the caller takes all samples as the time passes, in frames of two each.
     void OpenForListener();
     void Mix(float* samples, size_t frames) { _mixer.Mix(samples, frames); }

@@ -1,6 +1,10 @@
 #include "game/teams/TeamOperations.h"
 
+#include "base/random/Guid.h"
+#include "cloud/teams/TeamRules.h"
+
 #include <gtest/gtest.h>
+#include <random>
 
 namespace
 {
@@ -135,4 +139,40 @@ TEST_F(TeamOperationsTest, TheCleanUpDropsOldRequestsFirstAndNothingWithoutLimit
     Config.ChatMessagesMaxCount = 2;
     TeamOperations::CleanUp(Team, Actor("bob"));
     EXPECT_EQ(Team.ChatKeys(), (std::vector<std::string>{"102a", "103a"}));
+}
+
+// One difference that no rule allows is enough for a refusal, which mostly hits all members from then on.
+TEST_F(TeamOperationsTest, TheServerAllowsWhateverTheMembersDo)
+{
+    using namespace TeamOperations;
+    Config = {.HelpRequestLifetimeHours = 120, .ChatMessagesMaxCount = 12, .MaxMembersCount = 9};
+    std::mt19937 chance;
+    const auto pick = [&](size_t count) { return chance() % count; };
+    for (int i = 0; i < 5000; ++i)
+    {
+        Now = Now.AddHours(pick(50) == 0 ? 50 : 0.1);
+        TeamActor actor = Actor("member" + std::to_string(pick(9)));
+        // Names change, and several have the same.
+        actor.Member.Name = std::to_string(pick(5));
+        actor.Key = std::to_string(Now.Ticks()) + ":" + NewGuid();
+        actor.SecondKey = std::to_string(Now.Ticks() + 1) + ":" + NewGuid();
+
+        TeamDocument after = Team;
+        const bool isMember = Team.Lists(actor.Id);
+        const std::string entry = Team.ChatKeys()[pick(Team.Chat.Count())];
+        const size_t deed = pick(100);
+        const TeamFailure failure = !isMember   ? Join(after, actor)
+                                    : deed == 0 ? Leave(after, actor)
+                                    : deed == 1 ? Kick(after, actor, "member" + std::to_string(pick(9)))
+                                    : deed < 8  ? Post(after, actor, TeamChatMessageType::Message, "Ahoy")
+                                    : deed < 15 ? Post(after, actor, TeamChatMessageType::HelpRequest, "")
+                                    : deed < 30 ? Collect(after, actor, entry)
+                                                : Help(after, actor, entry, "");
+        if (failure != TeamFailure::None)
+            continue;
+        if (isMember)
+            CleanUp(after, actor);
+        ASSERT_NO_THROW(Cloud::CheckTeamWrite(&Team, &after, {actor.Id, {9, 12, 120}, Now})) << deed;
+        Team = after;
+    }
 }
